@@ -40,8 +40,16 @@ static class Armour
     {
         var protection = character.Add(new Protection());
         character.Add(new playerStatsSystem { statInfoList = [new() { Name = Protection.Stat, eventToIncreaseStat = { protection.Change } }] });
+        // nobody looks at himself in the dark
+        SceneObject lamp = new("Lamp for oneself")
+        {
+            Position = new(-.6f, .5f, 0), Parts = [new Light { Color = new(1, .95f, .86f), Intensity = 5, Range = 6, Size = .8f }]
+        };
+        lamp.Active = false;
+        character.mainPlayerCamera.mainCamera.SceneObject.Add(lamp);
         character.Add(new inventoryCharacterCustomizationSystem
         {
+            eventOnOpenMenu = { { Light, lamp } }, eventOnCloseMenu = { { Darken, lamp } },
             checkAvailableArmorClothQuickAccessSlotsWhenEquippingObjectsEnabled = false, currentCategoryListToUseActive = [Kind],
             cameraPositionOffset = new(1.15f, 1.1f, 3.1f), cameraEulerOffset = new(0, 165, 0), characterRotationSpeed = 170,
             mainArmorClothPieceTemplateData = new()
@@ -58,6 +66,9 @@ static class Armour
             },
         });
     }
+
+    static void Light(SceneObject lamp) => lamp.Active = true;
+    static void Darken(SceneObject lamp) => lamp.Active = false;
 
     static armorClothStatsInfo Protects(float by) => new() { Name = Protection.Stat, statAmount = by };
 }

@@ -81,18 +81,31 @@ static class ChestMenu
         return window;
     }
 
-    /// <summary>A crate that can be opened, with these things in it; without any it opens what all such crates hold together.</summary>
+    /// <summary>Has a lid, and these things in it; without any it opens what all chests hold together.</summary>
     public static void Chest(this Site at, params (string Name, int Amount)[] things)
     {
+        const float wide = .86f, deep = .54f, high = .4f, wall = .03f, lid = .07f;
         inventoryBankSystem bank = new()
         {
             useInventoryFromThisBank = things.Length > 0, openSound = Crate.Thing.Sounds.Use, closeSound = Crate.Thing.Sounds.Hit,
+            // one sees it open before one looks into it
+            openBankDelay = .3f, animationName = "Open",
             inventoryListManagerList = [.. things.Select(thing => new inventoryListElement { inventoryObjectName = thing.Name, amount = thing.Amount })]
         };
-        var solid = Crate.Thing.Solid[0];
-        var seen = Crate.Thing.Make();
-        seen.Transform.SetLocalPose(new(0, -solid.Min.Y, 0), Quaternion.Euler(0, 90, 0));
-        seen.Add(new BoxCollider { Center = solid.Center, Size = solid.Size });
+        at.Box(Stuffs.Crate, new(0, wall / 2, 0), new(wide, wall, deep)).Box(Stuffs.Dark, new(0, wall + .005f, 0), new(wide - wall * 2, .01f, deep - wall * 2));
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.Box(Stuffs.Crate, new(side * (wide - wall) / 2, high / 2, 0), new(wall, high, deep))
+                .Box(Stuffs.Crate, new(0, high / 2, side * (deep - wall) / 2), new(wide, high, wall));
+            foreach (int end in (int[])[-1, 1])
+                at.Box(Stuffs.Iron, new(side * (wide / 2 - .03f), high / 2, end * deep / 2), new(.07f, high + .004f, .012f));
+        }
+        at.Solid(new(0, (high + lid) / 2, 0), new(wide, high + lid, deep), Ground.Wood);
+        // its hinges are at the back
+        Site cover = new();
+        cover.Box(Stuffs.Oak, new(0, lid / 2, -deep / 2), new(wide + .03f, lid, deep + .03f))
+            .Box(Stuffs.Iron, new(0, -.02f, -deep - .02f), new(.09f, .13f, .012f));
+        foreach (int side in (int[])[-1, 1]) cover.Box(Stuffs.Iron, new(side * (wide / 2 - .13f), lid / 2, -deep / 2), new(.05f, lid + .01f, deep + .045f));
         at.Put(new("Chest")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable,
@@ -106,7 +119,8 @@ static class ChestMenu
                     useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { bank.setCurrentPlayer },
                     functionToUseDevice = { bank.activateInventoryBank }
                 },
-                seen,
+                new ClipPlayer { Clips = [new("Open", .45f) { Tracks = [new("Lid") { Angles = [(0, default), (.45f, new(105, 0, 0))] }] }] },
+                new SceneObject("Lid") { Position = new(0, high, deep / 2), Parts = [.. cover.Finish()] },
             ],
         });
     }

@@ -4,6 +4,7 @@ namespace HollowHunt;
 sealed class Guide : Capability
 {
     public override string Name => "Guide";
+    public override bool IsEverywhere => true;
 
     public override While During => While.Anywhere | While.Playing | While.Puzzle;
 

@@ -1,9 +1,10 @@
 namespace HollowHunt;
 
-/// <summary>Health that can be seen: one's own, and that of others above their heads. A fire takes it, and a spring gives it back.</summary>
+/// <summary>Health that can be seen, and a way back for the dead. A fire takes it, and a spring gives it back.</summary>
 sealed class Life : Capability
 {
     public override string Name => "Life";
+    public override bool IsEverywhere => true;
     public override string Hint => "The fire hurts, the spring heals";
 
     public override Corner Corner => new(10, 10, Build);

@@ -106,7 +106,7 @@ sealed class Platforms : Capability
             body = Mark("Body", new(0, -below, -.06f), default);
         var trolley = at.At(top).Turned(180).Moving("Trolley", own => own.Tube(brass, new(-.3f, -.1f, 0), new(.3f, -.1f, 0), .02f)
             .Rod(Stuffs.Iron, new(0, -.1f, 0), Vector3.Zero, .03f).Ball(brass, Vector3.Zero, new(.05f, .07f, .07f)), left, right, body);
-        deviceStringAction prompt = Usable.Prompt("Line", "Slide down", "Slide down");
+        deviceStringAction prompt = Usable.Prompt("Line", "Slide down", "Let go");
         zipline line = new()
         {
             speed = 5, minSpeed = 2.5f, maxSpeed = 9, movingTransform = trolley.Transform, initialPosition = at.Put(new("From") { Position = top }).Transform,
@@ -119,8 +119,9 @@ sealed class Platforms : Capability
         };
         at.Put(new("Line")
         {
-            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = top with { Y = High + Usable.High },
-            Parts = [line, new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.6f) },
+            // whoever stands at the very edge still has it before him
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = top with { Y = High + Usable.High, Z = Far - .3f },
+            Parts = [line, new BoxCollider { IsTrigger = true, Center = new(0, 0, .8f), Size = new(1.4f, 1.6f, 2) },
                 new electronicDevice
                 {
                     useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { line.setCurrentPlayer },
@@ -142,5 +143,7 @@ public class HangsOnLine : Behaviour
 
         limbs.animator.SetBool("OnGround", false);
         limbs.animator.SetFloat("Air ID", Hanging);
+        // who only writes what changes, and has to know
+        Get<playerController>().setPreviousValueOnGroundAnimatorStateValue(false);
     }
 }

@@ -5,6 +5,13 @@ public abstract class Capability : Exhibit
 {
     public new static readonly Capability[] All = [.. Exhibit.All.OfType<Capability>()];
 
+    /// <summary>Belongs to every place in which something is tried out, whatever else one can do there.</summary>
+    public virtual bool IsEverywhere => false;
+
+    /// <summary>These, and those that belong everywhere.</summary>
+    public static Capability[] With(params IEnumerable<Capability> chosen) =>
+        [.. chosen, .. All.Where(one => one.IsEverywhere && !chosen.Any(other => other.GetType() == one.GetType()))];
+
     /// <summary>They have a page with its name, by which players' own keys are stored.</summary>
     public virtual KeyAction[] Keys => [];
 

@@ -134,6 +134,12 @@ sealed class ObstacleRun : Exhibit
             unlockFunctionCall = { { lift.moveObjectToPosition, "Up" } }, lockFunctionCall = { { lift.moveObjectToPosition, "Down" } },
         };
         spot.Put(new("Frame") { watch, new BoxCollider { IsTrigger = true, Center = new(0, .5f, 0), Size = new(1, .8f, 1) } });
+        // it says what it wants
+        foreach (int end in (int[])[-1, 1])
+            spot.At(0, .02f, end * .95f).Turned(end < 0 ? 0 : 180).Box(Stuffs.Oak, new(0, .11f, 0), new(1.2f, .24f, .04f)).Put(new("Words")
+            {
+                Position = new(0, .11f, -.024f), Parts = [new WorldText { Text = "Put a crate here", Size = .13f, Color = new(.97f, .9f, .75f) }]
+            });
         spot.Prepare(knock);
         for (int i = 0; i < 2; i++) spot.At(.3f + i * .9f, .3f, 2.6f + i * .5f).Turned(i * 25).Loose(Stuffs.Crate, default, new(.55f), 14).CanBeTaken(knock);
     }

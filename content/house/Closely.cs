@@ -34,6 +34,23 @@ static class Closely
         });
     }
 
+    /// <summary>Whoever has solved it steps back and turns to what opens then.</summary>
+    public static LooksAtIt LooksAt(this SceneObject device, Transform opens, EventList then)
+    {
+        SceneObject way = new("Way"), level = new("Level");
+        LooksAtIt look = new()
+        {
+            device = device.Get<electronicDevice>(), eyes = device.Get<moveCameraToDevice>(), way = way.Transform, level = level.Transform,
+            opens = opens, then = then
+        };
+        (look.eyes.playerCameraTransformFirstPerson, look.eyes.playerCameraTransformThirdPerson) = (way.Transform, way.Transform);
+        (look.eyes.playerPivotTransformFirstPerson, look.eyes.playerPivotTransformThirdPerson) = (level.Transform, level.Transform);
+        device.Add(look);
+        device.Add(way);
+        device.Add(level);
+        return look;
+    }
+
     /// <summary>A closet between two walls, the corner being the spot. What it answers slides its door aside.</summary>
     /// <param name="side">1 for a corner to the right of whoever looks into it.</param>
     public static simpleMoveObjectSystem Closet(this Site at, Material walls, float side, float height)
@@ -113,4 +130,34 @@ public class PointedAt : Behaviour
     }
 
     public void End() => keys?.End();
+}
+
+/// <summary>Shows what a device has opened to the one who did it, if he is still there.</summary>
+public class LooksAtIt : Behaviour
+{
+    /// <summary>Seconds for which one hears that it was right, and in which one turns.</summary>
+    const float Hears = .9f, Turns = .5f;
+
+    public electronicDevice device;
+    public moveCameraToDevice eyes;
+    public Transform way, level, opens;
+    public EventList then;
+
+    public void Begin() => StartRoutine(Show());
+
+    IEnumerator<Wait> Show()
+    {
+        yield return Wait.Seconds(Hears);
+        if (device is { usingDevice: true, currentPlayer: { } who })
+        {
+            var there = opens.Position - who.Transform.Position;
+            way.Rotation = Quaternion.Look(there.WithY(0));
+            level.LocalRotation = Quaternion.Euler(MathF.Atan2(Usable.High - there.Y, there.WithY(0).Length()) * Maths.Degrees, 0, 0);
+            eyes.setPlayerCameraRotationOnExit = true;
+            device.cancelUseElectronicDevice();
+            eyes.setPlayerCameraRotationOnExit = false;
+            yield return Wait.Seconds(Turns);
+        }
+        then.Call();
+    }
 }

@@ -41,7 +41,7 @@ public static class House
     });
 
     /// <summary>What whoever visits the house can do besides using things.</summary>
-    internal static readonly Capability[] Skills = [new Carrying(), new Puzzles()];
+    internal static readonly Capability[] Skills = Capability.With(new Carrying(), new Puzzles());
 
     /// <summary>With all rooms, or with a few alone. North is +Z; the lift stands at the south end.</summary>
     public static IEnumerable<SceneObject> Place(params HouseRoom[] rooms)

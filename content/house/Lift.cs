@@ -16,7 +16,8 @@ static class Lift
     static readonly Material
         leaf = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .5f, .42f), Metal = .6f, Shine = .5f, Wear = .25f },
         walls = new() { Surface = SurfaceKind.Wood, Color = new(.42f, .24f, .14f), Shine = .5f },
-        brass = new() { Surface = SurfaceKind.Metal, Color = new(.7f, .52f, .25f), Metal = .8f, Shine = .6f };
+        brass = new() { Surface = SurfaceKind.Metal, Color = new(.7f, .52f, .25f), Metal = .8f, Shine = .6f },
+        light = Stuffs.Glow(new(1.5f, .55f, .25f));
 
     /// <summary>In the middle of the shaft's ground; the halls lie ahead.</summary>
     public static void Build(Site at)
@@ -33,6 +34,7 @@ static class Lift
             // the lift stands on the ground floor, and waits with its doors shut
             var door = floor.At(0, 0, Outer).WallDoor(leaf, DoorWidth, DoorHeight);
             Watch(floor, door);
+            Sign(floor.At(0, DoorHeight + .32f, Outer + House.Wall / 2 + .02f).Turned(180), lift);
             var button = floor.At(.95f, 1.25f, Outer + House.Wall / 2 + .02f).Turned(180).PushButton("Lift", "Call", new(1.6f, .9f, .3f), new()
             {
                 useEventLists = false, objectToActive = cabin, activeFunctionName = nameof(elevatorSystem.callElevator), sendThisButton = true,
@@ -59,14 +61,34 @@ static class Lift
             at.Block(walls, new(side * (Half + DoorWidth / 2) / 2, High / 2, Half), new(Half - DoorWidth / 2, High, .03f), Ground.Metal);
         }
         at.Block(walls, new(0, High / 2, -Half), new(Half * 2, High, .04f), Ground.Metal)
-            .Box(Stuffs.Mirror, new(0, 1.5f, -Half + .025f), new(1.5f, 1.3f, .01f));
+            .Box(Stuffs.Mirror, new(0, 1.5f, -Half + .025f), new(1.5f, 1.3f, .01f))
+            .At(0, 1.5f, -Half + .032f).Turned(180).LookingGlass(1.5f, 1.3f);
         at.Block(walls, new(0, (High + DoorHeight) / 2, Half), new(DoorWidth, High - DoorHeight, .03f), Ground.Metal);
         at.Box(Stuffs.Glow(Lamps.Warm * 2.5f), new(0, High - .005f, 0), new(.9f, .01f, .9f)).Shine(High - .05f, Lamps.Warm, 4, 5);
 
         var door = at.At(0, 0, Inner).WallDoor(leaf, DoorWidth, DoorHeight);
         Watch(at, door);
         lift.insideElevatorDoor = door.SceneObject;
+        Sign(at.At(0, (High + DoorHeight) / 2, Half - .03f), lift);
         Panel(at.At(Half - .04f, 1.4f, .35f).Turned(90), lift);
+    }
+
+    /// <summary>Over a door: the floor at which the lift is, and an arrow while it goes up or down.</summary>
+    static void Sign(Site at, elevatorSystem lift)
+    {
+        at.Box(brass, default, new(.36f, .2f, .02f)).Box(Stuffs.Dark, new(0, 0, -.005f), new(.33f, .17f, .02f));
+        LiftSign sign = new() { lift = lift, number = new() { Size = .16f, Color = Look.Ember, Font = Look.Texts }, up = Arrow(1), down = Arrow(-1) };
+        at.Put(new("Where the lift is")
+        {
+            Position = new(0, 0, -.018f), Parts = [sign, new SceneObject("Number") { Position = new(-.06f, 0, 0), Parts = [sign.number] }, sign.up, sign.down]
+        });
+
+        static SceneObject Arrow(int up)
+        {
+            Site shape = new();
+            for (int i = 0; i < 5; i++) shape.Box(light, new(0, up * (.032f - i * .014f), 0), new(.012f + i * .018f, .0145f, .004f));
+            return new(up > 0 ? "Up" : "Down") { Position = new(.08f, 0, 0), Parts = [.. shape.Finish()] };
+        }
     }
 
     static void Panel(Site at, elevatorSystem lift)
@@ -83,6 +105,50 @@ static class Lift
         floors.Add(panel.floorButton);
         panel.floorListContent = floors.Transform;
         at.Screen("Lift", "Choose a floor", .26f, .15f, new() { functionToUseDevice = { panel.activateElevatorFloorPanel } },
-            [Screens.Field(new(.5f, .38f, .2f), 20), floors], panel);
+            [Screens.Field(new(.5f, .38f, .2f), 20), floors], panel, new LiftButtons { panel = panel });
+    }
+}
+
+/// <summary>Tells where a lift is, and which way it goes.</summary>
+public class LiftSign : Behaviour
+{
+    /// <summary>Seconds in which its arrow comes and goes.</summary>
+    const float Blinks = .8f;
+
+    public elevatorSystem lift;
+    public WorldText number;
+    public SceneObject up, down;
+
+    int shown = -1;
+
+    protected override void OnFrame()
+    {
+        float at = lift.Transform.LocalPosition.Y, way = lift.moving || lift.closingDoors ? Height(lift.currentFloor) - at : 0;
+        int nearest = 0;
+        for (int i = 1; i < lift.floors.Count; i++)
+            if (MathF.Abs(Height(i) - at) < MathF.Abs(Height(nearest) - at)) nearest = i;
+        if (nearest != shown) number.Text = lift.floors[shown = nearest].floorNumber.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        bool isLit = Maths.Repeat(Time.Now, Blinks) < Blinks * .7f;
+        (up.Active, down.Active) = (way > 0 && isLit, way < 0 && isLit);
+    }
+
+    float Height(int floor) => lift.floors[floor].floorPosition.LocalPosition.Y;
+}
+
+/// <summary>The floor where a lift is or goes to is lit, and on its way no other can be chosen.</summary>
+public class LiftButtons : Behaviour
+{
+    public elevatorFloorsPanel panel;
+
+    protected override void OnFrame()
+    {
+        var lift = panel.elevatorManager;
+        for (int i = 0; i < panel.floorButtonList.Count; i++)
+        {
+            var button = panel.floorButtonList[i];
+            bool isGoal = i == lift.currentFloor;
+            button.Get<Button>().Interactable = !isGoal && !lift.moving;
+            button.GetBelow<Label>().Color = isGoal ? Look.Ember : Look.Bone.WithAlpha(lift.moving ? .25f : 1);
+        }
     }
 }

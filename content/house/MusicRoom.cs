@@ -7,14 +7,21 @@ sealed class MusicRoom : HouseRoom
 
     const float High = .78f, Wide1 = .072f;
 
+    /// <summary>Of the octave in the middle, which has all that a tune needs.</summary>
     static readonly string[] names = ["C", "D", "E", "F", "G", "A", "B"];
+
+    /// <summary>All white keys, in half tones from the C in the middle.</summary>
+    static readonly int[] white = [-7, -5, -3, -1, 0, 2, 4, 5, 7, 9, 11, 12, 14, 16, 17];
 
     static readonly Material
         lacquer = new() { Surface = SurfaceKind.Wood, Color = new(.2f, .08f, .05f), Shine = .7f },
         ivory = new() { Surface = SurfaceKind.Plain, Color = new(.9f, .87f, .78f), Shine = .5f };
 
-    static readonly Sound[] strings = [.. names.Select((name, i) => new Sound($"piano {name}",
-        () => Song.Struck(Song.Pitch(name), 2.2f).InRoom(.18f, 1.1f).Loud(-19).Samples) { Variety = 0 })];
+    static readonly Dictionary<int, Sound> strings = Enumerable.Range(white[0], white[^1] - white[0] + 1).ToDictionary(half => half,
+        half => new Sound($"piano {half}", () => Song.Struck(Song.Pitch("C") * MathF.Pow(2, half / 12f), 2.2f).InRoom(.18f, 1.1f).Loud(-19).Samples)
+        {
+            Variety = 0
+        });
     static readonly Sound wrong = new("wrong note", () => Wave.Tone(.5f, 82).Struck(.4f).With(Wave.Tone(.5f, 87).Struck(.4f)).Loud(-24).Samples);
 
     public override string Name => "Music room";
@@ -36,8 +43,8 @@ sealed class MusicRoom : HouseRoom
         foreach (int side in (int[])[-1, 1])
             wall.Box(lacquer, new(side * .7f, High * .5f, -.62f), new(.07f, High, .07f))
                 .Box(lacquer, new(side * .72f, High + .02f, -.5f), new(.06f, .12f, .34f));
-        wall.Box(Stuffs.Dark, new(0, High - .012f, -.51f), new(names.Length * Wide1 * 1.02f, .02f, .25f));
-        foreach (int side in (int[])[-1, 1]) wall.Box(lacquer, new(side * .475f, High + .005f, -.51f), new(.43f, .05f, .25f));
+        wall.Box(Stuffs.Dark, new(0, High - .012f, -.51f), new(white.Length * Wide1 * 1.02f, .02f, .25f));
+        foreach (int side in (int[])[-1, 1]) wall.Box(lacquer, new(side * .62f, High + .005f, -.51f), new(.138f, .05f, .25f));
         wall.At(0, 0, -.6f).Shine(2.9f, Lamps.Warm, 4, 5, angle: 100);
     }
 
@@ -47,28 +54,46 @@ sealed class MusicRoom : HouseRoom
         pressObjectsInOrderSystem order = new()
         {
             positionInfoList = [.. Tune.Split(' ').Select(name => new pressObjectsInOrderSystem.positionInfo { positionName = name })],
-            allPositionsPressedEvent = { door.activateMovement },
             pressObjectsWhileMousePressed = true, pressObjectsLayer = 1, useIncorrectOrderSound = true, incorrectOrderSound = wrong,
         };
         SceneObject keys = new("Keys") { Position = new(0, High - Usable.High, -.38f) };
-        for (int i = 0; i < names.Length; i++)
+        for (int i = 0; i < white.Length; i++)
         {
-            var key = Key(names[i], (i - (names.Length - 1) / 2f) * Wide1);
-            key.Add(new PointerEvents { Pressed = { { piano.checkPressedKey, names[i] }, { order.checkPressedPosition, names[i] } } });
-            piano.keyInfoList.Add(new() { keyName = names[i], keySound = strings[i], keyTransform = key.Transform });
-            keys.Add(key);
+            float x = (i - (white.Length - 1) / 2f) * Wide1;
+            int named = Array.IndexOf(white, 0) is var c && i >= c && i < c + names.Length ? i - c : -1;
+            Put(Key(x, named), white[i], named < 0 ? $"{white[i]}" : names[named]);
+            if (i + 1 < white.Length && white[i + 1] - white[i] == 2) Put(BlackKey(x + Wide1 / 2), white[i] + 1, $"{white[i] + 1}");
         }
-        wall.Prepare(strings).Prepare(wrong).At(0, 0, -.62f)
+        var device = wall.Prepare([.. strings.Values]).Prepare(wrong).At(0, 0, -.62f)
             .Device("Piano", "Play", new("View") { Position = new(0, High + .5f - Usable.High, -.22f), Angles = new(52, 0, 0) },
             new() { piano.startOrStopUsingPiano, order.startOrStopPressedObjectSystem }, true, piano, order,
             new SceneObject("Board") { Position = new(0, 0, .62f), Parts = [keys] }, new PianoPlayer { piano = piano, order = order, names = names });
+        order.allPositionsPressedEvent.Add(device.LooksAt(door.objectToMove, new() { door.activateMovement }).Begin);
+
+        void Put(SceneObject key, int half, string name)
+        {
+            key.Add(new PointerEvents { Pressed = { { piano.checkPressedKey, name }, { order.checkPressedPosition, name } } });
+            piano.keyInfoList.Add(new() { keyName = name, keySound = strings[half], keyTransform = key.Transform });
+            keys.Add(key);
+        }
+    }
+
+    static SceneObject BlackKey(float x)
+    {
+        Vector3 size = new(.04f, .05f, .15f), middle = new(0, size.Y / 2, -size.Z / 2);
+        return new("Black key")
+        {
+            Position = new(x, 0, 0), Parts = [new MeshRenderer { Mesh = new MeshBuilder().Box(middle, size).Build("Black key"), Material = Stuffs.Dark },
+                new BoxCollider { Center = middle, Size = size }]
+        };
     }
 
     /// <summary>From its far end, about which it dips, towards the player.</summary>
-    static SceneObject Key(string name, float x)
+    /// <param name="named">Its place in the octave whose names are written on it, with the number that plays it; -1 in the others.</param>
+    static SceneObject Key(float x, int named)
     {
         const float length = .24f, thick = .03f;
-        return new(name)
+        SceneObject key = new("Key")
         {
             Position = new(x, 0, 0),
             Parts =
@@ -79,13 +104,20 @@ sealed class MusicRoom : HouseRoom
                     Material = ivory, CastsShadows = false
                 },
                 new BoxCollider { Center = new(0, thick / 2, -length / 2), Size = new(Wide1 - .002f, thick, length) },
-                new SceneObject("Letter")
-                {
-                    Position = new(0, thick + .0008f, -length + .045f), Angles = new(90, 0, 0),
-                    Parts = [new WorldText { Text = name, Size = .045f, Color = new(.2f, .12f, .1f), Font = Look.Titles }]
-                },
             ],
         };
+        if (named >= 0)
+        {
+            Write(names[named], .042f, -length + .065f, Look.Titles);
+            Write($"{named + 1}", .03f, -length + .022f, Look.Texts);
+        }
+        return key;
+
+        void Write(string text, float size, float ahead, Font font) => key.Add(new SceneObject("Letter")
+        {
+            Position = new(0, thick + .0008f, ahead), Angles = new(90, 0, 0),
+            Parts = [new WorldText { Text = text, Size = size, Color = new(.2f, .12f, .1f), Font = font }]
+        });
     }
 }
 

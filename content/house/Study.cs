@@ -28,14 +28,14 @@ sealed class Study : HouseRoom
         var desk = at.At(-Wide / 2 + .8f, 0, Deep * .62f).Turned(-90);
         desk.Box(Stuffs.Oak, new(0, .77f, .35f), new(1.7f, .05f, .85f)).Box(Stuffs.Oak, new(-.62f, .38f, .35f), new(.4f, .74f, .75f))
             .Box(Stuffs.Oak, new(.78f, .38f, .35f), new(.08f, .74f, .75f)).Solid(new(0, .4f, .35f), new(1.7f, .8f, .8f), Ground.Wood);
-        Padlock(desk, Drawer(desk));
+        Padlock(desk, Drawer(desk, out var drawer), drawer);
     }
 
     /// <summary>What lies in it can't be reached before it is open.</summary>
-    static EventList Drawer(Site desk)
+    static EventList Drawer(Site desk, out SceneObject drawer)
     {
         simpleMoveObjectSystem pull = new() { movementSpeed = .5f };
-        var drawer = desk.At(.16f, .64f, .35f).Moving("Drawer", box => box
+        drawer = desk.At(.16f, .64f, .35f).Moving("Drawer", box => box
             .Box(Stuffs.Oak, new(0, 0, -.4f), new(1.1f, .2f, .03f)).Box(Stuffs.Crate, new(0, -.09f, 0), new(1.04f, .015f, .76f))
             .Box(Stuffs.Crate, new(-.52f, -.02f, 0), new(.015f, .14f, .76f)).Box(Stuffs.Crate, new(.52f, -.02f, 0), new(.015f, .14f, .76f))
             .Tube(brass, new(.3f, 0, -.44f), new(.42f, 0, -.44f), .01f, sides: 8), pull);
@@ -49,16 +49,17 @@ sealed class Study : HouseRoom
         return new() { pull.activateMovement, prompt.enableIcon, { device.setDeviceCanBeUsedState, true } };
     }
 
-    static void Padlock(Site desk, EventList opened)
+    static void Padlock(Site desk, EventList opened, SceneObject drawer)
     {
         const float high = .64f - Usable.High, radius = .028f, wide = .026f;
         Site body = new();
         body.Box(brass, new(0, 0, .03f), new(.15f, .1f, .03f)).Box(brass, new(-.062f, 0, 0), new(.018f, .07f, .05f))
             .Box(brass, new(.062f, 0, 0), new(.018f, .07f, .05f))
             // between them stands what counts
-            .Box(Stuffs.Dark, new(-.06f, 0, -.0255f), new(.014f, .003f, .002f)).Box(Stuffs.Dark, new(.06f, 0, -.0255f), new(.014f, .003f, .002f))
-            .Tube(Stuffs.Steel, new(-.045f, .05f, .03f), new(-.045f, .1f, .03f), .007f, sides: 8).Tube(Stuffs.Steel, new(.045f, .05f, .03f),
-                new(.045f, .1f, .03f), .007f, sides: 8).Tube(Stuffs.Steel, new(-.05f, .1f, .03f), new(.05f, .1f, .03f), .007f, sides: 8);
+            .Box(Stuffs.Dark, new(-.06f, 0, -.0255f), new(.014f, .003f, .002f)).Box(Stuffs.Dark, new(.06f, 0, -.0255f), new(.014f, .003f, .002f));
+        Site bow = new();
+        foreach (int side in (int[])[-1, 1]) bow.Tube(Stuffs.Steel, new(side * .045f, .02f, .03f), new(side * .045f, .1f, .03f), .007f, sides: 8);
+        bow.Tube(Stuffs.Steel, new(-.05f, .1f, .03f), new(.05f, .1f, .03f), .007f, sides: 8);
 
         // wheels turn about their own Z, which lies across the lock
         SceneObject mark = new("Mark")
@@ -72,8 +73,10 @@ sealed class Study : HouseRoom
         SceneObject axle = new("Axle") { Angles = new(0, 90, 0), Parts = [mark] };
         padlockSystem padlock = new()
         {
-            correctCode = Code, numbersPerWheel = 10, rotateWheelSpeed = 6, waitDelayAfterUnlock = .8f, allowToUseKeyboard = true, allowKeyboardControls = true,
-            useSwipeToRotateWheels = true, useSwipeAndClickForWheels = true, minSwipeDist = 14, useEventsOnUnlock = true, eventOnUnlock = opened,
+            correctCode = Code, numbersPerWheel = 10, waitDelayAfterUnlock = 1.5f, allowToUseKeyboard = true, allowKeyboardControls = true,
+            // faster than anybody taps, since a wheel that turns is deaf
+            rotateWheelSpeed = 25,
+            useSwipeToRotateWheels = true, useSwipeAndClickForWheels = true, minSwipeDist = 14, useEventsOnUnlock = true,
             keyPressSound = click, corretPassSound = opens, currentWheelMark = mark.Transform, currentWheelMarkOffset = new(radius, -radius - .008f, 0),
         };
         for (int i = 0; i < Code.Length; i++)
@@ -84,10 +87,20 @@ sealed class Study : HouseRoom
         }
         mark.Transform.LocalPosition = padlock.wheels[0].wheelTransform.LocalPosition + padlock.currentWheelMarkOffset;
 
-        SceneObject whole = new("Lock") { Position = new(.16f, high, -.09f), Parts = [axle] };
+        // it hangs on the drawer, and comes out with it
+        ClipPlayer springs = new() { Clips = [new("Open", .1f) { Tracks = [new("Shackle") { Position = [(0, default), (.1f, new(0, .028f, 0))] }] }] };
+        Shackle shackle = new();
+        padlock.eventOnUnlock.Add(shackle.Spring);
+        SceneObject whole = new("Lock")
+        {
+            Position = new(0, 0, -.44f), Parts = [axle, springs, shackle, new SceneObject("Shackle") { Parts = [.. bow.Finish()] }]
+        };
         whole.Add(body.Finish());
-        desk.Prepare(click, opens).Device("Padlock", "Take a closer look", new("View") { Position = new(.16f, high + .02f, -.34f), Angles = new(3, 0, 0) },
-            new() { padlock.activatePadlock }, false, padlock, whole);
+        drawer.Add(whole);
+        var device = desk.Prepare(click, opens)
+            .Device("Padlock", "Take a closer look", new("View") { Position = new(.16f, high + .02f, -.34f), Angles = new(3, 0, 0) },
+            new() { padlock.activatePadlock }, false, padlock);
+        padlock.eventOnUnlock.Add(device.LooksAt(drawer.Transform, opened).Begin);
     }
 
     /// <summary>With its numbers around it.</summary>
@@ -112,4 +125,10 @@ sealed class Study : HouseRoom
         }
         return wheel;
     }
+}
+
+/// <summary>Of an open padlock.</summary>
+public class Shackle : Behaviour
+{
+    public void Spring() => Get<ClipPlayer>().Play("Open");
 }

@@ -53,7 +53,7 @@ public static class HackPanels
         {
             Position = new(0, 0, .02f),
             Parts = [hack, new moveCameraToDevice { cameraPosition = eyes, disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false },
-                hack.content, slidOut, eyes]
+                hack.content, slidOut, eyes, new SlidesBack { hack = hack }]
         });
     }
 
@@ -69,5 +69,31 @@ public static class HackPanels
                 picture[column, row] = Color.White.WithAlpha(Math.Clamp(inside * Size / 2 + .5f, 0, 1));
             }
         return new(picture);
+    }
+}
+
+/// <summary>Takes a panel back into its device whenever nobody hacks.</summary>
+public class SlidesBack : Behaviour
+{
+    /// <summary>Metres a second.</summary>
+    const float Speed = .5f;
+
+    public hackTerminal hack;
+
+    Vector3 home;
+    bool wasOut;
+
+    protected override void OnStart() => home = hack.content.Transform.LocalPosition;
+
+    protected override void OnFrame()
+    {
+        // the first time it comes out by itself
+        if (!hack.content.Active || hack.usingPanel && !wasOut) return;
+
+        var panel = hack.content.Transform;
+        panel.LocalPosition = Vector3.MoveTowards(panel.LocalPosition, hack.usingPanel ? hack.hackTerminalTargetTransform.LocalPosition : home,
+            Speed * Time.FrameTime);
+        wasOut = true;
+        if (!hack.usingPanel && panel.LocalPosition == home) hack.content.Active = false;
     }
 }

@@ -32,7 +32,7 @@ public static class Hideouts
             cameraPosition = look, ignoreFBAActiveIfDisablePlayerMesh = true, unlockCursor = false, fixedLerpMovementSpeed = 3,
             setPlayerCameraRotationOnExit = true, playerCameraTransformThirdPerson = way.Transform, playerPivotTransformThirdPerson = way.Transform,
             playerCameraTransformFirstPerson = way.Transform, playerPivotTransformFirstPerson = way.Transform,
-            disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false,
+            alignPlayerWithCameraRotationOnStopUseDevice = true, disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false,
         };
         hideCharacterFixedPlaceSystem place = new()
         {

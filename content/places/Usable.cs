@@ -54,6 +54,22 @@ public static class Usable
         devices.useFixedDeviceIconPosition = true;
         (devices.extraTextStartActionKey, devices.extraTextEndActionKey, devices.useDevicesActionName) = ("", "", "Use");
         (devices.interactionMessageGameObject, devices.interactionMessageText) = (line, message);
+        Disturbed disturbed = new();
+        body.Add(disturbed);
+        character.mainHealth.useEventOnDamageWithAmount = true;
+        character.mainHealth.eventOnDamageWithAmount.Add(disturbed.Feel);
         return new("Hints") { new Canvas { Order = 2 }, new CanvasGroup(), new HiddenWhilePaused(), hint, line };
+    }
+}
+
+/// <summary>Whoever is struck looks up from what he uses, instead of reading on.</summary>
+public class Disturbed : Behaviour
+{
+    /// <summary>What burns or stings him takes less.</summary>
+    const float Blow = 8;
+
+    public void Feel(float damage)
+    {
+        if (damage >= Blow && Get<playerController>() is { usingDevice: true, driving: false, isDead: false }) Get<usingDevicesSystem>().checkIfStopUseDevice();
     }
 }

@@ -24,7 +24,7 @@ public static class Yard
     public static IEnumerable<SceneObject> Build(params Exhibit[] exhibits)
     {
         if (exhibits.Length == 0) exhibits = Exhibit.All;
-        Capability[] capabilities = [.. exhibits.OfType<Capability>()];
+        var capabilities = Capability.With(exhibits.OfType<Capability>());
 
         if (Drawing.Painter != null) Task.Run(ChangingBody.Fetch);
         Site site = new(square: 64);

@@ -5,18 +5,21 @@ namespace HollowHunt.Desktop;
 sealed class BehindWalls
 {
     const int Columns = 256, Rows = 144;
-    /// <summary>In metres ahead. Walls are cut off there, and what reaches nearer is always seen.</summary>
-    const float Near = .05f;
+    const float Nearest = .05f;
 
     /// <summary>1 through the metres that the nearest wall lies ahead; 0 without any.</summary>
     readonly float[] walls = new float[Columns * Rows];
     Matrix4x4 toClip;
     bool hidesNothing;
+    /// <summary>In metres ahead. Walls are cut off there, and what reaches nearer is always seen.</summary>
+    float begin;
 
     public void Look(Camera camera, in Frustum seen, in Matrix4x4 toClip)
     {
         this.toClip = toClip;
         hidesNothing = true;
+        // an eye behind a mirror doesn't see the wall on which that hangs
+        begin = MathF.Max(Nearest, camera.begin);
         // one that sees no farther away than near has no ahead
         if (camera.Projection.M34 == 0) return;
 
@@ -49,7 +52,7 @@ sealed class BehindWalls
         Vector3 corner = Seen(new(box.Min, 1), toClip), x = Seen(new(size.X, 0, 0, 0), toClip), y = Seen(new(0, size.Y, 0, 0), toClip),
             z = Seen(new(0, 0, size.Z, 0), toClip);
         float ahead = corner.Z + MathF.Min(x.Z, 0) + MathF.Min(y.Z, 0) + MathF.Min(z.Z, 0);
-        if (ahead < Near) return false;
+        if (ahead < begin) return false;
 
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         for (int i = 0; i < 8; i++)
@@ -87,7 +90,7 @@ sealed class BehindWalls
     void Draw(in Slab slab, in Matrix4x4 toClip)
     {
         Vector3 middle = Seen(new(slab.Middle, 1), toClip), across = Seen(new(slab.Across, 0), toClip), up = Seen(new(slab.Up, 0), toClip);
-        if (middle.Z + MathF.Abs(across.Z) + MathF.Abs(up.Z) < Near) return;
+        if (middle.Z + MathF.Abs(across.Z) + MathF.Abs(up.Z) < begin) return;
 
         // 1 through the metres ahead is a plane on the picture too
         var plane = Vector3.Cross(across, up);
@@ -102,8 +105,8 @@ sealed class BehindWalls
         for (int i = 0; i < 4; i++)
         {
             Vector3 corner = corners[i], next = corners[(i + 1) % 4];
-            if (corner.Z >= Near) Add(OnPicture(corner), shape);
-            if (corner.Z >= Near != next.Z >= Near) Add(OnPicture(Vector3.Lerp(corner, next, (Near - corner.Z) / (next.Z - corner.Z))), shape);
+            if (corner.Z >= begin) Add(OnPicture(corner), shape);
+            if (corner.Z >= begin != next.Z >= begin) Add(OnPicture(Vector3.Lerp(corner, next, (begin - corner.Z) / (next.Z - corner.Z))), shape);
         }
         if (high.X <= 0 || low.X >= Columns || high.Y <= 0 || low.Y >= Rows || high.X - low.X < 2 || high.Y - low.Y < 2) return;
 

@@ -6,6 +6,9 @@ public class jumpPlatform : Threshold
     /// <summary>Metres of a flight for each second that it takes.</summary>
     const float FlightSpeed = 20;
 
+    /// <summary>Metres above a target to which a flight rises at least, to come down onto it.</summary>
+    const float Clears = .8f;
+
     /// <summary>Seconds until somebody who was thrown is surely in the air.</summary>
     const float LeavesGround = .2f;
 
@@ -71,8 +74,10 @@ public class jumpPlatform : Threshold
     public Vector3 getParableSpeed(Vector3 origin, Vector3 target)
     {
         var way = target - origin;
-        float seconds = way.Length() / FlightSpeed;
-        return seconds > 0 ? way / seconds + Transform.Up * (seconds * Physics.Gravity.Length() / 2) : Vector3.Zero;
+        float seconds = way.Length() / FlightSpeed, gravity = Physics.Gravity.Length(), rise = Vector3.Dot(way, Transform.Up);
+        // straight up to a ledge he would fly past it
+        if (rise > 0) seconds = MathF.Max(seconds, MathF.Sqrt(2 * (rise + Clears) / gravity) + MathF.Sqrt(2 * Clears / gravity));
+        return seconds > 0 ? way / seconds + Transform.Up * (seconds * gravity / 2) : Vector3.Zero;
     }
 
     bool IsWantedCharacter(string tag) => tag == playerTag && useWithPlayer || (tag == friendTag || tag == enemyTag) && useWithNPC;
@@ -104,7 +109,8 @@ public class jumpPlatform : Threshold
             yield return Wait.PhysicsStep;
 
             if (who == null) yield break;
-            if (who.isDead || Vector3.Distance(who.mainRigidbody.Velocity, speed) > Stopped) break;
+            // his own jump with which he leaves the ground adds nothing
+            if (who.isDead || passed >= LeavesGround && Vector3.Distance(who.mainRigidbody.Velocity, speed) > Stopped) break;
 
             speed += Physics.Gravity * Time.FrameTime;
         }

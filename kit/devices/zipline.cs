@@ -154,6 +154,7 @@ public class zipline : Behaviour
         if (who.mainRigidbody != null && !who.isDead) who.mainRigidbody.IsKinematic = state;
         who.setUsingDeviceState(state, this);
         rider.mainPauseManager?.usingDeviceState(state);
+        Get<deviceStringAction>()?.changeActionName(state);
     }
 
     IEnumerator<Wait> Connect()

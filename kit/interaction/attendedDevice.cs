@@ -36,6 +36,7 @@ public abstract class attendedDevice : Behaviour
     internal electronicDevice UsedThrough;
 
     bool carryingWeaponsPreviously, keepsBody, cursorWasShown;
+    readonly List<MeshRenderer> hidden = [];
     Tether tether;
 
     protected virtual bool FreesMouse => true;
@@ -135,9 +136,17 @@ public abstract class attendedDevice : Behaviour
     {
         if (LooksOutOfBody && !ignoreFBAActiveIfDisablePlayerMesh || !disablePlayerMeshGameObject || keepsBody) return;
 
-        // a character that always falls down has nothing but its skin to hide
-        if (controller.getGravityCenter() is { } body) body.SceneObject.Active = state;
-        else controller.setCharacterMeshGameObjectState(state);
+        if (controller.getGravityCenter() is { } body && controller.getCharacterMeshGameObject()?.Transform.IsBelow(body) == true)
+        {
+            body.SceneObject.Active = state;
+            return;
+        }
+
+        controller.setCharacterMeshGameObjectState(state);
+        // nothing that he wears or carries hangs in the air meanwhile
+        if (!state) hidden.AddRange(controller.SceneObject.GetAllBelow<MeshRenderer>().Where(static part => part.Enabled));
+        foreach (var part in hidden) part.Enabled = state;
+        if (state) hidden.Clear();
     }
 
     protected void ShowScreen(bool state)

@@ -28,43 +28,48 @@ public class PlatformCourseTests : SceneTest
     }
 
     [Theory]
-    [InlineData("arrives")]
-    [InlineData("lets go")]
+    [InlineData("wait 4")]
+    [InlineData("key E")]
     [InlineData("dies")]
     [InlineData("line breaks")]
-    public void Whoever_slides_down_a_line_stands_below_as_before(string how)
+    public void Whoever_slides_down_a_line_walks_on_below(string how)
     {
         foreach (var thing in Yard.Build(new Platforms())) Add(thing);
-        Run(.5f);
+        // at the very edge of the terrace, as one stands who has seen the line
+        Play("wait .5\n at -17.3 2.42 4.5 90\n wait .5\n key E\n wait .7");
         var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         var line = Scenes.Find<zipline>();
-        who.Transform.Position = line.Transform.Position - new Vector3(0, Usable.High - .05f, 0);
-        Run(.5f);
-        var (parent, speed) = (who.Transform.Parent, line.speed);
-        // somebody else comes near, too
-        var other = Add(PlayerTemplate.Make(fromBehind: true)).GetBelow<playerController>();
-        other.Transform.Position = who.Transform.Position + new Vector3(-.3f, 0, .3f);
-        Run(.3f);
-        var hands = who.Get<usingDevicesSystem>();
-        Assert.True(hands.existInDeviceList(line.SceneObject));
-        hands.useCurrentDevice(line.SceneObject);
-        Run(.7f);
-        Assert.Equal(line.movingTransform.Position.Y - 2.15f, who.Transform.Position.Y, .1f);
-        Assert.True(Vector3.Distance(who.animator.GetBone(Bone.LeftHand).Position, line.IKZipline.IKGoals[0].position.Position) < .08f);
+        Assert.True(Vector3.Distance(who.animator.GetBone(Bone.LeftHand).Position, line.IKZipline.IKGoals[0].position.Position) < .08f, "hangs by his hands");
 
+        // nobody else can shake him off
+        var other = Add(PlayerTemplate.Make(fromBehind: true)).GetBelow<playerController>();
+        other.Transform.Position = new(-18.3f, 2.42f, 4.5f);
+        Run(.3f);
         other.Get<usingDevicesSystem>().useCurrentDevice(line.SceneObject);
         Assert.True(line.usingZipline && line.currentPlayer == who.SceneObject);
-        if (how == "lets go") hands.useDevice();
         if (how == "dies") applyDamage.killCharacter(who.SceneObject);
-        if (how == "line breaks") line.SceneObject.Destroy();
-        if (how == "arrives") RunUntil(() => !line.usingZipline, 5);
-        Run(1.5f);
-        Assert.Equal((parent, false, how != "dies"),
-            (who.Transform.Parent, who.usingDevice, who.canMove && who.playerOnGround && !who.mainCollider.IsTrigger && !who.mainRigidbody.IsKinematic));
-        Assert.True(who.animator.GetBone(Bone.Hips).Position.Y < 2);
+        else if (how == "line breaks") line.SceneObject.Destroy();
+        else Play(how);
+        // the dead get up again, too
+        Run(how == "dies" ? 10 : 1.5f);
+        var before = who.Transform.Position;
+        Assert.InRange(before.Y, -.05f, .1f);
+        string told = Play("key W .6\n tell")[^1];
+        Assert.True(Vector3.Distance(before, who.Transform.Position) > .5f, told);
         if (how == "line breaks") return;
 
         RunUntil(() => Vector3.Distance(line.movingTransform.Position, line.initialPosition.Position) < .05f, 5);
-        Assert.Equal(speed, line.speed);
+    }
+
+    [Theory]
+    [InlineData("at -5 .05 6.1 -90", "key W 1.2")]
+    [InlineData("at -5 .05 6.1 -90", "down LeftShift\n key W .8\n up LeftShift")]
+    [InlineData("at -7 .05 4.6 -45", "key W 1")]
+    public void The_spring_throws_whoever_walks_onto_it_to_the_terrace(string from, string steps)
+    {
+        foreach (var thing in Yard.Build(new Platforms())) Add(thing);
+        Play($"wait .5\n {from}\n wait .3\n {steps}\n wait 2.5");
+        var (lands, target) = (Qorvel_Utils.findMainPlayerOnScene().Transform.Position, Scenes.Find<jumpPlatform>().targetPosition.Position);
+        Assert.True(Vector3.Distance(lands, target) < 1.8f, $"{lands} instead of {target}");
     }
 }

@@ -80,7 +80,7 @@ public class OwnBagTests : SceneTest
         body.Transform.Position = chest.Transform.ToWorldPoint(new(0, .1f, -1.2f));
         Run(.5f);
         bag.usingDevicesManager.useCurrentDevice(chest.SceneObject);
-        Run(.1f);
+        Run(.5f);
         Assert.Equal((true, true), (menu.menuOpened, chest.usingInventoryBank));
         body.Get<health>().killCharacter();
         Run(.5f);

@@ -31,7 +31,7 @@ static class DressingMirrors
     {
         const float wide = 1.1f, high = 2.05f;
         at.Block(Stuffs.Oak, new(0, high / 2 + .05f, .06f), new(wide + .16f, high + .1f, .08f), Ground.Wood);
-        at.Box(Stuffs.Mirror, new(0, high / 2 + .06f, .015f), new(wide, high - .06f, .02f));
+        at.Box(Stuffs.Mirror, new(0, high / 2 + .06f, .015f), new(wide, high - .06f, .02f)).At(0, high / 2 + .06f, .003f).LookingGlass(wide, high - .06f);
         foreach (int side in (int[])[-1, 1]) at.Box(Stuffs.Oak, new(side * .5f, .04f, .06f), new(.1f, .08f, .6f));
         at.Put(new("Mirror")
         {

@@ -23,7 +23,9 @@ public partial class usingDevicesSystem
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (IsReach(Physics.TouchedWith)) checkTriggerInfo(other, false);
+        // what takes him along lets go of him by the button, wherever they are by then
+        bool holdsHim = playerControllerManager is { usingDevice: true } && usingDevicePreviously && other.SceneObject == objectToUse;
+        if (IsReach(Physics.TouchedWith) && !holdsHim) checkTriggerInfo(other, false);
     }
 
     // whatever else touches the character reports here as well

@@ -20,8 +20,12 @@ public partial class padlockSystem
     [RunTime] public bool touching;
     [RunTime] public Vector2 swipeStartPos, swipeFinalPos, axisValues;
 
+    /// <summary>Seconds for which a key is held until it turns the wheel again, and from then on.</summary>
+    const float TurnsAgain = .35f, TurnsOn = .12f;
+
     int finger;
     bool sidewaysBefore;
+    float turnsAgainAt;
 
     void FollowFingers()
     {
@@ -89,7 +93,12 @@ public partial class padlockSystem
         if (!allowKeyboardControls || unlocked) return;
 
         axisValues = playerInput.getPlayerMovementAxis();
-        if (axisValues.Y != 0) Step(Current, axisValues.Y < 0 ? -1 : 1);
+        if (axisValues.Y == 0) turnsAgainAt = 0;
+        else if (Time.RealNow >= turnsAgainAt)
+        {
+            Step(Current, axisValues.Y < 0 ? -1 : 1);
+            turnsAgainAt = Time.RealNow + (turnsAgainAt == 0 ? TurnsAgain : TurnsOn);
+        }
         if (axisValues.X != 0 && !sidewaysBefore) setCurrentWheelIndex(axisValues.X > 0 ? 1 : -1);
         sidewaysBefore = axisValues.X != 0;
     }

@@ -79,15 +79,19 @@ public partial class inventoryCharacterCustomizationSystem
             mainCharacterAspectCustomizationUISystem.checkCameraViewToFirstOrThirdPerson(state);
     }
 
-    /// <summary>Whoever faces a wall turns round, so that the camera isn't behind it.</summary>
+    /// <summary>Whoever faces a wall turns round, so that the camera isn't behind it, and nothing stands between.</summary>
     void TurnToFreePlace()
     {
         const int Directions = 8;
+        const float Room = .3f;
         List<Hit> hits = [];
         for (int i = 0; i < Directions; i++)
         {
             Physics.LineAll(Body.ToWorldPoint(new(0, cameraPositionOffset.Y, 0)), Body.ToWorldPoint(cameraPositionOffset), hits, triggers: false);
-            if (hits.TrueForAll(hit => hit.Collider.Transform.IsBelow(Body))) return;
+            Vector3 from = Body.ToWorldPoint(cameraPositionOffset), way = Body.ToWorldPoint(new(0, cameraPositionOffset.Y, 0)) - from;
+            if (hits.TrueForAll(hit => hit.Collider.Transform.IsBelow(Body))
+                && (!Physics.SphereCast(from, Room, way.Normalized, out var first, way.Length(), triggers: false)
+                    || first.Collider.Transform.IsBelow(Body))) return;
 
             hits.Clear();
             Body.Rotation = Quaternion.About(Body.Up, 360f / Directions) * Body.Rotation;

@@ -1,0 +1,80 @@
+namespace HollowHunt;
+
+/// <summary>Shows whoever stands before it, and the room behind him.</summary>
+public sealed class LookingGlass : Behaviour
+{
+    /// <summary>Metres from which one still sees oneself in it, and from which nothing can be seen any more.</summary>
+    const float Far = 7, Near = .12f;
+
+    /// <summary>Rows of its picture.</summary>
+    const int Fine = 720;
+
+    public Vector2 Size;
+
+    Camera eye;
+    Material picture;
+    List<FromWithin> bodies;
+    readonly List<SceneObject> hidden = [];
+
+    protected override void OnStart()
+    {
+        if (Drawing.Painter == null)
+        {
+            Enabled = false;
+            return;
+        }
+
+        eye = new()
+        {
+            Target = new((int)(Fine * Size.X / Size.Y), Fine), TrueColors = true, Far = 60, Enabled = false,
+            LayerMask = ~(1 << GameLayers.OnMap | 1 << GameLayers.Examined | GameLayers.OnlyFelt),
+        };
+        SceneObject.Add(new SceneObject("Eye") { eye });
+        picture = new(Shader.Unlit) { Texture = eye.Target, Color = new(.9f, .95f, .95f) };
+        var half = new Vector3(Size / 2, 0);
+        Vector3 corner = new(half.X, -half.Y, 0);
+        SceneObject.Add(new SceneObject("Glass")
+        {
+            new MeshRenderer { Mesh = new MeshBuilder().Quad(-half, -corner, half, corner).Build("Glass"), Material = picture, CastsShadows = false }
+        });
+        bodies = Scenes.FindAll<FromWithin>();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (Camera.Main is not { } seer) return;
+
+        // who looks in, seen from the glass: he is where Z is negative
+        var from = Quaternion.Inverse(Transform.Rotation) * (seer.Transform.Position - Transform.Position);
+        if (from.Z > -Near || from.Length() > Far || Vector3.Dot(seer.Transform.Forward, Transform.Position - seer.Transform.Position) < -Size.Y) return;
+
+        // he sees what somebody as far behind the glass would see through it
+        eye.Transform.SetPose(Transform.Position + Transform.Rotation * new Vector3(from.X, from.Y, -from.Z),
+            Quaternion.Look(-Transform.Forward, Transform.Up));
+        float away = -from.Z, aspect = Size.X / Size.Y, high = MathF.Max(MathF.Abs(from.Y) + Size.Y / 2, (MathF.Abs(from.X) + Size.X / 2) / aspect),
+            wide = high * aspect;
+        eye.Near = away + .01f;
+        eye.FieldOfView = 2 * MathF.Atan(high / away) * Maths.Degrees;
+        picture.TextureScale = new(-Size.X / wide / 2, Size.Y / high / 2);
+        picture.TextureOffset = new(.5f + (from.X + Size.X / 2) / wide / 2, .5f - (from.Y + Size.Y / 2) / high / 2);
+        // through his own eyes he has no head, or no body at all
+        foreach (var body in bodies) body.ShowToOthers(true);
+        hidden.Clear();
+        foreach (var body in bodies)
+            if (body.Body != null && body.Body.Get<playerController>().getCharacterMeshGameObject() is { Active: false } skin) hidden.Add(skin);
+        foreach (var skin in hidden) skin.Active = true;
+        eye.Draw();
+        foreach (var skin in hidden) skin.Active = false;
+        foreach (var body in bodies) body.ShowToOthers(false);
+    }
+}
+
+public static class LookingGlasses
+{
+    /// <summary>Its spot is the middle of the glass, with the wall ahead.</summary>
+    public static Site LookingGlass(this Site at, float wide, float high)
+    {
+        at.Put(new("Looking glass") { new LookingGlass { Size = new(wide, high) } });
+        return at;
+    }
+}
