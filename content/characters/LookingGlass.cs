@@ -13,7 +13,7 @@ public sealed class LookingGlass : Behaviour
 
     Camera eye;
     Material picture;
-    List<FromWithin> bodies;
+    List<playerController> people;
     readonly List<SceneObject> hidden = [];
 
     protected override void OnStart()
@@ -37,7 +37,7 @@ public sealed class LookingGlass : Behaviour
         {
             new MeshRenderer { Mesh = new MeshBuilder().Quad(-half, -corner, half, corner).Build("Glass"), Material = picture, CastsShadows = false }
         });
-        bodies = Scenes.FindAll<FromWithin>();
+        people = Scenes.FindAll<playerController>().FindAll(static who => !who.usedByAI);
     }
 
     protected override void OnAfterFrame()
@@ -57,15 +57,13 @@ public sealed class LookingGlass : Behaviour
         eye.FieldOfView = 2 * MathF.Atan(high / away) * Maths.Degrees;
         picture.TextureScale = new(-Size.X / wide / 2, Size.Y / high / 2);
         picture.TextureOffset = new(.5f + (from.X + Size.X / 2) / wide / 2, .5f - (from.Y + Size.Y / 2) / high / 2);
-        // through his own eyes he has no head, or no body at all
-        foreach (var body in bodies) body.ShowToOthers(true);
+        // whoever looks out of his eyes may have no body meanwhile
         hidden.Clear();
-        foreach (var body in bodies)
-            if (body.Body != null && body.Body.Get<playerController>().getCharacterMeshGameObject() is { Active: false } skin) hidden.Add(skin);
+        foreach (var who in people)
+            if (who != null && who.getCharacterMeshGameObject() is { Active: false } skin) hidden.Add(skin);
         foreach (var skin in hidden) skin.Active = true;
         eye.Draw();
         foreach (var skin in hidden) skin.Active = false;
-        foreach (var body in bodies) body.ShowToOthers(false);
     }
 }
 

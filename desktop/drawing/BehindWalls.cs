@@ -19,7 +19,7 @@ sealed class BehindWalls
         this.toClip = toClip;
         hidesNothing = true;
         // an eye behind a mirror doesn't see the wall on which that hangs
-        begin = MathF.Max(Nearest, camera.begin);
+        begin = MathF.Max(Nearest, camera.Near);
         // one that sees no farther away than near has no ahead
         if (camera.Projection.M34 == 0) return;
 
