@@ -7,6 +7,9 @@ public class HunterVoice : Behaviour
     public const float Hush = .3f;
     const float Gasp = .5f;
 
+    /// <summary>Seconds after which it has withdrawn from one's ear.</summary>
+    const float Stays = 24;
+
     const float CallAgain = 6;
 
     public Throat voice;
@@ -83,10 +86,12 @@ public class HunterVoice : Behaviour
     {
         Sounds.Paused = true;
         yield return Wait.Seconds(Hush);
-        (atEar.Sound, atEar.Loop) = (voice.Scream, false);
+        (atEar.Sound, atEar.Loop, atEar.Volume) = (voice.Scream, false, 1);
         atEar.Play();
         yield return Wait.Seconds(voice.Scream.Seconds + Gasp);
         (atEar.Sound, atEar.Loop) = (voice.Afterwards, true);
         atEar.Play();
+        for (; atEar.Volume > 0; atEar.Volume -= Time.FrameTime / Stays) yield return Wait.Frame;
+        atEar.Stop();
     }
 }

@@ -8,8 +8,7 @@ public static class Signals
     public static readonly Sound Press = new("press", () =>
         Knocks.Board.Struck(2500, 5, .9f).With(Wave.Tone(.12f, t => 130 + 90 * MathF.Exp(-t * 60)).Struck(.1f), .2f).Loud(-22).Samples);
     /// <summary>One picture of a draw rolls past.</summary>
-    public static readonly Sound Roll = new("roll", () =>
-        Wave.Noise(.04f, 8).Band(1150, 9).Struck(.035f).With(Wave.Tone(.05f, 480).Struck(.04f), .5f).Loud(-26).Samples);
+    public static readonly Sound Roll = new("roll", 5, i => Knocks.Board.Struck(4200, i + 1, 1.9f + .12f * i).Loud(-31).Samples);
     /// <summary>A button comes.</summary>
     public static readonly Sound Appear = new("appear", () =>
         Wave.Tone(.5f, 220).Struck(.45f).With(Wave.Tone(.5f, 331).Struck(.35f), .5f).InRoom(.15f, .6f).Loud(-28).Samples);
