@@ -88,4 +88,40 @@ public class HearingTests : SceneTest
             Assert.InRange(creature.Voice.Scream.Seconds, .6f, 3);
         });
     }
+
+    [Fact]
+    public void The_place_holds_its_breath_while_a_hunter_looks_closer()
+    {
+        var factions = Factions.Make();
+        factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
+        Add(new("Sides") { factions });
+        Add(new("Ground") { new NavSurface(), new BoxCollider { Size = new(60, 1, 60), Center = new(0, -.5f, 0) } });
+        Add(Controls.Manager());
+        Add(new("Game") { new gameManager() });
+        var player = Add(PlayerTemplate.Make()).GetBelow<playerController>();
+        SpawnManager hunters = new();
+        Add(new("Hunters") { hunters });
+        Add(new("Music") { new HuntMusic { player = player } });
+        Add(new("Wind")
+        {
+            new SoundSource { Sound = Wave.Noise(1).ToSound("wind"), Loop = true, PlayOnStart = true, Spatial = 0, Volume = .01f, Group = SoundGroup.Ambience }
+        });
+        float calm = Loudest(6);
+
+        var hunter = HollowHunt.Hunter.Make(Porter.Creature);
+        var body = hunter.GetBelow<playerController>(inactiveToo: true);
+        body.Transform.SetPose(new(0, 0, 20), Quaternion.Look(-Vector3.UnitZ));
+        Add(hunter);
+        hunters.monstersSpawned.Add(body);
+        // nothing else is to be heard of it
+        foreach (var source in hunter.GetAllBelow<SoundSource>(inactiveToo: true)) source.Mute = true;
+        var mind = body.Get<findObjectivesSystem>();
+        float least = calm;
+        for (float passed = 0; !mind.isOnSpotted(); passed += Frame)
+        {
+            Assert.True(passed < 10, "it finds nobody");
+            least = MathF.Min(least, Loudest(Frame * 2));
+        }
+        Assert.InRange(least, 0, calm / 10);
+    }
 }
