@@ -142,7 +142,11 @@ public sealed class Site
         yard.Sounds.Add(sound);
         Put(new(sound.Name)
         {
-            new SoundSource { Sound = sound, Volume = volume, FarDistance = far, Loop = true, PlayOnStart = true, Group = SoundGroup.Ambience }
+            new SoundSource
+            {
+                // what is heard from afar is large
+                Sound = sound, Volume = volume, NearDistance = far / 10, FarDistance = far, Loop = true, PlayOnStart = true, Group = SoundGroup.Ambience
+            }
         });
         return this;
     }

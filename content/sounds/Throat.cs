@@ -32,7 +32,7 @@ public sealed class Throat : DataAsset
     public Func<Wave> Cry { get; init; } = Screams.Torn;
 
     /// <summary>As loud as each is from near, in LUFS. A place at rest has -30.</summary>
-    const float Calm = -16, Hunting = -11, Death = -7, Whisper = -27;
+    const float Calm = -16, Hunting = -13, Death = -10, Whisper = -27;
 
     /// <summary>It never says the same thing twice in the same way.</summary>
     const int Versions = 3;
@@ -46,7 +46,7 @@ public sealed class Throat : DataAsset
     /// <summary>It runs.</summary>
     public Sound Chase => chase ??= new("chase", Versions, i => Pant(i).Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>
-    public Sound Scream => scream ??= new("scream", () => Cry().Loud(Death).Samples);
+    public Sound Scream => scream ??= new("scream", () => Cry().Loud(Death, 1).Samples);
     /// <summary>It is still there, at one's ear.</summary>
     public Sound Afterwards => afterwards ??= new("breath at the ear", () => AtEar(Calmly()), 2);
 

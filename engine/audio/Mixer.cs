@@ -11,7 +11,7 @@ public static class Mixer
     const float Least = .3f;
 
     /// <summary>How fast the others give way in each part, and come back.</summary>
-    const float GivesWay = .25f, ComesBack = .015f, Hushes = .03f;
+    const float GivesWay = .25f, ComesBack = .006f, Hushes = .03f;
 
     static readonly List<Voice> voices = [];
     static readonly Stack<Voice> resting = [];
@@ -69,7 +69,7 @@ public static class Mixer
         limiter.Pass(part);
     }
 
-    static float LeftOfHush() => calm += ((Sounds.Hushed ? 0 : 1) - calm) * (Sounds.Hushed ? Hushes : ComesBack / 3);
+    static float LeftOfHush() => calm += ((Sounds.Hushed ? 0 : 1) - calm) * (Sounds.Hushed ? Hushes : ComesBack);
 
     /// <summary>How much is left of what comes after a group that is as loud as now.</summary>
     /// <param name="energy">Of all that was mixed before it.</param>

@@ -147,13 +147,14 @@ public sealed class Wave
     }
 
     /// <summary>As loud as this to an ear at its loudest moment, in LUFS, without any constant part.</summary>
-    public Wave Loud(float lufs)
+    /// <param name="length">Seconds of that moment.</param>
+    public Wave Loud(float lufs, float length = .4f)
     {
         if (Samples.Length == 0) return this;
 
         float middle = Samples.Average();
         Each((s, _) => s - middle);
-        return LoudnessMeter.Of(Samples, 1) is > LoudnessMeter.Silence and var now ? Louder(MathF.Pow(10, (lufs - now) / 20)) : this;
+        return LoudnessMeter.Of(Samples, 1, length) is > LoudnessMeter.Silence and var now ? Louder(MathF.Pow(10, (lufs - now) / 20)) : this;
     }
 
     public Sound ToSound(string name) => new(name, Samples);
