@@ -136,7 +136,7 @@ public static class CharacterStates
                 // written by what the character does
                 "Action Active", "Action Active Upper Body", "Action ID", "Horizontal Action", "Vertical Action", "Raw Horizontal Action",
                 "Raw Vertical Action", "Last Horizontal Direction", "Last Vertical Direction", "Disable Has Exit Time State", "External Behavior Active",
-                "Attack ID", "Right Hand Grabbing ID", "Left Hand Grabbing ID", "Dead",
+                "Attack ID", "Right Hand Grabbing ID", "Left Hand Grabbing ID", "Dead", IKSystem.LowHands, IKSystem.Burden,
             },
             Triggers = { "Quick Turn Right Direction", "Quick Turn Left Direction", "Get Up From Belly", "Get Up From Back" },
             Layers =
@@ -228,6 +228,7 @@ public static class CharacterStates
                         .. more.SelectMany(m => m.States),
                     ],
                 },
+                bending,
                 Holds.Layer("Arms", BodyParts.Arms, holds), Holds.Layer("Right Arm", Holding.Right, holds), Holds.Layer("Left Arm", Holding.Left, holds),
                 Held("Right Hand", BodyParts.RightFingers, Clips.Grip, "Right Hand Grabbing ID"),
                 Held("Left Hand", BodyParts.LeftFingers, Clips.Grip, "Left Hand Grabbing ID"),
@@ -274,6 +275,20 @@ public static class CharacterStates
         foreach (var (id, motion) in more.SelectMany(added)) blend.Add(id, motion);
         return blend;
     }
+
+    /// <summary>The body bends for what its hands reach for, and against what they carry, whatever the legs do.</summary>
+    static readonly AnimationLayer bending = new("Bending")
+    {
+        Adds = true, Parts = BodyParts.All & ~BodyParts.Arms,
+        States =
+        [
+            new("Upright") { Next = [new("Bent", 0, IKSystem.LowHands + " > 0"), new("Bent", 0, IKSystem.Burden + " > 0")] },
+            new("Bent", new Blend(IKSystem.LowHands, IKSystem.Burden)
+            {
+                { 0, 0, Clips.UprightWithLoad }, { .5f, 0, Clips.BentOverTable }, { 1, 0, Clips.DownToGround }, { 0, 1, Clips.LeansBack }
+            }) { Next = [new("Upright", 0, IKSystem.LowHands + " = 0", IKSystem.Burden + " = 0")] },
+        ],
+    };
 
     /// <summary>A part of the body that holds something while a parameter isn't 0.</summary>
     static AnimationLayer Held(string name, BodyParts parts, Clip holding, string parameter) => new(name)

@@ -10,13 +10,13 @@ public static partial class Clips
         /// <summary>Over a table: from the hips, with soft knees.</summary>
         BentOverTable = Still("Bent Over Table", Pose.Standing with
         {
-            Hips = new(0, -.07f, -.12f), HipsTurn = new(20, 0, 0), Waist = new(16, 0, 0), Chest = new(8, 0, 0), HeadSteady = -.4f,
+            Hips = new(0, -.07f, -.12f), HipsTurn = new(20, 0, 0), Waist = new(16, 0, 0), Chest = new(8, 0, 0),
             Legs = Pose.Standing.LeftLeg with { Knee = 6 },
         }),
         /// <summary>Down to the ground: the legs do it, the back stays as straight as it can.</summary>
         DownToGround = Still("Down To Ground", Pose.Standing with
         {
-            Hips = new(0, -.42f, -.1f), HipsTurn = new(42, 0, 0), Waist = new(22, 0, 0), Chest = new(10, 0, 0), HeadSteady = -.6f,
+            Hips = new(0, -.42f, -.1f), HipsTurn = new(42, 0, 0), Waist = new(22, 0, 0), Chest = new(10, 0, 0),
             Legs = Pose.Standing.LeftLeg with { Knee = 14, FootOut = 14 },
         }),
         /// <summary>Against the heaviest that he can carry: hips ahead, shoulders behind them.</summary>

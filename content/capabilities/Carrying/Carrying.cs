@@ -28,26 +28,7 @@ sealed class Carrying : Capability
     ];
 
     public override Moves Moves(Creature who) =>
-        new()
-        {
-            Meanwhile = [new(Carryable.ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }],
-            Parameters = [grabObjects.LowHands, grabObjects.Burden],
-            Layers =
-            [
-                new("Load")
-                {
-                    Adds = true, Parts = BodyParts.All & ~BodyParts.Arms,
-                    States =
-                    [
-                        new("Unladen") { Next = [new("Laden", 0, grabObjects.LowHands + " > 0"), new("Laden", 0, grabObjects.Burden + " > 0")] },
-                        new("Laden", new Blend(grabObjects.LowHands, grabObjects.Burden)
-                        {
-                            { 0, 0, Clips.UprightWithLoad }, { .5f, 0, Clips.BentOverTable }, { 1, 0, Clips.DownToGround }, { 0, 1, Clips.LeansBack }
-                        }) { Next = [new("Unladen", 0, grabObjects.LowHands + " = 0", grabObjects.Burden + " = 0")] },
-                    ],
-                },
-            ],
-        };
+        new() { Meanwhile = [new(Carryable.ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };
 
     static grabObjectsPowerSystem Power(playerComponentsManager character) => character.SceneObject.Get<grabObjectsPowerSystem>();
 

@@ -43,6 +43,7 @@ public partial class IKSystem : Behaviour
         if (headLookStateEnabled && !driving) LookAlongPower();
         if (usingZipline) HangOnLine();
         if (isThirdPersonView && (objectGrabbed ? IKSystemEnabledToGrab : HandsAreOnCarried)) HoldCarried();
+        if (fetchingWeight > 0) HoldFetched();
         if (IKBodyInfoActive) HoldBody();
 
         // these two have switches of their own
@@ -52,6 +53,8 @@ public partial class IKSystem : Behaviour
         Ask(bulletTimeIKComponent);
         Ask(temporalOnAnimatorIKComponent);
     }
+
+    protected override void OnDisable() => StopFetching();
 
     public bool getUsingHands() => usingHands;
     public bool isObjectGrabbed() => objectGrabbed;
@@ -80,6 +83,7 @@ public partial class IKSystem : Behaviour
         if (objectGrabbed) setGrabedObjectState(false, false, null);
         foreach (var hand in handInfoList) hand.currentHandWeight = 0;
         if (usingZipline) ziplineState(false, null);
+        StopFetching();
         usingHands = false;
         headLookStateEnabled = IKBodyInfoActive = disablingIKBodyInfoActive = false;
         headWeightTarget = 0;

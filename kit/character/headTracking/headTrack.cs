@@ -3,6 +3,8 @@ namespace Qorvel;
 /// <summary>Turns a character's head and body towards what it looks at: the nearest thing worth a look, or the camera's direction.</summary>
 public partial class headTrack : OnAnimatorIKComponent
 {
+    static readonly int lowHands = Animator.Hash(IKSystem.LowHands);
+
     public bool headTrackEnabled = true;
     public Animator animator;
     public playerController playerControllerManager;
@@ -104,7 +106,9 @@ public partial class headTrack : OnAnimatorIKComponent
         if (!away) LerpWeights(headGoal, bodyGoal);
 
         currentDirectionToLook = fullBodyAwarenessActive ? wanted : Vector3.Blend(currentDirectionToLook, wanted, Time.FrameTime * rotationSpeed);
-        animator.SetLookAtWeight(currentHeadWeight, currentBodyWeight);
+        // whoever bends for something looks at that
+        float bent = fullBodyAwarenessActive ? 0 : animator.GetFloat(lowHands);
+        animator.SetLookAtWeight(currentHeadWeight * (1 - bent), currentBodyWeight);
         animator.SetLookAtPosition(HeadPosition + currentDirectionToLook);
     }
 

@@ -137,6 +137,7 @@ public partial class grabObjects
 
         if (carryObjectOutOfPlayerBody) FollowCarryPoint();
         if (lifting) MoveLoad();
+        else if (TakesBothHands && throwing is not { IsRunning: true }) Gather();
         if (currentPhysicalObjectGrabbed == null) return;
 
         MoveCarryCollider();

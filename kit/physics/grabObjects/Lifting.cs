@@ -3,15 +3,10 @@ namespace Qorvel;
 /// <summary>Lifting what is carried in both hands, and setting it down: the body bends as low as the hands have to go.</summary>
 public partial class grabObjects
 {
-    /// <summary>Parameters of the animator: how low the hands are, and how heavy what they hold; both from 0 to 1.</summary>
-    public const string LowHands = "Low Hands", Burden = "Burden";
-
     /// <summary>The part of a lift until the hands are on the thing, and the part after which he may go on.</summary>
     const float Reaching = .35f, GoesOn = .75f;
     /// <summary>Of the way down: until then its place moves with him.</summary>
     const float Settled = .4f;
-    /// <summary>Metres above the feet to which hands come without bending, and to which they come at the lowest.</summary>
-    const float Upright = 1, Lowest = .12f;
     /// <summary>Metres between the feet and what is set down, and how far below them it still is.</summary>
     const float BeforeFeet = .2f, OverEdge = .1f;
     /// <summary>Metres from his middle to the near side of what he can take up, and metres a second on the way there.</summary>
@@ -21,7 +16,13 @@ public partial class grabObjects
     /// <summary>Seconds from the press until a thing is up: one that weighs nothing, and the heaviest that he can lift.</summary>
     public float lightestLift = .38f, heaviestLift = .96f;
 
+    /// <summary>Metres by which a load is drawn in before a throw, and by which the arms push it then, upwards and ahead.</summary>
+    static readonly Vector3 drawnIn = new(0, -.14f, -.06f), pushed = new(0, .26f, .34f);
+    /// <summary>The part of a swing in which the load is still drawn in.</summary>
+    const float Gathers = .3f;
+
     bool lifting, lowering, isSettingDown;
+    float drawn;
     /// <summary>How far the hands are on their way to the thing, and the thing on its way up.</summary>
     float reached, risen;
     float lowHands, burden;
@@ -134,21 +135,49 @@ public partial class grabObjects
         if (way.Length() > .1f && playerCameraManager is not { fullBodyAwarenessActive: true }) Transform.Turn(Transform.Up, Math.Clamp(angle, -most, most));
     }
 
+    /// <summary>Whoever charges a throw gathers for it.</summary>
+    void Gather()
+    {
+        float goal = holdingLaunchInputActive && holdTimer > minTimeToIncreaseThrowForce ? .4f + .6f * Maths.Share(0, maxThrowForce, holdTimer) : 0;
+        if (drawn == goal) return;
+
+        drawn = Maths.MoveTowards(drawn, goal, Time.FrameTime / StraightensIn * 2);
+        Sway(drawnIn * drawn);
+    }
+
+    void Sway(Vector3 by)
+    {
+        var (place, turn) = ReferencePose;
+        currentPhysicalObjectGrabbed.Transform.SetLocalPose(place + by, turn);
+    }
+
+    /// <summary>The hands take it along until it flies.</summary>
+    IEnumerator<Wait> Heave(float seconds)
+    {
+        var from = drawnIn * drawn;
+        for (float passed = 0; passed < seconds && currentPhysicalObjectGrabbed != null; passed += Time.FrameTime)
+        {
+            float share = passed / seconds;
+            Sway(share < Gathers ? Vector3.Lerp(from, drawnIn * 1.2f, share / Gathers)
+                : Vector3.Lerp(drawnIn * 1.2f, pushed, MathF.Pow((share - Gathers) / (1 - Gathers), 1.6f)));
+            yield return Wait.Frame;
+        }
+        drawn = 0;
+        launchObject();
+    }
+
     void Bend()
     {
         float low = 0, weight = 0;
         if (TakesBothHands && currentPhysicalObjectGrabbed != null)
         {
-            float height = Transform.ToLocalPoint(currentPhysicalObjectGrabbed.Transform.Position).Y;
-            low = Math.Clamp((Upright - height) / (Upright - Lowest), 0, 1) * Maths.SmoothStep(reached);
-            if (playerControllerManager.crouching) low *= .4f;
-            weight = Heaviness * risen;
+            low = (IKManager?.HowLow(Transform.ToLocalPoint(currentPhysicalObjectGrabbed.Transform.Position).Y) ?? 0) * Maths.SmoothStep(reached);
+            weight = MathF.Max(Heaviness * risen, drawn * .8f);
         }
         if (low == lowHands && weight == burden) return;
 
         lowHands = low > lowHands ? low : MathF.Max(low, lowHands - Time.FrameTime / StraightensIn);
         burden = Maths.MoveTowards(burden, weight, Time.FrameTime / StraightensIn);
-        playerControllerManager.animator?.SetFloat(LowHands, lowHands);
-        playerControllerManager.animator?.SetFloat(Burden, burden);
+        IKManager?.BendForLoad(lowHands, burden);
     }
 }

@@ -189,6 +189,12 @@ public partial class grabObjects
     IEnumerator<Wait> SwingAndThrow(float delay)
     {
         playerControllerManager.playerCrossFadeInFixedTime(throwAnimation);
+        if (TakesBothHands && IKSystemEnabledOnCurrentGrabbedObject)
+        {
+            var heave = Heave(delay);
+            while (heave.MoveNext()) yield return heave.Current;
+            yield break;
+        }
         if (IKManager != null)
         {
             if (IKManager.rightHandMountPoint != null) objectHeld.Transform.SetParent(IKManager.rightHandMountPoint);

@@ -91,6 +91,7 @@ public partial class pickUpObject
 
         isGone = true;
         removePickupIcon();
+        if (finderIsPlayer) Hub(player)?.mainIKSystem?.Fetch(SceneObject);
         SceneObject.Destroy();
     }
 

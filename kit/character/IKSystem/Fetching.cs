@@ -1,0 +1,129 @@
+namespace Qorvel;
+
+/// <summary>A hand goes to a thing that was taken and puts it away, and the body bends as low as hands have to go.</summary>
+public partial class IKSystem
+{
+    /// <summary>Parameters of the animator: how low the hands are, and how heavy what they hold; both from 0 to 1.</summary>
+    public const string LowHands = "Low Hands", Burden = "Burden";
+
+    /// <summary>Metres above the feet to which hands come without bending, and to which they come at the lowest.</summary>
+    const float Upright = 1, Lowest = .12f;
+
+    // seconds in which the hand gets there, puts it away and is free again
+    const float Reaches = .16f, PutsAway = .28f, Rests = .16f;
+    /// <summary>Metres from the wrist to what the fingers hold, and from the shoulder to where the wrist can be.</summary>
+    const float ToFingers = .1f, ArmsLength = .56f;
+    /// <summary>How low he bends for each metre that his arm is too short.</summary>
+    const float LeansFor = 1.7f;
+
+    float lowForLoad, lowForFetching;
+    Routine fetching;
+    LimbGoal fetchingHand;
+    float fetchingWeight;
+    Vector3 fetchingPlace, inFingers;
+    SceneObject fetched;
+
+    /// <summary>How low a body has to bend for something at this height above its feet: 0 upright, 1 down to the ground.</summary>
+    public float HowLow(float height) =>
+        Math.Clamp((Upright - height) / (Upright - Lowest), 0, 1) * (playerControllerManager is { crouching: true } ? .4f : 1);
+
+    /// <summary>For what both hands lift and carry.</summary>
+    public void BendForLoad(float low, float burden)
+    {
+        lowForLoad = low;
+        animator.SetFloat(Burden, burden);
+        Bend();
+    }
+
+    /// <summary>Takes a likeness of the thing from where it lies to the hip. The thing itself may be gone at once.</summary>
+    public void Fetch(SceneObject thing)
+    {
+        if (animator == null || !ActiveAndEnabled || driving || usingZipline || objectGrabbed || !isThirdPersonView) return;
+
+        StopFetching();
+        fetched = Likeness(thing);
+        // the other hand keeps its weapon
+        fetchingHand = usingWeapons || Transform.ToLocalPoint(thing.Transform.Position).X < -.05f ? LimbGoal.LeftHand : LimbGoal.RightHand;
+        StartRoutine(ref fetching, Steps(fetched.Transform.Position));
+
+        IEnumerator<Wait> Steps(Vector3 place)
+        {
+            var seen = Transform.ToLocalPoint(place);
+            float side = fetchingHand == LimbGoal.RightHand ? 1 : -1, far = Vector3.Distance(seen, new(side * .18f, 1.4f, 0)) - ArmsLength - ToFingers;
+            float low = Math.Clamp(MathF.Max(HowLow(seen.Y), far * LeansFor), 0, 1);
+            for (float share = 0; share < 1;)
+            {
+                share += Time.FrameTime / Reaches;
+                (fetchingPlace, fetchingWeight) = (place, Maths.SmoothStep(share));
+                Bend(low * fetchingWeight);
+                yield return Wait.Frame;
+            }
+            for (float share = 0; share < 1;)
+            {
+                share += Time.FrameTime / PutsAway;
+                float eased = Maths.SmoothStep(share);
+                fetchingPlace = Vector3.Lerp(place, Transform.ToWorldPoint(new(side * .24f, .98f, .1f)), eased);
+                fetched.Transform.Position = Vector3.Lerp(place, inFingers, MathF.Min(share * 4, 1));
+                // into a pocket
+                fetched.Transform.LocalScale = new(MathF.Min(1, (1 - eased) * 4));
+                Bend(low * (1 - eased));
+                yield return Wait.Frame;
+            }
+            StopShowing();
+            for (float share = 0; share < 1;)
+            {
+                share += Time.FrameTime / Rests;
+                fetchingWeight = 1 - Maths.SmoothStep(share);
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    void StopFetching()
+    {
+        StopRoutine(ref fetching);
+        StopShowing();
+        fetchingWeight = 0;
+        if (lowForFetching > 0) Bend(0);
+    }
+
+    void StopShowing()
+    {
+        if (fetched != null) fetched.Destroy();
+        fetched = null;
+    }
+
+    void Bend(float lowToFetch)
+    {
+        lowForFetching = lowToFetch;
+        Bend();
+    }
+
+    void Bend() => animator.SetFloat(LowHands, MathF.Max(lowForLoad, lowForFetching));
+
+    void HoldFetched()
+    {
+        bool isRight = fetchingHand == LimbGoal.RightHand;
+        var shoulder = animator.GetBone(isRight ? Bone.RightUpperArm : Bone.LeftUpperArm);
+        if (shoulder == null) return;
+
+        var way = fetchingPlace - shoulder.Position;
+        var wrist = shoulder.Position + way.Normalized * Math.Clamp(way.Length() - ToFingers, .1f, ArmsLength);
+        inFingers = wrist + way.Normalized * ToFingers;
+        Set(fetchingHand, wrist, Quaternion.Look(way, Transform.Up + Transform.Forward * .3f), fetchingWeight);
+    }
+
+    static SceneObject Likeness(SceneObject thing)
+    {
+        SceneObject likeness = new("Fetched") { Position = thing.Transform.Position };
+        foreach (var part in thing.GetAllBelow<MeshRenderer>())
+        {
+            SceneObject shape = new(part.Name) { new MeshRenderer { Meshes = part.Meshes, Materials = part.Materials, Grain = part.Grain } };
+            shape.Transform.SetPose(part.Transform.Position, part.Transform.Rotation);
+            shape.Transform.LocalScale = part.Transform.Scale;
+            shape.Transform.SetParent(likeness.Transform);
+        }
+        Scenes.Current.Add(likeness);
+        return likeness;
+    }
+}
