@@ -130,6 +130,7 @@ public class zipline : Behaviour
     {
         usingZipline = false;
         var push = pushes ? (movingTransform.Forward - Vector3.UnitY / 2) * speed * PushedOff : default;
+        var along = (finalPosition.Position - initialPosition.Position).Normalized * speed;
         speed = originalSpeed;
         deviceManager?.setUsingDeviceState(false);
         if (trigger != null) trigger.Enabled = ActiveAndEnabled;
@@ -141,7 +142,14 @@ public class zipline : Behaviour
         SetRiding(false);
         rider.mainUsingDevicesSystem?.disableIcon();
         rider.mainUsingDevicesSystem?.clearDeviceList();
-        if (pushes) who.useJumpPlatform(push, ForceMode.Impulse);
+        // he hung, and didn't fall
+        who.setLastTimeFalling();
+        if (!pushes) return;
+
+        // and goes on as fast as the line took him
+        who.momentum = along.WithY(0);
+        if (who.mainRigidbody != null) who.mainRigidbody.Velocity = along;
+        who.useJumpPlatform(push, ForceMode.Impulse);
     }
 
     void SetRiding(bool state)

@@ -30,6 +30,7 @@ public class PlatformCourseTests : SceneTest
     [Theory]
     [InlineData("wait 4")]
     [InlineData("key E")]
+    [InlineData("key Escape")]
     [InlineData("dies")]
     [InlineData("line breaks")]
     public void Whoever_slides_down_a_line_walks_on_below(string how)
@@ -54,6 +55,7 @@ public class PlatformCourseTests : SceneTest
         Run(how == "dies" ? 10 : 1.5f);
         var before = who.Transform.Position;
         Assert.InRange(before.Y, -.05f, .1f);
+        if (how != "dies") Assert.Equal(100, who.Get<health>().healthAmount);
         string told = Play("key W .6\n tell")[^1];
         Assert.True(Vector3.Distance(before, who.Transform.Position) > .5f, told);
         if (how == "line breaks") return;

@@ -15,7 +15,7 @@ public class LeavingDevicesTests : HouseTest
         {
             TheoryData<string, string> all = new();
             foreach (string room in devices.Select(device => device.Room).Distinct())
-                foreach (string how in (string[])["blow", "death"]) all.Add(room, how);
+                foreach (string how in (string[])["Escape", "blow", "death"]) all.Add(room, how);
             return all;
         }
     }
@@ -33,7 +33,8 @@ public class LeavingDevicesTests : HouseTest
             Play(FormattableString.Invariant($"at {place.X} {(place.Y > House.Storey ? House.Storey : 0) + .03f} {place.Z} {yaw}\n wait .7\n key E\n wait 1"));
             Assert.True(visitor.usingDevice, $"{name} isn't used");
             enemy.Transform.Position = visitor.Transform.ToWorldPoint(new(0, 0, -1));
-            if (how == "death") applyDamage.killCharacter(visitor.SceneObject);
+            if (how == "Escape") Play("key Escape");
+            else if (how == "death") applyDamage.killCharacter(visitor.SceneObject);
             else applyDamage.checkToDamageQorvelCharacterExternally(12, visitor.SceneObject, enemy);
             // the dead come back
             Run(how == "death" ? 11 : 1.5f);
