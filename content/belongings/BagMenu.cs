@@ -262,12 +262,13 @@ public class BagMenu : Behaviour
         bag.objectImage = new() { Texture = film, KeepsAspect = true };
         menu.closer = Pieces.Button("Look closer", null);
         menu.closer.Get<Button>().Clicked = new() { { bag.examineCurrentObject, true } };
+        menu.closer.GetBelow<Label>(inactiveToo: true).Align = Align.Right;
         return new("View")
         {
             new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-8, 380), AnchoredPosition = new(0, -4) },
             bag.objectImage,
             new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } },
-            new SceneObject("Closer") { Pane.At(Align.TopRight, 16, 12, 230, Look.RowHeight), new Column(), menu.closer },
+            new SceneObject("Closer") { Pane.At(Align.TopRight, 16, 12, 300, Look.RowHeight), new Column(), menu.closer },
         };
     }
 

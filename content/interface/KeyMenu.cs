@@ -45,10 +45,14 @@ public static class KeyMenu
     static SceneObject Turn(string arrow, Action clicked)
     {
         Label label = new() { Text = arrow, Font = Look.Texts, Size = Look.HeadingSize, Color = Look.Bone, TakesPointer = false };
+        CanvasGroup chosen = Pieces.Chosen();
         return new("Turn " + arrow)
         {
-            Pane.At(Align.Center, 48, Look.RowHeight), new Image { Color = Color.Clear },
-            new Button { Target = label, Normal = new(1, 1, 1, .6f), FadeTime = Look.Quick, Clicked = { clicked } },
+            Pane.At(Align.Center, 48, Look.RowHeight), new Image { Color = Color.Clear }, Pieces.Frame(chosen),
+            new Button
+            {
+                ComesLast = true, Highlight = chosen, Target = label, Normal = new(1, 1, 1, .6f), FadeTime = Look.Quick, Clicked = { clicked }
+            },
             new SceneObject("Arrow") { Pane.Fill(), label },
         };
     }

@@ -124,7 +124,8 @@ public class PauseMenu : Behaviour
         return new()
         {
             Name = name, menuGameObject = page, isSubMenu = name != Main, useEventOnClose = true,
-            setSelectedUIGameObjectOnOpenMenu = true, UIGameObjectToSelectOnOpenMenu = page.GetBelow<Control>(inactiveToo: true).SceneObject,
+            setSelectedUIGameObjectOnOpenMenu = true,
+            UIGameObjectToSelectOnOpenMenu = page.GetAllBelow<Control>(inactiveToo: true).Find(control => !control.ComesLast).SceneObject,
         };
     }
 }

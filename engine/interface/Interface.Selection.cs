@@ -24,13 +24,19 @@ partial class Interface
 
     internal static Control FirstControl(Seat seat)
     {
+        Control last = null;
         for (int i = Canvases.Count - 1; i >= 0; i--)
         {
             if (!seat.Owns(Canvases[i])) continue;
 
             foreach (var control in Canvases[i].Controls)
                 if (control is { IsUsable: true, OnlyForPointer: false } && !IsCovered(control) && WayBack.Admits(seat, control.SceneObject))
-                    return control;
+                {
+                    if (!control.ComesLast) return control;
+
+                    last ??= control;
+                }
+            if (last is not null) return last;
         }
         return null;
     }

@@ -132,6 +132,28 @@ public class KeyChoiceTests : PlayerOnGround
     }
 
     [Fact]
+    public void B_leaves_the_choice_as_long_as_something_has_it()
+    {
+        Open();
+        Devices.Connect(1, "Gamepad");
+        Run(1.2f);
+        string ChooseButton(string action, GamepadButton button)
+        {
+            Row(action).Get<Button>().Click();
+            RunFrame();
+            Devices.Press(1, button);
+            RunFrame();
+            Devices.Release(1, button);
+            RunFrame();
+            Assert.False(table.isEditingInput());
+            return Row(action).actionKeyText.Text;
+        }
+        Assert.Equal("A", ChooseButton("Jump", GamepadButton.B));
+        Assert.Equal("L3", ChooseButton("Crouch", GamepadButton.LeftStick));
+        Assert.Equal("B", ChooseButton("Jump", GamepadButton.B));
+    }
+
+    [Fact]
     public void Who_closes_the_window_while_choosing_keeps_his_keys()
     {
         Open();

@@ -54,6 +54,29 @@ public class HidingTests : TwoRooms
         Assert.True(Vector3.Dot(eye.Forward, locker.Transform.Forward) > .9f, "looks at the locker instead of the room");
     }
 
+    [Fact]
+    public void Escape_steps_out_of_a_locker_and_a_pause_leaves_him_inside()
+    {
+        Enter(default);
+        Stand();
+        Devices.Connect(1, "Gamepad");
+        Run(1.5f);
+        Tap(KeyCode.E);
+        Run(1);
+        var pause = player.Get<playerComponentsManager>().mainPauseManager;
+        foreach (bool paused in (bool[])[true, false])
+        {
+            Devices.Press(1, GamepadButton.Start);
+            Run(.1f);
+            Devices.Release(1, GamepadButton.Start);
+            Run(.5f);
+            Assert.Equal((paused, false), (pause.gamePaused, player.isCharacterVisibleToAI()));
+        }
+        Tap(KeyCode.Escape);
+        Run(1);
+        Assert.Equal((false, true), (pause.gamePaused, player.isCharacterVisibleToAI()));
+    }
+
     /// <summary>Before the locker, looking at it.</summary>
     void Stand()
     {

@@ -57,6 +57,44 @@ public class SelectionTests : SceneTest
     }
 
     [Fact]
+    public void A_step_back_leaves_what_came_last_and_means_nothing_else()
+    {
+        List<string> left = [];
+        SceneObject Screen(string name, bool holds = false)
+        {
+            WayBack way = new() { HoldsSelection = holds };
+            var screen = Add(new(name)
+            {
+                new Canvas(), way, new SceneObject(name + "'s button") { Pane.At(Align.Center, left.Count * 30, 0, 200, 60), new Image(), new Button() }
+            });
+            way.Taken.AddListener(() =>
+            {
+                left.Add(name);
+                screen.Active = false;
+            });
+            RunFrame();
+            return screen;
+        }
+        Buttons();
+        Tap(KeyCode.DownArrow);
+        Screen("bag");
+        Screen("window", holds: true);
+        // whoever chooses by keys has something selected there at once
+        RunFrame();
+        Assert.Equal("window's button", Interface.Selected.Name);
+
+        Devices.Press(1, GamepadButton.B);
+        RunFrame();
+        Assert.Equal(("window", false, false), (string.Join(' ', left), Input.AnythingPressed, Input.IsHeld(KeyCode.JoystickButton1)));
+        Devices.Release(1, GamepadButton.B);
+        Tap(KeyCode.Escape);
+        Assert.Equal(("window bag", "a"), (string.Join(' ', left), Interface.Selected.Name));
+        Devices.Press(KeyCode.Escape);
+        RunFrame();
+        Assert.True(Input.WasPressed(KeyCode.Escape));
+    }
+
+    [Fact]
     public void What_lies_below_a_panel_is_not_pressed_by_keys()
     {
         Buttons();

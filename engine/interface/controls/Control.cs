@@ -33,6 +33,9 @@ public abstract class Control : Element
     /// <summary>Arrow keys and gamepads pass it by, as they do the bar of a list that follows what is selected.</summary>
     public bool OnlyForPointer;
 
+    /// <summary>Arrow keys and gamepads begin elsewhere, if there is anything else.</summary>
+    public bool ComesLast;
+
     /// <summary>Where the selection goes from here; null for the nearest one on that side.</summary>
     public Control Above, Below, ToLeft, ToRight;
 

@@ -82,7 +82,7 @@ public partial class menuPause
 
     public void inputPauseGame()
     {
-        if (!ClosedMenuInstead() && !WayBack.Take(wayOut == null ? 0 : Interface.PlayerOf(wayOut.SceneObject))) pauseGame();
+        if (!ClosedMenuInstead() && !StepsBackInstead()) pauseGame();
     }
 
     public void inputReturnPauseGameFromGamepad()

@@ -17,6 +17,10 @@ public partial class menuPause
         else finder.objectToUse?.Get<electronicDevice>()?.cancelUseElectronicDevice();
     }
 
+    /// <summary>For the other keys and buttons that pause. Whoever hides from somebody can't step out for it.</summary>
+    bool StepsBackInstead() =>
+        (gamePaused || character == null || (character.Now & While.Hidden) == 0) && WayBack.Take(wayOut == null ? 0 : Interface.PlayerOf(wayOut.SceneObject));
+
     /// <summary>Those who open something need not tell anybody that it can be left.</summary>
     void OfferWayOut()
     {
