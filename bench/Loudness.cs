@@ -4,7 +4,7 @@ namespace HollowHunt.Bench;
 
 /// <summary>What can be heard, and how quiet it is when there is nothing to hear; in LUFS, and in brackets on speakers without anything below 200 Hz.</summary>
 /// <remarks>
-/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Steps, Hunt, Clicks or Voices. With a folder, as in
+/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Dread, Steps, Hunt, Clicks or Voices. With a folder, as in
 /// <c>bench/run Loudness Hunt /tmp</c>, wave files of all that was heard are written into it.
 /// </remarks>
 sealed class Loudness : Room
@@ -17,7 +17,7 @@ sealed class Loudness : Room
     {
         Scenes.BuildList.AddRange(SceneList.All);
         string[] rows = [.. Wishes.Where(wish => !wish.Contains('/'))];
-        foreach (Action row in (Action[])[Rest, Hunters, Steps, Hunt, Clicks, Voices])
+        foreach (Action row in (Action[])[Rest, Hunters, Dread, Steps, Hunt, Clicks, Voices])
             if (rows.Length == 0 || rows.Contains(row.Method.Name, StringComparer.OrdinalIgnoreCase)) row();
     }
 
@@ -87,6 +87,25 @@ sealed class Loudness : Room
             new("Sides") { Factions.Make() }, goal, hunter, new("Ears") { new SoundListener { Echo = 0 } }];
     }
 
+    /// <summary>What a player hears who stands still while somebody comes who hasn't seen him.</summary>
+    void Dread()
+    {
+        playerController player = new();
+        SpawnManager spawner = new();
+        Scenes.Current.Add(new("Spawner") { spawner });
+        Open(new("Dread", () => [.. Ground(Porter.Creature), PlayerTemplate.Make(player), new("Game") { new gameManager() }, Controls.Manager(),
+            new("Music") { new HuntMusic { player = player } }]));
+        var hunter = Scenes.Find<HunterVoice>().Get<playerController>();
+        spawner.monstersSpawned = [hunter];
+        var recording = Record("Dread");
+        foreach (var (metres, least, most) in (ReadOnlySpan<(float, float, float)>)[(25, -60, -36), (15, -36, -26), (8, -29, -19), (4, -23, -15)])
+        {
+            recording.Run(6, () => player.Transform.Position = hunter.Transform.Position + new Vector3(0, 0, metres));
+            Within($"somebody {metres} m away who has seen nobody", recording.All.Between(recording.Seconds - 3, recording.Seconds), least, most, "LUFS");
+        }
+        Save(recording);
+    }
+
     /// <summary>The player's own, and doors.</summary>
     void Steps()
     {
@@ -136,14 +155,13 @@ sealed class Loudness : Room
         Scenes.Current.Add(new("Fugitive") { runner });
 
         var recording = Record("Hunt");
-        List<float> calm = [], chase = [];
-        float chased = 0;
-        int frame = 0;
+        LoudnessMeter rest = new(), chase = new();
+        float chased = 0, calm = 0;
         while (!player.isPlayerDead() && recording.Seconds < 300)
         {
             recording.RunFrame();
             float near = spawner.monstersSpawned.Min(h => Vector3.Distance(h.Transform.Position, player.Transform.Position));
-            bool seen = spawner.monstersSpawned.Exists(h => h.Get<findObjectivesSystem>().isOnSpotted());
+            bool seen = spawner.monstersSpawned.Exists(h => h.Get<findObjectivesSystem>().isOnSpotted()), stands = player.Get<Body>().Velocity.Length() < .5f;
             if (seen && recording.Seconds > Wandering) chased += Recording.Frame;
             if (chased > runs && runner.Enabled)
             {
@@ -151,20 +169,19 @@ sealed class Loudness : Room
                 player.playerInput.overrideInputValues(0, 0, true);
                 Devices.Release(KeyCode.LeftShift);
             }
-            if (++frame % 60 != 0 || recording.Seconds < 8) continue;
-
-            float now = recording.All.Between(recording.Seconds - 1, recording.Seconds);
-            if (seen && near < 15) chase.Add(now);
-            else if (!seen && near > 20 && player.Get<Body>().Velocity.Length() < .5f) calm.Add(now);
+            calm = !seen && stands ? calm + Recording.Frame : 0;
+            if (seen && near < 15) chase.Add(recording.Heard);
+            // by then horns, drums and breath have died away
+            else if (calm > 6 && near > 20) rest.Add(recording.Heard);
         }
         float died = recording.Seconds;
         recording.Run(5);
 
-        float rest = Median(calm), ran = Median(chase), death = recording.All.LoudestBetween(died - .5f, recording.Seconds, 1);
-        Console.WriteLine($"{map.Name}: {died:0} s, {calm.Count} s of them calm and {chase.Count} s chased");
-        Within("nobody near", rest, -45, -30, "LUFS");
-        Within("a chase", ran, -20, -14, "LUFS");
-        Within("a chase is louder than nobody by", ran - rest, 14, 30, "dB");
+        float death = recording.All.LoudestBetween(died - .5f, recording.Seconds, 1);
+        Console.WriteLine($"{map.Name}: {died:0} s, of them {rest.Seconds:0} with nobody near and {chase.Seconds:0} chased");
+        Within("nobody near", rest.Whole, -45, -30, "LUFS");
+        Within("a chase", chase.Whole, -19, -14, "LUFS");
+        Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 16, 30, "dB");
         Within("the death, at its loudest second", death, -13, -8, "LUFS");
         Within("the loudest second before it", recording.All.LoudestBetween(0, died - .5f, 1), -40, death - 1, "LUFS");
         Tell("a whole hunt", recording, recording.All.Whole, -26, -20, recording.Small.Whole);
@@ -242,8 +259,6 @@ sealed class Loudness : Room
     {
         if (Folder is { } folder) recording.Write(folder);
     }
-
-    static float Median(List<float> values) => values.Count == 0 ? -70 : values.Order().ElementAt(values.Count / 2);
 
     void Tell(string what, Recording recording, float loud, float least, float most, float small)
     {

@@ -56,7 +56,7 @@ public static class Mixer
                 if (group == SoundGroup.Music) share *= LeftOfHush();
                 if (group == SoundGroup.Interface) share = 1;
                 // music goes on behind a cry
-                float left = group == SoundGroup.Music ? MathF.Sqrt(share) : share;
+                float left = group == SoundGroup.Music ? MathF.Cbrt(share) : share;
                 bool waits = Sounds.Paused && group != SoundGroup.Interface;
                 foreach (var voice in voices)
                     if (voice.Group == group && !voice.Ended) voice.Mix(toLeft, toRight, toRoom, waits, left);
