@@ -44,7 +44,7 @@ public sealed class Throat : DataAsset
     /// <summary>It has noticed something.</summary>
     public Sound Notice => notice ??= new("notice", () => Said(Call()).Loud(Hunting).Samples);
     /// <summary>It runs.</summary>
-    public Sound Chase => chase ??= new("chase", Versions, i => Pant(i).Loud(Hunting).Samples);
+    public Sound Chase => chase ??= new("chase", Versions, i => Said(Pant(i)).Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>
     public Sound Scream => scream ??= new("scream", () => Cry().Loud(Death, 1).Samples);
     /// <summary>It is still there, at one's ear.</summary>
@@ -94,16 +94,27 @@ public sealed class Throat : DataAsset
     Wave Whistle(float length, Func<float, float> hertz) =>
         Wave.Tone(length, hertz).With(Wave.Noise(length, Seed).Band(hertz, 9), 1.2f).With(Wave.Noise(length, Seed + 1).Band(3400, 1), .06f);
 
+    /// <summary>It runs, and each breath that it lets out is the next note of its tune.</summary>
     Wave Pant(int version)
     {
-        float beat = (.3f + .28f * Length) * (1 + .05f * version), length = (4 + version) * beat;
-        // no two breaths of somebody who runs are alike
-        float Loud(float t) => (((int)(t / beat) + version) % 4) switch { 0 => 1, 1 => .7f, 2 => .95f, _ => .8f };
-        float Out(float t) => Cords.Hump(t % beat, .42f * beat, .56f * beat) * Loud(t);
-        var air = Cords.Air(length, t => t % beat < .42f * beat ? .5f : .9f, t => t % beat < .42f * beat ? .8f : .25f, Seed + 3 + version, Length).Normalized(1)
-            .Shape(t => Cords.Hump(t % beat, 0, .4f * beat) * .6f + Out(t));
-        var growl = Voice(length, t => 1.25f + .5f * Out(t) - .12f * ((int)(t / beat) % 2), t => .4f + .6f * Out(t), _ => .35f, .35f).Shape(Out);
-        return air.With(growl, 1.5f - Breath).With(Bubbles(length, 14, Seed + version), Wet).Drive(1.4f);
+        float breath = .3f + .28f * Length, at = 0;
+        var notes = Array.FindAll(Song.Notes(Hums == "" ? "A B A2 G" : Hums), static note => note.Hertz > 0);
+        var all = Wave.Silence(.1f);
+        for (int i = 0; i < 5 + version; i++)
+        {
+            var (hertz, beats) = notes[(i + version * 2) % notes.Length];
+            float inhales = .38f * breath, lasts = breath * (.3f + .28f * MathF.Min(beats, 3)), pitch = hertz / 440 * 1.25f;
+            all.With(Cords.Air(inhales, _ => .5f, _ => .8f, Seed + i, Length).Normalized(1).Shape(t => Cords.Hump(t, 0, inhales)), .15f + .35f * Breath, at);
+            at += inhales;
+
+            float Rise(float t) => Cords.Hump(t, 0, lasts);
+            var tone = Whistles ? Whistle(lasts, t => Pitch * 7 * pitch * (1 + .12f * Rise(t)))
+                : Voice(lasts, t => pitch * (1 + .3f * Rise(t)), t => .35f + .65f * Rise(t), _ => .35f, .3f);
+            tone.With(Cords.Air(lasts, _ => .9f, _ => .25f, Seed + 20 + i, Length).Normalized(1), .1f + .6f * Breath).With(Bubbles(lasts, 18, Seed + i), Wet);
+            all.With(tone.Shape(t => MathF.Min(1, t * 45) * MathF.Min(1, (lasts - t) * 9)), i % 2 == 0 ? 1 : .75f, at);
+            at += lasts + .03f;
+        }
+        return all.Drive(1.4f);
     }
 
     Wave Call()
