@@ -113,7 +113,7 @@ public static class CharacterStates
         }.With(more, m => m.InAir);
 
         Transition over = new("Grounded", .25f, "!Action Active");
-        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true },
+        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .34f, "Crouch") { InStep = true },
             roll = new("Rolling", .08f, "Action ID = 323566");
         Holding[] holds = [.. Holds.All, .. more.SelectMany(m => m.Holds)];
         Transition[] fromGround = [fall, .. more.SelectMany(m => m.FromGround)], stops = !human ? [] :

@@ -113,7 +113,7 @@ public static class Controls
     sealed class WalkingKeys : Behaviour
     {
         /// <summary>Legs answer at once, a steering wheel takes its time.</summary>
-        const float OnFoot = 14, Steering = 3;
+        static readonly (float, float) onFoot = (40, 14), steering = (3, 3);
 
         inputManager table;
         playerController who;
@@ -123,7 +123,7 @@ public static class Controls
         protected override void OnFrame()
         {
             if (who == null) who = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
-            Input.KeySpeed = who is { driving: false, overridingElement: false, drivingRemotely: false } ? OnFoot : Steering;
+            Input.KeySpeed = who is { driving: false, overridingElement: false, drivingRemotely: false } ? onFoot : steering;
             Input.SetKeys("Horizontal", KeyOf("Walk Left"), KeyOf("Walk Right"), IfFree(KeyCode.LeftArrow), IfFree(KeyCode.RightArrow));
             Input.SetKeys("Vertical", KeyOf("Walk Back"), KeyOf("Walk Forward"), IfFree(KeyCode.DownArrow), IfFree(KeyCode.UpArrow));
         }

@@ -4,7 +4,7 @@ namespace Engine;
 partial class Input
 {
     /// <summary>How far an axis goes in a second towards its held key, and back to rest.</summary>
-    public static float KeySpeed { get; set; } = 3;
+    public static (float There, float Back) KeySpeed { get; set; } = (3, 3);
 
     /// <summary>What one pixel of the mouse's way counts.</summary>
     const float MouseSpeed = .05f;
@@ -21,7 +21,7 @@ partial class Input
             float goal = Raw;
             // turning round begins at rest
             if (goal * Value < 0) Value = 0;
-            Value = Maths.MoveTowards(Value, goal, KeySpeed * seconds);
+            Value = Maths.MoveTowards(Value, goal, (goal == 0 ? KeySpeed.Back : KeySpeed.There) * seconds);
         }
     }
 

@@ -191,7 +191,7 @@ public partial class playerController
         jumpsAmount = currentNumberOfDash = 0;
         weaponsManager?.setWeaponsJumpEndPositionState(true);
         landingSpeed = -Vector3.Dot(lastAirVelocity, playerTransformUp);
-        (momentum, ownSpeed) = ((lastAirVelocity - surfaceVelocity).OnPlane(playerTransformUp), Vector3.Zero);
+        (momentum, ownSpeed, went) = ((lastAirVelocity - surfaceVelocity).OnPlane(playerTransformUp), Vector3.Zero, Vector3.Zero);
         HurtByFall();
         if (isPlayerOnFFOrZeroGravityModeOn()) setFootStepManagerState(false);
 

@@ -10,15 +10,15 @@ public partial class playerController
     /// <summary>Metres a second by which a body on its feet is pushed without giving way.</summary>
     const float Firmness = 2;
     /// <summary>Metres a second squared by which feet brake; those that run along brake less.</summary>
-    const float Grip = 14, GripRunning = 4;
+    const float Grip = 14, GripRunning = 4, FastestBraking = 46;
 
     /// <summary>Metres a second, beside what its own movement covers and what it stands on.</summary>
     [RunTime] public Vector3 momentum;
 
     /// <summary>What the body was told since the last physics step; null where others tell it.</summary>
     Vector3? wantedVelocity;
-    /// <summary>The speed of its own movement on the ground.</summary>
-    Vector3 ownSpeed;
+    /// <summary>The speed of its own movement on the ground, and with its momentum.</summary>
+    Vector3 ownSpeed, went;
 
     /// <summary>Faster, something is moved at once to somewhere else.</summary>
     const float FastestCarrier = 40;
@@ -79,7 +79,8 @@ public partial class playerController
             momentum *= 1 - Math.Clamp(caughtUp / carried, 0, 1);
         }
         ownSpeed = speed;
-        return speed + momentum;
+        if (fullBodyAwarenessActive && !actionActive) BrakeOwnRun(speed + momentum);
+        return went = speed + momentum;
     }
 
     /// <summary>Whoever leaves what he hung on goes on as fast as it carried him.</summary>
@@ -112,5 +113,15 @@ public partial class playerController
         if (!playerOnGround) mainRigidbody.Velocity += carrierSpeed;
     }
 
-    void ForgetMomentum() => (momentum, ownSpeed, wantedVelocity) = (Vector3.Zero, Vector3.Zero, null);
+    /// <summary>Who looks out of his head runs back without turning round: nor do his legs stop him at once.</summary>
+    void BrakeOwnRun(Vector3 goes)
+    {
+        float pace = went.Length();
+        if (pace < 1) return;
+
+        float tooMuch = Vector3.Dot(went - goes, went) / pace - FastestBraking * Time.FrameTime;
+        if (tooMuch > 0) momentum += went * (tooMuch / pace);
+    }
+
+    void ForgetMomentum() => (momentum, ownSpeed, went, wantedVelocity) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, null);
 }
