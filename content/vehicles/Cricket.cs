@@ -72,6 +72,9 @@ public static class Cricket
             });
             foreach (int end in (int[])[-1, 1]) bright.Add(chrome, Limb(new(-.56f, .36f, end * 1.55f), new(.56f, .36f, end * 1.55f), .026f, .026f));
 
+            car.Piece("Mirrors", Outfit.Mirror, grain: .4f).BothSides(side =>
+                side.Add(Outfit.Mirror, Ball(new(-.71f, .86f, .35f), new Vector3(.06f, .041f, .012f))));
+
             var dark = car.Piece("Trim", trim, grain: .8f);
             dark.Add(trim, Block(new(0, .66f, .46f), new(1.14f, .16f, .16f), .05f), Limb(new(-.3f, .7f, .42f), steeringWheel, .022f, .02f),
                 Block(new(0, .4f, -.05f), new(.16f, .14f, .9f), .04f));
@@ -80,7 +83,13 @@ public static class Cricket
             for (int i = 0; i < 3; i++) dark.Add(trim, Block(new(-.2f - i * .1f, .38f, .5f), new(.055f, .08f, .02f), .006f).Turned(pitch: -35));
 
             var dials = car.Piece("Dials", Finish.Glowing(new(.45f, .5f, .4f)), grain: .3f);
-            foreach (float x in (float[])[-.38f, -.22f]) dials.Add(new(Color.White), Ring(default, .038f, .003f).Turned(pitch: 90).Moved(new(x, .68f, .372f)));
+            foreach (float x in (float[])[-.43f, -.17f])
+            {
+                Vector3 middle = new(x, .69f, .372f);
+                dials.Add(new(Color.White), Ring(default, .038f, .003f).Turned(pitch: 90).Moved(middle));
+                car.Piece(x < -.3f ? "Speed needle" : "Motor needle", Finish.Glowing(new(.9f, .35f, .15f)), middle, grain: .3f)
+                    .Add(new(Color.White), Limb(middle, middle + new Vector3(0, .034f, 0), .0025f, .0015f));
+            }
 
             var wheel = car.Piece("Steering wheel", trim, steeringWheel, grain: .4f);
             wheel.Add(trim, Ring(steeringWheel, .185f, .013f).Turned(pitch: 90), Ball(steeringWheel, new Vector3(.04f, .04f, .02f)));
@@ -115,7 +124,8 @@ public static class Cricket
             engineTorque = 560, rearEngineTorque = 400, steerAngleLimit = 38, highSpeedSteerAngle = 11, steerInputSpeed = 13, brake = 520,
             maxBackWardSpeed = 20, antiRoll = 5000, chassisLean = new(2, 2), chassisLeanLimit = 3,
         },
-        Outfit = new() { Eyes = new(-.3f, 1.07f, -.2f), Behind = 4.4f, Motor = Motors.Four, AtWork = Motors.FourWork, Horn = Motors.Beep, Tyres = .16f },
+        Outfit = new() { Eyes = new(-.3f, 1.07f, -.2f), Behind = 4.4f, Pipe = new(-.3f, .31f, -1.66f),
+            Motor = Motors.Four, AtWork = Motors.FourWork, Horn = Motors.Beep, Tyres = .16f },
         Seats = [new("Driver", new(-.3f, -.06f, -.12f), doors[0]) { Drives = true }, new("Beside the driver", new(.3f, -.06f, -.12f), doors[1])],
     };
 

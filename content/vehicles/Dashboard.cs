@@ -18,12 +18,15 @@ public sealed class Dashboard : Behaviour
 
     public void LightUp(bool state) => inside.Enabled = state;
 
+    /// <summary>In kilometres an hour.</summary>
+    public void Limit(float speed) => hub.mainVehicleController.vehicleControllerSettings.maxForwardSpeed = speed / hub.kilometresAnHour;
+
     public void Greet(SceneObject driver) => key.Text = inputManager.Readable(driver.Get<playerInputManager>()?.getButtonKey("Switches") ?? "");
 
     public static void Give(SceneObject vehicle)
     {
         var (hub, car) = (vehicle.Get<vehicleHUDManager>(), vehicle.Get<carController>());
-        float fastest = car.vehicleControllerSettings.maxForwardSpeed;
+        float fastest = car.vehicleControllerSettings.maxForwardSpeed * hub.kilometresAnHour;
         Dashboard board = new()
         {
             hub = hub, group = new(), inside = new() { Color = new(1, .82f, .55f), Intensity = .5f, Range = 2.2f, Size = 1, Enabled = false },
@@ -48,7 +51,7 @@ public sealed class Dashboard : Behaviour
             {
                 Name = "Speed limit", uiElement = speed, eventSendValues = true, containsAmount = true, containsRange = true, range = new(0, fastest),
                 currentAmountValue = fastest,
-                setValueOnText = true, valuetText = limit, eventToCallAmount = { car.setMaxSpeed },
+                setValueOnText = true, valuetText = limit, eventToCallAmount = { board.Limit },
             },
         ];
         panel.interfaceCanvas = new("Switches")

@@ -13,7 +13,11 @@ public static class DriverPanel
         shown.currentSpeed = new() { Font = Look.Titles, Size = Look.HeadingSize, Color = Look.Bone, Align = Align.Right, Wraps = false, TakesPointer = false };
         shown.weaponName = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Left, Wraps = false, TakesPointer = false };
         shown.ammoInfo = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Right, Wraps = false, TakesPointer = false };
-        shown.speedContent = new("Speed") { Pane.At(Align.Center, Wide, Look.HeadingSize * 1.2f), shown.currentSpeed };
+        shown.speedContent = new("Speed")
+        {
+            Pane.At(Align.Center, Wide, Look.HeadingSize * 1.2f), shown.currentSpeed,
+            new SceneObject("Unit") { Pane.Fill(), Word("km/h", Look.Ash, Align.Left) },
+        };
         shown.healthContent = Amount("Condition", Look.Ember, out shown.vehicleHealth);
         shown.fuelContent = Amount("Fuel", new(.82f, .66f, .36f), out shown.vehicleFuel);
         shown.energyContent = Amount("Boost", new(.42f, .66f, .72f), out shown.vehicleBoost);
@@ -39,7 +43,7 @@ public static class DriverPanel
                     Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
                     new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }
                 },
-                shown.ammoContent, shown.speedContent, shown.healthContent, shown.fuelContent, shown.energyContent,
+                shown.ammoContent, shown.speedContent, shown.healthContent, shown.fuelContent, shown.energyContent, WayOut(character),
             },
         };
         Keys(hud);
@@ -47,6 +51,28 @@ public static class DriverPanel
 
         character.Add(hud);
         return new("Driver's Panel") { new Canvas { Order = -1 }, hud.vehicleHUD, hud.vehicleControlsMenu };
+    }
+
+    static Label Word(string text, Color color, Align align) =>
+        new() { Text = text, Font = Look.Texts, Size = Look.SmallSize, Color = color, Align = align, Wraps = false, TakesPointer = false };
+
+    /// <summary>The key that lets him out again.</summary>
+    static SceneObject WayOut(playerComponentsManager character)
+    {
+        Label key = Word("", Look.Ember, Align.Right);
+        return new("Way out")
+        {
+            Pane.At(Align.Center, Wide, Line), new ShownKey { label = key, character = character },
+            new SceneObject("What") { Pane.Fill(), Word("Get out", Look.Bone, Align.Left) }, new SceneObject("Which") { Pane.Fill(), key },
+        };
+    }
+
+    sealed class ShownKey : Behaviour
+    {
+        public Label label;
+        public playerComponentsManager character;
+
+        protected override void OnEnable() => label.Text = inputManager.Readable(character.mainPlayerInputManager?.getButtonKey("Use") ?? "");
     }
 
     static SceneObject Amount(string name, Color color, out Slider bar) => new(name)

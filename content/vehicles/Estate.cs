@@ -97,21 +97,29 @@ public static class Estate
             bright.Carve(chrome, Cone(new(.62f, .74f, 2.08f), new(.62f, .74f, 2.2f), .108f, .112f, .004f),
                 Cone(new(-.62f, .74f, 2.08f), new(-.62f, .74f, 2.2f), .108f, .112f, .004f));
 
+            var mirrors = car.Piece("Mirrors", Outfit.Mirror, grain: .4f);
+            mirrors.Add(Outfit.Mirror, Block(new(0, 1.49f, .409f), new(.2f, .044f, .008f), .003f));
+            mirrors.BothSides(side => side.Add(Outfit.Mirror, Block(new(-.95f, 1.09f, .664f), new(.145f, .085f, .008f), .003f)));
+
             var dark = car.Piece("Trim", trim, grain: .8f);
             dark.Add(trim, Block(new(0, .74f, 2.075f), new(.9f, .2f, .03f), .01f));
             for (int i = 0; i < 5; i++) bright.Add(chrome, Block(new(0, .665f + i * .038f, 2.092f), new(.88f, .012f, .02f), .004f));
             // the dashboard, with a hood over what the driver reads, and the pedals
-            dark.Add(trim, Block(new(0, .86f, .74f), new(1.54f, .24f, .3f), .05f), Block(new(-.38f, .985f, .66f), new(.42f, .06f, .2f), .03f));
-            dark.Carve(trim, Block(new(-.38f, .93f, .57f), new(.34f, .1f, .08f), .02f), Block(new(.42f, .86f, .58f), new(.4f, .09f, .03f), .01f));
+            dark.Add(trim, Block(new(0, .86f, .74f), new(1.54f, .24f, .3f), .05f), Block(new(-.38f, .985f, .66f), new(.46f, .06f, .2f), .03f));
+            dark.Carve(trim, Block(new(-.38f, .935f, .57f), new(.4f, .11f, .08f), .02f), Block(new(.42f, .86f, .58f), new(.4f, .09f, .03f), .01f));
             dark.Add(trim, Limb(new(-.38f, .93f, .62f), new(-.38f, .98f, .45f), .03f, .026f), Block(new(0, .5f, .1f), new(.24f, .2f, 1.2f), .04f));
             for (int i = 0; i < 3; i++) dark.Add(trim, Block(new(-.28f - i * .11f, .5f, .72f), new(.06f, .09f, .02f), .006f).Turned(pitch: -35));
             dark.Add(trim, Limb(new(0, .6f, .26f), new(-.02f, .78f, .3f), .009f, .009f), Ball(new(-.02f, .79f, .3f), .026f),
                 Block(new(0, 1.49f, .42f), new(.22f, .06f, .02f), .012f));
 
             var dials = car.Piece("Dials", Finish.Glowing(new(.55f, .5f, .32f)), grain: .3f);
-            foreach (float x in (float[])[-.46f, -.3f])
-                dials.Add(new(Color.White), Ring(default, .045f, .003f).Turned(pitch: 90).Moved(new(x, .93f, .606f)),
-                    Limb(new(x, .93f, .604f), new(x - .02f, .955f, .604f), .002f, .002f));
+            foreach (float x in (float[])[-.51f, -.25f])
+            {
+                Vector3 middle = new(x, .94f, .604f);
+                dials.Add(new(Color.White), Ring(default, .045f, .003f).Turned(pitch: 90).Moved(middle));
+                car.Piece(x < -.38f ? "Speed needle" : "Motor needle", Finish.Glowing(new(.9f, .35f, .15f)), middle, grain: .3f)
+                    .Add(new(Color.White), Limb(middle, middle + new Vector3(0, .04f, 0), .0028f, .0016f));
+            }
 
             var wheel = car.Piece("Steering wheel", trim, steeringWheel, grain: .4f);
             wheel.Add(trim, Ring(steeringWheel, .185f, .015f).Turned(pitch: 90), Ball(steeringWheel, new Vector3(.05f, .05f, .025f)));

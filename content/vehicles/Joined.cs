@@ -46,10 +46,10 @@ sealed class Joined
             Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [body, input, drive, Hub, around, prompt, chassis, solid, riders]
         };
         // as far as it goes to both sides and to both ends
-        var half = Vector3.Max(Vector3.Max(Box.Around([.. shell.Solid.Select(static part => part.Max)]).Max,
-            -Box.Around([.. shell.Solid.Select(static part => part.Min)]).Min), new(0, .9f, 0));
+        var whole = Box.Around([.. shell.Solid.SelectMany(static part => new[] { part.Min, part.Max })]);
+        var half = Vector3.Max(whole.Max, -whole.Min);
         Hub.halfSize = half + new Vector3(Slim, 0, Slim);
-        (around.Center, around.Size) = (new(0, half.Y, 0), 2 * (half + new Vector3(Reach, 0, Reach)));
+        (around.Center, around.Size) = (new(0, .9f, 0), 2 * (half.WithY(.9f) + new Vector3(Reach, 0, Reach)));
         Seats = new()
         {
             vehicle = Vehicle, HUDManager = Hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false, resetAnimatorDrivingStateID = 0,
@@ -57,9 +57,29 @@ sealed class Joined
             addCollisionForceDirectionToPassengers = true,
         };
         Vehicle.Add(new SceneObject("Seats") { Seats });
+        Vehicle.Add(Floats(half));
         Hub.passengersParent = riders.Transform;
         drive.otherCarParts.chassis = chassis;
         (Hub.IKDrivingManager, drive.mainVehicleHUDManager, drive.mainIKDrivingSystem) = (Seats, Hub, Seats);
+    }
+
+    /// <summary>It floats for a while with its windows above the water, and goes down slowly.</summary>
+    regularVehicleOnWater Floats(Vector3 half)
+    {
+        const float low = .25f, high = 1;
+
+        // what others touch of it is hollow
+        BoxCollider hull = new() { IsTrigger = true, Center = new(0, (low + high) / 2, 0), Size = new(half.X * 2, high - low, half.Z * 2) };
+        SceneObject mark = new("Water mark") { Position = new(0, .7f, 0) };
+        Vehicle.Add(new SceneObject("Hull") { Layer = GameLayers.Unseen, Parts = [hull] });
+        Vehicle.Add(mark);
+        return new()
+        {
+            mainCollider = hull, mainRigidbody = drive.mainRigidbody, vehicleGameObject = Vehicle, mainVehicleController = drive, mainVehicleHUDManager = Hub,
+            vehicleMaxWaterLevelTransform = mark.Transform, density = .8f, minDensity = .5f, maxDensity = 1.5f, dragInWater = 1.6f, angularDragInWater = 2,
+            minDistanceToSinkVehicleOnWater = .1f, minDistanceToCheckIfVehicleAboveSurface = .2f, turnOffVehicleOnWaterEnabled = true,
+            waitTimeBeforeSinking = 4, sinkingRate = .5f, sinkingAmount = .03f,
+        };
     }
 
     /// <param name="engineAt">Where it smokes from.</param>

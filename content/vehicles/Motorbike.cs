@@ -142,7 +142,8 @@ public static class Motorbike
         }
         made.Seats.IKVehiclePassengersList = [rider, friend];
         StandOnFoot(drive, made.Vehicle, chassis, rider);
-        return made.Finish(new() { Eyes = new(0, 1.5f, .02f), Behind = 3.9f, Motor = Motors.Twin, AtWork = Motors.TwinWork, Horn = Motors.Beep, Tyres = .09f },
+        return made.Finish(new() { Eyes = new(0, 1.5f, .02f), Behind = 3.9f, Pipe = new(.21f, .34f, -.9f),
+            Motor = Motors.Twin, AtWork = Motors.TwinWork, Horn = Motors.Beep, Tyres = .09f },
             new(0, .5f, .1f));
     }
 

@@ -81,7 +81,7 @@ public sealed class Motorcar
             mainRigidbody = body, mainInputActionManager = input, settings = Settings?.Invoke() ?? Usual(),
             vehicleControllerSettings = new() { maxForwardSpeed = TopSpeed, autoBrakeOnGetOff = true },
             gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
-            updatePassengersAngularDirection = true, bounceVehicleOnPassengerGettingOnOff = true,
+            updatePassengersAngularDirection = true, bounceVehicleOnPassengerGettingOnOff = true, rotateVehicleUpwardSpeed = .9f,
         };
         (car.settings.horizontalLeanPassengerAmount, car.settings.verticalLeanPassengerAmount, car.settings.leanPassengerSpeed) = (1.6f, -.8f, 2.5f);
         var chassis = Shell.Make();
@@ -94,6 +94,8 @@ public sealed class Motorcar
         Joined made = new(Shell, chassis, car) { Health = 250 };
         Roll(made.Vehicle, car);
         if (Boost > 0) AddBoost(made.Hub, car);
+        made.Hub.kilometresAnHour = 1.2f;
+        Needles.Give(made.Vehicle, chassis, car, car.settings.maxRPM);
         made.Seats.IKVehiclePassengersList = [.. Seats.Select(seat => Sitting.Furnish(made.Vehicle, chassis, seat, car.otherCarParts.SteeringWheel, Floor))];
         return made.Finish(Outfit, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
     }

@@ -18,8 +18,14 @@ public sealed class Outfit
     public Sound AtWork { get; init; } = Motors.SixWork;
     public Sound Horn { get; init; } = Motors.Horn;
 
+    /// <summary>Where its exhaust comes out, in the measure of the vehicle.</summary>
+    public Vector3 Pipe { get; init; } = new(-.5f, .28f, -2.15f);
+
     /// <summary>Metres that its tyres are wide.</summary>
     public float Tyres { get; init; } = .2f;
+
+    /// <summary>Dull glass, which shows nothing but light.</summary>
+    public static readonly Finish Mirror = Finish.Plastic(new(.55f, .62f, .67f), .9f);
 
     static readonly Material marks = new(Shader.UnlitTransparent) { Color = new(1, 1, 1, .5f) };
 
@@ -33,6 +39,7 @@ public sealed class Outfit
         Sound(vehicle, drive.otherCarParts);
         vehicle.Add(new SceneObject("Exhaust") { new Exhaust { drive = drive, motor = AtWork } });
         foreach (var gear in drive.gearsList) gear.gearShiftingClip = Motors.Shift;
+        Wake.Give(vehicle, drive, vehicle.Get<FloatingObject>(), Pipe);
 
         HeadLamps lamps = new() { drive = drive, chassis = chassis };
         vehicle.Add(lamps);

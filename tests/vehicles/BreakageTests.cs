@@ -47,6 +47,22 @@ public class BreakageTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_stands_before_it_is_thrown_down_and_it_drives_on()
+    {
+        var who = CharacterTemplate.Make("Survivor", Survivor.Creature, new() { usedByAI = true });
+        who.Transform.Position = new(0, 0, 9);
+        Add(who);
+        Run(.5f);
+        hub.mainRigidbody.Velocity = new(0, 0, 12);
+        Run(.8f);
+        Assert.True(who.Get<ragdollActivator>().isRagdollActive());
+        Assert.InRange(who.Get<health>().healthAmount, 1, 70);
+        Assert.True(hub.mainRigidbody.Velocity.Z > 9.5f && hub.healthAmount > 240, $"{hub.mainRigidbody.Velocity.Z} {hub.healthAmount}");
+        Run(.5f);
+        Assert.True(who.Transform.Position.Z > 12);
+    }
+
+    [Fact]
     public void Boost_makes_a_small_car_faster_until_it_is_used_up()
     {
         float Reached(bool boosts, float x)

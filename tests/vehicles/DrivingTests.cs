@@ -29,6 +29,7 @@ public class DrivingTests : SceneTest
     [InlineData("Estate", 7.3f, 15.8f, 180, 9.2f)]
     [InlineData("Cricket", 4.8f, 20, 162, 7.3f)]
     [InlineData("Motorbike", 3.3f, 18.8f, 171, 6.4f)]
+    [InlineData("Kart", 5.1f, 16, 84, 8.3f)]
     public void Each_has_its_own_speed_brakes_and_turning_circle(string name, float toSixty, float stops, float fastest, float circle)
     {
         GetOn(name);
@@ -67,6 +68,49 @@ public class DrivingTests : SceneTest
         Near(circle, right - left);
 
         static void Near(float wanted, float got) => Assert.InRange(got, wanted * .88f, wanted * 1.12f);
+    }
+
+    [Theory]
+    [InlineData("Estate")]
+    [InlineData("Cricket")]
+    [InlineData("Kart")]
+    [InlineData("Motorbike")]
+    public void An_empty_one_stays_on_a_hill(string name)
+    {
+        Add(new("Hill") { Angles = new(-12, 0, 0), Parts = [new BoxCollider { Center = new(0, -.5f, 0), Size = new(60, 1, 300) }] });
+        vehicle = Add(Vehicles.Make(name));
+        vehicle.Transform.SetPose(new(0, .15f, 0), Quaternion.Euler(-12, 0, 0));
+        drive = vehicle.Get<wheeledVehicleController>();
+        Run(6);
+        Assert.InRange(Body.Position.Z, -.05f, .05f);
+
+        // nor does it run away from a driver who gets out
+        drive.changeVehicleState();
+        Run(1);
+        float from = Body.Position.Z;
+        drive.startBrakeVehicleToStopCompletely();
+        Run(3);
+        Assert.True(Speed < .1f && Body.Position.Z > from - 1);
+    }
+
+    [Theory]
+    [InlineData("Estate")]
+    [InlineData("Cricket")]
+    [InlineData("Kart")]
+    public void An_overturned_one_rolls_back_onto_its_wheels(string name)
+    {
+        GetOn(name);
+        Body.Rotation = Quaternion.Euler(0, 0, 178);
+        Body.Position = new(0, 1.7f, 0);
+        float lies = 0, most = 0;
+        for (int i = 0; i < 400; i++)
+        {
+            RunFrame();
+            var middle = vehicle.Transform.ToWorldPoint(new(0, vehicle.Get<vehicleHUDManager>().halfSize.Y / 2, 0)).Y;
+            if (i == 80) lies = middle;
+            if (i > 80) most = MathF.Max(most, middle);
+        }
+        Assert.True(Body.Rotation.Up.Y > .99f && most < lies + .6f, $"{Body.Rotation.Up.Y} {lies} {most}");
     }
 
     [Theory]

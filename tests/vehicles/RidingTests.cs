@@ -140,6 +140,23 @@ public class RidingTests : SceneTest
         }
     }
 
+    [Fact]
+    public void Whoever_jumps_out_of_a_fast_car_rolls_on_and_is_hurt()
+    {
+        Begin(true);
+        GetIn(0);
+        Run(1);
+        Hub.mainRigidbody.Velocity = new(0, 0, 14);
+        Hands.useCurrentDevice(car);
+        RunUntil(() => !Who.driving, 2);
+        var from = character.Transform.Position;
+        Assert.True(character.Get<ragdollActivator>().isRagdollActive());
+        Assert.InRange(character.Get<health>().healthAmount, 60, 90);
+        Assert.InRange(MathF.Abs(car.Transform.ToLocalPoint(from).Z), 0, 1.5f);
+        Run(1);
+        Assert.True(character.Transform.Position.Z > from.Z + 4);
+    }
+
     [Theory]
     [InlineData("thrown out")]
     [InlineData("vehicle destroyed around him")]

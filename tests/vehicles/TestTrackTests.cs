@@ -239,7 +239,7 @@ public class TestTrackTests : SceneTest
         Click(panel.interfaceElementList[0].uiElement);
         Assert.True(board.inside.Enabled);
         panel.interfaceElementList[2].uiElement.Get<Slider>().Value = .2f;
-        Assert.Equal((30f, "30"), (car.getMaxForwardSpeed(), panel.interfaceElementList[2].valuetText.Text));
+        Assert.Equal((30f, "36"), (MathF.Round(car.getMaxForwardSpeed()), panel.interfaceElementList[2].valuetText.Text));
         Tap(KeyCode.Tab);
         Run(.3f);
         Hold(8, KeyCode.W);

@@ -33,10 +33,12 @@ public partial class carController
 
     void Brake()
     {
-        bool brakes = isBrakeActive(), coasts = MathF.Abs(motorInput) <= .05f && !changingGear, slows = motorInput < 0 && !reversing;
+        bool brakes = isBrakeActive() || externalBrakeActive, coasts = MathF.Abs(motorInput) <= .05f && !changingGear, slows = motorInput < 0 && !reversing;
+        // a driver who slides with the hand brake still steers, and an empty car just has to stop
+        float steered = externalBrakeActive || autobrakeActive ? 1.5f : .1f;
         foreach (var wheel in wheelsList)
             wheel.wheelCollider.BrakeTorque = settings.brake * (
-                brakes ? wheel.steerable ? .1f : wheel.powered ? 15 : 0
+                brakes ? wheel.steerable ? steered : wheel.powered ? 15 : 0
                 : coasts ? 1 / 25f
                 : slows ? wheel.steerable ? MathF.Abs(motorInput) : wheel.powered ? MathF.Abs(motorInput) * .5f : 0 : 0);
     }
@@ -74,7 +76,7 @@ public partial class carController
         float ahead = Vector3.Dot(velocity, mainRigidbody.Rotation.Forward);
         acceleration = (ahead - lastVelocity) / Time.PhysicsStep;
         lastVelocity = ahead;
-        mainRigidbody.Drag = Math.Clamp(acceleration / 50, 0, 1);
+        if (!isInWater) mainRigidbody.Drag = Math.Clamp(acceleration / 50, 0, 1);
     }
 
     void RunEngine()
@@ -101,6 +103,8 @@ public partial class carController
     {
         if (vehicleDestroyed ? !vehicleControllerSettings.autoBrakeIfVehicleDestroyed : driving || externalBrakeActive || autobrakeActive) return;
 
-        foreach (var wheel in wheelsList) (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) = (0, settings.brake / 10);
+        // once it stands, no slope is too steep
+        float holds = currentSpeed < Resting * Shown ? settings.brake : settings.brake / 10;
+        foreach (var wheel in wheelsList) (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) = (0, holds);
     }
 }

@@ -12,7 +12,7 @@ public partial class carController : wheeledVehicleController
 
     bool shownEngineState;
 
-    protected override IReadOnlyList<RoadWheel> AllWheels => wheelsList;
+    public override IReadOnlyList<RoadWheel> AllWheels => wheelsList;
 
     protected override void OnStart()
     {

@@ -15,6 +15,9 @@ public partial class motorBikeController
     /// <summary>Metres a second from which on it leans fully.</summary>
     const float LeansFrom = 8;
 
+    /// <summary>Kilometres an hour at which it falls without a rider.</summary>
+    const float RollsAlone = 6;
+
     /// <summary>Its square is how hard it is held upright, in newton metres a radian.</summary>
     public float stabilitySpeed = 220;
     /// <summary>How early it feels that it is going to tip, in relation to that.</summary>
@@ -40,6 +43,8 @@ public partial class motorBikeController
 
     void HoldUpright()
     {
+        // whoever has left it while it rolled kept it upright
+        if (canBeDropped && !dropped && !driving && currentSpeed > RollsAlone) (dropped, fellAt, fallsTo) = (true, Time.Now, steerInput < 0 ? 1 : -1);
         if (dropped)
         {
             // nobody keeps it on two wheels

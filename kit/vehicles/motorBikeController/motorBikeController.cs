@@ -28,7 +28,7 @@ public partial class motorBikeController : wheeledVehicleController
 
     public enum wheelType { front, rear }
 
-    protected override IReadOnlyList<RoadWheel> AllWheels => wheelsList;
+    public override IReadOnlyList<RoadWheel> AllWheels => wheelsList;
 
     protected override void OnStart()
     {

@@ -6,7 +6,7 @@ namespace Qorvel;
 public partial class vehicleController
 {
     /// <summary>Slower than this, a vehicle that was left has come to rest.</summary>
-    const float Resting = .5f;
+    protected const float Resting = .5f;
 
     [RunTime] public bool ignoreToTurnOnOrOffInputActive;
     /// <summary>The driver has left, and it brakes by itself.</summary>

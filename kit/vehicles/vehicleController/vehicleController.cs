@@ -22,6 +22,8 @@ public partial class vehicleController : Behaviour
     [RunTime] public bool isTurnedOn, vehicleDestroyed;
     /// <summary>It flies by its gravity.</summary>
     [RunTime] public bool usingGravityControl;
+    /// <summary>Water slows it down.</summary>
+    [RunTime] public bool isInWater;
     [RunTime] public float currentSpeed;
     [RunTime] public Vector3 currentNormal = Vector3.UnitY;
 

@@ -5,6 +5,8 @@ public partial class vehicleHUDManager
 {
     public bool disablePlayerHUDEnabled = true;
     public bool showVehicleHUD = true, showVehicleSpeed = true;
+    /// <summary>What the unit is in which the vehicle counts its speed; drivers read kilometres.</summary>
+    public float kilometresAnHour = 1;
 
     [RunTime] public playerHUDManager currentVehicleHUDInfo;
     [RunTime] public playerHUDManager.vehicleHUDElements currentHUDElements;
@@ -45,6 +47,7 @@ public partial class vehicleHUDManager
 
     public void getSpeed(float speed, float maxSpeed)
     {
+        (speed, maxSpeed) = (speed * kilometresAnHour, MathF.Round(maxSpeed * kilometresAnHour));
         // a new text only when it reads differently
         if (currentSpeed == null || shownSpeed == ((int)MathF.Round(speed), maxSpeed)) return;
 

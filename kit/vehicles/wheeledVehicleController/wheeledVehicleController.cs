@@ -38,7 +38,7 @@ public abstract partial class wheeledVehicleController : vehicleController
     public void useVehicleJumpPlatform(Vector3 direction) => mainRigidbody?.AddForce(direction * mainRigidbody.Mass, ForceMode.Impulse);
     public void useJumpPlatformParable(Vector3 direction) => mainRigidbody?.AddForce(direction, ForceMode.VelocityChange);
 
-    protected abstract IReadOnlyList<RoadWheel> AllWheels { get; }
+    public abstract IReadOnlyList<RoadWheel> AllWheels { get; }
 
     protected static float Share(float rate) => Math.Clamp(rate * Time.FrameTime, 0, 1);
 

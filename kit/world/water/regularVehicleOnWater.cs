@@ -32,6 +32,7 @@ public class regularVehicleOnWater : FloatingObject
     protected override void checkObjectStateOnWaterEnterOrExit(bool state)
     {
         Log.If(showDebugPrint, state ? "vehicle entering water" : "vehicle exiting water");
+        mainVehicleController?.isInWater = state;
         if (state) waterCollider = mainWaterSurfaceSystem.Get<BoxCollider>();
         else setVehicleStateBelowOrAboveWater(false);
     }
@@ -48,7 +49,8 @@ public class regularVehicleOnWater : FloatingObject
 
     public void setVehicleStateBelowOrAboveWater(bool state)
     {
-        if (mainRigidbody != null) mainRigidbody.UseGravity = state;
+        // on land its own gravity takes over, if it has one
+        if (mainRigidbody != null) mainRigidbody.UseGravity = state || mainVehicleGravityControl == null;
         applyBuoyancyActive = state;
         mainVehicleGravityControl?.pauseDownForce(state);
         if (state)
