@@ -41,7 +41,8 @@ public class damageHitReactionSystem : Behaviour
     readonly record struct Blow(float Damage, SceneObject Attacker, float Whole = 0, bool IsBlocked = false, bool WhileBlocking = false,
         bool IsUnblockable = false, int Reaction = -1);
 
-    bool Listens => hitReactionsEnabled && !damageReactionPaused;
+    /// <summary>Whoever lies on the ground flinches no more.</summary>
+    bool Listens => hitReactionsEnabled && !damageReactionPaused && playerControllerManager is not { ragdollCurrentlyActive: true };
 
     protected override void OnStart()
     {

@@ -147,6 +147,7 @@ public class RidingTests : SceneTest
         GetIn(0);
         Run(1);
         Hub.mainRigidbody.Velocity = new(0, 0, 14);
+        Run(.1f);
         Hands.useCurrentDevice(car);
         RunUntil(() => !Who.driving, 2);
         var from = character.Transform.Position;

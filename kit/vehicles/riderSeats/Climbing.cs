@@ -100,19 +100,18 @@ public abstract partial class riderSeats
     {
         if (rider.mainPlayerComponentsManager?.mainRagdollActivator is not { } limbs || speed.Length() < Safely) return;
 
+        limbs.pushCharacterWithoutForce();
+        if (limbs.isRagdollActive())
+        {
+            // head over heels
+            var (hips, spin) = (limbs.getHipsRigidbody().Transform.Position, Vector3.Cross(Vector3.UnitY, speed) * Rolls);
+            foreach (var limb in limbs.getBodyRigidbodyList()) limb.Velocity = speed + Vector3.Cross(spin, limb.Transform.Position - hips);
+        }
+        else rider.playerControllerManager.externalForce(speed);
         applyDamage.Hurt(rider.currentPassenger, new((speed.Length() - Safely) * Scrapes, speed.Normalized, rider.currentPassenger.Transform.Position)
         {
             IsConstant = true, SearchesWeakSpot = false, IgnoresShield = true, CanBeBlocked = false,
         });
-        limbs.pushCharacterWithoutForce();
-        if (!limbs.isRagdollActive())
-        {
-            rider.playerControllerManager.externalForce(speed);
-            return;
-        }
-        // head over heels
-        var (hips, spin) = (limbs.getHipsRigidbody().Transform.Position, Vector3.Cross(Vector3.UnitY, speed) * Rolls);
-        foreach (var limb in limbs.getBodyRigidbodyList()) limb.Velocity = speed + Vector3.Cross(spin, limb.Transform.Position - hips);
     }
 
     static actionSystem ActionOf(seatInfo seat, bool getsOn, bool jumps) =>
