@@ -12,7 +12,7 @@ sealed class Belongings : Capability
     public override string Name => "Belongings";
     public override string Hint => "Take what lies there; the shed wants some of it";
 
-    public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.BottomDPadY)
+    public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.Back)
     {
         During = While.Playing | While.Menu, Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory }
     }];

@@ -58,12 +58,12 @@ sealed class Driving : Capability
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back),
-        new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
+        new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick),
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
         new("Boost", KeyCode.LeftShift, joystickButtons.B),
         // the same keys close what they open
         new("Switches", KeyCode.Tab, joystickButtons.RightBumper) { During = While.Playing | While.Menu },
-        new("Vehicle Keys", KeyCode.F1) { During = While.Playing | While.Menu },
+        new("Vehicle Keys", KeyCode.F1, joystickButtons.RightDPadX) { During = While.Playing | While.Menu },
     ];
 
     /// <summary>The track has a scene of its own.</summary>

@@ -16,27 +16,32 @@ sealed class FireWeapons : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Pull the trigger", KeyCode.Mouse0)
+        new("Pull the trigger", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
             Pressed = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, true }, { Of(c).inputHoldOrReleaseShootLeftWeapon, true } },
             Released = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, false }, { Of(c).inputHoldOrReleaseShootLeftWeapon, false } },
         },
-        new("Take aim", KeyCode.Mouse1)
+        new("Take aim", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
             // of two guns it fires the right one
             Pressed = c => new() { { Of(c).inputStartOrStopAimWeapon, true }, { Of(c).inputHoldOrReleaseShootRightWeapon, true } },
             Released = c => new() { { Of(c).inputStartOrStopAimWeapon, false }, { Of(c).inputHoldOrReleaseShootRightWeapon, false } },
         },
-        new("Draw or put away", KeyCode.Tab)
+        new("Draw or put away", KeyCode.Tab, joystickButtons.Y)
         {
+            OnPad = While.OnFoot | While.Bow | While.GunAtHand | While.Playing & ~While.SeveralWays,
             During = While.Gun | While.Bow | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway }
         },
-        new("A gun in each hand, or one again", KeyCode.Backslash)
+        // the button that draws it takes the next one then
+        new("Put it away", KeyCode.None, joystickButtons.LeftDPadX) { Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway } },
+        new("A gun in each hand, or one again", KeyCode.Backslash, joystickButtons.Y)
         {
+            OnPad = While.WithBumper,
             During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneOrTwo }
         },
-        new("Next weapon", KeyCode.RightBracket)
+        new("Next weapon", KeyCode.RightBracket, joystickButtons.Y)
         {
+            OnPad = While.OnFoot | While.Gun,
             During = While.Gun | While.GunAtHand, Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } },
             WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } }
         },
@@ -45,16 +50,17 @@ sealed class FireWeapons : Capability
             During = While.Gun | While.GunAtHand, Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } },
             WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } }
         },
-        new("Choose a gun", KeyCode.LeftAlt, joystickButtons.LeftDPadX)
+        new("Choose a gun", KeyCode.LeftAlt, joystickButtons.LeftBumper)
         {
             During = While.Gun | While.GunAtHand,
-            Pressed = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, true } },
+            Held = c => new() { c.SceneObject.Get<BothHands>().ShowWheel },
             Released = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, false } },
         },
-        new("Reload", KeyCode.R) { Pressed = c => new() { Of(c).inputReloadWeapon } },
-        new("Strike with the gun", KeyCode.Q) { Pressed = c => new() { Of(c).inputWeaponMeleeAttack } },
-        new("Use what is below the barrel", KeyCode.Mouse2)
+        new("Reload", KeyCode.R, joystickButtons.X) { OnPad = While.World, Pressed = c => new() { Of(c).inputReloadWeapon } },
+        new("Strike with the gun", KeyCode.Q, joystickButtons.RightBumper) { Pressed = c => new() { Of(c).inputWeaponMeleeAttack } },
+        new("Use what is below the barrel", KeyCode.Mouse2, joystickButtons.RightTrigger)
         {
+            OnPad = While.WithBumper,
             Pressed = c => new() { Of(c).inputActivateSecondaryActionOnPressDown }, Held = c => new() { Of(c).inputActivateSecondaryActionOnPressHold },
             Released = c => new() { Of(c).inputActivateSecondaryActionOnPressUp },
         },
@@ -63,8 +69,9 @@ sealed class FireWeapons : Capability
             During = While.Playing | While.Device | While.Menu, Pressed = c => new() { c.SceneObject.Get<BothHands>().ChangeAttachments }
         },
         new("Hold it in one hand, or in both", KeyCode.Slash) { Pressed = c => new() { Of(c).inputSetCurrentWeaponAsOneOrTwoHandsWield } },
-        new("Drop or throw", KeyCode.Delete)
+        new("Drop or throw", KeyCode.Delete, joystickButtons.B)
         {
+            OnPad = While.WithBumper,
             Pressed = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, true } }, Held = c => new() { Of(c).inputHoldDropWeapon },
             Released = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, false } },
         },
@@ -206,6 +213,15 @@ sealed class FireWeapons : Capability
         public void ChangeAttachments()
         {
             if (!weapons.editingWeaponAttachments || weapons.pauseManager?.isUsingGamepad() != true) weapons.inputEditWeaponAttachments();
+        }
+
+        /// <summary>A gamepad's bumper has other uses until a stick points at something.</summary>
+        public void ShowWheel()
+        {
+            const float points = .5f;
+            if (inputManager.Instance is { ShowsGamepad: true } && weapons.playerInput.getRealMouseGamepadAxisInput().Length() < points) return;
+
+            weapons.mainWeaponListManager.inputOpenOrCloseWeaponsWheel(true);
         }
 
         public void TakeOneOrTwo()

@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Hold the key to reach back, let go to throw. The fuse burns from then on.</summary>
@@ -10,8 +12,9 @@ sealed class Grenades : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Throw a grenade", KeyCode.B)
+        new("Throw a grenade", KeyCode.B, joystickButtons.RightBumper)
         {
+            OnPad = While.FreeHands,
             Pressed = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputStartThrowGrenade },
             Released = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputConfirmThrowGrenade },
         },

@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Tells what the keys do: always those of the corner that one stands in, and all of them when asked. Also leads from corner to corner.</summary>
@@ -10,7 +12,7 @@ sealed class Guide : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Show all keys", KeyCode.H) { Pressed = c => new() { Of(c).ShowOrHideAll } },
+        new("Show all keys", KeyCode.H, joystickButtons.Back) { OnPad = While.WithBumper, Pressed = c => new() { Of(c).ShowOrHideAll } },
         new("Next corner", KeyCode.PageDown) { During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoOn } },
         new("Corner before", KeyCode.PageUp) { During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoBack } },
     ];
@@ -54,7 +56,7 @@ public class GuidedTour : Behaviour
     public SceneObject all;
 
     List<CornerMark> corners;
-    (CornerMark Corner, While Now) shown;
+    (CornerMark Corner, While Now, bool OnGamepad) shown;
     bool isWritten;
     float nextLook;
 
@@ -67,7 +69,7 @@ public class GuidedTour : Behaviour
         if (Time.RealNow < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.RealNow + LookEvery;
-        var here = (Here, Get<playerInputManager>().Now);
+        var here = (Here, Get<playerInputManager>().Now & ~While.EitherRow, table.ShowsGamepad);
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);
@@ -78,7 +80,7 @@ public class GuidedTour : Behaviour
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
-        var (corner, now) = shown;
+        var (corner, now, _) = shown;
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
         foreach (var page in table.multiAxesList.OrderByDescending(page => page.axesName == corner?.exhibit.Name))
         {
@@ -122,10 +124,14 @@ public class GuidedTour : Behaviour
     }
 
     /// <summary>In lines; what takes many words needs two.</summary>
-    int Length(inputManager.multiAxes page) => page.axes.Sum(action => !action.During.Meets(shown.Now) ? 0 : action.Name.Length > 26 ? 2 : 1) + 2;
+    int Length(inputManager.multiAxes page) => page.axes.Sum(action => !IsTold(action) ? 0 : action.Name.Length > 26 ? 2 : 1) + 2;
 
     string Lines(inputManager table, inputManager.multiAxes page) =>
-        string.Concat(page.axes.Where(action => action.During.Meets(shown.Now)).Select(action => Line(table, action.Name) + "<br>"));
+        string.Concat(page.axes.Where(IsTold).Select(action => Line(table, action.Name) + "<br>"));
+
+    /// <summary>What has no button stands beside the wheel.</summary>
+    bool IsTold(inputManager.Axes action) => shown.OnGamepad
+        ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now);
 
     static string Line(inputManager table, string action) => $"<color=#E18853>{inputManager.Readable(table.getButtonKey(action))}</color>   {action}";
 

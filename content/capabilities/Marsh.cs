@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Mud that holds whoever wades in, lights that fly over it, and a stone that can be knocked at or listened to.</summary>
@@ -18,10 +20,10 @@ sealed class Marsh : Capability
 
     public override Moves Moves(Creature who) => new() { Standing = [new(Mumbling, Clips.Talk)] };
 
-    public override KeyAction[] Keys => [Way(Knock, KeyCode.M), Way(Listen, KeyCode.P)];
+    public override KeyAction[] Keys => [Way(Knock, KeyCode.M, joystickButtons.X), Way(Listen, KeyCode.P, joystickButtons.TopDPadY)];
 
-    static KeyAction Way(string name, KeyCode key) =>
-        new(name, key) { During = While.SeveralWays, Pressed = c => new() { { c.mainUsingDevicesSystem.inputActivateDeviceByName, name } } };
+    static KeyAction Way(string name, KeyCode key, joystickButtons button) =>
+        new(name, key, button) { During = While.SeveralWays, Pressed = c => new() { { c.mainUsingDevicesSystem.inputActivateDeviceByName, name } } };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Weapons to strike with, from a rack into the bag, onto the body and into the hand.</summary>
@@ -19,23 +21,33 @@ sealed class MeleeWeapons : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Strike with it", KeyCode.Mouse0) { Pressed = c => new() { { c.mainGrabbedObjectMeleeAttackSystem.activateGrabbedObjectMeleeAttack, "" } } },
-        new(Block, KeyCode.Mouse1)
+        new("Strike with it", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        {
+            Pressed = c => new() { { c.mainGrabbedObjectMeleeAttackSystem.activateGrabbedObjectMeleeAttack, "" } }
+        },
+        new(Block, KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
             Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateBlock },
             Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputDeactivateBlock }
         },
-        new("Draw it or put it away", KeyCode.Tab)
+        new("Draw it or put it away", KeyCode.Tab, joystickButtons.Y)
         {
+            OnPad = While.Playing & ~While.SeveralWays,
             During = While.Blade | While.BladeAtHand, Pressed = c => new() { c.mainMeleeWeaponsGrabbedManager.inputDrawOrKeepMeleeWeapon }
         },
-        new("Throw it or call it back", KeyCode.Mouse2)
+        new("Throw it or call it back", KeyCode.Mouse2, joystickButtons.RightBumper)
         {
             Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressDownThrowObject },
             Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressUpThrowObject }
         },
-        new("Follow what you have thrown", KeyCode.LeftControl) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateTeleport } },
-        new("Drop it", KeyCode.Delete) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.dropMeleeWeaponsExternallyWithoutResult } },
+        new("Follow what you have thrown", KeyCode.LeftControl, joystickButtons.RightBumper)
+        {
+            OnPad = While.WithBumper, Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateTeleport }
+        },
+        new("Drop it", KeyCode.Delete, joystickButtons.B)
+        {
+            OnPad = While.WithBumper, Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.dropMeleeWeaponsExternallyWithoutResult }
+        },
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)

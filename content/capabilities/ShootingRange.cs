@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Targets from 5 to 100 m away that tip over when they are hit and stand up again.</summary>
@@ -17,7 +19,10 @@ sealed class ShootingRange : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Fire a gun on the counter", KeyCode.Mouse0) { During = While.FreeHands, Held = c => new() { c.SceneObject.Get<Gunner>().Fire } }
+        new("Fire a gun on the counter", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        {
+            OnPad = While.WithBumper, During = While.FreeHands, Held = c => new() { c.SceneObject.Get<Gunner>().Fire }
+        }
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)

@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Both hands, away from me: throws people down and things over.</summary>
@@ -5,7 +7,10 @@ sealed class Shoving : Capability
 {
     public override string Name => "Shoving";
 
-    public override KeyAction[] Keys => [new("Shove", KeyCode.G) { Pressed = c => new() { c.SceneObject.Get<Shove>().Begin } }];
+    public override KeyAction[] Keys =>
+    [
+        new("Shove", KeyCode.G, joystickButtons.RightTrigger) { OnPad = While.FreeHands, Pressed = c => new() { c.SceneObject.Get<Shove>().Begin } }
+    ];
 
     public override Moves Moves(Creature who) => new() { Meanwhile = [new("Shove", Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };
 

@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Time goes at a quarter of its pace: best just after a barrel has caught fire.</summary>
@@ -7,7 +9,10 @@ sealed class SlowMotion : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Slow motion", KeyCode.T) { During = While.OnHisOwn, Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime } }
+        new("Slow motion", KeyCode.T, joystickButtons.A)
+        {
+            OnPad = While.WithBumper, During = While.OnHisOwn, Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime }
+        }
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player) =>

@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Tools that lift, suck in, gather, cut, burn, heal, light and take pictures lie on a table, with much around it to try them on.</summary>
@@ -23,8 +25,9 @@ sealed class SpecialWeapons : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("The tool's other use", KeyCode.BackQuote)
+        new("The tool's other use", KeyCode.BackQuote, joystickButtons.LeftTrigger)
         {
+            OnPad = While.WithBumper,
             During = While.Gun,
             Pressed = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressDown },
             Held = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressHold },

@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Any wall can be the ground, once one has stepped onto it or flown there; and without weight one floats.</summary>
@@ -17,15 +19,26 @@ sealed class WallWalking : Capability
     public override KeyAction[] Keys =>
     [
         new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } },
-        new("Fly where I look", KeyCode.N) { Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } } },
-        new("Fly faster", KeyCode.LeftShift)
+        new("Fly where I look", KeyCode.N, joystickButtons.RightBumper)
         {
+            OnPad = While.WithBumper | While.FreeHands, Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } }
+        },
+        new("Fly faster", KeyCode.LeftShift, joystickButtons.RightTrigger)
+        {
+            OnPad = While.AnyHands & ~While.Gun,
             During = While.Flying, Pressed = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, true } },
             Released = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, false } }
         },
         new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
-        new("Float upright", KeyCode.J) { During = While.Flying, Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity } },
-        new("Glide onto what lies ahead", KeyCode.M) { During = While.Flying, Pressed = c => new() { c.mainGravitySystem.inputAdjustToSurfaceOnZeroGravity } },
+        new("Float upright", KeyCode.J, joystickButtons.Y)
+        {
+            During = While.Flying, Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity }
+        },
+        new("Glide onto what lies ahead", KeyCode.M, joystickButtons.X)
+        {
+            OnPad = While.World | While.AnyHands & ~While.Gun, During = While.Flying,
+            Pressed = c => new() { c.mainGravitySystem.inputAdjustToSurfaceOnZeroGravity }
+        },
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)

@@ -12,16 +12,24 @@ public static class Controls
     [
         new("Walking",
         [
-            new("Walk Forward", KeyCode.W) { During = While.Anywhere }, new("Walk Back", KeyCode.S) { During = While.Anywhere },
-            new("Walk Left", KeyCode.A) { During = While.Anywhere }, new("Walk Right", KeyCode.D) { During = While.Anywhere },
+            new("Walk Forward", KeyCode.W) { HasStick = true, During = While.Anywhere },
+            new("Walk Back", KeyCode.S) { HasStick = true, During = While.Anywhere },
+            new("Walk Left", KeyCode.A) { HasStick = true, During = While.Anywhere }, new("Walk Right", KeyCode.D) { HasStick = true, During = While.Anywhere },
             new("Run", KeyCode.LeftShift, joystickButtons.RightTrigger)
             {
-                During = While.OnFoot | While.Climbing | While.Swimming | While.ControllingAfar,
+                During = While.OnFoot | While.Climbing | While.Swimming | While.ControllingAfar, BesideWheel = (joystickButtons.LeftStickClick, 0),
                 HasTouchButton = true, Held = c => new() { c.mainPlayerController.inputStartToRun },
                 Released = c => new() { c.mainPlayerController.inputStopToRun },
             },
-            new("Crouch", KeyCode.C, joystickButtons.B) { HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputCrouch } },
-            new("Walk Quietly", KeyCode.CapsLock) { Pressed = c => new() { { c.mainPlayerController.inputSetIncreaseMovementSpeedState, true } } },
+            new("Crouch", KeyCode.C, joystickButtons.B)
+            {
+                BesideWheel = (joystickButtons.B, While.AnyHands & ~While.Fists), HasTouchButton = true,
+                Pressed = c => new() { c.mainPlayerController.inputCrouch }
+            },
+            new("Walk Quietly", KeyCode.CapsLock)
+            {
+                HasStick = true, Pressed = c => new() { { c.mainPlayerController.inputSetIncreaseMovementSpeedState, true } }
+            },
             new("Jump", KeyCode.Space, joystickButtons.A)
             {
                 HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputJump },
@@ -34,10 +42,13 @@ public static class Controls
             new("Use", KeyCode.E, joystickButtons.X)
             {
                 During = While.Anywhere | While.Anything & ~While.SeatsOfVehicle, HasTouchButton = true,
+                // with nothing in reach a weapon is reloaded, and a load put down
+                BesideWheel = (joystickButtons.X, While.Anything & ~(While.SeatsOfVehicle | While.SeveralWays | While.World)),
                 Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice },
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)
             {
+                BesideWheel = (joystickButtons.TopDPadY, While.World | While.InReach),
                 HasTouchButton = true, Pressed = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle }
             },
         ], While.OnHisOwn | While.Hidden),
@@ -45,12 +56,14 @@ public static class Controls
         [
             new("Lean Left", KeyCode.Q, joystickButtons.LeftBumper)
             {
+                BesideWheel = (joystickButtons.LeftDPadX, While.WithBumper),
                 During = While.AnyHands & ~While.Gun,
                 Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true } },
                 Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false } },
             },
             new("Lean Right", KeyCode.R, joystickButtons.RightBumper)
             {
+                BesideWheel = (joystickButtons.RightDPadX, While.WithBumper),
                 During = While.AnyHands & ~While.Gun,
                 Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, true } },
                 Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, false } },
@@ -64,17 +77,20 @@ public static class Controls
                 WheelNear = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, false } },
             },
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
-            new("Turn Round", KeyCode.RightShift) { Pressed = c => new() { c.mainPlayerCamera.inputSetExtraCameraRotation } },
+            new("Turn Round", KeyCode.RightShift, joystickButtons.BottomDPadY) { Pressed = c => new() { c.mainPlayerCamera.inputSetExtraCameraRotation } },
             // for whoever has no mouse
-            new("Look Left", KeyCode.LeftArrow) { Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, -1f } } },
-            new("Look Right", KeyCode.RightArrow) { Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, 1f } } },
-            new("Look Up", KeyCode.UpArrow) { Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, 1f } } },
-            new("Look Down", KeyCode.DownArrow) { Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, -1f } } },
-            new("Change View", KeyCode.V, joystickButtons.Back) { Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView } },
+            new("Look Left", KeyCode.LeftArrow) { HasStick = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, -1f } } },
+            new("Look Right", KeyCode.RightArrow) { HasStick = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, 1f } } },
+            new("Look Up", KeyCode.UpArrow) { HasStick = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, 1f } } },
+            new("Look Down", KeyCode.DownArrow) { HasStick = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, -1f } } },
+            new("Change View", KeyCode.V, joystickButtons.Back)
+            {
+                BesideWheel = (joystickButtons.RightStickClick, While.WithBumper), Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView }
+            },
         ], While.OnHisOwn | While.Hidden),
         new("Menus", [new("Pause", KeyCode.Escape, joystickButtons.Start)
         {
-            HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame }
+            OnPad = While.EitherRow, HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame }
         }], While.Anywhere),
     ];
 
@@ -89,6 +105,7 @@ public static class Controls
             multiAxesList = [.. Pages(capabilities).Select(page => new multiAxes { axesName = page.Name, axes = [.. page.Actions.Select(a => a.InTable)] })],
             allowKeyboardAndGamepad = true, checkConnectedGamepadRate = 1, checkInputKeyDuplicatedOnRebindAction = true,
             checkInputKeyDuplicatedOnlyOnSameInputCategory = false,
+            secondRowButton = capabilities.Length == 0 ? joystickButtons.None : KeyPage.WheelButton,
         },
         new WalkingKeys(),
     };
@@ -107,7 +124,8 @@ public static class Controls
     }
 
     public static IEnumerable<KeyPage> Pages(params Capability[] capabilities) =>
-        basics.Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
+        (capabilities.Length == 0 ? basics : basics.Select(page => page.BesideWheel))
+            .Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
 
     /// <summary>Walks with the keys that the player has chosen, and drives with the arrows too: they do nothing else there.</summary>
     sealed class WalkingKeys : Behaviour

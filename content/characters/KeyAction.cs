@@ -20,12 +20,24 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// </summary>
     public While During { get; init; }
 
+    /// <summary>
+    /// What narrows the button's meaning, but not the key's. <see cref="While.WithBumper"/> gives it to whoever holds the bumper of the wheel.
+    /// </summary>
+    public While OnPad { get; init; }
+
+    /// <summary>Beside capabilities, which have a wheel and need many buttons, it lies elsewhere.</summary>
+    public (joystickButtons Button, While OnPad)? BesideWheel { get; init; }
+
+    /// <summary>A stick does it.</summary>
+    public bool HasStick { get; init; }
+
     public bool HasTouchButton { get; init; }
     public bool WorksWhilePaused { get; init; }
 
     internal Axes InTable => new()
     {
-        Name = Name, key = Key, joystickButton = Button, During = During,
+        Name = Name, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, HasStick = HasStick,
+        ButtonElsewhere = BesideWheel is { } other ? other.Button : joystickButtons.None,
         touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
     };
 
@@ -53,9 +65,20 @@ public sealed record KeyPage(string Name, KeyAction[] Actions, While During = 0)
     /// <summary>With everything said.</summary>
     internal KeyPage Complete => this with
     {
-        Actions = [.. Actions.Select(action => action with
+        Actions = [.. Actions.Select(action =>
         {
-            During = action.During.Else(During).Else(While.OnFoot | While.AnyHands | (action.WorksWhilePaused ? While.Anything : While.Playing))
+            var during = action.During.Else(During).Else(While.OnFoot | While.AnyHands | (action.WorksWhilePaused ? While.Anything : While.Playing));
+            // the bumper itself is pressed in both rows
+            return action with { During = during, OnPad = action.OnPad.Else(during | (action.Button == WheelButton ? While.EitherRow : While.Plain)) };
         })],
+    };
+
+    internal const joystickButtons WheelButton = joystickButtons.LeftBumper;
+
+    /// <summary>With the buttons that are left where there is a wheel; the others are noted, because players' own are stored for both.</summary>
+    internal KeyPage BesideWheel => this with
+    {
+        Actions = [.. Actions.Select(action => action.BesideWheel is not { } place ? action
+            : action with { Button = place.Button, OnPad = place.OnPad, BesideWheel = (action.Button, 0) })],
     };
 }

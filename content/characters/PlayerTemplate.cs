@@ -56,6 +56,7 @@ public static class PlayerTemplate
         foreach (var capability in capabilities) capability.Connect(hub);
         hub.Introduce(player);
         Controls.Give(hub, capabilities);
+        if (capabilities.Length > 0) player.Add(SecondRow.Make(hub.mainPlayerInputManager));
         foreach (var canvas in player.GetAllBelow<Canvas>(inactiveToo: true)) hub.mainPauseManager.addNewCanvasToList(canvas);
         return player;
     }

@@ -78,7 +78,7 @@ public sealed partial class Hands
         "point" => PointAt(step.Spot()),
         "click" => ClickAt(step.Spot()),
         "drag" => DragFrom(step.Spot(), step.Spot(), step.Time(Drag)),
-        "pad" => Hold(step.Named<GamepadButton>(), step.Time(Tap)),
+        "pad" => HoldOnPad(step.Named<GamepadButton>(), step),
         "axis" => Tilt(step.Named<GamepadAxis>(), step.Number(), step.HasMore ? step.Time() : null),
         "at" => Put(new(step.Number(), step.Number(), step.Number()), step.HasMore ? step.Number() : null),
         "tell" => Tell(),
@@ -101,12 +101,19 @@ public sealed partial class Hands
         Devices.Release(key);
     }
 
-    static IEnumerable<float> Hold(GamepadButton button, float seconds)
+    /// <summary>For so long, or "down" until it is let "up".</summary>
+    static IEnumerable<float> HoldOnPad(GamepadButton button, Step step)
     {
-        Devices.Connect(Gamepad, "Gamepad");
-        Devices.Press(Gamepad, button);
-        yield return seconds;
-        Devices.Release(Gamepad, button);
+        bool stays = step.Says("down"), ends = step.Says("up");
+        return Hold(stays || ends ? 0 : step.Time(Tap));
+
+        IEnumerable<float> Hold(float seconds)
+        {
+            Devices.Connect(Gamepad, "Gamepad");
+            if (!ends) Devices.Press(Gamepad, button);
+            if (seconds > 0) yield return seconds;
+            if (!stays) Devices.Release(Gamepad, button);
+        }
     }
 
     /// <summary>Stays there unless it is said for how long.</summary>

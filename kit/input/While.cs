@@ -15,7 +15,12 @@ public enum While
 
     // what he attends to
     World = 1 << 16, SeatsOfVehicle = 1 << 17, OwnSeat = 1 << 18, SeveralWays = 1 << 19, Device = 1 << 20, Puzzle = 1 << 21, Cut = 1 << 22, Menu = 1 << 23,
-    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays, Anything = Playing | Device | Puzzle | Cut | Menu,
+    /// <summary>One press uses what lies before him, if it is nothing of the others.</summary>
+    InReach = 1 << 24,
+    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach, Anything = Playing | Device | Puzzle | Cut | Menu,
+
+    // which meaning a gamepad's buttons have: the other one with the bumper held that opens the wheel. Keys need no second one
+    Plain = 1 << 28, WithBumper = 1 << 29, EitherRow = Plain | WithBumper,
 
     /// <summary>Walking about with nothing in mind.</summary>
     Usual = OnFoot | FreeHands | World,
@@ -24,7 +29,7 @@ public enum While
 /// <summary>The questions behind <see cref="While"/>, each asked in one place.</summary>
 public static class Whiles
 {
-    static readonly While[] rows = [While.Anywhere, While.AnyHands, While.Anything];
+    static readonly While[] rows = [While.Anywhere, While.AnyHands, While.Anything, While.EitherRow];
 
     extension(While one)
     {
@@ -76,11 +81,16 @@ public static class Whiles
             { playerMenuActive: true } or { usingSubMenu: true } => While.Menu,
             { driving: true } => While.OwnSeat,
             { overridingElement: true } => While.World,
-            _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.World,
+            _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.InReach,
             _ when who.mainGrabbedObjectMeleeAttackSystem is { cuttingModeActive: true } => While.Cut,
             { usingDevice: true } => While.Device,
             _ when who.SceneObject.Get<vehicleInteractionPanelSystem>() is { vehicleDetected: true } => While.SeatsOfVehicle,
-            _ => who.mainUsingDevicesSystem is { OffersSeveralWays: true } ? While.SeveralWays : While.World,
+            _ => who.mainUsingDevicesSystem switch
+            {
+                { OffersSeveralWays: true } => While.SeveralWays,
+                { objectToUse: { IsDestroyed: false } } => While.InReach,
+                _ => While.World,
+            },
         };
     }
 }

@@ -129,8 +129,8 @@ public class weaponListManager : Behaviour
         if (!hands.LeavesKeyboard && Input.MouseMoved != default) currentTouchPosition = Input.MousePosition;
         if (!hands.isUsingGamepad()) return;
 
-        Vector2 stick = hands.getRealMouseGamepadAxisInput(), other = hands.getRealMovementGamepadAxisInput();
-        if (other.LengthSquared() > stick.LengthSquared()) stick = other;
+        // the other one goes on walking
+        var stick = hands.getRealMouseGamepadAxisInput();
         if (stick.Length() > deflected) currentTouchPosition = Middle + Vector2.Normalize(stick) * (Screen.Height / 4f);
     }
 

@@ -43,15 +43,22 @@ public class CapabilityTests : SceneTest
     [Fact]
     public void A_key_means_one_thing_at_a_time()
     {
-        static IEnumerable<string> Ways(KeyAction action) =>
+        static IEnumerable<(string, While During)> Ways(KeyAction action) =>
         [
-            $"key {action.Key}", .. action.Button == inputManager.joystickButtons.None ? (string[])[] : [$"button {action.Button}"],
-            .. action.WheelAway == null ? (string[])[] : ["wheel away"], .. action.WheelNear == null ? (string[])[] : ["wheel near"],
+            .. action.Key == KeyCode.None ? [] : ((string, While)[])[($"key {action.Key}", action.During)],
+            .. action.Button == inputManager.joystickButtons.None ? [] : ((string, While)[])[($"button {action.Button}", action.OnPad)],
+            .. action.WheelAway == null ? [] : ((string, While)[])[("wheel away", action.During)],
+            .. action.WheelNear == null ? [] : ((string, While)[])[("wheel near", action.During)],
         ];
-        KeyAction[] all = [.. Controls.Pages(Capability.All).SelectMany(page => page.Actions)];
-        var twice = from i in Enumerable.Range(0, all.Length) from other in all.Skip(i + 1)
-                    where all[i].During.Meets(other.During) from way in Ways(all[i]).Intersect(Ways(other)) select $"{way}: {all[i].Name}, {other.Name}";
-        Assert.True(!twice.Any(), $"two meanings at once:\n{string.Join("\n", twice)}");
+        foreach (Capability[] capabilities in (Capability[][])[[], Capability.All])
+        {
+            (string Name, string Way, While During)[] all =
+                [.. Controls.Pages(capabilities).SelectMany(page => page.Actions)
+                    .SelectMany(action => Ways(action).Select(way => (action.Name, way.Item1, way.During)))];
+            var twice = from i in Enumerable.Range(0, all.Length) from other in all.Skip(i + 1)
+                        where all[i].Way == other.Way && all[i].During.Meets(other.During) select $"{other.Way}: {all[i].Name}, {other.Name}";
+            Assert.True(!twice.Any(), $"two meanings at once:\n{string.Join("\n", twice)}");
+        }
     }
 
     /// <summary>Files that know nothing of each other must not choose the same names and numbers.</summary>

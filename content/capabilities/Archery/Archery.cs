@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>A bow on the back with three kinds of arrows. Whoever aims takes one, nocks and pulls it; it flies when he fires.</summary>
@@ -13,16 +15,19 @@ sealed class Archery : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Take the bow or put it away", KeyCode.Period) { Pressed = c => new() { c.SceneObject.Get<BowBearer>().TakeOrPutAway } },
-        new("Aim with the bow", KeyCode.Mouse1)
+        new("Take the bow or put it away", KeyCode.Period, joystickButtons.X)
+        {
+            OnPad = While.WithBumper, Pressed = c => new() { c.SceneObject.Get<BowBearer>().TakeOrPutAway }
+        },
+        new("Aim with the bow", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
             During = While.Bow, Pressed = c => new() { { Of(c).inputSetAimBowState, true } }, Released = c => new() { { Of(c).inputSetAimBowState, false } }
         },
-        new("Loose the arrow", KeyCode.Mouse0)
+        new("Loose the arrow", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
             During = While.Bow, Pressed = c => new() { Of(c).inputFireArrow }, Released = c => new() { Of(c).inputStopFireArrowWithoutAim }
         },
-        new("Another kind of arrow", KeyCode.Comma) { During = While.Bow, Pressed = c => new() { Of(c).inputChangeArrowType } },
+        new("Another kind of arrow", KeyCode.Comma, joystickButtons.RightBumper) { During = While.Bow, Pressed = c => new() { Of(c).inputChangeArrowType } },
     ];
 
     static bowSystem Of(playerComponentsManager character) => character.SceneObject.Get<bowSystem>();

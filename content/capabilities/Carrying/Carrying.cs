@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Things are taken from afar or in both hands, turned, stacked, put into slots, and thrown.</summary>
@@ -7,20 +9,32 @@ sealed class Carrying : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Take it, put it down, hold to throw", KeyCode.Mouse1)
+        new("Take it, put it down, hold to throw", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
+            OnPad = While.FreeHands,
             During = While.FreeHands | While.Load, Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
             Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject }, Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
         },
-        new("Turn what floats", KeyCode.L)
+        // a gamepad has a button for each
+        new("Throw it", KeyCode.None, joystickButtons.RightTrigger)
+        {
+            During = While.Load, Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject },
+            Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
+        },
+        new("Put it down", KeyCode.None, joystickButtons.X)
+        {
+            During = While.Load, OnPad = While.World, Pressed = c => new() { c.mainGrabObjects.dropObject }
+        },
+        new("Turn what floats", KeyCode.L, joystickButtons.LeftTrigger)
         {
             During = While.Load, Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
             Released = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, false } }
         },
-        new("Push it away", KeyCode.K) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },
-        new("Pull it near", KeyCode.J) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, false } } },
-        new("Lift all around, then hold to throw", KeyCode.L)
+        new("Push it away", KeyCode.K, joystickButtons.RightBumper) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },
+        new("Pull it near", KeyCode.J, joystickButtons.LeftBumper) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, false } } },
+        new("Lift all around, then hold to throw", KeyCode.L, joystickButtons.LeftTrigger)
         {
+            OnPad = While.WithBumper,
             During = While.FreeHands,
             Pressed = c => new() { Power(c).inputGrabObjects }, Held = c => new() { Power(c).inputHoldToLaunchObjects },
             Released = c => new() { Power(c).inputReleaseToLaunchObjects },

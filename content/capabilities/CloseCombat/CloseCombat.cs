@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Hands and feet, and whatever one can strike with.</summary>
@@ -16,15 +18,21 @@ sealed class CloseCombat : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Raise or lower your fists", KeyCode.Quote) { Pressed = c => new() { c.SceneObject.Get<Fighter>().RaiseOrLower } },
-        new("Strike", KeyCode.Mouse0) { During = While.Fists, Pressed = c => new() { { c.mainCloseCombatSystem.inputAttack, Fighting.Combo } } },
-        new(Blocking, KeyCode.Mouse1)
+        new("Raise or lower your fists", KeyCode.Quote, joystickButtons.B)
+        {
+            OnPad = While.WithBumper | While.FreeHands | While.Fists, Pressed = c => new() { c.SceneObject.Get<Fighter>().RaiseOrLower }
+        },
+        new("Strike", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        {
+            During = While.Fists, Pressed = c => new() { { c.mainCloseCombatSystem.inputAttack, Fighting.Combo } }
+        },
+        new(Blocking, KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
             During = While.Fists,
             Pressed = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, true } },
             Released = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, false } },
         },
-        new("Dodge", KeyCode.LeftAlt) { During = While.Fists, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge } },
+        new("Dodge", KeyCode.LeftAlt, joystickButtons.B) { During = While.Fists, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge } },
     ];
 
     const string Blocking = "Block";

@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Careful cuts with an axe or a knife: time goes slowly, and the player turns a line that the blade will follow.</summary>
@@ -14,12 +16,16 @@ sealed class Cutting : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Take aim for a cut", KeyCode.Semicolon)
+        new("Take aim for a cut", KeyCode.Semicolon, joystickButtons.RightTrigger)
         {
+            OnPad = While.WithBumper,
             During = While.Blade | While.Playing | While.Cut, Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputEnableOrDisableCuttingMode }
         },
-        new("Cut along the line", KeyCode.Mouse0) { During = While.Cut, Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputActivateCut } },
-        new("Look around meanwhile", KeyCode.Mouse1)
+        new("Cut along the line", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        {
+            During = While.Cut, Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputActivateCut }
+        },
+        new("Look around meanwhile", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
             During = While.Cut, Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputToggleCameraRotation }
         },

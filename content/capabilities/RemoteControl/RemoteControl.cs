@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>One's own body waits while one is somebody else: a ball, a gun on a post, another character.</summary>
@@ -19,13 +21,14 @@ sealed class RemoteControl : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Take control or let go", KeyCode.Z)
+        new("Take control or let go", KeyCode.Z, joystickButtons.LeftStickClick)
         {
+            OnPad = While.WithBumper,
             During = While.OnFoot | While.ControllingAfar | While.InVehicle, WorksWhilePaused = true,
             Pressed = c => new() { c.SceneObject.Get<Remote>().TakeOrLetGo },
         },
         // in the table for whatever is controlled
-        new(Remote.Act, KeyCode.Mouse0) { During = While.ControllingAfar },
+        new(Remote.Act, KeyCode.Mouse0, joystickButtons.RightTrigger) { During = While.ControllingAfar },
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)

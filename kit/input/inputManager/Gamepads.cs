@@ -34,7 +34,12 @@ public partial class inputManager
     }
 
     /// <summary>Whether hints show a gamepad's buttons: with both devices in use, those of the one that was used last.</summary>
-    internal bool ShowsGamepad => usingGamepad && (!usingKeyBoard || lastButtonPressedOnGamepad);
+    public bool ShowsGamepad => usingGamepad && (!usingKeyBoard || lastButtonPressedOnGamepad);
+
+    /// <summary>Whether this player holds the button that gives the others a second meaning.</summary>
+    internal bool IsInSecondRow(int controllerNumber) =>
+        secondRowButton != joystickButtons.None && GamepadOf(controllerNumber) is { } gamepad
+            && ButtonIs(gamepad.gamepadNumber, secondRowButton, buttonType.getKey);
 
     // on touch controls they come back with the keyboard
     bool GamepadsAreIgnored => ignoreGamepad || usingTouchControls && !allowGamepadInTouchDevice;

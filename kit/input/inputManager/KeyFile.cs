@@ -105,6 +105,7 @@ public partial class inputManager
     /// <summary>By name, because the file may be older than the table or come from elsewhere: what it doesn't know keeps the scene's keys.</summary>
     void TakeKeys(List<multiAxes> stored)
     {
+        bool isOfAnother = stored.Count != multiAxesList.Count;
         foreach (var group in multiAxesList)
             foreach (var action in group.axes)
             {
@@ -112,7 +113,8 @@ public partial class inputManager
                 if (found is null) continue;
 
                 if (Enum.IsDefined(found.key)) (action.key, action.keyButton) = (found.key, found.key.ToString());
-                if (Enum.IsDefined(found.joystickButton)) action.joystickButton = found.joystickButton;
+                if (Enum.IsDefined(found.joystickButton) && !(isOfAnother && found.joystickButton == action.ButtonElsewhere))
+                    action.joystickButton = found.joystickButton;
             }
         while (standardKeys is not null && GivesStandardKeyBack()) { }
     }
@@ -127,10 +129,12 @@ public partial class inputManager
                 var action = multiAxesList[i].axes[k];
                 if (standardKeys.ElementAtOrDefault(i)?.axes.ElementAtOrDefault(k) is not { } standard) continue;
 
-                if (action.key != standard.key && Shares(action, static (one, other) => one.key != KeyCode.None && one.key == other.key))
+                if (action.key != standard.key
+                    && Shares(action, static (one, other) => one.key != KeyCode.None && one.key == other.key && one.During.Meets(other.During)))
                     (action.key, action.keyButton, changed) = (standard.key, standard.key.ToString(), true);
                 if (action.joystickButton != standard.joystickButton
-                    && Shares(action, static (one, other) => one.joystickButton != joystickButtons.None && one.joystickButton == other.joystickButton))
+                    && Shares(action, static (one, other) => one.joystickButton != joystickButtons.None && one.joystickButton == other.joystickButton
+                        && one.ButtonDuring.Meets(other.ButtonDuring)))
                     (action.joystickButton, changed) = (standard.joystickButton, true);
             }
         return changed;
@@ -140,7 +144,7 @@ public partial class inputManager
     {
         foreach (var group in multiAxesList)
             foreach (var other in group.axes)
-                if (other != action && other.During.Meets(action.During) && isShared(action, other)) return true;
+                if (other != action && isShared(action, other)) return true;
         return false;
     }
 

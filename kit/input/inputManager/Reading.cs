@@ -128,7 +128,9 @@ public partial class inputManager
         foreach (var group in multiAxesList)
             foreach (var action in group.axes)
                 if (action.Name == actionName)
-                    return ShowsGamepad && action.joystickButton != joystickButtons.None ? action.joystickButton.ToString() : action.keyButton;
+                    return !ShowsGamepad || action.joystickButton == joystickButtons.None ? action.keyButton
+                        : (action.ButtonDuring & While.EitherRow) == While.WithBumper ? $"{secondRowButton} + {action.joystickButton}"
+                        : action.joystickButton.ToString();
 
         Log.Warning($"WARNING: no input key found for the action called {actionName}");
         return "";

@@ -207,7 +207,8 @@ public partial class inputManager
 
                 var group = multiAxesList[button.multiAxesIndex];
                 if (onlyIn is not null && onlyIn != group) continue;
-                if (group.axes[button.axesIndex] is var action && action.Name != edited.Name && action.During.Meets(edited.During)) return action;
+                if (group.axes[button.axesIndex] is var action && action.Name != edited.Name
+                    && (onGamepad ? action.ButtonDuring.Meets(edited.ButtonDuring) : action.During.Meets(edited.During))) return action;
             }
         return null;
     }
@@ -263,9 +264,16 @@ public partial class inputManager
 
     static void ShowKey(editButtonInput button, string name) => button.actionKeyText.Text = Readable(name);
 
-    /// <summary>"LeftShift" as two words, "Alpha1" as the digit that it is, and the mouse's buttons and the cross by where they are.</summary>
+    /// <summary>
+    /// "LeftShift" as two words, "Alpha1" as the digit that it is, the mouse's buttons and the cross by where they are, and a gamepad's others by what is
+    /// written on them.
+    /// </summary>
     public static string Readable(string keyName) => keyName switch
     {
+        not null when keyName.Contains(" + ") => string.Join(" + ", keyName.Split(" + ").Select(Readable)),
+        nameof(joystickButtons.LeftBumper) => "LB", nameof(joystickButtons.RightBumper) => "RB", nameof(joystickButtons.LeftTrigger) => "LT",
+        nameof(joystickButtons.RightTrigger) => "RT", nameof(joystickButtons.LeftStickClick) => "L3", nameof(joystickButtons.RightStickClick) => "R3",
+        nameof(joystickButtons.Back) => "View",
         nameof(KeyCode.Mouse0) => "Left Mouse", nameof(KeyCode.Mouse1) => "Right Mouse", nameof(KeyCode.Mouse2) => "Middle Mouse",
         nameof(joystickButtons.LeftBumper) => "LB", nameof(joystickButtons.RightBumper) => "RB", nameof(joystickButtons.LeftTrigger) => "LT",
         nameof(joystickButtons.RightTrigger) => "RT", nameof(joystickButtons.LeftStickClick) => "L3", nameof(joystickButtons.RightStickClick) => "R3",

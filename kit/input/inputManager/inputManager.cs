@@ -20,6 +20,9 @@ public partial class inputManager : basicSingleManager<inputManager>
     public gameManager mainGameManager;
     public List<playerInputManager> playerInputManagerList = [];
 
+    /// <summary>Held, it gives the others a second meaning; None where there are buttons enough.</summary>
+    public joystickButtons secondRowButton = joystickButtons.None;
+
     public bool useTouchControls;
     public bool checkInputManagerElementsOnStartEnabled = true;
 
@@ -184,7 +187,14 @@ public partial class inputManager : basicSingleManager<inputManager>
         public string touchButtonPanel;
         public int currentTouchButtonIndex;
         public KeyCode key = KeyCode.A;
-        /// <summary>While what it means something. Belongs to the action, not to the stored keys.</summary>
+        // what follows belongs to the action, not to the stored keys
+
+        /// <summary>While what its key means something, and its button: there are fewer of those.</summary>
         public While During { get; set; }
+        public While ButtonDuring { get; set; }
+        /// <summary>The button that it has in tables with fewer or more actions. Stored there, it is nobody's choice.</summary>
+        public joystickButtons ButtonElsewhere { get; set; } = joystickButtons.None;
+        /// <summary>A gamepad does it with a stick, so it takes no button.</summary>
+        public bool HasStick { get; set; }
     }
 }

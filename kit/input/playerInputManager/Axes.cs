@@ -70,13 +70,18 @@ public partial class playerInputManager
     /// <summary>Both devices steer together, but a held key alone decides the raw axis.</summary>
     void AddGamepadAxes()
     {
-        movementAxis += getRealMovementGamepadAxisInput() * leftGamepadJoystickSensitivity;
+        var drive = (Now & While.InVehicle) != 0 ? Pedals : default;
+        movementAxis += drive == 0 ? getRealMovementGamepadAxisInput() * leftGamepadJoystickSensitivity
+            : new(getRealMovementGamepadAxisInput().X * leftGamepadJoystickSensitivity, drive);
         turning += getRealMouseGamepadAxisInput();
 
-        var raw = new Vector2(Input.RawAxis(GamepadAxes.Horizontal), Input.RawAxis(GamepadAxes.Vertical));
+        var raw = new Vector2(Input.RawAxis(GamepadAxes.Horizontal), drive == 0 ? Input.RawAxis(GamepadAxes.Vertical) : drive);
         if (!lastButtonPressedOnGamepad && raw != default) NoticeDevice(keyboard: false);
         if (rawMovementAxis == default) rawMovementAxis = raw;
     }
+
+    /// <summary>The right trigger drives, the left one brakes and goes back.</summary>
+    float Pedals => Input.Axis(GamepadAxes.Device, GamepadAxis.RightTrigger) - Input.Axis(GamepadAxes.Device, GamepadAxis.LeftTrigger);
 
     /// <summary>A mouse tells how far it moved; a stick or a key that is held turns the view with time, by 1 each 0.02 s.</summary>
     void TurnView()

@@ -10,6 +10,13 @@ public partial class playerInputManager
     While now;
     int askedIn = -1;
 
+    /// <summary>Frames for which an action is held that somebody chose in another way than by its key.</summary>
+    const int ChosenFor = 6;
+
+    (int Group, int Action, int Since) chosen = (-1, -1, 0);
+    /// <summary>Whether the last answer of the devices was a gamepad's.</summary>
+    bool byButton;
+
     /// <summary>What the character was at when this frame began: a press that changes it does no second thing.</summary>
     public While Now
     {
@@ -19,6 +26,7 @@ public partial class playerInputManager
 
             if (character == null && playerControllerManager != null) character = playerControllerManager.SceneObject.Get<playerComponentsManager>();
             (now, askedIn) = (character == null ? 0 : character.Now, Time.FrameCount);
+            if (input != null) now |= input.IsInSecondRow(gamepadPlayerID) ? While.WithBumper : While.Plain;
             return now;
         }
     }
@@ -31,7 +39,7 @@ public partial class playerInputManager
         if (type == inputManager.buttonType.getKeyUp) return Ends(group, action, inPauses);
         if (!DevicesSay(group, action, type, inPauses)) return false;
 
-        bool holds = input.multiAxesList[group].axes[action].During.Meets(Now);
+        bool holds = Holds(input.multiAxesList[group].axes[action]);
         ref var press = ref PressOf(group, action);
         if (type == inputManager.buttonType.getKeyDown) press.Is = holds ? Course.Taken : Course.Refused;
         else if (type == inputManager.buttonType.getKey)
@@ -50,7 +58,7 @@ public partial class playerInputManager
 
         ref var press = ref PressOf(group, action);
         // somebody else may have asked in this frame
-        if (press.Is == Course.None) return press.EndedIn == Time.FrameCount || comesUp && known.During.Meets(Now);
+        if (press.Is == Course.None) return press.EndedIn == Time.FrameCount || comesUp && Holds(known);
         if (!comesUp && (DevicesSay(group, action, inputManager.buttonType.getKey, inPauses)
             || DevicesSay(group, action, inputManager.buttonType.getKeyDown, inPauses))) return false;
 
@@ -59,9 +67,33 @@ public partial class playerInputManager
         return wasTaken;
     }
 
-    bool DevicesSay(int group, int action, inputManager.buttonType type, bool inPauses) => LeavesKeyboard
-        ? input.getJoystickButtonFromMultiAxesList(group, action, type, playerID, inPauses)
-        : input.checkPlayerInputButtonFromMultiAxesList(group, action, type, playerID, inPauses, useOnlyKeyboard);
+    /// <summary>Presses an action for a moment, whatever its key: for those that are chosen from a list.</summary>
+    public void press(string actionName)
+    {
+        for (int group = 0; group < input.multiAxesList.Count; group++)
+            if (input.multiAxesList[group].axes.FindIndex(action => action.Name == actionName) is >= 0 and var found)
+                chosen = (group, found, Time.FrameCount + 1);
+    }
+
+    bool Holds(inputManager.Axes action) => (byButton ? action.ButtonDuring : action.During).Meets(Now);
+
+    bool DevicesSay(int group, int action, inputManager.buttonType type, bool inPauses)
+    {
+        int held = Time.FrameCount - chosen.Since;
+        if (chosen.Group == group && chosen.Action == action && held is >= 0 and <= ChosenFor)
+        {
+            byButton = false;
+            return type switch
+            {
+                inputManager.buttonType.getKeyDown => held == 0, inputManager.buttonType.getKey => held is > 0 and < ChosenFor,
+                inputManager.buttonType.getKeyUp => held == ChosenFor, _ => false,
+            };
+        }
+        bool answer = LeavesKeyboard ? input.getJoystickButtonFromMultiAxesList(group, action, type, playerID, inPauses)
+            : input.checkPlayerInputButtonFromMultiAxesList(group, action, type, playerID, inPauses, useOnlyKeyboard);
+        byButton = answer && (LeavesKeyboard || input is { lastButtonPressedOnGamepad: true, usingTouchControls: false });
+        return answer;
+    }
 
     ref Press PressOf(int group, int action)
     {
