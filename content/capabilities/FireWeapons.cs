@@ -163,7 +163,29 @@ sealed class FireWeapons : Capability
     {
         public playerWeaponsManager weapons;
 
+        const float WaitsForHands = 1.5f;
+
+        Routine waiting;
+
+        /// <summary>Asked for in the middle of a movement, it comes right after it.</summary>
         public void DrawOrPutAway()
+        {
+            if (!weapons.currentWeaponIsMoving()) DrawOrPutAwayNow();
+            else StartRoutine(ref waiting, WhenHandsAreFree());
+        }
+
+        IEnumerator<Wait> WhenHandsAreFree()
+        {
+            for (float waited = 0; weapons.currentWeaponIsMoving(); waited += Time.FrameTime)
+            {
+                if (waited > WaitsForHands) yield break;
+
+                yield return Wait.Frame;
+            }
+            DrawOrPutAwayNow();
+        }
+
+        void DrawOrPutAwayNow()
         {
             if (!weapons.usingDualWeapon) weapons.inputDrawWeapon();
             else if (weapons.generalWeaponsInputActive && weapons.canUseCarriedWeaponsInput() && !weapons.currentWeaponIsMoving())

@@ -103,7 +103,7 @@ public static class Controls
         new inputManager
         {
             multiAxesList = [.. Pages(capabilities).Select(page => new multiAxes { axesName = page.Name, axes = [.. page.Actions.Select(a => a.InTable)] })],
-            allowKeyboardAndGamepad = true, checkConnectedGamepadRate = 1, checkInputKeyDuplicatedOnRebindAction = true,
+            allowKeyboardAndGamepad = true, checkConnectedGamepadRate = 0, checkInputKeyDuplicatedOnRebindAction = true,
             checkInputKeyDuplicatedOnlyOnSameInputCategory = false,
             secondRowButton = capabilities.Length == 0 ? joystickButtons.None : KeyPage.WheelButton,
         },

@@ -44,7 +44,8 @@ public partial class inputManager
     // on touch controls they come back with the keyboard
     bool GamepadsAreIgnored => ignoreGamepad || usingTouchControls && !allowGamepadInTouchDevice;
 
-    void LookForGamepads()
+    /// <summary>Before anybody asks, so that the press with which one is taken up isn't lost.</summary>
+    internal void LookForGamepads()
     {
         bool due = gameManagerPaused || Time.Now > lastGamepadUpdateCheckTime + checkConnectedGamepadRate;
         if (!due && !(usingGamepad && GamepadsAreIgnored)) return;

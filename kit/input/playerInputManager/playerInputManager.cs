@@ -63,6 +63,7 @@ public partial class playerInputManager : ActionCaller
         if (input == null) input = inputManager.Instance;
         if (inputEnabled && !ignorePlayerActionsInput && input != null)
         {
+            input.LookForGamepads();
             if (!inputPaused && !ignoreAllActionsInput)
                 CallActions(onlyThoseForPauses: !inputCurrentlyActive || playerControllerManager != null && !playerControllerManager.Claims.IsFree(Claim.Keys));
             ReadAxes();

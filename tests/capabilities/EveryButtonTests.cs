@@ -1,0 +1,124 @@
+using static Qorvel.inputManager;
+
+namespace HollowHunt.Tests;
+
+/// <summary>The Yard's player with nothing but a gamepad: whatever the guide tells of is done by the button that stands before it.</summary>
+public class EveryButtonTests : SceneTest
+{
+    const int Pad = 1;
+
+    readonly playerComponentsManager who;
+    readonly playerInputManager player;
+    readonly inputManager table;
+
+    public EveryButtonTests()
+    {
+        Scenes.BuildList.Add(Yard.Recipe);
+        Scenes.Load(Yard.Recipe.Name);
+        Devices.Connect(Pad, "Gamepad");
+        Run(1.1f);
+        player = Scenes.Find<playerInputPanelSystem>()?.Get<playerInputManager>() ?? Scenes.Find<GuidedTour>().Get<playerInputManager>();
+        (who, table) = (player.Get<playerComponentsManager>(), inputManager.Instance);
+    }
+
+    static void Hold(joystickButtons button, bool down)
+    {
+        (GamepadAxis Axis, int Way)? axis = button switch
+        {
+            joystickButtons.LeftDPadX => (GamepadAxis.CrossX, -1), joystickButtons.RightDPadX => (GamepadAxis.CrossX, 1),
+            joystickButtons.TopDPadY => (GamepadAxis.CrossY, -1), joystickButtons.BottomDPadY => (GamepadAxis.CrossY, 1),
+            joystickButtons.LeftTrigger => (GamepadAxis.LeftTrigger, 1), joystickButtons.RightTrigger => (GamepadAxis.RightTrigger, 1), _ => null,
+        };
+        if (axis is { } way) Devices.Move(Pad, way.Axis, down ? way.Way : 0);
+        else if (down) Devices.Press(Pad, (GamepadButton)button);
+        else Devices.Release(Pad, (GamepadButton)button);
+    }
+
+    /// <summary>Presses each button and each key that the guide names now, and looks who answers. Nothing is done meanwhile, so nothing changes.</summary>
+    void AssertAllAnswer(string state, While now)
+    {
+        Assert.True((player.Now & now) != 0, $"not {state}, but {player.Now}");
+        List<string> answers = [], silent = [];
+        var actions = player.multiAxesList.SelectMany(group => group.axes).ToList();
+        var before = actions.ConvertAll(action => action.buttonEvent);
+        foreach (var action in actions)
+        {
+            action.buttonEvent = new();
+            action.buttonEvent.AddListener(() => answers.Add(action.Name));
+        }
+        foreach (var action in table.multiAxesList.SelectMany(group => group.axes))
+        {
+            if (action.HasStick || !actions.Exists(done => done.Name == action.Name)) continue;
+
+            if (action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(player.Now & ~While.EitherRow))
+            {
+                bool second = (action.ButtonDuring & While.EitherRow) == While.WithBumper;
+                if (second) Hold(table.secondRowButton, true);
+                if (second) RunFrame();
+                Answers(action, $"{table.getButtonKey(action.Name)}", () => Hold(action.joystickButton, true), () => Hold(action.joystickButton, false));
+                Hold(table.secondRowButton, false);
+                RunFrame();
+            }
+            if (action.key != KeyCode.None && action.During.Meets(player.Now))
+                Answers(action, $"{action.key}", () => Devices.Press(action.key), () => Devices.Release(action.key));
+        }
+        for (int i = 0; i < actions.Count; i++) actions[i].buttonEvent = before[i];
+        Assert.True(silent.Count == 0, $"{state}:\n{string.Join('\n', silent)}");
+
+        void Answers(inputManager.Axes action, string by, Action press, Action release)
+        {
+            answers.Clear();
+            press();
+            RunFrame();
+            release();
+            RunFrame();
+            var others = answers.Distinct().Where(name => name != action.Name && name != "Choose a gun" && name != "Pull it near").ToList();
+            if (!answers.Contains(action.Name) || others.Count > 0) silent.Add($"{by} for {action.Name}: {string.Join(", ", others)}");
+        }
+    }
+
+    static void InSecondRow(joystickButtons button)
+    {
+        Hold(joystickButtons.LeftBumper, true);
+        RunFrame();
+        Hold(button, true);
+        Run(.1f);
+        Hold(button, false);
+        RunFrame();
+        Hold(joystickButtons.LeftBumper, false);
+        Run(1.6f);
+    }
+
+    static void Press(joystickButtons button, float seconds = .1f, float after = 1.2f)
+    {
+        Hold(button, true);
+        Run(seconds);
+        Hold(button, false);
+        Run(after);
+    }
+
+    [Fact]
+    public void Every_action_of_the_guide_answers_to_its_button_and_its_key_whatever_he_is_at()
+    {
+        AssertAllAnswer("with free hands", While.FreeHands);
+
+        Press(joystickButtons.Y);
+        AssertAllAnswer("with a gun", While.Gun);
+        int rounds = who.mainPlayerWeaponsManager.currentWeaponSystem.getWeaponClipSize();
+        Press(joystickButtons.RightTrigger);
+        Assert.Equal(rounds - 1, who.mainPlayerWeaponsManager.currentWeaponSystem.getWeaponClipSize());
+        Press(joystickButtons.LeftDPadX);
+
+        InSecondRow(joystickButtons.B);
+        AssertAllAnswer("with his fists", While.Fists);
+        InSecondRow(joystickButtons.B);
+
+        InSecondRow(joystickButtons.X);
+        AssertAllAnswer("with a bow", While.Bow);
+        InSecondRow(joystickButtons.X);
+
+        InSecondRow(joystickButtons.RightBumper);
+        AssertAllAnswer("in flight", While.Flying);
+        InSecondRow(joystickButtons.RightBumper);
+    }
+}
