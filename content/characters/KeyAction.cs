@@ -37,7 +37,6 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     internal Axes InTable => new()
     {
         Name = Name, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, HasStick = HasStick,
-        ButtonElsewhere = BesideWheel is { } other ? other.Button : joystickButtons.None,
         touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
     };
 
@@ -75,10 +74,10 @@ public sealed record KeyPage(string Name, KeyAction[] Actions, While During = 0)
 
     internal const joystickButtons WheelButton = joystickButtons.LeftBumper;
 
-    /// <summary>With the buttons that are left where there is a wheel; the others are noted, because players' own are stored for both.</summary>
+    /// <summary>With the buttons that are left where there is a wheel.</summary>
     internal KeyPage BesideWheel => this with
     {
         Actions = [.. Actions.Select(action => action.BesideWheel is not { } place ? action
-            : action with { Button = place.Button, OnPad = place.OnPad, BesideWheel = (action.Button, 0) })],
+            : action with { Button = place.Button, OnPad = place.OnPad })],
     };
 }

@@ -242,9 +242,9 @@ public class GamepadDeviceTests : HouseTest
         StepUpTo(new Vault(), "Camera");
         var camera = Scenes.Find<securityCamera>();
         float seen = camera.cam.FieldOfView;
-        Devices.Press(Pad, GamepadButton.RightBumper);
+        Devices.Move(Pad, GamepadAxis.CrossX, 1);
         Push(GamepadAxis.LeftX, 1, .5f);
-        Devices.Release(Pad, GamepadButton.RightBumper);
+        Devices.Move(Pad, GamepadAxis.CrossX, 0);
         Assert.True(camera.lookAngle.X > 5 && camera.cam.FieldOfView < seen - 5);
         Leave();
     }

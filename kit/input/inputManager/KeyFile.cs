@@ -105,7 +105,6 @@ public partial class inputManager
     /// <summary>By name, because the file may be older than the table or come from elsewhere: what it doesn't know keeps the scene's keys.</summary>
     void TakeKeys(List<multiAxes> stored)
     {
-        bool isOfAnother = stored.Count != multiAxesList.Count;
         foreach (var group in multiAxesList)
             foreach (var action in group.axes)
             {
@@ -113,8 +112,7 @@ public partial class inputManager
                 if (found is null) continue;
 
                 if (Enum.IsDefined(found.key)) (action.key, action.keyButton) = (found.key, found.key.ToString());
-                if (Enum.IsDefined(found.joystickButton) && !(isOfAnother && found.joystickButton == action.ButtonElsewhere))
-                    action.joystickButton = found.joystickButton;
+                if (Enum.IsDefined(found.joystickButton)) action.joystickButton = found.joystickButton;
             }
         while (standardKeys is not null && GivesStandardKeyBack()) { }
     }

@@ -47,6 +47,9 @@ public partial class inputManager
     /// <summary>Whoever drives or holds a gun looks for the keys of that first.</summary>
     internal void ShowPanelFor(While now)
     {
+        // at the title nobody is anywhere
+        if ((now & While.Anywhere) == 0) return;
+
         now &= ~While.Anything;
         // nobody plays at the title
         if (now == 0) return;

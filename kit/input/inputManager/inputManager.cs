@@ -192,8 +192,6 @@ public partial class inputManager : basicSingleManager<inputManager>
         /// <summary>While what its key means something, and its button: there are fewer of those.</summary>
         public While During { get; set; }
         public While ButtonDuring { get; set; }
-        /// <summary>The button that it has in tables with fewer or more actions. Stored there, it is nobody's choice.</summary>
-        public joystickButtons ButtonElsewhere { get; set; } = joystickButtons.None;
         /// <summary>A gamepad does it with a stick, so it takes no button.</summary>
         public bool HasStick { get; set; }
     }
