@@ -14,8 +14,9 @@ sealed class Acrobatics : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Dash in the air", KeyCode.LeftControl)
+        new("Dash in the air", KeyCode.LeftControl, inputManager.joystickButtons.RightTrigger)
         {
+            OnPad = While.WithBumper | While.AnyHands & ~(While.Gun | While.Blade),
             During = While.AnyHands & ~While.Blade, Pressed = c => new() { c.mainPlayerController.inputAirDash }
         }
     ];

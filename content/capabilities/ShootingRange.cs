@@ -19,9 +19,9 @@ sealed class ShootingRange : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Fire a gun on the counter", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        new("Fire a gun on the counter", KeyCode.Mouse0, joystickButtons.RightDPadX)
         {
-            OnPad = While.WithBumper, During = While.FreeHands, Held = c => new() { c.SceneObject.Get<Gunner>().Fire }
+            During = While.FreeHands, Held = c => new() { c.SceneObject.Get<Gunner>().Fire }
         }
     ];
 

@@ -77,7 +77,7 @@ public class EveryButtonTests : SceneTest
         }
     }
 
-    static void InSecondRow(joystickButtons button)
+    static void InSecondRow(joystickButtons button, float after = 1.6f)
     {
         Hold(joystickButtons.LeftBumper, true);
         RunFrame();
@@ -86,7 +86,7 @@ public class EveryButtonTests : SceneTest
         Hold(button, false);
         RunFrame();
         Hold(joystickButtons.LeftBumper, false);
-        Run(1.6f);
+        Run(after);
     }
 
     static void Press(joystickButtons button, float seconds = .1f, float after = 1.2f)
@@ -117,8 +117,11 @@ public class EveryButtonTests : SceneTest
         AssertAllAnswer("with a bow", While.Bow);
         InSecondRow(joystickButtons.X);
 
-        InSecondRow(joystickButtons.RightBumper);
+        // up, where there is time
+        Devices.Move(Pad, GamepadAxis.RightY, 1);
+        Run(.4f);
+        Devices.Move(Pad, GamepadAxis.RightY, 0);
+        InSecondRow(joystickButtons.RightBumper, .3f);
         AssertAllAnswer("in flight", While.Flying);
-        InSecondRow(joystickButtons.RightBumper);
     }
 }

@@ -274,8 +274,6 @@ public partial class inputManager
     public static string Readable(string keyName) => keyName switch
     {
         not null when keyName.Contains(" + ") => string.Join(" + ", keyName.Split(" + ").Select(Readable)),
-        nameof(joystickButtons.LeftBumper) => "LB", nameof(joystickButtons.RightBumper) => "RB", nameof(joystickButtons.LeftTrigger) => "LT",
-        nameof(joystickButtons.RightTrigger) => "RT", nameof(joystickButtons.LeftStickClick) => "L3", nameof(joystickButtons.RightStickClick) => "R3",
         nameof(joystickButtons.Back) => "View",
         nameof(KeyCode.Mouse0) => "Left Mouse", nameof(KeyCode.Mouse1) => "Right Mouse", nameof(KeyCode.Mouse2) => "Middle Mouse",
         nameof(joystickButtons.LeftBumper) => "LB", nameof(joystickButtons.RightBumper) => "RB", nameof(joystickButtons.LeftTrigger) => "LT",
