@@ -117,12 +117,22 @@ public sealed class Throat : DataAsset
         return all.Drive(1.4f);
     }
 
+    /// <summary>The first three notes of its tune, shouted.</summary>
     Wave Call()
     {
-        const float length = 1.1f;
-        return Voice(length, t => 1.1f + .9f * MathF.Sin(MathF.Min(t * 2.2f, 1.9f)), t => .4f + .6f * MathF.Min(1, t * 3), t => .6f - .4f * t, .25f)
-            .With(Cords.Air(length, _ => .8f, _ => .4f, Seed + 7, Length).Normalized(1), Breath * .8f).With(Bubbles(length, 12, Seed), Wet)
-            .Swell(.03f, .45f);
+        var notes = Array.FindAll(Song.Notes(Hums == "" ? "A G c" : Hums), static note => note.Hertz > 0);
+        var all = Wave.Silence(.1f);
+        float at = 0;
+        for (int i = 0; i < 3; i++)
+        {
+            float lasts = i < 2 ? .12f + .09f * Length : .75f, pitch = notes[i].Hertz / 440 * 1.5f, rises = i < 2 ? 0 : .35f;
+            var tone = Whistles ? Whistle(lasts, t => Pitch * 7 * pitch * (1 + rises * t))
+                : Voice(lasts, t => pitch * (1 + rises * t), t => .6f + .4f * MathF.Min(1, t * 5), t => .5f - .3f * t, .25f + .1f * i);
+            tone.With(Cords.Air(lasts, _ => .8f, _ => .4f, Seed + 7 + i, Length).Normalized(1), Breath * .6f).With(Bubbles(lasts, 12, Seed + i), Wet);
+            all.With(tone.Shape(t => MathF.Min(1, t * 60) * MathF.Min(1, (lasts - t) * (i < 2 ? 20 : 4))), .6f + .2f * i, at);
+            at += lasts + .02f;
+        }
+        return all.Drive(1.3f);
     }
 
     /// <summary>Two breaths, and the beginning of its tune.</summary>
