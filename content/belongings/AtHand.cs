@@ -40,7 +40,7 @@ static class AtHand
         SceneObject marked = new("Marked") { Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false } };
         SceneObject filled = new("Filled")
         {
-            Pane.Fill(12, 12, 12, 12), BagMenu.Mist(Pane.Fill(2, 2, 2, 2)), new SceneObject("Picture") { Pane.Fill(), picture }
+            Pane.Fill(12, 12, 12, 12), Pieces.Mist(Pane.Fill(2, 2, 2, 2)), new SceneObject("Picture") { Pane.Fill(), picture }
         };
         SceneObject counted = new("Amount") { Pane.Fill(8, 6, 8, 4), amount };
         return new("Slot")

@@ -54,7 +54,7 @@ public class BagMenu : Behaviour
         };
         turned.Active = false;
         var words = Words(menu);
-        var mist = Mist(new()
+        var mist = Pieces.Mist(new()
         {
             AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-160, 240), AnchoredPosition = new(0, -70)
         }, 60);
@@ -215,7 +215,7 @@ public class BagMenu : Behaviour
         press = new() { Highlight = near, FadeTime = Look.Quick };
         SceneObject filled = new("Filled")
         {
-            Pane.Fill(), Mist(Pane.Fill(14, 12, 14, 32)), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture },
+            Pane.Fill(), Pieces.Mist(Pane.Fill(14, 12, 14, 32)), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture },
             new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name },
             new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount },
         };
@@ -431,10 +431,6 @@ public class BagMenu : Behaviour
             },
         };
     }
-
-    /// <summary>Behind things, of which some are black.</summary>
-    internal static SceneObject Mist(Pane place, float soft = 14) =>
-        new("Mist") { place, new Image { Color = new(.42f, .45f, .46f, .5f), Radius = soft, Softness = soft, TakesPointer = false } };
 
     static SceneObject Edge(string name, Color color, float line) =>
         new(name) { Pane.Fill(), new Image { Color = color, Radius = Look.Radius, Line = line, TakesPointer = false } };

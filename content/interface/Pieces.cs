@@ -281,10 +281,15 @@ public static class Pieces
     }
 
     /// <summary>Tells what is chosen where a lighter colour would not.</summary>
-    public static SceneObject Frame(CanvasGroup chosen) => new("Frame")
+    public static SceneObject Frame(CanvasGroup chosen, float radius = Look.Radius) => new("Frame")
     {
-        Pane.Fill(-6, -6, -6, -6), chosen, new Image { Color = Look.Bone, Radius = Look.Radius + 4, Line = 3, TakesPointer = false }
+        Pane.Fill(-6, -6, -6, -6), new LayoutSize { IgnoredByLayout = true }, chosen,
+        new Image { Color = Look.Bone, Radius = radius + 4, Line = 3, TakesPointer = false }
     };
+
+    /// <summary>Behind things, of which some are black.</summary>
+    public static SceneObject Mist(Pane place, float soft = 14) =>
+        new("Mist") { place, new Image { Color = new(.42f, .45f, .46f, .5f), Radius = soft, Softness = soft, TakesPointer = false } };
 
     public static CanvasGroup Chosen() => new() { Opacity = 0, TakesPointer = false };
 

@@ -55,7 +55,8 @@ public class TitleOptions : Behaviour
     {
         SceneObject page = new(name)
         {
-            Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { Taken = new() { { menu.openPauseMenuByName, back } } }, Pieces.Veil(), panel
+            Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { HoldsSelection = true, Taken = new() { { menu.openPauseMenuByName, back } } },
+            Pieces.Veil(), panel
         };
         page.Active = false;
         return new() { Name = name, menuGameObject = page, isSubMenu = true, useEventOnClose = true };

@@ -119,7 +119,7 @@ public class PauseMenu : Behaviour
     /// <summary>Fills the screen, and has a gamepad begin at its first control.</summary>
     static menuPause.submenuInfo Page(string name, EventList back, params SceneObject[] content)
     {
-        SceneObject page = new(name) { Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { Taken = back }, content };
+        SceneObject page = new(name) { Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { HoldsSelection = true, Taken = back }, content };
         page.Active = false;
         return new()
         {

@@ -59,16 +59,21 @@ public static class Screens
     }
 
     /// <summary>Something to press on a screen; its name is what it stands for.</summary>
-    public static SceneObject Pressable(string name, string text, Vector2 place, Vector2 size, Color color, EventList clicked = null) => new(name)
+    public static SceneObject Pressable(string name, string text, Vector2 place, Vector2 size, Color color, EventList clicked = null)
     {
-        Pane.At(Align.Center, place.X, place.Y, size.X, size.Y), new Image { Color = color, Radius = 14 },
-        new Button { Normal = new(.8f, .8f, .8f), Hovered = new(1.35f, 1.3f, 1.2f), Held = new(.55f, .55f, .55f), Clicked = clicked ?? new() },
-        new SceneObject("Text")
+        Button press = new() { Normal = new(.8f, .8f, .8f), Hovered = new(1.35f, 1.3f, 1.2f), Held = new(.55f, .55f, .55f), Clicked = clicked ?? new() };
+        SceneObject key = new(name)
         {
-            Pane.Fill(6, 6, 6, 6),
-            new Label { Text = text, Font = Look.Texts, Size = size.Y * .42f, LeastSize = size.Y * .2f, Color = Look.Bone, TakesPointer = false }
-        },
-    };
+            Pane.At(Align.Center, place.X, place.Y, size.X, size.Y), new Image { Color = color, Radius = 14 }, press,
+            new SceneObject("Text")
+            {
+                Pane.Fill(6, 6, 6, 6),
+                new Label { Text = text, Font = Look.Texts, Size = size.Y * .42f, LeastSize = size.Y * .2f, Color = Look.Bone, TakesPointer = false }
+            },
+        };
+        press.GetFrame();
+        return key;
+    }
 
     public static SceneObject Field(Color color, float radius = 0) => new("Field") { Pane.Fill(), new Image { Color = color, Radius = radius } };
 

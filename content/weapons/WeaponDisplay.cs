@@ -94,7 +94,7 @@ public static class WeaponDisplay
         weapons.singleWeaponHUD = new("One")
         {
             Pane.Fill(),
-            new SceneObject("Picture") { Pane.At(Align.Left, 26, 0, 126, 126), weapons.currentWeaponIcon },
+            Pieces.Mist(Pane.At(Align.Left, 34, 0, 110, 70)), new SceneObject("Picture") { Pane.At(Align.Left, 26, 0, 126, 126), weapons.currentWeaponIcon },
             new SceneObject("Name") { Pane.At(Align.TopRight, 18, 10, 190, 28), weapons.currentWeaponNameText },
             new SceneObject("Loaded") { Pane.At(Align.BottomRight, 82, 16, 90, 50), weapons.currentWeaponAmmoText },
             new SceneObject("Besides") { Pane.At(Align.BottomRight, 14, 16, 58, 42), weapons.remainAmmoWeaponText },

@@ -205,7 +205,7 @@ public class LooksMenu : Behaviour
             new SceneObject("Near")
             {
                 Pane.Fill(-4, -4, -4, -4), near,
-                new SceneObject("Ring") { Pane.Fill(), new Image { Color = Look.Ember, Radius = 99, Line = 3, TakesPointer = false } }
+                new SceneObject("Ring") { Pane.Fill(), new Image { Color = Look.Bone, Radius = 99, Line = 3, TakesPointer = false } }
             },
         };
     }
