@@ -87,7 +87,7 @@ public static class Attire
         });
         body.Change("Belly", fat => fat.At(Bone.Spine).Add(steel with { Blend = .06f }, Ball(new(0, .012f, .072f), new Vector3(.207f, .19f, .2f)),
             // what bulges out of the trousers lies below it at the back as well
-            Ball(new(0, -.02f, .01f), new Vector3(.213f, .19f, .185f))));
+            Ball(new(0, -.05f, .012f), new Vector3(.238f, .22f, .2f))));
         body.Change("Muscles", strong => strong.BothSides(side =>
         {
             side.At(Bone.UpperChest).Add(steel with { Blend = .06f }, Ball(new(-.1f, -.02f, .065f), new Vector3(.135f, .11f, .115f)));

@@ -114,6 +114,40 @@ public class YardTests : SceneTest
     }
 
     [Fact]
+    public void Whatever_offers_itself_lets_go_again_by_Escape()
+    {
+        var hands = body.Get<usingDevicesSystem>();
+        List<string> used = [], holds = [];
+        foreach (var prompt in Scenes.FindAll<deviceStringAction>())
+        {
+            // some are gone by then, and a gate leads away
+            if (prompt == null || prompt.SceneObject.Tag != Usable.Tag || prompt.GetAbove<pickUpObject>() != null || prompt.GetAbove<Passage>() != null)
+                continue;
+
+            // from whichever side it has
+            for (int yaw = 0; yaw < 360 && hands.objectToUse != prompt.SceneObject; yaw += 90)
+            {
+                var ahead = Quaternion.Euler(0, prompt.Transform.Angles.Y + yaw, 0) * Vector3.UnitZ;
+                var before = prompt.Transform.Position - ahead * .9f;
+                if (!Physics.Ray(before + new Vector3(0, .3f, 0), Vector3.Down, out var ground, 4, GameLayers.Ground, triggers: false)) continue;
+
+                float turned = MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees;
+                Play(FormattableString.Invariant($"at {before.X} {ground.Point.Y + .03f} {before.Z} {turned}\n wait .4"));
+            }
+            if (hands.objectToUse != prompt.SceneObject) continue;
+
+            used.Add(prompt.deviceName);
+            Play("key E\n wait 1");
+            if (body.usingDevice || body.playerMenuActive) Play("key Escape\n wait .8");
+            var from = Place;
+            string told = Play("key S .6\n tell")[^1];
+            if (Vector3.Distance(from, Place) < .25f) holds.Add($"{prompt.deviceName} at {from}: {told[..Math.Min(told.Length, 300)]}");
+            if (body.gamePaused) Play("key Escape");
+        }
+        Assert.True(holds.Count == 0 && used.Count > 12, $"{string.Join('\n', holds)}\nof {string.Join(", ", used)}");
+    }
+
+    [Fact]
     public void Who_lets_go_of_his_body_falls_and_gets_up()
     {
         Tap(KeyCode.Home);
