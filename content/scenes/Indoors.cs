@@ -7,13 +7,14 @@ public static class Indoors
 
     public static readonly SceneRecipe Recipe = new("Indoors", () =>
     {
-        SceneObject player = PlayerTemplate.Make();
+        var can = Capability.With();
+        SceneObject player = PlayerTemplate.Make(capabilities: can);
         player.Transform.SetLocalPose(new(4.2f, 0, -1.4f), Quaternion.Identity);
         return
         [
             .. Place(),
             new("Air") { new Atmosphere { AmbientAbove = new(.4f, .4f, .4f), AmbientAround = new(.3f, .3f, .3f), AmbientBelow = new(.2f, .2f, .2f) } },
-            player, Controls.Manager(), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() },
+            player, Controls.Manager(can), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() },
         ];
     });
 

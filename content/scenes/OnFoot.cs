@@ -7,8 +7,9 @@ public static class OnFoot
     {
         SceneObject[] all = [.. map.Build()];
         var start = all.First(o => o.Name == "PlayerStart").Transform;
-        var player = PlayerTemplate.Make();
+        var can = Capability.With();
+        var player = PlayerTemplate.Make(capabilities: can);
         player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return [.. all, player, Controls.Manager(), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() }];
+        return [.. all, player, Controls.Manager(can), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() }];
     });
 }

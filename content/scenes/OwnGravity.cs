@@ -5,7 +5,7 @@ public static class OwnGravity
 {
     public static readonly SceneRecipe Recipe = new("Gravity", () =>
     {
-        Capability[] can = [new WallWalking()];
+        var can = Capability.With(new WallWalking());
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: can);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         return
