@@ -266,8 +266,13 @@ public static class CharacterStates
     /// <summary>The movement carries the body though nobody asks for it any more.</summary>
     sealed class RunsOut : StateHook
     {
-        public override void OnEnter(Animator animator, int layer) => animator.Get<playerController>()?.setApplyAnimatorVelocityWithoutMovingState(true);
-        public override void OnExit(Animator animator, int layer) => animator.Get<playerController>()?.setApplyAnimatorVelocityWithoutMovingState(false);
+        public override void OnEnter(Animator animator, int layer) => Set(animator, true);
+        public override void OnExit(Animator animator, int layer) => Set(animator, false);
+
+        static void Set(Animator animator, bool state)
+        {
+            if (animator.Get<playerController>() is { } who) who.runsOut = state;
+        }
     }
 
     static Blend With(this Blend blend, Moves[] more, Func<Moves, Variant[]> added)

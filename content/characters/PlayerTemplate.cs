@@ -67,10 +67,12 @@ public static class PlayerTemplate
         who.animatorForwardInputLerpSpeed = .03f;
         // at half the pace as long as he wants
         (who.increaseWalkSpeedEnabled, who.increaseWalkSpeedValue) = (true, .5f);
-        // whoever turns back out of a run does it in one movement
+        // whoever turns back out of a run does it in one movement; aside he goes in a curve
+        who.quickTurnLeastAngle = 2.1f;
         (who.checkQuickMovementTurn180DegreesOnRun, who.minDelayToActivateQuickMovementTurn180OnRun) = (true, .4f);
         (who.quickTurnMovementDurationRunning, who.quickTurnMovementDurationSprinting, who.quickTurnMovementRotationSpeed) = (.52f, .52f, 0);
 
+        who.getUpIfJumpOnCrouchInThirdPerson = who.getUpIfJumpOnCrouchInFirstPerson = true;
         // knees first, unless he runs
         (who.useDelayOnGroundJump, who.delayOnGroundJump, who.useDelayOnGroundJumpOnlyIfNotMoving, who.ignoreDelayOnGroundJumpOnFBA) =
             (true, .09f, true, false);

@@ -10,6 +10,8 @@ public partial class playerController
     public float quickTurnMovementDurationRunning = .8f;
     public float quickTurnMovementDurationSprinting = 2.1f;
     public float quickTurnMovementRotationSpeed = 2;
+    /// <summary>Radians between where the body looks and where it is to go.</summary>
+    public float quickTurnLeastAngle = .95f;
 
     /// <summary>When the stick was first pushed fully, and when the turn under way is over; 0 for neither.</summary>
     float pushedFullySince, quickTurnEnds;
@@ -42,7 +44,7 @@ public partial class playerController
             Log.If(showDebugPrint, "Starting to check");
         }
         else if (Time.Now > pushedFullySince + minDelayToActivateQuickMovementTurn180OnRun && MathF.Atan2(localMove.X, localMove.Z) is var angle
-            && MathF.Abs(angle) > .95f) TurnRound(angle);
+            && MathF.Abs(angle) > quickTurnLeastAngle) TurnRound(angle);
     }
 
     void TurnRound(float angle)

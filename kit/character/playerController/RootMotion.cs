@@ -22,6 +22,8 @@ public partial class playerController
 
     [RunTime] public bool applyRootMotionAlwaysActive;
     [RunTime] public bool applyAnimatorVelocityWithoutMoving;
+    /// <summary>Takes the last steps of a run that nobody asks for any more.</summary>
+    [RunTime] public bool runsOut;
     [RunTime] public bool actionActiveWithMovement, actionCanHappenOnAir, allowDownVelocityDuringAction;
 
     /// <summary>What its movements have turned the body by since the last physics step.</summary>

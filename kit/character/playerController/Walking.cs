@@ -159,7 +159,7 @@ public partial class playerController
 
     void onGroundVelocity()
     {
-        bool animationGoesOn = actionActiveWithMovement || applyAnimatorVelocityWithoutMoving && !actionActive || movingInsideVehicle;
+        bool animationGoesOn = actionActiveWithMovement || (applyAnimatorVelocityWithoutMoving || runsOut) && !actionActive || movingInsideVehicle;
         if (currentMoveInput == Vector3.Zero && !animationGoesOn) currentVelocity = momentum;
         StartJump();
     }
