@@ -45,7 +45,7 @@ public class HuntMusic : Behaviour
         if (lives && seen && !wasSeen && Time.Now > nextSting)
         {
             nextSting = Time.Now + 12;
-            Sounds.Play(Signals.Seen, group: SoundGroup.Danger);
+            Sounds.Play(Signals.Seen, .7f, group: SoundGroup.Danger);
         }
         wasSeen = seen;
         if (!lives || closeness < .3f || Time.Now < nextBeat || Time.Scale == 0) return;

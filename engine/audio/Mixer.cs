@@ -21,7 +21,9 @@ public static class Mixer
     static readonly float[] part = new float[Voice.Part * 2], toLeft = new float[Voice.Part], toRight = new float[Voice.Part], toRoom = new float[Voice.Part],
         givesWay = [1, 1, 1, 1, 1];
     static int given = part.Length;
-    static float calm = 1, echoShare, echoSeconds = 1, echoSize = 1;
+    /// <summary>How much of music and places is left while all hold their breath.</summary>
+    static float calm;
+    static float echoShare, echoSeconds = 1, echoSize = 1;
     static double heardAt = double.MinValue;
     static Scene scene;
 
@@ -49,14 +51,19 @@ public static class Mixer
         Array.Clear(toRoom);
         lock (gate)
         {
+            calm += ((Sounds.Hushed ? 0 : 1) - calm) * (Sounds.Hushed ? Hushes : ComesBack);
             float share = 1, energy = 0;
             for (int i = 0; i < order.Length; i++)
             {
                 var group = order[i];
-                if (group == SoundGroup.Music) share *= LeftOfHush();
-                if (group == SoundGroup.Interface) share = 1;
-                // music goes on behind a cry
-                float left = group == SoundGroup.Music ? MathF.Cbrt(share) : share;
+                float left = group switch
+                {
+                    SoundGroup.Interface => 1,
+                    SoundGroup.Ambience => share * calm,
+                    // goes on behind a cry
+                    SoundGroup.Music => MathF.Cbrt(share) * calm,
+                    _ => share,
+                };
                 bool waits = Sounds.Paused && group != SoundGroup.Interface;
                 foreach (var voice in voices)
                     if (voice.Group == group && !voice.Ended) voice.Mix(toLeft, toRight, toRoom, waits, left);
@@ -68,8 +75,6 @@ public static class Mixer
         for (int i = 0; i < Voice.Part; i++) (part[2 * i], part[2 * i + 1]) = (toLeft[i], toRight[i]);
         limiter.Pass(part);
     }
-
-    static float LeftOfHush() => calm += ((Sounds.Hushed ? 0 : 1) - calm) * (Sounds.Hushed ? Hushes : ComesBack);
 
     /// <summary>How much is left of what comes after a group that is as loud as now.</summary>
     /// <param name="energy">Of all that was mixed before it.</param>
