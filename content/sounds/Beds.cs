@@ -9,15 +9,19 @@ public static class Beds
 
     public static readonly Sound
         Title = new("title", () => Wide(Drone([55, 82.4f, 110], 24, 1).Louder(.5f).With(Breathed([220, 261.6f, 329.6f], 24, 3), .8f)
-            .With(Chimes(24, [659.3f, 622.3f, 493.9f, 466.2f], 5), .7f).Seamless(3).Loud(Music)), 2),
+            .Seamless(3).With(Chimes(21, [659.3f, 622.3f, 493.9f, 466.2f], 5), .7f).Round(21).Loud(Music)), 2),
         /// <summary>Under every hunt; louder the closer it is. Bows that hardly move, and something that scrapes.</summary>
         Dread = new("dread", () => Wide(Drone([55, 58.3f], 16, 4).Louder(.35f).With(Breathed([277.2f, 293.7f, 415.3f, 440], 16, 4), 1)
             .With(Wave.Noise(16, 6).Band(t => 1500 + 500 * MathF.Sin(t * .8f), 14).Shape(t => MathF.Pow(MathF.Max(0, MathF.Sin(t * .785f)), 3)).Normalized(1),
                 .35f)
             .Seamless(2).Loud(Music)), 2),
         /// <summary>While something runs after the player.</summary>
-        Pursuit = new("pursuit", () => Drums(8, 132).With(Signals.Strings([146.8f, 155.6f, 220, 311.1f], 8,
-            t => .5f + .5f * MathF.Sin(t * MathF.PI / 2) * MathF.Sin(t * MathF.PI / 2)), .5f).Seamless(.05f).Loud(Music + 4).Samples);
+        Pursuit = new("pursuit", () => Drums(Bars * 8).With(Signals.Strings([146.8f, 155.6f, 220, 311.1f], Bars * Bar + .3f,
+            t => .5f + .5f * MathF.Sin(t * MathF.PI / Bar) * MathF.Sin(t * MathF.PI / Bar)).Seamless(.3f), .5f).Round(Bars * Bar).Loud(Music + 4).Samples);
+
+    /// <summary>Seconds of eight beats of the drums, and how many of those there are.</summary>
+    const float Bar = 1.82f;
+    const int Bars = 4;
 
     public static readonly Sound
         Pipes = Of("pipes", () => Wind(20, 210, 2).With(Wind(20, 900, 3), .2f).With(Hum(20, 49), .1f)),
@@ -91,14 +95,13 @@ public static class Beds
         return all.InRoom(.3f, 3);
     }
 
-    static Wave Drums(float length, float perMinute)
+    static Wave Drums(int beats)
     {
-        var all = Wave.Silence(length);
-        float beat = 60 / perMinute;
-        for (int i = 0; i * beat / 2 < length - .05f; i++)
+        var all = Wave.Silence(0);
+        for (int i = 0; i < beats; i++)
         {
             float loud = (i % 8) switch { 0 => 1, 3 => .75f, 6 => .6f, _ => .22f };
-            all.With(Knocks.Panel.Struck(1400, i % 8 + 3, .85f).With(Wave.Tone(.3f, t => 90 * MathF.Exp(-t * 18) + 45).Struck(.2f), .5f), loud, i * beat / 2);
+            all.With(Knocks.Panel.Struck(1400, i % 8 + 3, .85f).With(Wave.Tone(.3f, t => 90 * MathF.Exp(-t * 18) + 45).Struck(.2f), .5f), loud, i * Bar / 8);
         }
         return all;
     }

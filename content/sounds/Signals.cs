@@ -12,10 +12,10 @@ public static class Signals
     /// <summary>A button comes.</summary>
     public static readonly Sound Appear = new("appear", () =>
         Wave.Tone(.5f, 220).Struck(.45f).With(Wave.Tone(.5f, 331).Struck(.35f), .5f).InRoom(.15f, .6f).Loud(-28).Samples);
-    /// <summary>A drawn monster or map shows itself.</summary>
+    /// <summary>A drawn monster or map shows itself; four do at once.</summary>
     public static readonly Sound Reveal = new("reveal", () =>
         Knocks.Panel.Struck(2200, 4, .8f).With(Wave.Tone(1.4f, t => 55 + 30 * MathF.Exp(-t * 14)).Struck(.9f), .3f)
-            .With(Wave.Noise(.5f, 4).Band(t => 2800 - 4000 * t, 2).Struck(.4f).Normalized(1), .8f).Drive(1.4f).InRoom(.25f, 1.2f).Loud(-18).Samples);
+            .With(Wave.Noise(.5f, 4).Band(t => 2800 - 4000 * t, 2).Struck(.4f).Normalized(1), .8f).Drive(1.4f).InRoom(.25f, 1.2f).Loud(-24).Samples);
     /// <summary>The hunt begins.</summary>
     public static readonly Sound Horn = new("horn", () => Horns([98, 147, 197.2f], 4.2f).InRoom(.3f, 2.5f).Loud(-15).Samples);
     /// <summary>Something has seen the player.</summary>

@@ -137,6 +137,15 @@ public sealed class Wave
         return this;
     }
 
+    /// <summary>A loop of this length; what sounds on after its end does so in the next round.</summary>
+    public Wave Round(float seconds)
+    {
+        float[] loop = new float[(int)MathF.Round(seconds * Sound.Rate)];
+        for (int i = 0; i < Samples.Length; i++) loop[i % loop.Length] += Samples[i];
+        Samples = loop;
+        return this;
+    }
+
     /// <summary>As loud as this at its loudest, without any constant part.</summary>
     public Wave Normalized(float peak = .9f)
     {

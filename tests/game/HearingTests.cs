@@ -124,4 +124,19 @@ public class HearingTests : SceneTest
         }
         Assert.InRange(least, 0, calm / 10);
     }
+
+    [Fact]
+    public void Music_and_places_have_no_seam()
+    {
+        foreach (var field in typeof(Beds).GetFields())
+        {
+            if (field.GetValue(null) is not Sound sound) continue;
+
+            float[] loop = sound.Samples;
+            int step = sound.Channels, length = loop.Length;
+            float Bend(int i) => MathF.Abs(loop[i] - 2 * loop[(i + step) % length] + loop[(i + 2 * step) % length]);
+            float seam = Enumerable.Range(length - 4 * step, 4 * step).Max(Bend), most = Enumerable.Range(0, length - 4 * step).Max(Bend);
+            Assert.True(seam <= most * .9f, $"{sound.Name} jumps by {seam}, and nowhere else by more than {most}");
+        }
+    }
 }
