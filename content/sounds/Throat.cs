@@ -32,7 +32,7 @@ public sealed class Throat : DataAsset
     public Func<Wave> Cry { get; init; } = Screams.Torn;
 
     /// <summary>As loud as each is from near, in LUFS. A place at rest has -30.</summary>
-    const float Calm = -16, Hunting = -13, Death = -10, Whisper = -27;
+    const float Calm = -16, Hunting = -15, Death = -10, Whisper = -27;
 
     /// <summary>It never says the same thing twice in the same way.</summary>
     const int Versions = 3;
