@@ -140,6 +140,7 @@ public static class Motorbike
             rider.IKDrivingPos.Add(
                 new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = Sitting.Mark(bars.SceneObject, "Hand", hand.Wrist, hand.Turn) });
         }
+        rider.vehicleSeatInfo.useGrabbingHandID = true;
         made.Seats.IKVehiclePassengersList = [rider, friend];
         StandOnFoot(drive, made.Vehicle, chassis, rider);
         return made.Finish(new() { Eyes = new(0, 1.5f, .02f), Behind = 3.9f, Pipe = new(.21f, .34f, -.9f),

@@ -52,6 +52,14 @@ public static class Sitting
             if (seat.Drives && wheel != null)
                 sits.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = OnWheel(wheel.SceneObject, side) });
         }
+        if (!seat.Drives)
+            foreach (int side in (int[])[-1, 1])
+            {
+                // on his knees
+                Grip rests = new(seat.Place + new Vector3(side * .15f, .66f, .3f), new Vector3(-side * .25f, -.1f, 1), Vector3.UnitY);
+                sits.IKDrivingPos.Add(
+                    new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = Mark(chassis, "Rest", rests.Wrist, rests.Turn) });
+            }
         if (seat.Door != null && chassis.Transform.FindBelow(seat.Door) is { } door)
             UseDoor(vehicle, sits.vehicleSeatInfo, door.SceneObject, Mark(vehicle, "Door", new(left ? -aside : aside, .02f, seat.Place.Z - BehindDoor)), left);
         else Mount(vehicle, sits, aside);

@@ -73,7 +73,8 @@ public partial class playerCamera
         int count = Physics.SphereCastAll(from, maxCheckDist, way, hits, length, settings.layer, triggers: false);
         for (int i = 0; i < count; i++)
         {
-            if (hits[i].Body is { } body && (onlyByWhatIsFixed || body.GetAbove<playerController>() != null)) continue;
+            if (hits[i].Body is { } body && (onlyByWhatIsFixed || body.SceneObject == playerControllerManager.currentVehicle
+                || body.GetAbove<playerController>() != null)) continue;
 
             free = hits[i].Distance;
             return true;

@@ -149,7 +149,10 @@ public partial class IKDrivingSystem
             if (inHead) rig.setCameraState(rig.defaultVehiclePassengerStateName);
             else rig.setCameraStateExternally(rig.defaultVehiclePassengerStateName);
             rig.checkCameraCollisionEvenOnFullBodyAwarenessActive = inHead;
-            if (vehicleCameraManager.currentState is { } view)
+            // a driver who looked out of his own eyes has left his view there
+            var view = vehicleCameraManager.currentState;
+            if (view is { firstPersonCamera: true }) view = vehicleCameraManager.vehicleCameraStates.Find(static other => !other.firstPersonCamera) ?? view;
+            if (view is not null)
                 rig.configureCurrentLerpState(view.pivotTransform.LocalPosition, view.cameraTransform.LocalPosition);
             rig.setTargetToFollow(vehicleCameraManager.Transform);
             if (resetCameraRotationWhenGetOn) LookAhead(rig);
