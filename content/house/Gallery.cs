@@ -73,7 +73,6 @@ sealed class Gallery : HouseRoom
             canResetObjectsWhileUsing = true, useEventOnResetPuzzle = true, respawnDragableElements = true, respawnDragableElementsInOriginalPosition = true,
             checkIfObjectsToFarFromPuzzleZone = true, maxDistanceFromPuzzleZone = 1.5f, disableObjectActionAfterResolve = true,
             disableObjectTriggerAfterResolve = true, waitDelayToStopUsePuzzleAfterResolve = 1.2f,
-            useEventAfterResolveDelay = true, eventAfterResolveDelay = { door.activateMovement },
             usePuzzleSolvedSound = true, puzzleSolvedSound = solved, activateActionScreen = false,
         };
         // the first niche is the tower's, the second the hill's
@@ -94,8 +93,9 @@ sealed class Gallery : HouseRoom
 
         SceneObject middle = new("Middle") { Position = new(0, -.1f, before) };
         puzzle.respawnPosition = middle.Transform;
-        wall.At(0, 0, -.72f).Prepare(solved)
+        var device = wall.At(0, 0, -.72f).Prepare(solved)
             .Device("Statues", "Put them right", new("View") { Position = new(0, -.02f, -.75f) }, new() { puzzle.startOrStopPuzzle }, true, puzzle, middle);
+        puzzle.puzzleSolvedEvent.Add(device.LooksAt(door.objectToMove, new() { door.activateMovement }).Begin);
     }
 
     /// <summary>They stand on the ledge in another order.</summary>

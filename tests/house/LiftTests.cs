@@ -43,6 +43,23 @@ public class LiftTests : HouseTest
         RunUntil(() => lift.floors[1].outsideElevatorDoorSystem.isDoorClosed(), 6);
     }
 
+    [Fact]
+    public void On_its_way_it_tells_where_it_is_and_takes_no_other_floor()
+    {
+        StandInside();
+        Ride(1);
+        var sign = Scenes.Find<LiftSign>();
+        Assert.Equal("0", sign.number.Text);
+        Use(Scenes.Find<elevatorFloorsPanel>().SceneObject);
+        Run(.6f);
+        Assert.DoesNotContain(Clickable.All, control => control.Text is "0" or "1");
+        RunUntil(() => sign.up.Active, 1);
+        RunUntil(() => !lift.moving, 6);
+        Run(.1f);
+        Assert.Equal(("1", false), (sign.number.Text, sign.up.Active));
+        Assert.Contains(Clickable.All, control => control.Text == "0");
+    }
+
     /// <summary>Puts the visitor into the cabin, with its doors shut.</summary>
     void StandInside()
     {

@@ -109,6 +109,20 @@ public class PuzzleRoomTests : HouseTest
     }
 
     [Fact]
+    public void Each_tap_on_a_wheel_counts_however_fast_it_comes()
+    {
+        Visit(new Study());
+        Walk(new(0, 0, House.Cell * 2), In(0, 1), In(-1, 4), In(-2.2f, 5.06f));
+        StepUpTo("Padlock", In(-2.2f, 5.06f));
+        var wheel = Scenes.Find<padlockSystem>().wheels[0];
+        PointAt(wheel.wheelTransform.Position);
+        Play(string.Concat(Enumerable.Repeat("key Mouse0 .05\n wait .05\n", 6)));
+        Assert.Equal(6, wheel.currentNumber);
+        Play(string.Concat(Enumerable.Repeat("key S .05\n wait .05\n", 4)));
+        Assert.Equal(2, wheel.currentNumber);
+    }
+
+    [Fact]
     public void In_the_music_room_the_right_tune_opens_a_closet()
     {
         Visit(new MusicRoom());

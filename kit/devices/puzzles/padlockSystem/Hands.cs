@@ -92,7 +92,8 @@ public partial class padlockSystem
         if (allowToUseKeyboard && playerInput.checkNumberInput(10) is >= 0 and var digit) checkNumberByKeyboard(digit);
         if (!allowKeyboardControls || unlocked) return;
 
-        axisValues = playerInput.getPlayerMovementAxis();
+        // the other one glides from tap to tap
+        axisValues = playerInput.getPlayerRawMovementAxis();
         if (axisValues.Y == 0) turnsAgainAt = 0;
         else if (Time.RealNow >= turnsAgainAt)
         {
