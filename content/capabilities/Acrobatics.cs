@@ -36,8 +36,8 @@ sealed class Acrobatics : Capability
         (who.enabledDoubleJump, who.maxNumberJumpsInAir, who.removeVerticalSpeedOnDoubleJump) = (true, 1, true);
         (who.useNewDoubleJumpPower, who.doubleJumpPower) = (true, 4.6f);
 
-        (who.airDashEnabled, who.airDashForce, who.minTimeOnAirToUseAirDash, who.useDashLimit, who.dashLimit) = (true, 9, .12f, true, 1);
-        (who.resetGravityForceOnDash, who.pauseGravityForce, who.gravityForcePausedTime) = (true, true, .22f);
+        (who.airDashEnabled, who.airDashForce, who.minTimeOnAirToUseAirDash, who.useDashLimit, who.dashLimit) = (true, 12, .12f, true, 1);
+        (who.resetGravityForceOnDash, who.pauseGravityForce, who.gravityForcePausedTime) = (true, true, .26f);
         (who.changeCameraFovOnDash, who.cameraFovOnDash, who.cameraFovOnDashSpeed) = (true, 80, 6);
         who.useEventsOnAirDash = true;
         who.eventOnAirDashThirdPerson.Add(who.playerCrossFadeInFixedTime, "Dashing");
@@ -56,8 +56,8 @@ sealed class Acrobatics : Capability
         for (int i = 0; i < 3; i++) Bar(at.At(-3.5f, 0, 5 + i * 5));
         // a wall that takes two jumps, and a gap that takes a dash
         const float high = 1.8f;
-        at.Block(planks, new(3, high / 2, 7.5f), new(3, high, 6), Ground.Wood).Block(planks, new(3, high / 2, 20), new(3, high, 4), Ground.Wood);
-        at.At(3, 0, 24.6f).Turned(180).Flight(planks, 2, high, 2.6f, Ground.Wood);
+        at.Block(planks, new(3, high / 2, 7.5f), new(3, high, 6), Ground.Wood).Block(planks, new(3, high / 2, 19.5f), new(3, high, 4), Ground.Wood);
+        at.At(3, 0, 24.1f).Turned(180).Flight(planks, 2, high, 2.6f, Ground.Wood);
     });
 
     static void Bar(Site at)

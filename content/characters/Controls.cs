@@ -26,7 +26,7 @@ public static class Controls
                 BesideWheel = (joystickButtons.B, While.AnyHands & ~While.Fists), HasTouchButton = true,
                 Pressed = c => new() { c.mainPlayerController.inputCrouch }
             },
-            new("Walk Quietly", KeyCode.CapsLock)
+            new("Walk Slowly", KeyCode.CapsLock)
             {
                 HasStick = true, Pressed = c => new() { { c.mainPlayerController.inputSetIncreaseMovementSpeedState, true } }
             },

@@ -78,7 +78,7 @@ public static class PlayerTemplate
             (true, .09f, true, false);
         who.useEventOnDelayOnGroundJump = true;
         who.eventOnDelayOnGroundJump.Add(who.playerCrossFadeInFixedTime, "Gathering");
-        (who.ignoreAnimatorGroundStateOnJumpCheck, who.readyToJumpTime) = (true, .1f);
+        (who.ignoreAnimatorGroundStateOnJumpCheck, who.readyToJumpTime) = (true, .03f);
         who.SceneObject.Add(new Landing());
 
         // from the first floor it costs nothing, from the second a quarter, from twenty-two metres all

@@ -38,6 +38,19 @@ public class MovingTests : SceneTest
         Assert.Equal(jumps, who.playerOnGround && who.Transform.Position is { Y: > -.1f, Z: > 6.5f });
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_jump_that_is_asked_for_a_little_early_or_late_still_comes(bool early)
+    {
+        Start(Block(new(0, -.5f, 0), new(10, 1, 10)), Block(new(0, -1.5f, 10), new(10, 1, 10)));
+        Walk(0, 1);
+        RunUntil(() => !who.playerOnGround);
+        if (early) RunUntil(() => who.Transform.Position.Y < -.65f);
+        else Run(.05f);
+        who.inputJump();
+        Run(.2f);
+        Assert.True(who.getVerticalSpeed() > 1, $"{who.getVerticalSpeed()}");
+    }
+
     [Fact]
     public void A_runner_keeps_the_pace_through_a_jump()
     {

@@ -1,0 +1,35 @@
+namespace HollowHunt.Tests;
+
+public class AcrobaticsTests : SceneTest
+{
+    readonly playerController who;
+
+    public AcrobaticsTests()
+    {
+        foreach (var thing in Yard.Build(new Acrobatics())) Add(thing);
+        Run(1.2f);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+    }
+
+    [Theory]
+    [InlineData("at -5 0 4.8 270\n wait .3\n down W\n wait 1.6", false)]
+    [InlineData("at -2 0 4.8 270\n wait .3\n down LeftShift\n down W\n wait .45\n key C .05\n wait 1.2", true)]
+    public void A_low_bar_is_passed_on_ones_heels_or_bent_and_one_stands_up_behind_it(string steps, bool slides)
+    {
+        bool slid = false, bent = false;
+        Add(new("Watch") { new EachFrame((_, _) => (slid, bent) = (slid || who.slidindOnThirdPersonActive, bent || who.crouching)) });
+        Play(steps);
+        Assert.Equal((slides, true, false), (slid, bent, who.crouching));
+        Assert.InRange(who.Transform.Position.X, -13.5f, -9.6f);
+    }
+
+    [Fact]
+    public void Two_jumps_lead_up_the_wall_and_a_dash_over_the_gap()
+    {
+        Play("at -4.5 0 11.5 270\n wait .3\n down W\n wait .25\n key Space .05\n wait .4\n key Space .05\n wait 1\n up W\n wait .3");
+        Assert.InRange(who.Transform.Position.Y, 1.75f, 1.85f);
+        Play("at -9 1.85 11.5 270\n wait .3\n down LeftShift\n down W\n wait .78\n key Space .05\n wait .5\n key LeftControl .05\n wait .8\n up W\n wait .3");
+        Assert.InRange(who.Transform.Position.Y, 1.75f, 1.85f);
+        Assert.InRange(who.Transform.Position.X, -26, -21);
+    }
+}
