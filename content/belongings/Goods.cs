@@ -140,7 +140,10 @@ static class Goods
         }
         if (good.Heals == 0) return thing;
 
-        bearer.mainObjectOnInventory = new healthOnInventory { mainInventoryObject = bearer, useOnlyAmountNeeded = true };
+        bearer.mainObjectOnInventory = new healthOnInventory
+        {
+            mainInventoryObject = bearer, useOnlyAmountNeeded = true, isUsedOn = good.Kind == "Food" ? Bone.Head : Bone.LeftLowerArm
+        };
         thing.Add(bearer.mainObjectOnInventory);
         return thing;
     }

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Loads of different weight between stairs, a slope, a table, a wall, a ledge and a car: to try out how they are carried.</summary>
+/// <summary>Loads of different weight between stairs, a slope, a table, a door, a wall, a ledge and a car: to try out how they are carried.</summary>
 public static class LoadScene
 {
     public static readonly SceneRecipe Recipe = new("Loads", Build);
@@ -18,6 +18,9 @@ public static class LoadScene
         site.At(-6, .42f, 6).Turned(pitch: -12).Block(Stuffs.Oak, default, new(4, .2f, 6), Ground.Wood);
         site.At(0, 0, 5).Block(Stuffs.Oak, new(0, .74f, 0), new(1.8f, .08f, .9f), Ground.Wood);
         site.Block(Stuffs.Crate, new(0, 1.5f, 9), new(5, 3, .3f));
+        var wall = site.At(10, 0, 3);
+        foreach (int side in (int[])[-1, 1]) wall.Block(Stuffs.Crate, new(side * 1.35f, 1.2f, 0), new(1.5f, 2.4f, .16f));
+        wall.Box(Stuffs.Crate, new(0, 2.25f, 0), new(1.2f, .3f, .16f)).Door(Stuffs.Oak, new(1.2f, 0, 2.1f));
 
         Vector3 size = new(.52f, .42f, .68f), block = new(.34f);
         (float X, float Y, float Z, float Turn)[] crates = [(0, 0, 1.2f, 90), (1.5f, 0, 1.2f, 0), (3, 0, 1.2f, 35), (0, .78f, 5, 80), (-6, .42f, 6, 80)];

@@ -90,6 +90,29 @@ public class GrabbingTests : SceneTest
         Assert.True(hands.objectHeld == null && put.Y < .25f && put.Z > .6f, $"on his feet, at {put}");
     }
 
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.3f)]
+    [InlineData(1)]
+    public void Who_dies_with_a_crate_lets_go_of_it_and_can_lift_it_again(float after)
+    {
+        var crate = Loads("Crate").Find(c => c.Transform.Position.Y < .4f && c.Transform.Position.Z > 0);
+        crate.Get<Body>().Position = corner.ToWorldPoint(new(6, .23f, 4));
+        Run(.3f);
+        StandBefore(crate.Transform);
+        Press(.05f);
+        Run(after);
+        applyDamage.killCharacter(legs.SceneObject);
+        Run(1);
+        Assert.True(hands.objectHeld == null && !crate.Get<Body>().IsKinematic && crate.Transform.Position.Y < .6f);
+        RunUntil(() => !legs.isDead && legs.canMove && legs.playerOnGround, 14);
+        Run(1.5f);
+        StandBefore(crate.Transform);
+        Press(.1f);
+        Run(.8f);
+        Assert.Equal(crate.SceneObject, hands.objectHeld);
+    }
+
     [Fact]
     public void A_painted_stone_lights_the_lamp_of_its_own_slot_and_can_be_taken_out_again()
     {

@@ -10,13 +10,16 @@ public partial class IKSystem
     const float Upright = 1, Lowest = .12f;
 
     // seconds in which the hand gets there, puts it away and is free again
-    const float Reaches = .16f, PutsAway = .28f, Rests = .16f;
+    const float Reaches = .16f, PutsAway = .28f, Rests = .16f, UsesUp = .4f;
     /// <summary>Metres from the wrist to what the fingers hold, and from the shoulder to where the wrist can be.</summary>
     const float ToFingers = .1f, ArmsLength = .56f;
     /// <summary>How low he bends for each metre that his arm is too short.</summary>
     const float LeansFor = 1.7f;
 
     float lowForLoad, lowForFetching;
+    /// <summary>Metres from the middle of a bone to what is held before it.</summary>
+    const float BeforeSkin = .16f;
+
     Routine fetching;
     LimbGoal fetchingHand;
     float fetchingWeight;
@@ -38,7 +41,7 @@ public partial class IKSystem
     /// <summary>Takes a likeness of the thing from where it lies to the hip. The thing itself may be gone at once.</summary>
     public void Fetch(SceneObject thing)
     {
-        if (animator == null || !ActiveAndEnabled || driving || usingZipline || objectGrabbed || !isThirdPersonView) return;
+        if (!MayReach) return;
 
         StopFetching();
         fetched = Likeness(thing);
@@ -78,6 +81,40 @@ public partial class IKSystem
             }
         }
     }
+
+    /// <summary>Takes a likeness of the thing from the hip to a part of the body, where it is used up.</summary>
+    public void UseUp(SceneObject thing, Bone on)
+    {
+        if (!MayReach || usingWeapons || animator.GetBone(on) is not { } part) return;
+
+        StopFetching();
+        fetched = Likeness(thing);
+        fetchingHand = LimbGoal.RightHand;
+        StartRoutine(ref fetching, Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            const float seconds = Reaches + PutsAway + UsesUp;
+            for (float passed = 0; passed < seconds; passed += Time.FrameTime)
+            {
+                float share = Maths.SmoothStep((passed - Reaches) / PutsAway), left = (seconds - passed) / UsesUp;
+                fetchingWeight = Maths.SmoothStep(passed / Reaches);
+                fetchingPlace = Vector3.Lerp(Transform.ToWorldPoint(new(.24f, .98f, .1f)), part.Position + Transform.Forward * BeforeSkin, share);
+                fetched.Transform.Position = inFingers;
+                fetched.Transform.LocalScale = new(passed < Reaches ? .01f : Math.Clamp(left * 2, .01f, 1));
+                yield return Wait.Frame;
+            }
+            StopShowing();
+            for (float share = 0; share < 1;)
+            {
+                share += Time.FrameTime / Rests;
+                fetchingWeight = 1 - Maths.SmoothStep(share);
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    bool MayReach => animator != null && ActiveAndEnabled && !driving && !usingZipline && !objectGrabbed && isThirdPersonView;
 
     void StopFetching()
     {

@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>Base of what fills up something that runs low. Each unit contains so much of it.</summary>
 public abstract class refillOnInventory : objectOnInventory
 {
+    /// <summary>Whoever uses it brings it there: what is eaten to the head.</summary>
+    public Bone isUsedOn = Bone.Head;
+
     public override void activateUseObjectActionOnInventory(SceneObject currentPlayer, int amountToUse) => Refill(currentPlayer, currentPlayer, amountToUse);
 
     /// <summary>How much of the amount there is room for.</summary>
@@ -24,6 +27,7 @@ public abstract class refillOnInventory : objectOnInventory
         {
             Give(receiver, taken);
             checkExternalElementsOnUseInventoryObject(receiver);
+            if (mainInventoryObject != null) receiver.Get<playerComponentsManager>()?.mainIKSystem?.UseUp(mainInventoryObject.SceneObject, isUsedOn);
         }
         Report(owner, units);
     }
