@@ -41,6 +41,7 @@ public class BagMenu : Behaviour
             Pieces.Heading("Belongings"));
         things.Add(list);
         things.Add(Kinds(menu));
+        things.Add(Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 10, 300, 44)));
         things.Add(Load(character.mainInventoryWeightManager));
         var chosen = Pieces.Panel("Chosen", Pane.Fill(left + Look.Gap * 2));
         var view = View(menu);

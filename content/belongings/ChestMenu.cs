@@ -25,6 +25,7 @@ static class ChestMenu
         {
             Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu.playerInventorySlots, menu.bankInventorySlots, HowMany(menu)
         };
+        menu.bankInventorySlots.Add(Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 28, 300, 44)));
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = "Inventory Bank Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseInventoryBankMenuByButton } });
         return new("Chest") { new Canvas { Order = Order }, menu.inventoryMenu.Audible(), carried };

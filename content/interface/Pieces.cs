@@ -280,6 +280,17 @@ public static class Pieces
         };
     }
 
+    /// <summary>Tells which key or button goes a step back, and where that leads.</summary>
+    public static SceneObject BackHint(string text, Pane place)
+    {
+        var key = Key("");
+        return new("Back Hint")
+        {
+            place, new Row { Gap = 12, Align = Align.Right }, new BackKey { letter = key.GetBelow<Label>(inactiveToo: true) }, key,
+            new SceneObject("Text") { new Pane(), Words(text, Look.SmallSize, Look.Texts, Look.Bone) },
+        };
+    }
+
     /// <summary>Tells what is chosen where a lighter colour would not.</summary>
     public static SceneObject Frame(CanvasGroup chosen, float radius = Look.Radius) => new("Frame")
     {
@@ -322,6 +333,14 @@ public class KeyShape : Behaviour
     public Image face, edge;
 
     protected override void OnFrame() => face.Radius = edge.Radius = Input.GamepadInHand && letter.Text is "A" or "B" or "X" or "Y" ? 22 : 6;
+}
+
+/// <summary>The same in every menu, whatever pauses.</summary>
+public class BackKey : Behaviour
+{
+    public Label letter;
+
+    protected override void OnFrame() => letter.Text = Input.GamepadInHand ? "B" : "Escape";
 }
 
 /// <summary>Writes beside a slider where it stands.</summary>

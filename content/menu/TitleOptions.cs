@@ -20,8 +20,9 @@ public class TitleOptions : Behaviour
 
         SceneObject open = new("Corner")
         {
-            Pane.At(Align.TopRight, 4, 24, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options),
-            new WayBack { Taken = new() { { menu.openPauseMenuByName, Options } } },
+            Pane.At(Align.TopRight, 4, 24, 330, Look.RowHeight), new WayBack { Taken = new() { { menu.openPauseMenuByName, Options } } },
+            Pieces.BackHint("", Pane.At(Align.Right, 170, 0, 140, 44)),
+            new SceneObject("Link") { Pane.At(Align.Right, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options) },
         };
         // any key begins, so none can choose here
         open.GetBelow<Button>(inactiveToo: true).OnlyForPointer = true;
