@@ -228,7 +228,7 @@ public class BagMenu : Behaviour
             new SceneObject("Near")
             {
                 Pane.Fill(), near, new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.16f), Radius = Look.Radius } },
-                new SceneObject("Frame") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Bone, Radius = Look.Radius + 3, Line = 2.5f } }
+                new SceneObject("Frame") { Pane.Fill(), new Image { Color = Look.Bone, Radius = Look.Radius, Line = 3 } }
             },
             filled, pressed, combined, worn,
             new inventoryMenuIconElement

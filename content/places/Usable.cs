@@ -73,3 +73,12 @@ public class Disturbed : Behaviour
         if (damage >= Blow && Get<playerController>() is { usingDevice: true, driving: false, isDead: false }) Get<usingDevicesSystem>().checkIfStopUseDevice();
     }
 }
+
+/// <summary>Makes room for what is said about things that can be used, and for menus: one prompt at a time.</summary>
+public class SecondPrompt : Behaviour
+{
+    public usingDevicesSystem finder;
+
+    protected override void OnFrame() =>
+        Get<CanvasGroup>().Opacity = finder.iconButtonActive || finder.playerControllerManager is { playerMenuActive: true } ? 0 : 1;
+}

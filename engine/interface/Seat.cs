@@ -104,6 +104,8 @@ public sealed class Seat
             // a menu that opens shows whoever plays without a mouse where he is
             if (HasKeyboard && Input.MouseMoved != default) ShowsSelection = false;
             else if (UsesButtons) ShowsSelection = true;
+            // the cross that opened it means no step in it
+            (heldDirection, nextStep) = (HeldDirection(), Time.RealNow + RepeatAfter);
             return;
         }
 

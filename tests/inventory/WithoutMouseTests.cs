@@ -5,7 +5,7 @@ public class WithoutMouseTests : SceneTest
 {
     [Theory]
     [InlineData("key E", "key I", "key RightArrow", "key DownArrow", "key Enter", "key Escape")]
-    [InlineData("pad X", "axis CrossY 1 .1", "axis LeftX 1 .1", "axis LeftY -1 .1", "pad A", "pad B")]
+    [InlineData("pad X", "pad Back", "axis LeftX 1 .1", "axis LeftY -1 .1", "pad A", "pad B")]
     public void He_takes_one_of_two_medkits_out_of_a_chest_and_keeps_it_at_hand(
         string use, string bag, string right, string down, string press, string back)
     {

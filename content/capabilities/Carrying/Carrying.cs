@@ -64,7 +64,7 @@ sealed class Carrying : Capability
         };
         SceneObject weight = new("Weight")
         {
-            Pane.At(Align.Center, 0, -44, 200, 30), new Label { Font = Look.Texts, Size = Look.SmallSize, TakesPointer = false }
+            Pane.At(Align.Center, 0, -44, 200, 30), new Label { Font = Look.Texts, Size = Look.SmallSize, Ground = Look.Ground, TakesPointer = false }
         };
         Pane filled = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default };
         Slider force = new() { Bar = filled, Interactable = false };
@@ -74,6 +74,8 @@ sealed class Carrying : Capability
             new SceneObject("Filled") { filled, new Image { Color = Look.Ember, Radius = 4, TakesPointer = false } },
         };
         var hint = Pieces.KeyHint("", "Take");
+        hint.Add(new CanvasGroup());
+        hint.Add(new SecondPrompt { finder = character.mainUsingDevicesSystem });
         aim.Active = weight.Active = charge.Active = hint.Active = false;
         player.Add(new SceneObject("Carrying") { new Canvas { Order = -1 }, aim, weight, charge, hint });
 
