@@ -97,6 +97,16 @@ public class EveryButtonTests : SceneTest
         Run(after);
     }
 
+    /// <summary>Steps up to something in a corner and looks at it.</summary>
+    void StandBefore(Exhibit exhibit, Vector3 place, float away)
+    {
+        var corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit.GetType() == exhibit.GetType()).Transform;
+        who.Transform.SetPose((place - corner.Forward * away).WithY(.1f), corner.Rotation);
+        who.mainPlayerController.playerCameraGameObject.Transform.Rotation = corner.Rotation;
+        who.mainPlayerCamera.setLookAngleValue(new(0, MathF.Atan((1.7f - place.Y) / away) * Maths.Degrees));
+        Run(.4f);
+    }
+
     [Fact]
     public void Every_action_of_the_guide_answers_to_its_button_and_its_key_whatever_he_is_at()
     {
@@ -116,6 +126,19 @@ public class EveryButtonTests : SceneTest
         InSecondRow(joystickButtons.X);
         AssertAllAnswer("with a bow", While.Bow);
         InSecondRow(joystickButtons.X);
+
+        var crate = Scenes.FindAll<grabPhysicalObjectSystem>().Find(load => load.SceneObject.Name == "Crate" && load.Transform.Position.Y > .4f);
+        StandBefore(new Carrying(), crate.Transform.Position, 1);
+        Press(joystickButtons.LeftTrigger, .3f);
+        AssertAllAnswer("with a crate", While.Load);
+        Press(joystickButtons.RightTrigger, .7f);
+        Assert.Equal(While.FreeHands & player.Now, player.Now & While.AnyHands);
+
+        var axe = Scenes.FindAll<pickUpObject>().Find(thing => thing.getPickupObjectName() == "Fire Axe");
+        StandBefore(new MeleeWeapons(), axe.Transform.Position, .8f);
+        Press(joystickButtons.X, after: 2.5f);
+        AssertAllAnswer("with an axe", While.Blade);
+        Press(joystickButtons.Y, after: 1.5f);
 
         // up, where there is time
         Devices.Move(Pad, GamepadAxis.RightY, 1);

@@ -1,41 +1,59 @@
 namespace HollowHunt.Tests;
 
-/// <summary>Somebody who has nothing but a gamepad in their hands.</summary>
+/// <summary>Somebody who has nothing but a gamepad in their hands, or nothing but a keyboard.</summary>
 public class GamepadRunTests : SceneTest
 {
     const int Pad = 1;
 
+    bool hasGamepad;
+
     static bool Shows<T>() where T : Popup => PopupManager.Instance?.GetPopup<T>() is { } popup && popup.SceneObject.ActiveInScene && !popup.IsClosing;
 
-    void Press(GamepadButton button)
+    void Press(GamepadButton button, KeyCode key)
     {
-        Devices.Press(Pad, button);
+        if (hasGamepad) Devices.Press(Pad, button);
+        else Devices.Press(key);
         Run(.1f);
-        Devices.Release(Pad, button);
+        if (hasGamepad) Devices.Release(Pad, button);
+        else Devices.Release(key);
         Run(.3f);
     }
 
-    void Push(GamepadAxis axis, float way)
+    void Confirm() => Press(GamepadButton.A, KeyCode.Return);
+
+    /// <summary>Whatever that shows, the same button leads back.</summary>
+    void PauseAndGoOn(bool inHunt = false)
     {
-        Devices.Move(Pad, axis, way);
-        Run(.1f);
-        Devices.Move(Pad, axis, 0);
+        Press(GamepadButton.Start, KeyCode.Escape);
+        Run(.4f);
+        if (inHunt) Assert.Equal(0, Time.Scale);
+        Press(GamepadButton.Start, KeyCode.Escape);
+        Run(.6f);
+    }
+
+    void Push(GamepadAxis axis, float way, KeyCode key, float seconds = .1f)
+    {
+        if (hasGamepad) Devices.Move(Pad, axis, way);
+        else Devices.Press(key);
+        Run(seconds);
+        if (hasGamepad) Devices.Move(Pad, axis, 0);
+        else Devices.Release(key);
         Run(.3f);
     }
 
-    /// <summary>Goes to the button with the stick, as one does who sees where it is.</summary>
+    /// <summary>Goes to the button, as one does who sees where it is.</summary>
     void Choose(string text)
     {
         for (int steps = 0; Interface.Selected?.GetBelow<Label>()?.Text != text; steps++)
         {
-            Assert.True(steps < 12, $"the stick doesn't lead to {text}, but to {Interface.Selected?.Name}");
+            Assert.True(steps < 12, $"no way leads to {text}, but to {Interface.Selected?.Name}");
             var wanted = Scenes.FindAll<Button>().Find(b => b.IsUsable && b.SceneObject.GetBelow<Label>()?.Text == text);
             Assert.NotNull(wanted);
             var way = Interface.Selected is { } now ? wanted.Transform.Position - now.Transform.Position : new(0, -100, 0);
-            if (MathF.Abs(way.Y) > 20) Push(GamepadAxis.LeftY, MathF.Sign(way.Y));
-            else Push(GamepadAxis.LeftX, MathF.Sign(way.X));
+            if (MathF.Abs(way.Y) > 20) Push(GamepadAxis.LeftY, MathF.Sign(way.Y), way.Y > 0 ? KeyCode.UpArrow : KeyCode.DownArrow);
+            else Push(GamepadAxis.LeftX, MathF.Sign(way.X), way.X > 0 ? KeyCode.RightArrow : KeyCode.LeftArrow);
         }
-        Press(GamepadButton.A);
+        Confirm();
     }
 
     void EnterScene(Predicate<string> wanted)
@@ -50,39 +68,58 @@ public class GamepadRunTests : SceneTest
         Run(.5f);
     }
 
-    [Fact]
-    public void A_gamepad_alone_leads_through_a_whole_run()
+    /// <summary>From the draw into a hunt, with a pause wherever there is a screen.</summary>
+    playerController DrawAndBegin()
     {
-        Files.WriteText(RemoteSettings.File, """{ "hien_qc": false }""");
-        ConsentDesk.Answer = ConsentAnswer.Refused;
-        Scenes.BuildList.AddRange(SceneList.All);
-        Scenes.Load(0);
-        Devices.Connect(Pad, "Gamepad");
-        RunUntil(() => Shows<PopupMainLogo>(), 30);
-        Run(1.5f);
-        Press(GamepadButton.A);
         RunUntil(() => Shows<PopupRandomMonster>(), 20);
         Run(8);
-        Press(GamepadButton.A); // the way on is chosen already
+        PauseAndGoOn();
+        Choose("Continue");
         RunUntil(() => Shows<PopupRandomMap>());
         Run(6);
+        PauseAndGoOn();
         Choose(PopupManager.Instance.GetPopup<PopupRandomMap>().finalMaps[2].mapName);
         Choose("Continue");
 
         EnterScene(name => name.EndsWith(" hunt"));
-        Press(GamepadButton.A);
-        var player = Qorvel_Utils.findMainPlayerOnScene();
+        PauseAndGoOn(inHunt: true);
+        var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        float height = player.Transform.Position.Y;
+        Confirm();
+        Assert.InRange(player.Transform.Position.Y, height - .1f, height + .1f); // the button that begins doesn't jump
+        PauseAndGoOn(inHunt: true);
         var start = player.Transform.Position;
-        Devices.Move(Pad, GamepadAxis.LeftY, 1);
-        Run(1.5f);
-        Devices.Move(Pad, GamepadAxis.LeftY, 0);
-        Assert.True(Vector3.Distance(start, player.Transform.Position) > 1, "the left stick walks");
-        RunUntil(player.Get<playerController>().isPlayerDead, 240);
+        Push(GamepadAxis.LeftY, 1, KeyCode.W, 1.5f);
+        Assert.True(Vector3.Distance(start, player.Transform.Position) > 1, "he walks");
+        return player;
+    }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_gamepad_alone_leads_from_the_first_question_to_the_second_hunt_and_so_do_keys(bool gamepad)
+    {
+        hasGamepad = gamepad;
+        Files.WriteText(RemoteSettings.File, """{ "hien_qc": false }""");
+        // asked only where there is a window
+        ConsentDesk.Question = answer => Scenes.Find<ConsentQuestion>().Ask(answer);
+        Scenes.BuildList.AddRange(SceneList.All);
+        Scenes.Load(0);
+        if (gamepad) Devices.Connect(Pad, "Gamepad");
+        RunUntil(() => Scenes.FindAll<Button>().Exists(b => b.IsUsable && b.SceneObject.GetBelow<Label>()?.Text == "No diary"), 30);
+        Run(1);
+        Choose("No diary");
+        RunUntil(() => Shows<PopupMainLogo>(), 30);
+        Run(1.5f);
+        Confirm();
+
+        var player = DrawAndBegin();
+        RunUntil(player.isPlayerDead, 240);
         RunUntil(() => Shows<PopupWin>(), 20);
         Run(6);
-        Press(GamepadButton.A);
+        PauseAndGoOn();
+        Confirm();
         EnterScene(name => name == GameScenes.MainMenu);
-        RunUntil(() => Shows<PopupRandomMonster>());
+        DrawAndBegin();
     }
 }
