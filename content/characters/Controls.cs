@@ -12,9 +12,10 @@ public static class Controls
     [
         new("Walking",
         [
-            new("Walk Forward", KeyCode.W) { HasStick = true, During = While.Anywhere },
-            new("Walk Back", KeyCode.S) { HasStick = true, During = While.Anywhere },
-            new("Walk Left", KeyCode.A) { HasStick = true, During = While.Anywhere }, new("Walk Right", KeyCode.D) { HasStick = true, During = While.Anywhere },
+            new("Walk Forward", KeyCode.W) { NeedsNoButton = true, During = While.Anywhere },
+            new("Walk Back", KeyCode.S) { NeedsNoButton = true, During = While.Anywhere },
+            new("Walk Left", KeyCode.A) { NeedsNoButton = true, During = While.Anywhere },
+            new("Walk Right", KeyCode.D) { NeedsNoButton = true, During = While.Anywhere },
             new("Run", KeyCode.LeftShift, joystickButtons.RightTrigger)
             {
                 During = While.OnFoot | While.Climbing | While.Swimming | While.ControllingAfar, BesideWheel = (joystickButtons.LeftStickClick, 0),
@@ -28,7 +29,7 @@ public static class Controls
             },
             new("Walk Slowly", KeyCode.CapsLock)
             {
-                HasStick = true, Pressed = c => new() { { c.mainPlayerController.inputSetIncreaseMovementSpeedState, true } }
+                NeedsNoButton = true, Pressed = c => new() { { c.mainPlayerController.inputSetIncreaseMovementSpeedState, true } }
             },
             new("Jump", KeyCode.Space, joystickButtons.A)
             {
@@ -79,10 +80,10 @@ public static class Controls
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
             new("Turn Round", KeyCode.RightShift, joystickButtons.BottomDPadY) { Pressed = c => new() { c.mainPlayerCamera.inputSetExtraCameraRotation } },
             // for whoever has no mouse
-            new("Look Left", KeyCode.LeftArrow) { HasStick = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, -1f } } },
-            new("Look Right", KeyCode.RightArrow) { HasStick = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, 1f } } },
-            new("Look Up", KeyCode.UpArrow) { HasStick = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, 1f } } },
-            new("Look Down", KeyCode.DownArrow) { HasStick = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, -1f } } },
+            new("Look Left", KeyCode.LeftArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, -1f } } },
+            new("Look Right", KeyCode.RightArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, 1f } } },
+            new("Look Up", KeyCode.UpArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, 1f } } },
+            new("Look Down", KeyCode.DownArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, -1f } } },
             new("Change View", KeyCode.V, joystickButtons.Back)
             {
                 BesideWheel = (joystickButtons.RightStickClick, While.WithBumper), Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView }

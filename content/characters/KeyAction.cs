@@ -29,14 +29,14 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     public (joystickButtons Button, While OnPad)? BesideWheel { get; init; }
 
     /// <summary>A stick does it.</summary>
-    public bool HasStick { get; init; }
+    public bool NeedsNoButton { get; init; }
 
     public bool HasTouchButton { get; init; }
     public bool WorksWhilePaused { get; init; }
 
     internal Axes InTable => new()
     {
-        Name = Name, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, HasStick = HasStick,
+        Name = Name, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, NeedsNoButton = NeedsNoButton,
         touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
     };
 

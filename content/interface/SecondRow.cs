@@ -59,7 +59,7 @@ public class SecondRow : Behaviour
         others.Clear();
         foreach (var group in table.multiAxesList)
             foreach (var action in group.axes)
-                if (!action.HasStick && action.key != KeyCode.None && action.During.Meets(now)
+                if (!action.NeedsNoButton && action.key != KeyCode.None && action.During.Meets(now)
                     && (action.joystickButton == inputManager.joystickButtons.None || !action.ButtonDuring.Meets(now & ~(While.EitherRow | While.Anything))))
                     others.Add(action.Name);
     }

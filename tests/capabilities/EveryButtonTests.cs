@@ -48,7 +48,7 @@ public class EveryButtonTests : SceneTest
         }
         foreach (var action in table.multiAxesList.SelectMany(group => group.axes))
         {
-            if (action.HasStick || !actions.Exists(done => done.Name == action.Name)) continue;
+            if (action.NeedsNoButton || !actions.Exists(done => done.Name == action.Name)) continue;
 
             if (action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(player.Now & ~While.EitherRow))
             {
@@ -127,20 +127,28 @@ public class EveryButtonTests : SceneTest
         AssertAllAnswer("with a bow", While.Bow);
         InSecondRow(joystickButtons.X);
 
-        var crate = Scenes.FindAll<grabPhysicalObjectSystem>().Find(load => load.SceneObject.Name == "Crate" && load.Transform.Position.Y > .4f);
+        var carrying = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Carrying);
+        var crate = Scenes.FindAll<grabPhysicalObjectSystem>()
+            .Find(load => load.SceneObject.Name == "Crate" && load.Transform.Position.Y > .4f && carrying.Has(load.Transform.Position));
         StandBefore(new Carrying(), crate.Transform.Position, 1);
         Press(joystickButtons.LeftTrigger, .3f);
         AssertAllAnswer("with a crate", While.Load);
         Press(joystickButtons.RightTrigger, .7f);
         Assert.Equal(While.FreeHands & player.Now, player.Now & While.AnyHands);
 
-        var axe = Scenes.FindAll<pickUpObject>().Find(thing => thing.getPickupObjectName() == "Fire Axe");
+        var rack = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is MeleeWeapons).Transform;
+        var axe = Scenes.FindAll<pickUpObject>()
+            .Find(thing => thing.getPickupObjectName() == "Fire Axe" && rack.ToLocalPoint(thing.Transform.Position) is { Z: > 3 and < 8, X: > -5 and < 5 });
+        // out of his own eyes he sees what he takes
+        InSecondRow(joystickButtons.RightStickClick, .3f);
         StandBefore(new MeleeWeapons(), axe.Transform.Position, .8f);
+        RunUntil(() => who.mainUsingDevicesSystem.objectToUse?.GetAbove<pickUpObject>() == axe, 3);
         Press(joystickButtons.X, after: 2.5f);
         AssertAllAnswer("with an axe", While.Blade);
         Press(joystickButtons.Y, after: 1.5f);
 
-        // up, where there is time
+        // up, where there is room
+        who.Transform.SetPose(new(0, .1f, -6), Quaternion.Identity);
         Devices.Move(Pad, GamepadAxis.RightY, 1);
         Run(.4f);
         Devices.Move(Pad, GamepadAxis.RightY, 0);

@@ -11,11 +11,10 @@ sealed class Carrying : Capability
     [
         new("Take it, put it down, hold to throw", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
-            OnPad = While.FreeHands,
             During = While.FreeHands | While.Load, Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
             Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject }, Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
         },
-        // a gamepad has a button for each
+        // a gamepad has buttons of their own for that, besides
         new("Throw it", KeyCode.None, joystickButtons.RightTrigger)
         {
             During = While.Load, Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject },
@@ -27,7 +26,7 @@ sealed class Carrying : Capability
         },
         new("Turn what floats", KeyCode.L, joystickButtons.LeftTrigger)
         {
-            During = While.Load, Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
+            OnPad = While.WithBumper, During = While.Load, Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
             Released = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, false } }
         },
         new("Push it away", KeyCode.K, joystickButtons.RightBumper) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },

@@ -192,7 +192,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         /// <summary>While what its key means something, and its button: there are fewer of those.</summary>
         public While During { get; set; }
         public While ButtonDuring { get; set; }
-        /// <summary>A gamepad does it with a stick, so it takes no button.</summary>
-        public bool HasStick { get; set; }
+        /// <summary>A gamepad does it with a stick.</summary>
+        public bool NeedsNoButton { get; set; }
     }
 }
