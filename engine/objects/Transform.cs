@@ -17,7 +17,7 @@ public sealed class Transform : Component
 
     public Transform Parent { get; private set; }
 
-    public IReadOnlyList<Transform> Children => ChildList;
+    public Children Children => new(ChildList);
 
     public int ChildCount => ChildList.Count;
 

@@ -76,7 +76,7 @@ public class VaultTests : HouseTest
         Run(.3f);
         var life = visitor.Get<health>();
         float before = life.healthAmount;
-        Walk(new Vector3(7.2f, up, 5.6f));
+        Walk(new Vector3(7.6f, up, 5.6f));
         Assert.True(life.healthAmount < before);
     }
 }

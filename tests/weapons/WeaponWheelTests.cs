@@ -73,7 +73,7 @@ public class WeaponWheelTests : SceneTest
         Enter(new SlowMotion());
         wheel.selectWeaponsSlots(true);
         Run(.05f);
-        if (what == "pause") weapons.pauseManager.inputPauseGame();
+        if (what == "pause") weapons.pauseManager.pauseGame();
         if (what == "death") applyDamage.killCharacter(weapons.SceneObject);
         if (what == "no weapons") weapons.setWeaponsModeActive(false);
         Run(.3f);

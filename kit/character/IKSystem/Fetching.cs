@@ -34,6 +34,8 @@ public partial class IKSystem
     public void BendForLoad(float low, float burden)
     {
         lowForLoad = low;
+        if (animator == null) return;
+
         animator.SetFloat(Burden, burden);
         Bend();
     }
