@@ -11,16 +11,21 @@ public static partial class Clips
     static Pose SteppingIn => Pose.Standing with
     {
         Hips = new(.04f, -.14f, -.04f), HipsTurn = new(10, 0, -10), Waist = new(34, 0, -14), Head = new(2, 0, 4), RightArm = reaching,
-        RightLeg = new() { Free = 1, Raise = 62, Bend = 74, Spread = 16 },
+        RightLeg = new() { Free = 1, Raise = 80, Bend = 72, Spread = 16 },
     };
 
-    static Pose LettingDown => Seated with
+    /// <summary>With his feet on a floor that lies higher than the ground.</summary>
+    static Pose InSeat => Seated with { Legs = new() { Free = 1, Raise = 96, Bend = 62, Spread = 5 } };
+
+    static Pose LettingDown => InSeat with
     {
         Hips = new(.02f, -.34f, -.08f), HipsTurn = new(8, 0, -8), Waist = new(34, 0, -6), Head = new(-6, 0, 0), RightArm = reaching,
-        LeftLeg = new() { Free = 1, Raise = 24, Bend = 52, Spread = 20 },
+        LeftLeg = new() { Free = 1, Raise = 38, Bend = 44, Spread = 38 },
     };
 
-    static Pose PullingIn => Seated with { Waist = new(12, 0, -2), LeftLeg = new() { Free = 1, Raise = 78, Bend = 84, Spread = 12 } };
+    /// <summary>The other foot goes over the sill, and not through it.</summary>
+    static Pose LiftingOver => LettingDown with { Waist = new(10, 0, -4), LeftLeg = new() { Free = 1, Raise = 96, Bend = 52, Spread = 34 } };
+    static Pose PullingIn => InSeat with { Waist = new(10, 0, -2), LeftLeg = new() { Free = 1, Raise = 94, Bend = 58, Spread = 6 } };
 
     /// <summary>A hand on the handle, and where it is when the door is open; as seen by one who looks ahead.</summary>
     static Pose AtHandle => Pose.Standing with
@@ -64,14 +69,15 @@ public static partial class Clips
     {
         Loose = .5f,
         Keys = [new(0, Pose.Standing), new(.3f, on(AtHandle)), new(.62f, on(Pulling)), new(.95f, on(SteppingIn)), new(1.25f, on(LettingDown)),
-            new(1.7f, on(PullingIn)), new(2, Seated), new(2.1f, Seated)],
+            new(1.5f, on(LiftingOver)), new(1.75f, on(PullingIn)), new(2, InSeat),
+            new(2.1f, InSeat)],
     };
 
     static Clip GetOut(string name, Func<Pose, Pose> on) => new Movement(name, 1.6f)
     {
         Loose = .5f,
-        Keys = [new(0, Seated), new(.35f, on(PullingIn)), new(.65f, on(LettingDown)), new(1, on(SteppingIn)), new(1.35f, Pose.Standing),
-            new(1.6f, Pose.Standing)],
+        Keys = [new(0, InSeat), new(.25f, on(PullingIn)), new(.45f, on(LiftingOver)), new(.7f, on(LettingDown)), new(1, on(SteppingIn)),
+            new(1.35f, Pose.Standing), new(1.6f, Pose.Standing)],
     };
 
     static Clip GetOn(string name, Func<Pose, Pose> on) => new Movement(name, 1.4f)
@@ -87,6 +93,6 @@ public static partial class Clips
 
     static Clip JumpOut(string name, Func<Pose, Pose> on) => new Movement(name, .7f)
     {
-        Loose = .5f, Keys = [new(0, Seated), new(.3f, on(Letting)), new(.7f, on(Letting))],
+        Loose = .5f, Keys = [new(0, InSeat), new(.3f, on(Letting)), new(.7f, on(Letting))],
     };
 }

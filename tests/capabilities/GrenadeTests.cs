@@ -43,6 +43,26 @@ public class GrenadeTests : SceneTest
     }
 
     [Fact]
+    public void A_grenade_shoves_a_car_and_throws_it_nowhere()
+    {
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(200, 1, 200) }] });
+        var car = Add(Estate.Make());
+        Run(.6f);
+        var flight = Qorvel_PoolingSystem.Spawn(Explosives.Grenade, new(1.4f, .05f, .8f), Quaternion.Identity).Get<projectileSystem>();
+        flight.checkToResetProjectile();
+        flight.initializeProjectile();
+        flight.checkExplodeProjectile();
+        float high = 0;
+        for (int i = 0; i < 50; i++)
+        {
+            Run(.1f);
+            high = MathF.Max(high, car.Transform.Position.Y);
+        }
+        Assert.True(flight.isProjectileUsed());
+        Assert.True(car.Transform.Position.Length() < 4 && high < 2.5f, $"{car.Transform.Position} {high}");
+    }
+
+    [Fact]
     public void A_grenade_that_lies_at_somebodys_feet_can_be_thrown_back_before_it_bursts()
     {
         Capability[] capabilities = [new Grenades()];
