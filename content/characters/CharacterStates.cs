@@ -49,10 +49,15 @@ public static class CharacterStates
                 { half, half, Clips.Aslant(ahead, 1) }, { -half, half, Clips.Aslant(ahead, -1) }, { half, -half, backRight }, { -half, -half, backLeft },
             };
         }
+        Blend running = Around(who.Chase, Clips.RunBack, Clips.RunBackRight, Clips.RunBackLeft, Clips.StrafeRunRight, Clips.StrafeRunLeft);
+        // at half the pace people walk, instead of taking half the steps of a run
+        if (human)
+            foreach (var (aside, ahead, gait) in new (float, float, Clip)[] { (0, .5f, walk), (0, -.5f, back), (.5f, 0, Strafe(1)), (-.5f, 0, Strafe(-1)) })
+                running.Add(aside, ahead, gait);
         Blend strafe = new("Movement Speed")
         {
             { 1, Around(who.Walk, back, human ? Clips.WalkBackRight : back, human ? Clips.WalkBackLeft : back, Strafe(1), Strafe(-1)) },
-            { 2, Around(who.Chase, Clips.RunBack, Clips.RunBackRight, Clips.RunBackLeft, Clips.StrafeRunRight, Clips.StrafeRunLeft) },
+            { 2, running },
             { 3, Around(sprint, Clips.RunBack, Clips.RunBackRight, Clips.RunBackLeft, Clips.StrafeRunRight, Clips.StrafeRunLeft) },
         };
 

@@ -7,8 +7,8 @@ namespace HollowHunt;
 /// </remarks>
 public class LivingEye : Behaviour
 {
-    /// <summary>How much larger than it is a step is shown: at rest, and more with each metre a second. A deep landing is deep enough.</summary>
-    const float Larger = .6f, LargerBySpeed = .54f, Step = .022f, Rise = .006f;
+    /// <summary>How much larger than it is a step is shown, with each metre a second; a walk sways enough by itself. A deep landing is deep enough.</summary>
+    const float Larger = -.8f, LargerBySpeed = .95f, Step = .022f, Rise = .006f;
     /// <summary>Degrees that the view nods for each metre that the head sinks, and rolls for each degree that the hips do.</summary>
     const float Nod = 26, Roll = .1f;
     /// <summary>Seconds after which a new height of the head is the usual one.</summary>
@@ -41,7 +41,8 @@ public class LivingEye : Behaviour
         rolled = Maths.Lerp(rolled, leans * Roll * felt, Maths.Approach(20, seconds));
 
         // slow changes are the body's own: somebody who crouches sees it, whatever he has chosen
-        larger = Maths.Lerp(larger, Who.playerOnGround ? Larger + LargerBySpeed * Who.mainRigidbody.Velocity.Length() : 0, Maths.Approach(12, seconds));
+        larger = Maths.Lerp(larger, Who.playerOnGround ? MathF.Max(0, Larger + LargerBySpeed * Who.mainRigidbody.Velocity.Length()) : 0,
+            Maths.Approach(12, seconds));
         // only downwards, since above may be a ceiling, and without what would shake the eye
         extra = Maths.Lerp(extra, (Math.Clamp(sinks, -Step, Step) - Rise) * felt * larger, Maths.Approach(26, seconds));
         float shown = sinks * (felt - 1) + extra;
