@@ -14,7 +14,8 @@ public static class Mixer
     const float GivesWay = .25f, ComesBack = .006f, Hushes = .03f;
 
     static readonly List<Voice> voices = [];
-    static readonly Stack<Voice> resting = [];
+    /// <summary>Enough for a crowd, so that none has to be made while somebody fires.</summary>
+    static readonly Stack<Voice> resting = new(Enumerable.Range(0, 64).Select(static _ => new Voice()));
     static readonly Lock gate = new();
     static readonly Echo echo = new();
     static readonly Limiter limiter = new(Voice.Part * 2);
