@@ -62,6 +62,18 @@ public class EveryButtonTests : SceneTest
             if (action.key != KeyCode.None && action.During.Meets(player.Now))
                 Answers(action, $"{action.key}", () => Devices.Press(action.key), () => Devices.Release(action.key));
         }
+        // what has no button now is chosen by the cross, and done when the bumper comes up
+        Hold(joystickButtons.LeftBumper, true);
+        RunFrame();
+        Hold(joystickButtons.BottomDPadY, true);
+        RunFrame();
+        Hold(joystickButtons.BottomDPadY, false);
+        RunFrame();
+        answers.Clear();
+        Hold(joystickButtons.LeftBumper, false);
+        Run(.1f);
+        if (!answers.Exists(name => name is not ("Choose a gun" or "Pull it near"))) silent.Add("nothing that has no button can be chosen");
+
         for (int i = 0; i < actions.Count; i++) actions[i].buttonEvent = before[i];
         Assert.True(silent.Count == 0, $"{state}:\n{string.Join('\n', silent)}");
 
