@@ -224,13 +224,12 @@ public class BagMenu : Behaviour
         SceneObject pressed = Edge("Chosen", Look.Ember, 2), combined = Edge("Combined", new(.55f, .75f, .5f), 2);
         SceneObject slot = new("Slot")
         {
-            Pane.At(Align.Center, Cell, Cell), face, press,
+            Pane.At(Align.Center, Cell, Cell), face, press, filled, pressed, combined,
             new SceneObject("Near")
             {
-                Pane.Fill(), near, new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.16f), Radius = Look.Radius } },
-                new SceneObject("Frame") { Pane.Fill(), new Image { Color = Look.Bone, Radius = Look.Radius, Line = 3 } }
+                Pane.Fill(), near, new SceneObject("Frame") { Pane.Fill(), new Image { Color = Look.Bone, Radius = Look.Radius, Line = 3 } }
             },
-            filled, pressed, combined, worn,
+            worn,
             new inventoryMenuIconElement
             {
                 button = press, icon = picture, iconName = name, amount = amount, activeSlotContent = filled, pressedIcon = pressed,
