@@ -29,6 +29,8 @@ public static class LoadScene
         foreach (var (x, mass) in ((float, float)[])[(-1.5f, 16), (-3, 36)])
             site.Loose(Stuffs.Steel, new(x, block.Y / 2, 1.2f), block, mass).TakesBothHands(block, Crate.Thing.Sounds.Hit);
 
+        for (int i = 0; i < 3; i++) site.At(-4.5f - i * .3f, .1f, 1.2f).Put(Beans.Thing.MakeLoose().CanBeTaken(Beans.Thing.Sounds.Hit));
+
         Capability[] can = [new Carrying(), new FireWeapons(), new Driving()];
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: can);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;

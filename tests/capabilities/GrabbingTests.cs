@@ -114,6 +114,18 @@ public class GrabbingTests : SceneTest
     }
 
     [Fact]
+    public void Who_is_sent_elsewhere_takes_nothing_from_where_he_was()
+    {
+        var crate = Loads("Crate").Find(c => c.Transform.Position.Y < .4f);
+        StandBefore(crate.Transform);
+        Assert.NotNull(hands.currentPhysicalObjectToGrabFound);
+        legs.Transform.Position = new(0, 0, -5);
+        Run(.6f);
+        Press(.1f);
+        Assert.Null(hands.objectHeld);
+    }
+
+    [Fact]
     public void A_painted_stone_lights_the_lamp_of_its_own_slot_and_can_be_taken_out_again()
     {
         var stone = Scenes.FindAll<objectToPlaceSystem>().Find(s => s.objectName == "Sea").SceneObject;

@@ -25,6 +25,9 @@ public partial class IKSystem
     float fetchingWeight;
     Vector3 fetchingPlace, inFingers;
     SceneObject fetched;
+    Vector3 afar;
+    int toldAfar = int.MinValue / 2;
+    float afarWeight;
 
     /// <summary>How low a body has to bend for something at this height above its feet: 0 upright, 1 down to the ground.</summary>
     public float HowLow(float height) =>
@@ -142,14 +145,32 @@ public partial class IKSystem
 
     void HoldFetched()
     {
-        bool isRight = fetchingHand == LimbGoal.RightHand;
-        var shoulder = animator.GetBone(isRight ? Bone.RightUpperArm : Bone.LeftUpperArm);
-        if (shoulder == null) return;
+        var way = Stretch(fetchingHand, fetchingPlace, fetchingWeight, static (way, body) => Quaternion.Look(way, body.Up + body.Forward * .3f));
+        inFingers = animator.GetIkPosition(fetchingHand) + way * ToFingers;
+    }
 
-        var way = fetchingPlace - shoulder.Position;
-        var wrist = shoulder.Position + way.Normalized * Math.Clamp(way.Length() - ToFingers, .1f, ArmsLength);
-        inFingers = wrist + way.Normalized * ToFingers;
-        Set(fetchingHand, wrist, Quaternion.Look(way, Transform.Up + Transform.Forward * .3f), fetchingWeight);
+    /// <summary>An open hand holds what floats before the character; to be told in every frame.</summary>
+    public void HoldFromAfar(Vector3 place) => (afar, toldAfar) = (place, Time.FrameCount);
+
+    void ReachAfar()
+    {
+        bool holds = Time.FrameCount - toldAfar <= 1 && MayReach && !usingWeapons;
+        afarWeight = Maths.MoveTowards(afarWeight, holds ? 1 : 0, Time.FrameTime / Reaches);
+        if (afarWeight > 0)
+            Stretch(LimbGoal.RightHand, afar, Maths.SmoothStep(afarWeight), static (way, body) => Quaternion.Look(way * .5f + body.Up, body.Up * .5f - way));
+    }
+
+    /// <summary>As far as the arm goes. Answers the way from the shoulder.</summary>
+    Vector3 Stretch(LimbGoal hand, Vector3 place, float weight, Func<Vector3, Transform, Quaternion> turn)
+    {
+        var shoulder = animator.GetBone(hand == LimbGoal.RightHand ? Bone.RightUpperArm : Bone.LeftUpperArm);
+        if (shoulder == null) return default;
+
+        var way = place - shoulder.Position;
+        float length = Math.Clamp(way.Length() - ToFingers, .1f, ArmsLength);
+        way = way.Normalized;
+        Set(hand, shoulder.Position + way * length, turn(way, Transform), weight);
+        return way;
     }
 
     static SceneObject Likeness(SceneObject thing)

@@ -44,6 +44,7 @@ public partial class IKSystem : Behaviour
         if (usingZipline) HangOnLine();
         if (isThirdPersonView && (objectGrabbed ? IKSystemEnabledToGrab : HandsAreOnCarried)) HoldCarried();
         if (fetchingWeight > 0) HoldFetched();
+        else ReachAfar();
         if (IKBodyInfoActive) HoldBody();
 
         // these two have switches of their own

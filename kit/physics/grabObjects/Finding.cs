@@ -87,6 +87,8 @@ public partial class grabObjects
         for (int i = 0; i < physicalObjectToGrabFoundList.Count; i++)
         {
             var place = physicalObjectToGrabFoundList[i].Transform.Position;
+            if (IsOutOfReach(physicalObjectToGrabFoundList[i])) continue;
+
             float distance = byLook ? mainCamera.DistanceToCenter(place) : Vector3.Distance(place, Transform.Position);
             if (distance < least && (!byLook || !useMaxDistanceToCameraCenter || distance < maxDistanceToCameraCenter)) (closest, least) = (i, distance);
         }
@@ -106,6 +108,10 @@ public partial class grabObjects
         checkObjectWeight(found);
         return closest;
     }
+
+    /// <summary>Whoever is sent elsewhere at once is told late that he has left it.</summary>
+    bool IsOutOfReach(SceneObject thing) => thing.GetBelow<grabPhysicalObjectSystem>()?.grabObjectTrigger is { } near
+        && Vector3.Distance(near.ClosestPointOfBounds(Transform.Position), Transform.Position) > 1;
 
     void ChooseCandidate()
     {

@@ -79,7 +79,11 @@ public partial class grabObjects
             return;
         }
 
-        if (regularObject) Pull(from);
+        if (regularObject)
+        {
+            Pull(from);
+            IKManager?.HoldFromAfar(objectHeld.Transform.Position);
+        }
         else if (rail) PushAlongRail(from);
         else if (gear) objectHeld.Transform.Turn(new Vector3(0, 0, GearSpeed * Time.FrameTime));
         else if (usingDoor) SwingDoor();
