@@ -13,8 +13,11 @@ sealed class Loudness : Room
 
     static string Folder => Array.Find(Wishes, wish => wish.Contains('/'));
 
+    readonly SpawnManager spawner = new();
+
     public override void Measure()
     {
+        Scenes.Current.Add(new("Spawner") { spawner });
         Scenes.BuildList.AddRange(SceneList.All);
         string[] rows = [.. Wishes.Where(wish => !wish.Contains('/'))];
         foreach (Action row in (Action[])[Rest, Hunters, Dread, Steps, Hunt, Clicks, Voices])
@@ -91,8 +94,6 @@ sealed class Loudness : Room
     void Dread()
     {
         playerController player = new();
-        SpawnManager spawner = new();
-        Scenes.Current.Add(new("Spawner") { spawner });
         Open(new("Dread", () => [.. Ground(Porter.Creature), PlayerTemplate.Make(player), new("Game") { new gameManager() }, Controls.Manager(),
             new("Music") { new HuntMusic { player = player } }]));
         var hunter = Scenes.Find<HunterVoice>().Get<playerController>();
@@ -145,8 +146,7 @@ sealed class Loudness : Room
         // lots with which there is some of everything
         Chance.Seed(2);
         var map = WeavingMill.Map;
-        SpawnManager spawner = new() { monsters = [.. Catalogue.Monsters.Take(4)] };
-        Scenes.Current.Add(new("Spawner") { spawner });
+        spawner.monsters = [.. Catalogue.Monsters.Take(4)];
         Open(HuntScene.Of(map));
         for (int i = 0; i < 30; i++) GameLoop.Frame(Recording.Frame);
         var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
