@@ -87,13 +87,14 @@ public partial class IKSystem
         }
     }
 
-    /// <summary>Takes a likeness of the thing from the hip to a part of the body, where it is used up.</summary>
-    public void UseUp(SceneObject thing, Bone on)
+    /// <summary>Takes something of that shape from the hip to a part of the body, where it is used up.</summary>
+    public void UseUp(SceneObject shape, Bone on)
     {
         if (!MayReach || usingWeapons || animator.GetBone(on) is not { } part) return;
 
         StopFetching();
-        fetched = Likeness(thing);
+        fetched = shape.Clone(Transform.Position, Quaternion.Identity);
+        fetched.Active = true;
         fetchingHand = LimbGoal.RightHand;
         StartRoutine(ref fetching, Steps());
 

@@ -27,7 +27,8 @@ public abstract class refillOnInventory : objectOnInventory
         {
             Give(receiver, taken);
             checkExternalElementsOnUseInventoryObject(receiver);
-            if (mainInventoryObject != null) receiver.Get<playerComponentsManager>()?.mainIKSystem?.UseUp(mainInventoryObject.SceneObject, isUsedOn);
+            if (mainInventoryObject?.inventoryObjectInfo?.inventoryGameObject is { } shape)
+                receiver.Get<playerComponentsManager>()?.mainIKSystem?.UseUp(shape, isUsedOn);
         }
         Report(owner, units);
     }
