@@ -304,6 +304,12 @@ public static class CharacterStates
     static AnimationLayer Held(string name, BodyParts parts, Clip holding, string parameter) => new(name)
     {
         Parts = parts,
-        States = [new("Free") { Next = [new("Holding", .2f, parameter)] }, new("Holding", holding) { Next = [new("Free", .25f, "!" + parameter)] }],
+        States =
+        [
+            new("Free") { Next = [new("Closed", .2f, parameter + " > 1"), new("Holding", .2f, parameter)] },
+            new("Holding", holding) { Next = [new("Free", .25f, "!" + parameter), new("Closed", .2f, parameter + " > 1")] },
+            // round something thin
+            new("Closed", Clips.Fist) { Next = [new("Free", .25f, "!" + parameter)] },
+        ],
     };
 }

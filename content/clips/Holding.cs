@@ -26,6 +26,7 @@ public static partial class Clips
         })],
     };
 
+    public static readonly Clip Fist = new Movement("Fist", 1, Loops: true) { Keys = [new(0, Pose.Standing with { Arms = Loose with { Curl = 1.18f } })] };
     public static readonly Clip Grip = new Movement("Grip", 1, Loops: true) { Keys = [new(0, Pose.Standing with { Arms = Loose with { Curl = .9f } })] };
 
     static Vector3 Right => Vector3.Right;

@@ -35,6 +35,7 @@ public static class Sitting
                 rightGetOffPosition = Mark(vehicle, "Right", new(aside, .6f, seat.Place.Z)),
                 checkGetOffPositionOnFrontAndRear = true, frontGetOffPosition = Mark(vehicle, "Before", new(seat.Place.X, .6f, beyond)),
                 rearGetOffPosition = Mark(vehicle, "Behind", new(seat.Place.X, .6f, -beyond)), useGrabbingHandID = seat.Drives && wheel != null,
+                rightGrabbingHandID = 2, leftGrabbingHandID = 2,
             },
         };
         foreach (int side in (int[])[-1, 1])

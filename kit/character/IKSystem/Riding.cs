@@ -66,6 +66,12 @@ public partial class IKSystem
 
         float goal = sits.disableIKOnPassengerSmoothly ? 0 : 1;
         sits.currentDriveIkWeightValue = currentDriveIkWeightValue = Maths.Lerp(sits.currentDriveIkWeightValue, goal, MathF.Min(Settling * Time.FrameTime, 1));
+        // whatever his hands held before lets go of them only now
+        if (sits.vehicleSeatInfo is { useGrabbingHandID: true } seat)
+        {
+            setGrabbingHandState(seat.rightGrabbingHandID, true);
+            setGrabbingHandState(seat.leftGrabbingHandID, false);
+        }
         // the limbs belong to where the body is now
         if (sits.adjustPassengerPositionActive && sits.vehicleSeatInfo?.seatTransform is { } place) Transform.SetPose(place.Position, place.Rotation);
         if (sits.useIKOnVehicle)

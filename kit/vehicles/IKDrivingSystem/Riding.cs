@@ -38,12 +38,6 @@ public partial class IKDrivingSystem
         PutAwayThrownWeapon(passage);
         if (passage.IsPlayer && passage.Drives) SwitchInstruments(passage);
         SwitchSenses(passage, isRemote);
-        // whatever his hands held before, they have let go of it by now
-        if (on && passage.Info.useGrabbingHandID && rider.mainPlayerComponentsManager?.mainIKSystem is { } limbs)
-        {
-            limbs.setGrabbingHandState(passage.Info.rightGrabbingHandID, true);
-            limbs.setGrabbingHandState(passage.Info.leftGrabbingHandID, false);
-        }
 
         if (on)
         {
