@@ -129,6 +129,21 @@ public class EveryButtonTests : SceneTest
         int rounds = who.mainPlayerWeaponsManager.currentWeaponSystem.getWeaponClipSize();
         Press(joystickButtons.RightTrigger);
         Assert.Equal(rounds - 1, who.mainPlayerWeaponsManager.currentWeaponSystem.getWeaponClipSize());
+
+        // whoever aims turns half as fast
+        float Turns()
+        {
+            Devices.Move(Pad, GamepadAxis.RightX, 1);
+            RunFrame();
+            Devices.Move(Pad, GamepadAxis.RightX, 0);
+            return player.getPlayerMouseAxis().X;
+        }
+        float free = Turns();
+        Hold(joystickButtons.LeftTrigger, true);
+        Run(.8f);
+        Assert.InRange(Turns() / free, .4f, .5f);
+        Hold(joystickButtons.LeftTrigger, false);
+        Run(.8f);
         Press(joystickButtons.LeftDPadX);
 
         InSecondRow(joystickButtons.B);

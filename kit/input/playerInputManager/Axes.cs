@@ -19,6 +19,8 @@ public partial class playerInputManager
 
     /// <summary>A stick that is half pushed turns the view by this power of a half, and up and down by a share of it.</summary>
     public float gamepadTurningPower = 1.8f, gamepadTurningShareUpwards = .59f;
+    /// <summary>Whoever aims turns slowly: a thumb is no hand on a mouse.</summary>
+    public float gamepadTurningShareAiming = .45f;
     /// <summary>Who keeps it at its edge for so many seconds means a far turn, and gets there faster by so much.</summary>
     public float gamepadTimeToTurnFaster = .25f, gamepadFasterTurning = 1.31f;
 
@@ -100,6 +102,7 @@ public partial class playerInputManager
         if (pushed == 0) return;
 
         float faster = Maths.Lerp(1, gamepadFasterTurning, Math.Clamp((atEdge - gamepadTimeToTurnFaster) / gathers, 0, 1));
+        if (playerControllerManager != null && playerControllerManager.isPlayerAiming()) faster = gamepadTurningShareAiming;
         mouseAxis += way * new Vector2(1, gamepadTurningShareUpwards)
             * (MathF.Pow(pushed, gamepadTurningPower - 1) * faster * rightGamepadJoystickSensitivity * seconds / .02f);
     }
