@@ -57,6 +57,7 @@ public class Gunner : Behaviour
 
     protected override void OnFrame()
     {
+        bool hadOne = held != null;
         held = null;
         float nearest = HasFreeHands ? Reach : 0;
         foreach (var gun in guns)
@@ -66,7 +67,9 @@ public class Gunner : Behaviour
                 (held, nearest) = (gun, way.Length());
         }
         mark.Active = held != null;
-        foreach (int hand in hands) animator.SetInteger(hand, held != null ? 1 : 0);
+        // others close his hands as well
+        if (hadOne != (held != null))
+            foreach (int hand in hands) animator.SetInteger(hand, held != null ? 1 : 0);
         grip = Maths.MoveTowards(grip, held != null ? 1 : 0, Time.FrameTime * 5);
         held?.PointAt(eyes.Position + eyes.Forward * (Physics.Ray(eyes.Position + eyes.Forward * 2.5f, eyes.Forward, out var hit, Farthest, Firearm.Targets,
             triggers: false) ? hit.Distance + 2.5f : Farthest));
