@@ -150,6 +150,8 @@ public class zipline : Behaviour
         who.momentum = along.WithY(0);
         if (who.mainRigidbody != null) who.mainRigidbody.Velocity = along;
         who.useJumpPlatform(push, ForceMode.Impulse);
+        // without a jump of his own in the air
+        who.jumpInput = false;
     }
 
     void SetRiding(bool state)

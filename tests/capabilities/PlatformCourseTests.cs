@@ -37,7 +37,7 @@ public class PlatformCourseTests : SceneTest
     {
         foreach (var thing in Yard.Build(new Platforms())) Add(thing);
         // at the very edge of the terrace, as one stands who has seen the line
-        Play("wait .5\n at -17.3 2.42 4.5 90\n wait .5\n key E\n wait .7");
+        Play("wait .5\n at -17.3 2.42 4.5 90\n wait .5\n key E\n wait .5");
         var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         var line = Scenes.Find<zipline>();
         Assert.True(Vector3.Distance(who.animator.GetBone(Bone.LeftHand).Position, line.IKZipline.IKGoals[0].position.Position) < .08f, "hangs by his hands");
@@ -45,9 +45,11 @@ public class PlatformCourseTests : SceneTest
         // nobody else can shake him off
         var other = Add(PlayerTemplate.Make(fromBehind: true)).GetBelow<playerController>();
         other.Transform.Position = new(-18.3f, 2.42f, 4.5f);
-        Run(.3f);
+        Run(.1f);
         other.Get<usingDevicesSystem>().useCurrentDevice(line.SceneObject);
         Assert.True(line.usingZipline && line.currentPlayer == who.SceneObject);
+        // the keys are for one of them, and later he would fly on into the gate
+        other.Transform.Root.SceneObject.Destroy();
         if (how == "dies") applyDamage.killCharacter(who.SceneObject);
         else if (how == "line breaks") line.SceneObject.Destroy();
         else Play(how);
