@@ -54,8 +54,13 @@ sealed class Driving : Capability
         },
         new("Enter Vehicle As Passenger", KeyCode.P, joystickButtons.TopDPadY)
         {
-            During = While.OnFoot | While.InVehicle | While.SeatsOfVehicle | While.OwnSeat,
+            During = While.OnFoot | While.SeatsOfVehicle,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
+        },
+        // the same key leads out again
+        new("Leave Vehicle", KeyCode.P, joystickButtons.TopDPadY)
+        {
+            During = While.OwnSeat, Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the triggers are pedals; with keys one drives as one walks
         new("Drive", KeyCode.None, joystickButtons.RightTrigger), new("Brake, go back", KeyCode.None, joystickButtons.LeftTrigger),

@@ -95,15 +95,19 @@ sealed class FireWeapons : Capability
         var blow = Actions.Add(body, Clips.GunBlow.Name, Clips.GunBlow.Length * .9f, onTheWay: true);
         blow.useEventInfoList = true;
         blow.eventInfoList = blow.firstPersonEventInfoList = [new() { eventToUse = new() { both.Strike } }];
-        // on the back is room for one of them, and tools are found elsewhere
+        // tools are found elsewhere
         foreach (var tool in weapons.weaponsList.Skip(Firearms.All.Length))
             // the key that strikes with a gun has another use for them
             tool.weaponEnabled = tool.thirdPersonWeaponInfo.useMeleeAttack = tool.firstPersonWeaponInfo.useMeleeAttack = false;
-        foreach (var weapon in weapons.weaponsList)
-            weapon.hideWeaponIfKeptInThirdPerson = weapon.getWeaponSystemName() != Firearms.Pistol.Thing.Name
-                && weapon.getWeaponSystemName() != Firearms.Rifle.Thing.Name;
+        // and of all that share a place on the body, the first is seen there
+        HashSet<string> taken = [];
+        foreach (var (arm, weapon) in arms.Zip(weapons.weaponsList))
+            weapon.hideWeaponIfKeptInThirdPerson = weapon.weaponSystemManager.weaponSettings.weaponWithAbility
+                || arm.Carriage.SharedPlace is { } place && !taken.Add(place);
         SceneObject ahead = new("Aimed at") { Position = new(0, 0, 30) };
         view.mainCameraTransform.SceneObject.Add(ahead);
+        // the first gun is chosen from the beginning, so its number draws it
+        weapons.chooseDualWeaponIndex = weapons.weaponsList[0].getWeaponSystemKeyNumber();
         weapons.upperBodyRotationManager = Gaze.Bend(body, ahead.Transform, view.pivotCameraTransform);
 
         (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) =

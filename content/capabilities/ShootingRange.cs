@@ -16,12 +16,13 @@ sealed class ShootingRange : Capability
         earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) };
 
     public override string Name => "Shooting range";
+    public override string Hint => "Step behind a gun on the counter";
 
     public override KeyAction[] Keys =>
     [
         new("Fire a gun on the counter", KeyCode.Mouse0, joystickButtons.RightDPadX)
         {
-            During = While.FreeHands, Held = c => new() { c.SceneObject.Get<Gunner>().Fire }
+            During = While.FreeHands | While.MountedGun, Held = c => new() { c.SceneObject.Get<Gunner>().Fire }
         }
     ];
 

@@ -49,7 +49,7 @@ public static class Controls
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)
             {
-                BesideWheel = (joystickButtons.TopDPadY, While.World | While.InReach),
+                BesideWheel = (joystickButtons.TopDPadY, While.World | While.InReach | While.MountedGun),
                 HasTouchButton = true, Pressed = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle }
             },
         ], While.OnHisOwn | While.Hidden),

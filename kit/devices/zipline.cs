@@ -163,7 +163,6 @@ public class zipline : Behaviour
         who.enableOrDisablePlayerControllerScript(!state);
         if (who.mainRigidbody != null && !who.isDead) who.mainRigidbody.IsKinematic = state;
         who.setUsingDeviceState(state, this);
-        rider.mainPauseManager?.usingDeviceState(state);
         Get<deviceStringAction>()?.changeActionName(state);
     }
 

@@ -17,7 +17,9 @@ public enum While
     World = 1 << 16, SeatsOfVehicle = 1 << 17, OwnSeat = 1 << 18, SeveralWays = 1 << 19, Device = 1 << 20, Puzzle = 1 << 21, Cut = 1 << 22, Menu = 1 << 23,
     /// <summary>One press uses what lies before him, if it is nothing of the others.</summary>
     InReach = 1 << 24,
-    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach, Anything = Playing | Device | Puzzle | Cut | Menu,
+    /// <summary>His free hands lie on a gun that stands fast.</summary>
+    MountedGun = 1 << 25,
+    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun, Anything = Playing | Device | Puzzle | Cut | Menu,
 
     // which meaning a gamepad's buttons have: the other one with the bumper held that opens the wheel. Keys need no second one
     Plain = 1 << 28, WithBumper = 1 << 29, EitherRow = Plain | WithBumper,
@@ -85,6 +87,7 @@ public static class Whiles
             _ when who.mainGrabbedObjectMeleeAttackSystem is { cuttingModeActive: true } => While.Cut,
             { usingDevice: true } => While.Device,
             _ when who.SceneObject.Get<vehicleInteractionPanelSystem>() is { vehicleDetected: true } => While.SeatsOfVehicle,
+            _ when who.holdsMountedGun => While.MountedGun,
             _ => who.mainUsingDevicesSystem switch
             {
                 { OffersSeveralWays: true } => While.SeveralWays,

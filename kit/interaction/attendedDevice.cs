@@ -109,7 +109,6 @@ public abstract class attendedDevice : Behaviour
         }
         cursorWasShown = weapons?.getGeneralWeaponCursorActiveSelfState() ?? false;
         if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(false);
-        pause?.usingDeviceState(true);
         controller.changeScriptState(false, this);
         ShowBody(false);
         character.mainFootStepManager?.enableOrDisableFootStepsComponents(false);
@@ -120,7 +119,6 @@ public abstract class attendedDevice : Behaviour
     protected void GiveCharacterBack(float secondsWithoutSteps = 0)
     {
         controller.setUsingDeviceState(false, this);
-        pause?.usingDeviceState(false);
         controller.changeScriptState(true, this);
         ShowBody(true);
         keepsBody = false;

@@ -22,7 +22,6 @@ public class interactionObjectMessage : Behaviour
     [RunTime] public float lastTimeUsed;
 
     playerController controller;
-    menuPause pause;
     usingDevicesSystem finder;
     /// <summary>Who has pressed the button last.</summary>
     SceneObject asking;
@@ -74,7 +73,6 @@ public class interactionObjectMessage : Behaviour
     public void setDeviceState(bool state)
     {
         controller?.setUsingDeviceState(state, this);
-        pause?.usingDeviceState(state);
         controller?.changeScriptState(!state, this);
     }
 
@@ -111,7 +109,7 @@ public class interactionObjectMessage : Behaviour
         if (reader?.Get<playerComponentsManager>() is not { } hub) return;
 
         currentPlayer = reader;
-        (controller, pause, finder) = (hub.mainPlayerController, hub.mainPauseManager, hub.mainUsingDevicesSystem);
+        (controller, finder) = (hub.mainPlayerController, hub.mainUsingDevicesSystem);
         checkCameraMovementLocated();
         cameraMovementManager?.setCurrentPlayer(reader);
     }

@@ -31,6 +31,13 @@ public class FireWeaponTests : SceneTest
         RunUntil(() => weapons.isAimingWeapons() && !weapons.currentWeaponIsMoving(), 2);
     }
 
+    [Fact]
+    public void The_number_of_the_gun_that_he_begins_with_draws_it_at_once()
+    {
+        Tap(KeyCode.Alpha1);
+        RunUntil(weapons.isPlayerCarringWeapon, 4);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -174,7 +181,7 @@ public class FireWeaponTests : SceneTest
     [InlineData("Rifle", true)]
     public void A_gun_points_where_its_bearer_looks(string name, bool fromWithin)
     {
-        weapons.changeCurrentWeaponByName(name);
+        if (weapons.currentWeaponName != name) weapons.changeCurrentWeaponByName(name);
         if (fromWithin) Tap(KeyCode.V);
         Draw();
         Aim();

@@ -269,8 +269,11 @@ public class YardTests : SceneTest
     {
         var gun = Scenes.Find<MountedGun>().Transform;
         var target = Scenes.FindAll<TippingTarget>().MinBy(t => Vector3.Distance(t.Transform.Position, gun.Position));
+        var keys = body.Get<playerInputManager>();
+        Assert.False(keys.HoldsNow("Fire a gun on the counter"));
         body.Transform.SetPose(gun.ToWorldPoint(new(0, -1.45f, -.8f)), gun.Rotation);
         Run(.3f);
+        Assert.True(keys.HoldsNow("Fire a gun on the counter"));
         // the view goes from behind the shoulder through the middle of the target
         var eyes = body.Get<Gunner>().eyes;
         for (int i = 0; i < 20; i++)

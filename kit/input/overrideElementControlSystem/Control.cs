@@ -127,7 +127,6 @@ public partial class overrideElementControlSystem
         controller.changeScriptState(!state, this);
         controller.headTrackCanBeUsed = plays;
         controller.setUsingDeviceState(state, this);
-        pauseManager?.usingDeviceState(state);
         pauseManager?.enableOrDisablePlayerHUD(!state);
         headBoManager?.stopAllHeadbobMovements();
         headBoManager?.playOrPauseHeadBob(!state);

@@ -11,7 +11,9 @@ public partial class menuPause
     public string defaultPlayerMenuNameToOpen;
     public bool defaultPlayerMenuInputEnabled = true, changeBetweenMenusInputEnabled = true;
 
-    [RunTime] public bool playerMenuActive, usingSubMenu, usingDevice, usingPointAndClick;
+    [RunTime] public bool playerMenuActive, usingSubMenu, usingPointAndClick;
+    /// <summary>Whoever holds his attention says so to the character alone.</summary>
+    public bool usingDevice => playerControllerManager is { usingDevice: true };
     [RunTime] public int currentPlayerMenuInfoIndex;
     [RunTime] public bool changeBetweenIngameMenuPaused;
     /// <summary>While set, no menu answers to its name.</summary>
@@ -127,7 +129,7 @@ public partial class menuPause
     public void setOpenOrClosePlayerOpenMenuByNamePausedState(bool state) => openOrClosePlayerOpenMenuByNamePaused = state;
     public bool isOpenOrClosePlayerOpenMenuByNamePaused() => openOrClosePlayerOpenMenuByNamePaused;
     public void setChangeBetweenIngameMenuPausedState(bool state) => changeBetweenIngameMenuPaused = state;
-    public void usingDeviceState(bool state) => usingDevice = state;
+    public void usingDeviceState(bool state) => setUsingDeviceState(state);
     public void usingPointAndClickState(bool state) => usingPointAndClick = state;
 
     public void usingSubMenuState(bool state)

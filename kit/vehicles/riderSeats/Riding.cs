@@ -27,7 +27,6 @@ public abstract partial class riderSeats
         rider.isRiding = on;
         if (passage.IsPlayer)
         {
-            hub?.mainPauseManager?.usingDeviceState(on);
             hub?.mainInventoryManager?.enableOrDisableWeaponSlotsParentOutOfInventory(!on);
             if (HidesHud) hub?.mainPlayerHUDManager?.enableOrDisableHUD(!on);
         }

@@ -120,7 +120,7 @@ public partial class playerWeaponsManager
         menus?.changeCameraState(state, FreeCursor);
         menus?.setHeadBobPausedState(!state);
         menus?.openOrClosePlayerMenu(!state, null, false);
-        menus?.usingDeviceState(!state);
+        playerManager?.setUsingDeviceState(!state, FreeCursor);
         playerCameraManager?.setUpdatePivotTransformPositionOnFBAIfCameraCantBeUsedActiveState(!state);
         setLastTimeFired();
         setLastTimeMoved();
@@ -143,7 +143,8 @@ public partial class playerWeaponsManager
     public void inputLockOrUnLockCursor()
     {
         if (!generalWeaponsInputActive || !canMove || !weaponsModeActive || !anyWeaponAvailable || !HasChosen) return;
-        if (playerManager is { usingDevice: true } or { usingSubMenu: true } || editingWeaponAttachments) return;
+        // a free cursor holds his attention itself
+        if (cursorLocked && playerManager is { usingDevice: true } || playerManager is { usingSubMenu: true } || editingWeaponAttachments) return;
 
         if (carryingWeaponInFirstPerson && AnyInUse(static weapon => weapon.canUnlockCursor)
             || carryingWeaponInThirdPerson && AnyInUse(static weapon => weapon.canUnlockCursorOnThirdPerson)) lockOrUnlockCursor(!cursorLocked);
