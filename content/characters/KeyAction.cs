@@ -31,12 +31,16 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// <summary>A stick does it.</summary>
     public bool NeedsNoButton { get; init; }
 
+    /// <summary>It is told, but nobody can choose another key or button for it.</summary>
+    public bool IsFixed { get; init; }
+
     public bool HasTouchButton { get; init; }
     public bool WorksWhilePaused { get; init; }
 
     internal Axes InTable => new()
     {
         Name = Name, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, NeedsNoButton = NeedsNoButton,
+        showActionInRebindPanel = !IsFixed,
         touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
     };
 

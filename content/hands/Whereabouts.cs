@@ -50,7 +50,7 @@ sealed class Whereabouts
         // what hinders him
         if (who.gamePaused || Time.Scale == 0) parts.Add("paused");
         if (hub?.mainPauseManager is { playerMenuActive: true } menus)
-            parts.Add($"menu \"{menus.playerMenuInfoList.ElementAtOrDefault(menus.currentPlayerMenuInfoIndex)?.Name}\"");
+            parts.Add($"menu \"{menus.ingameMenuInfoList.Find(static menu => menu.menuOpened)?.Name}\"");
         if (!who.canMove && !who.driving && !who.isDead) parts.Add("can't move");
         if (who.Claims.ToString() is { Length: > 0 } claims) parts.Add($"held by \"{claims}\"");
         if (!who.driving && !who.usingDevice && hub?.mainUsingDevicesSystem is { objectToUse: { IsDestroyed: false } } near)

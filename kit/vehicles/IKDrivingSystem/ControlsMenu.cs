@@ -48,7 +48,8 @@ public partial class IKDrivingSystem
         if (currentVehicleWeaponSystem != null) currentVehicleWeaponSystem.weaponsPaused = state;
     }
 
-    bool MayChangeMenu(bool opens) => currentPassengerDriverComponents.playerControllerManager is { usingDevice: true } who && !(opens && who.playerMenuActive);
+    bool MayChangeMenu(bool opens) => currentPassengerDriverComponents.playerControllerManager is { usingDevice: true } who
+        && !(opens && (who.playerMenuActive || who.gamePaused));
 
     void TakeMouse(menuPause menus, bool state, Transform blurred, bool blurs)
     {
