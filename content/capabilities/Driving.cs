@@ -63,7 +63,7 @@ sealed class Driving : Capability
             During = While.OwnSeat, Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the triggers are pedals; with keys one drives as one walks
-        new("Drive", KeyCode.None, joystickButtons.RightTrigger) { IsFixed = true },
+        new("Accelerate", KeyCode.None, joystickButtons.RightTrigger) { IsFixed = true },
         new("Brake, go back", KeyCode.None, joystickButtons.LeftTrigger) { IsFixed = true },
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back),
         new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick),

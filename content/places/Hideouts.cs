@@ -23,7 +23,7 @@ public static class Hideouts
             });
         view.Active = false;
 
-        deviceStringAction prompt = Usable.Prompt("Hiding place", "Hide", "Get out");
+        deviceStringAction prompt = Usable.Prompt("Hiding place", "Hide", "Come out");
         prompt.checkIfObstacleBetweenDeviceAndPlayer = true;
         // one comes out facing the room
         SceneObject way = new("Way Out");
