@@ -275,7 +275,7 @@ public class GroundTests : SceneTest
         Assert.False(who.running);
     }
 
-    [Theory, InlineData(true, 4), InlineData(false, 4), InlineData(false, 2, .5f)]
+    [Theory, InlineData(true, 4), InlineData(false, 4), InlineData(false, 1.4f, .5f)]
     public void Keys_ahead_and_aside_at_once_are_as_fast_as_one_and_soon_obeyed(bool fromBehind, float pace, float walkSpeed = 1)
     {
         who.walkSpeed = walkSpeed;
