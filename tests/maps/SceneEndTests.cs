@@ -37,7 +37,7 @@ public class SceneEndTests : SceneTest
     {
         who.Transform.SetPose(new(-28, 0, 10), Quaternion.Euler(0, -90, 0));
         who.playerCameraGameObject.Transform.SetPose(Place, who.Transform.Rotation);
-        Run(1.2f);
+        Run(2.4f);
         Devices.Press(KeyCode.W);
         RunUntil(() => Place.Y < -2);
         Devices.Release(KeyCode.W);
