@@ -47,7 +47,7 @@ public static class Maze
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         |g1 g  g  g  g  g  g  g  g  gk|gS g  g |g  g |g  g |g  g  g  gk|
         +  +  +--+--+  +  +--+--+  +  +  +  +  +  +  +  +  +     +--+  +
-        |g |g |gk g |g |g  g  g  g |g |g |g |g  g |g  g |g |g  g |g  g2|
+        |g |g |gk g |g |g  g  g  g |g |g |g |g  g |g  g |g |g  g |g  g |
         +  +  +  +  +  +--+--+--+--+  +  +  +--+--+--+--+  +--+--+  +  +
         |g  g  g |g  g  g  g  gt g |gL g |g  g  g  gL g  g  g |g  g |g |
         +  +--+  +--+--+aa+--+     +  +  +  +--+  +  +--+--+  +  +--+  +
@@ -59,7 +59,7 @@ public static class Maze
         +--+  +  +--+aa+--+--+  +  +  +  +  +  +  +  +--+--+  +  +  +  +
         |g  gL g |g  g  g |g  g |g  g |g  g  gt g |gL g  g |g |g |g |g |
         +  +  +--+  +--+  +  +--+aa+--+  +--+--+--+  +--+  +  +  +  +  +
-        |g |g |g  g  g  g  gL|cL c  cY c  c  cY cL|g  g  gt gL g  g |g |
+        |g |g |g  g  g  g  gL|cL c  cY c  c  cY cL|g  g  gt gL g  g |g2|
         +  +  +  +--+--+--+  +                    +  +--+--+--+--+--+  +
         |g  gk|g  g  gL g  g ac  cY c  cv c  c  cY|g |g  g  g  g  g  g |
         +     +--+--+  +--+  +                    +  +  +--+--+--+--+  +

@@ -15,7 +15,7 @@ public class HidingTests : TwoRooms
         Tap(KeyCode.E);
         Run(1);
         Assert.False(player.isCharacterVisibleToAI());
-        Assert.Equal("E Get out", Hint);
+        Assert.Equal("E Come out", Hint);
         Assert.True(Vector3.Distance(eye.Position, locker.Transform.Position) < .6f, $"looks from {eye.Position}");
         Assert.True(Vector3.Dot(eye.Forward, locker.Transform.Forward) > .9f, "looks at the locker's back");
 

@@ -16,7 +16,7 @@ public class OutOfTheHeadTests : SceneTest
         List<string> far = [];
         foreach (var arm in Firearms.All)
         {
-            weapons.changeCurrentWeaponByName(arm.Thing.Name);
+            if (weapons.currentWeaponName != arm.Thing.Name) weapons.changeCurrentWeaponByName(arm.Thing.Name);
             Run(.2f);
             if (!weapons.isPlayerCarringWeapon()) weapons.inputDrawWeapon();
             RunUntil(() => weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving() && weapons.getCurrentWeaponName() == arm.Thing.Name, 8);
