@@ -9,12 +9,16 @@ public sealed class SceneEnd : Behaviour
     /// <summary>Seconds between two looks, and between two places that are kept, so that nobody comes back to the very edge.</summary>
     const float Looks = .2f, Keeps = 1;
 
+    /// <summary>Seconds after which it looks for people who have come since; that goes through the whole scene.</summary>
+    const float Searches = 3;
+
     /// <summary>Metres below somebody in which there has to be ground for him to come back to.</summary>
     const float Footing = 1.5f;
 
     readonly Dictionary<playerController, (Vector3 Before, Vector3 Last, float At)> stood = [];
     Box? inside;
-    float looked;
+    float looked, searched = float.NegativeInfinity;
+    List<playerController> people;
 
     protected override void OnFrame()
     {
@@ -22,7 +26,9 @@ public sealed class SceneEnd : Behaviour
 
         looked = Time.Now;
         inside ??= Measure();
-        foreach (var who in Scenes.FindAll<playerController>()) Watch(who);
+        if (Time.Now > searched + Searches) (people, searched) = (Scenes.FindAll<playerController>(), Time.Now);
+        foreach (var who in people)
+            if (who != null && who.SceneObject.ActiveInScene) Watch(who);
     }
 
     /// <summary>All that is built; nothing where there is no ground at all.</summary>
