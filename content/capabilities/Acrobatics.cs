@@ -14,9 +14,9 @@ sealed class Acrobatics : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Dash in the air", KeyCode.LeftControl, inputManager.joystickButtons.RightTrigger)
+        new("Dash in the air", KeyCode.LeftControl, inputManager.joystickButtons.LeftStickClick)
         {
-            OnPad = While.WithBumper | While.AnyHands & ~(While.Gun | While.Blade),
+            OnPad = While.InAir | While.AnyHands,
             During = While.AnyHands & ~While.Blade, Pressed = c => new() { c.mainPlayerController.inputAirDash }
         }
     ];

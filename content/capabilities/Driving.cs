@@ -58,7 +58,7 @@ sealed class Driving : Capability
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the same key leads out again
-        new("Leave Vehicle", KeyCode.P, joystickButtons.TopDPadY)
+        new("Leave Vehicle", KeyCode.P, joystickButtons.X)
         {
             During = While.OwnSeat, Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },

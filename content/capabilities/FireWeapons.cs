@@ -29,8 +29,8 @@ sealed class FireWeapons : Capability
         },
         new("Draw or put away", KeyCode.Tab, joystickButtons.Y)
         {
-            OnPad = While.OnFoot | While.Bow | While.GunAtHand | While.Playing & ~While.SeveralWays,
-            During = While.Gun | While.Bow | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway }
+            OnPad = While.OnFoot | While.Bow | While.Fists | While.GunAtHand | While.Playing & ~While.SeveralWays,
+            During = While.Gun | While.Bow | While.Fists | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway }
         },
         // the button that draws it takes the next one then
         new("Put it away", KeyCode.None, joystickButtons.LeftDPadX) { Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway } },
@@ -174,6 +174,12 @@ sealed class FireWeapons : Capability
         /// <summary>Asked for in the middle of a movement, it comes right after it.</summary>
         public void DrawOrPutAway()
         {
+            if (Get<closeCombatSystem>() is { currentPlayerMode: true })
+            {
+                Get<Fighter>().RaiseOrLower();
+                // what he had before comes back by itself
+                if (weapons.isUsingWeapons() || !weapons.weaponsModeActive) return;
+            }
             if (!weapons.currentWeaponIsMoving()) DrawOrPutAwayNow();
             else StartRoutine(ref waiting, WhenHandsAreFree());
         }

@@ -18,13 +18,14 @@ public static class Controls
             new("Walk Right", KeyCode.D) { NeedsNoButton = true, During = While.Anywhere },
             new("Run", KeyCode.LeftShift, joystickButtons.RightTrigger)
             {
-                During = While.OnFoot | While.Climbing | While.Swimming | While.ControllingAfar, BesideWheel = (joystickButtons.LeftStickClick, 0),
+                During = While.OnFoot | While.Climbing | While.Swimming | While.ControllingAfar,
+                BesideWheel = (joystickButtons.LeftStickClick, While.OnGround | While.Climbing | While.Swimming | While.ControllingAfar),
                 HasTouchButton = true, Held = c => new() { c.mainPlayerController.inputStartToRun },
                 Released = c => new() { c.mainPlayerController.inputStopToRun },
             },
             new("Crouch", KeyCode.C, joystickButtons.B)
             {
-                BesideWheel = (joystickButtons.B, While.AnyHands & ~While.Fists), HasTouchButton = true,
+                BesideWheel = (joystickButtons.B, While.AnyHands & ~(While.Fists | While.Blade | While.Load)), HasTouchButton = true,
                 Pressed = c => new() { c.mainPlayerController.inputCrouch }
             },
             new("Walk Slowly", KeyCode.CapsLock)
@@ -44,7 +45,7 @@ public static class Controls
             {
                 During = While.Anywhere | While.Anything & ~While.SeatsOfVehicle, HasTouchButton = true,
                 // with nothing in reach a weapon is reloaded, and a load put down
-                BesideWheel = (joystickButtons.X, While.Anything & ~(While.SeatsOfVehicle | While.SeveralWays | While.World)),
+                BesideWheel = (joystickButtons.X, While.Anything & ~(While.SeatsOfVehicle | While.OwnSeat | While.SeveralWays | While.World)),
                 Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice },
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)

@@ -9,7 +9,8 @@ public class KeyLine : Behaviour
     public static readonly (string Words, string[] Actions)[] OfHunt =
     [
         ("walk", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("run", ["Run"]), ("crouch", ["Crouch"]), ("jump", ["Jump"]), ("use", ["Use"]),
-        ("lamp", ["Flashlight"]), ("lean", ["Lean Left", "Lean Right"]), ("look back", ["Look Back"]), ("pause", ["Pause"]),
+        ("lamp", ["Flashlight"]), ("lean", ["Lean Left", "Lean Right"]), ("look back", ["Look Back"]), ("turn round", ["Turn Round"]),
+        ("pause", ["Pause"]),
     ];
 
     readonly List<Label> keys = [];

@@ -13,6 +13,8 @@ public class SecondRow : Behaviour
     public SceneObject board;
     public Label words;
 
+    public bool IsShown => board.Active;
+
     readonly List<string> others = [];
     int chosen, pushed;
     float held;
@@ -34,7 +36,7 @@ public class SecondRow : Behaviour
     {
         if (inputManager.Instance is not { } table) return;
 
-        var now = player.Now;
+        var now = player.Now.Told;
         if ((now & While.WithBumper) == 0 || (now & While.Playing) == 0 || player.isAnyMenuActive())
         {
             // a wheel that has opened meanwhile is what was wanted

@@ -6,7 +6,10 @@ namespace Qorvel;
 public enum While
 {
     // how he gets about
-    OnFoot = 1 << 0, Climbing = 1 << 1, Swimming = 1 << 2, Flying = 1 << 3, InVehicle = 1 << 4, Hidden = 1 << 5, ControllingAfar = 1 << 6,
+    OnGround = 1 << 0, Climbing = 1 << 1, Swimming = 1 << 2, Flying = 1 << 3, InVehicle = 1 << 4, Hidden = 1 << 5, ControllingAfar = 1 << 6,
+    /// <summary>In a jump or a fall, whose end is the ground.</summary>
+    InAir = 1 << 7,
+    OnFoot = OnGround | InAir,
     OnHisOwn = OnFoot | Climbing | Swimming | Flying, Anywhere = OnHisOwn | InVehicle | Hidden | ControllingAfar,
 
     // what he has in his hands; with free ones, which weapons he would draw
@@ -43,6 +46,9 @@ public static class Whiles
             return true;
         }
 
+        /// <summary>For what is written: whoever walks is told what he could do in a jump, too.</summary>
+        public While Told => (one & While.OnFoot) == 0 ? one : one | While.OnFoot;
+
         /// <summary>Takes the rows of which it names nothing from another one.</summary>
         public While Else(While other)
         {
@@ -65,7 +71,9 @@ public static class Whiles
             { ladderFound: true } or { freeClimbActive: true } => While.Climbing,
             { swimModeActive: true } => While.Swimming,
             { zeroGravityModeOn: true } or { freeFloatingModeOn: true } or { flyModeActive: true } or { usingJetpack: true } => While.Flying,
-            _ => who.mainGravitySystem is { powerActivated: true } ? While.Flying : While.OnFoot,
+            _ when who.mainGravitySystem is { powerActivated: true } => While.Flying,
+            { playerOnGround: false } => While.InAir,
+            _ => While.OnGround,
         };
 
         While Holds =>

@@ -85,7 +85,17 @@ public class playerHUDManager : Behaviour
         template.Active = false;
     }
 
-    public void openOrCloseControlsMenu(bool state) => vehicleControlsMenu?.Active = state;
+    public void openOrCloseControlsMenu(bool state)
+    {
+        vehicleControlsMenu?.Active = state;
+        if (!state || inputManager.Instance is not { } table) return;
+
+        // as the device in hand calls them
+        foreach (var line in actionList)
+            if (table.ActionCalled(line.Name) != null && line.Transform.Children is [_, var key, ..])
+                key.SceneObject.GetBelow<Label>()?.Text = inputManager.Readable(table.getButtonKey(line.Name));
+    }
+
     public void closeControlsMenu() => currentVehicleHUDManager?.IKDrivingManager?.openOrCloseControlsMenu(false);
 
     // what menus and tests do to the vehicle that is driven

@@ -120,6 +120,23 @@ public class EveryButtonTests : SceneTest
     }
 
     [Fact]
+    public void The_button_that_runs_dashes_in_the_air()
+    {
+        float Jump(bool dashes)
+        {
+            who.Transform.SetPose(new(0, .1f, -4), Quaternion.Identity);
+            Run(.4f);
+            Press(joystickButtons.A, after: .2f);
+            if (dashes) Press(joystickButtons.LeftStickClick, after: 0);
+            Run(.8f);
+            return who.Transform.Position.Z + 4;
+        }
+        Assert.InRange(Jump(dashes: false), -.3f, .3f);
+        Assert.InRange(Jump(dashes: true), 2, 9);
+        Assert.False(who.mainPlayerController.running);
+    }
+
+    [Fact]
     public void Every_action_of_the_guide_answers_to_its_button_and_its_key_whatever_he_is_at()
     {
         AssertAllAnswer("with free hands", While.FreeHands);
@@ -148,7 +165,10 @@ public class EveryButtonTests : SceneTest
 
         InSecondRow(joystickButtons.B);
         AssertAllAnswer("with his fists", While.Fists);
-        InSecondRow(joystickButtons.B);
+        // what he would draw comes into his hand at once
+        Press(joystickButtons.Y, after: 1.8f);
+        Assert.Equal(While.Gun, player.Now & While.AnyHands);
+        Press(joystickButtons.LeftDPadX);
 
         InSecondRow(joystickButtons.X);
         AssertAllAnswer("with a bow", While.Bow);

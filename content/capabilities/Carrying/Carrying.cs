@@ -24,9 +24,11 @@ sealed class Carrying : Capability
         {
             During = While.Load, OnPad = While.World, Pressed = c => new() { c.mainGrabObjects.dropObject }
         },
-        new("Turn what floats", KeyCode.L, joystickButtons.LeftTrigger)
+        // also while something else lies before him
+        new("Let it fall", KeyCode.None, joystickButtons.B) { During = While.Load, Pressed = c => new() { c.mainGrabObjects.dropObject } },
+        new("Turn what floats", KeyCode.L, joystickButtons.RightDPadX)
         {
-            OnPad = While.WithBumper, During = While.Load, Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
+            During = While.Load, Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
             Released = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, false } }
         },
         new("Push it away", KeyCode.K, joystickButtons.RightBumper) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },

@@ -32,7 +32,10 @@ sealed class CloseCombat : Capability
             Pressed = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, true } },
             Released = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, false } },
         },
-        new("Dodge", KeyCode.LeftAlt, joystickButtons.B) { During = While.Fists, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge } },
+        new("Dodge", KeyCode.LeftAlt, joystickButtons.B)
+        {
+            During = While.Fists | While.Blade, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge }
+        },
     ];
 
     const string Blocking = "Block";
