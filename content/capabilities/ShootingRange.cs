@@ -64,6 +64,10 @@ sealed class ShootingRange : Capability
         box.Ball(Stuffs.Glow(new Color(1, .6f, .15f) * 2), new(0, 1.12f, .35f), new(.4f), 12);
         box.At(0, .8f, 0).SlidingDoor(planks, Stuffs.Oak, 1, .85f, mark: new(0, 1.25f, 0));
 
+        // two who can take it: one stands still, one goes to and fro
+        at.At(-2, 0, 12).Turned(180).Put(StandIn.Make(Survivor.Creature, default));
+        at.Put(StandIn.Make(Neighbour.Creature, new(2, 0, 17), new(-2, 0, 0), new(2, 0, 0)));
+
         for (int i = 0; i < distances.Length; i++)
         {
             float x = (i % 4 - 1.5f) * 2;

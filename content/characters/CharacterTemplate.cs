@@ -32,6 +32,7 @@ public static class CharacterTemplate
         (controller.animator, controller.healthManager) = (animator, life);
         character.Add(creature.Skeleton.CreateBones());
         Limbs.Give(character, creature.Skeleton);
+        Wounded.Give(character);
         Walk(controller);
         Jump(controller);
         Gaze.Give(character, controller);

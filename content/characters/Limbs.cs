@@ -42,6 +42,7 @@ public static class Limbs
         character.Add(ragdoll);
         life.advancedSettings.haveRagdoll = life.advancedSettings.ragdollCanReceiveDamageOnImpact = true;
         life.advancedSettings.activateRagdollOnDamageReceived = false;
+        life.advancedSettings.useWeakSpots = true;
         return ragdoll;
 
         void Between(Bone bone, Bone end, Bone holds, float share, float radius, CharacterJoint joint) =>
@@ -71,6 +72,13 @@ public static class Limbs
             }
             ragdoll.rigidbodyBodyParts.Add(limbs[bone]);
             ragdoll.colliderBodyParts.Add(shape);
+            life.advancedSettings.weakSpots.Add(new()
+            {
+                name = Skeleton.NameOf(bone), spotTransform = flesh.Transform, damageMultiplier = bone switch
+                {
+                    Bone.Head => 2.5f, Bone.Hips or Bone.Chest => 1, Bone.LeftUpperLeg or Bone.RightUpperLeg => .8f, _ => .6f
+                }
+            });
         }
     }
 

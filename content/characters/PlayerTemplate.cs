@@ -57,6 +57,7 @@ public static class PlayerTemplate
         hub.Introduce(player);
         Controls.Give(hub, capabilities);
         if (capabilities.Length > 0) player.Add(SecondRow.Make(hub.mainPlayerInputManager));
+        if (capabilities.Length > 0) player.Add(HitMark.Make(character));
         foreach (var canvas in player.GetAllBelow<Canvas>(inactiveToo: true)) hub.mainPauseManager.addNewCanvasToList(canvas);
         return player;
     }

@@ -18,7 +18,7 @@ public sealed partial class SkinnedMeshRenderer : Renderer
     public bool Headless;
 
     readonly Transform[] bones = new Transform[BoneCount];
-    readonly Vector4[] rows = new Vector4[BoneCount * 3];
+    readonly Vector4[] rows = new Vector4[FirstWound + MostWounds * 2];
     readonly float[] reach = new float[BoneCount];
     Animator animator;
     int posedInFrame = -1;
@@ -47,7 +47,7 @@ public sealed partial class SkinnedMeshRenderer : Renderer
         }
     }
 
-    /// <summary>For each bone, three rows of the matrix that takes a corner from where it was made to where it is now.</summary>
+    /// <summary>For each bone, three rows of the matrix that takes a corner from where it was made to where it is now; then its wounds.</summary>
     internal ReadOnlySpan<Vector4> Rows
     {
         get

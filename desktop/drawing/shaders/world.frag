@@ -19,6 +19,10 @@ uniform sampler2D stains;
 uniform sampler2D picture;
 #endif
 
+#if defined(SKIN) && defined(SKINNED)
+layout(std140) uniform Bones { vec4 bone[168]; vec4 wounds[20]; };
+#endif
+
 #ifdef MIRRORS
 uniform sampler2D before;
 uniform sampler2D depths;
@@ -153,6 +157,21 @@ void main()
 #endif
     albedo.rgb = mix(albedo.rgb, SECOND.rgb, look.a * SECOND.a) * look.rgb;
     albedo.rgb *= 1.0 - 0.45 * worn;
+#if defined(SKIN) && defined(SKINNED)
+    // two for each wound: its place and size, and where it was struck to; blood runs down from it
+    for (int i = 0; i < 20 && wounds[i].w > 0.0; i += 2)
+    {
+        vec3 off = pattern - wounds[i].xyz, struck = wounds[i + 1].xyz;
+        float deep = dot(off, struck), ragged = textureLod(stains, pattern.xy * 2.3 + pattern.zz + vec2(i), 0.0).x;
+        if (dot(patternOutward, struck) > 0.1 || abs(deep) > 0.16) continue;
+
+        off = (off - struck * deep) / wounds[i].w;
+        float below = clamp(-off.y, 0.0, 4.0), around = length(vec3(off.x * (1.0 + below * 0.8), off.y > 0.0 ? off.y : off.y * 0.28, off.z * (1.0 + below * 0.8)));
+        float bloody = 1.0 - smoothstep(0.55, 0.8, around + (ragged - 0.5) * 0.9), hole = 1.0 - smoothstep(0.12, 0.22, length(off));
+        albedo.rgb = mix(albedo.rgb, vec3(0.09, 0.002, 0.002) * (1.0 - 0.9 * hole), bloody);
+        wet = max(wet, bloody * 0.8);
+    }
+#endif
 
     float rough = shape.w * (1.25 - SHINE);
 #ifdef WAVES

@@ -5,7 +5,7 @@ layout(location = 3) in vec2 uv;
 #ifdef SKINNED
 layout(location = 4) in uvec4 bones;
 layout(location = 5) in vec4 shares;
-layout(std140) uniform Bones { vec4 bone[168]; };
+layout(std140) uniform Bones { vec4 bone[168]; vec4 wounds[20]; };
 #endif
 // where the thing stands: three rows of a matrix; how to get from the world to its pattern: a turn and a step
 layout(location = 6) in vec4 rowX;

@@ -42,6 +42,7 @@ public partial class ragdollActivator : Behaviour
         InitializeAudioElements();
         originalTag = SceneObject.Tag;
         TakeBuiltLimbs();
+        MeasureLimbs();
         setCurrentRagdollInfo(currentExtraRagdollsInfo?.Name);
         setKinematic(true);
         LieDownAtStart();

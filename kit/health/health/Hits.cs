@@ -31,6 +31,8 @@ public partial class health
     public bool receiveDamageEvenDead;
 
     [RunTime] public float lastDamageTime;
+    /// <summary>For whoever hears of a hit and asks where it was.</summary>
+    [RunTime] public Damage lastBlow;
     [RunTime] public float originalGeneralDamageMultiplier = 1;
 
     /// <summary>What has hit within the last moments, the longest ago first. A bullet that is fired again counts anew.</summary>
@@ -115,6 +117,7 @@ public partial class health
 
     void ShowHit(in Damage blow, float damage, bool critical)
     {
+        lastBlow = blow;
         ShowNumber(blow, damage, critical);
         if (useEventOnDamageEnabled) eventOnDamage.Call();
         if (useEventOnDamageWithAttacker) eventOnDamageWithAttacker.Call(blow.Attacker);

@@ -67,8 +67,9 @@ public abstract partial class firingWeapon
     {
         const float past = 0.2f;
         bool triggers = !ignoreTriggerOnRaycastEnabled;
-        return Physics.Ray(from, direction, out hit, length, layers, triggers)
-            && (hit.Collider != ownBody || Physics.Ray(hit.Point + direction * past, direction, out hit, length, layers, triggers));
+        return ragdollActivator.Meets(from, direction, out hit, length, layers, triggers, playerControllerGameObject)
+            && (hit.Collider != ownBody
+                || ragdollActivator.Meets(hit.Point + direction * past, direction, out hit, length, layers, triggers, playerControllerGameObject));
     }
 
     void FireOne(in Shot shot, Transform muzzle, int muzzleIndex)

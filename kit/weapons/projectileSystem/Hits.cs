@@ -32,7 +32,7 @@ public partial class projectileSystem
     {
         const float past = 0.01f;
         direction = direction.Normalized;
-        while (length > 0 && Physics.Ray(from, direction, out hit, length, layers))
+        while (length > 0 && ragdollActivator.Meets(from, direction, out hit, length, layers, triggers: true, shooter))
         {
             if (hit.SceneObject != shooter && Stops(hit.Collider)) return true;
 
@@ -171,10 +171,10 @@ public partial class projectileSystem
     // a shot that hits at once has to look for what stands behind
     void GoOnBehind()
     {
-        var direction = Transform.Forward;
-        behind.Clear();
-        Physics.RayAll(Transform.Position, direction, behind, layers: currentProjectileInfo.targetToDamageLayer);
-        foreach (var hit in behind)
+        const float past = .01f;
+        var (from, direction) = (Transform.Position, Transform.Forward);
+        for (; ragdollActivator.Meets(from, direction, out var hit, float.PositiveInfinity, currentProjectileInfo.targetToDamageLayer, triggers: true);
+            from = hit.Point + direction * past)
         {
             if (passedColliders.Contains(hit.Collider) || hit.SceneObject.Get<CharacterJoint>() is not null || !Stops(hit.Collider)) continue;
 
@@ -183,8 +183,6 @@ public partial class projectileSystem
             return;
         }
     }
-
-    static readonly List<Hit> behind = [];
 
     void Hurt(SceneObject met)
     {

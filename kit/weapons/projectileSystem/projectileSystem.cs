@@ -69,6 +69,8 @@ public partial class projectileSystem : Behaviour
 
     protected override void OnTriggerEnter(Collider other)
     {
+        // what looks where it goes finds the limbs in there by itself
+        if (currentProjectileInfo.useRaycastCheckingOnRigidbody && ragdollActivator.IsRoomAroundLimbs(other)) return;
         if (flies && !hitsLater) checkSurface(other);
     }
 

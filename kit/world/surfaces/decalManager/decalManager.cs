@@ -51,6 +51,13 @@ public partial class decalManager : basicSingleManager<decalManager>, INamedMana
         if (mark == null && particles == null) return true;
 
         var way = projectile.Forward;
+        if (applyDamage.getCharacterRootMotionTransform(objectToDamage) is not null)
+        {
+            // wounds are its skin's own
+            if (particles != null && manager.particlesPlacedOnSurfaceEnabled)
+                PlaceParticles(particles, new() { Point = projectile.Position, Normal = -way }, way, objectToDamage, projectilesPoolEnabled);
+            return true;
+        }
         // a little earlier, in case the projectile is in the surface already
         bool found = Physics.Ray(projectile.Position - way * .4f, way, out var hit, projectileRayDistance == 0 ? 1 : projectileRayDistance,
             projectilelayer, triggers: false);
