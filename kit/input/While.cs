@@ -68,6 +68,7 @@ public static class Whiles
             { driving: true } => While.InVehicle,
             _ when who.mainOverrideElementControlSystem is { playerComponentsPaused: true } => While.ControllingAfar,
             _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.Hidden,
+            { HeldWhile: { } held } => held,
             { ladderFound: true } or { freeClimbActive: true } => While.Climbing,
             { swimModeActive: true } => While.Swimming,
             { zeroGravityModeOn: true } or { freeFloatingModeOn: true } or { flyModeActive: true } or { usingJetpack: true } => While.Flying,

@@ -1,8 +1,10 @@
 namespace Qorvel;
 
 /// <summary>Base of the ways to move that take over from the character controller: climbing, swimming, flying and others.</summary>
-/// <remarks>A character has one at a time. Who begins one asks <see cref="MayBegin"/>, and tells
-/// <see cref="SetActive"/> and <see cref="SetCurrent"/>.</remarks>
+/// <remarks>
+/// A character has one at a time. Who begins one calls <see cref="Begin"/> and moves him in <see cref="updateControllerBehavior"/>;
+/// <see cref="End"/> gives him back, and is called by itself whenever something comes between.
+/// </remarks>
 public class externalControllerBehavior : Behaviour
 {
     public string behaviorName = "";
@@ -13,8 +15,24 @@ public class externalControllerBehavior : Behaviour
     public List<string> listOfBehaviorToDisableOnActive = [];
     /// <summary>Which actions the character has meanwhile and afterwards; below 0 they stay as they are.</summary>
     public int customActionCategoryID = -1, regularActionCategoryID = -1;
+    public bool showDebugPrint;
 
+    public playerController mainPlayerController;
+    public playerCamera mainPlayerCamera;
+
+    /// <summary>It moves him; one that only looks for something to hold on to is his current one, but not active.</summary>
     [RunTime] public bool behaviorCurrentlyActive;
+
+    protected Transform playerTransform => mainPlayerController.playerTransform;
+    protected Body mainRigidbody => mainPlayerController.mainRigidbody;
+    protected Animator mainAnimator => mainPlayerController.animator;
+    protected Transform playerCameraTransform => mainPlayerController.playerCameraTransform;
+
+    /// <summary>Out of the scene or switched off, it holds nobody. Whoever has this step too calls it.</summary>
+    protected override void OnDisable()
+    {
+        if (mainPlayerController != null) disableExternalControllerState();
+    }
 
     /// <summary>Moves the character for one physics step.</summary>
     public virtual void updateControllerBehavior() { }
@@ -22,7 +40,7 @@ public class externalControllerBehavior : Behaviour
     public virtual bool isBehaviorActive() => false;
 
     /// <summary>Gives the movement back to the controller.</summary>
-    public virtual void disableExternalControllerState() { }
+    public virtual void disableExternalControllerState() => End();
     /// <summary>For one that had been at work before another took over, which has ended now.</summary>
     public virtual void checkIfResumeExternalControllerState() { }
     public virtual void setJumpActiveForExternalForce() { }
@@ -36,37 +54,77 @@ public class externalControllerBehavior : Behaviour
     public virtual void checkChangeCameraViewStateOnExternalControllerBehavior() { }
 
     public bool isBehaviorCurrentlyActive() => behaviorCurrentlyActive;
+    public void setBehaviorCurrentlyActiveState(bool state) => behaviorCurrentlyActive = state;
+
+    public void setCurrentPlayerActionSystemCustomActionCategoryID()
+    {
+        int category = behaviorCurrentlyActive ? customActionCategoryID : regularActionCategoryID;
+        if (category >= 0) mainPlayerController.setCurrentCustomActionCategoryID(category);
+    }
 
     /// <summary>Whether it may take over from the one with this name.</summary>
     public bool checkIfCanEnableBehavior(string currentBehaviorName) =>
         string.IsNullOrEmpty(currentBehaviorName) || disableAllOthersBehaviorsOnActive || listOfBehaviorToDisableOnActive.Contains(currentBehaviorName);
 
-    /// <summary>Whether the character may begin to move in this way now. Whatever has to give way for it has then ended.</summary>
-    protected bool MayBegin(playerController character)
+    /// <summary>Carries the character from now on, unless he can't be had. Whatever has to give way for it has then ended.</summary>
+    protected bool Begin(Grasp hold)
     {
-        if (character.useExternalControllerBehaviorPaused) return false;
+        if (behaviorCurrentlyActive || !mainPlayerController.CanBeHeld || !Search()) return false;
+        // what isn't a way to move has hold of him, such as an edge
+        if (mainPlayerController.IsHeld) return false;
 
-        var current = character.currentExternalControllerBehavior;
-        if (current == null || current == this) return true;
+        SetActive(true);
+        mainPlayerController.BeHeld(this, hold with { Leap = hold.Leap ?? setJumpActiveForExternalForce }, disableExternalControllerState);
+        return true;
+    }
+
+    /// <summary>Is his current way from now on, but leaves him alone until there is something to hold on to.</summary>
+    protected bool Search()
+    {
+        if (!MayBegin()) return false;
+        if (mainPlayerController.currentExternalControllerBehavior != this) SetCurrent(true);
+        return true;
+    }
+
+    /// <summary>Gives him back, whatever it has of him.</summary>
+    /// <param name="searches">It is still his current way, and looks for the next thing to hold on to.</param>
+    protected void End(bool searches = false)
+    {
+        var who = mainPlayerController;
+        if (behaviorCurrentlyActive)
+        {
+            SetActive(false);
+            who.BeFree(this);
+        }
+        if (!searches && who.currentExternalControllerBehavior is { } current && current == this) SetCurrent(false);
+    }
+
+    /// <summary>Whether the character may begin to move in this way now. Whatever has to give way for it has then ended.</summary>
+    protected bool MayBegin()
+    {
+        var who = mainPlayerController;
+        if (who.useExternalControllerBehaviorPaused || !who.IsOnHisFeet || !ActiveAndEnabled) return false;
+
+        var current = who.currentExternalControllerBehavior;
+        if (current == this) return true;
+        if (who.avoidListOfExternalControllerStatesActive && who.checkIfInsideExternalControllerToAvoidList(behaviorName))
+        {
+            Log.If(showDebugPrint, $"external controller {behaviorName} is on the current list of traversal movements to ignore, cancelling");
+            return false;
+        }
+        if (current == null) return true;
         if (!canBeActivatedIfOthersBehaviorsActive || !checkIfCanEnableBehavior(current.behaviorName)) return false;
 
         current.disableExternalControllerState();
         return true;
     }
 
-    /// <summary>It moves the character now, or no longer.</summary>
-    protected void SetActive(playerController character, bool state)
+    void SetActive(bool state)
     {
-        behaviorCurrentlyActive = state;
-        int category = state ? customActionCategoryID : regularActionCategoryID;
-        if (category >= 0) character.setCurrentCustomActionCategoryID(category);
+        setBehaviorCurrentlyActiveState(state);
+        setCurrentPlayerActionSystemCustomActionCategoryID();
     }
 
-    /// <summary>Makes it the character's way to move, or ends that unless another has followed already.</summary>
-    protected void SetCurrent(playerController character, bool state)
-    {
-        if (state) character.setExternalControllerBehavior(this);
-        else if (character.currentExternalControllerBehavior is var current && (current == null || current == this))
-            character.setExternalControllerBehavior(null);
-    }
+    /// <summary>One that has been replaced already doesn't end the one that followed.</summary>
+    void SetCurrent(bool state) => mainPlayerController.setExternalControllerBehavior(state ? this : null);
 }

@@ -5,18 +5,14 @@ public class WayToMoveTests : SceneTest
 {
     class Way : externalControllerBehavior
     {
-        public playerController Who;
         public int Jumps;
 
         public void Go(bool state)
         {
-            if (state == behaviorCurrentlyActive || state && !MayBegin(Who)) return;
-
-            SetActive(Who, state);
-            SetCurrent(Who, state);
+            if (state) Begin(new());
+            else End();
         }
 
-        public override void disableExternalControllerState() => Go(false);
         public override void setJumpActiveForExternalForce() => Jumps++;
     }
 
@@ -36,7 +32,8 @@ public class WayToMoveTests : SceneTest
         }
         who.SceneObject.Add(rules);
         who.mainExternalControllerBehaviorManager = rules;
-        Way swim = new() { Who = who, behaviorName = "Swim", externalControllerJumpEnabled = true }, climb = new() { Who = who, behaviorName = "Climb" };
+        Way swim = new() { mainPlayerController = who, behaviorName = "Swim", externalControllerJumpEnabled = true },
+            climb = new() { mainPlayerController = who, behaviorName = "Climb" };
         who.SceneObject.Add(swim);
         who.SceneObject.Add(climb);
         RunFrame();

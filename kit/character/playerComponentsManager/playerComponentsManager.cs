@@ -83,6 +83,7 @@ public partial class playerComponentsManager : Behaviour
     [RunTime] public bool holdsMountedGun;
 
     // ways to move that take over from the controller
+    public externalControllerBehaviorManager mainExternalControllerBehaviorManager;
     public playerLadderSystem mainPlayerLadderSystem;
     public jetpackSystem mainJetpackSystem;
     public flySystem mainFlySystem;

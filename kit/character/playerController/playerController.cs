@@ -99,6 +99,7 @@ public partial class playerController : Behaviour
         if (mainRigidbody == null) return;
 
         currentFixedUpdateDeltaTime = getCurrentDeltaTime();
+        FollowHold();
         (playerTransformUp, playerTransformForward, playerTransformRight) = (playerTransform.Up, playerTransform.Forward, playerTransform.Right);
 
         FeelPushes();
@@ -150,6 +151,7 @@ public partial class playerController : Behaviour
         if (externalControllBehaviorActive) currentExternalControllerBehavior.updateControllerBehavior();
         if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateCharacterControllerState();
         WriteVelocity();
+        RememberHold();
         if (useLandMark) updateLandMark();
     }
 
@@ -168,6 +170,8 @@ public partial class playerController : Behaviour
     protected override void OnDisable()
     {
         HideLandMark();
+        // whoever switches him off has something else in mind with him: a car, a hiding place
+        LetGo();
         if (SceneObject.ActiveInScene) return;
 
         // what waited to be ended stops waiting with the object

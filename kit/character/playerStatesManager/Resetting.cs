@@ -55,6 +55,7 @@ public partial class playerStatesManager
 
     public void resetAnimatorState()
     {
+        playerManager.LetGo();
         playerManager.resetAnimatorState();
         if (playerManager.externalControllBehaviorActive) playerManager.currentExternalControllerBehavior?.disableExternalControllerState();
     }

@@ -1,0 +1,198 @@
+namespace Qorvel;
+
+/// <summary>Being carried in another way than on one's feet, by one at a time; and every way back from there.</summary>
+/// <remarks>
+/// Whoever carries him tells what he needs, moves him in each physics step, and gives him back in one line. Nobody has to think
+/// of what may come between: who dies, falls limp, gets into a car, is struck off his feet, moved elsewhere or turned to
+/// another ground, and whose rope is cut, is let go by itself.
+/// </remarks>
+public partial class playerController
+{
+    /// <summary>Metres by which somebody is moved in a step without being torn away.</summary>
+    const float MostInAStep = 2;
+    /// <summary>Seconds in which he stands upright again.</summary>
+    const float Rights = .3f;
+
+    Grasp hold;
+    Behaviour holder;
+    Action letsGo;
+    Vector3 heldAt, heldUp, placeOnHold, speedOfHold;
+    Quaternion turnOfHold;
+    string cameraStateBefore = "";
+    Routine standUpright;
+
+    public bool IsHeld => hold is not null;
+
+    /// <summary>What he hangs on, if it is a thing.</summary>
+    public Transform HeldOn => hold?.On;
+
+    /// <summary>Which keys hold for whoever is held.</summary>
+    public While? HeldWhile => hold?.Meanwhile;
+
+    public bool IsHeldBy(Behaviour by) => hold is not null && holder == by;
+
+    /// <summary>Whether somebody can take hold of him at all.</summary>
+    public bool CanBeHeld => IsOnHisFeet && canRagdollMove && !characterRotatingToSurface && !IsLedByAction;
+
+    /// <summary>He is carried from now on. Whoever had him before has let go.</summary>
+    /// <param name="lets">Ends it for the one who carries him, who then calls <see cref="BeFree"/>.</param>
+    public void BeHeld(Behaviour by, Grasp what, Action lets)
+    {
+        LetGo();
+        (hold, holder, letsGo, heldUp) = (what, by, lets, currentNormal);
+        StopRoutine(ref standUpright);
+        if (crouching) setCrouchState(false);
+        ForgetJump();
+        jumpsAmount = 0;
+
+        if (what.Carries)
+        {
+            setOnGroundState(false);
+            setPlayerVelocityToZero();
+            externalControlBehaviorForAirTypeActive = ignoreExternalActionsActiveState = true;
+            setFootStepManagerState(true);
+        }
+        if (what.Faces) FixBody(true);
+        if (what.PassesThrough) mainCollider?.IsTrigger = true;
+        currentAirID = what.Air;
+        if (what.Movement != 0) PlayHeld(what.Movement);
+        if (what.CameraState != "" && getPlayerCameraManager() is { } view)
+        {
+            cameraStateBefore = view.currentStateName;
+            view.setCameraStateOnlyOnThirdPerson(what.CameraState);
+        }
+        RememberHold();
+    }
+
+    /// <summary>He is his own master again, and stands or falls like anybody else.</summary>
+    public void BeFree(Behaviour by)
+    {
+        if (!IsHeldBy(by)) return;
+
+        var had = hold;
+        (hold, holder, letsGo) = (null, null, null);
+        if (had.Carries)
+        {
+            externalControlBehaviorForAirTypeActive = ignoreExternalActionsActiveState = false;
+            setFootStepManagerState(firstPersonActive);
+            // what carried him moves on in him
+            if (mainRigidbody != null) currentVelocity = mainRigidbody.Velocity += speedOfHold;
+            momentum = speedOfHold.OnPlane(playerTransform.Up);
+        }
+        if (had.Faces) FixBody(false);
+        if (had.PassesThrough) mainCollider?.IsTrigger = false;
+        (currentAirID, currentAirSpeed) = (regularAirboneID, 1);
+        if (had.Movement != 0) PlayHeld(0);
+        if (cameraStateBefore != "" && getPlayerCameraManager() is { } view && view.currentStateName == had.CameraState)
+            view.setCameraStateOnlyOnThirdPerson(cameraStateBefore);
+        cameraStateBefore = "";
+        setLastTimeFalling();
+        speedOfHold = default;
+        if (!playerTransform.Up.Same(currentNormal) && !isDead && !characterRotatingToSurface) StartRoutine(ref standUpright, StandUpright());
+    }
+
+    /// <summary>Whoever carries him lets go now.</summary>
+    public void LetGo()
+    {
+        if (hold is null) return;
+
+        var by = holder;
+        letsGo?.Invoke();
+        // who didn't answer has nothing all the same
+        BeFree(by);
+    }
+
+    public void inputLeap()
+    {
+        if (canMove) hold?.Leap?.Invoke();
+    }
+
+    public void inputPullUp()
+    {
+        if (canMove) hold?.PullUp?.Invoke();
+    }
+
+    public void inputHangFreely()
+    {
+        if (canMove) hold?.HangFreely?.Invoke();
+    }
+
+    public void inputLetGo()
+    {
+        if (canMove) LetGo();
+    }
+
+    /// <summary>An action has taken the lead, such as a stagger.</summary>
+    bool IsLedByAction => actionActive && mainPlayerActionSystem is { } action && Claims.Has(action, Claim.Movement);
+
+    /// <summary>At the beginning of each physics step: goes along with what he hangs on, or falls off.</summary>
+    void FollowHold()
+    {
+        if (hold is not { } now) return;
+
+        bool isGone = now.On is not null && (now.On == null || !now.On.SceneObject.ActiveInScene),
+            isTurned = !now.TurnsGravity && (characterRotatingToSurface || !currentNormal.Same(heldUp)),
+            isElsewhere = Vector3.Distance(playerTransform.Position, heldAt) > MostInAStep;
+        if (isGone || isTurned || isElsewhere || holder is not { ActiveAndEnabled: true } || !IsOnHisFeet || !canRagdollMove || IsLedByAction)
+        {
+            // whoever was moved elsewhere isn't thrown as well
+            if (isElsewhere) speedOfHold = default;
+            LetGo();
+            return;
+        }
+        if (now.On == null) return;
+
+        var way = now.On.ToWorldPoint(placeOnHold) - heldAt;
+        float turned = Vector3.SignedAngle(turnOfHold.Forward, now.On.Forward, playerTransform.Up);
+        speedOfHold = currentFixedUpdateDeltaTime > 0 ? way / currentFixedUpdateDeltaTime : default;
+        if (way != default) playerTransform.Position += way;
+        if (MathF.Abs(turned) < .01f) return;
+
+        playerTransform.Turn(playerTransform.Up, turned);
+        playerCameraTransform?.Turn(playerTransform.Up, turned);
+    }
+
+    /// <summary>At the end of each physics step.</summary>
+    void RememberHold()
+    {
+        if (hold is null) return;
+
+        heldAt = playerTransform.Position;
+        if (hold.On == null) return;
+
+        placeOnHold = hold.On.ToLocalPoint(heldAt);
+        turnOfHold = hold.On.Rotation;
+    }
+
+    void FixBody(bool state)
+    {
+        addExtraRotationPaused = state;
+        if (getPlayerCameraManager() is { } view) view.ignorePlayerRotationToCameraOnFBA = state;
+    }
+
+    void PlayHeld(int movement)
+    {
+        if (animator == null) return;
+
+        animator.SetBool("External Behavior Active", movement != 0);
+        animator.SetInteger("Action ID", movement);
+        animator.SetFloat("Horizontal Action", 0);
+        animator.SetFloat("Vertical Action", 0);
+    }
+
+    IEnumerator<Wait> StandUpright()
+    {
+        for (float share = 0; share < 1;)
+        {
+            share += Time.FrameTime / Rights;
+            foreach (var part in (Transform[])[playerTransform, playerCameraTransform])
+            {
+                if (part == null) continue;
+
+                var ahead = Vector3.Cross(part.Right, currentNormal);
+                if (ahead != default) part.Rotation = Quaternion.Blend(part.Rotation, Quaternion.Look(ahead, currentNormal), share);
+            }
+            yield return Wait.Frame;
+        }
+    }
+}

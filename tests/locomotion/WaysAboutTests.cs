@@ -1,0 +1,221 @@
+using Xunit.Sdk;
+
+namespace HollowHunt.Tests;
+
+/// <summary>Each way to get about against all that can come between. Whoever adds a way adds its line to <see cref="ways"/>.</summary>
+/// <remarks>Afterwards he stands like anybody else: with his own body, weight, view, movements, hands and keys.</remarks>
+public class WaysAboutTests : SceneTest
+{
+    /// <param name="Steps">From the spot where its piece of the playground begins until he is at it; lines are parted by "|".</param>
+    sealed record Entry(Func<WayAbout> Way, string Steps)
+    {
+        /// <summary>Whether he is at it; else by whether somebody has hold of him.</summary>
+        public Func<playerController, bool> IsAtIt { get; init; } = static who => who.IsHeld;
+        /// <summary>What takes him back to it is the volume round him, so he comes away from there before he is looked at.</summary>
+        public bool HoldsAgain { get; init; }
+    }
+
+    static readonly Dictionary<string, Entry> ways = new()
+    {
+        ["Hanging from a bar"] = new(() => new FromABar(), "key W .1"),
+    };
+
+    public static TheoryData<string> Names => [.. ways.Keys];
+
+    playerComponentsManager hub;
+    playerController who;
+    Transform corner;
+    Entry way;
+    SceneObject kart;
+
+    /// <summary>What may happen to somebody in the middle of it.</summary>
+    Dictionary<string, Action> Interruptions => new()
+    {
+        ["nothing"] = () => Run(.5f),
+        ["a scratch"] = () => Hit(3),
+        ["a blow"] = () => Hit(22),
+        ["falling limp"] = () => { hub.mainRagdollActivator.damageToFall(); Run(5); },
+        ["death"] = () => { Hit(1000); Run(11); },
+        ["another way to move"] = () =>
+        {
+            OtherWay other = new() { mainPlayerController = who, canBeActivatedIfOthersBehaviorsActive = true, disableAllOthersBehaviorsOnActive = true };
+            who.SceneObject.Add(other);
+            other.Go(true);
+            Run(.3f);
+            Assert.True(other.behaviorCurrentlyActive, "doesn't give way to another");
+            other.Go(false);
+            other.Destroy();
+            Run(.3f);
+        },
+        ["a car"] = () =>
+        {
+            kart.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(who.SceneObject);
+            RunUntil(() => who.driving, 8);
+            Run(1);
+            Assert.False(who.IsHeld, "sits in a car and is held");
+            hub.mainUsingDevicesSystem.useCurrentDevice(kart);
+            RunUntil(() => !who.driving, 8);
+            Run(1.5f);
+        },
+        ["a menu"] = () => Play("key Escape\n wait .4\n key Escape\n wait .4"),
+        ["drawing a gun"] = () => Play("key Tab\n wait 1.5"),
+        ["another gravity"] = () =>
+        {
+            hub.mainGravitySystem.changeGravityDirectionDirectly(Vector3.UnitX, true);
+            Run(1);
+            hub.mainGravitySystem.changeGravityDirectionDirectly(Vector3.UnitY, true);
+            Run(1.5f);
+        },
+        ["a teleport"] = () => { PutOnLawn(); Run(.3f); Assert.False(way.IsAtIt(who), "is at it elsewhere"); },
+        ["leaving the scene"] = () =>
+        {
+            who.SceneObject.Active = false;
+            Run(.2f);
+            who.SceneObject.Active = true;
+            Run(.3f);
+        },
+        ["what he hangs on moves"] = () =>
+        {
+            if (who.HeldOn is not { } on) return;
+
+            float away = Vector3.Distance(who.Transform.Position, on.Position);
+            for (int i = 0; i < 60 && way.IsAtIt(who); i++)
+            {
+                // there and back
+                on.Position += new Vector3(.02f, .01f, 0) * (i < 30 ? 1 : -1);
+                RunFrame();
+            }
+            if (way.IsAtIt(who)) Assert.InRange(Vector3.Distance(who.Transform.Position, on.Position), away - .3f, away + .3f);
+        },
+        ["what he hangs on is gone"] = () =>
+        {
+            if (who.HeldOn is not { } on) return;
+
+            on.SceneObject.Destroy();
+            Run(.3f);
+            Assert.False(who.IsHeld, "hangs on nothing");
+        },
+    };
+
+    /// <summary>All that a way to move may have changed about him.</summary>
+    string Self()
+    {
+        var (view, inputs) = (hub.mainPlayerCamera, hub.mainPlayerInputManager);
+        var (capsule, body, animator) = (who.capsule, who.mainRigidbody, who.animator);
+        string Number(string name) => $"{name} {animator.GetFloat(name):0.0}";
+        return string.Join('\n',
+            $"keys: {hub.Now}, without {string.Join(", ", from page in inputs.multiAxesList where !page.currentlyActive select page.axesName)}",
+            $"held by: {who.Claims}{who.currentExternalControllerBehaviorName}, moves: {who.canMove}, on the ground: {who.playerOnGround}",
+            $"capsule: {capsule.Height:0.00} {capsule.Radius:0.00} {capsule.Center} trigger {capsule.IsTrigger} on {capsule.Enabled}",
+            $"weight: {who.gravityForce} x {who.gravityMultiplier}, {body.Mass} kg, drag {body.Drag}, kinematic {body.IsKinematic}",
+            $"friction: {capsule.Material?.Friction}, upright: {who.Transform.Up.Same(Vector3.UnitY)}, below: {who.Transform.Parent?.Name}",
+            $"view: {view.currentStateName}, changes {view.isChangeCameraViewEnabled()}, body turns {!view.ignorePlayerRotationToCameraOnFBA}"
+                + $" {!view.ignoreHorizontalCameraRotationOnFBA}, sees {view.getMainCamera().FieldOfView:0}",
+            $"movement: {animator.CurrentState().Name}, {Number("External Behavior Active")}, {Number("Action ID")}, {Number("Horizontal Action")}, "
+                + $"{Number("Vertical Action")}, {Number("Air ID")}, {Number("Air Speed")}, {Number("OnGround")}, {Number("Idle ID")}",
+            $"hands: {hub.mainPlayerWeaponsManager.isUsingWeapons()}, steps: {hub.mainFootStepManager.leftFootStep.ActiveAndEnabled}");
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void Whatever_comes_between_he_is_himself_afterwards(string name)
+    {
+        Begin(ways[name]);
+        PutOnLawn();
+        Run(2);
+        string before = Self();
+        List<string> faults = [];
+        foreach (var (interruption, happens) in Interruptions)
+        {
+            try
+            {
+                GetOn();
+                happens();
+                if (who.IsHeld) Tap(KeyCode.C);
+                if (way.HoldsAgain) PutOnLawn();
+                RunUntil(() => who.playerOnGround && !who.IsHeld && who.canMove, 6);
+                PutOnLawn();
+                if (hub.mainPlayerWeaponsManager.isUsingWeapons() && interruption == "drawing a gun") faults.Add("draws a gun with hands that hold on");
+                Run(3);
+                string after = Self();
+                if (after != before) faults.Add($"{interruption}:\n{Difference(before, after)}");
+                var from = who.Transform.Position;
+                Tap(KeyCode.W, 1);
+                if (Vector3.Distance(from, who.Transform.Position) < 1) faults.Add($"{interruption}: doesn't walk");
+            }
+            catch (Exception wrong) when (wrong is IAssertionException)
+            {
+                faults.Add($"{interruption}: {wrong.Message}\n{Self()}");
+            }
+            who.LetGo();
+        }
+        Assert.True(faults.Count == 0, string.Join("\n\n", faults));
+    }
+
+    void Begin(Entry chosen)
+    {
+        way = chosen;
+        var learned = way.Way();
+        foreach (var thing in Yard.Build(new Playground([learned]), learned, new FireWeapons(), new Driving(), new WallWalking())) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        hub = who.Get<playerComponentsManager>();
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        kart = Kart.Make();
+        kart.Transform.Position = new(3, .1f, -8);
+        Add(kart);
+    }
+
+    /// <summary>To where its piece of the playground begins.</summary>
+    void GetOn()
+    {
+        var (place, yaw) = Trail.Spot(way.Way().Stretch);
+        var at = corner.ToWorldPoint(place);
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture,
+            $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4\n {way.Steps.Replace("|", "\n")}"));
+        Assert.True(way.IsAtIt(who), "isn't at it");
+    }
+
+    void PutOnLawn() => Play("at 0 0 -6 0");
+
+    void Hit(float damage)
+    {
+        hub.mainHealth.Receive(new(damage, who.Transform.Forward, who.Transform.Position + Vector3.Up));
+        Run(1.2f);
+    }
+
+    static string Difference(string before, string after) => string.Join('\n',
+        from pair in before.Split('\n').Zip(after.Split('\n')) where pair.First != pair.Second select $"  {pair.Second}\n  not {pair.First}");
+
+    sealed class OtherWay : externalControllerBehavior
+    {
+        public void Go(bool state)
+        {
+            if (state) Begin(new());
+            else End();
+        }
+    }
+
+    /// <summary>The simplest way that there is: he hangs where he is.</summary>
+    sealed class FromABar : WayAbout
+    {
+        public override string Name => "Bar";
+        public override Stretch Stretch => Stretch.Ladder;
+        public override void Build(Site at) => at.Put(new("Bar") { Position = new(0, 2.2f, 0) });
+
+        public override void Give(playerComponentsManager character, SceneObject player) => Teach(character, new HangsFromBar { behaviorName = "Bar" });
+    }
+
+    sealed class HangsFromBar : externalControllerBehavior
+    {
+        SceneObject bar;
+
+        protected override void OnFrame()
+        {
+            if (behaviorCurrentlyActive || mainPlayerController.rawAxisValues.Y <= 0) return;
+
+            bar ??= Scenes.FindAll<Transform>().Find(part => part.Name == "Bar")?.SceneObject;
+            if (bar != null && Vector3.Distance(bar.Transform.Position, playerTransform.Position) < 2.5f)
+                Begin(new() { On = bar.Transform, Movement = 8632946 });
+        }
+    }
+}
