@@ -74,10 +74,7 @@ public static class Limbs
             ragdoll.colliderBodyParts.Add(shape);
             life.advancedSettings.weakSpots.Add(new()
             {
-                name = Skeleton.NameOf(bone), spotTransform = flesh.Transform, damageMultiplier = bone switch
-                {
-                    Bone.Head => 2.5f, Bone.Hips or Bone.Chest => 1, Bone.LeftUpperLeg or Bone.RightUpperLeg => .8f, _ => .6f
-                }
+                name = Skeleton.NameOf(bone), spotTransform = flesh.Transform, damageMultiplier = bone == Bone.Head ? 2.5f : 1
             });
         }
     }

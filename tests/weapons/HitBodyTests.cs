@@ -28,6 +28,6 @@ public class HitBodyTests : SceneTest
         Assert.Equal(0, Lost((Part(Bone.LeftFoot) + Part(Bone.RightFoot)) / 2 + new Vector3(0, .25f, 0)));
         Assert.Equal(25, Lost(head), .01f);
         Assert.Equal(10, Lost(Part(Bone.Chest)), .01f);
-        Assert.Equal(6, Lost((Part(Bone.LeftLowerLeg) + Part(Bone.LeftFoot)) / 2), .01f);
+        Assert.Equal(10, Lost((Part(Bone.LeftLowerLeg) + Part(Bone.LeftFoot)) / 2), .01f);
     }
 }
