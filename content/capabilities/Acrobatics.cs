@@ -9,6 +9,8 @@ sealed class Acrobatics : Capability
         planks = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f), Wear = .4f },
         enamel = new() { Surface = SurfaceKind.Metal, Color = new(.72f, .24f, .12f), Shine = .4f, Wear = .3f };
 
+    static readonly Sound dash = Blows.Swing("Body", 420, .42f);
+
     public override string Name => "Acrobatics";
     public override string Hint => "Jump again in the air, slide out of a run";
 
@@ -41,8 +43,13 @@ sealed class Acrobatics : Capability
         (who.changeCameraFovOnDash, who.cameraFovOnDash, who.cameraFovOnDashSpeed) = (true, 80, 6);
         who.useEventsOnAirDash = true;
         who.eventOnAirDashThirdPerson.Add(who.playerCrossFadeInFixedTime, "Dashing");
+        SoundSource rush = new() { Sound = dash, NearDistance = 2, FarDistance = 20 },
+            heels = new() { Sound = Blows.Slide, NearDistance = 2, FarDistance = 20 };
+        character.SceneObject.Add(new SceneObject("Rush") { rush });
+        character.SceneObject.Add(new SceneObject("Heels") { heels });
+        who.eventOnAirDashThirdPerson.Add(rush.Play);
 
-        Slide slide = new();
+        Slide slide = new() { heard = heels };
         (who.crouchSlidingEnabled, who.useCrouchSlidingOnThirdPersonEnabled) = (true, true);
         who.eventOnCrouchSlidingThirdPersonStart.Add(slide.Begin);
         who.eventOnCrouchSlidingThirdPersonEnd.Add(slide.End);
@@ -74,6 +81,8 @@ public class Slide : Behaviour
     /// <summary>Metres a second: what the start adds, and when it is over; and how much it loses in a second.</summary>
     const float Adds = 1.4f, Slowest = 2.4f, Slows = 5.5f;
 
+    public SoundSource heard;
+
     playerController who;
     Vector3 way;
     float speed;
@@ -88,6 +97,7 @@ public class Slide : Behaviour
         slides = true;
         who.crouchWhereItLies();
         who.playerCrossFadeInFixedTime("Sliding");
+        heard.Play();
     }
 
     /// <summary>Stands up where there is room.</summary>
@@ -96,6 +106,7 @@ public class Slide : Behaviour
         if (!slides) return;
 
         slides = false;
+        heard.Stop();
         who.setSlidindOnThirdPersonActiveState(false);
         bool rises = who.playerCanGetUpFromCrouch();
         if (rises) who.setCrouchState(false);

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>How far a scene goes, the sky as well: whoever leaves it finds himself where he stood a moment before, with what he drives.</summary>
+/// <summary>How far a scene goes, the sky as well: whoever leaves it finds himself where he stood a moment before, and things lie where they lay.</summary>
 public sealed class SceneEnd : Behaviour
 {
     /// <summary>Metres up from the highest ground, down from the lowest, and to the sides.</summary>
@@ -9,16 +9,16 @@ public sealed class SceneEnd : Behaviour
     /// <summary>Seconds between two looks, and between two places that are kept, so that nobody comes back to the very edge.</summary>
     const float Looks = .2f, Keeps = 1;
 
-    /// <summary>Seconds after which it looks for people who have come since; that goes through the whole scene.</summary>
-    const float Searches = 3;
-
     /// <summary>Metres below somebody in which there has to be ground for him to come back to.</summary>
     const float Footing = 1.5f;
 
+    /// <summary>Metres a second and metres within which a thing lies where it lay; what was never still is litter, and may go.</summary>
+    const float Still = .2f, Same = .3f;
+
     readonly Dictionary<playerController, (Vector3 Before, Vector3 Last, float At)> stood = [];
+    readonly Dictionary<Body, (Vector3 Place, Quaternion Turn)> lay = [];
     Box? inside;
-    float looked, searched = float.NegativeInfinity;
-    List<playerController> people;
+    float looked;
 
     protected override void OnFrame()
     {
@@ -26,9 +26,12 @@ public sealed class SceneEnd : Behaviour
 
         looked = Time.Now;
         inside ??= Measure();
-        if (Time.Now > searched + Searches) (people, searched) = (Scenes.FindAll<playerController>(), Time.Now);
-        foreach (var who in people)
-            if (who != null && who.SceneObject.ActiveInScene) Watch(who);
+        if (inside == null) return;
+
+        foreach (var who in playerController.All)
+            if (who.SceneObject.ActiveInScene) Watch(who);
+        foreach (var thing in Physics.Awake)
+            if (thing != null && !thing.IsKinematic) Watch(thing);
     }
 
     /// <summary>All that is built; nothing where there is no ground at all.</summary>
@@ -43,29 +46,54 @@ public sealed class SceneEnd : Behaviour
         return new(ground.Min - new Vector3(Aside, Deep, Aside), ground.Max + new Vector3(Aside, Sky, Aside));
     }
 
+    /// <summary>A place may have grown since it was measured.</summary>
+    bool HasLeft(Vector3 at) => !inside.Value.Contains(at) && (inside = Measure() ?? inside) is { } now && !now.Contains(at);
+
     void Watch(playerController who)
     {
-        if (inside is not { } place || who.usedByAI && who.driving) return;
+        if (who.usedByAI && who.driving) return;
 
         var at = who.Transform.Position;
         bool known = stood.TryGetValue(who, out var kept);
-        // a place may have grown since
-        if (!place.Contains(at) && known && (inside = Measure()) is { } now && !now.Contains(at)) BringBack(who, kept.Before);
+        if (known && HasLeft(at)) BringBack(who, kept.Before);
         else if ((!known || Time.Now > kept.At + Keeps) && StandsFirmly(who)) stood[who] = (known ? kept.Last : at, at, Time.Now);
     }
 
     static bool StandsFirmly(playerController who) =>
-        !who.isDead && who.isUsingRegularGravity() && (who.playerOnGround || who.driving)
-        && Physics.Ray(who.Transform.Position + Vector3.Up * .5f, Vector3.Down, out _, Footing, GameLayers.Built, triggers: false);
+        !who.isDead && who.isUsingRegularGravity() && (who.playerOnGround || who.driving) && HasGround(who.Transform.Position);
+
+    static bool HasGround(Vector3 at) => Physics.Ray(at + Vector3.Up * .5f, Vector3.Down, out _, Footing, GameLayers.Built, triggers: false);
 
     static void BringBack(playerController who, Vector3 place)
     {
         who.Get<gravitySystem>()?.stopGravityPower();
-        var moved = who.driving && who.currentVehicle != null ? who.currentVehicle.Transform : who.Transform;
-        if (moved.SceneObject.Get<Body>() is { IsKinematic: false } body) (body.Velocity, body.AngularVelocity) = (default, default);
-        moved.SetPose(place + (moved == who.Transform ? default : Vector3.Up), Quaternion.Euler(0, moved.Angles.Y, 0));
+        if (who.driving && who.currentVehicle != null) Lay(who.currentVehicle, place + Vector3.Up, Upright(who.currentVehicle));
+        else Lay(who.SceneObject, place, Upright(who.SceneObject));
         who.setPlayerVelocityToZero();
         who.setLastTimeFalling();
         who.playerCameraGameObject?.Transform.Position = who.Transform.Position;
+    }
+
+    void Watch(Body thing)
+    {
+        if (BelongsToSomebody(thing)) return;
+
+        var at = thing.Transform.Position;
+        bool known = lay.TryGetValue(thing, out var kept);
+        if (known && HasLeft(at)) Lay(thing.SceneObject, kept.Place, kept.Turn);
+        else if (thing.Velocity.LengthSquared() < Still * Still && (!known || Vector3.Distance(at, kept.Place) > Same) && HasGround(at))
+            lay[thing] = (at, thing.Transform.Rotation);
+    }
+
+    /// <summary>Limbs come back with their character, and a car with the player who drives it.</summary>
+    static bool BelongsToSomebody(Body thing) => thing.GetAbove<playerController>() != null
+        || thing.Get<vehicleHUDManager>() is { isBeingDriven: true } car && car.getCurrentDriver()?.Get<playerController>() is { usedByAI: false };
+
+    static Quaternion Upright(SceneObject one) => Quaternion.Euler(0, one.Transform.Angles.Y, 0);
+
+    static void Lay(SceneObject one, Vector3 place, Quaternion turn)
+    {
+        if (one.Get<Body>() is { IsKinematic: false } body) (body.Velocity, body.AngularVelocity) = (default, default);
+        one.Transform.SetPose(place, turn);
     }
 }

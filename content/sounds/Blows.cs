@@ -35,6 +35,11 @@ public static class Blows
             .With(Wave.Tone(.1f, t => hertz * (.7f + .8f * MathF.Exp(-t * 60))).Struck(.08f), .6f).With(Knocks.Scrape(2600, .1f, i), .12f, .02f)
             .Normalized(1).Drive(2.5f).Loud(Level(loud)).Samples);
 
+    /// <summary>Somebody slides over the ground on his heels until he has no more speed.</summary>
+    public static readonly Sound Slide = new("slide", Versions, i =>
+        Knocks.Scrape(1500 + 90 * i, 1.15f, i, 1500).With(Wave.Noise(1.15f, i + 4).Band(t => 620 - 260 * t, .9f).Normalized(1), .7f)
+            .Shape(t => MathF.Min(1, t * 14) * MathF.Pow(1 - t / 1.15f, .8f)).Loud(-22).Samples);
+
     /// <summary>Two catches snap open, and cloth is torn off a roll.</summary>
     public static Sound Opened(string name) => new($"{name} opened", () =>
         Gunfire.Clack(2600, .04f, 2).With(Gunfire.Clack(2450, .04f, 3), 1, .13f)

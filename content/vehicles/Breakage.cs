@@ -12,6 +12,12 @@ public class Breakage : Behaviour
     /// <summary>Metres a second from which on a blow throws sparks, and does harm; and what each of them costs.</summary>
     const float Sparkling = 4, Harmful = 5, Harm = 4;
 
+    /// <summary>Metres a second that belts and seats take from a blow, and what each one above costs whoever sits in it.</summary>
+    const float Belted = 8, Bruises = 2.8f;
+
+    /// <summary>Nobody staggers in his seat.</summary>
+    const int NoReaction = -2;
+
     static readonly Material smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs },
         fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) };
 
@@ -84,6 +90,20 @@ public class Breakage : Behaviour
         Effects.Show(Effects.HitMetal, contact.Point, contact.Normal);
         Sprays.Dust.Throw(8, contact.Point, Quaternion.Look(contact.Normal));
         if (blow > Harmful) applyDamage.Hurt(SceneObject, new(blow * Harm, contact.Normal, contact.Point, SceneObject, SceneObject));
+        if (blow > Belted) Bruise((blow - Belted) * Bruises, contact.Normal);
+    }
+
+    void Bruise(float harm, Vector3 way)
+    {
+        foreach (var rider in hub.getPassengerGameObjectList().ToArray())
+        {
+            if (rider?.Get<health>() is not { driving: true } life) continue;
+
+            // the body of the car keeps everything else from him
+            life.setIgnoreIfCharacterDrivingOnDamageReceiverState(true);
+            applyDamage.Hurt(rider, new Damage(harm, way, rider.Transform.Position, SceneObject, SceneObject) { Reaction = NoReaction }.Unstoppable);
+            life.setIgnoreIfCharacterDrivingOnDamageReceiverState(false);
+        }
     }
 
     /// <summary>Metres a second that it loses: few to a crate, and none to what it slides along or lands on with its wheels.</summary>

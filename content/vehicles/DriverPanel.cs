@@ -35,23 +35,30 @@ public static class DriverPanel
         hud.vehicleHUD = new("Vehicle")
         {
             Pane.Fill(), shown.vehicleCursor,
-            new SceneObject("Instruments")
-            {
-                Pane.At(Align.BottomRight, 30, 28, Wide + 36, 0), new Column { Margin = 18, Gap = 2 }, new FitContent { Width = false },
-                new SceneObject("Board")
-                {
-                    Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
-                    new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }
-                },
-                shown.ammoContent, shown.speedContent, shown.healthContent, shown.fuelContent, shown.energyContent, WayOut(character),
-            },
+            Board("Instruments", shown.ammoContent, shown.speedContent, shown.healthContent, shown.fuelContent, shown.energyContent, WayOut(character)),
         };
         Keys(hud);
-        foreach (var part in (SceneObject[])[hud.vehicleHUD, shown.ammoContent, shown.vehicleCursor, hud.vehicleControlsMenu]) part.Active = false;
+        var alone = Board("Passenger", WayOut(character));
+        foreach (var part in (SceneObject[])[hud.vehicleHUD, shown.ammoContent, shown.vehicleCursor, hud.vehicleControlsMenu, alone]) part.Active = false;
 
         character.Add(hud);
-        return new("Driver's Panel") { new Canvas { Order = -1 }, hud.vehicleHUD, hud.vehicleControlsMenu };
+        return new("Driver's Panel")
+        {
+            new Canvas { Order = -1 }, new ForPassengers { who = character.mainPlayerController, driverReads = hud.vehicleHUD, shown = alone },
+            hud.vehicleHUD, hud.vehicleControlsMenu, alone
+        };
     }
+
+    static SceneObject Board(string name, params SceneObject[] lines) => new(name)
+    {
+        Pane.At(Align.BottomRight, 30, 28, Wide + 36, 0), new Column { Margin = 18, Gap = 2 }, new FitContent { Width = false },
+        new SceneObject("Board")
+        {
+            Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
+            new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }
+        },
+        lines,
+    };
 
     static Label Word(string text, Color color, Align align) =>
         new() { Text = text, Font = Look.Texts, Size = Look.SmallSize, Color = color, Align = align, Wraps = false, TakesPointer = false };
@@ -73,6 +80,19 @@ public static class DriverPanel
         public playerComponentsManager character;
 
         protected override void OnEnable() => label.Text = inputManager.Readable(character.mainPlayerInputManager?.getButtonKey("Use") ?? "");
+    }
+
+    /// <summary>Who doesn't drive reads no more than how to get out.</summary>
+    sealed class ForPassengers : Behaviour
+    {
+        public playerController who;
+        public SceneObject driverReads, shown;
+
+        protected override void OnFrame()
+        {
+            bool rides = who is { driving: true, drivingRemotely: false, playerMenuActive: false } && !driverReads.Active;
+            if (shown.Active != rides) shown.Active = rides;
+        }
     }
 
     static SceneObject Amount(string name, Color color, out Slider bar) => new(name)

@@ -3,9 +3,11 @@ namespace Engine;
 // the physics step, and how bodies are shown between two of them
 partial class Physics
 {
-    // those that may have moved during the last step
     static readonly List<Body> awake = [];
     static int pass;
+
+    /// <summary>Everything that may have moved during the last step.</summary>
+    public static IReadOnlyList<Body> Awake => awake;
 
     /// <summary>Tells who was awake in it.</summary>
     internal static int LastStep { get; private set; }

@@ -45,6 +45,27 @@ public class SceneEndTests : SceneTest
         Assert.InRange(Place.X, -29.9f, -25);
     }
 
+    [Fact]
+    public void What_falls_off_the_world_lies_where_it_lay_and_only_litter_is_gone()
+    {
+        var (crate, car, litter) = (Add(Crate.Thing.MakeLoose()), Add(Vehicles.Make("Estate")), Add(Crate.Thing.MakeLoose()));
+        crate.Transform.Position = new(-26, .4f, 10);
+        car.Transform.SetPose(new(-25, .1f, 4), Quaternion.Euler(0, -90, 0));
+        litter.Transform.Position = new(-26, 2, 14);
+        foreach (var one in (SceneObject[])[crate, car, litter]) one.Get<Body>().Velocity = one == litter ? new(-12, 0, 0) : default;
+        Run(2);
+        foreach (var one in (SceneObject[])[crate, car])
+        {
+            one.Get<Body>().Velocity = new(-12, 3, 0);
+            RunUntil(() => one.Transform.Position.X < -34);
+        }
+        Run(4);
+        Assert.InRange(crate.Transform.Position.X, -26.5f, -25.5f);
+        Assert.InRange(car.Transform.Position.X, -25.5f, -24.5f);
+        Assert.InRange(car.Transform.Position.Y, -.1f, .4f);
+        Assert.True(litter.Transform.Position.Y < -50);
+    }
+
     [Theory]
     [InlineData(.1f, true)]
     [InlineData(.3f, true)]

@@ -35,6 +35,10 @@ public partial class playerController : Behaviour
     public bool regularMovementOnBulletTime;
     public bool showDebugPrint;
 
+    static readonly List<playerController> all = [];
+    /// <summary>Every character that there is, active or not.</summary>
+    public static IReadOnlyList<playerController> All => all;
+
     /// <summary>The values that the designer set, for what is changed only for a while.</summary>
     playerController original;
 
@@ -50,6 +54,7 @@ public partial class playerController : Behaviour
 
     protected override void OnCreate()
     {
+        all.Add(this);
         initilizeAnimatorIDValues();
         if (playerTransform == null) playerTransform = Transform;
         playerManagersParentGameObject = playerTransform.Parent?.SceneObject;
@@ -183,6 +188,7 @@ public partial class playerController : Behaviour
 
     protected override void OnDestroy()
     {
+        all.Remove(this);
         // it lies on the ground, not below the character
         if (landMark != null) landMark.Destroy();
     }

@@ -59,6 +59,17 @@ public partial class grabObjects
         else lowering = !lowering;
     }
 
+    /// <summary>Somebody needs his hands for something else.</summary>
+    /// <returns>Whether there is a load that he now sets down.</returns>
+    public bool setDownLoad()
+    {
+        if (!TakesBothHands || !grabbed && !lifting) return false;
+
+        if (!lifting) SetDown();
+        else if (!lowering) TurnLiftRound();
+        return true;
+    }
+
     /// <summary>Bends and puts it before his feet, or on whatever is there.</summary>
     void SetDown()
     {

@@ -49,6 +49,14 @@ public abstract partial class riderSeats
         StopWalking(passage.Rider);
     }
 
+    /// <summary>What he carries stays behind, set down and not dropped.</summary>
+    static IEnumerable<Wait> EmptyHands(passengerComponents rider)
+    {
+        if (rider.mainPlayerComponentsManager?.mainGrabObjects is not { } hands || !hands.setDownLoad()) yield break;
+
+        while (hands.isGrabbedObject()) yield return Wait.Frame;
+    }
+
     static void StopWalking(passengerComponents rider)
     {
         if (!rider.walksToDoor) return;

@@ -42,6 +42,7 @@ public abstract partial class riderSeats
 
         if (passage.GetsOn)
         {
+            foreach (var step in EmptyHands(rider)) yield return step;
             foreach (var step in WalkToDoor(passage)) yield return step;
             StartIn(passage);
         }
