@@ -109,8 +109,9 @@ public partial class grabObjects
         return closest;
     }
 
-    /// <summary>Whoever is sent elsewhere at once is told late that he has left it.</summary>
-    bool IsOutOfReach(SceneObject thing) => thing.GetBelow<grabPhysicalObjectSystem>()?.grabObjectTrigger is { } near
+    /// <summary>Nothing is from within a vehicle; and whoever is sent elsewhere at once is told late that he has left it.</summary>
+    bool IsOutOfReach(SceneObject thing) => playerControllerManager is { driving: true }
+        || thing.GetBelow<grabPhysicalObjectSystem>()?.grabObjectTrigger is { } near
         && Vector3.Distance(near.ClosestPointOfBounds(Transform.Position), Transform.Position) > 1;
 
     void ChooseCandidate()

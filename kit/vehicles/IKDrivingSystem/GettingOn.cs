@@ -68,10 +68,21 @@ public partial class IKDrivingSystem
     protected override void Toggled(Passage passage)
     {
         if (passage.IsPlayer && !(passage.Drives && passage.GetsOn) && controlsMenuOpened) openOrCloseControlsMenu(false);
+        if (passage is { GetsOn: false, Drives: true, IsPlayer: true }) StepBack(passage.Rider);
         (passage.Info.isPassengerAI, var seat) = (!passage.IsPlayer, passage.Seat);
         if (seat.useEventOnGetOnOff) (passage.GetsOn ? seat.eventOnGetOn : seat.eventOnGetOff).Call();
         if (!passage.IsPlayer && seat.useEventOnGetOnOffAI) (passage.GetsOn ? seat.eventOnGetOnAI : seat.eventOnGetOffAI).Call();
         if (passage.IsPlayer && seat.useEventOnGetOnOffPlayer) (passage.GetsOn ? seat.eventOnGetOnPlayer : seat.eventOnGetOffPlayer).Call();
+    }
+
+    /// <summary>Whoever sees himself from behind on foot does so as soon as he leaves the cockpit.</summary>
+    void StepBack(passengerComponents rider)
+    {
+        if (vehicleCameraManager is not { isFirstPerson: true } view || CameraOf(rider) is not { } rig || rig.isFirstPersonActive()
+            || rig.isFullBodyAwarenessActive()) return;
+
+        if (view.vehicleCameraStates.FindIndex(static other => other is { enabled: true, firstPersonCamera: false }) is >= 0 and var behind)
+            view.changeCameraPositionByIndex(behind);
     }
 
     protected override bool GoesByAction(Passage passage)
