@@ -25,6 +25,7 @@ public partial class IKSystem
     float fetchingWeight;
     Vector3 fetchingPlace, inFingers;
     SceneObject fetched;
+    Action keeps;
     Vector3 afar;
     int toldAfar = int.MinValue / 2;
     float afarWeight;
@@ -66,11 +67,18 @@ public partial class IKSystem
                 Bend(low * fetchingWeight);
                 yield return Wait.Frame;
             }
+            bool isKept = EndKeeping();
             for (float share = 0; share < 1;)
             {
                 share += Time.FrameTime / PutsAway;
                 float eased = Maths.SmoothStep(share);
                 fetchingPlace = Vector3.Lerp(place, Transform.ToWorldPoint(new(side * .24f, .98f, .1f)), eased);
+                if (isKept)
+                {
+                    Bend(low * (1 - eased));
+                    yield return Wait.Frame;
+                    continue;
+                }
                 fetched.Transform.Position = Vector3.Lerp(place, inFingers, MathF.Min(share * 4, 1));
                 // into a pocket
                 fetched.Transform.LocalScale = new(MathF.Min(1, (1 - eased) * 4));
@@ -85,6 +93,27 @@ public partial class IKSystem
                 yield return Wait.Frame;
             }
         }
+    }
+
+    /// <summary>What the hand is on its way to stays in it.</summary>
+    /// <param name="hold">Called when the hand is there.</param>
+    /// <returns>False when no hand is on its way.</returns>
+    public bool KeepFetched(Action hold)
+    {
+        if (fetched == null || fetchingWeight >= 1 || usingWeapons) return false;
+
+        (keeps, fetchingHand) = (hold, LimbGoal.RightHand);
+        return true;
+    }
+
+    bool EndKeeping()
+    {
+        if (keeps is not { } hold) return false;
+
+        keeps = null;
+        StopShowing();
+        hold();
+        return true;
     }
 
     /// <summary>Takes something of that shape from the hip to a part of the body, where it is used up.</summary>
@@ -125,6 +154,7 @@ public partial class IKSystem
     void StopFetching()
     {
         StopRoutine(ref fetching);
+        EndKeeping();
         StopShowing();
         fetchingWeight = 0;
         if (lowForFetching > 0) Bend(0);

@@ -21,12 +21,20 @@ public partial class grabbedObjectMeleeAttackSystem
         if (LeavesStepOut() || currentMeleeWeapon is not { objectThrown: false } weapon || currentGrabbedWeaponInfo is null || !IsAnimated(weapon)) return;
 
         weapon.enableOrDisableWeaponMeshActiveState(false);
+        // the hand has only just been sent for it
+        if (mainPlayerController?.IKSystemManager?.KeepFetched(() => ShowIfHeld(weapon)) == true)
+        {
+            Carried?.enableOrDisableMeleeWeaponMeshOnCharacterBodyByName(false, weapon.getWeaponName());
+            return;
+        }
         ShowOnBody(weapon, true);
         mainPlayerController?.activateCustomAction(weapon.drawWeaponActionName);
-        StartRoutine(ref showing, After(weapon.drawWeaponActionName, () =>
-        {
-            if (weapon == currentMeleeWeapon && !objectThrown) ShowInHand();
-        }));
+        StartRoutine(ref showing, After(weapon.drawWeaponActionName, () => ShowIfHeld(weapon)));
+    }
+
+    void ShowIfHeld(grabPhysicalObjectMeleeAttackSystem weapon)
+    {
+        if (weapon != null && weapon == currentMeleeWeapon && !objectThrown) ShowInHand();
     }
 
     public void activateEndDrawAnimation()
