@@ -61,6 +61,24 @@ public class TestTrackTests : SceneTest
         Assert.True(Vector3.Distance(place, body.Transform.Position) > .4f);
     }
 
+    [Theory, InlineData(100, false), InlineData(8, true)]
+    public void A_wall_hurts_the_driver_too(float healthy, bool dies)
+    {
+        var hub = GetOn("Estate");
+        var life = body.Get<health>();
+        life.healthAmount = healthy;
+        hub.Transform.SetPose(new(14, .1f, 20), Quaternion.Identity);
+        hub.mainRigidbody.Velocity = new(0, 0, 16);
+        Run(1);
+        Assert.Equal(dies, body.isDead);
+        if (dies)
+        {
+            Assert.False(body.driving);
+            RunUntil(() => !body.isDead && body.playerOnGround && body.canMove, 20);
+        }
+        else Assert.InRange(life.healthAmount, 60, 90);
+    }
+
     [Theory]
     [InlineData(KeyCode.F1)]
     [InlineData(KeyCode.Tab)]
