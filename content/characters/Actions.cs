@@ -70,6 +70,11 @@ public static class Actions
         return info;
     }
 
+    /// <summary>The record of an action that a character knows.</summary>
+    public static actionSystem.actionInfo Of(SceneObject character, string name) =>
+        character.Get<playerActionSystem>().customActionStateCategoryInfoList[0].actionStateInfoList.Find(known => known.Name == name)
+            .mainActionSystem.actionInfoList[0];
+
     static hitReactionInfo Reaction(string action, float leastDamage, hitDamageDirection from) => new()
     {
         Name = action, reactionCategory = "Melee", minAmountToReceiveDamage = leastDamage, damageDirection = from,

@@ -6,6 +6,9 @@ public static class Fighting
     /// <summary>What to ask for, again and again: each time the next blow follows.</summary>
     public const string Combo = "Fists";
 
+    /// <summary>Of the animator: blows, and what comes of them, whatever the arms hold.</summary>
+    public const string Layer = "Fighting", AtEase = "At ease";
+
     /// <summary>For "Idle ID": hands up, ready to strike.</summary>
     public const int Guard = 10;
 
@@ -17,17 +20,14 @@ public static class Fighting
         {
             combatSystemEnabled = true, layerMaskToDamage = 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
             setCombatIdleID = true, combatIdleID = Guard, useAnimationPercentageDuration = false,
-            combatTypeInfoList = [new() { Name = Combo, combatAttackInfoList = [.. Blow.Fists.Select(AttackOf)] }],
             blockEnabled = true, blockActionName = Clips.BlockBare.Name,
             blockDamageProtectionAmount = .85f, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 150, useMatchTargetSystemOnAttack = true,
             surfaceInfoOnMeleeAttackList = Heard(Blows.Swing("fist", 640, .2f), Blows.Soft("fist", 150, .8f), Blows.Soft("knuckles", 205, .7f)),
         };
         combat.mainAudioSource = new() { NearDistance = 2, FarDistance = 30 };
         character.Add(new SceneObject("Blows") { Position = new(0, 1.3f, .5f), Parts = [combat.mainAudioSource] });
-        Stillness stillness = new() { combat = combat };
-        character.Add(stillness);
-        foreach (var blow in combat.combatTypeInfoList[0].combatAttackInfoList) (blow.useEventOnDamage, blow.eventOnDamage) = (true, new() { stillness.Begin });
         Feel(character);
+        combat.combatTypeInfoList = [RowOf(character, Combo, Blow.Fists)];
         var block = Actions.Add(character, Clips.BlockBare.Name, 1, onTheWay: true);
         // the arms stay up until they are taken down
         (block.resumePlayerAfterAction, block.stayInState) = (false, true);
@@ -55,29 +55,57 @@ public static class Fighting
         return combat;
     }
 
-    /// <summary>Has a character of the AI fight its enemies with them: whole combos, with a breath and a raised guard between.</summary>
-    public static void Think(SceneObject character)
+    /// <summary>Has a character of the AI fight its enemies with them, as well as it can.</summary>
+    public static void Think(SceneObject character, Skill skill = null)
     {
+        skill ??= Skill.Steady;
         var combat = Give(character);
+        combat.generalAttackDamageMultiplier = skill.Strength;
+        // each row begins with a blow that one sees coming
+        combat.combatTypeInfoList = [.. Blow.Announced.Select((row, i) => RowOf(character, $"Row {i}", row)), RowOf(character, Wits.Riposte, Blow.Fists[..2])];
+        combat.combatTypeInfoList[^1].combatTypeID = Wits.OutOfTurn;
+        combat.udpateHitCombatInfo();
+
         var mind = character.Get<findObjectivesSystem>();
         AICloseCombatSystemBrain brain = new()
         {
-            makeFullCombos = true, useWaitTimeBetweenFullCombos = true, minRandomTimeBetweenFullCombos = .5f, maxRandomTimeBetweenFullCombos = 1.6f,
-            blockEnabled = true, randomBlockWaitTime = new(.2f, 3), randomBlockDuration = new(.5f, 1.4f),
+            makeFullCombos = true, useWaitTimeBetweenFullCombos = true, minRandomTimeBetweenFullCombos = skill.Rests.X,
+            maxRandomTimeBetweenFullCombos = skill.Rests.Y,
+            // while it is another one's turn he goes round his prey
+            activateRandomWalkIfWaitToActivateAttackActive = true, randomWalkDuration = new(1, 2), randomWalkRadius = new(1.5f, 3),
         };
         closeCombatAIBehavior behavior = new() { mainAICloseCombatSystemBrain = brain };
         character.Add(brain);
         character.Add(behavior);
         mind.mainCloseCombatAIBehavior = behavior;
+        mind.addAndRemoveEnemyAroundToDetectedPlayers = true;
         character.Add(new Aim { mind = mind, steps = character.Get<matchPlayerToTargetSystem>() });
+        Actions.Add(character, Clips.EvadeBack.Name, Clips.EvadeBack.Length * .88f);
+        Wits wits = new() { skill = skill, brain = brain, combat = combat };
+        character.Add(wits);
+        var answer = character.Get<Answer>();
+        answer.eventOnStruck.Add(wits.TakeBlow);
+        answer.eventOnCaught.Add(wits.CatchBlow);
+        foreach (var row in combat.combatTypeInfoList[..^1])
+        {
+            var first = row.combatAttackInfoList[0];
+            (first.useEventOnAttackStart, first.eventOnAttackStart) = (true, new() { wits.Draw });
+        }
         // an arm's length
-        (mind.minDistanceToCloseCombat, mind.minDistanceToEnemyUsingCloseCombat) = (1.35f, .95f);
+        (mind.minDistanceToCloseCombat, mind.minDistanceToEnemyUsingCloseCombat) = (1.6f, 1.15f);
 
         // at peace it keeps its hands down
         (combat.setCombatIdleAfterFirstAttack, combat.setRegularIdleAfterAttackActive, combat.minWaitToSetRegularIdAfterAttackActive) = (true, true, 3);
         (combat.activateCloseCombatSystemAtStart, combat.useEventsOnStateChange) = (true, true);
         combat.evenOnStateEnabled = new() { mind.setCloseCombatAttackMode, { brain.setCloseCombatSystemActiveState, true } };
         combat.eventOnStateDisabled = new() { { brain.setCloseCombatSystemActiveState, false } };
+    }
+
+    static closeCombatSystem.combatTypeInfo RowOf(SceneObject character, string name, Blow[] blows)
+    {
+        closeCombatSystem.combatTypeInfo row = new() { Name = name, combatAttackInfoList = [.. blows.Select(AttackOf)] };
+        foreach (var blow in row.combatAttackInfoList) BeFelt(character, blow);
+        return row;
     }
 
     static readonly Sound onWood = Blows.Wood("blow on wood", 190), onMetal = Blows.Metal("blow on metal", 820, .5f),
@@ -100,7 +128,7 @@ public static class Fighting
         }),
     ];
 
-    const string Flesh = "Flesh", ThrownBack = "Thrown back";
+    const string Flesh = "Flesh";
 
     /// <summary>For a blow to ask for: each has its place as its number.</summary>
     static readonly Clip[] answers = [Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight, Clips.KnockedBack, Clips.KnockedRound];
@@ -111,20 +139,19 @@ public static class Fighting
     public static void Feel(SceneObject character)
     {
         var reactions = character.Get<damageHitReactionSystem>();
-        if (reactions.hitReactionInfoList.Exists(r => r.Name == ThrownBack)) return;
+        if (reactions.hitReactionInfoList.Exists(r => r.Name == Answer.ThrownBack)) return;
 
         Answer answer = new();
         character.Add(answer);
-        var life = character.Get<health>();
-        life.useEventOnDamageWithAttacker = life.useEventOnDamageShield = life.useEventOnDamageShieldWithAttacker = true;
-        life.eventOnDamageWithAttacker.Add(answer.Notice);
-        life.eventOnDamageShieldWithAttacker.Add(answer.Notice);
-
+        character.Add(new Stillness());
+        character.Add(new StrikingHand());
+        ElbowRoom.Give(character);
         for (int i = 0; i < answers.Length; i++)
         {
             string name = answers[i].Name;
             bool falls = answers[i] == Clips.KnockedBack || answers[i] == Clips.KnockedRound;
-            Actions.Add(character, name, answers[i].Length * (falls ? 1 : .88f) + (falls ? GettingUp : 0));
+            // nothing else of his own will gets him out of it
+            Actions.Add(character, name, answers[i].Length * (falls ? 1 : .88f) + (falls ? GettingUp : 0)).pauseActivationOfOtherCustomActions = true;
             reactions.hitReactionInfoList.Add(new()
             {
                 Name = name, damageReactionID = i, reactionCategory = "By number", stopPreviousActionIfActive = true,
@@ -134,17 +161,20 @@ public static class Fighting
         Actions.Add(character, Clips.Parry.Name, Clips.Parry.Length * .88f);
         reactions.hitReactionInfoList.Add(new()
         {
-            Name = ThrownBack, reactionCategory = "Melee", reactionOnBlock = true, damageDirection = damageHitReactionSystem.hitDamageDirection.anyDirection,
-            canUsePerfectBlock = true, maxTimeToPerfectBlock = .3f,
-            playHitAction = true, hitActionNameOnPerfectBlock = Clips.Parry.Name, eventOnHit = new() { answer.Jolt }, useRemoteEvent = true,
-            remoteEventNameList = [ThrownBack],
+            Name = Answer.ThrownBack, reactionCategory = "Melee", reactionOnBlock = true,
+            damageDirection = damageHitReactionSystem.hitDamageDirection.anyDirection,
+            canUsePerfectBlock = true, maxTimeToPerfectBlock = Answer.Moment, useStaminaOnBlock = true, eventToUseStamina = new() { answer.Spend },
+            playHitAction = true, hitActionNameOnPerfectBlock = Clips.Parry.Name, eventOnHit = new() { answer.Jolt },
+            eventOnHitReactionOnPerfectBlock = new() { answer.TurnAside }, useRemoteEvent = true, remoteEventNameList = [Answer.ThrownBack],
         });
         remoteEventSystem told = character.Get<remoteEventSystem>();
         if (told == null) character.Add(told = new());
-        told.eventInfoList.Add(
-            new() { Name = ThrownBack, eventToActive = new() { { character.Get<playerActionSystem>().activateCustomAction, Clips.HitHigh.Name } } });
+        told.eventInfoList.Add(new() { Name = Answer.ThrownBack, eventToActive = new() { answer.BeTurnedAside } });
         character.Add(new meleeAttackSurfaceInfo { surfaceName = Flesh });
     }
+
+    static void BeFelt(SceneObject character, closeCombatSystem.combatAttackInfo blow) =>
+        (blow.useEventOnDamage, blow.eventOnDamage) = (true, new() { character.Get<Stillness>().Begin });
 
     const float GettingUp = 1.9f;
 
@@ -171,64 +201,6 @@ public static class Fighting
         damageTriggerActiveInfoList = [new() { delayToActiveTrigger = blow.From, useCastAllDamageDetection = true },
             new() { delayToActiveTrigger = blow.To, activateDamageTrigger = false }],
     };
-}
-
-/// <summary>Both bodies stand still for a breath when a blow lands: that is its weight.</summary>
-public class Stillness : Behaviour
-{
-    const float Seconds = .07f, Pace = .03f;
-
-    public closeCombatSystem combat;
-
-    public void Begin()
-    {
-        Hold(Get<playerController>());
-        foreach (var limb in combat.combatLimbList)
-            if (limb.hitCombatManager.damageAppliedInLastAttack) Hold(limb.hitCombatManager.lastSurfaceDetected?.Get<playerController>());
-    }
-
-    static void Hold(playerController who)
-    {
-        // whoever is slowed for longer stays so
-        if (who is null or { isDead: true } || who.isAnimSpeedMultiplierChangedDuringXTimeActive()) return;
-
-        who.setNewAnimSpeedMultiplierDuringXTime(Seconds);
-        who.setReducedVelocity(Pace);
-    }
-}
-
-/// <summary>How somebody's body answers a blow, by where it comes from.</summary>
-public class Answer : Behaviour
-{
-    /// <summary>Degrees from which on a blow comes from the side, and from behind.</summary>
-    const float Aside = 50, Behind = 120;
-
-    Vector3 struckFrom;
-
-    public void Notice(SceneObject attacker) =>
-        struckFrom = attacker == null ? Transform.Forward : (attacker.Transform.Position - Transform.Position).OnPlane(Transform.Up);
-
-    /// <param name="facing">What he does when he faces it.</param>
-    public void Give(string facing)
-    {
-        float angle = Vector3.SignedAngle(Transform.Forward, struckFrom, Transform.Up);
-        bool falls = facing == Clips.KnockedBack.Name || facing == Clips.KnockedRound.Name;
-        Get<playerActionSystem>().activateCustomAction(MathF.Abs(angle) switch
-        {
-            > Behind => "Stagger Forward",
-            > Aside when !falls => (angle > 0 ? Clips.HitFromRight : Clips.HitFromLeft).Name,
-            _ => facing,
-        });
-    }
-
-    /// <summary>Raised arms have caught it.</summary>
-    public void Jolt()
-    {
-        var body = Get<Animator>();
-        if (body.LayerIndex("Meanwhile") is var arms and >= 0
-            && Array.Find(Fighting.Blocks, block => body.CurrentState(arms).Is(block.Name) || body.NextState(arms).Is(block.Name)) is { } block)
-            body.CrossFade($"{block.Name} Struck", .04f);
-    }
 }
 
 /// <summary>Has the blows of somebody of the AI carry him to whom he fights, whoever else is near.</summary>

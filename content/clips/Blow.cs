@@ -18,11 +18,22 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
     /// <summary>One after the other, each a little harder; the last drives them away.</summary>
     public static readonly Blow[] Fists =
     [
-        new(Clips.Jab, .17f, .3f, .32f, 8) { Reach = .98f, Limb = Bone.LeftHand }, new(Clips.Cross, .2f, .37f, .4f, 12) { Reach = .98f, Limb = Bone.RightHand },
-        new(Clips.Hook, .2f, .38f, .42f, 14) { Reach = .72f, Answer = Clips.HitFromRight, Limb = Bone.LeftHand },
-        new(Clips.Uppercut, .24f, .43f, .48f, 18) { Reach = .72f, Limb = Bone.RightHand },
-        new(Clips.Kick, .33f, .53f, .7f, 24) { Reach = 1.02f, Answer = Clips.KnockedBack, Limb = Bone.RightFoot },
+        new(Clips.Jab, .17f, .3f, .32f, 8) { Reach = 1.08f, Limb = Bone.LeftHand },
+        new(Clips.Cross, .2f, .37f, .4f, 12) { Reach = 1.1f, Limb = Bone.RightHand },
+        new(Clips.Hook, .2f, .38f, .42f, 14) { Reach = .96f, Answer = Clips.HitFromRight, Limb = Bone.LeftHand },
+        new(Clips.Uppercut, .24f, .43f, .48f, 18) { Reach = .94f, Limb = Bone.RightHand },
+        new(Clips.Kick, .33f, .53f, .7f, 24) { Reach = 1.15f, Answer = Clips.KnockedBack, Limb = Bone.RightFoot },
     ];
+
+    /// <summary>What opponents do, one row at a time. Each begins with a blow that one sees coming.</summary>
+    public static readonly Blow[][] Announced =
+    [
+        [Later(Fists[1], Clips.DrawnCross), Fists[2]], [Later(Fists[3], Clips.DrawnUppercut)], [Later(Fists[1], Clips.DrawnCross), Fists[0], Fists[1]],
+        [Later(Fists[4], Clips.DrawnKick)],
+    ];
+
+    static Blow Later(Blow blow, Clip clip) =>
+        blow with { Clip = clip, From = blow.From + Clips.Later, To = blow.To + Clips.Later, Next = blow.Next + Clips.Later };
 
     public static readonly Blow[]
         Axe = [new(Clips.Chop, .29f, .47f, .62f, 26) { Answer = Clips.HitFromLeft }, new(Clips.Backhand, .27f, .45f, .6f, 24) { Answer = Clips.HitFromRight },
@@ -37,5 +48,6 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
             new(Clips.TornApart, .31f, .53f, .7f, 26) { Reach = .95f, Answer = Clips.KnockedBack }];
 
     /// <summary>Each movement once.</summary>
-    public static readonly Blow[] All = [.. Fists.Concat(Axe).Concat(Knife).Concat(Hammer).Concat(Spear).Concat(Knives).DistinctBy(blow => blow.Name)];
+    public static readonly Blow[] All =
+        [.. ((Blow[][])[Fists, .. Announced, Axe, Knife, Hammer, Spear, Knives]).SelectMany(row => row).DistinctBy(blow => blow.Name)];
 }

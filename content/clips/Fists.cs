@@ -57,7 +57,7 @@ public static partial class Clips
     };
 
     /// <summary>The right fist, with the whole right side behind it.</summary>
-    public static readonly Clip Cross = new Movement("Cross", .72f)
+    static readonly Movement cross = new("Cross", .72f)
     {
         Loose = .3f, Life = new() { Depth = 0 }, Events = Told("Cross", 0.52f),
         Keys =
@@ -115,7 +115,7 @@ public static partial class Clips
     };
 
     /// <summary>The right fist from below, out of the legs.</summary>
-    public static readonly Clip Uppercut = new Movement("Uppercut", .85f)
+    static readonly Movement uppercut = new("Uppercut", .85f)
     {
         Loose = .3f, Life = new() { Depth = 0 }, Events = Told("Uppercut", 0.64f),
         Keys =
@@ -146,7 +146,7 @@ public static partial class Clips
     };
 
     /// <summary>The right foot, straight into whoever is left: drives him away.</summary>
-    public static readonly Clip Kick = new Movement("Kick", 1.05f)
+    static readonly Movement kick = new("Kick", 1.05f)
     {
         Loose = .3f, Life = new() { Depth = 0 }, Events = Told("Kick", 0.8f),
         Keys =
@@ -183,4 +183,47 @@ public static partial class Clips
             Guard(1.05f, new(0, 0, .1f)),
         ],
     };
+
+    public static readonly Clip Cross = cross, Uppercut = uppercut, Kick = kick;
+
+    /// <summary>The same blow, but it is drawn back so far and held there so long that one can read it.</summary>
+    /// <param name="from">The key after which it is drawn back.</param>
+    static Clip Drawn(this Movement blow, int from, float longer, float over, Key drawn)
+    {
+        string name = $"Drawn {blow.Name}";
+        float begins = blow.Keys[from].Time;
+        return blow with
+        {
+            Name = name, Length = blow.Length + longer, Events = Told(name, over + longer),
+            Keys =
+            [
+                .. blow.Keys[..from], drawn with { Time = begins + longer * .4f }, drawn with { Time = begins + longer },
+                .. blow.Keys[(from + 1)..].Select(key => key with { Time = key.Time + longer })
+            ],
+        };
+    }
+
+    /// <summary>Seconds by which blows that are drawn back come later.</summary>
+    public const float Later = .45f;
+
+    public static readonly Clip
+        /// <summary>The fist behind the ear, the other hand measures the distance.</summary>
+        DrawnCross = cross.Drawn(1, Later, .52f, new(0, Guarded with
+        {
+            Hips = new(.07f, -.16f, -.17f), HipsTurn = new(-2, 62, 0), Waist = new(-4, 20, -4), Chest = new(-4, 16, -4), RightArm = new() { ShoulderUp = 20 },
+            RightLeg = Guarded.RightLeg with { Heel = 0 }, LeftLeg = Guarded.LeftLeg with { Heel = 20 },
+        }) { Right = Fist(new(.4f, 1.56f, -.26f), Forward + Left * .3f, Right + Up * .5f), Left = Open(new(-.14f, 1.34f, .4f), Left + Down) }),
+        /// <summary>So low that the fist is beside the knee.</summary>
+        DrawnUppercut = uppercut.Drawn(1, Later, .64f, new(0, Guarded with
+        {
+            Hips = new(.09f, -.42f, -.04f), HipsTurn = new(28, 56, 0), Waist = new(22, 10, -10), Chest = new(10, 8, -6), Neck = new(-14, 0, 0),
+            RightLeg = Guarded.RightLeg with { Heel = 20, Knee = 14 },
+        }) { Right = Fist(new(.44f, .66f, -.16f), Left + Up * .4f, Back + Right * .6f), Left = At(LeftFist, new(.02f, -.36f, .04f)) }),
+        /// <summary>On one leg, leaning back.</summary>
+        DrawnKick = kick.Drawn(2, Later, .8f, new(0, Guarded with
+        {
+            Hips = new(-.09f, -.04f, .02f), HipsTurn = new(-16, 0, 0), Waist = new(4, 4, 0), Chest = new(8, 4, 0),
+            LeftLeg = Guarded.LeftLeg with { Heel = 0, FootOut = 24 },
+            RightLeg = new() { Free = 1, Raise = 112, Bend = 128, Point = -10, Foot = new(.04f, .4f, .2f) },
+        }) { Right = Fist(new(.3f, 1.24f, .02f), Left, Back + Right * .5f), Left = At(LeftFist, new(-.08f, .04f, -.06f)) });
 }

@@ -1,10 +1,13 @@
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 22 to 28 are free.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 23 to 28 are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
     public const int Characters = 8, Hunters = 12, Feet = 10;
+
+    /// <summary>The room that fighters keep from each other.</summary>
+    public static readonly int Elbows = Meets(22, 22);
 
     /// <summary>What is only seen, each by a camera of its own: by the scanner, in the player's own hands, while it is examined, on the map.</summary>
     public static readonly int Scanned = Meets(2), InHands = Meets(7), Examined = Meets(17), OnMap = Meets(18);

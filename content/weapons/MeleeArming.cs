@@ -27,8 +27,6 @@ public static class MeleeArming
             new() { Name = MeleeArm.Spear, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
             new() { Name = MeleeArms.Nothing, weaponCanUseShield = true, isEmptyWeaponToUseOnlyShield = true },
         ];
-        // without this nobody hears what they hit
-        foreach (var kind in fights.grabbedWeaponInfoList) kind.useEventsOnDamageDetected = true;
         (fights.shieldRightHandMountPoint, fights.shieldLeftHandMountPoint, fights.shieldBackMountPoint) =
             (fights.rightHandMountPoint, fights.leftHandMountPoint, Of(Bone.UpperChest));
 
@@ -58,6 +56,14 @@ public static class MeleeArming
         ArmedBlows.Teach(body);
         ArmedGuard.Teach(character);
         ArmedThrow.Teach(character);
+        // without this nobody hears what they hit
+        int most = MeleeArms.All.Max(arm => arm.Blows.mainMeleeWeaponInfo.mainAttackInfoList.Count);
+        foreach (var kind in fights.grabbedWeaponInfoList)
+        {
+            kind.useEventsOnDamageDetected = true;
+            for (int i = 0; i < most; i++)
+                kind.eventOnDamageInfoList.Add(new() { damageInfoID = i, eventOnDamageDetected = new() { body.Get<Stillness>().Begin } });
+        }
         body.Add(onArm);
         body.Add(onBack);
         return carries;

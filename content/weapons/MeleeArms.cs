@@ -23,7 +23,7 @@ public static class MeleeArms
         },
         Spear = new(HollowHunt.Spear.Thing, MeleeArm.Spear, ArmedBlows.Spear)
         {
-            Edge = new(new(-.05f, .82f, -.09f), new(.05f, 1.2f, .09f)), Wearer = Bone.UpperChest, Worn = new(new(.06f, 1.1f, -.2f), Right, Up + Left * .3f),
+            Edge = new(new(-.05f, .3f, -.09f), new(.05f, 1.2f, .09f)), Wearer = Bone.UpperChest, Worn = new(new(.06f, 1.1f, -.2f), Right, Up + Left * .3f),
             Thrown = new(new(0, .2f, 0), Up, 0, 21, 55) { Tip = .85f }
         },
         Sledgehammer = new(HollowHunt.Sledgehammer.Thing, MeleeArm.BothHands, ArmedBlows.Hammer)

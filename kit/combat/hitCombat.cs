@@ -99,7 +99,8 @@ public class hitCombat : Behaviour
 
     public bool checkObjectDetection(SceneObject objectToCheck, bool isTrigger) =>
         objectToCheck != null && !objectToIgnoreList.Contains(objectToCheck) && !(useIgnoreTags && tagsToIgnoreList.Contains(objectToCheck.Tag))
-        && Layers.Has(layerMask, objectToCheck.Layer) && objectToCheck != currentPlayer && (!isTrigger || checkTriggerSurfaces);
+        && Layers.Has(layerMask, objectToCheck.Layer) && objectToCheck != currentPlayer && (!isTrigger || checkTriggerSurfaces)
+            && applyDamage.getCharacter(objectToCheck)?.Get<health>() is not { BlowsPass: true };
 
     /// <returns>False for whom this attack has hit already.</returns>
     bool Remember(SceneObject touched)

@@ -32,6 +32,9 @@ public class damageHitReactionSystem : Behaviour
     [RunTime] public string currentReactionCategory = "";
     /// <summary>That of the raised block; -1 without one.</summary>
     [RunTime] public int currentBlockID = -1;
+    /// <summary>Whose hit was the last to cause a reaction, and what it cost.</summary>
+    [RunTime] public SceneObject lastAttacker;
+    [RunTime] public float lastDamage;
 
     float lastTimeBlockActive, lastTimeHitReaction, currentReactionDelayUntilNextReaction;
     hitReactionInfo perfectBlock;
@@ -158,6 +161,7 @@ public class damageHitReactionSystem : Behaviour
             && Time.Now <= reaction.lastTimeHitReaction + reaction.minWaitTimeToPlayHitReactionAgain) return;
 
         reaction.lastTimeHitReaction = Time.Now;
+        (lastAttacker, lastDamage) = (blow.Attacker, blow.Damage);
         bool perfect = !reaction.activateHitReactionOnPerfectBlock && !blow.IsUnblockable && reaction is { reactionOnBlock: true, canUsePerfectBlock: true }
             && lastTimeBlockActive != 0 && Time.Now < lastTimeBlockActive + reaction.maxTimeToPerfectBlock;
         Log.If(showDebugPrint, $"{reaction.Name} {blow.Damage} {Name} {perfect}");

@@ -23,7 +23,7 @@ public class FeltBlowTests : SceneTest
     static string Doing(SceneObject who)
     {
         var animator = who.Get<Animator>();
-        int layer = animator.LayerIndex(CloseCombat.Layer);
+        int layer = animator.LayerIndex(Fighting.Layer);
         return animator.NextState(layer).Name ?? animator.CurrentState(layer).Name;
     }
 
@@ -52,7 +52,7 @@ public class FeltBlowTests : SceneTest
         Assert.True(slowest < .1f);
         Assert.Equal(1, player.Get<playerController>().getAnimSpeedMultiplier());
         Run(3);
-        Assert.Equal(CloseCombat.AtEase, Doing(other));
+        Assert.Equal(Fighting.AtEase, Doing(other));
         Assert.False(other.Get<playerController>().actionActive);
     }
 

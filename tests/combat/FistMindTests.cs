@@ -21,7 +21,7 @@ public class FistMindTests : SceneTest
     }
 
     [Fact]
-    public void It_comes_near_strikes_blocks_and_stops_when_nobody_is_left()
+    public void It_comes_near_strikes_covers_itself_after_two_blows_and_stops_when_nobody_is_left()
     {
         var life = prey.Get<health>();
         (life.maxHealthAmount, life.healthAmount) = (1000, 1000);
@@ -29,6 +29,8 @@ public class FistMindTests : SceneTest
         for (float passed = 0; passed < 20; passed += 1 / 60f)
         {
             RunFrame();
+            if (passed is > 8 and < 9 && (int)(passed * 60) % 30 == 0)
+                applyDamage.Hurt(hunter.SceneObject, new(10, Vector3.Back, hunter.Transform.Position, prey) { Reaction = Fighting.ReactionTo(Blow.Fists[0]) });
             blocked |= hunter.blockActive;
             struck |= hunter.combatPlaying;
             stepped |= hunter.mainMatchPlayerToTargetSystem.movementActive;

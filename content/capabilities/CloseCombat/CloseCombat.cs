@@ -5,9 +5,6 @@ namespace HollowHunt;
 /// <summary>Hands and feet, and whatever one can strike with.</summary>
 sealed class CloseCombat : Capability
 {
-    /// <summary>Of the animator: blows, and what comes of them, whatever the arms hold.</summary>
-    public const string Layer = "Fighting", AtEase = "At ease";
-
     static readonly Clip[] answers = [Clips.Parry, Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight, Clips.HitHigh, Clips.HitLow,
         Clips.HitFromLeft, Clips.HitFromRight];
     static readonly Clip[] hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
@@ -54,18 +51,18 @@ sealed class CloseCombat : Capability
         // over the arms that hold something: they strike with it
         Layers =
         [
-            new(Layer)
+            new(Fighting.Layer)
             {
-                FromAny = [new(AtEase, .1f, "Dead")],
+                FromAny = [new(Fighting.AtEase, .1f, "Dead")],
                 States =
                 [
-                    new(AtEase),
+                    new(Fighting.AtEase),
                     .. Blow.All.Select(blow => blow.Clip).Concat(answers)
-                        .Select(clip => new State(clip.Name, clip) { Next = [new(AtEase, .16f) { After = .88f }] }),
+                        .Select(clip => new State(clip.Name, clip) { Next = [new(Fighting.AtEase, .16f) { After = .88f }] }),
                     new(Clips.KnockedBack.Name, Clips.KnockedBack) { Next = [new("Up From Back", .15f) { After = 1 }] },
-                    new("Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new(AtEase, .2f) { After = .95f }] },
+                    new("Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new(Fighting.AtEase, .2f) { After = .95f }] },
                     new(Clips.KnockedRound.Name, Clips.KnockedRound) { Next = [new("Up From Belly", .15f) { After = 1 }] },
-                    new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new(AtEase, .2f) { After = .95f }] },
+                    new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new(Fighting.AtEase, .2f) { After = .95f }] },
                 ],
             },
             ArmedThrow.Layer,

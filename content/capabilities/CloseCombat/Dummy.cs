@@ -65,11 +65,11 @@ public class Dummy : Behaviour
     /// <summary>What somebody's body does right now.</summary>
     static string BlowOf(Animator body)
     {
-        int layer = body?.LayerIndex(CloseCombat.Layer) ?? -1;
+        int layer = body?.LayerIndex(Fighting.Layer) ?? -1;
         if (layer < 0) return "Hit";
 
         string coming = body.NextState(layer).Name, now = body.CurrentState(layer).Name;
-        return coming is null or CloseCombat.AtEase ? now == CloseCombat.AtEase ? "Hit" : now : coming;
+        return coming is null or Fighting.AtEase ? now == Fighting.AtEase ? "Hit" : now : coming;
     }
 
     protected override void OnFrame()

@@ -29,6 +29,9 @@ public partial class closeCombatSystem
     // what the character was told and has to be told back
     bool movementPaused, rootMotionUsed, rootMotionForced, headTrackPaused, lookingBackPaused, cameraOnHead, gravityPaused;
 
+    /// <summary>The one that plays; null between attacks.</summary>
+    public combatAttackInfo currentAttack => combatPlaying ? currentCombo?.Current : null;
+
     void Play(combatAttackInfo attack)
     {
         Log.If(showDebugPrint, $"attack {attack.Name}");

@@ -21,7 +21,12 @@ public partial class health
     [RunTime] public int overrideInvincibleCounter;
     [RunTime] public bool originalInvincibleValue;
 
+    float blowsPassUntil;
     Routine invincibleDurationCoroutine;
+
+    /// <summary>Nobody strikes him with hands or blades for so many seconds: he lies there, or is getting up. Anything else still hurts.</summary>
+    public void LetBlowsPass(float seconds) => blowsPassUntil = Time.Now + seconds;
+    public bool BlowsPass => Time.Now < blowsPassUntil;
 
     public void setInvincibleState(bool state)
     {

@@ -1,0 +1,192 @@
+namespace HollowHunt;
+
+/// <summary>How somebody's body answers a blow: by where it comes from, and for as long as it was hard.</summary>
+public class Answer : Behaviour
+{
+    /// <summary>Degrees from which on a blow comes from the side, and from behind.</summary>
+    const float Aside = 50, Behind = 120;
+
+    /// <summary>Seconds for which a blow holds him: at the least, for each point of damage, and at the most.</summary>
+    const float Least = .3f, ForEach = .014f, Most = .8f;
+
+    /// <summary>Seconds for which his own blow leaves him open when it was caught, turned aside, or when his guard is broken.</summary>
+    const float Caught = .35f, TurnedAside = .95f, Open = .9f;
+
+    /// <summary>Seconds on his feet again in which blows still pass him.</summary>
+    const float Untouched = .5f;
+
+    /// <summary>Damage that raised arms catch before they are beaten down, and how much of it they recover in a second.</summary>
+    const float Firm = 60, Recovers = 14;
+
+    /// <summary>Seconds after raising his arms in which he turns a blow aside, and for which they were down before.</summary>
+    public const float Moment = .22f;
+    const float Down = .35f;
+
+    public const string ThrownBack = "Thrown back";
+
+    /// <summary>Happen before he answers, so that whoever hears of it can change how long he is held.</summary>
+    public EventList eventOnStruck = new(), eventOnCaught = new();
+
+    /// <summary>Seconds for which the next blow holds him at the most; 0 for the usual time.</summary>
+    [RunTime] public float braced;
+    /// <summary>Damage below which a blow only hurts him: he goes on with what he does.</summary>
+    [RunTime] public float goesOnBelow;
+
+    damageHitReactionSystem reactions;
+    playerActionSystem actions;
+    playerComponentsManager hub;
+    Animator body;
+    damageHitReactionSystem.hitReactionInfo parry;
+    float spent, raisedAt, loweredAt;
+    bool raised;
+    Routine held;
+
+    protected override void OnStart()
+    {
+        hub = Get<playerComponentsManager>();
+        (reactions, actions, body) = (Get<damageHitReactionSystem>(), Get<playerActionSystem>(), Get<Animator>());
+        parry = reactions.hitReactionInfoList.Find(reaction => reaction.Name == ThrownBack);
+    }
+
+    protected override void OnFrame()
+    {
+        spent = MathF.Max(spent - Recovers * Time.FrameTime, 0);
+        NoticeBlock();
+    }
+
+    /// <summary>A key that is held, or pressed all the time, turns nothing aside.</summary>
+    void NoticeBlock()
+    {
+        bool up = reactions.currentBlockID != -1;
+        if (up != raised)
+        {
+            raised = up;
+            if (up) raisedAt = Time.Now;
+            else loweredAt = Time.Now;
+        }
+        parry.canUsePerfectBlock = up ? parry.canUsePerfectBlock && Time.Now < raisedAt + Moment : loweredAt == 0 || Time.Now > loweredAt + Down;
+    }
+
+    /// <param name="facing">What he does when he faces it.</param>
+    public void Give(string facing)
+    {
+        eventOnStruck.Call();
+        if (reactions.lastDamage < goesOnBelow) return;
+
+        var struckFrom = reactions.lastAttacker == null ? Transform.Forward
+            : (reactions.lastAttacker.Transform.Position - Transform.Position).OnPlane(Transform.Up);
+        float angle = Vector3.SignedAngle(Transform.Forward, struckFrom, Transform.Up);
+        bool falls = facing == Clips.KnockedBack.Name || facing == Clips.KnockedRound.Name;
+        string answer = MathF.Abs(angle) switch
+        {
+            > Behind => "Stagger Forward",
+            > Aside when !falls => (angle > 0 ? Clips.HitFromRight : Clips.HitFromLeft).Name,
+            _ => facing,
+        };
+        falls &= answer == facing;
+
+        float seconds = Math.Clamp(Least + ForEach * reactions.lastDamage, Least, Most);
+        if (braced > 0) seconds = MathF.Min(seconds, braced);
+        braced = 0;
+        if (falls)
+        {
+            seconds = Actions.Of(SceneObject, answer).animationDuration;
+            Get<health>().LetBlowsPass(seconds + Untouched);
+        }
+        Suffer(answer, seconds);
+    }
+
+    /// <summary>Can do nothing else until it is over, whatever he presses.</summary>
+    void Suffer(string action, float seconds)
+    {
+        StopStriking();
+        Actions.Of(SceneObject, action).animationDuration = seconds;
+        actions.setActivateCustomActionsPausedState(false);
+        actions.activateCustomAction(action);
+        StartRoutine(ref held, Hold(action, seconds));
+    }
+
+    void StopStriking()
+    {
+        Get<closeCombatSystem>()?.disableCurrentAttackInProcess();
+        hub.mainGrabbedObjectMeleeAttackSystem?.disableCurrentAttackInProcess();
+    }
+
+    IEnumerator<Wait> Hold(string action, float seconds)
+    {
+        var (fists, blades) = (Get<closeCombatSystem>(), hub.mainGrabbedObjectMeleeAttackSystem);
+        fists?.disableMeleeAttackInputPausedStateWithDuration(seconds);
+        fists?.disableBlockInputPausedStateWithDuration(seconds);
+        blades?.disableMeleeAttackInputPausedStateWithDuration(seconds);
+        blades?.disableBlockInputPausedStateWithDuration(seconds);
+        Get<AICloseCombatSystemBrain>()?.pauseAttackDuringXTime(seconds);
+        yield return Wait.Seconds(seconds);
+        yield return Wait.Frame;
+
+        // the rest of the movement would only hold his feet
+        int layer = body.LayerIndex(Fighting.Layer);
+        if (layer >= 0 && body.CurrentState(layer).Is(action) && body.NextState(layer).Name is null) body.CrossFade(Fighting.AtEase, .2f);
+        // whoever has pressed too early is covered now
+        if (hub.mainPlayerInputManager is not { } keys) yield break;
+
+        if (fists is { currentPlayerMode: true, blockActive: false }
+            && keys.isKeyboardButtonPressed(fists.mainMeleeCombatAxesInputName, fists.mainMeleeCombatBlockInputName)) fists.inputSetBlockState(true);
+        if (blades is { carryingObject: true, blockActive: false }
+            && keys.isKeyboardButtonPressed(blades.mainMeleeCombatAxesInputName, blades.mainMeleeCombatBlockInputName)) blades.inputActivateBlock();
+    }
+
+    /// <summary>Raised arms have caught it. That costs him something, and whoever has struck more.</summary>
+    public void Jolt()
+    {
+        if (spent >= Firm)
+        {
+            BeBeatenDown();
+            return;
+        }
+        if (body.LayerIndex("Meanwhile") is var arms and >= 0
+            && Array.Find(Fighting.Blocks, block => body.CurrentState(arms).Is(block.Name) || body.NextState(arms).Is(block.Name)) is { } block)
+            body.CrossFade($"{block.Name} Struck", .04f);
+
+        foreach (var one in (SceneObject[])[SceneObject, reactions.lastAttacker]) Stillness.Hold(one, Stillness.Light);
+        reactions.lastAttacker?.Get<Answer>()?.Recoil();
+        eventOnCaught.Call();
+    }
+
+    /// <summary>What he has struck at holds out.</summary>
+    void Recoil()
+    {
+        StopStriking();
+        actions.activateCustomAction("Flinch");
+        StartRoutine(ref held, Hold("Flinch", Caught));
+    }
+
+    /// <param name="damage">What came through his guard.</param>
+    public void Spend(float damage)
+    {
+        float through = 1 - Get<health>().blockDamageProtectionAmount;
+        spent += through > .01f ? damage / through : damage;
+    }
+
+    /// <summary>No guard holds out for ever, shields neither.</summary>
+    void BeBeatenDown()
+    {
+        spent = 0;
+        Get<closeCombatSystem>()?.disableBlockStateInProcess();
+        hub.mainGrabbedObjectMeleeAttackSystem?.disableBlockStateInProcess();
+        Suffer(Clips.HitHigh.Name, Open);
+    }
+
+    /// <summary>He has turned a blow aside at the right moment.</summary>
+    public void TurnAside()
+    {
+        spent = 0;
+        Stillness.Hold(SceneObject, Stillness.Parried);
+    }
+
+    /// <summary>Somebody has turned his blow aside.</summary>
+    public void BeTurnedAside()
+    {
+        Stillness.Hold(SceneObject, Stillness.Parried);
+        Suffer(Clips.HitHigh.Name, TurnedAside);
+    }
+}

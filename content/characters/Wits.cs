@@ -1,0 +1,122 @@
+namespace HollowHunt;
+
+/// <summary>How well somebody of the AI fights.</summary>
+/// <param name="Strength">Of his blows; 1 for that of the player's.</param>
+/// <param name="Rests">Seconds between his rows of blows.</param>
+/// <param name="Patience">Blows that he takes one after the other before he covers himself; heavy ones count twice.</param>
+/// <param name="Firmness">Damage below which nothing keeps him from a blow that he has drawn back for.</param>
+/// <param name="Nimble">How often he steps back from a blow that begins while he has nothing else to do, from 0 to 1.</param>
+public sealed record Skill(float Strength, Vector2 Rests, int Patience, float Firmness = 0, float Nimble = 0)
+{
+    public static readonly Skill
+        /// <summary>Whoever strikes without a thought beats him.</summary>
+        Clumsy = new(.6f, new(1.8f, 3), int.MaxValue), Steady = new(1, new(1, 2), 2, 15, .45f);
+}
+
+/// <summary>Has somebody of the AI learn within a fight: after some blows he covers himself, and he answers what his arms have caught.</summary>
+public class Wits : Behaviour
+{
+    public const string Riposte = "Riposte";
+    /// <summary>For rows that are never chosen by themselves.</summary>
+    public const int OutOfTurn = 1;
+
+    /// <summary>Seconds: until blows are forgotten, for which the last of them holds him, and for which he stays covered.</summary>
+    const float Forgets = 1.6f, Braced = .16f, Covers = 1.1f;
+
+    /// <summary>Seconds until he notices a blow, and metres within which it concerns him.</summary>
+    const float Notices = .1f, Near = 2.2f;
+
+    /// <summary>Seconds that a blow takes which one sees coming.</summary>
+    const float Drawn = .95f;
+
+    public Skill skill;
+    public AICloseCombatSystemBrain brain;
+    public closeCombatSystem combat;
+
+    int taken;
+    float takenAt, drawnAt;
+    bool caught, threatened;
+    Routine covering, evading;
+
+    public void TakeBlow()
+    {
+        int counts = Get<damageHitReactionSystem>().lastDamage >= Stillness.Hard ? 2 : 1;
+        taken = Time.Now < takenAt + Forgets ? taken + counts : counts;
+        takenAt = Time.Now;
+        if (taken < skill.Patience) return;
+
+        taken = 0;
+        Get<Answer>().braced = Braced;
+        StartRoutine(ref covering, Cover());
+    }
+
+    /// <summary>His first blow is on its way.</summary>
+    public void Draw() => (Get<Answer>().goesOnBelow, drawnAt) = (skill.Firmness, Time.Now);
+
+    protected override void OnFrame()
+    {
+        StepBack();
+        if (drawnAt == 0 || combat.combatPlaying && Time.Now < drawnAt + Drawn) return;
+
+        drawnAt = Get<Answer>().goesOnBelow = 0;
+    }
+
+    /// <summary>Whoever strikes at somebody who is ready strikes the air.</summary>
+    void StepBack()
+    {
+        if (brain.mainFindObjectivesSystem?.getCurrentTargetToAttack()?.Get<playerController>() is not { } foe) return;
+
+        bool strikes = foe.closeCombatAttackInProcess || foe.meleeAttackInProcess, begins = strikes && !threatened;
+        threatened = strikes;
+        if (!begins || combat.combatPlaying || combat.blockActive || Get<playerController>().actionActive || Chance.Share >= skill.Nimble * Slowness(foe)
+            || Vector3.Distance(foe.Transform.Position, Transform.Position) > Near) return;
+
+        StartRoutine(ref evading, Evade());
+    }
+
+    /// <summary>How easily one escapes a blow: 1 for one that takes a third of a second.</summary>
+    static float Slowness(playerController foe) =>
+        foe.meleeAttackInProcess
+            && foe.Get<playerComponentsManager>().mainGrabbedObjectMeleeAttackSystem is { currentAttackInfo.damageTriggerActiveInfoList: [var first, ..] }
+            ? first.delayToActiveTrigger * 3 : .6f;
+
+    IEnumerator<Wait> Evade()
+    {
+        yield return Wait.Seconds(Notices);
+        if (Get<playerController>().actionActive) yield break;
+
+        Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
+        yield return Wait.Seconds(Clips.EvadeBack.Length * .9f);
+        if (threatened) StartRoutine(ref covering, StrikeBack());
+    }
+
+    public void CatchBlow() => caught = true;
+
+    IEnumerator<Wait> Cover()
+    {
+        caught = false;
+        if (combat.combatTypeID != 0) combat.setCombatTypeID(0);
+        yield return Wait.Seconds(Braced + 1 / 60f);
+
+        combat.setBlockStateWithoutInputCheck(true);
+        for (float until = Time.Now + Covers; Time.Now < until && !caught;)
+        {
+            brain.pauseAttackDuringXTime(.1f);
+            yield return Wait.Frame;
+        }
+        combat.setBlockStateWithoutInputCheck(false);
+        if (caught) StartRoutine(ref covering, StrikeBack());
+    }
+
+    IEnumerator<Wait> StrikeBack()
+    {
+        combat.setCombatTypeID(OutOfTurn);
+        for (int i = 0; i < 2; i++) combat.useAttack(Riposte);
+        while (combat.combatPlaying)
+        {
+            brain.pauseAttackDuringXTime(.1f);
+            yield return Wait.Frame;
+        }
+        combat.setCombatTypeID(0);
+    }
+}
