@@ -57,7 +57,7 @@ public class GuidedTour : Behaviour
 
     List<CornerMark> corners;
     SecondRow row;
-    (CornerMark Corner, While Now, bool OnGamepad) shown;
+    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device) shown;
     bool isWritten;
     float nextLook;
 
@@ -74,7 +74,7 @@ public class GuidedTour : Behaviour
         if (Time.RealNow < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.RealNow + LookEvery;
-        var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad);
+        var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used);
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);
@@ -85,7 +85,9 @@ public class GuidedTour : Behaviour
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
-        var (corner, now, _) = shown;
+        var (corner, now, _, device) = shown;
+        if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>")) + Line(table, "Show all keys");
+
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
         foreach (var page in table.multiAxesList.OrderByDescending(page => page.axesName == corner?.exhibit.Name))
         {
@@ -96,6 +98,9 @@ public class GuidedTour : Behaviour
         }
         return text + Line(table, "Show all keys");
     }
+
+    /// <summary>What holds him, if it has keys of its own.</summary>
+    DeviceKeys Used => Get<playerController>() is { usingDevice: true, driving: false } ? Get<usingDevicesSystem>().objectToUse?.Get<DeviceKeys>() : null;
 
     CornerMark Here
     {
@@ -138,7 +143,8 @@ public class GuidedTour : Behaviour
     bool IsTold(inputManager.Axes action) => shown.OnGamepad
         ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now);
 
-    static string Line(inputManager table, string action) => $"<color=#E18853>{inputManager.Readable(table.getButtonKey(action))}</color>   {action}";
+    static string Line(inputManager table, string action) => Line(inputManager.Readable(table.getButtonKey(action)), action);
+    static string Line(string keys, string words) => $"<color=#E18853>{keys}</color>   {words}";
 
     public void GoOn() => Go(1);
     public void GoBack() => Go(-1);

@@ -70,7 +70,7 @@ sealed class SavedGames : Capability
             return button.Get<Image>();
         }
         (saves.saveButton, saves.loadButton, saves.deleteButton) =
-            (Command("Save", saves.saveGame), Command("Load", saves.loadGame), Command("Delete", saves.deleteGame));
+            (Command("Save", saves.saveGame), Command("Load", saves.loadGame), Command("Erase", saves.deleteGame));
         var panel = menu.menuPanelObject = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), slots, commands);
         // the checkpoint's slot is seen only once there is something in it
         foreach (var part in panel.Transform.Children)

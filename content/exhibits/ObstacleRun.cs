@@ -158,7 +158,7 @@ sealed class ObstacleRun : Exhibit
             spawnPosition = at.Put(new("Flap") { Position = new(0, .5f, -.25f) }).Transform
         };
         at.Put(new("Machine") { machine });
-        at.At(.47f, 1.2f, .02f).PushButton("Machine", "Take a tin", new(1.4f, .9f, .3f), new() { objectToCallFunctions = { machine.getObject } });
+        at.At(.47f, 1.2f, .02f).PushButton("Vending machine", "Take a tin", new(1.4f, .9f, .3f), new() { objectToCallFunctions = { machine.getObject } });
         return machine;
     }
 

@@ -11,7 +11,7 @@ static class Closely
     public static SceneObject Device(this Site at, string name, string action, SceneObject view, EventList used, bool pointed,
         params ReadOnlySpan<EngineObject> parts)
     {
-        deviceStringAction prompt = Usable.Prompt(name, action, "Step back");
+        deviceStringAction prompt = Usable.OnWall(name, action, "Step back");
         moveCameraToDevice eyes = new()
         {
             cameraPosition = view, ignoreFBAActiveIfDisablePlayerMesh = true, fixedLerpMovementSpeed = 2.4f, disableAllDynamicUIElements = false,
@@ -96,7 +96,9 @@ static class Closely
         device.TellsWayBack(prompt);
         return new(name)
         {
-            Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = .6f }, device, prompt, hand, look, paper]
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = .6f }, device, prompt, hand, look, paper,
+                DeviceKeys.Of(("Turn it", [DeviceKeys.Turning]), ("Move it away", ["Move it away"]), ("Bring it near", ["Bring it near"]),
+                    ("As it was", ["As it was"]))]
         };
     }
 

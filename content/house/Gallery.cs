@@ -49,7 +49,7 @@ sealed class Gallery : HouseRoom
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, -.05f),
             Parts = [new BoxCollider { IsTrigger = true, Center = new(0, -.5f, -.6f), Size = new(.9f, 1.8f, 1.2f) }, words,
-                Usable.Prompt("Plate", "Read", "Read")]
+                Usable.OnWall("Plate", "Read", "Read")]
         });
     }
 
@@ -94,7 +94,9 @@ sealed class Gallery : HouseRoom
         SceneObject middle = new("Middle") { Position = new(0, -.1f, before) };
         puzzle.respawnPosition = middle.Transform;
         var device = wall.At(0, 0, -.72f).Prepare(solved)
-            .Device("Statues", "Put them right", new("View") { Position = new(0, -.02f, -.75f) }, new() { puzzle.startOrStopPuzzle }, true, puzzle, middle);
+            .Device("Statues", "Put them right", new("View") { Position = new(0, -.02f, -.75f) }, new() { puzzle.startOrStopPuzzle }, true, puzzle, middle,
+            DeviceKeys.Of(("Point at a piece", [DeviceKeys.Pointing]), ("Hold it", [DeviceKeys.Pressing]), ("Turn the piece", ["Turn the piece"]),
+                ("Move it away", ["Move it away"]), ("Bring it near", ["Bring it near"]), ("As it was", ["As it was"])));
         puzzle.puzzleSolvedEvent.Add(device.LooksAt(door.objectToMove, new() { door.activateMovement }).Begin);
     }
 

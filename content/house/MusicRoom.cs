@@ -67,7 +67,8 @@ sealed class MusicRoom : HouseRoom
         var device = wall.Prepare([.. strings.Values]).Prepare(wrong).At(0, 0, -.62f)
             .Device("Piano", "Play", new("View") { Position = new(0, High + .5f - Usable.High, -.22f), Angles = new(52, 0, 0) },
             new() { piano.startOrStopUsingPiano, order.startOrStopPressedObjectSystem }, true, piano, order,
-            new SceneObject("Board") { Position = new(0, 0, .62f), Parts = [keys] }, new PianoPlayer { piano = piano, order = order, names = names });
+            new SceneObject("Board") { Position = new(0, 0, .62f), Parts = [keys] }, new PianoPlayer { piano = piano, order = order, names = names },
+            DeviceKeys.Of(("Point at a key", [DeviceKeys.Pointing]), ("Strike it", [DeviceKeys.Pressing])));
         order.allPositionsPressedEvent.Add(device.LooksAt(door.objectToMove, new() { door.activateMovement }).Begin);
 
         void Put(SceneObject key, int half, string name)

@@ -99,7 +99,8 @@ sealed class Study : HouseRoom
         drawer.Add(whole);
         var device = desk.Prepare(click, opens)
             .Device("Padlock", "Take a closer look", new("View") { Position = new(.16f, high + .02f, -.34f), Angles = new(3, 0, 0) },
-            new() { padlock.activatePadlock }, false, padlock);
+            new() { padlock.activatePadlock }, false, padlock,
+            DeviceKeys.Of(("Turn the wheels", [DeviceKeys.Walking])));
         padlock.eventOnUnlock.Add(device.LooksAt(drawer.Transform, opened).Begin);
     }
 

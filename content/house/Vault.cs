@@ -186,8 +186,7 @@ sealed class Vault : HouseRoom
         [
             Screens.Field(new(.03f, .05f, .05f)),
             new("Picture") { Pane.Fill(16, 16, 16, 16), new Image { Texture = camera.SceneObject.GetBelow<Camera>().Target } },
-            Screens.Words(new() { Text = "Lean to zoom", Size = 30, Color = Look.Bone.WithAlpha(.7f), Align = Align.Left }, new(-460, -440), new(600, 44)),
-        ], desk);
+        ], desk, DeviceKeys.Of(("Turn the camera", [DeviceKeys.Walking]), ("Zoom", ["Lean Left", "Lean Right"])));
         foreach (var part in (SceneObject[])[aside, desk.zoomInButton, desk.zoomOutButton]) board.Add(part);
 
         static SceneObject Knob(float x, string sign) => new("Zoom " + sign)

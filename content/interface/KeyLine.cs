@@ -43,7 +43,9 @@ public class KeyLine : Behaviour
         // only walking has four
         if (actions.Length == 4 && table is { usingGamepad: true, lastButtonPressedOnGamepad: true }) return "Left Stick";
 
-        string[] keys = [.. actions.Select(a => inputManager.Readable(table.getButtonKey(a)))];
-        return string.Join(!keys.All(k => k.Length == 1) ? ", " : keys.Length > 2 ? "" : "/", keys);
+        return Keys([.. actions.Select(a => inputManager.Readable(table.getButtonKey(a)))]);
     }
+
+    /// <summary>"WASD", "Q/R" or "Left, Right".</summary>
+    public static string Keys(string[] keys) => string.Join(!keys.All(k => k.Length == 1) ? ", " : keys.Length > 2 ? "" : "/", keys);
 }

@@ -31,7 +31,7 @@ public static class Screens
         SceneObject[] shown, params Component[] beside)
     {
         SceneObject eyes = new("Eyes") { Position = from };
-        var prompt = Usable.Prompt(name, action, "Leave");
+        var prompt = Usable.OnWall(name, action, "Leave");
         device.useMoveCameraToDevice = true;
         // who types leaves by a key on the screen
         bool isTyped = Array.Exists(beside, part => part is computerDevice);
@@ -99,7 +99,7 @@ public static class Screens
             Tag = Usable.Tag, Layer = GameLayers.Usable,
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Center = new(0, 0, -Near / 2), Size = new(Beside, 1, Near) }, deed, Usable.Prompt(name, action, ""),
+                new BoxCollider { IsTrigger = true, Center = new(0, 0, -Near / 2), Size = new(Beside, 1, Near) }, deed, Usable.OnWall(name, action, ""),
                 new SoundSource { NearDistance = .6f, FarDistance = 10 },
                 new ClipPlayer
                 {

@@ -21,6 +21,14 @@ public static class Usable
         useCustomMinAngleToUse = true, useRelativeDirectionBetweenPlayerAndObject = true, customMinAngleToUseDevice = 86,
     };
 
+    /// <summary>The same for what hangs on a wall: nobody reaches through that from the next room.</summary>
+    public static deviceStringAction OnWall(string name, string action, string secondAction)
+    {
+        var prompt = Prompt(name, action, secondAction);
+        prompt.checkIfObstacleBetweenDeviceAndPlayer = true;
+        return prompt;
+    }
+
     /// <summary>Meanwhile the hint tells its user how he steps back.</summary>
     public static void TellsWayBack(this electronicDevice device, deviceStringAction prompt)
     {

@@ -87,7 +87,7 @@ public sealed class Seat
     {
         if (Pressed(KeyCode.Escape, GamepadButton.B) is not { } button || WayBack.Of(this) is not { LeavesButtons: false } way
             // it first ends what is being written
-            || button == Buttons.IndexOf(KeyCode.Escape) && Selected?.Get<Control>() is { TakesKeys: true }) return;
+            || button == Buttons.IndexOf(KeyCode.Escape) && (way.LeavesEscape || Selected?.Get<Control>() is { TakesKeys: true })) return;
 
         Buttons.Spend(button);
         way.Taken.Call();

@@ -127,11 +127,25 @@ public class weaponListManager : Behaviour
         if (touching || weaponsManager.playerInput is not { } hands) return;
 
         if (!hands.LeavesKeyboard && Input.MouseMoved != default) currentTouchPosition = Input.MousePosition;
+        else if (!hands.LeavesKeyboard) FollowArrows();
         if (!hands.isUsingGamepad()) return;
 
         // the other one goes on walking
         var stick = hands.getRealMouseGamepadAxisInput();
         if (stick.Length() > deflected) currentTouchPosition = Middle + Vector2.Normalize(stick) * (Screen.Height / 4f);
+    }
+
+    /// <summary>From slot to slot, the right arrow with the clock.</summary>
+    void FollowArrows()
+    {
+        int way = Input.WasPressed(KeyCode.RightArrow) || Input.WasPressed(KeyCode.DownArrow) ? -1
+            : Input.WasPressed(KeyCode.LeftArrow) || Input.WasPressed(KeyCode.UpArrow) ? 1 : 0;
+        var slots = weaponSlotInfoList.FindAll(static slot => slot.slotActive);
+        if (way == 0 || slots.Count == 0) return;
+
+        int from = closestSlot != null ? slots.IndexOf(closestSlot) : slots.FindIndex(static slot => slot.currentWeaponSelectedIcon.Active);
+        var place = slots[(Math.Max(from, 0) + way + slots.Count) % slots.Count].weaponIcon.Transform.Position;
+        currentTouchPosition = Middle + Vector2.Normalize(new Vector2(place.X, place.Y) - Middle) * (Screen.Height / 4f);
     }
 
     Vector2 Middle => new(slotArrow.Position.X, slotArrow.Position.Y);

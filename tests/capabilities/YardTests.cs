@@ -139,6 +139,8 @@ public class YardTests : SceneTest
             used.Add(prompt.deviceName);
             Play("key E\n wait 1");
             if (body.usingDevice || body.playerMenuActive) Play("key Escape\n wait .8");
+            // whoever hides rests there, and comes out by the other key
+            if (body.gamePaused) Play("key Escape\n wait .2\n key E\n wait .8");
             var from = Place;
             string told = Play("key S .6\n tell")[^1];
             if (Vector3.Distance(from, Place) < .25f) holds.Add($"{prompt.deviceName} at {from}: {told[..Math.Min(told.Length, 300)]}");

@@ -55,7 +55,7 @@ public class HidingTests : TwoRooms
     }
 
     [Fact]
-    public void Escape_steps_out_of_a_locker_and_a_pause_leaves_him_inside()
+    public void Escape_and_Start_pause_in_a_locker_and_B_steps_out()
     {
         Enter(default);
         Stand();
@@ -72,7 +72,15 @@ public class HidingTests : TwoRooms
             Run(.5f);
             Assert.Equal((paused, false), (pause.gamePaused, player.isCharacterVisibleToAI()));
         }
-        Tap(KeyCode.Escape);
+        foreach (bool paused in (bool[])[true, false])
+        {
+            Tap(KeyCode.Escape);
+            Run(.5f);
+            Assert.Equal((paused, false), (pause.gamePaused, player.isCharacterVisibleToAI()));
+        }
+        Devices.Press(1, GamepadButton.B);
+        Run(.1f);
+        Devices.Release(1, GamepadButton.B);
         Run(1);
         Assert.Equal((false, true), (pause.gamePaused, player.isCharacterVisibleToAI()));
     }

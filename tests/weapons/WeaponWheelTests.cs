@@ -66,6 +66,26 @@ public class WeaponWheelTests : SceneTest
         Assert.Equal(Cursor.Locked, Screen.Cursor);
     }
 
+    [Fact]
+    public void Arrows_lead_round_the_wheel_and_back_to_the_gun_in_use()
+    {
+        Enter();
+        Devices.Press(KeyCode.LeftAlt);
+        Run(.1f);
+        int count = wheel.weaponSlotInfoList.Count(slot => slot.slotActive);
+        HashSet<string> found = [];
+        for (int i = 0; i < count; i++)
+        {
+            Tap(KeyCode.RightArrow, .05f);
+            found.Add(wheel.closestSlot?.Name);
+        }
+        Assert.Equal((count, "Pistol"), (found.Count, wheel.closestSlot.Name));
+        Tap(KeyCode.LeftArrow, .05f);
+        string chosen = wheel.closestSlot.Name;
+        Devices.Release(KeyCode.LeftAlt);
+        RunUntil(() => weapons.currentWeaponName == chosen, 6);
+    }
+
     [Theory]
     [InlineData("pause"), InlineData("death"), InlineData("no weapons")]
     public void Nothing_of_it_stays_when_something_comes_between(string what)

@@ -16,6 +16,9 @@ public class WayBack : Behaviour
     /// <summary>While it is the foremost, others hear Escape and B: somebody may be choosing keys.</summary>
     public bool LeavesButtons;
 
+    /// <summary>Only B leaves it, and Escape means there what it means elsewhere.</summary>
+    public bool LeavesEscape;
+
     SceneObject selectedBefore;
 
     /// <summary>One step back, for keys that lead back as well.</summary>

@@ -34,7 +34,8 @@ public partial class meleeWeaponsGrabbedManager
         {
             if (!checkIfCanUseMeleeWeaponPrefabByName(weaponName))
             {
-                WarnOfUnknown(weaponName);
+                // a bow has its own place on the back
+                if (weaponObject?.Get<bowHolderSystem>() is null) WarnOfUnknown(weaponName);
                 return;
             }
             meleeWeaponGrabbedInfoList.Add(weapon = new() { Name = weaponName });

@@ -109,8 +109,10 @@ public partial class usingDevicesSystem
     bool CanBeUsedFromHere(deviceInfo device, bool checkForCameraDistance)
     {
         var place = device.deviceTransform.Position;
+        // what stands behind him is in nobody's way
+        var toHim = Transform.Position + Transform.Up - place;
         if (!ignoreCheckIfObstacleBetweenDeviceAndPlayer && device.checkIfObstacleBetweenDeviceAndPlayer
-            && Physics.Ray(place, Transform.Position + Transform.Up - place, out var hit, raycastDistance, layer) && hit.Collider != mainCollider) return false;
+            && Physics.Ray(place, toHim, out var hit, MathF.Min(raycastDistance, toHim.Length()), layer) && hit.Collider != mainCollider) return false;
 
         if (checkForCameraDistance)
         {

@@ -27,6 +27,8 @@ public partial class usingDevicesSystem
         var target = secondaryDeviceInfo is null ? objectToUse : secondaryDeviceInfo.deviceGameObject;
         if (target == null || !canUseDevices || HoldsButton(target) || !Interacts(target)) return;
 
+        // what he has read elsewhere would cover it
+        stopShowObjectMessage();
         BoardVehicle(target);
         if (currentDeviceIsPickup) target.GetAbove<pickUpObject>()?.setCurrentUser(SceneObject);
         target.Send(setCurrentUserOnDeviceFunctionName, SceneObject);

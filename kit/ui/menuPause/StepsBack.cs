@@ -27,6 +27,8 @@ public partial class menuPause
         if (wayOut == null || playerControllerManager == null) return;
 
         if (character == null) character = playerControllerManager.Get<playerComponentsManager>();
+        // somebody may stand before a hiding place: who wants to rest there pauses
+        wayOut.LeavesEscape = character != null && (character.Now & While.Hidden) != 0;
         wayOut.Enabled = !gamePaused && !dead && character != null
             && ((character.Now & (While.Menu | While.Device | While.Puzzle | While.Hidden)) != 0 || ingameMenuInfoList.Exists(static menu => menu.menuOpened));
     }

@@ -1,0 +1,29 @@
+namespace HollowHunt;
+
+/// <summary>Tells whoever uses a device what his keys do there.</summary>
+public class DeviceKeys : Behaviour
+{
+    /// <summary>Instead of actions: the keys for walking and the left stick, or what moves a pointer and presses with it.</summary>
+    public const string Walking = "walking", Pointing = "pointing", Pressing = "pressing", Turning = "turning";
+
+    public (string Words, string[] Actions)[] ways;
+
+    public static DeviceKeys Of(params (string, string[])[] ways) => new() { ways = ways };
+
+    /// <summary>Each key or button, and what it does.</summary>
+    public IEnumerable<(string Keys, string Words)> Lines(inputManager table)
+    {
+        foreach (var (words, actions) in ways)
+            yield return (actions[0] switch
+            {
+                Walking => table.ShowsGamepad ? "Left Stick" : WalkingKeys(table),
+                Pointing or Turning => table.ShowsGamepad ? "Right Stick" : WalkingKeys(table),
+                Pressing => table.ShowsGamepad ? "A" : "Space",
+                // there is no wheel here to hold a bumper for
+                _ => KeyLine.Keys([.. actions.Select(action => inputManager.Readable(table.getButtonKey(action).Split(" + ")[^1]))]),
+            }, words);
+    }
+
+    static string WalkingKeys(inputManager table) =>
+        KeyLine.Keys([.. from way in (string[])["Forward", "Left", "Back", "Right"] select inputManager.Readable(table.getButtonKey("Walk " + way))]);
+}
