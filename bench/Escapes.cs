@@ -2,18 +2,19 @@ using HollowHunt.Tests;
 
 namespace HollowHunt.Bench;
 
-/// <summary>How long somebody lasts who stands still, who hides and stays there, and who runs with good sense.</summary>
-/// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went;
-/// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on.</remarks>
+/// <summary>How long somebody lasts who stands still, who hides and stays there, who runs with good sense, and who runs about without looking.</summary>
+/// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went, and how much was seen of the killer;
+/// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, and <c>"Mercy Lane" 30 0 explorer</c> doesn't look.</remarks>
 sealed class Escapes : Room
 {
-    const float Frame = 1 / 60f, Wandering = 30, Longest = 600;
+    const float Frame = 1 / 60f, Wandering = 30, Longest = 600, Early = 35;
 
     /// <summary>Metres in which one who means to go on stands in a jam, and seconds from which on that is told.</summary>
     const float Crawls = .25f, Jammed = 1;
 
     readonly SpawnManager spawner = new();
     readonly Dictionary<AINavMesh, (Vector3 Place, float Since, Transform Goal)> stops = [];
+    readonly List<(float Long, float Large, float Early)> killers = [];
     string jam;
     float longestJam;
     int firstLot;
@@ -28,20 +29,34 @@ sealed class Escapes : Room
             if (Wishes.Length > 0)
             {
                 if (map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase))
-                    Figure($"{map.Name}: until one who runs is dead", Median(map, hunts, Run, true), 300, "s");
+                    Tell(map, hunts, Wishes.Length > 3 ? Explore : Run);
             }
             else
             {
                 Figure($"{map.Name}: until one who stands still is dead", Median(map, hunts, _ => { }), 35, "s");
                 Figure($"{map.Name}: until one who hides is dead", Median(map, hunts, Fugitive.Hide), 100, "s");
                 Figure($"{map.Name}: until one who runs is dead", Median(map, hunts, Run), 300, "s");
+                Figure($"{map.Name}: until one who runs without looking is dead", Median(map, hunts, Explore), 200, "s");
             }
     }
 
-    static void Run(playerController player) => Scenes.Current.Add(new("Fugitive") { new Fugitive { player = player } });
+    void Tell(Map map, int hunts, Action<playerController> tries)
+    {
+        killers.Clear();
+        var lasted = Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, tries, true)).Order().ToList();
+        Figure($"{map.Name}: until one who runs is dead", lasted[hunts / 2], 300, "s");
+        Console.WriteLine($"  {lasted.Count(s => s < 0)} of {hunts} hunts ended before they had begun, {lasted.Count(s => s < Early)} within {Early} s");
+        Console.WriteLine($"  the killer was seen for {Middle(k => k.Long):0.0} s of the last ten, as high as {Middle(k => k.Large):0%} of the picture, "
+            + $"and first {Middle(k => k.Early):0} s before the end; in {killers.Count(k => k.Long < 1)} hunts for less than a second");
+    }
 
-    double Median(Map map, int hunts, Action<playerController> tries, bool tells = false) =>
-        Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, tries, tells)).Order().ElementAt(hunts / 2);
+    float Middle(Func<(float Long, float Large, float Early), float> of) => killers.Select(of).Order().ElementAt(killers.Count / 2);
+
+    static void Run(playerController player) => Scenes.Current.Add(new("Fugitive") { new Fugitive { player = player } });
+    static void Explore(playerController player) => Scenes.Current.Add(new("Explorer") { new Explorer { player = player } });
+
+    double Median(Map map, int hunts, Action<playerController> tries) =>
+        Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, tries, false)).Order().ElementAt(hunts / 2);
 
     double Play(Map map, int hunt, Action<playerController> tries, bool tells)
     {
@@ -56,12 +71,23 @@ sealed class Escapes : Room
         stops.Clear();
         (jam, longestJam) = ("", Jammed);
         float passed = -Wandering;
+        Sightings sightings = new(spawner.monstersSpawned);
+        var eyes = player.Get<usingDevicesSystem>().mainCamera;
         for (; !player.isPlayerDead() && passed < Longest; passed += Frame)
         {
             GameLoop.Frame(Frame);
-            if (tells) LookForJams(passed);
+            if (!tells) continue;
+
+            LookForJams(passed);
+            if (!player.isPlayerDead()) sightings.Look(eyes, passed, Frame);
         }
-        if (tells) Console.WriteLine($"{map.Name}, hunt {hunt}: {passed:0} s, died at {player.Transform.Position:0}{jam}");
+        if (!tells) return passed;
+
+        var killer = spawner.monstersSpawned.Find(h => h.Transform.Parent.Get<MonsterInfo>().data == spawner.monsterKilledPlayer);
+        var last = sightings.Of(killer, passed, Frame);
+        killers.Add(last);
+        Console.WriteLine($"{map.Name}, hunt {hunt}: {passed:0} s, died at {player.Transform.Position:0} by {spawner.monsterKilledPlayer?.monsterName}, "
+            + $"seen {last.Long:0.0} s, {last.Large:0%}, {last.Early:0} s before; any of them {sightings.Any:0} s{jam}");
         return passed;
     }
 

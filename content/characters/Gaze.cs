@@ -41,7 +41,11 @@ public static class Gaze
         Parts =
         [
             new SphereCollider { IsTrigger = true, Radius = from },
-            new headTrackTarget { tagsToLocate = ["enemy"], minDistanceToLook = from, visibilityTypes = headTrackTarget.targetVisibilityTypes.Raycast },
+            new headTrackTarget
+            {
+                tagsToLocate = [Passers.Hunter, Passers.Wanderer], minDistanceToLook = from,
+                visibilityTypes = headTrackTarget.targetVisibilityTypes.Raycast
+            },
         ],
     });
 

@@ -21,6 +21,9 @@ public class Tracker : Behaviour
     /// <summary>Seconds after which it knows again where somebody is whom it doesn't see: so it comes after its prey, and rarely from ahead.</summary>
     const float News = 12;
 
+    /// <summary>Metres by which its news may be wrong: then it goes through the rooms there.</summary>
+    [RunTime] public float Vague;
+
     /// <summary>Seconds for which it stands where it has heard something.</summary>
     const float ListenTime = 1.6f;
 
@@ -99,7 +102,8 @@ public class Tracker : Behaviour
         if (Time.Now < newsAt && !search.HasArrived) return;
 
         newsAt = Time.Now + News;
-        search.GoTo(prey.Position);
+        if (Vague > Scent) search.GoThroughRooms(prey.Position, Vague);
+        else search.GoTo(prey.Position);
     }
 
     /// <summary>The patrol rests while a map sends its monsters after the player.</summary>

@@ -18,6 +18,8 @@ public static class Hunter
         SceneObject towardsPrey = new("Towards prey");
         character.Add(new Manners { towardsPrey = towardsPrey.Transform });
         hunter.Add(towardsPrey);
+        character.Add(new Encounter());
+        character.Add(new Apparition());
         character.Add(new Pursuit { creature = creature });
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());

@@ -33,7 +33,7 @@ public class Manners : Behaviour
         hunts = now;
         if (!now || body.actionActive || mind.getDistanceToTarget() is not (> 0 and var distance)) return;
 
-        if (distance < Reach && Time.Now > nextBlow)
+        if (distance < Reach && Time.Now > nextBlow && SceneObject.Tag == Passers.Hunter)
         {
             nextBlow = Time.Now + StrikeAgain;
             body.activateCustomAction(Actions.Strike);
@@ -43,7 +43,7 @@ public class Manners : Behaviour
     }
 
     /// <summary>Turns to its prey and lets it know, unless it has done so not long ago.</summary>
-    public void Greet(Transform prey)
+    void Greet(Transform prey)
     {
         if (Time.Now < nextGreeting) return;
 

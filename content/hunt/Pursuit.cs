@@ -9,6 +9,9 @@ public class Pursuit : Behaviour
     /// <summary>How it goes to look after a noise before it is sent out, and through the rooms where it has lost somebody.</summary>
     const float Curious = .6f;
 
+    /// <summary>In the first minute they don't know well where their prey is, and who sees it doesn't run yet: somebody gets to know the place first.</summary>
+    const float Wakes = 1, Walks = .5f, Vague = 26;
+
     public Creature creature;
 
     playerController body;
@@ -30,13 +33,15 @@ public class Pursuit : Behaviour
         if (mind.isAIPaused()) return;
 
         bool sent = patrol.isPatrolPaused(), sees = mind.isOnSpotted();
-        if (sent && !wasSent && legs.getCurrentTarget() is { } prey) Get<Manners>().Greet(prey);
+        if (sent && !wasSent) Get<HunterVoice>().Call();
         wasSent = sent;
-        if (sees || !sent && !mind.checkingNoiseActive) legs.disableCustomNavMeshSpeed();
-        else legs.enableCustomNavMeshSpeed(sent && !tracker.IsSearching ? Prowl() : Curious);
+        if (Get<Encounter>().Pace is { } asked) legs.enableCustomNavMeshSpeed(asked);
+        else if (sees && minutes > Wakes || !sent && !mind.checkingNoiseActive) legs.disableCustomNavMeshSpeed();
+        else legs.enableCustomNavMeshSpeed(MathF.Min(float.Lerp(Walks, 1, minutes / Wakes), sees ? 1 : sent && !tracker.IsSearching ? Prowl() : Curious));
         if (!sent) return;
 
         minutes += Time.FrameTime / 60;
+        tracker.Vague = Vague * (1 - minutes / Wakes);
         body.animSpeedMultiplier = pace * (1 + creature.Temper.Rage * minutes);
     }
 

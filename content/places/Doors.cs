@@ -42,7 +42,7 @@ public static class Doors
         (door.movementType, door.doorTypeInfo, door.openSpeed, door.rotateInBothDirections) =
             (doorSystem.doorMovementType.rotate, doorSystem.doorType.button, 24, true);
         door.doorState = open ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed;
-        (door.tagListToOpen, door.deviceStringActionManager) = (["Player", "enemy"], prompt);
+        (door.tagListToOpen, door.deviceStringActionManager) = (Passers.All, prompt);
         (door.openSound, door.closeSound) = (Hinges.Opens, Hinges.Closes);
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = { door.changeDoorsStateByButton } };
         // whoever else opens or shuts it, the hint says what it does next

@@ -10,7 +10,7 @@ public static class SlidingDoors
     {
         doorSystem door = new()
         {
-            tagListToOpen = ["Player", "enemy"], openSpeed = width, openSound = Hinges.Slides, closeSound = Hinges.Slides,
+            tagListToOpen = Passers.All, openSpeed = width, openSound = Hinges.Slides, closeSound = Hinges.Slides,
             doorTypeInfo = mark == null ? doorSystem.doorType.trigger : doorSystem.doorType.shoot, closeAfterTime = mark != null, timeToClose = 4,
         };
         float half = width / 2;

@@ -8,15 +8,20 @@ public abstract class HuntToTheEnd : SceneTest
 
     protected float Play(Map map, bool flees, float atMost, int dice = 5)
     {
+        var player = Begin(map, dice);
+        if (flees) Add(new("Fugitive") { new Fugitive { player = player } });
+        RunUntil(player.isPlayerDead, Wandering + atMost);
+        return Scenes.Find<SurvivalObjective>().survivalTime - Wandering;
+    }
+
+    protected static playerController Begin(Map map, int dice)
+    {
         Scenes.BuildList.AddRange(SceneList.All);
         Add(new("Spawner") { new SpawnManager { monsters = [.. Catalogue.Monsters.Take(4)] } });
         Chance.Seed(dice);
         Scenes.Load(HuntScene.NameOf(map));
         Run(.5f);
-        var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         Scenes.Find<StartOfHunt>().Begin();
-        if (flees) Add(new("Fugitive") { new Fugitive { player = player } });
-        RunUntil(player.isPlayerDead, Wandering + atMost);
-        return Scenes.Find<SurvivalObjective>().survivalTime - Wandering;
+        return Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
     }
 }

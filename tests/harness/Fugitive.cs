@@ -2,18 +2,16 @@ namespace HollowHunt.Tests;
 
 /// <summary>Plays the hunted with simple good sense, by the player's own keys: runs where no hunter comes first, and waits where none sees it.</summary>
 /// <remarks>It knows only of those who are in sight or near enough to be heard.</remarks>
-public class Fugitive : Behaviour
+public class Fugitive : Runner
 {
-    const float Heard = 16, Sees = 40, TurnSpeed = 420, Thinks = .4f;
+    const float Heard = 16, Sees = 40;
 
-    public playerController player;
+    /// <summary>Seconds for which he looks the same way.</summary>
+    const float Looks = 3;
 
-    readonly NavPath way = new(), tried = new(), theirs = new();
+    readonly NavPath tried = new(), theirs = new();
     readonly List<Vector3> feared = [];
-    List<Transform> places;
-    Vector3 goal, stoodAt;
-    float nextThought, stoodSince;
-    bool flees;
+    float looksAgain;
 
     /// <summary>Gets into the nearest place to hide, before anybody hunts.</summary>
     public static void Hide(playerController player)
@@ -24,46 +22,8 @@ public class Fugitive : Behaviour
         player.Get<usingDevicesSystem>().useCurrentDevice(place.SceneObject);
     }
 
-    protected override void OnStart()
+    protected override void Think(Vector3 here)
     {
-        places = SpawnManager.Instance.patrol.patrolList[0].wayPoints;
-        goal = player.Transform.Position;
-    }
-
-    protected override void OnFrame()
-    {
-        var here = player.Transform.Position;
-        if (Time.Now >= nextThought) Think(here);
-        if (flees) NavMesh.FindPath(here, goal, NavMesh.AllAreas, way);
-        bool goes = flees && way.Count > 1 && way.Length > .5f;
-        player.playerInput.overrideInputValues(0, goes ? 1 : 0, true);
-        Hold(KeyCode.LeftShift, goes);
-        Hold(KeyCode.E, goes && player.Get<usingDevicesSystem>().objectToUse?.Get<doorSystem>() is { } door && door.isDoorClosed());
-        if (!goes) return;
-
-        int next = 1;
-        while (next < way.Count - 1 && Vector3.Distance(way[next], here) < .5f) next++;
-        var eyes = player.Get<playerComponentsManager>().mainPlayerCamera;
-        float turn = Vector3.SignedAngle(eyes.playerCameraTransform.Forward.OnPlane(Vector3.Up), (way[next] - here).OnPlane(Vector3.Up), Vector3.Up),
-            most = TurnSpeed * Time.FrameTime;
-        eyes.setLookAngleValue(new(Math.Clamp(turn, -most, most), 0));
-        player.playerInput.overrideInputValues(0, MathF.Abs(turn) < 70 ? 1 : .2f, true);
-        OpenWhatStops(here);
-    }
-
-    void OpenWhatStops(Vector3 here)
-    {
-        Hold(KeyCode.E, false);
-        if (Vector3.Distance(here, stoodAt) > .25f) (stoodAt, stoodSince) = (here, Time.Now);
-        if (Time.Now < stoodSince + .25f) return;
-
-        Hold(KeyCode.E, true);
-        stoodSince = Time.Now + .6f;
-    }
-
-    void Think(Vector3 here)
-    {
-        nextThought = Time.Now + Thinks;
         feared.Clear();
         bool chased = false;
         foreach (var hunter in SpawnManager.Instance.monstersSpawned)
@@ -74,12 +34,25 @@ public class Fugitive : Behaviour
             if (far < Heard || seen) feared.Add(there);
             chased |= seen || far < Heard / 2;
         }
-        flees = chased || flees && way.Length > 1;
+        runs = chased || runs && way.Length > 1;
+        if (!runs) watched = WhereOneCanCome(here);
         if (!chased) return;
 
         float best = Safety(goal, here) + 5;
         foreach (var place in places)
             if (Safety(place.Position, here) is var safe && safe > best) (best, goal) = (safe, place.Position);
+    }
+
+    /// <summary>Along the way by which the nearest would come that he hears; else to where there is most to see.</summary>
+    Vector3? WhereOneCanCome(Vector3 here)
+    {
+        if (feared.Count > 0 && NavMesh.FindPath(here, feared.MinBy(hunter => Vector3.Distance(hunter, here)), NavMesh.AllAreas, tried) && tried.Count > 1)
+            return tried[1];
+        if (watched != null && Time.Now < looksAgain) return watched;
+
+        looksAgain = Time.Now + Looks;
+        return Enumerable.Range(0, 12).Select(way => here + Quaternion.About(Vector3.Up, way * 30 + Chance.Range(0, 30)) * Vector3.Forward * Sees)
+            .MaxBy(there => Physics.Line(here + Vector3.Up * 1.6f, there + Vector3.Up * 1.6f, out var wall, GameLayers.Ground) ? wall.Distance : Sees);
     }
 
     /// <summary>How many metres of the way there nobody can cut off, and how far from all it ends.</summary>
@@ -108,13 +81,5 @@ public class Fugitive : Behaviour
     {
         float mostWay = myWay * .85f + 1;
         return Vector3.Distance(hunter, point) < mostWay && NavMesh.FindPath(hunter, point, NavMesh.AllAreas, theirs) && theirs.Length < mostWay;
-    }
-
-    static void Hold(KeyCode key, bool down)
-    {
-        if (Input.IsHeld(key) == down) return;
-
-        if (down) Devices.Press(key);
-        else Devices.Release(key);
     }
 }

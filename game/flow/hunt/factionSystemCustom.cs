@@ -21,7 +21,11 @@ public class factionSystemCustom : Behaviour
     public string otherFactionNamePlayer = "Player";
     public factionSystem.relationType currentRelation = factionSystem.relationType.friend, targetRelation = factionSystem.relationType.friend;
 
+    /// <summary>Infinite while none is to come.</summary>
+    public float SecondsUntilHunt => hunt is null || isTargetPlayerActive ? float.PositiveInfinity : huntBegins - Time.Now;
+
     Tween hunt;
+    float huntBegins;
     Routine periodicSwitch;
     bool listensToDeath;
 
@@ -47,6 +51,7 @@ public class factionSystemCustom : Behaviour
         SetRelation(otherFactionNamePlayer, currentRelation);
         ForgetEnemies();
         hunt?.Stop();
+        huntBegins = Time.Now + seconds;
         hunt = Tween.After(this, seconds, () =>
         {
             SetRelation(otherFactionNamePlayer, targetRelation);

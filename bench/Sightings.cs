@@ -1,0 +1,50 @@
+namespace HollowHunt.Bench;
+
+/// <summary>How much of the hunters somebody sees through his own eyes.</summary>
+sealed class Sightings(List<playerController> hunters)
+{
+    /// <summary>Seconds before the end in which it is told how long the killer was seen.</summary>
+    const float Last = 10;
+
+    /// <summary>Metres from which on one is a shadow among others.</summary>
+    const float Far = 45;
+
+    static readonly Vector3 breast = new(0, 1.2f, 0), crown = new(0, 1.7f, 0);
+
+    readonly Dictionary<playerController, List<(float When, float Height)>> seen = hunters.ToDictionary(h => h, _ => new List<(float, float)>());
+
+    /// <summary>Seconds in which any of them was seen, from the beginning.</summary>
+    public float Any { get; private set; }
+
+    public void Look(Camera eyes, float now, float frame)
+    {
+        bool any = false;
+        foreach (var hunter in hunters)
+        {
+            var feet = hunter.Transform.Position;
+            if (HeightOf(eyes, feet) is not (> 0 and var height)) continue;
+
+            any = true;
+            seen[hunter].Add((now, height));
+        }
+        if (any) Any += frame;
+    }
+
+    /// <returns>For how many of the last seconds the killer was seen, the most of the picture's height that it filled then, and how long before the end it
+    /// was seen for the first time.</returns>
+    public (float Long, float Large, float Early) Of(playerController killer, float end, float frame)
+    {
+        if (killer == null || seen[killer] is not { Count: > 0 } moments) return default;
+
+        var last = moments.FindAll(m => m.When > end - Last);
+        return (last.Count * frame, last.Count == 0 ? 0 : last.Max(m => m.Height), end - moments[0].When);
+    }
+
+    static float HeightOf(Camera eyes, Vector3 feet)
+    {
+        var (middle, top, bottom) = (eyes.WorldToViewport(feet + breast), eyes.WorldToViewport(feet + crown), eyes.WorldToViewport(feet));
+        bool inside = middle is { X: > 0 and < 1, Y: > -.2f and < 1.2f, Z: > 0 and < Far };
+        return inside && !Engine.Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Ground, triggers: false)
+            ? Math.Clamp(top.Y, 0, 1) - Math.Clamp(bottom.Y, 0, 1) : 0;
+    }
+}

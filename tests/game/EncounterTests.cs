@@ -1,0 +1,41 @@
+namespace HollowHunt.Tests;
+
+/// <summary>They wander for thirty seconds. Then they come for him, and not before.</summary>
+public class EncounterTests : HuntToTheEnd
+{
+    [Theory, InlineData("After the Bell", 2), InlineData("Mercy Lane", 1), InlineData("Idle Hands", 5), InlineData("Low Water", 4)]
+    public void Whoever_runs_about_without_looking_is_harmed_by_nobody_in_the_half_minute(string map, int dice)
+    {
+        var player = Begin(Gazetteer.Maps.First(m => m.Name == map), dice);
+        Add(new("Explorer") { new Explorer { player = player } });
+        Run(Wandering);
+        Assert.False(player.isPlayerDead(), $"{SpawnManager.Instance.monsterKilledPlayer?.monsterName} killed him");
+    }
+
+    [Fact]
+    public void A_wanderer_who_comes_upon_the_player_stands_looks_at_him_and_goes()
+    {
+        var player = Begin(School.Map, 1);
+        var (wanderer, rooms) = (SpawnManager.Instance.monstersSpawned[0], SpawnManager.Instance.patrol.patrolList[0].wayPoints);
+        // at both ends of a straight way
+        var (here, there) = rooms.SelectMany(a => rooms.Select(b => (a.Position, b.Position))).First(pair =>
+            Vector3.Distance(pair.Item1, pair.Item2) is > 11 and < 14 && !NavMesh.Raycast(pair.Item1, pair.Item2, NavMesh.AllAreas, out _));
+        player.Transform.Position = here;
+        wanderer.Get<AINavMesh>().placeAIOnNewPosition(there);
+        Run(.2f);
+        wanderer.Get<findObjectivesSystem>().checkNoisePosition(Vector3.Lerp(there, here, .6f), 1, true, -1);
+
+        float looked = 0, nearest = float.PositiveInfinity;
+        for (int i = 0; i < 900; i++)
+        {
+            GameLoop.Frame(1 / 60f);
+            var towards = player.Transform.Position - wanderer.Transform.Position;
+            nearest = MathF.Min(nearest, towards.Length());
+            if (towards.Length() < 9 && wanderer.Get<Body>().Velocity.Length() < .3f && Vector3.Angle(wanderer.Transform.Forward, towards.WithY(0)) < 25)
+                looked += 1 / 60f;
+        }
+        Assert.InRange(nearest, 3, 9);
+        Assert.InRange(looked, 1, 5);
+        Assert.True(Vector3.Distance(player.Transform.Position, wanderer.Transform.Position) > 9, "it went");
+    }
+}
