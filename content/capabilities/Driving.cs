@@ -60,7 +60,8 @@ sealed class Driving : Capability
         // the same key leads out again
         new("Leave Vehicle", KeyCode.P, joystickButtons.X)
         {
-            During = While.OwnSeat, Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
+            During = While.InVehicle | While.Passenger | While.OwnSeat,
+            Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the triggers are pedals; with keys one drives as one walks
         new("Accelerate", KeyCode.None, joystickButtons.RightTrigger) { IsFixed = true },

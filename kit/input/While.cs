@@ -7,10 +7,12 @@ public enum While
 {
     // how he gets about
     OnGround = 1 << 0, Climbing = 1 << 1, Swimming = 1 << 2, Flying = 1 << 3, InVehicle = 1 << 4, Hidden = 1 << 5, ControllingAfar = 1 << 6,
+    /// <summary>Beside the driver, or behind him.</summary>
+    Passenger = 1 << 26,
     /// <summary>In a jump or a fall, whose end is the ground.</summary>
     InAir = 1 << 7,
     OnFoot = OnGround | InAir,
-    OnHisOwn = OnFoot | Climbing | Swimming | Flying, Anywhere = OnHisOwn | InVehicle | Hidden | ControllingAfar,
+    OnHisOwn = OnFoot | Climbing | Swimming | Flying, Anywhere = OnHisOwn | InVehicle | Passenger | Hidden | ControllingAfar,
 
     // what he has in his hands; with free ones, which weapons he would draw
     Gun = 1 << 8, Blade = 1 << 9, Bow = 1 << 10, Fists = 1 << 11, Load = 1 << 12, GunAtHand = 1 << 13, BladeAtHand = 1 << 14,
@@ -65,7 +67,7 @@ public static class Whiles
 
         While GetsAbout => who.mainPlayerController switch
         {
-            { driving: true } => While.InVehicle,
+            { driving: true } rider => rider.isPassenger() ? While.Passenger : While.InVehicle,
             _ when who.mainOverrideElementControlSystem is { playerComponentsPaused: true } => While.ControllingAfar,
             _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.Hidden,
             { HeldWhile: { } held } => held,

@@ -37,6 +37,10 @@ public partial class playerController
     public bool isPlayerDriving() => driving;
     public float getLastTimeDriving() => lastTimeDriving;
     public SceneObject getCurrentVehicle() => currentVehicle;
+
+    /// <summary>He rides along, and somebody else drives, or nobody.</summary>
+    public bool isPassenger() => driving && currentVehicle?.Get<vehicleHUDManager>()?.getIKDrivingSystem()?.getIKVehiclePassengerInfo(SceneObject)
+        is { vehicleSeatInfo.isDriverSeat: false };
     public string getCurrentVehicleName() => currentVehicleName;
     public Transform getCurrentVehicleCameraControllerTransform() => currentVehicleCameraControllerTransform;
     public void setTemporalVehicle(SceneObject newVehicle) => currentTemporaVehicle = newVehicle;
