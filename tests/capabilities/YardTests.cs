@@ -113,6 +113,20 @@ public class YardTests : SceneTest
         Assert.Equal((false, false, false, true), (menu.menuOpened, chest.usingInventoryBank, body.usingDevice, body.canMove));
     }
 
+    [Theory, InlineData(.05f), InlineData(1)]
+    public void Whoever_looks_into_a_chest_that_goes_walks_on(float after)
+    {
+        var chest = Scenes.Find<inventoryBankSystem>().Transform;
+        var before = chest.Position - chest.Forward * 1.1f;
+        Play(FormattableString.Invariant($"at {before.X} .05 {before.Z} {chest.Angles.Y}\n wait .5\n key E .05\n wait {after}"));
+        Assert.True(body.usingDevice);
+        chest.SceneObject.Destroy();
+        Run(1);
+        var from = Place;
+        string told = Play("key S .6\n tell")[^1];
+        Assert.True(Vector3.Distance(from, Place) > .5f && !body.playerMenuActive && !body.usingSubMenu, told);
+    }
+
     [Fact]
     public void Whatever_offers_itself_lets_go_again_by_Escape()
     {

@@ -72,6 +72,19 @@ public class inventoryBankSystem : Behaviour
         Transform.LocalPosition = localOffset;
     }
 
+    /// <summary>Whoever looks into it looks up when it is gone.</summary>
+    protected override void OnDisable()
+    {
+        if (!usingInventoryBank) return;
+
+        usingInventoryBank = false;
+        if (currentPlayer == null || currentPlayer.Get<playerComponentsManager>() is not { } hub) return;
+
+        hub.mainPlayerController?.setUsingDeviceState(false, this);
+        if (useAsVendorSystem) hub.mainVendorUISystem?.openOrCloseVendorMenu(false);
+        else hub.mainInventoryManager?.openOrCloseInventoryBankMenu(false);
+    }
+
     /// <summary>Whoever has it open is let go first.</summary>
     public void setCurrentPlayer(SceneObject newPlayer)
     {
@@ -147,7 +160,7 @@ public class inventoryBankSystem : Behaviour
         Qorvel_Utils.checkAudioSourcePitch(mainAudioSource);
         AudioPlayer.PlayOneShot(usingInventoryBank ? openAudioElement : closeAudioElement, SceneObject);
         var hub = currentPlayer?.Get<playerComponentsManager>();
-        hub?.mainPlayerController?.setUsingDeviceState(usingInventoryBank);
+        hub?.mainPlayerController?.setUsingDeviceState(usingInventoryBank, this);
         if (usingInventoryBank && openBankDelay > 0) yield return Wait.Seconds(openBankDelay);
 
         if (hub?.mainInventoryManager is { } inventory)
