@@ -18,6 +18,8 @@ sealed class FireWeapons : Capability
     [
         new("Pull the trigger", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
+            // with empty hands it draws the last gun
+            During = While.Gun | While.GunAtHand | While.Playing & ~While.MountedGun, OnPad = While.Gun,
             Pressed = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, true }, { Of(c).inputHoldOrReleaseShootLeftWeapon, true } },
             Released = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, false }, { Of(c).inputHoldOrReleaseShootLeftWeapon, false } },
         },
@@ -42,12 +44,12 @@ sealed class FireWeapons : Capability
         new("Next weapon", KeyCode.RightBracket, joystickButtons.Y)
         {
             OnPad = While.OnFoot | While.Gun,
-            During = While.Gun | While.GunAtHand, Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } },
+            During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeNext },
             WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } }
         },
         new("Weapon before", KeyCode.LeftBracket)
         {
-            During = While.Gun | While.GunAtHand, Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } },
+            During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneBefore },
             WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } }
         },
         new("Choose a gun", KeyCode.LeftAlt, joystickButtons.LeftBumper)
@@ -92,6 +94,8 @@ sealed class FireWeapons : Capability
         var weapons = character.mainPlayerWeaponsManager = Arming.Give(body, character.mainIKSystem, arms);
         BothHands both = new() { weapons = weapons };
         body.Add(both);
+        body.Add(new LastWish { weapons = weapons });
+        body.Add(new Kick { weapons = weapons, view = view, guns = [.. arms.Select(arm => arm.Handling)] });
         var blow = Actions.Add(body, Clips.GunBlow.Name, Clips.GunBlow.Length * .9f, onTheWay: true);
         blow.useEventInfoList = true;
         blow.eventInfoList = blow.firstPersonEventInfoList = [new() { eventToUse = new() { both.Strike } }];
@@ -112,6 +116,7 @@ sealed class FireWeapons : Capability
 
         (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) =
             (true, true, true, Firearms.All.Length);
+        weapons.drawWeaponIfFireButtonPressed = true;
         player.Add(WeaponDisplay.Make(character, arms));
         player.Add(WeaponWheel.Make(character));
         player.Add(AttachmentMenu.Make(character));
@@ -167,11 +172,10 @@ sealed class FireWeapons : Capability
     {
         public playerWeaponsManager weapons;
 
-        const float WaitsForHands = 1.5f;
+        // asked for in the middle of a movement, they come right after it
+        public void TakeNext() => Get<LastWish>().Ask(() => weapons.inputNextOrPreviousWeaponByButton(true));
+        public void TakeOneBefore() => Get<LastWish>().Ask(() => weapons.inputNextOrPreviousWeaponByButton(false));
 
-        Routine waiting;
-
-        /// <summary>Asked for in the middle of a movement, it comes right after it.</summary>
         public void DrawOrPutAway()
         {
             if (Get<closeCombatSystem>() is { currentPlayerMode: true })
@@ -180,19 +184,7 @@ sealed class FireWeapons : Capability
                 // what he had before comes back by itself
                 if (weapons.isUsingWeapons() || !weapons.weaponsModeActive) return;
             }
-            if (!weapons.currentWeaponIsMoving()) DrawOrPutAwayNow();
-            else StartRoutine(ref waiting, WhenHandsAreFree());
-        }
-
-        IEnumerator<Wait> WhenHandsAreFree()
-        {
-            for (float waited = 0; weapons.currentWeaponIsMoving(); waited += Time.FrameTime)
-            {
-                if (waited > WaitsForHands) yield break;
-
-                yield return Wait.Frame;
-            }
-            DrawOrPutAwayNow();
+            Get<LastWish>().Ask(DrawOrPutAwayNow);
         }
 
         void DrawOrPutAwayNow()

@@ -18,6 +18,9 @@ public class Burst : Behaviour
     public float FlashSeconds = .08f;
     public bool Flickers;
 
+    /// <summary>Metres around it in which whoever stands there is shaken.</summary>
+    public float Shakes;
+
     public record struct Puff(Spray Spray, int AtOnce, float ASecond = 0);
 
     /// <summary>More lights than this at the same time would not be told apart.</summary>
@@ -58,6 +61,7 @@ public class Burst : Behaviour
 
         if (Rises) Transform.Rotation = up;
         if (begins && Leaves.Length > 0) Scorch();
+        if (begins && Shakes > 0) Shake();
         due ??= new float[Puffs.Length];
         for (int i = 0; i < Puffs.Length; i++)
         {
@@ -70,6 +74,18 @@ public class Burst : Behaviour
         if (!lit) return;
 
         Flash.Intensity = brightness * (Flickers ? .8f + .2f * MathF.Sin(age * 12.7f) * MathF.Sin(age * 5.9f + Id) : MathF.Max(1 - age / FlashSeconds, 0));
+    }
+
+    void Shake()
+    {
+        foreach (var bob in Scenes.FindAll<headBob>())
+        {
+            float share = 1 - Vector3.Distance(bob.Transform.Position, Transform.Position) / Shakes;
+            if (share <= 0) continue;
+
+            bob.disableUseShakeEventState();
+            bob.setExternalShakeStateByName("Explosion", share * share);
+        }
     }
 
     void Scorch()

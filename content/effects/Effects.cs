@@ -29,11 +29,11 @@ public static class Effects
     /// <summary>Only what is seen of it; see <see cref="Blast"/>.</summary>
     public static readonly SceneObject Explosion = Leaving(Marks.Soot, Lit("Explosion", .8f, new(1, .62f, .3f), 110, 30, .8f,
         new(Sprays.BlastFlash, 1), new(Sprays.Fireball, 26), new(Sprays.BlastSmoke, 20), new(Sprays.GroundDust, 14), new(Sprays.BlastSparks, 60),
-        new(Sprays.BlastRubble, 22)), rises: true);
+        new(Sprays.BlastRubble, 22)), rises: true, shakes: 30);
 
     /// <summary>Of a cartridge or two.</summary>
     public static readonly SceneObject SmallExplosion = Leaving(Marks.Soot, Lit("Small explosion", .3f, new(1, .66f, .34f), 30, 12, .25f,
-        new(Sprays.Flash, 4), new(Sprays.Jet, 14), new(Sprays.GunSmoke, 26), new(Sprays.Sparks, 40), new(Sprays.Rubble, 10)));
+        new(Sprays.Flash, 4), new(Sprays.Jet, 14), new(Sprays.GunSmoke, 26), new(Sprays.Sparks, 40), new(Sprays.Rubble, 10)), shakes: 9);
 
     /// <summary>Shows an effect once.</summary>
     public static SceneObject Show(SceneObject effect, Vector3 at, Vector3 ahead) => Qorvel_PoolingSystem.Spawn(effect, at, Quaternion.Look(ahead));
@@ -63,9 +63,9 @@ public static class Effects
         return new(name) { new Burst { Seconds = seconds, Puffs = puffs, Flash = flash, FlashSeconds = flashSeconds }, Ahead(flash, range * .04f) };
     }
 
-    static SceneObject Leaving(SceneObject[] marks, SceneObject effect, bool rises = false)
+    static SceneObject Leaving(SceneObject[] marks, SceneObject effect, bool rises = false, float shakes = 0)
     {
-        (effect.Get<Burst>().Leaves, effect.Get<Burst>().Rises) = (marks, rises);
+        (effect.Get<Burst>().Leaves, effect.Get<Burst>().Rises, effect.Get<Burst>().Shakes) = (marks, rises, shakes);
         return effect;
     }
 

@@ -35,7 +35,7 @@ public sealed record Carriage
     public float Sideways { get; init; }
 
     /// <summary>How fast it comes into the hands, in metres a second: a long gun is brought over the shoulder, not torn from there.</summary>
-    public float Haste { get; init; } = 2;
+    public float Haste { get; init; } = 4.4f;
 
     const float beforeMuzzle = .08f;
 
@@ -225,25 +225,25 @@ public sealed record Carriage
             InRightHand = new(new(new(.2f, 1.1f, .36f), Ahead + Down * .5f), new(new(.22f, 1.08f, .28f), Ahead * .7f + Down), new(new(.13f, 1.5f, .5f), Ahead),
                 new(new(.16f, 1.34f, .3f), Up + Ahead * .4f, Up * .4f - Ahead)),
         },
-        CrossDraw = Holster with { Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
+        CrossDraw = Holster with { Haste = 6, Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
         Sling = new()
         {
             SharedPlace = "Back", Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right),
             Way = [new(new(.3f, 1.5f, 0), Up * .6f + Ahead * .4f, Left)], Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f),
             Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f), Aimed = new(new(.1f, 1.48f, .28f), Ahead),
-            Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 1.4f,
+            Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 3.4f,
         },
         SlingUpwards =
-        Sling with { Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
+        Sling with { Haste = 5, Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
         Belt = Sling with
         {
-            SharedPlace = null, Haste = 1.7f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up),
+            SharedPlace = null, Haste = 3.8f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up),
             Way = [new(new(.34f, 1.12f, 0), Ahead + Left * .3f)]
         },
         Shoulder = Sling with
         {
             Kept = new(new(-.02f, 1.3f, -.27f), Down + Left * .25f, -Ahead),
             Carried = new(new(.2f, 1.5f, .2f), Ahead + Up * .35f), Moving = new(new(.2f, 1.5f, .2f), Ahead + Up * .5f),
-            Aimed = new(new(.18f, 1.52f, .22f), Ahead), Sideways = 0, Haste = 1.1f,
+            Aimed = new(new(.18f, 1.52f, .22f), Ahead), Sideways = 0, Haste = 2.8f,
         };
 }

@@ -38,7 +38,8 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         IKWeaponSystem carried = new()
         {
             weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold, setNewAnimatorCrouchID = true,
-            newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand
+            newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand,
+            ignoreCrouchWhileWeaponActive = false
         };
         SceneObject weapon = new(Thing.Name) { carried, gun };
         Ability?.Invoke(fires, gun, model.Transform);

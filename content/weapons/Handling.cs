@@ -7,6 +7,11 @@ public sealed record Handling
     public float Back { get; init; }
     public float Lift { get; init; }
     public float Settles { get; init; }
+    /// <summary>Degrees that a shot lifts the view, and turns it aside.</summary>
+    public float Climbs { get; init; }
+    public float Strays { get; init; }
+    /// <summary>Degrees by which it throws the shoulder back, seen from outside.</summary>
+    public float Shoves { get; init; }
 
     /// <summary>From between the eyes to the grip, X to the right, Y up, Z ahead: as it is carried.</summary>
     public Vector3 Carried { get; init; }
@@ -22,23 +27,30 @@ public sealed record Handling
     public static readonly Handling
         Handgun = new()
         {
-            Back = .03f, Lift = 7, Settles = .18f, Carried = new(.13f, -.17f, .38f), Aimed = .46f, Withdrawn = new(.09f, -.2f, .16f),
+            Back = .03f, Lift = 7, Settles = .18f, Climbs = .95f, Strays = .3f, Shoves = 3,
+            Carried = new(.13f, -.17f, .38f), Aimed = .46f, Withdrawn = new(.09f, -.2f, .16f),
             WithdrawnAngles = new(-74, -10, 0)
         },
         Long = new()
         {
-            Back = .022f, Lift = 1.4f, Settles = .095f, Carried = new(.09f, -.2f, .2f), Aimed = .24f, Withdrawn = new(.12f, -.24f, .12f),
+            Back = .022f, Lift = 1.4f, Settles = .095f, Climbs = .5f, Strays = .28f, Shoves = 2.5f,
+            Carried = new(.09f, -.2f, .2f), Aimed = .24f, Withdrawn = new(.12f, -.24f, .12f),
             WithdrawnAngles = new(55, -48, 0)
         },
-        Heavy = Long with { Back = .06f, Lift = 5, Settles = .4f, Carried = new(.09f, -.2f, .15f), Aimed = .2f },
+        Heavy = Long with
+        {
+            Back = .06f, Lift = 5, Settles = .4f, Climbs = 2, Strays = .5f, Shoves = 9, Carried = new(.09f, -.2f, .15f), Aimed = .2f
+        },
         Shoulder = new()
         {
-            Back = .05f, Lift = 3, Settles = .5f, Carried = new(.15f, -.17f, .16f), Aimed = .18f, Sights = new(-.0525f, .1235f, 0),
+            Back = .05f, Lift = 3, Settles = .5f, Climbs = 1.2f, Strays = .5f, Shoves = 6,
+            Carried = new(.15f, -.17f, .16f), Aimed = .18f, Sights = new(-.0525f, .1235f, 0),
             Withdrawn = new(.2f, -.17f, .1f), WithdrawnAngles = new(-50, 0, 0)
         };
 
     /// <summary>For tools that throw nothing back.</summary>
-    public static readonly Handling Steady = Long with { Back = 0, Lift = 0 }, Still = Handgun with { Back = 0, Lift = 0 };
+    public static readonly Handling Steady = Long with { Back = 0, Lift = 0, Climbs = 0, Strays = 0, Shoves = 0 },
+        Still = Handgun with { Back = 0, Lift = 0, Climbs = 0, Strays = 0, Shoves = 0 };
 
     /// <summary>A place before the eyes; angles in degrees.</summary>
     readonly record struct Place(Vector3 Grip, Vector3 Angles = default)
@@ -57,6 +69,7 @@ public sealed record Handling
         ShowWithin(weapon.thirdPersonWeaponInfo, carried, aimed, lowered, running, withdrawn, leaping, landing);
         ShowAlone(weapon, carried, aimed, lowered, running, withdrawn, leaping, landing);
         Kick(weapon);
+        Slow(weapon);
         Sway(weapon);
         Strike(weapon);
     }
@@ -132,6 +145,9 @@ public sealed record Handling
 
     void Kick(IKWeaponSystem weapon)
     {
+        const float thereAndBack = .14f;
+        var gun = weapon.weaponSystemManager.weaponSettings;
+        (gun.shakeUpperBodyWhileShooting, gun.shakeAmount, gun.shakeSpeed) = (Shoves > 0, Shoves, 2 / thereAndBack);
         var outside = weapon.thirdPersonWeaponInfo;
         foreach (var poses in (weaponPoses[])[outside, outside.rightHandDualWeaopnInfo, outside.leftHandDualWeaponInfo])
         {
@@ -152,6 +168,14 @@ public sealed record Handling
             (info.useExtraRandomRecoil, info.extraRandomRecoilPosition, info.extraRandomRecoilRotation) =
                 (true, new(Back * .1f, Back * .15f, Back * .3f), new(Lift * .3f, Lift * .3f, Lift * .5f));
         }
+    }
+
+    /// <summary>Whoever aims walks by a third more slowly, and doesn't run.</summary>
+    static void Slow(IKWeaponSystem weapon)
+    {
+        const float aimed = .67f;
+        foreach (var info in (IKWeaponInfo[])[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo])
+            (info.useNewAimSpeed, info.newAimSpeed, info.canRunWhileAiming, info.useNewCarrySpeed, info.newCarrySpeed) = (true, aimed, false, true, 1);
     }
 
     static void Strike(IKWeaponSystem weapon)

@@ -140,9 +140,8 @@ public class FireWeaponTests : SceneTest
     {
         if (fromWithin) Tap(KeyCode.V);
         var other = Add(StandIn.Make(Survivor.Creature, who.Transform.Position + who.Transform.Forward * .9f)).Get<health>();
-        if (gun > 0) Tap(KeyCode.Alpha1 + gun);
-        Run(.3f);
-        Draw();
+        Tap(KeyCode.Alpha1 + gun);
+        RunUntil(() => weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving(), 4);
         Run(.5f);
         Tap(KeyCode.Q);
         Run(1.5f);

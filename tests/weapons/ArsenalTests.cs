@@ -75,7 +75,7 @@ public class ArsenalTests : SceneTest
         AssertHeld("Pistol");
 
         Tap(KeyCode.Alpha3);
-        Run(.5f);
+        Run(.2f);
         DieAndComeBack();
         Run(3);
         AssertPutAway();

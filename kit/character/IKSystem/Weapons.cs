@@ -9,7 +9,7 @@ public partial class IKSystem
     [RunTime] public IKWeaponInfo IKWeaponsSettings, IKWeaponsRightHandSettings, IKWeaponsLeftHandSettings;
 
     /// <summary>Degrees, and metres, at which a hand has come to a point of its way; seconds that it may be late.</summary>
-    const float NearTurn = .02f, NearPoint = .02f, LateBy = .5f;
+    const float NearTurn = .02f, NearPoint = .02f, LateBy = .15f;
 
     readonly List<IKWeaponsPosition> pair = [];
 

@@ -51,8 +51,11 @@ public partial class IKWeaponSystem
 
         if (MovesToAim(restsInHand))
         {
+            // who fires without having aimed wants the shot now
+            const float hurried = 10;
             moving = true;
-            for (var way = moveWeaponToPositionCoroutine(thirdPersonWeaponInfo.aimMovementSpeed); way.MoveNext();) yield return way.Current;
+            float speed = thirdPersonWeaponInfo.aimMovementSpeed * (aiming && weaponsManager is { aimingWeaponFromShooting: true } ? hurried : 1);
+            for (var way = moveWeaponToPositionCoroutine(speed); way.MoveNext();) yield return way.Current;
             moving = false;
         }
 

@@ -1,0 +1,67 @@
+namespace HollowHunt;
+
+/// <summary>
+/// A shot is felt by whoever fires it: the view climbs in a way that can be learnt, and comes back, sideways first.
+/// </summary>
+public class Kick : Behaviour
+{
+    /// <summary>Seconds in which the view follows a shot, in which it comes back to the side and down, and for which it waits for the next shot.</summary>
+    const float Rises = .018f, ComesBack = .045f, Sinks = .07f, Waits = .03f;
+    /// <summary>By how much each shot of a row climbs less.</summary>
+    const float Tamed = .22f;
+
+    public playerWeaponsManager weapons;
+    public playerCamera view;
+    /// <summary>Of his weapons, in the same order.</summary>
+    public Handling[] guns;
+
+    /// <summary>Degrees to the right and up: what is still to be felt, and what is shown of it.</summary>
+    Vector2 kick, shown;
+    Vector2 angle;
+    float nextShot;
+    int row, counted;
+    playerWeaponSystem held;
+
+    protected override void OnFrame()
+    {
+        float seconds = Time.FrameTime;
+        if (seconds <= 0 || view == null) return;
+
+        var gun = weapons.usingDualWeapon ? weapons.currentRightWeaponSystem : weapons.currentWeaponSystem;
+        if (gun != held) (held, counted) = (gun, gun == null ? 0 : gun.lastAmountOfFiredProjectiles);
+        if (gun != null && gun.lastAmountOfFiredProjectiles != counted)
+        {
+            counted = gun.lastAmountOfFiredProjectiles;
+            if (counted > 0) Feel(gun, guns[weapons.weaponsList.IndexOf(gun.IKWeaponManager)]);
+        }
+
+        // whoever pulls the view down by himself needs nobody to bring it back
+        float pulled = view.lookAngle.Y - angle.Y;
+        if (shown.Y > 0 && pulled > 0)
+        {
+            float taken = MathF.Min(pulled, shown.Y);
+            (kick.Y, shown.Y) = (MathF.Max(0, kick.Y - taken), shown.Y - taken);
+        }
+
+        kick.X *= MathF.Exp(-seconds / ComesBack);
+        if (Time.Now > nextShot) kick.Y *= MathF.Exp(-seconds / Sinks);
+        var step = (kick - shown) * (1 - MathF.Exp(-seconds / Rises));
+        if (step.LengthSquared() < 1e-8f)
+        {
+            angle = view.lookAngle;
+            return;
+        }
+        shown += step;
+        view.setShotCameraNoise(step.X / view.currentHorizontalRotationSpeed, step.Y / view.currentVerticalRotationSpeed);
+        angle = view.lookAngle - new Vector2(0, step.Y);
+    }
+
+    void Feel(playerWeaponSystem gun, Handling handling)
+    {
+        row = Time.Now > nextShot + .15f ? 0 : row + 1;
+        nextShot = Time.Now + gun.weaponSettings.fireRate + Waits;
+        // first to the right, then it wanders
+        float aside = row == 0 ? .5f : MathF.Sin(row * .9f + .6f);
+        kick += new Vector2(aside * handling.Strays, handling.Climbs / (1 + row * Tamed));
+    }
+}

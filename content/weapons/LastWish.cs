@@ -1,0 +1,50 @@
+namespace HollowHunt;
+
+/// <summary>Remembers which gun was asked for last while the hands were busy, and asks again when they are free.</summary>
+public class LastWish : Behaviour
+{
+    /// <summary>Seconds after which nobody remembers any more.</summary>
+    const float Lasts = 2.5f;
+
+    public playerWeaponsManager weapons;
+
+    Action wish;
+    float askedAt;
+
+    /// <summary>Does it now, or as soon as the hands are free; a later wish takes the place of this one.</summary>
+    public void Ask(Action what)
+    {
+        if (weapons.checkPlayerIsNotCarringWeapons())
+        {
+            wish = null;
+            what();
+        }
+        else (wish, askedAt) = (what, Time.Now);
+    }
+
+    protected override void OnFrame()
+    {
+        int digit = weapons.changeWeaponsWithNumberKeysActive ? weapons.playerInput.checkNumberInput(weapons.weaponsSlotsAmount) : -1;
+        // the manager hears of it by itself when the hands are free
+        if (digit >= 0)
+        {
+            // with free hands the manager only chooses, and he wants to have it
+            wish = weapons.checkPlayerIsNotCarringWeapons() && weapons.isUsingWeapons() ? null : () => Choose(digit);
+            askedAt = Time.Now;
+        }
+        if (wish == null || Time.Now > askedAt + Lasts) wish = null;
+        else if (weapons.checkPlayerIsNotCarringWeapons() && weapons.canUseWeaponsInput())
+        {
+            var what = wish;
+            wish = null;
+            what();
+        }
+    }
+
+    void Choose(int digit)
+    {
+        var gun = weapons.weaponsList.Find(one => one != null && one.weaponEnabled && one.getWeaponSystemKeyNumber() % 10 == digit);
+        // what is in the hands already was the last wish as well
+        if (gun != null && !(gun.currentWeapon && weapons.isUsingWeapons())) weapons.checkWeaponToSelectOnQuickAccessSlots(gun.getWeaponSystemName(), true);
+    }
+}
