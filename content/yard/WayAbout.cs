@@ -1,3 +1,5 @@
+using Qorvel.Audio;
+
 namespace HollowHunt;
 
 /// <summary>Another way to get about than on one's feet, with its piece of the playground. Whoever derives a class from this has added one.</summary>
@@ -20,4 +22,19 @@ public abstract class WayAbout : Capability
         });
         character.SceneObject.Add(way);
     }
+
+    /// <summary>Hands and feet that go from hold to hold, and are heard there.</summary>
+    protected static HandOverHand Limbs(playerComponentsManager character, Sound[] holds)
+    {
+        return character.Add(new HandOverHand
+        {
+            animator = character.mainPlayerController.animator, holdSounds = [.. holds.Select(sound => new AudioElement { clip = sound })]
+        });
+    }
+
+    /// <summary>Leads to the movement with this number while a way to move has hold of him, whatever he did before.</summary>
+    protected static Transition On(string state, int movement, float fade) => new(state, fade, "External Behavior Active", $"Action ID = {movement}");
+
+    /// <summary>Leads back from there.</summary>
+    protected static Transition[] Off => [new("Airborne", .16f, "!External Behavior Active", "!OnGround"), new("Grounded", .2f, "!External Behavior Active")];
 }

@@ -119,7 +119,8 @@ public class IKFootSystem : OnAnimatorIKComponent
     bool CanUseFeet()
     {
         var who = playerControllerManager;
-        return !(who.isDead || who.driving || who.firstPersonActive || who.usingJetpack || who.flyModeActive || who.swimModeActive)
+        return !(who.isDead || who.driving || who.firstPersonActive || who.externalControlBehaviorForAirTypeActive || who.usingJetpack || who.flyModeActive
+                || who.swimModeActive)
             && (who.playerOnGround || !who.isPlayerOnFFOrZeroGravityModeOn());
     }
 

@@ -161,7 +161,7 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
         var who = playerControllerManager;
         return IKManager.usingHands || adjustHandsPaused || who.firstPersonActive || who.isPlayerOnFFOrZeroGravityModeOn() || who.actionActive ||
             who.usingCloseCombatActive && pauseHandsOnSurfaceIfCloseCombatActive || who.closeCombatAttackInProcess ||
-            who.usingJetpack || who.flyModeActive || who.swimModeActive || who.carryingPhysicalObject;
+            who.externalControlBehaviorForAirTypeActive || who.usingJetpack || who.flyModeActive || who.swimModeActive || who.carryingPhysicalObject;
     }
 
     /// <summary>Where the hand's rays meet something, on the average.</summary>

@@ -73,6 +73,8 @@ public class freeClimbSystem : externalControllerBehavior
     public float climbVelocityThirdPerson = 5, climbVelocityFirstPerson = 5;
     public float climbRotationSpeedThirdPerson = 200, climbRotationSpeedFirstPerson = 100;
     public float climbTurboSpeed = 2;
+    /// <summary>Y along his up, Z along where he looks.</summary>
+    public Vector3 impulseOnJump;
     public float maxVelocityChangeSlide;
     public float jumpRotationSpeedThirdPerson = 1, jumpRotationSpeedFirstPerson = .5f;
     public bool keepWeapons;

@@ -26,6 +26,8 @@ public class wallSlideJumpSystem : externalControllerBehavior
     public bool slideDownIfInputPressed, slideDownIfInputPressed2_5d = true;
     public bool useDoubleTapDownToStopSlide;
     public float slideRotationSpeedThirdPerson = 200, slideRotationSpeedFirstPerson = 100;
+    /// <summary>Y along his up, Z along where he looks.</summary>
+    public Vector3 impulseOnJump;
     public Vector3 impulseOnJump2_5d = new(0, 15, -30);
     public float maxVelocityChangeSlide;
     public bool sliderCanBeUsed = true;

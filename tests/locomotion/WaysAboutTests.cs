@@ -11,13 +11,13 @@ public class WaysAboutTests : SceneTest
     {
         /// <summary>Whether he is at it; else by whether somebody has hold of him.</summary>
         public Func<playerController, bool> IsAtIt { get; init; } = static who => who.IsHeld;
-        /// <summary>What takes him back to it is the volume round him, so he comes away from there before he is looked at.</summary>
-        public bool HoldsAgain { get; init; }
     }
 
     static readonly Dictionary<string, Entry> ways = new()
     {
         ["Hanging from a bar"] = new(() => new FromABar(), "key W .1"),
+        ["Ladders"] = new(() => new Ladders(), "key W 1.4"),
+        ["Ropes"] = new(() => new Ropes(), "down LeftShift | down W | wait .3 | key Space .05 | wait .8 | up W | up LeftShift"),
     };
 
     public static TheoryData<string> Names => [.. ways.Keys];
@@ -34,7 +34,7 @@ public class WaysAboutTests : SceneTest
         ["nothing"] = () => Run(.5f),
         ["a scratch"] = () => Hit(3),
         ["a blow"] = () => Hit(22),
-        ["falling limp"] = () => { hub.mainRagdollActivator.damageToFall(); Run(5); },
+        ["falling limp"] = () => { hub.mainRagdollActivator.damageToFall(); Run(8); },
         ["death"] = () => { Hit(1000); Run(11); },
         ["another way to move"] = () =>
         {
@@ -130,10 +130,15 @@ public class WaysAboutTests : SceneTest
             {
                 GetOn();
                 happens();
-                if (who.IsHeld) Tap(KeyCode.C);
-                if (way.HoldsAgain) PutOnLawn();
-                RunUntil(() => who.playerOnGround && !who.IsHeld && who.canMove, 6);
+                if (who.IsHeld)
+                {
+                    Tap(KeyCode.C);
+                    Assert.False(who.IsHeld, "doesn't let go");
+                    Run(.2f);
+                    Assert.True(who.playerOnGround || who.getVerticalSpeed() < -1, "neither stands nor falls");
+                }
                 PutOnLawn();
+                RunUntil(() => who.playerOnGround && !who.IsHeld && who.canMove, 8);
                 if (hub.mainPlayerWeaponsManager.isUsingWeapons() && interruption == "drawing a gun") faults.Add("draws a gun with hands that hold on");
                 Run(3);
                 string after = Self();

@@ -102,6 +102,24 @@ public partial class playerController
         BeFree(by);
     }
 
+    /// <summary>Another movement of the one who carries him: over an edge, round a corner.</summary>
+    public void ChangeMovement(int movement)
+    {
+        if (hold is null) return;
+
+        hold = hold with { Movement = movement };
+        PlayHeld(movement);
+    }
+
+    /// <summary>He goes through things, as long as he is held.</summary>
+    public void PassThrough(bool state)
+    {
+        if (hold is null || mainCollider == null) return;
+
+        hold = hold with { PassesThrough = state };
+        mainCollider.IsTrigger = state;
+    }
+
     public void inputLeap()
     {
         if (canMove) hold?.Leap?.Invoke();
@@ -120,6 +138,12 @@ public partial class playerController
     public void inputLetGo()
     {
         if (canMove) LetGo();
+    }
+
+    /// <summary>Whoever leaps off backwards turns to where he flies. In his own eyes he does that himself.</summary>
+    public void TurnRoundInAir(Vector3 to)
+    {
+        if (!fullBodyAwarenessActive && !firstPersonActive) StartRoutine(ref standUpright, StandUpright(to));
     }
 
     /// <summary>An action has taken the lead, such as a stagger.</summary>
@@ -180,19 +204,21 @@ public partial class playerController
         animator.SetFloat("Vertical Action", 0);
     }
 
-    IEnumerator<Wait> StandUpright()
+    /// <param name="to">Where he looks then; the same way as before when there is none.</param>
+    IEnumerator<Wait> StandUpright(Vector3 to = default)
     {
         for (float share = 0; share < 1;)
         {
             share += Time.FrameTime / Rights;
-            foreach (var part in (Transform[])[playerTransform, playerCameraTransform])
-            {
-                if (part == null) continue;
-
-                var ahead = Vector3.Cross(part.Right, currentNormal);
-                if (ahead != default) part.Rotation = Quaternion.Blend(part.Rotation, Quaternion.Look(ahead, currentNormal), share);
-            }
+            Raise(playerTransform, to, share);
+            if (playerCameraTransform != null && !playerCameraTransform.Up.Same(currentNormal)) Raise(playerCameraTransform, default, share);
             yield return Wait.Frame;
         }
+    }
+
+    void Raise(Transform part, Vector3 to, float share)
+    {
+        var ahead = to != default ? to.OnPlane(currentNormal) : Vector3.Cross(part.Right, currentNormal);
+        if (ahead != default) part.Rotation = Quaternion.Blend(part.Rotation, Quaternion.Look(ahead, currentNormal), share);
     }
 }

@@ -1,0 +1,175 @@
+namespace Qorvel;
+
+/// <summary>Goes up and down ladders, rung by rung, and over their upper ends. He takes hold of one by walking or jumping at it.</summary>
+public class LadderClimber : externalControllerBehavior
+{
+    /// <summary>The animator's "Action ID" on a ladder, and on the way over its upper end; backwards it leads down from there.</summary>
+    public const int Climbing = 8632951, OverTheTop = 8632952, FromTheTop = 8632953;
+
+    /// <summary>Metres a second.</summary>
+    public float up = 1.35f, fastUp = 2.3f, down = 1.6f, slides = 4.2f;
+    /// <summary>Metres a second with which he leaps off, backwards and up.</summary>
+    public Vector2 leap = new(3.4f, 2.8f);
+    public playerLadderSystem mainPlayerLadderSystem;
+    public HandOverHand limbs;
+
+    /// <summary>Metres from the rungs to his middle, and below the upper floor from which on he steps over.</summary>
+    const float Away = .4f, StepsOverFrom = .62f;
+    /// <summary>Metres from the rungs to where he stands above, and seconds in which he gets there.</summary>
+    const float Beyond = .5f, StepsOver = .85f;
+    /// <summary>Seconds after which he may take hold again.</summary>
+    const float Rests = .6f;
+    /// <summary>Half the breadth between his hands and between his feet, and of the rails above it.</summary>
+    const float Hands = .16f, Feet = .11f, HalfBroad = .36f;
+
+    ladderSystem ladder;
+    Approach approach;
+    bool leaves;
+    float at, letGoAt = float.NegativeInfinity, pullsUpTo;
+
+    Transform Frame => ladder.ladderDirectionTransform;
+    Vector3 Ahead => ladder.ladderRaycastDirectionTransform.Forward;
+
+    protected override void OnFrame()
+    {
+        if (behaviorCurrentlyActive || !mainPlayerLadderSystem.ladderLocated || Time.Now < letGoAt + Rests) return;
+        if (mainPlayerLadderSystem.currentLadderSystem is not { ActiveAndEnabled: true } near) return;
+
+        var who = mainPlayerController;
+        var seen = near.ladderDirectionTransform.ToLocalPoint(playerTransform.Position);
+        float towards = Vector3.Dot(who.currentMoveInput, near.ladderRaycastDirectionTransform.Forward);
+        bool isAbove = seen.Y > near.height - .4f && seen.Z > -.2f;
+        if (MathF.Abs(seen.X) > .45f || seen.Z < -1 || !(isAbove ? who.playerOnGround && towards < -.4f && seen.Z < .9f : towards > .5f)) return;
+
+        ladder = near;
+        if (Begin(new() { On = Frame, Movement = isAbove ? FromTheTop : Climbing, Leap = LeapOff, PullUp = () => pullsUpTo = at + limbs.stride }))
+            TakeHold(seen, isAbove);
+    }
+
+    void TakeHold(Vector3 seen, bool isAbove)
+    {
+        (leaves, pullsUpTo) = (false, 0);
+        var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);
+        if (isAbove)
+        {
+            at = ladder.height - StepsOverFrom;
+            mainPlayerController.PassThrough(true);
+            approach = new(playerTransform, Frame, (.35f, new(0, ladder.height, Beyond), facing), (.35f + StepsOver, OnRungs(at), facing));
+            // his eyes turn with him
+            if (mainPlayerController.fullBodyAwarenessActive) playerCameraTransform.Rotation = Quaternion.Look(Ahead, Frame.Up);
+            return;
+        }
+        at = Math.Clamp(seen.Y + (mainPlayerController.lastTimeAir < Time.Now - .1f ? .2f : 0), 0, ladder.height - StepsOverFrom);
+        approach = new(playerTransform, Frame, (.28f, OnRungs(at), facing));
+        limbs.Take(Hold, at);
+    }
+
+    static Vector3 OnRungs(float high) => new(0, high, -Away);
+
+    public override void updateControllerBehavior()
+    {
+        if (!behaviorCurrentlyActive) return;
+
+        mainPlayerController.currentVelocity = Vector3.Zero;
+        if (approach is { } way)
+        {
+            if (way.GoOn(Time.FrameTime))
+            {
+                // from above the hands find the rungs on the way
+                if (!leaves && !limbs.IsHolding && way.Share > .6f) limbs.Take(Hold, at);
+                if (leaves && way.Share > .35f) limbs.LetGo();
+                return;
+            }
+            approach = null;
+            mainPlayerController.PassThrough(false);
+            if (leaves)
+            {
+                disableExternalControllerState();
+                return;
+            }
+            mainPlayerController.ChangeMovement(Climbing);
+        }
+        Climb();
+    }
+
+    void Climb()
+    {
+        var who = mainPlayerController;
+        float wish = who.rawAxisValues.Y;
+        if (wish != 0) pullsUpTo = 0;
+        else if (pullsUpTo > at) wish = 1;
+        // who looks away out of his own eyes goes where he looks
+        if (who.fullBodyAwarenessActive && Vector3.Dot(playerCameraTransform.Forward, Ahead) < -.2f) wish = -wish;
+
+        bool slidesDown = wish < 0 && who.running;
+        at += wish * Time.FrameTime * (wish > 0 ? who.running ? fastUp : up : slidesDown ? slides : down);
+        if (at <= 0 && wish < 0)
+        {
+            disableExternalControllerState();
+            return;
+        }
+        float highest = ladder.height - StepsOverFrom;
+        if (at >= highest && wish > 0)
+        {
+            StepOver();
+            return;
+        }
+        at = Math.Clamp(at, 0, highest);
+        limbs.way = at;
+        mainAnimator.SetFloat("Vertical Action", limbs.Lean, .05f, Time.FrameTime);
+        playerTransform.SetPose(Frame.ToWorldPoint(OnRungs(at)), Quaternion.Look(Ahead, Frame.Up));
+    }
+
+    void StepOver()
+    {
+        leaves = true;
+        var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);
+        mainPlayerController.PassThrough(true);
+        mainPlayerController.ChangeMovement(OverTheTop);
+        approach = new(playerTransform, Frame, (StepsOver * .55f, new(0, ladder.height - .08f, -Away * .8f), facing),
+            (StepsOver, new(0, ladder.height + .02f, Beyond), facing));
+    }
+
+    void LeapOff()
+    {
+        if (!ladder.jumpOnThirdPersonEnabled || approach is not null && leaves) return;
+
+        ladder.checkEventOnJump();
+        var (away, upwards) = (-Ahead.OnPlane(mainPlayerController.currentNormal).Normalized, mainPlayerController.currentNormal);
+        disableExternalControllerState();
+        mainPlayerController.externalForce(away * leap.X + upwards * leap.Y);
+        mainPlayerController.TurnRoundInAir(away);
+    }
+
+    public override void setJumpActiveForExternalForce() => LeapOff();
+
+    public override void disableExternalControllerState()
+    {
+        if (behaviorCurrentlyActive) (approach, letGoAt) = (null, Time.Now);
+        limbs?.LetGo();
+        base.disableExternalControllerState();
+    }
+
+    /// <summary>A rung, or above the last one the rails on both sides.</summary>
+    HandOverHand.Hold Hold(LimbGoal limb, float high)
+    {
+        var (frame, ahead) = (Frame, Ahead);
+        float side = limb is LimbGoal.RightFoot or LimbGoal.RightHand ? 1 : -1;
+        Vector3 upwards = frame.Up, aside = frame.Right * side;
+        float rung = MathF.Round(high / ladder.rungs) * ladder.rungs;
+        if (limb < LimbGoal.LeftHand)
+        {
+            var sole = frame.ToWorldPoint(new(side * Feet, Math.Clamp(rung, 0, ladder.height), 0));
+            return new(sole + upwards * .09f - ahead * .13f, Quaternion.Look(ahead * .97f - upwards * .2f, upwards), sole + upwards * .5f + aside * .3f);
+        }
+        if (rung <= ladder.height + .01f)
+        {
+            var grip = frame.ToWorldPoint(new(side * Hands, rung, 0));
+            Vector3 fingers = ahead * .5f + upwards * .86f, back = upwards * .5f - ahead * .86f;
+            return new(grip - fingers * .085f + back * .025f, Quaternion.Look(fingers, back), grip - upwards * .45f + aside * .4f - ahead * .2f);
+        }
+        var rail = frame.ToWorldPoint(new(side * HalfBroad, high, 0));
+        Vector3 round = ahead * .9f - aside * .4f, outside = aside * .9f + ahead * .4f;
+        return new(rail - round * .08f + outside * .03f, Quaternion.Look(round, outside), rail - upwards * .4f + aside * .4f - ahead * .2f);
+    }
+}
