@@ -44,8 +44,8 @@ public class climbRopeSystem : externalControllerBehavior
     [RunTime] public climbRopeTriggerSystem currentClimbRopeTriggerSystem;
     [RunTime] public List<climbRopeTriggerMatchSystem> climbRopeTriggerMatchSystemList = [];
 
-    /// <summary>Metres from the rope to his middle, and from his feet to the end of what he can reach.</summary>
-    const float Away = .17f, Reach = 2.05f;
+    /// <summary>Metres from his feet to the end of what he can reach.</summary>
+    const float Reach = 2.05f;
     /// <summary>Degrees by which he turns in a second, and seconds after which he may take hold of the same rope again.</summary>
     const float TurnsBy = 150, Rests = 1.2f;
 
@@ -56,6 +56,8 @@ public class climbRopeSystem : externalControllerBehavior
 
     protected override void OnStart() => originalActionID = actionID;
 
+    /// <summary>Metres from the rope to his middle; who looks out of his own eyes has it before them.</summary>
+    float Away => mainPlayerController.fullBodyAwarenessActive ? .4f : .19f;
     Vector3 RopeUp => Vector3.Normalize(topTransform.Position - bottomTransform.Position);
     float Length => Vector3.Distance(topTransform.Position, bottomTransform.Position);
 
