@@ -53,6 +53,7 @@ sealed class MeleeWeapons : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         MeleeArming.Give(character);
+        FightingEye.Give(character.SceneObject);
         ThrowMark.Show(player, character);
     }
 

@@ -63,6 +63,7 @@ public static class CameraRig
         return
         [
             Behind("Third Person", standing, new(.38f, .06f, -2.1f)),
+            Behind(FightingEye.Beside, standing, new(.7f, .16f, -2.5f)),
             Behind("Third Person Crouch", crouched, new(.42f, .12f, -1.8f)),
             Behind("Move Away", standing, new(0, .4f, -4.2f)),
             Behind("Aim Right", standing, new(.48f, .04f, -1.05f), Aimed),

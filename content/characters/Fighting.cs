@@ -33,14 +33,15 @@ public static class Fighting
         (block.resumePlayerAfterAction, block.stayInState) = (false, true);
         matchPlayerToTargetSystem steps = new()
         {
-            getClosestTargetWithoutConditionsActive = true, matchSpeed = 7, minDistanceToMatchPosition = .3f, maxDistanceToMatchPosition = 2.2f,
-            minAngleToMatchRotation = 3, maxAngleToMatchRotation = 100, adjustRotationEvenIfNotMoved = true, minDistanceToMatchRotation = .2f,
-            maxDistanceToMatchRotation = 2.2f,
+            // a step of a metre at most, and no more of a turn than feet can follow
+            getClosestTargetWithoutConditionsActive = true, matchSpeed = 4, minDistanceToMatchPosition = .3f, maxDistanceToMatchPosition = 2.1f,
+            minAngleToMatchRotation = 3, maxAngleToMatchRotation = 60, adjustRotationEvenIfNotMoved = true, minDistanceToMatchRotation = .2f,
+            maxDistanceToMatchRotation = 2.1f,
         };
         character.Add(steps);
         foreach (var (bone, place) in limbs)
         {
-            hitCombat hurts = new() { mainSphereCollider = new() { IsTrigger = true } };
+            hitCombat hurts = new() { mainSphereCollider = new() { IsTrigger = true }, searchesWeakSpot = false };
             SceneObject limb = new($"Striking {bone}")
             {
                 Layer = GameLayers.Unseen, Parts = [hurts.mainSphereCollider, new Body { IsKinematic = true }, hurts]

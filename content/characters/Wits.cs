@@ -66,6 +66,8 @@ public class Wits : Behaviour
     {
         if (brain.mainFindObjectivesSystem?.getCurrentTargetToAttack()?.Get<playerController>() is not { } foe) return;
 
+        // nobody strikes at who lies there
+        if (foe.Get<health>() is { BlowsPass: true }) brain.pauseAttackDuringXTime(.3f);
         bool strikes = foe.closeCombatAttackInProcess || foe.meleeAttackInProcess, begins = strikes && !threatened;
         threatened = strikes;
         if (!begins || combat.combatPlaying || combat.blockActive || Get<playerController>().actionActive || Chance.Share >= skill.Nimble * Slowness(foe)

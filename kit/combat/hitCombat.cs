@@ -9,6 +9,8 @@ public class hitCombat : Behaviour
     /// <summary>The same target can be hit again at once.</summary>
     public bool configureDamageAsConstant;
     public bool ignoreShield;
+    /// <summary>Counts more where its victim is weaker. Not for hands, which nearly always go to the head.</summary>
+    public bool searchesWeakSpot = true;
     public bool damageCanBeBlocked = true;
     public bool canActivateReactionSystemTemporally;
     public int damageReactionID = -1;
@@ -124,7 +126,7 @@ public class hitCombat : Behaviour
         float damage = hitDamage * damageMultiplier, before = applyDamage.getCurrentHealthAmount(objectToDamage);
         bool hurt = applyDamage.Hurt(objectToDamage, new(damage, -Transform.Forward, Transform.Position, currentPlayer, SceneObject)
         {
-            IsConstant = configureDamageAsConstant, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked,
+            IsConstant = configureDamageAsConstant, IgnoresShield = ignoreShield, SearchesWeakSpot = searchesWeakSpot, CanBeBlocked = damageCanBeBlocked,
             ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
         });
         var hearer = useCustomObjectToSendMessage ? customObjectToSendMessage : currentPlayer;

@@ -75,9 +75,13 @@ sealed class CloseCombat : Capability
         var combat = Fighting.Give(body);
         (combat.mainMeleeCombatAxesInputName, combat.mainMeleeCombatBlockInputName) = (Name, Blocking);
         foreach (var way in Fighter.Ways) Actions.Add(body, way.Name, way.Length * .88f);
+        FightingEye.Give(body);
         perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3 };
         body.Add(dodge);
-        body.Add(new Fighter { combat = combat, perfect = dodge });
+        Fighter fighter = new() { combat = combat, perfect = dodge };
+        body.Add(fighter);
+        combat.useEventOnFBAViewChange = true;
+        combat.eventOnDisableFBA.Add(fighter.KeepGuard);
 
         var view = character.mainPlayerCamera;
         view.useEventOnFBAViewChange = true;

@@ -35,6 +35,12 @@ public class Fighter : Behaviour
         guns.drawKeepWeaponWhenModeChanged = usual;
     }
 
+    /// <summary>Whoever steps out of his eyes in a fight has his fists up as before.</summary>
+    public void KeepGuard()
+    {
+        if (combat.currentPlayerMode) Get<playerController>().setCurrentIdleIDValue(Fighting.Guard);
+    }
+
     /// <summary>To the side that he steers to, or back.</summary>
     public void Dodge()
     {

@@ -1,0 +1,136 @@
+namespace HollowHunt;
+
+/// <summary>
+/// In a fight the player sees whom he fights: from behind the view goes aside and back, and from within it comes up to
+/// the other's face. Blows go to whoever is nearest its middle, and else where it looks.
+/// </summary>
+/// <remarks>Whoever moves the view himself has it for himself.</remarks>
+public class FightingEye : Behaviour
+{
+    public const string Beside = "Fight";
+
+    /// <summary>Metres: within which somebody is fought, and within which a blow goes to him.</summary>
+    const float Near = 3.6f, Struck = 2.4f;
+
+    /// <summary>Degrees by which the line to him passes the line of sight, and by which feet follow a blow.</summary>
+    const float Aslant = 38, Follows = 60;
+
+    /// <summary>Degrees a second by which he steps round to face him.</summary>
+    const float Steps = 120;
+
+    /// <summary>Degrees below his face, so that one sees his hands as well.</summary>
+    const float Lower = 5;
+
+    /// <summary>Seconds between two looks round, after which the view is led again, and in which a body turns into its blow.</summary>
+    const float Again = .15f, Rests = .7f, Turns = .14f;
+
+    readonly List<Collider> around = [];
+
+    playerComponentsManager hub;
+    playerController who;
+    closeCombatSystem fists;
+    matchPlayerToTargetSystem steps;
+    Transform opponent, target;
+    float looksAt;
+
+    public static void Give(SceneObject player)
+    {
+        if (player.Get<FightingEye>() == null) player.Add(new FightingEye());
+    }
+
+    protected override void OnStart()
+    {
+        hub = Get<playerComponentsManager>();
+        (who, fists, steps) = (hub.mainPlayerController, Get<closeCombatSystem>(), Get<matchPlayerToTargetSystem>());
+    }
+
+    grabbedObjectMeleeAttackSystem Blades => hub.mainGrabbedObjectMeleeAttackSystem;
+    bool Fights => who is { isDead: false, driving: false } && (fists is { currentPlayerMode: true } || Blades is { grabbedObjectMeleeAttackActive: true });
+
+    protected override void OnFrame()
+    {
+        if (Time.Now >= looksAt)
+        {
+            looksAt = Time.Now + Again;
+            opponent = Fights ? Choose() : null;
+            if (steps != null && (opponent != target || steps.charactersAround.Count > (target == null ? 0 : 1))) Tell();
+            StandBeside(opponent != null);
+        }
+        if (opponent is { IsDestroyed: false } && Time.Now > hub.mainPlayerCamera.getLastTimeMoved() + Rests) Lead();
+        if (Fights) TurnIntoBlow();
+    }
+
+    /// <summary>Of those who can be struck and are no friends, the one nearest the middle of the view.</summary>
+    Transform Choose()
+    {
+        var look = hub.mainPlayerCamera.playerCameraTransform.Forward.OnPlane(Vector3.Up);
+        Physics.OverlapSphere(Transform.Position + Transform.Up, Near, around, 1 << GameLayers.Characters | 1 << GameLayers.Hunters, triggers: false);
+        Transform best = null;
+        float least = 75;
+        foreach (var part in around)
+        {
+            var other = applyDamage.getCharacterOrVehicle(part.SceneObject) ?? (applyDamage.objectCanBeDamaged(part.SceneObject) ? part.SceneObject : null);
+            if (other == null || other == SceneObject || applyDamage.checkIfDead(other) || !IsFoe(other)) continue;
+
+            var way = (other.Transform.Position - Transform.Position).OnPlane(Vector3.Up);
+            float aside = Vector3.Angle(look, way) + way.Length() * 8;
+            if (aside < least) (best, least) = (other.Transform, aside);
+        }
+        around.Clear();
+        return best;
+    }
+
+    /// <summary>Whoever is on no side is there to practise on.</summary>
+    bool IsFoe(SceneObject other) =>
+        other.Get<characterFactionManager>() is not { } side || Get<characterFactionManager>() is not { } own || own.isCharacterEnemy(side.factionName);
+
+    void Tell()
+    {
+        target = opponent;
+        steps.charactersAround.Clear();
+        steps.addCharacterAround(target);
+    }
+
+    void StandBeside(bool state)
+    {
+        var view = hub.mainPlayerCamera;
+        string from = state ? view.defaultThirdPersonStateName : Beside, to = state ? Beside : view.defaultThirdPersonStateName;
+        if (view.getCurrentStateName() == from) view.setCameraStateOnlyOnThirdPerson(to);
+    }
+
+    void Lead()
+    {
+        var view = hub.mainPlayerCamera;
+        var way = opponent.Position - Transform.Position;
+        bool within = view.fullBodyAwarenessActive || view.firstPersonActive;
+        float share = Maths.Approach(within ? 5 : 3, Time.FrameTime),
+            aside = Vector3.SignedAngle(view.playerCameraTransform.Forward.OnPlane(Vector3.Up), way.OnPlane(Vector3.Up), Vector3.Up);
+        if (!within) aside -= Aslant * Math.Clamp(Near - way.Length(), 0, 1);
+        var look = view.lookAngle;
+        look.X += aside * share;
+        if (within && opponent.SceneObject.Get<Animator>()?.GetBone(Bone.Head) is { } face)
+        {
+            var up = face.Position - view.mainCameraTransform.Position;
+            float higher = MathF.Atan2(up.Y, up.OnPlane(Vector3.Up).Length()) * Maths.Degrees;
+            look.Y += (Lower - higher * .8f - look.Y) * share;
+        }
+        view.setLookAngleValue(look);
+        // whoever stands faces him; whoever walks goes where he wants to
+        if (!within && !who.actionActive && hub.mainPlayerInputManager.getPlayerRawMovementAxis() == default) TurnTo(way, Steps * Time.FrameTime);
+    }
+
+    void TurnIntoBlow()
+    {
+        float last = MathF.Max(fists?.lastTimeComboAttack ?? 0, Blades?.lastTimeAttackActive ?? 0);
+        if (last == 0 || Time.Now > last + Turns || who.actionActive && Blades is not { attackInProcess: true }) return;
+
+        bool near = target is { IsDestroyed: false } && Vector3.Distance(target.Position, Transform.Position) < Struck;
+        TurnTo(near ? target.Position - Transform.Position : hub.mainPlayerCamera.playerCameraTransform.Forward, Follows / Turns * Time.FrameTime);
+    }
+
+    void TurnTo(Vector3 way, float most)
+    {
+        float turn = Vector3.SignedAngle(Transform.Forward, way.OnPlane(Transform.Up), Transform.Up);
+        if (MathF.Abs(turn) > 2) Transform.Rotation = Quaternion.About(Transform.Up, Math.Clamp(turn, -most, most)) * Transform.Rotation;
+    }
+}
