@@ -41,7 +41,7 @@ public class HuntMusic : Behaviour
         Sounds.Hushed = watched && !seen || !lives;
         if (!lives) dread.Volume = pursuit.Volume = 0;
         Fade(dread, lives ? .6f * closeness : 0);
-        Fade(pursuit, lives && seen ? .35f + .9f * closeness : 0);
+        Fade(pursuit, lives && seen ? .6f + .75f * closeness : 0);
         if (lives && seen && !wasSeen && Time.Now > nextSting)
         {
             nextSting = Time.Now + 12;

@@ -75,7 +75,8 @@ static class Cards
         return new("Redraw")
         {
             Pane.At(Align.Bottom, 250, 56), new CanvasGroup(), new AppearEffect(), new Image { Color = Look.Soot.WithAlpha(.85f), Radius = 28 },
-            new Button { Highlight = chosen, Normal = new(1, 1, 1, .9f), FadeTime = Look.Quick }, action,
+            // nobody who only wants to go on has to see an ad
+            new Button { ComesLast = true, Highlight = chosen, Normal = new(1, 1, 1, .9f), FadeTime = Look.Quick }, action,
             new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = 28, Line = 1, TakesPointer = false } },
             Frame(chosen, 28),
             new SceneObject("Text") { Pane.Fill(), Pieces.Words($"{text}  <color=#CC4A2E>▸ ad</color>", Look.SmallSize, Look.Texts, Look.Bone) },

@@ -5,7 +5,7 @@ namespace HollowHunt;
 public static class Beds
 {
     /// <summary>In LUFS: what is always there is hardly noticed. Music says how loud it is when it is played.</summary>
-    const float Rest = -34, Music = -17;
+    const float Rest = -35.5f, Music = -17;
 
     public static readonly Sound
         Title = new("title", () => Wide(Drone([55, 82.4f, 110], 24, 1).Louder(.5f).With(Breathed([220, 261.6f, 329.6f], 24, 3), .8f)
