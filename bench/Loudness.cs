@@ -181,10 +181,11 @@ sealed class Loudness : Room
         Console.WriteLine($"{map.Name}: {died:0} s, of them {rest.Seconds:0} with nobody near and {chase.Seconds:0} chased");
         Within("nobody near", rest.Whole, -45, -30, "LUFS");
         Within("a chase", chase.Whole, -19, -14, "LUFS");
-        Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 16, 30, "dB");
+        Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 18, 30, "dB");
         Within("the death, at its loudest second", death, -13, -8, "LUFS");
         Within("the loudest second before it", recording.All.LoudestBetween(0, died - .5f, 1), -40, death - 1, "LUFS");
-        Tell("a whole hunt", recording, recording.All.Whole, -26, -20, recording.Small.Whole);
+        // its quiet parts don't count, so it follows from how long the chase was
+        Tell("a whole hunt", recording, recording.All.Whole, -26, -17, recording.Small.Whole);
         Save(recording);
     }
 

@@ -48,6 +48,9 @@ sealed class Acrobatics : Capability
         character.SceneObject.Add(new SceneObject("Rush") { rush });
         character.SceneObject.Add(new SceneObject("Heels") { heels });
         who.eventOnAirDashThirdPerson.Add(rush.Play);
+        who.eventOnAirDashFirstPerson.Add(rush.Play);
+        who.useEventOnDoubleJump = true;
+        if (character.SceneObject.Get<OwnHands>() is { } own) who.eventOnDoubleJump.Add(own.Leap);
 
         Slide slide = new() { heard = heels };
         (who.crouchSlidingEnabled, who.useCrouchSlidingOnThirdPersonEnabled) = (true, true);

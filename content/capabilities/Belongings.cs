@@ -26,6 +26,9 @@ sealed class Belongings : Capability
             cantUseThisObjectHereMessage = "Nothing here needs it.", objectNotFoundMessage = "You have nothing for this.",
         });
         var load = character.Add(new inventoryWeightManager { useInventoryWeightLimit = true, inventoryWeightLimit = 40, weightUnit = "kg" });
+        // heard although the game may stand still
+        if (character.SceneObject.Get<OwnHands>() is { } heard)
+            foreach (var change in (EventList[])[bag.eventOnInventoryOpened, bag.eventOnInventoryClosed]) change.Add(heard.ReachIntoBag);
         bag.eventOnInventoryListChange.Add(load.updateInventoryWeight);
         bag.eventOnInventoryInitialized.Add(load.updateInventoryWeight);
 

@@ -117,8 +117,10 @@ public class GrenadeHand : Behaviour
     IEnumerator<Wait> Steps()
     {
         Get<playerActionSystem>().activateCustomAction("Throw");
+        Sounds.PlayAt(Grenade.Thing.Sounds.Use, Transform.Position);
         yield return Wait.Seconds(Until);
 
+        Sounds.PlayAt(Gestures.Thrust, Transform.Position);
         if (returns.Get<getObjectFromInventorySystem>().extraInventoryObjectAmount > 0)
         {
             returns.shootWeaponExternally();

@@ -29,8 +29,12 @@ public class Papery : Behaviour
         var who = Get<playerController>();
         sprite = PaperBody.Give(Get<playerComponentsManager>(), Survivor.Creature,
             who.usedByAI ? Qorvel_Utils.findMainPlayerCameraTransformOnScene() : who.mainCameraTransform);
-        if (fromTheStart) Turn();
+        if (fromTheStart) sprite.setSpriteAnimatorActiveState(true);
     }
 
-    public void Turn() => sprite.setSpriteAnimatorActiveState(!sprite.spriteAnimatorActive);
+    public void Turn()
+    {
+        sprite.setSpriteAnimatorActiveState(!sprite.spriteAnimatorActive);
+        Sounds.PlayAt(Gestures.Paper, Transform.Position);
+    }
 }

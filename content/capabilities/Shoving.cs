@@ -54,6 +54,7 @@ public class Shove : Behaviour
     IEnumerator<Wait> Push()
     {
         Get<playerActionSystem>().activateCustomAction("Shove");
+        Sounds.PlayAt(Gestures.Thrust, Transform.Position);
         yield return Wait.Seconds(Until);
 
         touched.Clear();

@@ -11,7 +11,8 @@ sealed class SlowMotion : Capability
     [
         new("Slow motion", KeyCode.T, joystickButtons.A)
         {
-            OnPad = While.WithBumper, During = While.OnHisOwn, Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime }
+            OnPad = While.WithBumper, During = While.OnHisOwn,
+            Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime, c.SceneObject.Get<OwnHands>().TurnTime }
         }
     ];
 

@@ -44,5 +44,9 @@ public class Flashlight : Behaviour
 
     Quaternion Look => Glance == null ? View.Rotation : View.Rotation * Glance.LocalRotation;
 
-    public void Toggle() => lamp.Enabled = !lamp.Enabled;
+    public void Toggle()
+    {
+        lamp.Enabled = !lamp.Enabled;
+        Sounds.PlayAt(Gestures.Switch, Transform.Position);
+    }
 }

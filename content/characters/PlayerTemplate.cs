@@ -17,6 +17,7 @@ public static class PlayerTemplate
 
         character.Add(new characterFactionManager { factionName = Factions.Survivors });
         character.Add(new OwnBody());
+        character.Add(new OwnHands());
         Tread.Give(character, Breaths.Cloth, SoundGroup.Effects, near: 2, far: 8);
         character.Add(new usingDevicesSystem());
         character.Add(new hideCharacterFixedPlaceSystemPlayerManagement());

@@ -7,7 +7,10 @@ public class HuntMusic : Behaviour
     /// <summary>Metres at which dread begins, and at which it is loudest.</summary>
     const float Far = 20, Near = 4;
 
-    const float FadeSeconds = 2.5f, LongestBeat = 1.5f, ShortestBeat = .5f;
+    /// <summary>Dread creeps up, the drums are there at once; both go slowly.</summary>
+    const float FadeSeconds = 2.5f, BreaksOut = .7f;
+
+    const float LongestBeat = 1.5f, ShortestBeat = .5f;
 
     public playerController player;
 
@@ -41,7 +44,7 @@ public class HuntMusic : Behaviour
         Sounds.Hushed = watched && !seen || !lives;
         if (!lives) dread.Volume = pursuit.Volume = 0;
         Fade(dread, lives ? .6f * closeness : 0);
-        Fade(pursuit, lives && seen ? .6f + .75f * closeness : 0);
+        Fade(pursuit, lives && seen ? .6f + .75f * closeness : 0, BreaksOut);
         if (lives && seen && !wasSeen && Time.Now > nextSting)
         {
             nextSting = Time.Now + 12;
@@ -54,5 +57,6 @@ public class HuntMusic : Behaviour
         Sounds.Play(Signals.Heart, closeness, group: SoundGroup.Effects);
     }
 
-    static void Fade(SoundSource source, float volume) => source.Volume = Maths.MoveTowards(source.Volume, volume, Time.FrameTime / FadeSeconds);
+    static void Fade(SoundSource source, float volume, float rises = FadeSeconds) =>
+        source.Volume = Maths.MoveTowards(source.Volume, volume, Time.FrameTime / (volume > source.Volume ? rises : FadeSeconds));
 }

@@ -23,7 +23,7 @@ public static class Explosives
         return new("Grenade")
         {
             flight, offer, new Body { Mass = HollowHunt.Grenade.Thing.Weight, Smooth = true }, new SphereCollider { Radius = .036f },
-            Model(HollowHunt.Grenade.Thing), Sound(),
+            Model(HollowHunt.Grenade.Thing), Sound(), new Knocking { knock = HollowHunt.Grenade.Thing.Sounds.Hit },
             new SceneObject("Near")
             {
                 Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = 1.5f }, new AtTheFeet { offer = offer }]

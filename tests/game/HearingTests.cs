@@ -37,6 +37,28 @@ public class HearingTests : SceneTest
     }
 
     [Fact]
+    public void Whatever_a_player_does_with_his_hands_and_his_body_is_heard()
+    {
+        Capability[] all = [new Acrobatics(), new CloseCombat(), new Shoving(), new SlowMotion(), new PaperPeople()];
+        Add(new("Floor") { new BoxCollider { Size = new(200, 1, 200), Center = new(0, -.5f, 0) } });
+        Add(Controls.Manager(all));
+        Add(new("Game") { new gameManager() });
+        var player = Add(PlayerTemplate.Make(new playerController(), fromBehind: true, all)).GetBelow<playerController>();
+        player.Get<OwnBody>().Enabled = false;
+        Run(1);
+        string[] deeds = ["key C", "key C", "key F", "key Quote", "down Mouse1", "up Mouse1", "key Quote", "key G", "key T", "key T", "key O", "key O"];
+        List<string> silent = [];
+        foreach (string does in deeds)
+        {
+            float before = Loudest(1);
+            Play(does);
+            if (Loudest(.4f) < before + .004f) silent.Add(does);
+            Loudest(1);
+        }
+        Assert.Empty(silent);
+    }
+
+    [Fact]
     public void Who_has_run_pants_and_holds_his_breath_while_something_passes_his_hiding_place()
     {
         Add(new("Floor") { new BoxCollider { Size = new(20, 1, 400), Center = new(0, -.5f, 0) } });

@@ -21,7 +21,8 @@ sealed class Archery : Capability
         },
         new("Aim with the bow", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
-            During = While.Bow, Pressed = c => new() { { Of(c).inputSetAimBowState, true } }, Released = c => new() { { Of(c).inputSetAimBowState, false } }
+            During = While.Bow, Pressed = c => new() { { Of(c).inputSetAimBowState, true }, c.SceneObject.Get<BowBearer>().Creak },
+            Released = c => new() { { Of(c).inputSetAimBowState, false } }
         },
         new("Loose the arrow", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {

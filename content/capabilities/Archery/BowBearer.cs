@@ -32,6 +32,11 @@ public class BowBearer : Behaviour
         else if (archer.canUseWeaponsInput()) Take();
     }
 
+    public void Creak()
+    {
+        if (archer.bowActive) Sounds.PlayAt(Gestures.Bent, Transform.Position);
+    }
+
     void Take()
     {
         if (Guns is { } guns && guns.isPlayerCarringWeapon()) guns.checkIfKeepSingleOrDualWeapon();
