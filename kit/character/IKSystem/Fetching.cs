@@ -95,6 +95,8 @@ public partial class IKSystem
         }
     }
 
+    public bool IsFetching => fetched != null;
+
     /// <summary>What the hand is on its way to stays in it.</summary>
     /// <param name="hold">Called when the hand is there.</param>
     /// <returns>False when no hand is on its way.</returns>

@@ -6,6 +6,9 @@ public partial class meleeWeaponsGrabbedManager
     /// <summary>Where copies are made, out of everybody's sight.</summary>
     static readonly Vector3 outOfSight = new(0, 1000, 0);
 
+    /// <summary>Seconds from the place where a weapon was taken to the body.</summary>
+    const float OnItsWay = .4f;
+
     /// <summary>In the order in which they are chosen.</summary>
     public List<meleeWeaponGrabbedInfo> meleeWeaponGrabbedInfoList = [];
     public List<meleeWeaponPrefabInfo> meleeWeaponPrefabInfoList = [];
@@ -81,9 +84,23 @@ public partial class meleeWeaponsGrabbedManager
         weapon.carryingWeapon = true;
         if (weapon.savedDurability >= 0) initializeDurabilityValue(weapon.savedDurability, weapon.Name, -1);
         weapon.savedDurability = -1;
-        if (!IsHidden(weapon)) checkObjectMeshToEnableOrDisable(true, weapon);
         made.Active = false;
+        if (IsHidden(weapon)) return true;
+
+        checkObjectMeshToEnableOrDisable(true, weapon);
+        StartRoutine(HangSoon(weapon));
         return true;
+    }
+
+    /// <summary>A hand may still be on its way with it.</summary>
+    IEnumerator<Wait> HangSoon(meleeWeaponGrabbedInfo weapon)
+    {
+        if (weapon.weaponMesh is not { Active: true } mesh) yield break;
+
+        mesh.Active = false;
+        yield return Wait.Frame;
+        if (Character?.IKSystemManager is { IsFetching: true }) yield return Wait.Seconds(OnItsWay);
+        if (mesh != null && weapon is { carryingWeapon: true, objectThrown: false, weaponStored.Active: false }) mesh.Active = !IsHidden(weapon);
     }
 
     void Register(meleeWeaponGrabbedInfo weapon, SceneObject made)

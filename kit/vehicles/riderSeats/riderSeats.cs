@@ -63,8 +63,11 @@ public abstract partial class riderSeats : mainRiderSystem
     protected override void OnFrame()
     {
         // who has ceased to exist while he sat in it needs no seat any more
-        if (passengerGameObjectList.FindIndex(static passenger => passenger == null) is not (>= 0 and var gone)) return;
+        if (passengerGameObjectList.FindIndex(static passenger => passenger == null) is >= 0 and var gone) Miss(gone);
+    }
 
+    void Miss(int gone)
+    {
         var who = passengerGameObjectList[gone];
         if (IKVehiclePassengersList.Find(seat => ReferenceEquals(seat.vehicleSeatInfo?.currentPassenger, who)) is { } seat)
             GiveUp(new() { Who = who, Rider = passengerComponentsList[gone], Seat = seat, Normal = Normal });
