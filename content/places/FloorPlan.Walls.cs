@@ -101,8 +101,9 @@ public sealed partial class FloorPlan
     void Face(Site site, Room room, float left, float right, float low, float high)
     {
         float split = room.Wainscot is null ? low : Math.Clamp(room.Level + room.WainscotHeight, low, high), middle = (left + right) / 2, depth = Wall / 2;
-        if (split > low) site.Box(room.Wainscot, new(middle, (low + split) / 2, -depth / 2 - .01f), new(right - left, split - low, depth + .02f));
-        if (high > split) site.Box(room.Walls, new(middle, (split + high) / 2, -depth / 2), new(right - left, high - split, depth));
+        if (split > low)
+            site.Wall(room.Wainscot, new(middle, (low + split) / 2, -depth / 2 - .01f), new(right - left, split - low, depth + .02f), room.Level, room.Top);
+        if (high > split) site.Wall(room.Walls, new(middle, (split + high) / 2, -depth / 2), new(right - left, high - split, depth), room.Level, room.Top);
         site.Solid(new(middle, (low + high) / 2, -depth / 2), new(right - left, high - low, depth));
     }
 

@@ -60,6 +60,16 @@ public sealed class Site
         return this;
     }
 
+    /// <summary>A part of a wall that stands between two heights.</summary>
+    public Site Wall(Material material, Vector3 center, Vector3 size, float foot, float top)
+    {
+        var mesh = Mesh(material, center);
+        (mesh.Stands, mesh.Timber) = ((foot, top), false);
+        mesh.Box(center, size);
+        (mesh.Stands, mesh.Timber) = (null, IsTimber(material));
+        return this;
+    }
+
     /// <summary>A box that nobody gets through.</summary>
     public Site Block(Material material, Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete) =>
         Box(material, center, size).Solid(center, size, underfoot);
@@ -195,10 +205,12 @@ public sealed class Site
     {
         var at = ToWorld(center);
         var key = (material, (int)MathF.Floor(at.X / yard.Square), (int)MathF.Floor(at.Z / yard.Square));
-        if (!yard.Meshes.TryGetValue(key, out var mesh)) yard.Meshes[key] = mesh = new();
+        if (!yard.Meshes.TryGetValue(key, out var mesh)) yard.Meshes[key] = mesh = new() { Timber = IsTimber(material) };
         mesh.At = Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin };
         return mesh;
     }
+
+    static bool IsTimber(Material material) => material.Surface == SurfaceKind.Wood;
 
     SceneObject GroundOf(Ground underfoot)
     {

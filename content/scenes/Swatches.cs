@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>A panel and a ball of every surface, for whoever builds places.</summary>
 public static class Swatches
 {
-    const int Columns = 7;
+    const int Columns = 8;
     const float Step = 1.7f;
 
     public static readonly SceneRecipe Recipe = new("Swatches", Build);
@@ -49,7 +49,7 @@ public static class Swatches
         // a screen that shows the scene from its other end, and a body cut out of its background
         RenderTexture feed = new(320, 320), portrait = new(320, 320);
         yield return new("Feed") { Position = new(3, 4, -6), Angles = new(20, -30, 0), Parts = [new Camera { Target = feed, FieldOfView = 50 }] };
-        yield return Screen(feed, 5);
+        yield return Screen(feed, 6);
         yield return new("Portrait")
         {
             Position = new(40, 1.62f, 1.1f), Angles = new(0, 180, 0),
@@ -63,8 +63,8 @@ public static class Swatches
             }]
         };
         yield return new("Studio lamp") { Position = new(41, 2.5f, 2), Parts = [new Light { Intensity = 5 }] };
-        yield return Screen(portrait, 6);
-        yield return new("Eyes") { Position = new(0, Step, -9), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 40 }] };
+        yield return Screen(portrait, 7);
+        yield return new("Eyes") { Position = new(-Step / 2, Step, -10), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 40 }] };
     }
 
     static SceneObject Screen(Texture texture, int column) => new("Screen")

@@ -35,7 +35,7 @@ sealed class BehindWalls
             foreach (ref readonly var slab in mesh.Slabs.AsSpan())
             {
                 // from within a wall nobody sees it, nor those that it meets
-                if (IsWithin(slab, eye)) return;
+                if (slab.Contains(eye)) return;
 
                 Draw(slab, fromThere);
             }
@@ -74,16 +74,6 @@ sealed class BehindWalls
                 if (wall < near[0]) return false;
         }
         return true;
-    }
-
-    static bool IsWithin(in Slab slab, Vector3 eye)
-    {
-        // between the two halves of a wall one is within both
-        const float more = .01f;
-        var to = eye - slab.Middle;
-        return Reaches(slab.Deep, to) && Reaches(slab.Across, to) && Reaches(slab.Up, to);
-
-        static bool Reaches(Vector3 side, Vector3 to) => side.Length() is var half && MathF.Abs(Vector3.Dot(side, to)) <= half * (half + more);
     }
 
     /// <summary>Puts the plane in the middle of a wall on the picture.</summary>

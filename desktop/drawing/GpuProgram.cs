@@ -11,9 +11,9 @@ sealed unsafe class GpuProgram
     static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air",
         "eyeLight", "before", "shape"];
 
-    /// <summary>What a body can wear or carry beside its skin.</summary>
+    /// <summary>What shows beside a material's own surface: on bodies, on what is sawn, close by.</summary>
     static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0",
-        $"PLASTER_LAYER {(int)SurfaceKind.Plaster}.0"];
+        $"PLASTER_LAYER {(int)SurfaceKind.Plaster}.0", $"SAWN_LAYER {(int)SurfaceKind.Sawn}.0", $"SAND_LAYER {(int)SurfaceKind.Sand}.0"];
 
     readonly uint id;
     readonly Dictionary<string, int> places = [];

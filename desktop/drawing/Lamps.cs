@@ -146,7 +146,7 @@ sealed unsafe class Lamps
         else data.Place = new(light.Transform.Position, light.Range);
 
         float size = light.Kind == LightKind.Directional ? 1 : light.Size * light.Size;
-        data.Head = new(size, .02f, 0, 0);
+        data.Head = new(size, .02f, light.Focus, 0);
         // as bright at one metre, whatever its size
         color *= (1 + size) / 2;
         float edge = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.Angle / 2, 89) * Maths.Radians) : -2;

@@ -3,7 +3,7 @@ namespace HollowHunt.Desktop;
 /// <summary>A material as the shaders want it.</summary>
 sealed class Paint
 {
-    public const int ValueCount = 7;
+    public const int ValueCount = 8;
 
     [Flags]
     public enum Features
@@ -25,7 +25,15 @@ sealed class Paint
         Burning = 8192,
         Stippled = 16384,
         Outlined = 32768,
-        OutlinedThrough = 65536
+        OutlinedThrough = 65536,
+        /// <summary>Laid of equal pieces, in rows.</summary>
+        Tiled = 1 << 17,
+        Boarded = 1 << 18,
+        Wooden = 1 << 19,
+        /// <summary>Has a grain that shows only close by.</summary>
+        Grained = 1 << 20,
+        /// <summary>May be part of a wall, which gets dirty above its foot and below its top.</summary>
+        Standing = 1 << 21,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>
@@ -62,6 +70,17 @@ sealed class Paint
     /// <summary>From a colour as it is seen to the amount of light.</summary>
     public static Vector4 Linear(Color c) => new(c.R * c.R, c.G * c.G, c.B * c.B, c.A);
 
+    static Features Pattern(Material m) => m.Surface switch
+    {
+        SurfaceKind.Tiles => Features.Tiled | Features.Standing,
+        SurfaceKind.Bricks or SurfaceKind.Plates => Features.Tiled | Features.Standing | Features.Grained,
+        SurfaceKind.Plaster or SurfaceKind.Concrete or SurfaceKind.WetConcrete => Features.Grained | Features.Standing,
+        SurfaceKind.Planks => Features.Boarded | Features.Standing,
+        SurfaceKind.Wood => Features.Wooden | Features.Standing,
+        SurfaceKind.Metal or SurfaceKind.Rust => Features.Standing,
+        _ => 0
+    };
+
     void Take(Material m)
     {
         version = m.Version;
@@ -74,6 +93,7 @@ sealed class Paint
             | (m.Surface == SurfaceKind.Water ? Features.Waves : 0) | (m.Metal > .85f && m.Shader.TakesLight ? Features.Polished : 0) |
             (m.Shader == Shader.Stippled ? Features.Stippled : m.Shader == Shader.Outlined ? Features.Outlined : m.Shader == Shader.OutlinedThrough
                 ? Features.OutlinedThrough : 0) |
+            (m.Shader.TakesLight && Texture == null ? Pattern(m) : 0) |
             m.Shader.Blending switch
             {
                 Blending.Cutout => Features.Cutout,
@@ -95,7 +115,8 @@ sealed class Paint
         bool stippled = m.Shader == Shader.Stippled;
         Values[5] = new(stippled ? m.Color.A * (m.Has(left) ? m.GetFloat(left) : 1) : m.GetFloat(waveHeight),
             stippled ? 1 / MathF.Max(m.GetFloat(holes), 1) : m.GetFloat(waveLength), nature.Wet, dissolved);
-        Values[6] = Linear(m.GetColor(dissolveColor));
+        Values[6] = Linear(m.GetColor(dissolveColor)) with { W = m.Surface == SurfaceKind.Plates ? .3f : .8f };
+        Values[7] = nature.Pieces;
         Line = m.GetVector(lineColor) with { W = m.GetFloat(lineWidth) };
     }
 }

@@ -4,8 +4,11 @@ namespace HollowHunt.Desktop;
 /// <summary>The grain of every kind of surface, drawn once from noise and then laid on everything.</summary>
 sealed unsafe class Surfaces(int size, uint emptyArray)
 {
-    /// <summary>How many metres one picture covers, how deep its relief is, and what colour shows beside the material's own.</summary>
-    public record struct Nature(float Metres, float Relief, Color Second, float Wet = 0);
+    /// <summary>
+    /// How many metres one picture covers, how deep its relief is, and what colour shows beside the material's own; and of how many
+    /// pieces across and up it is, the share by which every second row is shifted, and half the metres between two pieces.
+    /// </summary>
+    public record struct Nature(float Metres, float Relief, Color Second, float Wet = 0, Vector4 Pieces = default);
 
     static readonly Nature[] natures = Natures();
 
@@ -98,19 +101,20 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     static Nature[] Natures()
     {
         var all = new Nature[Enum.GetValues<SurfaceKind>().Length];
-        void Is(SurfaceKind kind, float metres, float relief, Color second, float wet = 0) => all[(int)kind] = new(metres, relief, second, wet);
+        void Is(SurfaceKind kind, float metres, float relief, Color second, float wet = 0, Vector4 pieces = default) =>
+            all[(int)kind] = new(metres, relief, second, wet, pieces);
         Is(SurfaceKind.Plain, 1, 1, Color.Black);
         Is(SurfaceKind.Skin, .25f, 1.2f, Color.Black);
         Is(SurfaceKind.Plaster, 3, 5, new(.42f, .36f, .31f));
         Is(SurfaceKind.Concrete, 3, 3, new(.3f, .29f, .26f));
         Is(SurfaceKind.WetConcrete, 3, 3, new(.22f, .22f, .2f), 1);
-        Is(SurfaceKind.Tiles, 1.2f, 6, new(.2f, .19f, .17f));
-        Is(SurfaceKind.Bricks, 1.2f, 7, new(.45f, .42f, .38f));
+        Is(SurfaceKind.Tiles, 1.2f, 5, new(.2f, .19f, .17f), pieces: new(8, 8, 0, .0013f));
+        Is(SurfaceKind.Bricks, 1.2f, 6, new(.45f, .42f, .38f), pieces: new(5, 16, .5f, .005f));
         Is(SurfaceKind.Wood, 1, 3, new(.2f, .11f, .05f));
-        Is(SurfaceKind.Planks, 1.6f, 6, new(.2f, .13f, .08f));
+        Is(SurfaceKind.Planks, 1.6f, 5, new(.2f, .13f, .08f), pieces: new(8, 1, 0, .001f));
         Is(SurfaceKind.Metal, 1.5f, 2, new(.3f, .2f, .13f));
         Is(SurfaceKind.Rust, 1.5f, 5, new(.36f, .17f, .07f));
-        Is(SurfaceKind.Cloth, .5f, 5, new(.12f, .1f, .09f));
+        Is(SurfaceKind.Cloth, .15f, 4, new(.12f, .1f, .09f));
         Is(SurfaceKind.Earth, 2, 7, new(.42f, .4f, .36f));
         Is(SurfaceKind.Grass, 1.5f, 8, new(.4f, .38f, .18f));
         Is(SurfaceKind.Hedge, 1, 8, new(.25f, .36f, .1f));
@@ -118,6 +122,9 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Is(SurfaceKind.Snow, 3, 3, Color.White);
         Is(SurfaceKind.Water, 4, 3, Color.Black, 1);
         Is(SurfaceKind.Glass, 2, 1, new(.5f, .5f, .48f));
+        Is(SurfaceKind.Plates, 3, 4, new(.3f, .17f, .1f), pieces: new(2, 2, 0, 0));
+        Is(SurfaceKind.Sawn, .5f, 3, new(.2f, .11f, .05f));
+        Is(SurfaceKind.Sand, .23f, 2, Color.Black);
         return all;
     }
 

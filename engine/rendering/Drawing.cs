@@ -18,6 +18,21 @@ public static class Drawing
     /// <summary>In the order in which they are drawn.</summary>
     public static ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(CameraList);
 
+    /// <summary>What a wall or a floor is made of at a place on it; null where there is nothing as large as that.</summary>
+    public static Material MaterialAt(Vector3 place)
+    {
+        foreach (var renderer in Renderers)
+        {
+            if (renderer is not MeshRenderer { Mesh: { Slabs.Length: > 0, Parts.Length: 0 } mesh }
+                || !renderer.Bounds.Grown(Slab.Slack).Contains(place)) continue;
+
+            var here = renderer.Transform.ToLocalPoint(place);
+            foreach (ref readonly var slab in mesh.Slabs.AsSpan())
+                if (slab.Contains(here)) return renderer.Material;
+        }
+        return null;
+    }
+
     internal static void Add(Renderer renderer)
     {
         renderer.Place = renderers.Count;

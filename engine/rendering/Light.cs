@@ -23,6 +23,8 @@ public sealed class Light : Behaviour
     public float Size = 1;
     /// <summary>The whole angle of a spot's cone, and of its bright middle.</summary>
     public float Angle = 50, InnerAngle = 25;
+    /// <summary>0 for a spot that fades evenly from its middle to its edge, up to 1 for a hot middle with a faint spill around it.</summary>
+    public float Focus;
     /// <summary>The renderer keeps to the lamps that matter most to the picture.</summary>
     public bool CastsShadows;
 

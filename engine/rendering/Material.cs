@@ -9,6 +9,12 @@ public enum SurfaceKind
     /// <summary>A body: wetness in the mesh's first texture coordinate (less by 1 on cloth, by 2 on wood), glow in the second.</summary>
     Skin,
     Plaster, Concrete, WetConcrete, Tiles, Bricks, Wood, Planks, Metal, Rust, Cloth, Earth, Grass, Hedge, Bark, Snow, Water, Glass,
+    /// <summary>Sheets of steel, welded to each other.</summary>
+    Plates,
+    /// <summary>Wood across its grain.</summary>
+    Sawn,
+    /// <summary>Fine grains; also what shows close by on plaster, stone and paint.</summary>
+    Sand,
 }
 
 /// <summary>A surface's look, with further properties by name.</summary>

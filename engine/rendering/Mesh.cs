@@ -75,7 +75,19 @@ public class Mesh : DataAsset
 }
 
 /// <summary>A box, told by its middle and by half of its sides, the shortest last.</summary>
-public readonly record struct Slab(Vector3 Middle, Vector3 Across, Vector3 Up, Vector3 Deep);
+public readonly record struct Slab(Vector3 Middle, Vector3 Across, Vector3 Up, Vector3 Deep)
+{
+    /// <summary>Metres around it that count as its own: between the two halves of a wall one is within both.</summary>
+    public const float Slack = .01f;
+
+    public bool Contains(Vector3 place)
+    {
+        var to = place - Middle;
+        return Reaches(Deep, to) && Reaches(Across, to) && Reaches(Up, to);
+
+        static bool Reaches(Vector3 side, Vector3 to) => side.Length() is var half && MathF.Abs(Vector3.Dot(side, to)) <= half * (half + Slack);
+    }
+}
 
 /// <summary>
 /// How far each corner moves, and how its normal changes, when a mesh takes on another shape; and which colour it gets,

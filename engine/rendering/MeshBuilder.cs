@@ -14,6 +14,16 @@ public sealed class MeshBuilder
 
     public Color Color = Color.White;
 
+    /// <summary>What follows is part of a wall that stands between these heights: dirt collects there.</summary>
+    public (float Foot, float Top)? Stands;
+
+    /// <summary>Boxes that follow are sawn from wood: the grain runs along each, and no two are alike.</summary>
+    public bool Timber;
+
+    /// <summary>On a surface without a picture the first of a corner's coordinates tells by its size what they mean.</summary>
+    const float Mark = 10;
+    Vector2? cut;
+
     /// <summary>What follows gets the next material.</summary>
     public MeshBuilder NextPart()
     {
@@ -40,13 +50,32 @@ public sealed class MeshBuilder
         ReadOnlySpan<Vector3> sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
         foreach (var side in sides)
         {
+            cut = Timber ? Cut(center, size, side) : null;
             var up = side.Y == 0 ? Vector3.UnitY : Vector3.UnitZ;
             var right = Vector3.Cross(side, up);
             Vector3 middle = center + side * half, u = up * half, r = right * half;
             Quad(middle - r - u, middle - r + u, middle + r + u, middle + r - u);
         }
+        cut = null;
         AddSlab(center, half);
         return this;
+    }
+
+    /// <summary>Whether a side of a piece of wood shows its grain upright (1), lying (2) or from its end (3), and which piece it is.</summary>
+    Vector2 Cut(Vector3 center, Vector3 size, Vector3 side)
+    {
+        int Axis(Vector3 way)
+        {
+            var turned = Vector3.Abs(Vector3.TransformNormal(way, At));
+            return turned.Y >= MathF.Max(turned.X, turned.Z) ? 1 : turned.X > turned.Z ? 0 : 2;
+        }
+
+        float most = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        int grain = Axis(size.X == most ? Vector3.UnitX : size.Y == most ? Vector3.UnitY : Vector3.UnitZ), faces = Axis(side);
+        bool isLong = most > 1.2f * (size.X + size.Y + size.Z - most - MathF.Min(size.X, MathF.Min(size.Y, size.Z)));
+        var at = Vector3.Transform(center, At);
+        float which = MathF.Abs(at.X * 3.17f + at.Y * 5.71f + at.Z * 7.93f) % 1;
+        return new(-Mark - which, grain == faces ? isLong ? -3 : -1 : grain == (faces == 1 ? 2 : 1) ? -1 : -2);
     }
 
     /// <summary>Around an axis; with another radius at its end a cone.</summary>
@@ -129,7 +158,7 @@ public sealed class MeshBuilder
     {
         positions.Add(Vector3.Transform(position, At));
         normals.Add(Vector3.TransformNormal(normal, At).Normalized);
-        uvs.Add(uv);
+        uvs.Add(cut ?? (Stands is { } wall ? new(Mark + position.Y - wall.Foot, Mark + wall.Top - position.Y) : uv));
         colors.Add(Color);
     }
 }

@@ -38,9 +38,9 @@ void main()
         vec3 there = placeAt(at + vec2(cos(turn), sin(turn)) * spread * outer), to = there - here;
         float way = dot(to, to);
         // slits right before the eye are in no corner with what is seen through them
-        hidden += step(0.16, dot(there, ahead.xyz)) * max(dot(to, n) - 0.015 * z * 0.2 - 0.01, 0.0) / (way + 0.02) * clamp(1.0 - way / (radius * radius), 0.0, 1.0);
+        hidden += step(0.16, dot(there, ahead.xyz)) * max(dot(to, n) - 0.003 * z - 0.01, 0.0) * inversesqrt(way + 0.0004) * clamp(1.0 - way / (radius * radius), 0.0, 1.0);
     }
-    float open = clamp(1.0 - hidden * 0.22, 0.0, 1.0);
+    float open = clamp(1.0 - hidden * 0.3, 0.0, 1.0);
 
     vec3 beams = vec3(0);
     float far = length(here);

@@ -1,4 +1,4 @@
-// The eye gets used to the light: how bright the picture is, moving slowly to what it is now.
+// The eye gets used to the light: how bright the picture is, and how bright the bright part that it looks at; both move slowly to what they are now.
 in vec2 at;
 out vec4 result;
 uniform sampler2D picture;
@@ -7,15 +7,20 @@ uniform vec4 speed; // share that is taken over now
 
 void main()
 {
-    float sum = 0.0, all = 0.0;
+    float sum = 0.0, all = 0.0, lit = 0.0, bright = 0.0;
     for (int y = 0; y < 6; y++)
         for (int x = 0; x < 8; x++)
         {
             vec2 where = (vec2(x, y) + 0.5) / vec2(8, 6), off = where - 0.5;
             float weight = exp(-dot(off, off) * 4.0);
-            sum += log2(dot(texture(picture, where).rgb, vec3(0.25, 0.6, 0.15)) + 0.0005) * weight;
+            float light = dot(texture(picture, where).rgb, vec3(0.25, 0.6, 0.15));
+            sum += log2(light + 0.0005) * weight;
             all += weight;
+            // a lamp itself may burn out
+            float most = min(light, 2.0) * exp(-dot(off, off) * 8.0);
+            lit += most;
+            bright += most * min(light, 2.0);
         }
-    float now = sum / all, old = texture(before, vec2(0.5)).x;
-    result = vec4(mix(old, now, speed.x), 0, 0, 1);
+    vec2 now = vec2(sum / all, log2(bright / max(lit, 0.0001) + 0.0005));
+    result = vec4(mix(texture(before, vec2(0.5)).xy, now, speed.x), 0, 1);
 }

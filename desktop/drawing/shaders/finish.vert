@@ -9,6 +9,8 @@ void main()
 {
     at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
     gl_Position = vec4(at * 2.0 - 1.0, 0, 1);
-    float range = effects[0].y, used = clamp(-2.2 - texelFetch(eyeLight, ivec2(0), 0).x, -range, range);
-    sensitivity = effects[0].x * exp2(used * 0.65);
+    vec2 seen = texelFetch(eyeLight, ivec2(0), 0).xy;
+    float range = effects[0].y, used = clamp(-2.2 - seen.x, -range, range) * 0.65;
+    // never so far open that what it looks at burns out
+    sensitivity = effects[0].x * exp2(min(used, max(-0.6 - seen.y, -range)));
 }

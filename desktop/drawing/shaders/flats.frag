@@ -7,7 +7,7 @@ in float clear;
 
 #include "frame.glsl"
 
-uniform vec4 material[7];
+uniform vec4 material[8];
 #ifdef TEXTURED
 uniform sampler2D picture;
 #endif

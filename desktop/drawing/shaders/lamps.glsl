@@ -23,5 +23,6 @@ float reach(Light light, vec3 to, float far)
     float fade = max(1.0 - share * share, 0.0);
     float cone = clamp((dot(to, -light.beam.xyz) - light.beam.w) * light.more.x, 0.0, 1.0);
     // a lamp has a size: close to it nothing gets much brighter
-    return fade * fade * 2.0 / (far * far + light.head.x) * cone * cone;
+    cone *= cone;
+    return fade * fade * 2.0 / (far * far + light.head.x) * cone * (1.0 - light.head.z + light.head.z * cone * cone);
 }

@@ -57,41 +57,39 @@ void main()
         vec2 panel = abs(fract(uv * 2.0 + 0.25) - 0.5) * 2.0;
         float joint = band(0.988, 0.994, max(panel.x, panel.y));
         float boards = noise(uv * vec2(2.0, 20.0), vec2(2.0, 20.0), 15.0);
-        second = band(0.4, 0.75, broad) * 0.75;
+        second = band(0.4, 0.75, broad) * 0.4;
         height = (kind == WET_CONCRETE ? 0.45 + 0.3 * pour : 0.57 + 0.06 * pour) + 0.05 * (sand - 0.5) - 0.25 * pit - 0.12 * crack - 0.2 * joint;
-        tint *= 0.5 + 0.5 * pour + 0.1 * (boards - 0.5) + 0.16 * (sand - 0.5) - 0.25 * pit - 0.25 * crack - 0.3 * joint;
+        tint *= 0.62 + 0.3 * pour + 0.1 * (boards - 0.5) + 0.16 * (sand - 0.5) - 0.25 * pit - 0.25 * crack - 0.3 * joint;
         rough = 0.7 + 0.25 * grain;
     }
     else if (kind == TILES)
     {
+        // only the tiles: their joints are thinner than a pixel of this, so what is laid with them draws those
         vec2 p = uv * 8.0, cell = floor(p), f = p - cell;
-        vec2 luck = lots(cell, vec2(8.0), 15.0);
-        vec2 toEdge = min(f, 1.0 - f);
-        float edge = min(toEdge.x, toEdge.y);
-        float chip = band(0.7, 0.73, clouds(uv, 24.0, 4, 16.0)) * (1.0 - band(0.05, 0.2, edge));
-        float joint = 1.0 - band(0.018, 0.03, edge);
-        vec3 cracks = stones(uv + 0.01 * grain, 9.0, 17.0);
-        float crack = (1.0 - band(0.0, 0.02, cracks.y)) * step(0.86, luck.y) * (1.0 - joint);
-        float dirt = (1.0 - band(0.02, 0.12, edge)) * 0.35;
-        second = max(joint, chip * 0.8);
-        height = 0.75 * band(0.01, 0.07, edge) - 0.3 * chip - 0.2 * crack + (luck.x - 0.5) * 0.25 * f.x + (luck.y - 0.5) * 0.25 * f.y;
-        tint *= (0.84 + 0.16 * luck.x) * (1.0 - dirt * (0.5 + broad)) * (1.0 - 0.5 * crack) * (0.96 + 0.04 * grain);
-        rough = mix(0.14 + 0.12 * grain + 0.2 * broad * broad, 0.9, second);
+        vec2 luck = lots(cell, vec2(8.0), 15.0), toEdge = min(f, 1.0 - f);
+        float edge = min(toEdge.x, toEdge.y), ragged = clouds(uv, 48.0, 3, 16.0);
+        // one in a few has lost a corner or is cracked from side to side
+        vec2 corner = vec2(luck.x > 0.5 ? f.x : 1.0 - f.x, luck.y > 0.5 ? f.y : 1.0 - f.y);
+        float chip = step(0.86, lot(cell, vec2(8.0), 17.0)) * (1.0 - band(0.1, 0.12, corner.x + corner.y * 0.7 + 0.12 * (ragged - 0.5)));
+        float across = f.x * (luck.x - 0.5) * 3.0 + f.y - 0.5 - (luck.x - 0.5) * 1.5 + 0.5 * (luck.y - 0.5) + 0.12 * (clouds(uv, 16.0, 4, 18.0) - 0.5);
+        float crack = (1.0 - band(0.0, 0.018, abs(across))) * step(0.96, lot(cell, vec2(8.0), 19.0));
+        second = chip * 0.7;
+        height = 0.6 + 0.08 * band(0.0, 0.035, edge) - 0.25 * chip - 0.12 * crack + 0.03 * (clouds(uv, 20.0, 3, 20.0) - 0.5);
+        tint *= (0.88 + 0.12 * luck.x) * (1.0 - 0.55 * crack) * (0.97 + 0.03 * grain) * (1.0 - 0.12 * (1.0 - band(0.0, 0.06, edge)));
+        rough = mix(0.14 + 0.08 * grain + 0.12 * broad * broad, 0.9, max(second, crack));
     }
     else if (kind == BRICKS)
     {
-        vec2 p = uv * vec2(5.0, 16.0);
-        p.x += 0.5 * mod(floor(p.y), 2.0);
-        vec2 cell = floor(p), f = p - cell;
-        cell.x = mod(cell.x, 5.0);
+        // only the bricks, as if they were stacked without mortar
+        vec2 p = uv * vec2(5.0, 16.0), cell = floor(p), f = p - cell;
         vec2 luck = lots(cell, vec2(5.0, 16.0), 18.0);
-        float ragged = (clouds(uv, 40.0, 3, 19.0) - 0.5) * 0.07;
-        vec2 toEdge = min(f, 1.0 - f) * vec2(3.1, 1.0) + ragged;
-        float edge = min(toEdge.x, toEdge.y);
-        second = 1.0 - band(0.09, 0.14, edge);
-        height = 0.2 + 0.5 * band(0.07, 0.2, edge) + 0.25 * (luck.y - 0.5) + 0.25 * (clouds(uv, 30.0, 4, 20.0) - 0.5);
-        tint *= mix(0.6 + 0.4 * luck.x + 0.1 * (grain - 0.5), 0.85 + 0.15 * grain, second);
-        tint.gb *= mix(0.9 + 0.1 * luck.y, 1.0, second);
+        vec2 toEdge = min(f, 1.0 - f) * vec2(0.24, 0.075);
+        float edge = min(toEdge.x, toEdge.y) + 0.006 * (clouds(uv, 40.0, 3, 19.0) - 0.5);
+        float face = clouds(uv, 30.0, 4, 21.0), pit = band(0.66, 0.74, clouds(uv, 56.0, 3, 20.0));
+        float scorched = band(0.55, 0.8, clouds(uv + luck, 6.0, 3, 22.0));
+        height = 0.25 + 0.4 * band(0.002, 0.012, edge) + 0.16 * (face - 0.5) - 0.08 * pit;
+        tint *= 0.58 + 0.4 * luck.x + 0.16 * (face - 0.5) - 0.18 * pit - 0.12 * scorched;
+        tint.gb *= 0.88 + 0.12 * luck.y;
         rough = 0.85;
     }
     else if (kind == WOOD || kind == PLANKS)
@@ -104,31 +102,72 @@ void main()
         float warp = noise(along * vec2(6.0, 2.0), vec2(6.0, 2.0), 22.0);
         float rings = noise(vec2(along.x * 96.0 + warp * 7.0, along.y), vec2(96.0, 1.0), 23.0);
         float fibres = noise(vec2(along.x * 256.0 + warp * 16.0, along.y * 6.0), vec2(256.0, 6.0), 24.0);
-        float gap = 0.0, nail = 0.0, end = 0.0;
+        float nail = 0.0, rounded = 1.0;
         if (kind == PLANKS)
         {
-            float y = fract(uv.y + luck.y);
-            gap = 1.0 - band(0.02, 0.045, min(f, 1.0 - f));
-            end = 1.0 - band(0.002, 0.005, min(y, 1.0 - y));
-            vec2 toNail = vec2((min(f, 1.0 - f) - 0.2) / boards, min(y, 1.0 - y) - 0.02);
-            nail = 1.0 - band(0.003, 0.0045, length(toNail));
+            // every board begins at the lower edge; what is laid with them shifts each, and draws the gaps between
+            float toEnd = min(uv.y, 1.0 - uv.y), toSide = min(f, 1.0 - f);
+            nail = 1.0 - band(0.003, 0.0045, length(vec2((toSide - 0.2) / boards, toEnd - 0.02)));
+            rounded = band(0.0, 0.02, toSide) * band(0.0, 0.003, toEnd);
         }
-        float open = max(gap, end);
         second = band(0.3, 1.0, rings) * 0.4;
-        height = 0.55 + 0.04 * rings + 0.08 * fibres - 0.55 * open - 0.12 * nail + 0.1 * (luck.x - 0.5) * f;
-        tint *= (0.72 + 0.28 * luck.x) * (0.85 + 0.15 * fibres) * (1.0 - 0.85 * open) * (1.0 - 0.7 * nail);
+        height = 0.45 + 0.04 * rings + 0.08 * fibres + 0.12 * rounded - 0.12 * nail + 0.06 * (luck.x - 0.5) * f;
+        tint *= (0.72 + 0.28 * luck.x) * (0.85 + 0.15 * fibres) * (1.0 - 0.7 * nail) * (0.8 + 0.2 * rounded);
         rough = 0.5 + 0.3 * fibres;
+    }
+    else if (kind == SAWN)
+    {
+        // across the trunk: rings around a heart that lies outside, with splits towards it
+        vec2 heart = uv - vec2(0.5, -0.35);
+        float far = length(heart) + 0.012 * (clouds(uv, 4.0, 4, 25.0) - 0.5), turn = atan(heart.x, heart.y);
+        float ring = fract(far * 34.0), pores = noise(uv * 256.0, vec2(256.0), 26.0);
+        float split = (1.0 - band(0.0, 0.12, abs(fract(turn * 7.0 + 0.2 * clouds(uv, 8.0, 3, 27.0)) - 0.5))) * band(0.5, 0.7, clouds(uv, 3.0, 3, 28.0));
+        second = band(0.45, 1.0, ring) * 0.6;
+        height = 0.5 + 0.08 * ring + 0.1 * (pores - 0.5) - 0.25 * split;
+        tint *= (0.66 + 0.12 * (pores - 0.5)) * (1.0 - 0.6 * split);
+        rough = 0.9;
     }
     else if (kind == METAL)
     {
-        float brushed = noise(uv * vec2(4.0, 256.0), vec2(4.0, 256.0), 25.0) * 0.6 + noise(uv * vec2(8.0, 512.0), vec2(8.0, 512.0), 26.0) * 0.4;
-        vec3 dents = stones(uv, 4.0, 27.0);
-        vec3 scratches = stones(uv + 0.2 * vec2(broad, clouds(uv, 3.0, 3, 28.0)), 7.0, 29.0);
-        float scratch = (1.0 - band(0.0, 0.012, scratches.y)) * band(0.55, 0.7, clouds(uv, 7.0, 3, 30.0));
-        second = band(0.62, 0.8, clouds(uv, 9.0, 5, 31.0)) * 0.7;
-        height = 0.5 + 0.04 * brushed + 0.2 * dents.x * step(0.7, dents.z) - 0.08 * scratch;
-        tint *= 0.86 + 0.1 * brushed + 0.2 * scratch;
-        rough = 0.3 + 0.2 * brushed + 0.35 * second;
+        // rolled and painted: nearly smooth, with a scratch here and there
+        float waves = clouds(uv, 6.0, 3, 25.0);
+        vec2 bent = uv + 0.03 * vec2(broad, waves);
+        float scratch = (1.0 - band(0.0, 0.1, abs(noise(bent * vec2(9.0, 60.0), vec2(9.0, 60.0), 29.0) - 0.5))) * band(0.72, 0.8, clouds(uv, 9.0, 3, 30.0));
+        second = band(0.76, 0.79, clouds(uv, 11.0, 5, 31.0)) * 0.9;
+        height = 0.5 + 0.06 * waves - 0.05 * second + 0.01 * grain;
+        tint *= 0.94 + 0.06 * waves + 0.08 * scratch;
+        rough = 0.34 + 0.06 * grain + 0.4 * second;
+    }
+    else if (kind == PLATES)
+    {
+        // four sheets, welded at their edges to each other and every half metre to a rib, between which they sink a little
+        vec2 p = uv * 2.0, cell = floor(p), f = p - cell, toEdge = min(f, 1.0 - f) * 1.5;
+        float edge = min(toEdge.x, toEdge.y);
+        float ripples = noise(vec2((f.x + f.y) * 110.0, 0.0), vec2(220.0, 1.0), 32.0);
+        float bead = (1.0 - band(0.006, 0.013, edge + 0.002 * ripples));
+        vec2 rib = abs(fract(f * 3.0) - 0.5) * 2.0;
+        float sunk = (1.0 - rib.x * rib.x) * (1.0 - pow(abs(f.y * 2.0 - 1.0), 6.0));
+        // chips, and rust that ran down from those above
+        float chipped = clouds(uv, 13.0, 5, 33.0), run = 0.0;
+        for (int i = 1; i < 14; i++)
+        {
+            vec2 above = uv + vec2(0.0, float(i) * 0.006);
+            run = max(run, band(0.735, 0.76, clouds(above, 13.0, 5, 33.0)) * (1.0 - float(i) / 14.0));
+        }
+        float chip = band(0.735, 0.75, chipped), streaks = noise(uv * vec2(180.0, 3.0), vec2(180.0, 3.0), 34.0);
+        second = max(chip, run * (0.25 + 0.5 * streaks)) * 0.95;
+        second = max(second, 0.3 * (1.0 - band(0.0, 0.03, edge)) * band(0.4, 0.7, clouds(uv, 16.0, 3, 35.0)));
+        height = 0.5 + 0.1 * bead - 0.045 * sunk - 0.03 * chip;
+        tint *= 0.95 + 0.05 * clouds(uv, 8.0, 3, 36.0) - 0.1 * bead * ripples;
+        rough = 0.36 + 0.05 * grain + 0.5 * second;
+    }
+    else if (kind == SAND)
+    {
+        vec3 grains = stones(uv, 90.0, 77.0);
+        float fine = clouds(uv, 128.0, 2, 78.0), hollows = clouds(uv, 20.0, 3, 79.0);
+        height = 0.5 + 0.3 * (fine - 0.5) + 0.22 * (0.42 - grains.x) + 0.35 * (hollows - 0.5);
+        tint *= 0.9 + 0.2 * (fine - 0.5);
+        rough = 0.9;
     }
     else if (kind == RUST)
     {
@@ -143,13 +182,14 @@ void main()
     }
     else if (kind == CLOTH)
     {
-        vec2 p = uv * 96.0, f = abs(fract(p) - 0.5) * 2.0;
+        // a thread is thinner than a millimetre
+        vec2 p = uv * 170.0, f = abs(fract(p) - 0.5) * 2.0;
         float over = mod(floor(p.x) + floor(p.y), 2.0);
         float thread = mix(1.0 - f.x * f.x, 1.0 - f.y * f.y, over);
-        float crease = clouds(uv, 4.0, 4, 36.0);
-        height = 0.2 * thread + 0.3 * crease;
-        second = band(0.6, 0.8, broad) * 0.2;
-        tint *= 0.7 + 0.3 * thread * (0.8 + 0.2 * crease);
+        float uneven = noise(uv * vec2(170.0, 6.0), vec2(170.0, 6.0), 36.0) + noise(uv * vec2(6.0, 170.0), vec2(6.0, 170.0), 37.0);
+        height = 0.3 + 0.1 * thread + 0.25 * clouds(uv, 3.0, 3, 38.0);
+        second = band(0.6, 0.8, broad) * 0.12;
+        tint *= 0.74 + 0.14 * thread + 0.08 * uneven;
         rough = 0.95;
     }
     else if (kind == EARTH)

@@ -10,7 +10,7 @@ flat in vec3 patternY;
 #include "frame.glsl"
 #include "light.glsl"
 
-uniform vec4 material[7];
+uniform vec4 material[8];
 uniform sampler2DArray looks;
 uniform sampler2DArray slopes;
 uniform usampler2D lampLists;
@@ -51,6 +51,26 @@ out vec4 result;
 #define WET material[5].z
 #define DISSOLVED material[5].w
 #define EDGE_COLOR material[6]
+#define GRAIN material[6].w
+// pieces in a picture, how far each row is shifted against the next, half the width of a joint in metres
+#define PIECES material[7]
+
+#if defined(TILED) || defined(BOARDED)
+// Two numbers from 0 to 1 for each piece.
+vec2 lucky(vec2 cell)
+{
+    vec2 a = fract(cell * vec2(0.7548, 0.5698) + cell.yx * vec2(0.3247, 0.8191) + 0.37);
+    a = fract((a + 1.3) * (a.yx + 2.7) * 41.0);
+    return fract((a + 0.7) * (a.yx + 3.1) * 23.0);
+}
+
+// The share of a pixel that a joint covers, on either axis, told how far its middle is.
+float jointed(vec2 away, vec2 pixel, float wide)
+{
+    vec2 share = clamp((min(vec2(wide), away + pixel * 0.5) - max(vec2(-wide), away - pixel * 0.5)) / pixel, 0.0, 1.0);
+    return max(share.x, share.y);
+}
+#endif
 
 #ifdef MIRRORS
 // What the picture before this one shows where a ray hits something; no more than a hint at the edges of the picture.
@@ -132,19 +152,75 @@ void main()
     // or two walls across a corridor would be alike
     on.x += (side.x > side.z ? patternOutward.x : patternOutward.z) > 0.0 ? 0.0 : 1.37;
 #endif
+    float facing = max(dot(n, toEye), 0.0), pixel = far * size.w * 1.1 / max(facing, 0.3);
     // bent, so that nobody sees where the stains begin anew
     float stain = textureLod(stains, on * 0.13 + 0.4 * sin(on.yx * 0.21 + vec2(0.0, 1.7)), 0.0).x, layer = LAYER;
+#ifdef STANDING
+    // dirt collects at the foot of walls and under ceilings, and runs down from there: see MeshBuilder.Stands
+    float foot = place.x > 9.0 ? place.x - 10.0 : 9.0, top = place.x > 9.0 ? place.y - 10.0 : 9.0;
+    float runs = textureLod(stains, vec2(on.x * 0.83, on.y * 0.035), 0.0).x;
+    float low = clamp(1.0 - foot * (1.6 + 5.0 * stain), 0.0, 1.0), high = clamp(1.0 - top * (5.0 + 9.0 * stain), 0.0, 1.0);
+    float dirt = 0.62 * low * low + 0.3 * high + 0.5 * clamp(runs * 2.4 - 1.1, 0.0, 1.0) * clamp(1.0 - top * 0.45, 0.0, 1.0);
+#else
+    float dirt = 0.0;
+#endif
+#ifdef WOODEN
+    // every piece is cut from another place of the trunk: see MeshBuilder.Timber
+    float cut = place.x < -9.0 ? -place.y : 0.0;
+    vec2 across = on;
+    if (cut == 2.0) { on = across.yx; vec3 other = alongU; alongU = alongV; alongV = other; }
+    on += cut > 0.0 ? vec2(-place.x, place.x * 7.31) : vec2(0);
+    layer = cut == 3.0 ? SAWN_LAYER : layer;
+#endif
+#ifdef GRAINED
+    vec2 close = on * 4.3;
+#endif
+#if defined(TILED) || defined(BOARDED)
+    vec2 wide = fwidth(on) + 1e-5;
+#endif
     on *= TILING;
 #ifdef SKIN
-    if (stuff > 0.0) on *= stuff == 1.0 ? 0.5 : 0.25;
+    if (stuff > 0.0) on *= stuff == 1.0 ? 1.6 : 0.25;
     layer = stuff == 2.0 ? WOOD_LAYER : stuff == 1.0 ? CLOTH_LAYER : LAYER;
 #endif
-    float facing = max(dot(n, toEye), 0.0);
-    float detail = log2(far * size.w * TILING * 512.0 * 1.1 / max(facing, 0.3));
+#ifdef TILED
+    // each piece looks like any other of the picture, so that none has a twin beside it
+    vec2 piece = on * PIECES.xy;
+    piece.x += PIECES.z * mod(floor(piece.y), 2.0);
+    vec2 cell = floor(piece), within = piece - cell, luck = lucky(cell), each = 1.0 / (PIECES.xy * TILING);
+    float joint = jointed(min(within, 1.0 - within) * each, min(wide, each), PIECES.w);
+    on = (floor(luck * PIECES.xy) + within) / PIECES.xy;
+#endif
+#ifdef BOARDED
+    vec2 piece = vec2(on.x * PIECES.x, on.y);
+    float board = floor(piece.x);
+    piece.y += lucky(vec2(board, 3.0)).x;
+    vec2 cell = floor(piece), within = piece - cell, luck = lucky(cell), each = 1.0 / (vec2(PIECES.x, 1.0) * TILING);
+    float joint = jointed(min(within, 1.0 - within) * each, min(wide, each), PIECES.w);
+    on = vec2((floor(luck.x * PIECES.x) + within.x) / PIECES.x, within.y);
+#endif
+    float detail = log2(pixel * TILING * 512.0);
     vec4 look = textureLod(looks, vec3(on, layer), detail);
     vec4 shape = textureLod(slopes, vec3(on, layer), detail);
 #ifdef WAVES
     shape = 0.5 * (textureLod(slopes, vec3(on + eye.w * vec2(0.011, 0.017), layer), detail) + textureLod(slopes, vec3(on.yx * 1.7 - eye.w * vec2(0.019, 0.008), layer), detail));
+#endif
+#if defined(TILED) || defined(BOARDED)
+    // none lies quite as its neighbours do, so that a lamp glints in some
+    shape.xy = mix(shape.xy + (luck - 0.5) * 0.02, vec2(0.5), joint);
+    albedo.rgb *= 0.9 + 0.2 * luck.y;
+#ifdef BOARDED
+    look = mix(look, vec4(vec3(0.12), 1.0), joint);
+#else
+    look = mix(look, vec4(vec3(0.9), 1.0), joint);
+#endif
+    shape.w = mix(shape.w, 0.9, joint);
+#endif
+#ifdef GRAINED
+    // what shows only within a hand's breadth; farther away it is even
+    vec4 sand = textureLod(slopes, vec3(close, SAND_LAYER), log2(pixel * 4.3 * 512.0));
+    shape.xy += (sand.xy - 0.5) * GRAIN;
+    look.rgb *= 1.0 + (sand.z - 0.5) * GRAIN;
 #endif
 
     float worn = clamp((stain - 1.0 + WEAR) * 2.0, 0.0, 1.0);
@@ -156,7 +232,7 @@ void main()
     look.a = peels ? bare : look.a;
 #endif
     albedo.rgb = mix(albedo.rgb, SECOND.rgb, look.a * SECOND.a) * look.rgb;
-    albedo.rgb *= 1.0 - 0.45 * worn;
+    albedo.rgb *= (1.0 - 0.16 * worn) * (1.0 - (0.4 + 0.6 * WEAR) * dirt);
 #if defined(SKIN) && defined(SKINNED)
     // two for each wound: its place and size, and where it was struck to; blood runs down from it
     for (int i = 0; i < 20 && wounds[i].w > 0.0; i += 2)

@@ -32,7 +32,7 @@ flat out vec3 patternY;
 invariant gl_Position;
 
 #if defined(WAVES) && defined(TRANSPARENT)
-uniform vec4 material[7];
+uniform vec4 material[8];
 
 // Swell of so many metres in height and length; Waves.cs has the same.
 float swell(vec2 at, out vec2 slope)
