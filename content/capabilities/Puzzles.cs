@@ -100,11 +100,13 @@ public class ThingsBeforeEyes : Behaviour
     public SceneObject hint;
     public usingDevicesSystem finder;
 
-    public void Begin()
+    protected override void OnFrame()
     {
-        hint.GetBelow<Label>(inactiveToo: true).Text = finder.keyText.Text;
-        Show(true);
+        // he may lay the gamepad down meanwhile
+        if (hint.Active) hint.GetBelow<Label>().Text = inputManager.Readable(finder.playerInput.getButtonKey(finder.useDevicesActionName));
     }
+
+    public void Begin() => Show(true);
 
     public void End() => Show(false);
 

@@ -102,6 +102,7 @@ static class Lift
             Pane.At(Align.Center, 240, 150), new Image { Color = Look.Board.WithAlpha(1), Radius = 75 }, press,
             new SceneObject("Number") { Pane.Fill(), new Label { Font = Look.Texts, Size = 120, Color = Look.Bone, TakesPointer = false } },
         };
+        press.GetFrame();
         floors.Add(panel.floorButton);
         panel.floorListContent = floors.Transform;
         at.Screen("Lift", "Choose a floor", .26f, .15f, new() { functionToUseDevice = { panel.activateElevatorFloorPanel } },

@@ -26,6 +26,15 @@ public class LiftTests : HouseTest
         RunUntil(() => lift.moving, 6);
     }
 
+    [Theory, InlineData("pad X", "pad A"), InlineData("key E", "key Enter")]
+    public void The_other_floor_is_chosen_for_whoever_has_no_mouse(string use, string press)
+    {
+        Begin();
+        Play($"at 0 .05 .2 90\n wait .8\n {use}\n wait 1.2\n {press}");
+        RunUntil(() => lift.moving, 6);
+        Assert.False(visitor.usingDevice);
+    }
+
     [Fact]
     public void It_comes_when_it_is_called_and_takes_a_visitor_up_and_down()
     {

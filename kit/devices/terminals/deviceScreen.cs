@@ -26,6 +26,7 @@ public class deviceScreen : Behaviour
 
         canvas.Camera = user.getPlayerCamera()?.getMainCamera();
         canvas.Player = user.getUsingDevicesSystem()?.iconButton?.GetAbove<Canvas>()?.Player ?? 0;
-        GetBelow<Control>()?.Select();
+        // the floor where a lift stands can't be pressed
+        (SceneObject.GetAllBelow<Control>().Find(static control => control.Interactable) ?? GetBelow<Control>())?.Select();
     }
 }
