@@ -52,6 +52,8 @@ sealed class Interruptions : Room
                 Interlocked.Increment(ref stuck);
             }
             program.WaitForExit();
+            // one that breaks off has found nothing, which looks like a clean run
+            if (program.ExitCode != 0) throw new InvalidOperationException($"{scene}, {way}: a program ended with {program.ExitCode} before its last pair.");
         });
         return stuck;
     }
