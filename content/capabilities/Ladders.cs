@@ -20,7 +20,10 @@ sealed class Ladders : WayAbout
         ],
         States =
         [
-            new("On Ladder", new Blend("Vertical Action") { { -1, Clips.LeftHandUp }, { 1, Clips.RightHandUp } }) { Next = Off },
+            new("On Ladder", new Blend("Horizontal Action", "Vertical Action")
+            {
+                { 0, -1, Clips.LeftHandUp }, { 0, 1, Clips.RightHandUp }, { 1, -1, Clips.LeaningOut }, { 1, 1, Clips.LeaningOut }
+            }) { Next = Off },
             new("Over The Top", Clips.OverTheTop) { Next = Off }, new("From The Top", Clips.FromTheTop) { Next = Off },
         ],
     };

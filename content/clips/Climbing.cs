@@ -20,6 +20,14 @@ public static partial class Clips
     /// <summary>With the right hand highest, and with the left one.</summary>
     public static readonly Clip RightHandUp = Clinging("Right Hand Up", OnRungs), LeftHandUp = Clinging("Left Hand Up", OnRungs.Mirrored);
 
+    /// <summary>On the right hand and foot, with his back to the ladder's side.</summary>
+    public static readonly Clip LeaningOut = Clinging("Leaning Out", Pose.Standing with
+    {
+        Hips = new(.04f, -.05f, 0), HipsTurn = new(4, -10, -7), Waist = new(0, -8, 4), Chest = new(-2, -8, 4), Head = new(4, -14, 2), HeadSteady = .3f,
+        LeftLeg = new() { Free = 1, Raise = 10, Bend = 26, Spread = 12, Point = 30 }, RightLeg = OnRungs.RightLeg,
+        LeftArm = new() { Out = 20, Forward = 6, Elbow = 24, Palm = 20, Curl = .35f }, RightArm = OnRungs.RightArm,
+    });
+
     static readonly Pose OnLine = OnRungs with
     {
         Hips = new(.015f, -.04f, -.02f), HipsTurn = new(-4, 6, 3), Waist = new(4, -4, -2), Chest = new(4, -5, -3), Head = new(-10, 0, 0),

@@ -36,8 +36,8 @@ public class HandOverHand : OnAnimatorIKComponent
     /// <summary>Metres that the body has gone.</summary>
     [RunTime] public float way;
     [RunTime] public Finding place;
-    /// <summary>They dangle, and the hands hold all of him.</summary>
-    [RunTime] public bool feetAreLoose;
+    /// <summary>They dangle, and the hands hold all of him; or he holds on by his right hand and foot alone.</summary>
+    [RunTime] public bool feetAreLoose, leftIsLoose;
 
     /// <summary>The share of a stride in which a limb rests, and shares of it that a limb makes up for in a second.</summary>
     const float Rests = .56f, CatchesUp = 7;
@@ -48,12 +48,15 @@ public class HandOverHand : OnAnimatorIKComponent
     readonly float[] strides = new float[4];
     /// <summary>Where they were last; what they let go of may be gone.</summary>
     readonly Hold[] last = new Hold[4];
-    float weight, feetWeight, speed, lastWay;
+    /// <summary>How firmly each of them holds.</summary>
+    readonly float[] weights = new float[4];
+    float speed, lastWay;
     bool holds, begins;
 
     public void Take(Finding finding, float at)
     {
-        (place, way, lastWay, holds, begins, speed, feetAreLoose) = (finding, at, at, true, true, 0, false);
+        (place, way, lastWay, holds, begins, speed) = (finding, at, at, true, true, 0);
+        feetAreLoose = leftIsLoose = false;
         IKManager?.setTemporalOnAnimatorIKComponent(this, true);
         CloseHands(2);
     }
@@ -73,9 +76,7 @@ public class HandOverHand : OnAnimatorIKComponent
 
     public override void updateOnAnimatorIKState()
     {
-        weight = Maths.MoveTowards(weight, holds ? 1 : 0, Time.FrameTime / Takes);
-        feetWeight = Maths.MoveTowards(feetWeight, holds && !feetAreLoose ? 1 : 0, Time.FrameTime / Takes);
-        if (!holds && weight == 0 || place is null)
+        if (place is null || !holds && Array.TrueForAll(weights, static weight => weight == 0))
         {
             IKManager?.removeThisTemporalOnAnimatorIKComponentIfIsCurrent(this);
             return;
@@ -90,7 +91,10 @@ public class HandOverHand : OnAnimatorIKComponent
     {
         if (holds) last[(int)limb] = Reach(limb);
         var hold = last[(int)limb];
-        float eased = Maths.SmoothStep(limb < LimbGoal.LeftHand ? feetWeight : weight);
+        bool isLoose = feetAreLoose && limb < LimbGoal.LeftHand || leftIsLoose && (limb is LimbGoal.LeftFoot or LimbGoal.LeftHand);
+        ref float weight = ref weights[(int)limb];
+        weight = Maths.MoveTowards(weight, holds && !isLoose ? 1 : 0, Time.FrameTime / Takes);
+        float eased = Maths.SmoothStep(weight);
         animator.SetIkPositionWeight(limb, eased);
         animator.SetIkRotationWeight(limb, eased);
         animator.SetIkPosition(limb, hold.Position);

@@ -17,6 +17,8 @@ public class LadderClimber : externalControllerBehavior
     const float Away = .4f, StepsOverFrom = .62f;
     /// <summary>Metres from the rungs to where he stands above, and seconds in which he gets there.</summary>
     const float Beyond = .5f, StepsOver = .85f;
+    /// <summary>Degrees by which he leans out, and seconds in which he does.</summary>
+    const float Opens = 78, LeansOut = .35f;
     /// <summary>Seconds after which he may take hold again.</summary>
     const float Rests = .6f;
     /// <summary>Half the breadth between his hands and between his feet, and of the rails above it.</summary>
@@ -24,8 +26,8 @@ public class LadderClimber : externalControllerBehavior
 
     ladderSystem ladder;
     Approach approach;
-    bool leaves;
-    float at, letGoAt = float.NegativeInfinity, pullsUpTo;
+    bool leaves, leansOut;
+    float leaning, at, letGoAt = float.NegativeInfinity, pullsUpTo;
 
     Transform Frame => ladder.ladderDirectionTransform;
     Vector3 Ahead => ladder.ladderRaycastDirectionTransform.Forward;
@@ -42,13 +44,16 @@ public class LadderClimber : externalControllerBehavior
         if (MathF.Abs(seen.X) > .45f || seen.Z < -1 || !(isAbove ? who.playerOnGround && towards < -.4f && seen.Z < .9f : towards > .5f)) return;
 
         ladder = near;
-        if (Begin(new() { On = Frame, Movement = isAbove ? FromTheTop : Climbing, Leap = LeapOff, PullUp = () => pullsUpTo = at + limbs.stride }))
-            TakeHold(seen, isAbove);
+        Grasp grasp = new()
+        {
+            On = Frame, Movement = isAbove ? FromTheTop : Climbing, Leap = LeapOff, PullUp = () => pullsUpTo = at + limbs.stride, HangFreely = LeanOut
+        };
+        if (Begin(grasp)) TakeHold(seen, isAbove);
     }
 
     void TakeHold(Vector3 seen, bool isAbove)
     {
-        (leaves, pullsUpTo) = (false, 0);
+        (leaves, leansOut, leaning, pullsUpTo) = (false, false, 0, 0);
         var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);
         if (isAbove)
         {
@@ -96,7 +101,7 @@ public class LadderClimber : externalControllerBehavior
     {
         var who = mainPlayerController;
         float wish = who.rawAxisValues.Y;
-        if (wish != 0) pullsUpTo = 0;
+        if (wish != 0) (pullsUpTo, leansOut) = (0, false);
         else if (pullsUpTo > at) wish = 1;
         // who looks away out of his own eyes goes where he looks
         if (who.fullBodyAwarenessActive && Vector3.Dot(playerCameraTransform.Forward, Ahead) < -.2f) wish = -wish;
@@ -116,8 +121,19 @@ public class LadderClimber : externalControllerBehavior
         }
         at = Math.Clamp(at, 0, highest);
         limbs.way = at;
+        limbs.leftIsLoose = leansOut;
+        leaning = Maths.MoveTowards(leaning, leansOut ? 1 : 0, Time.FrameTime / LeansOut);
+        float open = Maths.SmoothStep(leaning);
         mainAnimator.SetFloat("Vertical Action", limbs.Lean, .05f, Time.FrameTime);
-        playerTransform.SetPose(Frame.ToWorldPoint(OnRungs(at)), Quaternion.Look(Ahead, Frame.Up));
+        mainAnimator.SetFloat("Horizontal Action", open);
+        playerTransform.SetPose(Frame.ToWorldPoint(OnRungs(at) + new Vector3(.16f, 0, -.1f) * open),
+            Quaternion.Look(Ahead, Frame.Up) * Quaternion.About(Vector3.UnitY, -Opens * open));
+    }
+
+    /// <summary>Like a door, on his right hand and foot, to look round or to rest.</summary>
+    void LeanOut()
+    {
+        if (approach is null) leansOut = !leansOut;
     }
 
     void StepOver()

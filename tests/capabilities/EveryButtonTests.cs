@@ -194,6 +194,16 @@ public class EveryButtonTests : SceneTest
         AssertAllAnswer("with an axe", While.Blade);
         Press(joystickButtons.Y, after: 1.5f);
 
+        var ladder = Scenes.Find<ladderSystem>().Transform;
+        who.Transform.SetPose(ladder.Position - ladder.Forward * .9f, ladder.Rotation);
+        who.mainPlayerController.playerCameraGameObject.Transform.Rotation = ladder.Rotation;
+        Devices.Move(Pad, GamepadAxis.LeftY, 1);
+        Run(1);
+        Devices.Move(Pad, GamepadAxis.LeftY, 0);
+        AssertAllAnswer("on a ladder", While.Climbing);
+        Press(joystickButtons.RightTrigger);
+        Assert.False(who.mainPlayerController.IsHeld);
+
         // up, where there is room
         who.Transform.SetPose(new(0, .1f, -6), Quaternion.Identity);
         Devices.Move(Pad, GamepadAxis.RightY, 1);

@@ -7,9 +7,9 @@ public class LaddersAndRopesTests : SceneTest
 
     Vector3 Place => corner.ToLocalPoint(who.Transform.Position);
 
-    void Begin(WayAbout way, bool fromWithin = false)
+    void Begin(WayAbout way, bool fromWithin = false, params Exhibit[] others)
     {
-        foreach (var thing in Yard.Build(new Playground([way]), way)) Add(thing);
+        foreach (var thing in Yard.Build([new Playground([way]), way, .. others])) Add(thing);
         Run(1);
         who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
@@ -76,6 +76,24 @@ public class LaddersAndRopesTests : SceneTest
         Assert.True(who.playerOnGround && Place.Z < 13.2f, $"lands at {Place}");
         Play("key W 2\n key C .05\n wait 1.2");
         Assert.True(who.playerOnGround && Place.Z > 13, $"lands at {Place}");
+    }
+
+    [Fact]
+    public void A_gun_is_put_away_on_the_ladder_and_in_his_hands_again_above()
+    {
+        Begin(new Ladders(), others: new FireWeapons());
+        var guns = who.Get<playerWeaponsManager>();
+        Tap(KeyCode.Tab);
+        Run(1.5f);
+        Assert.True(guns.isUsingWeapons());
+        Devices.Press(KeyCode.W);
+        RunUntil(() => who.IsHeld, 3);
+        Run(1);
+        Assert.False(guns.isUsingWeapons());
+        RunUntil(() => !who.IsHeld, 5);
+        Devices.Release(KeyCode.W);
+        Run(1.5f);
+        Assert.True(guns.isUsingWeapons());
     }
 
     [Fact]
