@@ -15,6 +15,7 @@ sealed class Escapes : Room
     readonly SpawnManager spawner = new();
     readonly Dictionary<AINavMesh, (Vector3 Place, float Since, Transform Goal)> stops = [];
     readonly List<(float Long, float Large, float Early)> killers = [];
+    readonly List<float> sights = [];
     string jam;
     float longestJam;
     int firstLot;
@@ -43,11 +44,13 @@ sealed class Escapes : Room
     void Tell(Map map, int hunts, Action<playerController> tries)
     {
         killers.Clear();
+        sights.Clear();
         var lasted = Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, tries, true)).Order().ToList();
         Figure($"{map.Name}: until one who runs is dead", lasted[hunts / 2], 300, "s");
         Console.WriteLine($"  {lasted.Count(s => s < 0)} of {hunts} hunts ended before they had begun, {lasted.Count(s => s < Early)} within {Early} s");
         Console.WriteLine($"  the killer was seen for {Middle(k => k.Long):0.0} s of the last ten, as high as {Middle(k => k.Large):0%} of the picture, "
             + $"and first {Middle(k => k.Early):0} s before the end; in {killers.Count(k => k.Long < 1)} hunts for less than a second");
+        Console.WriteLine($"  any of them was seen for {sights.Order().ElementAt(sights.Count / 2):0} s of a hunt, and for {sights.Min():0.0} s at least");
     }
 
     float Middle(Func<(float Long, float Large, float Early), float> of) => killers.Select(of).Order().ElementAt(killers.Count / 2);
@@ -86,6 +89,7 @@ sealed class Escapes : Room
         var killer = spawner.monstersSpawned.Find(h => h.Transform.Parent.Get<MonsterInfo>().data == spawner.monsterKilledPlayer);
         var last = sightings.Of(killer, passed, Frame);
         killers.Add(last);
+        sights.Add(sightings.Any);
         Console.WriteLine($"{map.Name}, hunt {hunt}: {passed:0} s, died at {player.Transform.Position:0} by {spawner.monsterKilledPlayer?.monsterName}, "
             + $"seen {last.Long:0.0} s, {last.Large:0%}, {last.Early:0} s before; any of them {sightings.Any:0} s{jam}");
         return passed;

@@ -7,6 +7,9 @@ public class AdBoard : LastingService<AdBoard>
     public const float Patience = 3, Reward = 6;
     const float TurnsAfter = 14;
 
+    /// <summary>Seconds after which an ad that is over goes by itself.</summary>
+    const float Lingers = 1.5f;
+
     SceneObject strip, card, screen;
     Label count, hint;
     Image ring;
@@ -70,6 +73,11 @@ public class AdBoard : LastingService<AdBoard>
         count.Text = left > 0 ? $"{MathF.Ceiling(left)}" : "";
         ring.FillAmount = left / Length;
         if (left == 0 && hint.Text != "") hint.Text = "The reward is yours.";
+        if (passed > Length + Lingers)
+        {
+            Close();
+            return;
+        }
         if (passed < ClosableAfter || cross.SceneObject.Active) return;
 
         cross.SceneObject.Appear();
@@ -78,7 +86,8 @@ public class AdBoard : LastingService<AdBoard>
 
     public void CloseIfAllowed()
     {
-        if (passed >= ClosableAfter) Close();
+        // it may be on its way out already
+        if (shown != null && passed >= ClosableAfter) Close();
     }
 
     public void Close()

@@ -5,10 +5,13 @@ public class Interruption : Behaviour
 {
     public menuPause menus;
 
-    float scale;
-
     protected override void OnCreate() => GameLoop.FocusChanged += OnFocusChanged;
-    protected override void OnDestroy() => GameLoop.FocusChanged -= OnFocusChanged;
+
+    protected override void OnDestroy()
+    {
+        GameLoop.FocusChanged -= OnFocusChanged;
+        Standstill.End(this);
+    }
 
     void OnFocusChanged(bool isInFront)
     {
@@ -17,7 +20,7 @@ public class Interruption : Behaviour
             if (!isInFront && !menus.gamePaused) menus.pause();
         }
         // the dead have no pause menu: their countdown stands still until somebody looks at it again
-        else if (!isInFront) (scale, Time.Scale) = (Time.Scale, 0);
-        else if (Time.Scale == 0) Time.Scale = scale;
+        else if (!isInFront) Standstill.Begin(this);
+        if (isInFront) Standstill.End(this);
     }
 }

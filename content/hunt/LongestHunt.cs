@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Says below a result how it compares with the player's longest hunt.</summary>
+/// <summary>Says below a result how it compares with the player's longest hunt. Only the time until his first death counts.</summary>
 public class LongestHunt : Behaviour
 {
     const string Kept = "Longest hunt";
@@ -12,9 +12,11 @@ public class LongestHunt : Behaviour
 
     protected override void OnEnable()
     {
-        int longest = Preferences.GetInt(Kept), now = (int)objective.survivalTime;
+        float? alone = Scenes.Find<Revival>()?.LastedAlone;
+        int longest = Preferences.GetInt(Kept), now = (int)(alone ?? objective.survivalTime);
         var (label, effect) = (Get<Label>(), Get<AppearEffect>());
-        label.Text = longest == 0 ? "That is the time to beat." : now > longest ? "Longer than ever before." : $"Your longest: {longest} s";
+        label.Text = alone != null ? $"With another chance. Alone you lasted {now} s."
+            : longest == 0 ? "That is the time to beat." : now > longest ? "Longer than ever before." : $"Your longest: {longest} s";
         if (now > longest)
         {
             label.Color = Look.Ember;

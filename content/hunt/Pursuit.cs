@@ -35,7 +35,7 @@ public class Pursuit : Behaviour
         bool sent = patrol.isPatrolPaused(), sees = mind.isOnSpotted();
         if (sent && !wasSent) Get<HunterVoice>().Call();
         wasSent = sent;
-        if (Get<Encounter>().Pace is { } asked) legs.enableCustomNavMeshSpeed(asked);
+        if ((Get<Encounter>().Pace ?? Get<Apparition>().Pace) is { } asked) legs.enableCustomNavMeshSpeed(asked);
         else if (sees && minutes > Wakes || !sent && !mind.checkingNoiseActive) legs.disableCustomNavMeshSpeed();
         else legs.enableCustomNavMeshSpeed(MathF.Min(float.Lerp(Walks, 1, minutes / Wakes), sees ? 1 : sent && !tracker.IsSearching ? Prowl() : Curious));
         if (!sent) return;

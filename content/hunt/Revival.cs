@@ -15,8 +15,12 @@ public class Revival : Behaviour
 
     public playerController player;
 
+    /// <summary>The seconds for which the player lasted by himself, once he has run on after a death.</summary>
+    [RunTime] public float? LastedAlone;
+
     public void GiveAnotherChance()
     {
+        LastedAlone ??= Scenes.Find<SurvivalObjective>()?.survivalTime;
         applyDamage.resurrectCharacter(player.SceneObject);
         if (!NavMesh.Sample(player.Transform.Position, Fallen, NavMesh.AllAreas, out _)) BeginAnew();
         Qorvel_Utils.pauseOrResumeAIOnScene(false, PausePriority);

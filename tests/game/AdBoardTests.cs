@@ -44,15 +44,35 @@ public class AdBoardTests : SceneTest
         first.Show();
         second.Show();
         Run(AdBoard.Patience + .5f);
-        Devices.Press(KeyCode.Escape);
-        Run(.2f);
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(KeyCode.Escape);
+            Run(.1f);
+        }
         Assert.Equal(("the screen is taken", 0, 1f), (refused, AdUnit.Shown.Count, Time.Scale));
+    }
+
+    [Fact]
+    public void An_ad_that_nobody_closes_goes_by_itself_and_time_goes_on_wherever_one_looked_meanwhile()
+    {
+        Add(new SceneObject("Ads") { new AdBoard() });
+        var unit = Load(AdFormat.Rewarded);
+        bool given = false;
+        unit.Rewarded += () => given = true;
+        // another window came in front first
+        Standstill.Begin(this);
+        unit.Show();
+        Standstill.End(this);
+        Assert.Equal(0, Time.Scale);
+        Run(AdBoard.Reward + 2);
+        Assert.Equal((true, false, 1f), (given, unit.IsShown, Time.Scale));
     }
 
     [Fact]
     public void A_banner_is_seen_as_long_as_its_place_is_open()
     {
         Add(new SceneObject("Ads") { new AdBoard() });
+        AdUnit.Fate = _ => AdFate.Watched;
         var unit = Load(AdFormat.Banner);
         bool IsSeen() => Advertisers.All.Any(who => Reads(who.Name));
 

@@ -58,7 +58,7 @@ public class AdTests : SceneTest
     [Fact]
     public void Full_screen_ads_keep_their_distance()
     {
-        StartServices();
+        StartServices("""{ "min_level_to_show_ads": 0, "first_time_user_intertistial_interval": 10 }""");
         void Ask() => AdManagerMedialink.Instance.ShowInterstitial(() => given++, "default");
         Run(8);
         Ask(); // too early in the session
@@ -73,6 +73,22 @@ public class AdTests : SceneTest
         string events = File.ReadAllText(EventJournal.File);
         Assert.Contains("attr_inters_displayed_1", events);
         Assert.Contains("inter_show_success", events);
+    }
+
+    [Fact]
+    public void Whoever_has_just_come_sees_no_ad_that_he_did_not_ask_for()
+    {
+        StartServices();
+        Run(700);
+        AdManagerMedialink.Instance.ShowInterstitial(() => given++, "default");
+        AdManagerMedialink.Instance.ShowMrec(null, "default");
+        MedialinkManager.banner.ShowAds(null);
+        Assert.Equal((1, 0, false), (given, AdUnit.Shown.Count, AdnetixManager.appOpen.CanShowAds()));
+
+        GameSystem.userdata.level = 3;
+        AdManagerMedialink.Instance.ShowInterstitial(() => given++, "default");
+        Run(1);
+        Assert.Equal((2, 1), (given, GameSystem.userdata.countAdsInter));
     }
 
     [Fact]

@@ -19,5 +19,10 @@ public class LongestHuntTests : SceneTest
         Assert.Equal("Longer than ever before.", Result(61));
         StartAgain();
         Assert.Equal("Your longest: 61 s", Result(3));
+
+        Add(new("Game") { new Revival { LastedAlone = 30 } });
+        Assert.Equal("With another chance. Alone you lasted 30 s.", Result(99));
+        StartAgain();
+        Assert.Equal("Your longest: 61 s", Result(3));
     }
 }

@@ -12,14 +12,13 @@ public sealed class AdUnit(string id, AdFormat format)
 {
     static readonly List<AdUnit> shown = [];
 
-    float scaleBefore;
     bool earned;
 
     /// <summary>Draws the ads; without one, each full-screen ad ends by itself as its fate says.</summary>
     public static Action<AdUnit> Screen { get; set; }
 
-    /// <summary>A test decides here; players' ads always load and can be closed early.</summary>
-    public static Func<AdFormat, AdFate> Fate { get; set; } = _ => AdFate.Watched;
+    /// <summary>A test decides here. Players' ads load and can be closed early; but nobody has a strip to put over a face, or over a menu.</summary>
+    public static Func<AdFormat, AdFate> Fate { get; set; } = format => format == AdFormat.Banner ? AdFate.LoadFails : AdFate.Watched;
 
     public static IReadOnlyList<AdUnit> Shown => shown;
 
@@ -65,8 +64,7 @@ public sealed class AdUnit(string id, AdFormat format)
         if (IsFullScreen)
         {
             // nobody is hunted while an ad covers the screen
-            scaleBefore = Time.Scale;
-            Time.Scale = 0;
+            Standstill.Begin(this);
             earned = false;
         }
         if (Screen is not null) Screen(this);
@@ -79,7 +77,7 @@ public sealed class AdUnit(string id, AdFormat format)
         if (!shown.Remove(this)) return;
 
         IsReady = false;
-        Time.Scale = scaleBefore;
+        Standstill.End(this);
         if (watched && format == AdFormat.Rewarded && !earned)
         {
             earned = true;

@@ -2,9 +2,20 @@ using System.Text.Json;
 
 namespace Mirthwell;
 
-/// <summary>Settings that can be changed without a new version: the file "remote_settings.json" in the data folder over the defaults in the code.</summary>
+/// <summary>
+/// Settings that can be changed without a new version: the file "remote_settings.json" in the data folder over what is delivered with the game, and that
+/// over the defaults in the code.
+/// </summary>
 public static class RemoteSettings
 {
+    /// <summary>Nobody who has just come sees an ad that he didn't ask for; later there is one now and then between two hunts.</summary>
+    const string Delivered = """
+        {
+            "min_level_to_show_ads": 3, "ads_interval": 600, "first_time_user_intertistial_interval": 600,
+            "show_mrec": false, "show_open_ads": false
+        }
+        """;
+
     static Dictionary<string, object> defaults = [];
     static Dictionary<string, JsonElement> fetched = [], active = [];
 
@@ -14,14 +25,15 @@ public static class RemoteSettings
 
     public static void SetDefaults(Dictionary<string, object> values) => defaults = values;
 
-    /// <summary>Reads the file anew; false when it is damaged. None at all is fine: the defaults hold.</summary>
+    /// <summary>Reads the file anew; false when it is damaged. None at all is fine.</summary>
     public static bool Fetch()
     {
         bool there = System.IO.File.Exists(File);
         var read = there ? Files.Read(File, bytes => JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes)) : [];
         if (read is null) return false;
 
-        fetched = read;
+        fetched = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(Delivered);
+        foreach (var (key, value) in read) fetched[key] = value;
         LastFetchTime = DateTime.Now;
         return true;
     }
