@@ -15,7 +15,7 @@ sealed class Escapes : Room
     readonly SpawnManager spawner = new();
     readonly Dictionary<AINavMesh, (Vector3 Place, float Since, Transform Goal)> stops = [];
     readonly List<(float Long, float Large, float Early)> killers = [];
-    readonly List<float> sights = [];
+    readonly List<Sightings> sights = [];
     string jam;
     float longestJam;
     int firstLot;
@@ -50,7 +50,8 @@ sealed class Escapes : Room
         Console.WriteLine($"  {lasted.Count(s => s < 0)} of {hunts} hunts ended before they had begun, {lasted.Count(s => s < Early)} within {Early} s");
         Console.WriteLine($"  the killer was seen for {Middle(k => k.Long):0.0} s of the last ten, as high as {Middle(k => k.Large):0%} of the picture, "
             + $"and first {Middle(k => k.Early):0} s before the end; in {killers.Count(k => k.Long < 1)} hunts for less than a second");
-        Console.WriteLine($"  any of them was seen for {sights.Order().ElementAt(sights.Count / 2):0} s of a hunt, and for {sights.Min():0.0} s at least");
+        Console.WriteLine($"  any of them was seen {sights.Select(s => s.Sights).Order().ElementAt(hunts / 2)} times in a hunt, {sights.Min(s => s.Sights)} "
+            + $"times at least, for {sights.Select(s => s.Any).Order().ElementAt(hunts / 2):0} s together");
     }
 
     float Middle(Func<(float Long, float Large, float Early), float> of) => killers.Select(of).Order().ElementAt(killers.Count / 2);
@@ -89,7 +90,7 @@ sealed class Escapes : Room
         var killer = spawner.monstersSpawned.Find(h => h.Transform.Parent.Get<MonsterInfo>().data == spawner.monsterKilledPlayer);
         var last = sightings.Of(killer, passed, Frame);
         killers.Add(last);
-        sights.Add(sightings.Any);
+        sights.Add(sightings);
         Console.WriteLine($"{map.Name}, hunt {hunt}: {passed:0} s, died at {player.Transform.Position:0} by {spawner.monsterKilledPlayer?.monsterName}, "
             + $"seen {last.Long:0.0} s, {last.Large:0%}, {last.Early:0} s before; any of them {sightings.Any:0} s{jam}");
         return passed;

@@ -13,8 +13,14 @@ sealed class Sightings(List<playerController> hunters)
 
     readonly Dictionary<playerController, List<(float When, float Height)>> seen = hunters.ToDictionary(h => h, _ => new List<(float, float)>());
 
-    /// <summary>Seconds in which any of them was seen, from the beginning.</summary>
+    /// <summary>Seconds without a sight of anybody after which the next is another one.</summary>
+    const float Apart = 4;
+
+    /// <summary>Seconds in which any of them was seen, from the beginning, and how many sights that were.</summary>
     public float Any { get; private set; }
+    public int Sights { get; private set; }
+
+    float lastSight = float.NegativeInfinity;
 
     public void Look(Camera eyes, float now, float frame)
     {
@@ -27,7 +33,11 @@ sealed class Sightings(List<playerController> hunters)
             any = true;
             seen[hunter].Add((now, height));
         }
-        if (any) Any += frame;
+        if (!any) return;
+
+        Any += frame;
+        if (now > lastSight + Apart) Sights++;
+        lastSight = now;
     }
 
     /// <returns>For how many of the last seconds the killer was seen, the most of the picture's height that it filled then, and how long before the end it

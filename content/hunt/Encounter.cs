@@ -21,10 +21,10 @@ public class Encounter : Behaviour
     const float Withdraws = 9, Apart = 26;
 
     /// <summary>Seconds for which it looks at its prey, once in a hunt; and it only turns to it meanwhile.</summary>
-    const float FirstLook = 2.6f, OnTheSpot = .05f;
+    const float FirstLook = 3, OnTheSpot = .05f;
 
     /// <summary>Later it takes so many seconds to know him: nobody dies of a corner behind which somebody stood.</summary>
-    const float Recognizes = .8f;
+    const float Recognizes = 1;
 
     /// <summary>Seconds after which it thinks again about its way, and how many ways it thinks of.</summary>
     const float Thinks = .6f;
