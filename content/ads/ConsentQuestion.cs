@@ -1,10 +1,14 @@
 namespace HollowHunt;
 
-/// <summary>Asks once whether the game may write down what happens in it.</summary>
+/// <summary>Asks once whether the game may write down what happens in it, when the player has seen what game it is.</summary>
 public class ConsentQuestion : Behaviour
 {
+    /// <summary>Seconds for which the title stands by itself.</summary>
+    const float Delay = 2;
+
     SceneObject screen;
     Action<bool> answered;
+    float titleSince;
 
     protected override void OnCreate()
     {
@@ -16,14 +20,23 @@ public class ConsentQuestion : Behaviour
         if (ConsentDesk.Question == Ask) ConsentDesk.Question = null;
     }
 
-    public void Ask(Action<bool> answer)
+    public void Ask(Action<bool> answer) => answered = answer;
+
+    protected override void OnFrame()
     {
-        answered = answer;
+        if (answered == null || screen != null) return;
+
+        if (MainMenu.Instance?.mainMenuState != MainMenuState.MainLogo) titleSince = Time.RealNow;
+        else if (Time.RealNow > titleSince + Delay) Open();
+    }
+
+    void Open()
+    {
         var agree = Pieces.MainButton("Keep a diary", Agree);
         screen = new("Question")
         {
             new Canvas { Order = 60 }, new CanvasGroup(), new Modal(),
-            new SceneObject("Night") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Soot } },
+            new SceneObject("Night") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Soot.WithAlpha(.86f) } },
             Pieces.Panel("Diary", Pane.At(Align.Center, 900, 460), Pieces.Heading("May we keep a diary?"), Pieces.Line(),
                 Pieces.Text("We would note what happens, in a file on this computer."), Pieces.Text("It stays here. Nobody else gets to read it."),
                 Pieces.Text("Ads come either way, and know nothing of you.", Look.SmallSize), Pieces.Line(), agree, Pieces.Button("No diary", Refuse)),

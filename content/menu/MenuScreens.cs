@@ -27,6 +27,7 @@ static class MenuScreens
             },
             new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Pieces.Words("You will hear it first.", 34, Look.Titles, Look.Bone) },
             new("Level") { Pane.At(Align.TopLeft, 48, 34, 400, 40), Left(Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash)), new TextLevel() },
+            new("Counts") { Pane.At(Align.TopLeft, 48, 72, 400, 30), Left(Pieces.Words("One for each hunt.", Look.SmallSize, Look.Texts, Look.Ash)) },
             new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Pieces.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), blinking },
         ]);
     }
@@ -62,7 +63,14 @@ static class MenuScreens
         var all = Cards.Redraw("Draw others", new ButtonChangeAllMap { popupRandomMap = popup });
         var goOn = Continue(popup.Continue);
         (popup.buttonChangeAll, popup.buttonContinue) = (all.Get<AppearEffect>(), goOn.Get<AppearEffect>());
-        return Draw(popup, "Where will you hide?", Cards.MapWidth, Enumerable.Range(0, MapSlots).Select(_ => Cards.Map()), all, goOn);
+        var screen = Draw(popup, "Where will you hide?", Cards.MapWidth, Enumerable.Range(0, MapSlots).Select(_ => Cards.Map()), all, goOn);
+        // in place of the button that can't be used yet
+        screen.Add(new SceneObject("Hint")
+        {
+            Pane.At(Align.Bottom, 0, 158, 600, 40), Pieces.Words("Choose a place first.", Look.TextSize, Look.Texts, Look.Bone), new CanvasGroup(),
+            new UntilChosen { popup = popup }
+        });
+        return screen;
     }
 
     public static SceneObject Rating()

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>What greets a player after the program has started: a corridor, a face, and then they come.</summary>
+/// <summary>What greets a player after the program has started: somebody far off, a back, and then they come, and the light goes.</summary>
 static class Trailer
 {
     static readonly Map place = School.Map;
@@ -27,34 +27,35 @@ static class Trailer
         return trailer;
     }
 
-    /// <summary>Somebody stands behind the lamp and waits.</summary>
+    /// <summary>Somebody stands at the end of the corridor and waits.</summary>
     static SceneObject Somebody(MonsterTrailerMoveCamera shot)
     {
         var scene = Shot("Somebody", shot, 34, .8f, Beds.Dread, 1);
         shot.gameEffect = Move(scene, shot.virtualCamera.SceneObject, new(-23.4f, 1.15f, Along - .5f), new(-21, 1.25f, Along - .3f), 2);
         shot.virtualCamera.Transform.LocalAngles = new(0, 91, 0);
-        scene.Add(Body(Neighbour.Creature, Neighbour.Creature.Stand, new(-14.6f, 0, Along + .15f), Left));
+        scene.Add(Body(Neighbour.Creature, Neighbour.Creature.Stand, new(-3.5f, 0, Along + .15f), Left));
         return scene;
     }
 
-    /// <summary>Too close, and something about her is the wrong way round.</summary>
+    /// <summary>Too close, though she looks the other way.</summary>
     static SceneObject Face(MonsterTrailerMoveCamera shot)
     {
         var who = Curtsey.Creature;
         var scene = Shot("Face", shot, 26, 1.2f, who.Voice.Notice, 1);
         float eyes = who.Skeleton.Position(Bone.Head).Y + .1f;
-        var body = Body(who, who.Stand, new(-17.6f, 0, Along), Left);
+        var body = Body(who, who.Stand, new(-17.6f, 0, Along), 90);
         shot.gameEffect = Move(scene, shot.virtualCamera.SceneObject, new(-19.2f, eyes - .25f, Along + .75f), new(-18.7f, eyes - .05f, Along + .1f), 1.7f);
         shot.virtualCamera.LookAt = body.Transform.FindBelow(Skeleton.NameOf(Bone.Head));
         scene.Add(body);
         scene.Add(new SceneObject("Lamp")
         {
-            Position = new(-18.3f, eyes - .7f, Along - .9f), Parts = [new Light { Color = new(1, .66f, .42f), Intensity = .9f, Range = 3.5f }]
+            // behind her: only her outline is lit
+            Position = new(-16.7f, eyes + .3f, Along - .8f), Parts = [new Light { Color = new(1, .66f, .42f), Intensity = 1.6f, Range = 3.5f }]
         });
         return scene;
     }
 
-    /// <summary>The last thing that the owner of this flashlight saw.</summary>
+    /// <summary>The last thing that the owner of this flashlight saw, until it failed.</summary>
     static SceneObject Run(MonsterTrailerRunToCamera shot)
     {
         var scene = Shot("Run", shot, 68, 2.6f, Beds.Pursuit, 1);
@@ -64,7 +65,8 @@ static class Trailer
         {
             Position = new(.2f, -.15f, .1f),
             Parts = [
-                new Light { Kind = LightKind.Spot, Color = new(1, .93f, .8f), Intensity = 8, Range = 26, Angle = 50, InnerAngle = 16, CastsShadows = true }]
+                new Light { Kind = LightKind.Spot, Color = new(1, .93f, .8f), Intensity = 8, Range = 26, Angle = 50, InnerAngle = 16, CastsShadows = true },
+                new Fails()]
         });
         scene.Add(new SceneObject("Scream")
         {
@@ -109,12 +111,17 @@ static class Trailer
     }
 }
 
-/// <summary>Begins its movement where the interesting part is.</summary>
-public class BeginsLater : Behaviour
+/// <summary>A lamp that goes out when it would show too much, and once more lets one see how near they are.</summary>
+public class Fails : Behaviour
 {
-    public float seconds;
+    /// <summary>Seconds from the beginning in which it is dark.</summary>
+    static readonly Vector2[] dark = [new(1.05f, 1.15f), new(1.55f, 2.3f), new(2.42f, 9)];
 
-    protected override void OnStart() => Get<Animator>().Advance(seconds);
+    float began;
+
+    protected override void OnEnable() => began = Time.Now;
+
+    protected override void OnFrame() => Get<Light>().Enabled = !Array.Exists(dark, gap => Time.Now - began > gap.X && Time.Now - began < gap.Y);
 }
 
 public class ScreamsAfter : Behaviour

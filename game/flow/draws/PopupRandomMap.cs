@@ -9,6 +9,9 @@ public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
     bool goesOn;
     CanvasGroup buttonContinueCavasGroup;
 
+    /// <summary>The places are drawn, and none is chosen yet.</summary>
+    public bool CanChoose => !isRolling && selectedMap is null;
+
     protected override List<MapData> Drawn => finalMaps;
     protected override List<MapData> Catalogue => [.. DataManager.Instance.dicMap.Values];
 

@@ -10,6 +10,9 @@ public static class ConsentDesk
     /// <summary>Puts the question on the screen; without anybody to ask, it stays unasked.</summary>
     public static Action<Action<bool>> Question { get; set; }
 
+    /// <summary>The question was put and has no answer yet.</summary>
+    public static bool IsAsking { get; private set; }
+
     public static ConsentAnswer Answer
     {
         get => (ConsentAnswer)Math.Clamp(Preferences.GetInt(Key), 0, 2);
@@ -27,8 +30,10 @@ public static class ConsentDesk
             done();
             return;
         }
+        IsAsking = true;
         Question(agreed =>
         {
+            IsAsking = false;
             Answer = agreed ? ConsentAnswer.Given : ConsentAnswer.Refused;
             done();
         });
