@@ -15,9 +15,12 @@ namespace HollowHunt.Desktop;
 /// nobody has played before; with --live in real time, to be watched and heard.
 /// </remarks>
 sealed record Options(
-    string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every, bool Tells,
-    float? Wander, string[] Hunters, string Hands, bool Live)
+    string Scene, int Width, int Height, bool IsSizeGiven, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every,
+    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live)
 {
+    /// <summary>Whoever asks for a size, a scene or a picture wants a window.</summary>
+    public bool StaysWindow => IsSizeGiven || Scene != null || Picture != null;
+
     public static Options Of(string[] arguments)
     {
         string Value(string name) => Array.IndexOf(arguments, name) is var at and >= 0 && at + 1 < arguments.Length ? arguments[at + 1] : null;
@@ -30,7 +33,7 @@ sealed record Options(
         float every = float.TryParse(Value("--every"), CultureInfo.InvariantCulture, out seconds) ? seconds : 0;
         float? wander = float.TryParse(Value("--wander"), CultureInfo.InvariantCulture, out seconds) ? seconds : null;
         return new(
-            Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality,
+            Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, isSize, quality,
             Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander,
             (Value("--hunters") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), Value("--hands"),
             arguments.Contains("--live"));

@@ -6,7 +6,7 @@ using PlayedByHands played = options.Hands == null ? null : new(options.Live);
 using LogFile log = new() { OnlyAsErrors = played != null };
 if (played?.Read(options.Hands) == false) return 1;
 
-Log.Info("Hollow Hunt");
+Log.Info($"Hollow Hunt {GameVersion.Text}");
 using SoleOwner owner = new();
 
 Scenes.BuildList.AddRange(options.Scene == null ? SceneList.Played : SceneList.All);

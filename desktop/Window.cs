@@ -34,6 +34,7 @@ sealed class Window(Options options)
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(options.Width, options.Height, title);
         if (!Raylib.IsWindowReady()) return false;
+        WindowIcon.Show();
 
         if (options.Quality != PictureQuality.Automatic) Screen.Quality = options.Quality;
         // with nobody's frames to measure there is nothing to adapt to
@@ -199,10 +200,10 @@ sealed class Window(Options options)
             sizeGiven = size;
             Raylib.SetWindowSize((int)(size.Width / Screen.PixelRatio), (int)(size.Height / Screen.PixelRatio));
         }
-        if (Screen.FullScreen == isFull) return;
+        if (isFull == (Screen.FullScreen && !options.StaysWindow)) return;
 
         // a window without borders changes at once and leaves the display's resolution alone
-        isFull = Screen.FullScreen;
+        isFull = !isFull;
         if (isFull) sizeBefore = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         Raylib.ToggleBorderlessWindowed();
         if (!isFull) Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y);

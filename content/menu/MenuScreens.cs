@@ -28,6 +28,7 @@ static class MenuScreens
             new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Pieces.Words("You will hear it first.", 34, Look.Titles, Look.Bone) },
             new("Level") { Pane.At(Align.TopLeft, 48, 34, 400, 40), Left(Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash)), new TextLevel() },
             new("Counts") { Pane.At(Align.TopLeft, 48, 72, 400, 30), Left(Pieces.Words("One for each hunt.", Look.SmallSize, Look.Texts, Look.Ash)) },
+            new("Version") { Pane.At(Align.BottomLeft, 48, 34, 400, 30), Left(Pieces.Words(GameVersion.Text, Look.SmallSize, Look.Texts, Look.Ash)) },
             new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Pieces.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), blinking },
         ]);
     }

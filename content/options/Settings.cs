@@ -39,7 +39,7 @@ public static class Settings
 
     public static bool FullScreen
     {
-        get => Preferences.GetInt(FullScreenChosen) == 1;
+        get => Preferences.GetInt(FullScreenChosen, 1) == 1;
         set
         {
             Preferences.Set(FullScreenChosen, value ? 1 : 0);

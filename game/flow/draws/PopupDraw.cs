@@ -110,7 +110,7 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
 
         for (var buttons = ShowButtons(); buttons.MoveNext();) yield return buttons.Current;
         isRolling = false;
-        // whoever plays by gamepad picks or goes on with one button
-        (slots[0].Get<Button>() ?? buttonContinue.Get<Button>())?.Select();
+        // whoever plays by keys or gamepad picks or goes on with one button
+        if ((slots[0].Get<Button>() ?? buttonContinue.Get<Button>()) is { } first) Interface.Select(first.SceneObject, forKeys: true);
     }
 }

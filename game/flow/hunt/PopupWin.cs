@@ -45,6 +45,7 @@ public class PopupWin : Popup
         runTextEffect.RunText((int)(survivalObjective?.survivalTime ?? 0), 2);
         yield return Wait.Seconds(3);
         buttonContinue.DoEffect();
-        buttonContinue.Get<Button>()?.Select();
+        // nobody has a hand on the mouse after a hunt by keys
+        if (buttonContinue.Get<Button>() is { } next) Interface.Select(next.SceneObject, forKeys: true);
     }
 }
