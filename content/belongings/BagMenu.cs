@@ -257,7 +257,7 @@ public class BagMenu : Behaviour
         {
             Position = new(0, -700, 0),
             Parts = [new SceneObject("Eye") { eye, new ScreenEffects { Vignette = 0 } },
-                new SceneObject("Lamp") { Position = new(-.9f, 1.1f, Away - 1.2f), Parts = [lamp] }, stand]
+                new SceneObject("Lamp") { Layer = GameLayers.Examined, Position = new(-.9f, 1.1f, Away - 1.2f), Parts = [lamp] }, stand]
         });
         bag.objectImage = new() { Texture = film, KeepsAspect = true };
         menu.closer = Pieces.Button("Look closer", null);
