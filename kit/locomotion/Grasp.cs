@@ -8,6 +8,10 @@ public sealed record Grasp
 {
     /// <summary>The ground, his weight and his steering rest; else he stands, falls and goes as ever.</summary>
     public bool Carries { get; init; } = true;
+    /// <summary>He goes on as fast as he came; else he comes to rest at once.</summary>
+    public bool KeepsSpeed { get; init; }
+    /// <summary>His feet are heard.</summary>
+    public bool HasSteps { get; init; }
     /// <summary>His body keeps the way in which it is turned, and only his eyes follow the player's hand.</summary>
     public bool Faces { get; init; } = true;
     /// <summary>He may be turned to another ground meanwhile; else he is let go.</summary>

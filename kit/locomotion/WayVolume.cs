@@ -3,7 +3,7 @@ namespace Qorvel;
 /// <summary>A trigger volume that gives those who come into it another way to move, and takes it back when they leave.</summary>
 public abstract class WayVolume : Behaviour
 {
-    /// <summary>Of the characters that it is for.</summary>
+    /// <summary>Of the characters that it is for; for all when empty.</summary>
     public string tagToCheck = "Player";
     public bool checkOnTriggerEnter = true, checkOnTriggerExit = true;
     public bool useRemoteEvents, useRemoteEventOnStart, useRemoteEventOnEnd;
@@ -20,13 +20,23 @@ public abstract class WayVolume : Behaviour
     /// <inheritdoc cref="Enter"/>
     protected virtual bool Leave(playerComponentsManager who) => true;
 
+    /// <summary>In each physics step, for each who is within: for what he can take up again, as a swimmer does who comes back to life in the water.</summary>
+    protected virtual void Stay(playerComponentsManager who) { }
+
     protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);
     protected override void OnTriggerExit(Collider other) => checkTriggerInfo(other, false);
 
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (IsOn && Who(other) is { } who) Stay(who);
+    }
+
+    playerComponentsManager Who(Collider other) =>
+        tagToCheck == "" || other.SceneObject.Tag == tagToCheck ? other.Get<playerComponentsManager>() : null;
+
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
-        if (!IsOn || !(isEnter ? checkOnTriggerEnter : checkOnTriggerExit) || col.SceneObject.Tag != tagToCheck) return;
-        if (col.Get<playerComponentsManager>() is not { } who) return;
+        if (!IsOn || !(isEnter ? checkOnTriggerEnter : checkOnTriggerExit) || Who(col) is not { } who) return;
 
         currentPlayer = col.SceneObject;
         if (isEnter ? Enter(who) : Leave(who)) checkRemoteEvents(isEnter, currentPlayer);

@@ -52,7 +52,7 @@ public class climbRopeSystem : externalControllerBehavior
     int originalActionID;
     Approach approach;
     climbRopeTriggerSystem left;
-    float at, pullsUpTo, turning, leftAt;
+    float at, pullsUpTo, turning, leftAt = float.NegativeInfinity;
 
     protected override void OnStart() => originalActionID = actionID;
 

@@ -48,9 +48,9 @@ public partial class playerController
         if (what.Carries)
         {
             setOnGroundState(false);
-            setPlayerVelocityToZero();
+            if (!what.KeepsSpeed) setPlayerVelocityToZero();
             externalControlBehaviorForAirTypeActive = ignoreExternalActionsActiveState = true;
-            setFootStepManagerState(true);
+            if (!what.HasSteps) setFootStepManagerState(true);
         }
         if (what.Faces) FixBody(true);
         if (what.PassesThrough) mainCollider?.IsTrigger = true;
@@ -74,7 +74,7 @@ public partial class playerController
         if (had.Carries)
         {
             externalControlBehaviorForAirTypeActive = ignoreExternalActionsActiveState = false;
-            setFootStepManagerState(firstPersonActive);
+            if (!had.HasSteps) setFootStepManagerState(firstPersonActive);
             // what carried him moves on in him
             if (mainRigidbody != null) currentVelocity = mainRigidbody.Velocity += speedOfHold;
             momentum = speedOfHold.OnPlane(playerTransform.Up);
