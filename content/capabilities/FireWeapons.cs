@@ -95,7 +95,9 @@ sealed class FireWeapons : Capability
         BothHands both = new() { weapons = weapons };
         body.Add(both);
         body.Add(new LastWish { weapons = weapons });
-        body.Add(new Kick { weapons = weapons, view = view, guns = [.. arms.Select(arm => arm.Handling)] });
+        Handling[] guns = [.. arms.Select(arm => arm.Handling)];
+        body.Add(new HeldToLoad { weapons = weapons, guns = guns });
+        body.Add(new Kick { weapons = weapons, view = view, guns = guns });
         var blow = Actions.Add(body, Clips.GunBlow.Name, Clips.GunBlow.Length * .9f, onTheWay: true);
         blow.useEventInfoList = true;
         blow.eventInfoList = blow.firstPersonEventInfoList = [new() { eventToUse = new() { both.Strike } }];
@@ -118,6 +120,7 @@ sealed class FireWeapons : Capability
             (true, true, true, Firearms.All.Length);
         weapons.drawWeaponIfFireButtonPressed = true;
         player.Add(WeaponDisplay.Make(character, arms));
+        body.Add(new DownTheSights { weapons = weapons, eye = view.mainCamera });
         player.Add(WeaponWheel.Make(character));
         player.Add(AttachmentMenu.Make(character));
 

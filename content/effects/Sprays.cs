@@ -34,7 +34,7 @@ public static class Sprays
     public static readonly Spray
         Flash = new("Muzzle flash", () => new()
         {
-            Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 60, Life = .045f, Speed = 0, Size = .34f, EndSize = .5f, Spread = .25f,
+            Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 60, Life = .035f, Speed = 0, Size = .15f, EndSize = .24f, Spread = .25f,
             EndColor = new(1, .6f, .3f, .3f)
         }),
         Jet = new("Muzzle jet", () => new()

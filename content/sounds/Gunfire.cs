@@ -26,6 +26,15 @@ public static class Gunfire
             .With(Clack(metal, .08f, seed), .25f, .21f).Loud(-20).Samples),
     };
 
+    /// <summary>Five shells into a tube, and a stroke of the pump.</summary>
+    public static readonly Sound ShellByShell = new("shotgun reloaded", () =>
+    {
+        var all = Wave.Silence(2.8f);
+        for (int i = 0; i < 5; i++)
+            all.With(Slide(900, i + 3), .5f, .3f + i * .42f).With(Clack(1150 + 40 * (i % 3), .09f, i + 60), 1, .39f + i * .42f);
+        return all.With(Clack(800, .12f, 71), 1.5f, 2.31f).With(Slide(1000, 72), .8f, 2.34f).With(Clack(950, .13f, 73), 1.5f, 2.46f).Loud(-24).Samples;
+    });
+
     /// <summary>A crack, a blast that sinks, and whatever stands around answers one after the other.</summary>
     static Wave Shot(float boom, float crack, float tail, int seed)
     {

@@ -6,6 +6,12 @@ public static class Launcher
 {
     static readonly Finish olive = Finish.Painted(new(.24f, .255f, .155f), .25f);
 
+    /// <summary>The way of a rocket: from the belt to before the tube, and in.</summary>
+    static readonly Vector3 pocket = new(-.2f, -.3f, .1f), before = new(0, .07f, .7f), inside = new(0, .07f, .455f);
+
+    static readonly Grip leftHand = new(new(-.012f, -.035f, .21f), new(.25f, .05f, 1), new(-1, -.1f, .2f)),
+        under = new(new(-.01f, -.045f, -.06f), new(.5f, .2f, 1), new(-.4f, -1, 0));
+
     public static readonly Thing
         Rocket = new("Rocket")
         {
@@ -36,7 +42,7 @@ public static class Launcher
             Description = "Found behind the bleachers. Nobody at the school could explain it.",
             Weight = 6.8f, Scale = .42f,
             RightHand = new(new(.012f, -.04f, -.01f), new(0, -.15f, 1), new(1, 0, -.1f)),
-            LeftHand = new(new(-.012f, -.035f, .21f), new(.25f, .05f, 1), new(-1, -.1f, .2f)), Muzzle = new(0, .07f, .5f),
+            LeftHand = leftHand, Muzzle = new(0, .07f, .5f),
             Solid = [new(new(-.055f, .02f, -.56f), new(.055f, .125f, .49f)), new(new(-.018f, -.095f, -.04f), new(.018f, .02f, .24f))], Magazine = Rocket,
             Portrait = new(10, -72, 32), Sounds = Gunfire.Of("launcher", boom: 48, crack: 1500, tail: 2, metal: 800, seed: 17), Movements =
             [
@@ -44,13 +50,18 @@ public static class Launcher
                 {
                     Tracks = [new("Rocket") { Scale = [(0, new(.001f)), (.3f, new(.001f))] }, new("Trigger") { Angles = [(0, new(20, 0, 0)), (.3f, default)] }]
                 },
-                new("Reload", 2.8f)
+                new("Reload", 2.6f)
                 {
-                    Tracks = [new("Rocket")
-                    {
-                        Scale = [(0, new(.001f)), (.9f, new(.001f)), (.95f, Vector3.One)],
-                        Position = [(0, new(0, .07f, .85f)), (1, new(0, .07f, .85f)), (2.1f, new(0, .07f, .455f))]
-                    }]
+                    Tracks =
+                    [
+                        new("Rocket")
+                        {
+                            Scale = [(0, new(.001f)), (.5f, new(.001f)), (.52f, Vector3.One)],
+                            Position = [(0, pocket), (.52f, pocket), (1.15f, before), (1.3f, before), (2, inside), (2.6f, inside)]
+                        },
+                        Loading.Hand((0, leftHand), (.5f, under.Moved(pocket)), (1.15f, under.Moved(before)), (1.3f, under.Moved(before)),
+                            (1.85f, under.Moved(inside + new Vector3(0, 0, .06f))), (2, under.Moved(before)), (2.5f, leftHand), (2.6f, leftHand)),
+                    ]
                 },
             ],
             Shape = launcher =>

@@ -4,12 +4,14 @@ namespace HollowHunt;
 
 public static class Pistol
 {
+    static readonly Grip leftHand = new(new(-.02f, -.035f, .006f), new(.35f, -.1f, 1), new(-1, -.1f, .3f));
+
     public static readonly Thing Thing = new("Pistol")
     {
         Description = "Fifteen rounds, and somebody else's initials under the grip.",
         Weight = .9f, Scale = .14f,
         RightHand = new(new(.012f, -.02f, -.012f), new(0, -.15f, 1), new(1, 0, -.1f)),
-        LeftHand = new(new(-.02f, -.035f, .006f), new(.35f, -.1f, 1), new(-1, -.1f, .3f)),
+        LeftHand = leftHand,
         Muzzle = new(0, .046f, .132f), Ejects = new(.014f, .054f, .045f),
         Solid = [new(new(-.014f, .025f, -.055f), new(.014f, .062f, .13f)), new(new(-.014f, -.08f, -.05f), new(.014f, .025f, .02f))],
         Movements =
@@ -19,11 +21,7 @@ public static class Pistol
                 Tracks = [new("Slide") { Position = [(0, default), (.03f, new(0, 0, -.034f)), (.12f, default)] },
                     new("Trigger") { Angles = [(0, new(18, 0, 0)), (.12f, default)] }]
             },
-            new("Reload", 1.6f)
-            {
-                Tracks = [new("Magazine") { Position = [(0, default), (.3f, new(0, -.14f, -.04f)), (.9f, new(0, -.14f, -.04f)), (1.2f, default)] },
-                    new("Slide") { Position = [(1.25f, default), (1.4f, new(0, 0, -.034f)), (1.48f, default)] }]
-            },
+            Loading.Magazine(1.6f, leftHand, new(-.008f, -.088f, -.022f), new(0, -.14f, -.04f), "Slide", new(0, 0, -.034f)),
         ],
         Shape = pistol =>
         {

@@ -5,14 +5,19 @@ namespace HollowHunt;
 public static class Revolver
 {
     /// <summary>Where the cylinder turns.</summary>
-    static readonly Vector3 axis = new(0, .0365f, .0275f);
+    /// <summary>What the cylinder turns about, how far it swings out, and the way of fresh rounds: from the belt to behind it.</summary>
+    static readonly Vector3 axis = new(0, .0365f, .0275f), aside = new(-.036f, -.012f, 0), pocket = new(-.1f, -.28f, -.2f), behind = new(0, 0, -.06f);
+
+    static readonly Grip leftHand = new(new(-.02f, -.035f, -.005f), new(.35f, -.1f, 1), new(-1, -.1f, .3f)),
+        beside = new(new(-.03f, .03f, .02f), new(.2f, .25f, 1), new(-1, -.1f, 0)),
+        pushes = new(axis + aside + new Vector3(-.006f, -.008f, -.05f), new(.55f, .5f, 1), new(-.5f, -.6f, -.5f));
 
     public static readonly Thing Thing = new("Revolver")
     {
         Description = "Six good reasons. It kicks like a horse that knows you.",
         Weight = 1.25f, Scale = .14f,
         RightHand = new(new(.012f, -.024f, -.022f), new(0, -.2f, 1), new(1, 0, -.1f)),
-        LeftHand = new(new(-.02f, -.035f, -.005f), new(.35f, -.1f, 1), new(-1, -.1f, .3f)), Muzzle = new(0, .05f, .158f), Ejects = new(-.03f, .036f, .006f),
+        LeftHand = leftHand, Muzzle = new(0, .05f, .158f), Ejects = new(-.03f, .036f, .006f),
         Solid = [new(new(-.02f, .012f, -.03f), new(.02f, .068f, .158f)), new(new(-.016f, -.085f, -.055f), new(.016f, .012f, .01f))], Shell = Cartridges.Pistol,
         Sounds = Gunfire.Of("revolver", boom: 85, crack: 2500, tail: 1.1f, metal: 1500, seed: 4), Movements =
         [
@@ -22,13 +27,24 @@ public static class Revolver
                     new("Cylinder") { Angles = [(0, default), (.05f, default), (.26f, new(0, 0, -60))] },
                     new("Trigger") { Angles = [(0, new(20, 0, 0)), (.2f, default)] }]
             },
-            new("Reload", 2.4f)
+            new("Reload", 2.1f)
             {
-                Tracks = [new("Cylinder")
-                {
-                    Position = [(0, axis), (.35f, axis + new Vector3(-.036f, -.012f, 0)), (2, axis + new Vector3(-.036f, -.012f, 0)), (2.3f, axis)],
-                    Angles = [(0, default), (2, default), (2.4f, new(0, 0, 180))]
-                }]
+                Tracks =
+                [
+                    new("Cylinder")
+                    {
+                        Position = [(0, axis), (.1f, axis), (.24f, axis + aside), (1.55f, axis + aside), (1.72f, axis), (2.1f, axis)],
+                        Angles = [(0, default), (1.55f, default), (1.8f, new(0, 0, 180)), (2.1f, new(0, 0, 180))]
+                    },
+                    // the empty ones fall to the ground by themselves
+                    new("Cylinder/Rounds")
+                    {
+                        Scale = [(0, Vector3.One), (.3f, Vector3.One), (.31f, new(.001f)), (.65f, new(.001f)), (.66f, Vector3.One)],
+                        Position = [(0, default), (.31f, default), (.65f, pocket), (1.1f, behind), (1.28f, default), (2.1f, default)]
+                    },
+                    Loading.Hand((0, leftHand), (.1f, beside), (.24f, beside.Moved(aside)), (.36f, beside.Moved(aside)), (.65f, pushes.Moved(pocket)),
+                        (1.1f, pushes.Moved(behind)), (1.28f, pushes), (1.38f, pushes), (1.55f, beside.Moved(aside)), (1.72f, beside), (2.1f, leftHand)),
+                ]
             },
         ],
         Shape = revolver =>

@@ -189,12 +189,14 @@ public static class Rifle
             },
         };
 
+    static readonly Grip leftHand = new(new(0, .035f, .3f), new(.75f, .1f, .7f), new(-.35f, -1, 0));
+
     public static readonly Thing Thing = new("Rifle")
     {
         Description = "Somebody has scratched a tally into the magazine well, and stopped at four.",
         Weight = 3.1f, Scale = .26f,
         RightHand = new(new(.01f, -.032f, -.02f), new(0, -.15f, 1), new(1, 0, -.1f)),
-        LeftHand = new(new(0, .035f, .3f), new(.75f, .1f, .7f), new(-.35f, -1, 0)), Muzzle = new(0, .066f, .535f), Ejects = new(.02f, .066f, .085f),
+        LeftHand = leftHand, Muzzle = new(0, .066f, .535f), Ejects = new(.02f, .066f, .085f),
         Solid = [new(new(-.024f, .02f, -.09f), new(.024f, .1f, .535f)),
             new(new(-.02f, -.085f, -.05f), new(.02f, .02f, .13f)), new(new(-.02f, -.035f, -.29f), new(.02f, .09f, -.09f))],
         Mounts = new()
@@ -211,12 +213,8 @@ public static class Rifle
                 Tracks = [new("Bolt") { Position = [(0, default), (.03f, new(0, 0, -.055f)), (.085f, default)] },
                     new("Trigger") { Angles = [(0, new(18, 0, 0)), (.09f, default)] }]
             },
-            new("Reload", 2.2f)
-            {
-                Tracks = [new("Magazine") { Position = [(0, default), (.35f, new(0, -.2f, .03f)), (1.2f, new(0, -.2f, .03f)), (1.55f, default)] },
-                    new("Handle") { Position = [(1.7f, default), (1.88f, new(0, 0, -.055f)), (1.96f, default)] },
-                    new("Bolt") { Position = [(1.7f, default), (1.88f, new(0, 0, -.055f)), (1.96f, default)] }]
-            },
+            Loading.Magazine(1.8f, leftHand, new(-.016f, -.07f, .09f), new(0, -.17f, .025f), "Bolt", new(0, 0, -.055f),
+                (new(-.03f, .05f, .07f), 0)),
         ],
         Shape = rifle =>
         {
@@ -239,7 +237,6 @@ public static class Rifle
                     Limb(new(-.0152f, .0305f, .072f + i * .0055f), new(-.0152f, .0405f, .0735f + i * .0055f), .0007f, .0005f));
             receiver.Add(alloy.Clay with { Blend = .0015f },
                 Strand([new(0, .018f, .045f), new(0, -.0065f, .042f), new(0, -.0105f, .03f), new(0, -.0105f, .006f), new(0, -.003f, -.007f)], .0032f, .0036f));
-            receiver.Add(alloy, Cone(new(0, .068f, -.055f), new(0, .068f, -.225f), .0148f, .0148f, .0015f));
 
             var guard = rifle.Piece("Handguard", polymer, grain: .7f);
             guard.Add(polymer, Block(new(0, .066f, .268f), new(.044f, .045f, .222f), .012f), Block(new(0, .0905f, .268f), new(.0205f, .009f, .22f), .001f),
@@ -286,6 +283,7 @@ public static class Rifle
                 Block(new(0, .027f, -.262f), new(.029f, .118f, .032f), .006f));
             stock.Add(polymer.Clay with { Blend = .006f }, Limb(new(0, .05f, -.135f), new(0, -.018f, -.255f), .0085f, .0095f).Wide(1.1f));
             stock.Carve(polymer, Cone(new(0, .068f, -.1f), new(0, .068f, -.265f), .0152f, .0152f, .0005f));
+            stock.Add(alloy, Cone(new(0, .068f, -.056f), new(0, .068f, -.225f), .0148f, .0148f, .0015f));
             var pad = rifle.Piece("Pad", Finish.Rubber, grain: .8f);
             pad.Add(Finish.Rubber, Block(new(0, .026f, -.2815f), new(.032f, .122f, .0105f), .0045f));
             for (int i = 0; i < 10; i++) pad.Carve(Finish.Rubber, Block(new(0, -.024f + i * .011f, -.2875f), new(.06f, .003f, .003f), .0008f));

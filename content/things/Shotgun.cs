@@ -4,23 +4,28 @@ namespace HollowHunt;
 
 public static class Shotgun
 {
-    static readonly Vector3 back = new(0, 0, -.085f);
+    /// <summary>A stroke of the pump, and where a shell lies in the tube below the barrel.</summary>
+    static readonly Vector3 back = new(0, 0, -.085f), resting = new(0, .0335f, .34f);
+
+    static readonly Grip leftHand = new(new(0, .012f, .345f), new(.75f, .1f, .7f), new(-.35f, -1, 0));
 
     public static readonly Thing Thing = new("Pump Shotgun")
     {
         Description = "The sound alone has settled arguments. Loaded shell by shell, by hands that shake.",
         Weight = 3.4f, Scale = .3f,
         RightHand = new(new(.012f, -.012f, -.055f), new(0, -.28f, 1), new(1, .1f, 0)),
-        LeftHand = new(new(0, .012f, .345f), new(.75f, .1f, .7f), new(-.35f, -1, 0)), Muzzle = new(0, .06f, .69f), Ejects = new(.02f, .056f, .085f),
+        LeftHand = leftHand, Muzzle = new(0, .06f, .69f), Ejects = new(.02f, .056f, .085f),
         Solid = [new(new(-.022f, 0, -.03f), new(.022f, .075f, .69f)), new(new(-.02f, -.1f, -.37f), new(.02f, .03f, -.03f))], Shell = Cartridges.Shotgun,
-        Portrait = new(10, -74, 36), Sounds = Gunfire.Of("shotgun", boom: 62, crack: 2100, tail: 1.3f, metal: 1150, seed: 7), Movements =
+        Portrait = new(10, -74, 36),
+        Sounds = Gunfire.Of("shotgun", boom: 62, crack: 2100, tail: 1.3f, metal: 1150, seed: 7) with { Reload = Gunfire.ShellByShell },
+        Movements =
         [
             new("Fire", .62f)
             {
                 Tracks = [new("Pump") { Position = [(0, default), (.16f, default), (.34f, back), (.42f, back), (.6f, default)] },
                     new("Bolt") { Position = [(0, default), (.16f, default), (.34f, back * .8f), (.42f, back * .8f), (.6f, default)] }]
             },
-            new("Reload", .55f) { Tracks = [new("Lifter") { Angles = [(0, default), (.15f, new(-16, 0, 0)), (.45f, default)] }] },
+            Loading.Shells(5, leftHand, resting, new(0, .026f, .1f), back),
         ],
         Shape = gun =>
         {
@@ -63,6 +68,9 @@ public static class Shotgun
                 Cone(new(0, .062f, .2f), new(0, .062f, .5f), .0148f, .0148f, .002f));
             for (int i = 0; i < 14; i++) pump.Carve(wood.Clay with { Blend = .0015f }, Ring(new(0, .034f, .3f + i * .0092f), .0245f, .0021f).Turned(pitch: 90));
             gun.Piece("Pump/Bars", steel, grain: .6f).BothSides(side => side.Add(steel, Block(new(-.0135f, .0375f, .2f), new(.0025f, .008f, .19f), .0008f)));
+
+            var red = Finish.Plastic(new(.55f, .06f, .05f), .3f);
+            gun.Piece("Shell", red, grain: .3f).Add(red, Cone(resting - new Vector3(0, 0, .03f), resting + new Vector3(0, 0, .03f), .0099f, .0099f, .0008f));
 
             var stock = gun.Piece("Stock", wood);
             stock.Add(wood.Clay with { Blend = .018f }, Limb(new(0, .038f, -.03f), new(0, .008f, -.085f), .0195f, .0175f).Wide(.95f, 1.15f),

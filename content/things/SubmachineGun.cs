@@ -4,6 +4,8 @@ namespace HollowHunt;
 
 public static class SubmachineGun
 {
+    static readonly Grip leftHand = new(new(-.012f, -.03f, .165f), new(.25f, .1f, 1), new(-1, -.1f, .2f));
+
     public static readonly Thing
         Magazine = new("Stick Magazine")
         {
@@ -16,7 +18,7 @@ public static class SubmachineGun
             Description = "Stamped in a shed, rattles like cutlery, empties itself before you have finished thinking.",
             Weight = 2.7f, Scale = .22f,
             RightHand = new(new(.012f, -.028f, -.018f), new(0, -.15f, 1), new(1, 0, -.1f)),
-            LeftHand = new(new(-.012f, -.03f, .165f), new(.25f, .1f, 1), new(-1, -.1f, .2f)), Muzzle = new(0, .052f, .335f), Ejects = new(.022f, .056f, .105f),
+            LeftHand = leftHand, Muzzle = new(0, .052f, .335f), Ejects = new(.022f, .056f, .105f),
             Solid = [new(new(-.021f, .02f, -.1f), new(.021f, .08f, .335f)), new(new(-.016f, -.2f, .145f), new(.016f, .02f, .19f)),
                 new(new(-.016f, -.085f, -.05f), new(.016f, .02f, .02f))],
             Mounts = new() { ["Muzzle"] = new(0, .052f, .312f) },
@@ -25,11 +27,8 @@ public static class SubmachineGun
             Movements =
             [
                 new("Fire", .075f) { Tracks = [new("Bolt") { Position = [(0, new(0, 0, -.075f)), (.025f, default), (.075f, new(0, 0, -.075f))] }] },
-                new("Reload", 2)
-                {
-                    Tracks = [new("Magazine") { Position = [(0, default), (.35f, new(0, -.26f, .02f)), (1.1f, new(0, -.26f, .02f)), (1.45f, default)] },
-                        new("Bolt") { Position = [(1.55f, default), (1.8f, new(0, 0, -.075f))] }]
-                },
+                Loading.Magazine(1.8f, leftHand, new(-.014f, -.09f, .165f), new(0, -.2f, .02f), "Bolt", new(0, 0, -.075f),
+                    (new(-.05f, .06f, .1f), 1)),
             ],
             Shape = gun =>
             {

@@ -112,4 +112,5 @@ public readonly record struct Grip(Vector3 Palm, Vector3 Fingers, Vector3 Back)
 
     public Vector3 Wrist => Palm - Fingers.Normalized * WristToPalm + Back.Normalized * PalmToMiddle;
     public Quaternion Turn => Quaternion.Look(Fingers, Back);
+    public Grip Moved(Vector3 by) => this with { Palm = Palm + by };
 }

@@ -225,7 +225,7 @@ public sealed record Carriage
             InRightHand = new(new(new(.2f, 1.1f, .36f), Ahead + Down * .5f), new(new(.22f, 1.08f, .28f), Ahead * .7f + Down), new(new(.13f, 1.5f, .5f), Ahead),
                 new(new(.16f, 1.34f, .3f), Up + Ahead * .4f, Up * .4f - Ahead)),
         },
-        CrossDraw = Holster with { Haste = 6, Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
+        CrossDraw = Holster with { Haste = 4, Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
         Sling = new()
         {
             SharedPlace = "Back", Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right),
@@ -234,7 +234,7 @@ public sealed record Carriage
             Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 3.4f,
         },
         SlingUpwards =
-        Sling with { Haste = 5, Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
+        Sling with { Haste = 4, Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
         Belt = Sling with
         {
             SharedPlace = null, Haste = 3.8f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up),

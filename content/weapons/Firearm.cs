@@ -75,6 +75,9 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         };
         if (model.Transform.Find("Ejection") is { } port)
             (gun.shell, gun.shellPosition, gun.shellEjectionForce, gun.shellDropSoundList) = (Shell, [port], 130, [.. Rounds.Clinks]);
+        // it is ready when the hands are
+        if (Array.Find(Thing.Movements, movement => movement.Name == "Reload") is { } loads)
+            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = loads.Length;
         Settings(gun);
         return model;
     }

@@ -9,14 +9,12 @@ public static class Firearms
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey) = (15, 60, "Pistol Ammo", 1);
             Hits(gun, damage: 22, push: 5);
             Spreads(gun, aiming: .35f, fromTheHip: 2);
-            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.6f;
         }),
         Revolver = new(HollowHunt.Revolver.Thing, Holds.Pistol, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (6, 24, "Revolver Ammo", 2, .42f);
             Hits(gun, damage: 55, push: 11);
             Spreads(gun, aiming: .25f, fromTheHip: 2.4f);
-            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.4f;
             // all six fall out of the open cylinder
             (gun.createShellsOnReload, gun.shellEjectionForce) = (true, 45);
             SceneObject[] chambers = [.. Enumerable.Range(0, 6).Select(i => new SceneObject("Chamber") { Angles = new(0, 70 + i * 13, -50 - i % 3 * 12) })];
@@ -29,7 +27,6 @@ public static class Firearms
             gun.projectilesPerShoot = 9;
             Hits(gun, damage: 13, push: 3);
             Spreads(gun, aiming: 2.2f, fromTheHip: 3.6f);
-            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.8f;
             // the pump throws the case out
             (gun.useShellDelay, gun.shellDelayThirdPerson, gun.shellDelayFirsPerson) = (true, .3f, .3f);
         })
@@ -42,7 +39,6 @@ public static class Firearms
             gun.automatic = true;
             Hits(gun, damage: 30, push: 7);
             Spreads(gun, aiming: .4f, fromTheHip: 2.6f);
-            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.2f;
         }) { Shell = Rounds.RifleCase, Carriage = Carriage.Sling, Handling = Handling.Long, Reticle = Reticle.Post },
         SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.ShortGun, gun =>
         {
@@ -50,15 +46,13 @@ public static class Firearms
             gun.automatic = true;
             Hits(gun, damage: 16, push: 4);
             Spreads(gun, aiming: .9f, fromTheHip: 3.2f);
-            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2;
-        }) { Carriage = Carriage.Belt, Handling = Handling.Long, Reticle = Reticle.Corners },
+        }) { Carriage = Carriage.Belt, Handling = Handling.Short, Reticle = Reticle.Corners },
         Launcher = new(HollowHunt.Launcher.Thing, Holds.Launcher, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (1, 4, "Rockets", 6, .5f);
             (gun.projectileSpeed, gun.noImpactDisableTimer, gun.projectileParticles) = (42, 6, Rounds.Exhaust);
             (gun.isExplosive, gun.explosionRadius, gun.explosionDamage, gun.explosionForce, gun.pushCharacters) = (true, 6, 160, 9, true);
             (gun.forceMode, gun.impactParticles, gun.impactSoundEffect) = (ForceMode.Impulse, Effects.Explosion, Impacts.Explosion);
-            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.8f;
         })
         {
             Projectile = Rounds.Rocket, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.Shoulder, Handling = Handling.Shoulder, Reticle = Reticle.Ladder

@@ -24,6 +24,10 @@ public sealed record Handling
     public Vector3 Withdrawn { get; init; }
     public Vector3 WithdrawnAngles { get; init; }
 
+    /// <summary>Aslant before the breast, while it is loaded: how far it comes up, and how it is turned.</summary>
+    public Vector3 Loaded { get; init; } = new(-.03f, .07f, .02f);
+    public Vector3 LoadedAngles { get; init; } = new(-14, -12, -24);
+
     public static readonly Handling
         Handgun = new()
         {
@@ -34,17 +38,19 @@ public sealed record Handling
         Long = new()
         {
             Back = .022f, Lift = 1.4f, Settles = .095f, Climbs = .5f, Strays = .28f, Shoves = 2.5f,
-            Carried = new(.09f, -.2f, .2f), Aimed = .24f, Withdrawn = new(.12f, -.24f, .12f),
+            Carried = new(.09f, -.2f, .19f), Aimed = .26f, Loaded = new(-.06f, .12f, .13f), Withdrawn = new(.12f, -.24f, .12f),
             WithdrawnAngles = new(55, -48, 0)
         },
         Heavy = Long with
         {
-            Back = .06f, Lift = 5, Settles = .4f, Climbs = 2, Strays = .5f, Shoves = 9, Carried = new(.09f, -.2f, .15f), Aimed = .2f
+            Back = .06f, Lift = 5, Settles = .4f, Climbs = 2, Strays = .5f, Shoves = 9, Carried = new(.09f, -.2f, .15f), Aimed = .23f,
+            Sights = new(0, .0865f, 0)
         },
+        Short = Long with { Climbs = .42f, Strays = .34f, Aimed = .38f },
         Shoulder = new()
         {
             Back = .05f, Lift = 3, Settles = .5f, Climbs = 1.2f, Strays = .5f, Shoves = 6,
-            Carried = new(.15f, -.17f, .16f), Aimed = .18f, Sights = new(-.0525f, .1235f, 0),
+            Carried = new(.15f, -.17f, .16f), Aimed = .18f, Loaded = new(-.02f, -.03f, -.26f), LoadedAngles = new(-4, -10, 0), Sights = new(-.0525f, .1235f, 0),
             Withdrawn = new(.2f, -.17f, .1f), WithdrawnAngles = new(-50, 0, 0)
         };
 

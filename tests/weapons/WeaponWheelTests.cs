@@ -145,7 +145,7 @@ public class WeaponWheelTests : SceneTest
     {
         Enter(new HollowHunt.Belongings());
         weapons.playerInventoryManager.tryToPickUpObjectByName("Revolver", 1);
-        Run(.5f);
+        Run(1.5f);
         weapons.selectWeaponByName("Pistol", true);
         RunUntil(() => weapons.currentWeaponName == "Pistol" && Holds, 8);
         Choose("Revolver", () => wheel.setRightOrLeftWeapon(false));

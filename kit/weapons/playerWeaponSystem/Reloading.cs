@@ -108,7 +108,8 @@ public partial class playerWeaponSystem
         Refill();
         reloading = false;
         placeMagazineInPlayerHand(false);
-        if (useReloadClip && weaponAnimation[weaponSettings.reloadAnimationName] is not null) weaponAnimation.Rewind();
+        // its pieces, and the marks of the hands, are where they belong again
+        if (useReloadClip && weaponAnimation[weaponSettings.reloadAnimationName] is { } run) run.Time = run.Length;
         if (weaponSettings.useEventOnCancelReload) weaponSettings.eventOnCancelReload.Call();
     }
 
