@@ -19,13 +19,13 @@ public class Pursuit : Behaviour
     AIPatrolSystem patrol;
     findObjectivesSystem mind;
     Tracker tracker;
-    float pace, minutes;
+    float pace, minutes, unrest;
     bool wasSent;
 
     protected override void OnStart()
     {
         (body, legs, patrol, mind, tracker) = (Get<playerController>(), Get<AINavMesh>(), Get<AIPatrolSystem>(), Get<findObjectivesSystem>(), Get<Tracker>());
-        pace = body.animSpeedMultiplier;
+        (pace, unrest) = (body.animSpeedMultiplier, Scenes.Find<Unrest>()?.times ?? 1);
     }
 
     protected override void OnFrame()
@@ -40,7 +40,7 @@ public class Pursuit : Behaviour
         else legs.enableCustomNavMeshSpeed(MathF.Min(float.Lerp(Walks, 1, minutes / Wakes), sees ? 1 : sent && !tracker.IsSearching ? Prowl() : Curious));
         if (!sent) return;
 
-        minutes += Time.FrameTime / 60;
+        minutes += Time.FrameTime / 60 * unrest;
         tracker.Vague = Vague * (1 - minutes / Wakes);
         body.animSpeedMultiplier = pace * (1 + creature.Temper.Rage * minutes);
     }

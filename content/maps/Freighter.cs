@@ -37,6 +37,7 @@ public static class Freighter
         Bed = Beds.Hull, Strays = [Strays.Groan, Strays.Creak], Echo = .25f, EchoSeconds = 2.2f, Roof = 11,
         Backdrop = (new(-14, 9.8f, 2), new(5.4f, 6.4f, 5.4f)),
         Card = (new(42.5f, 6.9f, -1), new(22.6f, 8.3f, -1.7f)),
+        Unrest = 1.4f,
         Shape = Build,
     };
 
@@ -123,7 +124,7 @@ public static class Freighter
         +hh+     +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
         |X hoW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh            o  o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
-        |X ho  oFwm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
+        |X ho  oFwm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  hol|
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +  +
         |X ho  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  o  o  o  o  o  o |
         +        +--+ww+--+ww+--+--+dd+--+                                                           +--+

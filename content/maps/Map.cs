@@ -33,6 +33,9 @@ public sealed class Map(string name)
     public (Vector3 From, Vector3 To) Backdrop { get; init; }
     public (Vector3 From, Vector3 To) Card { get; init; }
 
+    /// <summary>How fast those who hunt here get angry; found by playing many hunts.</summary>
+    public float Unrest { get; init; } = 1;
+
     public Action<Site> Shape { get; init; }
     /// <summary>Nobody walks higher than this: roofs are no ground.</summary>
     public float Roof { get; init; } = 3;

@@ -69,6 +69,7 @@ public static class School
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 12), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 11),
         ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f).Chained(door, 1.88f),
         ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
+        ['O'] = at => at.Lockers(locker, 1.88f, 8),
         ['t'] = at => at.Desks(beech), ['T'] = at => Lessons.Drawings(at.Desks(beech).At(0, 0, -1.88f)), ['b'] = at => at.Blackboard(1.88f),
         ['l'] = at => at.Books(1.88f),
         ['w'] = at => at.Basins(1.88f), ['z'] = at => at.Cabins(locker, 1.88f),
@@ -108,7 +109,7 @@ public static class School
         +  +     +  +                 +  +     +              +
         |qf|Ll L*|M wy  yn y  y  y  ynwM |T  Tz|Gm G  GS G  GeW
         +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+
-        |qR|s^ s wM*Dy  y  y  y  y  y DM  M  Mo M@ M* M  M  MX|
+        |qR|s^ s wM*Dy  y  y  y  y  y DM  M  MO M@ M* M  M  MX|
         +  +     +  +                 +  +dd+--+--+--+DD+--+dd+
         |q |s^ s |M wy  y  y  ya y  y wM*|U  Uz|Hr H  H  HL H W
         +  +     +  +                 +  +     +              +

@@ -116,7 +116,7 @@ public static class Underground
                     +           +rr+rr+rr+                                         +
                     |c  c  c  cP x  x  x rc  c  cy c  cy c  ct cW c  c  c  c* c  c |
                     +           +rr+rr+rr+                                         +
-                    |c  c* c  cI c  c* c  cI cW cu c  cI c* ct c  cI cy c  c  c@ c |
+                    |c  c* c  cI c  c* c  cI cW cu c  cI c* ct c  cI cy c  c  c@ cl|
                     +           +rr+rr+rr+rr+  +rr+rr+rr+rr+                       +
                     |cz cy cW c rx  x  x  x rc rx  x  x  xDrct c  c  c  cK c  c  cz|
                     +           +                          +                       +

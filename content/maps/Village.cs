@@ -85,7 +85,7 @@ public static class Village
         +                          +                                +                 +
         fsf s  s  s  s  s  s  s  sLgs  s  s  s  s  s  s  s  sL s  s  s  s  s  s  s  sff
         +        +--+--+--+        +                 +--+--+--+     +                 +
-        fs  s  s wH  HR Htds  s  s gs  s  s  s@ s  sLwJ  JR Jtds  s gs  s  s  s  s  s f
+        fs  s  s wH  HR Htds  s  s gs  s  sh s@ s  sLwJ  JR Jtds  s gs  s  s  s  s  s f
         +        +        +        +  +--+--+--+  +  +        +     +  +--+--+--+     +
         fs  s  s |Hb H* H ws  s  sS s dI  IR Ih|s gs |Jb J  J ws  s  s wM  MR Mhds  s f
         +        +--+dd+ww+           +        +  +  +--+dd+ww+        +        +     +

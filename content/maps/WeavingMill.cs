@@ -102,7 +102,7 @@ public static class WeavingMill
         +           +                 +        +                 +        +
         |y  y  y  y Ds  s  s* s  s* s DE  E^ E |cc c  c* c  ck c |o  o^ o w
         +           +                 +        +                 +        +
-        |y  y@ y  y ws  sB s  sB s  sB|E  E  E dc  cc c  cc c  c do  o* o |
+        |yr y@ y  y ws  sB s  sB s  sB|E  E  E dc  cc c  cc c  c do  o* o |
         +           +                 +        +                 +        +
         |y  y  y  y wsB s  s  s  sB s |Er E  E*|cr c  ch c  c  ck|o3 ob or|
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+ww+--+ww+--+ww+--+ww+--+

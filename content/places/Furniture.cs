@@ -74,6 +74,7 @@ public static class Furniture
             at.At(at.Luck(-.6f, .5f, i), .755f + i * .002f, at.Luck(-.2f, .25f, i + 9)).Turned(at.Luck(-60, 60, i + 30))
                 .Box(Stuffs.Paper, default, new(.21f, .004f, .3f));
         at.At(.1f, 0, .75f).Turned(at.Luck(130, 230)).Chair(Stuffs.Oak);
+        at.Ribbon(new(-.3f, .74f, .42f));
         at.At(-.25f, 0, .65f).Hideout(new(0, .5f, -.6f));
         if (!lit) return at;
 
@@ -123,6 +124,8 @@ public static class Furniture
             door.Box(paint, new(0, .95f, 0), new(.38f, 1.82f, .02f));
             for (int k = 0; k < 3; k++) door.Plate(Stuffs.Dark, new(0, 1.6f - k * .06f, .013f), .2f, .02f);
             door.Box(Stuffs.Steel, new(.13f, 1, .02f), new(.03f, .12f, .03f));
+            // seen from either side of the open door
+            if (open) door.At(.2f, 0, 0).Turned(45).Ribbon(new(0, 1.04f, 0));
         }
         if (hides) at.At((count / 2 - (count - 1) / 2f) * .42f, 0, .4f).Hideout(new(0, 1.56f, -.15f), Hideouts.Slits());
         return at.Solid(new(0, .95f, 0), new(count * .42f, 1.9f, .42f), Ground.Metal);

@@ -6,6 +6,9 @@ public static class Hideouts
     /// <summary>What a gap looks like into which no lamp shines.</summary>
     public static readonly Material Black = Stuffs.Glow(new(.006f, .006f, .007f));
 
+    /// <summary>White silk, which shows even in the dark.</summary>
+    static readonly Material ribbon = Stuffs.Glow(new(.36f, .35f, .31f));
+
     /// <summary>One can get in here; the spot is on the floor before it, with the back to it.</summary>
     /// <param name="eyes">Where the one inside looks out.</param>
     /// <param name="view">What is close before the eyes then, if anything.</param>
@@ -53,6 +56,17 @@ public static class Hideouts
             Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1 - Usable.High, 0), Size = new(.6f, 1.6f, .5f) }, device, prompt, camera, place,
                 hidden, new SoundSource { NearDistance = 1, FarDistance = 14 }, pivot, way, view],
         });
+        return at;
+    }
+
+    /// <summary>Hangs wherever somebody has hidden before, and can be seen from the other end of a room.</summary>
+    public static Site Ribbon(this Site at, Vector3 knot)
+    {
+        at = at.At(knot);
+        at.Ball(ribbon, default, new(.05f, .04f, .03f), 6);
+        foreach (int side in (int[])[-1, 1])
+            at.Turned(roll: side * at.Luck(7, 16, side + 1)).Box(ribbon, new(0, -.13f, .004f * side), new(.034f, .26f, .003f))
+                .At(0, .01f, 0).Turned(roll: side * 52).Box(ribbon, new(0, .04f, 0), new(.03f, .08f, .012f));
         return at;
     }
 

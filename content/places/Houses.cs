@@ -126,9 +126,13 @@ public static class Houses
             .Box(wood, new(0, .06f, .02f), new(1.36f, .12f, .66f));
         foreach (int x in (int[])[-1, 1])
         {
-            at.Box(wood, new(x * .31f, 1.1f, .31f), new(.58f, 1.85f, .03f)).Box(Stuffs.Steel, new(x * .06f, 1.1f, .34f), new(.03f, .14f, .03f));
-            for (int i = 0; i < 5; i++) at.Plate(Stuffs.Dark, new(x * .31f, 1.5f + i * .06f, .328f), .34f, .02f);
+            // one of its doors is ajar
+            var door = x > 0 ? at : at.At(-.6f, 0, .31f).Turned(-17).At(.6f, 0, -.31f);
+            door.Box(wood, new(x * .31f, 1.1f, .31f), new(.58f, 1.85f, .03f)).Box(Stuffs.Steel, new(x * .06f, 1.1f, .34f), new(.03f, .14f, .03f));
+            for (int i = 0; i < 5; i++) door.Plate(Stuffs.Dark, new(x * .31f, 1.5f + i * .06f, .328f), .34f, .02f);
+            if (x < 0) door.Ribbon(new(-.06f, 1.12f, .37f));
         }
+        at.Plate(Hideouts.Black, new(-.28f, 1.1f, .304f), .56f, 1.84f);
         at.At(0, 0, .6f).Hideout(new(0, 1.56f, -.2f), Hideouts.Slits());
         return at;
     }

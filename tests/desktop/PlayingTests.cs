@@ -11,7 +11,7 @@ public class PlayingTests : SceneTest
         game.WaitFor("No diary at");
         game.Focus();
         game.Click("No diary");
-        game.WaitFor("PopupMainLogo");
+        game.WaitFor("Options at");
         game.Press("space");
         game.WaitFor("PopupFindRoom");
 

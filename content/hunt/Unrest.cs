@@ -1,0 +1,7 @@
+namespace HollowHunt;
+
+/// <summary>How much sooner than elsewhere those who hunt here wake up and get angry: where one can run far, they would tire of it.</summary>
+public class Unrest : Behaviour
+{
+    public float times = 1;
+}
