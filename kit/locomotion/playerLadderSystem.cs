@@ -33,13 +33,21 @@ public class playerLadderSystem : Behaviour
     [RunTime] public bool ladderLocated, ladderFoundFirstPerson, ladderFoundThirdPerson;
     [RunTime] public bool ladderEndDetected, ladderStartDetected, movingOnLadder;
     [RunTime] public ladderSystem currentLadderSystem, previousLadderSystem;
+    // as the ladder wants it, until an event says otherwise
+    [RunTime] public bool useLadderHorizontalMovement, moveInLadderCenter, useLocalMovementDirection;
+    [RunTime] public Transform ladderDirectionTransform, ladderRaycastDirectionTransform;
 
     Vector3 lastPosition;
     Routine jumpCoroutine;
 
-    bool MovesAside => useAlwaysHorizontalMovementOnLadder || currentLadderSystem.useLadderHorizontalMovement;
+    bool MovesAside => useAlwaysHorizontalMovementOnLadder || useLadderHorizontalMovement;
 
     public bool isLadderFound() => ladderFoundFirstPerson;
+    public void setLadderDirectionTransform(Transform newLadderDirectionTransform, Transform newLadderRaycastDirectionTransform) =>
+        (ladderDirectionTransform, ladderRaycastDirectionTransform) = (newLadderDirectionTransform, newLadderRaycastDirectionTransform);
+    public void setLadderHorizontalMovementState(bool state) => useLadderHorizontalMovement = state;
+    public void setMoveInLadderCenterState(bool state) => moveInLadderCenter = state;
+    public void setUseLocalMovementDirectionState(bool state) => useLocalMovementDirection = state;
 
     public void setLadderFoundState(bool state, ladderSystem newLadderSystem)
     {
@@ -54,7 +62,15 @@ public class playerLadderSystem : Behaviour
         }
         if (currentLadderSystem != newLadderSystem) previousLadderSystem = currentLadderSystem;
         (ladderLocated, currentLadderSystem) = (state, newLadderSystem);
+        if (state) TakeOver(newLadderSystem);
         if (who.firstPersonActive || !state && ladderFoundFirstPerson) ClimbInFirstPerson(state);
+    }
+
+    void TakeOver(ladderSystem ladder)
+    {
+        setLadderDirectionTransform(ladder.ladderDirectionTransform ?? ladder.Transform, ladder.ladderRaycastDirectionTransform ?? ladder.Transform);
+        (useLadderHorizontalMovement, moveInLadderCenter, useLocalMovementDirection) =
+            (ladder.useLadderHorizontalMovement, ladder.moveInLadderCenter, ladder.useLocalMovementDirection);
     }
 
     public void checkLadderEventsOnThirdPerson(bool state)
@@ -127,12 +143,12 @@ public class playerLadderSystem : Behaviour
 
     void Climb()
     {
-        var (who, ladder, body, eyes) = (playerControllerManager, currentLadderSystem, playerControllerManager.mainRigidbody, playerCameraManager.Transform);
-        var (frame, ahead) = (ladder.ladderDirectionTransform, ladder.ladderRaycastDirectionTransform.Forward);
+        var (who, body, eyes) = (playerControllerManager, playerControllerManager.mainRigidbody, playerCameraManager.Transform);
+        var (frame, ahead) = (ladderDirectionTransform, ladderRaycastDirectionTransform.Forward);
 
         float angle = Vector3.Angle(eyes.Forward, frame.Forward), sign = angle > minAngleToInverseDirection ? -1 : 1;
         var (up, aside) = (who.verticalInput, who.horizontalInput);
-        if ((ladder.useLocalMovementDirection || useAlwaysLocalMovementDirection) && angle >= minAngleVerticalDirection && angle <= maxAngleVerticalDirection)
+        if ((useLocalMovementDirection || useAlwaysLocalMovementDirection) && angle >= minAngleVerticalDirection && angle <= maxAngleVerticalDirection)
         {
             (up, aside) = (aside, -up);
             sign = Vector3.SignedAngle(eyes.Forward, frame.Forward, eyes.Up) < 0 ? -1 : 1;
@@ -141,7 +157,7 @@ public class playerLadderSystem : Behaviour
         aside *= sign;
 
         var from = body.Position;
-        if (ladder.moveInLadderCenter && MovesAside && MathF.Abs(aside) < .01f) from = frame.Position.WithY(from.Y);
+        if (moveInLadderCenter && MovesAside && MathF.Abs(aside) < .01f) from = frame.Position.WithY(from.Y);
         ladderEndDetected = !Physics.Ray(body.Position, ahead, 2, layerToCheckLadderEnd);
         ladderStartDetected = Physics.Ray(body.Position + eyes.Up * .1f, -eyes.Up, .13f, layerToCheckLadderEnd);
         // over the top, and back from the foot

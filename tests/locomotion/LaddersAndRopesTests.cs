@@ -127,8 +127,6 @@ public class LaddersAndRopesTests : SceneTest
         ladderSystem ladder = new(), other = new();
         Add(new("Ladder") { ladder, new BoxCollider { Center = new(0, 5, 1), Size = new(1, 10, .2f) } });
         Add(new("Other") { other });
-        foreach (var one in (ladderSystem[])[ladder, other])
-            one.ladderDirectionTransform = one.ladderRaycastDirectionTransform = one.Transform;
         hands.layerToCheckLadderEnd = Layers.Everything & ~(1 << who.SceneObject.Layer) | 1;
         RunFrame();
 

@@ -167,7 +167,8 @@ public partial class playerController
         if (now.On == null) return;
 
         var way = now.On.ToWorldPoint(placeOnHold) - heldAt;
-        float turned = Vector3.SignedAngle(turnOfHold.Forward, now.On.Forward, playerTransform.Up);
+        // what only tilts, like a rope that swings, doesn't turn him
+        float turned = Vector3.SignedAngle(turnOfHold.Forward.OnPlane(currentNormal), now.On.Forward.OnPlane(currentNormal), currentNormal);
         speedOfHold = currentFixedUpdateDeltaTime > 0 ? way / currentFixedUpdateDeltaTime : default;
         if (way != default) playerTransform.Position += way;
         if (MathF.Abs(turned) < .01f) return;
