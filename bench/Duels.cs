@@ -126,11 +126,11 @@ class Duels : Room
         if (way == "parries")
         {
             Hold(KeyCode.Mouse1, seen != null && Time.Now >= pressed && Time.Now < pressed + .3f);
-            if (seen == null && !back && far < 2.2f && Time.Now > pressed + .35f && Time.Now < pressed + 1.3f) Click(.4f);
+            if (seen == null && !back && far < 2.2f && !foe.blockActive && Time.Now > pressed + .35f && Time.Now < pressed + 1.3f) Click(.4f);
         }
         // out of reach while a blow comes, and in again after it
         else if (seen != null) backUntil = pressed + .15f;
-        else if (!back && far < 2.2f) Click(.45f);
+        else if (!back && far < 2.2f && !foe.blockActive) Click(.45f);
     }
 
 

@@ -63,7 +63,7 @@ public static class Fighting
         var combat = Give(character);
         combat.generalAttackDamageMultiplier = skill.Strength;
         // each row begins with a blow that one sees coming
-        combat.combatTypeInfoList = [.. Blow.Announced.Select((row, i) => RowOf(character, $"Row {i}", row)), RowOf(character, Wits.Riposte, Blow.Fists[..2])];
+        combat.combatTypeInfoList = [.. Blow.Announced.Select((row, i) => RowOf(character, $"Row {i}", row)), RowOf(character, Wits.Riposte, Blow.Fists[..3])];
         combat.combatTypeInfoList[^1].combatTypeID = Wits.OutOfTurn;
         combat.udpateHitCombatInfo();
 
@@ -101,6 +101,53 @@ public static class Fighting
         combat.evenOnStateEnabled = new() { mind.setCloseCombatAttackMode, { brain.setCloseCombatSystemActiveState, true } };
         combat.eventOnStateDisabled = new() { { brain.setCloseCombatSystemActiveState, false } };
     }
+
+    /// <summary>Has those who hunt him strike one after the other.</summary>
+    public static void TakeTurns(SceneObject hunted)
+    {
+        AIAroundManager turns = new() { timeToAssignAttackToNextAI = 3.5f };
+        hunted.Add(turns);
+        hunted.Get<remoteEventSystem>().eventInfoList.AddRange(
+        [
+            new()
+            {
+                Name = "Add Character Around", useRegularEvent = false, useTransformOnEvent = true, eventToActiveTransform = new() { turns.addCharacterAround }
+            },
+            new()
+            {
+                Name = "Remove Character Around", useRegularEvent = false, useTransformOnEvent = true,
+                eventToActiveTransform = new() { turns.removeCharacterAround }
+            },
+        ]);
+    }
+
+    /// <summary>Blows out of a run and in the air, and rows that one can go on with after a breath.</summary>
+    public static void Leap(closeCombatSystem combat)
+    {
+        var who = combat.SceneObject;
+        combat.playerOnGroundToActivateAttack = false;
+        combat.combatTypeInfoList.Add(RowOf(who, Blow.Running.Name, [Blow.Running]));
+        foreach (var blow in (Blow[])[Blow.Rising, Blow.Falling])
+        {
+            var row = RowOf(who, blow.Name, [blow]);
+            row.attacksUsedOnAir = true;
+            var attack = row.combatAttackInfoList[0];
+            // he flies on as he jumped
+            (attack.useRootMotionOnAttack, attack.canMoveWhileAttackActive, attack.useMatchPositionSystem) = (false, true, false);
+            combat.combatTypeInfoList.Add(row);
+        }
+
+        (combat.useDelayToResetAttackIndex, combat.delayToResetAttackIndex) = (true, GoesOn);
+        // after the last one comes the first
+        foreach (var row in combat.combatTypeInfoList)
+        {
+            var last = row.combatAttackInfoList[^1];
+            (last.useEventOnAttackEnd, last.eventOnAttackEnd) = (true, new() { combat.stopAllAttacks });
+        }
+    }
+
+    /// <summary>Seconds after a blow in which the next one of its row can still follow.</summary>
+    const float GoesOn = .6f;
 
     static closeCombatSystem.combatTypeInfo RowOf(SceneObject character, string name, Blow[] blows)
     {

@@ -32,6 +32,7 @@ public class FightingEye : Behaviour
     matchPlayerToTargetSystem steps;
     Transform opponent, target;
     float looksAt;
+    bool ready;
 
     public static void Give(SceneObject player)
     {
@@ -55,6 +56,7 @@ public class FightingEye : Behaviour
             opponent = Fights ? Choose() : null;
             if (steps != null && (opponent != target || steps.charactersAround.Count > (target == null ? 0 : 1))) Tell();
             StandBeside(opponent != null);
+            StandReady();
         }
         if (opponent is { IsDestroyed: false } && Time.Now > hub.mainPlayerCamera.getLastTimeMoved() + Rests) Lead();
         if (Fights) TurnIntoBlow();
@@ -96,6 +98,18 @@ public class FightingEye : Behaviour
         var view = hub.mainPlayerCamera;
         string from = state ? view.defaultThirdPersonStateName : Beside, to = state ? Beside : view.defaultThirdPersonStateName;
         if (view.getCurrentStateName() == from) view.setCameraStateOnlyOnThirdPerson(to);
+    }
+
+    /// <summary>Whoever has a weapon in his hand stands like a fighter as soon as there is somebody to fight.</summary>
+    void StandReady()
+    {
+        if (fists is { currentPlayerMode: true } || Blades is { cuttingModeActive: true }) return;
+
+        bool wanted = Blades is { carryingObject: true, grabbedObjectMeleeAttackActive: true } held && (held.blockActive || opponent != null);
+        if (wanted == ready) return;
+
+        ready = wanted;
+        who.setCurrentIdleIDValue(wanted ? Fighting.Guard : 0);
     }
 
     void Lead()

@@ -1,3 +1,5 @@
+using Qorvel.Audio;
+
 namespace HollowHunt;
 
 /// <summary>Bends the way of a fist, a foot or a blade to where it hits, and stops it there: at the skin, at raised arms, at a wall.</summary>
@@ -23,7 +25,7 @@ public class StrikingHand : Behaviour
     closeCombatSystem fists;
     grabbedObjectMeleeAttackSystem blades;
     matchPlayerToTargetSystem steps;
-    object blow;
+    object blow, stopped;
     float begun;
     Transform victim;
 
@@ -47,7 +49,7 @@ public class StrikingHand : Behaviour
             Notice(cut);
             KeepOutside(edge.Transform.Position, cut.damageTriggerActiveInfoList[0].delayToActiveTrigger);
         }
-        else blow = null;
+        else blow = stopped = null;
     }
 
     static LimbGoal GoalOf(closeCombatSystem.colliderPlace limb) => limb switch
@@ -88,7 +90,7 @@ public class StrikingHand : Behaviour
             var way = skin - hand;
             if (way.Length() < Farthest) place += way * weight;
         }
-        place = BeforeWall(place);
+        place = BeforeWall(place, since >= from && since <= to);
         if (place.Same(hand)) return;
 
         body.SetIkPosition(goal, place);
@@ -112,13 +114,26 @@ public class StrikingHand : Behaviour
         return best - (best - from).Normalized * (Skin + Knuckles + (covered ? Arms : 0));
     }
 
-    Vector3 BeforeWall(Vector3 hand)
+    Vector3 BeforeWall(Vector3 hand, bool hurts)
     {
         var shoulder = Transform.Position + Transform.Up * 1.35f;
         var way = hand - shoulder;
         float length = way.Length();
-        return Physics.Ray(shoulder, way, out var wall, length + Knuckles, GameLayers.Ground, triggers: false)
-            ? shoulder + way / length * MathF.Max(wall.Distance - Knuckles, .1f) : hand;
+        if (!Physics.Ray(shoulder, way, out var wall, length + Knuckles, GameLayers.Ground, triggers: false)) return hand;
+
+        if (hurts && stopped != blow) Strike(wall);
+        return shoulder + way / length * MathF.Max(wall.Distance - Knuckles, .1f);
+    }
+
+    /// <summary>What he strikes in vain is seen and heard.</summary>
+    void Strike(Hit wall)
+    {
+        stopped = blow;
+        var stuff = wall.Collider.Get<decalTypeInformation>() is { } known ? (Stuffing)known.impactDecalIndex : Stuffing.Concrete;
+        Effects.Show(ImpactSurfaces.ParticlesOf(stuff), wall.Point, wall.Normal);
+        if (fists.surfaceInfoOnMeleeAttackList.Find(surface => surface.surfaceName == stuff.ToString())?.NextSound() is { } sound)
+            AudioPlayer.PlayOneShot(sound, SceneObject);
+        Stillness.Hold(SceneObject, Stillness.Light);
     }
 
     /// <summary>An edge goes as deep as the middle of whom it hits, not out behind him.</summary>

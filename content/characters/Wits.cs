@@ -25,6 +25,11 @@ public class Wits : Behaviour
 
     /// <summary>Seconds until he notices a blow, and metres within which it concerns him.</summary>
     const float Notices = .1f, Near = 2.2f;
+    /// <summary>Damage from which on a blow counts twice, and from which on he takes care not to meet the next one.</summary>
+    const float Sharp = 15, Felling = 30;
+
+    /// <summary>Degrees by which he looks past him without minding.</summary>
+    const float Beside = 20;
 
     /// <summary>Seconds that a blow takes which one sees coming.</summary>
     const float Drawn = .95f;
@@ -34,13 +39,15 @@ public class Wits : Behaviour
     public closeCombatSystem combat;
 
     int taken;
-    float takenAt, drawnAt;
-    bool caught, threatened;
+    float takenAt, drawnAt, lastBlow;
+    bool caught, threatened, wary;
     Routine covering, evading;
 
     public void TakeBlow()
     {
-        int counts = Get<damageHitReactionSystem>().lastDamage >= Stillness.Hard ? 2 : 1;
+        float damage = Get<damageHitReactionSystem>().lastDamage;
+        int counts = damage >= Sharp ? 2 : 1;
+        wary |= damage >= Felling && skill.Nimble > 0;
         taken = Time.Now < takenAt + Forgets ? taken + counts : counts;
         takenAt = Time.Now;
         if (taken < skill.Patience) return;
@@ -66,12 +73,18 @@ public class Wits : Behaviour
     {
         if (brain.mainFindObjectivesSystem?.getCurrentTargetToAttack()?.Get<playerController>() is not { } foe) return;
 
+        var way = (foe.Transform.Position - Transform.Position).OnPlane(Transform.Up);
+        // whoever was turned by a blow looks for him again
+        if (way.Length() < Near && Vector3.Angle(Transform.Forward, way) > Beside) Get<Striding>()?.Face(way);
         // nobody strikes at who lies there
         if (foe.Get<health>() is { BlowsPass: true }) brain.pauseAttackDuringXTime(.3f);
-        bool strikes = foe.closeCombatAttackInProcess || foe.meleeAttackInProcess, begins = strikes && !threatened;
-        threatened = strikes;
-        if (!begins || combat.combatPlaying || combat.blockActive || Get<playerController>().actionActive || Chance.Share >= skill.Nimble * Slowness(foe)
-            || Vector3.Distance(foe.Transform.Position, Transform.Position) > Near) return;
+        threatened = foe.closeCombatAttackInProcess || foe.meleeAttackInProcess;
+        float blow = MathF.Max(foe.Get<closeCombatSystem>()?.lastTimeComboAttack ?? 0,
+            foe.Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem?.lastTimeAttackActive ?? 0);
+        bool begins = threatened && blow != lastBlow;
+        lastBlow = blow;
+        if (!begins || combat.combatPlaying || combat.blockActive || Get<playerController>().actionActive
+            || Chance.Share >= (wary ? 1 : skill.Nimble * Slowness(foe)) || way.Length() > Near) return;
 
         StartRoutine(ref evading, Evade());
     }
@@ -79,11 +92,12 @@ public class Wits : Behaviour
     /// <summary>How easily one escapes a blow: 1 for one that takes a third of a second.</summary>
     static float Slowness(playerController foe) =>
         foe.meleeAttackInProcess
-            && foe.Get<playerComponentsManager>().mainGrabbedObjectMeleeAttackSystem is { currentAttackInfo.damageTriggerActiveInfoList: [var first, ..] }
+            && foe.Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem is { currentAttackInfo.damageTriggerActiveInfoList: [var first, ..] }
             ? first.delayToActiveTrigger * 3 : .6f;
 
     IEnumerator<Wait> Evade()
     {
+        wary = false;
         yield return Wait.Seconds(Notices);
         if (Get<playerController>().actionActive) yield break;
 
@@ -98,6 +112,7 @@ public class Wits : Behaviour
     {
         caught = false;
         if (combat.combatTypeID != 0) combat.setCombatTypeID(0);
+        combat.setBlockStateWithoutInputCheck(false);
         yield return Wait.Seconds(Braced + 1 / 60f);
 
         combat.setBlockStateWithoutInputCheck(true);
@@ -112,8 +127,10 @@ public class Wits : Behaviour
 
     IEnumerator<Wait> StrikeBack()
     {
+        // else his arms would come up again after it, and stay there
+        combat.setBlockStateWithoutInputCheck(false);
         combat.setCombatTypeID(OutOfTurn);
-        for (int i = 0; i < 2; i++) combat.useAttack(Riposte);
+        for (int i = 0; i < 3; i++) combat.useAttack(Riposte);
         while (combat.combatPlaying)
         {
             brain.pauseAttackDuringXTime(.1f);

@@ -25,6 +25,12 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
         new(Clips.Kick, .33f, .53f, .7f, 24) { Reach = 1.15f, Answer = Clips.KnockedBack, Limb = Bone.RightFoot },
     ];
 
+    /// <summary>Out of a run, on the way up and on the way down.</summary>
+    public static readonly Blow
+        Running = new(Clips.RunningBlow, .22f, .46f, .74f, 22) { Reach = 1.2f, Limb = Bone.RightHand, Answer = Clips.KnockedBack },
+        Rising = new(Clips.RisingBlow, .1f, .34f, .6f, 20) { Limb = Bone.RightHand },
+        Falling = new(Clips.FlyingKick, .14f, .6f, .62f, 22) { Limb = Bone.RightFoot, Answer = Clips.KnockedBack };
+
     /// <summary>What opponents do, one row at a time. Each begins with a blow that one sees coming.</summary>
     public static readonly Blow[][] Announced =
     [
@@ -49,5 +55,8 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
 
     /// <summary>Each movement once.</summary>
     public static readonly Blow[] All =
-        [.. ((Blow[][])[Fists, .. Announced, Axe, Knife, Hammer, Spear, Knives]).SelectMany(row => row).DistinctBy(blow => blow.Name)];
+    [
+        .. ((Blow[][])[Fists, [Running, Rising, Falling], .. Announced, Axe, Knife, Hammer, Spear, Knives]).SelectMany(row => row)
+            .DistinctBy(blow => blow.Name)
+    ];
 }

@@ -5,10 +5,8 @@ namespace HollowHunt;
 // a blade that is held out to where the next cut begins
 public static partial class Clips
 {
-    static Clip HeldOut(string name, float turn, float bow, Handhold right) => Kept(name, Pose.Standing with
-    {
-        Waist = new(bow * .5f, turn * .4f, 0), Chest = new(bow * .5f, turn * .6f, 0), HeadSteady = .9f, Arms = new() { ShoulderUp = 6, ShoulderForward = 8 },
-    }, right, Open(new(-.2f, 1.16f, .26f), Left + Back * .4f));
+    static Clip HeldOut(string name, float turn, float bow, Handhold right) => Kept(name, Swung(new(turn * .002f, -.12f - MathF.Max(bow, 0) * .008f, .02f),
+        turn * 1.3f, bow) with { Arms = new() { ShoulderUp = 6, ShoulderForward = 8 } }, right, Open(new(-.2f, 1.16f, .26f), Left + Back * .4f));
 
     public static readonly Clip
         HeldAhead = HeldOut("Held Ahead", 0, 4, Armed(new(.14f, 1.36f, .46f), new(0, .25f, 1), Right * .6f + Down)),

@@ -26,15 +26,21 @@ public static partial class Clips
         Arms = new() { ShoulderUp = 14, ShoulderForward = 14 }
     };
 
+    /// <summary>The same on a fighter's feet, with the left one ahead: where the hands are depends on the hips.</summary>
+    static readonly Pose OnGuard = Ducked with
+    {
+        Hips = Guarded.Hips, HipsTurn = Guarded.HipsTurn, LeftLeg = Guarded.LeftLeg, RightLeg = Guarded.RightLeg
+    };
+
     public static readonly Clip
         /// <summary>Both forearms before the face.</summary>
         BlockBare = Kept("Block Bare", Ducked, Fist(new(.075f, 1.54f, .31f), Back + Left * .3f, Down + Right * .25f),
             Fist(new(-.075f, 1.5f, .35f), Back + Right * .3f, Down + Left * .25f)),
         /// <summary>The weapon across, one hand behind its far end.</summary>
-        BlockArmed = Kept("Block Armed", Ducked with { Chest = new(8, -6, 0) }, Armed(new(.25f, 1.46f, .36f), new(-1, .3f, .1f), Right + Down,
+        BlockArmed = Kept("Block Armed", OnGuard with { Chest = new(8, -6, 0) }, Armed(new(.25f, 1.46f, .36f), new(-1, .3f, .1f), Right + Down,
             Up + Forward * .3f), new Handhold(new(-.17f, 1.5f, .32f), Forward + Up * .3f, Left + Down) { Curl = .3f }),
         /// <summary>The head behind the shield, the weapon ready beside it.</summary>
-        BlockShield = Kept("Block Shield", Ducked with { Waist = new(12, 16, 0), Chest = new(10, 14, 0) }, Armed(new(.32f, 1.2f, .12f), new(0, 1, .1f),
+        BlockShield = Kept("Block Shield", OnGuard with { Waist = new(12, 16, 0), Chest = new(10, 14, 0) }, Armed(new(.32f, 1.2f, .12f), new(0, 1, .1f),
             Right * .6f + Back), new Handhold(new(-.02f, 1.38f, .42f), Back + Down * .15f, Left + Down * .7f) { Curl = .9f });
 
     /// <summary>A blow drives the arms and the chest behind them back.</summary>

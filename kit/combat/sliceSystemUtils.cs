@@ -18,12 +18,16 @@ public static class sliceSystemUtils
     {
         if (applyDamage.getCharacterOrVehicle(currentCharacter) is not { } whole || !IsAlive(whole)) return false;
 
+        // the blade only has its middle there; he bleeds where it came closest to him
+        var part = SurfaceNear(whole, cut.Position);
+        if (part == null) part = currentCharacter.Get<surfaceToSlice>();
+        var place = part?.Transform.Position ?? cut.Position;
         // limp before he dies: the blade doesn't throw him
         applyDamage.pushCharacterWithoutForce(whole);
-        applyDamage.Hurt(whole, Damage.Deadly(-cut.Forward, cut.Position, cut.Owner, cut.Blade));
+        applyDamage.Hurt(whole, Damage.Deadly(-cut.Forward, place, cut.Owner, cut.Blade));
         if (IsAlive(whole)) return false;
 
-        if (SurfaceNear(whole, cut.Position) is { } part || (part = currentCharacter.Get<surfaceToSlice>()) is not null) Show(part, cut);
+        if (part != null) Show(part, cut);
         return true;
     }
 

@@ -120,6 +120,69 @@ public class FeltBlowTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_is_thrown_down_gets_up_by_himself_and_nobody_strikes_him_there()
+    {
+        var life = player.Get<health>();
+        Damage Kick(float amount) => new(amount, Vector3.Back, player.Transform.Position, other) { Reaction = Fighting.ReactionTo(Blow.Fists[^1]) };
+        applyDamage.Hurt(player, Kick(24));
+        Run(.1f);
+        hitCombat fist = new() { layerMask = Layers.Everything, hitDamage = 10, currentlyEnabled = true };
+        Add(new("Fist") { fist });
+        for (float until = Time.Now + 2.4f; Time.Now < until;)
+        {
+            Strike(1);
+            Tap(KeyCode.LeftAlt, .05f);
+            Tap(KeyCode.Mouse1, .05f);
+            fist.setCurrentState(true);
+            fist.checkObjectDetected(player, false);
+            Run(.1f);
+            Assert.Contains(Doing(player), (string[])["Knocked Back", "Up From Back"]);
+        }
+        Assert.Equal(76, life.healthAmount);
+        // anything else hurts him there as well
+        applyDamage.Hurt(player, new(10, Vector3.Back, player.Transform.Position, other));
+        Assert.Equal(66, life.healthAmount);
+
+        Run(3);
+        Strike(1);
+        Assert.Equal("Jab", Doing(player));
+        fist.setCurrentState(true);
+        fist.checkObjectDetected(player, false);
+        Assert.Equal(56, life.healthAmount);
+    }
+
+    [Fact]
+    public void A_row_of_blows_goes_on_after_a_breath_and_there_are_others_out_of_a_run_and_a_jump()
+    {
+        other.Transform.Position = new(9, 0, 9);
+        List<string> seen = [];
+        foreach (float breath in (float[])[.7f, .7f, 2.5f, 0])
+        {
+            Strike(1);
+            seen.Add(Doing(player));
+            Run(breath);
+        }
+        Assert.Equal(["Jab", "Cross", "Hook", "Jab"], seen);
+
+        Run(2);
+        Devices.Press(KeyCode.W);
+        Run(1);
+        Strike(1);
+        Assert.Equal("Running Blow", Doing(player));
+        Devices.Release(KeyCode.W);
+        Run(2);
+        Tap(KeyCode.Space);
+        RunUntil(() => !player.Get<playerController>().playerOnGround, .5f);
+        Strike(1);
+        Assert.Equal("Rising Blow", Doing(player));
+        Run(2);
+        Tap(KeyCode.Space);
+        RunUntil(() => player.Get<Body>().Velocity.Y < -1, 2);
+        Strike(1);
+        Assert.Equal("Flying Kick", Doing(player));
+    }
+
+    [Fact]
     public void Whoever_dodges_is_elsewhere_and_unhurt()
     {
         var from = player.Transform.Position;

@@ -9,7 +9,8 @@ sealed class CloseCombat : Capability
         Clips.HitFromLeft, Clips.HitFromRight];
     static readonly Clip[] hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
 
-    public static readonly SceneRecipe Recipe = new("Fists", () => Yard.Build(new CloseCombat()));
+    public static readonly SceneRecipe Recipe = new("Fists", () => Yard.Build(new CloseCombat())),
+        Armed = new("Blades", () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new CloseCombat(), new MeleeWeapons()));
 
     public override string Name => "Close combat";
 
@@ -21,7 +22,7 @@ sealed class CloseCombat : Capability
         },
         new("Strike", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
-            During = While.Fists, Pressed = c => new() { { c.mainCloseCombatSystem.inputAttack, Fighting.Combo } }
+            During = While.Fists, Pressed = c => new() { c.SceneObject.Get<Fighter>().Strike }
         },
         new(Blocking, KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
@@ -74,6 +75,8 @@ sealed class CloseCombat : Capability
         var body = character.SceneObject;
         var combat = Fighting.Give(body);
         (combat.mainMeleeCombatAxesInputName, combat.mainMeleeCombatBlockInputName) = (Name, Blocking);
+        Fighting.Leap(combat);
+        Fighting.TakeTurns(body);
         foreach (var way in Fighter.Ways) Actions.Add(body, way.Name, way.Length * .88f);
         FightingEye.Give(body);
         perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3 };
@@ -96,10 +99,9 @@ sealed class CloseCombat : Capability
             if (armed.mainAudioSource == null) armed.mainAudioSource = character.mainCloseCombatSystem.mainAudioSource;
             if (armed.surfaceInfoOnMeleeAttackList.Count == 0)
                 armed.surfaceInfoOnMeleeAttackList = Fighting.Heard(Blows.Swing("weapon", 380), Blows.Soft("weapon in flesh", 105, .9f));
-            foreach (var surface in armed.surfaceInfoOnMeleeAttackList)
-                if (Enum.TryParse(surface.surfaceName, out Stuffing stuff))
-                    (surface.useParticlesOnSurface, surface.particlesOnSurface) = (true, ImpactSurfaces.ParticlesOf(stuff));
+            Show(armed.surfaceInfoOnMeleeAttackList);
         }
+        Show(character.mainCloseCombatSystem.surfaceInfoOnMeleeAttackList);
         if (character.mainPlayerStatesManager is not { } states) return;
 
         var combat = character.mainCloseCombatSystem;
@@ -108,6 +110,14 @@ sealed class CloseCombat : Capability
             nameMode = Name, activatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, true } },
             deactivatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, false } }
         });
+    }
+
+    /// <summary>Bodies bleed by themselves.</summary>
+    static void Show(List<grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack> surfaces)
+    {
+        foreach (var surface in surfaces)
+            if (Enum.TryParse(surface.surfaceName, out Stuffing stuff) && stuff != Stuffing.Flesh)
+                (surface.useParticlesOnSurface, surface.particlesOnSurface) = (true, ImpactSurfaces.ParticlesOf(stuff));
     }
 
     /// <summary>Two dummies that say what has hit them, and somebody who strikes back as long as one stands in his ring.</summary>

@@ -33,16 +33,17 @@ sealed class Cutting : Capability
 
     public override Moves Moves(Creature who) => new()
     {
-        Meanwhile =
-        [
-            new(Stance, new Blend("Horizontal Action", "Vertical Action")
-            {
-                { 0, 0, Clips.HeldAhead }, { 1, 0, Clips.HeldRight }, { -1, 0, Clips.HeldLeft }, { 0, 1, Clips.HeldHigh }, { 0, -1, Clips.HeldLow }
-            })
-            {
-                Next = [new("Nothing", .2f, "!Action Active Upper Body")],
-            },
-        ],
+        // hips and feet go with the blade
+        Standing = [new(Ready, Held)],
+        Meanwhile = [new(Stance, Held) { Next = [new("Nothing", .2f, "!Action Active Upper Body")] }],
+    };
+
+    /// <summary>For "Idle ID".</summary>
+    const int Ready = 11;
+
+    static Blend Held => new("Horizontal Action", "Vertical Action")
+    {
+        { 0, 0, Clips.HeldAhead }, { 1, 0, Clips.HeldRight }, { -1, 0, Clips.HeldLeft }, { 0, 1, Clips.HeldHigh }, { 0, -1, Clips.HeldLow }
     };
 
     public override void Give(playerComponentsManager character, SceneObject player)
@@ -74,6 +75,8 @@ sealed class Cutting : Capability
         fights.mainSliceSystem = blade;
         if (fights.mainMeleeCombatThrowReturnWeaponSystem is { } throws) throws.mainSliceSystem = blade;
         fights.eventOnCuttingModeStart.Add(mode.setCuttingModeActiveState, true);
+        fights.eventOnCuttingModeStart.Add(character.mainPlayerController.setCurrentIdleIDValue, Ready);
+        fights.eventOnCuttingModeEnd.Add(character.mainPlayerController.setCurrentIdleIDValue, 0);
         fights.eventOnCuttingModeEnd.Add(mode.setCuttingModeActiveState, false);
         mode.eventOnCuttingModeStart.Add(HoldOut, mode.mainAnimator);
         mode.eventOnCutting.Add(line.Cut);

@@ -17,7 +17,7 @@ public partial class AINavMesh
 
     [RunTime] public bool obstacleDetected;
 
-    bool originalUseDynamicObstacleDetection;
+    internal bool originalUseDynamicObstacleDetection;
     /// <summary>Where the character was going when it met the obstacle, where it has to go, and where it goes while it turns.</summary>
     Vector3 avoidDirection, newMoveDirection, currentMoveDirection;
 

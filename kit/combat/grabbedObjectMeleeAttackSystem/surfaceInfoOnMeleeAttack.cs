@@ -29,7 +29,7 @@ public partial class grabbedObjectMeleeAttackSystem
             soundsAudioElements = soundsList.ConvertAll(sound => new AudioElement { clip = sound, audioSource = source });
 
         /// <returns>null for a surface without sounds.</returns>
-        internal AudioElement NextSound()
+        public AudioElement NextSound()
         {
             if (soundsAudioElements.Count == 0) return null;
             if (!useSoundsListOnOrder) return Chance.Pick(soundsAudioElements);
