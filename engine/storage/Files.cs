@@ -112,6 +112,12 @@ public static partial class Files
         throw new InvalidDataException($"{size} bytes are more than any file of the game has");
     }
 
+    /// <summary>Somebody else kept it to himself, or the disk didn't answer; later it may be read.</summary>
+    public static bool CouldNotRead(string path)
+    {
+        lock (unread) return unread.Contains(Path.GetFullPath(path));
+    }
+
     /// <summary>Null when there is no such file or it isn't text.</summary>
     public static string ReadText(string path) => Read(path, bytes =>
         new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(bytes.AsSpan(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0)));

@@ -65,7 +65,12 @@ public static class Preferences
     {
         lock (changing)
         {
-            if (Equals(Values.GetValueOrDefault(name), value)) return;
+            if (Equals(Values.GetValueOrDefault(name), value))
+            {
+                // chosen again, because it hasn't been kept
+                if (isBehind) Save();
+                return;
+            }
 
             if (value is null) values.Remove(name);
             else values[name] = value;

@@ -22,6 +22,24 @@ public class RecordTests : SceneTest
             (GameSystem.userdata.level, GameSystem.userdata.dicSetting[SettingKey.Music], GameSystem.userdata.dicSetting[SettingKey.Sound]));
     }
 
+    [Fact]
+    public void A_record_that_can_t_be_read_for_a_while_is_taken_up_again()
+    {
+        Files.WriteText(Path, """{"level":12,"gold":5}""");
+        using (new FileStream(Path, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Start();
+            AssertLogged("Could not read");
+            GameSystem.userdata.level++;
+            GameSystem.SaveUserDataToLocal();
+        }
+        GameSystem.SaveUserDataToLocal();
+        Assert.Equal((13, 5), (GameSystem.userdata.level, GameSystem.userdata.gold));
+        StartAgain();
+        Start();
+        Assert.Equal(13, GameSystem.userdata.level);
+    }
+
     [Theory]
     [InlineData("not a record at all", 0, true, true)]
     [InlineData("null", 0, true, false)]

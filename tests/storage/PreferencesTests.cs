@@ -62,6 +62,9 @@ public class PreferencesTests : SceneTest
         AssertLogged("Could not write");
         AssertLogged("Could not write");
         Directory.Delete(FilePath);
+        // chosen again, or something else
+        Preferences.Set("a", 1);
+        Assert.True(File.Exists(FilePath));
         Preferences.Set("b", 2);
         StartAgain();
         Assert.Equal((1, 2), (Preferences.GetInt("a"), Preferences.GetInt("b")));
