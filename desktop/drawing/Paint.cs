@@ -34,6 +34,8 @@ sealed class Paint
         Grained = 1 << 20,
         /// <summary>May be part of a wall, which gets dirty above its foot and below its top.</summary>
         Standing = 1 << 21,
+        /// <summary>Of leaves, with holes between them.</summary>
+        Leafy = 1 << 22,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>
@@ -76,6 +78,7 @@ sealed class Paint
         SurfaceKind.Bricks or SurfaceKind.Plates => Features.Tiled | Features.Standing | Features.Grained,
         SurfaceKind.Plaster or SurfaceKind.Concrete or SurfaceKind.WetConcrete => Features.Grained | Features.Standing,
         SurfaceKind.Planks => Features.Boarded | Features.Standing,
+        SurfaceKind.Hedge => Features.Leafy,
         SurfaceKind.Wood => Features.Wooden | Features.Standing,
         SurfaceKind.Metal or SurfaceKind.Rust => Features.Standing,
         _ => 0

@@ -216,6 +216,17 @@ void main()
 #endif
     shape.w = mix(shape.w, 0.9, joint);
 #endif
+#ifdef LEAFY
+#ifdef CUTOUT
+    // the nearer to the tip, the fewer leaves: see Site.Leaves
+    float tip = clamp((place.x - 10.0) / (place.x + place.y - 20.0), 0.0, 1.0);
+    if (shape.z < 0.42 + 0.5 * tip) discard;
+#else
+    // here and there only the outermost are left, and one looks at the twigs behind
+    float thin = smoothstep(0.5, 0.85, stain) * 0.72;
+    look.rgb = mix(look.rgb, vec3(0.16, 0.07, 0.06) * smoothstep(0.3, 0.0, abs(fract(on.x * 9.0 + on.y * 3.0 + stain * 4.0) - 0.5)), smoothstep(0.0, 0.06, thin - shape.z));
+#endif
+#endif
 #ifdef GRAINED
     // what shows only within a hand's breadth; farther away it is even
     vec4 sand = textureLod(slopes, vec3(close, SAND_LAYER), log2(pixel * 4.3 * 512.0));
