@@ -36,6 +36,8 @@ sealed class Paint
         Standing = 1 << 21,
         /// <summary>Of leaves, with holes between them.</summary>
         Leafy = 1 << 22,
+        /// <summary>So smooth that it mirrors, where that is drawn.</summary>
+        Gleaming = 1 << 23,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>
@@ -72,7 +74,9 @@ sealed class Paint
     /// <summary>From a colour as it is seen to the amount of light.</summary>
     public static Vector4 Linear(Color c) => new(c.R * c.R, c.G * c.G, c.B * c.B, c.A);
 
-    static Features Pattern(Material m) => m.Surface switch
+    static Features Pattern(Material m) => Laid(m) | (m.Shine > .42f && m.Surface is SurfaceKind.Tiles or SurfaceKind.Planks ? Features.Gleaming : 0);
+
+    static Features Laid(Material m) => m.Surface switch
     {
         SurfaceKind.Tiles => Features.Tiled | Features.Standing,
         SurfaceKind.Bricks or SurfaceKind.Plates => Features.Tiled | Features.Standing | Features.Grained,

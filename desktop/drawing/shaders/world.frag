@@ -339,7 +339,9 @@ void main()
     light = outward.y < 0.0 ? fog.rgb * mix(1.0, 5.0, window) : light;
     albedo.a = outward.y < 0.0 ? mix(1.0, 0.5, window) : albedo.a;
 #else
-    light += seen.rgb * seen.a * water * (0.06 + 0.9 * fresnel);
+    // a polished floor shows less than a wet one, and the duller the less
+    float gleams = max(water, 0.7 * clamp(1.1 - rough * 1.6, 0.0, 1.0));
+    light += seen.rgb * seen.a * gleams * (0.06 + 0.9 * fresnel);
 #endif
 #endif
     light += GLOW + albedo.rgb * glow * 4.0;
