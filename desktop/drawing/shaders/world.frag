@@ -313,11 +313,15 @@ void main()
         falls = (falls + 0.25) / 1.25;
 #endif
         float strength = reach(lamp, to, way) * max(falls, 0.0);
-        strength *= shadow(lamp, world + outward * lamp.head.y + to * 0.02 - lamp.place.xyz, ragged);
-        float between = dot(n, normalize(to + toEye));
-        float spot = between * between * (sharper - 1.0) + 1.0;
-        spot = sharper / (spot * spot) * 0.25;
-        light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
+        // a processor passes over a loop that no pixel needs, though it runs both ways of a condition
+        for (; strength > 0.0; strength = 0.0)
+        {
+            strength *= shadow(lamp, world + outward * lamp.head.y + to * 0.02 - lamp.place.xyz, ragged);
+            float between = dot(n, normalize(to + toEye));
+            float spot = between * between * (sharper - 1.0) + 1.0;
+            spot = sharper / (spot * spot) * 0.25;
+            light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
+        }
         i++;
     } while (i < 8 && (list.x & 255u) != 255u);
 #ifdef MIRRORS
