@@ -72,8 +72,6 @@ public static class Fighting
         {
             makeFullCombos = true, useWaitTimeBetweenFullCombos = true, minRandomTimeBetweenFullCombos = skill.Rests.X,
             maxRandomTimeBetweenFullCombos = skill.Rests.Y,
-            // while it is another one's turn he goes round his prey
-            activateRandomWalkIfWaitToActivateAttackActive = true, randomWalkDuration = new(1, 2), randomWalkRadius = new(1.5f, 3),
         };
         closeCombatAIBehavior behavior = new() { mainAICloseCombatSystemBrain = brain };
         character.Add(brain);
@@ -81,7 +79,7 @@ public static class Fighting
         mind.mainCloseCombatAIBehavior = behavior;
         mind.addAndRemoveEnemyAroundToDetectedPlayers = true;
         character.Add(new Aim { mind = mind, steps = character.Get<matchPlayerToTargetSystem>() });
-        Actions.Add(character, Clips.EvadeBack.Name, Clips.EvadeBack.Length * .88f);
+        foreach (var way in (Clip[])[Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight]) Actions.Add(character, way.Name, way.Length * .88f);
         Wits wits = new() { skill = skill, brain = brain, combat = combat };
         character.Add(wits);
         var answer = character.Get<Answer>();

@@ -126,7 +126,7 @@ public class FightingEye : Behaviour
         {
             var up = face.Position - view.mainCameraTransform.Position;
             float higher = MathF.Atan2(up.Y, up.OnPlane(Vector3.Up).Length()) * Maths.Degrees;
-            look.Y += (Lower - higher * .8f - look.Y) * share;
+            look.Y += (Lower - higher * .65f - look.Y) * share;
         }
         view.setLookAngleValue(look);
         // whoever stands faces him; whoever walks goes where he wants to

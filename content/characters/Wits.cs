@@ -28,6 +28,9 @@ public class Wits : Behaviour
     /// <summary>Damage from which on a blow counts twice, and from which on he takes care not to meet the next one.</summary>
     const float Sharp = 15, Felling = 30;
 
+    /// <summary>Metres from his prey to where he waits for his turn.</summary>
+    const float Away = 2.6f;
+
     /// <summary>Degrees by which he looks past him without minding.</summary>
     const float Beside = 20;
 
@@ -39,9 +42,11 @@ public class Wits : Behaviour
     public closeCombatSystem combat;
 
     int taken;
-    float takenAt, drawnAt, lastBlow;
-    bool caught, threatened, wary;
+    float takenAt, drawnAt, lastBlow, stepsAt;
+    bool caught, threatened, wary, waits, fell;
     Routine covering, evading;
+
+    bool IsDown => Get<health>().BlowsPass;
 
     public void TakeBlow()
     {
@@ -62,10 +67,23 @@ public class Wits : Behaviour
 
     protected override void OnFrame()
     {
+        RiseAndLeave();
         StepBack();
         if (drawnAt == 0 || combat.combatPlaying && Time.Now < drawnAt + Drawn) return;
 
         drawnAt = Get<Answer>().goesOnBelow = 0;
+    }
+
+    /// <summary>Whoever has been thrown down gets out of reach first, before he can be struck again.</summary>
+    void RiseAndLeave()
+    {
+        if (!IsDown) fell = false;
+        else if (Get<playerController>().actionActive) fell = true;
+        else if (fell && skill.Nimble > 0)
+        {
+            fell = false;
+            Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
+        }
     }
 
     /// <summary>Whoever strikes at somebody who is ready strikes the air.</summary>
@@ -76,8 +94,9 @@ public class Wits : Behaviour
         var way = (foe.Transform.Position - Transform.Position).OnPlane(Transform.Up);
         // whoever was turned by a blow looks for him again
         if (way.Length() < Near && Vector3.Angle(Transform.Forward, way) > Beside) Get<Striding>()?.Face(way);
+        WaitForTurn(way.Length());
         // nobody strikes at who lies there
-        if (foe.Get<health>() is { BlowsPass: true }) brain.pauseAttackDuringXTime(.3f);
+        if (foe.Get<health>() is { BlowsPass: true }) Pause(.3f);
         threatened = foe.closeCombatAttackInProcess || foe.meleeAttackInProcess;
         float blow = MathF.Max(foe.Get<closeCombatSystem>()?.lastTimeComboAttack ?? 0,
             foe.Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem?.lastTimeAttackActive ?? 0);
@@ -87,6 +106,27 @@ public class Wits : Behaviour
             || Chance.Share >= (wary ? 1 : skill.Nimble * Slowness(foe)) || way.Length() > Near) return;
 
         StartRoutine(ref evading, Evade());
+    }
+
+    /// <summary>While others strike he keeps out of their way, and goes round his prey.</summary>
+    void WaitForTurn(float far)
+    {
+        var mind = brain.mainFindObjectivesSystem;
+        if (brain.waitToActivateAttackActive != waits)
+        {
+            waits = !waits;
+            mind.AINavMeshManager.setDistanceToEnemy(waits ? Away : mind.minDistanceToEnemyUsingCloseCombat);
+        }
+        if (!waits || Time.Now < stepsAt || combat.combatPlaying || combat.blockActive || Get<playerController>().actionActive) return;
+
+        stepsAt = Time.Now + Chance.Range(.8f, 2);
+        Get<playerActionSystem>().activateCustomAction((far < Away - .6f ? Clips.EvadeBack : Chance.Share < .5f ? Clips.EvadeLeft : Clips.EvadeRight).Name);
+    }
+
+    /// <summary>Whoever is held by a blow is so for longer.</summary>
+    void Pause(float seconds)
+    {
+        if (!combat.attackInputPaused) brain.pauseAttackDuringXTime(seconds);
     }
 
     /// <summary>How easily one escapes a blow: 1 for one that takes a third of a second.</summary>
@@ -114,11 +154,13 @@ public class Wits : Behaviour
         if (combat.combatTypeID != 0) combat.setCombatTypeID(0);
         combat.setBlockStateWithoutInputCheck(false);
         yield return Wait.Seconds(Braced + 1 / 60f);
+        // first he has to stand again
+        while (IsDown) yield return Wait.Frame;
 
         combat.setBlockStateWithoutInputCheck(true);
         for (float until = Time.Now + Covers; Time.Now < until && !caught;)
         {
-            brain.pauseAttackDuringXTime(.1f);
+            Pause(.1f);
             yield return Wait.Frame;
         }
         combat.setBlockStateWithoutInputCheck(false);
@@ -129,11 +171,13 @@ public class Wits : Behaviour
     {
         // else his arms would come up again after it, and stay there
         combat.setBlockStateWithoutInputCheck(false);
+        if (IsDown) yield break;
+
         combat.setCombatTypeID(OutOfTurn);
         for (int i = 0; i < 3; i++) combat.useAttack(Riposte);
         while (combat.combatPlaying)
         {
-            brain.pauseAttackDuringXTime(.1f);
+            Pause(.1f);
             yield return Wait.Frame;
         }
         combat.setCombatTypeID(0);

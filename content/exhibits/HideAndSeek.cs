@@ -17,7 +17,7 @@ sealed class HideAndSeek : Exhibit
         Seeker game = new();
         character.Add(game);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
-        Fighting.Think(character);
+        Fighting.Think(character, Skill.Clumsy);
         character.Transform.LocalPosition = new(0, 0, 10);
         character.Transform.LocalAngles = new(0, 180, 0);
         at.Put(seeker);

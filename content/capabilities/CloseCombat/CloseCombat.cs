@@ -10,6 +10,7 @@ sealed class CloseCombat : Capability
     static readonly Clip[] hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
 
     public static readonly SceneRecipe Recipe = new("Fists", () => Yard.Build(new CloseCombat())),
+        Several = new("Three against one", BuildForThree),
         Armed = new("Blades", () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new CloseCombat(), new MeleeWeapons()));
 
     public override string Name => "Close combat";
@@ -137,6 +138,11 @@ sealed class CloseCombat : Capability
             if (i != 2) foreach (float y in (float[])[.55f, .9f, 1.25f]) side.Rod(Stuffs.Paper, new(-half, y, half), new(half, y, half), .018f);
         }
 
+        at.Put(Opponent(new(3, .06f, 7.6f), 180, half + .3f));
+    });
+
+    static SceneObject Opponent(Vector3 place, float heading, float reach, float aside = 0)
+    {
         var opponent = AiTemplate.Make(Neighbour.Creature);
         var character = opponent.Transform.Children[0].SceneObject;
         LifeBar.Show(character, Neighbour.Creature.Name);
@@ -144,11 +150,18 @@ sealed class CloseCombat : Capability
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         Fighting.Think(character);
         Fighting.Offer(character);
-        character.Add(new RingFighter { reach = half + .3f });
-        character.Transform.LocalPosition = new(3, .06f, 7.6f);
-        character.Transform.LocalAngles = new(0, 180, 0);
-        at.Put(opponent);
-    });
+        character.Add(new RingFighter { reach = reach, aside = aside });
+        character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
+        return opponent;
+    }
+
+    /// <summary>Two more in the ring, beside the first.</summary>
+    static IEnumerable<SceneObject> BuildForThree()
+    {
+        CloseCombat combat = new();
+        foreach (var part in Yard.Build(combat)) yield return part;
+        foreach (int side in (int[])[-1, 1]) yield return Opponent(new(-11.6f, .06f, 13.5f + side * 1.6f), 90, 3.9f, side * 1.6f);
+    }
 
     static readonly Material mat = new() { Surface = SurfaceKind.Cloth, Color = new(.36f, .1f, .08f), Size = .6f, Wear = .4f };
 }

@@ -72,6 +72,8 @@ public class Fighter : Behaviour
 public class RingFighter : Behaviour
 {
     public float reach;
+    /// <summary>Metres from the middle of its far side to where he stands, to his left.</summary>
+    public float aside;
 
     Transform corner;
     bool fights;
@@ -88,7 +90,7 @@ public class RingFighter : Behaviour
         var player = Qorvel_Utils.findMainPlayerTransformOnScene();
         // he stands near its far side
         bool wanted = player != null && !applyDamage.checkIfDead(player.SceneObject)
-            && Vector3.Distance(player.Position, corner.ToWorldPoint(new(0, 0, 1.4f))) < reach;
+            && Vector3.Distance(player.Position, corner.ToWorldPoint(new(aside, 0, 1.4f))) < reach;
         if (wanted == fights) return;
 
         fights = wanted;

@@ -145,7 +145,8 @@ public partial class playerActionSystem
     {
         if (usingAINavmesh)
         {
-            if (info.setMoveNavMeshPaused) mainAINavmesh.setMoveNavMeshPausedDuringActionState(false);
+            // another action may have paused it, which this one has interrupted
+            mainAINavmesh.setMoveNavMeshPausedDuringActionState(false);
             if (info.activateDynamicObstacleDetection) mainAINavmesh.setOriginalUseDynamicObstacleDetection();
             if (!info.resumeAIOnActionEnd || mainPlayerController.ragdollCurrentlyActive) return;
 
