@@ -9,7 +9,10 @@ sealed class Shoving : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Shove", KeyCode.G, joystickButtons.RightTrigger) { OnPad = While.FreeHands, Pressed = c => new() { c.SceneObject.Get<Shove>().Begin } }
+        new("Shove", KeyCode.G, joystickButtons.RightTrigger)
+        {
+            During = While.OnGround, OnPad = While.OnGround | While.FreeHands, Pressed = c => new() { c.SceneObject.Get<Shove>().Begin }
+        }
     ];
 
     public override Moves Moves(Creature who) => new() { Meanwhile = [new("Shove", Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };

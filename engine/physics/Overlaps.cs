@@ -49,4 +49,11 @@ partial class Physics
         Overlap(Cuboid(halfSize, rotation), center, layers, triggers, false);
         return Copy(collidersThere, found);
     }
+
+    /// <summary>The nearest point of each collider within reach, with the direction from there to the point that is asked for.</summary>
+    public static int Nearest(Vector3 point, float reach, List<Hit> found, int layers = Layers.Everything, bool triggers = true)
+    {
+        AllNear(point, reach, layers, triggers);
+        return Copy(hitsOnWay, found);
+    }
 }

@@ -154,6 +154,46 @@ partial class Physics
         return collidersThere.Count;
     }
 
+    /// <summary>Leaves what it finds in <see cref="hitsOnWay"/>, each collider once.</summary>
+    [SkipLocalsInit]
+    static void AllNear(Vector3 point, float reach, int layers, bool triggers)
+    {
+        hitsOnWay.Clear();
+        Sync();
+        if (world is null || !float.IsFinite(point.LengthSquared())) return;
+
+        TreeBox box = new(point - new Vector3(reach), point + new Vector3(reach));
+        var nodes = world.DynamicTree.Nodes;
+        var self = SupportPrimitives.CreatePoint();
+        Span<int> branches = stackalloc int[MostBranches];
+        int count = 0;
+        if (world.DynamicTree.Root != DynamicTree.NullNode) branches[count++] = world.DynamicTree.Root;
+        while (count > 0)
+        {
+            ref readonly var node = ref nodes[branches[--count]];
+            if (TreeBox.Disjoint(node.ExpandedBox, box)) continue;
+
+            if (node.Proxy is IPart part)
+            {
+                if (!Sees(part.Collider, layers, triggers)) continue;
+
+                // within it there is no way to its surface
+                if (!part.Shape.Distance(self, JQuaternion.Identity, point, out _, out var nearest, out _, out float distance))
+                    (nearest, distance) = (point, 0);
+                if (distance > reach) continue;
+
+                Hit hit = new() { Collider = part.Collider, Distance = distance, Point = nearest, Normal = (point - (Vector3)nearest).Normalized };
+                int known = part is TrianglePart ? IndexOf(part.Collider) : -1;
+                if (known < 0) hitsOnWay.Add(hit);
+                else if (distance < hitsOnWay[known].Distance) hitsOnWay[known] = hit;
+                continue;
+            }
+
+            branches[count++] = node.Left;
+            branches[count++] = node.Right;
+        }
+    }
+
     /// <summary>During the step: a ray that sees all solid parts but those of two bodies.</summary>
     [SkipLocalsInit]
     internal static bool Meets(Vector3 from, Vector3 direction, float length, RigidBodyShape not, RigidBodyShape nor, out Vector3 normal)

@@ -1,18 +1,40 @@
 namespace Qorvel;
 
-/// <summary>Says of a surface how it may be climbed, and has those look for it who come near.</summary>
-/// <remarks>Not built yet: whoever has one does without.</remarks>
+/// <summary>Has those look for a surface who come near, and says of the one that it sits on how it may be climbed.</summary>
 public class freeClimbZoneSystem : WayVolume
 {
     public bool climbZoneActive = true;
+    /// <summary>Whoever comes looks for a surface.</summary>
     public bool activateClimbCheckOnTriggerEnter = true;
     public bool stopClimbOnTriggerExit;
-    public bool activateClimbStateAutomaticallyOnEnter;
-    public bool climbAutomaticallyOnlyIfPlayerOnAir;
+    /// <summary>He takes hold of it at once.</summary>
+    public bool activateClimbStateAutomaticallyOnEnter, climbAutomaticallyOnlyIfPlayerOnAir;
     public bool ignoreSurfaceToClimbEnabled;
+    /// <summary>The key may take hold of it whatever its tag is.</summary>
     public bool allowClimbSurfaceOnInputEnabled;
+    /// <summary>Whoever holds on to it slides down.</summary>
     public bool activateAutoSlideDownOnSurface;
     public bool movementInputDisabledOnSurface;
-    public bool setPlayerAsChild;
-    public Transform playerParentTransform;
+
+    protected override bool IsOn => climbZoneActive;
+
+    protected override bool Enter(playerComponentsManager who)
+    {
+        if (who.freeClimbSystemBehavior is not freeClimbSystem climber) return false;
+
+        climber.zonesAround++;
+        if (activateClimbCheckOnTriggerEnter) climber.setCheckIfDetectClimbActiveState(true);
+        if (activateClimbStateAutomaticallyOnEnter && !climber.climbActive && !(climbAutomaticallyOnlyIfPlayerOnAir && who.mainPlayerController.playerOnGround))
+            climber.activateGrabSurface();
+        return true;
+    }
+
+    protected override bool Leave(playerComponentsManager who)
+    {
+        if (who.freeClimbSystemBehavior is not freeClimbSystem climber) return false;
+
+        climber.zonesAround = Math.Max(0, climber.zonesAround - 1);
+        if (stopClimbOnTriggerExit && climber.zonesAround == 0) climber.setCheckIfDetectClimbActiveState(false);
+        return true;
+    }
 }

@@ -16,6 +16,8 @@ public class WaysAboutTests : SceneTest
     static readonly Dictionary<string, Entry> ways = new()
     {
         ["Hanging from a bar"] = new(() => new FromABar(), "key W .1"),
+        ["Rock climbing"] = new(() => new RockClimbing(), "key W 1.5"),
+        ["Ledges"] = new(() => new Ledges(), "down W | wait .2 | key Space .05 | wait .45 | up W | wait .4"),
         ["Ladders"] = new(() => new Ladders(), "key W 1.4"),
         ["Ropes"] = new(() => new Ropes(), "down LeftShift | down W | wait .3 | key Space .05 | wait .8 | up W | up LeftShift"),
     };

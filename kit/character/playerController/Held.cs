@@ -111,6 +111,15 @@ public partial class playerController
         PlayHeld(movement);
     }
 
+    /// <summary>He has got from one thing to another, which takes him along from now on.</summary>
+    public void HoldOn(Transform other)
+    {
+        if (hold is null || hold.On == other) return;
+
+        hold = hold with { On = other };
+        RememberHold();
+    }
+
     /// <summary>He goes through things, as long as he is held.</summary>
     public void PassThrough(bool state)
     {

@@ -1,0 +1,60 @@
+namespace HollowHunt;
+
+/// <summary>Upper edges are caught in a jump or a fall. One hangs from them, goes along them, up over them, and leaps from one to the next.</summary>
+sealed class Ledges : WayAbout
+{
+    static readonly Material
+        brick = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .35f, .27f), SecondColor = new(.38f, .27f, .21f), Size = .9f, Wear = .5f },
+        cornice = new() { Surface = SurfaceKind.Concrete, Color = new(.68f, .62f, .52f), Size = 1.2f, Wear = .6f },
+        planks = new() { Surface = SurfaceKind.Planks, Color = new(.55f, .42f, .28f), Wear = .4f };
+
+    public override string Name => "Ledges";
+    public override string Hint => "Jump at an edge, then on or over it";
+    public override Stretch Stretch => Stretch.Ledges;
+
+    public override Moves Moves(Creature who) => new()
+    {
+        FromAny =
+        [
+            On("Hold On Ledge", 5654240, .18f), On("Catches Edge", 5654241, .07f), On("Climbs Ledge", 5654242, .1f), On("Down Over Edge", 5654243, .12f)
+        ],
+        States =
+        [
+            new("Hold On Ledge", Clips.FromAnEdge) { Next = Off }, new("Catches Edge", Clips.CatchesEdge) { Next = Off },
+            new("Climbs Ledge", Clips.OverTheEdge) { Next = Off }, new("Down Over Edge", Clips.DownOverTheEdge) { Next = Off },
+        ],
+    };
+
+    public override void Give(playerComponentsManager character, SceneObject player) => character.Add(new climbLedgeSystem
+    {
+        climbLedgeActive = true, layerMaskToCheck = GameLayers.Ground, limbs = RockClimbing.Limbs(character), climbLedgeActionID = 5654242,
+        climbLedgeRayForwardDistance = 1, climbLedgeRayDownDistance = .7f, minWaitToClimbAfterHoldOnLedge = .3f,
+        canJumpWhenHoldLedge = true, jumpForceWhenHoldLedge = 5.4f, jumpForceWhenHoldLedgeOnOppositeDirection = 3.8f,
+        canGrabToSurfaceOnAirInputEnabled = true, canGrabAnySurfaceOnAir = true, useGrabSurfaceAmountLimit = true, grabSurfaceAmountLimit = 3,
+        checkForHangFromLedgeOnGround = true, onlyHangFromLedgeIfPlayerIsNotMoving = true,
+    });
+
+    public override void Build(Site at)
+    {
+        // beside the terraces, from the ground: from cornice to cornice by leaps alone
+        const float wide = 1.7f, high = Trail.OnLedges, deep = 4, first = 2.15f, apart = 1.3f;
+        var tower = at.At(-4.1f, -Trail.OnWall, Trail.ToEdge);
+        tower.Block(brick, new(0, high / 2 - .06f, deep / 2), new(wide, high - .12f, deep)).Block(planks, new(0, high - .06f, deep / 2), new(wide, .12f,
+            deep), Ground.Wood);
+        tower.Block(cornice, new(0, first, -.06f), new(wide, .16f, .3f)).Block(cornice, new(0, first + 2 * apart, -.06f), new(wide, .16f, .3f));
+        Bar(tower.At(0, first + apart + .08f, -.16f), .9f);
+    }
+
+    /// <summary>Catches the hands of whoever leaps up to it.</summary>
+    static void Bar(Site at, float wide)
+    {
+        at.Tube(Stuffs.Iron, new(-wide / 2, 0, 0), new(wide / 2, 0, 0), .022f, sides: 8);
+        foreach (int side in (int[])[-1, 1]) at.Rod(Stuffs.Iron, new(side * wide / 2, 0, 0), new(side * wide / 2, 0, .18f), .04f);
+        SceneObject hands = new("Bar") { Position = new(0, .022f, 0) };
+        at.Put(new("Reach of the bar")
+        {
+            hands, new autoGrabLedgeTriggerSystem { ledgeTransform = hands.Transform },
+            new BoxCollider { IsTrigger = true, Center = new(0, -.12f, -.3f), Size = new(wide, .2f, .7f) },
+        });
+    }
+}

@@ -1,0 +1,117 @@
+using Qorvel.Audio;
+
+namespace HollowHunt;
+
+/// <summary>Rock is climbed wherever there is hold, round its corners and up its overhangs. One walks or jumps at it.</summary>
+sealed class RockClimbing : WayAbout
+{
+    /// <summary>What hands and feet do on rock: a palm or a sole that takes hold, and a little grit that falls.</summary>
+    static readonly Sound[] holds =
+    [
+        .. Enumerable.Range(0, 5).Select(i => new Sound($"rock is held {i}", () => Wave.Noise(.12f, i + 21).Band(_ => 420 + 70 * i, 1).Struck(.04f)
+            .With(Wave.Noise(.3f, i + 4).Band(t => 2600 + 300 * i - 1500 * t, 1.6f).Swell(.03f, .2f), .16f, .03f).Loud(-25).Samples)),
+    ];
+
+    static readonly Material
+        rock = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .45f, .4f), SecondColor = new(.36f, .33f, .3f), Size = 1.6f, Wear = .9f },
+        stone = new() { Surface = SurfaceKind.Concrete, Color = new(.58f, .52f, .45f), Size = .8f, Wear = .7f };
+
+    public override string Name => "Rock climbing";
+    public override string Hint => "Walk or jump at it; leap where you are led";
+    public override Stretch Stretch => Stretch.Wall;
+
+    /// <remarks>Walls that can't be climbed still hold somebody by his hands, for whoever has <see cref="Ledges"/>.</remarks>
+    public override KeyAction[] Keys =>
+    [
+        new("Hold on to a wall", KeyCode.G, inputManager.joystickButtons.RightTrigger)
+        {
+            During = While.InAir, OnPad = While.InAir | While.FreeHands,
+            Pressed = c => c.mainClimbLedgeSystem is { } ledges ? new() { Of(c).inputGrabSurface, ledges.inputGrabSurface } : new() { Of(c).inputGrabSurface }
+        }
+    ];
+
+    static freeClimbSystem Of(playerComponentsManager character) => (freeClimbSystem)character.freeClimbSystemBehavior;
+
+    public override Moves Moves(Creature who) => new()
+    {
+        FromAny =
+        [
+            On("On Rock", 5654231, .2f), On("Catches Rock", 5654232, .08f), On("Onto Rock", 5654233, .08f), On("Leaps On Rock", 5654235, .06f),
+            new("Over The Edge", .14f, "External Behavior Active", "Action ID = 5654234") { StartAt = UpperEdge.ToChest / UpperEdge.Seconds },
+        ],
+        States =
+        [
+            new("On Rock", Clips.OverRock) { Next = Off, Softness = .08f }, new("Catches Rock", Clips.CatchesRock) { Next = Off },
+            new("Onto Rock", Clips.OntoRock) { Next = Off }, new("Leaps On Rock", Clips.LeapsOnRock) { Next = Off },
+            new("Over The Edge", Clips.OverTheEdge) { Next = Off },
+        ],
+    };
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        Teach(character, new freeClimbSystem
+        {
+            behaviorName = Name, limbs = Limbs(character), raycastLayermask = GameLayers.Ground, surfaceOffset = .37f, raycastDistance = .55f,
+            climbVelocityThirdPerson = .95f, climbVelocityFirstPerson = .95f, climbTurboSpeed = 1.7f, slideDownSpeedThirdPerson = 3.6f,
+                SlideDownSpeedFirstPerson = 3.6f,
+            climbMovementSpeedThirdPerson = 9, climbMovementSpeedFirstPerson = 9, climbRotationSpeedThirdPerson = 7, climbRotationSpeedFirstPerson = 7,
+            abovePlayerRaycastOffset = 1.1f, lowerBodyRaycastOffset = .35f, grabsWhatHeMovesAt = true, leapsAlong = 1.25f, impulseOnJump = new(0, 3.2f, -4),
+            canBeActivatedIfOthersBehaviorsActive = true, ignoreRigidbodies = true, activateClimbStateDirectlyOnPressInput = true,
+        });
+    }
+
+    /// <summary>Those with which he holds on to rock and to edges.</summary>
+    internal static freeClimbSystemIK Limbs(playerComponentsManager character) =>
+        character.SceneObject.Get<freeClimbSystemIK>() ?? character.Add(new freeClimbSystemIK
+        {
+            animator = character.mainPlayerController.animator, layerMask = GameLayers.Ground, loudness = .5f,
+            holdSounds = [.. holds.Select(sound => new AudioElement { clip = sound })]
+        });
+
+    public override void Build(Site at)
+    {
+        at.Prepare(holds);
+        const float high = Trail.OnWall, half = 3, deep = 1, out1 = 1, out2 = .75f, under = 1.45f, above = 2.6f;
+        var face = at.At(0, 0, Trail.ToEdge);
+        // what lies behind the layers that one sees
+        face.Block(rock, new(0, high / 2, deep / 2 + .1f), new(2 * half - .2f, high - .02f, deep - .2f))
+            .Block(rock, new(-2, high / 2, -out1 / 2 + .1f), new(1.8f, high - .02f, out1))
+            .Block(rock, new(2, (above + high) / 2, -out2 / 2 + .1f), new(1.8f, high - above - .02f, out2));
+
+        // straight up in the middle, a pillar on the left with corners in and out, a bulge on the right
+        Layers(face, 2, high);
+        Layers(face.At(-2, 0, -out1), 2, high);
+        Layers(face.At(-1, 0, -out1 / 2).Turned(-90), out1, high);
+        Layers(face.At(-half, 0, (deep - out1) / 2).Turned(90), out1 + deep, high);
+        Layers(face.At(2, 0, 0), 2, under);
+        float slope = MathF.Atan2(out2, above - under);
+        Layers(face.At(2, under, 0).Turned(pitch: -slope * Maths.Degrees), 2, MathF.Sqrt(out2 * out2 + (above - under) * (above - under)));
+        Layers(face.At(2, above, -out2), 2, high - above);
+        Layers(face.At(half, 0, deep / 2).Turned(-90), deep, high);
+
+        face.Put(new("Near the rock")
+        {
+            new freeClimbZoneSystem { stopClimbOnTriggerExit = true },
+            new BoxCollider { IsTrigger = true, Center = new(0, high / 2 + .5f, -.2f), Size = new(2 * half + 4, high + 2.5f, 5) },
+        });
+    }
+
+    /// <summary>Rock as it lies, in layers whose edges give hold, with its face here.</summary>
+    static void Layers(Site at, float wide, float high)
+    {
+        int rows = Math.Max(1, (int)MathF.Round(high / .46f));
+        for (int row = 0; row < rows; row++)
+        {
+            float from = -wide / 2, low = high * row / rows, tall = high / rows;
+            for (int i = 0; from < wide / 2 - .01f; i++)
+            {
+                var here = at.At(from, low, 0);
+                float length = MathF.Min(here.Luck(.55f, 1.1f, i), wide / 2 - from);
+                if (wide / 2 - from - length < .35f) length = wide / 2 - from;
+                float stands = here.Luck(0, .13f, i + 9), thick = .3f + stands;
+                here.Block(here.Luck(i + 5) < .4f ? stone : rock, new(length / 2, tall / 2, thick / 2 - stands), new(length, tall, thick));
+                from += length;
+            }
+        }
+    }
+}

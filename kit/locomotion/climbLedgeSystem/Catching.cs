@@ -1,0 +1,160 @@
+namespace Qorvel;
+
+/// <summary>What he takes hold of in the air, and from above.</summary>
+public partial class climbLedgeSystem
+{
+    /// <summary>From his middle to the face, and from the highest edge that his hands catch to the lowest one.</summary>
+    public float climbLedgeRayForwardDistance = 1, climbLedgeRayDownDistance = 1;
+    /// <summary>He has to be led towards the wall; else it is enough that he isn't led away.</summary>
+    public bool onlyGrabLedgeIfMovingForward;
+    public bool checkForLedgeZonesActive = true;
+
+    public bool canGrabToSurfaceOnAirInputEnabled, canGrabAnySurfaceOnAir;
+    /// <summary>Walls without an edge that he may take hold of before he stands again.</summary>
+    public bool useGrabSurfaceAmountLimit;
+    public int grabSurfaceAmountLimit;
+    public bool useSurfacesToCheckTagsOnGrabSurfaceByInput;
+    public List<string> surfacesToCheckTagsGrabSurfaceByInputList = [];
+    public usingDevicesSystem usingDevicesManager;
+
+    /// <summary>From the ground he lets himself down over edges.</summary>
+    public bool checkForHangFromLedgeOnGround;
+    /// <summary>By a short step towards it; else as soon as he comes to one.</summary>
+    public bool onlyHangFromLedgeIfPlayerIsNotMoving;
+
+    [RunTime] public int currentGrabSurfaceAmount;
+    /// <summary>Edges are looked for so far to his right, higher and farther ahead.</summary>
+    [RunTime] public Vector3 checkDownRaycastOffset;
+
+    /// <summary>Above his feet, where his hands can catch an edge.</summary>
+    const float Highest = 2.2f;
+    /// <summary>Seconds for which he doesn't catch what he has just let go of, and after which he catches anything.</summary>
+    const float Rests = .6f, RestsAtAll = .12f;
+    /// <summary>How far below an edge something has to be, so that one hangs from it; and how short a step is that leads down.</summary>
+    const float Deep = 2.2f, ShortStep = .3f;
+
+    float originalForward, originalDown, stepsSince = float.NaN;
+    bool originalOnlyStill;
+    Vector3 lastStep;
+
+    void Catch()
+    {
+        if (Time.Now < letGoAt + RestsAtAll) return;
+
+        var (who, up) = (playerControllerManager, Up);
+        var ahead = playerTransform.Forward.OnPlane(up).Normalized;
+        var wish = who.currentMoveInput;
+        float towards = wish.Length() < .1f ? 0 : Vector3.Dot(wish.Normalized, ahead);
+        if (towards < -.3f || onlyGrabLedgeIfMovingForward && towards < .3f) return;
+        // whoever still flies high up doesn't want to hang yet
+        if (who.getVerticalSpeed() > 3.2f) return;
+
+        if (EdgeAhead(playerTransform.Position, ahead) is not { } found || IsLoose(found.On)) return;
+        if (Time.Now < letGoAt + Rests && Vector3.Distance(found.Place, edge.Place) < .6f) return;
+        if (found.On.Get<ledgeZoneSystem>() is { avoidPlayerGrabLedge: true }) return;
+
+        TakeHold(found, isWall: false);
+    }
+
+    UpperEdge? EdgeAhead(Vector3 feet, Vector3 ahead)
+    {
+        var lowest = feet + Up * (Highest - climbLedgeRayDownDistance) + playerTransform.ToWorldDirection(checkDownRaycastOffset);
+        return UpperEdge.Find(lowest, ahead, Up, climbLedgeRayDownDistance, climbLedgeRayForwardDistance, layerMaskToCheck);
+    }
+
+    /// <summary>What physics throws about holds nobody.</summary>
+    static bool IsLoose(Transform thing) => thing.SceneObject.GetAbove<Body>() is { IsKinematic: false };
+
+    // ---- walls without an edge
+
+    public void inputGrabSurface()
+    {
+        if (canGrabToSurfaceOnAirInputEnabled && !grabToSurfaceInputPaused) activateGrabToSurfaceAction();
+    }
+
+    /// <summary>Takes hold of the wall ahead, or lets go of it.</summary>
+    public void activateGrabToSurfaceAction()
+    {
+        if (grabbingSurface)
+        {
+            playerControllerManager.LetGo();
+            return;
+        }
+        if (!CanGrabWall || usingDevicesManager is { objectToUse: not null }) return;
+        if (useGrabSurfaceAmountLimit && ++currentGrabSurfaceAmount > grabSurfaceAmountLimit) return;
+
+        var ahead = playerTransform.Forward.OnPlane(Up).Normalized;
+        var hands = playerTransform.Position + Up * 1.75f;
+        if (!Physics.Ray(hands, ahead, out var wall, climbLedgeRayForwardDistance, layerMaskToCheck, triggers: false) || IsLoose(wall.Transform)) return;
+        if (useSurfacesToCheckTagsOnGrabSurfaceByInput && !surfacesToCheckTagsGrabSurfaceByInputList.Contains(wall.SceneObject.Tag)) return;
+
+        TakeHold(new(wall.Point, wall.Normal.OnPlane(Up).Normalized, Up, wall.Transform), isWall: true);
+    }
+
+    bool CanGrabWall => canGrabAnySurfaceOnAir && canGrabAnySurfaceOnAirActive && MayGrab && !playerControllerManager.playerOnGround;
+
+    /// <summary>Something that one can hold on to has caught his eye.</summary>
+    /// <param name="newLedgeTransform">Where hands lie, and looking at the wall.</param>
+    public void activateGrabToSurfaceActionExternally(bool state, Transform newLedgeTransform)
+    {
+        if (!state || newLedgeTransform == null || Time.Now < letGoAt + .2f) return;
+        if (grabbingSurface && edge.On == newLedgeTransform) return;
+
+        if (grabbingSurface) playerControllerManager.LetGo();
+        if (CanGrabWall) TakeHold(new(newLedgeTransform.Position, -newLedgeTransform.Forward.OnPlane(Up).Normalized, Up, newLedgeTransform), isWall: true);
+    }
+
+    // ---- from above
+
+    /// <summary>Whoever stands at a drop and takes a short step towards it turns round and lets himself down.</summary>
+    void LookDownOverEdge()
+    {
+        if (!checkForHangFromLedgeOnGround || !canCheckForHangFromLedgeOnGround) return;
+
+        var wish = playerControllerManager.currentMoveInput;
+        bool steps = wish.Length() > .1f;
+        if (steps)
+        {
+            if (float.IsNaN(stepsSince)) stepsSince = Time.Now;
+            lastStep = wish.OnPlane(Up).Normalized;
+            if (onlyHangFromLedgeIfPlayerIsNotMoving) return;
+        }
+        else if (float.IsNaN(stepsSince)) return;
+
+        bool isShort = Time.Now < stepsSince + ShortStep;
+        if (!steps) stepsSince = float.NaN;
+        if ((isShort || !onlyHangFromLedgeIfPlayerIsNotMoving) && EdgeBelow(lastStep) is { } found) LowerOver(found);
+    }
+
+    /// <summary>The edge on which he stands, with nothing below it.</summary>
+    UpperEdge? EdgeBelow(Vector3 to)
+    {
+        var (feet, up) = (playerTransform.Position, Up);
+        for (float far = .15f; far < .85f; far += .12f)
+        {
+            var beyond = feet + to * far + up * .3f;
+            if (Physics.Ray(beyond, -up, .3f + Deep, layerMaskToCheck, triggers: false)) continue;
+
+            // seen from out there
+            var back = beyond + to * .3f - up * .3f;
+            return UpperEdge.Find(back - up * .3f, -to, up, .5f, 1, layerMaskToCheck);
+        }
+        return null;
+    }
+
+    // ---- zones
+
+    public void setLedgeZoneFoundState(bool state)
+    {
+        if (checkForLedgeZonesActive) ledgeZoneFound = state;
+    }
+
+    public void setNewRaycastDistance(float forwardDistance, float downDistance, Vector3 newCheckDownRaycastOffset)
+    {
+        if (checkForLedgeZonesActive) (climbLedgeRayForwardDistance, climbLedgeRayDownDistance, checkDownRaycastOffset) = (forwardDistance, downDistance,
+            newCheckDownRaycastOffset);
+    }
+
+    public void setOriginalRaycastDistance() => setNewRaycastDistance(originalForward, originalDown, default);
+    public void setOnlyHangFromLedgeIfPlayerIsNotMovingOriginalValue() => onlyHangFromLedgeIfPlayerIsNotMoving = originalOnlyStill;
+}

@@ -1,0 +1,211 @@
+namespace Qorvel;
+
+/// <summary>Hanging by his hands, and every way on from there.</summary>
+public partial class climbLedgeSystem
+{
+    /// <summary>Seconds after which he can be led on.</summary>
+    public float minWaitToClimbAfterHoldOnLedge = .6f;
+    public bool autoClimbInThirdPerson, autoClimbInFirstPerson;
+    public bool canJumpWhenHoldLedge;
+    // metres a second: up, and away from the wall or along it
+    public float jumpForceWhenHoldLedge = 10, jumpForceWhenHoldLedgeOnOppositeDirection = 15;
+    /// <summary>Metres a second, along the edge.</summary>
+    public float movesAlong = .75f;
+
+    /// <summary>Seconds in which he catches an edge, and in which he gets down over one.</summary>
+    const float Catches = .42f, Lowers = 1.35f;
+
+    UpperEdge edge;
+    Approach approach;
+    bool leaves, feetHang;
+    float letGoAt = float.NegativeInfinity, heldSince, speed;
+
+    void TakeHold(UpperEdge found, bool isWall)
+    {
+        var (who, up) = (playerControllerManager, Up);
+        float falls = -Vector3.Dot(who.mainRigidbody.Velocity, up);
+        who.BeHeld(this, new()
+        {
+            On = found.On, Movement = catchActionID, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction, HangFreely = () => feetHang = !feetHang
+        }, Release);
+        (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, !isWall, isWall, false, false, Time.Now, 0);
+
+        // his weight pulls his arms long
+        float sinks = Math.Clamp(falls * .03f, .04f, .16f);
+        var turn = found.On.Rotation.Inverted * found.Facing(up);
+        approach = new(playerTransform, found.On, (.15f, found.On.ToLocalPoint(found.Below(up) - up * sinks), turn),
+            (Catches, found.On.ToLocalPoint(found.Below(up)), turn));
+        TakeLimbs();
+        Tell(eventOnLedgeGrabbed);
+    }
+
+    /// <summary>Turns his back to the depth, and lets himself down.</summary>
+    void LowerOver(UpperEdge found)
+    {
+        var (who, up) = (playerControllerManager, Up);
+        who.BeHeld(this, new()
+        {
+            On = found.On, Movement = lowerActionID, PassesThrough = true, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction,
+            HangFreely = () => feetHang = !feetHang
+        }, Release);
+        (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, true, false, false, false, Time.Now, 0);
+        var turn = found.On.Rotation.Inverted * found.Facing(up);
+        (float Time, float High, float Inwards)[] way = [(.42f, -.06f, .2f), (.6f, -.5f, -.14f), (.83f, -.98f, -.31f), (1.07f, -1.42f, -.36f), (Lowers,
+            -UpperEdge.Hangs, -UpperEdge.Away)];
+        approach = new(playerTransform, found.On,
+            [.. way.Select(step => (step.Time, found.On.ToLocalPoint(found.Place + up * step.High - found.Outwards * step.Inwards), turn))]);
+        if (who.fullBodyAwarenessActive) who.playerCameraTransform.Rotation = found.Facing(up);
+        Tell(eventOnLedgeGrabbed);
+    }
+
+    void TakeLimbs() => limbs?.Take(Find, edge.Below(Up), edge.Facing(Up), handsHigh: UpperEdge.Hangs + .02f);
+
+    GrippingLimbs.Hold? Find(LimbGoal limb, Vector3 near)
+    {
+        if (limb < LimbGoal.LeftHand) return limbs.Find(limb, near);
+        if (grabbingSurface) return freeClimbSystemIK.On(limb, edge.Place + (near - edge.Place).Along(playerTransform.Right), edge.Outwards, Up, edge.On);
+
+        // where the hand comes to lie the edge may be a little higher or deeper
+        var from = near + edge.Outwards * .5f;
+        return UpperEdge.Find(from - Up * .3f, -edge.Outwards, Up, .6f, 1.1f, layerMaskToCheck) is { } there
+            ? freeClimbSystemIK.On(limb, there.Place, there.Outwards, Up, there.On) : null;
+    }
+
+    void Hang()
+    {
+        var who = playerControllerManager;
+        if (!who.IsHeldBy(this)) return;
+
+        who.currentVelocity = Vector3.Zero;
+        if (approach is { } way)
+        {
+            if (way.GoOn(Time.FrameTime))
+            {
+                if (leaves && way.Share > .66f) limbs?.LetGo();
+                if (!leaves && limbs is { IsHolding: false } && way.Share > .36f) TakeLimbs();
+                return;
+            }
+            approach = null;
+            if (leaves)
+            {
+                who.LetGo();
+                return;
+            }
+            who.PassThrough(false);
+            who.ChangeMovement(holdActionID);
+        }
+        Lead();
+    }
+
+    /// <summary>Up, along or down, as he is led.</summary>
+    void Lead()
+    {
+        var who = playerControllerManager;
+        var wish = playerTransform.ToLocalDirection(who.currentMoveInput);
+        if (limbs != null) limbs.feetAreLoose = feetHang;
+        bool mayGoOn = Time.Now > heldSince + minWaitToClimbAfterHoldOnLedge;
+        if (mayGoOn && (wish.Z > .5f || (who.fullBodyAwarenessActive ? autoClimbInFirstPerson : autoClimbInThirdPerson)))
+        {
+            startClimbLedgeAction();
+            if (leaves) return;
+        }
+        if (mayGoOn && wish.Z < -.7f)
+        {
+            startLoseLedgeAction();
+            return;
+        }
+        MoveAlong(MathF.Abs(wish.X) > .4f ? MathF.Sign(wish.X) : 0);
+    }
+
+    void MoveAlong(float side)
+    {
+        float seconds = Time.FrameTime;
+        var (up, aside) = (Up, playerTransform.Right * side);
+        if (side != 0 && (grabbingSurface || !GetsOn(aside))) side = 0;
+        if (!climbingLedge || approach is not null) return;
+
+        float pull = limbs is { IsReaching: true } ? .5f : 1.4f;
+        speed = Maths.MoveTowards(speed, side * movesAlong * pull, 5 * seconds);
+        if (speed != 0 && EdgeAhead(playerTransform.Position + playerTransform.Right * (speed * seconds), playerTransform.Forward) is { } next)
+        {
+            edge = next;
+            playerControllerManager.HoldOn(next.On);
+            var turn = Quaternion.Slerp(playerTransform.Rotation, next.Facing(up), Maths.Approach(8, seconds));
+            playerTransform.SetPose(Vector3.Lerp(playerTransform.Position + playerTransform.Right * (speed * seconds), next.Below(up), Maths.Approach(12,
+                seconds)), turn);
+        }
+        if (limbs != null) limbs.speed = playerTransform.Right * speed;
+        var animator = playerControllerManager.animator;
+        animator.SetFloat("Horizontal Action", side, .12f, seconds);
+        animator.SetFloat("Vertical Action", limbs?.Lean ?? 0, .08f, seconds);
+    }
+
+    /// <summary>Whether the edge goes on there; round a corner it takes him along.</summary>
+    bool GetsOn(Vector3 aside)
+    {
+        var (feet, up, ahead) = (playerTransform.Position, Up, playerTransform.Forward);
+        bool isBlocked = Physics.Ray(feet + up, aside, .5f, layerMaskToCheck, triggers: false);
+        if (!isBlocked && EdgeAhead(feet + aside * .32f, ahead) is not null) return true;
+
+        var corner = isBlocked ? EdgeAhead(feet - ahead * .25f, aside) : EdgeAhead(feet + aside * .75f + ahead * .8f, -aside);
+        if (corner is not { } next || MathF.Abs(Vector3.Dot(next.Place - edge.Place, up)) > .3f) return false;
+
+        edge = next;
+        playerControllerManager.HoldOn(next.On);
+        approach = new(playerTransform, next.On, (.55f, next.On.ToLocalPoint(next.Below(up)), next.On.Rotation.Inverted * next.Facing(up)));
+        TakeLimbs();
+        return false;
+    }
+
+    /// <summary>Pulls himself up, if there is room above.</summary>
+    public void startClimbLedgeAction()
+    {
+        if (!climbingLedge || leaves || !canClimbCurrentLedgeZone || approach is not null || !edge.HasRoom(Up, layerMaskToCheck)) return;
+
+        leaves = true;
+        playerControllerManager.PassThrough(true);
+        playerControllerManager.ChangeMovement(climbLedgeActionID);
+        approach = edge.Over(playerTransform, Up);
+        if (limbs != null) limbs.stay = limbs.feetAreLoose = true;
+        Tell(eventOnStartLedgeClimb);
+    }
+
+    /// <summary>Climbs on down where he can, else falls.</summary>
+    public void startLoseLedgeAction()
+    {
+        if (!climbingLedge && !grabbingSurface) return;
+
+        playerControllerManager.LetGo();
+        (freeClimbSystemBehavior as freeClimbSystem)?.GoOnFromEdge();
+        Tell(eventOnLedgeLose);
+    }
+
+    public void inputJumpOnHoldLedge()
+    {
+        if (!canJumpWhenHoldLedge || leaves || !climbingLedge && !grabbingSurface) return;
+
+        var (who, up, ahead) = (playerControllerManager, Up, playerTransform.Forward);
+        var wish = who.currentMoveInput.OnPlane(up);
+        bool looksAway = who.fullBodyAwarenessActive && Vector3.Dot(who.playerCameraTransform.Forward, ahead) < .2f;
+        var to = looksAway ? who.playerCameraTransform.Forward.OnPlane(up).Normalized : wish.Length() > .3f ? wish.Normalized : default;
+        bool leadsUp = to == default || Vector3.Dot(to, ahead) > .5f, leadsAway = Vector3.Dot(to, ahead) < -.4f;
+
+        who.LetGo();
+        who.externalForce(leadsUp ? up * jumpForceWhenHoldLedge : to * jumpForceWhenHoldLedgeOnOppositeDirection + up * (jumpForceWhenHoldLedge * .7f));
+        if (leadsAway) who.TurnRoundInAir(to);
+        Tell(eventOnLedgeJump);
+    }
+
+    /// <summary>Whatever ends it.</summary>
+    void Release()
+    {
+        if (!climbingLedge && !grabbingSurface) return;
+
+        climbingLedge = grabbingSurface = leaves = false;
+        approach = null;
+        letGoAt = Time.Now;
+        limbs?.LetGo();
+        playerControllerManager.BeFree(this);
+        Tell(eventOnLedgeClimbed);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Qorvel;
+
+/// <summary>Catches the upper edges of walls in a jump or a fall, hangs from them, gets along them, over them and off again.</summary>
+/// <remarks>It isn't a way to move of its own: whatever he is at, an edge can be caught. All lengths are metres.</remarks>
+public partial class climbLedgeSystem : Behaviour
+{
+    public bool climbLedgeActive;
+    public int layerMaskToCheck;
+    /// <summary>Hands and feet.</summary>
+    public freeClimbSystemIK limbs;
+
+    // "Action ID" on the way over the edge, while he catches it and while he hangs
+    public int climbLedgeActionID = 1, catchActionID = 5654241, holdActionID = 5654240;
+    /// <summary>On the way down over an edge on which he has stood.</summary>
+    public int lowerActionID = 5654243;
+
+    public bool useEvents;
+    public EventList eventOnLedgeGrabbed = new(), eventOnLedgeLose = new(), eventOnLedgeClimbed = new(), eventOnStartLedgeClimb = new(),
+        eventOnLedgeJump = new();
+
+    public playerController playerControllerManager;
+    /// <summary>Leads him on down from an edge.</summary>
+    public externalControllerBehavior freeClimbSystemBehavior;
+    public Transform playerTransform;
+
+    /// <summary>From an edge; and from a wall that has none.</summary>
+    [RunTime] public bool climbingLedge, grabbingSurface;
+    // what zones change
+    [RunTime] public bool avoidPlayerGrabLedge, ledgeZoneFound, canClimbCurrentLedgeZone = true, canCheckForHangFromLedgeOnGround = true,
+        canGrabAnySurfaceOnAirActive = true;
+    /// <summary>Those that he is in, the last one last.</summary>
+    [RunTime] public List<ledgeZoneSystem> zones = [];
+    /// <summary>Others have switched it off for a while.</summary>
+    [RunTime] public bool climbLedgeActionPaused, grabToSurfaceInputPaused;
+
+    Routine pause;
+
+    Vector3 Up => playerControllerManager.currentNormal;
+
+    protected override void OnStart()
+    {
+        if (playerTransform == null) playerTransform = playerControllerManager.playerTransform;
+        (originalForward, originalDown, originalOnlyStill) = (climbLedgeRayForwardDistance, climbLedgeRayDownDistance, onlyHangFromLedgeIfPlayerIsNotMoving);
+    }
+
+    protected override void OnFrame()
+    {
+        if (climbingLedge || grabbingSurface || !MayGrab) return;
+
+        var who = playerControllerManager;
+        if (who.playerOnGround)
+        {
+            currentGrabSurfaceAmount = 0;
+            LookDownOverEdge();
+        }
+        else if (!avoidPlayerGrabLedge) Catch();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (climbingLedge || grabbingSurface) Hang();
+    }
+
+    protected override void OnDisable() => Release();
+
+    bool MayGrab => climbLedgeActive && !climbLedgeActionPaused && playerControllerManager is { IsHeld: false, canMove: true, CanBeHeld: true } who
+        && !who.isPlayerOnFFOrZeroGravityModeOn() && !who.swimModeActive && !who.flyModeActive;
+
+    public void setClimbLedgeActiveState(bool state) => climbLedgeActive = state;
+    public void setClimbLedgeActionPausedState(bool state) => climbLedgeActionPaused = state;
+    public void setAvoidPlayerGrabLedgeValue(bool state) => avoidPlayerGrabLedge = state;
+
+    public void setClimbLedgeActionPausedStateWithDuration(float pauseDuration)
+    {
+        StartRoutine(ref pause, Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            climbLedgeActionPaused = avoidPlayerGrabLedge = true;
+            yield return Wait.Seconds(pauseDuration);
+            climbLedgeActionPaused = avoidPlayerGrabLedge = false;
+        }
+    }
+
+    void Tell(EventList what)
+    {
+        if (useEvents) what.Call();
+    }
+}

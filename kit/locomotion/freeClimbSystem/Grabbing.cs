@@ -1,0 +1,265 @@
+namespace Qorvel;
+
+/// <summary>How he gets onto a surface, and off again.</summary>
+public partial class freeClimbSystem
+{
+    public float minDistanceToSurfaceToGrabSurfaceOnGround = .8f, minDistanceToSurfaceToGrabSurfaceOnAir = 1;
+    public float raycastDistanceToCheckToActivateClimbOnGround = .9f, raycastDistanceToCheckToActivateClimbOnAir = .9f;
+    public bool canActivateClimbOnPlayerOnGround = true;
+    /// <summary>The key looks for a surface and takes hold of it at once; else only where it is looked for already.</summary>
+    public bool activateClimbStateDirectlyOnPressInput;
+    /// <summary>While it is looked for, whoever walks or jumps at one needs no key.</summary>
+    public bool grabsWhatHeMovesAt;
+    public float minWaitTimeSinceLastTimeActionActiveToClimb = .6f;
+    public bool useSurfacesToIgnoreTags, useSurfacesToCheckTagsOnClimbByInput, checkForClimbSurfaceZoneSystemOnClimbInput, ignoreRigidbodies;
+    public List<string> surfacesToIgnoreTagsList = [], surfacesToCheckTagsOnClimbByInputList = [];
+    /// <summary>Metres a second: Y along his up, Z along where he looks.</summary>
+    public Vector3 impulseOnJump;
+    /// <summary>Whoever is led along the wall leaps so many metres to the next holds.</summary>
+    public float leapsAlong;
+
+    /// <summary>They may overlap, and the last one that he leaves counts.</summary>
+    [RunTime] public int zonesAround;
+    [RunTime] public bool climbPaused, climbStateActivatedByInput, movementInputDisabledOnSurface;
+
+    /// <summary>Seconds for which he has to walk at a surface, and after which he may take hold again.</summary>
+    const float Insists = .1f, Rests = .5f;
+    /// <summary>Seconds that a leap along the wall takes.</summary>
+    const float Leap = .5f;
+
+    float movesAtFor, letGoAt = float.NegativeInfinity, leaps;
+    Vector2 leapWay;
+    bool slidesByItself;
+
+    bool MovesAtSurface()
+    {
+        var who = mainPlayerController;
+        var wish = who.currentMoveInput;
+        bool insists = Time.Now > letGoAt + Rests && who.canMove && wish.Length() > .3f && Vector3.Dot(wish.Normalized, playerTransform.Forward) > .7f;
+        movesAtFor = insists ? movesAtFor + Time.FrameTime : 0;
+        return insists && (movesAtFor > Insists || !who.playerOnGround);
+    }
+
+    /// <summary>Looks for a surface from now on, or no longer.</summary>
+    public void setCheckIfDetectClimbActiveState(bool state)
+    {
+        if (!climbEnabled || !climbCheckCanBeUsed || state == checkIfDetectClimbActive || mainPlayerController.useExternalControllerBehaviorPaused) return;
+
+        if (state) eventBeforeCheckingForClimbStateActive.Call();
+        checkIfDetectClimbActive = state;
+        if (state) eventOnCheckForClimbStateActive.Call();
+        else
+        {
+            setClimbActiveState(false);
+            eventOnStopCheckForClimbStateActive.Call();
+            climbStateActivatedByInput = false;
+        }
+    }
+
+    public void enableCheckIfDetectClimbActiveStateExternally() => setCheckIfDetectClimbActiveState(true);
+    public void disableCheckIfDetectClimbActiveStateExternally() => setCheckIfDetectClimbActiveState(false);
+
+    public void setClimbActiveState(bool state)
+    {
+        if (!climbEnabled || state == climbActive || state && climbPaused) return;
+        if (state) TakeHold();
+        else disableExternalControllerState();
+    }
+
+    /// <summary>Down from an edge from which he has hung, if the face goes on below it.</summary>
+    public void GoOnFromEdge()
+    {
+        if (climbActive || climbPaused || !climbEnabled || !Sees(playerTransform.Position + playerTransform.Up * .3f, playerTransform.Forward, Feels)) return;
+
+        if (!checkIfDetectClimbActive)
+        {
+            setCheckIfDetectClimbActiveState(true);
+            climbStateActivatedByInput = true;
+        }
+        TakeHold(hung: true);
+        if (!climbActive && climbStateActivatedByInput) setCheckIfDetectClimbActiveState(false);
+    }
+
+    void TakeHold(bool hung = false)
+    {
+        var who = mainPlayerController;
+        if (!SurfaceAhead(out var face)) return;
+
+        bool wasOnGround = who.playerOnGround;
+        var falls = who.mainRigidbody.Velocity;
+        int movement = hung ? actionID : wasOnGround && checkIfClimbHangOnGroundForAction ? freeClimbHangFromGroundActionID
+            : !wasOnGround && checkIfClimbHangOnAirForAction ? freeClimbHangFromAirActionID : actionID;
+        if (!Begin(new()
+        {
+            On = face.Transform, Movement = movement, CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
+            Leap = () => setJumpActive(impulseOnJump), PullUp = () => pullsUpUntil = Time.Now + .45f, HangFreely = () => hangsFreely = !hangsFreely,
+        })) return;
+
+        (climbActive, leaves, hangsFreely, velocity, pullsUpUntil, lostFor, tooSteepFor, leaps) = (true, false, false, default, 0, 0, 0, 0);
+        lowerBodySurfaceDetected = true;
+        who.setFreeClimbActiveState(true);
+
+        var on = face.Transform;
+        var outwards = face.Normal;
+        var up = GravityUp.OnPlane(outwards).Normalized;
+        var facing = Quaternion.Look(-outwards, up);
+        var place = face.Point + outwards * Away - up * Middle + (wasOnGround ? up * .3f : default);
+        var turn = on.Rotation.Inverted * facing;
+        // whoever comes out of the air swings on and sinks, before his arms have caught him
+        float sinks = wasOnGround || hung ? .02f : Math.Clamp(-Vector3.Dot(falls, up) * .045f, .05f, .32f);
+        approach = wasOnGround ? new(playerTransform, on, (.3f, on.ToLocalPoint(place), turn))
+            : new(playerTransform, on, (.16f, on.ToLocalPoint(place - up * sinks), turn), (.42f, on.ToLocalPoint(place - up * (sinks * .4f)), turn));
+        limbs?.Take(limbs.Find, place - (wasOnGround ? default : up * (sinks * .4f)), facing);
+        eventOnClimbStateActive.Call();
+        eventOnRegularClimbSpeed.Call();
+    }
+
+    public override void disableExternalControllerState()
+    {
+        bool was = climbActive;
+        climbActive = leaves = movementInputDisabledOnSurface = slidesByItself = slidingDownActive = moving = false;
+        approach = null;
+        if (was)
+        {
+            letGoAt = Time.Now;
+            if (turboActive && useEventOnTurbo) eventOnEndTurbo.Call();
+            turboActive = increaseClimbSpeedActive = false;
+            limbs?.LetGo();
+            mainPlayerController.setFreeClimbActiveState(false);
+            foreach (string number in (ReadOnlySpan<string>)["Raw Vertical Action", "Raw Horizontal Action"]) mainAnimator.SetFloat(number, 0);
+        }
+        base.disableExternalControllerState();
+        if (was) eventOnStopClimbStateActive.Call();
+    }
+
+    /// <summary>Lets go; what the key has begun is over then.</summary>
+    public void stopClimbAndDetectState()
+    {
+        setClimbActiveState(false);
+        if (climbStateActivatedByInput) setCheckIfDetectClimbActiveState(false);
+    }
+
+    /// <summary>Whether he can take hold of what lies before him.</summary>
+    public bool checkIfCanActivateClimbState() => SurfaceAhead(out _);
+
+    bool SurfaceAhead(out Hit face)
+    {
+        face = default;
+        var who = mainPlayerController;
+        bool stands = who.playerOnGround;
+        if (stands && !canActivateClimbOnPlayerOnGround) return false;
+
+        float sees = stands ? raycastDistanceToCheckToActivateClimbOnGround : raycastDistanceToCheckToActivateClimbOnAir,
+            most = stands ? minDistanceToSurfaceToGrabSurfaceOnGround : minDistanceToSurfaceToGrabSurfaceOnAir;
+        if (!Physics.Ray(playerTransform.Position + playerTransform.Up * Middle, playerTransform.Forward, out face, sees, raycastLayermask, triggers: false)
+            || face.Distance > most || IsIgnored(face)) return false;
+
+        // his hands need something to hold on to
+        if (!Sees(playerTransform.Position + playerTransform.Up * 1.5f, playerTransform.Forward, sees + .5f)) return false;
+
+        var zone = face.Collider.Get<freeClimbZoneSystem>();
+        (slidesByItself, movementInputDisabledOnSurface) = (zone is { activateAutoSlideDownOnSurface: true }, zone is { movementInputDisabledOnSurface: true });
+        float angle = Vector3.SignedAngle(face.Normal, -playerTransform.Forward, playerTransform.Right);
+        return !IsTooSteep(angle);
+    }
+
+    bool IsIgnored(in Hit surface) =>
+        useSurfacesToIgnoreTags && surfacesToIgnoreTagsList.Contains(surface.SceneObject.Tag) || ignoreRigidbodies && surface.Body != null
+            || surface.Collider.Get<freeClimbZoneSystem>() is { ignoreSurfaceToClimbEnabled: true };
+
+    /// <summary>What the key may take hold of.</summary>
+    bool KeyMayGrab() =>
+        !useSurfacesToCheckTagsOnClimbByInput || SurfaceAhead(out var face) && (surfacesToCheckTagsOnClimbByInputList.Contains(face.SceneObject.Tag)
+            || checkForClimbSurfaceZoneSystemOnClimbInput && face.Collider.Get<freeClimbZoneSystem>() is { allowClimbSurfaceOnInputEnabled: true });
+
+    public void activateGrabSurface()
+    {
+        if (checkIfDetectClimbActive && (climbActive || checkIfCanActivateClimbState())) setClimbActiveState(!climbActive);
+    }
+
+    public void inputGrabSurface()
+    {
+        var who = mainPlayerController;
+        if (!who.canMove || climbPaused || !climbActive && Time.Now < who.lastTimeActionActive + minWaitTimeSinceLastTimeActionActiveToClimb) return;
+        if (!activateClimbStateDirectlyOnPressInput || checkIfDetectClimbActive)
+        {
+            activateGrabSurface();
+            return;
+        }
+        if (!KeyMayGrab() || !checkIfCanActivateClimbState()) return;
+
+        setCheckIfDetectClimbActiveState(true);
+        climbStateActivatedByInput = true;
+        activateGrabSurface();
+        if (!climbActive) setCheckIfDetectClimbActiveState(false);
+    }
+
+    public void inputSetSlideDownState(bool state) => slidesByItself = state && climbActive && slideDownEnabled;
+    public void inpuSetIncreaseClimbSpeedState(bool state) => increaseClimbSpeedActive = state && climbActive;
+
+    /// <summary>Along the wall where he is led, else off it.</summary>
+    public void setJumpActive(Vector3 newImpulseOnJumpAmount)
+    {
+        if (!climbActive || leaves || leaps > 0) return;
+
+        var wish = Wish();
+        var (up, ahead) = (GravityUp, playerTransform.Forward.OnPlane(GravityUp).Normalized);
+        bool looksAway = FromWithin && Vector3.Dot(playerCameraTransform.Forward, ahead) < .2f;
+        if (leapsAlong > 0 && !looksAway && (wish.Y > .3f || MathF.Abs(wish.X) > .3f && wish.Y > -.3f))
+        {
+            var free = Allowed(wish);
+            if (free == default) return;
+
+            (leaps, leapWay, approach) = (Leap, free / free.Length(), null);
+            mainPlayerController.ChangeMovement(leapActionID);
+            return;
+        }
+        var to = looksAway ? playerCameraTransform.Forward.OnPlane(up).Normalized : -ahead;
+        disableExternalControllerState();
+        if (climbStateActivatedByInput) setCheckIfDetectClimbActiveState(false);
+        mainPlayerController.externalForce(to * -newImpulseOnJumpAmount.Z + up * newImpulseOnJumpAmount.Y);
+        mainPlayerController.TurnRoundInAir(to);
+    }
+
+    /// <summary>Gathers, flies with his hands off the rock, and catches the next holds.</summary>
+    void GoOnLeaping()
+    {
+        float seconds = Time.FrameTime, share = 1 - leaps / Leap;
+        leaps -= seconds;
+        // down first, then fast, then slower
+        float pace = share < .22f ? -.5f : share < .75f ? 2.1f : .7f;
+        velocity = Vector2.MoveTowards(velocity, leapWay * (pace * leapsAlong / Leap), 40 * seconds);
+        if (!Move(velocity, seconds)) return;
+
+        bool ends = leaps <= 0 || leaps < Leap * .8f && Allowed(leapWay) == default;
+        if (limbs != null && !ends && share is > .2f and < .7f && limbs.IsHolding) limbs.LetGo();
+        else if (limbs is { IsHolding: false } && share >= .7f || ends) limbs?.Take(limbs.Find, playerTransform.Position, playerTransform.Rotation);
+        if (ends)
+        {
+            leaps = 0;
+            mainPlayerController.ChangeMovement(actionID);
+        }
+        Show(leapWay);
+    }
+
+    public override void setJumpActiveForExternalForce() => setJumpActive(impulseOnJump);
+    public override void setExternalForceActiveState(bool state) => setClimbActiveState(state);
+    public override void setExternalForceEnabledState(bool state) => setClimbEnabledState(state);
+    public override void setExtraImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(forceAmount);
+
+    public void setClimbEnabledState(bool state)
+    {
+        if (!state) stopClimbAndDetectState();
+        climbEnabled = state;
+    }
+
+    public void setOriginalClimbEnabledState() => setClimbEnabledState(originalClimbEnabled);
+    public void setClimbCheckCanBeUsedState(bool state) => climbCheckCanBeUsed = state;
+    public void setMovementInputDisabledOnSurfaceState(bool state) => movementInputDisabledOnSurface = state;
+
+    public void setClimbPausedState(bool state)
+    {
+        if (state) stopClimbAndDetectState();
+        climbPaused = state;
+    }
+}

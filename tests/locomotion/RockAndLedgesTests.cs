@@ -1,0 +1,135 @@
+using System.Globalization;
+
+namespace HollowHunt.Tests;
+
+public class RockAndLedgesTests : SceneTest
+{
+    playerController who;
+    Transform corner;
+
+    Vector3 Place => corner.ToLocalPoint(who.Transform.Position);
+
+    /// <param name="aside">Metres to the right of the spot where its piece begins, and ahead of it.</param>
+    void Begin(WayAbout way, float aside = 0, float ahead = 0, bool fromWithin = false)
+    {
+        foreach (var thing in Yard.Build(new Playground([new RockClimbing(), new Ledges()]), new RockClimbing(), new Ledges())) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        if (fromWithin) Tap(KeyCode.V);
+        var (spot, yaw) = Trail.Spot(way.Stretch);
+        Put(spot + new Vector3(aside, 0, ahead), yaw);
+    }
+
+    void Put(Vector3 place, float yaw)
+    {
+        var at = corner.ToWorldPoint(place);
+        Play(string.Create(CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4"));
+    }
+
+    /// <summary>Metres from a wrist or an ankle to the nearest thing.</summary>
+    float Off(Bone limb)
+    {
+        var at = who.animator.GetBone(limb).Position;
+        List<Hit> near = [];
+        Physics.Nearest(at, 1, near, GameLayers.Ground, triggers: false);
+        return near.Count == 0 ? 1 : near.Min(hit => hit.Distance);
+    }
+
+    void AssertHolds(params ReadOnlySpan<Bone> limbs)
+    {
+        foreach (var limb in limbs) Assert.True(Off(limb) < .19f, $"{limb} is {Off(limb)} m off what it should hold");
+    }
+
+    [Theory, InlineData(0, false), InlineData(0, true), InlineData(2, false), InlineData(2, true), InlineData(-2, false)]
+    public void One_key_leads_up_the_rock_its_pillar_and_its_bulge_and_over_the_edge(float aside, bool fromWithin)
+    {
+        Begin(new RockClimbing(), aside, aside < 0 ? -1 : 0, fromWithin);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => who.IsHeld, 2);
+        Run(1.2f);
+        Devices.Release(KeyCode.W);
+        Run(.6f);
+        Assert.True(Place.Y > .6f, $"is at {Place}");
+        AssertHolds(Bone.LeftHand, Bone.RightHand, Bone.LeftFoot, Bone.RightFoot);
+
+        Devices.Press(KeyCode.W);
+        var before = who.Transform.Rotation;
+        for (int i = 0; i < 900 && who.IsHeld; i++)
+        {
+            RunFrame();
+            Assert.True(Quaternion.Angle(before, who.Transform.Rotation) < 12, $"turns at once at {Place}");
+            before = who.Transform.Rotation;
+        }
+        Devices.Release(KeyCode.W);
+        Run(.6f);
+        Assert.True(who.playerOnGround && MathF.Abs(Place.Y - Trail.OnWall) < .05f, $"stands at {Place}");
+    }
+
+    [Fact]
+    public void Sideways_he_gets_round_the_corners_of_the_pillar_and_back_down_to_the_ground()
+    {
+        Begin(new RockClimbing(), -2, -1);
+        Play("key W 1.6\n down D");
+        float most = 0;
+        for (int i = 0; i < 360; i++)
+        {
+            RunFrame();
+            Assert.True(who.IsHeld, $"falls at {Place}");
+            most = MathF.Max(most, MathF.Abs(Vector3.SignedAngle(corner.Forward, who.Transform.Forward, Vector3.Up)));
+        }
+        Assert.True(most > 70 && Place.X > -13.5f, $"turned by {most}, and is at {Place}");
+        Play("up D\n key S 2.5\n wait .3");
+        Assert.True(who.playerOnGround && !who.IsHeld && Place.Y < .05f, $"is at {Place}");
+        Assert.Equal(100, who.Get<health>().healthAmount);
+    }
+
+    [Fact]
+    public void Whoever_is_led_leaps_along_the_rock_and_else_off_it()
+    {
+        Begin(new RockClimbing());
+        Play("key W .9\n down W\n wait .1");
+        float from = Place.Y;
+        Play("key Space .05\n wait .5\n up W\n wait .2");
+        Assert.True(who.IsHeld && Place.Y > from + .8f, $"leapt from {from} to {Place}");
+        Play("key Space .05\n wait 1.3");
+        Assert.True(who.playerOnGround && Place.Z < 3, $"lands at {Place}");
+    }
+
+    [Fact]
+    public void Leaps_alone_lead_from_edge_to_edge_up_the_tower()
+    {
+        Begin(new Ledges());
+        Put(new(-17.1f, 0, 9.2f), 0);
+        for (int i = 0; i < 4; i++)
+        {
+            Play("key Space .05\n wait 1.1");
+            Assert.True(who.IsHeld, $"leap {i} ends at {Place}");
+            // the second one is a bar, which stops nobody
+            if (i != 1) AssertHolds(Bone.LeftHand, Bone.RightHand);
+        }
+        Play("key W 2\n wait .3");
+        Assert.True(who.playerOnGround && MathF.Abs(Place.Y - Trail.OnLedges) < .05f, $"stands at {Place}");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_edge_is_caught_followed_and_climbed_and_a_short_step_leads_down_over_it_again(bool fromWithin)
+    {
+        Begin(new Ledges(), ahead: 1.1f, fromWithin: fromWithin);
+        Play("key Space .05\n wait 1.2");
+        Assert.True(who.IsHeld, $"is at {Place}");
+        float from = Place.X;
+        Play("key D 1.2\n wait .3");
+        Assert.True(who.IsHeld && Place.X > from + .5f, $"went along from {from} to {Place}");
+        AssertHolds(Bone.LeftHand, Bone.RightHand);
+        Play("key W 1.6\n wait .5");
+        Assert.True(who.playerOnGround && MathF.Abs(Place.Y - Trail.OnLedges) < .05f, $"stands at {Place}");
+
+        Put(Place with { Z = 10.4f }, 180);
+        Play("key W .1\n wait 1.8");
+        Assert.True(who.IsHeld && Place.Y < Trail.OnLedges - 1.8f, $"is at {Place}");
+        AssertHolds(Bone.LeftHand, Bone.RightHand);
+        Play("key C .05\n wait .8");
+        Assert.True(who.playerOnGround && MathF.Abs(Place.Y - Trail.OnWall) < .05f, $"stands at {Place}");
+    }
+}
