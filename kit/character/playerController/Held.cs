@@ -49,6 +49,7 @@ public partial class playerController
         {
             setOnGroundState(false);
             if (!what.KeepsSpeed) setPlayerVelocityToZero();
+            pushOnce = null;
             externalControlBehaviorForAirTypeActive = ignoreExternalActionsActiveState = true;
             if (!what.HasSteps) setFootStepManagerState(true);
         }

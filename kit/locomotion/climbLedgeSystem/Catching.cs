@@ -28,7 +28,7 @@ public partial class climbLedgeSystem
 
     /// <summary>Above his feet, where his hands can catch an edge.</summary>
     const float Highest = 2.2f;
-    /// <summary>Seconds for which he doesn't catch what he has just let go of, and after which he catches anything.</summary>
+    /// <summary>Seconds for which he doesn't catch what he has just let go of, and for which he has to fall before he catches anything.</summary>
     const float Rests = .6f, RestsAtAll = .12f;
     /// <summary>How far below an edge something has to be, so that one hangs from it; and how short a step is that leads down.</summary>
     const float Deep = 2.2f, ShortStep = .3f;
@@ -39,10 +39,13 @@ public partial class climbLedgeSystem
 
     void Catch()
     {
-        if (Time.Now < letGoAt + RestsAtAll) return;
-
         var (who, up) = (playerControllerManager, Up);
+        if (Time.Now < who.lastTimeFalling + RestsAtAll) return;
+
         var ahead = playerTransform.Forward.OnPlane(up).Normalized;
+        // whoever leaps off a wall leaves it
+        if (Vector3.Dot(who.mainRigidbody.Velocity, ahead) < -1) return;
+
         var wish = who.currentMoveInput;
         float towards = wish.Length() < .1f ? 0 : Vector3.Dot(wish.Normalized, ahead);
         if (towards < -.3f || onlyGrabLedgeIfMovingForward && towards < .3f) return;
