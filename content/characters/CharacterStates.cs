@@ -40,6 +40,8 @@ public static class CharacterStates
             { 0, 1, chase }, { -1, 1, Clips.Curve(who.Chase, -110, 11) }, { 1, 1, Clips.Curve(who.Chase, 110, 11) },
             { 0, 2, sprint },
         };
+        if (!human)
+            foreach (int side in (int[])[-1, 0, 1]) free.Add(side, who.Temper.Prowl, side == 0 ? who.Prowl : Clips.Curve(who.Prowl, 95 * side, 7));
         Blend Around(Gait ahead, Clip back, Clip backRight, Clip backLeft, Clip right, Clip left)
         {
             const float half = .707f;
@@ -228,6 +230,7 @@ public static class CharacterStates
                         new("Run", chase),
                         new("Greet", who.Greet) { Next = [over, new("Grounded", .25f) { After = .92f }] },
                         new("Kill", who.Kill) { Next = [over] },
+                        new("Ram", Clips.Ram) { Next = [over, new("Grounded", .12f) { After = .95f }] },
                         new("Stagger", Clips.HitFront) { Next = [over, new("Grounded", .2f) { After = .7f }] },
                         new("Stagger Forward", Clips.HitBack) { Next = [over, new("Grounded", .2f) { After = .7f }] },
                         .. more.SelectMany(m => m.States),

@@ -9,6 +9,9 @@ public class DoorSpace : Behaviour
     /// <summary>Metres from the middle of the body to its foremost part, and from there to its shoulders.</summary>
     const float Reaches = .95f, Shoulder = .25f;
 
+    /// <summary>The same for one who comes with the shoulder first.</summary>
+    const float Rams = .56f;
+
     /// <summary>Metres a second in which it steps back and comes on.</summary>
     const float Back = 7, On = 3;
 
@@ -35,8 +38,9 @@ public class DoorSpace : Behaviour
         float high = Maths.MoveTowards(body.LocalPosition.Y, rises, (rises == 0 ? Settles : Rises) * Time.FrameTime);
         rises = 0;
 
+        float needs = Get<Animator>().CurrentState().Is("Ram") ? Rams : Reaches;
         float free = MathF.Min(Free(0), MathF.Min(Free(-Shoulder), Free(Shoulder))), now = body.LocalPosition.Z;
-        body.LocalPosition = new(0, high, Maths.MoveTowards(now, free - Reaches, (free - Reaches < now ? Back : On) * Time.FrameTime));
+        body.LocalPosition = new(0, high, Maths.MoveTowards(now, MathF.Min(free - needs, 0), (free - needs < now ? Back : On) * Time.FrameTime));
     }
 
     /// <summary>Metres ahead until a door is in the way.</summary>

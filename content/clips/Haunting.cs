@@ -5,7 +5,7 @@ namespace HollowHunt;
 // what monsters do when they don't go anywhere
 public static partial class Clips
 {
-    /// <summary>Bows to the slits of a locker, the hands behind it, tries one eye, then the other, and draws itself up: it knows.</summary>
+    /// <summary>Bows to the slits of a locker, the hands on its door, tries one eye, then the other, and draws itself up: it knows.</summary>
     public static readonly Clip Peer = new Movement("Peer", 2.4f)
     {
         Loose = .3f, Life = new() { Depth = 0, Shiver = .4f },
@@ -17,7 +17,7 @@ public static partial class Clips
     {
         Waist = new(16, 0, lean * .2f), Chest = new(10, 0, lean * .2f), Neck = new(12, 0, lean * .3f), Head = new(-4, 0, lean * .7f),
         HeadSteady = .95f, Jaw = 14,
-        Arms = new() { Out = 22, Forward = -34, Elbow = 34, ShoulderUp = 14, Claw = .5f, Spread = 12 },
+        Arms = new() { Out = 40, Forward = 74, Elbow = 44, ShoulderUp = 14, Spread = 12 },
     };
 
     static readonly Pose Looming = Prowls.Stalk.Posture with

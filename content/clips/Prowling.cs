@@ -3,6 +3,19 @@ namespace HollowHunt;
 /// <summary>How monsters come. A creature may change a gait to its own: <c>Prowls.Lurch with { Lame = .4f }</c>.</summary>
 public static class Prowls
 {
+    /// <summary>The walk of one who looks for somebody: in the same posture, but it gets on.</summary>
+    /// <param name="pace">Where it lies between the walk (.5) and the chase (1); it is as fast there as a mixture of both.</param>
+    public static Gait Searching(Gait walk, Gait chase, float pace)
+    {
+        float share = (pace - .5f) * 2, way = float.Lerp(walk.Speed * walk.Cycle, chase.Speed * chase.Cycle, share);
+        float speed = way / float.Lerp(walk.Cycle, chase.Cycle, share);
+        return walk with
+        {
+            Name = walk.Name + " On", Speed = speed, Cycle = walk.Floating > 0 ? walk.Cycle : .4f + .8f / speed, Ground = MathF.Min(walk.Ground, .56f),
+            PushOff = walk.PushOff + 10, Halting = walk.Halting * .3f, Bounce = walk.Bounce * .8f, Sway = walk.Sway * .7f,
+        };
+    }
+
     /// <summary>Sets foot before foot without a sound, stops, and never takes the eyes off its prey.</summary>
     public static readonly Gait Stalk = new("Stalk")
     {

@@ -13,7 +13,8 @@ public static class Bundle
         {
             Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f
         },
-        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel,
+        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel, Attack = Clips.Engulf,
+        Kill = Clips.Press, Hangs = [new(Bone.Chest, .6f, 7), new(Bone.UpperChest, .45f, 12)],
         Voice = new()
         {
             Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f,
@@ -21,7 +22,7 @@ public static class Bundle
         },
         Tread = Treads.Sack,
         Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .3f),
-        Temper = new() { Sight = 20, Hearing = 16, Patience = 12 },
+        Temper = new() { Sight = 20, Hearing = 16, Patience = 12, Gathers = 1 },
         Shape = body =>
         {
             body.Hollows = new(.13f, .1f, .08f, .7f);

@@ -18,6 +18,10 @@ public sealed class Creature : DataAsset
     public Clip Stand { get; init; } = Clips.Loom;
     public Gait Walk { get; init; } = Prowls.Stalk;
     public Gait Chase { get; init; } = Prowls.Frenzy;
+    /// <summary>How it goes while it looks for somebody.</summary>
+    public Gait Prowl { get => field ??= Prowls.Searching(Walk, Chase, Temper.Prowl); init; }
+    /// <summary>What of it comes late.</summary>
+    public Hanging[] Hangs { get; init; } = [];
     /// <summary>What it does when it has found somebody, when it strikes, and when it has won.</summary>
     public Clip Greet { get; init; } = Clips.Roar;
     public Clip Attack { get; init; } = Clips.Slash;
@@ -28,6 +32,20 @@ public sealed class Creature : DataAsset
     /// <summary>What its victims see of it.</summary>
     public Face Face { get => field.Height > 0 ? field : Face.OfHead(Skeleton); init; }
     public Temper Temper { get; init; } = new();
+
+    /// <summary>The middles of both eyeballs at rest; null for one whose eyes don't move.</summary>
+    public Vector3[] FindEyes() => Ball(Bone.LeftEye) is { } left && Ball(Bone.RightEye) is { } right ? [left, right] : null;
+
+    Vector3? Ball(Bone eye)
+    {
+        var mesh = Meshes[0];
+        Box? ball = null;
+        for (int i = 0; i < mesh.Positions.Length; i++)
+            if (mesh.Skin[i] is { Share0: > .9f } skin && skin.Bone0 == (byte)eye)
+                ball = (ball ?? new(mesh.Positions[i], mesh.Positions[i])).With(mesh.Positions[i]);
+        // only the foremost part of it is there
+        return ball is { } seen ? seen.Center with { Z = seen.Max.Z - seen.Size.X / 2 } : null;
+    }
 
     readonly Lock making = new();
     Mesh[] meshes;
@@ -54,9 +72,14 @@ public sealed class Creature : DataAsset
 /// <summary>Where a face is: on which bone, how far its middle is from the joint, and how high it is in metres.</summary>
 public readonly record struct Face(Bone Bone, Vector3 Middle, float Height)
 {
+    /// <summary>Metres from the middle up to halfway between eyes and mouth.</summary>
+    public float Mouth { get; init; }
+    /// <summary>Degrees by which the view of it turns over.</summary>
+    public float Turns { get; init; }
+
     public static Face OfHead(Skeleton skeleton)
     {
         float skull = (skeleton.Tip(Bone.Head) - skeleton.Position(Bone.Head)).Y;
-        return new(Bone.Head, new(0, .42f * skull, .3f * skull), skull);
+        return new(Bone.Head, new(0, .42f * skull, .3f * skull), skull) { Mouth = -.14f * skull };
     }
 }

@@ -10,12 +10,15 @@ public static class Curtsey
         Portrait = .85f,
         Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
+        Attack = Clips.Caress, Kill = Clips.Reverence, Hangs = Hanging.Gown,
         Voice = new()
         {
             Pitch = 230, Rough = .15f, Breath = .8f, Length = .9f, Second = 1.06f, Seed = 3,
             Hums = "A2 c e c - G2 B e B - A3 -2", Beat = .42f, Open = .3f, Cry = Screams.Whispered
         },
-        Temper = new() { Sight = 26, View = 90, Patience = 5 },
+        // upside down on her neck; in the end it is the world that turns over
+        Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .05f, Turns = 180 },
+        Temper = new() { Sight = 26, View = 90, Patience = 5, Gathers = .9f },
         Proportions = new() { Size = 1.08f, Torso = .5f, ShoulderWidth = .31f, HipWidth = .17f, Neck = .15f, LowerArm = .3f, Fingers = .12f },
         Shape = body =>
         {

@@ -9,13 +9,14 @@ public static class Pip
         Description = "Nobody told him that he has grown up.",
         Portrait = 1.05f,
         Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Tumble, Greet = Clips.PickMeUp,
+        Attack = Clips.Cling, Kill = Clips.Hug, Hangs = [new(Bone.Head, .75f, 14)],
         Voice = new()
         {
             Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f,
             Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Open = .9f, Cry = Screams.Squealed
         },
         Tread = Treads.Squeaks,
-        Temper = new() { SureSight = 10, Hearing = 12, Patience = 3, Prowl = .85f },
+        Temper = new() { SureSight = 10, Hearing = 12, Patience = 3, Prowl = .85f, Gathers = .35f },
         Proportions = new()
         {
             Size = 1.25f, LowerLeg = .24f, UpperLeg = .24f, HipWidth = .23f, Foot = .11f, Torso = .46f, Neck = .035f, Head = .4f,

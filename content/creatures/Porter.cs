@@ -14,10 +14,11 @@ public static class Porter
             Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f
         },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
-        Greet = Clips.Unload,
+        Greet = Clips.Unload, Attack = Clips.Topple, Kill = Clips.Listen,
+        Hangs = [new(Bone.UpperChest, .9f, 7)],
         Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f, Hums = "A3 - G -2 A2 F3 -4", Open = .6f, Cry = Screams.Doubled },
         Tread = Treads.Chains,
-        Temper = new() { Sight = 34, View = 60, Patience = 14, Rage = .2f, Arm = .8f },
+        Temper = new() { Sight = 34, View = 60, Patience = 14, Rage = .2f, Gathers = 1.3f, Arm = .8f },
         Shape = body =>
         {
             body.Corners = 48000;

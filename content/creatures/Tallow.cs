@@ -12,10 +12,11 @@ public static class Tallow
             Size = 1.08f, LowerLeg = .74f, UpperLeg = .7f, HipWidth = .16f, Foot = .16f, Torso = .56f, Neck = .2f,
             ShoulderWidth = .34f, UpperArm = .48f, LowerArm = .52f, Palm = .12f, Fingers = .22f,
         },
-        Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy,
+        Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy, Attack = Clips.Reap, Kill = Clips.Cradle,
+        Hangs = [new(Bone.Head, .5f, 12), new(Bone.Jaw, .4f, 14)],
         Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Cry = Screams.Drowned },
         Tread = Treads.Wax,
-        Temper = new() { Sight = 34, SureSight = 15, Patience = 7 },
+        Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f },
         Shape = body =>
         {
             body.Hollows = new(.24f, .15f, .07f, .7f);

@@ -14,6 +14,8 @@ public sealed record Temper
     public float Patience { get; init; } = 6;
     /// <summary>How it comes while it sees nobody: .5 is its walk, 1 its chase.</summary>
     public float Prowl { get; init; } = .75f;
+    /// <summary>Seconds until it has got up its full pace.</summary>
+    public float Gathers { get; init; } = .5f;
     /// <summary>By how much of its pace it gets faster in each minute of a hunt.</summary>
     public float Rage { get; init; } = .15f;
     /// <summary>Metres before it at which its blow kills; 0 for one that has to touch.</summary>

@@ -49,7 +49,7 @@ partial class Hands
             _ = new SceneObject("Onlooker") { camera };
         }
         camera.LayerMask = ~(1 << GameLayers.OnMap | 1 << GameLayers.Examined | GameLayers.OnlyFelt);
-        view.Aim(camera, view.IsWithPlayer ? Player : null);
+        view.Aim(camera, !view.IsWithPlayer ? null : view.OfHunter ? Hunter : Player);
         var air = Atmosphere.Current;
         var (above, around, below) = (air.AmbientAbove, air.AmbientAround, air.AmbientBelow);
         if (view.IsWithPlayer) (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (Lit(above), Lit(around), Lit(below));
@@ -58,6 +58,10 @@ partial class Hands
         (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (above, around, below);
         return camera.Target.Read();
     }
+
+    playerController Hunter =>
+        Scenes.FindAll<playerController>().FindAll(who => who.usedByAI).MinBy(who => Vector3.DistanceSquared(who.Transform.Position, Player.Transform.Position))
+            ?? throw now.Wrong("nobody hunts here");
 
     /// <summary>How he holds himself can be seen at night too.</summary>
     static Color Lit(Color ambient) => new(MathF.Max(ambient.R, LeastLight), MathF.Max(ambient.G, LeastLight), MathF.Max(ambient.B, LeastLight));

@@ -1,7 +1,8 @@
 namespace HollowHunt;
 
 /// <summary>From where pictures are taken: beside or before the player, going with him, or a fixed place.</summary>
-sealed record Viewpoint(float Aside, float Ahead, Vector3 Place, Vector2 Turn)
+/// <param name="OfHunter">Beside or before the nearest of those who hunt him.</param>
+sealed record Viewpoint(float Aside, float Ahead, Vector3 Place, Vector2 Turn, bool OfHunter = false)
 {
     /// <summary>Metres that are seen at the distance of the player, and the widest view that shows them from nearer by.</summary>
     const float Tall = 2.5f, Widest = 100;
@@ -22,8 +23,9 @@ sealed record Viewpoint(float Aside, float Ahead, Vector3 Place, Vector2 Turn)
     public static Viewpoint Read(Step step)
     {
         if (step.Says("own")) return null;
-        if (step.Says("side")) return new(step.Number(3), 0, default, default);
-        if (step.Says("front")) return new(0, step.Number(3), default, default);
+        bool hunter = step.Says("hunter");
+        if (step.Says("side")) return new(step.Number(3), 0, default, default, hunter);
+        if (hunter | step.Says("front")) return new(0, step.Number(3), default, default, hunter);
 
         return new(0, 0, new(step.Number(), step.Number(), step.Number()), new(step.Number(), step.Number(0)));
     }

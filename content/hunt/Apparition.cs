@@ -77,7 +77,10 @@ public class Apparition : Behaviour
     static IEnumerable<Apparition> Others() =>
         (SpawnManager.Instance?.monstersSpawned ?? []).Select(hunter => hunter.Get<Apparition>()).Where(other => other != null);
 
-    bool IsSeen(Vector3 feet) =>
+    bool IsSeen(Vector3 feet) => Shows(eyes, feet);
+
+    /// <summary>Whether somebody who stands there is in the picture, and nothing hides him.</summary>
+    public static bool Shows(Camera eyes, Vector3 feet) =>
         eyes.WorldToViewport(feet + breast) is { X: > .04f and < .96f, Y: > 0 and < 1, Z: > 0 and < Far + 8 }
             && !Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Ground, triggers: false);
 

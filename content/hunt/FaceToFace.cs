@@ -16,6 +16,12 @@ public class FaceToFace : Behaviour
     /// <summary>It stands still while nothing is heard. Then it comes at the eyes from so many times as far, in so many seconds.</summary>
     const float Afar = 1.9f, Lunge = .13f;
 
+    /// <summary>Seconds after the scream at which it comes again, until eyes and teeth are all there is; and from how many times as near.</summary>
+    const float Again = .55f, Nearest = .62f;
+
+    /// <summary>Seconds after the scream at which the view turns over, if it does, and for which it turns.</summary>
+    const float Turns = .12f, Turning = .3f;
+
     const float FromWalls = .06f, LeastRoom = .3f;
 
     static readonly int Hides = GameLayers.Ground | 1 << GameLayers.Leaves;
@@ -50,8 +56,13 @@ public class FaceToFace : Behaviour
 
         // whatever pushes it now, or pulls it down a stair
         animator.Transform.SetPose(stand, turn);
-        float passed = Time.Now - began, far = Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1));
-        Transform.SetPose(FaceOf(head) + ahead * MathF.Min(far, room), Quaternion.Look(-ahead, Vector3.UnitY));
+        float passed = Time.Now - began, near = Maths.SmoothStep((passed - Again) / Lunge);
+        float far = MathF.Min(Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
+        // what is left lies between the eyes and the mouth
+        var middle = FaceOf(head) + head.Up * (face.Mouth * near);
+        float turned = face.Turns * Maths.SmoothStep((passed - Turns) / Turning);
+        Transform.SetPose(middle + ahead * float.Lerp(far, MathF.Min(far, Distance * Nearest), near),
+            Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned));
     }
 
     void Begin(Transform head)

@@ -20,6 +20,10 @@ public static class Hunter
         hunter.Add(towardsPrey);
         character.Add(new Encounter());
         character.Add(new Apparition());
+        character.Add(new Lingering());
+        character.Add(new Palms());
+        character.Add(new RovingEyes { creature = creature });
+        if (creature.Hangs.Length > 0) character.Add(new Hangs { creature = creature });
         character.Add(new Pursuit { creature = creature });
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());

@@ -1,13 +1,19 @@
 namespace HollowHunt;
 
-/// <summary>Greets from afar whom it has seen, and strikes at whom it reaches.</summary>
+/// <summary>Greets from afar whom it has seen, starts at whom it finds before it, and strikes at whom it reaches.</summary>
 public class Manners : Behaviour
 {
     /// <summary>Metres from which on there is time for a greeting, and seconds in which there is no other.</summary>
     const float Afar = 8, GreetAgain = 45;
 
+    /// <summary>Seconds after it has found somebody in which he may still turn to it and be greeted.</summary>
+    const float Waits = 3;
+
+    /// <summary>Seconds for which it stands rigid before somebody near, and how quickly its head comes round then.</summary>
+    const float Rigid = .3f, Snaps = 26;
+
     /// <summary>Metres, and seconds from one blow to the next.</summary>
-    const float Reach = 2.1f, StrikeAgain = 1.1f;
+    const float Reach = 2.5f, StrikeAgain = 1.7f;
 
     /// <summary>Stands still beside the hunter, and tells it where to turn.</summary>
     public Transform towardsPrey;
@@ -15,13 +21,19 @@ public class Manners : Behaviour
     findObjectivesSystem mind;
     playerActionSystem body;
     actionSystem.actionInfo greeting;
+    headTrack head;
     bool hunts;
-    float nextGreeting, nextBlow;
+    float nextGreeting, nextBlow, foundAt, rigidUntil, usualTurn;
+
+    /// <summary>How fast it is to go, or null while it does whatever it likes.</summary>
+    public float? Pace => Time.Now < rigidUntil ? Pursuit.OnTheSpot : null;
 
     protected override void OnStart()
     {
         mind = Get<findObjectivesSystem>();
         body = Get<playerActionSystem>();
+        head = Get<headTrack>();
+        usualTurn = head.rotationSpeed;
         greeting = body.GetAllBelow<actionSystem>().Find(a => a.Name == Actions.Greet).actionInfoList[0];
         (greeting.setPlayerFacingDirection, greeting.adjustFacingDirectionBasedOnPlayerPosition, greeting.playerFacingDirectionTransform) =
             (true, true, towardsPrey);
@@ -31,25 +43,32 @@ public class Manners : Behaviour
     {
         bool now = mind.isOnSpotted(), begins = now && !hunts;
         hunts = now;
+        head.rotationSpeed = Time.Now < rigidUntil ? Snaps : usualTurn;
         if (!now || body.actionActive || mind.getDistanceToTarget() is not (> 0 and var distance)) return;
 
+        if (begins) foundAt = Time.Now;
         if (distance < Reach && Time.Now > nextBlow && SceneObject.Tag == Passers.Hunter)
         {
             nextBlow = Time.Now + StrikeAgain;
             body.activateCustomAction(Actions.Strike);
             Get<DeadlyBlow>()?.Strike();
         }
-        else if (begins && distance > Afar) Greet(mind.targetToAttack.Transform);
+        else if (begins && distance < Afar) rigidUntil = Time.Now + Rigid;
+        else if (distance > Afar && Time.Now < foundAt + Waits) Greet(mind.targetToAttack.Transform);
     }
 
-    /// <summary>Turns to its prey and lets it know, unless it has done so not long ago.</summary>
+    /// <summary>Turns to its prey and lets it know, unless it has done so not long ago, another does, or nobody would see it.</summary>
     void Greet(Transform prey)
     {
-        if (Time.Now < nextGreeting) return;
+        if (Time.Now < nextGreeting || AnotherGreets()) return;
+        if (prey.Get<usingDevicesSystem>()?.mainCamera is { } eyes && !Apparition.Shows(eyes, Transform.Position)) return;
 
         nextGreeting = Time.Now + GreetAgain;
         greeting.facingDirectionPositionTransform = prey;
         body.activateCustomAction(Actions.Greet);
         Get<HunterVoice>()?.Call();
     }
+
+    static bool AnotherGreets() =>
+        (SpawnManager.Instance?.monstersSpawned ?? []).Exists(static other => other != null && other.getCurrentActionName() == Actions.Greet);
 }

@@ -12,6 +12,15 @@ public class Pursuit : Behaviour
     /// <summary>In the first minute they don't know well where their prey is, and who sees it doesn't run yet: somebody gets to know the place first.</summary>
     const float Wakes = 1, Walks = .5f, Vague = 26;
 
+    /// <summary>A pace at which one only turns.</summary>
+    public const float OnTheSpot = .02f;
+
+    /// <summary>The pace of a patrol, and the one from which everybody begins.</summary>
+    const float Patrols = .5f, Begins = .12f;
+
+    /// <summary>Seconds over which they set out when they are sent: no two of them go in step.</summary>
+    const float OneByOne = 1.6f;
+
     public Creature creature;
 
     playerController body;
@@ -19,7 +28,7 @@ public class Pursuit : Behaviour
     AIPatrolSystem patrol;
     findObjectivesSystem mind;
     Tracker tracker;
-    float pace, minutes, unrest;
+    float pace, minutes, unrest, going, waitsUntil;
     bool wasSent;
 
     protected override void OnStart()
@@ -33,16 +42,38 @@ public class Pursuit : Behaviour
         if (mind.isAIPaused()) return;
 
         bool sent = patrol.isPatrolPaused(), sees = mind.isOnSpotted();
-        if (sent && !wasSent) Get<HunterVoice>().Call();
+        if (sent && !wasSent)
+        {
+            waitsUntil = Time.Now + Chance.Range(0, OneByOne);
+            Get<HunterVoice>().Call();
+        }
         wasSent = sent;
-        if ((Get<Encounter>().Pace ?? Get<Apparition>().Pace) is { } asked) legs.enableCustomNavMeshSpeed(asked);
-        else if (sees && minutes > Wakes || !sent && !mind.checkingNoiseActive) legs.disableCustomNavMeshSpeed();
-        else legs.enableCustomNavMeshSpeed(MathF.Min(float.Lerp(Walks, 1, minutes / Wakes), sees ? 1 : sent && !tracker.IsSearching ? Prowl() : Curious));
+        Go(Asked() ?? Wanted(sent, sees));
         if (!sent) return;
 
         minutes += Time.FrameTime / 60 * unrest;
         tracker.Vague = Vague * (1 - minutes / Wakes);
         body.animSpeedMultiplier = pace * (1 + creature.Temper.Rage * minutes);
+    }
+
+    /// <summary>By whatever holds it up or makes it hurry.</summary>
+    float? Asked() =>
+        Get<Encounter>().Pace ?? Get<Apparition>().Pace ?? Get<Manners>().Pace ?? Get<Lingering>().Pace ?? (Time.Now < waitsUntil ? OnTheSpot : null);
+
+    float Wanted(bool sent, bool sees)
+    {
+        if (sees && minutes > Wakes) return 1;
+        if (!sent && !mind.checkingNoiseActive) return legs.patrolling ? Patrols : 1;
+
+        return MathF.Min(float.Lerp(Walks, 1, minutes / Wakes), sees ? 1 : sent && !tracker.IsSearching ? Prowl() : Curious);
+    }
+
+    /// <summary>Stops at once, and sets off as heavily as it is.</summary>
+    void Go(float wanted)
+    {
+        if (legs.currentMovementDirection == default) going = 0;
+        going = MathF.Min(wanted, MathF.Max(going, Begins) + Time.FrameTime / creature.Temper.Gathers);
+        legs.enableCustomNavMeshSpeed(going);
     }
 
     float Prowl() => legs.getCurrentTarget() is { } goal

@@ -151,7 +151,11 @@ public class Pushed : Behaviour
     /// <summary>Seconds that a closed door holds a hunter up, and one that wanders.</summary>
     const float Holds = .85f, Leans = .3f;
 
+    /// <summary>As the shoulder comes, in <see cref="Clips.Ram"/>.</summary>
     const float FirstBlow = .35f, BetweenBlows = .4f;
+
+    /// <summary>Degrees by which a blow moves the leaf, how soon that fades, and how fast it trembles.</summary>
+    const float Jolt = 2.6f, Fades = 14, Trembles = 70;
 
     /// <summary>Seconds for which it may step aside, as one does who looks for a way round.</summary>
     const float Patience = .6f;
@@ -165,7 +169,7 @@ public class Pushed : Behaviour
     doorSystem door;
     bool closes;
     AINavMesh hunter;
-    float pushed, nextBlow, lastPush;
+    float pushed, nextBlow, lastPush, struckAt = float.NegativeInfinity;
 
     protected override void OnStart() => door = Get<doorSystem>();
 
@@ -179,17 +183,20 @@ public class Pushed : Behaviour
         if (isShut && Pusher() is { } now) (hunter, lastPush) = (now, Time.Now);
         if (!isShut || hunter == null || Time.Now > lastPush + Patience)
         {
+            if (hunter != null && isShut) Rest();
             (hunter, pushed, nextBlow) = (null, 0, FirstBlow);
             return;
         }
 
-        if (pushed == 0 && !hunter.patrolling) Strike(hunter.Get<Animator>());
+        if (pushed == 0 && !hunter.patrolling) hunter.Get<Animator>().CrossFade("Ram", .1f, 0);
         pushed += Time.FrameTime;
         if (pushed >= nextBlow)
         {
             nextBlow += BetweenBlows;
+            if (!hunter.patrolling) struckAt = Time.Now;
             Get<SoundSource>().PlayOnce(Hinges.Blow, .9f);
         }
+        Tremble();
         if (pushed < (hunter.patrolling ? Leans : Holds)) return;
 
         door.currentPlayerTransform = hunter.Transform;
@@ -197,7 +204,21 @@ public class Pushed : Behaviour
         door.openDoors();
     }
 
-    static void Strike(Animator body) => body.CrossFade("Strike", .1f, body.LayerIndex("Meanwhile"));
+    /// <summary>The leaf gives way a little, and springs back.</summary>
+    void Tremble()
+    {
+        float since = Time.Now - struckAt;
+        if (since > 1 || hunter == null) return;
+
+        float turn = Jolt * MathF.Exp(-since * Fades) * MathF.Cos(since * Trembles) * MathF.Sign(Transform.ToLocalPoint(hunter.Transform.Position).Z);
+        for (int i = 0; i < door.doorsInfo.Count; i++)
+            door.doorsInfo[i].doorMesh.Transform.LocalRotation = Quaternion.Euler(0, i * 180 + (i == 0 ? turn : -turn), 0);
+    }
+
+    void Rest()
+    {
+        for (int i = 0; i < door.doorsInfo.Count; i++) door.doorsInfo[i].doorMesh.Transform.LocalRotation = Quaternion.Euler(0, i * 180, 0);
+    }
 
     AINavMesh Pusher()
     {

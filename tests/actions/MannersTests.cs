@@ -38,6 +38,17 @@ public class MannersTests : SceneTest
     }
 
     [Fact]
+    public void Nobody_greets_a_back()
+    {
+        Come(new(0, 0, -11), 0);
+        RunUntil(() =>
+        {
+            Assert.NotEqual(Actions.Greet, hunter.getCurrentActionName());
+            return player.isDead;
+        }, 12);
+    }
+
+    [Fact]
     public void A_hunter_strikes_whom_it_reaches_holds_whom_it_has_killed_and_lets_go_for_another_chance()
     {
         Come(new(0, 0, 5), 180);

@@ -1,0 +1,60 @@
+namespace HollowHunt;
+
+/// <summary>Now and then, where a way opens before it, it stands there for a moment, and nothing of it moves.</summary>
+public class Lingering : Behaviour
+{
+    /// <summary>Seconds from one time to the next, and for which it stands.</summary>
+    static readonly Vector2 again = new(8, 15), stands = new(1, 2.5f);
+
+    /// <summary>Metres to the posts of a door, at most, on both sides.</summary>
+    const float Narrow = 1;
+
+    /// <summary>Degrees by which it has turned at the end of a corridor, and how many are left when it looks along the next.</summary>
+    const float Turned = 50, Straight = 22;
+
+    /// <summary>Seconds for which a turn counts.</summary>
+    const float Remembers = .5f;
+
+    findObjectivesSystem mind;
+    AINavMesh legs;
+    Vector3 lately;
+    bool turns;
+    float next, until;
+
+    /// <summary>How fast it is to go, or null while it does whatever it likes.</summary>
+    public float? Pace => Time.Now < until ? Pursuit.OnTheSpot : null;
+
+    protected override void OnStart()
+    {
+        (mind, legs) = (Get<findObjectivesSystem>(), Get<AINavMesh>());
+        next = Time.Now + Chance.Range(again);
+    }
+
+    protected override void OnFrame()
+    {
+        if (mind.isOnSpotted()) until = 0;
+        if (Time.Now < next || mind.isAIPaused() || mind.isOnSpotted() || legs.currentMovementDirection == default) return;
+
+        bool corner = IsRoundCorner();
+        if (!corner && !IsInDoorway()) return;
+
+        until = Time.Now + Chance.Range(stands);
+        next = until + Chance.Range(again);
+    }
+
+    bool IsRoundCorner()
+    {
+        lately = Vector3.Blend(lately, Transform.Forward, Time.FrameTime / Remembers);
+        float left = lately == default ? 0 : Vector3.Angle(lately, Transform.Forward);
+        bool ends = turns && left < Straight;
+        turns = left > Turned || turns && !ends;
+        return ends;
+    }
+
+    bool IsInDoorway()
+    {
+        var breast = Transform.Position + Vector3.UnitY * 1.2f;
+        return Physics.Ray(breast, Transform.Right, Narrow, GameLayers.Built, triggers: false)
+            && Physics.Ray(breast, -Transform.Right, Narrow, GameLayers.Built, triggers: false);
+    }
+}

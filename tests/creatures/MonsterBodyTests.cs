@@ -1,0 +1,90 @@
+namespace HollowHunt.Tests;
+
+public class MonsterBodyTests : SceneTest
+{
+    static playerController Come(Creature who, Vector3 to, params Component[] parts)
+    {
+        Hunter.AddGround();
+        Add(new("Eyes") { Position = new(3, 2, 6), Tag = "MainCamera", Parts = [new Camera()] });
+        var hunter = AiTemplate.Make(who);
+        var body = hunter.GetBelow<playerController>(inactiveToo: true);
+        foreach (var part in parts) body.SceneObject.Add(part);
+        Add(hunter);
+        SceneObject goal = new("Goal") { Position = to };
+        Add(goal);
+        body.Get<AINavMesh>().setTarget(goal.Transform);
+        return body;
+    }
+
+    [Fact]
+    public void A_gown_trails_behind_whoever_runs_swings_on_when_she_stops_and_comes_to_rest()
+    {
+        var lady = Come(Curtsey.Creature, new(0, 0, 16), new Hangs { creature = Curtsey.Creature });
+        RunUntil(() => lady.Transform.Position.Z > 9);
+        float runs = Trails(), least = runs, before = 0;
+        for (int i = 0; i < 100; i++)
+        {
+            before = Trails();
+            Run(.08f);
+            least = MathF.Min(least, Trails());
+        }
+        float rests = Trails();
+        Assert.InRange(runs - rests, 12, 40);
+        Assert.InRange(rests - least, 4, 40);
+        Assert.InRange(rests - before, -1, 1);
+
+        // degrees by which the hem is behind her
+        float Trails()
+        {
+            Vector3 hip = lady.animator.GetBone(Bone.LeftUpperLeg).Position, knee = lady.animator.GetBone(Bone.LeftLowerLeg).Position, down = knee - hip;
+            return -MathF.Atan2(Vector3.Dot(down, lady.Transform.Forward), -down.Y) / Maths.Radians;
+        }
+    }
+
+    [Fact]
+    public void Hands_lie_on_a_wall_that_they_would_go_through()
+    {
+        // as close as a way may lead past it
+        const float wall = .4f;
+        Add(new("Wall") { Position = new(wall + .1f, 1, 6), Parts = [new BoxCollider { Size = new(.2f, 2.4f, 8) }] });
+        var pip = Come(Pip.Creature, new(0, 0, 14), new Palms());
+        float beyond = float.NegativeInfinity, touched = 0;
+        RunUntil(() =>
+        {
+            float hand = pip.animator.GetBone(Bone.RightMiddle1).Position.X;
+            if (pip.Transform.Position.Z is > 3.5f and < 8) (beyond, touched) = (MathF.Max(beyond, hand), touched + (hand > wall - .12f ? 1 : 0));
+            return pip.Transform.Position.Z > 10;
+        });
+        Assert.InRange(beyond, wall - .1f, wall + .04f);
+        Assert.True(touched > 10, $"only {touched} frames on the wall");
+    }
+
+    [Fact]
+    public void A_shut_door_jolts_under_a_shoulder_and_no_arm_comes_through_it_before_it_bursts_open()
+    {
+        HuntScene.Wandering = .1f;
+        Scenes.BuildList.Add(Rehearsal.Recipe);
+        foreach (var service in Services.All()) Add(service);
+        Add(new("Game") { new GameSystem() });
+        SpawnManager.Instance.monsters = Catalogue.Named([Tallow.Creature.Name]);
+        Scenes.Load(0);
+        RunFrame();
+        RunFrame();
+        Scenes.Find<StartOfHunt>().Begin();
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var door = Scenes.Find<doorSystem>();
+        var leaf = door.doorsInfo[0].doorMesh.Transform;
+        float shut = leaf.LocalAngles.Y, jolt = 0, reaches = float.PositiveInfinity;
+        RunUntil(() => hunter.animator.CurrentState().Is("Ram"), 60);
+        RunUntil(() =>
+        {
+            if (!door.isDoorClosed()) return true;
+
+            jolt = MathF.Max(jolt, MathF.Abs(Maths.Repeat(leaf.LocalAngles.Y - shut + 180, 360) - 180));
+            foreach (var hand in new[] { Bone.LeftHand, Bone.RightHand }) reaches = MathF.Min(reaches, hunter.animator.GetBone(hand).Position.X);
+            return false;
+        }, 3);
+        Assert.InRange(jolt, 1, 6);
+        Assert.True(reaches > leaf.Position.X, $"a hand at {reaches}, the door at {leaf.Position.X}");
+    }
+}
