@@ -96,6 +96,11 @@ sealed class FireWeapons : Capability
         body.Add(both);
         body.Add(new LastWish { weapons = weapons });
         Handling[] guns = [.. arms.Select(arm => arm.Handling)];
+        body.Add(new SupportingHand { weapons = weapons });
+        LostGrip grip = new() { weapons = weapons, things = [.. arms.Select(arm => arm.Thing)] };
+        body.Add(grip);
+        character.mainHealth.deadFuncionCall.Add(grip.Fall);
+        character.mainHealth.resurrectFunctionCall.Add(grip.TakeUp);
         body.Add(new HeldToLoad { weapons = weapons, guns = guns });
         body.Add(new Kick { weapons = weapons, view = view, guns = guns });
         var blow = Actions.Add(body, Clips.GunBlow.Name, Clips.GunBlow.Length * .9f, onTheWay: true);
@@ -121,6 +126,8 @@ sealed class FireWeapons : Capability
         weapons.drawWeaponIfFireButtonPressed = true;
         player.Add(WeaponDisplay.Make(character, arms));
         body.Add(new DownTheSights { weapons = weapons, eye = view.mainCamera });
+        player.Add(Telescope.Give(character));
+        if (Drawing.Painter != null) player.Add(NotWithoutGuns.Make(character, [.. Firearms.All.Select(arm => arm.Thing)]));
         player.Add(WeaponWheel.Make(character));
         player.Add(AttachmentMenu.Make(character));
 

@@ -76,6 +76,7 @@ public static class CameraRig
             Within("First Person", standing), Within("First Person Crouch", crouched),
             InHead("Full Body Awareness", Wide), InHead("Full Body Awareness Crouch", Wide),
             InHead("Full Body Awareness Aim", Aimed), InHead("Full Body Awareness Crouch Aim", Aimed),
+            InHead("Through a Telescope", 11),
             InHead("Full Body Awareness Dual Aim", Aimed), InHead("Full Body Awareness Crouch Dual Aim", Aimed),
         ];
 

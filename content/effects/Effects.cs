@@ -15,9 +15,9 @@ public static class Effects
 
     /// <summary>What flies off a thing that is hit, by what it is made of.</summary>
     public static readonly SceneObject
-        HitWood = Make("Hit wood", .1f, new(Sprays.Splinters, 16), new(Sprays.WoodDust, 6)),
+        HitWood = Make("Hit wood", .1f, new(Sprays.Splinters, 18), new(Sprays.WoodDust, 9)),
         HitMetal = Lit("Hit metal", .1f, new(1, .75f, .45f), 2.2f, 3, .08f, [new(Sprays.Sparks, 24)]),
-        HitConcrete = Make("Hit concrete", .1f, new(Sprays.Rubble, 14), new(Sprays.Dust, 9)),
+        HitConcrete = Make("Hit concrete", .1f, new(Sprays.Rubble, 14), new(Sprays.Dust, 5)),
         HitCloth = Make("Hit cloth", .1f, new(Sprays.Lint, 18), new(Sprays.Fluff, 2)),
         HitFlesh = Leaving(Marks.Blood, Make("Hit flesh", .1f, new(Sprays.Blood, 20), new(Sprays.BloodMist, 6))),
         HitWater = Make("Hit water", .1f, new(Sprays.Water, 34), new(Sprays.Mist, 5)),

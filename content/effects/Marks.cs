@@ -9,14 +9,14 @@ namespace HollowHunt;
 public static class Marks
 {
     public static readonly SceneObject[]
-        InWood = Kind("Hole in wood", .085f, (p, seed) =>
+        InWood = Kind("Hole in wood", .16f, (p, seed) =>
         {
             // splinters stand along the grain
             float fibres = Clouds(new(p.X * 9, p.Y * 1.3f + seed), seed, 3), far = new Vector2(p.X * 1.5f, p.Y * (.62f + .5f * fibres)).Length();
             float hole = Soft(.2f, .13f, p.Length() + (fibres - .5f) * .1f), torn = Soft(.62f, .4f, far + (fibres - .5f) * .55f);
             return Change(hole > .5f ? .03f : 1.15f + 1.4f * fibres - .9f * Soft(.34f, .2f, p.Length()), MathF.Max(hole, torn), new(1, .93f, .8f));
         }),
-        InMetal = Kind("Hole in metal", .06f, (p, seed) =>
+        InMetal = Kind("Hole in metal", .1f, (p, seed) =>
         {
             float rough = Clouds(p * 3, seed, 3), far = p.Length() + (rough - .5f) * .1f;
             // the dent is dark above and bright below; bare metal shines around the hole

@@ -81,6 +81,25 @@ public static class Rifle
                 sight.Piece("Dot", dot, grain: .3f).Add(dot, Ball(new(0, .0295f, .0098f), .00042f));
             },
         },
+        Telescope = new("Telescopic Sight")
+        {
+            Description = "What you see in it can't see you. Probably.",
+            Weight = .5f, Scale = .14f, Fits = "Sight", Solid = [new(new(-.022f, 0, -.09f), new(.022f, .062f, .11f))],
+            Sounds = new() { Use = Blows.Metal("telescope on", 2100, .07f, .3f), Hit = Blows.Metal("telescope", 1500, .14f, .3f) }, Portrait = new(14, -56, 0),
+            Shape = sight =>
+            {
+                var body = sight.Piece("Body", alloy);
+                body.Add(alloy, Cone(new(0, .038f, -.055f), new(0, .038f, .06f), .0128f, .0128f, .001f),
+                    Cone(new(0, .038f, -.088f), new(0, .038f, -.05f), .019f, .0165f, .0015f),
+                    Cone(new(0, .038f, .05f), new(0, .038f, .105f), .0135f, .0215f, .0015f),
+                    Cone(new(0, .048f, .002f), new(0, .062f, .002f), .0085f, .008f, .001f),
+                    Cone(new(.01f, .038f, .002f), new(.025f, .038f, .002f), .0085f, .008f, .001f));
+                foreach (float z in (float[])[-.03f, .035f]) body.Add(alloy, Block(new(0, .014f, z), new(.021f, .028f, .014f), .0025f));
+                var glass = Finish.Metal(new(.08f, .1f, .16f), .95f, new(.2f, .16f, .3f, .5f));
+                sight.Piece("Glass", glass, grain: .5f).Add(glass, Cone(new(0, .038f, -.0885f), new(0, .038f, -.0865f), .0165f, .0165f, .0004f),
+                    Cone(new(0, .038f, .1035f), new(0, .038f, .1055f), .0188f, .0188f, .0004f));
+            },
+        },
         Silencer = new("Silencer")
         {
             Description = "What they don't hear, they don't come to look for.",

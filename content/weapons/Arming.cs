@@ -32,8 +32,21 @@ public static class Arming
             weapons.Add(weapon.SceneObject);
             manager.weaponsList.Add(weapon);
             Attachments.Give(weapon, arm.Thing);
+            if (Drawing.Painter != null) Hang(arm, weapon);
         }
         return manager;
+
+        void Hang(Firearm arm, IKWeaponSystem weapon)
+        {
+            var (kept, bone) = (arm.Carriage.Kept, arm.Carriage.Wearer);
+            var worn = arm.Carriage.SharedPlace != null ? Of(bone).Find("Sling") is null ? Leather.Sling(Skeleton.Human.Position(bone)) : null
+                : arm.Thing.Solid[0].Max.Z < .2f && !weapon.weaponSystemManager.weaponSettings.weaponWithAbility
+                    ? Leather.Holster(arm.Thing, kept.Grip - Skeleton.Human.Position(bone), kept.Turn) : null;
+            if (worn == null) return;
+
+            worn.Add(new WornWith { weapon = weapon });
+            Of(bone).SceneObject.Add(worn);
+        }
 
         Transform Mount(Bone hand)
         {
@@ -49,4 +62,12 @@ public static class Arming
         int side = hand == Bone.RightHand ? 1 : -1;
         return Quaternion.Look(new(side, -1, 0), new(side, 1, 0));
     }
+}
+
+/// <summary>Is seen on whoever has the weapon that belongs there.</summary>
+public class WornWith : Behaviour
+{
+    public IKWeaponSystem weapon;
+
+    protected override void OnFrame() => Get<MeshRenderer>().Enabled = weapon.weaponEnabled && !weapon.weaponsManager.editingWeaponAttachments;
 }

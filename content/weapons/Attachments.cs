@@ -80,6 +80,7 @@ static class Attachments
 
         var manager = weapon.weaponsManager;
         if (thing == Rifle.Sight) LookThrough(one, weapon, manager, mount);
+        else if (thing == Rifle.Telescope) part.Add(new Telescope { weapon = weapon });
         else if (thing == Rifle.Silencer)
         {
             part.Add(new LongerBarrel

@@ -37,7 +37,7 @@ public sealed record Carriage
     /// <summary>How fast it comes into the hands, in metres a second: a long gun is brought over the shoulder, not torn from there.</summary>
     public float Haste { get; init; } = 4.4f;
 
-    const float beforeMuzzle = .08f;
+    const float beforeMuzzle = .2f;
 
     // where the elbows point
     static readonly Vector3 elbow = new(.5f, 1, -.1f);

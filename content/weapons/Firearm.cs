@@ -39,7 +39,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         {
             weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold, setNewAnimatorCrouchID = true,
             newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand,
-            ignoreCrouchWhileWeaponActive = false
+            ignoreCrouchWhileWeaponActive = false, timeToCheckSurfaceCollision = .05f
         };
         SceneObject weapon = new(Thing.Name) { carried, gun };
         Ability?.Invoke(fires, gun, model.Transform);

@@ -36,7 +36,8 @@ public static class Firearms
         Rifle = new(HollowHunt.Rifle.Thing, Holds.Rifle, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (30, 90, "Rifle Ammo", 4, .1f);
-            gun.automatic = true;
+            // three with each press
+            (gun.automatic, gun.useBurst, gun.burstAmount) = (true, true, 3);
             Hits(gun, damage: 30, push: 7);
             Spreads(gun, aiming: .4f, fromTheHip: 2.6f);
         }) { Shell = Rounds.RifleCase, Carriage = Carriage.Sling, Handling = Handling.Long, Reticle = Reticle.Post },
@@ -51,6 +52,8 @@ public static class Firearms
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (1, 4, "Rockets", 6, .5f);
             (gun.projectileSpeed, gun.noImpactDisableTimer, gun.projectileParticles) = (42, 6, Rounds.Exhaust);
+            // whoever is in sight and on the screen is followed
+            (gun.isSeeker, gun.tagToLocate, gun.targetOnScreenForSeeker, gun.waitTimeToSearchTarget) = (true, ["enemy"], true, .12f);
             (gun.isExplosive, gun.explosionRadius, gun.explosionDamage, gun.explosionForce, gun.pushCharacters) = (true, 6, 160, 9, true);
             (gun.forceMode, gun.impactParticles, gun.impactSoundEffect) = (ForceMode.Impulse, Effects.Explosion, Impacts.Explosion);
         })

@@ -70,6 +70,8 @@ public class WeaponRackTests : SceneTest
         var gun = weapons.currentWeaponSystem;
         gun.useAmmo(6);
         gun.useRemainAmmo(24);
+        // away from what lies before the muzzle
+        weapons.playerManager.Transform.Position -= weapons.playerManager.Transform.Forward * 2;
         Devices.Press(KeyCode.Mouse1);
         RunUntil(() => weapons.isAimingWeapons() && IsStill, 3);
         Tap(KeyCode.Mouse0);

@@ -11,6 +11,7 @@ public class HitBodyTests : SceneTest
         Add(man);
         Run(.5f);
         Range range = new();
+        range.Weapon.layer = range.Manager.targetToDamageLayer = Firearm.Targets;
         var life = man.Get<health>();
         float Lost(Vector3 at)
         {
@@ -18,7 +19,8 @@ public class HitBodyTests : SceneTest
             float before = life.healthAmount;
             range.Press();
             range.Press(false);
-            Run(.5f);
+            // who was thrown back stands again
+            Run(2.5f);
             return before - life.healthAmount;
         }
         Vector3 Part(Bone bone) => man.Get<Animator>().GetBone(bone).Position;

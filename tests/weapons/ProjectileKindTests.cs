@@ -125,7 +125,8 @@ public class ProjectileKindTests : SceneTest
         var victim = Add(StandIn.Make(Survivor.Creature, new(0, 0, 5)));
         Range.Wall(new(0, 2, 14), new(20, 6, .4f));
         Run(.5f);
-        var spear = Fire(new spearProjectile { layer = 1 }, shot => (shot.killInOneShot, shot.noImpactDisableTimer) = (true, 20));
+        var spear = Fire(new spearProjectile { layer = 1 },
+            shot => (shot.killInOneShot, shot.noImpactDisableTimer, shot.targetToDamageLayer) = (true, 20, Firearm.Targets));
 
         Run(2.5f);
         var limbs = victim.Get<ragdollActivator>();
