@@ -6,8 +6,8 @@ namespace HollowHunt;
 /// <remarks>Players' own keys are stored by the names of groups and actions, so a new name loses them.</remarks>
 public static class Controls
 {
-    /// <summary>Whoever hangs on something leaps off and lets go by the same keys.</summary>
-    const While OffWalls = (While.OnHisOwn | While.ControllingAfar) & ~While.Climbing;
+    /// <summary>Whoever hangs on something leaps off and lets go by the same keys, and whoever swims goes up and down by them.</summary>
+    const While OnLand = (While.OnHisOwn | While.ControllingAfar) & ~(While.Climbing | While.Swimming);
 
     /// <summary>Of everybody; capabilities have pages of their own.</summary>
     /// <remarks>The mouse and the right stick turn the view, the left stick walks.</remarks>
@@ -28,7 +28,7 @@ public static class Controls
             },
             new("Crouch", KeyCode.C, joystickButtons.B)
             {
-                During = OffWalls, BesideWheel = (joystickButtons.B, While.AnyHands & ~(While.Fists | While.Blade | While.Load)), HasTouchButton = true,
+                During = OnLand, BesideWheel = (joystickButtons.B, While.AnyHands & ~(While.Fists | While.Blade | While.Load)), HasTouchButton = true,
                 Pressed = c => new() { c.mainPlayerController.inputCrouch }
             },
             new("Walk Slowly", KeyCode.CapsLock)
@@ -37,7 +37,7 @@ public static class Controls
             },
             new("Jump", KeyCode.Space, joystickButtons.A)
             {
-                During = OffWalls, HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputJump },
+                During = OnLand, HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputJump },
                 Released = c => new() { c.mainPlayerController.inputReleaseJumpButton },
             },
         ], While.OnHisOwn | While.ControllingAfar),

@@ -48,58 +48,16 @@ public static partial class Clips
             new(1.3f, Hanging with { HipsTurn = new(8, 0, -3), Waist = new(0, 0, 2), LeftLeg = Hanging.LeftLeg with { Raise = 18, Bend = 34 } })],
     };
 
-    static readonly Pose Stretched = Pose.Standing with
+    static Pose Stretched => Pose.Standing with
     {
         Hips = new(0, .12f, 0), HipsTurn = new(74, 0, 0), Waist = new(-6, 0, 0), Chest = new(-4, 0, 0), Neck = new(-26, 0, 0), Head = new(-24, 0, 0),
         Legs = new() { Free = 1, Spread = 5, Bend = 6, Point = 56 }, Arms = new() { Out = 8, Forward = 170, Elbow = 6, Palm = 70, Curl = .1f },
-    };
-
-    public static readonly Clip Swim = new Movement("Swim", 1.5f, Loops: true)
-    {
-        Life = new() { Depth = 0 },
-        Keys =
-        [
-            new(0, Stretched),
-            // the arms pull, the knees are drawn in
-            new(.5f, Stretched with
-            {
-                HipsTurn = new(64, 0, 0), Arms = new() { Out = 96, Forward = 30, Elbow = 40, Palm = 70, Curl = .1f },
-                Legs = new() { Free = 1, Spread = 10, Bend = 20, Raise = 6, Point = 30 }
-            }),
-            new(.85f, Stretched with
-            {
-                HipsTurn = new(60, 0, 0), Arms = new() { Out = 14, Forward = 84, Elbow = 108, Palm = 40, Curl = .1f },
-                Legs = new() { Free = 1, Spread = 34, Bend = 106, Raise = 52, Point = -6, Knee = 30 }
-            }),
-            new(1.1f, Stretched with
-            {
-                Arms = new() { Out = 8, Forward = 140, Elbow = 40, Palm = 70, Curl = .1f },
-                Legs = new() { Free = 1, Spread = 40, Bend = 20, Raise = 12, Point = 20 }
-            }),
-        ],
     };
 
     /// <summary>Arms first, through the air.</summary>
     public static readonly Clip Dive = new Movement("Dive", 1, Loops: true)
     {
         Life = new() { Depth = 0 }, Keys = [new(0, Stretched with { Arms = new() { Out = 12, Forward = 150, Elbow = 14, Curl = .2f } })]
-    };
-
-    public static readonly Clip TreadWater = new Movement("Tread Water", 1.6f, Loops: true)
-    {
-        Loose = 1.5f,
-        Keys =
-        [
-            new(0, Treading), new(.8f, Treading.Mirrored),
-        ],
-    };
-
-    static Pose Treading => Pose.Standing with
-    {
-        HipsTurn = new(14, 4, 2), Head = new(-12, 0, 0), LeftLeg = new() { Free = 1, Raise = 52, Bend = 66, Spread = 16, Point = 20 },
-        RightLeg = new() { Free = 1, Raise = 14, Bend = 40, Spread = 14, Point = 30 },
-        LeftArm = new() { Out = 62, Forward = 30, Elbow = 40, Palm = 60, Curl = .1f },
-        RightArm = new() { Out = 44, Forward = 50, Elbow = 52, Palm = 30, Curl = .1f },
     };
 
     /// <summary>From high up, with nothing to do about it.</summary>

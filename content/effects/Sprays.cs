@@ -115,6 +115,26 @@ public static class Sprays
         Water = Bits("Water", drop, new(.85f, .93f, .98f, .8f), .03f, speed: 4, stretch: .016f, angle: 22, bounce: 0),
         Blood = Bits("Blood", drop, new(.34f, .012f, .01f), .026f, speed: 2.8f, stretch: .014f, angle: 34, bounce: 0);
 
+    /// <summary>What somebody leaves on the water, and lets go under it.</summary>
+    public static readonly Spray
+        Foam = new("Foam", () => new()
+        {
+            Material = smoke, Frames = Paintings.Variants, Most = 260, Life = 1.7f, Speed = .5f, Angle = 92, Drag = 2, Area = new(.5f, .5f, .02f), Size = .14f,
+            EndSize = .55f, Growth = .5f, Spread = .4f, Color = new(.92f, .96f, .98f, .34f), EndColor = new(.92f, .96f, .98f, 0),
+        }),
+        /// <summary>Of somebody who falls in.</summary>
+        Splash = new("Splash", () => new()
+        {
+            Material = drop, Frames = Paintings.Variants, Sudden = true, Most = 400, Life = 1.4f, Speed = 5.5f, Angle = 34, Area = new(.5f, .5f, .1f),
+            Size = .06f, EndSize = .045f, Stretch = .016f, Gravity = 1, Drag = .5f, Spread = .7f, Color = new(.9f, .96f, 1, .8f),
+            EndColor = new(.9f, .96f, 1, .35f),
+        }),
+        Bubbles = new("Bubbles", () => new()
+        {
+            Material = smoke, Frames = Paintings.Variants, Most = 260, Life = 1.5f, Speed = .5f, Angle = 50, Drag = 1.5f, Area = new(.08f, .08f, .05f),
+            Size = .022f, EndSize = .034f, Gravity = -.14f, Whirl = .5f, Spread = .7f, Color = new(.85f, .95f, 1, .7f), EndColor = new(.85f, .95f, 1, .2f),
+        });
+
     static Spray Puff(string name, Color color, float life, float size, float endSize, float speed, float angle, int most, float rise = .02f,
         float whirl = .12f) => new(name, () => new()
         {

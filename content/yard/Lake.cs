@@ -1,12 +1,12 @@
 namespace HollowHunt;
 
-/// <summary>Water with a beach and a jetty. One can wade in up to the chest.</summary>
+/// <summary>Water with a beach and a jetty, to wade in and to swim in.</summary>
 static class Lake
 {
     public const float Level = -.35f, Deepest = -4;
 
-    /// <summary>Metres of beach, and from there to where nobody wades any further.</summary>
-    const float Beach = 16, Wading = 5;
+    /// <summary>Metres from the shore to where it is deepest.</summary>
+    const float Beach = 16;
 
     static readonly Material
         sand = new() { Surface = SurfaceKind.Earth, Color = new(.7f, .6f, .44f), Size = .5f },
@@ -17,14 +17,12 @@ static class Lake
     {
         float slope = MathF.Atan2(-Deepest, Beach) * Maths.Degrees, length = MathF.Sqrt(Deepest * Deepest + Beach * Beach);
         shore.Turned(180, slope).Block(sand, new(0, -.5f, length / 2), new(around * 2, 1, length), Ground.Gravel);
-        Vector3 size = new(around * 2, -Deepest, around);
-        shore.Prepare(Beds.Deep).Put(new("Water")
-        {
-            Position = new(0, Level, -around / 2 - .5f),
-            Parts = [new Water { Size = size, WaveHeight = .07f, SoundWithin = Beds.Deep }, new waterVolume(), new Shore(),
-                new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size }],
-        });
-        shore.Solid(new(0, 0, -Beach / 4 - Wading), new(around * 2, 8, .4f));
+        shore.Block(sand, new(0, Deepest - .5f, -Beach - around / 2), new(around * 2, 1, around), Ground.Gravel);
+        Vector3 size = new(around * 2, Level - Deepest, around);
+        Water(shore.At(0, Level, -around / 2 - .5f), size);
+        // where nobody swims any farther
+        shore.Solid(new(0, 0, .5f - around), new(around * 2, 12, .4f));
+        foreach (int side in (int[])[-1, 1]) shore.Solid(new(side * (around - 1), 0, -around / 2), new(.4f, 12, around));
 
         const float far = 13;
         shore.Block(planks, new(0, .1f, -far / 2 + .6f), new(2.2f, .12f, far), Ground.Wood);
@@ -36,6 +34,14 @@ static class Lake
         for (int i = 0; i < 4; i++) Floats(shore.Loose(Stuffs.Crate, new(i * 3.4f - 9, .3f, -9 - i % 2 * 3), new(.6f), 80), .37f);
         shore.At(.7f, .16f, -far + 1.2f).Lantern(Lamps.Flame, 6, 10);
     }
+
+    /// <summary>Water to swim in; the spot is the middle of its surface.</summary>
+    public static void Water(Site at, Vector3 size, float clearness = 5, float waves = .07f) =>
+        at.Prepare(Beds.Deep).Put(new("Water")
+        {
+            new Water { Size = size, WaveHeight = waves, Clearness = clearness, SoundWithin = Beds.Deep }, new waterVolume(), new Shore(),
+            new swimTriggerSystem(), new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size },
+        });
 
     static void Floats(SceneObject thing, float density) => thing.Add(new FloatingObject { density = density });
 }

@@ -1,29 +1,93 @@
 namespace Qorvel;
 
 /// <summary>Water that one swims in, and that vehicles sink in.</summary>
-/// <remarks>Not built yet: whoever has one does without.</remarks>
 public class swimTriggerSystem : WayVolume
 {
     public bool swimZoneActive = true;
-    public bool updateSurfaceTransformDynamically;
-    public bool checkVehiclesOnEnteringWater;
-    public bool disableVehiclesInteractionOnEnterWater;
-    public bool ejectPassengersOnVehicleOnEnterWater;
+
+    public int vehicleLayerToCheck;
+    public bool checkVehiclesOnEnteringWater, checkVehiclesOnExitingWater;
+    public bool disableVehiclesInteractionOnEnterWater, ejectPassengersOnVehicleOnEnterWater;
     public bool explodeVehiclesAfterXTime;
     public float timeToExplodeVehiclesAfterXTime;
     public bool setVehicleGravityForce;
     public float newVehicleGravityForce;
     public bool reduceVehicleSpeedOnEnterWater;
     public float reducedVehicleSpeedMultiplier;
-    public int vehicleLayerToCheck;
-    public bool checkVehiclesOnExitingWater;
-    public bool useRemoteEventOnSwimStart;
-    public List<string> remoteEventNameListOnSwimStart = [];
-    public bool useRemoteEventOnSwimEnd;
-    public List<string> remoteEventNameListOnSwimEnd = [];
 
-    /// <summary>Lies at the height of the surface.</summary>
+    /// <summary>Lies at the height of the surface; its own place if there is none.</summary>
     public Transform swimZoneTransform;
+    /// <summary>Knows the waves.</summary>
     public waterSurfaceSystem mainWaterSurfaceSystem;
+    public bool updateSurfaceTransformDynamically = true;
     public Collider mainTrigger;
+
+    [RunTime] public List<SceneObject> vehicleDetectedList = [];
+
+    protected override bool IsOn => swimZoneActive;
+
+    protected override void OnCreate()
+    {
+        mainTrigger ??= Get<Collider>();
+        swimZoneTransform ??= Transform;
+        mainWaterSurfaceSystem ??= Get<waterSurfaceSystem>();
+    }
+
+    protected override bool Enter(playerComponentsManager who)
+    {
+        if (who.swimExternalControllerBehavior is not swimSystem swimmer) return false;
+
+        swimmer.addSwimTrigger(mainTrigger);
+        swimmer.setSwimZoneTransform(swimZoneTransform);
+        swimmer.setCurrentWaterSurfaceSystem(updateSurfaceTransformDynamically ? mainWaterSurfaceSystem : null);
+        swimmer.setSwimSystemActivestate(true);
+        return true;
+    }
+
+    protected override bool Leave(playerComponentsManager who)
+    {
+        if (who.swimExternalControllerBehavior is not swimSystem swimmer) return false;
+
+        swimmer.removeSwimTrigger(mainTrigger);
+        if (swimmer.isSwimTriggerListEmpty())
+        {
+            swimmer.setSwimSystemActivestate(false);
+            swimmer.setSwimZoneTransform(null);
+            swimmer.setCurrentWaterSurfaceSystem(null);
+        }
+        // of two waters the other one counts from now on
+        else if (swimmer.currentSwimZoneTransform == swimZoneTransform && swimmer.swimTriggerList[^1].Get<swimTriggerSystem>() is { } other) other.Enter(who);
+        return true;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (!checkVehiclesOnEnteringWater || Vehicle(other) is not { } vehicle || vehicleDetectedList.Contains(vehicle)) return;
+
+        vehicleDetectedList.Add(vehicle);
+        if (disableVehiclesInteractionOnEnterWater) applyDamage.setVehicleInteractionTriggerState(vehicle, false);
+        if (ejectPassengersOnVehicleOnEnterWater) applyDamage.ejectAllPassengersFromVehicle(vehicle);
+        if (explodeVehiclesAfterXTime) applyDamage.activateSelfDestructionOnVehicleExternally(vehicle, timeToExplodeVehiclesAfterXTime);
+        if (setVehicleGravityForce) applyDamage.setNewVehicleGravityForce(vehicle, newVehicleGravityForce);
+        if (reduceVehicleSpeedOnEnterWater) applyDamage.setReducedVehicleSpeed(vehicle, reducedVehicleSpeedMultiplier);
+        checkRemoteEvents(true, vehicle);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        base.OnTriggerExit(other);
+        if (!checkVehiclesOnExitingWater || Vehicle(other) is not { } vehicle || !vehicleDetectedList.Remove(vehicle)) return;
+
+        if (setVehicleGravityForce) applyDamage.setOriginalGravityForce(vehicle);
+        checkRemoteEvents(false, vehicle);
+    }
+
+    /// <summary>Of one with several colliders only one counts.</summary>
+    SceneObject Vehicle(Collider other)
+    {
+        if (!swimZoneActive || !Layers.Has(vehicleLayerToCheck, other.SceneObject.Layer) || applyDamage.getVehicle(other.SceneObject) is not { } vehicle)
+            return null;
+        return vehicle.Get<regularVehicleOnWater>() is { mainCollider: { } main } && main != other ? null : vehicle;
+    }
 }

@@ -11,6 +11,8 @@ public class WaysAboutTests : SceneTest
     {
         /// <summary>Whether he is at it; else by whether somebody has hold of him.</summary>
         public Func<playerController, bool> IsAtIt { get; init; } = static who => who.IsHeld;
+        /// <summary>Who swims can't let go of the water.</summary>
+        public bool LetsGo { get; init; } = true;
     }
 
     static readonly Dictionary<string, Entry> ways = new()
@@ -20,6 +22,7 @@ public class WaysAboutTests : SceneTest
         ["Ledges"] = new(() => new Ledges(), "down W | wait .2 | key Space .05 | wait .45 | up W | wait .4"),
         ["Ladders"] = new(() => new Ladders(), "key W 1.4"),
         ["Ropes"] = new(() => new Ropes(), "down LeftShift | down W | wait .3 | key Space .05 | wait .8 | up W | up LeftShift"),
+        ["Swimming"] = new(() => new Swimming(), "key W 1 | wait 2.5") { LetsGo = false },
     };
 
     public static TheoryData<string> Names => [.. ways.Keys];
@@ -40,7 +43,8 @@ public class WaysAboutTests : SceneTest
         ["death"] = () => { Hit(1000); Run(11); },
         ["another way to move"] = () =>
         {
-            OtherWay other = new() { mainPlayerController = who, canBeActivatedIfOthersBehaviorsActive = true, disableAllOthersBehaviorsOnActive = true };
+            OtherWay other = new() { behaviorName = "Other", mainPlayerController = who, canBeActivatedIfOthersBehaviorsActive = true,
+                disableAllOthersBehaviorsOnActive = true };
             who.SceneObject.Add(other);
             other.Go(true);
             Run(.3f);
@@ -132,7 +136,7 @@ public class WaysAboutTests : SceneTest
             {
                 GetOn();
                 happens();
-                if (who.IsHeld)
+                if (who.IsHeld && way.LetsGo)
                 {
                     Tap(KeyCode.C);
                     Assert.False(who.IsHeld, "doesn't let go");

@@ -1,0 +1,116 @@
+namespace HollowHunt;
+
+/// <summary>What is seen and heard of somebody in water: how he falls in, each stroke, his wake, the breath that he lets go, and the next one.</summary>
+public class SwimmersTrace : Behaviour
+{
+    /// <summary>Metres a second at which a fall is a splash, and at which it can't be a larger one.</summary>
+    const float Slow = 3, Fast = 16;
+
+    /// <summary>Seconds below after which one gasps for air, and between two breaths that are let go.</summary>
+    const float Long = 7, LetsGo = 2.6f;
+
+    public const string Air = "Under water";
+
+    public swimSystem swimmer;
+    public oxygenSystem air;
+
+    static readonly Quaternion up = Quaternion.Euler(-90, 0, 0);
+
+    playerController who;
+    Transform head;
+    bool wasInWater, wasBelow;
+    float belowSince, bubbles, foam, stroke;
+
+    protected override void OnStart()
+    {
+        who = swimmer.mainPlayerController;
+        head = who.animator.GetBone(Bone.Head);
+    }
+
+    protected override void OnFrame()
+    {
+        bool isInWater = swimmer.swimSystemActive;
+        if (!isInWater && !wasInWater) return;
+
+        var feet = who.playerTransform.Position;
+        float level = feet.Y + swimmer.currentDistanceToSurface;
+        if (isInWater && !wasInWater) FallIn(feet.WithY(level));
+        wasInWater = isInWater;
+
+        // half a head above is enough for a mouth
+        bool isBelow = isInWater && head.Position.Y + .1f < level;
+        if (isBelow != wasBelow) Dip(isBelow, head.Position.WithY(level));
+        if (isBelow) Breathe();
+        if (swimmer.behaviorCurrentlyActive) Swim(level);
+    }
+
+    void FallIn(Vector3 place)
+    {
+        float speed = who.mainRigidbody.Velocity.Length(), share = Maths.Share(Slow, Fast, speed);
+        if (share <= 0) return;
+
+        Sprays.Splash.Throw((int)(30 + 170 * share), place, up, new(0, 2.4f * share, 0));
+        Sprays.Foam.Throw((int)(12 + 30 * share), place, up);
+        // a crown that opens
+        for (int i = 0; i < 9; i++)
+        {
+            var away = Quaternion.About(Vector3.Up, i * 40) * new Vector3(0, 0, .35f);
+            Sprays.Mist.Throw(1 + (int)(2 * share), place + away, Quaternion.Look(away + Vector3.Up * .6f), Vector3.Up * (1 + 3 * share));
+        }
+        if (share > .4f) Sounds.PlayAt(Waters.Plunge, place, .4f + .6f * share, 1, 4, 70);
+        if (share > .4f) who.playerCameraTransform?.SceneObject.GetBelow<headBob>()?.setExternalShakeStateByName("Fall", 1);
+    }
+
+    void Dip(bool below, Vector3 place)
+    {
+        wasBelow = below;
+        if (below)
+        {
+            belowSince = Time.Now;
+            bubbles = Time.Now + .2f;
+            air?.activateOxygenState(Air);
+            return;
+        }
+        air?.disableOxygenState(Air);
+        if (!swimmer.swimSystemActive) return;
+
+        Sprays.Water.Throw(14, place, up);
+        Sprays.Foam.Throw(6, place, up);
+        Sounds.PlayAt(Waters.Surfacing, place, .8f, 1, 2, 25);
+        if (Time.Now > belowSince + Long) Sounds.PlayAt(Breaths.Gasp, place, 1, 1, 1.5f, 20);
+    }
+
+    void Breathe()
+    {
+        if (Time.Now < bubbles) return;
+
+        bubbles = Time.Now + LetsGo;
+        var mouth = head.Position + who.playerTransform.Forward * .14f;
+        Sprays.Bubbles.Throw(Time.Now < belowSince + 1 ? 40 : 14, mouth, up);
+        Sounds.PlayAt(Waters.Bubbles, mouth, .8f, 1, 1.5f, 12);
+    }
+
+    /// <summary>With each pull of his arms, and foam behind him.</summary>
+    void Swim(float level)
+    {
+        float before = stroke, speed = who.mainRigidbody.Velocity.Length();
+        // two arms one after the other pull twice as often
+        float pulls = swimmer.turboActive && swimmer.currentlyOnSurface ? 2 : 1;
+        stroke = Maths.Repeat((who.animator.CurrentState().Time - swimmer.pullsAt) * pulls, 1);
+        bool moves = swimmer.totalForce.LengthSquared() > 1;
+        if (stroke < before && moves)
+        {
+            var hands = who.playerTransform.Position + who.playerTransform.Forward * .6f;
+            if (!swimmer.currentlyOnSurface) Sounds.PlayAt(Waters.StrokeBelow, hands, .7f, 1, 1.5f, 12);
+            else
+            {
+                Sounds.PlayAt(swimmer.turboActive ? Waters.Slap : Waters.Stroke, hands.WithY(level), .8f, 1, 2, 25);
+                Sprays.Water.Throw(swimmer.turboActive ? 16 : 5, hands.WithY(level), up);
+            }
+        }
+        if (!swimmer.currentlyOnSurface || speed < .5f || Time.Now < foam) return;
+
+        foam = Time.Now + .5f / speed;
+        Sprays.Foam.Throw(swimmer.turboActive ? 3 : 1, who.playerTransform.Position.WithY(level) - who.playerTransform.Forward * .5f, up);
+    }
+}

@@ -1,0 +1,106 @@
+namespace HollowHunt.Tests;
+
+public class SwimmingTests : SceneTest
+{
+    playerController who;
+    swimSystem swimmer;
+    Transform corner;
+
+    void Begin(params Exhibit[] others)
+    {
+        Swimming way = new();
+        foreach (var thing in Yard.Build([new Playground([way]), way, .. others])) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        swimmer = who.Get<swimSystem>();
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+    }
+
+    /// <summary>Metres of water above his soles.</summary>
+    float Depth => swimmer.currentDistanceToSurface;
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void One_key_leads_into_the_lake_and_the_other_out_of_it(bool fromWithin)
+    {
+        Begin();
+        if (fromWithin) Tap(KeyCode.V);
+        Play("at 5 0 -9 180\n wait .3");
+        Devices.Press(KeyCode.W);
+        RunUntil(() => who.IsHeld, 8);
+        Assert.InRange(Depth, 1.1f, 1.6f);
+        Run(4);
+        Assert.True(swimmer.currentlyOnSurface);
+        // the bottom is 3.6 m below, and his head is out of the water
+        for (int i = 0; i < 60; i++)
+        {
+            RunFrame();
+            Assert.True(who.animator.GetBone(Bone.Head).Position.Y > who.Transform.Position.Y + Depth - .05f, "his head is under water");
+        }
+        Devices.Release(KeyCode.W);
+        Play("mouse 0 0 .1\n key RightShift .1\n wait .5");
+        Play("at 5 -1.9 -30 0\n wait .5");
+        Devices.Press(KeyCode.W);
+        int changes = 0;
+        bool held = who.IsHeld;
+        for (int i = 0; i < 900 && who.Transform.Position.Z < -10; i++)
+        {
+            RunFrame();
+            if (who.IsHeld != held) (held, changes) = (who.IsHeld, changes + 1);
+        }
+        Devices.Release(KeyCode.W);
+        Run(.4f);
+        Assert.True(who.playerOnGround && who.Transform.Position.Y > -.1f, $"is at {who.Transform.Position}");
+        Assert.Equal(1, changes);
+    }
+
+    [Fact]
+    public void Whoever_leaps_from_the_tower_comes_up_by_himself_and_climbs_out_over_the_edge()
+    {
+        Begin(new FireWeapons());
+        var (spot, yaw) = Trail.Spot(Stretch.Pool);
+        var at = corner.ToWorldPoint(spot);
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n key Tab\n wait 1.5"));
+        var guns = who.Get<playerWeaponsManager>();
+        Assert.True(guns.isUsingWeapons());
+        Tap(KeyCode.W, 1);
+        float deepest = 0;
+        for (int i = 0; i < 240; i++)
+        {
+            RunFrame();
+            deepest = MathF.Max(deepest, Depth);
+        }
+        Assert.InRange(deepest, 2.1f, 3.4f);
+        Assert.True(swimmer.currentlyOnSurface && !guns.isUsingWeapons());
+        Assert.Equal(100, who.Get<health>().healthAmount);
+
+        Tap(KeyCode.W, 9);
+        Tap(KeyCode.Space);
+        Run(1.8f);
+        Assert.True(who.playerOnGround && !who.IsHeld, $"is at {corner.ToLocalPoint(who.Transform.Position)}");
+        Assert.Equal(0, who.Transform.Position.Y, .05f);
+        Run(1);
+        Assert.True(guns.isUsingWeapons());
+    }
+
+    [Fact]
+    public void Below_the_surface_he_goes_where_he_looks_until_he_is_out_of_breath()
+    {
+        Begin();
+        Play("at 0 -1.9 -40 180\n wait 1\n key C 1.2");
+        Assert.True(swimmer.currentlyDiving && Depth > 2);
+        var from = who.Transform.Position;
+        Tap(KeyCode.W, 2);
+        Assert.InRange(Vector3.Distance(from, who.Transform.Position), 1.5f, 4.5f);
+        var breath = who.Get<playerComponentsManager>().mainOxygenSystem;
+        Assert.True(breath.usingOxygen && breath.oxygenAmount < 34);
+        breath.oxygenAmount = .5f;
+        Run(3);
+        Assert.InRange(who.Get<health>().healthAmount, 60, 90);
+        Tap(KeyCode.Space, 3);
+        Run(1);
+        Assert.True(swimmer.currentlyOnSurface && !breath.usingOxygen);
+        float left = who.Get<health>().healthAmount;
+        Run(3);
+        Assert.True(who.Get<health>().healthAmount >= left && breath.oxygenAmount > 10);
+    }
+}
