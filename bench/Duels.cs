@@ -9,7 +9,12 @@ class Duels : Room
     /// <summary>Seconds by which a hand is early or late.</summary>
     const float Unsure = .05f;
 
-    static readonly string[] ways = ["clicks", "waits", "parries", "nothing"];
+    /// <summary>How he fights whom, and how many of a hundred fights he should win at the least and at the most.</summary>
+    static readonly (string Way, Skill Foe, float Least, float Most)[] ways =
+    [
+        ("clicks", Skill.Clumsy, 60, 100), ("clicks", Skill.Steady, 0, 70), ("waits", Skill.Steady, 30, 100), ("parries", Skill.Steady, 70, 100),
+        ("nothing", Skill.Steady, 0, 0),
+    ];
 
     playerComponentsManager player;
     closeCombatSystem foe;
@@ -21,18 +26,18 @@ class Duels : Room
         int fights = Wishes.Length > 0 ? int.Parse(Wishes[0]) : 8;
         string weapon = Wishes.ElementAtOrDefault(1) ?? "", chosen = Wishes.ElementAtOrDefault(2) ?? "";
         foreach (string held in (string[])["Fists", .. MeleeArms.All.Select(arm => arm.Thing.Name)])
-            foreach (string way in ways)
-                if (held.Contains(weapon) && way.Contains(chosen)) Measure(held, way, fights);
+            foreach (var (way, foe, least, most) in ways)
+                if (held.Contains(weapon) && way.Contains(chosen)) Measure(held, way, foe, fights, least, most);
     }
 
-    void Measure(string held, string way, int fights)
+    void Measure(string held, string way, Skill skill, int fights, float least, float most)
     {
-        int won = 0, lost = 0;
+        int won = 0;
         float seconds = 0, left = 0, nearest = 9;
         for (int i = 0; i < fights; i++)
         {
             Chance.Seed(i + 1);
-            Begin(held);
+            Begin(held, skill);
             float begun = Time.Now;
             while (Time.Now < begun + Longest && !player.mainHealth.dead && !foe.Get<health>().dead)
             {
@@ -43,15 +48,14 @@ class Duels : Room
             }
             Free();
             seconds += Time.Now - begun;
-            if (player.mainHealth.dead) lost++;
-            else if (foe.Get<health>().dead) won++;
+            if (!player.mainHealth.dead && foe.Get<health>().dead) won++;
             left += player.mainHealth.healthAmount;
         }
-        Console.WriteLine($"{held,-14} {way,-8} won {won,2} lost {lost,2} of {fights}, {seconds / fights,5:0.0} s, {left / fights,3:0} left, "
-            + $"nearest {nearest:0.00} m");
+        string against = skill == Skill.Clumsy ? " at a clumsy one" : "";
+        Within($"{held}, {way}{against}: {seconds / fights:0} s, {left / fights:0} left, {nearest:0.00} m", 100f * won / fights, least, most, "% won");
     }
 
-    void Begin(string held)
+    void Begin(string held, Skill skill)
     {
         Scenes.BuildList.Clear();
         Scenes.BuildList.Add(new("Duel", Build));
@@ -70,7 +74,7 @@ class Duels : Room
         var opponent = AiTemplate.Make(Neighbour.Creature);
         var character = opponent.Transform.Children[0].SceneObject;
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
-        Fighting.Think(character);
+        Fighting.Think(character, skill);
         Fighting.Offer(character);
         character.Transform.SetLocalPose(new(0, 0, 4), Quaternion.Euler(0, 180, 0));
         Scenes.Current.Add(opponent);
