@@ -69,6 +69,23 @@ public class GroundTests : SceneTest
         Assert.InRange(Vector3.Distance(stood, who.Transform.Position), 0, .001f);
     }
 
+    [Theory, InlineData(15), InlineData(30), InlineData(60)]
+    public void Whoever_jumps_while_he_runs_up_a_slope_comes_down_on_it(int framesPerSecond)
+    {
+        Slope(35);
+        Begin();
+        who.inputStartToRun();
+        RunUntil(() => who.Transform.Position.Z > Start + 1);
+        who.inputJump();
+        float inAir = 0;
+        for (int i = 0; i < framesPerSecond * 1.2f; i++)
+        {
+            GameLoop.Frame(1f / framesPerSecond);
+            if (!who.playerOnGround) inAir += 1f / framesPerSecond;
+        }
+        Assert.InRange(inAir, .15f, .65f);
+    }
+
     [Theory]
     [InlineData(.1f, 12, true), InlineData(.18f, 12, true), InlineData(.25f, 12, true), InlineData(.25f, 1, true), InlineData(.28f, 1, false),
         InlineData(.5f, 1, false)]

@@ -54,6 +54,9 @@ public partial class playerController
     /// <summary>The last physics step that ended in the air.</summary>
     [RunTime] public float lastTimeAir;
 
+    /// <summary>Seconds after a jump from which on it can end on a slope, and metres from the feet to one that they touch.</summary>
+    const float SlidesAfter = .15f, Touching = .12f;
+
     bool checkOnGroundStatePausedFFOrZG;
     Hit ground;
     /// <summary>Of whatever the character stands on and is carried by.</summary>
@@ -119,7 +122,13 @@ public partial class playerController
     bool Rises()
     {
         float fastest = halfJumpPower != 0 ? halfJumpPower : MathF.Abs(gravityForce) / 2;
-        return Vector3.Dot(mainRigidbody.Velocity - surfaceVelocity, playerOnGround ? ground.Normal : playerTransformUp) >= fastest;
+        var speed = mainRigidbody.Velocity - surfaceVelocity;
+        if (Vector3.Dot(speed, playerOnGround ? ground.Normal : playerTransformUp) < fastest) return false;
+
+        // who has jumped against a flight of stairs slides up on it, and has landed
+        return playerOnGround || Time.Now < lastJumpTime + SlidesAfter
+            || !Physics.Ray(mainRigidbody.Position + playerTransformUp, -playerTransformUp, out var slope, 1 + Touching, layer, triggers: false)
+            || Vector3.Dot(speed, slope.Normal) >= fastest;
     }
 
     bool FindGround(bool stood)
