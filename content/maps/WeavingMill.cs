@@ -31,7 +31,6 @@ public static class WeavingMill
         Bed = Beds.Looms, Strays = [Strays.Creak], Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
         Backdrop = (new(-26, 6.5f, 22), new(-9.1f, 2.3f, 12.2f)),
         Card = (new(-36, 1.6f, -18), new(-29.3f, 5.1f, .5f)),
-        Unrest = .92f,
         Shape = Build,
     };
 
