@@ -18,7 +18,6 @@ class Duels : Room
 
     playerComponentsManager player;
     closeCombatSystem foe;
-    playerController legs;
     Animator foeBody;
 
     public override void Measure()
@@ -62,7 +61,6 @@ class Duels : Room
         Scenes.Load(0);
         Frames(.6f);
         player = Scenes.FindAll<playerComponentsManager>().Find(hub => !hub.mainPlayerController.usedByAI);
-        legs = player.mainPlayerController;
         if (held == "Fists") player.Get<Fighter>().RaiseOrLower();
         else
         {
