@@ -150,6 +150,7 @@ public sealed class Search(findObjectivesSystem mind)
         if (peers) return;
 
         peers = true;
+        if (mind.Get<Skin>()?.Creature.Kneels == true) body.CrossFade("Kneel", .6f, 0);
         body.CrossFade("Peer", .35f, body.LayerIndex("Meanwhile"));
     }
 

@@ -13,6 +13,19 @@ public static partial class Clips
             new(2, Peering(0) with { Waist = new(-4, 0, 0), Jaw = 36 }), new(2.4f, Peering(0) with { Jaw = 40 })],
     };
 
+    /// <summary>Folds its legs under itself to be as low as others are.</summary>
+    public static readonly Clip Kneel = new Movement("Kneel", 4, Loops: true)
+    {
+        Life = new() { Breaths = 10, Depth = 2 },
+        Keys = [new(0, Kneeling), new(2, Kneeling with { Hips = Kneeling.Hips + new Vector3(.02f, .01f, 0) })],
+    };
+
+    static Pose Kneeling => Pose.Standing with
+    {
+        Hips = new(0, -.44f, -.08f), HipsTurn = new(8, 0, 0), Waist = new(10, 0, 0), Chest = new(8, 0, 0), HeadSteady = .9f,
+        LeftLeg = new() { Foot = new(.02f, 0, .2f), Knee = 6 }, RightLeg = new() { Foot = new(.03f, 0, -.46f), Heel = 62, Knee = 10 },
+    };
+
     static Pose Peering(float lean) => Pose.Standing with
     {
         Waist = new(16, 0, lean * .2f), Chest = new(10, 0, lean * .2f), Neck = new(12, 0, lean * .3f), Head = new(-4, 0, lean * .7f),

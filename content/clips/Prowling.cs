@@ -112,6 +112,13 @@ public static class Prowls
         },
     };
 
+    /// <summary>The same with a load on the back, and one hand on the strap that holds it.</summary>
+    public static readonly Gait Haul = Trudge with
+    {
+        Name = "Haul", ArmSwing = 9, ElbowSwing = 4, Sway = .1f,
+        Posture = Trudge.Posture with { RightArm = new() { Out = 30, Forward = 84, Elbow = 138, Palm = 30, Curl = .95f, ShoulderUp = 12 } },
+    };
+
     /// <summary>Comes without seeming to walk.</summary>
     public static readonly Gait Glide = new("Glide")
     {

@@ -11,10 +11,16 @@ public static class Bundle
         Rarity = RareType.Epic,
         Proportions = new()
         {
-            Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f
+            Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f,
+            EyesOn = Bone.Chest
         },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel, Attack = Clips.Engulf,
         Kill = Clips.Press, Hangs = [new(Bone.Chest, .6f, 7), new(Bone.UpperChest, .45f, 12)],
+        Stirs = () =>
+        [
+            new Pressing(Bone.LeftEye, new(.12f, 0, .2f), new(.02f, 0, .045f), 5.3f),
+            new Pressing(Bone.RightEye, new(-.17f, .25f, .17f), new(-.02f, 0, .04f), 3.7f),
+        ],
         Voice = new()
         {
             Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f,
@@ -50,11 +56,12 @@ public static class Bundle
             tied.Add(rope, Ring(knot + new Vector3(0, -.004f, 0), .062f, .012f), Ring(knot + new Vector3(.003f, .018f, 0), .06f, .011f).Turned(roll: 6));
 
             // Faces push at the cloth and never get through. They breathe it in.
-            void Face(Place on, float x, float y, float yaw, float roll, float size, float shout)
+            void Face(Place on, float x, float y, float yaw, float roll, float size, float shout, Bone? stirs = null)
             {
                 Clay cloth = sheet with { Relief = 0, SpotSize = .5f };
                 var from = on.Touch(new(x, y, 0), new(MathF.Sin(yaw * MathF.PI / 180), 0, MathF.Cos(yaw * MathF.PI / 180)));
                 var face = on.Finely().From(from).Turned(yaw: yaw, roll: roll, pitch: 4).In(size).From(new(0, -.3f, -.22f));
+                if (stirs is { } bone) face = face.Loose(bone);
                 face.Add(cloth with { Blend = .3f }, Ball(new(0, .46f, .05f), new Vector3(.3f, .45f, .34f)),
                     Ball(new(0, .12f, .14f), new Vector3(.2f, .22f, .26f)));
                 face.Add(cloth with { Blend = .08f }, Bow(new(-.24f, .5f, .25f), new(0, .59f, .5f), new(.24f, .5f, .25f), .035f, .035f));
@@ -66,7 +73,7 @@ public static class Bundle
                 face.Carve(damp, Ball(new(0, .08f, .46f), new Vector3(.1f, .13f * shout, .15f)));
             }
             Face(tied, .01f, .08f, 0, 5, .27f, 1);
-            Face(chest, .12f, .0f, 24, 24, .26f, .8f);
+            Face(chest, .12f, .0f, 24, 24, .26f, .8f, Bone.LeftEye);
             Face(hips, -.15f, .12f, -42, -30, .27f, .7f);
             Face(chest, .2f, .14f, 84, -18, .27f, .8f);
             Face(chest, -.05f, .1f, 184, 12, .3f, 1);
@@ -85,7 +92,7 @@ public static class Bundle
             }
             void PressAt(Place place, float x, float y, float roll, float size) =>
                 Press(place.From(place.Front(x, y) + new Vector3(0, 0, .004f)).Turned(yaw: x * 120, roll: roll), size);
-            PressAt(chest, -.17f, .25f, 20, 1.15f);
+            PressAt(chest.Loose(Bone.RightEye), -.17f, .25f, 20, 1.15f);
             PressAt(chest, .17f, -.1f, -35, 1.1f);
 
             // What found its way out.

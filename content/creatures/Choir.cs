@@ -30,11 +30,12 @@ public static class Choir
                 {
                     float angle = i * MathF.Tau / folds + .12f * MathF.Sin(i * 5);
                     Vector3 Out(float radius, float y) => new(MathF.Sin(angle) * radius, y, MathF.Cos(angle) * radius * .85f);
-                    body.Add(clay with { Blend = .025f }, Hold.Drapes, Limb(Out(from - .01f, top), Out(to, bottom + thick), thick * .3f, thick));
+                    var hem = Out(to * (1 + .05f * MathF.Sin(i * 3)), bottom + thick);
+                    body.Add(clay with { Blend = .012f }, Hold.Drapes, Limb(Out(from - .01f, top), hem, thick * .3f, thick));
                 }
             }
             Folded(black, hips - .15f, .02f, .2f, .3f, 17, .032f);
-            body.Shirt(white, 2);
+            body.Shirt(white with { Relief = .012f, Grain = new(.04f, .3f, .04f), Folds = .8f }, 2);
             body.Throat(skin, .6f);
             Folded(white, waist, hips - .38f, .175f, .33f, 15, .026f);
             body.BothSides(side =>

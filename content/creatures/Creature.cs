@@ -22,6 +22,10 @@ public sealed class Creature : DataAsset
     public Gait Prowl { get => field ??= Prowls.Searching(Walk, Chase, Temper.Prowl); init; }
     /// <summary>What of it comes late.</summary>
     public Hanging[] Hangs { get; init; } = [];
+    /// <summary>What of it has a life of its own; made anew for each body.</summary>
+    public Func<Stirring[]> Stirs { get; init; }
+    /// <summary>Too tall to look into a locker on its feet.</summary>
+    public bool Kneels { get; init; }
     /// <summary>What it does when it has found somebody, when it strikes, and when it has won.</summary>
     public Clip Greet { get; init; } = Clips.Roar;
     public Clip Attack { get; init; } = Clips.Slash;

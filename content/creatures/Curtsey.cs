@@ -54,7 +54,33 @@ public static class Curtsey
 
             // A high collar and a neat bun, and between them the face the wrong way up.
             body.Throat(skin, .1f);
-            body.At(Bone.Neck).Add(lace, Tube(new(0, -.02f, 0), new(0, .1f, .01f), .06f, .055f, .012f));
+            var neck = body.At(Bone.Neck);
+            neck.Add(lace, Tube(new(0, -.02f, 0), new(0, .03f, .004f), .064f, .06f, .012f));
+            // Whoever turned her head went on turning.
+            var end = neck.Tip(Bone.Neck);
+            for (int i = 0; i < 5; i++)
+            {
+                var fold = new Vector3[9];
+                for (int j = 0; j < fold.Length; j++)
+                {
+                    float up = j / 8f, angle = i * MathF.Tau / 5 + up * 3.6f, wide = .047f - .016f * MathF.Sin(up * MathF.PI);
+                    fold[j] = end * (.2f + .8f * up) + new Vector3(MathF.Sin(angle) * wide, 0, MathF.Cos(angle) * wide);
+                }
+                neck.Add(skin with { Blend = .012f }, Hold.Bends, Strand(fold, .011f, .009f));
+            }
+            // Frills at throat and wrists.
+            for (int i = 0; i < 22; i++)
+            {
+                float angle = i * MathF.Tau / 22;
+                Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
+                neck.Add(lace, Limb(way * .055f + new Vector3(0, .01f, 0), way * .098f + new Vector3(0, .012f + .016f * (i % 2), 0), .006f, .009f));
+            }
+            body.BothSides(side =>
+            {
+                var arm = side.At(Bone.LeftLowerArm);
+                var along = arm.Tip(Bone.LeftLowerArm);
+                arm.Add(lace, Cone(along * .9f, along * 1.06f, .034f, .058f, .006f));
+            });
             var head = body.At(Bone.Head).In(.22f);
             head.Add(skin with { Blend = .1f }, Ball(new(0, .45f, 0), new Vector3(.33f, .52f, .4f)));
             var face = head.From(new(0, .95f, .02f)).Turned(roll: 180);
@@ -66,6 +92,13 @@ public static class Curtsey
             Clay hair = new(new(.09f, .07f, .06f)) { Blend = .03f, Relief = .012f, Grain = new(.08f, .6f, .08f), Folds = .8f, Wet = .5f };
             head.Add(hair, Ball(new(0, .68f, -.12f), new Vector3(.42f, .4f, .42f)));
             head.Add(hair, Ball(new(0, 1.16f, -.16f), new Vector3(.2f, .17f, .2f)));
+            // For her, up is down there.
+            for (int i = 0; i < 13; i++)
+            {
+                float angle = (i - 6) * .36f + MathF.PI, wave = .05f * MathF.Sin(i * 5), high = 1.75f + .3f * MathF.Sin(i * 3);
+                Vector3 At(float wide, float y) => new(MathF.Sin(angle) * wide + wave * (y - .8f), y, MathF.Cos(angle) * wide - .08f);
+                head.Add(hair with { Blend = .015f }, Strand([At(.4f, .75f), At(.44f, 1.1f), At(.38f, 1.45f), At(.46f, high)], .035f, .008f));
+            }
         },
     };
 }

@@ -13,7 +13,7 @@ public static class Neighbour
         Attack = Clips.Peck, Kill = Clips.Inspect, Hangs = [new(Bone.Neck, .8f, 20), new(Bone.Head, .4f, 12)],
         Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f, Hums = "E A -5 E c -8", Beat = .34f, Whistles = true, Cry = Screams.Trumpeted },
         Tread = Treads.Leather,
-        Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f },
+        Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .45f },
         Shape = body =>
         {
             Clay skin = new(new(.74f, .6f, .52f)) { Blend = .03f, Spots = new(.62f, .4f, .36f, .4f), SpotSize = .05f, Wet = .35f };
@@ -25,6 +25,15 @@ public static class Neighbour
             body.Trousers(Clothes.Cloth(new(.23f, .22f, .2f)), .7f);
             body.Shoes(new(new(.13f, .08f, .05f)) { Wet = .6f });
             body.BothSides(side => side.Hand(skin, nail, .6f));
+            // He came through the garden, on his knees.
+            Clay mud = new(new(.13f, .09f, .05f, .9f)) { Blend = .05f, Relief = .006f, Grain = new(.02f), Wet = .5f };
+            body.BothSides(side =>
+            {
+                var knee = side.At(Bone.LeftLowerLeg);
+                knee.Paint(mud, Ball(new(0, side.IsRight ? .01f : -.04f, .05f), new Vector3(.08f, .11f, .08f)));
+                knee.Paint(mud, Ball(knee.Tip(Bone.LeftLowerLeg), new Vector3(.12f, side.IsRight ? .16f : .1f, .12f)));
+                side.At(Bone.LeftLowerArm).Paint(mud, Ball(new(0, 0, -.03f), .06f));
+            });
             float top = body.Joint(Bone.Neck).Y;
             for (int i = 0; i < 5; i++)
             {

@@ -41,6 +41,20 @@ public static class Pip
             body.At(Bone.Spine).Add(wool with { Blend = .08f }, Ball(new(0, .06f, .05f), new Vector3(.2f, .19f, .19f)));
             body.At(Bone.Chest).Add(wool with { Blend = .08f }, Ball(new(0, .12f, 0), new Vector3(.19f, .19f, .15f)));
             body.Throat(skin, 2);
+            // A seam down the front with what is left of its buttons, and years of dinners.
+            Place belly = body.At(Bone.Spine), breast = body.At(Bone.Chest);
+            var thread = wool with { Color = new(.24f, .25f, .25f), Blend = .006f };
+            for (int i = 0; i < 9; i++)
+            {
+                float y = .2f - i * .05f;
+                belly.Add(thread, Ball(belly.Front(.004f * MathF.Sin(i * 4), y), new Vector3(.006f, .02f, .004f)));
+                if (i is not (0 or 3 or 4 or 7)) continue;
+
+                belly.Add(new(new(.5f, .42f, .3f)) { Blend = .002f, Wet = .7f }, Ball(belly.Front(.02f, y), new Vector3(.015f, .015f, .006f)));
+            }
+            Clay dinner = new(new(.2f, .09f, .05f, .85f)) { Blend = .03f, Relief = .004f, Grain = new(.02f), Wet = .6f };
+            breast.Paint(dinner, Ball(breast.Front(-.03f, .2f), new Vector3(.09f, .1f, .05f)), Ball(breast.Front(.05f, .08f), new Vector3(.03f, .09f, .05f)));
+            belly.Paint(dinner with { Color = new(.16f, .15f, .08f, .6f) }, Ball(belly.Front(-.1f, .02f), new Vector3(.07f, .05f, .05f)));
 
             var head = body.At(Bone.Head).In(.4f * 1.25f);
             var soft = skin with { Blend = .1f, SpotSize = .12f };

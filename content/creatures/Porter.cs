@@ -4,6 +4,12 @@ namespace HollowHunt;
 
 public static class Porter
 {
+    // the cupboard leans back, for he walks bent
+    static readonly Vector3 back = new(0, .3f, -.46f), hinge = new(-.33f, .02f, .22f), guest = new(-.165f, .27f, .03f);
+    static readonly Quaternion leans = Quaternion.Euler(-34, 0, 0);
+
+    static Vector3 InCupboard(Vector3 place) => back + Vector3.Transform(place, leans);
+
     public static readonly Creature Creature = new("The Porter")
     {
         Description = "He can't see you. What he carries can.",
@@ -11,11 +17,13 @@ public static class Porter
         Rarity = RareType.Legendary,
         Proportions = new()
         {
-            Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f
+            Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f,
+            EyesOn = Bone.UpperChest
         },
-        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
+        Stand = Clips.Loom, Walk = Prowls.Haul, Chase = Prowls.Haul with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
         Greet = Clips.Unload, Attack = Clips.Topple, Kill = Clips.Listen,
         Hangs = [new(Bone.UpperChest, .9f, 7)],
+        Stirs = () => [new Flapping(Bone.LeftEye, InCupboard(hinge), leans.Up, 34, 50), new Watching(Bone.RightEye, InCupboard(guest), leans.Forward)],
         Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f, Hums = "A3 - G -2 A2 F3 -4", Open = .6f, Cry = Screams.Doubled },
         Tread = Treads.Chains,
         Temper = new() { Sight = 34, View = 60, Patience = 14, Rage = .2f, Gathers = 1.3f, Arm = .8f },
@@ -35,15 +43,14 @@ public static class Porter
             body.Throat(skin, 1.2f);
             body.BothSides(side => side.Hand(skin, nail, 1.3f));
 
-            // The cupboard leans back, for he walks bent.
-            var cupboard = body.At(Bone.UpperChest).From(new(0, .3f, -.46f)).Turned(pitch: -34);
+            var cupboard = body.At(Bone.UpperChest).From(back).Turned(pitch: -34);
             Clay wood = new(new(.27f, .16f, .09f)) { Stuff = Stuff.Wood, Blend = .012f, Wet = .1f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
             cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f),
                 Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));
             cupboard.Carve(new(new(.012f, .01f, .01f)) { Blend = .004f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
             // Somebody is in there.
             Clay pale = new(new(.62f, .6f, .56f)) { Blend = .02f, Wet = .5f };
-            var guest = cupboard.From(new(-.165f, .27f, .03f)).Turned(yaw: 6, roll: -14).Finely().In(.2f);
+            var guest = cupboard.From(Porter.guest).Turned(yaw: 6, roll: -14).Finely().In(.2f).Loose(Bone.RightEye);
             guest.Skull(pale with { Blend = .1f }, .1f);
             guest.BothSides(side => side.Eye(pale, new(new(.95f, .9f, .7f)) { Wet = 1, Glow = .7f },
                 new(new(.9f, .8f, .5f)) { Wet = 1, Glow = .5f }, .07f, 1.2f, .4f));
@@ -51,7 +58,7 @@ public static class Porter
             Clay brass = new(new(.3f, .22f, .1f)) { Blend = .003f, Wet = .8f };
             cupboard.Add(brass, Ball(new(.045f, .02f, .222f), .018f));
             // One door stands ajar.
-            var door = cupboard.From(new(-.33f, .02f, .22f)).Turned(yaw: -34);
+            var door = cupboard.From(hinge).Turned(yaw: -34).Loose(Bone.LeftEye);
             door.Add(wood, Block(new(.15f, 0, .0f), new Vector3(.3f, 1.1f, .04f), .016f));
             door.Add(brass, Ball(new(.26f, 0, .03f), .018f));
 

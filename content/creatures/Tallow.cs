@@ -16,11 +16,12 @@ public static class Tallow
         Hangs = [new(Bone.Head, .5f, 12), new(Bone.Jaw, .4f, 14)],
         Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Cry = Screams.Drowned },
         Tread = Treads.Wax,
+        Kneels = true,
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f },
         Shape = body =>
         {
             body.Hollows = new(.24f, .15f, .07f, .7f);
-            Clay wax = new(new(.68f, .63f, .5f)) { Blend = .035f, Spots = new(.52f, .42f, .28f, .5f), SpotSize = .12f, Wet = .75f };
+            Clay wax = new(new(.68f, .63f, .5f)) { Blend = .035f, Spots = new(.52f, .42f, .28f, .5f), SpotSize = .12f, Wet = .9f, Glow = .05f };
             Clay drip = wax with { Blend = .012f };
             body.Torso(wax, .1f);
             body.Throat(wax, .1f);

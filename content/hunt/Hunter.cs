@@ -22,7 +22,8 @@ public static class Hunter
         character.Add(new Apparition());
         character.Add(new Lingering());
         character.Add(new Palms());
-        character.Add(new RovingEyes { creature = creature });
+        if (creature.Stirs != null) character.Add(new Stirs { creature = creature });
+        else character.Add(new RovingEyes { creature = creature });
         if (creature.Hangs.Length > 0) character.Add(new Hangs { creature = creature });
         character.Add(new Pursuit { creature = creature });
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));

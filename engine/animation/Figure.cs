@@ -93,8 +93,8 @@ public sealed partial class Figure
         Place(Bone.Neck, Bone.UpperChest, Quaternion.Conjugate(chest) * Quaternion.Slerp(chest, ahead, .5f) * neck);
         Place(Bone.Head, Bone.Neck, Quaternion.Conjugate(Turns[(int)Bone.Neck]) * ahead * neck * head);
         Place(Bone.Jaw, Bone.Head, About(Vector3.UnitX, pose.Jaw));
-        Place(Bone.LeftEye, Bone.Head, Quaternion.Identity);
-        Place(Bone.RightEye, Bone.Head, Quaternion.Identity);
+        Place(Bone.LeftEye, Skeleton.Proportions.EyesOn, Quaternion.Identity);
+        Place(Bone.RightEye, Skeleton.Proportions.EyesOn, Quaternion.Identity);
     }
 
     /// <summary>How much the hips have to sink so that a standing foot keeps to the ground.</summary>

@@ -23,6 +23,9 @@ public record Proportions
     /// <summary>From the upper end of the neck to the crown.</summary>
     public float Head { get; init; } = .21f;
 
+    /// <summary>The bone that carries the eyes, for whoever has them elsewhere than in the head.</summary>
+    public Bone EyesOn { get; init; } = Bone.Head;
+
     /// <summary>From one shoulder joint to the other.</summary>
     public float ShoulderWidth { get; init; } = .37f;
     public float UpperArm { get; init; } = .29f;

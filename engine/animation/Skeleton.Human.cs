@@ -22,7 +22,8 @@ public partial class Skeleton
     /// <summary>How long the legs are against those of a man: what a clip's lengths are multiplied by.</summary>
     public readonly float Stride = 1;
 
-    public Skeleton(Proportions proportions) : this(humanNames, [.. Enum.GetValues<Bone>().Select(Parent)])
+    public Skeleton(Proportions proportions) : this(humanNames,
+        [.. Enum.GetValues<Bone>().Select(bone => bone is Bone.LeftEye or Bone.RightEye ? proportions.EyesOn : Parent(bone))])
     {
         Proportions = proportions;
         Stride = (proportions.UpperLeg + proportions.LowerLeg) * proportions.Size / .87f;

@@ -60,6 +60,9 @@ public class Place
     public Place On(Bone bone) => OnNumber(Number(bone));
     public Place On(string bone) => OnNumber(Number(bone));
 
+    /// <summary>Here, but moved by another bone, however it is turned, and made no finer for that: for a part that has a life of its own.</summary>
+    public Place Loose(Bone by) => new(this, frame, Number(by), IsRight, true, care > 0 ? care : 1);
+
     /// <summary>Here, but made as finely as a face.</summary>
     public Place Finely() => new(this, frame, bone, IsRight, stiff, 5);
 

@@ -30,7 +30,7 @@ static class Sight
 
             if (renderer is SkinnedMeshRenderer other)
                 Hide(eye.Transform.Position, face, hidden, other == body ? corners : Posed(other, LevelOf(other)), LevelOf(other),
-                    other == body ? creature.Face.Bone : null);
+                    other == body ? creature : null);
             else if (renderer is MeshRenderer { Mesh: not null } still && Box.Around(face).With(eye.Transform.Position).Touches(still.Bounds))
                 Hide(still.Transform.ToLocalPoint(eye.Transform.Position), [.. face.Select(still.Transform.ToLocalPoint)], hidden,
                     still.Mesh.Positions, still.Mesh, null);
@@ -50,14 +50,15 @@ static class Sight
         var (mesh, face) = (creature.Meshes[Level], creature.Face);
         var middle = creature.Skeleton.Position(face.Bone) + face.Middle;
         return faces[creature] = [.. Enumerable.Range(0, mesh.Positions.Length)
-            .Where(i => IsHead(mesh, i, face.Bone) && mesh.Normals[i].Z > .4f && (mesh.Positions[i] - middle) is var off
+            .Where(i => IsHead(mesh, i, creature) && mesh.Normals[i].Z > .4f && (mesh.Positions[i] - middle) is var off
                 && MathF.Abs(off.Y) < face.Height * .55f && MathF.Abs(off.X) < face.Height * .5f)
             .GroupBy(i => (MathF.Floor(mesh.Positions[i].X / Grain), MathF.Floor(mesh.Positions[i].Y / Grain)))
             .Select(spots => spots.MaxBy(i => mesh.Positions[i].Z))];
     }
 
-    static bool IsHead(Mesh mesh, int corner, Bone face) =>
-        (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == face || face == Bone.Head && bone is Bone.Jaw or Bone.LeftEye or Bone.RightEye);
+    static bool IsHead(Mesh mesh, int corner, Creature who) =>
+        (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == who.Face.Bone || who.Face.Bone == Bone.Head
+            && (bone == Bone.Jaw || bone is Bone.LeftEye or Bone.RightEye && who.Proportions.EyesOn == Bone.Head));
 
     static Vector3[] Posed(SkinnedMeshRenderer body, Mesh mesh)
     {
@@ -72,14 +73,14 @@ static class Sight
         })];
     }
 
-    static void Hide(Vector3 eye, Vector3[] face, bool[] hidden, Vector3[] corners, Mesh mesh, Bone? own)
+    static void Hide(Vector3 eye, Vector3[] face, bool[] hidden, Vector3[] corners, Mesh mesh, Creature own)
     {
         var between = Box.Around(face).With(eye);
         for (int i = 0; i < mesh.Triangles.Length; i += 3)
         {
             int first = mesh.Triangles[i];
             Vector3 a = corners[first], b = corners[mesh.Triangles[i + 1]], c = corners[mesh.Triangles[i + 2]];
-            if (!between.Touches(new(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)))) || own is { } head && IsHead(mesh, first, head))
+            if (!between.Touches(new(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)))) || own != null && IsHead(mesh, first, own))
                 continue;
 
             for (int spot = 0; spot < face.Length; spot++)

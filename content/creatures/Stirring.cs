@@ -1,0 +1,70 @@
+namespace HollowHunt;
+
+/// <summary>A part of a body that has a life of its own. It moves on the bone of an eye, and that hangs where <see cref="Proportions.EyesOn"/> says.</summary>
+/// <param name="joint">What it turns about, seen from the joint of the bone that carries it.</param>
+public abstract class Stirring(Bone bone, Vector3 joint)
+{
+    public Bone Bone => bone;
+    public Vector3 Joint => joint;
+
+    /// <summary>How far it has moved and turned, seen from the bone that carries it; asked for in every frame.</summary>
+    public abstract (Vector3 Shift, Quaternion Turn) Move(Transform carrier, float time);
+}
+
+/// <summary>A door that stands ajar and that nobody holds.</summary>
+/// <param name="axis">Along its hinges.</param>
+/// <param name="shuts">Degrees until it is shut, and to the other side until it is wide open.</param>
+public sealed class Flapping(Bone bone, Vector3 joint, Vector3 axis, float shuts, float opens) : Stirring(bone, joint)
+{
+    const float Springs = 30, Fades = 1.6f, Thrown = 260, Bounces = .45f;
+
+    float angle, speed;
+    Vector3 place, moved;
+
+    public override (Vector3, Quaternion) Move(Transform carrier, float time)
+    {
+        // it stays behind when the hinges are jerked along
+        var now = carrier.ToWorldPoint(Joint);
+        var step = (now - place) / time;
+        if (place != default && time > 0) speed += Math.Clamp(Vector3.Dot(step - moved, carrier.Forward), -1, 1) * Thrown;
+        (place, moved) = (now, step);
+        speed -= (angle * Springs + speed * Fades) * time;
+        angle += speed * time;
+        if (angle > shuts || angle < -opens) (angle, speed) = (Math.Clamp(angle, -opens, shuts), -speed * Bounces);
+        return (default, Quaternion.About(axis, angle));
+    }
+}
+
+/// <summary>A head that turns to whoever looks at it.</summary>
+/// <param name="ahead">Where it looks at rest.</param>
+public sealed class Watching(Bone bone, Vector3 joint, Vector3 ahead) : Stirring(bone, joint)
+{
+    const float Most = 34, Quick = 7;
+
+    Quaternion turned = Quaternion.Identity;
+
+    public override (Vector3, Quaternion) Move(Transform carrier, float time)
+    {
+        var wanted = Quaternion.Identity;
+        if (Camera.Main is { } eyes)
+            wanted = Quaternion.RotateTowards(Quaternion.Identity, Quaternion.Between(ahead, carrier.ToLocalPoint(eyes.Transform.Position) - Joint), Most);
+        return (default, turned = Quaternion.Blend(turned, wanted, time * Quick));
+    }
+}
+
+/// <summary>Something under a cloth that pushes against it, gives in, and tries again.</summary>
+/// <param name="outwards">To where it pushes, as far as it gets.</param>
+public sealed class Pressing(Bone bone, Vector3 joint, Vector3 outwards, float beat) : Stirring(bone, joint)
+{
+    const float Rolls = 13;
+
+    float passed;
+
+    public override (Vector3, Quaternion) Move(Transform carrier, float time)
+    {
+        passed += time / beat;
+        // slowly out, longer than one can bear, and back at once
+        float push = MathF.Pow(MathF.Max(MathF.Sin(passed * MathF.Tau) + .4f * MathF.Sin(passed * 13.7f), -.4f), 3);
+        return (outwards * push, Quaternion.About(outwards.Normalized, Rolls * MathF.Sin(passed * 4.1f) * push));
+    }
+}
