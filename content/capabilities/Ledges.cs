@@ -25,14 +25,19 @@ sealed class Ledges : WayAbout
         ],
     };
 
-    public override void Give(playerComponentsManager character, SceneObject player) => character.Add(new climbLedgeSystem
+    public override void Give(playerComponentsManager character, SceneObject player)
     {
-        climbLedgeActive = true, layerMaskToCheck = GameLayers.Ground, limbs = RockClimbing.Limbs(character), climbLedgeActionID = 5654242,
-        climbLedgeRayForwardDistance = 1, climbLedgeRayDownDistance = .7f, minWaitToClimbAfterHoldOnLedge = .3f,
-        canJumpWhenHoldLedge = true, jumpForceWhenHoldLedge = 5.4f, jumpForceWhenHoldLedgeOnOppositeDirection = 3.8f,
-        canGrabToSurfaceOnAirInputEnabled = true, canGrabAnySurfaceOnAir = true, useGrabSurfaceAmountLimit = true, grabSurfaceAmountLimit = 3,
-        checkForHangFromLedgeOnGround = true, onlyHangFromLedgeIfPlayerIsNotMoving = true,
-    });
+        FreeHands(character, Name);
+        character.Add(new climbLedgeSystem
+        {
+            rulesForHands = Name,
+            climbLedgeActive = true, layerMaskToCheck = GameLayers.Ground, limbs = RockClimbing.Limbs(character), climbLedgeActionID = 5654242,
+            climbLedgeRayForwardDistance = 1, climbLedgeRayDownDistance = .7f, minWaitToClimbAfterHoldOnLedge = .3f,
+            canJumpWhenHoldLedge = true, jumpForceWhenHoldLedge = 5.4f, jumpForceWhenHoldLedgeOnOppositeDirection = 3.8f,
+            canGrabToSurfaceOnAirInputEnabled = true, canGrabAnySurfaceOnAir = true, useGrabSurfaceAmountLimit = true, grabSurfaceAmountLimit = 3,
+            checkForHangFromLedgeOnGround = true, onlyHangFromLedgeIfPlayerIsNotMoving = true,
+        });
+    }
 
     public override void Build(Site at)
     {

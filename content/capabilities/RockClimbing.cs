@@ -47,9 +47,12 @@ sealed class RockClimbing : WayAbout
         ],
     };
 
+    /// <summary>A ball feels the way over the rock for him.</summary>
+    public bool HasProbe { get; init; }
+
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        Teach(character, new freeClimbSystem
+        freeClimbSystem climber = new()
         {
             behaviorName = Name, limbs = Limbs(character), raycastLayermask = GameLayers.Ground, surfaceOffset = .37f, raycastDistance = .55f,
             climbVelocityThirdPerson = .95f, climbVelocityFirstPerson = .95f, climbTurboSpeed = 1.7f, slideDownSpeedThirdPerson = 3.6f,
@@ -57,14 +60,27 @@ sealed class RockClimbing : WayAbout
             climbMovementSpeedThirdPerson = 9, climbMovementSpeedFirstPerson = 9, climbRotationSpeedThirdPerson = 7, climbRotationSpeedFirstPerson = 7,
             abovePlayerRaycastOffset = 1.1f, lowerBodyRaycastOffset = .35f, grabsWhatHeMovesAt = true, leapsAlong = 1.25f, impulseOnJump = new(0, 3.2f, -4),
             canBeActivatedIfOthersBehaviorsActive = true, ignoreRigidbodies = true, activateClimbStateDirectlyOnPressInput = true,
-        });
+            useRaycastDetectionToClimb = !HasProbe,
+        };
+        Teach(character, climber);
+        if (!HasProbe) return;
+
+        var who = character.mainPlayerController;
+        Body body = new() { UseGravity = false, IsKinematic = true, Mass = 1, Locks = Locks.Rotation };
+        SphereCollider ball = new() { Radius = .35f, Enabled = false };
+        climber.mainClimbDetectionCollisionSystem = new()
+        {
+            mainFreeClimbSystem = climber, mainRigidbody = body, mainCollider = ball, mainPlayerCollider = who.mainCollider,
+            mainCameraTransform = who.playerCameraTransform, maxClimbSpeed = 1, maxBoostClimbSpeed = 1.8f, stairsMask = 0, climbMask = GameLayers.Ground,
+        };
+        player.Add(new SceneObject("Ball") { Layer = GameLayers.Feet, Parts = [body, ball, climber.mainClimbDetectionCollisionSystem] });
     }
 
     /// <summary>Those with which he holds on to rock and to edges.</summary>
     internal static freeClimbSystemIK Limbs(playerComponentsManager character) =>
         character.SceneObject.Get<freeClimbSystemIK>() ?? character.Add(new freeClimbSystemIK
         {
-            animator = character.mainPlayerController.animator, layerMask = GameLayers.Ground, loudness = .5f,
+            animator = character.mainPlayerController.animator, layerMask = GameLayers.Ground, loudness = .5f, armsLast = 22,
             holdSounds = [.. holds.Select(sound => new AudioElement { clip = sound })]
         });
 

@@ -37,7 +37,7 @@ public class OwnBody : Behaviour
             effort = held = 0;
             return;
         }
-        bool runs = body.isPlayerRunning() && body.isPlayerMoving(.1f);
+        bool runs = body.isPlayerRunning() && body.isPlayerMoving(.1f) || Get<freeClimbSystemIK>() is { IsHolding: true, IsTired: true };
         effort = Math.Clamp(effort + Time.FrameTime / (runs ? Tires : -Recovers), 0, 1);
         if (hiding is { playerHiding: true } && held < Longest && IsAnyNear())
         {

@@ -146,11 +146,11 @@ public static partial class Clips
         new Movement("Over The Edge", UpperEdge.Seconds) { Loose = .25f, Keys = [.. overTheEdge.Select(key => new Key(key.Time, key.Pose))] };
 
     /// <summary>Turns his back to the depth, and lets himself down.</summary>
-    public static readonly Clip DownOverTheEdge = new Movement("Down Over The Edge", 1.35f)
+    public static readonly Clip DownOverTheEdge = new Movement("Down Over The Edge", 1.48f)
     {
         Loose = .25f,
         Keys = [new(0, Pose.Standing with { Hips = new(0, -.08f, 0), HipsTurn = new(12, 0, 0) }),
-            .. overTheEdge.Reverse().Skip(1).Select(key => new Key(1.35f - key.Time * (.93f / 1.18f), key.Pose))],
+            .. overTheEdge.Reverse().Skip(1).Select(key => new Key(1.48f - key.Time * (.93f / 1.18f), key.Pose))],
     };
 
     /// <summary>His weight pulls his arms long, and his legs swing on to the wall.</summary>

@@ -14,13 +14,19 @@ public abstract class WayAbout : Capability
     /// <summary>Gives a character a way to move. What he has in his hands is put away meanwhile, and drawn again afterwards.</summary>
     protected static void Teach(playerComponentsManager character, externalControllerBehavior way, bool freesHands = true)
     {
+        FreeHands(character, way.behaviorName, freesHands);
+        character.SceneObject.Add(way);
+    }
+
+    /// <summary>Rules of this name for what he has in his hands.</summary>
+    protected static void FreeHands(playerComponentsManager character, string name, bool freesHands = true)
+    {
         var rules = character.mainExternalControllerBehaviorManager ?? character.Add(new externalControllerBehaviorManager());
         rules.externalControllerInfoList.Add(new()
         {
-            Name = way.behaviorName, keepWeaponsDuringAction = freesHands, disableIKWeaponsDuringAction = freesHands, drawWeaponsAfterAction = freesHands,
+            Name = name, keepWeaponsDuringAction = freesHands, disableIKWeaponsDuringAction = freesHands, drawWeaponsAfterAction = freesHands,
             keepMeleeWeaponGrabbed = freesHands, drawMeleeWeaponGrabbedOnActionEnd = freesHands,
         });
-        character.SceneObject.Add(way);
     }
 
     /// <summary>Hands and feet that go from hold to hold, and are heard there.</summary>

@@ -30,6 +30,9 @@ public class GrippingLimbs : OnAnimatorIKComponent
     /// <summary>Where the right ones are at ease, seen from between his feet; the left ones are opposite.</summary>
     public Vector3 handAtEase = new(.21f, 1.6f, .3f), footAtEase = new(.17f, .32f, .3f);
 
+    /// <summary>Seconds for which his arms can hold all of him; for ever when 0.</summary>
+    public float armsLast;
+
     /// <summary>Metres a second by which the body moves over the surface.</summary>
     [RunTime] public Vector3 speed;
     /// <summary>They dangle, and the hands hold all of him.</summary>
@@ -58,6 +61,31 @@ public class GrippingLimbs : OnAnimatorIKComponent
 
     public bool IsHolding { get; private set; }
 
+    /// <summary>How much of their strength his arms have used up, and when that was.</summary>
+    float tired, tiredAt;
+
+    float Tired => MathF.Max(0, tired - (Time.Now - tiredAt) / MathF.Max(armsLast, 1) * 3);
+    /// <summary>His hands tremble, and he breathes hard.</summary>
+    public bool IsTired => Tired > .55f;
+    /// <summary>They have given in, and can't hold him yet.</summary>
+    public bool IsSpent => Tired > .7f;
+
+    /// <param name="strain">1 when they hold all of him, below 0 when they rest.</param>
+    /// <returns>Whether they give in.</returns>
+    public bool Tire(float strain, float seconds)
+    {
+        if (armsLast <= 0) return false;
+
+        (tired, tiredAt) = (Math.Clamp(tired + strain * seconds / armsLast, 0, 1), Time.Now);
+        return tired == 1;
+    }
+
+    /// <summary>Above his feet, where his hands are at ease; as usual when 0.</summary>
+    public float HandsHigh
+    {
+        set => hand = value > 0 ? handAtEase with { Y = value } : handAtEase;
+    }
+
     /// <summary>-1 when the left hand is highest, 1 when the right one is: how the body leans.</summary>
     public float Lean => lean;
 
@@ -70,12 +98,14 @@ public class GrippingLimbs : OnAnimatorIKComponent
 
     /// <param name="place">Where his feet will be, and how he is turned by then.</param>
     /// <param name="handsHigh">Above his feet; where they are at ease when 0.</param>
-    public void Take(Finding finding, Vector3 place, Quaternion turn, float handsHigh = 0)
+    /// <param name="closes">Round something thin.</param>
+    public void Take(Finding finding, Vector3 place, Quaternion turn, float handsHigh = 0, bool closes = false)
     {
-        hand = handsHigh > 0 ? handAtEase with { Y = handsHigh } : handAtEase;
+        (HandsHigh, tired) = (handsHigh, Tired);
+        tiredAt = Time.Now;
         (find, IsHolding, speed, feetAreLoose, drag, stay) = (finding, true, default, false, false, false);
         IKManager?.setTemporalOnAnimatorIKComponent(this, true);
-        CloseHands(2);
+        CloseHands(closes ? 2 : 0);
         for (var goal = LimbGoal.LeftFoot; goal <= LimbGoal.RightHand; goal++)
         {
             // a hand and the other side's foot are ahead
@@ -167,6 +197,11 @@ public class GrippingLimbs : OnAnimatorIKComponent
 
         var hold = Now(limb);
         var body = animator.Transform;
+        if (goal >= LimbGoal.LeftHand && IsTired)
+        {
+            float shakes = (Tired - .55f) * .03f, at = Time.Now * 61 + (float)goal;
+            hold = hold with { Position = hold.Position + body.Right * (shakes * MathF.Sin(at)) + body.Up * (shakes * MathF.Sin(at * 1.37f)) };
+        }
         float eased = Maths.SmoothStep(limb.Weight), side = Side(goal);
         animator.SetIkPositionWeight(goal, eased);
         animator.SetIkRotationWeight(goal, eased);

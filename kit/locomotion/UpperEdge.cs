@@ -16,7 +16,7 @@ public readonly record struct UpperEdge(Vector3 Place, Vector3 Outwards, Vector3
     public const float Seconds = 1.45f, ToChest = .35f;
 
     /// <summary>Metres from the edge down to the feet of somebody who hangs from it, and from the face to his middle.</summary>
-    public const float Hangs = 1.98f, Away = .34f;
+    public const float Hangs = 1.9f, Away = .33f;
 
     /// <summary>Looks up along the face that lies ahead.</summary>
     /// <param name="from">Before the face, at the lowest place that counts.</param>

@@ -43,8 +43,10 @@ public class externalControllerBehaviorManager : Behaviour
     void PutWeaponsAway(externalControllerInfo rules)
     {
         var weapons = mainPlayerWeaponsManager;
-        carriedWeapon = weapons != null && weapons.isPlayerCarringWeapon();
-        if (carriedWeapon)
+        bool carries = weapons != null && weapons.isPlayerCarringWeapon();
+        // one way may lead straight into the next
+        carriedWeapon |= carries;
+        if (carries)
         {
             weapons.stopShootingFireWeaponIfActive();
             if (weapons.isAimingWeapons()) weapons.setAimWeaponState(false);

@@ -52,8 +52,8 @@ public class freeClimbSystemIK : GrippingLimbs
         if (limb < LimbGoal.LeftHand)
             return new(point, point + up * .085f + outwards * .12f, Quaternion.Look(outwards * -.97f - up * .2f, up), on);
 
-        Vector3 fingers = up * .8f - outwards * .6f, back = up * .6f + outwards * .8f;
-        return new(point, point - fingers * .075f + back * .03f, Quaternion.Look(fingers, back), on);
+        Vector3 fingers = up * .42f - outwards * .91f, back = up * .91f + outwards * .42f;
+        return new(point, point + outwards * .05f + up * .01f, Quaternion.Look(fingers, back), on);
     }
 
     static Hold Flat(LimbGoal limb, Vector3 point, Vector3 outwards, Vector3 up, Transform on)

@@ -22,7 +22,7 @@ public class freeClimbZoneSystem : WayVolume
     {
         if (who.freeClimbSystemBehavior is not freeClimbSystem climber) return false;
 
-        climber.zonesAround++;
+        climber.zonesAround.Add(this);
         if (activateClimbCheckOnTriggerEnter) climber.setCheckIfDetectClimbActiveState(true);
         if (activateClimbStateAutomaticallyOnEnter && !climber.climbActive && !(climbAutomaticallyOnlyIfPlayerOnAir && who.mainPlayerController.playerOnGround))
             climber.activateGrabSurface();
@@ -33,8 +33,8 @@ public class freeClimbZoneSystem : WayVolume
     {
         if (who.freeClimbSystemBehavior is not freeClimbSystem climber) return false;
 
-        climber.zonesAround = Math.Max(0, climber.zonesAround - 1);
-        if (stopClimbOnTriggerExit && climber.zonesAround == 0) climber.setCheckIfDetectClimbActiveState(false);
+        climber.zonesAround.Remove(this);
+        if (stopClimbOnTriggerExit && climber.zonesAround.Count == 0) climber.setCheckIfDetectClimbActiveState(false);
         return true;
     }
 }

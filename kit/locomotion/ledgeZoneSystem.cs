@@ -18,7 +18,7 @@ public class ledgeZoneSystem : WayVolume
     {
         if (who.mainClimbLedgeSystem is not { } ledges) return false;
 
-        ledges.zones.Add(this);
+        if (!ledges.zones.Contains(this)) ledges.zones.Add(this);
         Rule(ledges);
         return true;
     }

@@ -12,13 +12,18 @@ public class RockAndLedgesTests : SceneTest
     /// <param name="aside">Metres to the right of the spot where its piece begins, and ahead of it.</param>
     void Begin(WayAbout way, float aside = 0, float ahead = 0, bool fromWithin = false)
     {
-        foreach (var thing in Yard.Build(new Playground([new RockClimbing(), new Ledges()]), new RockClimbing(), new Ledges())) Add(thing);
+        foreach (var thing in Yard.Build(new Playground([new RockClimbing(), new Ledges()]), new RockClimbing(), new Ledges(), new FireWeapons())) Add(thing);
         Run(1);
-        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
-        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        Find();
         if (fromWithin) Tap(KeyCode.V);
         var (spot, yaw) = Trail.Spot(way.Stretch);
         Put(spot + new Vector3(aside, 0, ahead), yaw);
+    }
+
+    void Find()
+    {
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
     }
 
     void Put(Vector3 place, float yaw)
@@ -82,6 +87,55 @@ public class RockAndLedgesTests : SceneTest
         Play("up D\n key S 2.5\n wait .3");
         Assert.True(who.playerOnGround && !who.IsHeld && Place.Y < .05f, $"is at {Place}");
         Assert.Equal(100, who.Get<health>().healthAmount);
+    }
+
+    [Fact]
+    public void A_ball_that_feels_the_way_leads_him_up_as_well()
+    {
+        foreach (var thing in AfterABall.Recipe.Build(null)) Add(thing);
+        Run(1);
+        Find();
+        var (spot, yaw) = Trail.Spot(Stretch.Wall);
+        Put(spot, yaw);
+        Play("key W 2\n wait .3");
+        Assert.True(who.IsHeld && Place.Y is > .7f and < 3, $"is at {Place}");
+        AssertHolds(Bone.LeftHand, Bone.RightHand, Bone.LeftFoot, Bone.RightFoot);
+        float from = Place.X;
+        Play("key D .8\n wait .3");
+        Assert.True(who.IsHeld && Place.X > from + .3f, $"went from {from} to {Place}");
+        Devices.Press(KeyCode.W);
+        RunUntil(() => !who.IsHeld, 6);
+        Devices.Release(KeyCode.W);
+        Run(.5f);
+        Assert.True(who.playerOnGround && !who.capsule.IsTrigger && MathF.Abs(Place.Y - Trail.OnWall) < .05f, $"stands at {Place}");
+    }
+
+    [Fact]
+    public void A_gun_is_put_away_while_he_hangs_and_drawn_again_below()
+    {
+        Begin(new Ledges(), ahead: 1.1f);
+        var guns = who.Get<playerComponentsManager>().mainPlayerWeaponsManager;
+        Play("key Tab\n wait 1.5");
+        Assert.True(guns.isUsingWeapons());
+        Play("key Space .05\n wait 1.5");
+        Assert.True(who.IsHeld && !guns.isUsingWeapons(), "hangs by the hands that hold a gun");
+        AssertHolds(Bone.LeftHand, Bone.RightHand);
+        // on down the wall, and off it
+        Play("key S .6\n wait .5");
+        Assert.True(who.IsHeld && !guns.isUsingWeapons(), "climbs with a gun in his hands");
+        Play("key C .05\n wait 2.5");
+        Assert.True(who.playerOnGround && guns.isUsingWeapons(), "doesn't draw it again");
+    }
+
+    [Fact]
+    public void Arms_that_hold_all_of_him_give_in()
+    {
+        Begin(new RockClimbing());
+        Play("key W 1.8\n key G");
+        RunUntil(() => !who.IsHeld, 30);
+        Assert.False(who.IsHeld);
+        Play("wait 1\n key W .5");
+        Assert.False(who.IsHeld, "holds on again at once");
     }
 
     [Fact]

@@ -130,6 +130,17 @@ public partial class playerController
         mainCollider.IsTrigger = state;
     }
 
+    /// <summary>The view turns with him; out of his own eyes it also leans back with him.</summary>
+    /// <param name="before">How his body was turned a moment ago.</param>
+    public void TurnViewFrom(Quaternion before)
+    {
+        if (playerCameraTransform is not { } view) return;
+
+        float turned = Vector3.SignedAngle(before.Forward.OnPlane(currentNormal), playerTransform.Forward.OnPlane(currentNormal), currentNormal);
+        if (MathF.Abs(turned) > .001f) view.Turn(view.Up, turned);
+        if (fullBodyAwarenessActive || firstPersonActive) view.Rotation = Quaternion.Normalize(Quaternion.Between(view.Up, playerTransform.Up) * view.Rotation);
+    }
+
     public void inputLeap()
     {
         if (canMove) hold?.Leap?.Invoke();

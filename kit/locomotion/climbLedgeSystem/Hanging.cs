@@ -13,10 +13,12 @@ public partial class climbLedgeSystem
     public float movesAlong = .75f;
 
     /// <summary>Seconds in which he catches an edge, and in which he gets down over one.</summary>
-    const float Catches = .42f, Lowers = 1.35f;
+    const float Catches = .42f, Lowers = 1.48f;
 
     UpperEdge edge;
     Approach approach;
+    /// <summary>Lets go to climb on down.</summary>
+    bool climbsOn;
     bool leaves, feetHang;
     float letGoAt = float.NegativeInfinity, heldSince, speed;
 
@@ -36,6 +38,7 @@ public partial class climbLedgeSystem
         approach = new(playerTransform, found.On, (.15f, found.On.ToLocalPoint(found.Below(up) - up * sinks), turn),
             (Catches, found.On.ToLocalPoint(found.Below(up)), turn));
         TakeLimbs();
+        FreeHands(true);
         Tell(eventOnLedgeGrabbed);
     }
 
@@ -50,15 +53,18 @@ public partial class climbLedgeSystem
         }, Release);
         (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, true, false, false, false, Time.Now, 0);
         var turn = found.On.Rotation.Inverted * found.Facing(up);
-        (float Time, float High, float Inwards)[] way = [(.42f, -.06f, .2f), (.6f, -.5f, -.14f), (.83f, -.98f, -.31f), (1.07f, -1.42f, -.36f), (Lowers,
-            -UpperEdge.Hangs, -UpperEdge.Away)];
+        (float Time, float High, float Inwards)[] way =
+            [(.55f, -.06f, .2f), (.73f, -.5f, -.14f), (.96f, -.98f, -.31f), (1.2f, -1.42f, -.36f), (Lowers, -UpperEdge.Hangs, -UpperEdge.Away)];
         approach = new(playerTransform, found.On,
             [.. way.Select(step => (step.Time, found.On.ToLocalPoint(found.Place + up * step.High - found.Outwards * step.Inwards), turn))]);
-        if (who.fullBodyAwarenessActive) who.playerCameraTransform.Rotation = found.Facing(up);
+        FreeHands(true);
         Tell(eventOnLedgeGrabbed);
     }
 
-    void TakeLimbs() => limbs?.Take(Find, edge.Below(Up), edge.Facing(Up), handsHigh: UpperEdge.Hangs + .02f);
+    /// <summary>What was in them is drawn again afterwards.</summary>
+    void FreeHands(bool state) => mainExternalControllerBehaviorManager?.setExternalControllerState(rulesForHands, state);
+
+    void TakeLimbs() => limbs?.Take(Find, edge.Below(Up), edge.Facing(Up), handsHigh: UpperEdge.Hangs + .02f, closes: grabbingSurface);
 
     GrippingLimbs.Hold? Find(LimbGoal limb, Vector3 near)
     {
@@ -79,10 +85,17 @@ public partial class climbLedgeSystem
         who.currentVelocity = Vector3.Zero;
         if (approach is { } way)
         {
-            if (way.GoOn(Time.FrameTime))
+            var before = playerTransform.Rotation;
+            bool goesOn = way.GoOn(Time.FrameTime);
+            who.TurnViewFrom(before);
+            if (goesOn)
             {
                 if (leaves && way.Share > .66f) limbs?.LetGo();
-                if (!leaves && limbs is { IsHolding: false } && way.Share > .36f) TakeLimbs();
+                if (!leaves && limbs is { IsHolding: false } && way.Share > .36f)
+                {
+                    TakeLimbs();
+                    limbs.stay = true;
+                }
                 return;
             }
             approach = null;
@@ -91,6 +104,7 @@ public partial class climbLedgeSystem
                 who.LetGo();
                 return;
             }
+            if (limbs != null) limbs.stay = false;
             who.PassThrough(false);
             who.ChangeMovement(holdActionID);
         }
@@ -114,7 +128,8 @@ public partial class climbLedgeSystem
             startLoseLedgeAction();
             return;
         }
-        MoveAlong(MathF.Abs(wish.X) > .4f ? MathF.Sign(wish.X) : 0);
+        if (limbs != null && limbs.Tire(feetHang ? 1 : -.5f, Time.FrameTime)) who.LetGo();
+        else MoveAlong(MathF.Abs(wish.X) > .4f ? MathF.Sign(wish.X) : 0);
     }
 
     void MoveAlong(float side)
@@ -175,8 +190,12 @@ public partial class climbLedgeSystem
     {
         if (!climbingLedge && !grabbingSurface) return;
 
+        climbsOn = true;
         playerControllerManager.LetGo();
-        (freeClimbSystemBehavior as freeClimbSystem)?.GoOnFromEdge();
+        climbsOn = false;
+        var climber = freeClimbSystemBehavior as freeClimbSystem;
+        climber?.GoOnFromEdge();
+        if (climber is not { climbActive: true }) FreeHands(false);
         Tell(eventOnLedgeLose);
     }
 
@@ -206,6 +225,7 @@ public partial class climbLedgeSystem
         letGoAt = Time.Now;
         limbs?.LetGo();
         playerControllerManager.BeFree(this);
+        if (!climbsOn) FreeHands(false);
         Tell(eventOnLedgeClimbed);
     }
 }

@@ -22,6 +22,9 @@ public partial class climbLedgeSystem : Behaviour
     /// <summary>Leads him on down from an edge.</summary>
     public externalControllerBehavior freeClimbSystemBehavior;
     public Transform playerTransform;
+    public externalControllerBehaviorManager mainExternalControllerBehaviorManager;
+    /// <summary>What becomes of his weapons meanwhile: the name of rules that the former knows.</summary>
+    public string rulesForHands = "";
 
     /// <summary>From an edge; and from a wall that has none.</summary>
     [RunTime] public bool climbingLedge, grabbingSurface;
@@ -63,12 +66,24 @@ public partial class climbLedgeSystem : Behaviour
 
     protected override void OnDisable() => Release();
 
-    bool MayGrab => climbLedgeActive && !climbLedgeActionPaused && playerControllerManager is { IsHeld: false, canMove: true, CanBeHeld: true } who
+    bool MayGrab => climbLedgeActive && !climbLedgeActionPaused && limbs is not { IsSpent: true } && playerControllerManager is { IsHeld: false,
+        canMove: true, CanBeHeld: true } who
         && !who.isPlayerOnFFOrZeroGravityModeOn() && !who.swimModeActive && !who.flyModeActive;
 
     public void setClimbLedgeActiveState(bool state) => climbLedgeActive = state;
     public void setClimbLedgeActionPausedState(bool state) => climbLedgeActionPaused = state;
     public void setAvoidPlayerGrabLedgeValue(bool state) => avoidPlayerGrabLedge = state;
+    public void setCanCheckForHangFromLedgeOnGroundState(bool state) => canCheckForHangFromLedgeOnGround = state;
+    public void setOnlyHangFromLedgeIfPlayerIsNotMovingValue(bool state) => onlyHangFromLedgeIfPlayerIsNotMoving = state;
+    public void setGrabToSurfaceInputPausedState(bool state) => grabToSurfaceInputPaused = state;
+    public void setCanClimbCurrentLedgeZoneState(bool state) => canClimbCurrentLedgeZone = state;
+    public void setCanGrabAnySurfaceOnAirActiveState(bool state) => canGrabAnySurfaceOnAirActive = state;
+    public void setCanGrabAnySurfaceOnAirState(bool state) => canGrabAnySurfaceOnAir = state;
+
+    public void loseAnyGrabbedSurface()
+    {
+        if (grabbingSurface) playerControllerManager.LetGo();
+    }
 
     public void setClimbLedgeActionPausedStateWithDuration(float pauseDuration)
     {

@@ -19,7 +19,8 @@ public partial class freeClimbSystem
     public float leapsAlong;
 
     /// <summary>They may overlap, and the last one that he leaves counts.</summary>
-    [RunTime] public int zonesAround;
+    [RunTime] public HashSet<freeClimbZoneSystem> zonesAround = [];
+    [RunTime] public bool activateClimbStateOnNextSurfaceDetectedActive;
     [RunTime] public bool climbPaused, climbStateActivatedByInput, movementInputDisabledOnSurface;
 
     /// <summary>Seconds for which he has to walk at a surface, and after which he may take hold again.</summary>
@@ -27,9 +28,21 @@ public partial class freeClimbSystem
     /// <summary>Seconds that a leap along the wall takes.</summary>
     const float Leap = .5f;
 
-    float movesAtFor, letGoAt = float.NegativeInfinity, leaps;
+    float movesAtFor, letGoAt = float.NegativeInfinity, leaps, looksForNextSince;
     Vector2 leapWay;
     bool slidesByItself;
+
+    /// <summary>Whoever leaps off a surface catches the next one to which he flies.</summary>
+    public void setActivateClimbStateOnNextSurfaceDetectedActiveState(bool state) =>
+        (activateClimbStateOnNextSurfaceDetectedActive, looksForNextSince) = (state, Time.Now);
+
+    void CatchNextSurface()
+    {
+        float since = Time.Now - looksForNextSince;
+        if (since < .3f) return;
+        if (since > 5 || mainPlayerController.playerOnGround || mainPlayerController.IsHeld) activateClimbStateOnNextSurfaceDetectedActive = false;
+        else if (checkIfCanActivateClimbState()) TakeHoldAtOnce();
+    }
 
     bool MovesAtSurface()
     {
@@ -69,22 +82,29 @@ public partial class freeClimbSystem
     /// <summary>Down from an edge from which he has hung, if the face goes on below it.</summary>
     public void GoOnFromEdge()
     {
-        if (climbActive || climbPaused || !climbEnabled || !Sees(playerTransform.Position + playerTransform.Up * .3f, playerTransform.Forward, Feels)) return;
+        if (Sees(playerTransform.Position + playerTransform.Up * .3f, playerTransform.Forward, Feels)) TakeHoldAtOnce(hung: true);
+    }
+
+    /// <summary>Whether a surface was looked for or not.</summary>
+    void TakeHoldAtOnce(bool hung = false)
+    {
+        if (climbActive || climbPaused || !climbEnabled) return;
 
         if (!checkIfDetectClimbActive)
         {
             setCheckIfDetectClimbActiveState(true);
             climbStateActivatedByInput = true;
         }
-        TakeHold(hung: true);
+        TakeHold(hung);
         if (!climbActive && climbStateActivatedByInput) setCheckIfDetectClimbActiveState(false);
     }
 
     void TakeHold(bool hung = false)
     {
         var who = mainPlayerController;
-        if (!SurfaceAhead(out var face)) return;
+        if (!SurfaceAhead(out var face) || limbs is { IsSpent: true }) return;
 
+        activateClimbStateOnNextSurfaceDetectedActive = false;
         bool wasOnGround = who.playerOnGround;
         var falls = who.mainRigidbody.Velocity;
         int movement = hung ? actionID : wasOnGround && checkIfClimbHangOnGroundForAction ? freeClimbHangFromGroundActionID
@@ -122,6 +142,7 @@ public partial class freeClimbSystem
         if (was)
         {
             letGoAt = Time.Now;
+            SendProbe(false);
             if (turboActive && useEventOnTurbo) eventOnEndTurbo.Call();
             turboActive = increaseClimbSpeedActive = false;
             limbs?.LetGo();
@@ -219,6 +240,7 @@ public partial class freeClimbSystem
         if (climbStateActivatedByInput) setCheckIfDetectClimbActiveState(false);
         mainPlayerController.externalForce(to * -newImpulseOnJumpAmount.Z + up * newImpulseOnJumpAmount.Y);
         mainPlayerController.TurnRoundInAir(to);
+        setActivateClimbStateOnNextSurfaceDetectedActiveState(true);
     }
 
     /// <summary>Gathers, flies with his hands off the rock, and catches the next holds.</summary>
@@ -245,7 +267,8 @@ public partial class freeClimbSystem
     public override void setJumpActiveForExternalForce() => setJumpActive(impulseOnJump);
     public override void setExternalForceActiveState(bool state) => setClimbActiveState(state);
     public override void setExternalForceEnabledState(bool state) => setClimbEnabledState(state);
-    public override void setExtraImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(forceAmount);
+    public override void setExtraImpulseForce(Vector3 forceAmount, bool useCameraDirection) => setClimbImpulseForce(forceAmount, useCameraDirection);
+    public void setClimbImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(forceAmount);
 
     public void setClimbEnabledState(bool state)
     {

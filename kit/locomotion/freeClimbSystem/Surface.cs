@@ -76,16 +76,23 @@ public partial class freeClimbSystem
             return false;
         }
         lostFor = 0;
-        mainPlayerController.HoldOn(on.Transform);
-        bool within = FromWithin;
-        middle += outwards * ((Away - away) * Maths.Approach(within ? climbMovementSpeedFirstPerson : climbMovementSpeedThirdPerson, seconds));
+        middle += outwards * ((Away - away) * Maths.Approach(FromWithin ? climbMovementSpeedFirstPerson : climbMovementSpeedThirdPerson, seconds));
+        return Settle(middle, outwards, on.Transform, seconds);
+    }
 
+    /// <summary>Turns him to the surface there.</summary>
+    /// <returns>False once he has let go.</returns>
+    bool Settle(Vector3 middle, Vector3 outwards, Transform on, float seconds)
+    {
+        var who = playerTransform;
+        bool within = FromWithin;
+        if (on != null) mainPlayerController.HoldOn(on);
         var before = who.Rotation;
         var up = GravityUp.OnPlane(outwards).Normalized;
         float turns = within ? climbRotationSpeedFirstPerson : climbRotationSpeedThirdPerson;
         var turn = Quaternion.Slerp(before, Quaternion.Look(-outwards, up), Maths.Approach(turns, seconds));
         who.SetPose(middle - turn.Up * Middle, Quaternion.Normalize(turn));
-        TurnView(before, turn);
+        if (within || rotateCameraToPlayerRotationOnClimbActiveEnabled) mainPlayerController.TurnViewFrom(before);
 
         surfaceAngle = Vector3.SignedAngle(turn.Up, GravityUp, turn.Right);
         tooSteepFor = IsTooSteep(surfaceAngle) ? tooSteepFor + seconds : 0;
@@ -97,17 +104,6 @@ public partial class freeClimbSystem
 
     bool IsTooSteep(float angle) =>
         stopClimbAtMaxAngleOnSurface && angle > maxAngleToStopClimb || stopClimbAtMinAngleOnSurface && angle < minAngleToStopClimb;
-
-    /// <summary>Round corners with him; out of his own eyes also backwards, where the rock hangs over.</summary>
-    void TurnView(Quaternion before, Quaternion now)
-    {
-        if (!FromWithin && !rotateCameraToPlayerRotationOnClimbActiveEnabled) return;
-
-        var view = playerCameraTransform;
-        float turned = Vector3.SignedAngle(before.Forward.OnPlane(GravityUp), now.Forward.OnPlane(GravityUp), GravityUp);
-        if (MathF.Abs(turned) > .001f) view.Turn(view.Up, turned);
-        if (FromWithin) view.Rotation = Quaternion.Normalize(Quaternion.Between(view.Up, now.Up) * view.Rotation);
-    }
 
     /// <summary>What the surface leaves of where he wants to go.</summary>
     Vector2 Allowed(Vector2 wish)

@@ -73,8 +73,10 @@ public partial class freeClimbSystem : externalControllerBehavior
 
     protected override void OnFrame()
     {
-        if (climbActive || !checkIfDetectClimbActive || !grabsWhatHeMovesAt) return;
-        if (MovesAtSurface()) activateGrabSurface();
+        if (climbActive) return;
+
+        if (activateClimbStateOnNextSurfaceDetectedActive) CatchNextSurface();
+        else if (checkIfDetectClimbActive && grabsWhatHeMovesAt && MovesAtSurface()) activateGrabSurface();
     }
 
     public override void updateControllerBehavior()
@@ -115,6 +117,11 @@ public partial class freeClimbSystem : externalControllerBehavior
         wish = Allowed(wish);
         moving = wish != default;
 
+        if (FollowsProbe)
+        {
+            if (Follow(wish, Time.FrameTime)) Show(wish);
+            return;
+        }
         float fastest = slidingDownActive ? FromWithin ? SlideDownSpeedFirstPerson : slideDownSpeedThirdPerson : Speed * (turboActive ? climbTurboSpeed : 1);
         // one hand alone can't pull
         float pull = limbs == null || slidingDownActive ? 1 : limbs.IsReaching ? .6f : 1.35f;
@@ -122,6 +129,8 @@ public partial class freeClimbSystem : externalControllerBehavior
         if (!Move(velocity, seconds)) return;
 
         Show(wish);
+        bool hangs = hangsFreely || !lowerBodySurfaceDetected;
+        if (limbs != null && limbs.Tire(hangs ? 1 : surfaceAngle > 18 ? .6f : -2, seconds)) stopClimbAndDetectState();
     }
 
     /// <summary>Up and to the right on the surface, as he sees it.</summary>
@@ -157,6 +166,7 @@ public partial class freeClimbSystem : externalControllerBehavior
         {
             limbs.speed = playerTransform.Right * velocity.X + playerTransform.Up * velocity.Y;
             limbs.feetAreLoose = hangsFreely || !lowerBodySurfaceDetected;
+            limbs.HandsHigh = limbs.feetAreLoose ? 1.92f : 0;
         }
         float seconds = Time.FrameTime;
         mainAnimator.SetFloat("Vertical Action", limbs?.Lean ?? 0, .05f, seconds);
