@@ -20,7 +20,7 @@ sealed class Window(Options options)
     bool isDrawn;
     int failures;
     int picture;
-    readonly List<(float Milliseconds, long Allocated)> frames = [];
+    readonly List<(float Milliseconds, long Allocated, double Worked)> frames = [];
 
     /// <summary>False where there is no screen to open it on.</summary>
     public bool Open(string title)
@@ -163,12 +163,15 @@ sealed class Window(Options options)
 
         const int most = 200;
         if (frames.Count == 0) frames.Capacity = most;
-        frames.Add((Time.RealFrameTime * 1000, GC.GetAllocatedBytesForCurrentThread()));
+        frames.Add((Time.RealFrameTime * 1000, GC.GetAllocatedBytesForCurrentThread(), Environment.CpuUsage.TotalTime.TotalMilliseconds));
         if (frames.Count < most) return;
 
         var times = frames.Select(f => f.Milliseconds).Order();
         var bytes = frames.Zip(frames.Skip(1), (one, next) => next.Allocated - one.Allocated).Order();
+        // unlike time, work hardly depends on what else the machine does
+        var work = frames.Zip(frames.Skip(1), (one, next) => next.Worked - one.Worked).Order();
         Log.Info(FormattableString.Invariant($"A frame takes {times.ElementAt(most / 2):0.0} ms and {bytes.ElementAt(most / 2)} bytes"));
+        Log.Info(FormattableString.Invariant($"All processors together work {work.ElementAt(most / 4):0.0} ms for it"));
         GameLoop.Quit();
     }
 

@@ -17,7 +17,8 @@ public static class House
 
     public static readonly Room Plain = new()
     {
-        Floor = parquet, Walls = plaster, Wainscot = panels, WainscotHeight = .95f, Ceiling = plaster, Outside = brick, Underfoot = Ground.Wood
+        Floor = parquet, Walls = plaster, Wainscot = panels, WainscotHeight = .95f, Skirting = Stuffs.Oak, Ceiling = plaster, Outside = brick,
+        Underfoot = Ground.Wood
     };
 
     static readonly Room hall = Plain with { Floor = carpet, Underfoot = Ground.Concrete };

@@ -44,22 +44,24 @@ public static class Freighter
     static readonly Room
         engines = new()
         {
-            Floor = gratings, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.5f, Traces.Hose, Traces.Coats),
+            Floor = gratings, Walls = grey, Ceiling = grey, Skirting = Stuffs.Iron, SkirtingHeight = .07f, Height = 4.5f, Underfoot = Ground.Metal,
+            Left = Traces.Of(.5f, Traces.Hose, Traces.Coats),
             Amid = Traces.Of(.3f, Bay)
         },
         hold = new()
         {
-            Floor = boards, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Wood, Left = Traces.Of(.4f, Traces.Days, Traces.Vigil, Traces.Hose),
+            Floor = boards, Walls = hull, Ceiling = hull, Skirting = Stuffs.Iron, Height = 4.5f, Underfoot = Ground.Wood, Left = Traces.Of(.4f, Traces.Days,
+            Traces.Vigil, Traces.Hose),
             Amid = Traces.Of(.4f, Bay)
         },
         passage = new()
         {
-            Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal,
+            Floor = plates, Walls = grey, Ceiling = grey, Skirting = Stuffs.Iron, SkirtingHeight = .07f, Height = 2.5f, Underfoot = Ground.Metal,
             Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Shoes)
         },
         cabin = new()
         {
-            Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood,
+            Floor = lino, Walls = cream, Ceiling = cream, Skirting = mahogany, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood,
             Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days), Amid = Traces.Of(.6f, Traces.Papers)
         },
         deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Bulwark, Amid = Traces.Of(.3f, Bay) };

@@ -8,6 +8,7 @@ public static class Maze
 
     static readonly Material
         yew = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .27f, .15f), Size = 1.3f },
+        sprigs = new(yew) { Shader = Shader.LitCutout },
         path = new() { Surface = SurfaceKind.Earth, Color = new(.31f, .26f, .2f) },
         gravel = new() { Surface = SurfaceKind.Earth, Color = new(.36f, .33f, .28f), Size = .6f },
         grass = new() { Surface = SurfaceKind.Grass, Color = new(.27f, .34f, .18f) },
@@ -38,7 +39,8 @@ public static class Maze
     };
 
     static readonly Room
-        lane = new() { Floor = path, Walls = yew, Height = 2.7f, Underfoot = Ground.Gravel, Left = Traces.Of(.15f, Traces.Shoes, Traces.Vigil) },
+        lane = new() { Floor = path, Walls = yew, Sprigs = sprigs, Height = 2.7f, Underfoot = Ground.Gravel, Left = Traces.Of(.15f, Traces.Shoes,
+        Traces.Vigil) },
         clearing = lane with { Floor = gravel, Wainscot = Stuffs.Stone },
         mound = new() { Floor = Stuffs.Stone, Walls = Stuffs.Stone, Level = 1.2f, Height = 3 },
         lawn = lane with { Floor = grass, Underfoot = Ground.Grass },

@@ -13,6 +13,7 @@ public static class School
         grass = new() { Surface = SurfaceKind.Grass, Color = new(.3f, .34f, .2f) },
         slabs = new() { Surface = SurfaceKind.Tiles, Size = 3, Color = new(.2f, .2f, .21f), SecondColor = new(.1f, .11f, .09f), Shine = .5f, Wear = .6f },
         white = new() { Surface = SurfaceKind.Tiles, Color = new(.62f, .66f, .64f), Shine = .6f, Wear = .7f },
+        skirting = new() { Surface = SurfaceKind.Wood, Color = new(.26f, .2f, .15f), Shine = .45f },
         locker = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .34f, .4f), Wear = .7f },
         door = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .4f, .33f), Shine = .35f, Wear = .4f },
         beech = new() { Surface = SurfaceKind.Wood, Color = new(.55f, .4f, .24f), Shine = .4f };
@@ -35,21 +36,23 @@ public static class School
     static readonly Room
         classroom = new()
         {
-            Floor = lino, Walls = cream, Ceiling = ceiling, WainscotHeight = 1.2f, Height = 3.1f, Underfoot = Ground.Tiles,
+            Floor = lino, Walls = cream, Ceiling = ceiling, Skirting = skirting, WainscotHeight = 1.2f, Height = 3.1f, Underfoot = Ground.Tiles,
             Left = Traces.Of(.6f, Lessons.Drawings, Lessons.Drawings, Traces.Coats)
         },
         corridor = new()
         {
-            Floor = lino, Walls = cream, Ceiling = ceiling, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f, Underfoot = Ground.Tiles,
+            Floor = lino, Walls = cream, Ceiling = ceiling, Skirting = skirting, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f,
+            Underfoot = Ground.Tiles,
             Left = Traces.Of(.6f, Lessons.Drawings, Traces.Coats, Traces.Shoes)
         },
         south = corridor with { Wainscot = new(cream) { Color = new(.5f, .3f, .13f), SecondColor = new(.43f, .25f, .11f) } },
         across = corridor with { Wainscot = new(cream) { Color = new(.26f, .33f, .46f), SecondColor = new(.22f, .28f, .4f) } },
-        library = new() { Floor = parquet, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood },
+        library = new() { Floor = parquet, Skirting = skirting, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood },
         washroom = new() { Floor = white, Walls = cream, Ceiling = ceiling, Wainscot = white, WainscotHeight = 2, Height = 3.1f, Underfoot = Ground.Tiles },
         hall = new()
         {
-            Floor = parquet, Walls = cream, Ceiling = ceiling, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f, Underfoot = Ground.Wood
+            Floor = parquet, Walls = cream, Ceiling = ceiling, Skirting = skirting, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f,
+            Underfoot = Ground.Wood
         },
         yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Underfoot = Ground.Grass },
         alley = new() { Floor = slabs, Walls = brick, Height = 3.6f, Underfoot = Ground.Concrete },

@@ -8,6 +8,7 @@ public static class Underground
     static readonly Material
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.72f, .71f, .62f), Shine = .6f, Wear = .7f },
         green = new() { Surface = SurfaceKind.Tiles, Color = new(.14f, .3f, .24f), Shine = .6f, Wear = .6f },
+        cove = new() { Surface = SurfaceKind.Tiles, Color = new(.07f, .08f, .075f), Shine = .6f, Wear = .7f },
         paving = new() { Surface = SurfaceKind.Tiles, Size = 2.6f, Color = new(.27f, .24f, .2f), SecondColor = new(.1f, .09f, .08f), Shine = .45f, Wear = .5f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .2f, .12f), Shine = .4f },
         ballast = new() { Surface = SurfaceKind.Earth, Color = new(.3f, .28f, .26f), Size = .8f },
@@ -36,7 +37,8 @@ public static class Underground
         // the floor above is the ceiling
         platform = new()
         {
-            Floor = paving, Walls = tiles, Wainscot = green, WainscotHeight = 1, Height = Storey - .25f, Underfoot = Ground.Tiles,
+            Floor = paving, Walls = tiles, Wainscot = green, Skirting = cove, SkirtingHeight = .15f, WainscotHeight = 1, Height = Storey - .25f,
+            Underfoot = Ground.Tiles,
             Left = Traces.Of(.5f, Traces.Cases, Traces.Notices, Traces.Vigil)
         },
         tracks = new() { Floor = ballast, Walls = green, Level = Bed, Height = Storey - .25f - Bed, Underfoot = Ground.Gravel },
@@ -50,7 +52,7 @@ public static class Underground
         waiting = room with { Floor = boards, Wainscot = Stuffs.Oak, Underfoot = Ground.Wood, Left = null },
         hall = new()
         {
-            Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green,
+            Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, Skirting = cove, SkirtingHeight = .15f,
             WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil),
             Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers)
         };

@@ -38,7 +38,8 @@ public static class Village
         open = new() { Floor = snow, Walls = rock, Height = 3, Underfoot = Ground.Snow },
         house = new()
         {
-            Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, WainscotHeight = .9f, Height = 2.7f, Underfoot = Ground.Wood, Outside = timber,
+            Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, Skirting = Stuffs.Oak, WainscotHeight = .9f, Height = 2.7f,
+            Underfoot = Ground.Wood, Outside = timber,
             Windows = candles, Left = Traces.Of(.75f, Traces.Coats, Traces.Shoes, Houses.Portraits, Houses.Portraits)
         },
         empty = house with { Windows = null },

@@ -12,6 +12,7 @@ public static class Waterworks
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .66f, .6f), Shine = .5f, Wear = .75f },
         white = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .74f, .66f), Shine = .5f, Wear = .7f },
         worn = new() { Surface = SurfaceKind.Tiles, Color = new(.36f, .33f, .27f), Shine = .5f, Wear = .8f },
+        cove = new() { Surface = SurfaceKind.Tiles, Color = new(.12f, .2f, .2f), Shine = .55f, Wear = .8f },
         plaster = new() { Surface = SurfaceKind.Plaster, Color = new(.58f, .6f, .47f), SecondColor = new(.46f, .46f, .35f), Wear = .7f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .2f) },
         sand = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .43f, .32f) },
@@ -38,18 +39,19 @@ public static class Waterworks
         basin = new() { Floor = wet, Walls = tiles, Ceiling = concrete, Level = -Depth, Height = Depth + 3.6f, Underfoot = Ground.Water },
         filter = new()
         {
-            Floor = concrete, Walls = white, Ceiling = concrete, Height = 4.2f, Underfoot = Ground.Tiles,
+            Floor = concrete, Walls = white, Ceiling = concrete, Skirting = cove, SkirtingHeight = .15f, Height = 4.2f, Underfoot = Ground.Tiles,
             Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Notices)
         },
         bed = new() { Floor = sand, Walls = tiles, Ceiling = concrete, Level = -1.6f, Height = 5.8f, Underfoot = Ground.Gravel, Amid = Cistern.Graves(earth) },
         corridor = new()
         {
-            Floor = concrete, Walls = plaster, Ceiling = concrete, Wainscot = tiles, Height = 3,
+            Floor = concrete, Walls = plaster, Ceiling = concrete, Wainscot = tiles, Skirting = cove, SkirtingHeight = .15f, Height = 3,
             Left = Traces.Of(.45f, Traces.Notices, Traces.Coats, Traces.Hose, Traces.Shoes)
         },
         pumps = new()
         {
-            Floor = worn, Walls = bricks, Ceiling = concrete, Wainscot = white, WainscotHeight = 1.8f, Height = 6.2f, Underfoot = Ground.Tiles,
+            Floor = worn, Walls = bricks, Ceiling = concrete, Wainscot = white, Skirting = cove, SkirtingHeight = .15f, WainscotHeight = 1.8f, Height = 6.2f,
+            Underfoot = Ground.Tiles,
             Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Days), Amid = Traces.Of(.35f, Traces.Hung(6.2f))
         },
         pit = new() { Floor = wet, Walls = concrete, Ceiling = concrete, Level = -Depth, Height = Depth + 6.2f, Underfoot = Ground.Water },
@@ -60,7 +62,8 @@ public static class Waterworks
         },
         office = new()
         {
-            Floor = boards, Walls = plaster, Outside = bricks, Ceiling = plaster, Wainscot = Stuffs.Oak, WainscotHeight = 1, Height = 2.9f,
+            Floor = boards, Walls = plaster, Outside = bricks, Ceiling = plaster, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1,
+            Height = 2.9f,
             Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices)
         },
         tunnel = new() { Floor = wet, Walls = bricks, Ceiling = bricks, Height = 2.45f, Underfoot = Ground.Water };

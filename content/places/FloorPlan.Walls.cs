@@ -105,6 +105,14 @@ public sealed partial class FloorPlan
             site.Wall(room.Wainscot, new(middle, (low + split) / 2, -depth / 2 - .01f), new(right - left, split - low, depth + .02f), room.Level, room.Top);
         if (high > split) site.Wall(room.Walls, new(middle, (split + high) / 2, -depth / 2), new(right - left, high - split, depth), room.Level, room.Top);
         site.Solid(new(middle, (low + high) / 2, -depth / 2), new(right - left, high - low, depth));
+        if (room.Sprigs is { } sprigs) site.At(left, 0, -depth).Sprigs(sprigs, right - left, split, high);
+        if (room.Skirting is null || low > room.Level || high < room.Level + room.SkirtingHeight) return;
+
+        // as far out as it is thick, so that it meets the next one around a corner
+        const float thick = .016f;
+        float front = -depth - (split > low ? .02f : 0);
+        site.Box(room.Skirting, new(middle, room.Level + room.SkirtingHeight / 2, front - thick / 2),
+            new(right - left + thick * 2, room.SkirtingHeight, thick));
     }
 
     /// <summary>How much thicker walls are towards the outside. Nobody sees them from there, but moonlight would leak through thin ones.</summary>

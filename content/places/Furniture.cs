@@ -6,6 +6,8 @@ public static class Furniture
     static readonly Material cardboard = new() { Surface = SurfaceKind.Plaster, Color = new(.42f, .33f, .22f), SecondColor = new(.3f, .22f, .14f), Wear = .6f };
 
     /// <summary>One or more, stacked as somebody in a hurry would.</summary>
+    const int Slats = 5;
+
     public static Site Crates(this Site at, int count = 3)
     {
         float Size(int i) => at.Luck(.7f, 1.05f, i);
@@ -15,7 +17,9 @@ public static class Furniture
             bool isAcross = i == 2 && count == 3;
             float size = Size(i), high = i < 2 ? 0 : isAcross ? MathF.Max(Size(0), Size(1)) : Size(i - 2);
             var one = at.At(isAcross ? at.Luck(-.4f, .4f, 9) : (i % 2 - .5f) * 1.15f, high, at.Luck(-.2f, .2f, i + 5)).Turned(at.Luck(-25, 25, i + 20));
-            one.Block(Stuffs.Crate, new(0, size / 2, 0), new(size), Ground.Wood);
+            one.Solid(new(0, size / 2, 0), new(size), Ground.Wood).Box(Stuffs.Dark, new(0, size / 2, 0), new(size - .03f));
+            for (int board = 0; board < Slats; board++)
+                one.Box(Stuffs.Deal, new(0, size * (board + .5f) / Slats, 0), new(size, size / Slats - .006f, size));
             foreach (int side in (int[])[-1, 1]) one.Box(Stuffs.Oak, new(side * size * .42f, size / 2, 0), new(.08f, size + .03f, size + .03f));
         }
         return at;
@@ -102,7 +106,7 @@ public static class Furniture
 
                 float size = at.Luck(.22f, .42f, i * 4 + k + 50);
                 var box = at.At((k - 1.5f) * width / 4.3f, y + .015f, 0).Turned(at.Luck(-15, 15, i * 4 + k));
-                if (at.Luck(i + k) < .5f) box.Box(Stuffs.Crate, new(0, size / 2, 0), new(size * 1.1f, size, .34f));
+                if (at.Luck(i + k) < .5f) box.Box(Stuffs.Deal, new(0, size / 2, 0), new(size * 1.1f, size, .34f));
                 else box.Box(cardboard, new(0, size / 2, 0), new(size * 1.1f, size, .34f))
                     .Box(cardboard, new(0, size - .03f, 0), new(size * 1.1f + .02f, .07f, .36f)).Plate(Stuffs.Paper, new(0, size * .45f, .172f), .13f, .08f);
             }

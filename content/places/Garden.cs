@@ -43,6 +43,24 @@ public static class Garden
         return at.Solid(new(0, .6f, 0), new(.5f, 1.2f, .5f));
     }
 
+    /// <summary>Leaves that stand out of a hedge, from the spot to its right between two heights, and over its top.</summary>
+    public static Site Sprigs(this Site at, Material leaves, float width, float low, float high)
+    {
+        const float rows = .42f, tall = .2f;
+        Strip(high - .05f, new(0, tall, 0));
+        Strip(high - .03f, new(0, tall * .6f, -tall * .6f));
+        // those above the eyes are seen from below, the others from above
+        for (float y = high - rows; y > low + .2f; y -= rows) Strip(y, new(0, y > 1.5f ? tall * .8f : -tall * .8f, -tall * .45f));
+        return at;
+
+        void Strip(float height, Vector3 way)
+        {
+            Vector3 root = new(0, height, 0), right = new(width, 0, 0);
+            at.Leaves(leaves, way.Y > 0 ? [root, root + way, root + way + right, root + right] : [root + way, root, root + right, root + way + right],
+                height, height + way.Y);
+        }
+    }
+
     /// <summary>A yew cut into balls, one over the other.</summary>
     public static Site Topiary(this Site at, Material leaves)
     {

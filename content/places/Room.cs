@@ -16,6 +16,13 @@ public sealed record Room
     public Material Wainscot { get; init; }
     public float WainscotHeight { get; init; } = 1.2f;
 
+    /// <summary>What runs along the foot of its walls: a board, tiles, an angle iron; and how high.</summary>
+    public Material Skirting { get; init; }
+    public float SkirtingHeight { get; init; } = .11f;
+
+    /// <summary>Sprigs that grow out of its walls and over their top.</summary>
+    public Material Sprigs { get; init; }
+
     /// <summary>What its walls show to rooms in the open, up to its own ceiling.</summary>
     public Material Outside { get; init; }
 

@@ -96,6 +96,16 @@ public sealed class Site
         return this;
     }
 
+    /// <summary>Four corners full of leaves, which get fewer from one height to the other, lit like the hedge behind them.</summary>
+    public Site Leaves(Material material, ReadOnlySpan<Vector3> corners, float root, float tip)
+    {
+        var mesh = Mesh(material, (corners[0] + corners[2]) / 2);
+        mesh.Stands = (root, tip);
+        mesh.Quad(corners[0], corners[1], corners[2], corners[3], -Vector3.UnitZ);
+        mesh.Stands = null;
+        return this;
+    }
+
     /// <summary>A flat mark that is seen from ahead of the spot.</summary>
     public Site Plate(Material material, Vector3 center, float width, float height)
     {

@@ -79,7 +79,7 @@ public static class Waiting
                 switch ((int)(one.Luck(5) * 6))
                 {
                     case 0 or 1: one.Case(one.Luck(.36f, .52f), one.Luck(.26f, .42f, 1)); break;
-                    case 2: one.Box(Stuffs.Crate, new(0, .13f, 0), new(.4f, .26f, .3f)).Plate(Stuffs.Paper, new(0, .14f, .152f), .14f, .09f); break;
+                    case 2: one.Box(Stuffs.Deal, new(0, .13f, 0), new(.4f, .26f, .3f)).Plate(Stuffs.Paper, new(0, .14f, .152f), .14f, .09f); break;
                     case 3: one.Tube(coat, default, new(0, .015f, 0), .17f, sides: 14).Tube(coat, default, new(0, .13f, 0), .105f, .09f, 12); break;
                     // a doll that nobody has asked for
                     case 4: one.Ball(camel, new(0, .1f, 0), new(.16f, .2f, .13f), 8).Ball(face, new(0, .25f, 0), new(.13f), 10)

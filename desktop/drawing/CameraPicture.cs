@@ -9,14 +9,42 @@ sealed unsafe class CameraPicture
     static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSmooth = new("finish.vert", "finish.frag", "SMOOTH"),
         finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
 
+    static readonly GpuProgram join = new("whole.vert", "join.frag", Gl.HasCard ? ["WORN"] : []);
     static readonly GpuProgram edge = new("finish.vert", "edge.frag"), asGiven = new("finish.vert", "given.frag");
 
     readonly Target[] levels = new Target[4];
-    Target light, lightBefore, outlined, beams, softer, eyeNow, eyeBefore;
+    Target light, lightBefore, joined, joinedBefore, outlined, beams, softer, eyeNow, eyeBefore;
     float eyeTime = -1;
 
     /// <summary>How the last picture was seen.</summary>
     public Matrix4x4 ToClip { get; private set; }
+
+    /// <summary>Joins each picture with those before it.</summary>
+    public bool Joins;
+    const int Joined = 8;
+    int count;
+    Matrix4x4 steady, steadyBefore;
+
+    /// <summary>Where in the row of joined pictures this one is, from 0 to 1.</summary>
+    public float Turn => Joins ? count % Joined / (float)Joined : 0;
+
+    /// <summary>The next picture is seen a part of a pixel beside the last.</summary>
+    public Matrix4x4 Shift(Matrix4x4 toClip, int width, int height)
+    {
+        (steadyBefore, steady) = (steady, toClip);
+        count++;
+        // steps of the golden ratio's kin spread evenly, however many there are
+        float x = (count % Joined * .7549f % 1 - .5f) * 2 / width, y = (count % Joined * .5698f % 1 - .5f) * 2 / height;
+        toClip.M11 += x * toClip.M14;
+        toClip.M21 += x * toClip.M24;
+        toClip.M31 += x * toClip.M34;
+        toClip.M41 += x * toClip.M44;
+        toClip.M12 += y * toClip.M14;
+        toClip.M22 += y * toClip.M24;
+        toClip.M32 += y * toClip.M34;
+        toClip.M42 += y * toClip.M44;
+        return toClip;
+    }
 
     /// <summary>Draws the world as it is lit.</summary>
     public void DrawWorld(Camera camera, Scenery scenery, InterfacePainter texts, in Matrix4x4 toClip, int width, int height)
@@ -68,14 +96,16 @@ sealed unsafe class CameraPicture
         }
 
         var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
-        DrawGlare();
+        if (Joins) Join();
+        var shown = Joins ? joined : light;
+        DrawGlare(shown);
         DrawAir(camera, MathF.Max(.1f, effects.Blur));
         AdaptEye();
 
         Gl.BindFramebuffer(Gl.Frame, frame);
         Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
         Bind("shape", GpuTexture.Of(effects.Tile));
-        Bind("picture", light);
+        Bind("picture", shown);
         Bind("air", beams);
         Bind("eyeLight", eyeNow);
 
@@ -92,6 +122,22 @@ sealed unsafe class CameraPicture
             new(blocks, blocks / aspect, upsideDown ? 1 : 0, 0),
         ]);
         Cover(camera);
+    }
+
+    void Join()
+    {
+        (joined, joinedBefore) = (joinedBefore, joined);
+        Target.Fit(ref joined, light.Width, light.Height, Gl.Rgba16F);
+        bool isFirst = joinedBefore?.Width != light.Width || joinedBefore.Height != light.Height;
+        joined.Use();
+        join.Use();
+        // nothing is known yet of a place that lies nowhere
+        join.Set("earlier", isFirst ? default : steadyBefore);
+        Bind("picture", light);
+        Bind("before", isFirst ? light : joinedBefore);
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
+        Gl.BindTexture(Gl.Texture2D, light.Depth);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
     }
 
     static void Cover(Camera camera)
@@ -197,10 +243,9 @@ sealed unsafe class CameraPicture
     }
 
     /// <summary>Smaller and smaller, then back up: each step spreads the light farther.</summary>
-    void DrawGlare()
+    void DrawGlare(Target from)
     {
         smaller.Use();
-        var from = light;
         for (int i = 0; i < levels.Length; i++)
         {
             int by = i == 0 ? 4 : 2;

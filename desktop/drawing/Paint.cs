@@ -34,6 +34,10 @@ sealed class Paint
         Grained = 1 << 20,
         /// <summary>May be part of a wall, which gets dirty above its foot and below its top.</summary>
         Standing = 1 << 21,
+        /// <summary>Of leaves, with holes between them.</summary>
+        Leafy = 1 << 22,
+        /// <summary>So smooth that it mirrors, where that is drawn.</summary>
+        Gleaming = 1 << 23,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>
@@ -70,12 +74,15 @@ sealed class Paint
     /// <summary>From a colour as it is seen to the amount of light.</summary>
     public static Vector4 Linear(Color c) => new(c.R * c.R, c.G * c.G, c.B * c.B, c.A);
 
-    static Features Pattern(Material m) => m.Surface switch
+    static Features Pattern(Material m) => Laid(m) | (m.Shine > .42f && m.Surface is SurfaceKind.Tiles or SurfaceKind.Planks ? Features.Gleaming : 0);
+
+    static Features Laid(Material m) => m.Surface switch
     {
         SurfaceKind.Tiles => Features.Tiled | Features.Standing,
         SurfaceKind.Bricks or SurfaceKind.Plates => Features.Tiled | Features.Standing | Features.Grained,
         SurfaceKind.Plaster or SurfaceKind.Concrete or SurfaceKind.WetConcrete => Features.Grained | Features.Standing,
         SurfaceKind.Planks => Features.Boarded | Features.Standing,
+        SurfaceKind.Hedge => Features.Leafy,
         SurfaceKind.Wood => Features.Wooden | Features.Standing,
         SurfaceKind.Metal or SurfaceKind.Rust => Features.Standing,
         _ => 0

@@ -71,13 +71,15 @@ sealed unsafe class Painter : IPainter
         var eye = camera.Transform.Position;
         var toClip = camera.View * camera.Projection;
         Frustum seen = new(toClip);
+        var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
+        picture.Joins = quality.JoinsPictures && camera.Target == null && !camera.TrueColors && camera.Projection.M34 != 0;
+        if (picture.Joins) toClip = picture.Shift(toClip, width, height);
 
         FrameData frame = default;
         lamps.Choose(seen, eye, camera.LayerMask);
         lamps.Write(camera, ref frame);
         Describe(camera, toClip, width, height, ref frame);
-        frame.AmbientBelow.W = quality.ShadowLooks;
-        var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
+        frame.GroundFog.W = picture.Turn;
         frame.ToClipBefore = picture.ToClip;
 
         Gl.Enable(Gl.CullFaces);
@@ -94,6 +96,7 @@ sealed unsafe class Painter : IPainter
             surfaces.Bind();
         }
 
+        Scenery.FloorsMirror = quality.FloorsMirror;
         hidden.Look(camera, seen, toClip);
         scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, camera, camera.Transform.Forward, hidden);
         scenery.Sort();

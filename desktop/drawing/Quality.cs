@@ -11,8 +11,10 @@ sealed class Quality
     PictureQuality Wanted => Screen.Quality != PictureQuality.Automatic ? Screen.Quality : Gl.HasCard ? PictureQuality.Finest : PictureQuality.Plain;
 
     public int ShadowSize => Wanted == PictureQuality.Plain ? 512 : 1024;
-    /// <summary>How often each shadow is looked up: more make softer edges.</summary>
-    public int ShadowLooks => Wanted == PictureQuality.Finest ? 3 : 1;
+    /// <summary>Pictures are joined over time: thin things stop crawling, and shadows get soft from one look in each.</summary>
+    public bool JoinsPictures => Wanted == PictureQuality.Finest && SmoothsEdges;
+    /// <summary>Polished floors show what stands on them, not only wet ones.</summary>
+    public bool FloorsMirror => Wanted == PictureQuality.Finest;
     public bool ShadowsEveryFrame => Wanted != PictureQuality.Plain;
     public bool SmoothsEdges => Screen.Smoothing is { } chosen ? chosen > 0 : Wanted != PictureQuality.Plain;
     /// <summary>Finer meshes are shown from this much farther away.</summary>

@@ -39,6 +39,9 @@ sealed unsafe class Scenery
     Placed[] places = new Placed[1024], sorted = new Placed[1024];
     int count, firstSeeThrough;
 
+    /// <summary>Polished floors show what stands on them.</summary>
+    public static bool FloorsMirror;
+
     /// <summary>Where there is something with a line around it; nowhere when null.</summary>
     public Box? Outlined { get; private set; }
 
@@ -340,6 +343,7 @@ sealed unsafe class Scenery
     static GpuProgram ProgramFor(in Item item)
     {
         var needs = item.Paint.Needs & ~Paint.Lines | (item.Body is null ? 0 : Paint.Features.Skinned) | (item.HasDots ? Paint.Features.Dots : 0);
+        if ((needs & Paint.Features.Gleaming) != 0) needs = needs & ~Paint.Features.Gleaming | (FloorsMirror ? Paint.Features.Mirrors : 0);
         int key = item.IsFlat ? ~(int)needs : (int)needs;
         return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, item.IsFlat ? "flats" : "world");
     }

@@ -158,7 +158,8 @@ sealed unsafe class Shadows
             from = middle - ahead * Lamps.SunDistance;
             (near, far, scale) = (Lamps.SunDistance - depth, Lamps.SunDistance + depth, Lamps.SunDistance / half);
             data.Place = new(from, data.Place.W);
-            data.Head.Y = half * 2 / Size;
+            // a ragged look-up strays so many pixels, and closer to the floor it would find that itself
+            data.Head.Y = half * 2 / Size * 1.8f;
         }
         data.Side = new(right * scale, lamp.Kind == LightKind.Point ? 1 : 0);
         data.More.Z = near * far / (far - near);

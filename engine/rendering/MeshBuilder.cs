@@ -32,9 +32,10 @@ public sealed class MeshBuilder
     }
 
     /// <summary>Four corners, clockwise seen from outside, from the lower left one on.</summary>
-    public MeshBuilder Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight)
+    /// <param name="lit">The way that it faces for the light, if another.</param>
+    public MeshBuilder Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Vector3? lit = null)
     {
-        var normal = Vector3.Cross(upperLeft - lowerLeft, lowerRight - lowerLeft).Normalized;
+        var normal = lit ?? Vector3.Cross(upperLeft - lowerLeft, lowerRight - lowerLeft).Normalized;
         int first = positions.Count;
         Corner(lowerLeft, normal, new(0, 0));
         Corner(upperLeft, normal, new(0, 1));
@@ -75,7 +76,8 @@ public sealed class MeshBuilder
         bool isLong = most > 1.2f * (size.X + size.Y + size.Z - most - MathF.Min(size.X, MathF.Min(size.Y, size.Z)));
         var at = Vector3.Transform(center, At);
         float which = MathF.Abs(at.X * 3.17f + at.Y * 5.71f + at.Z * 7.93f) % 1;
-        return new(-Mark - which, grain == faces ? isLong ? -3 : -1 : grain == (faces == 1 ? 2 : 1) ? -1 : -2);
+        bool isUpright = grain == (faces == 1 ? 2 : 1);
+        return new(-Mark - which, grain == faces ? isLong ? -3 : faces == 1 ? -1 : -2 : isUpright ? -1 : -2);
     }
 
     /// <summary>Around an axis; with another radius at its end a cone.</summary>

@@ -21,9 +21,9 @@ layout(std140) uniform Frame
     vec4 clusters;      // scale and bias of the depth slices, far, number of lamps with haze
     vec4 ambientAbove;
     vec4 ambientAround;
-    vec4 ambientBelow;  // w: how often to look up a shadow
+    vec4 ambientBelow;
     vec4 fog;           // colour, density
-    vec4 groundFog;     // density, height, 1 / fade
+    vec4 groundFog;     // density, height, 1 / fade; which of eight pictures that are joined, from 0 to 1
     vec4 skyTop;        // w: stars
     vec4 skyHorizon;    // w: clouds
     vec4 moon;          // direction to it, brightness

@@ -10,8 +10,9 @@ float uneven(vec2 pixel) { return fract(52.9829189 * fract(dot(pixel, vec2(0.067
 // Where a shadow is looked up beside its place, so that its edge is ragged, which looks soft under the grain.
 vec2 raggedness()
 {
-    float turn = uneven(gl_FragCoord.xy) * 3.1416;
-    return vec2(cos(turn), sin(turn)) * 0.0018;
+    // another way in each of the pictures that are joined
+    float turn = (uneven(gl_FragCoord.xy) + groundFog.w) * 3.1416;
+    return vec2(cos(turn), sin(turn)) * (0.0018 + 0.0014 * fract(groundFog.w * 3.0));
 }
 
 float shadow(Light light, vec3 fromLight, vec2 ragged)
@@ -34,13 +35,7 @@ float shadow(Light light, vec3 fromLight, vec2 ragged)
 #ifdef IN_AIR
     float lit = texture(shadowMaps, vec4(on, layer, depth));
 #else
-    float lit = 0.0;
-    for (float i = 0.0; i < ambientBelow.w; i++)
-    {
-        lit += texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth));
-        ragged = vec2(-ragged.y, ragged.x) * 0.75;
-    }
-    lit *= 0.5 / ambientBelow.w;
+    float lit = 0.5 * (texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth)));
 #endif
     return light.more.y < 0.0 || max(abs(p.x), abs(p.y)) > 1.0 ? 1.0 : lit;
 }

@@ -216,6 +216,17 @@ void main()
 #endif
     shape.w = mix(shape.w, 0.9, joint);
 #endif
+#ifdef LEAFY
+#ifdef CUTOUT
+    // the nearer to the tip, the fewer leaves: see Site.Leaves
+    float tip = clamp((place.x - 10.0) / (place.x + place.y - 20.0), 0.0, 1.0);
+    if (shape.z < 0.42 + 0.5 * tip) discard;
+#else
+    // here and there only the outermost are left, and one looks at the twigs behind
+    float thin = smoothstep(0.5, 0.85, stain) * 0.72;
+    look.rgb = mix(look.rgb, vec3(0.16, 0.07, 0.06) * smoothstep(0.3, 0.0, abs(fract(on.x * 9.0 + on.y * 3.0 + stain * 4.0) - 0.5)), smoothstep(0.0, 0.06, thin - shape.z));
+#endif
+#endif
 #ifdef GRAINED
     // what shows only within a hand's breadth; farther away it is even
     vec4 sand = textureLod(slopes, vec3(close, SAND_LAYER), log2(pixel * 4.3 * 512.0));
@@ -302,11 +313,15 @@ void main()
         falls = (falls + 0.25) / 1.25;
 #endif
         float strength = reach(lamp, to, way) * max(falls, 0.0);
-        strength *= shadow(lamp, world + outward * lamp.head.y + to * 0.02 - lamp.place.xyz, ragged);
-        float between = dot(n, normalize(to + toEye));
-        float spot = between * between * (sharper - 1.0) + 1.0;
-        spot = sharper / (spot * spot) * 0.25;
-        light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
+        // a processor passes over a loop that no pixel needs, though it runs both ways of a condition
+        for (; strength > 0.0; strength = 0.0)
+        {
+            strength *= shadow(lamp, world + outward * lamp.head.y + to * 0.02 - lamp.place.xyz, ragged);
+            float between = dot(n, normalize(to + toEye));
+            float spot = between * between * (sharper - 1.0) + 1.0;
+            spot = sharper / (spot * spot) * 0.25;
+            light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
+        }
         i++;
     } while (i < 8 && (list.x & 255u) != 255u);
 #ifdef MIRRORS
@@ -328,7 +343,9 @@ void main()
     light = outward.y < 0.0 ? fog.rgb * mix(1.0, 5.0, window) : light;
     albedo.a = outward.y < 0.0 ? mix(1.0, 0.5, window) : albedo.a;
 #else
-    light += seen.rgb * seen.a * water * (0.06 + 0.9 * fresnel);
+    // a polished floor shows less than a wet one, and the duller the less
+    float gleams = max(water, 0.7 * clamp(1.1 - rough * 1.6, 0.0, 1.0));
+    light += seen.rgb * seen.a * gleams * (0.06 + 0.9 * fresnel);
 #endif
 #endif
     light += GLOW + albedo.rgb * glow * 4.0;

@@ -1,0 +1,48 @@
+// Joins a picture with those before it: each is drawn a part of a pixel beside the last, so that together they show what is thinner than a pixel.
+in vec2 at;
+out vec4 result;
+
+#include "frame.glsl"
+
+uniform sampler2D picture;
+uniform sampler2D depths;
+uniform sampler2D before;
+uniform mat4 earlier; // how the picture before was seen
+
+void main()
+{
+    vec2 x = vec2(size.z, 0), y = vec2(0, size.w);
+    float here = texture(depths, at).x, l = texture(depths, at - x).x, r = texture(depths, at + x).x, u = texture(depths, at + y).x, d = texture(depths, at - y).x;
+    float near = ahead.w, far = clusters.z;
+    // an edge moves with what stands before the rest
+    float nearest = min(min(here, min(l, r)), min(u, d)) * 2.0 - 1.0, away = 2.0 * near * far / (far + near - nearest * (far - near));
+    vec2 p = at * 2.0 - 1.0;
+    vec4 was = earlier * vec4(eye.xyz + (ahead.xyz + right.xyz * p.x + up.xyz * p.y) * away, 1);
+    vec2 from = was.xy / max(was.w, 0.001) * 0.5 + 0.5;
+    bool known = was.w > 0.001 && from == clamp(from, vec2(0), vec2(1));
+
+    vec4 now = texture(picture, at);
+#ifdef WORN
+    // an edge that sticks out is worn and catches light: there what is seen bends towards the eye
+    float metres = 2.0 * near * far / (far + near - (here * 2.0 - 1.0) * (far - near));
+    vec2 bend = (vec2(l + r, u + d) * 0.5 - here) * (far - near) / (near * far) * metres / (2.0 * size.w * length(up.xyz));
+    float edge = max(bend.x, bend.y);
+    now.rgb *= 1.0 + 0.7 * smoothstep(0.12, 0.5, edge) * (1.0 - smoothstep(1.5, 3.0, edge)) * clamp(1.2 - metres * 0.12, 0.0, 1.0);
+#endif
+    // what is no longer there can't look like anything around the pixel
+    vec3 sum = now.rgb, squares = now.rgb * now.rgb;
+    for (int i = 0; i < 8; i++)
+    {
+        int k = i < 4 ? i : i + 1;
+        vec3 c = texture(picture, at + vec2(k % 3 - 1, k / 3 - 1) * size.zw).rgb;
+        sum += c;
+        squares += c * c;
+    }
+    vec3 mean = sum / 9.0, spread = sqrt(max(squares / 9.0 - mean * mean, 0.0)) * 1.25;
+    vec3 old = texture(before, from).rgb, likely = clamp(old, min(mean - spread, now.rgb), max(mean + spread, now.rgb));
+    float share = known ? 0.1 + 0.08 * clamp(length((from - at) * size.xy) * 0.1, 0.0, 1.0) : 1.0;
+
+    // bright sparks count less, or they would flicker
+    vec2 weight = vec2(share, 1.0 - share) / (1.0 + vec2(dot(now.rgb, vec3(0.4)), dot(likely, vec3(0.4))));
+    result = vec4((now.rgb * weight.x + likely * weight.y) / (weight.x + weight.y), now.a);
+}
