@@ -12,7 +12,7 @@ static unsafe class Gl
         Never = 0x200, Less = 0x201, LessOrEqual = 0x203, Always = 0x207, Front = 0x404, Back = 0x405, Clockwise = 0x900, CounterClockwise = 0x901,
         CullFaces = 0xB44, DepthTest = 0xB71, Blend = 0xBE2, ScissorTest = 0xC11, DepthOffset = 0x8037, SeamlessCubes = 0x884F,
         Texture2D = 0xDE1, Texture3D = 0x806F, TextureArray = 0x8C1A, Texture0 = 0x84C0,
-        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, WrapR = 0x8072, MaxLevel = 0x813D,
+        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, WrapR = 0x8072, MaxLevel = 0x813D, MostSlanted = 0x84FE,
         CompareMode = 0x884C, CompareFunc = 0x884D, CompareToTexture = 0x884E, MostAnisotropy = 0x84FE,
         Bytes = 0x1401, Shorts = 0x1402, Ints = 0x1405, Floats = 0x1406, Halves = 0x140B,
         ArrayBuffer = 0x8892, IndexBuffer = 0x8893, UniformBuffer = 0x8A11,

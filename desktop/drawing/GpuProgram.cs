@@ -78,7 +78,7 @@ sealed unsafe class GpuProgram
     static uint Compile(uint kind, string file, string[] defines)
     {
         uint shader = Gl.CreateShader(kind);
-        string source = "#version 330\n" + string.Concat(layers.Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
+        string source = "#version 330\n" + string.Concat(layers.Concat(Gl.HasCard ? ["CARD"] : []).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
         fixed (byte* text = Encoding.ASCII.GetBytes(source + "\0"))
         {
             byte* start = text;

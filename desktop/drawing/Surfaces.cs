@@ -137,6 +137,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Gl.TexImage3D(Gl.TextureArray, 0, Gl.Rgba8, size, size, count, 0, Gl.Rgba, Gl.Bytes, null);
         Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, Gl.LinearMipLinear);
         Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, Gl.Linear);
+        if (Gl.HasCard) Gl.TexParameteri(Gl.TextureArray, Gl.MostSlanted, 8);
         return name;
     }
 

@@ -70,9 +70,9 @@ void main()
         float edge = min(toEdge.x, toEdge.y), ragged = clouds(uv, 48.0, 3, 16.0);
         // one in a few has lost a corner or is cracked from side to side
         vec2 corner = vec2(luck.x > 0.5 ? f.x : 1.0 - f.x, luck.y > 0.5 ? f.y : 1.0 - f.y);
-        float chip = step(0.86, lot(cell, vec2(8.0), 17.0)) * (1.0 - band(0.1, 0.12, corner.x + corner.y * 0.7 + 0.12 * (ragged - 0.5)));
+        float chip = step(0.93, lot(cell, vec2(8.0), 17.0)) * (1.0 - band(0.1, 0.12, corner.x + corner.y * 0.7 + 0.12 * (ragged - 0.5)));
         float across = f.x * (luck.x - 0.5) * 3.0 + f.y - 0.5 - (luck.x - 0.5) * 1.5 + 0.5 * (luck.y - 0.5) + 0.12 * (clouds(uv, 16.0, 4, 18.0) - 0.5);
-        float crack = (1.0 - band(0.0, 0.018, abs(across))) * step(0.96, lot(cell, vec2(8.0), 19.0));
+        float crack = (1.0 - band(0.0, 0.018, abs(across))) * step(0.98, lot(cell, vec2(8.0), 19.0));
         second = chip * 0.7;
         height = 0.6 + 0.08 * band(0.0, 0.035, edge) - 0.25 * chip - 0.12 * crack + 0.03 * (clouds(uv, 20.0, 3, 20.0) - 0.5);
         tint *= (0.88 + 0.12 * luck.x) * (1.0 - 0.55 * crack) * (0.97 + 0.03 * grain) * (1.0 - 0.12 * (1.0 - band(0.0, 0.06, edge)));

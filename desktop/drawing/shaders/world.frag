@@ -55,6 +55,20 @@ out vec4 result;
 // pieces in a picture, how far each row is shifted against the next, half the width of a joint in metres
 #define PIECES material[7]
 
+#ifdef CARD
+// A card finds out by itself how finely to look, and looks along a surface that is seen from the side.
+#define LOOK_AT(pictures, on, layer, detail) textureGrad(pictures, vec3(on, layer), stepX, stepY)
+#else
+#define LOOK_AT(pictures, on, layer, detail) textureLod(pictures, vec3(on, layer), detail)
+#endif
+
+// Up and down by 0.4, as a sine does, for less.
+vec2 waved(vec2 turns)
+{
+    vec2 t = fract(turns) * 2.0 - 1.0;
+    return t * (1.0 - abs(t)) * -1.6;
+}
+
 #if defined(TILED) || defined(BOARDED)
 // Two numbers from 0 to 1 for each piece.
 vec2 lucky(vec2 cell)
@@ -154,13 +168,15 @@ void main()
 #endif
     float facing = max(dot(n, toEye), 0.0), pixel = far * size.w * 1.1 / max(facing, 0.3);
     // bent, so that nobody sees where the stains begin anew
-    float stain = textureLod(stains, on * 0.13 + 0.4 * sin(on.yx * 0.21 + vec2(0.0, 1.7)), 0.0).x, layer = LAYER;
+    float stain = textureLod(stains, on * 0.13 + waved(on.yx * 0.0334 + vec2(0.0, 0.27)), 0.0).x, layer = LAYER;
 #ifdef STANDING
     // dirt collects at the foot of walls and under ceilings, and runs down from there: see MeshBuilder.Stands
     float foot = place.x > 9.0 ? place.x - 10.0 : 9.0, top = place.x > 9.0 ? place.y - 10.0 : 9.0;
-    float runs = textureLod(stains, vec2(on.x * 0.83, on.y * 0.035), 0.0).x;
     float low = clamp(1.0 - foot * (1.6 + 5.0 * stain), 0.0, 1.0), high = clamp(1.0 - top * (5.0 + 9.0 * stain), 0.0, 1.0);
-    float dirt = 0.62 * low * low + 0.3 * high + 0.5 * clamp(runs * 2.4 - 1.1, 0.0, 1.0) * clamp(1.0 - top * 0.45, 0.0, 1.0);
+    float dirt = 0.62 * low * low + 0.3 * high;
+    // a processor passes over a loop that no pixel needs, though it runs both ways of a condition
+    for (float runs = clamp(1.0 - top * 0.45, 0.0, 1.0); runs > 0.0; runs = 0.0)
+        dirt += 0.5 * runs * clamp(textureLod(stains, vec2(on.x * 0.83, on.y * 0.035), 0.0).x * 2.4 - 1.1, 0.0, 1.0);
 #else
     float dirt = 0.0;
 #endif
@@ -183,6 +199,9 @@ void main()
     if (stuff > 0.0) on *= stuff == 1.0 ? 1.6 : 0.25;
     layer = stuff == 2.0 ? WOOD_LAYER : stuff == 1.0 ? CLOTH_LAYER : LAYER;
 #endif
+#ifdef CARD
+    vec2 stepX = dFdx(on), stepY = dFdy(on);
+#endif
 #ifdef TILED
     // each piece looks like any other of the picture, so that none has a twin beside it
     vec2 piece = on * PIECES.xy;
@@ -200,8 +219,8 @@ void main()
     on = vec2((floor(luck.x * PIECES.x) + within.x) / PIECES.x, within.y);
 #endif
     float detail = log2(pixel * TILING * 512.0);
-    vec4 look = textureLod(looks, vec3(on, layer), detail);
-    vec4 shape = textureLod(slopes, vec3(on, layer), detail);
+    vec4 look = LOOK_AT(looks, on, layer, detail);
+    vec4 shape = LOOK_AT(slopes, on, layer, detail);
 #ifdef WAVES
     shape = 0.5 * (textureLod(slopes, vec3(on + eye.w * vec2(0.011, 0.017), layer), detail) + textureLod(slopes, vec3(on.yx * 1.7 - eye.w * vec2(0.019, 0.008), layer), detail));
 #endif
@@ -228,10 +247,13 @@ void main()
 #endif
 #endif
 #ifdef GRAINED
-    // what shows only within a hand's breadth; farther away it is even
-    vec4 sand = textureLod(slopes, vec3(close, SAND_LAYER), log2(pixel * 4.3 * 512.0));
-    shape.xy += (sand.xy - 0.5) * GRAIN;
-    look.rgb *= 1.0 + (sand.z - 0.5) * GRAIN;
+    // what shows only close by
+    for (float grain = GRAIN * clamp(2.6 - far * 0.65, 0.0, 1.0); grain > 0.0; grain = 0.0)
+    {
+        vec4 sand = textureLod(slopes, vec3(close, SAND_LAYER), log2(pixel * 4.3 * 512.0));
+        shape.xy += (sand.xy - 0.5) * grain;
+        look.rgb *= 1.0 + (sand.z - 0.5) * grain;
+    }
 #endif
 
     float worn = clamp((stain - 1.0 + WEAR) * 2.0, 0.0, 1.0);
@@ -313,7 +335,6 @@ void main()
         falls = (falls + 0.25) / 1.25;
 #endif
         float strength = reach(lamp, to, way) * max(falls, 0.0);
-        // a processor passes over a loop that no pixel needs, though it runs both ways of a condition
         for (; strength > 0.0; strength = 0.0)
         {
             strength *= shadow(lamp, world + outward * lamp.head.y + to * 0.02 - lamp.place.xyz, ragged);
@@ -344,7 +365,7 @@ void main()
     albedo.a = outward.y < 0.0 ? mix(1.0, 0.5, window) : albedo.a;
 #else
     // a polished floor shows less than a wet one, and the duller the less
-    float gleams = max(water, 0.7 * clamp(1.1 - rough * 1.6, 0.0, 1.0));
+    float gleams = max(water, 0.7 * clamp(1.1 - rough * 1.6, 0.0, 1.0) * step(0.9, outward.y));
     light += seen.rgb * seen.a * gleams * (0.06 + 0.9 * fresnel);
 #endif
 #endif
