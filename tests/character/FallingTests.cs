@@ -102,7 +102,8 @@ public class FallingTests : SceneTest
 
         applyDamage.pushCharacterWithoutForceAndPauseGetUp(character);
         Run(2);
-        Assert.InRange(standing - life.healthAmount, 6, 10);
+        // four times, and a head that lies in it counts more
+        Assert.InRange(standing - life.healthAmount, 6, 20);
         fire.Transform.Position = new(10, 0, 0);
         Run(.2f);
         float left = life.healthAmount;

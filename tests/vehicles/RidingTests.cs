@@ -354,7 +354,7 @@ public class RidingTests : SceneTest
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
             "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
-            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut"];
+            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes"];
 
         readonly Dictionary<string, object> values = [];
 
@@ -380,7 +380,8 @@ public class RidingTests : SceneTest
 
             values[path + " layer"] = part.Layer;
             values[path + " tag"] = part.Tag;
-            if (path != "") values[path + " place"] = part.Transform.LocalPosition;
+            // the light that a wall throws back lies wherever the lamp points
+            if (path != "" && part.Name != "Thrown back") values[path + " place"] = part.Transform.LocalPosition;
             foreach (var component in part.GetAll<Component>())
             {
                 if (component is Behaviour behaviour) values[$"{path} {component.GetType().Name}"] = behaviour.Enabled;
