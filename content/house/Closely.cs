@@ -91,7 +91,12 @@ static class Closely
             zoomSpeed = .5f, layerToExaminateDevices = "Examined", activateExaminateObjectSystem = true, ignoreFBAActiveIfDisablePlayerMesh = true,
             disableInteractionTouchButtonOnUsingDevice = false, disableSecondaryPlayerHUD = false,
         };
-        examineObjectSystem look = new() { objectTransform = paper.Transform, objectCanBeRotated = true, rotationSpeed = 22, zoomCanBeUsed = true };
+        examineObjectSystem look = new()
+        {
+            objectTransform = paper.Transform, objectCanBeRotated = true, rotationSpeed = 22, zoomCanBeUsed = true,
+            // DeviceKeys tells them
+            activateActionScreen = false,
+        };
         electronicDevice device = new() { useMoveCameraToDevice = true, deviceMovementManager = hand };
         device.TellsWayBack(prompt);
         return new(name)

@@ -37,6 +37,8 @@ public class interactionObjectMessage : Behaviour
         }
         else if (showMessageTime > 0 && Time.Now > lastTimeUsed + showMessageTime && !(pausePlayerWhileReading && pressSecondTimeToStopReading))
             SetReading(false);
+        // he uses something else, and would have to press twice when he comes back
+        else if (!pausePlayerWhileReading && finder?.StillShows(message) == false) SetReading(false);
     }
 
     protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);
@@ -126,7 +128,7 @@ public class interactionObjectMessage : Behaviour
             finder?.checkShowObjectMessage(message, showMessageTime);
             lastTimeUsed = Time.Now;
         }
-        else if (showMessageTime == 0) finder?.stopShowObjectMessage();
+        else if (showMessageTime == 0 && finder?.StillShows(message) == true) finder.stopShowObjectMessage();
 
         if (callEventOnInteraction && (callEventOnEveryInteraction || !interactionUsed)) (state ? eventOnInteraction : eventOnEndInteraction).Call();
         if (!state) interactionUsed = true;

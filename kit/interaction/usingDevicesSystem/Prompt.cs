@@ -40,6 +40,7 @@ public partial class usingDevicesSystem
 
     bool usingNewTouchButtonRawImageIcon, keysOfGamepad;
     Routine showObjectMessageCoroutine;
+    string shownMessage;
 
     public string getCurrentDeviceActionText() => currentDeviceActionText;
     public void setIconButtonCanBeShownState(bool state) => iconButtonCanBeShown = state;
@@ -166,6 +167,7 @@ public partial class usingDevicesSystem
     {
         if (interactionMessageGameObject == null) return;
 
+        shownMessage = message;
         StartRoutine(ref showObjectMessageCoroutine, Message());
 
         IEnumerator<Wait> Message()
@@ -176,11 +178,16 @@ public partial class usingDevicesSystem
 
             yield return Wait.Seconds(waitTime);
             interactionMessageGameObject.Active = false;
+            shownMessage = null;
         }
     }
 
+    /// <summary>Nothing has taken its place yet, as another use does.</summary>
+    public bool StillShows(string message) => interactionMessageGameObject == null || shownMessage == message;
+
     public void stopShowObjectMessage()
     {
+        shownMessage = null;
         StopRoutine(ref showObjectMessageCoroutine);
         interactionMessageGameObject?.Active = false;
     }

@@ -1,0 +1,76 @@
+namespace HollowHunt;
+
+/// <summary>Going somewhere and looking at something as a player does: with keys and mouse, or with the sticks of a gamepad if he used that last.</summary>
+partial class Hands
+{
+    /// <summary>Metres from a place at which one is there, and degrees from a thing at which one looks at it.</summary>
+    const float Near = .25f, Straight = 1.5f;
+
+    /// <summary>A hand moves the mouse so many pixels for a degree, and in one frame at most.</summary>
+    const float PixelsPerDegree = 4, MostPixels = 70;
+
+    /// <summary>Off by so many degrees one tilts the stick as far as it goes.</summary>
+    const float FullTilt = 25;
+
+    static bool HoldsPad => inputManager.Instance is { ShowsGamepad: true };
+
+    Transform Eye => Player.Get<playerComponentsManager>().mainPlayerCamera.mainCamera.Transform;
+
+    /// <summary>Straight on, and round nothing.</summary>
+    IEnumerable<float> WalkTo(float x, float z)
+    {
+        float nearest = float.PositiveInfinity, since = 0;
+        while ((new Vector3(x, 0, z) - Player.Transform.Position.WithY(0)) is var way && way.Length() > Near)
+        {
+            since += FrameTime;
+            if (way.Length() < nearest - .1f) (nearest, since) = (way.Length(), 0);
+            if (since > Patience) throw now.Wrong($"he gets no further than {who.Tell()}");
+
+            var off = Off(way, Eye.Forward.WithY(0));
+            Turn(off with { Y = 0 });
+            // slowly at the end, and not before he looks there
+            bool goes = MathF.Abs(off.X) < 30 && (way.Length() > .8f || (int)(since / FrameTime) % 3 == 0);
+            if (HoldsPad) Devices.Move(Gamepad, GamepadAxis.LeftY, goes ? 1 : 0);
+            else if (goes) Devices.Press(KeyCode.W);
+            else Devices.Release(KeyCode.W);
+            yield return FrameTime;
+        }
+        Devices.Release(KeyCode.W);
+        if (HoldsPad)
+            foreach (var axis in (GamepadAxis[])[GamepadAxis.LeftY, GamepadAxis.RightX, GamepadAxis.RightY]) Devices.Move(Gamepad, axis, 0);
+        yield return .3f;
+    }
+
+    IEnumerable<float> LookAt(Vector3 place)
+    {
+        for (float waited = 0; ; waited += FrameTime)
+        {
+            var off = Off(place - Eye.Position, Eye.Forward);
+            if (off.Length() < Straight) break;
+            if (waited > Patience) throw now.Wrong($"he can't turn there, but is {off} degrees off: {who.Tell()}");
+
+            Turn(off);
+            yield return FrameTime;
+        }
+        Turn(default);
+        yield return Tap;
+    }
+
+    /// <summary>Degrees to the right and up.</summary>
+    static Vector2 Off(Vector3 way, Vector3 ahead) =>
+        new(Vector3.SignedAngle(ahead.WithY(0), way.WithY(0), Vector3.Up), (Rise(way) - Rise(ahead)) * Maths.Degrees);
+
+    static float Rise(Vector3 way) => MathF.Atan2(way.Y, way.WithY(0).Length());
+
+    static void Turn(Vector2 degrees)
+    {
+        if (!HoldsPad)
+        {
+            Devices.MoveMouse((degrees * PixelsPerDegree).ClampLength(MostPixels));
+            return;
+        }
+        var tilt = (degrees / FullTilt).ClampLength(1);
+        Devices.Move(Gamepad, GamepadAxis.RightX, tilt.X);
+        Devices.Move(Gamepad, GamepadAxis.RightY, tilt.Y);
+    }
+}
