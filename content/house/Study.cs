@@ -44,9 +44,10 @@ sealed class Study : HouseRoom
         var sheet = Closely.Sheet("Sheet of music", $"For the piano<br><br>{MusicRoom.Tune}");
         sheet.Transform.SetLocalPose(new(-.2f, -.07f, -.2f), Quaternion.Identity);
         drawer.Add(sheet);
-        var (device, prompt) = (sheet.Get<electronicDevice>(), sheet.Get<deviceStringAction>());
-        device.deviceCanBeUsed = prompt.iconEnabled = false;
-        return new() { pull.activateMovement, prompt.enableIcon, { device.setDeviceCanBeUsedState, true } };
+        // or it would be nearer than the lock
+        var reach = sheet.Get<SphereCollider>();
+        reach.Enabled = false;
+        return new() { pull.activateMovement, () => reach.Enabled = true };
     }
 
     static void Padlock(Site desk, EventList opened, SceneObject drawer)

@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>Tells whoever uses a device what his keys do there.</summary>
 public class DeviceKeys : Behaviour
 {
-    /// <summary>Instead of actions: the keys for walking and the left stick, or what moves a pointer and presses with it.</summary>
-    public const string Walking = "walking", Pointing = "pointing", Pressing = "pressing", Turning = "turning";
+    /// <summary>Instead of actions: the keys for walking and what moves a pointer and presses with it, or a chosen button.</summary>
+    public const string Walking = "walking", Pointing = "pointing", Pressing = "pressing", Turning = "turning", Confirming = "confirming";
 
     public (string Words, string[] Actions)[] ways;
 
@@ -19,6 +19,7 @@ public class DeviceKeys : Behaviour
                 Walking => table.ShowsGamepad ? "Left Stick" : WalkingKeys(table),
                 Pointing or Turning => table.ShowsGamepad ? "Right Stick" : WalkingKeys(table),
                 Pressing => table.ShowsGamepad ? "A" : "Space",
+                Confirming => table.ShowsGamepad ? "A" : "Enter",
                 // there is no wheel here to hold a bumper for
                 _ => KeyLine.Keys([.. actions.Select(action => inputManager.Readable(table.getButtonKey(action).Split(" + ")[^1]))]),
             }, words);

@@ -49,6 +49,7 @@ public static class Screens
                     disableSecondaryPlayerHUD = isTyped, disableInteractionTouchButtonOnUsingDevice = isTyped
                 },
                 new SoundSource { NearDistance = .6f, FarDistance = 12 }, .. beside, eyes,
+                .. isTyped ? (DeviceKeys[])[] : [DeviceKeys.Of(("Choose", [DeviceKeys.Walking]), ("Press", [DeviceKeys.Confirming]))],
                 new SceneObject("Screen")
                 {
                     Scale = new(Unit),
