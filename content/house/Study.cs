@@ -47,7 +47,9 @@ sealed class Study : HouseRoom
         // or it would be nearer than the lock
         var reach = sheet.Get<SphereCollider>();
         reach.Enabled = false;
-        return new() { pull.activateMovement, () => reach.Enabled = true };
+        EventList opens = new() { pull.activateMovement };
+        opens.AddListener(() => reach.Enabled = true);
+        return opens;
     }
 
     static void Padlock(Site desk, EventList opened, SceneObject drawer)
