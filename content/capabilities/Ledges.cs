@@ -9,7 +9,7 @@ sealed class Ledges : WayAbout
         planks = new() { Surface = SurfaceKind.Planks, Color = new(.55f, .42f, .28f), Wear = .4f };
 
     public override string Name => "Ledges";
-    public override string Hint => "Jump at an edge, then on or over it";
+    public override string Hint => "Jump at an edge; at a drop, a short step leads down";
     public override Stretch Stretch => Stretch.Ledges;
 
     public override Moves Moves(Creature who) => new()
@@ -28,9 +28,11 @@ sealed class Ledges : WayAbout
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         FreeHands(character, Name);
+        SceneObject wayDown = WayDown();
+        player.Add(wayDown);
         character.Add(new climbLedgeSystem
         {
-            rulesForHands = Name,
+            rulesForHands = Name, hangFromLedgeIcon = wayDown,
             climbLedgeActive = true, layerMaskToCheck = GameLayers.Ground, limbs = RockClimbing.Limbs(character), climbLedgeActionID = 5654242,
             climbLedgeRayForwardDistance = 1, climbLedgeRayDownDistance = .7f, minWaitToClimbAfterHoldOnLedge = .3f,
             canJumpWhenHoldLedge = true, jumpForceWhenHoldLedge = 5.4f, jumpForceWhenHoldLedgeOnOppositeDirection = 3.8f,
@@ -48,6 +50,19 @@ sealed class Ledges : WayAbout
             deep), Ground.Wood);
         tower.Block(cornice, new(0, first, -.06f), new(wide, .16f, .3f)).Block(cornice, new(0, first + 2 * apart, -.06f), new(wide, .16f, .3f));
         Bar(tower.At(0, first + apart + .08f, -.16f), .9f);
+    }
+
+    /// <summary>An arrow that points down.</summary>
+    static SceneObject WayDown()
+    {
+        var light = Stuffs.Glow(new(1, .72f, .34f));
+        Site own = new();
+        own.Rod(light, new(0, .22f, 0), default, .014f);
+        foreach (int side in (int[])[-1, 1]) own.Rod(light, new(side * .07f, .08f, 0), default, .014f);
+        SceneObject arrow = new("Way down") { Active = false };
+        arrow.Add(own.Finish());
+        foreach (var renderer in arrow.GetAllBelow<MeshRenderer>(inactiveToo: true)) renderer.CastsShadows = false;
+        return arrow;
     }
 
     /// <summary>Catches the hands of whoever leaps up to it.</summary>

@@ -46,6 +46,8 @@ public class GrippingLimbs : OnAnimatorIKComponent
     const float Takes = .16f, LooksAgain = .15f;
     /// <summary>Metres by which a limb swings out between two holds.</summary>
     const float Swing = .1f;
+    /// <summary>Seconds from one scrape to the next while they slide.</summary>
+    const float Scrapes = .11f;
 
     sealed class Limb
     {
@@ -57,7 +59,7 @@ public class GrippingLimbs : OnAnimatorIKComponent
     readonly Limb[] limbs = [new(), new(), new(), new()];
     Finding find;
     Vector3 hand;
-    float lean;
+    float lean, scrapesAt;
 
     public bool IsHolding { get; private set; }
 
@@ -159,7 +161,12 @@ public class GrippingLimbs : OnAnimatorIKComponent
         if (drag)
         {
             foreach (var goal in (ReadOnlySpan<LimbGoal>)[left, right])
-                if (find(goal, AtEase(goal)) is { } hold) (limbs[(int)goal].To, limbs[(int)goal].Share, limbs[(int)goal].Holds) = (Kept(hold), 1, true);
+                if (find(goal, AtEase(goal)) is { } hold)
+                    (limbs[(int)goal].To, limbs[(int)goal].Share, limbs[(int)goal].Holds) = (Kept(hold), 1, true);
+            if (Time.Now < scrapesAt) return;
+
+            scrapesAt = Time.Now + Scrapes;
+            Sound();
             return;
         }
         if (limbs[(int)left].Share < 1 || limbs[(int)right].Share < 1) return;

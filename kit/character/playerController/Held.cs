@@ -89,7 +89,8 @@ public partial class playerController
         cameraStateBefore = "";
         setLastTimeFalling();
         speedOfHold = default;
-        if (!playerTransform.Up.Same(currentNormal) && !isDead && !characterRotatingToSurface) StartRoutine(ref standUpright, StandUpright());
+        if (!playerTransform.Up.Same(currentNormal) && !isDead && !characterRotatingToSurface && ActiveAndEnabled)
+            StartRoutine(ref standUpright, StandUpright());
     }
 
     /// <summary>Whoever carries him lets go now.</summary>
@@ -156,9 +157,15 @@ public partial class playerController
         if (canMove) hold?.HangFreely?.Invoke();
     }
 
+    /// <summary>When he last let go by himself: he wants to fall then.</summary>
+    [RunTime] public float letGoAt = float.NegativeInfinity;
+
     public void inputLetGo()
     {
-        if (canMove) LetGo();
+        if (!canMove || hold is null) return;
+
+        letGoAt = Time.Now;
+        LetGo();
     }
 
     /// <summary>Whoever leaps off backwards turns to where he flies. In his own eyes he does that himself.</summary>

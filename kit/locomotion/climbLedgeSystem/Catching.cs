@@ -22,6 +22,9 @@ public partial class climbLedgeSystem
     /// <summary>By a short step towards it; else as soon as he comes to one.</summary>
     public bool onlyHangFromLedgeIfPlayerIsNotMoving;
 
+    /// <summary>Hangs before the edge over which he could let himself down.</summary>
+    public SceneObject hangFromLedgeIcon;
+
     [RunTime] public int currentGrabSurfaceAmount;
     /// <summary>Edges are looked for so far to his right, higher and farther ahead.</summary>
     [RunTime] public Vector3 checkDownRaycastOffset;
@@ -30,10 +33,15 @@ public partial class climbLedgeSystem
     const float Highest = 2.2f;
     /// <summary>Seconds for which he doesn't catch what he has just let go of, and for which he has to fall before he catches anything.</summary>
     const float Rests = .6f, RestsAtAll = .12f;
+    /// <summary>Seconds for which whoever lets himself drop catches only what he is led to.</summary>
+    const float Drops = 1.2f;
     /// <summary>How far below an edge something has to be, so that one hangs from it; and how short a step is that leads down.</summary>
     const float Deep = 2.2f, ShortStep = .3f;
 
-    float originalForward, originalDown, stepsSince = float.NaN;
+    /// <summary>Seconds from one look for an edge to the next.</summary>
+    const float Shows = .15f;
+
+    float showsAt, originalForward, originalDown, stepsSince = float.NaN;
     bool originalOnlyStill;
     Vector3 lastStep;
 
@@ -48,6 +56,7 @@ public partial class climbLedgeSystem
 
         var wish = who.currentMoveInput;
         float towards = wish.Length() < .1f ? 0 : Vector3.Dot(wish.Normalized, ahead);
+        if (towards < .3f && Time.Now < who.letGoAt + Drops) return;
         if (towards < -.3f || onlyGrabLedgeIfMovingForward && towards < .3f) return;
         // whoever still flies high up doesn't want to hang yet
         if (who.getVerticalSpeed() > 3.2f) return;
@@ -127,6 +136,24 @@ public partial class climbLedgeSystem
         bool isShort = Time.Now < stepsSince + ShortStep;
         if (!steps) stepsSince = float.NaN;
         if ((isShort || !onlyHangFromLedgeIfPlayerIsNotMoving) && EdgeBelow(lastStep) is { } found) LowerOver(found);
+    }
+
+    /// <summary>To whoever stands still before a drop.</summary>
+    void ShowWayDown()
+    {
+        if (hangFromLedgeIcon == null || Time.Now < showsAt) return;
+
+        showsAt = Time.Now + Shows;
+        var found = checkForHangFromLedgeOnGround && canCheckForHangFromLedgeOnGround && !playerControllerManager.isMoving
+            ? EdgeBelow(playerTransform.Forward.OnPlane(Up).Normalized) : null;
+        enableOrDisableHangFromLedgeIcon(found is not null);
+        if (found is { } edge) hangFromLedgeIcon.Transform.SetPose(edge.Place + edge.Outwards * .7f + Up * 1.05f + playerTransform.Right * .42f,
+            edge.Facing(Up));
+    }
+
+    public void enableOrDisableHangFromLedgeIcon(bool state)
+    {
+        if (hangFromLedgeIcon != null && hangFromLedgeIcon.Active != state) hangFromLedgeIcon.Active = state;
     }
 
     /// <summary>The edge on which he stands, with nothing below it.</summary>

@@ -48,15 +48,21 @@ public partial class climbLedgeSystem : Behaviour
 
     protected override void OnFrame()
     {
-        if (climbingLedge || grabbingSurface || !MayGrab) return;
-
         var who = playerControllerManager;
+        if (climbingLedge || grabbingSurface || !MayGrab)
+        {
+            enableOrDisableHangFromLedgeIcon(false);
+            return;
+        }
         if (who.playerOnGround)
         {
             currentGrabSurfaceAmount = 0;
             LookDownOverEdge();
+            ShowWayDown();
+            return;
         }
-        else if (!avoidPlayerGrabLedge) Catch();
+        enableOrDisableHangFromLedgeIcon(false);
+        if (!avoidPlayerGrabLedge) Catch();
     }
 
     protected override void OnPhysicsStep()

@@ -143,7 +143,7 @@ public partial class freeClimbSystem : externalControllerBehavior
         if (wish.Y != 0) pullsUpUntil = 0;
         else if (Time.Now < pullsUpUntil) wish.Y = 1;
         // whoever looks at him from the other side, or away from the wall out of his own eyes, sees left and right changed
-        if (Vector3.Dot(playerCameraTransform.Right, playerTransform.Right) < -.3f) wish.X = -wish.X;
+        if (playerCameraTransform is { } view && Vector3.Dot(view.Right, playerTransform.Right) < -.3f) wish.X = -wish.X;
         return wish.ClampLength(1);
     }
 
