@@ -24,7 +24,8 @@ public static class CharacterStates
         Clip walk = who.Walk, chase = who.Chase;
         Gait sprint = human ? Gaits.Sprint
             : who.Chase with { Name = who.Chase.Name + " Faster", Speed = who.Chase.Speed * 1.25f, Cycle = who.Chase.Cycle * .88f };
-        Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } }.With(more, m => m.Standing) : who.Stand;
+        Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } }.With(more,
+            m => m.Standing) : who.Stand;
 
         // A monster turns, evades and backs off in its own posture.
         Clip Turn(int side) => human ? side > 0 ? Clips.TurnRight : Clips.TurnLeft : who.Walk with { Name = "Turn", Speed = 0, Turning = 90 * side };
@@ -115,7 +116,7 @@ public static class CharacterStates
         {
             { -1, human ? jumps : new Blend("Jump") { { -5, Clips.Fall }, { 2, Clips.JumpRise } } },
             { 0, new Blend("Input Amount") { { 0, Clips.TreadWater }, { 1, Clips.Swim } } },
-            { 1, Clips.Hang }, { 2, Clips.Hover }, { 3, Clips.FreeFall },
+            { 1, Clips.Hang }, { 2, Clips.Hover }, { 3, new Blend("Air Speed") { { 1, Clips.FreeFall }, { 2, Clips.HeadFirst } } },
             { 4, new Blend("Input Amount") { { 0, Clips.Hover }, { 1, Clips.Fly } } },
         }.With(more, m => m.InAir);
 

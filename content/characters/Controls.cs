@@ -6,8 +6,8 @@ namespace HollowHunt;
 /// <remarks>Players' own keys are stored by the names of groups and actions, so a new name loses them.</remarks>
 public static class Controls
 {
-    /// <summary>Whoever hangs on something leaps off and lets go by the same keys, and whoever swims goes up and down by them.</summary>
-    const While OnLand = (While.OnHisOwn | While.ControllingAfar) & ~(While.Climbing | While.Swimming);
+    /// <summary>Whoever hangs on something leaps off and lets go by the same keys, and whoever swims or soars goes up and down by them.</summary>
+    const While OnLand = (While.OnHisOwn | While.ControllingAfar) & ~(While.Climbing | While.Swimming | While.Soaring);
 
     /// <summary>Of everybody; capabilities have pages of their own.</summary>
     /// <remarks>The mouse and the right stick turn the view, the left stick walks.</remarks>

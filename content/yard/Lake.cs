@@ -40,6 +40,8 @@ static class Lake
         at.Prepare(Beds.Deep).Put(new("Water")
         {
             new Water { Size = size, WaveHeight = waves, Clearness = clearness, SoundWithin = Beds.Deep }, new waterVolume(), new Shore(),
+            // who doesn't swim stays where he can stand
+            new NavZone { Center = new(0, -1.2f - size.Y / 2, 0), Size = size },
             new swimTriggerSystem(), new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size },
         });
 

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>The pieces of the playground, in the order in which one comes to them.</summary>
-public enum Stretch { Wall, Ledges, Ladder, Rope, Beam, Rail, Slide, Chimney, WallRun, Pool, Jetpack, Glider }
+public enum Stretch { Wall, Ledges, Ladder, Rope, Beam, Rail, Slide, Chimney, WallRun, Pool, Flight, Jetpack, Glider }
 
 /// <summary>
 /// The plan of the playground: terraces at fixed heights, and the spot where each piece begins, so that every way to get about
@@ -48,6 +48,8 @@ public static class Trail
         Stretch.WallRun => (new(-10, OnChimney, 36), 0),
         // the pit lies below; the far side is level with the ground
         Stretch.Pool => (new(-9, OnChimney, 49), 90),
+        // between the pool and the terrace after the rail; the sky is free
+        Stretch.Flight => (new(2, 0, 39.5f), 90),
         // beside the tower, up to its top
         Stretch.Jetpack => (new(12, 0, 47), 0),
         // from the tower back to the avenue, over all of it

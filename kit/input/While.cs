@@ -11,8 +11,10 @@ public enum While
     Passenger = 1 << 26,
     /// <summary>In a jump or a fall, whose end is the ground.</summary>
     InAir = 1 << 7,
+    /// <summary>Carried through the air by wings, a jetpack or himself, or in a long fall. Without weight he is <see cref="Flying"/>.</summary>
+    Soaring = 1 << 27,
     OnFoot = OnGround | InAir,
-    OnHisOwn = OnFoot | Climbing | Swimming | Flying, Anywhere = OnHisOwn | InVehicle | Passenger | Hidden | ControllingAfar,
+    OnHisOwn = OnFoot | Climbing | Swimming | Flying | Soaring, Anywhere = OnHisOwn | InVehicle | Passenger | Hidden | ControllingAfar,
 
     // what he has in his hands; with free ones, which weapons he would draw
     Gun = 1 << 8, Blade = 1 << 9, Bow = 1 << 10, Fists = 1 << 11, Load = 1 << 12, GunAtHand = 1 << 13, BladeAtHand = 1 << 14,
@@ -75,6 +77,8 @@ public static class Whiles
             { swimModeActive: true } => While.Swimming,
             { zeroGravityModeOn: true } or { freeFloatingModeOn: true } or { flyModeActive: true } or { usingJetpack: true } => While.Flying,
             _ when who.mainGravitySystem is { powerActivated: true } => While.Flying,
+            // who has a gun in his hands aims it
+            { fallsFreely: true } when who.mainPlayerWeaponsManager is not { IsArmed: true } => While.Soaring,
             { playerOnGround: false } => While.InAir,
             _ => While.OnGround,
         };

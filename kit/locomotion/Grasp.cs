@@ -36,4 +36,10 @@ public sealed record Grasp
     public Action Leap { get; init; }
     public Action PullUp { get; init; }
     public Action HangFreely { get; init; }
+
+    // for who soars: true while the key is held
+    public Action<bool> Rise { get; init; }
+    public Action<bool> Sink { get; init; }
+    public Action<bool> Hurry { get; init; }
+    public Action<bool> Brake { get; init; }
 }

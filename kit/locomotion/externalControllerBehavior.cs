@@ -99,6 +99,24 @@ public class externalControllerBehavior : Behaviour
         if (!searches && who.currentExternalControllerBehavior is { } current && current == this) SetCurrent(false);
     }
 
+    /// <summary>There is ground right below who is carried through the air and doesn't rise.</summary>
+    protected bool HasLanded()
+    {
+        var who = mainPlayerController;
+        return who.getVerticalSpeed() < .5f
+            && Physics.Ray(playerTransform.Position + playerTransform.Up * .3f, -playerTransform.Up, .42f, who.layer, triggers: false);
+    }
+
+    /// <summary>Tells the animator to which side he leans in the air, and how far ahead, as he sees it himself.</summary>
+    protected void Lean(Vector3 wish, float seconds)
+    {
+        if (mainAnimator == null) return;
+
+        var local = playerTransform.ToLocalDirection(wish);
+        mainAnimator.SetFloat("Horizontal Action", Math.Clamp(local.X, -1, 1), .22f, seconds);
+        mainAnimator.SetFloat("Vertical Action", Math.Clamp(local.Z, -1, 1), .22f, seconds);
+    }
+
     /// <summary>Whether the character may begin to move in this way now. Whatever has to give way for it has then ended.</summary>
     protected bool MayBegin()
     {

@@ -1,43 +1,156 @@
 namespace Qorvel;
 
 /// <summary>Flies where the character looks.</summary>
-/// <remarks>Not built yet: whoever has one does without.</remarks>
 public class flySystem : externalControllerBehavior
 {
     public bool flyModeEnabled = true;
+    /// <summary>Newtons for a full push of the stick.</summary>
     public float flyForce;
+    /// <summary>The share of his speed that the air takes in a second; more while he brakes.</summary>
     public float airFriction = 5;
+    /// <summary>Of his own strength, in newtons.</summary>
     public float maxFlyVelocity = 50;
-    public float flyHorizontalSpeedMultiplier = 1;
-    public float flyVerticalSpeedMultiplier = 2;
-    public bool useForceMode = true;
-    public ForceMode flyForceMode;
+    public float flyHorizontalSpeedMultiplier = 1, flyVerticalSpeedMultiplier = 2;
     public bool moveUpAndDownEnabled = true;
-    public float flyMoveUpSpeed = 2;
-    public float flyMoveDownSpeed = 2;
-    public bool setNewDashID;
-    public int newDashID;
+    // newtons
+    public float flyMoveUpSpeed = 2, flyMoveDownSpeed = 2;
     public bool turboEnabled = true;
     public float flyTurboSpeed;
     public bool useCustomFlyMovementDirectionLockedCamera;
     public Transform customFlyMovementDirectionLockedCamera;
-    public float flyRotationSpeedTowardCameraDirection = 10;
     public float flySpeedOnAimMultiplier = .5f;
     public string shakeCameraStateName = "Use Fly Turbo";
-    public int regularAirID = -1;
-    public int flyingID = 4;
-    public string flyingModeName = "Flying Mode";
-    public bool useIKFlying;
+    // for "Air ID"
+    public int regularAirID = -1, flyingID = 4;
+    /// <summary>For "Action ID".</summary>
+    public int movementID;
 
     public EventList eventOnStateEnabled = new(), eventOnStateDisabled = new();
-    public dashSystem mainDashSystem;
-    /// <summary>Carries the visible body, which leans.</summary>
-    public Transform COM;
 
-    [RunTime] public bool flyModeActive, turboActive, flyForcesPaused;
+    [RunTime] public bool flyModeActive, turboActive, flyForcesPaused, movingUp, movingDown;
+    [RunTime] public Vector3 totalForce;
 
-    public void enableOrDisableFlyingMode(bool state) { }
-    public void inputMoveUp(bool state) { }
-    public void inputMoveDown(bool state) { }
-    public void inputChangeTurboState(bool state) { }
+    bool brakes;
+
+    public override void updateControllerBehavior()
+    {
+        if (!flyModeActive) return;
+        // who flies onto the ground stands on it
+        if (!movingUp && mainPlayerController.getVerticalSpeed() < -.2f && HasLanded())
+        {
+            enableOrDisableFlyingMode(false);
+            return;
+        }
+        if (flyForcesPaused) return;
+
+        var who = mainPlayerController;
+        var up = playerTransform.Up;
+        float seconds = Time.FrameTime;
+        totalForce = Steering() * (flyForce * (who.isPlayerAiming() && !who.firstPersonActive ? flySpeedOnAimMultiplier : 1));
+        if (who.isPlayerMovingOn3dWorld()) totalForce += up * (movingUp ? flyMoveUpSpeed : movingDown ? -flyMoveDownSpeed : 0);
+        if (turboActive) totalForce *= flyTurboSpeed;
+        totalForce = totalForce.ClampLength(maxFlyVelocity);
+
+        var speed = who.currentVelocity + totalForce * (seconds / mainRigidbody.Mass);
+        who.currentVelocity = speed / (1 + airFriction * (brakes ? 4 : 1) * seconds);
+        Lean(totalForce / MathF.Max(1, flyForce), seconds);
+    }
+
+    public override bool isBehaviorActive() => flyModeActive;
+
+    public override void disableExternalControllerState()
+    {
+        bool was = flyModeActive;
+        flyModeActive = movingUp = movingDown = brakes = false;
+        base.disableExternalControllerState();
+        if (!was) return;
+
+        mainPlayerController.enableOrDisableFlyingMode(false);
+        mainPlayerController.setLastTimeFalling();
+        enableOrDisableTurbo(false);
+        eventOnStateDisabled.Call();
+    }
+
+    public void enableOrDisableFlyingMode(bool state)
+    {
+        if (state == flyModeActive) return;
+        if (!state)
+        {
+            disableExternalControllerState();
+            return;
+        }
+        bool stood = mainPlayerController.playerOnGround;
+        if (!flyModeEnabled || !Begin(new()
+        {
+            KeepsSpeed = true, Faces = false, Air = flyingID, Movement = movementID, Meanwhile = While.Soaring,
+            Rise = inputMoveUp, Sink = inputMoveDown, Hurry = inputChangeTurboState, Brake = pressed => brakes = pressed
+        })) return;
+
+        (flyModeActive, flyForcesPaused) = (true, false);
+        mainPlayerController.enableOrDisableFlyingMode(true);
+        // off his feet
+        if (stood) mainPlayerController.externalForce(playerTransform.Up * 4);
+        eventOnStateEnabled.Call();
+    }
+
+    public void inputToggleFlyingMode() => enableOrDisableFlyingMode(!flyModeActive);
+
+    public void inputMoveUp(bool state)
+    {
+        if (flyModeActive && moveUpAndDownEnabled) enableOrDisableVerticalMovementUp(state);
+    }
+
+    public void inputMoveDown(bool state)
+    {
+        if (flyModeActive && moveUpAndDownEnabled) enableOrDisableVerticalMovementDown(state);
+    }
+
+    public void enableOrDisableVerticalMovementUp(bool state) => (movingUp, movingDown) = (state, movingDown && !state);
+    public void enableOrDisableVerticalMovementDown(bool state) => (movingDown, movingUp) = (state, movingUp && !state);
+
+    public void inputChangeTurboState(bool state)
+    {
+        if (flyModeActive && turboEnabled) enableOrDisableTurbo(state);
+    }
+
+    public void enableOrDisableTurbo(bool state)
+    {
+        if (state == turboActive) return;
+
+        turboActive = state;
+        mainPlayerController.currentAirSpeed = state ? 2 : 1;
+        if (mainPlayerCamera == null) return;
+
+        mainPlayerCamera.changeCameraFov(state);
+        mainPlayerCamera.setShakeCameraState(state, state ? shakeCameraStateName : "");
+        if (!state) mainPlayerCamera.stopShakeCamera();
+    }
+
+    public void setFlyModeEnabledState(bool state)
+    {
+        enableOrDisableFlyingMode(false);
+        flyModeEnabled = state;
+    }
+
+    public override void checkPauseStateDuringExternalForceOrBehavior() => flyForcesPaused = true;
+
+    public override void checkResumeStateAfterExternalForceOrBehavior()
+    {
+        flyForcesPaused = false;
+        if (flyModeActive) setCurrentPlayerActionSystemCustomActionCategoryID();
+    }
+
+    /// <summary>Ahead is where he looks, up and down as well; under a camera that stands still it is as that one sees it.</summary>
+    Vector3 Steering()
+    {
+        var who = mainPlayerController;
+        if (!who.isPlayerMoving(.1f)) return default;
+
+        float across = who.horizontalInput * flyHorizontalSpeedMultiplier, along = who.verticalInput * flyVerticalSpeedMultiplier;
+        bool onLine = !who.isPlayerMovingOn3dWorld();
+        var view = mainPlayerCamera == null || mainPlayerCamera.isCameraTypeFree() && !onLine ? who.mainCameraTransform
+            : useCustomFlyMovementDirectionLockedCamera && !onLine ? customFlyMovementDirectionLockedCamera : mainPlayerCamera.getLockedCameraTransform();
+        view ??= playerTransform;
+        return (onLine ? view.Up : view.Forward) * along + view.Right * across;
+    }
 }

@@ -11,7 +11,7 @@ public class WaysAboutTests : SceneTest
     {
         /// <summary>Whether he is at it; else by whether somebody has hold of him.</summary>
         public Func<playerController, bool> IsAtIt { get; init; } = static who => who.IsHeld;
-        /// <summary>Who swims can't let go of the water.</summary>
+        /// <summary>By C, and then he falls at once. Nobody can let go of water, and who shoots upwards goes on for a while.</summary>
         public bool LetsGo { get; init; } = true;
     }
 
@@ -23,6 +23,9 @@ public class WaysAboutTests : SceneTest
         ["Ladders"] = new(() => new Ladders(), "key W 1.4"),
         ["Ropes"] = new(() => new Ropes(), "down LeftShift | down W | wait .3 | key Space .05 | wait .8 | up W | up LeftShift"),
         ["Swimming"] = new(() => new Swimming(), "key W 1 | wait 2.5") { LetsGo = false },
+        ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false },
+        ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),
+        ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
     };
 
     public static TheoryData<string> Names => [.. ways.Keys];

@@ -23,6 +23,11 @@ public partial class playerController
 
     public bool IsHeld => hold is not null;
 
+    /// <summary>For a long while nothing has carried him: see <see cref="freeFallCharacterActivator"/>.</summary>
+    [RunTime] public bool fallsFreely;
+    /// <summary>He wants to be faster in the air.</summary>
+    [RunTime] public bool hurries;
+
     /// <summary>What he hangs on, if it is a thing.</summary>
     public Transform HeldOn => hold?.On;
 
@@ -159,6 +164,29 @@ public partial class playerController
 
     /// <summary>When he last let go by himself: he wants to fall then.</summary>
     [RunTime] public float letGoAt = float.NegativeInfinity;
+
+    public void inputRise(bool state)
+    {
+        if (hold is null && state) inputJump();
+        holdsJump = state && canMove;
+        if (canMove || !state) hold?.Rise?.Invoke(state);
+    }
+
+    public void inputSink(bool state)
+    {
+        if (canMove || !state) hold?.Sink?.Invoke(state);
+    }
+
+    public void inputHurry(bool state)
+    {
+        hurries = state && canMove;
+        if (canMove || !state) hold?.Hurry?.Invoke(state);
+    }
+
+    public void inputBrake(bool state)
+    {
+        if (canMove || !state) hold?.Brake?.Invoke(state);
+    }
 
     public void inputLetGo()
     {

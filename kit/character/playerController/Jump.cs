@@ -60,6 +60,8 @@ public partial class playerController
     [RunTime] public int jumpsAmount;
     [RunTime] public float lastJumpTime, lastDoubleJumpTime;
     [RunTime] public bool lastJumpActivatedExternally;
+    /// <summary>The key is down, whether he could jump or not.</summary>
+    [RunTime] public bool holdsJump;
 
     /// <summary>Asked for, and due with the next step in the air.</summary>
     bool doubleJump;
@@ -86,11 +88,13 @@ public partial class playerController
 
     public void inputJump()
     {
+        holdsJump = canMove;
         if (MayAct && canJumpActive && !jumpInputPaused && !HeadIsBlocked()) setJumpActive(false);
     }
 
     public void inputReleaseJumpButton()
     {
+        holdsJump = false;
         if (MayAct && canJumpActive) releaseJumpButton();
     }
 
