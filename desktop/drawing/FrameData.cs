@@ -11,7 +11,7 @@ struct FrameData
     public Matrix4x4 ToClip;
     public Vector4 Eye, Ahead, Size, Clusters, AmbientAbove, AmbientAround, AmbientBelow, Fog, GroundFog, SkyTop, SkyHorizon, Moon, MoonColor;
     public Matrix4x4 ToClipBefore;
-    public Vector4 Right, Up;
+    public Vector4 Right, Up, Finer;
     public LampList Lights;
 
     [InlineArray(MostLights)]

@@ -16,6 +16,12 @@ sealed unsafe class Shadows
     /// <summary>So many lamps that hang still throw their shadows anew in one frame, as long as the others can wait.</summary>
     const int MostAtOnce = 2;
 
+    /// <summary>Metres to the middle of the finer map.</summary>
+    const float FinerAhead = 4.5f;
+
+    /// <summary>Thin legs need finer pixels than the moon has for all that one sees: so many times finer, close by.</summary>
+    const int Finer = 4;
+
     /// <summary>The six sides of a lamp that shines all around: ahead, right and up, as the shader takes them.</summary>
     static readonly (Vector3 Ahead, Vector3 Right, Vector3 Up)[] sides =
     [
@@ -73,7 +79,8 @@ sealed unsafe class Shadows
             var lamp = lamps[i];
             if (!lamp.CastsShadows) continue;
 
-            int wanted = lamp.Kind == LightKind.Point ? 6 : 1;
+            bool hasFiner = lamp.Kind == LightKind.Directional && data.Finer.Z == 0;
+            int wanted = lamp.Kind == LightKind.Point ? 6 : hasFiner ? 2 : 1;
             int first = Find(lamp, wanted, now);
             if (first < 0) continue;
 
@@ -82,8 +89,9 @@ sealed unsafe class Shadows
             {
                 ref var map = ref maps[first + side];
                 map.LastUsed = now;
-                Renew(ref map, first + side, lamp, side, camera, ref data.Lights[i]);
+                Renew(ref map, first + side, lamp, side, camera, ref data.Lights[i], ref data.Finer);
             }
+            if (hasFiner) data.Lights[i].Side.W = -1;
             data.Lights[i].More.Y = first;
         }
     }
@@ -98,7 +106,7 @@ sealed unsafe class Shadows
     int Find(Light lamp, int wanted, int now)
     {
         for (int i = 0; i + wanted <= maps.Length; i++)
-            if (ReferenceEquals(maps[i].Light, lamp) && maps[i].Side == 0) return i;
+            if (ReferenceEquals(maps[i].Light, lamp) && maps[i].Side == 0 && ReferenceEquals(maps[i + wanted - 1].Light, lamp)) return i;
 
         int run = 0;
         for (int i = 0; i < maps.Length; i++)
@@ -113,9 +121,10 @@ sealed unsafe class Shadows
         return -1;
     }
 
-    void Renew(ref Map map, int layer, Light lamp, int side, Camera camera, ref LampData data)
+    void Renew(ref Map map, int layer, Light lamp, int side, Camera camera, ref LampData data, ref Vector4 finer)
     {
         var toClip = LookFrom(lamp, side, camera, ref data);
+        if (lamp.Kind == LightKind.Directional && side == 1) toClip = LookCloser(toClip, camera, ref finer);
         bool hangsStill = toClip == map.ToClip;
         // far away nobody sees that a shadow limps
         int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5),
@@ -138,6 +147,17 @@ sealed unsafe class Shadows
         Gl.PolygonOffset(lamp.Kind == LightKind.Directional ? .5f : 1.5f, 2);
         scenery.DrawShadows(toClip);
         Gl.Disable(Gl.DepthOffset);
+    }
+
+    /// <summary>The part of the moon's map that lies before the camera, in steps of whole pixels as well.</summary>
+    Matrix4x4 LookCloser(in Matrix4x4 toClip, Camera camera, ref Vector4 finer)
+    {
+        const float most = 1 - 1f / Finer;
+        var at = Vector4.Transform(new Vector4(camera.Transform.Position + camera.Transform.Forward * FinerAhead, 1), toClip);
+        float step = 2f / Size * 8;
+        float x = Math.Clamp(MathF.Round(at.X / at.W / step) * step, -most, most), y = Math.Clamp(MathF.Round(at.Y / at.W / step) * step, -most, most);
+        finer = new(x, y, Finer, 0);
+        return toClip * new Matrix4x4(Finer, 0, 0, 0, 0, Finer, 0, 0, 0, 0, 1, 0, -x * Finer, -y * Finer, 0, 1);
     }
 
     Matrix4x4 LookFrom(Light lamp, int side, Camera camera, ref LampData data)

@@ -8,7 +8,7 @@ struct Light
     vec4 color;  // colour times intensity, haze
     vec4 beam;   // direction, cosine of the cone's edge
     vec4 more;   // 1 / (cosine of the middle - that of the edge), first shadow map or -1, the two numbers of its maps' depth
-    vec4 side;   // to its right, as long as its map reaches one metre ahead; 1 for six maps, one on each side
+    vec4 side;   // to its right, as long as its map reaches one metre ahead; 1 for six maps, one on each side, -1 for a finer one close by
     vec4 head;   // the square of its size, how far before a surface its shadows are looked up, how hot its middle is
 };
 
@@ -31,5 +31,6 @@ layout(std140) uniform Frame
     mat4 toClipBefore;  // as the picture before this one was seen
     vec4 right;         // the camera's right and up, as long as the picture is wide and high one metre ahead (half of it)
     vec4 up;
+    vec4 finer;         // where in the moon's map the finer one lies, how many times finer it is
     Light lights[MOST_LIGHTS];
 };

@@ -31,6 +31,10 @@ float shadow(Light light, vec3 fromLight, vec2 ragged)
     p /= far;
     float depth = light.more.w - light.more.z / far;
     float layer = max(light.more.y, 0.0) + (around ? face : 0.0);
+    vec2 close = (p - finer.xy) * finer.z;
+    bool isClose = light.side.w < -0.5 && max(abs(close.x), abs(close.y)) < 0.98;
+    p = isClose ? close : p;
+    layer += isClose ? 1.0 : 0.0;
     vec2 on = p * 0.5 + 0.5;
 #ifdef IN_AIR
     float lit = texture(shadowMaps, vec4(on, layer, depth));

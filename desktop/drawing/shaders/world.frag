@@ -318,6 +318,8 @@ void main()
     ivec2 tile = ivec2(gl_FragCoord.xy * size.zw * vec2(16, 9));
     uvec2 list = texelFetch(lampLists, ivec2(tile.x + 16 * clamp(slice, 0, 15), tile.y), 0).xy;
     vec2 ragged = raggedness();
+    // the finer a map, the closer to a surface it can be looked up
+    float off = far < 8.0 ? 0.25 : 1.0;
     int i = 0;
     do
     {
@@ -337,7 +339,7 @@ void main()
         float strength = reach(lamp, to, way) * max(falls, 0.0);
         for (; strength > 0.0; strength = 0.0)
         {
-            strength *= shadow(lamp, world + outward * lamp.head.y + to * 0.02 - lamp.place.xyz, ragged);
+            strength *= shadow(lamp, world + outward * max(lamp.head.y * off, 0.02) + to * 0.02 - lamp.place.xyz, ragged);
             float between = dot(n, normalize(to + toEye));
             float spot = between * between * (sharper - 1.0) + 1.0;
             spot = sharper / (spot * spot) * 0.25;
