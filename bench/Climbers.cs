@@ -9,8 +9,10 @@ sealed class Climbers : Room
     {
         for (int x = 0; x < 130; x++)
             for (int y = 0; y < 30; y++)
-                Scenes.Current.Add(new("Layer") { Position = new(x - 1, y * .5f, 1 + (x * 7 + y * 3) % 5 * .025f), Parts = [new BoxCollider { Size = new(1,
-                    .5f, .6f) }] });
+                Scenes.Current.Add(new("Layer")
+                {
+                    Position = new(x - 1, y * .5f, 1 + (x * 7 + y * 3) % 5 * .025f), Parts = [new BoxCollider { Size = new(1, .5f, .6f) }]
+                });
         List<(playerController Who, freeClimbSystem Way, freeClimbSystemIK Limbs)> all = [];
         for (int i = 0; i < Count; i++)
         {
@@ -18,8 +20,10 @@ sealed class Climbers : Room
             var character = CharacterTemplate.Make("Climber", Survivor.Creature, who);
             character.Transform.Position = new(i * 2, 1, 0);
             freeClimbSystemIK limbs = new() { animator = character.Get<Animator>(), layerMask = GameLayers.Ground };
-            freeClimbSystem way = new() { mainPlayerController = who, limbs = limbs, raycastLayermask = GameLayers.Ground, surfaceOffset = .37f,
-                climbVelocityThirdPerson = .9f };
+            freeClimbSystem way = new()
+            {
+                mainPlayerController = who, limbs = limbs, raycastLayermask = GameLayers.Ground, surfaceOffset = .37f, climbVelocityThirdPerson = .9f
+            };
             character.Add(limbs);
             character.Add(way);
             Scenes.Current.Add(character);

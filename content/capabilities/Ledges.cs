@@ -46,8 +46,8 @@ sealed class Ledges : WayAbout
         // beside the terraces, from the ground: from cornice to cornice by leaps alone
         const float wide = 1.7f, high = Trail.OnLedges, deep = 4, first = 2.15f, apart = 1.3f;
         var tower = at.At(-4.1f, -Trail.OnWall, Trail.ToEdge);
-        tower.Block(brick, new(0, high / 2 - .06f, deep / 2), new(wide, high - .12f, deep)).Block(planks, new(0, high - .06f, deep / 2), new(wide, .12f,
-            deep), Ground.Wood);
+        tower.Block(brick, new(0, high / 2 - .06f, deep / 2), new(wide, high - .12f, deep))
+            .Block(planks, new(0, high - .06f, deep / 2), new(wide, .12f, deep), Ground.Wood);
         tower.Block(cornice, new(0, first, -.06f), new(wide, .16f, .3f)).Block(cornice, new(0, first + 2 * apart, -.06f), new(wide, .16f, .3f));
         Bar(tower.At(0, first + apart + .08f, -.16f), .9f);
     }

@@ -6,10 +6,10 @@ public static partial class Clips
     static readonly Pose OnRock = Pose.Standing with
     {
         Hips = new(.03f, -.13f, -.03f), HipsTurn = new(4, 7, 6), Waist = new(0, -5, -4), Chest = new(-3, -4, -4), Head = new(-12, 4, 0), HeadSteady = .4f,
-        LeftLeg = new() { Free = 1, Raise = 64, Bend = 88, Spread = 26, Knee = 30 }, RightLeg = new() { Free = 1, Raise = 24, Bend = 38, Spread = 16,
-            Knee = 20 },
-        LeftArm = new() { Out = 20, Forward = 108, Elbow = 64, Curl = .6f }, RightArm = new() { Out = 16, Forward = 150, Elbow = 24, Curl = .6f,
-            ShoulderUp = 16 },
+        LeftLeg = new() { Free = 1, Raise = 64, Bend = 88, Spread = 26, Knee = 30 },
+        RightLeg = new() { Free = 1, Raise = 24, Bend = 38, Spread = 16, Knee = 20 },
+        LeftArm = new() { Out = 20, Forward = 108, Elbow = 64, Curl = .6f },
+        RightArm = new() { Out = 16, Forward = 150, Elbow = 24, Curl = .6f, ShoulderUp = 16 },
     };
 
     /// <summary>Pulls with the lower hand, and looks for what comes next.</summary>
@@ -37,8 +37,8 @@ public static partial class Clips
     static Pose HangingFromRock => OnRock with
     {
         Hips = new(.02f, -.05f, -.06f), HipsTurn = new(-2, 3, 4), Waist = new(4, -2, -2), Head = new(-20, 0, 0),
-        LeftLeg = new() { Free = 1, Raise = 20, Bend = 34, Spread = 6, Point = 38 }, RightLeg = new() { Free = 1, Raise = 6, Bend = 16, Spread = 4,
-            Point = 44 },
+        LeftLeg = new() { Free = 1, Raise = 20, Bend = 34, Spread = 6, Point = 38 },
+        RightLeg = new() { Free = 1, Raise = 6, Bend = 16, Spread = 4, Point = 44 },
         Arms = new() { Out = 8, Forward = 168, Elbow = 12, Curl = .7f, ShoulderUp = 24 },
     };
 
@@ -100,8 +100,8 @@ public static partial class Clips
             new(.27f, HangingFromRock with
             {
                 Hips = new(0, .02f, -.04f), HipsTurn = new(-4, 0, 0), Arms = new() { Out = 14, Forward = 164, Elbow = 10, Curl = .1f, ShoulderUp = 26 },
-                LeftLeg = new() { Free = 1, Raise = -8, Bend = 14, Spread = 8, Point = 46 }, RightLeg = new() { Free = 1, Raise = 8, Bend = 44, Spread = 8,
-                    Point = 40 },
+                LeftLeg = new() { Free = 1, Raise = -8, Bend = 14, Spread = 8, Point = 46 },
+                RightLeg = new() { Free = 1, Raise = 8, Bend = 44, Spread = 8, Point = 40 },
             }),
             new(.5f, OnRock with { Hips = new(0, -.2f, -.08f) }),
         ],
@@ -120,23 +120,23 @@ public static partial class Clips
         (.65f, Pose.Standing with
         {
             Hips = new(0, -.02f, -.04f), HipsTurn = new(26, 0, 3), Waist = new(12, 0, 0), Chest = new(6, 0, 0), Head = new(-30, 0, 0),
-            RightLeg = new() { Free = 1, Raise = 52, Bend = 84, Spread = 20, Knee = 20 }, LeftLeg = new() { Free = 1, Raise = 30, Bend = 26, Spread = 6,
-                Point = 26 },
+            RightLeg = new() { Free = 1, Raise = 52, Bend = 84, Spread = 20, Knee = 20 },
+            LeftLeg = new() { Free = 1, Raise = 30, Bend = 26, Spread = 6, Point = 26 },
             Arms = new() { Out = 34, Forward = -4, Elbow = 84, Palm = 60, Curl = .3f, ShoulderUp = 14 },
         }),
         (.95f, Pose.Standing with
         {
             Hips = new(.05f, .02f, .04f), HipsTurn = new(54, 0, 6), Waist = new(10, 0, 0), Chest = new(4, 0, 0), Neck = new(-14, 0, 0), Head = new(-30,
                 0, 0),
-            RightLeg = new() { Foot = new(.05f, .5f, .34f), FootOut = 14, Knee = 18 }, LeftLeg = new() { Free = 1, Raise = 48, Bend = 34, Spread = 6,
-                Point = 30 },
+            RightLeg = new() { Foot = new(.05f, .5f, .34f), FootOut = 14, Knee = 18 },
+            LeftLeg = new() { Free = 1, Raise = 48, Bend = 34, Spread = 6, Point = 30 },
             Arms = new() { Out = 16, Forward = 44, Elbow = 12, Palm = 60, Curl = .2f },
         }),
         (1.18f, Pose.Standing with
         {
             Hips = new(.05f, -.24f, .06f), HipsTurn = new(38, 4, 3), Waist = new(10, 0, 0), Head = new(-26, 0, 0),
-            RightLeg = new() { Foot = new(.03f, .1f, .22f), FootOut = 10, Knee = 8 }, LeftLeg = new() { Free = 1, Raise = 62, Bend = 96, Spread = 6,
-                Point = 24 },
+            RightLeg = new() { Foot = new(.03f, .1f, .22f), FootOut = 10, Knee = 8 },
+            LeftLeg = new() { Free = 1, Raise = 62, Bend = 96, Spread = 6, Point = 24 },
             Arms = new() { Out = 22, Forward = 20, Elbow = 40, Palm = 40, Curl = .3f },
         }),
         (UpperEdge.Seconds, Pose.Standing with { Hips = new(0, -.04f, 0), HipsTurn = new(8, 0, 0) }),

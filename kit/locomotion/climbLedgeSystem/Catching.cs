@@ -147,8 +147,10 @@ public partial class climbLedgeSystem
         var found = checkForHangFromLedgeOnGround && canCheckForHangFromLedgeOnGround && !playerControllerManager.isMoving
             ? EdgeBelow(playerTransform.Forward.OnPlane(Up).Normalized) : null;
         enableOrDisableHangFromLedgeIcon(found is not null);
-        if (found is { } edge) hangFromLedgeIcon.Transform.SetPose(edge.Place + edge.Outwards * .7f + Up * 1.05f + playerTransform.Right * .42f,
-            edge.Facing(Up));
+        if (found is not { } edge) return;
+
+        var before = edge.Place + edge.Outwards * .7f + Up * 1.05f + playerTransform.Right * .42f;
+        hangFromLedgeIcon.Transform.SetPose(before, edge.Facing(Up));
     }
 
     public void enableOrDisableHangFromLedgeIcon(bool state)
@@ -181,8 +183,10 @@ public partial class climbLedgeSystem
 
     public void setNewRaycastDistance(float forwardDistance, float downDistance, Vector3 newCheckDownRaycastOffset)
     {
-        if (checkForLedgeZonesActive) (climbLedgeRayForwardDistance, climbLedgeRayDownDistance, checkDownRaycastOffset) = (forwardDistance, downDistance,
-            newCheckDownRaycastOffset);
+        if (!checkForLedgeZonesActive) return;
+
+        (climbLedgeRayForwardDistance, climbLedgeRayDownDistance) = (forwardDistance, downDistance);
+        checkDownRaycastOffset = newCheckDownRaycastOffset;
     }
 
     public void setOriginalRaycastDistance() => setNewRaycastDistance(originalForward, originalDown, default);

@@ -146,8 +146,8 @@ public partial class climbLedgeSystem
             edge = next;
             playerControllerManager.HoldOn(next.On);
             var turn = Quaternion.Slerp(playerTransform.Rotation, next.Facing(up), Maths.Approach(8, seconds));
-            playerTransform.SetPose(Vector3.Lerp(playerTransform.Position + playerTransform.Right * (speed * seconds), next.Below(up), Maths.Approach(12,
-                seconds)), turn);
+            var along = playerTransform.Position + playerTransform.Right * (speed * seconds);
+            playerTransform.SetPose(Vector3.Lerp(along, next.Below(up), Maths.Approach(12, seconds)), turn);
         }
         if (limbs != null) limbs.speed = playerTransform.Right * speed;
         var animator = playerControllerManager.animator;

@@ -72,9 +72,10 @@ public partial class climbLedgeSystem : Behaviour
 
     protected override void OnDisable() => Release();
 
-    bool MayGrab => climbLedgeActive && !climbLedgeActionPaused && limbs is not { IsSpent: true } && playerControllerManager is { IsHeld: false,
-        canMove: true, CanBeHeld: true } who
-        && !who.isPlayerOnFFOrZeroGravityModeOn() && !who.swimModeActive && !who.flyModeActive;
+    bool MayGrab =>
+        climbLedgeActive && !climbLedgeActionPaused && limbs is not { IsSpent: true }
+            && playerControllerManager is { IsHeld: false, canMove: true, CanBeHeld: true, swimModeActive: false, flyModeActive: false } who
+            && !who.isPlayerOnFFOrZeroGravityModeOn();
 
     public void setClimbLedgeActiveState(bool state) => climbLedgeActive = state;
     public void setClimbLedgeActionPausedState(bool state) => climbLedgeActionPaused = state;

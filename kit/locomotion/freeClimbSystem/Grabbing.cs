@@ -254,6 +254,8 @@ public partial class freeClimbSystem
         if (!Move(velocity, seconds)) return;
 
         bool ends = leaps <= 0 || leaps < Leap * .8f && Allowed(leapWay) == default;
+        if (!climbActive) return;
+
         if (limbs != null && !ends && share is > .2f and < .7f && limbs.IsHolding) limbs.LetGo();
         else if (limbs is { IsHolding: false } && share >= .7f || ends) limbs?.Take(limbs.Find, playerTransform.Position, playerTransform.Rotation);
         if (ends)

@@ -25,6 +25,8 @@ public partial class freeClimbSystem
     /// <summary>The sine of the most by which his body leans back or forward.</summary>
     const float MostLean = .8f;
     const float Feels = 1.1f;
+    /// <summary>From his middle up to his eyes.</summary>
+    const float ToEyes = .6f;
 
     readonly List<Hit> near = [];
     float lostFor, tooSteepFor;
@@ -77,6 +79,9 @@ public partial class freeClimbSystem
         }
         lostFor = 0;
         middle += outwards * ((Away - away) * Maths.Approach(FromWithin ? climbMovementSpeedFirstPerson : climbMovementSpeedThirdPerson, seconds));
+        // below an overhang his eyes would touch the rock
+        if (FromWithin && Physics.Ray(middle + who.Up * ToEyes, who.Forward, out var brow, Away, raycastLayermask, triggers: false))
+            middle += outwards * ((Away - brow.Distance) * Maths.Approach(climbMovementSpeedFirstPerson, seconds));
         return Settle(middle, outwards, on.Transform, seconds);
     }
 
@@ -127,7 +132,7 @@ public partial class freeClimbSystem
         }
         if (wish != default && (avoidMovementTowardSurfacesToIgnore || avoidMovementTowardNoClimbZones) && LeadsToIgnored(right * wish.X + up * wish.Y))
         {
-            if (stopClimbIfSurfaceToIgnoreDetected) pullsUpUntil = 0;
+            if (stopClimbIfSurfaceToIgnoreDetected) stopClimbAndDetectState();
             wish = default;
         }
         return wish;

@@ -115,6 +115,8 @@ public partial class freeClimbSystem : externalControllerBehavior
             return;
         }
         wish = Allowed(wish);
+        if (!climbActive) return;
+
         moving = wish != default;
 
         if (FollowsProbe)
