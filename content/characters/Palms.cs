@@ -10,7 +10,7 @@ public class Palms : Behaviour
     const float Takes = 9, LetsGo = 4;
 
     /// <summary>Metres from which on nobody sees it.</summary>
-    const float Far = 24;
+    const float Far = 14;
 
     struct Hand
     {

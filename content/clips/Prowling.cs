@@ -273,6 +273,14 @@ public static class Prowls
         },
     };
 
+    /// <summary>The same with both feet at once and the face up, from one leap into the next.</summary>
+    public static readonly Gait Bound = Tumble with
+    {
+        Name = "Bound", Together = true, Cycle = .58f, Ground = .38f, Lift = .24f, PushOff = 50, Bounce = -.2f,
+        HipSwing = 0, HipDrop = 0, ChestSwing = 0, Nod = -9,
+        Posture = Tumble.Posture with { HipsTurn = new(18, 0, 0), Head = new(-16, 0, 8), HeadSteady = .9f },
+    };
+
     /// <summary>Hangs on strings that nobody holds.</summary>
     public static readonly Gait Dangle = new("Dangle")
     {

@@ -8,7 +8,7 @@ public static class Pip
     {
         Description = "Nobody told him that he has grown up.",
         Portrait = 1.05f,
-        Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Tumble, Greet = Clips.PickMeUp,
+        Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Bound, Greet = Clips.PickMeUp,
         Attack = Clips.Cling, Kill = Clips.Hug, Hangs = [new(Bone.Head, .75f, 14)],
         Voice = new()
         {

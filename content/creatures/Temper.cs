@@ -17,7 +17,7 @@ public sealed record Temper
     /// <summary>Seconds until it has got up its full pace.</summary>
     public float Gathers { get; init; } = .5f;
     /// <summary>By how much of its pace it gets faster in each minute of a hunt.</summary>
-    public float Rage { get; init; } = .15f;
+    public float Rage { get; init; } = .14f;
     /// <summary>Metres before it at which its blow kills; 0 for one that has to touch.</summary>
     public float Arm { get; init; }
 }

@@ -13,7 +13,7 @@ public static class Marks
         {
             // splinters stand along the grain
             float fibres = Clouds(new(p.X * 9, p.Y * 1.3f + seed), seed, 3), far = new Vector2(p.X * 1.5f, p.Y * (.62f + .5f * fibres)).Length();
-            float hole = Soft(.2f, .13f, p.Length() + (fibres - .5f) * .1f), torn = Soft(.62f, .4f, far + (fibres - .5f) * .55f);
+            float hole = Soft(.32f, .22f, p.Length() + (fibres - .5f) * .1f), torn = Soft(.62f, .4f, far + (fibres - .5f) * .55f);
             return Change(hole > .5f ? .03f : 1.15f + 1.4f * fibres - .9f * Soft(.34f, .2f, p.Length()), MathF.Max(hole, torn), new(1, .93f, .8f));
         }),
         InMetal = Kind("Hole in metal", .1f, (p, seed) =>

@@ -25,7 +25,7 @@ public static class Sprays
     public static readonly Spray
         Dust = Puff("Dust", new(.74f, .72f, .68f, .7f), .7f, .08f, .42f, speed: 2.6f, angle: 30, most: 250),
         Fluff = Puff("Fluff", new(.7f, .67f, .64f, .4f), .5f, .05f, .2f, speed: 1.2f, angle: 35, most: 80),
-        WoodDust = Puff("Wood dust", new(.86f, .72f, .52f, .8f), .75f, .08f, .44f, speed: 2, angle: 30, most: 200),
+        WoodDust = Puff("Wood dust", new(.95f, .86f, .7f, .9f), .75f, .08f, .44f, speed: 2, angle: 30, most: 200),
         EarthDust = Puff("Earth dust", new(.4f, .31f, .22f, .85f), 1.2f, .09f, .6f, speed: 2.2f, angle: 26, most: 200),
         GroundDust = Puff("Ground dust", new(.6f, .56f, .5f, .75f), 2.2f, .5f, 1.9f, speed: 13, angle: 90, most: 80),
         BloodMist = Puff("Blood mist", new(.42f, .02f, .015f, .8f), .55f, .08f, .4f, speed: 1.4f, angle: 35, most: 160),

@@ -49,11 +49,11 @@ public class Pursuit : Behaviour
         }
         wasSent = sent;
         Go(Asked() ?? Wanted(sent, sees));
+        body.animSpeedMultiplier = Get<Lingering>().IsStill ? 0 : pace * (1 + creature.Temper.Rage * minutes);
         if (!sent) return;
 
         minutes += Time.FrameTime / 60 * unrest;
         tracker.Vague = Vague * (1 - minutes / Wakes);
-        body.animSpeedMultiplier = pace * (1 + creature.Temper.Rage * minutes);
     }
 
     /// <summary>By whatever holds it up or makes it hurry.</summary>

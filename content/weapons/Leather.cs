@@ -43,8 +43,8 @@ static class Leather
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
             float high = .5f + .5f * cos;
-            float deep = sin * float.Lerp(.118f, .134f, MathF.Abs(sin));
-            return new Vector3(float.Lerp(-.185f, .11f, high), float.Lerp(1.06f, 1.475f, MathF.Pow(high, .8f)), deep) - chest;
+            float deep = sin * (sin > 0 ? .122f : .152f);
+            return new Vector3(float.Lerp(-.185f, .11f, high), float.Lerp(1.13f, 1.475f, MathF.Pow(high, .8f)), deep) - chest;
         }
     }
 }

@@ -71,20 +71,25 @@ public class MonsterBodyTests : SceneTest
         RunFrame();
         RunFrame();
         Scenes.Find<StartOfHunt>().Begin();
+        // where he would see it
+        Qorvel_Utils.findMainPlayerOnScene().Transform.Position = new(-15, 0, 2);
         var hunter = SpawnManager.Instance.monstersSpawned[0];
         var door = Scenes.Find<doorSystem>();
         var leaf = door.doorsInfo[0].doorMesh.Transform;
         float shut = leaf.LocalAngles.Y, jolt = 0, reaches = float.PositiveInfinity;
         RunUntil(() => hunter.animator.CurrentState().Is("Ram"), 60);
+        int side = MathF.Sign(hunter.Transform.Position.X - leaf.Position.X);
         RunUntil(() =>
         {
             if (!door.isDoorClosed()) return true;
 
             jolt = MathF.Max(jolt, MathF.Abs(Maths.Repeat(leaf.LocalAngles.Y - shut + 180, 360) - 180));
-            foreach (var hand in new[] { Bone.LeftHand, Bone.RightHand }) reaches = MathF.Min(reaches, hunter.animator.GetBone(hand).Position.X);
+            // from whichever side it comes
+            foreach (var hand in new[] { Bone.LeftHand, Bone.RightHand })
+                reaches = MathF.Min(reaches, (hunter.animator.GetBone(hand).Position.X - leaf.Position.X) * side);
             return false;
         }, 3);
         Assert.InRange(jolt, 1, 6);
-        Assert.True(reaches > leaf.Position.X, $"a hand at {reaches}, the door at {leaf.Position.X}");
+        Assert.True(reaches > 0, $"a hand came through by {-reaches} m");
     }
 }
