@@ -214,11 +214,12 @@ public class BagMenu : Behaviour
         Image picture = new() { KeepsAspect = true, TakesPointer = false }, face = new() { Color = Look.Bone.WithAlpha(.05f), Radius = Look.Radius };
         CanvasGroup near = Pieces.Chosen();
         press = new() { Highlight = near, FadeTime = Look.Quick };
+        Slider wear = LifeBar.Make(Pane.At(Align.Bottom, 0, 3, Cell - 24, 4), out var wears);
         SceneObject filled = new("Filled")
         {
             Pane.Fill(), Pieces.Mist(Pane.Fill(14, 12, 14, 32)), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture },
             new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name },
-            new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount },
+            new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount }, wears,
         };
         SceneObject worn = new("Worn") { Pane.At(Align.TopLeft, 10, 10, 11, 11), new Image { Color = Look.Ember, Radius = 6, TakesPointer = false } };
         SceneObject pressed = Edge("Chosen", Look.Ember, 2), combined = Edge("Combined", new(.55f, .75f, .5f), 2);
@@ -233,10 +234,10 @@ public class BagMenu : Behaviour
             new inventoryMenuIconElement
             {
                 button = press, icon = picture, iconName = name, amount = amount, activeSlotContent = filled, pressedIcon = pressed,
-                combineIcon = combined, equipedIcon = worn
+                combineIcon = combined, equipedIcon = worn, durabilitySlider = wear, durabilitySliderGameObject = wears
             },
         };
-        pressed.Active = combined.Active = worn.Active = false;
+        pressed.Active = combined.Active = worn.Active = wears.Active = false;
         return slot;
     }
 

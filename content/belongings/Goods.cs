@@ -79,6 +79,7 @@ static class Goods
         canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0,
         newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.", useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
+        useDurability = good.Gun is { Lasts: > 0 }, durabilityAmount = good.Gun?.Lasts ?? 0, maxDurabilityAmount = good.Gun?.Lasts ?? 0,
     };
 
     /// <summary>The thing as it lies about, to be taken along.</summary>

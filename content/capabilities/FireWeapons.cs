@@ -8,7 +8,12 @@ namespace HollowHunt;
 /// </summary>
 sealed class FireWeapons : Capability
 {
-    public static readonly SceneRecipe Recipe = new("Firing range", () => Yard.Build(new FireWeapons(), new ShootingRange()));
+    public static readonly SceneRecipe Recipe = new("Firing range", () => Yard.Build(new FireWeapons(), new ShootingRange())),
+        Fight = new("Guns against three", () =>
+        [
+            .. Yard.Build(new CloseCombat(), new FireWeapons()),
+            .. from side in (int[])[-1, 1] select CloseCombat.Opponent(new(-11.6f, .06f, 13.5f + side * 1.6f), 90, 3.9f, side * 1.6f)
+        ]);
 
     public override string Name => "Fire weapons";
 
@@ -20,8 +25,14 @@ sealed class FireWeapons : Capability
         {
             // with empty hands it draws the last gun
             During = While.Gun | While.GunAtHand | While.Playing & ~While.MountedGun, OnPad = While.Gun,
-            Pressed = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, true }, { Of(c).inputHoldOrReleaseShootLeftWeapon, true } },
-            Released = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, false }, { Of(c).inputHoldOrReleaseShootLeftWeapon, false } },
+            Pressed = c => new()
+            {
+                c.SceneObject.Get<TriggerFinger>().Pull, { Of(c).inputHoldOrReleaseShootWeapon, true }, { Of(c).inputHoldOrReleaseShootLeftWeapon, true }
+            },
+            Released = c => new()
+            {
+                c.SceneObject.Get<TriggerFinger>().LetGo, { Of(c).inputHoldOrReleaseShootWeapon, false }, { Of(c).inputHoldOrReleaseShootLeftWeapon, false }
+            },
         },
         new("Take aim", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
@@ -95,6 +106,7 @@ sealed class FireWeapons : Capability
         BothHands both = new() { weapons = weapons };
         body.Add(both);
         body.Add(new LastWish { weapons = weapons });
+        body.Add(new TriggerFinger { weapons = weapons });
         Handling[] guns = [.. arms.Select(arm => arm.Handling)];
         body.Add(new SupportingHand { weapons = weapons });
         LostGrip grip = new() { weapons = weapons, things = [.. arms.Select(arm => arm.Thing)] };
@@ -154,6 +166,8 @@ sealed class FireWeapons : Capability
             bag.eventOnInventoryInitialized.Add(weapons.setChangeWeaponsWithKeysActive, true);
         }
 
+        // what is worn out falls from the hands
+        weapons.checkDurabilityOnObjectEnabled = bag.dropObjectsOnEmptyDurability = true;
         weapons.canDropWeapons = weapons.changeToNextWeaponWhenDrop = weapons.removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled = true;
         weapons.holdDropButtonToIncreaseForce = weapons.throwWeaponInCameraDirectionEnabled = true;
         weapons.dropWeaponForceThirdPerson = weapons.dropWeaponForceFirstPerson = 90;

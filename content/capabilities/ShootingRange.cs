@@ -64,6 +64,12 @@ sealed class ShootingRange : Capability
         box.Ball(Stuffs.Glow(new Color(1, .6f, .15f) * 2), new(0, 1.12f, .35f), new(.4f), 12);
         box.At(0, .8f, 0).SlidingDoor(planks, Stuffs.Oak, 1, .85f, mark: new(0, 1.25f, 0));
 
+        // behind a wall, where only the shield gets a shot to
+        var corner = at.At(-4.1f, 0, 0);
+        corner.Block(planks, new(0, .95f, 7), new(1.4f, 1.9f, .1f), Ground.Wood);
+        Target(corner.At(0, 0, 9).Turned(180));
+        Shield(corner.At(0, 0, 15), corner.ToWorld(new(0, 1.35f, 9)));
+
         // two who can take it: one stands still, one goes to and fro
         at.At(-2, 0, 12).Turned(180).Put(StandIn.Make(Survivor.Creature, default));
         at.Put(StandIn.Make(Neighbour.Creature, new(2, 0, 17), new(-2, 0, 0), new(2, 0, 0)));
@@ -95,6 +101,28 @@ sealed class ShootingRange : Capability
         }
     }
 
+    /// <summary>Takes up what is shot at it, and throws it at a mark.</summary>
+    static void Shield(Site at, Vector3 mark)
+    {
+        at.Tube(Stuffs.Iron, default, new(0, 1.1f, .06f), .035f, sides: 8).Tube(Stuffs.Iron, new(0, 1.5f, .06f), new(0, 1.5f, 0), .5f, sides: 32);
+        for (int ring = 0; ring < 3; ring++)
+            at.Tube(ring % 2 == 0 ? red : white, new(0, 1.5f, 0), new(0, 1.5f, -.004f * (ring + 1)), .42f - ring * .14f, sides: 28);
+        SceneObject glow = new("Held") { Position = new(0, 0, -.12f), Parts = [new Light { Color = new(1, .6f, .25f), Intensity = 6, Range = 3 }] };
+        glow.Active = false;
+        ThrowsBack throws = new() { mark = mark, glow = glow };
+        at.Put(new("Shield")
+        {
+            Layer = GameLayers.Armor, Position = new(0, 1.5f, 0),
+            Parts =
+            [
+                new BoxCollider { Size = new(.9f, .9f, .12f) }, throws, glow, new armorSurfaceSystem
+                {
+                    throwProjectilesToPreviousOwnerEnabled = false, returnProjectilesOnContact = true, eventToReturnProjectilesOnContact = { throws.Take }
+                },
+            ],
+        });
+    }
+
     /// <summary>A board with rings on a hinge at its foot, seen from the counter.</summary>
     public static void Target(Site at)
     {
@@ -107,6 +135,34 @@ sealed class ShootingRange : Capability
             for (int ring = 0; ring < 5; ring++)
                 board.Tube(ring % 2 == 0 ? red : white, new(0, 1.2f, 0), new(0, 1.2f, -.004f * (ring + 1)), .34f - ring * .07f, sides: 24);
         }, target, life, new BoxCollider { Center = new(0, 1.2f, .01f), Size = new(.74f, .96f, .06f) });
+    }
+}
+
+/// <summary>Holds what armour has caught for a moment, and sends all of it to a mark.</summary>
+public class ThrowsBack : Behaviour
+{
+    const float Holds = .4f;
+
+    static readonly Sound caught = Blows.Metal("Shield", 520, .5f), thrown = Blows.Swing("Shield", 500);
+
+    public Vector3 mark;
+    public SceneObject glow;
+
+    Routine holding;
+
+    public void Take()
+    {
+        Sounds.PlayAt(caught, Transform.Position);
+        StartRoutine(ref holding, Steps());
+    }
+
+    IEnumerator<Wait> Steps()
+    {
+        glow.Active = true;
+        yield return Wait.Seconds(Holds);
+        glow.Active = false;
+        Sounds.PlayAt(thrown, Transform.Position);
+        Get<armorSurfaceSystem>().throwProjectilesStored(mark);
     }
 }
 

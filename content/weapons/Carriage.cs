@@ -127,7 +127,7 @@ public sealed record Carriage
             holder.Add(side);
             return new()
             {
-                Name = grip.Name, limb = limb, position = grip, IKSpeed = Haste * 2.5f, waypointFollower = follower.Transform, wayPoints = [grip],
+                Name = grip.Name, limb = limb, position = grip, IKSpeed = Haste * 2.3f, waypointFollower = follower.Transform, wayPoints = [grip],
                 usedToDrawWeapon = isRight,
                 elbowInfo = new() { elbow = hint, position = bend.Transform, elbowOriginalPosition = side.Transform },
             };
@@ -225,16 +225,21 @@ public sealed record Carriage
             InRightHand = new(new(new(.2f, 1.1f, .36f), Ahead + Down * .5f), new(new(.22f, 1.08f, .28f), Ahead * .7f + Down), new(new(.13f, 1.5f, .5f), Ahead),
                 new(new(.16f, 1.34f, .3f), Up + Ahead * .4f, Up * .4f - Ahead)),
         },
-        CrossDraw = Holster with { Haste = 4, Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
+        // left of the buckle, where the right hand reaches it
+        CrossDraw = Holster with
+        {
+            Haste = 4, Kept = new(new(-.1f, 1.04f, .15f), Down + Left * .35f, Left),
+            Way = [new(new(-.03f, 1.13f, .26f), Left + Down * .6f + Ahead * .5f, Up)]
+        },
         Sling = new()
         {
-            SharedPlace = "Back", Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right),
+            SharedPlace = "Back", Wearer = Bone.UpperChest, Kept = new(new(0, 1.36f, -.16f), Down + Left * .3f, Right),
             Way = [new(new(.3f, 1.5f, 0), Up * .6f + Ahead * .4f, Left)], Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f),
             Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f), Aimed = new(new(.1f, 1.48f, .28f), Ahead),
             Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 3.4f,
         },
         SlingUpwards =
-        Sling with { Haste = 4, Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
+        Sling with { Haste = 3, Kept = new(new(.04f, 1.1f, -.17f), Up + Left * .3f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
         Belt = Sling with
         {
             SharedPlace = null, Haste = 3.8f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up),

@@ -5,7 +5,7 @@ namespace HollowHunt;
 public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
 {
     /// <summary>All that flies out of guns or may be hit by it.</summary>
-    public const int Targets = GameLayers.Ground | 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
+    public static readonly int Targets = GameLayers.Ground | 1 << GameLayers.Characters | 1 << GameLayers.Hunters | 1 << GameLayers.Armor;
 
     /// <summary>What leaves the muzzle.</summary>
     public SceneObject Projectile { get; init; } = Rounds.Bullet;
@@ -15,6 +15,8 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     public Carriage Carriage { get; init; } = Carriage.Holster;
     public Handling Handling { get; init; } = Handling.Handgun;
     public Reticle Reticle { get; init; } = Reticle.Cross;
+    /// <summary>Rounds after which it is worn out, for whoever has a bag; 0 for a gun that lasts for ever.</summary>
+    public int Lasts { get; init; }
     /// <summary>What it does besides firing, or instead: gets what fires, the weapon, and what is seen of it.</summary>
     public Action<playerWeaponSystem, SceneObject, Transform> Ability { get; init; }
 
@@ -42,6 +44,12 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
             ignoreCrouchWhileWeaponActive = false, timeToCheckSurfaceCollision = .05f
         };
         SceneObject weapon = new(Thing.Name) { carried, gun };
+        if (Lasts > 0)
+        {
+            durabilityInfoOnFireWeapons wear = new() { objectName = Thing.Name, durabilityAmount = Lasts, maxDurabilityAmount = Lasts };
+            weapon.Add(wear);
+            (fires.useObjectDurability, fires.mainDurabilityInfo) = (true, wear);
+        }
         Ability?.Invoke(fires, gun, model.Transform);
         Carriage.Lay(carried, fires, model);
         Handling.Lay(carried, Thing);

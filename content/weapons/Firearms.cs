@@ -15,12 +15,15 @@ public static class Firearms
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (6, 24, "Revolver Ammo", 2, .42f);
             Hits(gun, damage: 55, push: 11);
             Spreads(gun, aiming: .25f, fromTheHip: 2.4f);
+            // each shot leaves a thread of smoke, all the way to what it hits
+            (gun.useRayCastShoot, gun.useRaycastShootDelay, gun.getDelayWithDistance, gun.delayWithDistanceSpeed) = (true, true, true, gun.projectileSpeed);
+            (gun.useFakeProjectileTrails, gun.checkIfSurfacesCloseToWeapon) = (true, true);
             // all six fall out of the open cylinder
             (gun.createShellsOnReload, gun.shellEjectionForce) = (true, 45);
             SceneObject[] chambers = [.. Enumerable.Range(0, 6).Select(i => new SceneObject("Chamber") { Angles = new(0, 70 + i * 13, -50 - i % 3 * 12) })];
             gun.shellPosition[0].SceneObject.Add(chambers);
             gun.shellPosition = [.. chambers.Select(c => c.Transform)];
-        }) { Carriage = Carriage.CrossDraw },
+        }) { Projectile = Rounds.Slug, Carriage = Carriage.CrossDraw },
         Shotgun = new(HollowHunt.Shotgun.Thing, Holds.Shotgun, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (6, 24, "Shotgun Ammo", 3, .75f);
@@ -47,13 +50,13 @@ public static class Firearms
             gun.automatic = true;
             Hits(gun, damage: 16, push: 4);
             Spreads(gun, aiming: .9f, fromTheHip: 3.2f);
-        }) { Carriage = Carriage.Belt, Handling = Handling.Short, Reticle = Reticle.Corners },
+        }) { Carriage = Carriage.Belt, Handling = Handling.Short, Reticle = Reticle.Corners, Lasts = 400 },
         Launcher = new(HollowHunt.Launcher.Thing, Holds.Launcher, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (1, 4, "Rockets", 6, .5f);
             (gun.projectileSpeed, gun.noImpactDisableTimer, gun.projectileParticles) = (42, 6, Rounds.Exhaust);
-            // whoever is in sight and on the screen is followed
-            (gun.isSeeker, gun.tagToLocate, gun.targetOnScreenForSeeker, gun.waitTimeToSearchTarget) = (true, ["enemy"], true, .12f);
+            // whoever is in sight and near the middle of the view is followed
+            (gun.isSeeker, gun.tagToLocate, gun.targetOnScreenForSeeker, gun.seekerAngle, gun.waitTimeToSearchTarget) = (true, ["enemy"], false, 6, .12f);
             (gun.isExplosive, gun.explosionRadius, gun.explosionDamage, gun.explosionForce, gun.pushCharacters) = (true, 6, 160, 9, true);
             (gun.forceMode, gun.impactParticles, gun.impactSoundEffect) = (ForceMode.Impulse, Effects.Explosion, Impacts.Explosion);
         })

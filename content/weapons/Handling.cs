@@ -179,7 +179,8 @@ public sealed record Handling
     /// <summary>Whoever aims walks by a third more slowly, and doesn't run.</summary>
     static void Slow(IKWeaponSystem weapon)
     {
-        const float aimed = .67f;
+        // strides with a gun at the eye are shorter by themselves
+        const float aimed = .84f;
         foreach (var info in (IKWeaponInfo[])[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo])
             (info.useNewAimSpeed, info.newAimSpeed, info.canRunWhileAiming, info.useNewCarrySpeed, info.newCarrySpeed) = (true, aimed, false, true, 1);
     }

@@ -1,41 +1,70 @@
 namespace HollowHunt;
 
-/// <summary>Whoever loads a gun holds it up aslant before his breast, and sees what his hands do.</summary>
+/// <summary>
+/// Whoever loads a gun holds it up aslant before his breast, and sees what his hands do. Whoever comes up to a wall
+/// takes it in, so that the muzzle stays on his side.
+/// </summary>
 public class HeldToLoad : Behaviour
 {
-    const float Lifts = 5;
+    const float Lifts = 5, TakesIn = 7;
+    /// <summary>Metres from the spine to the wall: nothing changes yet, and it is taken in as far as it can be.</summary>
+    const float Roomy = .95f, Close = .55f;
 
     public playerWeaponsManager weapons;
     /// <summary>Of his weapons, in the same order.</summary>
     public Handling[] guns;
 
     IKWeaponSystem gun;
-    float share;
+    float share, takenIn;
 
     protected override void OnFrame()
     {
         var now = weapons.usingDualWeapon ? null : weapons.currentIKWeapon;
         if (now != gun)
         {
-            if (share > 0 && gun != null) Hold(0);
-            (gun, share) = (now, 0);
+            if (share + takenIn > 0 && gun != null) Hold(0, 0);
+            (gun, share, takenIn) = (now, 0, 0);
         }
         // one that is aimed stays up, and the chest straightens first
         bool isStraight = weapons.extraRotation == 0;
-        bool loads = gun != null && gun.weaponSystemManager is { reloading: true } && weapons.isUsingWeapons() && !weapons.aimingInThirdPerson && isStraight;
-        if (gun == null || !loads && share == 0) return;
+        // a blow moves it by itself
+        if (gun == null || gun.meleeAtacking || gun.actionActive)
+        {
+            takenIn = 0;
+            return;
+        }
+        bool isAtHand = weapons.isUsingWeapons() && !weapons.aimingInThirdPerson && isStraight;
+        bool loads = isAtHand && gun.weaponSystemManager is { reloading: true };
+        float near = isAtHand && !loads && gun is { carryingWeapon: true, moving: false } && !weapons.fullBodyAwarenessActive ? Nearness() : 0;
+        if (!loads && share == 0 && near == 0 && takenIn == 0) return;
 
         share = isStraight ? Maths.MoveTowards(share, loads ? 1 : 0, Time.FrameTime * Lifts) : 0;
-        Hold(Maths.SmoothStep(share));
+        takenIn = isStraight ? Maths.MoveTowards(takenIn, near, Time.FrameTime * TakesIn) : 0;
+        Hold(Maths.SmoothStep(share), Maths.SmoothStep(takenIn));
     }
 
-    void Hold(float part)
+    /// <summary>How near a wall is, as high as the gun; 1 for one that he leans on.</summary>
+    float Nearness()
+    {
+        var body = Transform;
+        var at = body.Position + body.Up * Vector3.Dot(gun.weaponTransform.Position - body.Position, body.Up);
+        return Physics.Ray(at, body.Forward, out var hit, Roomy, GameLayers.Ground) ? Math.Clamp((Roomy - hit.Distance) / (Roomy - Close), 0, 1) : 0;
+    }
+
+    void Hold(float loaded, float beforeWall)
     {
         // an aimed gun is turned back by as much as the chest is turned aside
         var atRest = Quaternion.Euler(0, -weapons.extraRotation, 0);
         var held = guns[weapons.weaponsList.IndexOf(gun)];
-        var turn = Quaternion.Euler(held.LoadedAngles * part);
+        var turn = Quaternion.Euler(held.LoadedAngles * loaded);
         var grip = gun.weaponTransform.LocalPosition;
-        gun.Transform.SetLocalPose(atRest * (grip - turn * grip + held.Loaded * part), atRest * turn);
+        var place = grip + held.Loaded * loaded;
+        if (beforeWall > 0 && gun.thirdPersonWeaponInfo.surfaceCollisionPosition is { } lifted)
+        {
+            var now = gun.weaponTransform.LocalRotation;
+            turn = Quaternion.Slerp(now, lifted.LocalRotation, beforeWall) * now.Inverted * turn;
+            place = Vector3.Lerp(place, lifted.LocalPosition - Vector3.UnitZ * .05f, beforeWall);
+        }
+        gun.Transform.SetLocalPose(atRest * (place - turn * grip), atRest * turn);
     }
 }

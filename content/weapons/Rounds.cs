@@ -13,16 +13,25 @@ public static class Rounds
     static readonly Light glow = new() { Color = new(1, .6f, .28f), Intensity = 8, Range = 9 };
 
     /// <summary>Seen only as a streak.</summary>
-    public static readonly SceneObject Bullet = new("Bullet")
+    public static readonly SceneObject Bullet = new("Bullet") { new projectileSystem(), Streak() };
+
+    /// <summary>Hits what it was aimed at, and leaves its way in the air.</summary>
+    public static readonly SceneObject Slug = new("Slug")
     {
-        new projectileSystem(),
-        new SceneObject("Streak")
+        new projectileSystem(), Streak(),
+        new SceneObject("Smoke")
         {
-            new TrailRenderer
-            {
-                Time = .022f, StartWidth = .014f, EndWidth = .002f, LeastStep = .5f, StartColor = new(1, .86f, .6f, .8f), EndColor = new(1, .6f, .3f, 0)
-            }
+            new fakeProjectileTrailSystem { reduceTrailTimeSpeed = 2.5f },
+            new TrailRenderer { StartWidth = .03f, EndWidth = .1f, LeastStep = .5f, StartColor = new(.95f, .93f, .9f, .7f), EndColor = new(.9f, .9f, .9f, 0) }
         },
+    };
+
+    static SceneObject Streak() => new("Streak")
+    {
+        new TrailRenderer
+        {
+            Time = .022f, StartWidth = .014f, EndWidth = .002f, LeastStep = .5f, StartColor = new(1, .86f, .6f, .8f), EndColor = new(1, .6f, .3f, 0)
+        }
     };
 
     /// <summary>A short bar of light.</summary>

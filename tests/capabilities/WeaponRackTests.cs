@@ -59,6 +59,22 @@ public class WeaponRackTests : SceneTest
     }
 
     [Fact]
+    public void A_gun_that_is_worn_out_falls_from_the_hands()
+    {
+        Take(Lying("Submachine Gun"));
+        RunUntil(() => InHands == ("Submachine Gun", true) && IsStill, 5);
+        var gun = weapons.currentWeaponSystem;
+        gun.mainDurabilityInfo.durabilityAmount = 3;
+        // away from what lies before the muzzle
+        weapons.playerManager.Transform.Position -= weapons.playerManager.Transform.Forward * 2;
+        Devices.Press(KeyCode.Mouse0);
+        RunUntil(() => Bag.getInventoryObjectAmountByName("Submachine Gun") == -1, 3);
+        Devices.Release(KeyCode.Mouse0);
+        RunUntil(() => IsStill, 4);
+        Assert.NotEqual("Submachine Gun", weapons.isPlayerCarringWeapon() ? weapons.currentWeaponName : "");
+    }
+
+    [Fact]
     public void On_the_back_is_room_for_one_and_an_empty_gun_is_thrown_away()
     {
         Take(Lying("Rifle"));

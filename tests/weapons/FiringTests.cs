@@ -108,6 +108,19 @@ public class FiringTests : SceneTest
         Assert.Equal((90, 90, 100), (left.healthAmount, right.healthAmount, middle.healthAmount));
     }
 
+    [Theory, InlineData(1.8f, true), InlineData(5, false)]
+    public void A_seeking_shot_follows_whoever_is_near_the_middle_of_the_view_and_nobody_else(float aside, bool isHit)
+    {
+        Range range = new(gun => (gun.isSeeker, gun.seekerAngle, gun.targetOnScreenForSeeker, gun.useRayCastShoot, gun.projectileSpeed, gun.tagToLocate)
+            = (true, 6, false, false, 12, ["enemy"]));
+        range.Camera.Add(range.Manager.mainCamera = new());
+        health nearer = Range.Target(new(-5, 1.6f, 8)), target = Range.Target(new(aside, 1.6f, 20));
+        nearer.SceneObject.Tag = target.SceneObject.Tag = "enemy";
+        range.Press();
+        Run(1.9f);
+        Assert.Equal((100, isHit ? 90 : 100), (nearer.healthAmount, target.healthAmount));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_lowered_weapon_ends_its_burst_and_forgets_whom_it_marked(bool firstPerson)
     {

@@ -107,7 +107,7 @@ public class WeaponPoseTests : SceneTest
             {
                 var before = seen.Select(part => part.Rotation).ToArray();
                 RunFrame();
-                Assert.All(seen.Zip(before), part => Assert.InRange(Quaternion.Angle(part.First.Rotation, part.Second), 0, 40));
+                Assert.All(seen.Zip(before), part => Assert.InRange(Quaternion.Angle(part.First.Rotation, part.Second), 0, 25));
             }
         }
         Assert.False(weapon.carryingWeapon);

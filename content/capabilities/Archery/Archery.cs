@@ -152,7 +152,7 @@ sealed class Archery : Capability
         foreach (var kind in bow.bowWeaponSystemInfoList.Skip(1)) (kind.checkArrowsOnInventory, kind.arrowInventoryObjectName) = (true, kind.Name);
     }
 
-    /// <summary>On the back, with the feathers above the right shoulder.</summary>
+    /// <summary>On the right side of the back, with the feathers above the shoulder; a sling has the left side.</summary>
     static void Quiver(SceneObject back)
     {
         const float radius = .05f, length = .56f;
@@ -161,7 +161,7 @@ sealed class Archery : Capability
             .Cylinder(new(0, -length, 0), new(0, -length + .03f, 0), radius * .88f, radius * .88f, 16);
         SceneObject quiver = new("Quiver")
         {
-            Position = new(.12f, .17f, -.17f), Angles = new(6, 0, -24), Parts = [new MeshRenderer { Mesh = leather.Build("Quiver"), Material = hide }]
+            Position = new(.15f, .16f, -.165f), Angles = new(5, 0, 4), Parts = [new MeshRenderer { Mesh = leather.Build("Quiver"), Material = hide }]
         };
         for (int i = 0; i < 7; i++)
         {

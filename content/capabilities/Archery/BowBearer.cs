@@ -67,7 +67,8 @@ public class BowBearer : Behaviour
         Hang(hand, turn * -grip.LocalPosition, turn, Holds.Bow);
     }
 
-    void ToBack() => Hang(back, new(-.02f, -.02f, -.15f), Quaternion.Euler(0, 180, 38), 0);
+    // from the left shoulder to the right hip, over whatever gun hangs there
+    void ToBack() => Hang(back, new(-.04f, -.13f, -.225f), Quaternion.Euler(0, 180, -34), 0);
 
     void Hang(Transform on, Vector3 place, Quaternion turn, int armHolds)
     {

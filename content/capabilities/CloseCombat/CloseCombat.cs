@@ -141,7 +141,7 @@ sealed class CloseCombat : Capability
         at.Put(Opponent(new(3, .06f, 7.6f), 180, half + .3f));
     });
 
-    static SceneObject Opponent(Vector3 place, float heading, float reach, float aside = 0)
+    internal static SceneObject Opponent(Vector3 place, float heading, float reach, float aside = 0)
     {
         var opponent = AiTemplate.Make(Neighbour.Creature);
         var character = opponent.Transform.Children[0].SceneObject;

@@ -61,13 +61,16 @@ public static partial class applyDamage
     }
 
     /// <summary>Whom a projectile that seeks should fly to; null for nobody.</summary>
+    /// <param name="seekerAngle">Degrees from the middle of the picture; whoever is nearest to it counts then, not who is nearest to the attacker.</param>
     public static SceneObject setSeekerProjectileInfo(
         Vector3 shootPosition, IEnumerable<string> tagToLocate, bool usingScreenSpaceCamera, bool targetOnScreenForSeeker, Camera mainCamera,
-        int targetToDamageLayer, Vector3 attackerPosition, bool checkIfAttackerLocatedOnRaycast, Collider attackerCollider)
+        int targetToDamageLayer, Vector3 attackerPosition, bool checkIfAttackerLocatedOnRaycast, Collider attackerCollider, float seekerAngle = 0)
     {
+        bool aims = seekerAngle > 0 && mainCamera != null;
         var target = tagToLocate.SelectMany(Scenes.FindAllTagged)
-            .Where(found => !checkIfDead(found) && (!targetOnScreenForSeeker || IsOnScreen(found)) && IsInSight(found))
-            .MinBy(found => Vector3.DistanceSquared(found.Transform.Position, attackerPosition));
+            .Where(found => !checkIfDead(found) && (!targetOnScreenForSeeker || IsOnScreen(found)) && (!aims || OffMiddle(found) < seekerAngle)
+                && IsInSight(found))
+            .MinBy(found => aims ? OffMiddle(found) : Vector3.DistanceSquared(found.Transform.Position, attackerPosition));
         if (target is null) return null;
         if (isCharacterInRagdollState(target) && getCharacterRootMotionTransform(target) is { } hips) return hips.SceneObject;
 
@@ -75,6 +78,9 @@ public static partial class applyDamage
 
         bool IsOnScreen(SceneObject found) =>
             mainCamera != null && mainCamera.WorldToViewport(found.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+
+        float OffMiddle(SceneObject found) => Vector3.Angle(mainCamera.Transform.Forward,
+            (getPlaceToShoot(found) ?? found.Transform).Position - mainCamera.Transform.Position);
 
         bool IsInSight(SceneObject found)
         {

@@ -30,7 +30,7 @@ public abstract partial class firingWeapon : Behaviour
         var camera = manager == null ? null : manager.mainCamera;
         return applyDamage.setSeekerProjectileInfo(muzzle.Position, weaponSettings.tagToLocate, false,
             weaponSettings.targetOnScreenForSeeker && camera != null, camera,
-            info.targetToDamageLayer, Transform.Position, true, ownBody);
+            info.targetToDamageLayer, Transform.Position, true, ownBody, weaponSettings.seekerAngle);
     }
 
     // where a throw would go is shown as soon as it can be thrown

@@ -5,6 +5,8 @@ public partial class weaponInfo
 {
     /// <summary>Who can be marked, or sought by its shots.</summary>
     public List<string> tagToLocate = [];
+    /// <summary>Degrees from the middle of the view within which its shots seek somebody; 0 for the nearest, wherever he is.</summary>
+    public float seekerAngle;
     public string locatedEnemyIconName = "Homing Located Enemy";
 
     public bool autoShootOnTag;
