@@ -5,9 +5,10 @@ namespace HollowHunt;
 /// <summary>Templates of all effects; they begin when a copy comes into a scene and look along their Z. Copies come from the pool.</summary>
 public static class Effects
 {
-    /// <summary>At a muzzle, for a pistol or a rifle; for heavy barrels; through a silencer.</summary>
+    /// <summary>At a muzzle: for a pistol; for what fires so fast that its smoke would hide the target; for heavy barrels; through a silencer.</summary>
     public static readonly SceneObject
         MuzzleFlash = Lit("Muzzle flash", .12f, new(1, .72f, .4f), 9, 7, .07f, new(Sprays.Flash, 1), new(Sprays.Jet, 4), new(Sprays.GunSmoke, 3)),
+        QuickMuzzleFlash = Lit("Quick muzzle flash", .08f, new(1, .72f, .4f), 5, 7, .05f, new(Sprays.SmallFlash, 1), new(Sprays.Jet, 3), new(Sprays.Wisp, 1)),
         HeavyMuzzleFlash = Lit("Heavy muzzle flash", .16f, new(1, .7f, .38f), 16, 9, .09f, new(Sprays.Flash, 3), new(Sprays.Jet, 9), new(Sprays.GunSmoke, 8),
             new(Sprays.Sparks, 5)),
         PlasmaFlash = Lit("Plasma flash", .12f, new(.4f, .7f, 1), 7, 6, .08f, [new(Sprays.PlasmaSparks, 8)]),

@@ -12,6 +12,7 @@ public static class Sprays
     /// <summary>Thin grey breath of a barrel, and thick smoke of something that burns.</summary>
     public static readonly Spray
         GunSmoke = Puff("Gun smoke", new(.85f, .85f, .87f, .34f), 1.1f, .06f, .5f, speed: 1.3f, angle: 14, most: 160),
+        Wisp = Puff("Wisp of gun smoke", new(.85f, .85f, .87f, .13f), .5f, .05f, .32f, speed: 1.8f, angle: 14, most: 60),
         Smoke = Puff("Smoke", new(.26f, .25f, .24f, .8f), 2.8f, .35f, 1.5f, speed: 1, angle: 40, most: 150, rise: .12f, whirl: .35f),
         BlastSmoke = Puff("Blast smoke", new(.2f, .185f, .17f), 3.4f, 1, 4.2f, speed: 9.5f, angle: 88, most: 90, rise: .16f, whirl: .4f),
         // as long as a rocket flies on within a frame, so that it leaves no gaps
@@ -35,6 +36,11 @@ public static class Sprays
         Flash = new("Muzzle flash", () => new()
         {
             Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 60, Life = .035f, Speed = 0, Size = .15f, EndSize = .24f, Spread = .25f,
+            EndColor = new(1, .6f, .3f, .3f)
+        }),
+        SmallFlash = new("Small muzzle flash", () => new()
+        {
+            Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 60, Life = .03f, Speed = 0, Size = .08f, EndSize = .13f, Spread = .25f,
             EndColor = new(1, .6f, .3f, .3f)
         }),
         Jet = new("Muzzle jet", () => new()

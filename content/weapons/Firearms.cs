@@ -43,14 +43,14 @@ public static class Firearms
             (gun.automatic, gun.useBurst, gun.burstAmount) = (true, true, 3);
             Hits(gun, damage: 30, push: 7);
             Spreads(gun, aiming: .4f, fromTheHip: 2.6f);
-        }) { Shell = Rounds.RifleCase, Carriage = Carriage.Sling, Handling = Handling.Long, Reticle = Reticle.Post },
+        }) { Shell = Rounds.RifleCase, Flash = Effects.QuickMuzzleFlash, Carriage = Carriage.Sling, Handling = Handling.Long, Reticle = Reticle.Post },
         SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.ShortGun, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (32, 96, "Pistol Ammo", 5, .08f);
             gun.automatic = true;
             Hits(gun, damage: 16, push: 4);
             Spreads(gun, aiming: .9f, fromTheHip: 3.2f);
-        }) { Carriage = Carriage.Belt, Handling = Handling.Short, Reticle = Reticle.Corners, Lasts = 400 },
+        }) { Flash = Effects.QuickMuzzleFlash, Carriage = Carriage.Belt, Handling = Handling.Short, Reticle = Reticle.Corners, Lasts = 400 },
         Launcher = new(HollowHunt.Launcher.Thing, Holds.Launcher, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (1, 4, "Rockets", 6, .5f);
