@@ -62,7 +62,8 @@ public class SwimmingTests : SceneTest
         Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n key Tab\n wait 1.5"));
         var guns = who.Get<playerWeaponsManager>();
         Assert.True(guns.isUsingWeapons());
-        Tap(KeyCode.W, 1);
+        Devices.Press(KeyCode.W);
+        Run(1);
         float deepest = 0;
         for (int i = 0; i < 240; i++)
         {
@@ -73,7 +74,10 @@ public class SwimmingTests : SceneTest
         Assert.True(swimmer.currentlyOnSurface && !guns.isUsingWeapons());
         Assert.Equal(100, who.Get<health>().healthAmount);
 
-        Tap(KeyCode.W, 9);
+        Run(5);
+        // his head stays on this side of the wall
+        Assert.True(corner.ToLocalPoint(who.animator.GetBone(Bone.Head).Position).X < Trail.PoolRight - .05f, "his head is in the wall");
+        Devices.Release(KeyCode.W);
         Tap(KeyCode.Space);
         Run(1.8f);
         Assert.True(who.playerOnGround && !who.IsHeld, $"is at {corner.ToLocalPoint(who.Transform.Position)}");

@@ -19,6 +19,7 @@ public class SwimmersTrace : Behaviour
     playerController who;
     Transform head;
     bool wasInWater, wasBelow;
+    Vector3 lastStep;
     float belowSince, bubbles, foam, stroke;
 
     protected override void OnStart()
@@ -42,6 +43,21 @@ public class SwimmersTrace : Behaviour
         if (isBelow != wasBelow) Dip(isBelow, head.Position.WithY(level));
         if (isBelow) Breathe();
         if (swimmer.behaviorCurrentlyActive) Swim(level);
+        else if (swimmer.walkingOnWater) Wade(feet.WithY(level));
+    }
+
+    /// <summary>Each step pushes water aside.</summary>
+    void Wade(Vector3 place)
+    {
+        if (Vector3.Distance(place, lastStep) < .75f) return;
+
+        lastStep = place;
+        if (swimmer.currentDistanceToSurface < .06f) return;
+
+        var speed = who.mainRigidbody.Velocity;
+        Sprays.Splash.Throw((int)(6 * speed.Length()), place, up, speed * .6f - Vector3.Up * 2.6f);
+        Sprays.Foam.Throw(2, place, up);
+        Sounds.PlayAt(Waters.Slap, place, MathF.Min(1, .25f + .12f * speed.Length()), 1, 2, 25);
     }
 
     void FallIn(Vector3 place)

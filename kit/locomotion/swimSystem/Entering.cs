@@ -10,6 +10,9 @@ public partial class swimSystem
     /// <summary>Whoever wants to go elsewhere doesn't.</summary>
     public bool cancelReturnToSurfaceIfInputPressed;
 
+    /// <summary>The share of his pace that is left where he can hardly stand.</summary>
+    public float wades = 1;
+
     [RunTime] public List<Collider> swimTriggerList = [];
     [RunTime] public Transform currentSwimZoneTransform;
     [RunTime] public waterSurfaceSystem currentWaterSurfaceSystem;
@@ -18,6 +21,8 @@ public partial class swimSystem
 
     /// <summary>Metres by which it has to be shallower for a swimmer to stand up than for who wades to swim, or waves would decide it.</summary>
     const float Between = .18f;
+
+    float wadesNow = 1;
 
     public void addSwimTrigger(Collider newCollider)
     {
@@ -45,6 +50,7 @@ public partial class swimSystem
         if (climbsOut == null) enableOrDisableSwimState(false);
         walkingOnWater = false;
         LookUnderwater();
+        Wade();
     }
 
     /// <summary>Begins to swim, or stands or falls again.</summary>
@@ -101,6 +107,20 @@ public partial class swimSystem
         }
         // who jumps as he wades comes down again
         return isDeep || currentDistanceToSurface > .3f && !walkingOnWater && !HasGroundWithin(groundDetectionRaycastDistance);
+    }
+
+    /// <summary>The deeper, the slower.</summary>
+    void Wade()
+    {
+        float pace = walkingOnWater && !behaviorCurrentlyActive ? Maths.Lerp(1, wades,
+            Maths.Share(.25f, maxDistanceToWalkOnWater, currentDistanceToSurface)) : 1;
+        if (pace == wadesNow) return;
+
+        var who = mainPlayerController;
+        wadesNow = pace;
+        if (pace < 1) who.setReducedVelocity(pace);
+        else who.setNormalVelocity();
+        (who.useFBACustomMoveSpeedMultiplier, who.FBACustomMoveSpeedMultiplier) = (pace < 1, pace);
     }
 
     void checkIfGroundDetectedOnSwimActiveState()

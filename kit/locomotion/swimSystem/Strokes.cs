@@ -30,6 +30,8 @@ public partial class swimSystem
 
     /// <summary>Metres above the usual height from which on he falls, instead of being carried by the water.</summary>
     const float Leaps = .25f;
+    /// <summary>Metres from his soles to his chest, and from there to the hands of somebody who lies in the water.</summary>
+    const float Chest = 1.25f, Lying = 1.35f;
 
     public void inputMoveDown(bool state)
     {
@@ -87,7 +89,7 @@ public partial class swimSystem
         var wish = new Vector2(who.horizontalInput, who.verticalInput);
         bool moves = who.isPlayerMoving(.1f);
         if (moves && cancelReturnToSurfaceIfInputPressed && Time.Now > lastTimeSwimActive + 1) overridingMovementToSurfaceActive = false;
-        if (overridingMovementToSurfaceActive || !moves) wish = default;
+        if (!moves) wish = default;
         bool rises = movingUp || overridingMovementToSurfaceActive && who.getVerticalSpeed() > -2;
         if (turboEnabled && who.running != turboActive) enableOrDisableTurbo(who.running);
         if (who.isPlayerAiming()) pace *= swimSpeedOnAimMultiplier;
@@ -139,6 +141,12 @@ public partial class swimSystem
         return speed + up * (then - rising);
     }
 
+    bool HasRoomAhead()
+    {
+        var chest = playerTransform.Position + playerTransform.Up * Chest;
+        return !Physics.Ray(chest, playerTransform.Forward, Lying, layerForGroundDetection, triggers: false);
+    }
+
     /// <summary>Tells the animator where he swims to, as he sees it himself, and how steeply.</summary>
     void Show(Vector3 speed, float seconds)
     {
@@ -146,6 +154,8 @@ public partial class swimSystem
         if (mainAnimator == null) return;
 
         var local = playerTransform.ToLocalDirection(targetDirection);
+        // before a wall there is no room to lie in the water
+        if (local.Z > 0 && !HasRoomAhead()) local = default;
         mainAnimator.SetFloat("Horizontal Action", local.X, .18f, seconds);
         mainAnimator.SetFloat("Vertical Action", local.Z, .18f, seconds);
 

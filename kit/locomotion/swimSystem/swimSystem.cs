@@ -48,6 +48,7 @@ public partial class swimSystem : externalControllerBehavior
         MeasureDepth();
         LookUnderwater();
         if (!behaviorCurrentlyActive && IsTooDeep()) enableOrDisableSwimState(true);
+        Wade();
     }
 
     public override void updateControllerBehavior()
