@@ -253,9 +253,11 @@ void main()
     }
     else if (kind == SNOW)
     {
-        float drifts = clouds(uv, 3.0, 4, 73.0);
-        height = 0.3 + 0.5 * drifts + 0.08 * grain;
-        tint *= 0.9 + 0.1 * drifts;
+        // drifts, ripples that the wind has left, and a crust of clods that shade each other
+        float drifts = clouds(uv, 3.0, 4, 73.0), ripples = noise(vec2(uv.x * 7.0 + 2.0 * drifts, uv.y * 26.0 + 5.0 * drifts), vec2(7.0, 26.0), 77.0);
+        float clods = clouds(uv, 40.0, 3, 78.0), hollow = band(0.75, 0.25, 0.6 * clods + 0.4 * ripples);
+        height = 0.15 + 0.4 * drifts + 0.14 * ripples + 0.3 * clods + 0.06 * grain;
+        tint *= (0.86 + 0.14 * drifts) * mix(vec3(1), vec3(0.66, 0.72, 0.8), hollow);
         rough = 0.55 + 0.3 * grain;
         second = step(0.985, lot(floor(uv * 512.0), vec2(512.0), 74.0));
     }
