@@ -35,7 +35,7 @@ public static partial class Clips
 
     /// <summary>All of them lean against the cloth at once.</summary>
     public static readonly Clip Press = Last("Press", Over(Prowls.Trudge.Posture, 20, new() { Out = 50, Forward = 40, Elbow = 20 }),
-        Over(Prowls.Trudge.Posture, 30, new() { Out = 74, Forward = 60, Elbow = 30, Claw = .8f, Spread = 14 }), 0, 5);
+        Over(Prowls.Trudge.Posture, 30, new() { Out = 74, Forward = 60, Elbow = 30, Claw = .8f, Spread = 14 }), 0, 2);
 
     /// <summary>Both arms rise, and three mouths have one note.</summary>
     public static readonly Clip Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm with { Out = 20, Elbow = 90 }),
