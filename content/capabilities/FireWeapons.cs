@@ -138,6 +138,11 @@ sealed class FireWeapons : Capability
         weapons.drawWeaponIfFireButtonPressed = true;
         player.Add(WeaponDisplay.Make(character, arms));
         body.Add(new DownTheSights { weapons = weapons, eye = view.mainCamera });
+        body.Add(new OutOfHisSight
+        {
+            weapons = weapons, eye = view.mainCamera,
+            onBack = [.. from one in arms.Zip(weapons.weaponsList) where one.First.Carriage.Wearer == Bone.UpperChest select one.Second]
+        });
         player.Add(Telescope.Give(character));
         if (Drawing.Painter != null) player.Add(NotWithoutGuns.Make(character, [.. Firearms.All.Select(arm => arm.Thing)]));
         player.Add(WeaponWheel.Make(character));

@@ -44,7 +44,7 @@ public static class Arming
                     ? Leather.Holster(arm.Thing, kept.Grip - Skeleton.Human.Position(bone), kept.Turn) : null;
             if (worn == null) return;
 
-            worn.Add(new WornWith { weapon = weapon });
+            worn.Add(new WornWith { weapon = weapon, endsAt = arm.Carriage.SharedPlace != null ? Of(Bone.Hips) : null });
             Of(bone).SceneObject.Add(worn);
         }
 
@@ -68,6 +68,13 @@ public static class Arming
 public class WornWith : Behaviour
 {
     public IKWeaponSystem weapon;
+    /// <summary>Of what reaches from one bone to another: it turns half as far as they do.</summary>
+    public Transform endsAt;
+
+    protected override void OnAfterFrame()
+    {
+        if (endsAt != null) Transform.Rotation = Quaternion.Slerp(Transform.Parent.Rotation, endsAt.Rotation, .5f);
+    }
 
     protected override void OnFrame() => Get<MeshRenderer>().Enabled = weapon.weaponEnabled && !weapon.weaponsManager.editingWeaponAttachments;
 }

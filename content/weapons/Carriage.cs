@@ -219,7 +219,7 @@ public sealed record Carriage
     public static readonly Carriage
         Holster = new()
         {
-            Wearer = Bone.Hips, Kept = new(new(.225f, 1, -.02f), Down, Ahead), Way = [new(new(.27f, 1.12f, .08f), Down + Ahead * .4f, Ahead)],
+            Wearer = Bone.Hips, Kept = new(new(.212f, 1, -.02f), Down, Ahead), Way = [new(new(.27f, 1.12f, .08f), Down + Ahead * .4f, Ahead)],
             Carried = new(new(.05f, 1.16f, .36f), Ahead + Down * .6f), Moving = new(new(.06f, 1.14f, .3f), Ahead * .5f + Down + Left * .2f),
             Aimed = new(new(.03f, 1.56f, .5f), Ahead), Lifted = new(new(.05f, 1.36f, .3f), Up + Ahead * .4f, Up * .4f - Ahead),
             InRightHand = new(new(new(.2f, 1.1f, .36f), Ahead + Down * .5f), new(new(.22f, 1.08f, .28f), Ahead * .7f + Down), new(new(.13f, 1.5f, .5f), Ahead),
@@ -228,7 +228,7 @@ public sealed record Carriage
         // left of the buckle, where the right hand reaches it
         CrossDraw = Holster with
         {
-            Haste = 4, Kept = new(new(-.1f, 1.04f, .15f), Down + Left * .35f, Left),
+            Haste = 4, Kept = new(new(-.1f, 1.04f, .135f), Down + Left * .35f, Left),
             Way = [new(new(-.03f, 1.13f, .26f), Left + Down * .6f + Ahead * .5f, Up)]
         },
         Sling = new()

@@ -22,7 +22,10 @@ public static class Rounds
         new SceneObject("Smoke")
         {
             new fakeProjectileTrailSystem { reduceTrailTimeSpeed = 2.5f },
-            new TrailRenderer { StartWidth = .03f, EndWidth = .1f, LeastStep = .5f, StartColor = new(.95f, .93f, .9f, .7f), EndColor = new(.9f, .9f, .9f, 0) }
+            new TrailRenderer
+            {
+                StartWidth = .018f, EndWidth = .055f, LeastStep = .5f, StartColor = new(.95f, .93f, .9f, .42f), EndColor = new(.9f, .9f, .9f, 0)
+            }
         },
     };
 

@@ -7,7 +7,7 @@ namespace HollowHunt;
 public class TriggerFinger : Behaviour
 {
     /// <summary>Seconds: so long a short press is remembered, so often it is tried, and after so long a silence somebody was interrupted.</summary>
-    const float Remembers = .5f, Tries = .1f, Interrupted = .3f;
+    const float Remembers = .8f, Tries = .1f, Interrupted = .3f;
 
     public playerWeaponsManager weapons;
 
