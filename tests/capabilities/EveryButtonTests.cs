@@ -204,6 +204,18 @@ public class EveryButtonTests : SceneTest
         Press(joystickButtons.RightTrigger);
         Assert.False(who.mainPlayerController.IsHeld);
 
+        who.Transform.SetPose(new(5, -1.9f, -40), Quaternion.Identity);
+        Run(1);
+        AssertAllAnswer("in the water", While.Swimming);
+
+        who.Transform.SetPose(new(5, 30, -6), Quaternion.Identity);
+        who.mainFlySystem.setFlyModeEnabledState(true);
+        Run(.2f);
+        who.mainFlySystem.enableOrDisableFlyingMode(true);
+        Run(.3f);
+        AssertAllAnswer("in the air", While.Soaring);
+        who.mainFlySystem.enableOrDisableFlyingMode(false);
+
         // up, where there is room
         who.Transform.SetPose(new(0, .1f, -6), Quaternion.Identity);
         Devices.Move(Pad, GamepadAxis.RightY, 1);
