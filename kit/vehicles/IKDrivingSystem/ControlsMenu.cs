@@ -9,6 +9,14 @@ public partial class IKDrivingSystem
 
     menuPause Menus => currentPassengerDriverComponents?.mainPlayerComponentsManager?.mainPauseManager;
 
+    /// <summary>Nobody keeps a menu of a vehicle that is gone.</summary>
+    protected override void OnDisable()
+    {
+        setUnlockCursorState(false);
+        checkDisableShowControlsMenu();
+        base.OnDisable();
+    }
+
     public void inputOpenOrCloseControlsMenu(bool state)
     {
         if (Menus is not { openOrClosePlayerOpenMenuByNamePaused: true }) openOrCloseControlsMenu(state);
