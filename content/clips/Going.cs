@@ -65,9 +65,12 @@ public static partial class Clips
         };
     }
 
+    // one passes through a walk into a run, and feet that are down for the same share of a step don't slide on the way
+    const float downInBacking = .5f;
+
     static readonly Gait walkingBack = new("Walk Back")
     {
-        Speed = -1.05f, Cycle = 1.02f, Lift = .06f, HeelStrike = -22, PushOff = 6, HipSwing = -4, ArmSwing = -10, ElbowSwing = 6,
+        Speed = -1.05f, Cycle = 1.02f, Ground = downInBacking, Lift = .06f, HeelStrike = -22, PushOff = 6, HipSwing = -4, ArmSwing = -10, ElbowSwing = 6,
         Posture = Pose.Standing with
         {
             Hips = new(0, -.03f, .02f), HipsTurn = new(3, 0, 0), Waist = new(4, 0, 0), HeadSteady = .7f,
@@ -77,8 +80,8 @@ public static partial class Clips
 
     static readonly Gait runningBack = new("Run Back")
     {
-        Speed = -2.6f, Cycle = .66f, Ground = .42f, Lift = .14f, HeelStrike = -34, PushOff = 4, Bounce = -.035f, Sway = .015f, HipSwing = -6, ArmSwing = -16,
-        ElbowSwing = 10, Posture = Pose.Standing with
+        Speed = -2.6f, Cycle = .66f, Ground = downInBacking, Lift = .14f, HeelStrike = -34, PushOff = 4, Bounce = -.035f, Sway = .015f, HipSwing = -6,
+        ArmSwing = -16, ElbowSwing = 10, Posture = Pose.Standing with
         {
             Hips = new(0, -.09f, .02f), HipsTurn = new(8, 0, 0), Waist = new(8, 0, 0), HeadSteady = .8f,
             Legs = new() { FootOut = 8, Foot = new(.02f, 0, .04f) },

@@ -109,11 +109,12 @@ public class Hidden : Behaviour
     /// <summary>On the floor, where one stands to open it.</summary>
     public Vector3 Before => Transform.Position - new Vector3(0, Usable.High, 0);
 
+    Transform Eyes => place.currentPlayer.Get<playerComponentsManager>().mainPlayerCamera.getMainCamera().Transform;
+
     protected override void OnStart() => hunt = Scenes.Find<factionSystemCustom>();
 
     public void Begin()
     {
-        view.Active = true;
         // or they would stare at him and walk on
         face = place.currentPlayer.GetBelow<headTrackTarget>();
         face?.disableState();
@@ -152,6 +153,8 @@ public class Hidden : Behaviour
     {
         if (!place.hidingCharacter) return;
 
+        // seen from before the door it would hang in the air
+        if (!view.Active && place.cameraTransform.ToLocalPoint(Eyes.Position).Z < .08f) view.Active = true;
         if (hunt != null && hunt.isTargetPlayerActive) SecondsOfSearch += Time.FrameTime;
         for (int i = 0; i < witnesses.Count; i++)
         {

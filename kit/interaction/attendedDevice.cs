@@ -36,7 +36,7 @@ public abstract class attendedDevice : Behaviour
     internal electronicDevice UsedThrough;
 
     bool carryingWeaponsPreviously, keepsBody, cursorWasShown;
-    readonly List<MeshRenderer> hidden = [];
+    readonly List<Renderer> hidden = [];
     Tether tether;
 
     protected virtual bool FreesMouse => true;
@@ -142,7 +142,7 @@ public abstract class attendedDevice : Behaviour
 
         controller.setCharacterMeshGameObjectState(state);
         // nothing that he wears or carries hangs in the air meanwhile
-        if (!state) hidden.AddRange(controller.SceneObject.GetAllBelow<MeshRenderer>().Where(static part => part.Enabled));
+        if (!state) hidden.AddRange(controller.SceneObject.GetAllBelow<Renderer>().Where(static part => part.Enabled));
         foreach (var part in hidden) part.Enabled = state;
         if (state) hidden.Clear();
     }

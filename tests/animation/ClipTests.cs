@@ -44,12 +44,15 @@ public class ClipTests
         foreach (var body in bodies) Assert.InRange(Slide(body, clip.Length * 2, t => (clip.At(t), clip.Between(0, t / clip.Length))), 0, .01f);
     }
 
-    [Fact]
-    public void Feet_stay_put_between_a_walk_and_a_run_too()
+    [Theory, InlineData("Forward", .3f, 1), InlineData("Vertical Strafe", -.75f, -1)]
+    public void Feet_stay_put_between_a_walk_and_a_run_too(string parameter, float value, int ahead)
     {
         Animator animator = new() { Machine = Survivor.Creature.States, ApplyRootMotion = true };
         Scenes.Current.Add(new SceneObject("Body") { animator });
-        animator.SetFloat("Forward", .3f);
+        animator.SetFloat(parameter, value);
+        animator.SetFloat("Movement Speed", 2);
+        animator.SetBool("Strafe Mode Active", ahead < 0);
+        for (int i = 0; i < 60; i++) animator.Advance(.01f);
         var toes = animator.GetBone(Bone.LeftToes);
         Vector3? down = null;
         float most = 0;
@@ -60,7 +63,7 @@ public class ClipTests
             else most = MathF.Max(most, Vector3.Distance(toes.Position, down ??= toes.Position));
         }
 
-        Assert.True(animator.Transform.Position.Z > 1.5f);
+        Assert.True(animator.Transform.Position.Z * ahead > 1.5f);
         Assert.InRange(most, 0, .01f);
     }
 

@@ -56,8 +56,9 @@ public partial class IKDrivingSystem
         if (currentVehicleWeaponSystem != null) currentVehicleWeaponSystem.weaponsPaused = state;
     }
 
-    bool MayChangeMenu(bool opens) => currentPassengerDriverComponents.playerControllerManager is { usingDevice: true } who
-        && !(opens && (who.playerMenuActive || who.gamePaused));
+    // what is open can be closed, also by whoever has just been thrown out
+    bool MayChangeMenu(bool opens) =>
+        !opens || currentPassengerDriverComponents.playerControllerManager is { usingDevice: true, playerMenuActive: false, gamePaused: false };
 
     void TakeMouse(menuPause menus, bool state, Transform blurred, bool blurs)
     {
