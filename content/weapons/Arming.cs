@@ -76,5 +76,12 @@ public class WornWith : Behaviour
         if (endsAt != null) Transform.Rotation = Quaternion.Slerp(Transform.Parent.Rotation, endsAt.Rotation, .5f);
     }
 
-    protected override void OnFrame() => Get<MeshRenderer>().Enabled = weapon.weaponEnabled && !weapon.weaponsManager.editingWeaponAttachments;
+    bool wasWorn = true;
+
+    protected override void OnFrame()
+    {
+        bool isWorn = weapon.weaponEnabled && !weapon.weaponsManager.editingWeaponAttachments;
+        // others hide it with the rest of its bearer
+        if (isWorn != wasWorn) Get<MeshRenderer>().Enabled = wasWorn = isWorn;
+    }
 }
