@@ -218,7 +218,8 @@ void main()
     float joint = jointed(min(within, 1.0 - within) * each, min(wide, each), PIECES.w);
     on = vec2((floor(luck.x * PIECES.x) + within.x) / PIECES.x, within.y);
 #endif
-    float detail = log2(pixel * TILING * 512.0);
+    // of the sizes that a picture comes in one is looked at, not two that are mixed: which one differs from pixel to pixel
+    float detail = floor(log2(pixel * TILING * 512.0) + uneven(gl_FragCoord.xy));
     vec4 look = LOOK_AT(looks, on, layer, detail);
     vec4 shape = LOOK_AT(slopes, on, layer, detail);
 #ifdef WAVES
@@ -337,14 +338,12 @@ void main()
         falls = (falls + 0.25) / 1.25;
 #endif
         float strength = reach(lamp, to, way) * max(falls, 0.0);
-        for (; strength > 0.0; strength = 0.0)
-        {
-            strength *= shadow(lamp, world + outward * max(lamp.head.y * off, 0.02) + to * 0.02 - lamp.place.xyz, ragged);
-            float between = dot(n, normalize(to + toEye));
-            float spot = between * between * (sharper - 1.0) + 1.0;
-            spot = sharper / (spot * spot) * 0.25;
-            light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
-        }
+        strength *= shadow(lamp, world + outward * max(lamp.head.y * off, 0.02) + to * 0.02 - lamp.place.xyz, ragged);
+        // never quite opposite each other, or nothing would be left to make a direction of
+        float between = dot(n, normalize(to * 1.0001 + toEye));
+        float spot = between * between * (sharper - 1.0) + 1.0;
+        spot = sharper / (spot * spot) * 0.25;
+        light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
         i++;
     } while (i < 8 && (list.x & 255u) != 255u);
 #ifdef MIRRORS
