@@ -3,7 +3,7 @@ namespace HollowHunt;
 // how monsters strike while they run: the legs go on by themselves, and each blow lands after a third of a second
 public static partial class Clips
 {
-    const float DrawnBack = .15f, Lands = .34f, Rests = .46f, StrokeEnds = 1;
+    const float DrawnBack = .14f, Lands = .37f, Rests = .48f, StrokeEnds = 1;
 
     static Clip Blow(string name, Pose posture, Pose drawn, Pose landed, float loose = .4f) => new Movement(name, StrokeEnds)
     {

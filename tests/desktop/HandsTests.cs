@@ -6,10 +6,11 @@ namespace HollowHunt.Tests;
 public class HandsTests : SceneTest
 {
     const string IntoHunt = """
-        click "No diary"
-        wait 4
-        key Space        # ends the trailer
         wait 3
+        key Space        # ends the trailer
+        wait 8
+        click "No diary"
+        wait 1
         key Space
         wait 12
         click "Continue"
@@ -17,7 +18,6 @@ public class HandsTests : SceneTest
         tell
         click 283 352
         click "Continue"
-        click "×"
         click "Begin"
         # look
         key W 3

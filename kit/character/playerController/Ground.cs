@@ -126,7 +126,7 @@ public partial class playerController
         if (Vector3.Dot(speed, playerOnGround ? ground.Normal : playerTransformUp) < fastest) return false;
 
         // who has jumped against a flight of stairs slides up on it, and has landed
-        return playerOnGround || Time.Now < lastJumpTime + SlidesAfter
+        return playerOnGround || !jump || Time.Now < lastJumpTime + SlidesAfter
             || !Physics.Ray(mainRigidbody.Position + playerTransformUp, -playerTransformUp, out var slope, 1 + Touching, layer, triggers: false)
             || Vector3.Dot(speed, slope.Normal) >= fastest;
     }
