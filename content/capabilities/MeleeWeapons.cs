@@ -23,7 +23,7 @@ sealed class MeleeWeapons : Capability
     [
         new("Strike with it", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
-            Pressed = c => new() { { c.mainGrabbedObjectMeleeAttackSystem.activateGrabbedObjectMeleeAttack, "" } }
+            Pressed = c => new() { c.SceneObject.Get<Swing>().Strike }
         },
         new(Block, KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
@@ -53,6 +53,7 @@ sealed class MeleeWeapons : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         MeleeArming.Give(character);
+        Swing.Give(character);
         FightingEye.Give(character.SceneObject);
         ThrowMark.Show(player, character);
     }

@@ -24,8 +24,9 @@ public static class CharacterStates
         Clip walk = who.Walk, chase = who.Chase;
         Gait sprint = human ? Gaits.Sprint
             : who.Chase with { Name = who.Chase.Name + " Faster", Speed = who.Chase.Speed * 1.25f, Cycle = who.Chase.Cycle * .88f };
-        Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } }.With(more,
-            m => m.Standing) : who.Stand;
+        Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } }.With(more, m => m.Standing)
+            // whatever else it can do, it stands like itself, but for a fight
+            : capabilities.Length == 0 ? who.Stand : new Blend("Idle ID") { { 0, who.Stand }, { Fighting.Guard, Clips.GuardIdle } };
 
         // A monster turns, evades and backs off in its own posture.
         Clip Turn(int side) => human ? side > 0 ? Clips.TurnRight : Clips.TurnLeft : who.Walk with { Name = "Turn", Speed = 0, Turning = 90 * side };

@@ -6,6 +6,11 @@ public class ElbowRoom : Behaviour
     /// <summary>Metres round his middle; twice that lies between two who fight.</summary>
     const float Radius = .46f;
 
+    /// <summary>Metres by which arms give way, and metres a second by which each of two is set back who lunge at once.</summary>
+    const float Gives = .06f, Parted = 12;
+
+    static readonly List<ElbowRoom> all = [];
+
     static readonly PhysicsMaterial glides = new() { Friction = 0, FrictionCombine = Combine.Minimum };
 
     public CapsuleCollider room;
@@ -27,11 +32,36 @@ public class ElbowRoom : Behaviour
         (fists, blades) = (Get<closeCombatSystem>(), Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem);
     }
 
+    protected override void OnEnable() => all.Add(this);
+    protected override void OnDisable() => all.Remove(this);
+
     protected override void OnFrame()
     {
         // whoever only stands there to be struck needs it as well
         bool fights = who is { isDead: false, driving: false }
             && (fists is { currentPlayerMode: true } || blades is { carryingObject: true } || fists == null && blades == null);
         if (room.Enabled != fights) room.Enabled = fights;
+    }
+
+    /// <summary>Blows carry bodies along, which no wall between them would stop in time.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (!room.Enabled) return;
+
+        for (int i = all.IndexOf(this) + 1; i < all.Count; i++)
+        {
+            var other = all[i].Transform;
+            var way = other.Position - Transform.Position;
+            if (!all[i].room.Enabled || MathF.Abs(way.Y) > 1) continue;
+
+            way = way.OnPlane(Transform.Up);
+            float near = Radius * 2 - Gives - way.Length();
+            if (near <= 0) continue;
+
+            // each goes half of it
+            var aside = (way == Vector3.Zero ? Transform.Forward : way.Normalized) * MathF.Min(near / 2, Parted * Time.FrameTime);
+            Transform.Position -= aside;
+            other.Position += aside;
+        }
     }
 }

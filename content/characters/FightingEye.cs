@@ -24,6 +24,9 @@ public class FightingEye : Behaviour
     /// <summary>Seconds between two looks round, after which the view is led again, and in which a body turns into its blow.</summary>
     const float Again = .15f, Rests = .7f, Turns = .14f;
 
+    /// <summary>Seconds in which he turns while he leaps, and metres from which on he does.</summary>
+    const float TurnsLeaping = .36f, Leapt = 3.2f;
+
     readonly List<Collider> around = [];
 
     playerComponentsManager hub;
@@ -136,9 +139,10 @@ public class FightingEye : Behaviour
     void TurnIntoBlow()
     {
         float last = MathF.Max(fists?.lastTimeComboAttack ?? 0, Blades?.lastTimeAttackActive ?? 0);
-        if (last == 0 || Time.Now > last + Turns || who.actionActive && Blades is not { attackInProcess: true }) return;
+        bool leaps = Blades is { attackInProcess: true, currentAttackInfo.attackType.Length: > 0 };
+        if (last == 0 || Time.Now > last + (leaps ? TurnsLeaping : Turns) || who.actionActive && Blades is not { attackInProcess: true }) return;
 
-        bool near = target is { IsDestroyed: false } && Vector3.Distance(target.Position, Transform.Position) < Struck;
+        bool near = target is { IsDestroyed: false } && Vector3.Distance(target.Position, Transform.Position) < (leaps ? Leapt : Struck);
         TurnTo(near ? target.Position - Transform.Position : hub.mainPlayerCamera.playerCameraTransform.Forward, Follows / Turns * Time.FrameTime);
     }
 

@@ -119,9 +119,12 @@ public class StrikingHand : Behaviour
         var shoulder = Transform.Position + Transform.Up * 1.35f;
         var way = hand - shoulder;
         float length = way.Length();
-        if (!Physics.Ray(shoulder, way, out var wall, length + Knuckles, GameLayers.Ground, triggers: false)) return hand;
+        // dummies have no skin to bend to, but stop a fist like a wall
+        bool stuffed = victim is { IsDestroyed: false } && victim.SceneObject.Get<Animator>() is null;
+        int stops = GameLayers.Ground | (stuffed ? 1 << victim.SceneObject.Layer : 0);
+        if (!Physics.Ray(shoulder, way, out var wall, length + Knuckles, stops, triggers: false) || wall.SceneObject == SceneObject) return hand;
 
-        if (hurts && stopped != blow) Strike(wall);
+        if (hurts && stopped != blow && Layers.Has(GameLayers.Ground, wall.SceneObject.Layer)) Strike(wall);
         return shoulder + way / length * MathF.Max(wall.Distance - Knuckles, .1f);
     }
 

@@ -53,10 +53,23 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
         Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 16) { Reach = .95f },
             new(Clips.TornApart, .31f, .53f, .7f, 26) { Reach = .95f, Answer = Clips.KnockedBack }];
 
+    /// <summary>With a weapon: out of a run, and down from the air.</summary>
+    public static readonly Blow[]
+        AxeLeaps = [new(Clips.RunningCut, .26f, .48f, .8f, 32) { Reach = 1.2f, Answer = Clips.KnockedBack },
+            new(Clips.FallingCut, .26f, .6f, .9f, 36) { Answer = Clips.KnockedBack }],
+        KnifeLeaps = [new(Clips.RunningCut, .26f, .48f, .8f, 22) { Reach = 1.1f, Answer = Clips.HitFromLeft },
+            new(Clips.FallingCut, .26f, .6f, .9f, 26) { Answer = Clips.KnockedBack }],
+        HammerLeaps = [new(Clips.RunningHammer, .26f, .5f, .94f, 42) { Reach = 1.2f, Answer = Clips.KnockedRound },
+            new(Clips.FallingHammer, .28f, .6f, 1, 55) { Answer = Clips.KnockedBack }],
+        SpearLeaps = [new(Clips.RunningThrust, .24f, .56f, .8f, 30) { Reach = 1.9f, Answer = Clips.KnockedBack },
+            new(Clips.FallingThrust, .24f, .6f, .9f, 32) { Reach = 1.5f, Answer = Clips.KnockedBack }],
+        KnivesLeaps = [new(Clips.RunningKnives, .24f, .5f, .8f, 18) { Reach = 1, Answer = Clips.KnockedBack },
+            new(Clips.FallingKnives, .26f, .6f, .9f, 20) { Reach = 1, Answer = Clips.KnockedBack }];
+
     /// <summary>Each movement once.</summary>
     public static readonly Blow[] All =
     [
-        .. ((Blow[][])[Fists, [Running, Rising, Falling], .. Announced, Axe, Knife, Hammer, Spear, Knives]).SelectMany(row => row)
-            .DistinctBy(blow => blow.Name)
+        .. ((Blow[][])[Fists, [Running, Rising, Falling], .. Announced, Axe, Knife, Hammer, Spear, Knives, AxeLeaps, HammerLeaps, SpearLeaps, KnivesLeaps])
+            .SelectMany(row => row).DistinctBy(blow => blow.Name)
     ];
 }

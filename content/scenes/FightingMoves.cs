@@ -10,7 +10,11 @@ public static class FightingMoves
         Defence = new("Defence moment by moment", () => Build([Clips.Parry, Clips.DrawWeapon, Clips.EvadeBack, Clips.EvadeLeft, Clips.BlockBare,
             Clips.Struck(Clips.BlockBare), Clips.BlockArmed, Clips.Struck(Clips.BlockArmed), Clips.BlockShield, Clips.Struck(Clips.BlockShield)], Axe.Thing)),
         Hits = new("Hits moment by moment", () => Build([Clips.HitHigh, Clips.HitLow, Clips.HitFromRight, Clips.KnockedBack, Clips.KnockedRound])),
-        EachHand = new("Each hand moment by moment", () => Build([Clips.TwoCuts, Clips.TornApart], Axe.Thing));
+        EachHand = new("Each hand moment by moment", () => Build([Clips.TwoCuts, Clips.TornApart], Axe.Thing)),
+        OutOfRun = new("Out of a run moment by moment",
+            () => Build([Clips.RunningCut, Clips.RunningHammer, Clips.RunningThrust, Clips.RunningKnives], Axe.Thing)),
+        FromAbove = new("From above moment by moment",
+            () => Build([Clips.FallingCut, Clips.FallingHammer, Clips.FallingThrust, Clips.FallingKnives], Axe.Thing));
 
     const int Moments = 12;
     const float Apart = 1.25f, Row = 2.1f;

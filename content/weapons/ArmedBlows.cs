@@ -6,11 +6,22 @@ namespace HollowHunt;
 public static class ArmedBlows
 {
     public static readonly meleeWeaponAttackInfo
-        Axe = ListOf("Axe", Blow.Axe), Knife = ListOf("Knife", Blow.Knife), Hammer = ListOf("Hammer", Blow.Hammer), Spear = ListOf("Spear", Blow.Spear),
-        Knives = ListOf("Knives", Blow.Knives);
+        Axe = ListOf("Axe", Blow.Axe, Blow.AxeLeaps), Knife = ListOf("Knife", Blow.Knife, Blow.KnifeLeaps),
+        Hammer = ListOf("Hammer", Blow.Hammer, Blow.HammerLeaps), Spear = ListOf("Spear", Blow.Spear, Blow.SpearLeaps),
+        Knives = ListOf("Knives", Blow.Knives, Blow.KnivesLeaps);
 
-    static meleeWeaponAttackInfo ListOf(string name, Blow[] blows) =>
-        new() { Name = name, mainMeleeWeaponInfo = { mainAttackInfoList = [.. blows.Select(AttackOf)] } };
+    /// <summary>To ask for: the next blow of the row, the one out of a run, and the one from above.</summary>
+    public const string Next = "", Running = "Running", Falling = "Falling";
+
+    static meleeWeaponAttackInfo ListOf(string name, Blow[] row, Blow[] leaps)
+    {
+        attackInfo running = AttackOf(leaps[0]), falling = AttackOf(leaps[1]);
+        (running.attackType, falling.attackType) = (Running, Falling);
+        // he may land meanwhile, or begin it on the last step
+        (falling.playerOnGroundToActivateAttack, falling.useMatchPositionSystem) = (false, false);
+        (falling.attackDurationOnAir, falling.attackOnAirDamageTriggerActiveInfoList) = (falling.attackDuration, falling.damageTriggerActiveInfoList);
+        return new() { Name = name, mainMeleeWeaponInfo = { mainAttackInfoList = [.. row.Select(AttackOf), running, falling] } };
+    }
 
     static attackInfo AttackOf(Blow blow)
     {
@@ -30,8 +41,16 @@ public static class ArmedBlows
     /// <summary>Whoever shall strike with weapons has to know the movements.</summary>
     public static void Teach(SceneObject character)
     {
-        foreach (var blow in Blow.Axe.Concat(Blow.Knife).Concat(Blow.Hammer).Concat(Blow.Spear).Concat(Blow.Knives).DistinctBy(blow => blow.Name))
-            Actions.Add(character, blow.Name, LengthOf(blow));
+        Blow[][] rows = [Blow.Axe, Blow.Knife, Blow.Hammer, Blow.Spear, Blow.Knives],
+            leaps = [Blow.AxeLeaps, Blow.HammerLeaps, Blow.SpearLeaps, Blow.KnivesLeaps];
+        foreach (var blow in rows.Concat(leaps).SelectMany(row => row).DistinctBy(blow => blow.Name)) Actions.Add(character, blow.Name, LengthOf(blow));
+        foreach (var row in leaps)
+        {
+            var falling = Actions.Of(character, row[1].Name);
+            // he flies on as he jumped
+            (falling.checkIfPlayerOnGround, falling.actionCanHappenOnAir, falling.allowDownVelocityDuringAction) = (false, true, true);
+            falling.pausePlayerMovementInput = falling.forceRootMotionDuringAction = false;
+        }
     }
 
     /// <summary>One list for all weapons of its kind.</summary>

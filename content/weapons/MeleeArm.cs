@@ -72,7 +72,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         {
             Position = Edge.Center, Parts = [reach, new hitCombat
             {
-                layerMask = Firearm.Targets, searchesWeakSpot = false, mainCollider = reach, mainBoxCollider = reach, storeDetectedObjectOnList = true,
+                layerMask = Firearm.Targets, mainCollider = reach, mainBoxCollider = reach, storeDetectedObjectOnList = true,
                 sendMessageOnSurfaceWithNoDamageDetected = true
             }]
         };

@@ -17,6 +17,7 @@ public static class MeleeArming
         var fights = character.mainGrabbedObjectMeleeAttackSystem;
         if (fights == null) fights = character.Add(new grabbedObjectMeleeAttackSystem());
         fights.playerControllerGameObject = body;
+        (fights.useAttackTypes, fights.playerOnGroundToActivateAttack) = (true, false);
         (fights.mainCameraTransform, fights.mainAnimator, fights.mainAudioSource) = (hands.mainCameraTransform, body.Get<Animator>(), body.Get<SoundSource>());
         (fights.rightHandMountPoint, fights.leftHandMountPoint, fights.shieldCanBeUsedWithoutMeleeWeapon) = (Mount(Bone.RightHand), Mount(Bone.LeftHand), true);
         fights.grabbedWeaponInfoList =

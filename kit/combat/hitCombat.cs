@@ -9,7 +9,7 @@ public class hitCombat : Behaviour
     /// <summary>The same target can be hit again at once.</summary>
     public bool configureDamageAsConstant;
     public bool ignoreShield;
-    /// <summary>Counts more where its victim is weaker. Not for hands, which nearly always go to the head.</summary>
+    /// <summary>Counts more where its victim is weaker. Not for fists, which are always after the head.</summary>
     public bool searchesWeakSpot = true;
     public bool damageCanBeBlocked = true;
     public bool canActivateReactionSystemTemporally;
@@ -124,10 +124,14 @@ public class hitCombat : Behaviour
     public bool activateDamage(SceneObject objectToDamage)
     {
         float damage = hitDamage * damageMultiplier, before = applyDamage.getCurrentHealthAmount(objectToDamage);
-        bool hurt = applyDamage.Hurt(objectToDamage, new(damage, -Transform.Forward, Transform.Position, currentPlayer, SceneObject)
+        // it meets the room that somebody walks in, but hurts a limb
+        var half = HalfLength();
+        bool knowsPart = ragdollActivator.Touches(applyDamage.getCharacter(objectToDamage), Transform.Position - half, Transform.Position + half,
+            out var skin, out var part);
+        bool hurt = applyDamage.Hurt(objectToDamage, new(damage, -Transform.Forward, knowsPart ? skin : Transform.Position, currentPlayer, SceneObject)
         {
-            IsConstant = configureDamageAsConstant, IgnoresShield = ignoreShield, SearchesWeakSpot = searchesWeakSpot, CanBeBlocked = damageCanBeBlocked,
-            ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
+            Part = knowsPart ? part : null, SearchesWeakSpot = searchesWeakSpot, IsConstant = configureDamageAsConstant, IgnoresShield = ignoreShield,
+            CanBeBlocked = damageCanBeBlocked, ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
         });
         var hearer = useCustomObjectToSendMessage ? customObjectToSendMessage : currentPlayer;
         if (!hurt)
@@ -142,6 +146,15 @@ public class hitCombat : Behaviour
         damageAppliedInLastAttack = true;
         if (sendMessageOnDamageDetected && hearer != null) hearer.Send(messageOnDamageDetectedName, triggerId);
         return true;
+    }
+
+    /// <summary>From its middle to its end.</summary>
+    Vector3 HalfLength()
+    {
+        if (mainBoxCollider is not { Size: var size }) return Vector3.Zero;
+
+        var end = size.X >= size.Y && size.X >= size.Z ? new Vector3(size.X, 0, 0) : size.Y >= size.Z ? new Vector3(0, size.Y, 0) : new Vector3(0, 0, size.Z);
+        return Transform.ToWorldDirection(end / 2);
     }
 
     void Push(SceneObject touched)

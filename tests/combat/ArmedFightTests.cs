@@ -31,7 +31,7 @@ public class ArmedFightTests : SceneTest
         var grip = Axe.Thing.RightHand.Value;
         var turn = grip.Turn.Inverted;
         BoxCollider reach = new() { IsTrigger = true, Center = new(0, .46f, .06f), Size = new(.08f, .24f, .28f) };
-        hitCombat edge = new() { layerMask = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, storeDetectedObjectOnList = true, searchesWeakSpot = false };
+        hitCombat edge = new() { layerMask = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, storeDetectedObjectOnList = true };
         grabPhysicalObjectMeleeAttackSystem axe = new() { weaponName = "Axe", mainHitCombat = edge };
         ArmedBlows.Give(axe, ArmedBlows.Axe);
         character.Transform.FindBelow(Skeleton.NameOf(Bone.RightHand)).SceneObject.Add(new SceneObject("Grip")

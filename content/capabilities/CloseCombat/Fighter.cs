@@ -8,9 +8,6 @@ public class Fighter : Behaviour
     /// <summary>Seconds that nothing hits him, and metres within which a blow is one that he escapes.</summary>
     const float Untouched = .4f, Near = 2.4f;
 
-    /// <summary>Metres a second from which on he strikes out of a run.</summary>
-    const float Runs = 2.6f;
-
     public closeCombatSystem combat;
     public perfectDodgeSystem perfect;
 
@@ -50,7 +47,7 @@ public class Fighter : Behaviour
         var who = Get<playerController>();
         var speed = who.mainRigidbody.Velocity;
         combat.inputAttack(!who.playerOnGround ? (speed.Y > 0 ? Blow.Rising : Blow.Falling).Name
-            : Vector3.Dot(speed, Transform.Forward) > Runs && !combat.combatPlaying ? Blow.Running.Name : Fighting.Combo);
+            : Vector3.Dot(speed, Transform.Forward) > Swing.Runs && !combat.combatPlaying ? Blow.Running.Name : Fighting.Combo);
     }
 
     /// <summary>To the side that he steers to, or back.</summary>

@@ -4,7 +4,7 @@ namespace Qorvel;
 public partial class ragdollActivator
 {
     /// <summary>Clothes and muscles around a limb; and how near to it somebody is who touches it already.</summary>
-    const float Around = .02f, Touches = .001f;
+    const float Around = .02f, AtIt = .001f;
 
     static readonly List<ragdollActivator> bodies = [];
 
@@ -35,6 +35,40 @@ public partial class ragdollActivator
     public static bool IsRoomAroundLimbs(Collider met) => met is CapsuleCollider && met.SceneObject.Get<ragdollActivator>() is { LimbsCount: true } body
         && body.mainCollider == met;
 
+    /// <summary>The limb that something long is nearest to.</summary>
+    /// <param name="skin">Where it touches.</param>
+    /// <param name="middle">Of the limb.</param>
+    /// <returns>False for whoever has no limbs of his own, or has fallen.</returns>
+    public static bool Touches(SceneObject character, Vector3 from, Vector3 to, out Vector3 skin, out Vector3 middle)
+    {
+        const int samples = 5;
+        skin = middle = default;
+        if (character?.Get<ragdollActivator>() is not { LimbsCount: true } body) return false;
+
+        float least = float.PositiveInfinity;
+        foreach (var part in body.colliderBodyParts)
+        {
+            if (part == null) continue;
+
+            var shape = (CapsuleCollider)part;
+            var (center, axis) = AxisOf(shape);
+            for (int i = 0; i < samples; i++)
+            {
+                var point = Vector3.Lerp(from, to, i / (samples - 1f));
+                float share = axis == Vector3.Zero ? 0 : Math.Clamp(Vector3.Dot(point - center, axis) / axis.LengthSquared(), -1, 1);
+                var way = point - center - axis * share;
+                float far = way.Length() - shape.Radius;
+                if (far >= least) continue;
+
+                (least, middle, skin) = (far, center, center + axis * share + way.Normalized * shape.Radius);
+            }
+        }
+        return !float.IsInfinity(least);
+    }
+
+    static (Vector3 Center, Vector3 Axis) AxisOf(CapsuleCollider shape) =>
+        (shape.Transform.ToWorldPoint(shape.Center), shape.Transform.Rotation * Axes[(int)shape.Axis] * MathF.Max(shape.Height / 2 - shape.Radius, 0));
+
     bool LimbsCount => limbsAreRound && currentState == ragdollState.animated && currentExtraRagdollsInfo is null && mainCollider is { Enabled: true };
 
     void MeasureLimbs()
@@ -56,8 +90,7 @@ public partial class ragdollActivator
             if (part == null) continue;
 
             var shape = (CapsuleCollider)part;
-            var (place, half) = (shape.Transform, shape.Height / 2 - shape.Radius);
-            Vector3 center = place.ToWorldPoint(shape.Center), axis = place.Rotation * Axes[(int)shape.Axis] * MathF.Max(half, 0);
+            var (center, axis) = AxisOf(shape);
             if (!MeetsCapsule(from, direction, center - axis, center + axis, shape.Radius + Around, out float far) || far >= nearest) continue;
 
             nearest = far;
@@ -84,7 +117,7 @@ public partial class ragdollActivator
         {
             far = (-b - MathF.Sqrt(root)) / a;
             float on = begins + far * turned;
-            if (on > 0 && on < length) return far > Touches;
+            if (on > 0 && on < length) return far > AtIt;
 
             to = on <= 0 ? to : from - end2;
         }
@@ -92,6 +125,6 @@ public partial class ragdollActivator
         b = Vector3.Dot(direction, to);
         root = b * b - Vector3.Dot(to, to) + radius * radius;
         far = -b - MathF.Sqrt(MathF.Max(root, 0));
-        return root > 0 && far > Touches;
+        return root > 0 && far > AtIt;
     }
 }

@@ -14,7 +14,7 @@ public partial class health
     /// <returns>The spot; null where none is near.</returns>
     weakSpot ApplyWeakSpot(in Damage blow, ref float damage, ref bool critical, ref bool kills)
     {
-        int index = getClosesWeakSpotIndex(blow.Position);
+        int index = getClosesWeakSpotIndex(blow.Part ?? blow.Position);
         if (index < 0) return null;
 
         var spot = advancedSettings.weakSpots[index];

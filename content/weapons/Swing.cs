@@ -1,0 +1,71 @@
+namespace HollowHunt;
+
+/// <summary>What a player's key does with a weapon in his hand: the next blow of its row, or the one that fits his run or his jump.</summary>
+public class Swing : Behaviour
+{
+    /// <summary>Metres a second from which on he strikes out of a run.</summary>
+    public const float Runs = 2.6f;
+
+    /// <summary>Metres within which a leap is bent to somebody, how far before him it ends, the seconds
+    /// that it takes, and metres a second by which it is bent.</summary>
+    const float Near = 3.2f, Before = 1, Takes = .4f, Bent = 3.5f;
+
+    /// <summary>Seconds after which a blow from above takes him down with it, and by how much faster in each frame.</summary>
+    const float Hangs = .2f, Pull = .5f;
+
+    public airAttackToLandSystem plunge;
+
+    playerController who;
+    grabbedObjectMeleeAttackSystem blades;
+    Routine falling;
+
+    public static void Give(playerComponentsManager character)
+    {
+        airAttackToLandSystem plunge = new()
+        {
+            downForceAmount = Pull, minDistanceToDetectGround = .5f, raycastLayermask = GameLayers.Ground, playerTransform = character.Transform
+        };
+        character.SceneObject.Add(plunge);
+        character.SceneObject.Add(new Swing { plunge = plunge });
+    }
+
+    protected override void OnStart()
+    {
+        var hub = Get<playerComponentsManager>();
+        (who, blades) = (hub.mainPlayerController, hub.mainGrabbedObjectMeleeAttackSystem);
+        plunge.mainPlayerController = who;
+    }
+
+    public void Strike()
+    {
+        if (!who.playerOnGround)
+        {
+            blades.activateGrabbedObjectMeleeAttack(ArmedBlows.Falling);
+            if (!blades.attackInProcess) return;
+
+            BendLeap();
+            StartRoutine(ref falling, Fall());
+            return;
+        }
+        bool runs = !blades.attackInProcess && Vector3.Dot(who.mainRigidbody.Velocity, Transform.Forward) > Runs;
+        blades.activateGrabbedObjectMeleeAttack(runs ? ArmedBlows.Running : ArmedBlows.Next);
+    }
+
+    /// <summary>From behind one looks past whom one fights, and would jump past him as well.</summary>
+    void BendLeap()
+    {
+        if (Get<matchPlayerToTargetSystem>()?.getCurrentTargetToMatchPosition() is not { } target) return;
+
+        var way = (target.Position - Transform.Position).OnPlane(Transform.Up);
+        if (way.Length() > Near) return;
+
+        var wanted = way.Normalized * MathF.Max(way.Length() - Before, 0) / Takes;
+        who.addExternalForce((wanted - who.mainRigidbody.Velocity.OnPlane(Transform.Up)).ClampLength(Bent));
+    }
+
+    IEnumerator<Wait> Fall()
+    {
+        yield return Wait.Seconds(Hangs);
+        if (!who.playerOnGround && blades.attackInProcess) plunge.activateAirAttackToLand();
+    }
+}
