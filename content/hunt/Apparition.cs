@@ -1,11 +1,16 @@
 namespace HollowHunt;
 
-/// <summary>While the player has seen nobody for a while, the nearest who looks for him comes into his view, and into the light if there is any.</summary>
-/// <remarks>Whoever is seen after such a quiet, by this or by chance, stands there for a moment before it comes.</remarks>
+/// <summary>While the player has seen nobody for a while, the nearest who is free comes into his view, and into the light if there is any.</summary>
+/// <remarks>
+/// Before the hunt it greets him and goes. In the hunt whoever is seen after such a quiet, by this or by chance, stands there for a moment before it comes.
+/// </remarks>
 public class Apparition : Behaviour
 {
     /// <summary>Seconds without a sight of anybody after which one shows itself, and for which it tries.</summary>
     const float Quiet = 12, Tries = 18;
+
+    /// <summary>The same before the hunt, where one should know soon who is here; and how long before it nobody comes any more.</summary>
+    const float QuietBefore = 6, Withdrawn = 12;
 
     /// <summary>Seconds for which it stands and only turns to him, and metres from which on there is time for that.</summary>
     const float Stands = 2.2f, OnTheSpot = .05f, Close = 4;
@@ -13,8 +18,8 @@ public class Apparition : Behaviour
     /// <summary>Metres at which it is seen best, far enough to run and near enough to be known; in a small room the door will do.</summary>
     const float Near = 11, Far = 27, AtTheDoor = 5;
 
-    /// <summary>Metres that it goes for it at most, and how near to him on its way, as a share of where it will stand.</summary>
-    const float Way = 40, Clear = .8f;
+    /// <summary>Metres that it goes for it at most, in the hunt and before, and how near to him on its way, as a share of where it will stand.</summary>
+    const float Way = 40, WayBefore = 60, Clear = .8f;
 
     const float Thinks = .25f;
     const int Spots = 24;
@@ -27,6 +32,8 @@ public class Apparition : Behaviour
     Search legs;
     findObjectivesSystem mind;
     AIPatrolSystem patrol;
+    Encounter encounter;
+    factionSystemCustom sides;
     float nextThought, comesUntil, standsUntil, lastSeen;
 
     /// <summary>How fast it is to go, or null while it does whatever it likes.</summary>
@@ -38,6 +45,7 @@ public class Apparition : Behaviour
     protected override void OnStart()
     {
         (mind, patrol) = (Get<findObjectivesSystem>(), Get<AIPatrolSystem>());
+        (encounter, sides) = (Get<Encounter>(), Scenes.Find<factionSystemCustom>());
         legs = new(mind);
         player = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
         eyes = player?.Get<usingDevicesSystem>()?.mainCamera;
@@ -45,20 +53,33 @@ public class Apparition : Behaviour
 
     protected override void OnFrame()
     {
-        if (eyes == null || mind.isAIPaused() || Time.Now < nextThought) return;
+        if (eyes == null || Time.Now < nextThought) return;
 
         nextThought = Time.Now + Thinks;
-        // before the hunt they have other ways to meet him
-        if (!patrol.isPatrolPaused()) lastSeen = Time.Now;
+        if (mind.isAIPaused()) lastSeen = Time.Now;
+        else if (!mind.factionManager.isCharacterEnemy(Factions.Survivors)) ComeBeforeHunt();
         else if (IsSeen(Transform.Position)) BeSeen();
-        else if (!Comes && !IsBusy && IsNearest() && IsQuiet() && Stage() is { } place) Come(place);
+        else if (!Comes && !IsBusy && IsNearest() && IsQuiet(Quiet) && Stage() is { } place) Come(place);
         // it looks for nobody meanwhile
         Get<Tracker>().Enabled = !Comes || IsBusy;
     }
 
+    void ComeBeforeHunt()
+    {
+        bool seen = IsSeen(Transform.Position), late = sides != null && sides.SecondsUntilHunt < Withdrawn;
+        if (seen) lastSeen = Time.Now;
+        if (comesUntil > 0 && (seen || late || !Comes || encounter.IsOver))
+        {
+            comesUntil = 0;
+            if (seen) encounter.Greet();
+            else if (!encounter.IsOver) patrol.resumePatrolStateOnAI();
+        }
+        else if (!seen && !late && !Comes && !IsBusy && !encounter.IsOver && IsNearest() && IsQuiet(QuietBefore) && Stage() is { } place) Come(place);
+    }
+
     void BeSeen()
     {
-        if (IsQuiet() && Vector3.Distance(Transform.Position, player.Transform.Position) > Close) standsUntil = Time.Now + Stands;
+        if (IsQuiet(Quiet) && Vector3.Distance(Transform.Position, player.Transform.Position) > Close) standsUntil = Time.Now + Stands;
         (lastSeen, comesUntil) = (Time.Now, 0);
     }
 
@@ -69,9 +90,9 @@ public class Apparition : Behaviour
     }
 
     /// <summary>Nobody has been seen for a while, and nobody is on his way to be.</summary>
-    bool IsQuiet() => !Others().Any(other => other != this && other.Comes || Time.Now < other.lastSeen + Quiet);
+    bool IsQuiet(float seconds) => !Others().Any(other => other != this && other.Comes || Time.Now < other.lastSeen + seconds);
 
-    bool IsNearest() => Others().Where(other => !other.IsBusy)
+    bool IsNearest() => Others().Where(other => !other.IsBusy && !other.encounter.IsOver)
         .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, player.Transform.Position)) == this;
 
     static IEnumerable<Apparition> Others() =>
@@ -103,8 +124,11 @@ public class Apparition : Behaviour
         return best;
     }
 
+    float Longest => mind.factionManager.isCharacterEnemy(Factions.Survivors) ? Way : WayBefore;
+
     bool IsWithinReach(Vector3 place, float far) =>
-        NavMesh.FindPath(Transform.Position, place, NavMesh.AllAreas, way) && way.Length < Way && way.DistanceTo(player.Transform.Position) > far * Clear - 1;
+        NavMesh.FindPath(Transform.Position, place, NavMesh.AllAreas, way) && way.Length < Longest
+            && way.DistanceTo(player.Transform.Position) > far * Clear - 1;
 
     static float Light(Vector3 place)
     {

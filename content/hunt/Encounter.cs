@@ -21,10 +21,10 @@ public class Encounter : Behaviour
     const float Withdraws = 9, Apart = 26;
 
     /// <summary>Seconds for which it looks at its prey, once in a hunt; and it only turns to it meanwhile.</summary>
-    const float FirstLook = 3, OnTheSpot = .05f;
+    const float FirstLook = 4, OnTheSpot = .05f;
 
     /// <summary>Later it takes so many seconds to know him: nobody dies of a corner behind which somebody stood.</summary>
-    const float Recognizes = 1;
+    const float Recognizes = 1.5f;
 
     /// <summary>Seconds after which it thinks again about its way, and how many ways it thinks of.</summary>
     const float Thinks = .6f;
@@ -81,6 +81,8 @@ public class Encounter : Behaviour
     void Meet()
     {
         hasFound = false;
+        // whoever has him in sight at the very moment looks at him first, too
+        knowsFrom = Time.Now + FirstLook;
         var (here, there) = (Transform.Position, player.Transform.Position);
         float before = distance;
         distance = Vector3.Distance(here, there);
@@ -91,6 +93,15 @@ public class Encounter : Behaviour
         else if (stands) Look(there - here);
         else if (withdraws || distance < TooNear) Go();
         else if (Time.Now > caresAgain && distance < Stands + nearer * Sooner && SeesEachOther(here, there)) Stand();
+    }
+
+    /// <summary>It is busy with him, or leaves him alone after that.</summary>
+    public bool IsOver => stands || goes || Time.Now < caresAgain;
+
+    /// <summary>From wherever it is seen.</summary>
+    public void Greet()
+    {
+        if (!stands && !goes) Stand();
     }
 
     static bool SeesEachOther(Vector3 here, Vector3 there) => !Physics.Line(here + breast, there + breast, GameLayers.Ground, triggers: false);

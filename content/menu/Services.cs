@@ -28,14 +28,10 @@ static class Services
 
     static SceneObject AdBreakNotice()
     {
-        SceneObject body = new("Body")
-        {
-            Pane.Fill(),
-            new SceneObject("Veil") { Pane.Fill(), new Image { Color = Look.Veil } },
-            new SceneObject("Text") { Pane.At(Align.Center, 900, 60), Pieces.Words("A short break", 44, Look.Titles, Look.Bone) },
-        };
+        SceneObject words = new("Text") { Pane.At(Align.Center, 900, 60), Pieces.Words("A short break", 44, Look.Titles, Look.Bone) };
+        SceneObject body = new("Body") { Pane.Fill(), new SceneObject("Veil") { Pane.Fill(), new Image { Color = Look.Veil } }, words };
         body.Active = false;
-        return new("Ad break") { new Canvas { Order = 80 }, new AdBreak { body = body.Transform }, body };
+        return new("Ad break") { new Canvas { Order = 80 }, new AdBreak { body = body.Transform, words = words }, body };
     }
 
     static SceneObject Overlay()

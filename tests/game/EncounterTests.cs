@@ -38,4 +38,18 @@ public class EncounterTests : HuntToTheEnd
         Assert.InRange(looked, 1, 5);
         Assert.True(Vector3.Distance(player.Transform.Position, wanderer.Transform.Position) > 9, "it went");
     }
+
+    [Theory, InlineData("Candle Night", 7), InlineData("Low Water", 3)]
+    public void Whoever_only_stands_and_looks_has_seen_somebody_before_the_hunt(string map, int dice)
+    {
+        var player = Begin(Gazetteer.Maps.First(m => m.Name == map), dice);
+        var eyes = player.Get<usingDevicesSystem>().mainCamera;
+        bool seen = false;
+        for (int i = 0; i < Wandering * 60 && !seen; i++)
+        {
+            GameLoop.Frame(1 / 60f);
+            seen = SpawnManager.Instance.monstersSpawned.Exists(hunter => Apparition.Shows(eyes, hunter.Transform.Position));
+        }
+        Assert.True(seen);
+    }
 }

@@ -82,6 +82,7 @@ public class GamepadRunTests : SceneTest
         Choose("Continue");
 
         EnterScene(name => name.EndsWith(" hunt"));
+        Assert.Equal(hasGamepad, inputManager.Instance.ShowsGamepad);
         PauseAndGoOn(inHunt: true);
         var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         float height = player.Transform.Position.Y;
@@ -121,5 +122,21 @@ public class GamepadRunTests : SceneTest
         Confirm();
         EnterScene(name => name == GameScenes.MainMenu);
         DrawAndBegin();
+    }
+
+    [Fact]
+    public void Whoever_presses_one_button_over_and_over_comes_to_the_places_without_an_ad()
+    {
+        hasGamepad = true;
+        AdUnit.Screen = _ => { };
+        MainMenu.mainMenuAction = MainMenuAction.RandomMonster;
+        Scenes.BuildList.AddRange(SceneList.All);
+        Scenes.Load(0);
+        for (int i = 0; i < 60 && !Shows<PopupRandomMap>(); i++)
+        {
+            Confirm();
+            Assert.DoesNotContain(AdUnit.Shown, ad => ad.IsFullScreen);
+        }
+        Assert.True(Shows<PopupRandomMap>());
     }
 }

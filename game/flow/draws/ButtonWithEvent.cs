@@ -9,9 +9,11 @@ public abstract class ButtonWithEvent : Behaviour
 
     public abstract void OnClick();
 
-    /// <summary>Does it once an ad was watched.</summary>
-    protected static void ForAnAd(Action reward)
+    /// <summary>Does it once an ad was watched, if there is something to draw anew.</summary>
+    protected static void ForAnAd(bool mayDraw, Action reward)
     {
+        if (!mayDraw) return;
+
         AttributaManager.SendEventOnclickBtnShowReward();
         if (AdManagerMedialink.Instance is { } ads) ads.ShowAds(reward);
         else reward();
@@ -24,7 +26,7 @@ public class ButtonChangeBot : ButtonWithEvent
     public int index;
     public PopupRandomMonster popup;
 
-    public override void OnClick() => ForAnAd(() => popup.ChangeAtIndex(index));
+    public override void OnClick() => ForAnAd(popup.IsDone, () => popup.ChangeAtIndex(index));
 }
 
 /// <summary>Draws all monsters anew.</summary>
@@ -32,7 +34,7 @@ public class ButtonChangeALlBots : ButtonWithEvent
 {
     public PopupRandomMonster popup;
 
-    public override void OnClick() => ForAnAd(popup.ChangeAll);
+    public override void OnClick() => ForAnAd(popup.IsDone, popup.ChangeAll);
 }
 
 /// <summary>Draws all maps anew.</summary>
@@ -40,5 +42,5 @@ public class ButtonChangeAllMap : ButtonWithEvent
 {
     public PopupRandomMap popupRandomMap;
 
-    public override void OnClick() => ForAnAd(popupRandomMap.ChangeAll);
+    public override void OnClick() => ForAnAd(popupRandomMap.IsDone, popupRandomMap.ChangeAll);
 }

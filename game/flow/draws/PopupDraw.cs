@@ -9,6 +9,9 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
 
     protected bool isRolling;
 
+    /// <summary>Until then whoever presses a button over and over to go on would ask for another draw.</summary>
+    public bool IsDone => !isRolling;
+
     /// <summary>What was drawn, in the order of the slots.</summary>
     protected abstract List<TData> Drawn { get; }
     /// <summary>All that can be drawn.</summary>

@@ -24,6 +24,10 @@ public class AdManagerMedialink : LastingService<AdManagerMedialink>
         if (isFirstTimeUser) Preferences.Set(FIRST_TIME_USER_KEY, 1);
     }
 
+    /// <summary>Whether an ad may come between two screens now, as far as time and level go.</summary>
+    public bool IsInterstitialDue => showAds && Remote is { _hien_qc: true } remote && GameSystem.userdata.level >= remote._minLevelToShowAds
+        && Time.Now - lastShowInterstitial >= (isFirstTimeUser ? remote._firstTimeUserInterval : remote._timeBetweenAds);
+
     /// <summary>The action runs when the ad is closed, or at once when none can be shown.</summary>
     public void ShowInterstitial(Action onWatchAdsComplete, string placementName)
     {

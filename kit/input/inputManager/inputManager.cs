@@ -60,6 +60,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         if (inputManagerInitialized) return;
 
         inputManagerInitialized = true;
+        lastButtonPressedOnGamepad = gamepadWasLast;
         touchPlatform = touchJoystick.checkTouchPlatform();
         if (mainGameManager == null) mainGameManager = gameManager.Instance;
         if (charactersManager == null) charactersManager = playerCharactersManager.Instance;
@@ -107,7 +108,10 @@ public partial class inputManager : basicSingleManager<inputManager>
     public void setUseTouchControlsState(bool state) => useTouchControls = state;
     public void setPauseState(bool state) => gameCurrentlyPaused = state;
     public void checkButtonPressedOnGamepadOrKeyboard(bool checkKeyboard) =>
-        (lastKeyPressedOnKeyboard, lastButtonPressedOnGamepad) = (checkKeyboard, !checkKeyboard);
+        (lastKeyPressedOnKeyboard, lastButtonPressedOnGamepad) = (checkKeyboard, gamepadWasLast = !checkKeyboard);
+
+    /// <summary>Whoever comes from another scene with a gamepad in hand is told its buttons.</summary>
+    static bool gamepadWasLast;
 
     /// <summary>Keyboard on means touch controls off.</summary>
     public void setKeyboardControls(bool state)
