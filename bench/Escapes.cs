@@ -87,6 +87,8 @@ sealed class Escapes : Room
         }
         if (!tells) return passed;
 
+        // a blow kills before it is known whose it was
+        for (int i = 0; i < 10; i++) GameLoop.Frame(Frame);
         var killer = spawner.monstersSpawned.Find(h => h.Transform.Parent.Get<MonsterInfo>().data == spawner.monsterKilledPlayer);
         var last = sightings.Of(killer, passed, Frame);
         killers.Add(last);
