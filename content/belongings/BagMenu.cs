@@ -61,10 +61,22 @@ public class BagMenu : Behaviour
         }, 60);
         chosen.Add(mist);
         menu.covers = [.. chosen.Transform.Children.Select(part => part.SceneObject), view, words];
-        menu.uncovered = [turned];
+        // the commands lie before the world then, and beside him
+        SceneObject ground = new("Ground")
+        {
+            new Pane
+            {
+                AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, Size = new(230, Look.RowHeight * 4),
+                AnchoredPosition = new(Look.Margin, 16)
+            },
+            new Image { Color = Look.Board, Radius = Look.Radius, TakesPointer = false }
+        };
+        ground.Active = false;
+        menu.uncovered = [turned, ground];
         chosen.Add(turned);
         chosen.Add(view);
         chosen.Add(words);
+        chosen.Add(ground);
         chosen.Add(Commands(menu));
         chosen.Add(menu.combining = Combining(menu));
         clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
