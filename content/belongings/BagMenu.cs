@@ -66,7 +66,7 @@ public class BagMenu : Behaviour
         {
             new Pane
             {
-                AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, Size = new(230, Look.RowHeight * 4),
+                AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, Size = new(320, Look.RowHeight * 4),
                 AnchoredPosition = new(Look.Margin, 16)
             },
             new Image { Color = Look.Board, Radius = Look.Radius, TakesPointer = false }

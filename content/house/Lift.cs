@@ -149,7 +149,7 @@ public class LiftButtons : Behaviour
             var button = panel.floorButtonList[i];
             bool isGoal = i == lift.currentFloor;
             button.Get<Button>().Interactable = !isGoal && !lift.moving;
-            button.GetBelow<Label>().Color = isGoal ? Look.Ember : Look.Bone.WithAlpha(lift.moving ? .25f : 1);
+            button.GetBelow<Label>().Color = isGoal ? Look.Ember : Look.Bone.WithAlpha(lift.moving ? .04f : 1);
         }
     }
 }
