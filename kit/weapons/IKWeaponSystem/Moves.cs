@@ -79,7 +79,7 @@ public partial class IKWeaponSystem
     /// <summary>Eases it to a place. Half a turn takes its time, however short the way is.</summary>
     IEnumerable<Wait> Approach(Vector3 position, Quaternion rotation)
     {
-        const float degreesAMetre = 220;
+        const float degreesAMetre = 250;
         var (from, turned) = (weaponTransform.LocalPosition, weaponTransform.LocalRotation);
         float speed = thirdPersonWeaponInfo.drawWeaponMovementSpeed;
         float seconds = speed > 0 ? MathF.Max(Vector3.Distance(from, position), Quaternion.Angle(turned, rotation) / degreesAMetre) / speed : 0;
