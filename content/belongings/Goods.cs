@@ -79,8 +79,11 @@ static class Goods
         canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0,
         newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.", useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
-        useDurability = good.Gun is { Lasts: > 0 }, durabilityAmount = good.Gun?.Lasts ?? 0, maxDurabilityAmount = good.Gun?.Lasts ?? 0,
+        useDurability = good.Gun is { Lasts: > 0 }, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
     };
+
+    /// <summary>What a thing has before it is worn out. What never is has some too, for whoever lets it wear.</summary>
+    static float Wear(Good good) => good.Gun is { Lasts: > 0 and var rounds } ? rounds : 100;
 
     /// <summary>The thing as it lies about, to be taken along.</summary>
     static SceneObject Lying(Good good, inventoryInfo record)

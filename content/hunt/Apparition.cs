@@ -21,6 +21,9 @@ public class Apparition : Behaviour
     /// <summary>Metres that it goes for it at most, in the hunt and before, and how near to him on its way, as a share of where it will stand.</summary>
     const float Way = 40, WayBefore = 60, Clear = .8f;
 
+    /// <summary>Seconds for which it waits there for a look, and metres from the place at which it has arrived.</summary>
+    const float Waits = 3, There = 1;
+
     const float Thinks = .25f;
     const int Spots = 24;
 
@@ -40,6 +43,7 @@ public class Apparition : Behaviour
     public float? Pace => Time.Now < standsUntil ? OnTheSpot : Comes ? 1 : null;
 
     bool Comes => Time.Now < comesUntil;
+    bool HasArrived => Get<AINavMesh>() is { agent.RemainingDistance: < There } feet && feet.currentMovementDirection == default;
     bool IsBusy => mind.isOnSpotted() || mind.possibleThreatDetected || Get<Tracker>() is not { IsSearching: false };
 
     protected override void OnStart()
@@ -59,6 +63,7 @@ public class Apparition : Behaviour
         if (mind.isAIPaused()) lastSeen = Time.Now;
         else if (!mind.factionManager.isCharacterEnemy(Factions.Survivors)) ComeBeforeHunt();
         else if (IsSeen(Transform.Position)) BeSeen();
+        else if (Comes && HasArrived) comesUntil = MathF.Min(comesUntil, Time.Now + Waits);
         else if (!Comes && !IsBusy && IsNearest() && IsQuiet(Quiet) && Stage() is { } place) Come(place);
         // it looks for nobody meanwhile
         Get<Tracker>().Enabled = !Comes || IsBusy;

@@ -354,7 +354,7 @@ public class RidingTests : SceneTest
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
             "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
-            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes"];
+            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due"];
 
         readonly Dictionary<string, object> values = [];
 
