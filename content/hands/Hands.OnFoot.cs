@@ -9,8 +9,8 @@ partial class Hands
     /// <summary>A hand moves the mouse so many pixels for a degree, and in one frame at most.</summary>
     const float PixelsPerDegree = 4, MostPixels = 70;
 
-    /// <summary>Off by so many degrees one tilts the stick as far as it goes.</summary>
-    const float FullTilt = 25;
+    /// <summary>Off by so many degrees one tilts the stick as far as it goes, and at least so far that it is felt.</summary>
+    const float FullTilt = 25, LeastTilt = .25f;
 
     static bool HoldsPad => inputManager.Instance is { ShowsGamepad: true };
 
@@ -69,7 +69,7 @@ partial class Hands
             Devices.MoveMouse((degrees * PixelsPerDegree).ClampLength(MostPixels));
             return;
         }
-        var tilt = (degrees / FullTilt).ClampLength(1);
+        var tilt = degrees == default ? default : Vector2.Normalize(degrees) * Math.Clamp(degrees.Length() / FullTilt, LeastTilt, 1);
         Devices.Move(Gamepad, GamepadAxis.RightX, tilt.X);
         Devices.Move(Gamepad, GamepadAxis.RightY, tilt.Y);
     }

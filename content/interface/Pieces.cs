@@ -332,7 +332,10 @@ public class KeyShape : Behaviour
     public Label letter;
     public Image face, edge;
 
-    protected override void OnFrame() => face.Radius = edge.Radius = Input.GamepadInHand && letter.Text is "A" or "B" or "X" or "Y" ? 22 : 6;
+    // a stick that hardly leans changes the letters already
+    static bool OnGamepad => Input.GamepadInHand || inputManager.Instance is { ShowsGamepad: true };
+
+    protected override void OnFrame() => face.Radius = edge.Radius = OnGamepad && letter.Text is "A" or "B" or "X" or "Y" ? 22 : 6;
 }
 
 /// <summary>The same in every menu, whatever pauses.</summary>

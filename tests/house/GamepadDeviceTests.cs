@@ -248,4 +248,51 @@ public class GamepadDeviceTests : HouseTest
         Assert.True(camera.lookAngle.X > 5 && camera.cam.FieldOfView < seen - 5);
         Leave();
     }
+
+    [Fact]
+    public void He_hacks_a_sentry()
+    {
+        StepUpTo(new Wonders(), "Sentry");
+        foreach (int way in Scenes.Find<hackTerminal>().order.ToArray()) Push(way < 2 ? GamepadAxis.LeftX : GamepadAxis.LeftY, way is 0 or 3 ? -1 : 1);
+        Assert.False(Scenes.Find<simpleTurretRobot>().activated);
+        Run(3);
+        AssertLeft();
+    }
+
+    [Fact]
+    public void He_pushes_a_sledge_and_puts_a_gear_back_as_the_prompt_says()
+    {
+        Visit(new Workshop());
+        var prompt = Scenes.Find<PromptFromAfar>();
+        Play("""
+            at -4.4 .05 3.2 180
+            axis LeftX .3 .05
+            wait .5
+            look -3.5 1.05 1.8
+            """);
+        Assert.Equal((1f, "LT"), (prompt.Get<CanvasGroup>().Opacity, prompt.key.Text));
+        Play("""
+            axis LeftTrigger 1 .1
+            wait .2
+            look -5.8 1.05 1.8
+            wait 1
+            """);
+        Assert.True(Scenes.Find<railMechanism>().activated);
+        Play("""
+            walk -4.8 4.7
+            look -4.8 .86 6.2
+            axis LeftTrigger 1 .1
+            wait .5
+            """);
+        Assert.Equal(0, prompt.Get<CanvasGroup>().Opacity);
+        Play("""
+            walk -6.6 4.3
+            look -6.58 1.4 1.74
+            wait 2.5
+            look -6.58 1.4 1.74
+            axis LeftTrigger 1 .1
+            wait 4
+            """);
+        Assert.True(Scenes.Find<mechanismPart>().rotatoryGearEngaged);
+    }
 }

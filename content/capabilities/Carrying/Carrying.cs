@@ -104,6 +104,10 @@ sealed class Carrying : Capability
             extraTextEndActionKey = "", grabObjectActionName = Keys[0].Name, getClosestDeviceToCameraCenter = true,
         };
         body.Add(hands);
+        var afar = Pieces.KeyHint("", "Take");
+        afar.Add(new CanvasGroup { Opacity = 0 });
+        afar.Add(new PromptFromAfar { hands = hands, finder = character.mainUsingDevicesSystem, key = afar.GetBelow<Label>() });
+        aim.Transform.Parent.SceneObject.Add(afar);
         // lets go of things before he drives, hides or has himself changed
         if (character.mainPlayerStatesManager == null) body.Add(new playerStatesManager());
         // whoever falls has his hands full with himself
@@ -127,6 +131,23 @@ sealed class Carrying : Capability
     }
 
     public override Corner Corner => new(18, 17, CarryingCorner.Build);
+}
+
+/// <summary>Tells the key for what he looks at but doesn't stand at, unless something else has a prompt.</summary>
+public class PromptFromAfar : Behaviour
+{
+    public grabObjects hands;
+    public usingDevicesSystem finder;
+    public Label key;
+
+    protected override void OnFrame()
+    {
+        bool isShown = hands.foundObjectToGrabCursor.Active && hands.objectFocus && !hands.grabObjectIconActive && !finder.iconButtonActive
+            && hands.currentObjectWeight <= hands.strengthAmount && finder.playerControllerManager is { playerMenuActive: false, usingDevice: false }
+            && (finder.playerInput.Now & While.FreeHands) != 0;
+        Get<CanvasGroup>().Opacity = isShown ? 1 : 0;
+        if (isShown) key.Text = inputManager.Readable(finder.playerInput.getButtonKey(hands.grabObjectActionName));
+    }
 }
 
 /// <summary>Looks for things to take whenever its character has nothing else in mind.</summary>
