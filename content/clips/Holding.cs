@@ -62,7 +62,7 @@ public static partial class Clips
             new(new(.07f, 1.44f, .4f), Right * .5f + Up, Left * .3f + Down)),
         BladeHeld = Held("Blade Held", new(new(.27f, 1.12f, .3f), Left, Right * .4f + Down + Back * .5f),
             new(new(-.16f, 1.2f, .28f), Right + Back * .3f, Left + Down) { Curl = .55f }),
-        LongBladeHeld = Held("Long Blade Held", new(new(.04f, 1.1f, .27f), Left, Right + Down * .7f), new(new(-.01f, 1.0f, .2f), Right, Left + Down * .5f)),
+        LongBladeHeld = Held("Long Blade Held", new(new(.0f, 1.1f, .30f), Left, Right + Down * .7f), new(new(-.01f, 1.0f, .2f), Right, Left + Down * .5f)),
         LoadHeld = Held("Load Held", new(new(.19f, 1.04f, .36f), Left + Up * .6f, Right * .5f + Down + Back * .5f) { Curl = .25f },
             new(new(-.19f, 1.04f, .36f), Right + Up * .6f, Left * .5f + Down + Back * .5f) { Curl = .25f }),
         OneHandCarried = Held("One Hand Carried", new(new(.22f, 1.05f, .3f), Left, Right * .3f + Down + Back),
