@@ -54,6 +54,8 @@ public class ConsentQuestion : Behaviour
         if (answered is not { } answer) return;
 
         answered = null;
+        // the next key is for the title, while the question still fades
+        screen.Get<Modal>().Enabled = false;
         screen.Vanish();
         screen.Destroy(1);
         answer(agreed);

@@ -53,6 +53,12 @@ sealed class PlayedProgram : IDisposable
                 $"no \"{what}\" within {atMost} seconds:\n{string.Join('\n', log.TakeLast(20))}");
     }
 
+    public void WaitUntilGone(string what)
+    {
+        for (var since = Stopwatch.StartNew(); shown.Contains(what); Thread.Sleep(50))
+            Assert.True(since.Elapsed.TotalSeconds < 60 && !program.HasExited, $"\"{what}\" stays");
+    }
+
     /// <summary>Clicks a button by what is written on it, once it can be clicked.</summary>
     public void Click(string button)
     {

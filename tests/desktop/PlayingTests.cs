@@ -11,7 +11,7 @@ public class PlayingTests : SceneTest
         game.WaitFor("No diary at");
         game.Focus();
         game.Click("No diary");
-        game.WaitFor("Options at");
+        game.WaitUntilGone("No diary at");
         game.Press("space");
         game.WaitFor("PopupFindRoom");
 

@@ -24,8 +24,14 @@ public class HuntOnMapsTests : SceneTest
         var hunters = Enter(name);
         var starts = hunters.ConvertAll(hunter => hunter.Transform.Position);
         Scenes.Find<StartOfHunt>().Begin();
-        RunUntil(() => Qorvel_Utils.findMainPlayerOnScene().Get<playerController>().isPlayerDead(), 120);
-        Assert.All(hunters,
-            (hunter, i) => Assert.True(Vector3.Distance(starts[i], hunter.Transform.Position) > 5, $"{hunter.Name} got stuck at {hunter.Transform.Position}"));
+        // one may come past where it began when it ends
+        var farthest = new float[hunters.Count];
+        RunUntil(() =>
+        {
+            for (int i = 0; i < farthest.Length; i++)
+                farthest[i] = MathF.Max(farthest[i], Vector3.Distance(starts[i], hunters[i].Transform.Position));
+            return Qorvel_Utils.findMainPlayerOnScene().Get<playerController>().isPlayerDead();
+        }, 120);
+        Assert.All(hunters, (hunter, i) => Assert.True(farthest[i] > 5, $"{hunter.Name} got stuck at {hunter.Transform.Position}"));
     }
 }
