@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Something that a character can do besides, with a key of its own. Each kind derives from it.</summary>
-public abstract class abilityInfo : Behaviour
+public abstract partial class abilityInfo : Behaviour
 {
     public new string Name = "";
     public string abilityDescription = "";
@@ -20,25 +20,6 @@ public abstract class abilityInfo : Behaviour
     public bool updateAbilityActive;
     public bool deactivateAbilityWhenChangeToAnother;
     public bool disableAbilityInputInUseStateOnPressDown;
-
-    /// <summary>Seconds.</summary>
-    public bool useTimeLimit;
-    public float timeLimit;
-    public bool useTimeLimitOnPressDown, useTimeLimitOnPressUp;
-    /// <summary>Begins as the key turns it on, and not as it turns it off.</summary>
-    public bool useLimitWhenAbilityCurrentActiveFromPress;
-    public bool avoidAbilityInputWhileLimitActive, avoidToUseOtherAbilitiesWhileLimitActive;
-    public bool callInputToDeactivateAbilityOnTimeLimit, resetAbilityCurrentlyActiveFromPressStateOnTimeLimit;
-    public EventList eventOnTimeLimitBefore = new(), eventOnTimeLimitAfter = new();
-
-    /// <summary>Seconds until it can be used again.</summary>
-    public bool useCoolDown;
-    public float coolDownDuration;
-    public float coolDownMultiplier = 1;
-    public bool useCoolDownOnPressDown, useCoolDownOnPressUp;
-    public bool useCoolDownWhenAbilityCurrentlyActiveFromPress;
-    public bool activateCoolDownAfterTimeLimit;
-    public EventList eventOnCoolDownActivate = new();
 
     public bool useEnergyOnAbility;
     /// <summary>As long as it is used, and not once.</summary>
@@ -60,8 +41,8 @@ public abstract class abilityInfo : Behaviour
     [RunTime] public bool isCurrentAbility;
     /// <summary>Turned at every press, and at every release.</summary>
     [RunTime] public bool abilityCurrentlyActiveFromPressDown, abilityCurrentlyActiveFromPressUp;
-    [RunTime] public bool coolDownInProcess, timeLimitInProcess;
 
+    /// <summary>After each step of physics while it is used.</summary>
     public virtual void updateAbilityState() { }
     public virtual void enableAbility() { }
     public virtual void disableAbility() { }
@@ -71,8 +52,53 @@ public abstract class abilityInfo : Behaviour
     public virtual void useAbilityPressHold() { }
     public virtual void useAbilityPressUp() { }
 
+    public void enableOrDisableAbilityExternally(bool state)
+    {
+        if (state) enableAbilityExternally();
+        else disableAbilityExternally();
+    }
+
+    public void enableAbilityExternally()
+    {
+        abilityEnabled = true;
+        enableAbility();
+    }
+
+    public void disableAbilityExternally()
+    {
+        abilityEnabled = false;
+        disableAbility();
+        Rest();
+    }
+
+    public void checkEventOnSetCurrentAbility()
+    {
+        if (useEventsOnSetCurrentAbility) eventOnSetCurrentAbility.Call();
+    }
+
     public void checkUseEventOnUseAbility()
     {
         if (useEventOnUseAbility) eventOnUseAbility.Call();
     }
+
+    public void checkEventToDeactivateAbility() => eventToDeactivateAbility.Call();
+
+    /// <summary>It isn't used any more: the next press turns it on.</summary>
+    public void disableAbilityCurrentActiveFromPressState() => abilityCurrentlyActiveFromPressDown = abilityCurrentlyActiveFromPressUp = false;
+
+    /// <summary>Nobody has chosen it, and nothing of it goes on.</summary>
+    internal void Rest()
+    {
+        isCurrentAbility = false;
+        stopActivateUpdateAbility();
+        disableAbilityCurrentActiveFromPressState();
+    }
+
+    public void setAbilityVisibleOnWheelSelectionState(bool state) => abilityVisibleOnWheelSelection = state;
+    public void setAbilityCanBeShownOnWheelSelectionState(bool state) => abilityCanBeShownOnWheelSelection = state;
+    public void setUseEnergyOnAbilityValue(bool newValue) => useEnergyOnAbility = newValue;
+    public void setEnergyAmountUsedValue(float newValue) => energyAmountUsed = newValue;
+    public void setUseInputOnPressDownState(bool state) => useInputOnPressDown = state;
+    public void setUseInputOnPressHoldState(bool state) => useInputOnPressHold = state;
+    public void setUseInputOnPressUpState(bool state) => useInputOnPressUp = state;
 }
