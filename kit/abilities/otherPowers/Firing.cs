@@ -1,3 +1,5 @@
+using Qorvel.Audio;
+
 namespace Qorvel;
 
 /// <remarks>From the key to the projectile.</remarks>
@@ -15,16 +17,182 @@ public partial class otherPowers
     /// <summary>Since somebody last began to count.</summary>
     [RunTime] public int lastAmountOfFiredProjectiles;
 
-    public void inputHoldOrReleaseShootPower(bool holding) { }
-    public void inputHoldShootPower() { }
-    public void inputActivateSecondaryAction() { }
-    public void shootPower(bool state) { }
-    public void shootPowerExternally() { }
-    public void shootPowerExternally(string powerName) { }
-    public void setLastTimeFired() { }
-    public void resetLastShoot() { }
-    public void setBurstModeState(bool state) { }
-    public void setBurstAmount(int newBurstAmount) { }
+    /// <summary>Seconds between two presses of a power that names none.</summary>
+    const float Pause = .2f;
+
+    float lastShoot = float.NegativeInfinity;
+    int shotsOfBurst;
+    bool firesByItself;
+    powerShooter shooter;
+
+    bool HoldsSomething => grabObjectsManager != null && grabObjectsManager.objectHeld != null && !grabObjectsManager.isCarryingMeleeWeapon();
+
+    /// <param name="holding">Pressed, or let go.</param>
+    public void inputHoldOrReleaseShootPower(bool holding)
+    {
+        if (!holding) ReleaseFire();
+        else if (HearsKeys && canMove && currentPower is { } power)
+        {
+            AimToFire();
+            if (!power.automatic || power.useBurst) shootPower(true);
+        }
+    }
+
+    /// <summary>In each frame in which the key is held.</summary>
+    public void inputHoldShootPower()
+    {
+        if (!HearsKeys || !canMove || currentPower is not { automatic: true, useBurst: false }) return;
+
+        AimToFire();
+        shootPower(true);
+    }
+
+    // whoever can't fire any more must not hold the key for ever
+    void ReleaseFire()
+    {
+        if (shooting) shootPower(false);
+        StopFiringByAim();
+    }
+
+    public void inputActivateSecondaryAction()
+    {
+        if (HearsKeys && currentPower is { useSecondaryAction: true } power) power.secondaryAction.Call();
+    }
+
+    public void shootPower(bool state)
+    {
+        if (state && shootingBurst) return;
+
+        shooting = state;
+        powerShoot(state);
+        if (state) setLastTimeFired();
+    }
+
+    /// <param name="pressed">False as the key is let go, which matters to those with an ability, and to those that mark their targets.</param>
+    public void powerShoot(bool pressed)
+    {
+        if (currentPower is not { powerEnabled: true } power || !canMove || !settings.shootEnabled || !isAimingPower() && !firstPersonActive) return;
+
+        if (!pressed)
+        {
+            if (power is { powerWithAbility: true, useUpButton: true }) power.upButtonAction.Call();
+            if (power.isHommingProjectile && shooter.HasTargets) Fire(power);
+            ForgetTargets();
+            return;
+        }
+        if (Time.Now < lastShoot + (power.useFireRate || power.automatic ? power.fireRate : Pause)) return;
+
+        lastShoot = Time.Now;
+        if (HoldsSomething)
+        {
+            grabObjectsManager.checkGrabbedObjectAction();
+            return;
+        }
+        if (!infinitePower && Energy < power.amountPowerNeeded) return;
+
+        if (power is { powerWithAbility: true, useDownButton: true }) power.downButtonAction.Call();
+        if (power.isHommingProjectile)
+        {
+            shooter.Begin(power);
+            return;
+        }
+        if (power is { automatic: true, useBurst: true, burstAmount: > 0 } && !shootingBurst) (shootingBurst, shotsOfBurst) = (true, power.burstAmount);
+        Fire(power);
+    }
+
+    void Fire(Powers power)
+    {
+        AudioPlayer.PlayOneShot(power.shootAudioElement, SceneObject);
+        usePowerBar(power.amountPowerNeeded);
+        if (!usedByAI) Shake(power);
+        if (power.useEventToCall)
+        {
+            power.eventToCall.Call();
+            return;
+        }
+        if (!power.powerWithAbility) lastAmountOfFiredProjectiles += shooter.Fire(power);
+        if (power.applyForceAtShoot) playerControllerManager.externalForce(mainCameraTransform.Rotation * power.forceDirection * power.forceAmount);
+        if (power.useRecoil) IKSystemManager?.startRecoil(power.recoilSpeed, power.recoilAmount);
+    }
+
+    void Shake(Powers power)
+    {
+        if (!power.useShake || headBobManager is not { } view) return;
+
+        if (power.sameValueBothViews || !firstPersonActive && power.useShakeInThirdPerson) view.setShotShakeState(power.thirdPersonShakeInfo);
+        else if (firstPersonActive && power.useShakeInFirstPerson) view.setShotShakeState(power.firstPersonShakeInfo);
+    }
+
+    void GoOnWithBurst()
+    {
+        if (!shootingBurst || currentPower is not { } power || Time.Now <= lastShoot + power.fireRate) return;
+
+        if (--shotsOfBurst > 0) powerShoot(true);
+        else (shootingBurst, shooting) = (false, false);
+    }
+
+    /// <summary>Fires at whom it knows as soon as he is aimed at.</summary>
+    void FireByItself()
+    {
+        bool fires = isAimingPower() && currentPower is { autoShootOnTag: true } power && SeesTarget(power);
+        if (fires) shootPower(true);
+        else if (firesByItself) ReleaseFire();
+        firesByItself = fires;
+    }
+
+    bool SeesTarget(Powers power)
+    {
+        var (from, ahead) = (mainCameraTransform.Position, mainCameraTransform.Forward);
+        if (!Physics.Ray(from, ahead, out var hit, power.maxDistanceToRaycast, power.layerToAutoShoot)) return false;
+
+        var found = applyDamage.getCharacterOrVehicle(hit.SceneObject) ?? hit.SceneObject;
+        return found != SceneObject && (power.autoShootTagList.Contains(found.Tag) || power.shootAtLayerToo);
+    }
+
+    void ForgetTargets() => shooter?.Forget();
+
+    /// <summary>Fires once without aiming, for events and for those who think.</summary>
+    public void shootPowerExternally()
+    {
+        bool aimed = aimingInThirdPerson;
+        aimingInThirdPerson = true;
+        shootPower(true);
+        shootPower(false);
+        aimingInThirdPerson = aimed;
+    }
+
+    public void shootPowerExternally(string powerName)
+    {
+        setCurrentPowerByName(powerName);
+        shootPowerExternally();
+    }
+
+    public void setLastTimeFired()
+    {
+        lastTimeFired = Time.Now;
+        playerControllerManager.setLastTimeFiring();
+    }
+
+    public float getLastTimeFired() => lastTimeFired;
+    public void resetLastShoot() => lastShoot = float.NegativeInfinity;
+    public bool isShootingBurst() => shootingBurst;
+
+    public void setBurstModeState(bool state)
+    {
+        if (currentPower is { } power) power.useBurst = state;
+    }
+
+    public void setBurstAmount(int newBurstAmount)
+    {
+        if (currentPower is { } power) power.burstAmount = newBurstAmount;
+    }
+
     public void resetLastAmountOfFiredProjectiles() => lastAmountOfFiredProjectiles = 0;
     public int getLastAmountOfFiredProjectiles() => lastAmountOfFiredProjectiles;
+    public void createShootParticles() => shooter.ShowShot(currentPower);
+
+    public void setGeneralAttackDamageMultiplierValue(float newValue) => generalAttackDamageMultiplier = newValue;
+    public void initializeGeneralAttackDamageMultiplierStatAmount(float newValue) => generalAttackDamageMultiplier = newValue;
+    public void generalAttackDamageMultiplierIncreaseStat(float extraValue) => generalAttackDamageMultiplier += extraValue;
+    public float getGeneralAttackDamageMultiplierValue() => generalAttackDamageMultiplier;
 }

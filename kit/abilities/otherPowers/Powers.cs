@@ -65,6 +65,8 @@ public partial class otherPowers
         public bool useRecoil = true;
         public float recoilSpeed = 10, recoilAmount = 0.1f;
         public bool useShake, useShakeInFirstPerson, useShakeInThirdPerson;
+        /// <summary>The third person's.</summary>
+        public bool sameValueBothViews;
         public IKWeaponSystem.weaponShotShakeInfo thirdPersonShakeInfo = new(), firstPersonShakeInfo = new();
         public bool useMuzzleFlash;
         public Light muzzleFlahsLight;

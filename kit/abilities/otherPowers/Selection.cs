@@ -11,11 +11,135 @@ public partial class otherPowers
     [RunTime] public string currentPowerName = "";
     [RunTime] public Powers currentPower;
 
-    public void setCurrentPowerByName(string powerName) { }
-    public void chooseNextPower() { }
-    public void choosePreviousPower() { }
-    public void inputNextOrPreviousPowerByButton(bool setNextPower) { }
-    public void inputNextOrPreviousPowerByMouse(bool setNextPower) { }
-    public void enableRegularPowerListElement(string powerName) { }
-    public void disableRegularPowerListElement(string powerName) { }
+    const float IconSeconds = .5f;
+
+    float hideIconAt = float.PositiveInfinity;
+
+    List<Powers> All => shootsettings.powersList;
+    int PowersEnabled => Math.Min(All.Count(power => power.powerEnabled), shootsettings.powersSlotsAmount);
+
+    void BeginSelection()
+    {
+        if (All.ElementAtOrDefault(initialPowerIndex) is not { powerEnabled: true } first) first = All.Find(power => power.powerEnabled);
+        Take(first);
+    }
+
+    void Take(Powers power)
+    {
+        currentPower = power;
+        currentPowerName = power?.Name ?? "";
+        choosedPower = power is null ? -1 : All.IndexOf(power);
+        ShowPower(shootsettings.selectedPowerHud, power is not null);
+    }
+
+    /// <summary>For a while the new one is shown in large.</summary>
+    void Choose(Powers power)
+    {
+        if (power is null || !settings.changePowersEnabled) return;
+
+        grabObjectsManager?.checkIfDropObjectIfNotPhysical(false);
+        ReleaseFire();
+        Take(power);
+        checkCustomReticle();
+        ForgetTargets();
+        checkParableTrayectory(true);
+        ShowPower(shootsettings.selectedPowerIcon, !usedByAI);
+        hideIconAt = Time.Now + IconSeconds;
+    }
+
+    void ShowPower(Image image, bool shown)
+    {
+        if (image == null) return;
+
+        image.Texture = currentPower?.texture;
+        image.SceneObject.Active = shown;
+    }
+
+    void HideIcon()
+    {
+        if (Time.Now < hideIconAt) return;
+
+        hideIconAt = float.PositiveInfinity;
+        ShowPower(shootsettings.selectedPowerIcon, false);
+    }
+
+    void ChooseByNumberKey()
+    {
+        if (!changePowersWithNumberKeysActive || playerInput is null) return;
+
+        int digit = playerInput.checkNumberInput(shootsettings.powersSlotsAmount + 1);
+        if (digit >= 0 && All.Find(power => power.powerEnabled && power.numberKey == digit) is { } wanted && wanted != currentPower) Choose(wanted);
+    }
+
+    public void setCurrentPowerByName(string powerName)
+    {
+        Choose(All.Find(power => power.powerEnabled && power.Name == powerName));
+        ShowPower(shootsettings.selectedPowerIcon, false);
+    }
+
+    /// <summary>For the wheel, which shows by itself what it does.</summary>
+    public void setPower(Powers power)
+    {
+        if (power is { powerEnabled: true }) Take(power);
+    }
+
+    public void chooseNextPower() => Step(1);
+    public void choosePreviousPower() => Step(-1);
+
+    void Step(int by)
+    {
+        if (settings.changePowersEnabled && PowersEnabled > 1) Choose(Beside(currentPower, by));
+    }
+
+    /// <summary>The next one by number key, round the slots.</summary>
+    Powers Beside(Powers power, int by)
+    {
+        int slots = shootsettings.powersSlotsAmount;
+        for (int i = 1; i <= slots; i++)
+        {
+            int key = ((power.numberKey - 1 + by * i) % slots + slots) % slots + 1;
+            if (All.Find(other => other.powerEnabled && other.numberKey == key) is { } found) return found;
+        }
+        return null;
+    }
+
+    public void inputNextOrPreviousPowerByButton(bool setNextPower)
+    {
+        if (changePowersWithKeysActive && HearsKeys) Step(setNextPower ? 1 : -1);
+    }
+
+    public void inputNextOrPreviousPowerByMouse(bool setNextPower)
+    {
+        // the wheel brings nearer what he holds
+        if (!changePowersWithMouseWheelActive || !HearsKeys || grabObjectsManager is { canUseZoomWhileGrabbed: true, objectHeld: not null }) return;
+
+        Step(setNextPower ? 1 : -1);
+    }
+
+    /// <summary>It came onto the wheel, or left it.</summary>
+    public void changePowerState(Powers power, int numberKey, bool assigned)
+    {
+        bool used = power == currentPower;
+        var other = used && !assigned ? Beside(power, -1) : null;
+        (power.numberKey, power.powerAssigned) = (numberKey, assigned);
+        if (used && !assigned) Take(other == power ? null : other);
+        else if (assigned && currentPower is null) Take(power);
+    }
+
+    public int getPowerIndexByNumberKey(int key) => All.FindIndex(power => power.powerEnabled && power.numberKey == key);
+    public int getNumberOfPowersAvailable() => All.Count(power => power.powerEnabled);
+    public Powers getCurrentPower() => currentPower;
+
+    public void enableRegularPowerListElement(string powerName)
+    {
+        if (All.Find(power => !power.powerEnabled && power.Name == powerName) is not { } gained) return;
+
+        gained.powerEnabled = true;
+        Choose(gained);
+    }
+
+    public void disableRegularPowerListElement(string powerName)
+    {
+        if (All.Find(power => power.powerEnabled && power.Name == powerName) is { } lost) lost.powerEnabled = false;
+    }
 }

@@ -29,18 +29,91 @@ public partial class otherPowers : Behaviour
 
     [RunTime] public bool actionActive, firstPersonActive;
 
-    public void setPowersModeState(bool state) { }
+    bool canMove, isDead, inputPaused;
+
+    protected override void OnStart()
+    {
+        firstPersonActive = playerCameraManager?.isFirstPersonActive() ?? false;
+        foreach (var power in shootsettings.powersList)
+        {
+            if (power.shootSoundEffect != null) power.shootAudioElement.clip = power.shootSoundEffect;
+            if (power.impactSoundEffect != null) power.impactAudioElement.clip = power.impactSoundEffect;
+        }
+        shooter = new() { powers = this, playerControllerGameObject = SceneObject, playerCameraGameObject = playerCameraManager?.SceneObject };
+        SceneObject.Add(shooter);
+        BeginEnergy();
+        BeginSelection();
+        setAimModeSide(true);
+        aimingInFirstPerson = firstPersonActive;
+    }
+
+    protected override void OnFrame()
+    {
+        canMove = !isDead && playerControllerManager.canMove;
+        firstPersonActive = playerCameraManager?.isFirstPersonActive() ?? false;
+        Regenerate();
+        ShowEnergy();
+        HideIcon();
+        if (!IsBusy)
+        {
+            if (!usedByAI && powersModeActive)
+            {
+                ChooseByNumberKey();
+                FireByItself();
+                TurnArms();
+            }
+            if (powersModeActive) GoOnWithBurst();
+        }
+        StopAimingAfterFiring();
+    }
+
+    bool IsBusy => playerControllerManager.playerIsBusy();
+    bool HearsKeys => !inputPaused && powersModeActive && !IsBusy && !playerControllerManager.closeCombatAttackInProcess;
+
+    public void setPowersModeState(bool state)
+    {
+        if (powersModeActive && !state)
+        {
+            ReleaseFire();
+            if (aimingInThirdPerson) deactivateAimMode();
+            disableFreeFireModeState();
+            disableFreeAimArmsState();
+        }
+        powersModeActive = state;
+        if (useEventsOnStateChange) (state ? evenOnStateEnabled : eventOnStateDisabled).Call();
+        if (powersInfoPanel != null) powersInfoPanel.Active = state;
+        if (firstPersonActive)
+        {
+            SetUsingPowers(state);
+            enableOrDisablePowerCursor(state);
+        }
+    }
+
     public bool isPowersModeActive() => powersModeActive;
-    public void death(bool state) { }
+
+    public void death(bool state)
+    {
+        isDead = state;
+        if (!state) return;
+
+        ReleaseFire();
+        shootingBurst = false;
+        if (!firstPersonActive) deactivateAimMode();
+    }
+
+    public void setOtherPowersInputPausedState(bool state)
+    {
+        inputPaused = state;
+        if (state) ReleaseFire();
+    }
+
     public void setActionActiveState(bool state) => actionActive = state;
-    public void setOtherPowersInputPausedState(bool state) { }
     public void setUsedByAIState(bool state) => usedByAI = state;
     public void setShootEnabledState(bool state) => settings.shootEnabled = state;
-    public void enableOrDisableIKOnPowersDuringAction(bool state) { }
 
     public class powersSettings
     {
-        public bool aimModeEnabled, shootEnabled, changePowersEnabled;
+        public bool aimModeEnabled = true, shootEnabled = true, changePowersEnabled = true;
         public SceneObject cursor, regularReticle, customReticle;
         public Image customReticleImage;
         public Slider powerBar;

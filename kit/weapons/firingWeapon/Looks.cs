@@ -29,7 +29,7 @@ public abstract partial class firingWeapon
         if (weaponSettings.muzzleFlahsLight != null) weaponSettings.muzzleFlahsLight.Enabled = false;
     }
 
-    void ShowMuzzle(Transform muzzle)
+    protected void ShowMuzzle(Transform muzzle)
     {
         const float seconds = 1;
         if (weaponSettings.shootParticles == null) return;

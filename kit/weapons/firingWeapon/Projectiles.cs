@@ -172,7 +172,7 @@ public abstract partial class firingWeapon
     // a projectile out of the pool may still fall as the one who fired it last
     void GiveGravity(SceneObject fired)
     {
-        if (!weaponSettings.checkGravitySystemOnProjectile || manager?.playerManager is not { } shooter) return;
+        if (!weaponSettings.checkGravitySystemOnProjectile || shooter is null) return;
 
         var up = shooter.getCurrentNormal();
         var gravity = fired.Get<artificialObjectGravity>();

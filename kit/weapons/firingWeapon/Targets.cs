@@ -3,9 +3,12 @@ namespace Qorvel;
 /// <remarks>Whom its shots follow: the nearest, or each one that was marked while the key was held.</remarks>
 public abstract partial class firingWeapon
 {
-    /// <summary>At most one for each muzzle.</summary>
-    readonly List<SceneObject> marked = [];
+    protected readonly List<SceneObject> marked = [];
     bool marking;
+
+    /// <summary>Whom it can mark.</summary>
+    protected virtual int targets => manager?.targetToDamageLayer ?? 0;
+    protected virtual int mostMarked => weaponSettings.projectilePosition.Count;
 
     protected bool FiresAtMarked(bool pressed)
     {
@@ -15,10 +18,10 @@ public abstract partial class firingWeapon
 
     protected void MarkTargets()
     {
-        if (!marking || marked.Count >= weaponSettings.projectilePosition.Count || manager == null) return;
+        if (!marking || marked.Count >= mostMarked) return;
 
         var (eyes, view) = Eyes();
-        if (!Physics.Ray(eyes, view * Vector3.Forward, out var hit, reach, manager.targetToDamageLayer)) return;
+        if (!Physics.Ray(eyes, view * Vector3.Forward, out var hit, reach, targets)) return;
         if (applyDamage.getCharacterOrVehicle(hit.SceneObject) is not { } found || found == playerControllerGameObject
             || !weaponSettings.tagToLocate.Contains(found.Tag)) return;
         if (applyDamage.getPlaceToShootGameObject(found) is not { } place || marked.Contains(place)) return;

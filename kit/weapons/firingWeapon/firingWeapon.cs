@@ -14,6 +14,8 @@ public abstract partial class firingWeapon : Behaviour
 
     /// <summary>Of its bearer, if that is a character with weapons.</summary>
     protected abstract playerWeaponsManager manager { get; }
+    protected virtual playerController shooter => manager?.playerManager;
+    protected virtual Camera view => manager?.mainCamera;
     protected abstract Transform eyes { get; }
     protected abstract Collider ownBody { get; }
     /// <summary>What its shots and its bearer's looks can meet.</summary>
@@ -27,9 +29,8 @@ public abstract partial class firingWeapon : Behaviour
     {
         if (!weaponSettings.isSeeker) return null;
 
-        var camera = manager == null ? null : manager.mainCamera;
         return applyDamage.setSeekerProjectileInfo(muzzle.Position, weaponSettings.tagToLocate, false,
-            weaponSettings.targetOnScreenForSeeker && camera != null, camera,
+            weaponSettings.targetOnScreenForSeeker && view != null, view,
             info.targetToDamageLayer, Transform.Position, true, ownBody, weaponSettings.seekerAngle);
     }
 

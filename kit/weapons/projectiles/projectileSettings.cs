@@ -115,7 +115,7 @@ public abstract class projectileSettings
     public SceneObject scorch;
     public float scorchRayCastDistance;
 
-    protected void TakeOver(projectileSettings from)
+    internal void TakeOver(projectileSettings from)
     {
         projectileDamage = from.projectileDamage;
         projectileSpeed = from.projectileSpeed;
