@@ -22,6 +22,7 @@ public class WaysAboutTests : SceneTest
         ["Ledges"] = new(() => new Ledges(), "down W | wait .2 | key Space .05 | wait .45 | up W | wait .4"),
         ["Ladders"] = new(() => new Ladders(), "key W 1.4"),
         ["Ropes"] = new(() => new Ropes(), "down LeftShift | down W | wait .3 | key Space .05 | wait .8 | up W | up LeftShift"),
+        ["Balancing"] = new(() => new Balancing(), "key W 2 | wait .3"),
         ["Swimming"] = new(() => new Swimming(), "key W 1 | wait 2.5") { LetsGo = false },
         ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false },
         ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),
