@@ -26,6 +26,7 @@ public class WaysAboutTests : SceneTest
         ["Swimming"] = new(() => new Swimming(), "key W 1 | wait 2.5") { LetsGo = false },
         ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false },
         ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),
+        ["Wall running"] = new(() => new WallRunning(), "down W | wait .3 | key Space .05 | wait .6") { IsAtIt = static who => who.wallRunningActive },
         ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
     };
 
@@ -188,6 +189,8 @@ public class WaysAboutTests : SceneTest
         Play(string.Create(System.Globalization.CultureInfo.InvariantCulture,
             $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4\n {way.Steps.Replace("|", "\n")}"));
         Assert.True(way.IsAtIt(who), "isn't at it");
+        // whatever comes between comes now, before he feels it
+        Devices.Release(KeyCode.W);
     }
 
     void PutOnLawn() => Play("at 0 0 -6 0");

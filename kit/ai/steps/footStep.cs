@@ -25,13 +25,18 @@ public class footStep : Behaviour
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!footStepEnabled || !mainFootStepManager.stepsEnabled || other.IsTrigger || !Layers.Has(layer, other.SceneObject.Layer)) return;
+        if (!other.IsTrigger && Layers.Has(layer, other.SceneObject.Layer)) StepOn(other.SceneObject);
+    }
+
+    public void StepOn(SceneObject ground)
+    {
+        if (!footStepEnabled || !mainFootStepManager.stepsEnabled) return;
 
         float wait = playerControllerManager is { running: true } ? waitTimeBetwennRunSteps : waitTimeBetweenWalkSteps;
         if (Time.Now <= lastTimeStep + wait) return;
 
         lastTimeStep = Time.Now;
-        if (mainFootStepManager.getSound(Transform.Position, other.SceneObject, footSide) is not { } sound) return;
+        if (mainFootStepManager.getSound(Transform.Position, ground, footSide) is not { } sound) return;
 
         if (audioSource != null) (sound.audioSource, sound.audioSourceAssigned) = (audioSource, true);
         if (mainFootStepManager.soundsEnabled) playSound(sound);

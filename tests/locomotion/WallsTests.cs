@@ -1,0 +1,110 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Running along walls.</summary>
+public class WallsTests : SceneTest
+{
+    playerController who;
+    Transform corner;
+
+    Vector3 Place => corner.ToLocalPoint(who.Transform.Position);
+
+    void Begin(WayAbout way, bool fromWithin = false, params Exhibit[] others)
+    {
+        foreach (var thing in Yard.Build([new Playground([way]), way, .. others])) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        if (fromWithin) Tap(KeyCode.V);
+        GoTo(way.Stretch);
+    }
+
+    void GoTo(Stretch stretch)
+    {
+        var (spot, yaw) = Trail.Spot(stretch);
+        var at = corner.ToWorldPoint(spot);
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4"));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Over_the_gap_one_runs_along_the_wall_with_feet_on_it(bool fromWithin)
+    {
+        Begin(new WallRunning(), fromWithin);
+        Play("down W\n wait .3\n key Space .05\n wait .45");
+        Assert.True(who.wallRunningActive);
+
+        var feet = new[] { Bone.LeftFoot, Bone.RightFoot };
+        float highest = Place.Y, lowest = highest;
+        int steps = 0, heard = 0;
+        who.Get<WallSteps>().eventOnStep.AddListener(_ => steps++);
+        for (int i = 0, before = Mixer.VoiceCount; i < 45 && who.wallRunningActive; i++, before = Mixer.VoiceCount)
+        {
+            RunFrame();
+            if (Mixer.VoiceCount > before) heard++;
+            (highest, lowest) = (MathF.Max(highest, Place.Y), MathF.Min(lowest, Place.Y));
+            float nearest = feet.Min(foot => corner.ToLocalPoint(who.animator.GetBone(foot).Position).X + 10.72f);
+            Assert.InRange(nearest, .05f, .3f);
+        }
+        Assert.True(steps >= 2 && heard >= 2, $"{steps} steps, {heard} heard");
+        Assert.True(highest - lowest < .8f, $"goes from {lowest} to {highest}");
+
+        RunUntil(() => who.playerOnGround, 3);
+        Devices.Release(KeyCode.W);
+        Run(.5f);
+        Assert.Equal(Trail.OnChimney, Place.Y, .05f);
+        Assert.True(Place.Z > 47, $"lands at {Place}");
+    }
+
+    [Fact]
+    public void Who_stops_running_falls_and_who_leaps_gets_away_from_the_wall()
+    {
+        Begin(new WallRunning());
+        const string toWall = "down W\n wait .3\n key Space .05\n wait .5\n";
+        Play(toWall + "up W\n wait .25");
+        Assert.False(who.wallRunningActive);
+        Assert.True(who.getVerticalSpeed() < -1);
+
+        GoTo(Stretch.WallRun);
+        Play(toWall + "key Space .05\n wait .4");
+        Assert.False(who.wallRunningActive);
+        Assert.True(Place.X > -9.2f, $"is at {Place}");
+        Devices.Release(KeyCode.W);
+    }
+
+    [Fact]
+    public void A_zone_forbids_its_walls_until_one_has_left_it_and_the_other_one()
+    {
+        Begin(new WallRunning());
+        var runner = who.Get<wallRunningSystem>();
+        SceneObject Zone(float size) => new("Zone")
+        {
+            Position = who.Transform.Position,
+            Parts = [new wallRunningZoneSystem { wallRunningEnabled = false }, new BoxCollider { IsTrigger = true, Size = new(size, 4, size) }]
+        };
+        var (small, large) = (Zone(2), Zone(12));
+        Add(small);
+        Add(large);
+        Run(.2f);
+        Assert.False(runner.wallRunningEnabled);
+        small.Destroy();
+        Run(.2f);
+        Assert.False(runner.wallRunningEnabled);
+        Play("down W\n wait .3\n key Space .05\n wait .5");
+        Assert.False(who.wallRunningActive);
+        Play("up W\n at 0 0 -6 0\n wait .3");
+        Assert.True(runner.wallRunningEnabled);
+    }
+
+    [Fact]
+    public void A_gun_is_put_away_on_the_wall_and_drawn_again_behind_it()
+    {
+        Begin(new WallRunning(), others: new FireWeapons());
+        var guns = who.Get<playerWeaponsManager>();
+        Tap(KeyCode.Tab);
+        Run(1.5f);
+        Assert.True(guns.isUsingWeapons());
+        Play("down W\n wait .3\n key Space .05\n wait 1");
+        Assert.False(guns.isUsingWeapons());
+        Play("wait 1.2\n up W\n wait 1.5");
+        Assert.True(who.playerOnGround && guns.isUsingWeapons());
+    }
+}
