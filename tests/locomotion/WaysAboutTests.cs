@@ -13,6 +13,8 @@ public class WaysAboutTests : SceneTest
         public Func<playerController, bool> IsAtIt { get; init; } = static who => who.IsHeld;
         /// <summary>By C, and then he falls at once. Nobody can let go of water, and who shoots upwards goes on for a while.</summary>
         public bool LetsGo { get; init; } = true;
+        /// <summary>It carries him along on his feet, and he may shoot meanwhile.</summary>
+        public bool Rides { get; init; }
     }
 
     static readonly Dictionary<string, Entry> ways = new()
@@ -23,6 +25,7 @@ public class WaysAboutTests : SceneTest
         ["Ladders"] = new(() => new Ladders(), "key W 1.4"),
         ["Ropes"] = new(() => new Ropes(), "down LeftShift | down W | wait .3 | key Space .05 | wait .8 | up W | up LeftShift"),
         ["Balancing"] = new(() => new Balancing(), "key W 2 | wait .3"),
+        ["Rails"] = new(() => new Rails(), "key W 1.2") { LetsGo = false, Rides = true },
         ["Swimming"] = new(() => new Swimming(), "key W 1 | wait 2.5") { LetsGo = false },
         ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false },
         ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),
@@ -69,7 +72,15 @@ public class WaysAboutTests : SceneTest
             Run(1.5f);
         },
         ["a menu"] = () => Play("key Escape\n wait .4\n key Escape\n wait .4"),
-        ["drawing a gun"] = () => Play("key Tab\n wait 1.5"),
+        ["drawing a gun"] = () =>
+        {
+            Play("key Tab\n wait 1.5");
+            if (!way.Rides) return;
+
+            Assert.True(hub.mainPlayerWeaponsManager.isUsingWeapons(), "has no hands for a gun");
+            PutOnLawn();
+            Play("wait .6\n key Tab\n wait 1");
+        },
         ["another gravity"] = () =>
         {
             hub.mainGravitySystem.changeGravityDirectionDirectly(Vector3.UnitX, true);
@@ -96,7 +107,7 @@ public class WaysAboutTests : SceneTest
                 on.Position += new Vector3(.02f, .01f, 0) * (i < 30 ? 1 : -1);
                 RunFrame();
             }
-            if (way.IsAtIt(who)) Assert.InRange(Vector3.Distance(who.Transform.Position, on.Position), away - .3f, away + .3f);
+            if (way.IsAtIt(who) && !way.Rides) Assert.InRange(Vector3.Distance(who.Transform.Position, on.Position), away - .3f, away + .3f);
         },
         ["what he hangs on is gone"] = () =>
         {
