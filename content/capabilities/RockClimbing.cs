@@ -92,7 +92,14 @@ sealed class RockClimbing : WayAbout
         // what lies behind the layers that one sees
         face.Block(rock, new(0, high / 2, deep / 2 + .1f), new(2 * half - .2f, high - .02f, deep - .2f))
             .Block(rock, new(-2, high / 2, -out1 / 2 + .1f), new(1.8f, high - .02f, out1))
-            .Block(rock, new(2, (above + high) / 2, -out2 / 2 + .1f), new(1.8f, high - above - .02f, out2));
+            .Block(rock, new(2, (above + high) / 2, -out2 / 2 + .1f), new(1.96f, high - above - .02f, out2));
+        // and below the bulge, as one sees from its side
+        const int shelves = 6;
+        for (int i = 1; i < shelves; i++)
+        {
+            float tall = (above - under) / shelves, stands = out2 * i / shelves;
+            face.Block(rock, new(2, under + tall * (i + .5f), -stands / 2 + .05f), new(1.96f, tall, stands));
+        }
 
         // straight up in the middle, a pillar on the left with corners in and out, a bulge on the right
         Layers(face, 2, high);

@@ -27,6 +27,8 @@ public class LadderClimber : externalControllerBehavior
     ladderSystem ladder;
     Approach approach;
     bool leaves, leansOut;
+    /// <summary>The key that led him over the edge still leads down, until he lets go of it.</summary>
+    bool leadsDown;
     float leaning, at, letGoAt = float.NegativeInfinity, pullsUpTo;
 
     Transform Frame => ladder.ladderDirectionTransform;
@@ -34,7 +36,8 @@ public class LadderClimber : externalControllerBehavior
 
     protected override void OnFrame()
     {
-        if (behaviorCurrentlyActive || !mainPlayerLadderSystem.ladderLocated || Time.Now < letGoAt + Rests) return;
+        leadsDown &= mainPlayerController.rawAxisValues != default;
+        if (behaviorCurrentlyActive || leadsDown || !mainPlayerLadderSystem.ladderLocated || Time.Now < letGoAt + Rests) return;
         if (mainPlayerLadderSystem.currentLadderSystem is not { ActiveAndEnabled: true } near) return;
 
         var who = mainPlayerController;
@@ -53,15 +56,13 @@ public class LadderClimber : externalControllerBehavior
 
     void TakeHold(Vector3 seen, bool isAbove)
     {
-        (leaves, leansOut, leaning, pullsUpTo) = (false, false, 0, 0);
+        (leaves, leansOut, leadsDown, leaning, pullsUpTo) = (false, false, isAbove, 0, 0);
         var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);
         if (isAbove)
         {
             at = ladder.height - StepsOverFrom;
             mainPlayerController.PassThrough(true);
             approach = new(playerTransform, Frame, (.35f, new(0, ladder.height, Beyond), facing), (.35f + StepsOver, OnRungs(at), facing));
-            // his eyes turn with him
-            if (mainPlayerController.fullBodyAwarenessActive) playerCameraTransform.Rotation = Quaternion.Look(Ahead, Frame.Up);
             return;
         }
         at = Math.Clamp(seen.Y + (mainPlayerController.lastTimeAir < Time.Now - .1f ? .2f : 0), 0, ladder.height - StepsOverFrom);
@@ -78,7 +79,10 @@ public class LadderClimber : externalControllerBehavior
         mainPlayerController.currentVelocity = Vector3.Zero;
         if (approach is { } way)
         {
-            if (way.GoOn(Time.FrameTime))
+            var before = playerTransform.Rotation;
+            bool goesOn = way.GoOn(Time.FrameTime);
+            mainPlayerController.TurnViewFrom(before);
+            if (goesOn)
             {
                 // from above the hands find the rungs on the way
                 if (!leaves && !limbs.IsHolding && way.Share > .6f) limbs.Take(Hold, at);
@@ -100,11 +104,11 @@ public class LadderClimber : externalControllerBehavior
     void Climb()
     {
         var who = mainPlayerController;
-        float wish = who.rawAxisValues.Y;
+        float wish = leadsDown ? -1 : who.rawAxisValues.Y;
         if (wish != 0) (pullsUpTo, leansOut) = (0, false);
         else if (pullsUpTo > at) wish = 1;
         // who looks away out of his own eyes goes where he looks
-        if (who.fullBodyAwarenessActive && Vector3.Dot(playerCameraTransform.Forward, Ahead) < -.2f) wish = -wish;
+        if (!leadsDown && who.fullBodyAwarenessActive && Vector3.Dot(playerCameraTransform.Forward, Ahead) < -.2f) wish = -wish;
 
         bool slidesDown = wish < 0 && who.running;
         at += wish * Time.FrameTime * (wish > 0 ? who.running ? fastUp : up : slidesDown ? slides : down);

@@ -138,6 +138,9 @@ public partial class climbLedgeSystem
         if ((isShort || !onlyHangFromLedgeIfPlayerIsNotMoving) && EdgeBelow(lastStep) is { } found) LowerOver(found);
     }
 
+    /// <summary>Whatever led him here, up over an edge or down from a jump, was no step towards a drop.</summary>
+    void ForgetStep() => stepsSince = float.NegativeInfinity;
+
     /// <summary>To whoever stands still before a drop.</summary>
     void ShowWayDown()
     {

@@ -52,6 +52,7 @@ public partial class climbLedgeSystem : Behaviour
         if (climbingLedge || grabbingSurface || !MayGrab)
         {
             enableOrDisableHangFromLedgeIcon(false);
+            ForgetStep();
             return;
         }
         if (who.playerOnGround)
@@ -62,6 +63,7 @@ public partial class climbLedgeSystem : Behaviour
             return;
         }
         enableOrDisableHangFromLedgeIcon(false);
+        ForgetStep();
         if (!avoidPlayerGrabLedge) Catch();
     }
 

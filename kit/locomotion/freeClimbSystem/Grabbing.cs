@@ -253,7 +253,7 @@ public partial class freeClimbSystem
         velocity = Vector2.MoveTowards(velocity, leapWay * (pace * leapsAlong / Leap), 40 * seconds);
         if (!Move(velocity, seconds)) return;
 
-        bool ends = leaps <= 0 || leaps < Leap * .8f && Allowed(leapWay) == default;
+        bool isStopped = leaps < Leap * .8f && Allowed(leapWay) == default, ends = leaps <= 0 || isStopped;
         if (!climbActive) return;
 
         if (limbs != null && !ends && share is > .2f and < .7f && limbs.IsHolding) limbs.LetGo();
@@ -261,6 +261,8 @@ public partial class freeClimbSystem
         if (ends)
         {
             leaps = 0;
+            // nothing carries him past an edge
+            if (isStopped) velocity = default;
             mainPlayerController.ChangeMovement(actionID);
         }
         Show(leapWay);
