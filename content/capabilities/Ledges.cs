@@ -16,7 +16,8 @@ sealed class Ledges : WayAbout
     {
         FromAny =
         [
-            On("Hold On Ledge", 5654240, .18f), On("Catches Edge", 5654241, .07f), On("Climbs Ledge", 5654242, .1f), On("Down Over Edge", 5654243, .12f)
+            On("Hold On Ledge", 5654240, .18f), On("Catches Edge", 5654241, .07f), On("Climbs Ledge", 5654242, .1f), On("Down Over Edge", 5654243, .12f),
+            Over(5654244, UpperEdge.ToChest), Over(5654245, UpperEdge.ToKnees),
         ],
         States =
         [
@@ -24,6 +25,10 @@ sealed class Ledges : WayAbout
             new("Climbs Ledge", Clips.OverTheEdge) { Next = Off }, new("Down Over Edge", Clips.DownOverTheEdge) { Next = Off },
         ],
     };
+
+    /// <summary>Over an edge that is lower already.</summary>
+    static Transition Over(int movement, float since) =>
+        new("Climbs Ledge", .12f, "External Behavior Active", $"Action ID = {movement}") { StartAt = since / UpperEdge.Seconds };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -35,6 +40,7 @@ sealed class Ledges : WayAbout
             rulesForHands = Name, hangFromLedgeIcon = wayDown,
             climbLedgeActive = true, layerMaskToCheck = GameLayers.Ground, limbs = RockClimbing.Limbs(character), climbLedgeActionID = 5654242,
             climbLedgeRayForwardDistance = 1, climbLedgeRayDownDistance = .7f, minWaitToClimbAfterHoldOnLedge = .3f,
+            climbIfSurfaceFoundBelowPlayer = true,
             canJumpWhenHoldLedge = true, jumpForceWhenHoldLedge = 5.4f, jumpForceWhenHoldLedgeOnOppositeDirection = 3.8f,
             canGrabToSurfaceOnAirInputEnabled = true, canGrabAnySurfaceOnAir = true, useGrabSurfaceAmountLimit = true, grabSurfaceAmountLimit = 3,
             checkForHangFromLedgeOnGround = true, onlyHangFromLedgeIfPlayerIsNotMoving = true,

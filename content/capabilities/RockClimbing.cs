@@ -98,7 +98,7 @@ sealed class RockClimbing : WayAbout
         for (int i = 1; i < shelves; i++)
         {
             float tall = (above - under) / shelves, stands = out2 * i / shelves;
-            face.Block(rock, new(2, under + tall * (i + .5f), -stands / 2 + .05f), new(1.96f, tall, stands));
+            face.Box(rock, new(2, under + tall * (i + .5f), -stands / 2 + .05f), new(1.96f, tall, stands));
         }
 
         // straight up in the middle, a pillar on the left with corners in and out, a bulge on the right

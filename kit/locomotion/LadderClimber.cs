@@ -152,7 +152,7 @@ public class LadderClimber : externalControllerBehavior
 
     void LeapOff()
     {
-        if (!ladder.jumpOnThirdPersonEnabled || approach is not null && leaves) return;
+        if (!ladder.jumpOnThirdPersonEnabled || !mainPlayerLadderSystem.jumpOnThirdPersonEnabled || approach is not null && leaves) return;
 
         ladder.checkEventOnJump();
         var (away, upwards) = (-Ahead.OnPlane(mainPlayerController.currentNormal).Normalized, mainPlayerController.currentNormal);

@@ -12,8 +12,8 @@ public readonly record struct UpperEdge(Vector3 Place, Vector3 Outwards, Vector3
     /// <summary>Metres by which the wall has to lie back above it, if it goes on there.</summary>
     const float Deep = .15f;
 
-    /// <summary>Seconds from hanging by stretched arms until he stands above, and until his chest is at the edge.</summary>
-    public const float Seconds = 1.45f, ToChest = .35f;
+    /// <summary>Seconds from hanging by stretched arms until he stands above, and until his chest and his knees are at the edge.</summary>
+    public const float Seconds = 1.45f, ToChest = .35f, ToKnees = .95f;
 
     /// <summary>Metres from the edge down to the feet of somebody who hangs from it, and from the face to his middle.</summary>
     public const float Hangs = 1.9f, Away = .33f;

@@ -9,6 +9,7 @@ public class externalControllerBehaviorManager : Behaviour
     public bool showDebugPrint;
     public playerInputManager mainPlayerInputManager;
     public playerWeaponsManager mainPlayerWeaponsManager;
+    public otherPowers mainOtherPowers;
     public Transform playerTransform;
 
     bool carriedWeapon;
@@ -42,6 +43,7 @@ public class externalControllerBehaviorManager : Behaviour
 
     void PutWeaponsAway(externalControllerInfo rules)
     {
+        if (rules.keepWeaponsDuringAction && mainOtherPowers is { } powers && powers.isAimingPower()) powers.useAimMode();
         var weapons = mainPlayerWeaponsManager;
         bool carries = weapons != null && weapons.isPlayerCarringWeapon();
         // one way may lead straight into the next

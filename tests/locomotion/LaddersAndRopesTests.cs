@@ -69,6 +69,21 @@ public class LaddersAndRopesTests : SceneTest
     }
 
     [Fact]
+    public void Who_walks_onto_a_ladder_from_above_goes_on_down_until_he_lets_go_of_the_key()
+    {
+        Begin(new Ladders());
+        var above = corner.ToWorldPoint(new(-13, Trail.High, 15.5f));
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {above.X} {above.Y} {above.Z} {corner.Angles.Y + 180}"));
+        Play("wait .5\n down W\n wait .8");
+        Assert.True(who.IsHeld, $"is at {Place}");
+        RunUntil(() => !who.IsHeld, 8);
+        Run(2);
+        Assert.True(!who.IsHeld && who.playerOnGround && MathF.Abs(Place.Y - Trail.OnLedges) < .05f, $"is at {Place}");
+        Play("up W\n wait .1\n key W .8");
+        Assert.True(who.IsHeld, "can't climb up again");
+    }
+
+    [Fact]
     public void Who_leaps_off_a_ladder_lands_behind_him_and_who_lets_go_below_him()
     {
         Begin(new Ladders());

@@ -186,4 +186,25 @@ public class RockAndLedgesTests : SceneTest
         Play("key C .05\n wait .8");
         Assert.True(who.playerOnGround && MathF.Abs(Place.Y - Trail.OnWall) < .05f, $"stands at {Place}");
     }
+
+    [Theory, InlineData(1.3f), InlineData(1.5f), InlineData(1.7f), InlineData(1.9f)]
+    public void Whoever_jumps_at_a_wall_no_higher_than_himself_gets_over_it_and_else_stays_on_the_ground(float high)
+    {
+        Begin(new Ledges());
+        Add(new SceneObject("Wall") { Position = corner.ToWorldPoint(new(2, high / 2, 6)), Parts = [new BoxCollider { Size = new(3, high, 3) }] });
+        Put(new(2, 0, 3.6f), 0);
+        Play("key Space .05\n wait 1.3");
+        Assert.True(!who.IsHeld && who.playerOnGround && Place.Y < .05f, $"is at {Place}");
+        Play("down W\n wait .1\n key Space .05\n wait 1.3\n up W\n wait .8");
+        Assert.True(!who.IsHeld && who.playerOnGround && MathF.Abs(Place.Y - high) < .05f, $"stands at {Place}");
+    }
+
+    [Fact]
+    public void A_leap_up_the_rock_ends_with_his_hands_at_its_edge()
+    {
+        Begin(new RockClimbing());
+        Play("key W 1.8\n down W\n wait .05\n key Space .05\n wait .1\n up W\n wait 1.5");
+        Assert.True(who.IsHeld && Place.Y is > 1.8f and < Trail.OnWall - 1.2f, $"is at {Place}");
+        AssertHolds(Bone.LeftHand, Bone.RightHand);
+    }
 }

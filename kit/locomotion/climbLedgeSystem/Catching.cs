@@ -8,6 +8,8 @@ public partial class climbLedgeSystem
     /// <summary>He has to be led towards the wall; else it is enough that he isn't led away.</summary>
     public bool onlyGrabLedgeIfMovingForward;
     public bool checkForLedgeZonesActive = true;
+    /// <summary>Nobody hangs where he could stand: led towards it he goes over the edge at once, and else he lets it be.</summary>
+    public bool climbIfSurfaceFoundBelowPlayer;
 
     public bool canGrabToSurfaceOnAirInputEnabled, canGrabAnySurfaceOnAir;
     /// <summary>Walls without an edge that he may take hold of before he stands again.</summary>
@@ -29,8 +31,12 @@ public partial class climbLedgeSystem
     /// <summary>Edges are looked for so far to his right, higher and farther ahead.</summary>
     [RunTime] public Vector3 checkDownRaycastOffset;
 
-    /// <summary>Above his feet, where his hands can catch an edge.</summary>
-    const float Highest = 2.2f;
+    /// <summary>Above his feet, where his hands can catch an edge; and from where on he can't just step onto it.</summary>
+    const float Highest = 2.2f, Shins = .35f;
+    /// <summary>From his middle to what he touches.</summary>
+    const float Touches = .5f;
+    /// <summary>Metres from the feet of somebody who hangs to ground on which he could as well stand.</summary>
+    const float Low = .2f;
     /// <summary>Seconds for which he doesn't catch what he has just let go of, and for which he has to fall before he catches anything.</summary>
     const float Rests = .6f, RestsAtAll = .12f;
     /// <summary>Seconds for which whoever lets himself drop catches only what he is led to.</summary>
@@ -61,12 +67,25 @@ public partial class climbLedgeSystem
         // whoever still flies high up doesn't want to hang yet
         if (who.getVerticalSpeed() > 3.2f) return;
 
-        if (EdgeAhead(playerTransform.Position, ahead) is not { } found || IsLoose(found.On)) return;
-        if (Time.Now < letGoAt + Rests && Vector3.Distance(found.Place, edge.Place) < .6f) return;
-        if (found.On.Get<ledgeZoneSystem>() is { avoidPlayerGrabLedge: true }) return;
-
-        TakeHold(found, isWall: false);
+        if (EdgeAhead(playerTransform.Position, ahead) is { } found)
+        {
+            bool couldStand = climbIfSurfaceFoundBelowPlayer
+                && Physics.Ray(found.Below(up) + up * .5f, -up, .5f + Low, layerMaskToCheck, triggers: false);
+            if (!MayHold(found)) return;
+            if (!couldStand) TakeHold(found, isWall: false);
+            else if (towards > .3f) PullOver(found);
+        }
+        // what he has jumped at, and not high enough
+        else if (towards > .3f && who.getVerticalSpeed() < .3f && LowEdgeAhead(ahead) is { } low && MayHold(low)) PullOver(low);
     }
+
+    bool MayHold(UpperEdge found) =>
+        !IsLoose(found.On) && !(Time.Now < letGoAt + Rests && Vector3.Distance(found.Place, edge.Place) < .6f)
+            && found.On.Get<ledgeZoneSystem>() is not { ledgeZoneActive: true, avoidPlayerGrabLedge: true };
+
+    /// <summary>From his shins to his shoulders, where he touches it already.</summary>
+    UpperEdge? LowEdgeAhead(Vector3 ahead) =>
+        UpperEdge.Find(playerTransform.Position + Up * Shins, ahead, Up, Highest - climbLedgeRayDownDistance - Shins, Touches, layerMaskToCheck);
 
     UpperEdge? EdgeAhead(Vector3 feet, Vector3 ahead)
     {
@@ -172,7 +191,9 @@ public partial class climbLedgeSystem
 
             // seen from out there
             var back = beyond + to * .3f - up * .3f;
-            return UpperEdge.Find(back - up * .3f, -to, up, .5f, 1, layerMaskToCheck);
+            if (UpperEdge.Find(back - up * .3f, -to, up, .5f, 1, layerMaskToCheck) is not { } found) return null;
+            return found.On.Get<ledgeZoneSystem>() is { ledgeZoneActive: true } zone && (zone.avoidPlayerGrabLedge || !zone.canCheckForHangFromLedgeOnGround)
+                ? null : found;
         }
         return null;
     }

@@ -26,10 +26,10 @@ public partial class climbLedgeSystem
     {
         var (who, up) = (playerControllerManager, Up);
         float falls = -Vector3.Dot(who.mainRigidbody.Velocity, up);
-        who.BeHeld(this, new()
+        BeHeld(new()
         {
             On = found.On, Movement = catchActionID, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction, HangFreely = () => feetHang = !feetHang
-        }, Release);
+        });
         (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, !isWall, isWall, false, false, Time.Now, 0);
 
         // his weight pulls his arms long
@@ -42,15 +42,38 @@ public partial class climbLedgeSystem
         Tell(eventOnLedgeGrabbed);
     }
 
+    /// <summary>Over an edge before his chest or his knees, without hanging from it.</summary>
+    void PullOver(UpperEdge found)
+    {
+        var (who, up) = (playerControllerManager, Up);
+        if (!canClimbCurrentLedgeZone || !CanBeClimbed(found) || !found.HasRoom(up, layerMaskToCheck)) return;
+
+        bool isLow = Vector3.Dot(found.Place - playerTransform.Position, up) < .75f;
+        BeHeld(new() { On = found.On, Movement = isLow ? kneesActionID : chestActionID, PassesThrough = true });
+        (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, true, false, true, false, Time.Now, 0);
+        approach = found.Over(playerTransform, up, isLow ? UpperEdge.ToKnees : UpperEdge.ToChest);
+        TakeLimbs();
+        if (limbs != null) limbs.stay = limbs.feetAreLoose = true;
+        FreeHands(true);
+        Tell(eventOnLedgeGrabbed);
+        Tell(eventOnStartLedgeClimb);
+    }
+
+    void BeHeld(Grasp grasp)
+    {
+        playerControllerManager.BeHeld(this, grasp, Release);
+        playerControllerManager.setCurrentCustomActionCategoryID(customActionCategoryID);
+    }
+
     /// <summary>Turns his back to the depth, and lets himself down.</summary>
     void LowerOver(UpperEdge found)
     {
-        var (who, up) = (playerControllerManager, Up);
-        who.BeHeld(this, new()
+        var up = Up;
+        BeHeld(new()
         {
             On = found.On, Movement = lowerActionID, PassesThrough = true, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction,
             HangFreely = () => feetHang = !feetHang
-        }, Release);
+        });
         (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, true, false, false, false, Time.Now, 0);
         var turn = found.On.Rotation.Inverted * found.Facing(up);
         (float Time, float High, float Inwards)[] way =
@@ -172,10 +195,13 @@ public partial class climbLedgeSystem
         return false;
     }
 
+    /// <summary>A thing itself may say that its edge only holds.</summary>
+    static bool CanBeClimbed(UpperEdge found) => found.On.Get<ledgeZoneSystem>() is not { ledgeZoneActive: true, ledgeZoneCanBeClimbed: false };
+
     /// <summary>Pulls himself up, if there is room above.</summary>
     public void startClimbLedgeAction()
     {
-        if (!climbingLedge || leaves || !canClimbCurrentLedgeZone || approach is not null || !edge.HasRoom(Up, layerMaskToCheck)) return;
+        if (!climbingLedge || leaves || !canClimbCurrentLedgeZone || !CanBeClimbed(edge) || approach is not null || !edge.HasRoom(Up, layerMaskToCheck)) return;
 
         leaves = true;
         playerControllerManager.PassThrough(true);
@@ -225,6 +251,7 @@ public partial class climbLedgeSystem
         letGoAt = Time.Now;
         limbs?.LetGo();
         playerControllerManager.BeFree(this);
+        playerControllerManager.setCurrentCustomActionCategoryID(0);
         if (!climbsOn) FreeHands(false);
         Tell(eventOnLedgeClimbed);
     }

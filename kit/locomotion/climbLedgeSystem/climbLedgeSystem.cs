@@ -13,6 +13,10 @@ public partial class climbLedgeSystem : Behaviour
     public int climbLedgeActionID = 1, catchActionID = 5654241, holdActionID = 5654240;
     /// <summary>On the way down over an edge on which he has stood.</summary>
     public int lowerActionID = 5654243;
+    /// <summary>Over an edge at his chest, and over one at his knees.</summary>
+    public int chestActionID = 5654244, kneesActionID = 5654245;
+    /// <summary>Whom it allows meanwhile, of the actions that somebody may ask of him.</summary>
+    public int customActionCategoryID = 10700;
 
     public bool useEvents;
     public EventList eventOnLedgeGrabbed = new(), eventOnLedgeLose = new(), eventOnLedgeClimbed = new(), eventOnStartLedgeClimb = new(),
