@@ -18,4 +18,50 @@ public static partial class Clips
     };
 
     public static readonly Clip WallRunRight = alongWall, WallRunLeft = alongWall with { Name = "Wall Running Left", Posture = alongWall.Posture.Mirrored };
+
+    /// <summary>On his toes and fingertips, with his knees drawn up to leap.</summary>
+    static readonly Pose clinging = Pose.Standing with
+    {
+        Hips = new(.02f, -.2f, -.1f), HipsTurn = new(16, 4, 2), Waist = new(6, -4, -2), Chest = new(-4, -4, -2), Head = new(-16, 10, 0), HeadSteady = .3f,
+        LeftLeg = new() { Free = 1, Raise = 84, Bend = 108, Spread = 20, Knee = 24, Point = 20 },
+        RightLeg = new() { Free = 1, Raise = 60, Bend = 84, Spread = 16, Knee = 20, Point = 20 },
+        LeftArm = new() { Out = 26, Forward = 112, Elbow = 60, Curl = .3f },
+        RightArm = new() { Out = 24, Forward = 138, Elbow = 30, Curl = .3f, ShoulderUp = 14 },
+    };
+
+    public static readonly Clip ClingsToWall = Clinging("Clings To Wall", clinging);
+
+    /// <summary>His weight pulls him off: he leans back into his heels and looks for the ground past his shoulder.</summary>
+    public static readonly Clip SlidesDownWall = new Movement("Slides Down Wall", .5f, Loops: true)
+    {
+        Loose = .6f, Life = new() { Depth = 0, Shiver = 2 },
+        Keys = [new(0, sliding), new(.25f, sliding with { Hips = new(-.01f, -.1f, -.17f), Waist = new(2, 10, 2) })],
+    };
+
+    static Pose sliding => clinging with
+    {
+        Hips = new(0, -.08f, -.16f), HipsTurn = new(-2, 10, 0), Waist = new(2, 8, 3), Chest = new(2, 10, 2), Neck = new(8, 14, 0), Head = new(20, 26, 0),
+        HeadSteady = 0, LeftLeg = clinging.LeftLeg with { Raise = 52, Bend = 62 }, RightLeg = clinging.RightLeg with { Raise = 36, Bend = 50 },
+    };
+
+    /// <summary>The legs push off, and the hips turn first.</summary>
+    public static readonly Clip LeapsOffWall = new Movement("Leaps Off Wall", .42f)
+    {
+        Loose = .2f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, clinging with { Hips = new(0, -.3f, -.02f) }),
+            new(.1f, Rising with
+            {
+                HipsTurn = new(-14, -34, 8), Waist = new(4, 26, -6), Chest = new(4, 22, -4), Head = new(0, 30, 0),
+                LeftLeg = new() { Free = 1, Raise = -10, Bend = 8, Spread = 8, Point = 50 }, RightLeg = new() { Free = 1, Raise = 56, Bend = 92, Spread = 10 },
+                LeftArm = new() { Out = 70, Forward = 40, Elbow = 30, Spread = 8 }, RightArm = new() { Out = 50, Forward = -20, Elbow = 50, Spread = 8 },
+            }),
+            new(.42f, Rising with
+            {
+                HipsTurn = new(10, 0, 0), Arms = new() { Out = 30, Forward = 104, Elbow = 34, Curl = .1f, Spread = 8 },
+                LeftLeg = new() { Free = 1, Raise = 62, Bend = 70, Spread = 8 }, RightLeg = new() { Free = 1, Raise = 34, Bend = 60, Spread = 8 },
+            }),
+        ],
+    };
 }

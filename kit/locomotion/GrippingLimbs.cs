@@ -140,6 +140,14 @@ public class GrippingLimbs : OnAnimatorIKComponent
         return true;
     }
 
+    /// <summary>Both hands lie on an edge while the body goes over it, and the feet push.</summary>
+    public void PushOff(Vector3 edge)
+    {
+        stay = feetAreLoose = true;
+        foreach (var hand in (ReadOnlySpan<LimbGoal>)[LimbGoal.LeftHand, LimbGoal.RightHand])
+            GoFor(hand, edge + animator.Transform.Right * (Side(hand) * .24f), .16f);
+    }
+
     public override void updateOnAnimatorIKState()
     {
         if (IsHolding && !stay)

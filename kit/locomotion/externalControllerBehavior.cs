@@ -34,6 +34,9 @@ public class externalControllerBehavior : Behaviour
         if (mainPlayerController != null) disableExternalControllerState();
     }
 
+    /// <summary>It is his current way, but has found nothing to hold on to yet.</summary>
+    protected virtual bool OnlySearches => false;
+
     /// <summary>Moves the character for one physics step.</summary>
     public virtual void updateControllerBehavior() { }
     public virtual bool isCharacterOnGround() => false;
@@ -131,11 +134,54 @@ public class externalControllerBehavior : Behaviour
             return false;
         }
         if (current == null) return true;
+        // who only looks for something to hold on to gives way to everybody
+        if (current.OnlySearches)
+        {
+            current.disableExternalControllerState();
+            return true;
+        }
         if (!canBeActivatedIfOthersBehaviorsActive || !checkIfCanEnableBehavior(current.behaviorName)) return false;
 
         current.disableExternalControllerState();
         return true;
     }
+
+    /// <summary>
+    /// Puts away what he has in his hands. It is for a way that isn't his current one, or is so while he still walks about;
+    /// else the rules of its name do that.
+    /// </summary>
+    protected void FreeHands()
+    {
+        StopRoutine(ref fillsHands);
+        if (mainPlayerController.weaponsManager is { } guns && guns.isPlayerCarringWeapon())
+        {
+            hadGun = true;
+            guns.checkIfDisableCurrentWeapon();
+        }
+        hadBlade |= playerTransform.Get<grabObjects>() is { } hands && hands.isCarryingMeleeWeapon();
+        if (hadBlade) Qorvel_Utils.keepMeleeWeaponGrabbed(playerTransform.SceneObject);
+    }
+
+    /// <summary>Draws it again once he stands, or has been in the air for a while.</summary>
+    protected void FillHands()
+    {
+        if ((hadGun || hadBlade) && SceneObject.ActiveInScene) StartRoutine(ref fillsHands, Fill());
+    }
+
+    IEnumerator<Wait> Fill()
+    {
+        var who = mainPlayerController;
+        for (float free = 0; free < 1 && !who.playerOnGround; free = who.IsHeld ? 0 : free + Time.FrameTime) yield return Wait.Frame;
+        if (who is { isDead: false, canMove: true, driving: false })
+        {
+            if (hadGun) who.weaponsManager?.checkIfDrawSingleOrDualWeapon();
+            if (hadBlade) Qorvel_Utils.drawMeleeWeaponGrabbed(playerTransform.SceneObject);
+        }
+        hadGun = hadBlade = false;
+    }
+
+    Routine fillsHands;
+    bool hadGun, hadBlade;
 
     void SetActive(bool state)
     {

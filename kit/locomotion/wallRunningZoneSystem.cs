@@ -13,6 +13,8 @@ public class wallRunningZoneSystem : WayVolume
     {
         if (who.wallRunningExternalControllerBehavior is not wallRunningSystem runner) return false;
 
+        // he may have died in it and come back to life
+        runner.zonesAround.Remove(this);
         runner.zonesAround.Add(this);
         runner.FollowZones();
         return true;

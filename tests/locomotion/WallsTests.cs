@@ -1,6 +1,6 @@
 namespace HollowHunt.Tests;
 
-/// <summary>Running along walls.</summary>
+/// <summary>Running along walls, and getting up between two of them.</summary>
 public class WallsTests : SceneTest
 {
     playerController who;
@@ -106,5 +106,56 @@ public class WallsTests : SceneTest
         Assert.False(guns.isUsingWeapons());
         Play("wait 1.2\n up W\n wait 1.5");
         Assert.True(who.playerOnGround && guns.isUsingWeapons());
+    }
+
+    const string ToWall = "down W\n wait .75\n key Space .05\n wait .9\n";
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Leaps_from_wall_to_wall_lead_up_a_chimney_and_over_its_edge(bool fromWithin)
+    {
+        Begin(new Chimneys(), fromWithin);
+        Play(ToWall);
+        float last = 0;
+        // the second one ends at the edge of the terrace, over which he gets by himself
+        for (int leap = 0; leap < 2; leap++)
+        {
+            Assert.True(who.IsHeld && Place.Y > last + .4f, $"hangs at {Place} after {leap} leaps");
+            last = Place.Y;
+            // hands on the wall, whichever it is
+            foreach (var hand in (Bone[])[Bone.LeftHand, Bone.RightHand])
+                Assert.True(Physics.Ray(who.animator.GetBone(hand).Position - who.Transform.Forward * .2f, who.Transform.Forward, .36f, GameLayers.Ground),
+                    $"{hand} is off the wall after {leap} leaps");
+            Play("key Space .05\n wait .9");
+        }
+        RunUntil(() => who.playerOnGround, 3);
+        Devices.Release(KeyCode.W);
+        Run(.5f);
+        Assert.Equal(Trail.OnChimney, Place.Y, .05f);
+        Assert.Equal(100, who.Get<health>().healthAmount);
+    }
+
+    [Fact]
+    public void Who_waits_on_the_wall_slides_down_and_stands_and_still_feels_a_deep_fall_elsewhere()
+    {
+        Begin(new Chimneys());
+        Play(ToWall + "up W");
+        float high = Place.Y;
+        Run(.2f);
+        Assert.Equal(high, Place.Y, .05f);
+        RunUntil(() => who.playerOnGround, 3);
+        Run(1);
+        Assert.True(who.playerOnGround && !who.IsHeld);
+        Play("at 0 0 -6 0\n wait .3");
+        Assert.False(who.fallDamageCheckPaused);
+    }
+
+    [Fact]
+    public void Only_what_is_led_away_twice_lets_go_of_the_wall()
+    {
+        Begin(new Chimneys());
+        Play(ToWall + "up W\n key S .05\n wait .1");
+        Assert.True(who.IsHeld);
+        Play("key S .05\n wait .1");
+        Assert.False(who.IsHeld);
     }
 }

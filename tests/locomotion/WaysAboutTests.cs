@@ -30,6 +30,7 @@ public class WaysAboutTests : SceneTest
         ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false },
         ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),
         ["Wall running"] = new(() => new WallRunning(), "down W | wait .3 | key Space .05 | wait .6") { IsAtIt = static who => who.wallRunningActive },
+        ["Chimneys"] = new(() => new Chimneys(), "key W .75 | key Space .05 | wait .6"),
         ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
     };
 

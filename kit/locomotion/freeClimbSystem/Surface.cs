@@ -166,13 +166,7 @@ public partial class freeClimbSystem
         mainPlayerController.HoldOn(edge.On);
         mainPlayerController.ChangeMovement(topActionID);
         approach = edge.Over(playerTransform, up, UpperEdge.ToChest);
-        if (limbs == null) return true;
-
-        // both hands onto the edge, and the feet push
-        limbs.stay = true;
-        limbs.feetAreLoose = true;
-        foreach (var hand in (ReadOnlySpan<LimbGoal>)[LimbGoal.LeftHand, LimbGoal.RightHand])
-            limbs.GoFor(hand, edge.Place + playerTransform.Right * (hand == LimbGoal.RightHand ? .24f : -.24f) + up * .05f, .16f);
+        limbs?.PushOff(edge.Place + up * .05f);
         return true;
     }
 

@@ -40,7 +40,6 @@ public partial class wallRunningSystem : externalControllerBehavior
     public EventList eventOnWallRunningStartThirdPerson = new(), eventOnWallRunningToRightThirdPerson = new(), eventOnWallRunningToLeftThirdPerson = new(),
         eventOnWallRunningEndThirdPerson = new();
 
-    public playerWeaponsManager mainPlayerWeaponsManager;
     /// <summary>His feet on the wall.</summary>
     public WallSteps feet;
 
@@ -58,9 +57,8 @@ public partial class wallRunningSystem : externalControllerBehavior
     /// <summary>The least and the most of a key that leads him up or down, and that leads him on.</summary>
     const float LeadsAside = .5f, LeadsOn = .7f;
 
-    bool originalWallRunningEnabled, carryingWeaponsPreviously;
+    bool originalWallRunningEnabled;
     float since, rises;
-    Routine drawsAgain;
 
     bool InSpace => mainPlayerController.isPlayerMovingOn3dWorld();
     bool IsFirstPerson => mainPlayerController.firstPersonActive;
@@ -116,11 +114,7 @@ public partial class wallRunningSystem : externalControllerBehavior
             mainAnimator?.SetBool(actionActiveAnimatorName, true);
         }
         StopRoutine(ref resetCOMCoroutine);
-        StopRoutine(ref drawsAgain);
-        if (!keepWeaponsOnWallRunning || IsFirstPerson || mainPlayerWeaponsManager is not { } guns) return;
-
-        carryingWeaponsPreviously |= guns.isPlayerCarringWeapon();
-        if (carryingWeaponsPreviously) guns.checkIfDisableCurrentWeapon();
+        if (keepWeaponsOnWallRunning && !IsFirstPerson) FreeHands();
     }
 
     void Finish()
@@ -134,24 +128,8 @@ public partial class wallRunningSystem : externalControllerBehavior
         if (!SceneObject.ActiveInScene) return;
 
         if (useCharacterCOMOffset) resetCOMRotation();
-        if (carryingWeaponsPreviously) StartRoutine(ref drawsAgain, DrawAgain());
+        if (drawWeaponsIfCarriedPreviously) FillHands();
     }
-
-    IEnumerator<Wait> DrawAgain()
-    {
-        if (!drawWeaponsIfCarriedPreviously)
-        {
-            carryingWeaponsPreviously = false;
-            yield break;
-        }
-        yield return Wait.Seconds(DrawsAfter);
-        while (mainPlayerController is { playerOnGround: false, isDead: false }) yield return Wait.Frame;
-        if (!IsFirstPerson && mainPlayerController is { canMove: true, IsHeld: false }) mainPlayerWeaponsManager.checkIfDrawSingleOrDualWeapon();
-        carryingWeaponsPreviously = false;
-    }
-
-    /// <summary>Seconds after a wall, so that he has his hands to land with.</summary>
-    const float DrawsAfter = .5f;
 
     public override void updateControllerBehavior()
     {
