@@ -26,24 +26,26 @@ sealed class LastSights : Room
                 if (place.Die(spot, creature, i) is not { } killer) continue;
 
                 deaths++;
-                if (ShowsFace(killer, creature)) continue;
+                var face = killer.Transform.Parent.SceneObject.GetBelow<FaceToFace>();
+                if (Hides(face) is not { } flaw) continue;
 
                 failed++;
-                Console.WriteLine($"{map.Name} doesn't show {creature.Name} at {spot}");
+                Console.WriteLine($"{map.Name} doesn't show {creature.Name} at {spot}: {face.Kill.State}, {flaw}");
             }
         }
         Figure($"of {deaths} deaths, those that don't show the killer's whole face", failed, 0, "");
     }
 
-    static bool ShowsFace(playerController killer, Creature creature)
+    /// <returns>What was seen of it when that wasn't enough.</returns>
+    static string Hides(FaceToFace face)
     {
-        bool shows = true;
+        string flaw = null;
         for (int frame = 1; frame <= looks[^1]; frame++)
         {
             GameLoop.Frame(1 / 60f);
-            if (looks.Contains(frame))
-                shows &= Sight.Of(creature, killer.SceneObject.GetBelow<SkinnedMeshRenderer>(), Camera.Main) is { Inside: > .99f, Free: > .9f, Lit: true };
+            if (looks.Contains(frame) && Sight.Of(face, Camera.Main) is not { Inside: > .99f, Free: > .9f, Lit: true } and var seen)
+                flaw ??= $"after {frame} frames {seen}";
         }
-        return shows;
+        return flaw;
     }
 }

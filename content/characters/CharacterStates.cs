@@ -231,7 +231,7 @@ public static class CharacterStates
                         new("Walk", walk),
                         new("Run", chase),
                         new("Greet", who.Greet) { Next = [over, new("Grounded", .25f) { After = .92f }] },
-                        new("Kill", who.Kill) { Next = [over] },
+                        .. who.Kills.Select(kill => new State(kill.State, kill.Clip) { Next = [over] }),
                         new("Kneel", Clips.Kneel) { Next = [over, new("Grounded", .45f, "Forward > 0.3")] },
                         new("Ram", Clips.Ram) { Next = [over, new("Grounded", .12f) { After = .95f }] },
                         new("Stagger", Clips.HitFront) { Next = [over, new("Grounded", .2f) { After = .7f }] },

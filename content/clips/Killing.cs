@@ -4,12 +4,14 @@ namespace HollowHunt;
 // it cocks itself to see better, and comes again: see FaceToFace.
 public static partial class Clips
 {
-    static Clip Last(string name, Pose still, Pose screams, float cocks, float shiver = 2) => new Movement(name, 3)
+    /// <param name="begins">Where it is before it comes into the picture, if it isn't there from the first.</param>
+    static Clip Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null) => new Movement(name, 3)
     {
         Loose = .15f, Life = new() { Depth = 0, Shiver = shiver },
         Keys =
         [
-            new(0, still), new(.28f, still), new(.36f, screams), new(.5f, screams), new(.58f, Cocked(screams, cocks) with { Jaw = screams.Jaw * .4f }),
+            new(0, begins ?? still), new(.28f, still),
+            new(.36f, screams), new(.5f, screams), new(.58f, Cocked(screams, cocks) with { Jaw = screams.Jaw * .4f }),
             new(.84f, Cocked(screams, cocks * 1.15f) with { Jaw = screams.Jaw * .3f }), new(.92f, Cocked(screams, cocks * -.25f)),
             new(1.5f, Cocked(screams, cocks * -.1f)), new(3, Cocked(screams, cocks * .4f) with { Jaw = screams.Jaw * .3f }),
         ],
@@ -58,4 +60,75 @@ public static partial class Clips
     {
         Out = 60
     }) with { Jaw = 24 }, 0, .8f);
+
+    // and where they catch somebody in another way
+
+    /// <summary>Too tall for what one hides in: first the chest is there, then all of him comes down to it.</summary>
+    public static readonly Clip StoopIn = Last("Stoop In", Over(Hunting, 24, Aside),
+        Over(Hunting, 50, Aside with { Out = 20, Forward = 60, Spread = 14 }) with { Jaw = 66 }, -38, 2, Over(Hunting, -14, Aside));
+
+    /// <summary>From behind and above, until one sees it upside down.</summary>
+    public static readonly Clip Overhang = Last("Overhang", Over(Hunting, 62, Seizing.LeftArm) with { Head = new(46, 0, 0) },
+        Over(Hunting, 66, Seizing.LeftArm with { Out = 30, Spread = 16 }) with { Head = new(50, 0, 0), Jaw = 60 }, 0, 1.4f);
+
+    /// <summary>The hands before the face. Then there he is.</summary>
+    public static readonly Clip Peekaboo = Last("Peekaboo", Covered,
+        Over(Prowls.Toddle.Posture, 8, new() { Out = 76, Forward = 60, Elbow = 70, Spread = 20 }) with { Jaw = 50 }, 24, 3);
+
+    static Pose Covered => Over(Prowls.Toddle.Posture, 4, new() { Out = 4, Forward = 84, Elbow = 84, Twist = 24, Palm = 10, Spread = 12 });
+
+    /// <summary>Has jumped onto somebody's back and looks round his head.</summary>
+    public static readonly Clip Piggyback = Last("Piggyback", Over(Prowls.Toddle.Posture, 16, new() { Out = 20, Forward = 100, Elbow = 30, Curl = .5f }),
+        Over(Prowls.Toddle.Posture, 20, new() { Out = 16, Forward = 106, Elbow = 40, Curl = .7f }) with { Jaw = 46 }, 48, 4);
+
+    /// <summary>The neck comes round the edge, and the rest of him stays where it was.</summary>
+    public static readonly Clip LookIn = Last("Look In", Craning(44, -20), Craning(8, 0) with { Jaw = 54 }, -44, .6f, Craning(96, -30));
+
+    /// <summary>Over a shoulder, sideways.</summary>
+    public static readonly Clip Confide = Last("Confide", Craning(-60, 20), Craning(-52, 20) with { Jaw = 30 }, -60, .4f, Craning(-90, 30));
+
+    static Pose Craning(float neck, float head) => Over(Prowls.Tiptoe.Posture, 26, Prowls.Crane.Posture.LeftArm) with
+    {
+        Neck = new(16, 0, neck), Head = new(0, 0, head)
+    };
+
+    /// <summary>Bows until his load lies over his head, and whoever is in there can see for himself.</summary>
+    public static readonly Clip Deliver = Last("Deliver", Over(Prowls.Trudge.Posture, 30, Strapped), Over(Prowls.Trudge.Posture, 62, Strapped), 0, .6f,
+        Over(Prowls.Trudge.Posture, 6, Strapped));
+
+    /// <summary>Feels with both hands whom he has there.</summary>
+    public static readonly Clip Feel = Last("Feel", Over(Prowls.Trudge.Posture, 34, new() { Out = 24, Forward = 70, Elbow = 50, Spread = 18 }),
+        Over(Prowls.Trudge.Posture, 40, new() { Out = 14, Forward = 78, Elbow = 60, Spread = 20 }) with { Jaw = 40 }, -40, 1);
+
+    /// <summary>Bowed heads, folded hands; then all of them look up.</summary>
+    public static readonly Clip Grace = Last("Grace", Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Head = new(70, 0, 0) },
+        Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Jaw = 30 }, 10, .3f);
+
+    /// <summary>Wide sleeves close round somebody like the covers of a book.</summary>
+    public static readonly Clip Enfold = Last("Enfold", Over(Prowls.Procession.Posture, 14, new() { Out = 90, Forward = 40, Elbow = 20, Spread = 12 }),
+        Over(Prowls.Procession.Posture, 24, new() { Out = 26, Forward = 96, Elbow = 40, Spread = 12 }) with { Jaw = 34 }, 26, .6f);
+
+    /// <summary>There is room for one more.</summary>
+    public static readonly Clip TakeIn = Last("Take In", Over(Prowls.Trudge.Posture, 8, new() { Out = 100, Forward = 30, Elbow = 10, Spread = 18 }),
+        Over(Prowls.Trudge.Posture, 26, new() { Out = 24, Forward = 90, Elbow = 50, Claw = .8f, Spread = 14 }), 0, 3);
+
+    /// <summary>The back of his head. Only that turns.</summary>
+    public static readonly Clip SecondLook = Last("Second Look", Turned(130), Turned(0) with { Jaw = 22 }, 30, .3f, Turned(180));
+
+    static Pose Turned(float away) => Over(Prowls.Retreat.Posture, 4, Prowls.Retreat.Posture.LeftArm) with
+    {
+        Neck = new(8, away * .3f, 0), Head = new(0, away * .7f, 0)
+    };
+
+    /// <summary>Waves with one hand beside his face, and is already leaving.</summary>
+    public static readonly Clip TakeLeave = Last("Take Leave", Turned(0),
+        Turned(0) with { Jaw = 30, RightArm = new() { Out = 76, Forward = -6, Elbow = 116, Curl = .05f, Spread = 14 } }, 18, .3f);
+
+    /// <summary>She bowed first.</summary>
+    public static readonly Clip Rise = Last("Rise", Sunken with { Head = new(10, 0, 0) },
+        Over(Courtly, 26, Courtly.LeftArm with { Out = 70 }) with { Jaw = 30 }, 14, .8f, Sunken);
+
+    /// <summary>Both hands on somebody's shoulders, as if she fitted a dress.</summary>
+    public static readonly Clip Fitting = Last("Fitting", Over(Courtly, 14, new() { Out = 30, Forward = 70, Elbow = 40, Spread = 10 }),
+        Over(Courtly, 22, new() { Out = 18, Forward = 92, Elbow = 30, Spread = 14 }) with { Jaw = 26 }, -30, .5f);
 }

@@ -15,11 +15,17 @@ public static class Bundle
             EyesOn = Bone.Chest
         },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel, Attack = Clips.Engulf,
-        Kill = Clips.Press, Hangs = [new(Bone.Chest, .6f, 7), new(Bone.UpperChest, .45f, 12)],
+        Hangs = [new(Bone.Chest, .6f, 7), new(Bone.UpperChest, .45f, 12)],
         Stirs = () =>
         [
             new Pressing(Bone.LeftEye, new(.12f, 0, .2f), new(.02f, 0, .045f), 5.3f),
             new Pressing(Bone.RightEye, new(-.17f, .25f, .17f), new(-.02f, 0, .04f), 3.7f),
+        ],
+        Kills =
+        [
+            new(Catch.FromBehind, Clips.TakeIn) { Looks = new(0, 150, 0) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.TakeIn) { Shows = new(Bone.Chest, new(.25f, .03f, .24f), .26f) { Turn = new(0, 30, 0) } },
+            new(Catch.Anywhere, Clips.Press),
         ],
         Voice = new()
         {

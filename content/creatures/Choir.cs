@@ -10,7 +10,12 @@ public static class Choir
         Rarity = RareType.Legendary,
         Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
         Stand = Clips.Idle, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
-        Attack = Clips.Close, Kill = Clips.Amen, Hangs = Hanging.Gown,
+        Attack = Clips.Close, Hangs = Hanging.Gown,
+        Kills =
+        [
+            new(Catch.FromBehind, Clips.Enfold) { Looks = new(0, 180, 0) }, new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Ends = 1 },
+            new(Catch.Anywhere, Clips.Amen),
+        ],
         Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Open = 1, Cry = Screams.Sung },
         Tread = Treads.Bell,
         Temper = new() { Sight = 18, SureSight = 9, Hearing = 22, Patience = 9, Rage = .18f, Gathers = 1.2f },

@@ -26,10 +26,11 @@ public sealed class Creature : DataAsset
     public Func<Stirring[]> Stirs { get; init; }
     /// <summary>Too tall to look into a locker on its feet.</summary>
     public bool Kneels { get; init; }
-    /// <summary>What it does when it has found somebody, when it strikes, and when it has won.</summary>
+    /// <summary>What it does when it has found somebody, and when it strikes.</summary>
     public Clip Greet { get; init; } = Clips.Roar;
     public Clip Attack { get; init; } = Clips.Slash;
-    public Clip Kill { get; init; } = Clips.Seize;
+    /// <summary>What it does when it has won: the first that fits, and the last one anywhere.</summary>
+    public Kill[] Kills { get; init; } = [new(Catch.Anywhere, Clips.Seize)];
     public Throat Voice { get; init; } = new();
     /// <summary>Heard at each of its steps, beside the ground.</summary>
     public Sound Tread { get; init; }
@@ -78,8 +79,8 @@ public readonly record struct Face(Bone Bone, Vector3 Middle, float Height)
 {
     /// <summary>Metres from the middle up to halfway between eyes and mouth.</summary>
     public float Mouth { get; init; }
-    /// <summary>Degrees by which the view of it turns over.</summary>
-    public float Turns { get; init; }
+    /// <summary>Degrees by which it is turned on its bone.</summary>
+    public Vector3 Turn { get; init; }
 
     public static Face OfHead(Skeleton skeleton)
     {

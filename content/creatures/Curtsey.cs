@@ -10,14 +10,20 @@ public static class Curtsey
         Portrait = .85f,
         Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
-        Attack = Clips.Caress, Kill = Clips.Reverence, Hangs = Hanging.Gown,
+        Attack = Clips.Caress, Hangs = Hanging.Gown,
+        // upside down on her neck; in the end it is the world that turns over
+        Kills =
+        [
+            new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 180 },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Looks = new(24, 0, 0) },
+            new(Catch.Anywhere, Clips.Reverence) { Turns = 180 },
+        ],
         Voice = new()
         {
             Pitch = 230, Rough = .15f, Breath = .8f, Length = .9f, Second = 1.06f, Seed = 3,
             Hums = "A2 c e c - G2 B e B - A3 -2", Beat = .42f, Open = .3f, Cry = Screams.Whispered
         },
-        // upside down on her neck; in the end it is the world that turns over
-        Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .05f, Turns = 180 },
+        Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .05f },
         Temper = new() { Sight = 26, View = 90, Patience = 5, Gathers = .9f },
         Proportions = new() { Size = 1.08f, Torso = .5f, ShoulderWidth = .31f, HipWidth = .17f, Neck = .15f, LowerArm = .3f, Fingers = .12f },
         Shape = body =>

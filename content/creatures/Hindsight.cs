@@ -9,7 +9,12 @@ public static class Hindsight
         Description = "Walks away from you. Gets closer.",
         Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Retreat, Chase = Prowls.Flight, Greet = Clips.Farewell,
-        Attack = Clips.Overreach, Kill = Clips.Smile, Hangs = [new(Bone.Head, .45f, 9)],
+        Attack = Clips.Overreach, Hangs = [new(Bone.Head, .45f, 9)],
+        Kills =
+        [
+            new(Catch.FromBehind, Clips.TakeLeave) { Looks = new(6, 170, 0), Ends = 2.4f },
+            new(Catch.Hidden | Catch.AtWall, Clips.SecondLook), new(Catch.Anywhere, Clips.Smile),
+        ],
         Voice = new()
         {
             Pitch = 105, Rough = .3f, Breath = .7f, Seed = 2, Hums = "E2 c A2 - B G E2 -3", Beat = .44f, Backwards = true, Cry = Screams.Backwards

@@ -10,7 +10,12 @@ public static class Neighbour
         Portrait = 1.15f,
         Proportions = new() { Size = 1.02f, Neck = .62f, Torso = .5f, ShoulderWidth = .33f, UpperArm = .3f, LowerArm = .29f },
         Stand = Clips.Loom, Walk = Prowls.Tiptoe, Chase = Prowls.Crane, Greet = Clips.Peep,
-        Attack = Clips.Peck, Kill = Clips.Inspect, Hangs = [new(Bone.Neck, .8f, 20), new(Bone.Head, .4f, 12)],
+        Attack = Clips.Peck, Hangs = [new(Bone.Neck, .8f, 20), new(Bone.Head, .4f, 12)],
+        Kills =
+        [
+            new(Catch.Hidden | Catch.AtWall, Clips.LookIn), new(Catch.FromBehind, Clips.Confide) { Looks = new(0, 110, 0) },
+            new(Catch.Anywhere, Clips.Inspect),
+        ],
         Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f, Hums = "E A -5 E c -8", Beat = .34f, Whistles = true, Cry = Screams.Trumpeted },
         Tread = Treads.Leather,
         Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .45f },

@@ -9,7 +9,12 @@ public static class Pip
         Description = "Nobody told him that he has grown up.",
         Portrait = 1.05f,
         Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Bound, Greet = Clips.PickMeUp,
-        Attack = Clips.Cling, Kill = Clips.Hug, Hangs = [new(Bone.Head, .75f, 14)],
+        Attack = Clips.Cling, Hangs = [new(Bone.Head, .75f, 14)],
+        Kills =
+        [
+            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo), new(Catch.FromBehind, Clips.Piggyback) { Looks = new(10, -150, 30) },
+            new(Catch.Anywhere, Clips.Hug),
+        ],
         Voice = new()
         {
             Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f,

@@ -21,8 +21,17 @@ public static class Porter
             EyesOn = Bone.UpperChest
         },
         Stand = Clips.Loom, Walk = Prowls.Haul, Chase = Prowls.Haul with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
-        Greet = Clips.Unload, Attack = Clips.Topple, Kill = Clips.Listen,
+        Greet = Clips.Unload, Attack = Clips.Topple,
         Hangs = [new(Bone.UpperChest, .9f, 7)],
+        Kills =
+        [
+            new(Catch.FromBehind, Clips.Feel) { Looks = new(0, -160, 0) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Deliver)
+            {
+                Shows = new(Bone.UpperChest, InCupboard(guest + new Vector3(0, .09f, .07f)), .2f) { Turn = new(-34, 0, 0) }
+            },
+            new(Catch.Anywhere, Clips.Listen),
+        ],
         Stirs = () => [new Flapping(Bone.LeftEye, InCupboard(hinge), leans.Up, 34, 50), new Watching(Bone.RightEye, InCupboard(guest), leans.Forward)],
         Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f, Hums = "A3 - G -2 A2 F3 -4", Open = .6f, Cry = Screams.Doubled },
         Tread = Treads.Chains,

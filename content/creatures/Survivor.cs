@@ -8,7 +8,7 @@ public static class Survivor
     public static readonly Creature Creature = new("Survivor")
     {
         Description = "You.",
-        Stand = Clips.IdleWary, Walk = Gaits.Walk, Chase = Gaits.Run, Greet = Clips.IdleWary, Attack = Clips.Swing, Kill = Clips.Shove,
+        Stand = Clips.IdleWary, Walk = Gaits.Walk, Chase = Gaits.Run, Greet = Clips.IdleWary, Attack = Clips.Swing, Kills = [new(Catch.Anywhere, Clips.Shove)],
         Voice = new() { Pitch = 120, Rough = .1f },
         Shape = body =>
         {

@@ -12,8 +12,13 @@ public static class Tallow
             Size = 1.08f, LowerLeg = .74f, UpperLeg = .7f, HipWidth = .16f, Foot = .16f, Torso = .56f, Neck = .2f,
             ShoulderWidth = .34f, UpperArm = .48f, LowerArm = .52f, Palm = .12f, Fingers = .22f,
         },
-        Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy, Attack = Clips.Reap, Kill = Clips.Cradle,
+        Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy, Attack = Clips.Reap,
         Hangs = [new(Bone.Head, .5f, 12), new(Bone.Jaw, .4f, 14)],
+        Kills =
+        [
+            new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn),
+            new(Catch.Anywhere, Clips.Cradle),
+        ],
         Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Cry = Screams.Drowned },
         Tread = Treads.Wax,
         Kneels = true,

@@ -13,11 +13,11 @@ public class FaceToFace : Behaviour
     /// <summary>Metres around the killer, and degrees from where its victim was, in which it may be shown.</summary>
     static readonly float[] steps = [.5f, 1, 1.6f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
 
-    /// <summary>It stands still while nothing is heard. Then it comes at the eyes from so many times as far, in so many seconds.</summary>
+    /// <summary>While nothing is heard, the view keeps still. Then the face comes from so many times as far, in so many seconds.</summary>
     const float Afar = 1.9f, Lunge = .13f;
 
-    /// <summary>Seconds after the scream at which it comes again, until eyes and teeth are all there is; and from how many times as near.</summary>
-    const float Again = .55f, Nearest = .62f;
+    /// <summary>Seconds after the scream at which it comes again, mostly until eyes and teeth are all there is.</summary>
+    const float Again = .55f;
 
     /// <summary>Seconds after the scream at which the view turns over, if it does, and for which it turns.</summary>
     const float Turns = .12f, Turning = .3f;
@@ -33,20 +33,28 @@ public class FaceToFace : Behaviour
     public Animator animator;
     public Camera eye;
     public Light lamp;
-    public Face face;
+    /// <summary>Shown to whoever is found where he hid: he still stands in there.</summary>
+    public SceneObject gap;
+    public Creature creature;
+
+    /// <summary>How it kills, by where it caught its victim.</summary>
+    [RunTime] public Kill Kill;
+
+    /// <summary>The one that is shown.</summary>
+    public Face Face => Kill?.Shows ?? creature.Face;
 
     SceneObject skin;
-    Vector3 stand, ahead;
+    Vector3 stand, ahead, screamsAt;
     Quaternion turn;
     float began, room;
 
-    float Distance => face.Height * Nearness;
+    float Distance => Face.Height * Nearness;
 
     protected override void OnAfterFrame()
     {
-        if (!eye.Enabled && !lamp.Enabled || animator.GetBone(face.Bone) is not { } head) return;
+        if (!eye.Enabled && !lamp.Enabled) return;
 
-        if (eye.Enabled && !lamp.Enabled) Begin(head);
+        if (eye.Enabled && !lamp.Enabled) Begin();
         lamp.Enabled = eye.Enabled;
         if (!eye.Enabled)
         {
@@ -56,16 +64,17 @@ public class FaceToFace : Behaviour
 
         // whatever pushes it now, or pulls it down a stair
         animator.Transform.SetPose(stand, turn);
-        float passed = Time.Now - began, near = Maths.SmoothStep((passed - Again) / Lunge);
+        var head = animator.GetBone(Face.Bone);
+        float passed = Time.Now - began, comes = Maths.SmoothStep(passed / Lunge), near = Maths.SmoothStep((passed - Again) / Lunge);
         float far = MathF.Min(Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
         // what is left lies between the eyes and the mouth
-        var middle = FaceOf(head) + head.Up * (face.Mouth * near);
-        float turned = face.Turns * Maths.SmoothStep((passed - Turns) / Turning);
-        Transform.SetPose(middle + ahead * float.Lerp(far, MathF.Min(far, Distance * Nearest), near),
-            Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned));
+        var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
+        float turned = Kill.Over + Kill.Turns * Maths.SmoothStep((passed - Turns) / Turning);
+        Transform.SetPose(middle + ahead * float.Lerp(far, MathF.Min(room, Distance * Kill.Ends), near),
+            Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(Kill.Looks * (1 - comes)));
     }
 
-    void Begin(Transform head)
+    void Begin()
     {
         began = Time.Now + HunterVoice.Hush;
         animator.Get<HunterVoice>().Scream();
@@ -78,12 +87,26 @@ public class FaceToFace : Behaviour
         // no blow that it was about to strike comes before its face
         animator.Play("Nothing", animator.LayerIndex("Meanwhile"));
         animator.Root.LocalPosition = default;
+        var caught = Catching.Of(animator.Transform);
+        Kill ??= Array.Find(creature.Kills, kill => kill.Where == Catch.Anywhere || (kill.Where & caught) != 0);
+        gap.Active = Kill.Where.HasFlag(Catch.Hidden) && caught.HasFlag(Catch.Hidden);
+        // there has to be room for the face that screams, wherever it comes from
+        Play(HunterVoice.Hush + Lunge);
+        TakePlace(animator.Transform, animator.GetBone(Face.Bone));
+        screamsAt = FaceOf(animator.GetBone(Face.Bone));
+        Play(0);
+    }
+
+    void Play(float seconds)
+    {
+        animator.Play(Kill.State, 0, seconds / Kill.Clip.Length);
         animator.Advance(0);
-        TakePlace(animator.Transform, head);
     }
 
     void End()
     {
+        Kill = null;
+        gap.Active = false;
         animator.Get<HunterVoice>().Relent();
         if (skin != null) skin.Layer = GameLayers.Hunters;
         animator.Get<Body>().IsKinematic = false;
@@ -94,8 +117,8 @@ public class FaceToFace : Behaviour
     void TakePlace(Transform killer, Transform head)
     {
         var middle = killer.ToLocalPoint(FaceOf(head));
-        var looks = killer.ToLocalDirection(head.Forward);
-        looks = (looks with { Y = Math.Clamp(looks.Y, -.45f, .45f) }).Normalized;
+        var looks = killer.ToLocalDirection(head.Rotation * Quaternion.Euler(Face.Turn) * Vector3.UnitZ);
+        looks = (looks with { Y = Math.Clamp(looks.Y, -.8f, .45f) }).Normalized;
         var victim = Qorvel_Utils.findMainPlayerTransformOnScene();
         var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
         var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
@@ -136,5 +159,5 @@ public class FaceToFace : Behaviour
         return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, Hides, triggers: false) ? wall.Distance - FromWalls : most;
     }
 
-    Vector3 FaceOf(Transform head) => head.ToWorldPoint(face.Middle);
+    Vector3 FaceOf(Transform head) => head.ToWorldPoint(Face.Middle);
 }

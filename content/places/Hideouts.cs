@@ -70,6 +70,16 @@ public static class Hideouts
         return at;
     }
 
+    /// <summary>What whoever is found sees of the walls around him, close before the eyes.</summary>
+    public static SceneObject Gap()
+    {
+        const float ahead = .12f, half = .078f;
+        MeshBuilder walls = new();
+        foreach (int side in (int[])[-1, 1])
+            walls.Box(new(side * (half + .1f), 0, ahead), new(.2f, .3f, .004f)).Box(new(side * half, 0, ahead), new(.004f, .3f, .03f));
+        return new("Gap") { new MeshRenderer { Mesh = walls.Build("Gap"), Material = Stuffs.Dark, CastsShadows = false } };
+    }
+
     /// <summary>The slits of a locker's door, close before the eyes.</summary>
     public static SceneObject Slits()
     {
@@ -101,6 +111,9 @@ public class Hidden : Behaviour
 
     /// <summary>For which the one inside has been searched for.</summary>
     [RunTime] public float SecondsOfSearch;
+
+    /// <summary>When somebody last came out, or was dragged out.</summary>
+    [RunTime] public float LeftAt = float.NegativeInfinity;
 
     readonly List<findObjectivesSystem> witnesses = [];
     factionSystemCustom hunt;
@@ -136,6 +149,7 @@ public class Hidden : Behaviour
 
     public void End()
     {
+        LeftAt = Time.Now;
         view.Active = false;
         face?.setEnableState(true);
         Get<SoundSource>().PlayOnce(Hinges.Opens, .5f);

@@ -5,13 +5,15 @@ public static class Meetings
 {
     const float Length = 22, Width = 7, Height = 3.4f;
 
-    public static readonly SceneRecipe Recipe = new("Meetings", Build);
+    public static readonly SceneRecipe Recipe = new("Meetings", () => Build(new Visitors())),
+        /// <summary>In every way of every monster, two seconds each.</summary>
+        Kills = new("Last Sights", () => Build(new Killers()));
 
     static readonly Mesh block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block");
     static readonly Material floor = new() { Surface = SurfaceKind.Tiles, Color = new(.4f, .42f, .4f) },
         wall = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .52f, .46f), Wear = .7f };
 
-    static IEnumerable<SceneObject> Build()
+    static IEnumerable<SceneObject> Build(Visitors visitors)
     {
         yield return new("Air")
         {
@@ -43,20 +45,21 @@ public static class Meetings
         var survivor = PlayerTemplate.Make(player);
         player.SceneObject.Add(scare);
         yield return survivor;
-        yield return new("Visitors") { new Visitors { player = player, scare = scare } };
+        (visitors.player, visitors.scare) = (player, scare);
+        yield return new("Visitors") { visitors };
     }
 
     static SceneObject Part(Material material, Vector3 at, Vector3 size) =>
         new("Part") { Position = at, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }, new BoxCollider()] };
 
-    sealed class Visitors : Behaviour
+    class Visitors : Behaviour
     {
         public playerController player;
         public JumpScare scare;
 
         protected override void OnStart() => StartRoutine(Steps());
 
-        IEnumerator<Wait> Steps()
+        protected virtual IEnumerator<Wait> Steps()
         {
             for (int i = 0; ; i++)
             {
@@ -75,6 +78,28 @@ public static class Meetings
                 // nobody has time for the peace after a revival
                 player.SceneObject.Get<health>().setInvincibleStateDuration(.01f);
             }
+        }
+    }
+
+    sealed class Killers : Visitors
+    {
+        protected override IEnumerator<Wait> Steps()
+        {
+            foreach (var creature in Bestiary.Monsters)
+                foreach (var kill in creature.Kills)
+                {
+                    var killer = Hunter.Make(creature);
+                    killer.Transform.Children[0].SetPose(new(0, 0, 2), Quaternion.Euler(0, 180, 0));
+                    killer.GetBelow<FaceToFace>().Kill = kill;
+                    Scenes.Current.Add(killer);
+                    yield return Wait.Frame;
+                    scare.DoJumpscare(killer.Transform.Children[0].SceneObject, killer);
+                    yield return Wait.Seconds(2);
+
+                    scare.ResetCamera();
+                    yield return Wait.Frame;
+                    killer.Destroy();
+                }
         }
     }
 }

@@ -5,13 +5,14 @@ public class MannersTests : SceneTest
     readonly playerController player = new(), hunter;
     readonly SceneObject monster = HollowHunt.Hunter.Make(Neighbour.Creature);
     readonly JumpScare scare = new();
+    readonly playerCharactersManager players = new();
 
     public MannersTests()
     {
         var factions = Factions.Make();
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         Add(new("Factions") { factions });
-        Add(new("Players") { new playerCharactersManager() });
+        Add(new("Players") { players });
         Hunter.AddGround();
         var survivor = PlayerTemplate.Make(player);
         player.SceneObject.Add(scare);
@@ -46,6 +47,27 @@ public class MannersTests : SceneTest
             Assert.NotEqual(Actions.Greet, hunter.getCurrentActionName());
             return player.isDead;
         }, 12);
+    }
+
+    [Theory]
+    [InlineData(5, 180, 0, 40)]
+    [InlineData(-5, 0, 90, 180)]
+    public void Whoever_saw_nobody_come_still_looks_ahead_before_he_is_turned_to_the_face(float from, float facing, float least, float most)
+    {
+        Come(new(0, 0, from), facing);
+        Run(.1f);
+        players.updatePlayersInfoOnTheLevel();
+        RunUntil(() => player.isDead, 8);
+        Run(.1f);
+        Assert.InRange(AwayFromFace(), least, most);
+        Run(.5f);
+        Assert.InRange(AwayFromFace(), 0, 12);
+    }
+
+    float AwayFromFace()
+    {
+        var (eye, killer) = (scare.cameraEnemy.Transform, monster.GetBelow<FaceToFace>());
+        return Vector3.Angle(eye.Forward, hunter.animator.GetBone(killer.Face.Bone).ToWorldPoint(killer.Face.Middle) - eye.Position);
     }
 
     [Fact]

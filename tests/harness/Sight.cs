@@ -9,17 +9,18 @@ static class Sight
     /// <summary>The level of detail that is looked at: still with a whole face.</summary>
     const int Level = 3;
 
-    static readonly Dictionary<Creature, int[]> faces = [];
+    static readonly Dictionary<(Creature, Face), int[]> faces = [];
 
     /// <summary>
     /// The share of the face that is in the picture; the share that nothing hides but the head itself; and whether a
     /// lamp shines on it from close by.
     /// </summary>
-    public static (float Inside, float Free, bool Lit) Of(Creature creature, SkinnedMeshRenderer body, Camera eye)
+    public static (float Inside, float Free, bool Lit) Of(FaceToFace killer, Camera eye)
     {
+        var (creature, known, body) = (killer.creature, killer.Face, killer.animator.SceneObject.GetBelow<SkinnedMeshRenderer>());
         var mesh = creature.Meshes[Level];
         var corners = Posed(body, mesh);
-        Vector3[] face = [.. FaceOf(creature).Select(i => corners[i])];
+        Vector3[] face = [.. FaceOf(creature, known).Select(i => corners[i])];
         var hidden = new bool[face.Length];
         int inside = face.Count(spot => eye.WorldToViewport(spot) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 });
 
@@ -30,7 +31,7 @@ static class Sight
 
             if (renderer is SkinnedMeshRenderer other)
                 Hide(eye.Transform.Position, face, hidden, other == body ? corners : Posed(other, LevelOf(other)), LevelOf(other),
-                    other == body ? creature : null);
+                    other == body ? corner => IsHead(mesh, corner, creature, known) : null);
             else if (renderer is MeshRenderer { Mesh: not null } still && Box.Around(face).With(eye.Transform.Position).Touches(still.Bounds))
                 Hide(still.Transform.ToLocalPoint(eye.Transform.Position), [.. face.Select(still.Transform.ToLocalPoint)], hidden,
                     still.Mesh.Positions, still.Mesh, null);
@@ -43,22 +44,25 @@ static class Sight
     static Mesh LevelOf(SkinnedMeshRenderer body) => body.Meshes[Math.Min(Level, body.Meshes.Length - 1)];
 
     /// <summary>Its foremost corners.</summary>
-    static int[] FaceOf(Creature creature)
+    static int[] FaceOf(Creature creature, Face face)
     {
-        if (faces.TryGetValue(creature, out var known)) return known;
+        if (faces.TryGetValue((creature, face), out var found)) return found;
 
-        var (mesh, face) = (creature.Meshes[Level], creature.Face);
+        var mesh = creature.Meshes[Level];
         var middle = creature.Skeleton.Position(face.Bone) + face.Middle;
-        return faces[creature] = [.. Enumerable.Range(0, mesh.Positions.Length)
-            .Where(i => IsHead(mesh, i, creature) && mesh.Normals[i].Z > .4f && (mesh.Positions[i] - middle) is var off
-                && MathF.Abs(off.Y) < face.Height * .55f && MathF.Abs(off.X) < face.Height * .5f)
-            .GroupBy(i => (MathF.Floor(mesh.Positions[i].X / Grain), MathF.Floor(mesh.Positions[i].Y / Grain)))
-            .Select(spots => spots.MaxBy(i => mesh.Positions[i].Z))];
+        var turned = Quaternion.Euler(face.Turn);
+        var back = Quaternion.Conjugate(turned);
+        var places = Array.ConvertAll(mesh.Positions, at => Vector3.Transform(at - middle, back));
+        return faces[(creature, face)] = [.. Enumerable.Range(0, mesh.Positions.Length)
+            .Where(i => IsHead(mesh, i, creature, face) && Vector3.Dot(mesh.Normals[i], turned * Vector3.UnitZ) > .4f
+                && places[i] is var at && MathF.Abs(at.X) < face.Height * .5f && MathF.Abs(at.Y) < face.Height * .55f && at.Z < face.Height * .5f)
+            .GroupBy(i => (MathF.Floor(places[i].X / Grain), MathF.Floor(places[i].Y / Grain)))
+            .Select(spots => spots.MaxBy(i => places[i].Z))];
     }
 
-    static bool IsHead(Mesh mesh, int corner, Creature who) =>
-        (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == who.Face.Bone || who.Face.Bone == Bone.Head
-            && (bone == Bone.Jaw || bone is Bone.LeftEye or Bone.RightEye && who.Proportions.EyesOn == Bone.Head));
+    static bool IsHead(Mesh mesh, int corner, Creature who, Face face) =>
+        (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == face.Bone || bone == Bone.Jaw && face.Bone == Bone.Head
+            || bone is Bone.LeftEye or Bone.RightEye && who.Proportions.EyesOn == face.Bone);
 
     static Vector3[] Posed(SkinnedMeshRenderer body, Mesh mesh)
     {
@@ -73,14 +77,14 @@ static class Sight
         })];
     }
 
-    static void Hide(Vector3 eye, Vector3[] face, bool[] hidden, Vector3[] corners, Mesh mesh, Creature own)
+    static void Hide(Vector3 eye, Vector3[] face, bool[] hidden, Vector3[] corners, Mesh mesh, Func<int, bool> isHead)
     {
         var between = Box.Around(face).With(eye);
         for (int i = 0; i < mesh.Triangles.Length; i += 3)
         {
             int first = mesh.Triangles[i];
             Vector3 a = corners[first], b = corners[mesh.Triangles[i + 1]], c = corners[mesh.Triangles[i + 2]];
-            if (!between.Touches(new(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)))) || own != null && IsHead(mesh, first, own))
+            if (!between.Touches(new(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)))) || isHead?.Invoke(first) == true)
                 continue;
 
             for (int spot = 0; spot < face.Length; spot++)

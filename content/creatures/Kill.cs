@@ -1,0 +1,33 @@
+namespace HollowHunt;
+
+/// <summary>How somebody is caught; several can be true at once.</summary>
+[Flags]
+public enum Catch
+{
+    Anywhere = 0,
+    /// <summary>In what he was hidden in a moment ago.</summary>
+    Hidden = 1,
+    OnStairs = 2,
+    /// <summary>He saw nobody come.</summary>
+    FromBehind = 4,
+    /// <summary>There was no way back.</summary>
+    AtWall = 8,
+}
+
+/// <summary>One way to end somebody: what the killer does, and how its victim gets to see its face.</summary>
+public sealed record Kill(Catch Where, Clip Clip)
+{
+    /// <summary>Of the character's state machine.</summary>
+    public string State => Where == Catch.Anywhere ? "Kill" : $"Kill {Where}";
+
+    /// <summary>Degrees (up and down, sideways, over) by which he still looks elsewhere before the scream turns him to the face.</summary>
+    public Vector3 Looks { get; init; }
+    /// <summary>Degrees by which he sees it turned over from the first.</summary>
+    public float Over { get; init; }
+    /// <summary>Degrees by which the view turns over after the scream.</summary>
+    public float Turns { get; init; }
+    /// <summary>How near it is at the end, measured by how near it was at the scream.</summary>
+    public float Ends { get; init; } = .62f;
+    /// <summary>Another face than the one by which it is known.</summary>
+    public Face? Shows { get; init; }
+}

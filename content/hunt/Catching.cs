@@ -1,0 +1,31 @@
+namespace HollowHunt;
+
+/// <summary>Finds out how somebody has been caught.</summary>
+public static class Catching
+{
+    /// <summary>Seconds after which nobody is said to hide any more, and metres to where he did.</summary>
+    const float Lately = 3, Near = 1.6f;
+
+    /// <summary>Metres by which one of them stands higher, and metres back to a wall.</summary>
+    const float Step = .16f, Wall = .9f;
+
+    /// <summary>The least that he looks towards his killer, as a cosine.</summary>
+    const float Sees = -.2f;
+
+    static readonly Vector3 breast = new(0, 1.2f, 0);
+
+    public static Catch Of(Transform killer)
+    {
+        if (Qorvel_Utils.findMainPlayerTransformOnScene() is not { } victim) return Catch.Anywhere;
+
+        var back = (victim.Position - killer.Position).WithY(0).Normalized;
+        var looks = (victim.Get<usingDevicesSystem>()?.mainCamera?.Transform ?? victim).Forward.WithY(0).Normalized;
+        var caught = Catch.Anywhere;
+        if (Scenes.FindAll<Hidden>().Exists(place => Time.Now < place.LeftAt + Lately && Vector3.Distance(place.Before, victim.Position) < Near))
+            caught |= Catch.Hidden;
+        if (MathF.Abs(victim.Position.Y - killer.Position.Y) > Step) caught |= Catch.OnStairs;
+        if (Vector3.Dot(looks, -back) < Sees) caught |= Catch.FromBehind;
+        if (Physics.Ray(victim.Position + breast, back, Wall, GameLayers.Ground, triggers: false)) caught |= Catch.AtWall;
+        return caught;
+    }
+}
