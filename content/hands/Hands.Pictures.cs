@@ -50,12 +50,14 @@ partial class Hands
         }
         camera.LayerMask = ~(1 << GameLayers.OnMap | 1 << GameLayers.Examined | GameLayers.OnlyFelt);
         view.Aim(camera, !view.IsWithPlayer ? null : view.OfHunter ? Hunter : Player);
+        Water.LookFrom(camera.Transform.Position);
         var air = Atmosphere.Current;
         var (above, around, below) = (air.AmbientAbove, air.AmbientAround, air.AmbientBelow);
         if (view.IsWithPlayer) (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (Lit(above), Lit(around), Lit(below));
         // floors mirror the picture before, and lamps take a while until they throw shadows
         for (int i = 0; i < 3; i++) camera.Draw();
         (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (above, around, below);
+        if (Camera.Main is { } own) Water.LookFrom(own.Transform.Position);
         return camera.Target.Read();
     }
 

@@ -75,6 +75,12 @@ public sealed class Water : Behaviour
 
     protected override void OnAfterFrame() => Show(Camera.Main is { } eye && Holds(eye.Transform.Position));
 
+    /// <summary>Shows the world as somebody sees it who looks from there, until the frame is over.</summary>
+    public static void LookFrom(Vector3 eye)
+    {
+        foreach (var water in all) water.Show(water.Holds(eye));
+    }
+
     SceneObject MakeSurface()
     {
         Material material = new(Shader.LitTransparent)

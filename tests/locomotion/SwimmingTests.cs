@@ -107,4 +107,22 @@ public class SwimmingTests : SceneTest
         Run(3);
         Assert.True(who.Get<health>().healthAmount >= left && breath.oxygenAmount > 10);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_limp_body_drifts_at_the_surface_and_swims_when_it_wakes(bool dead)
+    {
+        Begin();
+        Play("at 0 -1.9 -40 180\n wait 1\n key C .8");
+        var body = who.Get<ragdollActivator>();
+        if (dead) who.Get<health>().killCharacter();
+        else body.pushCharacterWithoutForce();
+        for (float waited = 0; body.isRagdollActive() && waited < 12; waited += .5f)
+        {
+            Run(.5f);
+            Assert.InRange(body.getRootMotion().Position.Y, -2.9f, -.2f);
+        }
+        Run(.5f);
+        Assert.True(who.IsHeld && !who.playerOnGround, "doesn't swim");
+        RunUntil(() => swimmer.currentlyOnSurface, 4);
+    }
 }

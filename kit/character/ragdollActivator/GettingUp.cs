@@ -31,6 +31,7 @@ public partial class ragdollActivator
 
     /// <summary>The animation of getting up is running.</summary>
     bool enableBehaviour;
+    bool swims;
     bool carryinWeaponsPreviously, usedCustomGetUpTimeActive, checkpointManagerChecked;
     float unrest;
     Vector3 lastStand;
@@ -174,6 +175,11 @@ public partial class ragdollActivator
         currentState = ragdollState.blendToAnim;
         ragdollingEndTime = Time.Now;
         BeginGettingUp(onBelly);
+        if (!swims) return;
+
+        // the water has him at once, and his limbs go over into the first stroke
+        FreeBody();
+        GainControl();
     }
 
     void TakeLimbsBack()
@@ -189,6 +195,11 @@ public partial class ragdollActivator
     {
         const float Room = 2;
         var place = currentRootMotion.Position;
+        if (IsAfloat)
+        {
+            Transform.Position = place - Vector3.Up * Hanging;
+            return;
+        }
         // the ground may be a little above the hips, but not above a ceiling
         bool isUnder = Physics.Ray(place, Vector3.Up, out var ceiling, Room, layer, triggers: false);
         float higher = isUnder ? MathF.Min(ceiling.Distance, GroundReach) / 2 : GroundReach / 2;
@@ -222,7 +233,7 @@ public partial class ragdollActivator
             if (bones[i] is { } bone && bone != null) bone.LocalRotation = Quaternion.Slerp(bone.LocalRotation, limpTurns[i], eased);
         if (share > 0) return;
 
-        FreeBody();
+        if (!swims) FreeBody();
         currentState = ragdollState.animated;
         lastTimeStateEnabled = Time.Now;
     }
@@ -239,9 +250,10 @@ public partial class ragdollActivator
 
     void BeginGettingUp(bool onBelly)
     {
-        bool upright = usedByAI || playerControllerManager == null || playerControllerManager.playerCanGetUpFromCrouch();
+        swims = IsAfloat;
+        bool upright = swims || usedByAI || playerControllerManager == null || playerControllerManager.playerCanGetUpFromCrouch();
         if (!upright) playerControllerManager.crouchWhereItLies();
-        else if (!pauseAnimatorStatesToGetUp) mainAnimator?.SetTrigger(onBelly ? getUpFromBellyAnimatorName : getUpFromBackAnimatorName);
+        else if (!swims && !pauseAnimatorStatesToGetUp) mainAnimator?.SetTrigger(onBelly ? getUpFromBellyAnimatorName : getUpFromBackAnimatorName);
         enableBehaviour = true;
         lastTimeStateEnabled = Time.Now;
     }

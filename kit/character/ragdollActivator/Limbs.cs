@@ -3,7 +3,7 @@ namespace Qorvel;
 /// <summary>The limbs, which rest while the body is animated and are thrown about by physics when it is limp.</summary>
 public partial class ragdollActivator
 {
-    /// <summary>The share of its speed that a running character falls with.</summary>
+    /// <summary>The share of its speed that a running character falls with; in the air it keeps all.</summary>
     const float KeptSpeed = 1 / 1.75f;
     /// <summary>Whatever lies farther wasn't hit.</summary>
     const float FarthestHit = 100;
@@ -42,6 +42,8 @@ public partial class ragdollActivator
 
     bool ragdollAdded => currentRootMotion != null && Weights.Count > 0;
     Body Hips => currentRootMotion == null ? null : currentRootMotion.Get<Body>();
+
+    Vector3 FallsWith => playerVelocity * (IsInAir ? 1 : KeptSpeed);
 
     public bool isRagdollActive() => currentState == ragdollState.ragdolled;
     public Transform getRootMotion() => currentRootMotion;
@@ -95,6 +97,8 @@ public partial class ragdollActivator
         }
         if (playerState != healthState.fallen) TagLimbs(tagForColliders);
         if (applyForceOnRagdollActive) ThrowLimbs();
+        // nobody stops in the air because nothing has pushed him
+        else if (playerState == healthState.fallen) Tumble();
         pushAllBodyParts = forceRegularLayerState = false;
     }
 
@@ -117,9 +121,18 @@ public partial class ragdollActivator
 
     void ThrowLimbs()
     {
-        Vector3 fall = playerVelocity * KeptSpeed, blow = damageDirection * extraForceOnRagdoll;
+        Vector3 fall = FallsWith, blow = damageDirection * extraForceOnRagdoll;
         var hit = blow.Same(Vector3.Zero) ? null : searchClosestBodyPart();
         foreach (var limb in Weights) limb.Velocity = pushAllBodyParts ? blow / 2 : limb == hit ? blow : fall;
+    }
+
+    /// <summary>On as fast as he came; out of a flight he turns over, since nothing steers him any more.</summary>
+    void Tumble()
+    {
+        const float Turns = .16f, Fastest = 2.6f;
+        var spin = IsInAir ? Transform.Right * MathF.Min(playerVelocity.Length() * Turns, Fastest) : default;
+        var (middle, fall) = (currentRootMotion.Position, FallsWith);
+        foreach (var limb in Weights) limb.Velocity = fall + Vector3.Cross(spin, limb.Transform.Position - middle);
     }
 
     Body searchClosestBodyPart()

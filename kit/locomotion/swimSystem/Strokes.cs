@@ -102,11 +102,12 @@ public partial class swimSystem
         if (maxSwimVelocity > 0) totalForce = totalForce.ClampLength(maxSwimVelocity);
         if (who.firstPersonActive) totalForce *= firstPersonSpeedMultiplier;
 
-        var speed = who.currentVelocity;
+        var current = Water.At(playerTransform.Position)?.Current ?? default;
+        var speed = who.currentVelocity - current;
         if (!swimForcesPaused) speed += totalForce * (Stroke * seconds / mainRigidbody.Mass);
         speed /= 1 + (waterFriction + waterResistance * speed.Length()) * seconds;
         if (currentlyOnSurface) speed = Float(speed, seconds);
-        who.currentVelocity = speed;
+        who.currentVelocity = speed + current;
         Show(speed, seconds);
     }
 
