@@ -18,8 +18,7 @@ sealed class Acrobatics : Capability
     [
         new("Dash in the air", KeyCode.LeftControl, inputManager.joystickButtons.LeftStickClick)
         {
-            OnPad = While.InAir | While.AnyHands,
-            During = While.AnyHands & ~While.Blade, Pressed = c => new() { c.mainPlayerController.inputAirDash }
+            During = While.InAir | While.AnyHands & ~While.Blade, Pressed = c => new() { c.mainPlayerController.inputAirDash }
         }
     ];
 

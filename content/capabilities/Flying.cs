@@ -17,9 +17,16 @@ sealed class Flying : WayAbout
         FromAny = [On("In Flight", InFlight, .25f)],
         States =
         [
-            new("In Flight", new Blend("Horizontal Action", "Vertical Action")
+            new("In Flight", new Blend("Idle ID")
             {
-                { 0, 0, Clips.Hover }, { 0, 1, Clips.Fly }, { 0, -1, Clips.FlyBack }, { 1, 0, Clips.FlyRight }, { -1, 0, Clips.FlyLeft }
+                { -1, Clips.FlyDown },
+                {
+                    0, new Blend("Horizontal Action", "Vertical Action")
+                    {
+                        { 0, 0, Clips.Hover }, { 0, 1, Clips.Fly }, { 0, -1, Clips.FlyBack }, { 1, 0, Clips.FlyRight }, { -1, 0, Clips.FlyLeft }
+                    }
+                },
+                { 1, Clips.FlyUp },
             }) { Softness = .08f, Next = Off },
         ],
     };
@@ -31,6 +38,7 @@ sealed class Flying : WayAbout
         flyModeEnabled = false, flyForce = 1150, flyVerticalSpeedMultiplier = 1, flyHorizontalSpeedMultiplier = .8f, flyMoveUpSpeed = 800,
             flyMoveDownSpeed = 800,
         airFriction = 1.5f, flyTurboSpeed = 2.2f, maxFlyVelocity = 4000, shakeCameraStateName = "Sprint Shake",
+        setNewDashID = true, newDashID = Dashing.InFlight,
     });
 
     public override void Build(Site at)

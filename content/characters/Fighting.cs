@@ -242,7 +242,7 @@ public static class Fighting
     {
         Name = blow.Name, attackDuration = blow.Clip.Length, minTimeToPlayNextAttack = blow.Next, useRootMotionOnAttack = true,
         limbForAttack = Array.Find(limbs, limb => limb.Item1 == blow.Limb).Item2, useExtraDamageMultiplier = true, extraDamageMultiplier = blow.Damage,
-        damageReactionID = ReactionTo(blow), matchPositionOffset = blow.Reach,
+        damageReactionID = ReactionTo(blow), matchPositionOffset = blow.Reach, useStaminaOnAttack = blow.Effort > 0, staminaUsedOnAttack = blow.Effort,
         useDamageTriggerActiveInfo = true,
         damageTriggerActiveInfoList = [new() { delayToActiveTrigger = blow.From, useCastAllDamageDetection = true },
             new() { delayToActiveTrigger = blow.To, activateDamageTrigger = false }],

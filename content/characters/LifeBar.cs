@@ -40,6 +40,16 @@ public static class LifeBar
         return panel;
     }
 
+    /// <summary>A line that shrinks, beside the one for his life.</summary>
+    public static SceneObject Thin(Pane place, Color color, out Image left)
+    {
+        left = new() { Color = color, Fill = ImageFill.FromLeft, Radius = 4, TakesPointer = false };
+        return new("Thin Bar")
+        {
+            place, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 4, TakesPointer = false }, new SceneObject("Left") { Pane.Fill(), left }
+        };
+    }
+
     public static Slider Make(Pane place, out SceneObject whole)
     {
         Pane filled = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default };

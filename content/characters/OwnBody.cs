@@ -18,6 +18,7 @@ public class OwnBody : Behaviour
     readonly SoundSource mouth = new() { Spatial = 0 };
     playerController body;
     hideCharacterFixedPlaceSystemPlayerManagement hiding;
+    staminaSystem strength;
     float effort, held, next;
     bool breathesOut;
 
@@ -28,7 +29,8 @@ public class OwnBody : Behaviour
             Background.Prepare(() => Array.ForEach([Breaths.In, Breaths.Out, Breaths.HardIn, Breaths.HardOut, Breaths.Gasp], sound => sound.Prepare()));
     }
 
-    protected override void OnStart() => (body, hiding) = (Get<playerController>(), Get<hideCharacterFixedPlaceSystemPlayerManagement>());
+    protected override void OnStart() =>
+        (body, hiding, strength) = (Get<playerController>(), Get<hideCharacterFixedPlaceSystemPlayerManagement>(), Get<staminaSystem>());
 
     protected override void OnFrame()
     {
@@ -39,6 +41,7 @@ public class OwnBody : Behaviour
         }
         bool runs = body.isPlayerRunning() && body.isPlayerMoving(.1f) || Get<freeClimbSystemIK>() is { IsHolding: true, IsTired: true };
         effort = Math.Clamp(effort + Time.FrameTime / (runs ? Tires : -Recovers), 0, 1);
+        if (strength != null) effort = MathF.Max(effort, 1 - strength.staminaAmount / strength.originalStaminaAmount);
         if (hiding is { playerHiding: true } && held < Longest && IsAnyNear())
         {
             held += Time.FrameTime;

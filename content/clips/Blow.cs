@@ -15,6 +15,9 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
 
     public string Name => Clip.Name;
 
+    /// <summary>What it takes of somebody's strength: a light one nothing.</summary>
+    public float Effort => Damage < 20 ? 0 : Damage * .45f;
+
     /// <summary>One after the other, each a little harder; the last drives them away.</summary>
     public static readonly Blow[] Fists =
     [

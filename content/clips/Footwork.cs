@@ -163,6 +163,32 @@ public static partial class Clips
         Arms = new() { Out = 22, Forward = -42, Elbow = 18, Palm = 40, Curl = .3f },
     };
 
+    /// <summary>Low and flat over the ground: he gathers, pushes off with one leg, and catches himself with the other.</summary>
+    static Clip Step(string name, float ahead, float aside, Leg left, Leg right)
+    {
+        Pose Leans(float low, float share) => Pose.Standing with
+        {
+            Hips = new(aside * .06f * share, -low, ahead * .06f * share), HipsTurn = new(ahead * 34 * share, 0, -aside * 24 * share), HeadSteady = .7f,
+            Waist = new(8, 0, aside * 10 * share), Arms = new() { Out = 30 + 18 * share, Forward = -34 * ahead * share, Elbow = 46, Curl = .4f },
+        };
+        return new Movement(name, .46f)
+        {
+            Loose = .4f, Life = new() { Depth = 0 },
+            Keys =
+            [
+                new(0, Leans(.08f, .2f)), new(.06f, Leans(.2f, .6f)), new(.15f, Leans(.14f, 1) with { LeftLeg = left, RightLeg = right }),
+                new(.27f, Leans(.16f, .7f) with { LeftLeg = left, RightLeg = right }), new(.36f, Leans(.22f, -.25f)), new(.46f, Leans(.04f, 0)),
+            ]
+        };
+    }
+
+    static readonly Leg reaches = new() { Free = 1, Raise = 46, Bend = 44, Spread = 4, Point = 6 },
+        pushed = new() { Free = 1, Raise = -34, Bend = 20, Spread = 4, Point = 48 };
+
+    public static readonly Clip DashAhead = Step("Dash Ahead", 1, 0, reaches, pushed), DashBack = Step("Dash Back", -.7f, 0, reaches, pushed),
+        DashRight = Step("Dash Right", 0, 1, new() { Free = 1, Spread = 12, Bend = 10, Point = 40 }, new() { Free = 1, Spread = 34, Raise = 10, Bend = 30 }),
+        DashLeft = Step("Dash Left", 0, -1, new() { Free = 1, Spread = 34, Raise = 10, Bend = 30 }, new() { Free = 1, Spread = 12, Bend = 10, Point = 40 });
+
     static Clip Held(string name, Pose pose) => new Movement(name, 1, Loops: true) { Life = new() { Depth = 0 }, Keys = [new(0, pose)] };
 
     /// <summary>What a landing adds to whatever the legs do: they give way, and push the body up again.</summary>

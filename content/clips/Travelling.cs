@@ -89,11 +89,19 @@ public static partial class Clips
         Arms = new() { Out = 26, Forward = -4, Elbow = 22, Palm = 50, Curl = .2f },
     };
 
-    public static readonly Clip Fly = new Movement("Fly", 2, Loops: true)
+    public static readonly Clip Fly = Flies("Fly", 74), FlyUp = Flies("Fly Up", 12), FlyDown = Flies("Fly Down", 140);
+
+    static Clip Flies(string name, float leans)
     {
-        Keys = [new(0, Stretched with { Arms = new() { Out = 14, Forward = -14, Elbow = 8, Palm = 40, Curl = .3f } }),
-            new(1, Stretched with { HipsTurn = new(71, 0, 3), Arms = new() { Out = 20, Forward = -10, Elbow = 12, Palm = 40, Curl = .3f } })],
-    };
+        // the eyes go ahead
+        float neck = Maths.Lerp(-4, -26, MathF.Min(leans, 180 - leans) / 74);
+        var pose = Stretched with { HipsTurn = new(leans, 0, 0), Neck = new(neck, 0, 0), Head = new(neck, 0, 0) };
+        return new Movement(name, 2, Loops: true)
+        {
+            Keys = [new(0, pose with { Arms = new() { Out = 14, Forward = -14, Elbow = 8, Palm = 40, Curl = .3f } }),
+                new(1, pose with { HipsTurn = new(leans - 3, 0, 3), Arms = new() { Out = 20, Forward = -10, Elbow = 12, Palm = 40, Curl = .3f } })],
+        };
+    }
 
     public static readonly Clip Sit = new Movement("Sit", 5, Loops: true)
     {

@@ -4,7 +4,7 @@ namespace HollowHunt;
 /// <param name="ways">Those whose pieces it has; null for all.</param>
 sealed class Playground(WayAbout[] ways) : Exhibit
 {
-    public static readonly SceneRecipe Recipe = new("Playground", () => Yard.Build([new Playground(), .. Capability.All.OfType<WayAbout>()]));
+    public static readonly SceneRecipe Recipe = new("Playground", () => Yard.Build([new Playground(), .. Capability.All.OfType<WayAbout>(), new Stamina()]));
 
     public Playground() : this(null) { }
 

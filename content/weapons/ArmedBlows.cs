@@ -31,7 +31,7 @@ public static class ArmedBlows
         {
             Name = blow.Name, attackDamage = blow.Damage, attackDuration = LengthOf(blow), minDelayBeforeNextAttack = blow.Next, useCustomAction = true,
             customActionName = blow.Name, damageReactionID = Fighting.ReactionTo(blow), matchPositionOffset = blow.Reach, damageTriggerActiveInfoList = hurts,
-            dualWieldDamageTriggerActiveInfoList = hurts,
+            dualWieldDamageTriggerActiveInfoList = hurts, staminaUsedOnAttack = blow.Effort,
         };
     }
 

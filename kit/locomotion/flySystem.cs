@@ -20,6 +20,10 @@ public class flySystem : externalControllerBehavior
     public Transform customFlyMovementDirectionLockedCamera;
     public float flySpeedOnAimMultiplier = .5f;
     public string shakeCameraStateName = "Use Fly Turbo";
+    /// <summary>In flight he has another way to dash.</summary>
+    public bool setNewDashID;
+    public int newDashID;
+    public dashSystem mainDashSystem;
     // for "Air ID"
     public int regularAirID = -1, flyingID = 4;
     /// <summary>For "Action ID".</summary>
@@ -31,6 +35,7 @@ public class flySystem : externalControllerBehavior
     [RunTime] public Vector3 totalForce;
 
     bool brakes;
+    int dashOnGround;
 
     public override void updateControllerBehavior()
     {
@@ -46,7 +51,8 @@ public class flySystem : externalControllerBehavior
         var who = mainPlayerController;
         var up = playerTransform.Up;
         float seconds = Time.FrameTime;
-        totalForce = Steering() * (flyForce * (who.isPlayerAiming() && !who.firstPersonActive ? flySpeedOnAimMultiplier : 1));
+        var steered = Steering();
+        totalForce = steered * (flyForce * (who.isPlayerAiming() && !who.firstPersonActive ? flySpeedOnAimMultiplier : 1));
         if (who.isPlayerMovingOn3dWorld()) totalForce += up * (movingUp ? flyMoveUpSpeed : movingDown ? -flyMoveDownSpeed : 0);
         if (turboActive) totalForce *= flyTurboSpeed;
         totalForce = totalForce.ClampLength(maxFlyVelocity);
@@ -54,6 +60,8 @@ public class flySystem : externalControllerBehavior
         var speed = who.currentVelocity + totalForce * (seconds / mainRigidbody.Mass);
         who.currentVelocity = speed / (1 + airFriction * (brakes ? 4 : 1) * seconds);
         Lean(totalForce / MathF.Max(1, flyForce), seconds);
+        // where he looks he goes head first, up as well as down
+        who.currentIdleID = steered == default ? 0 : Vector3.Dot(steered.Normalized, up);
     }
 
     public override bool isBehaviorActive() => flyModeActive;
@@ -66,8 +74,10 @@ public class flySystem : externalControllerBehavior
         if (!was) return;
 
         mainPlayerController.enableOrDisableFlyingMode(false);
+        mainPlayerController.currentIdleID = 0;
         mainPlayerController.setLastTimeFalling();
         enableOrDisableTurbo(false);
+        ChangeDash(false);
         eventOnStateDisabled.Call();
     }
 
@@ -88,6 +98,7 @@ public class flySystem : externalControllerBehavior
 
         (flyModeActive, flyForcesPaused) = (true, false);
         mainPlayerController.enableOrDisableFlyingMode(true);
+        ChangeDash(true);
         // off his feet
         if (stood) mainPlayerController.externalForce(playerTransform.Up * 4);
         eventOnStateEnabled.Call();
@@ -130,6 +141,15 @@ public class flySystem : externalControllerBehavior
     {
         enableOrDisableFlyingMode(false);
         flyModeEnabled = state;
+    }
+
+    void ChangeDash(bool state)
+    {
+        if (!setNewDashID || (mainDashSystem ??= Get<dashSystem>()) == null) return;
+
+        if (state) dashOnGround = mainDashSystem.currentDashID;
+        mainDashSystem.checkGroundPaused = mainDashSystem.overrideStrafeModeActiveState = state;
+        mainDashSystem.setCurrentDashID(state ? newDashID : dashOnGround);
     }
 
     public override void checkPauseStateDuringExternalForceOrBehavior() => flyForcesPaused = true;

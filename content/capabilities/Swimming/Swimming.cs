@@ -81,12 +81,7 @@ sealed class Swimming : WayAbout
         };
         Teach(character, swimmer);
 
-        Image bar = new() { Color = air, Fill = ImageFill.FromLeft, Radius = 4, TakesPointer = false };
-        SceneObject panel = new("Air")
-        {
-            Pane.At(Align.BottomLeft, 44, 62, 360, 6), new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 4, TakesPointer = false },
-            new SceneObject("Left") { Pane.Fill(), bar }
-        };
+        var panel = LifeBar.Thin(Pane.At(Align.BottomLeft, 44, 62, 360, 6), air, out var bar);
         player.Add(new SceneObject("Breath") { new Canvas { Order = -1 }, panel });
         // for 35 s, and then for ten more
         oxygenSystem breath = new()
