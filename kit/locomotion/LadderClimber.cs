@@ -36,7 +36,8 @@ public class LadderClimber : externalControllerBehavior
 
     protected override void OnFrame()
     {
-        leadsDown &= mainPlayerController.rawAxisValues != default;
+        // below he slows down first
+        leadsDown &= behaviorCurrentlyActive ? mainPlayerController.rawAxisValues != default : mainPlayerController.currentMoveInput.Length() > .1f;
         if (behaviorCurrentlyActive || leadsDown || !mainPlayerLadderSystem.ladderLocated || Time.Now < letGoAt + Rests) return;
         if (mainPlayerLadderSystem.currentLadderSystem is not { ActiveAndEnabled: true } near) return;
 

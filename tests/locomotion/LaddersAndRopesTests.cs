@@ -77,9 +77,9 @@ public class LaddersAndRopesTests : SceneTest
         Play("wait .5\n down W\n wait .8");
         Assert.True(who.IsHeld, $"is at {Place}");
         RunUntil(() => !who.IsHeld, 8);
-        Run(2);
+        Play("wait 2\n up W\n wait .5");
         Assert.True(!who.IsHeld && who.playerOnGround && MathF.Abs(Place.Y - Trail.OnLedges) < .05f, $"is at {Place}");
-        Play("up W\n wait .1\n key W .8");
+        Tap(KeyCode.W, .8f);
         Assert.True(who.IsHeld, "can't climb up again");
     }
 
