@@ -29,6 +29,8 @@ public class LadderClimber : externalControllerBehavior
     bool leaves, leansOut;
     /// <summary>The key that led him over the edge still leads down, until he lets go of it.</summary>
     bool leadsDown;
+    /// <summary>From above he turns his back to the depth, and his view goes with him.</summary>
+    bool turnsView;
     float leaning, at, letGoAt = float.NegativeInfinity, pullsUpTo;
 
     Transform Frame => ladder.ladderDirectionTransform;
@@ -57,7 +59,8 @@ public class LadderClimber : externalControllerBehavior
 
     void TakeHold(Vector3 seen, bool isAbove)
     {
-        (leaves, leansOut, leadsDown, leaning, pullsUpTo) = (false, false, isAbove, 0, 0);
+        (leaves, leansOut, leaning, pullsUpTo) = (false, false, 0, 0);
+        leadsDown = turnsView = isAbove;
         var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);
         if (isAbove)
         {
@@ -82,7 +85,7 @@ public class LadderClimber : externalControllerBehavior
         {
             var before = playerTransform.Rotation;
             bool goesOn = way.GoOn(Time.FrameTime);
-            mainPlayerController.TurnViewFrom(before);
+            if (turnsView) mainPlayerController.TurnViewFrom(before);
             if (goesOn)
             {
                 // from above the hands find the rungs on the way

@@ -20,17 +20,19 @@ public partial class climbLedgeSystem
     /// <summary>Lets go to climb on down.</summary>
     bool climbsOn;
     bool leaves, feetHang;
+    /// <summary>Over an edge backwards, or round a corner.</summary>
+    bool turnsView;
     float letGoAt = float.NegativeInfinity, heldSince, speed;
 
     void TakeHold(UpperEdge found, bool isWall)
     {
         var (who, up) = (playerControllerManager, Up);
         float falls = -Vector3.Dot(who.mainRigidbody.Velocity, up);
-        BeHeld(new()
+        BeHeld(found, new()
         {
             On = found.On, Movement = catchActionID, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction, HangFreely = () => feetHang = !feetHang
         });
-        (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, !isWall, isWall, false, false, Time.Now, 0);
+        (climbingLedge, grabbingSurface) = (!isWall, isWall);
 
         // his weight pulls his arms long
         float sinks = Math.Clamp(falls * .03f, .04f, .16f);
@@ -49,8 +51,8 @@ public partial class climbLedgeSystem
         if (!canClimbCurrentLedgeZone || !CanBeClimbed(found) || !found.HasRoom(up, layerMaskToCheck)) return;
 
         bool isLow = Vector3.Dot(found.Place - playerTransform.Position, up) < .75f;
-        BeHeld(new() { On = found.On, Movement = isLow ? kneesActionID : chestActionID, PassesThrough = true });
-        (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, true, false, true, false, Time.Now, 0);
+        BeHeld(found, new() { On = found.On, Movement = isLow ? kneesActionID : chestActionID, PassesThrough = true });
+        leaves = true;
         approach = found.Over(playerTransform, up, isLow ? UpperEdge.ToKnees : UpperEdge.ToChest);
         TakeLimbs();
         if (limbs != null) limbs.stay = limbs.feetAreLoose = true;
@@ -59,22 +61,24 @@ public partial class climbLedgeSystem
         Tell(eventOnStartLedgeClimb);
     }
 
-    void BeHeld(Grasp grasp)
+    void BeHeld(UpperEdge found, Grasp grasp)
     {
         playerControllerManager.BeHeld(this, grasp, Release);
         playerControllerManager.setCurrentCustomActionCategoryID(customActionCategoryID);
+        (edge, climbingLedge, grabbingSurface, heldSince, speed) = (found, true, false, Time.Now, 0);
+        leaves = feetHang = turnsView = false;
     }
 
     /// <summary>Turns his back to the depth, and lets himself down.</summary>
     void LowerOver(UpperEdge found)
     {
         var up = Up;
-        BeHeld(new()
+        BeHeld(found, new()
         {
             On = found.On, Movement = lowerActionID, PassesThrough = true, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction,
             HangFreely = () => feetHang = !feetHang
         });
-        (edge, climbingLedge, grabbingSurface, leaves, feetHang, heldSince, speed) = (found, true, false, false, false, Time.Now, 0);
+        turnsView = true;
         var turn = found.On.Rotation.Inverted * found.Facing(up);
         (float Time, float High, float Inwards)[] way =
             [(.55f, -.06f, .2f), (.73f, -.5f, -.14f), (.96f, -.98f, -.31f), (1.2f, -1.42f, -.36f), (Lowers, -UpperEdge.Hangs, -UpperEdge.Away)];
@@ -110,7 +114,8 @@ public partial class climbLedgeSystem
         {
             var before = playerTransform.Rotation;
             bool goesOn = way.GoOn(Time.FrameTime);
-            who.TurnViewFrom(before);
+            // whoever sees himself from outside keeps his view when he catches an edge, and is led by it as before
+            if (turnsView || who.fullBodyAwarenessActive || who.firstPersonActive) who.TurnViewFrom(before);
             if (goesOn)
             {
                 if (leaves && way.Share > .66f) limbs?.LetGo();
@@ -188,7 +193,7 @@ public partial class climbLedgeSystem
         var corner = isBlocked ? EdgeAhead(feet - ahead * .25f, aside) : EdgeAhead(feet + aside * .75f + ahead * .8f, -aside);
         if (corner is not { } next || MathF.Abs(Vector3.Dot(next.Place - edge.Place, up)) > .3f) return false;
 
-        edge = next;
+        (edge, turnsView) = (next, true);
         playerControllerManager.HoldOn(next.On);
         approach = new(playerTransform, next.On, (.55f, next.On.ToLocalPoint(next.Below(up)), next.On.Rotation.Inverted * next.Facing(up)));
         TakeLimbs();

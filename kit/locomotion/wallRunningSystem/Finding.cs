@@ -16,6 +16,8 @@ public partial class wallRunningSystem
     const float Falls = .8f;
     /// <summary>Metres that have to lie below his feet, or every step from a kerb would be one onto the wall.</summary>
     const float High = .45f;
+    /// <summary>Metres a second away from a wall: he has leapt off it.</summary>
+    const float LeavesIt = 1.2f;
     /// <summary>Degrees by which a wall may lean.</summary>
     const float Leans = 20;
 
@@ -76,7 +78,8 @@ public partial class wallRunningSystem
             checkSurfaceDetected = !(ignoreRigidbodies && wall.Body != null) && !(useTagsToIgnore && tagsToIgnore.Contains(wall.SceneObject.Tag));
         }
         var towards = playerTransform.Right * side;
-        bool fits = checkSurfaceDetected && !(checkForObstaclesInFront && IsBlocked(Feels - towards));
+        bool leapsAway = Vector3.Dot(mainRigidbody.Velocity, wall.Normal) > LeavesIt;
+        bool fits = checkSurfaceDetected && !leapsAway && !(checkForObstaclesInFront && IsBlocked(Feels - towards));
         if (!fits || InSpace || mainPlayerCamera?.getLockedCameraTransform() is not { } camera) return fits;
 
         // the background, not what he runs towards
