@@ -53,10 +53,53 @@ public class mapObjectInformation : Behaviour
     public EventList evenOnDisabledFloor = new();
     public bool checkIfIncludedOnScreenObjectiveOnRemoveMapObject;
 
-    public void createMapIconInfo() { }
+    bool removed;
+
+    SceneObject Marked => mapObject != null ? mapObject : SceneObject;
+    bool OnScreen => disableWhenPlayerHasReached || useCustomValues;
+
+    protected override void OnStart()
+    {
+        if (activateAtStart) createMapIconInfo();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!removed) removeMapObject();
+    }
+
+    /// <summary>On the maps and, if it is something to be reached or has a mark of its own, on the screens.</summary>
+    public void createMapIconInfo()
+    {
+        if (typeName == "")
+        {
+            Log.Warning($"WARNING: map object information not properly configured in object {Marked.Name}");
+            return;
+        }
+        if (!disableWhenPlayerHasReached || showMapWindowIcon) addMapObject(typeName);
+        if (!OnScreen) return;
+
+        Qorvel_Utils.Manager<screenObjectivesSystem>()?.addElementToScreenObjectiveList(Marked, useCloseDistance, showOffScreenIcon, showDistance,
+            showDistanceOffScreen, disableWhenPlayerHasReached ? typeName : objectiveIconName, useCustomObjectiveColor, triggerRadius, objectiveColor,
+            objectiveOffset, removeCustomObjectiveColor);
+    }
+
     /// <summary>Shows the object as something else from now on.</summary>
-    public void addMapObject(string mapIconType) { }
-    public void removeMapObject() { }
+    public void addMapObject(string mapIconType)
+    {
+        removed = false;
+        Qorvel_Utils.Manager<mapCreator>()?.addMapObject(visibleInAllBuildings, visibleInAllFloors, calculateFloorAtStart, Marked, mapIconType, ID,
+            belongToMapPart ? mapPartIndex : -1, offset, extraIconSizeOnMap, verticalOffset, buildingIndex, followCameraRotation, followObjectRotation,
+            setCustomCompassSettings, useCompassIcon, compassIconPrefab);
+    }
+
+    public void removeMapObject()
+    {
+        removed = true;
+        if (OnScreen || checkIfIncludedOnScreenObjectiveOnRemoveMapObject) screenObjectivesSystem.Instance?.removeGameObjectFromList(Marked);
+        mapCreator.Instance?.removeMapObject(Marked, false);
+    }
+
     public void changeMapObjectIconFloor(int newFloorIndex) { }
     public void changeMapObjectIconFloorByPosition() { }
     public void checkEventOnChangeFloor(int currentBuildingIndex, int currentFloorIndex) { }

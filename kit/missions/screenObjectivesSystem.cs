@@ -9,17 +9,85 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
     [RunTime] public List<objectiveInfo> objectiveList = [];
     [RunTime] public List<playerScreenObjectivesSystem> playerScreenObjectivesList = [];
 
+    int nextID;
+
     public static string getMainManagerName() => "Screen Objectives Manager";
 
     /// <param name="radiusDistance">Below 0 for the usual one of this kind of mark.</param>
     public void addElementToScreenObjectiveList(
         SceneObject obj, bool useCloseDistance, bool showOffScreen, bool showDistanceInfo, bool showDistanceOffScreen, string objectiveIconName,
-        bool useCustomObjectiveColor, float radiusDistance, Color objectiveColor, float iconOffset, bool removeCustomObjectiveColor) { }
+        bool useCustomObjectiveColor, float radiusDistance, Color objectiveColor, float iconOffset, bool removeCustomObjectiveColor)
+    {
+        objectiveInfo wanted = new()
+        {
+            mapObject = obj, useCloseDistance = useCloseDistance, closeDistance = radiusDistance, showOffScreenIcon = showOffScreen,
+            showDistance = showDistanceInfo, showDistanceOffScreen = showDistanceOffScreen, iconOffset = iconOffset
+        };
+        if (Mark(wanted, objectiveIconName, useCustomObjectiveColor ? objectiveColor : null, !removeCustomObjectiveColor))
+            foreach (var player in playerScreenObjectivesList) player.addElementToList(wanted);
+    }
 
-    public void removeGameObjectFromList(SceneObject objectToSearch) { }
-    public void removeGameObjectListFromList(List<SceneObject> list) { }
-    public void addNewPlayer(playerScreenObjectivesSystem newPlayer) { }
-    public void setScreenObjectiveVisibleState(bool state, SceneObject mapObject) { }
+    /// <summary>Takes a mark into the list and tints what it marks; players don't have it yet.</summary>
+    internal bool Mark(objectiveInfo mark, string kindName, Color? color, bool tints)
+    {
+        if (!showObjectivesActive || mark.mapObject == null) return false;
+        if (objectiveIconList.Find(kind => kind.name == kindName) is not { } kind)
+        {
+            Log.Info("Element not found in objective icon list");
+            return false;
+        }
+        (mark.Name, mark.ID, mark.iconPrefab) = (mark.mapObject.Name, nextID++, kind.iconInfoElement.SceneObject);
+        if (mark.closeDistance < 0) mark.closeDistance = kind.minDefaultDistance;
+        if (tints && kind.changeObjectiveColors) mark.Tint(color ?? kind.objectiveColor);
+        objectiveList.Add(mark);
+        return true;
+    }
+
+    public void addNewPlayer(playerScreenObjectivesSystem newPlayer)
+    {
+        if (!showObjectivesActive || playerScreenObjectivesList.Contains(newPlayer)) return;
+
+        playerScreenObjectivesList.Add(newPlayer);
+        foreach (var mark in objectiveList) newPlayer.addElementToList(mark);
+    }
+
+    public void removeGameObjectFromList(SceneObject objectToSearch)
+    {
+        foreach (var mark in objectiveList.FindAll(mark => mark.mapObject == objectToSearch)) Remove(mark, isDone: true);
+    }
+
+    /// <summary>For the points of a way that nobody follows any more.</summary>
+    public void removeGameObjectListFromList(List<SceneObject> list)
+    {
+        foreach (var mark in objectiveList.FindAll(mark => list.Contains(mark.mapObject))) Remove(mark, isDone: false);
+    }
+
+    /// <summary>A player has come close enough, or doesn't want to see it any more.</summary>
+    internal void RemoveById(int id)
+    {
+        if (objectiveList.Find(mark => mark.ID == id) is { } mark) Remove(mark, isDone: true);
+    }
+
+    /// <param name="isDone">What it marked is told that it was reached.</param>
+    void Remove(objectiveInfo mark, bool isDone)
+    {
+        if (!objectiveList.Remove(mark)) return;
+
+        foreach (var player in playerScreenObjectivesList) player.removeElementFromList(mark.ID);
+        if (mark.IsTinted && ActiveAndEnabled) StartRoutine(mark.FadeBack());
+        if (mark.mapObject == null) return;
+
+        var point = mark.mapObject.Get<mapObjectInformation>();
+        mapCreator.Instance?.removeMapObject(mark.mapObject, point is { typeName: "Path Element" });
+        if (isDone) point?.checkPointReachedEvent();
+    }
+
+    /// <summary>Players that come later see it so, too.</summary>
+    public void setScreenObjectiveVisibleState(bool state, SceneObject mapObject)
+    {
+        foreach (var mark in objectiveList)
+            if (mark.mapObject == mapObject) mark.showIconPaused = state;
+    }
 
     /// <summary>A kind of mark.</summary>
     public class objectiveIconElement
@@ -51,5 +119,37 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
         public Pane iconTransform;
         public SceneObject onScreenIcon, offScreenIcon;
         public Label iconText;
+        /// <summary>The distance that is written.</summary>
+        [RunTime] public float lastDistance;
+
+        readonly List<(Material Surface, Color Before)> tinted = [];
+
+        internal bool IsTinted => tinted.Count > 0;
+        internal objectiveInfo Copy() => (objectiveInfo)MemberwiseClone();
+
+        internal void Tint(Color color)
+        {
+            foreach (var seen in mapObject.GetAllBelow<Renderer>())
+                foreach (var surface in seen.OwnMaterials)
+                {
+                    if (surface is null) continue;
+
+                    tinted.Add((surface, surface.Color));
+                    surface.Color = color;
+                }
+        }
+
+        internal IEnumerator<Wait> FadeBack()
+        {
+            const float seconds = 1;
+            var from = tinted.ConvertAll(one => one.Surface.Color);
+            for (float passed = 0; passed < seconds;)
+            {
+                passed += Time.FrameTime;
+                for (int i = 0; i < tinted.Count; i++)
+                    tinted[i].Surface.Color = Color.Lerp(from[i], tinted[i].Before, MathF.Min(1, passed / seconds));
+                yield return Wait.Frame;
+            }
+        }
     }
 }

@@ -44,6 +44,29 @@ sealed class HudPanel
         return seenBy.WorldToViewport(point) is { X: > 0 and < 1, Y: > 0 and < 1 };
     }
 
+    /// <summary>Puts a mark over a point of the world or, when that isn't in the picture, near the edge in its direction.</summary>
+    /// <param name="margin">How far out the edge lies, as a share of the way from the middle.</param>
+    /// <returns>Degrees that turn an arrow from upwards to where the point lies; null for one that the player sees.</returns>
+    public float? PlaceOrPoint(SceneObject mark, Vector3 point, float margin)
+    {
+        if (Place(mark, point) || Camera is not { } seenBy || (canvas ??= panel.SceneObject.GetAbove<Canvas>()) is null) return null;
+
+        var place = TowardsEdge(canvas, seenBy, point, margin);
+        if (mark.Get<Pane>() is { } pane) pane.AnchoredPosition = place;
+        return MathF.Atan2(-place.X, place.Y) * Maths.Degrees;
+    }
+
+    /// <summary>Measured from the middle of the canvas.</summary>
+    public static Vector2 TowardsEdge(Canvas canvas, Camera seenBy, Vector3 point, float margin)
+    {
+        var local = seenBy.Transform.ToLocalPoint(point);
+        Vector2 way = new(local.X, local.Y);
+        // what is right behind him lies below
+        if (way.LengthSquared() < 1e-6f) way = -Vector2.UnitY;
+        var share = Vector2.Abs(way) / (canvas.Size / 2);
+        return way * (margin / MathF.Max(share.X, share.Y));
+    }
+
     /// <summary>Hides by opacity, or by switching off.</summary>
     public static void SetVisible(SceneObject mark, bool state, bool byOpacity)
     {

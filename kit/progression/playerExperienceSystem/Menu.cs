@@ -24,24 +24,15 @@ public partial class playerExperienceSystem
 
     public void openOrCloseExperienceMenu(bool state)
     {
-        if (state == experienceMenuOpened || state && !MayOpen) return;
+        if (state == experienceMenuOpened || state && pauseManager is { } menus && !menus.MayOpenPage(menuPanelName)) return;
 
         experienceMenuOpened = state;
-        if (pauseManager is { } pause)
-        {
-            pause.openOrClosePlayerMenu(state, experienceMenuGameObject?.Transform, true);
-            pause.setIngameMenuOpenedState(menuPanelName, state, true);
-            pause.enableOrDisablePlayerMenu(state, true, false);
-        }
-        if (experienceMenuGameObject != null) experienceMenuGameObject.Active = state;
+        pauseManager?.ShowPage(menuPanelName, experienceMenuGameObject, state);
         if (state) updateStatsInfo();
         HangBar(state ? experienceSliderPanelPositionInsideMenu : experienceSliderPanelPositionOutsideMenu);
         if (hideExperienceSliderAfterTime) ShowBar(state);
         (state ? eventOnExperienceMenuOpened : eventOnExperienceMenuClosed).Call();
     }
-
-    bool MayOpen => (pauseManager?.checkIfMenuCanBeUsedByName(menuPanelName) ?? true) && Time.Scale > 0
-        && playerControllerManager is not ({ playerMenuActive: true } or { usingDevice: true, driving: false });
 
     void HangBar(Pane at)
     {

@@ -31,6 +31,7 @@ public partial class playerExperienceSystem
     public AudioElement levelUpAudioElement = new();
 
     Routine hidesBar, showsLevel;
+    HudPanel numbers;
 
     void BeginShown()
     {
@@ -74,14 +75,14 @@ public partial class playerExperienceSystem
     IEnumerator<Wait> Fly(Vector3 place, string text)
     {
         const float near = 1, atMost = 1;
-        var number = experienceObtaniedTextPrefab.Clone(experienceObtainedTextParent.Transform);
+        numbers ??= HudPanel.Find(experienceObtainedTextParent.Transform, SceneObject, "", mainPlayerCamera, null);
+        var number = numbers.Add(experienceObtaniedTextPrefab);
         number.Active = true;
-        var shown = number.Get<experienceObtainedInfoPanel>().experienceObtainedInfo;
-        shown.experienceAmountText.Text = text;
-        shown.experienceObtainedRectTransform.Transform.Position = new(OnScreen(place), 0);
+        number.Get<experienceObtainedInfoPanel>().experienceObtainedInfo.experienceAmountText.Text = text;
+        numbers.PlaceOrPoint(number, place, experienceAmountTextOffset);
         yield return Wait.Seconds(experienceTextMovementDelay);
 
-        var pane = shown.experienceObtainedRectTransform.Transform;
+        var pane = number.Transform;
         var target = experienceTextTargetPosition.Transform.Position;
         float seconds = Vector3.Distance(pane.Position, target) / MathF.Max(1, experienceTextMovementSpeed);
         for (float passed = 0; passed < seconds + atMost && Vector3.Distance(pane.Position, target) > near; passed += Time.FrameTime)
@@ -90,21 +91,6 @@ public partial class playerExperienceSystem
             yield return Wait.Frame;
         }
         number.Destroy();
-    }
-
-    /// <summary>Where one sees it, or in its direction near the edge.</summary>
-    Vector2 OnScreen(Vector3 place)
-    {
-        if (mainPlayerCamera?.mainCamera is not { } camera) return Screen.Size / 2;
-
-        var seen = camera.WorldToScreen(place);
-        var (middle, half) = (camera.Area.Center, camera.Area.Size / 2);
-        Vector2 way = new Vector2(seen.X, seen.Y) - middle;
-        if (seen.Z < 0) way = -way;
-        var share = Vector2.Abs(way) / half;
-        if (seen.Z > 0 && share is { X: < 1, Y: < 1 }) return middle + way;
-
-        return middle + way * (experienceAmountTextOffset / MathF.Max(MathF.Max(share.X, share.Y), 1e-3f));
     }
 
     void ShowLevel()
@@ -134,7 +120,6 @@ public partial class playerExperienceSystem
     /// <summary>One number that flies.</summary>
     public class experienceObtainedInfo
     {
-        public Pane experienceObtainedRectTransform;
         public Label experienceAmountText;
     }
 }

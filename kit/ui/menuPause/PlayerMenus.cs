@@ -31,6 +31,19 @@ public partial class menuPause
         if (useBlurUIPanelOnPlayerMenu && useBlurUIPanel) changeBlurUIPanelValue(state, blurUIParent, true);
     }
 
+    /// <summary>Whether he is free to look at a page of his own, such as the list of his missions.</summary>
+    public bool MayOpenPage(string menuName) => checkIfMenuCanBeUsedByName(menuName) && !gamePaused
+        && playerControllerManager is not ({ playerMenuActive: true } or { usingDevice: true, driving: false });
+
+    /// <summary>Shows such a page and takes his hands off the game for it, or gives it back.</summary>
+    public void ShowPage(string menuName, SceneObject page, bool state, bool blurs = true)
+    {
+        if (page != null) page.Active = state;
+        openOrClosePlayerMenu(state, page?.Transform, blurs);
+        setIngameMenuOpenedState(menuName, state, true);
+        enableOrDisablePlayerMenu(state, true, false);
+    }
+
     public void openPlayerMenuWithBlurPanel(Transform blurUIParent)
     {
         playerControllerManager?.setLastTimeMoved();
