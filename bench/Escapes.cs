@@ -4,7 +4,8 @@ namespace HollowHunt.Bench;
 
 /// <summary>How long somebody lasts who stands still, who hides and stays there, who runs with good sense, and who runs about without looking.</summary>
 /// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went, and how much was seen of the killer;
-/// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, and <c>"Mercy Lane" 30 0 explorer</c> doesn't look.</remarks>
+/// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, <c>"Mercy Lane" 30 0 explorer</c> doesn't look,
+/// and <c>"Mercy Lane" 30 0 bystander</c> only stands there.</remarks>
 sealed class Escapes : Room
 {
     const float Frame = 1 / 60f, Wandering = 30, Longest = 600, Early = 35;
@@ -30,7 +31,7 @@ sealed class Escapes : Room
             if (Wishes.Length > 0)
             {
                 if (map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase))
-                    Tell(map, hunts, Wishes.Length > 3 ? Explore : Run);
+                    Tell(map, hunts, Wishes.ElementAtOrDefault(3) switch { null => Run, "explorer" => Explore, _ => static _ => { } });
             }
             else
             {
@@ -51,7 +52,8 @@ sealed class Escapes : Room
         Console.WriteLine($"  the killer was seen for {Middle(k => k.Long):0.0} s of the last ten, as high as {Middle(k => k.Large):0%} of the picture, "
             + $"and first {Middle(k => k.Early):0} s before the end; in {killers.Count(k => k.Long < 1)} hunts for less than a second");
         Console.WriteLine($"  any of them was seen {sights.Select(s => s.Sights).Order().ElementAt(hunts / 2)} times in a hunt, {sights.Min(s => s.Sights)} "
-            + $"times at least, for {sights.Select(s => s.Any).Order().ElementAt(hunts / 2):0} s together");
+            + $"times at least, for {sights.Select(s => s.Any).Order().ElementAt(hunts / 2):0} s together; "
+            + $"before it began, somebody was in {sights.Count(s => s.First < 0)}");
     }
 
     float Middle(Func<(float Long, float Large, float Early), float> of) => killers.Select(of).Order().ElementAt(killers.Count / 2);
@@ -111,7 +113,7 @@ sealed class Escapes : Room
             if (passed - stop.Since <= longestJam) continue;
 
             longestJam = passed - stop.Since;
-            jam = $"; {hunter.Get<Pursuit>().creature.Name} stood for {longestJam:0.0} s at {here:0.0}, {passed:0} s into the hunt";
+            jam = $"; {hunter.Get<Mind>().creature.Name} stood for {longestJam:0.0} s at {here:0.0}, {passed:0} s into the hunt";
         }
     }
 }

@@ -20,6 +20,9 @@ sealed class Sightings(List<playerController> hunters)
     public float Any { get; private set; }
     public int Sights { get; private set; }
 
+    /// <summary>When the first of them was.</summary>
+    public float First { get; private set; } = float.PositiveInfinity;
+
     float lastSight = float.NegativeInfinity;
 
     public void Look(Camera eyes, float now, float frame)
@@ -36,6 +39,7 @@ sealed class Sightings(List<playerController> hunters)
         if (!any) return;
 
         Any += frame;
+        First = MathF.Min(First, now);
         if (now > lastSight + Apart) Sights++;
         lastSight = now;
     }

@@ -55,6 +55,8 @@ sealed class Whereabouts
         if (who.Claims.ToString() is { Length: > 0 } claims) parts.Add($"held by \"{claims}\"");
         if (!who.driving && !who.usingDevice && hub?.mainUsingDevicesSystem is { objectToUse: { IsDestroyed: false } } near)
             parts.Add($"may \"{near.currentDeviceActionText} {near.currenDeviceActionName}\"");
+        foreach (var hunter in Scenes.FindAll<Mind>().Where(static mind => mind is { isHunter: true, Now: not null }).OrderBy(static mind => mind.Distance))
+            Add($"hunter \"{hunter.creature.Name}\" {hunter.Now} {hunter.Distance:0}");
 
         void Add(FormattableString part) => parts.Add(part.ToString(CultureInfo.InvariantCulture));
         // no line tells "-0.00"

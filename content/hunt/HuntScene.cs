@@ -40,7 +40,7 @@ public static class HuntScene
             useDelayTargetPlayer = true, delayTargetPlayer = Wandering, currentRelation = factionSystem.relationType.neutral,
             targetRelation = factionSystem.relationType.enemy
         };
-        yield return new("Sides") { Factions.Make(), sides, new Unrest { times = map.Unrest } };
+        yield return new("Sides") { Factions.Make(), sides, new Unrest { times = map.Unrest }, new Prompter { player = controller, sides = sides } };
         yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;
         yield return player;

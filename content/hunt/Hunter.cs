@@ -18,14 +18,12 @@ public static class Hunter
         SceneObject towardsPrey = new("Towards prey");
         character.Add(new Manners { towardsPrey = towardsPrey.Transform });
         hunter.Add(towardsPrey);
-        character.Add(new Encounter());
-        character.Add(new Apparition());
-        character.Add(new Lingering());
+        character.Get<Mind>().isHunter = true;
         character.Add(new Palms());
         if (creature.Stirs != null) character.Add(new Stirs { creature = creature });
         else character.Add(new RovingEyes { creature = creature });
         if (creature.Hangs.Length > 0) character.Add(new Hangs { creature = creature });
-        character.Add(new Pursuit { creature = creature });
+        character.Add(new Pursuit());
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());
         Camera eye = new() { FieldOfView = FaceToFace.View, Near = .02f, Enabled = false };

@@ -15,7 +15,8 @@ public class HunterVoice : Behaviour
     public Throat voice;
 
     SoundSource throat, atEar;
-    findObjectivesSystem mind;
+    findObjectivesSystem senses;
+    MindState does;
     bool chases;
     float nextCall;
     Routine end;
@@ -30,7 +31,7 @@ public class HunterVoice : Behaviour
         // whoever is caught hears nothing else, as in a pause
         atEar = new() { Spatial = 0, Group = SoundGroup.Interface };
         SceneObject.Add(atEar);
-        mind = Get<findObjectivesSystem>();
+        senses = Get<findObjectivesSystem>();
         // nothing may have to wait for them
         if (Drawing.Painter != null)
             Background.Prepare(() => Array.ForEach([voice.Idle, voice.Chase, voice.Notice, voice.Scream, voice.Afterwards], sound => sound.Prepare()));
@@ -38,7 +39,12 @@ public class HunterVoice : Behaviour
 
     protected override void OnFrame()
     {
-        bool now = mind is not null && mind.isOnSpotted();
+        if (Get<Mind>()?.Now is { } state && state != does)
+        {
+            does = state;
+            if (state is Meets or SetsOut) Call();
+        }
+        bool now = senses is not null && senses.isOnSpotted();
         if (now == chases)
         {
             // each time another version

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Greets from afar whom it has seen, starts at whom it finds before it, and strikes at whom it reaches.</summary>
+/// <summary>Greets from afar whom it has seen, and strikes at whom it reaches.</summary>
 public class Manners : Behaviour
 {
     /// <summary>Metres from which on there is time for a greeting, and seconds in which there is no other.</summary>
@@ -8,9 +8,6 @@ public class Manners : Behaviour
 
     /// <summary>Seconds after it has found somebody in which he may still turn to it and be greeted.</summary>
     const float Waits = 3;
-
-    /// <summary>Seconds for which it stands rigid before somebody near, and how quickly its head comes round then.</summary>
-    const float Rigid = .3f, Snaps = 26;
 
     /// <summary>Metres, and seconds from one blow to the next.</summary>
     const float Reach = 2.5f, StrikeAgain = 1.7f;
@@ -21,19 +18,13 @@ public class Manners : Behaviour
     findObjectivesSystem mind;
     playerActionSystem body;
     actionSystem.actionInfo greeting;
-    headTrack head;
     bool hunts;
-    float nextGreeting, nextBlow, foundAt, rigidUntil, usualTurn;
-
-    /// <summary>How fast it is to go, or null while it does whatever it likes.</summary>
-    public float? Pace => Time.Now < rigidUntil ? Pursuit.OnTheSpot : null;
+    float nextGreeting, nextBlow, foundAt;
 
     protected override void OnStart()
     {
         mind = Get<findObjectivesSystem>();
         body = Get<playerActionSystem>();
-        head = Get<headTrack>();
-        usualTurn = head.rotationSpeed;
         greeting = body.GetAllBelow<actionSystem>().Find(a => a.Name == Actions.Greet).actionInfoList[0];
         (greeting.setPlayerFacingDirection, greeting.adjustFacingDirectionBasedOnPlayerPosition, greeting.playerFacingDirectionTransform) =
             (true, true, towardsPrey);
@@ -43,7 +34,6 @@ public class Manners : Behaviour
     {
         bool now = mind.isOnSpotted(), begins = now && !hunts;
         hunts = now;
-        head.rotationSpeed = Time.Now < rigidUntil ? Snaps : usualTurn;
         if (!now || body.actionActive || mind.getDistanceToTarget() is not (> 0 and var distance)) return;
 
         if (begins) foundAt = Time.Now;
@@ -53,7 +43,6 @@ public class Manners : Behaviour
             body.activateCustomAction(Actions.Strike);
             Get<DeadlyBlow>()?.Strike();
         }
-        else if (begins && distance < Afar) rigidUntil = Time.Now + Rigid;
         else if (distance > Afar && Time.Now < foundAt + Waits) Greet(mind.targetToAttack.Transform);
     }
 
@@ -61,7 +50,7 @@ public class Manners : Behaviour
     void Greet(Transform prey)
     {
         if (Time.Now < nextGreeting || AnotherGreets()) return;
-        if (prey.Get<usingDevicesSystem>()?.mainCamera is { } eyes && !Apparition.Shows(eyes, Transform.Position)) return;
+        if (prey.Get<usingDevicesSystem>()?.mainCamera is { } eyes && !Prompter.Shows(eyes, Transform.Position)) return;
 
         nextGreeting = Time.Now + GreetAgain;
         greeting.facingDirectionPositionTransform = prey;

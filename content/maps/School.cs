@@ -67,7 +67,7 @@ public static class School
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
-        ['@'] = at => at.North().Turned(90).Put(new("PlayerStart")),
+        ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
         ['*'] = at => at.TubeLamp(3.05f, Lamps.Sick, failing: at.Luck() < .4f), ['u'] = at => at.Box(Stuffs.Steel, new(0, 3.05f, 0), new(.2f, .08f, 1.3f)),
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 12), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 11),
         ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f).Chained(door, 1.88f),

@@ -165,9 +165,9 @@ public class MonsterTests : SceneTest
         RunUntil(() => !monster.isOnSpotted(), 10);
         RunUntil(() => Vector3.Distance(monster.AITransform.Position, new(0, 0, -1)) < 2, 10);
         // in a hunt it goes through the rooms around; else it stands there and listens
-        var tracker = monster.AITransform.Get<Tracker>();
-        RunUntil(() => sentOut ? tracker.IsSearching : monster.checkingNoiseActive, 10);
-        RunUntil(() => !tracker.IsSearching && !monster.checkingNoiseActive, 15);
+        var mind = monster.AITransform.Get<Mind>();
+        RunUntil(() => sentOut ? mind.Now is Searches : monster.checkingNoiseActive, 10);
+        RunUntil(() => mind.Now is not Searches && !monster.checkingNoiseActive, 15);
         Run(.2f);
         Transform Goal() => monster.AINavMeshManager.getCurrentTarget();
         // it looks into the last corner before it comes again

@@ -8,7 +8,7 @@ public class FloorTests
         "texts", "sounds", "interface", "clips",
         "things", "creatures", "looks",
         "places", "effects", "maps", "pictures", "options",
-        "characters",
+        "characters", "minds",
         "weapons", "belongings", "vehicles",
         "yard", "capabilities", "exhibits", "house",
         "ads", "hunt", "menu",

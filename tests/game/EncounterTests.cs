@@ -39,7 +39,7 @@ public class EncounterTests : HuntToTheEnd
         Assert.True(Vector3.Distance(player.Transform.Position, wanderer.Transform.Position) > 9, "it went");
     }
 
-    [Theory, InlineData("Candle Night", 7), InlineData("Low Water", 3)]
+    [Theory, InlineData("Candle Night", 7), InlineData("Low Water", 3), InlineData("Mercy Lane", 2), InlineData("Dead Freight", 1)]
     public void Whoever_only_stands_and_looks_has_seen_somebody_before_the_hunt(string map, int dice)
     {
         var player = Begin(Gazetteer.Maps.First(m => m.Name == map), dice);
@@ -48,7 +48,7 @@ public class EncounterTests : HuntToTheEnd
         for (int i = 0; i < Wandering * 60 && !seen; i++)
         {
             GameLoop.Frame(1 / 60f);
-            seen = SpawnManager.Instance.monstersSpawned.Exists(hunter => Apparition.Shows(eyes, hunter.Transform.Position));
+            seen = SpawnManager.Instance.monstersSpawned.Exists(hunter => Prompter.Shows(eyes, hunter.Transform.Position));
         }
         Assert.True(seen);
     }

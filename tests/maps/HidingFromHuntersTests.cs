@@ -44,7 +44,7 @@ public class HidingFromHuntersTests : SceneTest
 
     static Vector3 FaceOf(playerController hunter)
     {
-        var face = hunter.Get<Pursuit>().creature.Face;
+        var face = hunter.Get<Mind>().creature.Face;
         return hunter.Get<Animator>().GetBone(face.Bone).ToWorldPoint(face.Middle);
     }
 

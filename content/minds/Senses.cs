@@ -7,8 +7,9 @@ public static class Senses
     const int sight = GameLayers.Ground | 1 << GameLayers.Characters;
 
     /// <summary>Gives a character of the AI its mind, with eyes at the height of its head.</summary>
-    public static findObjectivesSystem Give(SceneObject character, float height, Temper temper)
+    public static findObjectivesSystem Give(SceneObject character, float height, Creature creature)
     {
+        var temper = creature.Temper;
         SphereCollider ball = new() { Radius = temper.SureSight, IsTrigger = true, Center = new(0, height / 2, 0) };
         SceneObject around = new("Around") { Layer = GameLayers.Senses, Parts = [ball] };
         headTrackTarget gaze = new() { minDistanceToLook = 20 };
@@ -31,12 +32,12 @@ public static class Senses
             alertFactionOnSpotted = true, alertFactionRadius = 12, attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f,
             minDistanceToEnemyUsingCloseCombat = .2f, useEventToSendRemovedTarget = true,
         };
-        Tracker tracker = new() { mind = mind, ahead = gaze, patience = temper.Patience };
-        mind.eventToSendRemovedTarget.Add(tracker.LookFor);
+        Mind thoughts = new() { creature = creature, ahead = gaze };
+        mind.eventToSendRemovedTarget.Add(thoughts.Lose);
 
         characterFactionManager faction = new() { factionName = Factions.Monsters };
         character.Add([around, eyes, ahead]);
-        foreach (Component part in (Component[])[faction, mind, tracker]) character.Add(part);
+        foreach (Component part in (Component[])[faction, mind, thoughts]) character.Add(part);
         return mind;
     }
 }

@@ -24,7 +24,7 @@ public static class AiTemplate
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol, new Leaping { legs = legs }]) character.Add(part);
 
-        var mind = Senses.Give(character, height, creature.Temper);
+        var mind = Senses.Give(character, height, creature);
         legs.rayCastPosition = mind.rayCastPosition;
         legs.eventToPauseAI.Add(mind.pauseAction, true);
         legs.eventToResumeAI.Add(mind.pauseAction, false);

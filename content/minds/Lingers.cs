@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Now and then, where a way opens before it, it stands there for a moment, and nothing of it moves.</summary>
-public class Lingering : Behaviour
+public sealed class Lingers : MindState
 {
     /// <summary>Seconds from one time to the next, and for which it stands.</summary>
     static readonly Vector2 again = new(8, 15), stands = new(1, 2.5f);
@@ -21,31 +21,23 @@ public class Lingering : Behaviour
     /// <summary>Seconds for which a turn counts, and after which it looks again whether it is in a door.</summary>
     const float Remembers = .5f, Looks = .1f;
 
-    findObjectivesSystem mind;
-    AINavMesh legs;
     Vector3 lately;
     bool turns;
     float next, since, until, nextLook;
 
     /// <summary>It has come to rest: now only its eyes move.</summary>
-    public bool IsStill => Time.Now < until && Time.Now > since + Settles;
+    public bool IsStill => Time.Now > since + Settles;
 
-    /// <summary>How fast it is to go, or null while it does whatever it likes.</summary>
-    public float? Pace => Time.Now < until ? Pursuit.OnTheSpot : null;
+    public override bool IsDue => Time.Now < until;
+    public override float Pace => Pursuit.OnTheSpot;
 
-    protected override void OnStart()
+    public override void Forget() => until = 0;
+
+    public override void Notice()
     {
-        (mind, legs) = (Get<findObjectivesSystem>(), Get<AINavMesh>());
-        next = Time.Now + Chance.Range(again);
-    }
-
-    protected override void OnFrame()
-    {
-        if (mind.isOnSpotted()) until = 0;
-        if (Time.Now < next || mind.isAIPaused() || mind.isOnSpotted() || legs.currentMovementDirection == default
-            || legs.agent.RemainingDistance < Busy) return;
-
-        if (!IsRoundCorner() && (Time.Now < nextLook || !IsInDoorway())) return;
+        if (next == 0) next = Time.Now + Chance.Range(again);
+        if (Time.Now < next || senses.isOnSpotted() || legs.currentMovementDirection == default || legs.agent.RemainingDistance < Busy
+            || !IsRoundCorner() && !IsInDoorway()) return;
 
         since = Time.Now;
         until = since + Chance.Range(stands);
@@ -54,8 +46,9 @@ public class Lingering : Behaviour
 
     bool IsRoundCorner()
     {
-        lately = Vector3.Blend(lately, Transform.Forward, Time.FrameTime / Remembers);
-        float left = lately == default ? 0 : Vector3.Angle(lately, Transform.Forward);
+        var ahead = mind.Transform.Forward;
+        lately = Vector3.Blend(lately, ahead, Time.FrameTime / Remembers);
+        float left = lately == default ? 0 : Vector3.Angle(lately, ahead);
         bool ends = turns && left < Straight;
         turns = left > Turned || turns && !ends;
         return ends;
@@ -63,9 +56,10 @@ public class Lingering : Behaviour
 
     bool IsInDoorway()
     {
+        if (Time.Now < nextLook) return false;
+
         nextLook = Time.Now + Looks;
-        var breast = Transform.Position + Vector3.UnitY * 1.2f;
-        return Physics.Ray(breast, Transform.Right, Narrow, GameLayers.Built, triggers: false)
-            && Physics.Ray(breast, -Transform.Right, Narrow, GameLayers.Built, triggers: false);
+        var (breast, aside) = (Here + Vector3.UnitY * 1.2f, mind.Transform.Right);
+        return Physics.Ray(breast, aside, Narrow, GameLayers.Built, triggers: false) && Physics.Ray(breast, -aside, Narrow, GameLayers.Built, triggers: false);
     }
 }

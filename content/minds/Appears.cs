@@ -1,0 +1,42 @@
+namespace HollowHunt;
+
+/// <summary>Goes to where the player sees it, as the <see cref="Prompter"/> tells it, and waits there for a look.</summary>
+public sealed class Appears : MindState
+{
+    /// <summary>Seconds for which it tries, and for which it waits there.</summary>
+    const float Tries = 26, Waits = 3;
+
+    /// <summary>Metres from the place at which it has arrived.</summary>
+    const float There = 1;
+
+    float until, stoodSince;
+
+    public Vector3 Place { get; private set; }
+    public bool HasArrived => errand.HasArrived && legs.agent.RemainingDistance < There;
+
+    public override bool IsDue => Time.Now < until;
+
+    /// <summary>Or somewhere else, if it is on its way already.</summary>
+    public void At(Vector3 place)
+    {
+        Place = place;
+        if (mind.Now == this) errand.GoTo(place);
+        else until = Time.Now + Tries;
+    }
+
+    public override void Forget() => until = 0;
+
+    public override void Begin()
+    {
+        mind.TakeOver();
+        errand.GoTo(Place);
+    }
+
+    public override void GoOn()
+    {
+        if (!HasArrived) stoodSince = Time.Now;
+        else if (Time.Now > stoodSince + Waits) Forget();
+    }
+
+    public override void End() => mind.LetGo();
+}

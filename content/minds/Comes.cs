@@ -1,0 +1,29 @@
+namespace HollowHunt;
+
+/// <summary>Runs at whom it sees, and knows for a while where he went.</summary>
+public sealed class Comes : MindState
+{
+    /// <summary>Seconds for which it can tell where somebody went who has just turned a corner.</summary>
+    const float Guesses = 1;
+
+    /// <summary>Metres to which it can smell whom it hunts.</summary>
+    const float Scent = 2.5f;
+
+    float lastContact;
+
+    public Vector3 LastSeen { get; private set; }
+
+    public override bool IsDue => senses.isOnSpotted();
+    public override float Pace => mind.IsSentOut ? mind.FastestPace : 1;
+
+    public override void Begin() => mind.Forget();
+
+    public override void Notice()
+    {
+        if (!senses.isOnSpotted()) return;
+
+        if (Time.Now <= senses.lastTimeEnemyVisible || senses.getDistanceToTarget() < Scent) lastContact = Time.Now;
+        if (Time.Now <= lastContact + Guesses) LastSeen = senses.getCurrentEnemyPosition();
+        else if (Time.Now > lastContact + Temper.Patience) senses.resetAITargets();
+    }
+}

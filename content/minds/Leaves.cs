@@ -1,0 +1,77 @@
+namespace HollowHunt;
+
+/// <summary>Until the hunt is on, it goes away from the player: when it has looked at him, when he comes too near, and shortly before it begins.</summary>
+public sealed class Leaves : MindState
+{
+    /// <summary>Metres from which on it is driven away, and to which it goes at least.</summary>
+    const float TooNear = 4, Far = 7;
+
+    /// <summary>Seconds before the hunt in which it withdraws, and metres from the player at which it may stay.</summary>
+    const float Withdraws = 7, Apart = 26;
+
+    /// <summary>Seconds after which it thinks again about its way, and how many ways it thinks of.</summary>
+    const float Thinks = .6f;
+    const int Ways = 12;
+
+    /// <summary>Metres of a way that count.</summary>
+    const float Ahead = 16;
+
+    const float Unhurried = .65f;
+
+    readonly NavPath way = new();
+    factionSystemCustom hunt;
+    bool goes;
+    float thinksAgain;
+
+    bool IsTime => hunt != null && hunt.SecondsUntilHunt < Withdraws && mind.Distance < Apart;
+
+    public override bool IsDue => !mind.IsHunting && mind.Player != null && (goes || IsTime || mind.Distance < TooNear);
+    public override float Pace => mind.Distance < TooNear * 2 ? 1 : Unhurried;
+
+    public void Go() => goes = true;
+
+    public override void Notice() => hunt ??= Scenes.Find<factionSystemCustom>();
+
+    public override void Begin()
+    {
+        (goes, thinksAgain) = (true, 0);
+        mind.TakeOver();
+    }
+
+    public override void GoOn()
+    {
+        if (thinksAgain > 0 && !IsTime && mind.Distance > Far && (errand.HasArrived || mind.Distance > Apart))
+        {
+            goes = false;
+            return;
+        }
+        if (Time.Now < thinksAgain) return;
+
+        thinksAgain = Time.Now + Thinks;
+        if (errand.HasArrived || Room(errand.Goal) < MathF.Min(mind.Distance, TooNear) - 1) errand.GoTo(WayOut());
+    }
+
+    public override void End()
+    {
+        goes = false;
+        mind.LetGo();
+    }
+
+    /// <summary>Where it gets without passing the player, if there is such a place.</summary>
+    Vector3 WayOut()
+    {
+        var (best, most) = (Here, MathF.Min(mind.Distance, TooNear) * .5f);
+        var places = senses.AIPatrolManager.patrolPath?.patrolList[0].wayPoints ?? [];
+        for (int i = 0; i < Ways && places.Count > 0; i++)
+        {
+            var place = Chance.Pick(places).Position;
+            float room = MathF.Min(Room(place), Apart) + .3f * MathF.Min(Vector3.Distance(place, mind.Player.Transform.Position), Apart);
+            if (room > most) (best, most) = (place, room);
+        }
+        return best;
+    }
+
+    /// <summary>Metres to which a way leads to the player.</summary>
+    float Room(Vector3 place) =>
+        NavMesh.FindPath(Here, place, NavMesh.AllAreas, way) ? way.DistanceTo(mind.Player.Transform.Position, Ahead) : 0;
+}

@@ -1,0 +1,96 @@
+namespace HollowHunt;
+
+/// <summary>Goes to a place where one can hide, listens before it, brings its face to the slits, and opens it.</summary>
+public sealed class LooksInside : MindState
+{
+    /// <summary>Seconds for which it stands and listens before it opens, and for which nobody looks there again.</summary>
+    const float Listens = 2.2f, Again = 30;
+
+    /// <summary>Metres from which it reaches in.</summary>
+    const float Reach = 1.4f;
+
+    /// <summary>Metres from the eyes of whoever is in there to its own face, and to its feet at the least and at the most.</summary>
+    const float Close = .34f, Nearest = .3f, Farthest = 1.1f;
+
+    /// <summary>Metres by which its eyes are higher than his: there is a slit, and none between.</summary>
+    const float Slit = .058f;
+
+    /// <summary>Metres by which it leans aside, to try one eye and then the other.</summary>
+    const float Tries = .07f;
+
+    /// <summary>Metres a second in which it shuffles there, and how low it can bow.</summary>
+    const float Shuffles = 1, Lowest = 1.4f;
+
+    /// <summary>Metres by which it bows less than that, as it bends its neck besides.</summary>
+    const float Lightly = .14f;
+
+    List<Hidden> hideouts;
+    Hidden opens;
+    float listensSince;
+    bool peers;
+
+    public override bool IsDue => opens != null && mind.IsSentOut && mind.Prey is { } prey && !prey.isCharacterVisibleToAI();
+    public override float Pace => mind.State<Stalks>().Pace;
+
+    /// <returns>Whether there is one near its prey into which nobody has looked for a while.</returns>
+    public bool Choose(Vector3 prey, float within)
+    {
+        hideouts ??= Scenes.FindAll<Hidden>();
+        opens = null;
+        foreach (var place in hideouts)
+            if (place != null && Time.Now > place.SearchedAt + Again && Vector3.Distance(place.Before, prey) < within
+                && (opens is null || Vector3.DistanceSquared(place.Before, Here) < Vector3.DistanceSquared(opens.Before, Here))) opens = place;
+        if (opens is null) return false;
+
+        (opens.SearchedAt, listensSince, peers) = (Time.Now, 0, false);
+        errand.GoTo(opens.Before + opens.Transform.Forward * Close);
+        return true;
+    }
+
+    public override void Forget() => opens = null;
+
+    public override void GoOn()
+    {
+        if (Vector3.Distance(Here, opens.Before) > Reach)
+        {
+            errand.LookAbout();
+            if (errand.IsOnItsWay) return;
+
+            // somebody else may get there
+            opens.SearchedAt = float.NegativeInfinity;
+            opens = null;
+            return;
+        }
+
+        // the one inside hears it breathe, and may still hope
+        if (listensSince == 0) listensSince = Time.Now;
+        senses.lookAtDirection(-opens.Transform.Forward);
+        if (errand.HasArrived) Peer();
+        if (Time.Now < listensSince + Listens) return;
+
+        opens.LookInto();
+        opens = null;
+    }
+
+    /// <summary>With its face before the slits, however it came and however tall it is.</summary>
+    void Peer()
+    {
+        var (body, eyes, ahead) = (mind.Get<Animator>(), opens.view.Transform.Position, opens.Transform.Forward);
+        var (face, skeleton) = (mind.creature.Face, body.Skeleton);
+        (legs as Striding)?.Face(-ahead);
+        mind.Get<Stooping>()?.Bow(MathF.Max(Lowest, eyes.Y - Here.Y + skeleton.Tip(Bone.Head).Y - skeleton.Position(face.Bone).Y - face.Middle.Y + Lightly));
+        if (body.GetBone(face.Bone) is { } head)
+        {
+            var (before, side) = (Here - head.ToWorldPoint(face.Middle), opens.Transform.Right);
+            float leans = Vector3.Dot(before, side);
+            var stand = eyes + ahead * Math.Clamp(Close + Vector3.Dot(before, ahead), Nearest, Farthest) + side * (leans - Math.Clamp(leans, -Tries, Tries));
+            mind.Get<DoorSpace>()?.Rise(eyes.Y + Slit - Here.Y + before.Y);
+            mind.Transform.Position = Vector3.MoveTowards(Here, stand.WithY(Here.Y), Shuffles * Time.FrameTime);
+        }
+        if (peers) return;
+
+        peers = true;
+        if (mind.creature.Kneels) body.CrossFade("Kneel", .6f, 0);
+        body.CrossFade("Peer", .35f, body.LayerIndex("Meanwhile"));
+    }
+}

@@ -1,0 +1,36 @@
+namespace HollowHunt;
+
+/// <summary>One thing that somebody does who looks for somebody.</summary>
+/// <remarks>Its numbers stand at its top; those in which one monster differs from the next stand in its <see cref="Temper"/>.</remarks>
+public abstract class MindState
+{
+    protected Mind mind;
+    protected findObjectivesSystem senses;
+    protected AINavMesh legs;
+    protected Errand errand;
+
+    protected Temper Temper => mind.Temper;
+    protected Vector3 Here => mind.Transform.Position;
+
+    public void BelongTo(Mind owner) => (mind, senses, legs, errand) = (owner, owner.Senses, owner.Senses.AINavMeshManager, owner.Errand);
+
+    /// <summary>There is a reason for it now.</summary>
+    public abstract bool IsDue { get; }
+
+    /// <summary>As "tell" says it.</summary>
+    public override string ToString() => GetType().Name.ToLowerInvariant();
+
+    /// <summary>.5 is its walk, 1 its chase.</summary>
+    public virtual float Pace => 1;
+
+    /// <summary>In every frame, whatever it does: what must not escape it.</summary>
+    public virtual void Notice() { }
+
+    public virtual void Begin() { }
+    /// <summary>In every frame while it does this.</summary>
+    public virtual void GoOn() { }
+    public virtual void End() { }
+
+    /// <summary>It has found somebody: what it meant to do before doesn't matter any more.</summary>
+    public virtual void Forget() { }
+}

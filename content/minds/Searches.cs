@@ -1,0 +1,64 @@
+namespace HollowHunt;
+
+/// <summary>Goes through the rooms: around the place where it has lost somebody, or for one who hides.</summary>
+/// <remarks>The colder the trail, the wider it searches for him; but time always leads it nearer.</remarks>
+public sealed class Searches : MindState
+{
+    /// <summary>How it goes where it has just lost somebody.</summary>
+    const float Slowly = .6f;
+
+    /// <summary>Seconds for which it does so, and metres around. Who only wanders gives it up when he has been there.</summary>
+    const float Lasts = 8, Width = 14, Longest = 40;
+
+    /// <summary>Metres around a hidden player: who was seen a moment ago, who wasn't, and after long; and by which that narrows in a second.</summary>
+    const float Warm = 9, Cold = 44, Least = 6, Narrows = .35f;
+
+    /// <summary>Metres around those places in which there are rooms to go through.</summary>
+    const float Beyond = 4;
+
+    /// <summary>Every so many goals it opens something; the others are rooms.</summary>
+    const int RoomsBetween = 3;
+
+    Vector3 place;
+    float until;
+    int goals;
+
+    bool HasLostSomebody => Time.Now < until && (errand.IsLedByIt || !legs.anyTargetToReach());
+
+    public override bool IsDue => HasLostSomebody || mind.IsSentOut && mind.Prey is { } prey && !prey.isCharacterVisibleToAI();
+    public override float Pace => HasLostSomebody ? MathF.Min(mind.FastestPace, Slowly) : mind.State<Stalks>().Pace;
+
+    public void Around(Vector3 where)
+    {
+        senses.resetCheckingNoiseState();
+        until = Time.Now + (mind.IsSentOut ? Lasts : Longest);
+        errand.GoTo(place = where);
+    }
+
+    public override void Forget() => until = 0;
+
+    public override void GoOn()
+    {
+        errand.LookAbout();
+        if (!mind.IsSentOut) ListenThere();
+        else if (HasLostSomebody) errand.GoThroughRooms(place, Width);
+        else if (!errand.IsOnItsWay) LookForHidden(mind.Prey);
+    }
+
+    /// <summary>As after a noise; then it goes back to whatever it did.</summary>
+    void ListenThere()
+    {
+        if (!errand.HasArrived) return;
+
+        senses.checkNoisePosition(Here, 1, true, -1);
+        if (senses.checkingNoiseActive) until = 0;
+    }
+
+    void LookForHidden(playerController prey)
+    {
+        var refuge = prey.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement?.currentFixedHideSystem?.Get<Hidden>();
+        float within = refuge == null ? Cold : MathF.Max(Least, (refuge.WasFollowed ? Warm : Cold) - Narrows * refuge.SecondsOfSearch);
+        if (++goals % RoomsBetween != 0 || !mind.State<LooksInside>().Choose(prey.Transform.Position, within))
+            errand.GoThroughRooms(prey.Transform.Position, within + Beyond);
+    }
+}
