@@ -1,7 +1,7 @@
 namespace HollowHunt.Bench;
 
 /// <summary>Fights by the player's own keys, with each kind of weapon and in different ways: who wins, and how long it takes.</summary>
-/// <remarks>After the room's name: how many fights of each kind, what he has in his hand and how he fights.</remarks>
+/// <remarks>After the room's name: how many fights of each kind, what he has in his hand and how he fights; "tell" for each movement of both.</remarks>
 class Duels : Room
 {
     const float Frame = 1 / 60f, Longest = 60;
@@ -11,88 +11,163 @@ class Duels : Room
 
     /// <summary>How he fights whom, and how many of a hundred fights he should win at the least and at the most.</summary>
     static readonly (string Way, Skill Foe, float Least, float Most)[] ways =
-    [
-        ("clicks", Skill.Clumsy, 60, 100), ("clicks", Skill.Steady, 0, 70), ("waits", Skill.Steady, 30, 100), ("parries", Skill.Steady, 70, 100),
-        ("nothing", Skill.Steady, 0, 0),
-    ];
+        [
+            ("clicks", Skill.Clumsy, 60, 100), ("clicks", Skill.Steady, 0, 50), ("waits", Skill.Steady, 30, 100), ("parries", Skill.Steady, 70, 100),
+            ("nothing", Skill.Steady, 0, 0),
+        ],
+        // at three of them, and an archer at one
+        shots = [("shoots", Skill.Steady, 50, 100), ("nothing", Skill.Steady, 0, 0)];
+
+    /// <summary>Seconds for which blows may keep somebody from doing anything, as long as he stands.</summary>
+    const float Held = 1.2f;
+
+    readonly List<closeCombatSystem> foes = [];
 
     playerComponentsManager player;
     closeCombatSystem foe;
     Animator foeBody;
+    bool fromWithin;
+
+    // what was seen in all fights of a kind
+    float nearest, held, longestHeld;
+    int looks, faceless;
+    readonly List<float> swings = [];
+    Vector3 looked;
 
     public override void Measure()
     {
         int fights = Wishes.Length > 0 ? int.Parse(Wishes[0]) : 8;
         string weapon = Wishes.ElementAtOrDefault(1) ?? "", chosen = Wishes.ElementAtOrDefault(2) ?? "";
-        foreach (string held in (string[])["Fists", .. MeleeArms.All.Select(arm => arm.Thing.Name)])
-            foreach (var (way, foe, least, most) in ways)
+        foreach (string held in Duel.Weapons)
+            foreach (var (way, foe, least, most) in Duel.IsShot(held) ? shots : ways)
                 if (held.Contains(weapon) && way.Contains(chosen)) Measure(held, way, foe, fights, least, most);
+
+        // through his eyes he sees whom he fights, and nothing but his hand turns the view
+        fromWithin = true;
+        foreach (string held in (string[])[Duel.BareHands, MeleeArms.Knives.Thing.Name])
+        {
+            if (!held.Contains(weapon) || !"eyes".Contains(chosen)) continue;
+
+            Fight(held, "parries", Skill.Steady, Math.Min(fights, 8));
+            Figure($"{held}, through his eyes: no face in the picture", 100f * faceless / Math.Max(looks, 1), 5, "%");
+            swings.Sort();
+            Figure($"{held}, through his eyes: how fast the view swings", swings[(int)(swings.Count * .98f)], 120, "deg/s");
+        }
+        fromWithin = false;
     }
 
-    void Measure(string held, string way, Skill skill, int fights, float least, float most)
+    void Measure(string weapon, string way, Skill skill, int fights, float least, float most)
+    {
+        var (won, seconds, left) = Fight(weapon, way, skill, fights);
+        string against = skill == Skill.Clumsy ? " at a clumsy one" : "";
+        Within($"{weapon}, {way}{against}: {seconds / fights:0} s, {left / fights:0} left, {nearest:0.00} m", 100f * won / fights, least, most, "% won");
+        if (longestHeld > Held) Figure($"{weapon}, {way}{against}: held by blows", longestHeld, Held, "s");
+    }
+
+    (int Won, float Seconds, float Left) Fight(string weapon, string way, Skill skill, int fights)
     {
         int won = 0;
-        float seconds = 0, left = 0, nearest = 9;
+        float seconds = 0, left = 0;
+        (nearest, held, longestHeld, looks, faceless) = (9, 0, 0, 0, 0);
+        swings.Clear();
         for (int i = 0; i < fights; i++)
         {
             Chance.Seed(i + 1);
-            Begin(held, skill);
+            Begin(weapon, skill);
             float begun = Time.Now;
-            while (Time.Now < begun + Longest && !player.mainHealth.dead && !foe.Get<health>().dead)
+            while (Time.Now < begun + Longest && !player.mainHealth.dead && foe != null)
             {
                 Look();
-                Fight(way, held);
+                if (Duel.IsShot(weapon)) Shoot(way, weapon);
+                else Strike(way, weapon);
                 GameLoop.Frame(Frame);
-                nearest = MathF.Min(nearest, Vector3.Distance(player.Transform.Position, foe.Transform.Position));
+                Notice();
+                if (foe.Get<health>().dead) Choose();
             }
             Free();
             seconds += Time.Now - begun;
-            if (!player.mainHealth.dead && foe.Get<health>().dead) won++;
+            if (!player.mainHealth.dead && foe == null) won++;
             left += player.mainHealth.healthAmount;
         }
-        string against = skill == Skill.Clumsy ? " at a clumsy one" : "";
-        Within($"{held}, {way}{against}: {seconds / fights:0} s, {left / fights:0} left, {nearest:0.00} m", 100f * won / fights, least, most, "% won");
+        return (won, seconds, left);
+    }
+
+    static readonly string[] staggers = [Clips.HitHigh.Name, Clips.HitLow.Name, Clips.HitFromLeft.Name, Clips.HitFromRight.Name, "Stagger Forward"];
+
+    string told;
+
+    void Tell(float far)
+    {
+        string now = $"{Doing(player),-20} {player.mainHealth.healthAmount,3:0}   {Doing(foe),-20} {foe.Get<health>().healthAmount,3:0}"
+            + (foe.blockActive ? " covered" : "");
+        if (now != told) Console.WriteLine($"{Time.Now,8:0.00}  {now}  {far:0.00} m");
+        told = now;
+
+        static string Doing(Component who)
+        {
+            var body = who.Get<Animator>();
+            int layer = body.LayerIndex(Fighting.Layer);
+            return body.NextState(layer).Name ?? body.CurrentState(layer).Name;
+        }
+    }
+
+    void Notice()
+    {
+        float far = Vector3.Distance(player.Transform.Position, foe.Transform.Position);
+        if (Wishes.Contains("tell")) Tell(far);
+        if (!player.mainHealth.dead && !foe.Get<health>().dead) nearest = MathF.Min(nearest, far);
+        held = player.mainPlayerActionSystem is { actionActive: true } does && staggers.Contains(does.currentActionName) ? held + Frame : 0;
+        longestHeld = MathF.Max(longestHeld, held);
+        if (!fromWithin) return;
+
+        var eye = player.mainPlayerCamera.mainCamera;
+        swings.Add(Vector3.Angle(looked, eye.Transform.Forward) / Frame);
+        looked = eye.Transform.Forward;
+        if (far > 2.5f || held > 0 || player.mainHealth.BlowsPass || foe.Get<health>() is { BlowsPass: true } or { dead: true }) return;
+
+        looks++;
+        var face = eye.WorldToViewport(foeBody.GetBone(Bone.Head).Position + Vector3.Up * .08f);
+        if (face.Z < 0 || face.X is < 0 or > 1 || face.Y is < 0 or > 1) faceless++;
     }
 
     void Begin(string held, Skill skill)
     {
         Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(new("Duel", Build));
+        Scenes.BuildList.Add(new("Duel", Duel.Build));
         Scenes.Load(0);
         Frames(.6f);
         player = Scenes.FindAll<playerComponentsManager>().Find(hub => !hub.mainPlayerController.usedByAI);
-        if (held == "Fists") player.Get<Fighter>().RaiseOrLower();
-        else
-        {
-            player.mainPlayerStatesManager.setPlayerModeByName("Melee Weapons");
-            player.mainMeleeWeaponsGrabbedManager.checkMeleeWeaponToUse(held, false);
-        }
+        Duel.Arm(player, held);
         Frames(1.2f);
+        if (fromWithin) Tap(KeyCode.V);
 
-        var opponent = AiTemplate.Make(Neighbour.Creature);
-        var character = opponent.Transform.Children[0].SceneObject;
-        character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
-        Fighting.Think(character, skill);
-        Fighting.Offer(character);
-        character.Transform.SetLocalPose(new(0, 0, 4), Quaternion.Euler(0, 180, 0));
-        Scenes.Current.Add(opponent);
-        (foe, foeBody) = (character.Get<closeCombatSystem>(), character.Get<Animator>());
+        foes.Clear();
+        bool shoots = Duel.IsShot(held);
+        // a bow takes its time
+        foreach (float x in shoots && held != Duel.Bow ? (float[])[-3, 0, 3] : [0])
+        {
+            var opponent = Duel.Foe(new(x, 0, shoots ? 11 : 4), skill);
+            foes.Add(opponent.GetBelow<closeCombatSystem>());
+            Scenes.Current.Add(opponent);
+        }
+        Choose();
         pressed = nextClick = backUntil = 0;
         seen = null;
     }
 
-    static IEnumerable<SceneObject> Build()
+    static void Tap(KeyCode key)
     {
-        var abilities = Capability.With(new HollowHunt.Belongings(), new Carrying(), new CloseCombat(), new FireWeapons(), new HollowHunt.Looks(),
-            new MeleeWeapons());
-        var factions = Factions.Make();
-        factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
-        var duelist = PlayerTemplate.Make(fromBehind: true, capabilities: abilities);
-        return
-        [
-            new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] }, new("Ground") { new NavSurface() },
-            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(abilities), duelist,
-        ];
+        Devices.Press(key);
+        Frames(.1f);
+        Devices.Release(key);
+        Frames(.5f);
+    }
+
+    /// <summary>The nearest of those who still stand.</summary>
+    void Choose()
+    {
+        foe = foes.Where(one => !one.Get<health>().dead).MinBy(one => Vector3.Distance(one.Transform.Position, player.Transform.Position));
+        foeBody = foe?.Get<Animator>();
     }
 
     static void Frames(float seconds)
@@ -105,7 +180,19 @@ class Duels : Room
     float nextClick, backUntil, pressed;
     string seen;
 
-    void Fight(string way, string held)
+    /// <summary>Aims at the breast of the nearest, shot by shot, and loads when he has to.</summary>
+    void Shoot(string way, string weapon)
+    {
+        if (way == "nothing") return;
+
+        Hold(KeyCode.Mouse1, true);
+        bool fires = Time.Now > nextClick;
+        // an arrow flies when the string is let go
+        if (fires) nextClick = Time.Now + (weapon == Duel.Bow ? 1.9f : .3f);
+        Hold(KeyCode.Mouse0, fires);
+    }
+
+    void Strike(string way, string held)
     {
         float far = Vector3.Distance(player.Transform.Position, foe.Transform.Position);
         bool back = Time.Now < backUntil;
@@ -135,7 +222,6 @@ class Duels : Room
         else if (!back && far < 2.2f && !foe.blockActive) Click(.45f);
     }
 
-
     void Click(float again)
     {
         if (Time.Now < nextClick) return;
@@ -157,10 +243,16 @@ class Duels : Room
 
     void Look()
     {
+        // through his eyes the fight leads them
+        if (fromWithin && Vector3.Distance(player.Transform.Position, foe.Transform.Position) < 3) return;
+
         var view = player.mainPlayerCamera;
-        float turn = Vector3.SignedAngle(view.playerCameraTransform.Forward.OnPlane(Vector3.Up),
-            (foe.Transform.Position - player.Transform.Position).OnPlane(Vector3.Up), Vector3.Up);
-        view.setLookAngleValue(new(Math.Clamp(turn, -5, 5), 5));
+        bool shoots = player.mainPlayerWeaponsManager.isUsingWeapons() || player.SceneObject.Get<bowSystem>().bowActive;
+        var eye = shoots ? view.mainCamera.Transform : view.playerCameraTransform;
+        var way = (foeBody.GetBone(Bone.Chest).Position - (shoots ? eye.Position : player.Transform.Position)).Normalized;
+        float turn = Vector3.SignedAngle(eye.Forward.OnPlane(Vector3.Up), way.OnPlane(Vector3.Up), Vector3.Up),
+            rise = shoots ? (MathF.Asin(way.Y) - MathF.Asin(eye.Forward.Y)) * Maths.Degrees : 0;
+        view.setLookAngleValue(new(Math.Clamp(turn, -5, 5), shoots ? view.lookAngle.Y - Math.Clamp(rise, -3, 3) : 5));
     }
 
     void Free()

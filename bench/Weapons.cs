@@ -14,7 +14,7 @@ class Weapons : Room
         // each a little slower than the last, so that they don't all fire in the same frame
         for (int i = 0; i < Guns; i++) guns.Add(AddGun(new((i - Guns / 2) * 2, 1.5f, 0), .095f + i * .0001f));
 
-        Measure("a frame in which 100 guns fire at ten shots a second", 4, "ms", () => Milliseconds(Fire));
+        Measure("a frame in which 100 guns fire at ten shots a second", .5, "ms", () => Milliseconds(Fire));
         if (guns.Exists(gun => gun.lastAmountOfFiredProjectiles < 10)) throw new InvalidOperationException("Somebody doesn't fire");
         Measure("what it allocates", 0, "bytes", () => Bytes(Fire));
 
@@ -22,7 +22,7 @@ class Weapons : Room
         foreach (var gun in guns) gun.weaponSettings.projectileSpeed = 28;
         for (int i = 0; i < 120; i++) Fire();
         int flying = Scenes.FindAll<projectileSystem>().Count(bullet => !bullet.projectileUsed);
-        Measure($"a frame with {flying} bullets in the air, their marks and sparks", 3, "ms", () => Milliseconds(Fire));
+        Measure($"a frame with {flying} bullets in the air, their marks and sparks", .5, "ms", () => Milliseconds(Fire));
         Measure("what they allocate", 0, "bytes", () => Bytes(Fire));
         foreach (var root in Scenes.Current.RootObjects.ToArray()) root.DestroyNow();
     }

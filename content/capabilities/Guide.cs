@@ -51,13 +51,18 @@ public class GuidedTour : Behaviour
 {
     const float LookEvery = .25f;
 
+    /// <summary>Metres within which somebody who is after him leaves him no time to read.</summary>
+    const float Fought = 6;
+
+    readonly List<Collider> around = [];
+
     public Label near;
     public Label[] columns;
     public SceneObject all;
 
     List<CornerMark> corners;
     SecondRow row;
-    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device) shown;
+    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsFought) shown;
     bool isWritten;
     float nextLook;
 
@@ -74,7 +79,7 @@ public class GuidedTour : Behaviour
         if (Time.RealNow < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.RealNow + LookEvery;
-        var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used);
+        var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used, IsFought);
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);
@@ -85,7 +90,8 @@ public class GuidedTour : Behaviour
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
-        var (corner, now, _, device) = shown;
+        var (corner, now, _, device, isFought) = shown;
+        if (isFought) return Line(table, "Show all keys");
         if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>")) + Line(table, "Show all keys");
 
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
@@ -101,6 +107,19 @@ public class GuidedTour : Behaviour
 
     /// <summary>What holds him, if it has keys of its own.</summary>
     DeviceKeys Used => Get<playerController>() is { usingDevice: true, driving: false } ? Get<usingDevicesSystem>().objectToUse?.Get<DeviceKeys>() : null;
+
+    /// <summary>Somebody is near who wants to strike him.</summary>
+    bool IsFought
+    {
+        get
+        {
+            Physics.OverlapSphere(Transform.Position, Fought, around, 1 << GameLayers.Characters | 1 << GameLayers.Hunters, triggers: false);
+            bool found = around.Exists(part =>
+                part.Get<findObjectivesSystem>()?.getCurrentTargetToAttack() == SceneObject && !applyDamage.checkIfDead(part.SceneObject));
+            around.Clear();
+            return found;
+        }
+    }
 
     CornerMark Here
     {

@@ -15,8 +15,14 @@ public class Answer : Behaviour
     /// <summary>Seconds on his feet again in which blows still pass him.</summary>
     const float Untouched = .5f;
 
-    /// <summary>Damage that raised arms catch before they are beaten down, and how much of it they recover in a second.</summary>
-    const float Firm = 60, Recovers = 14;
+    /// <summary>Seconds for which blows that follow each other can hold him, for which further ones only shake him, and after which they can again.</summary>
+    const float InARow = 1.1f, Shaken = .16f, Breath = .7f;
+
+    /// <summary>
+    /// Damage that raised arms or a shield catch before they are beaten down, and how much of it they recover in a second
+    /// after so long a rest. Each blow counts for something, and a heavy one for more than it is.
+    /// </summary>
+    const float Firm = 60, Recovers = 14, Rest = 1.2f, Tires = 10, Heavy = 30, Harder = 1.25f;
 
     /// <summary>Seconds after raising his arms in which he turns a blow aside, and for which they were down before.</summary>
     public const float Moment = .22f;
@@ -37,7 +43,7 @@ public class Answer : Behaviour
     playerComponentsManager hub;
     Animator body;
     damageHitReactionSystem.hitReactionInfo parry;
-    float spent, raisedAt, loweredAt;
+    float spent, spentAt, raisedAt, loweredAt, heldFrom, heldUntil;
     bool raised;
     Routine held;
 
@@ -50,7 +56,7 @@ public class Answer : Behaviour
 
     protected override void OnFrame()
     {
-        spent = MathF.Max(spent - Recovers * Time.FrameTime, 0);
+        if (Time.Now > spentAt + Rest) spent = MathF.Max(spent - Recovers * Time.FrameTime, 0);
         NoticeBlock();
     }
 
@@ -87,6 +93,7 @@ public class Answer : Behaviour
 
         float seconds = Math.Clamp(Least + ForEach * reactions.lastDamage, Least, Most);
         if (braced > 0) seconds = MathF.Min(seconds, braced);
+        else if (!falls) seconds = MathF.Min(seconds, LeftInARow(seconds));
         braced = 0;
         if (falls)
         {
@@ -94,6 +101,16 @@ public class Answer : Behaviour
             Get<health>().LetBlowsPass(seconds + Untouched);
         }
         Suffer(answer, seconds);
+    }
+
+    /// <summary>However many strike him, he gets a chance to do something about it.</summary>
+    float LeftInARow(float seconds)
+    {
+        float end = heldFrom + InARow;
+        if (Time.Now > heldUntil + (heldUntil == end ? Breath : .1f)) end = (heldFrom = Time.Now) + InARow;
+        bool isLong = Time.Now + MathF.Max(seconds, Shaken) > end;
+        heldUntil = isLong ? end : Time.Now + seconds;
+        return isLong ? MathF.Max(end - Time.Now, Shaken) : seconds;
     }
 
     /// <summary>Can do nothing else until it is over, whatever he presses.</summary>
@@ -164,7 +181,9 @@ public class Answer : Behaviour
     public void Spend(float damage)
     {
         float through = 1 - Get<health>().blockDamageProtectionAmount;
-        spent += through > .01f ? damage / through : damage;
+        float whole = through > .01f ? damage / through : damage;
+        spent += MathF.Max(whole >= Heavy ? whole * Harder : whole, Tires);
+        spentAt = Time.Now;
     }
 
     /// <summary>No guard holds out for ever, shields neither.</summary>

@@ -37,9 +37,9 @@ public class ElbowRoom : Behaviour
 
     protected override void OnFrame()
     {
-        // whoever only stands there to be struck needs it as well
+        // so does whoever only stands there to be struck, and a player whatever he has in his hands
         bool fights = who is { isDead: false, driving: false }
-            && (fists is { currentPlayerMode: true } || blades is { carryingObject: true } || fists == null && blades == null);
+            && (!who.usedByAI || fists is { currentPlayerMode: true } || blades is { carryingObject: true } || fists == null && blades == null);
         if (room.Enabled != fights) room.Enabled = fights;
     }
 

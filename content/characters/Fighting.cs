@@ -12,6 +12,9 @@ public static class Fighting
     /// <summary>For "Idle ID": hands up, ready to strike.</summary>
     public const int Guard = 10;
 
+    /// <summary>A fist to the head hurts more than one to the ribs, but is no bullet.</summary>
+    const float OfHead = .3f;
+
     internal static readonly Clip[] Blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield];
 
     public static closeCombatSystem Give(SceneObject character)
@@ -41,7 +44,7 @@ public static class Fighting
         character.Add(steps);
         foreach (var (bone, place) in limbs)
         {
-            hitCombat hurts = new() { mainSphereCollider = new() { IsTrigger = true }, searchesWeakSpot = false };
+            hitCombat hurts = new() { mainSphereCollider = new() { IsTrigger = true }, weakSpotShare = OfHead };
             SceneObject limb = new($"Striking {bone}")
             {
                 Layer = GameLayers.Unseen, Parts = [hurts.mainSphereCollider, new Body { IsKinematic = true }, hurts]

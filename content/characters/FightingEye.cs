@@ -15,11 +15,17 @@ public class FightingEye : Behaviour
     /// <summary>Degrees by which the line to him passes the line of sight, and by which feet follow a blow.</summary>
     const float Aslant = 38, Follows = 60;
 
+    /// <summary>Degrees from the middle of the view to whom he can strike; the view itself is led to somebody behind it as well.</summary>
+    const float Ahead = 75;
+
     /// <summary>Degrees a second by which he steps round to face him.</summary>
     const float Steps = 120;
 
-    /// <summary>Degrees below his face, so that one sees his hands as well.</summary>
-    const float Lower = 5;
+    /// <summary>Degrees below his face, so that one sees his hands as well: a part of the way up to him, and not more than this.</summary>
+    const float Lower = 5, Lowest = 20;
+
+    /// <summary>Degrees a second by which his eyes turn at the most, and how soon they follow a face down.</summary>
+    const float Swings = 110, Sinks = 1.2f;
 
     /// <summary>Seconds between two looks round, after which the view is led again, and in which a body turns into its blow.</summary>
     const float Again = .15f, Rests = .7f, Turns = .14f;
@@ -34,7 +40,7 @@ public class FightingEye : Behaviour
     closeCombatSystem fists;
     matchPlayerToTargetSystem steps;
     Transform opponent, target;
-    float looksAt;
+    float looksAt, faceAt;
     bool ready;
 
     public static void Give(SceneObject player)
@@ -56,8 +62,9 @@ public class FightingEye : Behaviour
         if (Time.Now >= looksAt)
         {
             looksAt = Time.Now + Again;
-            opponent = Fights ? Choose() : null;
-            if (steps != null && (opponent != target || steps.charactersAround.Count > (target == null ? 0 : 1))) Tell();
+            var ahead = Fights ? Choose(Ahead) : null;
+            opponent = ahead ?? (Fights ? Choose(180) : null);
+            if (steps != null && (ahead != target || steps.charactersAround.Count > (target == null ? 0 : 1))) Tell(ahead);
             StandBeside(opponent != null);
             StandReady();
         }
@@ -66,12 +73,13 @@ public class FightingEye : Behaviour
     }
 
     /// <summary>Of those who can be struck and are no friends, the one nearest the middle of the view.</summary>
-    Transform Choose()
+    /// <param name="most">Degrees from there.</param>
+    Transform Choose(float most)
     {
         var look = hub.mainPlayerCamera.playerCameraTransform.Forward.OnPlane(Vector3.Up);
         Physics.OverlapSphere(Transform.Position + Transform.Up, Near, around, 1 << GameLayers.Characters | 1 << GameLayers.Hunters, triggers: false);
         Transform best = null;
-        float least = 75;
+        float least = most;
         foreach (var part in around)
         {
             var other = applyDamage.getCharacterOrVehicle(part.SceneObject) ?? (applyDamage.objectCanBeDamaged(part.SceneObject) ? part.SceneObject : null);
@@ -89,9 +97,9 @@ public class FightingEye : Behaviour
     bool IsFoe(SceneObject other) =>
         other.Get<characterFactionManager>() is not { } side || Get<characterFactionManager>() is not { } own || own.isCharacterEnemy(side.factionName);
 
-    void Tell()
+    void Tell(Transform ahead)
     {
-        target = opponent;
+        target = ahead;
         steps.charactersAround.Clear();
         steps.addCharacterAround(target);
     }
@@ -120,20 +128,30 @@ public class FightingEye : Behaviour
         var view = hub.mainPlayerCamera;
         var way = opponent.Position - Transform.Position;
         bool within = view.fullBodyAwarenessActive || view.firstPersonActive;
-        float share = Maths.Approach(within ? 5 : 3, Time.FrameTime),
-            aside = Vector3.SignedAngle(view.playerCameraTransform.Forward.OnPlane(Vector3.Up), way.OnPlane(Vector3.Up), Vector3.Up);
-        if (!within) aside -= Aslant * Math.Clamp(Near - way.Length(), 0, 1);
-        var look = view.lookAngle;
-        look.X += aside * share;
-        if (within && opponent.SceneObject.Get<Animator>()?.GetBone(Bone.Head) is { } face)
+        if (within) LeadEyes(view);
+        else
         {
-            var up = face.Position - view.mainCameraTransform.Position;
-            float higher = MathF.Atan2(up.Y, up.OnPlane(Vector3.Up).Length()) * Maths.Degrees;
-            look.Y += (Lower - higher * .65f - look.Y) * share;
+            float aside = Aside(view, way) - Aslant * Math.Clamp(Near - way.Length(), 0, 1);
+            view.setLookAngleValue(view.lookAngle + new Vector2(aside * Maths.Approach(3, Time.FrameTime), 0));
+            // whoever stands faces him; whoever walks goes where he wants to
+            if (!who.actionActive && hub.mainPlayerInputManager.getPlayerRawMovementAxis() == default) TurnTo(way, Steps * Time.FrameTime);
         }
-        view.setLookAngleValue(look);
-        // whoever stands faces him; whoever walks goes where he wants to
-        if (!within && !who.actionActive && hub.mainPlayerInputManager.getPlayerRawMovementAxis() == default) TurnTo(way, Steps * Time.FrameTime);
+    }
+
+    static float Aside(playerCamera view, Vector3 way) =>
+        Vector3.SignedAngle(view.playerCameraTransform.Forward.OnPlane(Vector3.Up), way.OnPlane(Vector3.Up), Vector3.Up);
+
+    /// <summary>Looks at his face, wherever he leans.</summary>
+    void LeadEyes(playerCamera view)
+    {
+        var face = (opponent.SceneObject.Get<Animator>()?.GetBone(Bone.Head) ?? opponent).Position;
+        var way = face - view.mainCameraTransform.Position;
+        float higher = MathF.Atan2(way.Y, way.OnPlane(Vector3.Up).Length()) * Maths.Degrees;
+        float wanted = MathF.Max(higher * .65f - Lower, higher - Lowest);
+        // whoever bobs and ducks doesn't shake the view
+        faceAt = wanted > faceAt ? wanted : Maths.Lerp(faceAt, wanted, Maths.Approach(Sinks, Time.FrameTime));
+        float most = Swings * Time.FrameTime, up = Math.Clamp((faceAt + view.lookAngle.Y) * Maths.Approach(9, Time.FrameTime), -most, most);
+        view.setLookAngleValue(view.lookAngle + new Vector2(Math.Clamp(Aside(view, way) * Maths.Approach(5, Time.FrameTime), -most, most), -up));
     }
 
     void TurnIntoBlow()

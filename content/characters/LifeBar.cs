@@ -18,6 +18,7 @@ public static class LifeBar
             sliderOffset = new(0, character.Get<Animator>().Skeleton.Tip(Bone.Head).Y + .12f, 0)
         };
         character.Add(life.damageInScreenManager = new() { iconOffset = new(0, 1.5f, 0) });
+        character.Add(new KeepsBarOverHead());
     }
 
     /// <summary>Has somebody see how those are who have a bar, and each blow as a number. What he sees belongs on a canvas of his.</summary>
@@ -60,6 +61,27 @@ public static class LifeBar
             new SceneObject("Filled") { filled, new Image { Color = Look.Ember, Radius = 4, TakesPointer = false } },
         };
         return slider;
+    }
+}
+
+/// <summary>The bar follows a head that ducks, leans or lies.</summary>
+public class KeepsBarOverHead : Behaviour
+{
+    /// <summary>Metres from the neck's end to the bar, and by which it is moved at the least.</summary>
+    const float Over = .36f, Least = .04f;
+
+    Transform head;
+    float shown;
+
+    protected override void OnStart() => head = Get<Animator>().GetBone(Bone.Head);
+
+    protected override void OnAfterFrame()
+    {
+        float height = head.Position.Y - Transform.Position.Y + Over;
+        if (MathF.Abs(height - shown) < Least) return;
+
+        shown += (height - shown) * Maths.Approach(8, Time.FrameTime);
+        Get<health>().updateSliderOffset(shown);
     }
 }
 

@@ -28,6 +28,24 @@ public class Wits : Behaviour
     /// <summary>Damage from which on a blow counts twice, and from which on he takes care not to meet the next one.</summary>
     const float Sharp = 15, Felling = 30;
 
+    /// <summary>Whoever strikes again within so many seconds after he could doesn't think; and how much sooner each further blow is escaped.</summary>
+    const float Thoughtless = .3f, Learns = .4f;
+
+    /// <summary>
+    /// Metres within which he steps out of the way of somebody who runs at him, metres a second that are a run, and how
+    /// much sooner he does after each time that it felled him.
+    /// </summary>
+    const float Charge = 3.4f, Runs = 2.6f, Remembers = .3f;
+
+    /// <summary>Metres of reach from which on a step back doesn't help, and seconds for which he keeps away after he has struck back.</summary>
+    const float Long = 1.5f, Withdraws = .5f;
+
+    /// <summary>Seconds from one blow of a fist to the next.</summary>
+    const float Usual = .45f;
+
+    /// <summary>Seconds for which nothing hits him as he steps out of the way.</summary>
+    const float Passes = .45f;
+
     /// <summary>Metres from his prey to where he waits for his turn.</summary>
     const float Away = 2.6f;
 
@@ -41,18 +59,20 @@ public class Wits : Behaviour
     public AICloseCombatSystemBrain brain;
     public closeCombatSystem combat;
 
-    int taken;
-    float takenAt, drawnAt, lastBlow, stepsAt;
+    int taken, thoughtless, felled;
+    float takenAt, drawnAt, lastBlow, stepsAt, chargedAt = -9, passesUntil, missedBy, freeAt;
     bool caught, threatened, wary, waits, fell;
     Routine covering, evading;
 
-    bool IsDown => Get<health>().BlowsPass;
+    bool IsDown => Time.Now > passesUntil && Get<health>().BlowsPass;
+    bool IsFree => !combat.combatPlaying && !combat.blockActive && !Get<playerController>().actionActive;
 
     public void TakeBlow()
     {
         float damage = Get<damageHitReactionSystem>().lastDamage;
         int counts = damage >= Sharp ? 2 : 1;
         wary |= damage >= Felling && skill.Nimble > 0;
+        if (damage >= Sharp && Time.Now < chargedAt + 1) felled++;
         taken = Time.Now < takenAt + Forgets ? taken + counts : counts;
         takenAt = Time.Now;
         if (taken < skill.Patience) return;
@@ -97,15 +117,50 @@ public class Wits : Behaviour
         WaitForTurn(way.Length());
         // nobody strikes at who lies there
         if (foe.Get<health>() is { BlowsPass: true }) Pause(.3f);
+        NoticeCharge(foe, way);
         threatened = foe.closeCombatAttackInProcess || foe.meleeAttackInProcess;
         float blow = MathF.Max(foe.Get<closeCombatSystem>()?.lastTimeComboAttack ?? 0,
             foe.Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem?.lastTimeAttackActive ?? 0);
         bool begins = threatened && blow != lastBlow;
+        if (threatened) AwaitEnd(foe, blow, way.Length());
+        if (begins)
+        {
+            thoughtless = Time.Now < freeAt + Thoughtless ? thoughtless + 1 : 0;
+            freeAt = Time.Now + (AttackOf(foe)?.minDelayBeforeNextAttack ?? Usual);
+        }
+        else if (foe.actionActive && !threatened) freeAt = Time.Now;
         lastBlow = blow;
-        if (!begins || combat.combatPlaying || combat.blockActive || Get<playerController>().actionActive
-            || Chance.Share >= (wary ? 1 : skill.Nimble * Slowness(foe)) || way.Length() > Near) return;
+        if (!begins || !IsFree || Chance.Share >= (wary ? 1 : skill.Nimble * Slowness(foe) * (1 + Learns * thoughtless)) || way.Length() > Near) return;
 
-        StartRoutine(ref evading, Evade());
+        StartRoutine(ref evading, Evade(aside: AttackOf(foe)?.matchPositionOffset > Long));
+    }
+
+    /// <summary>He doesn't run into a weapon that is on its way, but comes as soon as it has missed him.</summary>
+    void AwaitEnd(playerController foe, float begun, float far)
+    {
+        if (!IsFree || far > Near || begun == missedBy || AttackOf(foe) is not { damageTriggerActiveInfoList: [_, .., var last] }) return;
+
+        if (Time.Now < begun + last.delayToActiveTrigger)
+        {
+            Pause(.1f);
+            return;
+        }
+        missedBy = begun;
+        if (Chance.Share < skill.Nimble * Learns * (thoughtless - 1)) StartRoutine(ref covering, StrikeBack());
+    }
+
+    /// <summary>What he does with a weapon; null for fists.</summary>
+    static grabPhysicalObjectMeleeAttackSystem.attackInfo AttackOf(playerController foe) =>
+        foe.meleeAttackInProcess ? foe.Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem?.currentAttackInfo : null;
+
+    /// <summary>Whoever runs at him is let past.</summary>
+    void NoticeCharge(playerController foe, Vector3 way)
+    {
+        if (way.Length() > Charge || foe.mainRigidbody is not { } body || Vector3.Dot(body.Velocity, way.Normalized) > -Runs) return;
+
+        bool begins = Time.Now > chargedAt + .5f;
+        chargedAt = Time.Now;
+        if (begins && IsFree && skill.Nimble > 0 && Chance.Share < skill.Nimble + Remembers * felled) StartRoutine(ref evading, Evade(aside: true));
     }
 
     /// <summary>While others strike he keeps out of their way, and goes round his prey.</summary>
@@ -117,7 +172,7 @@ public class Wits : Behaviour
             waits = !waits;
             mind.AINavMeshManager.setDistanceToEnemy(waits ? Away : mind.minDistanceToEnemyUsingCloseCombat);
         }
-        if (!waits || Time.Now < stepsAt || combat.combatPlaying || combat.blockActive || Get<playerController>().actionActive) return;
+        if (!waits || Time.Now < stepsAt || !IsFree) return;
 
         stepsAt = Time.Now + Chance.Range(.8f, 2);
         Get<playerActionSystem>().activateCustomAction((far < Away - .6f ? Clips.EvadeBack : Chance.Share < .5f ? Clips.EvadeLeft : Clips.EvadeRight).Name);
@@ -131,17 +186,20 @@ public class Wits : Behaviour
 
     /// <summary>How easily one escapes a blow: 1 for one that takes a third of a second.</summary>
     static float Slowness(playerController foe) =>
-        foe.meleeAttackInProcess
-            && foe.Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem is { currentAttackInfo.damageTriggerActiveInfoList: [var first, ..] }
-            ? first.delayToActiveTrigger * 3 : .6f;
+        AttackOf(foe) is { damageTriggerActiveInfoList: [var first, ..] } ? first.delayToActiveTrigger * 3 : .6f;
 
-    IEnumerator<Wait> Evade()
+    IEnumerator<Wait> Evade(bool aside)
     {
         wary = false;
         yield return Wait.Seconds(Notices);
         if (Get<playerController>().actionActive) yield break;
 
-        Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
+        var way = !aside ? Clips.EvadeBack : Chance.Share < .5f ? Clips.EvadeLeft : Clips.EvadeRight;
+        Pause(way.Length);
+        // as for a player, a blow that follows him passes
+        passesUntil = Time.Now + Passes;
+        Get<health>().LetBlowsPass(Passes);
+        Get<playerActionSystem>().activateCustomAction(way.Name);
         yield return Wait.Seconds(Clips.EvadeBack.Length * .9f);
         if (threatened) StartRoutine(ref covering, StrikeBack());
     }
@@ -174,12 +232,18 @@ public class Wits : Behaviour
         if (IsDown) yield break;
 
         combat.setCombatTypeID(OutOfTurn);
-        for (int i = 0; i < 3; i++) combat.useAttack(Riposte);
+        // the less somebody thinks, the more he gets
+        for (int i = Math.Min(thoughtless, 2); i >= 0; i--) combat.useAttack(Riposte);
         while (combat.combatPlaying)
         {
             Pause(.1f);
             yield return Wait.Frame;
         }
         combat.setCombatTypeID(0);
+        if (IsDown || skill.Nimble <= 0 || Get<playerController>().actionActive) yield break;
+
+        // and out of reach again before the answer comes
+        Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
+        Pause(Clips.EvadeBack.Length + Withdraws);
     }
 }

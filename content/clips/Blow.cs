@@ -21,17 +21,17 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
     /// <summary>One after the other, each a little harder; the last drives them away.</summary>
     public static readonly Blow[] Fists =
     [
-        new(Clips.Jab, .17f, .3f, .32f, 8) { Reach = 1.08f, Limb = Bone.LeftHand },
-        new(Clips.Cross, .2f, .37f, .4f, 12) { Reach = 1.1f, Limb = Bone.RightHand },
-        new(Clips.Hook, .2f, .38f, .42f, 14) { Reach = .96f, Answer = Clips.HitFromRight, Limb = Bone.LeftHand },
-        new(Clips.Uppercut, .24f, .43f, .48f, 18) { Reach = .94f, Limb = Bone.RightHand },
+        new(Clips.Jab, .17f, .3f, .32f, 7) { Reach = 1.08f, Limb = Bone.LeftHand },
+        new(Clips.Cross, .2f, .37f, .4f, 10) { Reach = 1.1f, Limb = Bone.RightHand },
+        new(Clips.Hook, .2f, .38f, .42f, 12) { Reach = .96f, Answer = Clips.HitFromRight, Limb = Bone.LeftHand },
+        new(Clips.Uppercut, .24f, .43f, .48f, 15) { Reach = .94f, Limb = Bone.RightHand },
         new(Clips.Kick, .33f, .53f, .7f, 24) { Reach = 1.15f, Answer = Clips.KnockedBack, Limb = Bone.RightFoot },
     ];
 
     /// <summary>Out of a run, on the way up and on the way down.</summary>
     public static readonly Blow
-        Running = new(Clips.RunningBlow, .22f, .46f, .74f, 22) { Reach = 1.2f, Limb = Bone.RightHand, Answer = Clips.KnockedBack },
-        Rising = new(Clips.RisingBlow, .1f, .34f, .6f, 20) { Limb = Bone.RightHand },
+        Running = new(Clips.RunningBlow, .22f, .46f, .74f, 18) { Reach = 1.2f, Limb = Bone.RightHand, Answer = Clips.KnockedBack },
+        Rising = new(Clips.RisingBlow, .1f, .34f, .6f, 16) { Limb = Bone.RightHand },
         Falling = new(Clips.FlyingKick, .14f, .6f, .62f, 22) { Limb = Bone.RightFoot, Answer = Clips.KnockedBack };
 
     /// <summary>What opponents do, one row at a time. Each begins with a blow that one sees coming.</summary>
@@ -47,12 +47,12 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
     public static readonly Blow[]
         Axe = [new(Clips.Chop, .29f, .47f, .62f, 26) { Answer = Clips.HitFromLeft }, new(Clips.Backhand, .27f, .45f, .6f, 24) { Answer = Clips.HitFromRight },
             new(Clips.Cleave, .41f, .59f, .86f, 40) { Answer = Clips.KnockedRound }],
-        Knife = [new(Clips.Stab, .2f, .36f, .44f, 18) { Reach = 1f, Answer = Clips.HitLow },
-            new(Clips.Backhand, .27f, .45f, .56f, 15) { Answer = Clips.HitFromRight }, new(Clips.Chop, .29f, .47f, .6f, 20) { Answer = Clips.HitFromLeft }],
+        Knife = [new(Clips.Stab, .2f, .36f, .44f, 21) { Reach = 1f, Answer = Clips.HitLow },
+            new(Clips.Backhand, .27f, .45f, .56f, 17) { Answer = Clips.HitFromRight }, new(Clips.Chop, .29f, .47f, .6f, 23) { Answer = Clips.HitFromLeft }],
         Hammer = [new(Clips.HammerSweep, .42f, .68f, .9f, 38) { Answer = Clips.KnockedRound },
             new(Clips.HammerDown, .59f, .78f, 1.08f, 55) { Answer = Clips.KnockedBack }],
-        Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 24) { Reach = 1.9f, Answer = Clips.HitLow },
-            new(Clips.SpearSweep, .37f, .6f, .76f, 22) { Reach = 1.7f, Answer = Clips.HitFromLeft }],
+        Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 21) { Reach = 1.9f, Answer = Clips.HitLow },
+            new(Clips.SpearSweep, .37f, .6f, .76f, 20) { Reach = 1.7f, Answer = Clips.HitFromLeft }],
         Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 16) { Reach = .95f },
             new(Clips.TornApart, .31f, .53f, .7f, 26) { Reach = .95f, Answer = Clips.KnockedBack }];
 

@@ -7,7 +7,7 @@ public static class Gaits
 {
     public static readonly Gait Walk = new("Walk")
     {
-        Speed = 1.4f, Cycle = 1.04f, Ground = .58f, HipSwing = 6, ArmSwing = 21,
+        Speed = 1.4f, Cycle = 1.04f, Ground = .58f, SetsOut = .7f, HipSwing = 6, ArmSwing = 21,
         Posture = Pose.Standing with
         {
             Hips = new(0, -.012f, 0), Legs = new() { FootOut = 7, Foot = new(-.01f, 0, -.07f) }, HipsTurn = new(2, 0, 0), Chest = new(2, 0, 0),
@@ -70,7 +70,8 @@ public static partial class Clips
 
     static readonly Gait walkingBack = new("Walk Back")
     {
-        Speed = -1.05f, Cycle = 1.02f, Ground = downInBacking, Lift = .06f, HeelStrike = -22, PushOff = 6, HipSwing = -4, ArmSwing = -10, ElbowSwing = 6,
+        Speed = -1.05f, Cycle = 1.02f, SetsOut = .7f, Ground = downInBacking, Lift = .06f, HeelStrike = -22, PushOff = 6,
+        HipSwing = -4, ArmSwing = -10, ElbowSwing = 6,
         Posture = Pose.Standing with
         {
             Hips = new(0, -.03f, .02f), HipsTurn = new(3, 0, 0), Waist = new(4, 0, 0), HeadSteady = .7f,
@@ -97,7 +98,8 @@ public static partial class Clips
 
     static Clip Strafe(string name, int side) => new Gait(name)
     {
-        Sideways = 1.2f * side, Facing = 48 * side, Cycle = .92f, Lift = .07f, HeelStrike = 6, PushOff = 28, HipSwing = 4, ArmSwing = 8, ElbowSwing = 8,
+        Sideways = 1.2f * side, Facing = 48 * side, Cycle = .92f, SetsOut = side > 0 ? .42f : .92f, Lift = .07f, HeelStrike = 6, PushOff = 28,
+        HipSwing = 4, ArmSwing = 8, ElbowSwing = 8,
         Posture = Pose.Standing with
         {
             Hips = new(0, -.04f, 0), Waist = new(3, 0, 0), HeadSteady = .8f, Arms = new() { Out = 15, Forward = 8, Elbow = 42, Palm = 25, Curl = .35f },

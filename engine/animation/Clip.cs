@@ -39,6 +39,9 @@ public sealed class Clip : Motion
         }
     }
 
+    /// <summary>Where whoever has stood begins to go, as a share of its length, so that his feet needn't slide; null for wherever he happens to be.</summary>
+    public float? SetsOut { get; init; }
+
     /// <summary>Whether the body leaves its spot.</summary>
     internal readonly bool Moves;
 

@@ -18,6 +18,9 @@ public record Gait(string Name)
     /// <summary>Seconds for a step of each foot.</summary>
     public float Cycle { get; init; } = 1;
 
+    /// <summary>The share of the cycle at which whoever has stood begins, so that his feet needn't slide.</summary>
+    public float? SetsOut { get; init; }
+
     /// <summary>The share of the cycle that a foot is on the ground; below a half the body flies between the steps.</summary>
     public float Ground { get; init; } = .6f;
     /// <summary>How high a foot is carried.</summary>
@@ -60,7 +63,10 @@ public record Gait(string Name)
     public static implicit operator Clip(Gait gait) => gait.ToClip();
 
     public Clip ToClip() =>
-        new(Name, Cycle, true, time => At(Share(time)), time => new(new Vector3(Sideways, 0, Speed) * Cycle * Share(time), Turning * Cycle * Share(time)));
+        new(Name, Cycle, true, time => At(Share(time)), time => new(new Vector3(Sideways, 0, Speed) * Cycle * Share(time), Turning * Cycle * Share(time)))
+        {
+            SetsOut = SetsOut
+        };
 
     float RightDown => (Together ? 0 : .5f) + .08f * Lame;
 

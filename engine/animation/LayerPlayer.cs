@@ -16,6 +16,9 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         /// <summary>The same in a soft state, on their way to those shares.</summary>
         public readonly List<ClipShare> Shown = [];
 
+        /// <summary>Some of it is more than standing there. Whoever comes from another state may be in the middle of a step.</summary>
+        public bool Goes = true;
+
         public bool Loops => Clips.Count > 0 && Clips[0].Clip.Loops;
 
         public void Begin(State state, float at)
@@ -24,6 +27,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
             At = Before = at;
             Length = 1;
             Played = 0;
+            Goes = true;
             Clips.Clear();
             Shown.Clear();
         }
@@ -234,6 +238,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
     Way Step(Track track, float seconds, float weight)
     {
         Choose(track);
+        SetOut(track);
         float speed = track.State.Speed * (track.State.SpeedBy == null ? 1 : parameters.Get(Animator.Hash(track.State.SpeedBy)));
         track.Before = track.At;
         track.At += seconds * speed / track.Length;
@@ -253,6 +258,23 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         for (int i = 0; i < track.Clips.Count; i++)
             if (track.Clips[i] is { Clip.Events.Length: > 0 } part && part.Share * weight > .1f) Tell(part.Clip, track);
         return way;
+    }
+
+    /// <summary>The first step begins as he stood.</summary>
+    static void SetOut(Track track)
+    {
+        const float noticed = .01f;
+        float goes = 0;
+        ClipShare most = default;
+        foreach (var part in track.Clips)
+        {
+            if (part.Free) continue;
+
+            goes += part.Share;
+            if (part.Share > most.Share) most = part;
+        }
+        if (goes > noticed && !track.Goes && most.Clip.SetsOut is { } first) track.At = first;
+        track.Goes = goes > noticed;
     }
 
     void Tell(Clip clip, Track track)

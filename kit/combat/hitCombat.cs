@@ -9,8 +9,8 @@ public class hitCombat : Behaviour
     /// <summary>The same target can be hit again at once.</summary>
     public bool configureDamageAsConstant;
     public bool ignoreShield;
-    /// <summary>Counts more where its victim is weaker. Not for fists, which are always after the head.</summary>
-    public bool searchesWeakSpot = true;
+    /// <summary>How much it counts that a part of its victim is weaker than others, from 0 to 1.</summary>
+    public float weakSpotShare = 1;
     public bool damageCanBeBlocked = true;
     public bool canActivateReactionSystemTemporally;
     public int damageReactionID = -1;
@@ -130,7 +130,8 @@ public class hitCombat : Behaviour
             out var skin, out var part);
         bool hurt = applyDamage.Hurt(objectToDamage, new(damage, -Transform.Forward, knowsPart ? skin : Transform.Position, currentPlayer, SceneObject)
         {
-            Part = knowsPart ? part : null, SearchesWeakSpot = searchesWeakSpot, IsConstant = configureDamageAsConstant, IgnoresShield = ignoreShield,
+            Part = knowsPart ? part : null, SearchesWeakSpot = weakSpotShare > 0, WeakSpotShare = weakSpotShare,
+            IsConstant = configureDamageAsConstant, IgnoresShield = ignoreShield,
             CanBeBlocked = damageCanBeBlocked, ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
         });
         var hearer = useCustomObjectToSendMessage ? customObjectToSendMessage : currentPlayer;

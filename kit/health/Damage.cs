@@ -7,6 +7,8 @@ public readonly record struct Damage(float Amount, Vector3 Direction, Vector3 Po
     /// <summary>Comes again and again, like fire, and counts each time.</summary>
     public bool IsConstant { get; init; }
     public bool SearchesWeakSpot { get; init; } = true;
+    /// <summary>How much of a weak spot's multiplier counts, from 0 to 1.</summary>
+    public float WeakSpotShare { get; init; } = 1;
     /// <summary>The middle of the part that it touches; null where the weak spot nearest to its position counts.</summary>
     public Vector3? Part { get; init; }
     public bool IgnoresShield { get; init; }

@@ -67,6 +67,35 @@ public class ClipTests
         Assert.InRange(most, 0, .01f);
     }
 
+    [Theory, InlineData("Forward", .5f), InlineData("Vertical Strafe", -1), InlineData("Horizontal Strafe", 1), InlineData("Horizontal Strafe", -1)]
+    public void Whoever_sets_out_begins_with_a_step_and_doesnt_slide(string parameter, float value)
+    {
+        List<float> slides = [];
+        foreach (float stood in (float[])[.2f, .45f, .7f, .95f])
+        {
+            Animator animator = new() { Machine = Survivor.Creature.States, ApplyRootMotion = true };
+            Scenes.Current.Add(new SceneObject("Body") { animator });
+            animator.SetBool("Strafe Mode Active", parameter != "Forward");
+            for (float passed = 0; passed < stood + .4f; passed += .01f) animator.Advance(.01f);
+            Bone[] feet = [Bone.LeftToes, Bone.RightToes];
+            var down = feet.Select(foot => (Vector3?)animator.GetBone(foot).Position).ToArray();
+            float most = 0;
+            for (int i = 0; i < 80; i++)
+            {
+                animator.SetFloat(parameter, value * MathF.Min(1, i / 8f));
+                animator.Advance(.01f);
+                for (int foot = 0; foot < 2; foot++)
+                {
+                    var place = animator.GetBone(feet[foot]).Position;
+                    if (place.Y > Skeleton.Human.Position(feet[foot]).Y + .004f) down[foot] = null;
+                    else most = MathF.Max(most, Vector3.Distance(place, down[foot] ??= place));
+                }
+            }
+            slides.Add(most);
+        }
+        Assert.True(slides.Max() < .07f, string.Join(", ", slides.Select(far => $"{far:0.000}")));
+    }
+
     [Fact]
     public void No_movement_leads_any_body_through_the_ground_or_jumps_where_it_begins_anew()
     {

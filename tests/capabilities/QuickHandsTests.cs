@@ -47,7 +47,7 @@ public class QuickHandsTests : SceneTest
         {
             Tap(key);
             float seconds = SecondsUntil(() => Has(gun));
-            if (seconds > 1.2f) slow.Add($"{gun.Thing.Name} {seconds:0.00}");
+            if (seconds > 1.05f) slow.Add($"{gun.Thing.Name} {seconds:0.00}");
         }
         Assert.True(slow.Count == 0, string.Join(", ", slow));
 

@@ -45,7 +45,9 @@ public class FeltBlowTests : SceneTest
             if (seen.Count == 0 || seen[^1] != Doing(other)) seen.Add(Doing(other));
             slowest = MathF.Min(slowest, player.Get<playerController>().getAnimSpeedMultiplier());
         }
-        Assert.Equal(Blow.Fists.Sum(blow => blow.Damage), life - other.Get<health>().healthAmount, 1f);
+        // some of them meet his head
+        float least = Blow.Fists.Sum(blow => blow.Damage);
+        Assert.InRange(life - other.Get<health>().healthAmount, least + 1, least * 1.5f);
         Assert.Contains("Hit High", seen);
         Assert.Contains("Hit From Right", seen);
         Assert.Contains("Knocked Back", seen);
@@ -117,6 +119,42 @@ public class FeltBlowTests : SceneTest
         var from = player.Transform.Position;
         Run(.8f);
         Assert.True(Vector3.Dot(player.Transform.Position - from, way) < -.05f);
+    }
+
+    [Theory, InlineData(8, .6f, 9), InlineData(45, .6f, 2)]
+    public void No_shield_holds_out_against_many_blows_or_a_few_heavy_ones(float damage, float pause, int most)
+    {
+        var his = Fighting.Give(other);
+        Run(.1f);
+        his.setCurrentPlayerMode(true);
+        his.blockDamageProtectionAmount = 1;
+        his.setBlockStateWithoutInputCheck(true);
+        Run(1);
+        int blows = 0;
+        for (; his.blockActive && blows < 20; blows++)
+        {
+            applyDamage.Hurt(other, new(damage, Vector3.Forward, other.Transform.Position + Vector3.Up, player));
+            Run(pause);
+        }
+        Assert.InRange(blows, 2, most);
+        Assert.Equal("Hit High", Doing(other));
+        Assert.Equal(100, other.Get<health>().healthAmount);
+    }
+
+    [Fact]
+    public void Blows_that_follow_each_other_hurt_but_hold_nobody_for_much_longer_than_a_second()
+    {
+        float held = 0, longest = 0;
+        for (int frame = 0; frame < 60 * 4; frame++)
+        {
+            if (frame % 20 == 0)
+                applyDamage.Hurt(player, new(6, Vector3.Back, player.Transform.Position, other) { Reaction = Fighting.ReactionTo(Blow.Fists[0]) });
+            RunFrame();
+            held = player.Get<playerController>().actionActive ? held + 1 / 60f : 0;
+            longest = MathF.Max(longest, held);
+        }
+        Assert.InRange(longest, .8f, 1.3f);
+        Assert.InRange(player.Get<health>().healthAmount, 0, 30);
     }
 
     [Fact]

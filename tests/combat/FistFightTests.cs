@@ -22,7 +22,9 @@ public class FistFightTests : SceneTest
     {
         var character = StandIn.Make(Survivor.Creature, place);
         (character.Name, character.Transform.LocalAngles) = (name, new(0, heading, 0));
-        character.Get<health>().resurrectAfterDelayEnabled = false;
+        var life = character.Get<health>();
+        // a blow costs the same wherever it lands
+        (life.resurrectAfterDelayEnabled, life.ignoreWeakSpotsActive) = (false, true);
         character.Get<damageHitReactionSystem>().hitReactionsEnabled = false;
         var combat = Fighting.Give(character);
         Add(character);

@@ -23,7 +23,7 @@ public partial class health
 
         Log.If(showDamageReceivedDebugInfo, $"{spot.name} weak spot detected with a damage multiplier of {spot.damageMultiplier}");
         if (spot.killedWithOneShoot) kills = !spot.needMinValueToBeKilled || damage > spot.minValueToBeKilled;
-        else if (!advancedSettings.notHuman) damage *= spot.damageMultiplier;
+        else if (!advancedSettings.notHuman) damage *= 1 + (spot.damageMultiplier - 1) * blow.WeakSpotShare;
 
         if (spot.useCriticalDamageSpot)
         {

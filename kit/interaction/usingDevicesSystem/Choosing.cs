@@ -129,6 +129,10 @@ public partial class usingDevicesSystem
 
         var direction = device.useRelativeDirectionBetweenPlayerAndObject ? (place - Transform.Position).Normalized : device.deviceTransform.Forward;
         currentAngleWithTarget = Vector3.SignedAngle(Transform.Forward, direction, Transform.Up);
+        // seen from behind, what one looks at may well lie behind his back
+        if (device.useRelativeDirectionBetweenPlayerAndObject && !firstPersonActive && !isFullBodyAwarenessActive && mainCameraTransform != null
+            && Vector3.SignedAngle(mainCameraTransform.Forward.OnPlane(Transform.Up), direction.OnPlane(Transform.Up), Transform.Up) is var seen
+            && MathF.Abs(seen) < MathF.Abs(currentAngleWithTarget)) currentAngleWithTarget = seen;
         return MathF.Abs(currentAngleWithTarget) <= device.customMinAngleToUseDevice;
     }
 

@@ -79,14 +79,15 @@ public partial class IKWeaponSystem
     /// <summary>Eases it to a place. Half a turn takes its time, however short the way is.</summary>
     IEnumerable<Wait> Approach(Vector3 position, Quaternion rotation)
     {
-        const float degreesAMetre = 250;
+        const float degreesAMetre = 325;
         var (from, turned) = (weaponTransform.LocalPosition, weaponTransform.LocalRotation);
         float speed = thirdPersonWeaponInfo.drawWeaponMovementSpeed;
         float seconds = speed > 0 ? MathF.Max(Vector3.Distance(from, position), Quaternion.Angle(turned, rotation) / degreesAMetre) / speed : 0;
         for (float share = 0; share < 1;)
         {
             share += Maths.ShareOf(Time.FrameTime, seconds);
-            float gone = Maths.SmoothStep(share);
+            // it never stops on the way, so it needs no great haste in the middle
+            float gone = (Maths.SmoothStep(share) + share * 2) / 3;
             // round the body, not through it
             var at = Vector3.RotateTowards(from, position, Vector3.Angle(from, position) * gone, MathF.Abs(from.Length() - position.Length()) * gone);
             weaponTransform.SetLocalPose(at, Quaternion.Slerp(turned, rotation, gone));

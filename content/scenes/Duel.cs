@@ -1,0 +1,79 @@
+namespace HollowHunt;
+
+/// <summary>An empty place, somebody who knows how to fight, and one weapon against him. With guns there are three of him.</summary>
+public static class Duel
+{
+    public const string BareHands = "Fists", Bow = "Bow", ShieldAndCleaver = "Shield";
+
+    public static readonly SceneRecipe WithFists = Of(BareHands), WithAxe = Of(MeleeArms.Axe.Thing.Name), WithSpear = Of(MeleeArms.Spear.Thing.Name),
+        WithHammer = Of(MeleeArms.Sledgehammer.Thing.Name), WithKnives = Of(MeleeArms.Knives.Thing.Name), WithCleaver = Of(MeleeArms.Cleaver.Thing.Name),
+        WithShield = Of(ShieldAndCleaver), WithBow = Of(Bow), WithPistol = Of(Firearms.Pistol.Thing.Name), WithShotgun = Of(Firearms.Shotgun.Thing.Name),
+        WithRifle = Of(Firearms.Rifle.Thing.Name);
+
+    /// <summary>Everything that one can fight with.</summary>
+    public static readonly string[] Weapons =
+        [BareHands, .. MeleeArms.All.Select(arm => arm.Thing.Name), ShieldAndCleaver, .. Firearms.All[..^1].Select(gun => gun.Thing.Name), Bow];
+
+    public static bool IsShot(string weapon) => weapon == Bow || Array.Exists(Firearms.All, gun => gun.Thing.Name == weapon);
+
+    static SceneRecipe Of(string weapon) => new($"Duel: {weapon}", () =>
+    {
+        SceneObject[] parts = [.. Stage.Day(), .. Build()];
+        Array.Find(parts, part => part.Name == "Player").GetBelow<playerComponentsManager>().SceneObject.Add(new Armed { weapon = weapon });
+        return [.. parts, .. IsShot(weapon) ? [Foe(new(-3, 0, 11)), Foe(new(0, 0, 12)), Foe(new(3, 0, 11))] : (SceneObject[])[Foe(new(0, 0, 4))]];
+    });
+
+    /// <summary>The player and what he stands on, without anybody to fight.</summary>
+    public static IEnumerable<SceneObject> Build()
+    {
+        var abilities = Capability.With(new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Archery());
+        var factions = Factions.Make();
+        factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
+        return
+        [
+            new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] }, new("Ways") { new NavSurface() },
+            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(abilities),
+            PlayerTemplate.Make(fromBehind: true, capabilities: abilities),
+        ];
+    }
+
+    public static SceneObject Foe(Vector3 place, Skill skill = null)
+    {
+        var opponent = AiTemplate.Make(Neighbour.Creature);
+        var character = opponent.Transform.Children[0].SceneObject;
+        LifeBar.Show(character, Neighbour.Creature.Name);
+        character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
+        Fighting.Think(character, skill);
+        Fighting.Offer(character);
+        character.Transform.SetLocalPose(place, Quaternion.Euler(0, 180, 0));
+        return opponent;
+    }
+
+    /// <summary>Puts a weapon into the hands of somebody who has just come.</summary>
+    public static void Arm(playerComponentsManager who, string weapon)
+    {
+        if (weapon == BareHands) who.SceneObject.Get<Fighter>().RaiseOrLower();
+        else if (weapon == Bow) who.SceneObject.Get<BowBearer>().TakeOrPutAway();
+        else if (IsShot(weapon)) who.mainPlayerWeaponsManager.checkWeaponToSelectOnQuickAccessSlots(weapon, true);
+        else
+        {
+            who.mainPlayerStatesManager.setPlayerModeByName("Melee Weapons");
+            bool covered = weapon == ShieldAndCleaver;
+            who.mainMeleeWeaponsGrabbedManager.checkMeleeWeaponToUse(covered ? MeleeArms.Cleaver.Thing.Name : weapon, false);
+            if (covered) who.mainMeleeWeaponsGrabbedManager.equipShield(Shield.Thing.Name);
+        }
+    }
+
+    sealed class Armed : Behaviour
+    {
+        public string weapon;
+
+        protected override void OnStart() => StartRoutine(Take());
+
+        IEnumerator<Wait> Take()
+        {
+            yield return Wait.Seconds(.6f);
+            Arm(Get<playerComponentsManager>(), weapon);
+        }
+    }
+}
