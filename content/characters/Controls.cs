@@ -28,8 +28,8 @@ public static class Controls
             },
             new("Crouch", KeyCode.C, joystickButtons.B)
             {
-                During = OnLand, BesideWheel = (joystickButtons.B, While.AnyHands & ~(While.Fists | While.Blade | While.Load)), HasTouchButton = true,
-                Pressed = c => new() { c.mainPlayerController.inputCrouch }
+                During = OnLand & ~While.InAir, BesideWheel = (joystickButtons.B, While.AnyHands & ~(While.Fists | While.Blade | While.Load)),
+                HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputCrouch }
             },
             new("Walk Slowly", KeyCode.CapsLock)
             {

@@ -50,7 +50,9 @@ public class FromWithin : Behaviour
         // whoever comes out of a locker would see his own back
         if (!lies) isWithin = from.LengthSquared() < Near * Near || Time.Now < awayUntil;
         // over the shoulder it would look into its own neck
-        looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0 && Vector3.Dot(Transform.Forward, who.Transform.Forward) > -.3f;
+        looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0 && Vector3.Dot(Transform.Forward, who.Transform.Forward) > -.3f
+            // head over heels, into its own belly
+            && Vector3.Dot(head.Up, who.Transform.Up) > -.1f;
         foreach (var (skin, isOnHead) in skins) skin.HiddenFrom = isWithin && (isOnHead || !looksOut) ? own : null;
         if (headless != null) headless.Enabled = looksOut;
     }

@@ -19,6 +19,9 @@ public class Landing : Behaviour
 
     void GiveWay()
     {
+        // whoever rolls has his legs elsewhere
+        if (who.actionActive) return;
+
         float strength = (who.landingSpeed - Felt) / (Most - Felt);
         if (strength <= 0) return;
 

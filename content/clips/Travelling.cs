@@ -132,6 +132,34 @@ public static partial class Clips
         ],
     };
 
+    /// <summary>Out of a fall: the legs give way to the shoulder, and he comes up running.</summary>
+    public static readonly Clip RollOffFall = new Movement("Roll Off Fall", 1.02f)
+    {
+        Loose = .2f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Caught with { Hips = new(0, -.06f, 0), HipsTurn = new(14, 0, 0), Arms = new() { Out = 34, Forward = 70, Elbow = 30, Spread = 8 } }),
+            new(.1f, Caught with
+            {
+                Hips = new(0, -.44f, .14f), HipsTurn = new(48, 8, 8), Waist = new(34, 0, 0), Head = new(26, 0, -10),
+                Arms = new() { Out = 18, Forward = 84, Elbow = 30, Planted = .7f, Hand = new(0, .02f, .62f) }
+            }, new(new(0, 0, .16f))),
+            new(.26f, Balled with
+            {
+                Hips = new(-.04f, -.54f, .62f), HipsTurn = new(112, 14, 16),
+                Arms = new() { Out = 20, Forward = 84, Elbow = 50, Planted = .3f, Hand = new(0, 0, .9f) }
+            }, new(new(0, 0, .7f))),
+            new(.44f, Balled with { Hips = new(-.03f, -.7f, 1.2f), HipsTurn = new(202, 10, 10) }, new(new(0, 0, 1.25f))),
+            new(.62f, Balled with { Hips = new(0, -.79f, 1.72f), HipsTurn = new(306, 0, 0) }, new(new(0, 0, 1.8f))),
+            new(.8f, (Crouched with
+            {
+                Hips = new(0, -.42f, .02f), HipsTurn = new(388, 0, 0), LeftLeg = new() { FootOut = 8, Foot = new(.04f, 0, .24f) },
+                RightLeg = new() { FootOut = 12, Foot = new(.05f, 0, -.26f), Heel = 50, Knee = 8 }
+            }).After(new(new(0, 0, 2.3f))), new(new(0, 0, 2.3f))),
+            new(1.02f, (Running with { HipsTurn = new(368, 0, 0) }).After(new(new(0, 0, 2.8f))), new(new(0, 0, 2.8f))),
+        ],
+    };
+
     static Pose Balled => Pose.Standing with
     {
         Waist = new(56, 0, 0), Chest = new(30, 0, 0), Neck = new(34, 0, 0), Head = new(30, 0, 0),

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>The pieces of the playground, in the order in which one comes to them.</summary>
-public enum Stretch { Wall, Ledges, Ladder, Rope, Beam, Rail, Slide, Chimney, WallRun, Pool, Flight, Jetpack, Glider }
+public enum Stretch { Wall, Ledges, Ladder, Rope, Beam, Rail, Slide, Chimney, WallRun, Pool, Flight, Jetpack, Glider, Drop }
 
 /// <summary>
 /// The plan of the playground: terraces at fixed heights, and the spot where each piece begins, so that every way to get about
@@ -54,6 +54,8 @@ public static class Trail
         Stretch.Jetpack => (new(12, 0, 47), 0),
         // from the tower back to the avenue, over all of it
         Stretch.Glider => (new(12, OnTower, 53), 180),
+        // from the same terrace as the beam, down to the ground
+        Stretch.Drop => (new(-.25f, High, 16), 0),
         _ => default,
     };
 

@@ -31,6 +31,10 @@ public class WaysAboutTests : SceneTest
         ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),
         ["Wall running"] = new(() => new WallRunning(), "down W | wait .3 | key Space .05 | wait .6") { IsAtIt = static who => who.wallRunningActive },
         ["Chimneys"] = new(() => new Chimneys(), "key W .75 | key Space .05 | wait .6"),
+        ["Rolling off"] = new(() => new Rolling(), "down W | wait 1.8 | key C .05 | wait .1")
+        {
+            IsAtIt = static who => who.checkFallStatePaused && !who.playerOnGround, LetsGo = false
+        },
         ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
     };
 
@@ -130,7 +134,8 @@ public class WaysAboutTests : SceneTest
             $"keys: {hub.Now}, without {string.Join(", ", from page in inputs.multiAxesList where !page.currentlyActive select page.axesName)}",
             $"held by: {who.Claims}{who.currentExternalControllerBehaviorName}, moves: {who.canMove}, on the ground: {who.playerOnGround}",
             $"capsule: {capsule.Height:0.00} {capsule.Radius:0.00} {capsule.Center} trigger {capsule.IsTrigger} on {capsule.Enabled}",
-            $"weight: {who.gravityForce} x {who.gravityMultiplier}, {body.Mass} kg, drag {body.Drag}, kinematic {body.IsKinematic}",
+            $"weight: {who.gravityForce} x {who.gravityMultiplier}, {body.Mass} kg, drag {body.Drag}, kinematic {body.IsKinematic}, "
+                + $"falls without harm {who.checkFallStatePaused || who.fallDamageCheckPaused}",
             $"friction: {capsule.Material?.Friction}, upright: {who.Transform.Up.Same(Vector3.UnitY)}, below: {who.Transform.Parent?.Name}",
             $"view: {view.currentStateName}, changes {view.isChangeCameraViewEnabled()}, body turns {!view.ignorePlayerRotationToCameraOnFBA}"
                 + $" {!view.ignoreHorizontalCameraRotationOnFBA}, sees {view.getMainCamera().FieldOfView:0}",

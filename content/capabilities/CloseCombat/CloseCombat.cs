@@ -33,7 +33,7 @@ sealed class CloseCombat : Capability
         },
         new("Dodge", KeyCode.LeftAlt, joystickButtons.B)
         {
-            During = While.Fists | While.Blade, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge }
+            During = While.Fists | While.Blade, OnPad = While.OnGround, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge }
         },
     ];
 

@@ -172,8 +172,12 @@ public partial class playerController
         if (canMove || !state) hold?.Rise?.Invoke(state);
     }
 
+    /// <summary>He falls with nothing to carry him, and gets ready for the ground.</summary>
+    public EventList eventOnReadyForGround = new();
+
     public void inputSink(bool state)
     {
+        if (hold is null && state && canMove) eventOnReadyForGround.Call();
         if (canMove || !state) hold?.Sink?.Invoke(state);
     }
 
