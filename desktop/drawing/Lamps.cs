@@ -7,6 +7,9 @@ sealed unsafe class Lamps
     const int Columns = 16, Rows = 9, Slices = 16, MostInPart = 8, MostHazy = 8;
     const float FirstSlice = .5f;
 
+    /// <summary>Beside the light that comes from everywhere, nobody sees this share of it.</summary>
+    const float Faint = .02f;
+
     /// <summary>Where the sun or the moon stands, in metres.</summary>
     public const float SunDistance = 4000;
 
@@ -124,6 +127,8 @@ sealed unsafe class Lamps
         fixed (byte* all = lists) Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rg32Ui, Columns * Slices, Rows, 0, Gl.RgInteger, Gl.Ints, all);
     }
 
+    static float Most(Vector4 color) => MathF.Max(color.X, MathF.Max(color.Y, color.Z));
+
     static float Weight(Light light, Vector3 eye)
     {
         if (light.Kind == LightKind.Directional) return float.MaxValue;
@@ -146,9 +151,10 @@ sealed unsafe class Lamps
         else data.Place = new(light.Transform.Position, light.Range);
 
         float size = light.Kind == LightKind.Directional ? 1 : light.Size * light.Size;
-        data.Head = new(size, .02f, light.Focus, 0);
         // as bright at one metre, whatever its size
         color *= (1 + size) / 2;
+        var around = Paint.Linear(Atmosphere.Current.AmbientAround);
+        data.Head = new(size, .02f, light.Focus, Faint * Most(around) / MathF.Max(Most(color), 1e-6f));
         float edge = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.Angle / 2, 89) * Maths.Radians) : -2;
         float middle = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.InnerAngle, light.Angle * .98f) / 2 * Maths.Radians) : -1.9f;
         data.Color = new(color.X, color.Y, color.Z, light.Haze);

@@ -14,7 +14,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     uint looks, slopes, both, one;
     GpuProgram draw, slope;
-    Target shape, stains;
+    Target shape, stains, overcast;
     int drawn;
 
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
@@ -79,7 +79,8 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         }
         GpuTrash.Add(GpuTrash.Kind.Frame, both);
         GpuTrash.Add(GpuTrash.Kind.Frame, one);
-        stains = Stains();
+        stains = Soft("stains.frag", 256, Gl.Rgba8);
+        overcast = Soft("clouds.frag", 512, Gl.Rgba16F);
         (draw, slope, shape) = (null, null, null);
     }
 
@@ -90,6 +91,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         BindTo("looks", Gl.TextureArray, looks);
         BindTo("slopes", Gl.TextureArray, slopes);
         BindTo("stains", Gl.Texture2D, stains.Color);
+        BindTo("overcast", Gl.Texture2D, overcast.Color);
     }
 
     static void BindTo(string sampler, uint kind, uint texture)
@@ -135,18 +137,17 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureArray, name);
         Gl.TexImage3D(Gl.TextureArray, 0, Gl.Rgba8, size, size, count, 0, Gl.Rgba, Gl.Bytes, null);
-        Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, Gl.LinearMipLinear);
+        Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, Gl.HasCard ? Gl.LinearMipLinear : Gl.LinearMipNearest);
         Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, Gl.Linear);
         if (Gl.HasCard) Gl.TexParameteri(Gl.TextureArray, Gl.MostSlanted, 8);
         return name;
     }
 
-    /// <summary>Large soft clouds: where things are dirty, wet or worn.</summary>
-    static Target Stains()
+    /// <summary>Clouds of all sizes, which begin anew beyond the picture's edges.</summary>
+    static Target Soft(string file, int size, int format)
     {
-        const int size = 256;
-        GpuProgram draw = new("whole.vert", "stains.frag");
-        Target target = new(size, size, Gl.Rgba8);
+        GpuProgram draw = new("whole.vert", file);
+        Target target = new(size, size, format);
         target.Use();
         draw.Use();
         Gl.DrawArrays(Gl.Triangles, 0, 3);

@@ -7,6 +7,12 @@ out vec4 result;
 
 uniform sampler2D depths;
 
+#ifdef CARD
+const int steps = 8;
+#else
+const int steps = 5;
+#endif
+
 float distanceAt(vec2 where)
 {
     float near = ahead.w, far = clusters.z, d = texture(depths, where).x * 2.0 - 1.0;
@@ -17,6 +23,21 @@ vec3 placeAt(vec2 where)
 {
     vec2 p = where * 2.0 - 1.0;
     return (ahead.xyz + right.xyz * p.x + up.xyz * p.y) * distanceAt(where);
+}
+
+// Where the way through the light of the next lamp whose beam shows begins, and how long it is; 0 when there is none.
+vec2 nextBeam(inout int next, vec3 way, float far)
+{
+    vec2 part;
+    do
+    {
+        vec4 place = lights[next].place;
+        vec3 to = place.xyz - eye.xyz;
+        float middle = dot(to, way), reached = sqrt(max(place.w * place.w - dot(to, to) + middle * middle, 0.0)), from = max(middle - reached, 0.0);
+        part = vec2(from, next < int(clusters.w) ? max(min(middle + reached, far) - from, 0.0) : 0.0);
+        next++;
+    } while (part.y == 0.0 && next < int(clusters.w));
+    return part;
 }
 
 void main()
@@ -45,26 +66,20 @@ void main()
     vec3 beams = vec3(0);
     float far = length(here);
     vec3 way = here / far;
-    for (int i = 0; i < int(clusters.w); i++)
+    int next = 0;
+    vec2 part = nextBeam(next, way, far);
+    do
     {
-        Light lamp = lights[i];
-        vec3 to = lamp.place.xyz - eye.xyz;
-        float middle = dot(to, way), off = dot(to, to) - middle * middle, range = lamp.place.w;
-        if (off > range * range) continue;
-
-        float reached = sqrt(range * range - off), from = max(middle - reached, 0.0), until = min(middle + reached, far);
-        if (until <= from) continue;
-
-        const int steps = 8;
-        float part = (until - from) / float(steps), sum = 0.0;
+        Light lamp = lights[next - 1];
+        float each = part.y / float(steps), sum = 0.0;
         for (int s = 0; s < steps; s++)
         {
-            float t = from + (float(s) + dither) * part;
-            vec3 fromLamp = eye.xyz + way * t - lamp.place.xyz;
+            vec3 fromLamp = eye.xyz + way * (part.x + (float(s) + dither) * each) - lamp.place.xyz;
             float gap = length(fromLamp);
             sum += reach(lamp, -fromLamp / gap, gap) * shadow(lamp, fromLamp, vec2(0));
         }
-        beams += lamp.color.rgb * lamp.color.w * sum * part;
-    }
+        beams += lamp.color.rgb * lamp.color.w * sum * each;
+        part = nextBeam(next, way, far);
+    } while (part.y > 0.0);
     result = vec4(beams, open);
 }

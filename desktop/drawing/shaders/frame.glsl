@@ -9,7 +9,7 @@ struct Light
     vec4 beam;   // direction, cosine of the cone's edge
     vec4 more;   // 1 / (cosine of the middle - that of the edge), first shadow map or -1, the two numbers of its maps' depth
     vec4 side;   // to its right, as long as its map reaches one metre ahead; 1 for six maps, one on each side, -1 for a finer one close by
-    vec4 head;   // the square of its size, how far before a surface its shadows are looked up, how hot its middle is
+    vec4 head;   // the square of its size, how far before a surface its shadows are looked up, how hot its middle is, light so faint that nobody sees it
 };
 
 layout(std140) uniform Frame

@@ -4,6 +4,8 @@ out vec4 result;
 #include "frame.glsl"
 #include "noise.glsl"
 
+uniform sampler2D overcast;
+
 void main()
 {
     vec2 p = at * 2.0 - 1.0;
@@ -16,7 +18,7 @@ void main()
     if (skyHorizon.w > 0.0)
     {
         float drift = eye.w * 0.004;
-        cover = clouds(fract(dome * 0.06 + drift), 6.0, 5, 3.0);
+        cover = textureLod(overcast, dome * 0.06 + drift, 0.0).x;
         cover = smoothstep(0.75 - 0.5 * skyHorizon.w, 0.95 - 0.35 * skyHorizon.w, cover) * smoothstep(0.0, 0.15, way.y);
     }
     if (skyTop.w > 0.0)

@@ -108,6 +108,31 @@ vec4 reflected(vec3 from, vec3 way)
 }
 #endif
 
+#ifdef LIT
+// The light that arrives from the next lamp of the list that matters; 0 when there is none.
+float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to)
+{
+    float strength;
+    do
+    {
+        // the last lamp never shines: it stands for none
+        id = min(list.x & 255u, uint(MOST_LIGHTS - 1));
+        list = uvec2(list.x >> 8 | list.y << 24, list.y >> 8 | 0xff000000u);
+        to = lights[id].place.xyz - world;
+        float way = length(to);
+        to /= way;
+        float falls = dot(n, to);
+#ifdef SKIN
+        // light goes a little way through skin
+        falls = (falls + 0.25) / 1.25;
+#endif
+        strength = reach(lights[id], to, way) * max(falls, 0.0);
+        strength = strength > lights[id].head.w * least ? strength : 0.0;
+    } while (strength == 0.0 && (list.x & 255u) != 255u);
+    return strength;
+}
+#endif
+
 void main()
 {
     vec4 albedo = COLOR;
@@ -174,9 +199,8 @@ void main()
     float foot = place.x > 9.0 ? place.x - 10.0 : 9.0, top = place.x > 9.0 ? place.y - 10.0 : 9.0;
     float low = clamp(1.0 - foot * (1.6 + 5.0 * stain), 0.0, 1.0), high = clamp(1.0 - top * (5.0 + 9.0 * stain), 0.0, 1.0);
     float dirt = 0.62 * low * low + 0.3 * high;
-    // a processor passes over a loop that no pixel needs, though it runs both ways of a condition
-    for (float runs = clamp(1.0 - top * 0.45, 0.0, 1.0); runs > 0.0; runs = 0.0)
-        dirt += 0.5 * runs * clamp(textureLod(stains, vec2(on.x * 0.83, on.y * 0.035), 0.0).x * 2.4 - 1.1, 0.0, 1.0);
+    float runs = clamp(1.0 - top * 0.45, 0.0, 1.0);
+    dirt += 0.5 * runs * clamp(textureLod(stains, vec2(on.x * 0.83, on.y * 0.035), 0.0).x * 2.4 - 1.1, 0.0, 1.0);
 #else
     float dirt = 0.0;
 #endif
@@ -249,12 +273,10 @@ void main()
 #endif
 #ifdef GRAINED
     // what shows only close by
-    for (float grain = GRAIN * clamp(2.6 - far * 0.65, 0.0, 1.0); grain > 0.0; grain = 0.0)
-    {
-        vec4 sand = textureLod(slopes, vec3(close, SAND_LAYER), log2(pixel * 4.3 * 512.0));
-        shape.xy += (sand.xy - 0.5) * grain;
-        look.rgb *= 1.0 + (sand.z - 0.5) * grain;
-    }
+    float grain = GRAIN * clamp(2.6 - far * 0.65, 0.0, 1.0);
+    vec4 sand = textureLod(slopes, vec3(close, SAND_LAYER), log2(pixel * 4.3 * 512.0));
+    shape.xy += (sand.xy - 0.5) * grain;
+    look.rgb *= 1.0 + (sand.z - 0.5) * grain;
 #endif
 
     float worn = clamp((stain - 1.0 + WEAR) * 2.0, 0.0, 1.0);
@@ -321,31 +343,23 @@ void main()
     vec2 ragged = raggedness();
     // the finer a map, the closer to a surface it can be looked up
     float off = far < 8.0 ? 0.25 : 1.0;
-    int i = 0;
+    // polished things show fainter lamps
+    float least = 1.0 / (1.0 + max(mirrored.r, max(mirrored.g, mirrored.b)) * min(0.25 / sharper, 60.0));
+    // a processor spares itself only what comes after a loop that ended, so the next lamp that matters is found before anything else is asked
+    uint id;
+    vec3 to;
+    float strength = nextLamp(list, n, least, id, to);
     do
     {
-        // the last lamp never shines: it stands for none
-        uint id = min(list.x & 255u, uint(MOST_LIGHTS - 1));
-        list.x = list.x >> 8 | list.y << 24;
-        list.y = list.y >> 8 | 0xff000000u;
         Light lamp = lights[id];
-        vec3 to = lamp.place.xyz - world;
-        float way = length(to);
-        to /= way;
-        float falls = dot(n, to);
-#ifdef SKIN
-        // light goes a little way through skin
-        falls = (falls + 0.25) / 1.25;
-#endif
-        float strength = reach(lamp, to, way) * max(falls, 0.0);
         strength *= shadow(lamp, world + outward * max(lamp.head.y * off, 0.02) + to * 0.02 - lamp.place.xyz, ragged);
         // never quite opposite each other, or nothing would be left to make a direction of
         float between = dot(n, normalize(to * 1.0001 + toEye));
         float spot = between * between * (sharper - 1.0) + 1.0;
         spot = sharper / (spot * spot) * 0.25;
         light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
-        i++;
-    } while (i < 8 && (list.x & 255u) != 255u);
+        strength = nextLamp(list, n, least, id, to);
+    } while (strength > 0.0);
 #ifdef MIRRORS
     vec3 level = normalize(mix(outward, n, 0.35));
     vec4 seen = reflected(world, reflect(-toEye, level));
