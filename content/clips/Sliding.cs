@@ -53,4 +53,41 @@ public static partial class Clips
         { 0, 0, Rides("On Rail", OnRail) }, { 1, 0, Rides("On Rail Right", Tipped(OnRail, 17)) }, { -1, 0, Rides("On Rail Left", Tipped(OnRail, -17)) },
         { 0, 1, Rides("Low On Rail", LowOnRail) }, { 0, -1, Rides("Brakes On Rail", BrakesOnRail) },
     };
+
+    /// <summary>Sitting, with the feet ahead.</summary>
+    static readonly Pose OnSeat = Pose.Standing with
+    {
+        Hips = new(0, -.79f, -.1f), HipsTurn = new(-34, 0, 0), Waist = new(14, 0, 0), Chest = new(8, 0, 0), Neck = new(10, 0, 0), Head = new(6, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 60, Bend = 16, Spread = 5, Point = 6 }, RightLeg = new() { Free = 1, Raise = 64, Bend = 26, Spread = 6, Point = 2 },
+        LeftArm = new() { Out = 52, Forward = 22, Elbow = 40, Palm = 40, Curl = .15f, Spread = 8 },
+        RightArm = new() { Out = 56, Forward = 16, Elbow = 44, Palm = 40, Curl = .15f, Spread = 8 },
+    };
+
+    /// <summary>Lies back, with his arms at his sides.</summary>
+    static readonly Pose FastOnSeat = OnSeat with
+    {
+        Hips = new(0, -.82f, -.14f), HipsTurn = new(-66, 0, 0), Waist = new(10, 0, 0), Chest = new(8, 0, 0), Neck = new(20, 0, 0), Head = new(16, 0, 0),
+        Legs = new() { Free = 1, Raise = 26, Bend = 6, Spread = 2, Point = 30 }, Arms = new() { Out = 14, Forward = -14, Elbow = 10, Palm = 60, Curl = .2f },
+    };
+
+    /// <summary>Upright, heels in the ground and hands beside him.</summary>
+    static readonly Pose SlowOnSeat = OnSeat with
+    {
+        HipsTurn = new(-14, 0, 0), Waist = new(16, 0, 0), Legs = new() { Free = 1, Raise = 84, Bend = 66, Spread = 10, Point = -12 },
+        Arms = new() { Out = 28, Forward = -40, Elbow = 12, Palm = 70, Curl = .05f, Spread = 12 },
+    };
+
+    /// <summary>Down a slope on his seat: leaning to a side, lying back to be fast, sitting up to brake.</summary>
+    public static readonly Motion OnHisSeat = new Blend("Horizontal Action", "Vertical Action")
+    {
+        { 0, 0, Rides("On Seat", OnSeat) }, { 1, 0, Rides("On Seat Right", Tipped(OnSeat, 16)) }, { -1, 0, Rides("On Seat Left", Tipped(OnSeat, -16)) },
+        { 0, 1, Rides("Fast On Seat", FastOnSeat) }, { 0, -1, Rides("Slow On Seat", SlowOnSeat) },
+    };
+
+    /// <summary>Down a slope on his soles.</summary>
+    public static readonly Motion OnHisSoles = new Blend("Horizontal Action", "Vertical Action")
+    {
+        { 0, 0, Rides("On Soles", OnRail) }, { 1, 0, Rides("On Soles Right", Tipped(OnRail, 20)) }, { -1, 0, Rides("On Soles Left", Tipped(OnRail, -20)) },
+        { 0, 1, Rides("Low On Soles", LowOnRail) }, { 0, -1, Rides("Brakes On Soles", BrakesOnRail) },
+    };
 }

@@ -26,6 +26,7 @@ public class WaysAboutTests : SceneTest
         ["Ropes"] = new(() => new Ropes(), "down LeftShift | down W | wait .3 | key Space .05 | wait .8 | up W | up LeftShift"),
         ["Balancing"] = new(() => new Balancing(), "key W 2 | wait .3"),
         ["Rails"] = new(() => new Rails(), "key W 1.2") { LetsGo = false, Rides = true },
+        ["Sliding"] = new(() => new Sliding(), "key W 1.5") { LetsGo = false, Rides = true },
         ["Swimming"] = new(() => new Swimming(), "key W 1 | wait 2.5") { LetsGo = false },
         ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false },
         ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),

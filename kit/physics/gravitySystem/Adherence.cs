@@ -107,7 +107,7 @@ public partial class gravitySystem
             layer, triggers: false)
         && IsWalkedRound(ahead);
 
-    void LeanTo(Vector3 goal, float share)
+    internal void LeanTo(Vector3 goal, float share)
     {
         currentNormal = currentRotatingNormal = useLerpRotation
             ? Vector3.Lerp(currentNormal, goal, share).Normalized

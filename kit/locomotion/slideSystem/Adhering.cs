@@ -1,0 +1,55 @@
+namespace Qorvel;
+
+/// <summary>Holding on to what he slides on, wherever it leads: up a wall, and upside down.</summary>
+public partial class slideSystem
+{
+    public bool adhereToSurfacesEnabled;
+    public float adhereToSurfacesRotationSpeed;
+    /// <summary>Whoever lets go of the surface slides no further.</summary>
+    public bool disableSlideWhenDisablingAdhereState = true;
+    /// <summary>Afterwards he stands again as he did before.</summary>
+    public bool resetGravityDirectionOnSlideExitEnabled = true;
+
+    [RunTime] public bool adhereToSurfacesActive;
+
+    /// <summary>What was up for him when the slide began.</summary>
+    Vector3 startedAt;
+
+    gravitySystem Gravity => mainPlayerController.SceneObject.Get<gravitySystem>();
+
+    public void setAdhereToSurfacesActiveState(bool state)
+    {
+        if (!adhereToSurfacesEnabled || state == adhereToSurfacesActive || state && !slideActive) return;
+        if (state)
+        {
+            adhereToSurfacesActive = true;
+            return;
+        }
+        if (disableSlideWhenDisablingAdhereState) stopSlide();
+        else StopAdhering();
+    }
+
+    public void updateGravityValues()
+    {
+        Gravity?.LeanTo(slideHit.Normal, MathF.Min(1, adhereToSurfacesRotationSpeed * Time.FrameTime));
+        if (Gravity is { } gravity) mainPlayerController.currentNormal = gravity.currentNormal;
+    }
+
+    void StopAdhering()
+    {
+        if (!adhereToSurfacesActive) return;
+
+        adhereToSurfacesActive = false;
+        checkResetGravityState();
+    }
+
+    public void checkResetGravityState()
+    {
+        if (resetGravityDirectionOnSlideExitEnabled && Gravity is { } gravity && !gravity.currentNormal.Same(startedAt))
+            gravity.checkRotateToSurface(startedAt, 2);
+    }
+
+    public void setResetGravityDirectionOnSlideExitEnabledState(bool state) => resetGravityDirectionOnSlideExitEnabled = state;
+    public void setOriginalResetGravityDirectionOnSlideExitEnabled() =>
+        resetGravityDirectionOnSlideExitEnabled = originalResetGravityDirectionOnSlideExitEnabled;
+}

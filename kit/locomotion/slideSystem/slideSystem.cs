@@ -1,0 +1,234 @@
+namespace Qorvel;
+
+/// <summary>Slides down slopes, in two steps: it is his way as soon as it looks for ground to slide on, and moves him once it has found some.</summary>
+/// <remarks>A slope switches it on for whoever is within, and he himself can do so where there is none.</remarks>
+public partial class slideSystem : externalControllerBehavior
+{
+    public bool slideEnabled = true;
+    /// <summary>What can be slid on, and how far below one metre above his feet it may lie for a slide to begin.</summary>
+    public int raycastLayermask;
+    public float raycastDistance = 1.3f;
+    /// <summary>The same from two metres above, for a slide to go on; and how far ahead something is in the way.</summary>
+    public float slideActiveRaycastDistance = 3;
+    public bool sliderCanBeUsed = true;
+    /// <summary>Y along his up, Z along where he slides.</summary>
+    public Vector3 impulseOnJump, endOfSurfaceImpulse;
+    /// <summary>Seconds without ground after which he stops looking for it.</summary>
+    public float minWaitTimeToSlideCheckSlideActive = 1;
+    /// <summary>The most by which the end of a slope changes his speed; 0 for any.</summary>
+    public float maxVelocityChangeSlide;
+    public bool keepWeapons, drawWeaponsIfCarriedPreviously;
+    public bool stopSlideIfObstacleDetected;
+    public int obstacleLayermask;
+    public bool manualSlideCanBeEnabled = true;
+    public bool stopManualSlideAfterTimeDelay;
+    public float timeDelayToStopManualSlide;
+    public int actionID = 8632946, slideStandingActionID = 8632945;
+    public bool useSlideStandingActionIDOnManualSlide, useSlideStandingActionIDOnTriggerSlide;
+    public float inputLerpSpeed = 3;
+    public bool setNewCameraStateOnThirdPerson;
+    public string newCameraStateOnThirdPerson = "";
+
+    public bool useEventsOnFirstPerson, useEventsOnThirdPerson, useEventtsOnRunSlideStateChange;
+    public EventList eventOnStartFirstPerson = new(), eventOnEndFirstPerson = new(), eventOnStartThirdPerson = new(), eventOnEndThirdPerson = new(),
+        eventOnStartRunOnSlide = new(), eventOnStopRunOnSlide = new();
+
+    /// <summary>It looks for ground to slide on; and has found some.</summary>
+    [RunTime] public bool checkIfDetectSlideActive, slideActive;
+    [RunTime] public bool slideActivatedBySlideZone, manualSlideActive, runningActive, canUseRunPaused;
+    [RunTime] public float slideSpeedMultiplier = 1;
+    /// <summary>Looks down the slope on which he is.</summary>
+    [RunTime] public Transform currentSlideTransform;
+    /// <summary>What he slides on.</summary>
+    [RunTime] public Hit slideHit;
+
+    /// <summary>Seconds between two slides, and those for which something may be in the way.</summary>
+    const float Rests = 1, Waits = 1;
+
+    readonly List<slideZoneSystem> zones = [];
+    bool originalSlideEnabled, originalResetGravityDirectionOnSlideExitEnabled, startedByEyes;
+    float changedAt = float.NegativeInfinity, noGroundSince, obstacleSince;
+
+    protected override void OnStart() =>
+        (originalSlideEnabled, originalResetGravityDirectionOnSlideExitEnabled) = (slideEnabled, resetGravityDirectionOnSlideExitEnabled);
+
+    bool ByEyes => mainPlayerController.fullBodyAwarenessActive || mainPlayerController.firstPersonActive;
+
+    internal void EnterZone(slideZoneSystem zone)
+    {
+        if (!zones.Contains(zone)) zones.Add(zone);
+        setCheckIfDetectSlideActiveState(true, true);
+    }
+
+    /// <summary>Only the last slope that he leaves ends it.</summary>
+    internal void LeaveZone(slideZoneSystem zone)
+    {
+        zones.Remove(zone);
+        if (zones.Count > 0) Log.If(showDebugPrint, "more slide zones detected, cancelling the change to regular state");
+        else if (slideActivatedBySlideZone) setCheckIfDetectSlideActiveState(false, false);
+    }
+
+    internal bool IsWithin(slideZoneSystem zone) => zones.Contains(zone);
+
+    /// <summary>Begins to look for ground, or ends it all.</summary>
+    public void setCheckIfDetectSlideActiveState(bool state, bool slideActivatedBySlideZoneValue)
+    {
+        if (state == checkIfDetectSlideActive) return;
+        if (!state)
+        {
+            disableExternalControllerState();
+            return;
+        }
+        if (!slideEnabled || !Search()) return;
+
+        (checkIfDetectSlideActive, slideActivatedBySlideZone, noGroundSince) = (true, slideActivatedBySlideZoneValue, 0);
+    }
+
+    public override void disableExternalControllerState()
+    {
+        setSlideActiveState(false);
+        (checkIfDetectSlideActive, slideActivatedBySlideZone, manualSlideActive) = (false, false, false);
+        base.disableExternalControllerState();
+    }
+
+    public override void updateControllerBehavior()
+    {
+        if (!checkIfDetectSlideActive) return;
+        if (slideActive) GoOn();
+        else LookForGround();
+    }
+
+    void LookForGround()
+    {
+        if (!slideEnabled || !sliderCanBeUsed || Time.Now < changedAt + Rests) return;
+
+        var who = mainPlayerController;
+        if (who.useFirstPersonPhysicsInThirdPersonActive || who.pauseAllPlayerDownForces || who.ignoreExternalActionsActiveState) return;
+
+        var up = who.currentNormal;
+        if (Physics.Ray(playerTransform.Position + up, -up, out slideHit, raycastDistance, raycastLayermask, triggers: false))
+        {
+            noGroundSince = 0;
+            if (!stopSlideIfSurfaceAngleTooLow || Vector3.Angle(slideHit.Normal, up) >= minAngleToStopSlide || manualSlideActive) setSlideActiveState(true);
+            return;
+        }
+        if (noGroundSince == 0) noGroundSince = Time.Now;
+        // on a slope he lands again
+        if (zones.Count > 0 || Time.Now < noGroundSince + minWaitTimeToSlideCheckSlideActive) return;
+
+        Log.If(showDebugPrint, "Stop check if detect slide due to being on air enough time");
+        setCheckIfDetectSlideActiveState(false, false);
+    }
+
+    /// <summary>Begins the slide itself, or ends it and looks on.</summary>
+    public void setSlideActiveState(bool state)
+    {
+        if (state == slideActive) return;
+        if (!state)
+        {
+            Stop();
+            return;
+        }
+        var who = mainPlayerController;
+        bool stands = manualSlideActive ? useSlideStandingActionIDOnManualSlide : useSlideStandingActionIDOnTriggerSlide;
+        if (!slideEnabled || !Begin(new()
+        {
+            KeepsSpeed = true, Faces = false, TurnsGravity = true, Movement = stands ? slideStandingActionID : actionID, Meanwhile = While.InAir,
+            CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
+        })) return;
+
+        (slideActive, changedAt, obstacleSince, startedByEyes) = (true, Time.Now, 0, ByEyes);
+        if (keepWeapons) who.SceneObject.Get<playerWeaponsManager>()?.checkIfDisableCurrentWeapon();
+        BeginToSlide();
+        checkEventsOnStateChange(true);
+    }
+
+    void Stop()
+    {
+        (slideActive, changedAt) = (false, Time.Now);
+        RunsOn(false);
+        StopAdhering();
+        End(searches: true);
+        checkEventsOnStateChange(false);
+    }
+
+    /// <summary>There is nothing more to slide on: he flies on, and looks for the next ground.</summary>
+    public void stopSlide() => Leave(endOfSurfaceImpulse, maxVelocityChangeSlide);
+
+    public void setJumpActive(Vector3 newImpulseOnJumpAmount)
+    {
+        if (!slideActive) return;
+
+        Leave(newImpulseOnJumpAmount);
+        if (!slideActivatedBySlideZone) setCheckIfDetectSlideActiveState(false, false);
+    }
+
+    /// <summary>As fast as he is.</summary>
+    void Leave(Vector3 impulse, float most = 0)
+    {
+        Vector3 up = mainPlayerController.currentNormal, push = up * impulse.Y + heading.OnPlane(up).Normalized * impulse.Z, goes = heading.OnPlane(up) * speed;
+        if (most > 0) push = push.ClampLength(most);
+        setSlideActiveState(false);
+        mainRigidbody.Velocity = default;
+        mainPlayerController.currentVelocity = default;
+        mainPlayerController.externalForce(push + goes);
+    }
+
+    public void setSlideImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(
+        maxVelocityChangeSlide > 0 ? (forceAmount - mainRigidbody.Velocity).ClampLength(maxVelocityChangeSlide) : forceAmount);
+
+    /// <summary>He begins to slide by himself, where no slope does so.</summary>
+    public void enableCheckIfDetectSlideActiveStateExternally()
+    {
+        if (!manualSlideCanBeEnabled || checkIfDetectSlideActive) return;
+
+        manualSlideActive = true;
+        setCheckIfDetectSlideActiveState(true, false);
+        if (!checkIfDetectSlideActive) manualSlideActive = false;
+    }
+
+    public void disableCheckIfDetectSlideActiveStateExternally()
+    {
+        if (checkIfDetectSlideActive && !slideActivatedBySlideZone) setCheckIfDetectSlideActiveState(false, false);
+    }
+
+    public void checkEventsOnStateChange(bool state)
+    {
+        if (startedByEyes && useEventsOnFirstPerson) (state ? eventOnStartFirstPerson : eventOnEndFirstPerson).Call();
+        if (!startedByEyes && useEventsOnThirdPerson) (state ? eventOnStartThirdPerson : eventOnEndThirdPerson).Call();
+    }
+
+    public void checkEventsOnRunOnSlideStateChange(bool state)
+    {
+        if (useEventtsOnRunSlideStateChange) (state ? eventOnStartRunOnSlide : eventOnStopRunOnSlide).Call();
+    }
+
+    public override void setJumpActiveForExternalForce() => setJumpActive(impulseOnJump);
+    public override void setExternalForceActiveState(bool state) => setSlideActiveState(state);
+    public override void setExternalForceEnabledState(bool state) => setSlideEnabledState(state);
+    public override void setExtraImpulseForce(Vector3 forceAmount, bool useCameraDirection) => setSlideImpulseForce(forceAmount, useCameraDirection);
+
+    public void setSlideEnabledState(bool state)
+    {
+        if (!state) setSlideActiveState(false);
+        slideEnabled = state;
+    }
+
+    public void setSliderEnabledState() => setSlideEnabledState(originalSlideEnabled);
+
+    public void setOriginalSliderEnabledState()
+    {
+        if (slideActive) setCheckIfDetectSlideActiveState(false, false);
+        setSliderEnabledState();
+    }
+
+    public void setCurrentSlideTransform(Transform newTransform)
+    {
+        if (newTransform != null || zones.Count == 0) currentSlideTransform = newTransform;
+    }
+
+    public void setSlideCanBeUsedState(bool state) => sliderCanBeUsed = state;
+    public void setManualSlideCanBeEnabledState(bool state) => manualSlideCanBeEnabled = state;
+    public void setSlideSpeedMultiplier(float newValue) => slideSpeedMultiplier = newValue;
+    public void setCanUseRunPausedState(bool state) => canUseRunPaused = state;
+}

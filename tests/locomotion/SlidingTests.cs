@@ -1,0 +1,88 @@
+namespace HollowHunt.Tests;
+
+public class SlidingTests : SceneTest
+{
+    playerController who;
+    slideSystem slider;
+    Transform corner;
+
+    /// <summary>Metres ahead of the terrace, to the right, and above the ground.</summary>
+    Vector3 Place
+    {
+        get
+        {
+            var (spot, yaw) = Trail.Spot(Stretch.Slide);
+            return Vector3.Transform(corner.ToLocalPoint(who.Transform.Position) - spot.WithY(0), Quaternion.About(Vector3.UnitY, -yaw));
+        }
+    }
+
+    /// <param name="aside">0 before the chute, 1.4 before the sand.</param>
+    void Begin(float aside, bool fromWithin = false)
+    {
+        Sliding way = new();
+        foreach (var thing in Yard.Build(new Playground([way]), way, new FireWeapons())) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        slider = who.Get<slideSystem>();
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        if (fromWithin) Tap(KeyCode.V);
+        var (spot, yaw) = Trail.Spot(way.Stretch);
+        var at = corner.ToWorldPoint(spot + Vector3.Transform(new(aside, 0, 0), Quaternion.About(Vector3.UnitY, yaw)));
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4"));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_chute_carries_him_down_and_he_gets_up_where_it_ends(bool fromWithin)
+    {
+        Begin(0, fromWithin);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => slider.slideActive, 3);
+        Devices.Release(KeyCode.W);
+        float fastest = 0, off = 0;
+        while (slider.slideActive)
+        {
+            RunFrame();
+            fastest = MathF.Max(fastest, slider.speed);
+            off = MathF.Max(off, Vector3.Distance(who.Transform.Position, slider.slideHit.Point));
+        }
+        Assert.InRange(fastest, 4, 8);
+        Assert.True(off < .3f, $"floats {off} m away from it");
+        Run(2);
+        Assert.True(who.playerOnGround && !who.IsHeld && Place.Z > 11, $"is at {Place}");
+        Assert.Equal(0, Place.Y, .06f);
+        Assert.Equal(100, who.Get<health>().healthAmount);
+    }
+
+    [Fact]
+    public void On_the_sand_he_walks_until_he_holds_the_key_and_comes_to_rest_on_the_flat()
+    {
+        Begin(1.4f);
+        Play("down W\n wait 1.3");
+        Assert.False(slider.checkIfDetectSlideActive);
+        Play("down LeftControl\n wait .6\n up W");
+        Assert.True(slider.slideActive && slider.speed > 3, $"slides at {slider.speed}");
+        RunUntil(() => !slider.slideActive, 6);
+        Run(.5f);
+        Assert.True(who.playerOnGround && who.IsHeld is false, $"is at {Place}");
+        Play("up LeftControl\n wait .3\n key W .5");
+        Assert.False(slider.checkIfDetectSlideActive);
+    }
+
+    [Fact]
+    public void A_leap_leaves_the_chute_and_comes_back_to_it_and_one_can_shoot_on_it()
+    {
+        Begin(0);
+        Play("key Tab\n wait 1.5\n down W\n wait 1\n down Mouse1\n wait .35\n up W");
+        Assert.True(slider.slideActive);
+        int rounds = Rounds();
+        Play("key Mouse0 .1\n wait .1\n up Mouse1");
+        Assert.Equal(rounds - 1, Rounds());
+        Tap(KeyCode.Space);
+        Run(.1f);
+        Assert.False(slider.slideActive || who.playerOnGround);
+        Run(1.5f);
+        Assert.Equal(100, who.Get<health>().healthAmount);
+
+        int Rounds() => who.Get<playerWeaponsManager>().currentWeaponSystem.weaponSettings.clipSize;
+    }
+}
