@@ -14,17 +14,8 @@ sealed class Sliding : WayAbout
     static readonly (float Ahead, float Up)[] profile = [(0, 0), (.7f, -.12f), (1.6f, -.5f), (8.3f, -3.8f), (9.5f, -4.22f), (11.2f, -4.47f)];
 
     public override string Name => "Sliding";
-    public override string Hint => "Step into the chute, or hold the key on the sand";
+    public override string Hint => "Step into the chute; on the sand, run and crouch";
     public override Stretch Stretch => Stretch.Slide;
-
-    public override KeyAction[] Keys =>
-    [
-        new("Slide on your soles", KeyCode.LeftControl)
-        {
-            During = While.OnGround, Pressed = c => new() { c.SceneObject.Get<slideSystem>().enableCheckIfDetectSlideActiveStateExternally },
-            Released = c => new() { c.SceneObject.Get<slideSystem>().disableCheckIfDetectSlideActiveStateExternally },
-        }
-    ];
 
     public override Moves Moves(Creature who) => new()
     {

@@ -54,17 +54,17 @@ public class SlidingTests : SceneTest
     }
 
     [Fact]
-    public void On_the_sand_he_walks_until_he_holds_the_key_and_comes_to_rest_on_the_flat()
+    public void On_the_sand_he_walks_until_he_crouches_out_of_a_run_and_comes_to_rest_on_the_flat()
     {
         Begin(1.4f);
-        Play("down W\n wait 1.3");
+        Play("down W\n wait 1");
         Assert.False(slider.checkIfDetectSlideActive);
-        Play("down LeftControl\n wait .6\n up W");
+        Play("down LeftShift\n wait .25\n key C .05\n wait .6\n up W\n up LeftShift");
         Assert.True(slider.slideActive && slider.speed > 3, $"slides at {slider.speed}");
         RunUntil(() => !slider.slideActive, 6);
         Run(.5f);
         Assert.True(who.playerOnGround && who.IsHeld is false, $"is at {Place}");
-        Play("up LeftControl\n wait .3\n key W .5");
+        Play("wait .3\n key W .5");
         Assert.False(slider.checkIfDetectSlideActive);
     }
 

@@ -29,6 +29,7 @@ public partial class playerController
     {
         if (!MayAct || crouchInputPaused || usingSubMenu || playerMenuActive || usingGenericModelActive) return;
         if (!crouching && !firstPersonActive && isPlayerUsingWeapons() && weaponsManager.checkIfWeaponStateIsBusy()) return;
+        if (Get<slideSystem>() is { } slope && slope.TakesCrouch()) return;
 
         crouch();
     }

@@ -105,11 +105,10 @@ public partial class slideSystem : externalControllerBehavior
         var who = mainPlayerController;
         if (who.useFirstPersonPhysicsInThirdPersonActive || who.pauseAllPlayerDownForces || who.ignoreExternalActionsActiveState) return;
 
-        var up = who.currentNormal;
-        if (Physics.Ray(playerTransform.Position + up, -up, out slideHit, raycastDistance, raycastLayermask, triggers: false))
+        if (SurfaceBelow(raycastDistance))
         {
             noGroundSince = 0;
-            if (!stopSlideIfSurfaceAngleTooLow || Vector3.Angle(slideHit.Normal, up) >= minAngleToStopSlide || manualSlideActive) setSlideActiveState(true);
+            if (!stopSlideIfSurfaceAngleTooLow || Steep >= minAngleToStopSlide) setSlideActiveState(true);
             return;
         }
         if (noGroundSince == 0) noGroundSince = Time.Now;
@@ -119,6 +118,15 @@ public partial class slideSystem : externalControllerBehavior
         Log.If(showDebugPrint, "Stop check if detect slide due to being on air enough time");
         setCheckIfDetectSlideActiveState(false, false);
     }
+
+    bool SurfaceBelow(float reach)
+    {
+        var up = mainPlayerController.currentNormal;
+        return Physics.Ray(playerTransform.Position + up, -up, out slideHit, reach, raycastLayermask, triggers: false);
+    }
+
+    /// <summary>Degrees of what he stands or slides on.</summary>
+    float Steep => Vector3.Angle(slideHit.Normal, mainPlayerController.currentNormal);
 
     /// <summary>Begins the slide itself, or ends it and looks on.</summary>
     public void setSlideActiveState(bool state)
@@ -190,6 +198,18 @@ public partial class slideSystem : externalControllerBehavior
     public void disableCheckIfDetectSlideActiveStateExternally()
     {
         if (checkIfDetectSlideActive && !slideActivatedBySlideZone) setCheckIfDetectSlideActiveState(false, false);
+    }
+
+    /// <summary>Whoever runs down a slope and crouches slides on his soles, until he does so again.</summary>
+    internal bool TakesCrouch()
+    {
+        var who = mainPlayerController;
+        if (manualSlideActive) disableCheckIfDetectSlideActiveStateExternally();
+        else if (who is { running: true, playerOnGround: true } && SurfaceBelow(raycastDistance) && Steep >= minAngleToStopSlide)
+            enableCheckIfDetectSlideActiveStateExternally();
+        else return false;
+
+        return true;
     }
 
     public void checkEventsOnStateChange(bool state)
