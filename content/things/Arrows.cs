@@ -39,7 +39,21 @@ public static class Arrows
             var tape = Finish.Rubber;
             var bands = tip.Piece("Tape", tape, grain: .5f);
             foreach (float z in (float[])[-.014f, .018f]) bands.Add(tape, Cone(new(0, 0, z), new(0, 0, z + .011f), .011f, .011f, .0008f));
-        });
+        }),
+        Roped = Make("Rope Arrow", "It goes up first. Then you do.", .08f, new(.72f, .6f, .4f), tip => Coil(tip, new(.62f, .5f, .32f), 7)),
+        Lined = Make("Line Arrow", "From wall to wall. Don't look down.", .08f, new(.2f, .45f, .6f), tip => Coil(tip, new(.16f, .2f, .24f), 4));
+
+    /// <summary>A barb, and what unwinds behind it.</summary>
+    static void Coil(Model tip, Color color, int rounds)
+    {
+        var cord = Finish.Plastic(color, .1f);
+        var wound = tip.Piece("Cord", cord, grain: .5f);
+        for (int i = 0; i < rounds; i++)
+            wound.Add(cord.Clay with { Blend = .001f }, Ring(new(0, 0, -.05f + i * .0085f), .0095f, .0048f).Turned(pitch: 90));
+        var steel = tip.Piece("Head", Finish.Steel, grain: .5f);
+        steel.Add(Finish.Steel, Cone(new(0, 0, .008f), new(0, 0, Tip), .007f, .0006f, .0004f));
+        foreach (int turn in (int[])[-1, 1]) steel.Add(Finish.Steel, Cone(new(0, 0, .036f), new(turn * .016f, 0, .014f), .0024f, .0008f, .0004f));
+    }
 
     static Thing Make(string name, string description, float weight, Color feather, Action<Model> head) => new(name)
     {

@@ -6,6 +6,9 @@ public static class Bows
     /// <summary>A kind of arrow: what it is, what it does, and how it burns.</summary>
     public sealed record Kind(Thing Thing, Action<weaponInfo> Settings, bool Burns = false)
     {
+        /// <summary>What it leaves where it sticks.</summary>
+        public Func<SceneObject> Lays { get; init; }
+
         /// <summary>As it flies. Made when first asked for: it shows the thing itself.</summary>
         public SceneObject Flying => field ??= Fly(this);
     }
@@ -22,6 +25,8 @@ public static class Bows
             (shot.explosionForce, shot.forceMode, shot.pushCharacters, shot.impactParticles, shot.impactSoundEffect) =
                 (6, ForceMode.Impulse, true, Effects.SmallExplosion, Impacts.Explosion);
         }),
+        new(Arrows.Roped, shot => shot.projectileDamage = 15) { Lays = ArrowLines.Rope }, new(Arrows.Lined,
+            shot => shot.projectileDamage = 15) { Lays = ArrowLines.Line },
     ];
 
     /// <summary>On hard ground and walls they break or fall.</summary>
@@ -74,7 +79,7 @@ public static class Bows
         return new()
         {
             Name = kind.Thing.Name, bowWeaponID = Array.IndexOf(Kinds, kind), mainSimpleWeaponSystem = fires, bowIcon = Photographs.Of(kind.Thing),
-            checkSurfaceTypeDetected = true, arrowSurfaceTypeInfoList = surfaces,
+            checkSurfaceTypeDetected = kind.Lays is null, arrowSurfaceTypeInfoList = surfaces,
             // half a second at full draw, and it flies as far and hits as hard as it can
             usePullBowMultipliers = true, initialPullBowForceRateMultiplier = 3, pullBowForceRateMultiplier = .25f, pullBowDamageRateMultiplier = .5f,
             maxPullBowDamageRateMultiplier = 1.5f,
@@ -95,7 +100,7 @@ public static class Bows
         };
         SceneObject shaft = new("Shaft") { kind.Thing.Make() }, loose = new("Loose") { new MeshCollider { Mesh = rod, Convex = true, Enabled = false } };
         if (kind.Burns) shaft.Add(Flame());
-        return new(kind.Thing.Name)
+        SceneObject flying = new(kind.Thing.Name)
         {
             flight, arrow, new Body { Mass = kind.Thing.Weight, UseGravity = false, Smooth = true },
             new SphereCollider { Radius = .012f, IsTrigger = true }, shaft, loose,
@@ -109,6 +114,12 @@ public static class Bows
             },
             Explosives.Sound(), new LeftArrow(),
         };
+        if (kind.Lays is not { } lays) return flying;
+
+        ArrowLines.Reel reel = new() { laid = lays() };
+        flying.Add(reel);
+        flight.objectDetectedOnImpactEvent.Add(reel.Lay);
+        return flying;
     }
 
     /// <summary>What nobody pulls out is gone after some minutes.</summary>

@@ -154,6 +154,7 @@ public class walkOnBalanceSystem : externalControllerBehavior
         float pace = turns || wish == 0 ? 0 : goesBack ? backwardSpeed : turboActive ? turboSpeed : movementSpeed,
             aims = !who.firstPersonActive && who.isPlayerAiming() ? speedOnAimMultiplier : 1, wanted = pace * aims * MathF.Sign(wish);
         speed = Maths.MoveTowards(speed, wanted, (MathF.Abs(wanted) > MathF.Abs(speed) ? SpeedsUp : Brakes) * Time.FrameTime);
+        if (speed != 0 && IsInTheWay(path.Ahead(at) * MathF.Sign(speed))) speed = 0;
         float before = at;
         at = Math.Clamp(at + speed * Time.FrameTime, 0, length);
         bends?.Bear(at / length, at - before);
@@ -163,7 +164,23 @@ public class walkOnBalanceSystem : externalControllerBehavior
         if (!turns) who.TurnViewFrom(wasTurned);
         who.currentVelocity = default;
         Show();
-        if (at >= length && speed > 0 && stopMovementIfLastPointReached || at <= 0 && speed < 0 && stopMovementIfFirstPointReached) stopMovement();
+        if (at >= length && speed > 0 && stopMovementIfLastPointReached || at <= 0 && speed < 0 && stopMovementIfFirstPointReached)
+            if (LeadsOn(path)) stopMovement();
+    }
+
+    bool IsInTheWay(Vector3 way)
+    {
+        const float room = .4f, breast = 1.2f;
+        return Physics.Ray(playerTransform.Position + playerTransform.Up * breast, way, room, mainPlayerController.layer, triggers: false);
+    }
+
+    /// <summary>There is something to step onto; a line that ends at a wall has nothing there.</summary>
+    bool LeadsOn(simpleWaypointSystem path)
+    {
+        const float step = .3f;
+        Vector3 up = mainPlayerController.currentNormal, next = path.At(at) + path.Ahead(at) * (speed > 0 ? step : -step);
+        return Physics.Ray(next + up * step, -up, out var ground, step * 2, mainPlayerController.layer, triggers: false)
+            && !ground.Transform.IsBelow(path.Transform);
     }
 
     /// <summary>Above 0 to the beam's end, below to its beginning; whoever steers across it stands.</summary>

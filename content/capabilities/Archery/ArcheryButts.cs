@@ -9,6 +9,7 @@ static class ArcheryButts
         straw = new() { Surface = SurfaceKind.Hedge, Color = new(.74f, .6f, .3f), SecondColor = new(.5f, .38f, .16f), Size = .6f },
         cord = new() { Surface = SurfaceKind.Cloth, Color = new(.35f, .26f, .15f) },
         stripe = new() { Surface = SurfaceKind.Cloth, Color = new(.85f, .2f, .08f) },
+        bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .34f, .27f), SecondColor = new(.38f, .26f, .22f), Size = .9f, Wear = .4f },
         white = new() { Surface = SurfaceKind.Cloth, Color = new(.92f, .9f, .84f) };
 
     /// <summary>From the edge to the middle.</summary>
@@ -28,10 +29,22 @@ static class ArcheryButts
         at.At(0, 0, Depth - 4).Turned(pitch: -38)
             .Block(new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) }, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
         Breeze(at);
+        Towers(at.At(5.2f, 0, 14));
         at.Put(new("Arrows to take")
         {
-            new LaidOut { things = [(Arrows.Burning.Name, 10, new(-2.6f, 1.03f, 3), 90), (Arrows.Bursting.Name, 5, new(2.6f, 1.03f, 3), 90)] }
+            new LaidOut { things = [(Arrows.Burning.Name, 10, new(-2.6f, 1.03f, 3), 90), (Arrows.Bursting.Name, 5, new(2.6f, 1.03f, 3), 90),
+                (Arrows.Roped.Name, 5, new(3.6f, 1.03f, 3), 90), (Arrows.Lined.Name, 5, new(-3.6f, 1.03f, 3), 90)] }
         });
+    }
+
+    /// <summary>A roof that only a rope from the beam above it leads to, and a wall across from it for a line.</summary>
+    static void Towers(Site at)
+    {
+        const float wide = 2.2f, high = 4.4f, far = 8;
+        at.Block(bricks, new(0, high / 2, 0), new(wide, high, wide), Ground.Concrete)
+            .Block(bricks, new(0, high / 2 + 1.2f, far), new(wide, high + 2.4f, wide), Ground.Concrete)
+            .Block(Stuffs.Oak, new(0, high + 2.6f, -.9f), new(.3f, .3f, 2.6f), Ground.Wood)
+            .Block(Stuffs.Oak, new(0, high + 1.3f, .5f), new(.3f, 2.6f, .3f), Ground.Wood);
     }
 
     static void Standing(Site at)

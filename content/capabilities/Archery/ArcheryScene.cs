@@ -4,7 +4,8 @@ namespace HollowHunt;
 public static class ArcheryScene
 {
     public static readonly SceneRecipe Recipe = new("Archery", () => Build(fromBehind: true)),
-        FromWithin = new("Archery through his eyes", () => Build(fromBehind: false));
+        FromWithin = new("Archery through his eyes", () => Build(fromBehind: false)),
+        WithRopes = new("Rope arrows", () => Yard.Build(new Archery(), new Ropes(), new Balancing()));
 
     static IEnumerable<SceneObject> Build(bool fromBehind)
     {
