@@ -136,7 +136,10 @@ public class objectiveLogSystem : Behaviour
         LeaveOff(currentObjectiveEventSystem);
     }
 
-    public void updateObjectiveCompleteSlotInfo(int objectiveSlotIndex) => Complete(objectiveSlotInfoList[objectiveSlotIndex]);
+    public void updateObjectiveCompleteSlotInfo(int objectiveSlotIndex)
+    {
+        if (objectiveSlotInfoList.ElementAtOrDefault(objectiveSlotIndex) is { } slot) Complete(slot);
+    }
 
     void Complete(objectiveSlotInfo slot)
     {
@@ -166,8 +169,10 @@ public class objectiveLogSystem : Behaviour
         if (Find(mission) is { } slot) slot.count = mission.currentSubObjectiveIndex;
     }
 
-    public void updateSubObjectiveCompleteListSlotInfo(int objectiveSlotIndex, List<bool> subObjectiveCompleteList) =>
-        objectiveSlotInfoList[objectiveSlotIndex].subObjectiveCompleteList = subObjectiveCompleteList;
+    public void updateSubObjectiveCompleteListSlotInfo(int objectiveSlotIndex, List<bool> subObjectiveCompleteList)
+    {
+        if (objectiveSlotInfoList.ElementAtOrDefault(objectiveSlotIndex) is { } slot) slot.subObjectiveCompleteList = subObjectiveCompleteList;
+    }
 
     public void setObtainedRewardState(int missionID, int missionScene, bool state)
     {
