@@ -68,6 +68,7 @@ public abstract partial class abilityInfo : Behaviour
     {
         abilityEnabled = false;
         disableAbility();
+        isCurrentAbility = false;
         Rest();
     }
 
@@ -86,10 +87,9 @@ public abstract partial class abilityInfo : Behaviour
     /// <summary>It isn't used any more: the next press turns it on.</summary>
     public void disableAbilityCurrentActiveFromPressState() => abilityCurrentlyActiveFromPressDown = abilityCurrentlyActiveFromPressUp = false;
 
-    /// <summary>Nobody has chosen it, and nothing of it goes on.</summary>
+    /// <summary>Nothing of it goes on.</summary>
     internal void Rest()
     {
-        isCurrentAbility = false;
         stopActivateUpdateAbility();
         disableAbilityCurrentActiveFromPressState();
     }
