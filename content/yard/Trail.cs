@@ -23,6 +23,7 @@ public static class Trail
     static readonly Material
         brick = new() { Surface = SurfaceKind.Bricks, Color = new(.52f, .36f, .27f), SecondColor = new(.4f, .28f, .22f), Size = .9f, Wear = .4f },
         planks = new() { Surface = SurfaceKind.Planks, Color = new(.55f, .42f, .28f), Wear = .4f },
+        paint = new() { Surface = SurfaceKind.Plain, Color = new(.93f, .88f, .76f), Wear = .6f },
         sand = new() { Surface = SurfaceKind.Earth, Color = new(.7f, .6f, .44f), Size = .6f };
 
     /// <summary>Where somebody stands who is about to begin a piece, looking to where it leads.</summary>
@@ -88,10 +89,27 @@ public static class Trail
         Massive(-10, 49, 4, 4, OnChimney);
         OnPosts(12, 53, 4, 4, OnTower);
 
+        foreach (var one in Enum.GetValues<Stretch>()) Arrow(At(corner, one).At(0, 0, .7f));
+        // out of the pool, and round it
+        Arrow(corner.At(8.6f, 0, 47).Turned(180));
+        Arrow(corner.At(8.2f, 0, 41).Turned(-100));
+
         void Ground(float left, float right, float near, float far)
         {
             if (right > left && far > near)
                 corner.Block(sand, new((left + right) / 2, -.5f, (near + far) / 2), new(right - left, 1, far - near), HollowHunt.Ground.Gravel);
+        }
+
+        // painted on the ground
+        void Arrow(Site at)
+        {
+            const float high = .012f, half = .34f, wide = .13f, apart = .3f;
+            for (int i = 0; i < 2; i++)
+                foreach (int side in (int[])[-1, 1])
+                {
+                    Vector3 tip = new(0, high, i * apart), end = new(side * half, high, i * apart - half), back = new(0, 0, -wide * 1.4f);
+                    at.Quad(paint, side > 0 ? tip : end, side > 0 ? end : tip, (side > 0 ? end : tip) + back, (side > 0 ? tip : end) + back);
+                }
         }
 
         void Massive(float x, float z, float width, float depth, float high) =>

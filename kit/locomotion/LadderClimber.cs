@@ -29,7 +29,7 @@ public class LadderClimber : externalControllerBehavior
     bool leaves, leansOut;
     /// <summary>The key that led him over the edge still leads down, until he lets go of it.</summary>
     bool leadsDown;
-    /// <summary>From above he turns his back to the depth, and his view goes with him.</summary>
+    /// <summary>From above he turns his back to the depth, and whoever looks down there turns with him.</summary>
     bool turnsView;
     float leaning, at, letGoAt = float.NegativeInfinity, pullsUpTo;
 
@@ -60,7 +60,8 @@ public class LadderClimber : externalControllerBehavior
     void TakeHold(Vector3 seen, bool isAbove)
     {
         (leaves, leansOut, leaning, pullsUpTo) = (false, false, 0, 0);
-        leadsDown = turnsView = isAbove;
+        leadsDown = isAbove;
+        turnsView = isAbove && mainPlayerController.LooksTo(-Ahead);
         var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);
         if (isAbove)
         {

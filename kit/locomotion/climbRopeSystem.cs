@@ -44,6 +44,10 @@ public class climbRopeSystem : externalControllerBehavior
     [RunTime] public climbRopeTriggerSystem currentClimbRopeTriggerSystem;
     [RunTime] public List<climbRopeTriggerMatchSystem> climbRopeTriggerMatchSystemList = [];
 
+    /// <summary>Metres from his feet to his hands, and from there to a rope that they reach in flight.</summary>
+    const float ToHands = 1.4f, ArmsReach = .9f;
+    /// <summary>By how much he still comes nearer when he reaches for it.</summary>
+    const float Passes = .8f;
     /// <summary>Metres from his feet to the end of what he can reach.</summary>
     const float Reach = 2.05f;
     /// <summary>Degrees by which he turns in a second, and seconds after which he may take hold of the same rope again.</summary>
@@ -55,6 +59,30 @@ public class climbRopeSystem : externalControllerBehavior
     float at, pullsUpTo, turning, leftAt = float.NegativeInfinity;
 
     protected override void OnStart() => originalActionID = actionID;
+
+    protected override void OnFrame()
+    {
+        if (!movementSystemActive && systemEnabled && !mainPlayerController.playerOnGround) ReachForRope();
+    }
+
+    /// <summary>Whoever flies past one stretches out his hands.</summary>
+    void ReachForRope()
+    {
+        var who = mainPlayerController;
+        if (who.IsHeld || Time.Now < who.letGoAt + Rests) return;
+
+        foreach (var near in climbRopeTriggerMatchSystemList)
+        {
+            if (near == null || near.mainClimbRopeTriggerSystem is not { ActiveAndEnabled: true, movementZoneActive: true } rope) continue;
+
+            var chest = playerTransform.Position + playerTransform.Up * ToHands;
+            var away = getClosestPointToLine(chest, rope.bottomTransform.Position, rope.topTransform.Position) - chest;
+            if (away.Length() > ArmsReach || Vector3.Dot(away, mainRigidbody.Velocity.OnPlane(playerTransform.Up)) > Passes) continue;
+
+            rope.GiveTo(this);
+            return;
+        }
+    }
 
     /// <summary>Metres from the rope to his middle; who looks out of his own eyes has it before them.</summary>
     float Away => mainPlayerController.fullBodyAwarenessActive ? .4f : .19f;

@@ -21,15 +21,18 @@ public class climbRopeTriggerSystem : WayVolume
     {
         if (who.climbRopeExternaControllerBehavior is not climbRopeSystem climber) return false;
         // whoever is on a rope passes others by
-        if (climber.movementSystemActive) return true;
+        if (!climber.movementSystemActive) GiveTo(climber);
+        return true;
+    }
 
+    public void GiveTo(climbRopeSystem climber)
+    {
         playerParentTransform ??= Transform;
         climber.setCurrentClimbRopeTriggerSystem(this);
         climber.setSetPlayerAsChildStateState(setPlayerAsChild, playerParentTransform);
         climber.setTransformElements(bottomTransform, topTransform);
         if (setNewClimbActionID) climber.setNewClimbActionID(newClimbActionID);
         climber.setMovementSystemActivestate(true);
-        return true;
     }
 
     protected override bool Leave(playerComponentsManager who)

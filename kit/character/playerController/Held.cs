@@ -147,6 +147,10 @@ public partial class playerController
         if (fullBodyAwarenessActive || firstPersonActive) view.Rotation = Quaternion.Normalize(Quaternion.Between(view.Up, playerTransform.Up) * view.Rotation);
     }
 
+    /// <summary>His view points that way, more or less.</summary>
+    public bool LooksTo(Vector3 way) =>
+        fullBodyAwarenessActive || firstPersonActive || playerCameraTransform is { } view && Vector3.Dot(view.Forward, way) > .4f;
+
     public void inputLeap()
     {
         if (canMove) hold?.Leap?.Invoke();

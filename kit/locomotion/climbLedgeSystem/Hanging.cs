@@ -20,7 +20,7 @@ public partial class climbLedgeSystem
     /// <summary>Lets go to climb on down.</summary>
     bool climbsOn;
     bool leaves, feetHang;
-    /// <summary>Over an edge backwards, or round a corner.</summary>
+    /// <summary>From outside, too: round a corner, or else he would be hidden by the wall down which he goes.</summary>
     bool turnsView;
     float letGoAt = float.NegativeInfinity, heldSince, speed;
 
@@ -78,7 +78,7 @@ public partial class climbLedgeSystem
             On = found.On, Movement = lowerActionID, PassesThrough = true, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction,
             HangFreely = () => feetHang = !feetHang
         });
-        turnsView = true;
+        turnsView = playerControllerManager.LooksTo(found.Outwards);
         var turn = found.On.Rotation.Inverted * found.Facing(up);
         (float Time, float High, float Inwards)[] way =
             [(.55f, -.06f, .2f), (.73f, -.5f, -.14f), (.96f, -.98f, -.31f), (1.2f, -1.42f, -.36f), (Lowers, -UpperEdge.Hangs, -UpperEdge.Away)];

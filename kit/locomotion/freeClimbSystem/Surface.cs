@@ -90,14 +90,13 @@ public partial class freeClimbSystem
     bool Settle(Vector3 middle, Vector3 outwards, Transform on, float seconds)
     {
         var who = playerTransform;
-        bool within = FromWithin;
         if (on != null) mainPlayerController.HoldOn(on);
         var before = who.Rotation;
         var up = GravityUp.OnPlane(outwards).Normalized;
-        float turns = within ? climbRotationSpeedFirstPerson : climbRotationSpeedThirdPerson;
+        float turns = FromWithin ? climbRotationSpeedFirstPerson : climbRotationSpeedThirdPerson;
         var turn = Quaternion.Slerp(before, Quaternion.Look(-outwards, up), Maths.Approach(turns, seconds));
         who.SetPose(middle - turn.Up * Middle, Quaternion.Normalize(turn));
-        if (within || rotateCameraToPlayerRotationOnClimbActiveEnabled) mainPlayerController.TurnViewFrom(before);
+        if (TurnsView) mainPlayerController.TurnViewFrom(before);
 
         surfaceAngle = Vector3.SignedAngle(turn.Up, GravityUp, turn.Right);
         tooSteepFor = IsTooSteep(surfaceAngle) ? tooSteepFor + seconds : 0;

@@ -67,6 +67,7 @@ public partial class freeClimbSystem : externalControllerBehavior
     /// <summary>Whoever looks out of his own eyes has the rock before them.</summary>
     float Away => surfaceOffset + (FromWithin ? .09f : 0);
     float Speed => FromWithin ? climbVelocityFirstPerson : climbVelocityThirdPerson;
+    bool TurnsView => FromWithin || rotateCameraToPlayerRotationOnClimbActiveEnabled;
     Vector3 GravityUp => mainPlayerController.currentNormal;
 
     protected override void OnStart() => originalClimbEnabled = climbEnabled;
@@ -86,7 +87,11 @@ public partial class freeClimbSystem : externalControllerBehavior
         mainPlayerController.currentVelocity = Vector3.Zero;
         if (approach is { } way)
         {
-            if (way.GoOn(Time.FrameTime))
+            var before = playerTransform.Rotation;
+            bool goesOn = way.GoOn(Time.FrameTime);
+            // above he looks straight on again, whichever way the rock has turned him
+            if (leaves && TurnsView) mainPlayerController.TurnViewFrom(before);
+            if (goesOn)
             {
                 if (leaves && way.Share > .62f) limbs?.LetGo();
                 return;
