@@ -9,6 +9,16 @@ uniform sampler2D depths;
 uniform sampler2D before;
 uniform mat4 earlier; // how the picture before was seen
 
+#ifdef WORN
+uniform sampler2D stains;
+
+// How much nearer a place is than the middle between those beside it, in the numbers of "depths".
+float bent(float here, vec2 x, vec2 y)
+{
+    return max(texture(depths, at - x).x + texture(depths, at + x).x, texture(depths, at - y).x + texture(depths, at + y).x) * 0.5 - here;
+}
+#endif
+
 void main()
 {
     vec2 x = vec2(size.z, 0), y = vec2(0, size.w);
@@ -23,11 +33,16 @@ void main()
 
     vec4 now = texture(picture, at);
 #ifdef WORN
-    // an edge that sticks out is worn and catches light: there what is seen bends towards the eye
-    float metres = 2.0 * near * far / (far + near - (here * 2.0 - 1.0) * (far - near));
-    vec2 bend = (vec2(l + r, u + d) * 0.5 - here) * (far - near) / (near * far) * metres / (2.0 * size.w * length(up.xyz));
-    float edge = max(bend.x, bend.y);
-    now.rgb *= 1.0 + 0.7 * smoothstep(0.12, 0.5, edge) * (1.0 - smoothstep(1.5, 3.0, edge)) * clamp(1.2 - metres * 0.12, 0.0, 1.0);
+    // an edge that sticks out is worn and catches light, as wide as a finger's tip and here more than there: what is seen bends towards the eye
+    float metres = 2.0 * near * far / (far + near - (here * 2.0 - 1.0) * (far - near)), pixel = 2.0 * size.w * length(up.xyz) * metres;
+    float wide = clamp(0.012 / pixel, 1.0, 5.0), steep = (far - near) / (near * far) * metres * metres / (wide * pixel), edge = bent(here, x * wide, y * wide) * steep;
+    // painted lines and labels are too thin to have one: seen more widely, they bend nothing
+    edge = min(edge, bent(here, x * wide * 4.0, y * wide * 4.0) * steep * 0.5);
+    vec3 place = eye.xyz + (ahead.xyz + right.xyz * p.x + up.xyz * p.y) * metres;
+    float rubbed = smoothstep(0.25, 0.6, texture(stains, place.xz * 1.3 + place.yy * vec2(0.9, 1.7)).x);
+    edge = smoothstep(0.25, 0.8, edge) * (1.0 - smoothstep(1.5, 3.0, edge)) * (0.25 + 0.75 * rubbed);
+    // not one's own hands
+    now.rgb *= 1.0 + edge * smoothstep(0.7, 1.1, metres) * clamp(1.2 - metres * 0.12, 0.0, 1.0);
 #endif
     // what is no longer there can't look like anything around the pixel
     vec3 sum = now.rgb, squares = now.rgb * now.rgb;
