@@ -139,14 +139,32 @@ sealed class Loudness : Room
         }
     }
 
-    /// <summary>Somebody runs for a while, and then gives up.</summary>
+    /// <summary>Somebody runs for a while, and then gives up: in several places, for no two hunts sound alike.</summary>
     void Hunt()
     {
+        LoudnessMeter rest = new(), chase = new();
+        List<float> deaths = [], loudest = [];
+        Map[] places = [School.Map, Underground.Map, Freighter.Map, WeavingMill.Map, Waterworks.Map];
+        for (int i = 0; i < places.Length; i++)
+        {
+            var (death, before) = Hunt(places[i], i, rest, chase);
+            deaths.Add(death);
+            loudest.Add(before - death);
+        }
+
+        Within("nobody near", rest.Whole, -45, -30, "LUFS");
+        Within("a chase", chase.Whole, -19, -14, "LUFS");
+        Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 20, 30, "dB");
+        Within("the faintest death, at its loudest second", deaths.Min(), -13, -8, "LUFS");
+        Within("the loudest second before one, against it", loudest.Max(), -40, -1, "dB");
+    }
+
+    /// <returns>The loudest second of the death, and the one before it.</returns>
+    (float Death, float Before) Hunt(Map map, int lots, LoudnessMeter rest, LoudnessMeter chase)
+    {
         const float runs = 30;
-        // lots with which there is some of everything
-        Chance.Seed(2);
-        var map = WeavingMill.Map;
-        spawner.monsters = [.. Catalogue.Monsters.Take(4)];
+        Chance.Seed(lots);
+        spawner.monsters = [.. Enumerable.Range(0, 4).Select(i => Catalogue.Monsters[(lots * 3 + i) % Catalogue.Monsters.Count])];
         Open(HuntScene.Of(map));
         for (int i = 0; i < 30; i++) GameLoop.Frame(Recording.Frame);
         var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
@@ -154,8 +172,8 @@ sealed class Loudness : Room
         Fugitive runner = new() { player = player };
         Scenes.Current.Add(new("Fugitive") { runner });
 
-        var recording = Record("Hunt");
-        LoudnessMeter rest = new(), chase = new();
+        var recording = Record($"Hunt in {map.Name}");
+        LoudnessMeter quiet = new(), loud = new();
         float chased = 0, calm = 0;
         while (!player.isPlayerDead() && recording.Seconds < 300)
         {
@@ -170,23 +188,25 @@ sealed class Loudness : Room
                 Devices.Release(KeyCode.LeftShift);
             }
             calm = !seen && stands ? calm + Recording.Frame : 0;
-            if (seen && near < 15) chase.Add(recording.Heard);
+            if (seen && near < 15) Add(chase, loud);
             // by then horns, drums and breath have died away
-            else if (calm > 6 && near > 20) rest.Add(recording.Heard);
+            else if (calm > 6 && near > 20) Add(rest, quiet);
         }
         float died = recording.Seconds;
         recording.Run(5);
 
         float death = recording.All.LoudestBetween(died - .5f, recording.Seconds, 1);
-        Console.WriteLine($"{map.Name}: {died:0} s, of them {rest.Seconds:0} with nobody near and {chase.Seconds:0} chased");
-        Within("nobody near", rest.Whole, -45, -30, "LUFS");
-        Within("a chase", chase.Whole, -19, -14, "LUFS");
-        Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 18, 30, "dB");
-        Within("the death, at its loudest second", death, -13, -8, "LUFS");
-        Within("the loudest second before it", recording.All.LoudestBetween(0, died - .5f, 1), -40, death - 1, "LUFS");
-        // its quiet parts don't count, so it follows from how long the chase was
+        Console.WriteLine($"{map.Name}: {died:0} s, of them {quiet.Seconds:0} with nobody near at {quiet.Whole:0.0}, "
+            + $"and {loud.Seconds:0} chased at {loud.Whole:0.0}");
         Tell("a whole hunt", recording, recording.All.Whole, -26, -17, recording.Small.Whole);
         Save(recording);
+        return (death, recording.All.LoudestBetween(0, died - .5f, 1));
+
+        void Add(LoudnessMeter all, LoudnessMeter here)
+        {
+            all.Add(recording.Heard);
+            here.Add(recording.Heard);
+        }
     }
 
     /// <summary>How far a deep and even tone jumps, which nobody should hear.</summary>

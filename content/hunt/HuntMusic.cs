@@ -13,6 +13,7 @@ public class HuntMusic : Behaviour
     const float LongestBeat = 1.5f, ShortestBeat = .5f;
 
     public playerController player;
+    public Blackout blackout;
 
     readonly SoundSource dread = new() { Sound = Beds.Dread, Loop = true, PlayOnStart = true, Spatial = 0, Volume = 0, Group = SoundGroup.Music };
     readonly SoundSource pursuit = new() { Sound = Beds.Pursuit, Loop = true, PlayOnStart = true, Spatial = 0, Volume = 0, Group = SoundGroup.Music };
@@ -41,7 +42,7 @@ public class HuntMusic : Behaviour
         }
 
         // the place holds its breath before somebody is found, and around a scream
-        Sounds.Hushed = watched && !seen || !lives;
+        Sounds.Hushed = watched && !seen || !lives || blackout is { IsDark: true };
         if (!lives) dread.Volume = pursuit.Volume = 0;
         Fade(dread, lives ? .6f * closeness : 0);
         Fade(pursuit, lives && seen ? .6f + .75f * closeness : 0, BreaksOut);

@@ -28,9 +28,10 @@ public static class HuntScene
         // the managers come first: everybody asks for them
         playerCharactersManager players = new() { searchPlayersAtStart = true };
         yield return new("Players") { players };
+        HuntMusic music = new() { player = controller };
         yield return new("Game")
         {
-            new gameManager { limitFps = true, charactersManager = players }, revival, new HuntMusic { player = controller },
+            new gameManager { limitFps = true, charactersManager = players }, revival, music,
             new Interruption { menus = controller.Get<playerComponentsManager>().mainPauseManager }
         };
         yield return Languages.Make();
@@ -40,7 +41,9 @@ public static class HuntScene
             useDelayTargetPlayer = true, delayTargetPlayer = Wandering, currentRelation = factionSystem.relationType.neutral,
             targetRelation = factionSystem.relationType.enemy
         };
-        yield return new("Sides") { Factions.Make(), sides, new Unrest { times = map.Unrest }, new Prompter { player = controller, sides = sides } };
+        Prompter prompter = new() { player = controller, sides = sides };
+        music.blackout = new() { player = controller, sides = sides, prompter = prompter };
+        yield return new("Sides") { Factions.Make(), sides, new Unrest { times = map.Unrest }, prompter, music.blackout };
         yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;
         yield return player;

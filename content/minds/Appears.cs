@@ -4,7 +4,7 @@ namespace HollowHunt;
 public sealed class Appears : MindState
 {
     /// <summary>Seconds for which it tries, and for which it waits there.</summary>
-    const float Tries = 26, Waits = 3;
+    const float Tries = 26, Waits = 5;
 
     /// <summary>Metres from the place at which it has arrived.</summary>
     const float There = 1;
@@ -12,6 +12,8 @@ public sealed class Appears : MindState
     float until, stoodSince;
 
     public Vector3 Place { get; private set; }
+    /// <summary>When it was told.</summary>
+    public float Since { get; private set; }
     public bool HasArrived => errand.HasArrived && legs.agent.RemainingDistance < There;
 
     public override bool IsDue => Time.Now < until;
@@ -19,7 +21,7 @@ public sealed class Appears : MindState
     /// <summary>Or somewhere else, if it is on its way already.</summary>
     public void At(Vector3 place)
     {
-        Place = place;
+        (Place, Since) = (place, Time.Now);
         if (mind.Now == this) errand.GoTo(place);
         else until = Time.Now + Tries;
     }

@@ -21,6 +21,9 @@ public static class Signals
     /// <summary>Something has seen the player.</summary>
     public static readonly Sound Seen = new("seen", () =>
         Strings([311, 330, 349, 370], 1.8f, t => MathF.Min(1, t * 14) * MathF.Exp(-t * 1.8f)).InRoom(.25f, 1.6f).Loud(-14).Samples);
+    /// <summary>All lights go out at once.</summary>
+    public static readonly Sound Dark = new("dark", () =>
+        Knocks.Panel.Struck(900, 3, 1.4f).With(Wave.Tone(1.1f, t => 38 + 60 * MathF.Exp(-t * 9)).Struck(.8f), .7f).InRoom(.3f, 1.8f).Loud(-17).Samples);
     /// <summary>A last heartbeat.</summary>
     public static readonly Sound Heart = new("heart", () => Beat().With(Beat(), .7f, .24f).Loud(-22).Samples);
     public static readonly Sound Revived = new("revived", () =>

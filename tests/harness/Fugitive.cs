@@ -9,9 +9,12 @@ public class Fugitive : Runner
     /// <summary>Seconds for which he looks the same way.</summary>
     const float Looks = 3;
 
+    /// <summary>Seconds from one look over his shoulder to the next; it lasts until he thinks again.</summary>
+    const float GlancesAgain = 2.5f;
+
     readonly NavPath tried = new(), theirs = new();
     readonly List<Vector3> feared = [];
-    float looksAgain;
+    float looksAgain, glancesAt;
 
     /// <summary>Gets into the nearest place to hide, before anybody hunts.</summary>
     public static void Hide(playerController player)
@@ -35,12 +38,21 @@ public class Fugitive : Runner
             chased |= seen || far < Heard / 2;
         }
         runs = chased || runs && way.Length > 1;
+        LookBack();
         if (!runs) watched = WhereOneCanCome(here);
         if (!chased) return;
 
         float best = Safety(goal, here) + 5;
         foreach (var place in places)
             if (Safety(place.Position, here) is var safe && safe > best) (best, goal) = (safe, place.Position);
+    }
+
+    /// <summary>Over his shoulder now and then, while he hears somebody behind him.</summary>
+    void LookBack()
+    {
+        bool wants = runs && feared.Count > 0 && Time.Now > glancesAt + GlancesAgain;
+        if (wants) glancesAt = Time.Now;
+        Hold(KeyCode.X, wants);
     }
 
     /// <summary>Along the way by which the nearest would come that he hears; else to where there is most to see.</summary>

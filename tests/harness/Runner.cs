@@ -71,7 +71,7 @@ public abstract class Runner : Behaviour
         stoodSince = Time.Now + .6f;
     }
 
-    static void Hold(KeyCode key, bool down)
+    protected static void Hold(KeyCode key, bool down)
     {
         if (Input.IsHeld(key) == down) return;
 
