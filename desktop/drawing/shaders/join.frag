@@ -41,8 +41,8 @@ void main()
     vec3 place = eye.xyz + (ahead.xyz + right.xyz * p.x + up.xyz * p.y) * metres;
     float rubbed = smoothstep(0.25, 0.6, texture(stains, place.xz * 1.3 + place.yy * vec2(0.9, 1.7)).x);
     edge = smoothstep(0.25, 0.8, edge) * (1.0 - smoothstep(1.5, 3.0, edge)) * (0.25 + 0.75 * rubbed);
-    // not one's own hands
-    now.rgb *= 1.0 + edge * smoothstep(0.7, 1.1, metres) * clamp(1.2 - metres * 0.12, 0.0, 1.0);
+    // not bodies, whose faces would be washed out
+    now.rgb *= 1.0 + edge * step(0.995, now.a) * clamp(1.2 - metres * 0.12, 0.0, 1.0);
 #endif
     // what is no longer there can't look like anything around the pixel
     vec3 sum = now.rgb, squares = now.rgb * now.rgb;

@@ -401,5 +401,9 @@ void main()
     result = vec4(mix(vec3(1), albedo.rgb * 4.0, albedo.a * clear), 1);
 #else
     result = vec4(mix(fog.rgb, light, clear), albedo.a);
+#ifdef SKIN
+    // tells that this is a body, whose edges aren't worn: see join.frag
+    result.a *= 0.99;
+#endif
 #endif
 }
