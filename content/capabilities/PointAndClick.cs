@@ -62,8 +62,11 @@ sealed class PointAndClick : Capability
     {
         // round a wall to a shed with a door, and to somebody who can take a blow
         at.Block(stone, new(-1.5f, .7f, 4), new(6, 1.4f, .4f)).Block(stone, new(4.6f, .7f, 5.6f), new(.4f, 1.4f, 3.6f));
-        at.At(-3.4f, 0, 8).SlidingDoor(planks, Stuffs.Oak, 1.8f, 2.1f);
-        foreach (int side in (int[])[-1, 1]) at.Block(planks, new(-3.4f + side * 1.9f, 1.15f, 8), new(1.9f, 2.3f, .2f), Ground.Wood);
+        const float wide = 1.3f, high = 2.15f, panel = 1.5f;
+        at.At(-3.4f, 0, 8).Door(Stuffs.Oak, new(wide, 0, high));
+        foreach (int side in (int[])[-1, 1])
+            at.Block(planks, new(-3.4f + side * (wide + panel) / 2, high / 2, 8), new(panel, high, .2f), Ground.Wood);
+        at.Block(planks, new(-3.4f, high + .1f, 8), new(wide + panel * 2, .2f, .2f), Ground.Wood);
         at.Put(StandIn.Make(Survivor.Creature, new(2.4f, 0, 8)));
     });
 }

@@ -1,0 +1,109 @@
+namespace HollowHunt.Tests;
+
+public class PointAndClickTests : SceneTest
+{
+    playerController who;
+    playerNavMeshSystem clicks;
+    Transform corner;
+
+    Vector3 Place => corner.ToLocalPoint(who.Transform.Position);
+
+    void Begin(params Capability[] others)
+    {
+        foreach (var thing in Yard.Build([new PointAndClick(), .. others])) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        clicks = who.Get<playerNavMeshSystem>();
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is PointAndClick).Transform;
+        PutAt(0, .5f);
+        Tap(KeyCode.F2);
+        Run(.3f);
+    }
+
+    void PutAt(float x, float z)
+    {
+        var at = corner.ToWorldPoint(new(x, 0, z));
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y}\n wait .5"));
+    }
+
+    void Click(Vector3 place)
+    {
+        var pixel = clicks.mainCamera.WorldToScreen(corner.ToWorldPoint(place));
+        Devices.PointAt(new(pixel.X, pixel.Y));
+        Run(.1f);
+        Tap(KeyCode.Mouse0);
+    }
+
+    [Fact]
+    public void A_click_on_the_ground_leads_him_there_and_keys_lead_him_again_afterwards()
+    {
+        Begin();
+        Assert.Equal(Cursor.Shown, Screen.Cursor);
+        Click(new(2.6f, 0, 5.5f));
+        Assert.True(clicks.targetToReach != null);
+        RunUntil(() => !clicks.followingTarget && clicks.targetToReach == null, 8);
+        Run(.6f);
+        Assert.True(Vector3.Distance(Place, new(2.6f, 0, 5.5f)) < .7f, $"is at {Place}");
+
+        Tap(KeyCode.F2);
+        Assert.NotEqual(Cursor.Shown, Screen.Cursor);
+        var from = Place;
+        Tap(KeyCode.S, 1);
+        Assert.True(Vector3.Distance(from, Place) > .7f);
+    }
+
+    [Fact]
+    public void He_goes_round_a_wall_to_a_door_and_opens_it_by_another_click()
+    {
+        Begin();
+        PutAt(-3, 5.4f);
+        var door = Scenes.FindAll<doorSystem>().Find(one => Vector3.Distance(corner.ToLocalPoint(one.Transform.Position), new(-3.4f, 1, 8)) < 2.5f);
+        Assert.NotNull(door);
+        Run(1.6f);
+        var mark = Scenes.FindAll<pointAndClickElement>().MinBy(one => Vector3.Distance(corner.ToLocalPoint(one.Transform.Position), new(-3.4f, 1, 8)));
+        Vector3 seen = corner.ToLocalPoint(mark.Transform.Position);
+        Click(seen);
+        RunUntil(() => clicks.targetToReach == null, 8);
+        Run(.8f);
+        Assert.True(clicks.startUseDeviceButton.ActiveInScene, $"offers nothing at {Place}");
+        bool was = door.isDoorClosed();
+        Click(corner.ToLocalPoint(mark.Transform.Position));
+        Run(1.5f);
+        Assert.NotEqual(was, door.isDoorClosed());
+    }
+
+    [Fact]
+    public void Whoever_is_clicked_is_gone_to_and_struck()
+    {
+        Begin(new CloseCombat());
+        PutAt(2.4f, 2);
+        Run(1.6f);
+        var other = Scenes.FindAll<StandIn>().MinBy(one => Vector3.Distance(one.Transform.Position, who.Transform.Position)).Get<health>();
+        float before = other.healthAmount;
+        Click(corner.ToLocalPoint(other.Transform.Position + Vector3.UnitY));
+        RunUntil(() => other.healthAmount < before, 9);
+        Assert.True(clicks.playerNavMeshEnabled);
+    }
+
+    [Fact]
+    public void A_route_is_walked_to_its_end_and_he_is_his_own_master_then()
+    {
+        Begin();
+        Tap(KeyCode.F2);
+        List<Transform> route = [];
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(1.5f, 1.5f), (3, 3), (3, 5.5f)])
+        {
+            SceneObject place = new("Place") { Position = corner.ToWorldPoint(new(x, 0, z)) };
+            Add(place);
+            route.Add(place.Transform);
+        }
+        (clicks.usingPlayerNavmeshExternally, clicks.showCursorPaused) = (true, true);
+        clicks.setPlayerNavMeshEnabledState(true);
+        clicks.setNewWaypointList(route);
+        RunUntil(() => !clicks.playerNavMeshEnabled, 15);
+        Assert.True(Vector3.Distance(Place, new(3, 0, 5.5f)) < .8f, $"is at {Place}");
+        var from = Place;
+        Tap(KeyCode.S, 1);
+        Assert.True(Vector3.Distance(from, Place) > .7f);
+    }
+}
