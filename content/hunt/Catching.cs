@@ -9,6 +9,9 @@ public static class Catching
     /// <summary>Metres by which one of them stands higher, and metres back to a wall.</summary>
     const float Step = .16f, Wall = .9f;
 
+    /// <summary>Metres down to the ground.</summary>
+    const float Falls = 1.5f;
+
     /// <summary>The least that he looks towards his killer, as a cosine.</summary>
     const float Sees = -.2f;
 
@@ -18,14 +21,16 @@ public static class Catching
     {
         if (Qorvel_Utils.findMainPlayerTransformOnScene() is not { } victim) return Catch.Anywhere;
 
-        var back = (victim.Position - killer.Position).WithY(0).Normalized;
+        // whoever dies is thrown into the air
+        var feet = NavMesh.Sample(victim.Position, Falls, NavMesh.AllAreas, out var ground) ? ground.Position : victim.Position;
+        var back = (feet - killer.Position).WithY(0).Normalized;
         var looks = (victim.Get<usingDevicesSystem>()?.mainCamera?.Transform ?? victim).Forward.WithY(0).Normalized;
         var caught = Catch.Anywhere;
-        if (Scenes.FindAll<Hidden>().Exists(place => Time.Now < place.LeftAt + Lately && Vector3.Distance(place.Before, victim.Position) < Near))
+        if (Scenes.FindAll<Hidden>().Exists(place => Time.Now < place.LeftAt + Lately && Vector3.Distance(place.Before, feet) < Near))
             caught |= Catch.Hidden;
-        if (MathF.Abs(victim.Position.Y - killer.Position.Y) > Step) caught |= Catch.OnStairs;
+        if (MathF.Abs(feet.Y - killer.Position.Y) > Step) caught |= Catch.OnStairs;
         if (Vector3.Dot(looks, -back) < Sees) caught |= Catch.FromBehind;
-        if (Physics.Ray(victim.Position + breast, back, Wall, GameLayers.Ground, triggers: false)) caught |= Catch.AtWall;
+        if (Physics.Ray(feet + breast, back, Wall, GameLayers.Ground, triggers: false)) caught |= Catch.AtWall;
         return caught;
     }
 }

@@ -5,18 +5,19 @@ public class MannersTests : SceneTest
     readonly playerController player = new(), hunter;
     readonly SceneObject monster = HollowHunt.Hunter.Make(Neighbour.Creature);
     readonly JumpScare scare = new();
-    readonly playerCharactersManager players = new();
 
     public MannersTests()
     {
         var factions = Factions.Make();
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         Add(new("Factions") { factions });
+        playerCharactersManager players = new();
         Add(new("Players") { players });
         Hunter.AddGround();
         var survivor = PlayerTemplate.Make(player);
         player.SceneObject.Add(scare);
         Add(survivor);
+        players.updatePlayersInfoOnTheLevel();
         hunter = monster.GetBelow<playerController>();
     }
 
@@ -55,8 +56,6 @@ public class MannersTests : SceneTest
     public void Whoever_saw_nobody_come_still_looks_ahead_before_he_is_turned_to_the_face(float from, float facing, float least, float most)
     {
         Come(new(0, 0, from), facing);
-        Run(.1f);
-        players.updatePlayersInfoOnTheLevel();
         RunUntil(() => player.isDead, 8);
         Run(.1f);
         Assert.InRange(AwayFromFace(), least, most);
