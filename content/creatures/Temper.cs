@@ -18,6 +18,8 @@ public sealed record Temper
     public float Gathers { get; init; } = .5f;
     /// <summary>By how much of its pace it gets faster in each minute of a hunt.</summary>
     public float Rage { get; init; } = .14f;
+    /// <summary>Now and then it stands with its back to a wall.</summary>
+    public bool Lurks { get; init; }
     /// <summary>Metres before it at which its blow kills; 0 for one that has to touch.</summary>
     public float Arm { get; init; }
 }

@@ -25,9 +25,9 @@ public static class Catching
         var feet = NavMesh.Sample(victim.Position, Falls, NavMesh.AllAreas, out var ground) ? ground.Position : victim.Position;
         var back = (feet - killer.Position).WithY(0).Normalized;
         var looks = (victim.Get<usingDevicesSystem>()?.mainCamera?.Transform ?? victim).Forward.WithY(0).Normalized;
+        if (Scenes.FindAll<Hidden>().Exists(place => Time.Now < place.LeftAt + Lately && Vector3.Distance(place.Before, feet) < Near)) return Catch.Hidden;
+
         var caught = Catch.Anywhere;
-        if (Scenes.FindAll<Hidden>().Exists(place => Time.Now < place.LeftAt + Lately && Vector3.Distance(place.Before, feet) < Near))
-            caught |= Catch.Hidden;
         if (MathF.Abs(feet.Y - killer.Position.Y) > Step) caught |= Catch.OnStairs;
         if (Vector3.Dot(looks, -back) < Sees) caught |= Catch.FromBehind;
         if (Physics.Ray(feet + breast, back, Wall, GameLayers.Ground, triggers: false)) caught |= Catch.AtWall;

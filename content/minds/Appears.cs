@@ -21,8 +21,9 @@ public sealed class Appears : MindState
     /// <summary>Or somewhere else, if it is on its way already.</summary>
     public void At(Vector3 place)
     {
-        (Place, Since) = (place, Time.Now);
-        if (mind.Now == this) errand.GoTo(place);
+        Place = Lurks.MayLurk(mind) && Lurks.WallNear(place, out var wall, out _) && mind.WouldBeSeen(wall) ? wall : place;
+        Since = Time.Now;
+        if (mind.Now == this) errand.GoTo(Place);
         else until = Time.Now + Tries;
     }
 

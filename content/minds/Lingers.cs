@@ -25,8 +25,7 @@ public sealed class Lingers : MindState
     bool turns;
     float next, since, until, nextLook;
 
-    /// <summary>It has come to rest: now only its eyes move.</summary>
-    public bool IsStill => Time.Now > since + Settles;
+    public override bool IsStill => Time.Now > since + Settles;
 
     public override bool IsDue => Time.Now < until;
     public override float Pace => Pursuit.OnTheSpot;

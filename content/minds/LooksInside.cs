@@ -68,7 +68,7 @@ public sealed class LooksInside : MindState
         if (errand.HasArrived) Peer();
         if (Time.Now < listensSince + Listens) return;
 
-        opens.LookInto();
+        opens.LookInto(mind.SceneObject);
         opens = null;
     }
 

@@ -18,7 +18,7 @@ public class Mind : Behaviour
         ?
         [
             new Leaves(), new Stares(), new Comes(), new Suspects(), new SetsOut(), new Appears(), new Meets(), new Listens(), new LooksInside(),
-            new Lingers(), new Searches(), new Stalks(), new Wanders()
+            new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
 
@@ -36,7 +36,9 @@ public class Mind : Behaviour
     public float Nears { get; private set; }
 
     /// <summary>By the player.</summary>
-    public bool IsSeen => Player?.Get<usingDevicesSystem>()?.mainCamera is { } eyes && Prompter.Shows(eyes, Transform.Position);
+    public bool IsSeen => WouldBeSeen(Transform.Position);
+
+    public bool WouldBeSeen(Vector3 feet) => Player?.Get<usingDevicesSystem>()?.mainCamera is { } eyes && Prompter.Shows(eyes, feet);
 
     /// <summary>The player is its enemy.</summary>
     public bool IsHunting => Senses.factionManager.isCharacterEnemy(Factions.Survivors);

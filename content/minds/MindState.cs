@@ -23,6 +23,9 @@ public abstract class MindState
     /// <summary>.5 is its walk, 1 its chase.</summary>
     public virtual float Pace => 1;
 
+    /// <summary>It has come to rest: now only its eyes move.</summary>
+    public virtual bool IsStill => false;
+
     /// <summary>In every frame, whatever it does: what must not escape it.</summary>
     public virtual void Notice() { }
 

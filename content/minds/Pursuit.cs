@@ -26,6 +26,6 @@ public class Pursuit : Behaviour
         if (legs.currentMovementDirection == default) going = 0;
         going = MathF.Min(state.Pace, MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
         legs.enableCustomNavMeshSpeed(going);
-        body.animSpeedMultiplier = state is Lingers { IsStill: true } ? 0 : pace * (1 + mind.Temper.Rage * mind.Minutes);
+        body.animSpeedMultiplier = state.IsStill ? 0 : pace * (1 + mind.Temper.Rage * mind.Minutes);
     }
 }

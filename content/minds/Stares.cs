@@ -13,13 +13,17 @@ public sealed class Stares : MindState
     /// <summary>How quickly its head comes round.</summary>
     const float Snaps = 26;
 
+    /// <summary>Seconds after which nothing moves any more of one who lurks, but his eyes.</summary>
+    const float Settles = .6f;
+
     factionSystemCustom hunt;
     headTrack head;
-    float until, knowsFrom, usualTurn;
+    float since, until, knowsFrom, usualTurn;
     bool hasFound, sees;
 
     public override bool IsDue => Time.Now < until || sees && !hasFound && Time.Now < knowsFrom;
     public override float Pace => Pursuit.OnTheSpot;
+    public override bool IsStill => Temper.Lurks && Time.Now > since + Settles;
 
     public void For(float seconds) => until = Time.Now + seconds;
 
@@ -40,6 +44,7 @@ public sealed class Stares : MindState
 
     public override void Begin()
     {
+        since = Time.Now;
         head ??= mind.Get<headTrack>();
         (usualTurn, head.rotationSpeed) = (head.rotationSpeed, Snaps);
         if (!sees) legs.removeTarget();

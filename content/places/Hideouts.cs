@@ -93,7 +93,7 @@ public static class Hideouts
     }
 }
 
-/// <summary>Whoever is hidden is safe for a while: those who saw it happen drag their prey out, and those who search look in here as well.</summary>
+/// <summary>Whoever is hidden is safe for a while: those who saw it happen come for him, and those who search look in here as well.</summary>
 public class Hidden : Behaviour
 {
     /// <summary>Metres from which a witness reaches in, and seconds for which it remembers what it has just seen.</summary>
@@ -156,11 +156,17 @@ public class Hidden : Behaviour
         witnesses.Clear();
     }
 
-    /// <summary>A hunter opens it.</summary>
-    public void LookInto()
+    /// <summary>Somebody opens it, and whoever is in there has nowhere to go.</summary>
+    public void LookInto(SceneObject hunter)
     {
-        if (place.hidingCharacter) Get<electronicDevice>().cancelUseElectronicDevice();
-        else Get<SoundSource>().PlayOnce(Hinges.Opens, .7f);
+        if (!place.hidingCharacter)
+        {
+            Get<SoundSource>().PlayOnce(Hinges.Opens, .7f);
+            return;
+        }
+        var found = place.currentPlayer;
+        Get<electronicDevice>().cancelUseElectronicDevice();
+        found.Get<JumpScare>()?.Seize(hunter);
     }
 
     protected override void OnFrame()
@@ -174,7 +180,7 @@ public class Hidden : Behaviour
         {
             if (witnesses[i] == null || Vector3.Distance(witnesses[i].Transform.Position, place.currentPlayer.Transform.Position) > Grasp) continue;
 
-            LookInto();
+            LookInto(witnesses[i].SceneObject);
             return;
         }
     }

@@ -27,11 +27,7 @@ public class JumpScare : Behaviour
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (contact.SceneObject is not { Tag: EnemyTag } enemy || jumpscared) return;
-
-        health?.killCharacter();
-        // whoever has just been given another chance can't be killed yet
-        if (health is not { dead: false }) DoJumpscare(enemy, Root(enemy));
+        if (contact.SceneObject is { Tag: EnemyTag } enemy) Seize(enemy);
     }
 
     protected override void OnContactStay(Contact contact) => OnContactEnter(contact);
@@ -46,6 +42,16 @@ public class JumpScare : Behaviour
         {
             if (health is not { dead: false }) DoJumpscare(enemy, root);
         });
+    }
+
+    /// <summary>The enemy has the player in its hands.</summary>
+    public void Seize(SceneObject enemy)
+    {
+        if (jumpscared) return;
+
+        health?.killCharacter();
+        // whoever has just been given another chance can't be killed yet
+        if (health is not { dead: false }) DoJumpscare(enemy, Root(enemy));
     }
 
     /// <summary>Once a life.</summary>

@@ -1,0 +1,78 @@
+namespace HollowHunt;
+
+/// <summary>Now and then it stands with its back to a wall, and only its eyes move.</summary>
+public sealed class Lurks : MindState
+{
+    /// <summary>Seconds from one time to the next, for which it stands there, and for which it tries to get there.</summary>
+    static readonly Vector2 again = new(8, 18), stands = new(2.5f, 4.5f);
+    const float Tries = 6;
+
+    /// <summary>Metres to the wall at most, and from there on into the room it has something to look at.</summary>
+    const float Near = 4, Room = 3.5f;
+
+    /// <summary>Metres from the player: elsewhere nobody would see it.</summary>
+    const float Seen = 24;
+
+    /// <summary>Degrees from the wall at which it stands straight, and seconds after which it looks for a wall again.</summary>
+    const float Straight = 12, Looks = .5f;
+
+    static readonly Vector3 breast = new(0, 1.2f, 0);
+
+    Vector3 place, away;
+    float next, until;
+    bool straight;
+
+    public override bool IsDue => Time.Now < until;
+    public override float Pace => .5f;
+    public override bool IsStill => straight;
+
+    public override void Forget() => until = 0;
+
+    public override void Notice()
+    {
+        if (!MayLurk(mind)) return;
+        if (next == 0) next = Time.Now + Chance.Range(again);
+        if (Time.Now < next || mind.Distance > Seen || senses.isOnSpotted() || legs.currentMovementDirection == default) return;
+
+        next = Time.Now + Looks;
+        if (WallNear(Here, out place, out away)) until = Time.Now + Tries;
+    }
+
+    /// <summary>Whoever did that while the hunt begins would find nobody.</summary>
+    public static bool MayLurk(Mind mind) => mind.Temper.Lurks && mind.IsSentOut && mind.Awake == 1;
+
+    /// <summary>Where one stands with his back to it and looks into the room.</summary>
+    public static bool WallNear(Vector3 spot, out Vector3 place, out Vector3 away)
+    {
+        (place, away) = (spot, default);
+        if (!NavMesh.NearestEdge(spot, NavMesh.AllAreas, out var edge) || edge.Distance > Near) return false;
+
+        (place, away) = (edge.Position, edge.Normal);
+        return Physics.Ray(place + breast, -away, 1, GameLayers.Built, triggers: false)
+            && !Physics.Ray(place + breast, away, Room, GameLayers.Built, triggers: false);
+    }
+
+    public override void Begin()
+    {
+        straight = false;
+        mind.TakeOver();
+        errand.GoTo(place);
+    }
+
+    public override void GoOn()
+    {
+        if (straight || !errand.HasArrived) return;
+
+        (legs as Striding)?.Face(away);
+        if (Vector3.Angle(mind.Transform.Forward, away) > Straight) return;
+
+        straight = true;
+        until = Time.Now + Chance.Range(stands);
+    }
+
+    public override void End()
+    {
+        next = Time.Now + Chance.Range(again);
+        mind.LetGo();
+    }
+}
