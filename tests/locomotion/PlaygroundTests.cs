@@ -101,12 +101,10 @@ public class PlaygroundTests : SceneTest
         Rest(1);
         RunUntil(() => StandsAt(Trail.AfterRail), 8);
 
-        // a short step leads down over the edge
-        Walk(10.6f, 36);
-        Lead(0, 36, After(.12f));
-        Rest(1.8f);
-        Tap(KeyCode.C);
-        Run(.8f);
+        Walk(11.5f, 36);
+        Lead(0, 36, IsOn("Sliding"), 3);
+        Rest(1);
+        RunUntil(() => StandsAt(0), 8);
 
         UpTheChimney();
         Lead(-10, 50, () => Place.Z > 36.9f);
