@@ -66,6 +66,8 @@ public class jetpackSystem : externalControllerBehavior
         if (!jetPackEquiped || usingJetpack) return;
 
         var who = mainPlayerController;
+        // in the air the key is for the jets, or each press of it would be another jump
+        who.jumpsAmount = who.maxNumberJumpsInAir;
         if (who.holdsJump && !who.playerOnGround && Time.Now > MathF.Max(who.lastJumpTime, who.lastDoubleJumpTime) + Waits) inputStartOrStopJetpack(true);
         if (usingJetpack || regenerativeSpeed <= 0 || jetpackFuelAmount >= capacity || Time.Now < lastTimeUsed + timeToRegenerate) return;
 

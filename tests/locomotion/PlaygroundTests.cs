@@ -1,6 +1,6 @@
 namespace HollowHunt.Tests;
 
-/// <summary>The whole playground, from the avenue through every way to get about and back, by keys alone.</summary>
+/// <summary>The whole playground, from the avenue through every way to get about and back, by somebody who can do everything else, too.</summary>
 public class PlaygroundTests : SceneTest
 {
     static readonly KeyCode[] keys = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
@@ -10,7 +10,7 @@ public class PlaygroundTests : SceneTest
 
     public PlaygroundTests()
     {
-        foreach (var thing in Playground.Recipe.Build(null)) Add(thing);
+        foreach (var thing in Yard.Recipe.Build(null)) Add(thing);
         Run(1);
         who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
@@ -84,7 +84,9 @@ public class PlaygroundTests : SceneTest
     [Fact]
     public void One_course_leads_through_everything_by_keys_alone()
     {
-        Play("at -6 0 8 -90\n wait .5");
+        var (spot, yaw) = Trail.Spot(Stretch.Wall);
+        var start = corner.ToWorldPoint(spot);
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {start.X} {start.Y} {start.Z} {corner.Angles.Y + yaw}\n wait .5"));
         Lead(-13, 40, IsOn("Rock climbing"), 3);
         Lead(-13, 40, () => StandsAt(Trail.OnWall) && Place.Z > 9.2f, 12);
         // the edge lies higher than he reaches
