@@ -46,16 +46,20 @@ void main()
 #endif
     // what is no longer there can't look like anything around the pixel
     vec3 sum = now.rgb, squares = now.rgb * now.rgb;
+    float body = now.a;
     for (int i = 0; i < 8; i++)
     {
         int k = i < 4 ? i : i + 1;
-        vec3 c = texture(picture, at + vec2(k % 3 - 1, k / 3 - 1) * size.zw).rgb;
-        sum += c;
-        squares += c * c;
+        vec4 c = texture(picture, at + vec2(k % 3 - 1, k / 3 - 1) * size.zw);
+        sum += c.rgb;
+        squares += c.rgb * c.rgb;
+        body = min(body, c.a);
     }
     vec3 mean = sum / 9.0, spread = sqrt(max(squares / 9.0 - mean * mean, 0.0)) * 1.25;
     vec3 old = texture(before, from).rgb, likely = clamp(old, min(mean - spread, now.rgb), max(mean + spread, now.rgb));
     float share = known ? 0.1 + 0.08 * clamp(length((from - at) * size.xy) * 0.1, 0.0, 1.0) : 1.0;
+    // nobody knows where a part of a body was before, and eyes must not be smeared away
+    share = body < 0.995 ? max(share, 0.6) : share;
 
     // bright sparks count less, or they would flicker
     vec2 weight = vec2(share, 1.0 - share) / (1.0 + vec2(dot(now.rgb, vec3(0.4)), dot(likely, vec3(0.4))));
