@@ -33,6 +33,10 @@ public class freeFallCharacterActivator : Behaviour
     [RunTime] public bool checkingFreeFall, freeFallActive, freeFallPaused, fallTurboActive, resetCheckOnFreeFallActive;
     [RunTime] public float lastTimeFalling;
 
+    /// <summary>Metres a second down at which one lies on something, and seconds before that can be told.</summary>
+    const float Rests = 1, Settles = .06f;
+
+    Vector3 lastPlace, fastest;
     float lastTimeJump;
     string previousCameraState = "";
 
@@ -52,6 +56,29 @@ public class freeFallCharacterActivator : Behaviour
             stopFreeFallStateIfActive();
         else if (!freeFallActive && Time.Now > lastTimeFalling + minTimeOnAirToActivateFreeFall && checkFallSpeed()) setFreeFallState(true);
         else if (freeFallActive && who.hurries != fallTurboActive) inputEnableOrDisableFallTurbo(who.hurries);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!freeFallActive) return;
+
+        var who = mainPlayerController;
+        var (body, place, up) = (who.playerTransform, who.playerTransform.Position, who.playerTransform.Up);
+        // what he is told to fall with isn't what he falls
+        var fell = place - lastPlace;
+        lastPlace = place;
+        if (Time.Now < lastTimeFalling + minTimeOnAirToActivateFreeFall + Settles || who.playerOnGround || -Vector3.Dot(fell, up) > Rests * Time.FrameTime)
+        {
+            var speed = fell / Time.FrameTime;
+            // in the step in which he touches it he is slower already
+            if (-Vector3.Dot(speed, up) > -Vector3.Dot(fastest, up) * .9f) fastest = speed;
+            return;
+        }
+        // flat as he lies he has met a post or a branch, which his feet have passed: he comes down on it
+        body.Position = place + up * MathF.Max(0, capsuleColliderCenter.Y - who.capsule.Radius);
+        var speedBefore = fastest;
+        setFreeFallState(false);
+        who.StrikeInFall(speedBefore);
     }
 
     protected override void OnDisable() => stopFreeFallStateIfActive();
@@ -74,6 +101,7 @@ public class freeFallCharacterActivator : Behaviour
 
         var who = mainPlayerController;
         freeFallActive = who.fallsFreely = state;
+        (lastPlace, fastest) = (who.playerTransform.Position, who.mainRigidbody.Velocity);
         if (state)
         {
             who.currentAirID = freeFallID;

@@ -95,4 +95,16 @@ public class SoaringTests : SceneTest
         Run(.3f);
         Assert.False(who.IsHeld || who.flyModeActive);
     }
+
+    [Fact]
+    public void Nobody_hangs_on_a_post_that_he_has_fallen_onto()
+    {
+        Begin(new Jetpack(), Stretch.Jetpack);
+        // the stand that it hung on
+        var post = corner.ToWorldPoint(Trail.Spot(Stretch.Jetpack).Place + new Vector3(0, 0, 1.8f));
+        who.Transform.Position = post + new Vector3(0, 19, 0);
+        RunUntil(() => who.Get<freeFallCharacterActivator>().freeFallActive, 2);
+        Run(4);
+        Assert.True(who.Get<health>().healthAmount < 100 && who.playerOnGround, $"has {who.Get<health>().healthAmount} and is at {who.Transform.Position}");
+    }
 }

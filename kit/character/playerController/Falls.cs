@@ -32,6 +32,14 @@ public partial class playerController
     /// <summary>Metres a second down, at the last landing.</summary>
     [RunTime] public float landingSpeed;
 
+    /// <summary>Something that isn't ground has stopped his fall.</summary>
+    public void StrikeInFall(Vector3 speed)
+    {
+        lastAirVelocity = speed;
+        HurtByFall();
+        setLastTimeFalling();
+    }
+
     void HurtByFall()
     {
         var impact = lastAirVelocity.LengthSquared() > mainRigidbody.Velocity.LengthSquared() ? lastAirVelocity : mainRigidbody.Velocity;
