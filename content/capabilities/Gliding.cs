@@ -92,5 +92,35 @@ sealed class Gliding : WayAbout
         at.Rod(Stuffs.Iron, new(1.8f, 0, 1.8f), new(1.8f, 2.6f, 1.8f), .05f).Quad(cloth, new(1.8f, 2.6f, 1.8f), new(1.8f, 2.6f, 2.7f),
             new(1.8f, 2.3f, 2.7f), new(1.8f, 2.2f, 1.8f))
             .Quad(cloth, new(1.8f, 2.2f, 1.8f), new(1.8f, 2.3f, 2.7f), new(1.8f, 2.6f, 2.7f), new(1.8f, 2.6f, 1.8f));
+        Updraft(at.At(-4.2f, -Trail.OnTower, 23));
+    }
+
+    static readonly Material draught = new(Shader.Glowing) { Color = new(1.2f, .95f, .7f) };
+
+    /// <summary>Warm air over a grating, which lifts whoever glides into it.</summary>
+    static void Updraft(Site at)
+    {
+        const float wide = 6, high = 24;
+        at.Box(Stuffs.Dark, new(0, .02f, 0), new(2.4f, .04f, 2.4f));
+        for (int i = 0; i < 9; i++) at.Box(Stuffs.Iron, new(i * .29f - 1.16f, .05f, 0), new(.05f, .06f, 2.4f));
+        at.Put(new("Warm Air")
+        {
+            Position = new(0, .1f, 0), Angles = new(-90, 0, 0),
+            Parts = [new Particles
+            {
+                Material = draught, StartsFull = true, Rate = 60, Most = 260, Life = 4.2f, Speed = 5.5f, Angle = 4, Area = new(wide * .6f, wide * .6f, .1f),
+                Size = .03f, EndSize = .015f, Stretch = .1f, Whirl = .3f, Color = new(1, .85f, .6f, .45f), EndColor = new(1, .8f, .5f, 0),
+            }],
+        });
+        addForceToObjectSystem wind = new()
+        {
+            updateWindDirectionOnUpdate = true, affectToPlayerOnlyOnAIr = true, affectOnlyOnParagliderActive = true, forceAmountOnParaglider = 7
+        };
+        at.Put(new("Updraft")
+        {
+            Position = new(0, high / 2, 0), Angles = new(-90, 0, 0),
+            Parts = [wind, new BoxCollider { IsTrigger = true, Size = new(wide, wide, high) },
+                new Gatekeeper { eventOnEntered = { wind.addNewObject }, eventOnLeft = { wind.removeObject } }],
+        });
     }
 }
