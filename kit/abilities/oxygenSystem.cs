@@ -188,6 +188,15 @@ public class oxygenSystem : Behaviour
         }
         if (state == null || mainHealth == null) return;
 
+        // no car keeps it from him
+        bool spared = mainHealth.ignoreIfCharacterDrivingOnDamageReceiver;
+        mainHealth.ignoreIfCharacterDrivingOnDamageReceiver = true;
+        Hurt(state);
+        mainHealth.ignoreIfCharacterDrivingOnDamageReceiver = spared;
+    }
+
+    void Hurt(oxygenStateInfo state)
+    {
         if (state.killPlayerOnOxygenEmpty)
         {
             if (state.useEventBeforeKillingPlayer) state.eventBeforeKillingPlayer.Call();

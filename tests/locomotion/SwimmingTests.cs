@@ -125,4 +125,19 @@ public class SwimmingTests : SceneTest
         Assert.True(who.IsHeld && !who.playerOnGround, "doesn't swim");
         RunUntil(() => swimmer.currentlyOnSurface, 4);
     }
+
+    [Fact]
+    public void A_car_around_him_is_no_air()
+    {
+        Begin(new Driving());
+        var kart = Kart.Make();
+        kart.Transform.SetPose(new(6, .1f, -6), Quaternion.Euler(0, 180, 0));
+        Add(kart);
+        Play("at 4.4 0 -6 90\n wait .5\n key E .1\n wait 3\n down W\n wait 7\n up W");
+        Assert.True(who.driving);
+        RunUntil(() => who.Get<oxygenSystem>().usingOxygen, 15);
+        who.Get<oxygenSystem>().oxygenAmount = .2f;
+        Run(2);
+        Assert.InRange(who.Get<health>().healthAmount, 60, 95);
+    }
 }

@@ -30,6 +30,11 @@ public class SwimmersTrace : Behaviour
 
     protected override void OnFrame()
     {
+        // also of whoever sits in a sunken car or drifts about limp; half a head above is enough for a mouth
+        bool isBelow = Water.At(head.Position + Vector3.Up * .1f) != null;
+        if (isBelow != wasBelow) Dip(isBelow, head.Position);
+        if (isBelow) Breathe();
+
         bool isInWater = swimmer.swimSystemActive;
         if (!isInWater && !wasInWater) return;
 
@@ -38,10 +43,6 @@ public class SwimmersTrace : Behaviour
         if (isInWater && !wasInWater) FallIn(feet.WithY(level));
         wasInWater = isInWater;
 
-        // half a head above is enough for a mouth
-        bool isBelow = isInWater && head.Position.Y + .1f < level;
-        if (isBelow != wasBelow) Dip(isBelow, head.Position.WithY(level));
-        if (isBelow) Breathe();
         if (swimmer.behaviorCurrentlyActive) Swim(level);
         else if (swimmer.walkingOnWater) Wade(feet.WithY(level));
     }
