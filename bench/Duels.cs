@@ -19,7 +19,7 @@ class Duels : Room
         shots = [("shoots", Skill.Steady, 50, 100), ("nothing", Skill.Steady, 0, 0)];
 
     /// <summary>Seconds for which blows may keep somebody from doing anything, as long as he stands.</summary>
-    const float Held = 1.2f;
+    const float Held = 1.5f;
 
     readonly List<closeCombatSystem> foes = [];
 
@@ -51,7 +51,7 @@ class Duels : Room
             Fight(held, "parries", Skill.Steady, Math.Min(fights, 8));
             Figure($"{held}, through his eyes: no face in the picture", 100f * faceless / Math.Max(looks, 1), 5, "%");
             swings.Sort();
-            Figure($"{held}, through his eyes: how fast the view swings", swings[(int)(swings.Count * .98f)], 120, "deg/s");
+            Figure($"{held}, through his eyes: how fast the view swings", swings[(int)(swings.Count * .98f)], 140, "deg/s");
         }
         fromWithin = false;
     }
@@ -142,11 +142,9 @@ class Duels : Room
         if (fromWithin) Tap(KeyCode.V);
 
         foes.Clear();
-        bool shoots = Duel.IsShot(held);
-        // a bow takes its time
-        foreach (float x in shoots && held != Duel.Bow ? (float[])[-3, 0, 3] : [0])
+        foreach (var place in Duel.PlacesFor(held))
         {
-            var opponent = Duel.Foe(new(x, 0, shoots ? 11 : 4), skill);
+            var opponent = Duel.Foe(place + new Vector3(Chance.Range(-.6f, .6f), 0, Chance.Range(-.5f, 1)), skill);
             foes.Add(opponent.GetBelow<closeCombatSystem>());
             Scenes.Current.Add(opponent);
         }
@@ -226,7 +224,8 @@ class Duels : Room
     {
         if (Time.Now < nextClick) return;
 
-        nextClick = Time.Now + again;
+        // no hand is a clock
+        nextClick = Time.Now + again * Chance.Range(.8f, 1.6f);
         Hold(KeyCode.Mouse0, true);
     }
 

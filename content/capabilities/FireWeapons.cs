@@ -140,8 +140,14 @@ sealed class FireWeapons : Capability
         body.Add(new DownTheSights { weapons = weapons, eye = view.mainCamera });
         body.Add(new OutOfHisSight
         {
-            weapons = weapons, eye = view.mainCamera,
-            onBack = [.. from one in arms.Zip(weapons.weaponsList) where one.First.Carriage.Wearer == Bone.UpperChest select one.Second]
+            who = character.mainPlayerController, eye = view.mainCamera,
+            onBack =
+            [
+                .. from one in arms.Zip(weapons.weaponsList)
+                   where one.First.Carriage.Wearer == Bone.UpperChest
+                   let gun = one.Second
+                   select new OutOfHisSight.Worn(gun.weaponSystemManager.weaponSettings.weaponMesh, () => gun is { carrying: false, moving: false })
+            ]
         });
         player.Add(Telescope.Give(character));
         if (Drawing.Painter != null) player.Add(NotWithoutGuns.Make(character, [.. Firearms.All.Select(arm => arm.Thing)]));

@@ -62,7 +62,7 @@ public class GuidedTour : Behaviour
 
     List<CornerMark> corners;
     SecondRow row;
-    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsFought) shown;
+    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsBusy) shown;
     bool isWritten;
     float nextLook;
 
@@ -79,7 +79,7 @@ public class GuidedTour : Behaviour
         if (Time.RealNow < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.RealNow + LookEvery;
-        var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used, IsFought);
+        var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used, IsFought || Aims);
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);
@@ -90,8 +90,8 @@ public class GuidedTour : Behaviour
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
-        var (corner, now, _, device, isFought) = shown;
-        if (isFought) return Line(table, "Show all keys");
+        var (corner, now, _, device, isBusy) = shown;
+        if (isBusy) return Line(table, "Show all keys");
         if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>")) + Line(table, "Show all keys");
 
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
@@ -107,6 +107,8 @@ public class GuidedTour : Behaviour
 
     /// <summary>What holds him, if it has keys of its own.</summary>
     DeviceKeys Used => Get<playerController>() is { usingDevice: true, driving: false } ? Get<usingDevicesSystem>().objectToUse?.Get<DeviceKeys>() : null;
+
+    bool Aims => Get<playerComponentsManager>().mainPlayerWeaponsManager?.isAimingWeapons() == true || Get<bowSystem>() is { aimingBowActive: true };
 
     /// <summary>Somebody is near who wants to strike him.</summary>
     bool IsFought

@@ -10,7 +10,7 @@ public class Answer : Behaviour
     const float Least = .3f, ForEach = .014f, Most = .8f;
 
     /// <summary>Seconds for which his own blow leaves him open when it was caught, turned aside, or when his guard is broken.</summary>
-    const float Caught = .35f, TurnedAside = .95f, Open = .9f;
+    const float Caught = .55f, TurnedAside = .95f, Open = .9f;
 
     /// <summary>Seconds on his feet again in which blows still pass him.</summary>
     const float Untouched = .5f;
@@ -38,12 +38,15 @@ public class Answer : Behaviour
     /// <summary>Damage below which a blow only hurts him: he goes on with what he does.</summary>
     [RunTime] public float goesOnBelow;
 
+    /// <summary>A blow keeps him from doing anything.</summary>
+    public bool IsHeld => Time.Now < reelsUntil;
+
     damageHitReactionSystem reactions;
     playerActionSystem actions;
     playerComponentsManager hub;
     Animator body;
     damageHitReactionSystem.hitReactionInfo parry;
-    float spent, spentAt, raisedAt, loweredAt, heldFrom, heldUntil;
+    float spent, spentAt, raisedAt, loweredAt, heldFrom, heldUntil, reelsUntil;
     bool raised;
     Routine held;
 
@@ -117,6 +120,7 @@ public class Answer : Behaviour
     void Suffer(string action, float seconds)
     {
         StopStriking();
+        reelsUntil = Time.Now + seconds;
         Actions.Of(SceneObject, action).animationDuration = seconds;
         actions.setActivateCustomActionsPausedState(false);
         actions.activateCustomAction(action);
@@ -192,7 +196,7 @@ public class Answer : Behaviour
         spent = 0;
         Get<closeCombatSystem>()?.disableBlockStateInProcess();
         hub.mainGrabbedObjectMeleeAttackSystem?.disableBlockStateInProcess();
-        Suffer(Clips.HitHigh.Name, Open);
+        Suffer(Clips.HitHigh.Name, LeftInARow(Open));
     }
 
     /// <summary>He has turned a blow aside at the right moment.</summary>

@@ -74,7 +74,7 @@ public static class CameraRig
             Behind("Locked Camera", standing, default),
             Behind("Vehicle Passenger", 1.2f, new(0, .2f, -2.6f)),
             Within("First Person", standing), Within("First Person Crouch", crouched),
-            InHead("Full Body Awareness", Wide), InHead("Full Body Awareness Crouch", Wide),
+            InHead("Full Body Awareness", Wide), InHead("Full Body Awareness Crouch", Wide), InHead(FightingEye.Within, Wide + 12),
             InHead("Full Body Awareness Aim", Aimed), InHead("Full Body Awareness Crouch Aim", Aimed),
             InHead("Through a Telescope", 11),
             InHead("Full Body Awareness Dual Aim", Aimed), InHead("Full Body Awareness Crouch Dual Aim", Aimed),

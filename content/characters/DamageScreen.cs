@@ -14,7 +14,7 @@ public static class DamageScreen
         overlay.Active = false;
         damageScreenSystem screen = new()
         {
-            damageColor = Look.Blood * .45f, maxAlphaDamage = .92f, fadeToDamageColorSpeed = 9, fadeToTransparentSpeed = .5f, timeToStartToHeal = 2.2f,
+            damageColor = Look.Blood * .45f, maxAlphaDamage = .92f, fadeToDamageColorSpeed = 9, fadeToTransparentSpeed = .5f, timeToStartToHeal = 1.5f,
             showDamageDirection = true, showAllDamageDirections = true, checkHealthAmountOnStart = true,
             damageScreen = overlay, damageImage = blood, damageDirectionIcon = gash,
         };

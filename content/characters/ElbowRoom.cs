@@ -37,9 +37,9 @@ public class ElbowRoom : Behaviour
 
     protected override void OnFrame()
     {
-        // so does whoever only stands there to be struck, and a player whatever he has in his hands
-        bool fights = who is { isDead: false, driving: false }
-            && (!who.usedByAI || fists is { currentPlayerMode: true } || blades is { carryingObject: true } || fists == null && blades == null);
+        // so does whoever has a gun in his hands, or only stands there to be struck
+        bool fights = who is { isDead: false, driving: false } && (fists is { currentPlayerMode: true } || blades is { carryingObject: true }
+            || who.weaponsManager?.isUsingWeapons() == true || fists == null && blades == null);
         if (room.Enabled != fights) room.Enabled = fights;
     }
 
@@ -58,6 +58,9 @@ public class ElbowRoom : Behaviour
             float near = Radius * 2 - Gives - way.Length();
             if (near <= 0) continue;
 
+            // whoever steps up to the other has arrived
+            Get<matchPlayerToTargetSystem>()?.stopMovement();
+            other.SceneObject.Get<matchPlayerToTargetSystem>()?.stopMovement();
             // each goes half of it
             var aside = (way == Vector3.Zero ? Transform.Forward : way.Normalized) * MathF.Min(near / 2, Parted * Time.FrameTime);
             Transform.Position -= aside;

@@ -65,6 +65,8 @@ public static class Fighting
         skill ??= Skill.Steady;
         var combat = Give(character);
         combat.generalAttackDamageMultiplier = skill.Strength;
+        var life = character.Get<health>();
+        life.healthAmount = life.maxHealthAmount = skill.Life;
         // each row begins with a blow that one sees coming
         combat.combatTypeInfoList = [.. Blow.Announced.Select((row, i) => RowOf(character, $"Row {i}", row)), RowOf(character, Wits.Riposte, Blow.Fists[..3])];
         combat.combatTypeInfoList[^1].combatTypeID = Wits.OutOfTurn;

@@ -7,7 +7,7 @@ namespace HollowHunt;
 /// <remarks>Whoever moves the view himself has it for himself.</remarks>
 public class FightingEye : Behaviour
 {
-    public const string Beside = "Fight";
+    public const string Beside = "Fight", Within = "Full Body Awareness Fight";
 
     /// <summary>Metres: within which somebody is fought, and within which a blow goes to him.</summary>
     const float Near = 3.6f, Struck = 2.4f;
@@ -22,10 +22,10 @@ public class FightingEye : Behaviour
     const float Steps = 120;
 
     /// <summary>Degrees below his face, so that one sees his hands as well: a part of the way up to him, and not more than this.</summary>
-    const float Lower = 5, Lowest = 20;
+    const float Lower = 7, Lowest = 27;
 
     /// <summary>Degrees a second by which his eyes turn at the most, and how soon they follow a face down.</summary>
-    const float Swings = 110, Sinks = 1.2f;
+    const float Swings = 110, Sinks = 4;
 
     /// <summary>Seconds between two looks round, after which the view is led again, and in which a body turns into its blow.</summary>
     const float Again = .15f, Rests = .7f, Turns = .14f;
@@ -87,6 +87,9 @@ public class FightingEye : Behaviour
 
             var way = (other.Transform.Position - Transform.Position).OnPlane(Vector3.Up);
             float aside = Vector3.Angle(look, way) + way.Length() * 8;
+            // behind his back only those matter who strike
+            if (aside > Ahead && other.Get<closeCombatSystem>() is not { currentPlayerMode: true }) continue;
+
             if (aside < least) (best, least) = (other.Transform, aside);
         }
         around.Clear();
@@ -107,8 +110,10 @@ public class FightingEye : Behaviour
     void StandBeside(bool state)
     {
         var view = hub.mainPlayerCamera;
-        string from = state ? view.defaultThirdPersonStateName : Beside, to = state ? Beside : view.defaultThirdPersonStateName;
-        if (view.getCurrentStateName() == from) view.setCameraStateOnlyOnThirdPerson(to);
+        // through his own eyes he sees more then
+        bool within = view.fullBodyAwarenessActive;
+        string usual = within ? view.defaultFullBodyAwarenessStateName : view.defaultThirdPersonStateName, fight = within ? Within : Beside;
+        if (view.getCurrentStateName() == (state ? usual : fight)) view.setCameraState(state ? fight : usual);
     }
 
     /// <summary>Whoever has a weapon in his hand stands like a fighter as soon as there is somebody to fight.</summary>

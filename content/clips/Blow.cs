@@ -45,26 +45,26 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
         blow with { Clip = clip, From = blow.From + Clips.Later, To = blow.To + Clips.Later, Next = blow.Next + Clips.Later };
 
     public static readonly Blow[]
-        Axe = [new(Clips.Chop, .29f, .47f, .62f, 26) { Answer = Clips.HitFromLeft }, new(Clips.Backhand, .27f, .45f, .6f, 24) { Answer = Clips.HitFromRight },
-            new(Clips.Cleave, .41f, .59f, .86f, 40) { Answer = Clips.KnockedRound }],
+        Axe = [new(Clips.Chop, .29f, .47f, .62f, 21) { Answer = Clips.HitFromLeft }, new(Clips.Backhand, .27f, .45f, .6f, 21) { Answer = Clips.HitFromRight },
+            new(Clips.Cleave, .41f, .59f, .86f, 36) { Answer = Clips.KnockedRound }],
         Knife = [new(Clips.Stab, .2f, .36f, .44f, 21) { Reach = 1f, Answer = Clips.HitLow },
             new(Clips.Backhand, .27f, .45f, .56f, 17) { Answer = Clips.HitFromRight }, new(Clips.Chop, .29f, .47f, .6f, 23) { Answer = Clips.HitFromLeft }],
-        Hammer = [new(Clips.HammerSweep, .42f, .68f, .9f, 38) { Answer = Clips.KnockedRound },
-            new(Clips.HammerDown, .59f, .78f, 1.08f, 55) { Answer = Clips.KnockedBack }],
-        Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 21) { Reach = 1.9f, Answer = Clips.HitLow },
-            new(Clips.SpearSweep, .37f, .6f, .76f, 20) { Reach = 1.7f, Answer = Clips.HitFromLeft }],
-        Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 16) { Reach = .95f },
-            new(Clips.TornApart, .31f, .53f, .7f, 26) { Reach = .95f, Answer = Clips.KnockedBack }];
+        Hammer = [new(Clips.HammerSweep, .42f, .68f, .9f, 32) { Answer = Clips.KnockedRound },
+            new(Clips.HammerDown, .59f, .78f, 1.08f, 45) { Answer = Clips.KnockedBack }],
+        Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 18) { Reach = 1.9f, Answer = Clips.HitLow },
+            new(Clips.SpearSweep, .37f, .6f, .76f, 18) { Reach = 1.7f, Answer = Clips.HitFromLeft }],
+        Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 14) { Reach = .95f },
+            new(Clips.TornApart, .31f, .53f, .7f, 23) { Reach = .95f, Answer = Clips.KnockedBack }];
 
     /// <summary>With a weapon: out of a run, and down from the air.</summary>
     public static readonly Blow[]
-        AxeLeaps = [new(Clips.RunningCut, .26f, .48f, .8f, 32) { Reach = 1.2f, Answer = Clips.KnockedBack },
+        AxeLeaps = [new(Clips.RunningCut, .26f, .48f, .8f, 28) { Reach = 1.2f, Answer = Clips.KnockedBack },
             new(Clips.FallingCut, .26f, .6f, .9f, 36) { Answer = Clips.KnockedBack }],
         KnifeLeaps = [new(Clips.RunningCut, .26f, .48f, .8f, 22) { Reach = 1.1f, Answer = Clips.HitFromLeft },
             new(Clips.FallingCut, .26f, .6f, .9f, 26) { Answer = Clips.KnockedBack }],
-        HammerLeaps = [new(Clips.RunningHammer, .26f, .5f, .94f, 42) { Reach = 1.2f, Answer = Clips.KnockedRound },
+        HammerLeaps = [new(Clips.RunningHammer, .26f, .5f, .94f, 36) { Reach = 1.2f, Answer = Clips.KnockedRound },
             new(Clips.FallingHammer, .28f, .6f, 1, 55) { Answer = Clips.KnockedBack }],
-        SpearLeaps = [new(Clips.RunningThrust, .24f, .56f, .8f, 30) { Reach = 1.9f, Answer = Clips.KnockedBack },
+        SpearLeaps = [new(Clips.RunningThrust, .24f, .56f, .8f, 22) { Reach = 1.9f, Answer = Clips.KnockedBack },
             new(Clips.FallingThrust, .24f, .6f, .9f, 32) { Reach = 1.5f, Answer = Clips.KnockedBack }],
         KnivesLeaps = [new(Clips.RunningKnives, .24f, .5f, .8f, 18) { Reach = 1, Answer = Clips.KnockedBack },
             new(Clips.FallingKnives, .26f, .6f, .9f, 20) { Reach = 1, Answer = Clips.KnockedBack }];

@@ -16,11 +16,15 @@ public static class Duel
 
     public static bool IsShot(string weapon) => weapon == Bow || Array.Exists(Firearms.All, gun => gun.Thing.Name == weapon);
 
+    /// <summary>Where his opponents begin: a gun has three, and an arrow takes its time.</summary>
+    public static Vector3[] PlacesFor(string weapon) =>
+        !IsShot(weapon) ? [new(0, 0, 4)] : weapon == Bow ? [new(0, 0, 11)] : [new(-3, 0, 11), new(0, 0, 11), new(3, 0, 11)];
+
     static SceneRecipe Of(string weapon) => new($"Duel: {weapon}", () =>
     {
         SceneObject[] parts = [.. Stage.Day(), .. Build()];
         Array.Find(parts, part => part.Name == "Player").GetBelow<playerComponentsManager>().SceneObject.Add(new Armed { weapon = weapon });
-        return [.. parts, .. IsShot(weapon) ? [Foe(new(-3, 0, 11)), Foe(new(0, 0, 12)), Foe(new(3, 0, 11))] : (SceneObject[])[Foe(new(0, 0, 4))]];
+        return [.. parts, .. PlacesFor(weapon).Select(place => Foe(place))];
     });
 
     /// <summary>The player and what he stands on, without anybody to fight.</summary>

@@ -3,9 +3,12 @@ namespace HollowHunt;
 /// <summary>What hangs on somebody's back isn't before his own eyes when a blow bends him.</summary>
 public class OutOfHisSight : Behaviour
 {
-    public playerWeaponsManager weapons;
+    /// <param name="IsThere">Else he has it in his hands.</param>
+    public sealed record Worn(SceneObject Thing, Func<bool> IsThere);
+
+    public playerController who;
     public Camera eye;
-    public IKWeaponSystem[] onBack;
+    public Worn[] onBack;
 
     readonly List<Renderer> parts = [];
     bool[] hidden;
@@ -16,11 +19,11 @@ public class OutOfHisSight : Behaviour
     {
         for (int i = 0; i < onBack.Length; i++)
         {
-            bool hides = weapons.fullBodyAwarenessActive && onBack[i] is { carrying: false, moving: false };
+            bool hides = who.fullBodyAwarenessActive && onBack[i].IsThere();
             if (hides == hidden[i]) continue;
 
             hidden[i] = hides;
-            onBack[i].weaponSystemManager.weaponSettings.weaponMesh.GetAllBelow(parts);
+            onBack[i].Thing.GetAllBelow(parts);
             foreach (var part in parts) part.HiddenFrom = hides ? eye : null;
             parts.Clear();
         }

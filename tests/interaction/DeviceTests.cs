@@ -97,6 +97,26 @@ public class DeviceTests : SceneTest
         Assert.True(hint.Active && finder.objectToUse == thing);
     }
 
+    [Fact]
+    public void Seen_from_behind_he_is_offered_what_one_looks_at_though_it_lies_behind_his_back()
+    {
+        SceneObject eye = new("Eye") { Position = new(0, 1.5f, 2), Angles = new(0, 180, 0) };
+        Add(eye);
+        var thing = Thing("Thing", new(0, 0, -1), new()
+        {
+            deviceAction = "Use", showIcon = true, useCustomMinAngleToUse = true, useRelativeDirectionBetweenPlayerAndObject = true,
+            customMinAngleToUseDevice = 80
+        });
+        Begin(thing);
+        Assert.Null(finder.objectToUse);
+        finder.mainCameraTransform = eye.Transform;
+        Run(.1f);
+        Assert.Equal(thing, finder.objectToUse);
+        eye.Transform.Angles = default;
+        Run(.1f);
+        Assert.Null(finder.objectToUse);
+    }
+
     [Theory, InlineData(1.5f, false), InlineData(2.2f, true), InlineData(1.5f, false, true)]
     public void What_takes_a_held_button_is_used_once_and_only_after_its_time(float held, bool used, bool blocked = false)
     {

@@ -103,7 +103,13 @@ sealed class Archery : Capability
         BowBearer bearer = new() { archer = bow, bow = Bows.Make(), hand = left, back = Of(Bone.UpperChest) };
         body.Add(bearer);
         body.Get<health>().deadFuncionCall.Add(bearer.PutAway);
-        Quiver(bearer.back.SceneObject);
+        var quiver = Quiver();
+        bearer.back.SceneObject.Add(quiver);
+        body.Add(new OutOfHisSight
+        {
+            who = character.mainPlayerController, eye = character.mainPlayerCamera.mainCamera,
+            onBack = [new(quiver, () => true), new(bearer.bow, () => bearer.bow.Transform.Parent == bearer.back)]
+        });
 
         bow.eventOnBowEnabled.Add(bearer.Follow);
         bow.eventOnBowDisabled.Add(bearer.Follow);
@@ -153,7 +159,7 @@ sealed class Archery : Capability
     }
 
     /// <summary>On the right side of the back, with the feathers above the shoulder; a sling has the left side.</summary>
-    static void Quiver(SceneObject back)
+    static SceneObject Quiver()
     {
         const float radius = .05f, length = .56f;
         MeshBuilder leather = new();
@@ -170,7 +176,7 @@ sealed class Archery : Capability
             arrow.Transform.SetLocalPose(new(sin * .028f, -length + .1f, cos * .028f), Quaternion.Euler(90 + sin * 2, i * 50, cos * 2));
             quiver.Add(arrow);
         }
-        back.Add(quiver);
+        return quiver;
     }
 
     static readonly Material hide = new() { Surface = SurfaceKind.Cloth, Color = new(.24f, .13f, .07f), Shine = .3f, Wear = .5f };
