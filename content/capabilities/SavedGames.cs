@@ -38,6 +38,14 @@ sealed class SavedGames : Capability
             saves.saveInfoList.Add(new() { Name = name, saveFileName = name, mainSaveGameInfo = category });
         }
 
+        if (character.SceneObject.Get<characterCustomizationBlendshapesHelper>() is { } looks)
+            Keep("Player Blendshapes", new savePlayerBlendshapesInfo { mainCharacterCustomizationBlendshapesHelper = looks });
+        // each has a switch of its own that says whether it is kept
+        if (character.mainPlayerStatsSystem is { } stats) Keep("Player Stats", new saveStatsInfo { mainPlayerStatsSystem = stats });
+        if (character.mainPlayerSkillsSystem is { } skills) Keep("Player Skills", new saveSkillsInfo { mainPlayerSkillsSystem = skills });
+        if (character.mainObjectiveLogSystem is { } missions) Keep("Player Missions", new saveMissionsInfo { mainObjectiveLogSystem = missions });
+        if (character.mainDialogSystem != null) Keep("Dialog", new saveDialogInfo());
+
         var (bag, guns, blades) = (character.mainInventoryManager, character.mainPlayerWeaponsManager, character.mainMeleeWeaponsGrabbedManager);
         if (guns != null)
         {
