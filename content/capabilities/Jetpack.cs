@@ -11,7 +11,7 @@ sealed class Jetpack : WayAbout
 
     static readonly Sound
         roar = new("jets", () => Wave.Noise(4, 3).Low(t => 420 + 90 * MathF.Sin(t * 23) + 60 * MathF.Sin(t * 9)).With(Wave.Noise(4, 4).Band(1300, 1), .3f)
-            .With(Wave.Tone(4, 71, Wave.Saw).Low(260), .35f).Seamless(.4f).Loud(-19).Samples),
+            .With(Wave.Tone(4, 71, Wave.Saw).Low(260), .35f).Seamless(.4f).Loud(-15).Samples),
         ignites = new("jets ignite", 3, i => Wave.Noise(.5f, i + 5).Low(t => 2600 * MathF.Exp(-t * 9) + 200).Struck(.34f)
             .With(Wave.Tone(.2f, t => 130 - 260 * t).Struck(.16f), .8f).Loud(-20).Samples),
         buckles = new("buckles", 3, i => Knocks.Panel.Struck(2600 + 200 * i, i + 2, .12f).With(Knocks.Scrape(2400, .2f, i + 2, 2200), .5f).Loud(-25).Samples);
@@ -40,7 +40,7 @@ sealed class Jetpack : WayAbout
         Slider fuel = LifeBar.Make(Pane.At(Align.BottomRight, 44, 44, 240, 8), out var bar);
         player.Add(new SceneObject("Fuel") { new Canvas { Order = -1 }, bar });
         Particles[] jets = [Jet(-1), Jet(1)];
-        SoundSource burns = new() { Sound = roar, Loop = true, NearDistance = 3, FarDistance = 70 };
+        SoundSource burns = new() { Sound = roar, Loop = true, NearDistance = 4.5f, FarDistance = 70 };
         SoundSource starts = new() { Sound = ignites, NearDistance = 3, FarDistance = 50 }, belt = new() { Sound = buckles, FarDistance = 15 };
         character.SceneObject.Add(new SceneObject("Belt") { Position = new(0, 1.2f, 0), Parts = [starts] });
         character.SceneObject.Add(new SceneObject("Buckle") { belt });

@@ -140,4 +140,16 @@ public class SwimmingTests : SceneTest
         Run(2);
         Assert.InRange(who.Get<health>().healthAmount, 60, 95);
     }
+
+    [Fact]
+    public void A_current_takes_him_along_and_he_gets_on_faster_with_it()
+    {
+        Begin();
+        Scenes.FindAll<Water>().ForEach(water => water.Current = new(.5f, 0, 0));
+        Play("at 0 -1.9 -40 90\n wait 4");
+        float drifted = who.Transform.Position.X;
+        Assert.InRange(drifted, 1, 2.2f);
+        Play("key W 3");
+        Assert.InRange(who.Transform.Position.X - drifted, 3.5f, 8);
+    }
 }

@@ -9,6 +9,9 @@ public class SwimmersTrace : Behaviour
     /// <summary>Seconds below after which one gasps for air, and between two breaths that are let go.</summary>
     const float Long = 7, LetsGo = 2.6f;
 
+    /// <summary>Metres from which on he is heard less: whoever looks on from behind him is nearer.</summary>
+    const float Near = 3.5f;
+
     public const string Air = "Under water";
 
     public swimSystem swimmer;
@@ -58,7 +61,7 @@ public class SwimmersTrace : Behaviour
         var speed = who.mainRigidbody.Velocity;
         Sprays.Splash.Throw((int)(6 * speed.Length()), place, up, speed * .6f - Vector3.Up * 2.6f);
         Sprays.Foam.Throw(2, place, up);
-        Sounds.PlayAt(Waters.Slap, place, MathF.Min(1, .25f + .12f * speed.Length()), 1, 2, 25);
+        Sounds.PlayAt(Waters.Slap, place, MathF.Min(1, .25f + .12f * speed.Length()), 1, Near, 30);
     }
 
     void FallIn(Vector3 place)
@@ -93,8 +96,8 @@ public class SwimmersTrace : Behaviour
 
         Sprays.Water.Throw(14, place, up);
         Sprays.Foam.Throw(6, place, up);
-        Sounds.PlayAt(Waters.Surfacing, place, .8f, 1, 2, 25);
-        if (Time.Now > belowSince + Long) Sounds.PlayAt(Breaths.Gasp, place, 1, 1, 1.5f, 20);
+        Sounds.PlayAt(Waters.Surfacing, place, .8f, 1, Near, 30);
+        if (Time.Now > belowSince + Long) Sounds.PlayAt(Breaths.Gasp, place, 1, 1, Near, 20);
     }
 
     void Breathe()
@@ -104,7 +107,7 @@ public class SwimmersTrace : Behaviour
         bubbles = Time.Now + LetsGo;
         var mouth = head.Position + who.playerTransform.Forward * .14f;
         Sprays.Bubbles.Throw(Time.Now < belowSince + 1 ? 40 : 14, mouth, up);
-        Sounds.PlayAt(Waters.Bubbles, mouth, .8f, 1, 1.5f, 12);
+        Sounds.PlayAt(Waters.Bubbles, mouth, .8f, 1, Near, 15);
     }
 
     /// <summary>With each pull of his arms, and foam behind him.</summary>
@@ -118,10 +121,10 @@ public class SwimmersTrace : Behaviour
         if (stroke < before && moves)
         {
             var hands = who.playerTransform.Position + who.playerTransform.Forward * .6f;
-            if (!swimmer.currentlyOnSurface) Sounds.PlayAt(Waters.StrokeBelow, hands, .7f, 1, 1.5f, 12);
+            if (!swimmer.currentlyOnSurface) Sounds.PlayAt(Waters.StrokeBelow, hands, .7f, 1, Near, 15);
             else
             {
-                Sounds.PlayAt(swimmer.turboActive ? Waters.Slap : Waters.Stroke, hands.WithY(level), .8f, 1, 2, 25);
+                Sounds.PlayAt(swimmer.turboActive ? Waters.Slap : Waters.Stroke, hands.WithY(level), .8f, 1, Near, 30);
                 Sprays.Water.Throw(swimmer.turboActive ? 16 : 5, hands.WithY(level), up);
             }
         }
