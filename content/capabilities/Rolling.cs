@@ -26,7 +26,7 @@ sealed class Rolling : WayAbout
 
     public override Moves Moves(Creature who) => new()
     {
-        States = [new(Clips.RollOffFall.Name, Clips.RollOffFall) { Next = [new("Grounded", 0) { After = .97f }] }]
+        States = [new(Clips.RollOffFall.Name, Clips.RollOffFall) { Hooks = [new FromWithin.Tumbling()], Next = [new("Grounded", 0) { After = .97f }] }]
     };
 
     public override void Give(playerComponentsManager character, SceneObject player)

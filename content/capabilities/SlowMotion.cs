@@ -16,8 +16,17 @@ sealed class SlowMotion : Capability
         }
     ];
 
-    public override void Give(playerComponentsManager character, SceneObject player) =>
-        character.SceneObject.Add(new timeBullet { timeBulletEnabled = true, timeBulletTimeSpeed = .25f });
+    public override void Give(playerComponentsManager character, SceneObject player) => Time(character);
 
-    public override void Connect(playerComponentsManager character) => character.mainPauseManager.timeManager = character.SceneObject.Get<timeBullet>();
+    public override void Connect(playerComponentsManager character) => character.mainPauseManager.timeManager = Time(character);
+
+    /// <summary>What slows down time for a character, of which there is one.</summary>
+    internal static timeBullet Time(playerComponentsManager character)
+    {
+        if (character.SceneObject.Get<timeBullet>() is { } known) return known;
+
+        timeBullet time = new() { timeBulletEnabled = true, timeBulletTimeSpeed = .25f };
+        character.SceneObject.Add(time);
+        return time;
+    }
 }

@@ -122,8 +122,7 @@ public static class CharacterStates
         }.With(more, m => m.InAir);
 
         Transition over = new("Grounded", .25f, "!Action Active");
-        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .34f, "Crouch") { InStep = true },
-            roll = new("Rolling", .08f, "Action ID = 323566");
+        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .34f, "Crouch") { InStep = true };
         Holding[] holds = [.. Holds.All, .. more.SelectMany(m => m.Holds)];
         Transition[] fromGround = [fall, .. more.SelectMany(m => m.FromGround)], stops = !human ? [] :
             [
@@ -158,7 +157,6 @@ public static class CharacterStates
                         new("Getting Up From Belly", 0, "Get Up From Belly"),
                         new("Getting Up From Back", 0, "Get Up From Back"),
                         new("Climbing", .2f, "External Behavior Active", "Action ID = 8632946"),
-                        new("Diving", .15f, "Action ID = 323565"),
                         new("Sitting", .3f, "Action ID = 666778"),
                         .. more.SelectMany(m => m.FromAny),
                     ],
@@ -170,13 +168,13 @@ public static class CharacterStates
                             Softness = human ? 0 : .16f,
                             Next =
                             [
-                                .. fromGround, duck, roll, .. stops, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
+                                .. fromGround, duck, .. stops, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
                                 new("Quick Turn Right", .08f, "Quick Turn Right Direction"), new("Quick Turn Left", .08f, "Quick Turn Left Direction"),
                             ],
                         },
                         new("Strafing", Variants("Strafe ID", strafe, m => m.Strafing))
                         {
-                            Next = [.. fromGround, duck, roll, .. stops, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }]
+                            Next = [.. fromGround, duck, .. stops, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }]
                         },
                         new("Crouched", Variants("Crouch ID", Steered(crouched, crouchedTank), m => m.Crouching))
                         {
@@ -221,9 +219,6 @@ public static class CharacterStates
                         // "Horizontal Action" is how fast a ladder or rope is climbed, below 0 downwards
                         new("Climbing", Clips.Climb) { SpeedBy = "Horizontal Action", Next = [new("Grounded", .2f, "!External Behavior Active")] },
                         new("Free Climb", Clips.Climb) { SpeedBy = "Input Amount", Next = [new("Grounded", .2f, "!External Behavior Active")] },
-                        new("Diving", Clips.Dive) { Next = [new("Grounded", .2f, "Action ID = 0")] },
-                        // a whole turn can't be faded out of
-                        new("Rolling", Clips.Roll) { Next = [new("Grounded", 0, "Action ID = 0") { After = .97f }, new("Diving", 0) { After = .97f }] },
                         new("Sitting", Clips.Sit) { Next = [new("Grounded", .3f, "Action ID != 666778")] },
 
                         // played by name

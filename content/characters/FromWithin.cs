@@ -10,6 +10,10 @@ public class FromWithin : Behaviour
     const float Near = .45f, ComesHome = .5f;
 
     public SceneObject Body;
+    /// <summary>He goes head over heels, and would look into his own belly.</summary>
+    bool tumbles;
+    /// <summary>What he wears and carries, which would be before his eyes too.</summary>
+    readonly List<Renderer> outOfSight = [];
 
     /// <summary>In place of a body of one piece.</summary>
     SkinnedMeshRenderer headless;
@@ -51,9 +55,30 @@ public class FromWithin : Behaviour
         if (!lies) isWithin = from.LengthSquared() < Near * Near || Time.Now < awayUntil;
         // over the shoulder it would look into its own neck
         looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0 && Vector3.Dot(Transform.Forward, who.Transform.Forward) > -.3f
-            // head over heels, into its own belly
-            && Vector3.Dot(head.Up, who.Transform.Up) > -.1f;
+            && !tumbles;
         foreach (var (skin, isOnHead) in skins) skin.HiddenFrom = isWithin && (isOnHead || !looksOut) ? own : null;
         if (headless != null) headless.Enabled = looksOut;
+    }
+
+    /// <summary>For a movement that is a whole turn.</summary>
+    public sealed class Tumbling : StateHook
+    {
+        public override void OnEnter(Animator animator, int layer) => Set(animator, true);
+        public override void OnExit(Animator animator, int layer) => Set(animator, false);
+
+        static void Set(Animator animator, bool state) =>
+            animator.Get<playerController>()?.playerCameraTransform?.SceneObject.GetBelow<FromWithin>()?.Tumble(state);
+    }
+
+    void Tumble(bool state)
+    {
+        tumbles = state;
+        foreach (var thing in outOfSight)
+            if (thing != null && thing.HiddenFrom == own) thing.HiddenFrom = null;
+        outOfSight.Clear();
+        if (!state || !isWithin) return;
+
+        outOfSight.AddRange(Body.GetAllBelow<MeshRenderer>().Where(static thing => thing.HiddenFrom == null));
+        foreach (var thing in outOfSight) thing.HiddenFrom = own;
     }
 }

@@ -54,12 +54,6 @@ public static partial class Clips
         Legs = new() { Free = 1, Spread = 5, Bend = 6, Point = 56 }, Arms = new() { Out = 8, Forward = 170, Elbow = 6, Palm = 70, Curl = .1f },
     };
 
-    /// <summary>Arms first, through the air.</summary>
-    public static readonly Clip Dive = new Movement("Dive", 1, Loops: true)
-    {
-        Life = new() { Depth = 0 }, Keys = [new(0, Stretched with { Arms = new() { Out = 12, Forward = 150, Elbow = 14, Curl = .2f } })]
-    };
-
     /// <summary>From high up, with nothing to do about it.</summary>
     public static readonly Clip FreeFall = new Movement("Free Fall", 1, Loops: true)
     {

@@ -4,7 +4,8 @@ namespace HollowHunt;
 /// <param name="ways">Those whose pieces it has; null for all.</param>
 sealed class Playground(WayAbout[] ways) : Exhibit
 {
-    public static readonly SceneRecipe Recipe = new("Playground", () => Yard.Build([new Playground(), .. Capability.All.OfType<WayAbout>(), new Stamina()]));
+    public static readonly SceneRecipe Recipe = new("Playground",
+        () => Yard.Build([new Playground(), .. Capability.All.OfType<WayAbout>(), new Stamina(), new FireWeapons()]));
 
     public Playground() : this(null) { }
 

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>The pieces of the playground, in the order in which one comes to them.</summary>
-public enum Stretch { Wall, Ledges, Ladder, Rope, Beam, Rail, Slide, Chimney, WallRun, Pool, Flight, Jetpack, Glider, Drop }
+public enum Stretch { Wall, Ledges, Ladder, Rope, Beam, Rail, Slide, Chimney, WallRun, Pool, Flight, Jetpack, Glider, Drop, Dive }
 
 /// <summary>
 /// The plan of the playground: terraces at fixed heights, and the spot where each piece begins, so that every way to get about
@@ -57,6 +57,8 @@ public static class Trail
         Stretch.Glider => (new(12, OnTower, 53), 180),
         // from the same terrace as the beam, down to the ground
         Stretch.Drop => (new(-.25f, High, 16), 0),
+        // on the ground, between the slide and the rail
+        Stretch.Dive => (new(6, 0, 20), 0),
         _ => default,
     };
 

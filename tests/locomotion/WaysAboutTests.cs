@@ -13,6 +13,8 @@ public class WaysAboutTests : SceneTest
         public Func<playerController, bool> IsAtIt { get; init; } = static who => who.IsHeld;
         /// <summary>By C, and then he falls at once. Nobody can let go of water, and who shoots upwards goes on for a while.</summary>
         public bool LetsGo { get; init; } = true;
+        /// <summary>It takes one in his hands.</summary>
+        public bool HasGun { get; init; }
         /// <summary>It carries him along on his feet, and he may shoot meanwhile.</summary>
         public bool Rides { get; init; }
     }
@@ -35,6 +37,10 @@ public class WaysAboutTests : SceneTest
         ["Rolling off"] = new(() => new Rolling(), "down W | wait 1.8 | key C .05 | wait .1")
         {
             IsAtIt = static who => who.checkFallStatePaused && !who.playerOnGround, LetsGo = false
+        },
+        ["Firing dive"] = new(() => new Diving(), "key Mouse0 .05 | wait 1.6 | down W | wait .4 | key J .05 | wait .2")
+        {
+            IsAtIt = static who => who.Get<bulletTimeFiringSystem>().movementActive, LetsGo = false, HasGun = true
         },
         ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
     };
@@ -142,6 +148,7 @@ public class WaysAboutTests : SceneTest
                 + $" {!view.ignoreHorizontalCameraRotationOnFBA}, sees {view.getMainCamera().FieldOfView:0}",
             $"movement: {animator.CurrentState().Name}, {Number("External Behavior Active")}, {Number("Action ID")}, {Number("Horizontal Action")}, "
                 + $"{Number("Vertical Action")}, {Number("Air ID")}, {Number("Air Speed")}, {Number("OnGround")}, {Number("Idle ID")}",
+            $"time: {Time.Scale}, {Time.PhysicsStep}",
             $"hands: {hub.mainPlayerWeaponsManager.isUsingWeapons()}, steps: {hub.mainFootStepManager.leftFootStep.ActiveAndEnabled}");
     }
 
@@ -168,7 +175,9 @@ public class WaysAboutTests : SceneTest
                 }
                 PutOnLawn();
                 RunUntil(() => who.playerOnGround && !who.IsHeld && who.canMove, 8);
-                if (hub.mainPlayerWeaponsManager.isUsingWeapons() && interruption == "drawing a gun") faults.Add("draws a gun with hands that hold on");
+                bool hasGun = hub.mainPlayerWeaponsManager.isUsingWeapons();
+                if (way.HasGun && hasGun) Tap(KeyCode.Tab);
+                else if (hasGun && interruption == "drawing a gun") faults.Add("draws a gun with hands that hold on");
                 Run(3);
                 string after = Self();
                 if (after != before) faults.Add($"{interruption}:\n{Difference(before, after)}");

@@ -478,7 +478,7 @@ public partial class playerWeaponsManager
         : currentIKWeapon != null && isSo(currentIKWeapon);
 
     /// <summary>For whatever befalls the weapon in hand, or both.</summary>
-    void ForEachInUse(Action<IKWeaponSystem> deed)
+    internal void ForEachInUse(Action<IKWeaponSystem> deed)
     {
         if (!usingDualWeapon)
         {
