@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>Between two walls one gets up by leaps: to one, off it to the other, and so on.</summary>
 sealed class Chimneys : WayAbout
 {
-    const int OnWall = 8632975;
+    const int OnWall = 8632976;
 
     static readonly Material
         brick = new() { Surface = SurfaceKind.Bricks, Color = new(.58f, .38f, .28f), SecondColor = new(.4f, .28f, .22f), Size = .8f, Wear = .5f },

@@ -160,7 +160,7 @@ public class PlaygroundTests : SceneTest
         Lead(-12, 36, IsOn("Chimneys"), 2);
         Rest(.3f);
         // the last leap leads over the edge
-        for (int leap = 0; leap < 4 && Place.Y < 4; leap++)
+        for (int leap = 0; leap < 4 && Place.Y < 3.6f; leap++)
         {
             Tap(KeyCode.Space, .05f);
             Run(.9f);

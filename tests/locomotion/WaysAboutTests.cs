@@ -194,6 +194,15 @@ public class WaysAboutTests : SceneTest
         Assert.True(faults.Count == 0, string.Join("\n\n", faults));
     }
 
+    [Fact]
+    public void Each_movement_has_a_number_of_its_own()
+    {
+        var begins = Capability.All.Select(one => one.Moves(Survivor.Creature)).SelectMany(moves => moves?.FromAny ?? []).ToList();
+        foreach (var one in begins)
+            foreach (var other in begins)
+                Assert.True(one.To == other.To || !one.Conditions.SequenceEqual(other.Conditions), $"{one.To} begins with {other.To}");
+    }
+
     void Begin(Entry chosen)
     {
         way = chosen;

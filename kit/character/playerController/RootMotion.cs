@@ -75,6 +75,11 @@ public partial class playerController
         noAnimatorAirSpeed = original.noAnimatorAirSpeed;
     }
 
+    /// <summary>Seconds in which somebody who has stood turns to where he goes.</summary>
+    const float SetsOutWithin = .5f;
+
+    float standsSince;
+
     void MoveByAnimation()
     {
         if (gravityPowerActive || !MovesByAnimation) return;
@@ -86,11 +91,24 @@ public partial class playerController
         if (!playerOnGround && (!actionActive || actionCanHappenOnAir) || Time.FrameTime <= 0) return;
 
         bool byAnimation = useRootMotionActive || actionActive || forceUseRootMotionActive;
-        var speed = AlongGround(WithMomentum(byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion()))
+        var own = byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion();
+        var speed = AlongGround(WithMomentum(SetsOut(own)))
             + currentExtraCharacterVelocity;
         if (actionActive && !allowDownVelocityDuringAction) speed.Y = MathF.Max(speed.Y, 0);
         mainRigidbody.Velocity = speed + surfaceVelocity;
         wantedVelocity = mainRigidbody.Velocity;
+    }
+
+    /// <summary>Out of standing he goes where he is led while he still turns there, or a step aside would lead over the edge before him.</summary>
+    Vector3 SetsOut(Vector3 own)
+    {
+        if (currentMoveInput == Vector3.Zero) standsSince = went.Length() < .6f ? Time.Now : float.NegativeInfinity;
+        float turned = (Time.Now - standsSince) / SetsOutWithin;
+        if (turned > 1 || usedByAI || actionActive || fullBodyAwarenessActive || strafeModeActive || currentMoveInput == Vector3.Zero) return own;
+
+        var way = currentMoveInput.Normalized;
+        float along = Vector3.Dot(own, way);
+        return way * MathF.Max(along, 0) + (own - way * along) * MathF.Max(turned, .1f);
     }
 
     /// <summary>Turns in the physics step, where the body's true direction is known.</summary>
