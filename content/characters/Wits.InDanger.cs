@@ -19,7 +19,7 @@ public partial class Wits
     const float Long = 1.5f;
 
     /// <summary>How often he turns aside a weapon that he has learned to read, and seconds for which his arms come up before it and stay after it.</summary>
-    const float Reads = .7f, Early = .1f, Late = .2f;
+    const float Reads = .9f, Early = .1f, Late = .2f;
 
     /// <summary>Seconds from one blow of a fist to the next.</summary>
     const float Usual = .45f;
@@ -128,11 +128,20 @@ public partial class Wits
     IEnumerator<Wait> TurnAside(float lands)
     {
         combat.setBlockStateWithoutInputCheck(false);
-        Pause(lands + Late);
-        yield return Wait.Seconds(lands - Early);
-        combat.setBlockStateWithoutInputCheck(true);
-        yield return Wait.Seconds(Early + Late);
+        bool up = false;
+        for (float now = 0; now < lands + Late; now += Time.FrameTime)
+        {
+            Pause(.1f);
+            if (!up && now >= lands - Early) combat.setBlockStateWithoutInputCheck(up = true);
+            yield return Wait.Frame;
+        }
         combat.setBlockStateWithoutInputCheck(false);
+        // the other reels for longer than this movement takes
+        while (Get<playerController>().actionActive)
+        {
+            Pause(.1f);
+            yield return Wait.Frame;
+        }
         if (!IsDown) StartRoutine(ref covering, StrikeBack());
     }
 }
