@@ -50,7 +50,9 @@ sealed class Stamina : Capability
         {
             climber.eventOnClimbStateActive.Add(own.activeStaminaState, Climb);
             climber.eventOnStopClimbStateActive.Add(own.disableStaminaState, Climb);
-            Of(Climb).eventOnStaminaEmpty.Add(character.mainPlayerController.inputLetGo);
+            Fingers fingers = new() { climber = climber };
+            character.SceneObject.Add(fingers);
+            Of(Climb).eventOnStaminaEmpty.Add(fingers.Slip);
         }
         if (character.mainCloseCombatSystem is { } fists)
         {
@@ -76,5 +78,16 @@ sealed class Stamina : Capability
     {
         effort.eventOnStaminaEmpty.Add(pause, true);
         effort.eventOnStaminaRefilled.Add(pause, false);
+    }
+}
+
+/// <summary>They hold on to rock as long as there is strength in them; whoever swims or glides isn't let go by that.</summary>
+public class Fingers : Behaviour
+{
+    public freeClimbSystem climber;
+
+    public void Slip()
+    {
+        if (climber.behaviorCurrentlyActive) climber.mainPlayerController.inputLetGo();
     }
 }

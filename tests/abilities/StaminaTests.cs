@@ -74,4 +74,23 @@ public class StaminaTests : SceneTest
         Assert.False(who.running);
         RunUntil(() => who.running, 7);
     }
+
+    [Theory, InlineData(Stretch.Wall, "key W 1.5", false), InlineData(Stretch.Pool, "key W 1\n wait 2.5", true)]
+    public void Tired_hands_slip_off_the_rock_but_nobody_falls_out_of_the_water(Stretch from, string steps, bool isHeldAfterwards)
+    {
+        WayAbout[] ways = [new RockClimbing(), new Swimming()];
+        foreach (var thing in Yard.Build([new Playground(ways), .. ways, new Stamina()])) Add(thing);
+        Run(1);
+        var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        var corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        var (spot, yaw) = Trail.Spot(from);
+        var at = corner.ToWorldPoint(spot);
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4\n {steps}"));
+        Assert.True(who.IsHeld);
+        var swimmer = who.Get<swimSystem>();
+        float since = swimmer.lastTimeSwimActive;
+        who.Get<staminaSystem>().useAllRemainStamina();
+        Run(1);
+        Assert.Equal((isHeldAfterwards, since), (who.IsHeld, swimmer.lastTimeSwimActive));
+    }
 }
