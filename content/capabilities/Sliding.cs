@@ -3,6 +3,8 @@ namespace HollowHunt;
 /// <summary>A chute carries whoever steps into it; down other slopes one slides on one's soles.</summary>
 sealed class Sliding : WayAbout
 {
+    public static readonly SceneRecipe Recipe = new("Loop", () => Yard.Build(new Sliding()));
+
     const int OnSeat = 8632974, OnSoles = 8632975;
 
     static readonly Material
@@ -33,7 +35,7 @@ sealed class Sliding : WayAbout
             slideSpeed = 5.5f, slideSprintSpeed = 8.5f, slideVerticalSpeed = 1.2f, slideSlowDownSped = 3.5f, slideHorizontalSpeed = .3f,
             horizontalInputAmount = .7f, changeSpeedBasedOnSurfaceAngle = true, minAngleToIncreaseSpeed = 15, speedOnSurfaceAngleMultiplier = .05f,
             stopSlideIfSurfaceAngleTooLow = true, minAngleToStopSlide = 7, impulseOnJump = new(0, 4.6f, .5f),
-            adhereToSurfacesEnabled = true, adhereToSurfacesRotationSpeed = 12,
+            adhereToSurfacesEnabled = true, adhereToSurfacesRotationSpeed = 12, disableSlideWhenDisablingAdhereState = false,
         };
         Teach(character, way, freesHands: false);
         character.SceneObject.Add(new SlideDust { slider = way });
@@ -45,6 +47,58 @@ sealed class Sliding : WayAbout
         Chute(edge);
         Lay(edge.At(1.4f, 0, 0), sand, 1.2f, Ground.Gravel);
         Lay(edge.At(1.4f, -.03f, 0), Stuffs.Oak, 1.3f, Ground.Wood);
+    }
+
+    /// <summary>The tower with the loop, which stands apart from the playground.</summary>
+    public override Corner Corner => new(8, 30, at =>
+    {
+        float high = -profile[^1].Up;
+        at.At(0, 0, 1).Flight(Stuffs.Oak, 1.8f, high, 5, Ground.Wood);
+        at.Block(Stuffs.Oak, new(0, high / 2, 7), new(2.4f, high, 2), Ground.Wood);
+        var edge = at.At(0, high, 8);
+        Chute(edge);
+        Loop(edge.At(0, profile[^1].Up, profile[^1].Ahead));
+    });
+
+    /// <summary>Once round, a little aside, so that he comes out beside where he went in.</summary>
+    static void Loop(Site at)
+    {
+        const float radius = 2.3f, aside = 1.75f, into = 1.2f, outOf = 4;
+        const int parts = 36;
+        // unrolled it is a straight way, so nobody has to steer
+        float yaw = MathF.Atan(aside / (MathF.Tau * radius)) * Maths.Degrees, part = MathF.Tau * radius / parts / MathF.Cos(yaw * Maths.Radians);
+        Board(at.At(0, 0, into / 2), into);
+        var round = at.At(0, 0, into).Turned(yaw: -yaw);
+        for (int i = 0; i < parts; i++)
+        {
+            float turned = (i + .5f) * 360 / parts;
+            var (sin, cos) = MathF.SinCos(turned * Maths.Radians);
+            Board(round.At(aside * turned / 360, radius * (1 - cos), radius * sin).Turned(pitch: -turned).Turned(yaw: yaw), part + .06f);
+        }
+        var after = round.At(aside, 0, 0).Turned(yaw: yaw);
+        Board(after.At(0, 0, outOf / 2), outOf);
+
+        SceneObject ahead = new("Ahead");
+        at.Put(new("Round the loop")
+        {
+            ahead, new slideZoneSystem { slideTransform = ahead.Transform, slideSpeedMultiplier = 1.5f },
+            new BoxCollider { IsTrigger = true, Center = new(aside / 2, radius, into), Size = new(aside + 2, radius * 2 + 1, radius * 2 + 4) }
+        });
+        Holds(at.At(0, 1, .3f), true);
+        Holds(after.At(0, 1, 1.6f), false);
+
+        static void Board(Site at, float length)
+        {
+            const float wide = 1.4f, side = .25f, thick = .06f;
+            at.Block(steel, new(0, -thick / 2, 0), new(wide, thick, length), Ground.Metal);
+            foreach (int one in (int[])[-1, 1]) at.Block(enamel, new(one * wide / 2, side / 2 - thick, 0), new(thick, side, length), Ground.Metal);
+        }
+
+        static void Holds(Site at, bool state) => at.Put(new(state ? "Holds on" : "Lets go")
+        {
+            new slideZoneSystem { justSetAdhereToSurfacesActiveState = true, adhereToSurfacesActiveState = state, setExitStateActive = false },
+            new BoxCollider { IsTrigger = true, Size = new(1.2f, 2, .5f) }
+        });
     }
 
     static void Chute(Site at)

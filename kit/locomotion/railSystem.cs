@@ -28,7 +28,6 @@ public class railSystem : externalControllerBehavior
     /// <summary>The most by which an end changes his speed; 0 for any.</summary>
     public float maxVelocityChangeOnJump;
     public int actionID = 8632946;
-    public float inputLerpSpeed = 3;
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
     /// <summary>Keeps his feet on the rail.</summary>

@@ -22,7 +22,6 @@ public class walkOnBalanceSystem : externalControllerBehavior
     public float maxVelocityChangeOnJump;
     /// <summary>How he walks, and how he turns round.</summary>
     public int actionID = 8632946, turningID;
-    public float inputLerpSpeed = 3;
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
     /// <summary>Loses his balance when he has stood still, or gone on without a rest, for so many seconds; he is seen to sway before.</summary>

@@ -12,6 +12,9 @@ public partial class slideSystem
 
     [RunTime] public bool adhereToSurfacesActive;
 
+    /// <summary>Degrees by which nobody has to turn back.</summary>
+    const float NearlyUpright = 12;
+
     /// <summary>What was up for him when the slide began.</summary>
     Vector3 startedAt;
 
@@ -45,8 +48,15 @@ public partial class slideSystem
 
     public void checkResetGravityState()
     {
-        if (resetGravityDirectionOnSlideExitEnabled && Gravity is { } gravity && !gravity.currentNormal.Same(startedAt))
+        if (!resetGravityDirectionOnSlideExitEnabled || Gravity is not { } gravity) return;
+
+        if (Vector3.Angle(gravity.currentNormal, startedAt) > NearlyUpright)
+        {
             gravity.checkRotateToSurface(startedAt, 2);
+            return;
+        }
+        gravity.LeanTo(startedAt, 1);
+        mainPlayerController.currentNormal = gravity.currentNormal;
     }
 
     public void setResetGravityDirectionOnSlideExitEnabledState(bool state) => resetGravityDirectionOnSlideExitEnabled = state;

@@ -23,8 +23,8 @@ public partial class slideSystem
     /// <summary>Metres a second by which he gets faster in a second, and slower; and at which a slide is over.</summary>
     const float SpeedsUp = 7, Slows = 4.5f, Slowest = 1.2f;
 
-    /// <summary>The slope leads him, or else his eyes.</summary>
-    Vector3 Downwards => slideActivatedBySlideZone && currentSlideTransform != null ? currentSlideTransform.Forward
+    /// <summary>The slope leads him, or else his eyes; round a loop he goes straight on.</summary>
+    Vector3 Downwards => adhereToSurfacesActive ? heading : slideActivatedBySlideZone && currentSlideTransform != null ? currentSlideTransform.Forward
         : mainPlayerController.currentMoveInput is var wish && wish.Length() > .3f ? wish : heading;
 
     void BeginToSlide()

@@ -17,7 +17,8 @@ public partial class slideSystem : externalControllerBehavior
     public float minWaitTimeToSlideCheckSlideActive = 1;
     /// <summary>The most by which the end of a slope changes his speed; 0 for any.</summary>
     public float maxVelocityChangeSlide;
-    public bool keepWeapons, drawWeaponsIfCarriedPreviously;
+    /// <summary>He puts his gun away before he slides.</summary>
+    public bool keepWeapons;
     public bool stopSlideIfObstacleDetected;
     public int obstacleLayermask;
     public bool manualSlideCanBeEnabled = true;
@@ -25,7 +26,6 @@ public partial class slideSystem : externalControllerBehavior
     public float timeDelayToStopManualSlide;
     public int actionID = 8632946, slideStandingActionID = 8632945;
     public bool useSlideStandingActionIDOnManualSlide, useSlideStandingActionIDOnTriggerSlide;
-    public float inputLerpSpeed = 3;
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
 
