@@ -55,7 +55,8 @@ sealed class Sliding : WayAbout
         float high = -profile[^1].Up;
         at.At(0, 0, 1).Flight(Stuffs.Oak, 1.8f, high, 5, Ground.Wood);
         at.Block(Stuffs.Oak, new(0, high / 2, 7), new(2.4f, high, 2), Ground.Wood);
-        var edge = at.At(0, high, 8);
+        // a little above the ground, which nobody should slide on instead
+        var edge = at.At(0, high + .04f, 8);
         Chute(edge);
         Loop(edge.At(0, profile[^1].Up, profile[^1].Ahead));
     });

@@ -85,4 +85,30 @@ public class SlidingTests : SceneTest
 
         int Rounds() => who.Get<playerWeaponsManager>().currentWeaponSystem.weaponSettings.clipSize;
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Round_a_loop_he_holds_on_to_what_is_below_him_and_stands_upright_afterwards(bool turnsWithGravity)
+    {
+        Sliding way = new();
+        foreach (var thing in Yard.Build(turnsWithGravity ? [way, new WallWalking()] : [way])) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        slider = who.Get<slideSystem>();
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Sliding).Transform;
+        var at = corner.ToWorldPoint(new(0, 4.6f, 7));
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y}\n wait .5\n key W 1.2"));
+        float highest = 0, headDown = 1;
+        RunUntil(() =>
+        {
+            if (!slider.adhereToSurfacesActive) return false;
+
+            (highest, headDown) = (MathF.Max(highest, who.Transform.Position.Y), MathF.Min(headDown, who.Transform.Up.Y));
+            return corner.ToLocalPoint(who.Transform.Position) is { X: > 1.5f, Z: > 21 };
+        }, 9);
+        Assert.True(highest > 4 && headDown < -.9f, $"comes up to {highest} and leans to {headDown}");
+        RunUntil(() => who.playerOnGround && !who.IsHeld, 5);
+        Run(1.5f);
+        Assert.True(who.Transform.Up.Y > .999f && who.currentNormal.Same(Vector3.UnitY), $"leans to {who.Transform.Up} on {who.currentNormal}");
+        Assert.True(who.playerCameraTransform.Up.Y > .999f && who.Get<health>().healthAmount == 100);
+    }
 }

@@ -17,6 +17,8 @@ public partial class slideSystem
 
     /// <summary>What was up for him when the slide began.</summary>
     Vector3 startedAt;
+    /// <summary>Away from the surface that he holds on to, a little late.</summary>
+    Vector3 holdsTo;
 
     gravitySystem Gravity => mainPlayerController.SceneObject.Get<gravitySystem>();
 
@@ -25,7 +27,7 @@ public partial class slideSystem
         if (!adhereToSurfacesEnabled || state == adhereToSurfacesActive || state && !slideActive) return;
         if (state)
         {
-            adhereToSurfacesActive = true;
+            (adhereToSurfacesActive, holdsTo) = (true, mainPlayerController.currentNormal);
             return;
         }
         if (disableSlideWhenDisablingAdhereState) stopSlide();
@@ -34,8 +36,12 @@ public partial class slideSystem
 
     public void updateGravityValues()
     {
-        Gravity?.LeanTo(slideHit.Normal, MathF.Min(1, adhereToSurfacesRotationSpeed * Time.FrameTime));
-        if (Gravity is { } gravity) mainPlayerController.currentNormal = gravity.currentNormal;
+        float share = MathF.Min(1, adhereToSurfacesRotationSpeed * Time.FrameTime);
+        holdsTo = (Quaternion.Blend(Quaternion.Identity, Quaternion.Between(holdsTo, slideHit.Normal), share) * holdsTo).Normalized;
+        if (Gravity is not { } gravity) return;
+
+        gravity.LeanTo(slideHit.Normal, share);
+        mainPlayerController.currentNormal = gravity.currentNormal;
     }
 
     void StopAdhering()

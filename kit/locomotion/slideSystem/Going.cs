@@ -39,7 +39,7 @@ public partial class slideSystem
     void GoOn()
     {
         var who = mainPlayerController;
-        var up = adhereToSurfacesActive ? who.currentNormal : startedAt;
+        var up = adhereToSurfacesActive ? holdsTo : startedAt;
         // somebody else has turned him to another ground
         if (!adhereToSurfacesActive && (who.characterRotatingToSurface || !who.currentNormal.Same(startedAt)))
         {
