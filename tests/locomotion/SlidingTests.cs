@@ -86,8 +86,8 @@ public class SlidingTests : SceneTest
         int Rounds() => who.Get<playerWeaponsManager>().currentWeaponSystem.weaponSettings.clipSize;
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Round_a_loop_he_holds_on_to_what_is_below_him_and_stands_upright_afterwards(bool turnsWithGravity)
+    [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true), InlineData(true, true)]
+    public void Round_a_loop_he_holds_on_to_what_is_below_him_and_stands_upright_afterwards(bool turnsWithGravity, bool fromWithin)
     {
         Sliding way = new();
         foreach (var thing in Yard.Build(turnsWithGravity ? [way, new WallWalking()] : [way])) Add(thing);
@@ -95,6 +95,7 @@ public class SlidingTests : SceneTest
         who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         slider = who.Get<slideSystem>();
         corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Sliding).Transform;
+        if (fromWithin) Tap(KeyCode.V);
         var at = corner.ToWorldPoint(new(0, 4.6f, 7));
         Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y}\n wait .5\n key W 1.2"));
         float highest = 0, headDown = 1;

@@ -38,8 +38,13 @@ public partial class slideSystem
     {
         float share = MathF.Min(1, adhereToSurfacesRotationSpeed * Time.FrameTime);
         holdsTo = (Quaternion.Blend(Quaternion.Identity, Quaternion.Between(holdsTo, slideHit.Normal), share) * holdsTo).Normalized;
-        if (Gravity is not { } gravity) return;
-
+        if (Gravity is not { } gravity)
+        {
+            // his body turns with his eyes
+            if (ByEyes) playerCameraTransform.Rotation = Quaternion.Normalize(Quaternion.Between(playerCameraTransform.Up,
+                holdsTo) * playerCameraTransform.Rotation);
+            return;
+        }
         gravity.LeanTo(slideHit.Normal, share);
         mainPlayerController.currentNormal = gravity.currentNormal;
     }
