@@ -41,8 +41,8 @@ public partial class slideSystem
         if (Gravity is not { } gravity)
         {
             // his body turns with his eyes
-            if (ByEyes) playerCameraTransform.Rotation = Quaternion.Normalize(Quaternion.Between(playerCameraTransform.Up,
-                holdsTo) * playerCameraTransform.Rotation);
+            var eyes = playerCameraTransform;
+            if (ByEyes) eyes.Rotation = Quaternion.Normalize(Quaternion.Between(eyes.Up, holdsTo) * eyes.Rotation);
             return;
         }
         gravity.LeanTo(slideHit.Normal, share);
