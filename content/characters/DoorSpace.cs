@@ -25,7 +25,10 @@ public class DoorSpace : Behaviour
     /// <summary>All bones are below it.</summary>
     public Transform body;
 
-    float rises;
+    /// <summary>Seconds until it looks for a door again where there was none.</summary>
+    const float Looks = .05f;
+
+    float rises, looksAgain, free = Reaches;
 
     /// <summary>Has the whole body stand so much higher than it does; for one frame.</summary>
     public void Rise(float by) => rises = Math.Clamp(body.LocalPosition.Y + by, -Stretches, Stretches);
@@ -33,13 +36,15 @@ public class DoorSpace : Behaviour
     protected override void OnFrame()
     {
         // its face is being shown, in a place that was chosen for it
-        if (Get<Body>().IsKinematic) return;
+        if (Get<Body>().IsKinematic || !Transform.IsSeenClosely()) return;
 
         float high = Maths.MoveTowards(body.LocalPosition.Y, rises, (rises == 0 ? Settles : Rises) * Time.FrameTime);
         rises = 0;
 
         float needs = Get<Animator>().CurrentState().Is("Ram") ? Rams : Reaches;
-        float free = MathF.Min(Free(0), MathF.Min(Free(-Shoulder), Free(Shoulder))), now = body.LocalPosition.Z;
+        if (Time.Now > looksAgain) free = MathF.Min(Free(0), MathF.Min(Free(-Shoulder), Free(Shoulder)));
+        if (free == Reaches && Time.Now > looksAgain) looksAgain = Time.Now + Looks;
+        float now = body.LocalPosition.Z;
         body.LocalPosition = new(0, high, Maths.MoveTowards(now, MathF.Min(free - needs, 0), (free - needs < now ? Back : On) * Time.FrameTime));
     }
 

@@ -18,6 +18,8 @@ public class Stooping : Behaviour
 
     protected override void OnFrame()
     {
+        if (!Transform.IsSeenClosely()) return;
+
         var ahead = Get<Body>().Velocity.WithY(0);
         var feet = Transform.Position;
         float low = height > Door ? MathF.Min(Ceiling(feet), Lintel(feet, ahead.Normalized, .5f + ahead.Length() * Foresight)) : height;

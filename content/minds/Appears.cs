@@ -6,15 +6,20 @@ public sealed class Appears : MindState
     /// <summary>Seconds for which it tries, and for which it waits there.</summary>
     const float Tries = 26, Waits = 5;
 
+    /// <summary>Seconds in which it doesn't try again after it has waited in vain.</summary>
+    const float GivesUp = 15;
+
     /// <summary>Metres from the place at which it has arrived.</summary>
     const float There = 1;
 
-    float until, stoodSince;
+    float until, stoodSince, mayAgain;
 
     public Vector3 Place { get; private set; }
     /// <summary>When it was told.</summary>
     public float Since { get; private set; }
-    public bool HasArrived => errand.HasArrived && legs.agent.RemainingDistance < There;
+    public bool HasArrived => errand.HasArrived && Vector3.Distance(Here, Place) < There;
+
+    public bool MayTry => Time.Now > mayAgain;
 
     public override bool IsDue => Time.Now < until;
 
@@ -38,7 +43,10 @@ public sealed class Appears : MindState
     public override void GoOn()
     {
         if (!HasArrived) stoodSince = Time.Now;
-        else if (Time.Now > stoodSince + Waits) Forget();
+        if (Time.Now < stoodSince + Waits) return;
+
+        mayAgain = Time.Now + GivesUp;
+        Forget();
     }
 
     public override void End() => mind.LetGo();

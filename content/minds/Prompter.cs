@@ -76,7 +76,7 @@ public class Prompter : Behaviour
         var comes = Hunters.FirstOrDefault(static hunter => hunter.Now is Appears);
         if (comes?.State<Appears>() is { } told && (Time.Now < told.Since + Patience || Shows(eyes, told.Place))) return;
 
-        comes ??= Hunters.Where(IsFree).MinBy(WayFrom);
+        comes ??= Hunters.Where(static hunter => IsFree(hunter) && hunter.State<Appears>().MayTry).MinBy(WayFrom);
         if (comes != null && Stage(AtTheDoor, Far, Aside, (spot, far) => IsWithinReach(comes, spot, far, most)) is { } place) comes.State<Appears>().At(place);
     }
 

@@ -31,7 +31,8 @@ public class ChaseThroughDoorsTests : SceneTest
             {
                 var at = hunters[i].Transform.Position;
                 if (Vector3.Distance(at, since[i].Position) > 1) since[i] = (at, Time.Now);
-                else Assert.True(Time.Now - since[i].Now < Longest, $"{hunters[i].Name} has been standing at {at} since {since[i].Now:0} s");
+                else Assert.True(Time.Now - since[i].Now < Longest,
+                    $"{hunters[i].Name} has been standing at {at} since {since[i].Now:0} s, and {hunters[i].Get<Mind>().Now}");
             }
         }
     }
