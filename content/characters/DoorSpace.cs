@@ -42,8 +42,11 @@ public class DoorSpace : Behaviour
         rises = 0;
 
         float needs = Get<Animator>().CurrentState().Is("Ram") ? Rams : Reaches;
-        if (Time.Now > looksAgain) free = MathF.Min(Free(0), MathF.Min(Free(-Shoulder), Free(Shoulder)));
-        if (free == Reaches && Time.Now > looksAgain) looksAgain = Time.Now + Looks;
+        if (Time.Now > looksAgain)
+        {
+            free = MathF.Min(Free(0), MathF.Min(Free(-Shoulder), Free(Shoulder)));
+            if (free == Reaches) looksAgain = Time.Now + Looks;
+        }
         float now = body.LocalPosition.Z;
         body.LocalPosition = new(0, high, Maths.MoveTowards(now, MathF.Min(free - needs, 0), (free - needs < now ? Back : On) * Time.FrameTime));
     }
