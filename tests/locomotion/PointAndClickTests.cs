@@ -106,4 +106,27 @@ public class PointAndClickTests : SceneTest
         Tap(KeyCode.S, 1);
         Assert.True(Vector3.Distance(from, Place) > .7f);
     }
+
+    [Fact]
+    public void In_a_car_he_drives_by_keys_and_goes_by_clicks_again_afterwards()
+    {
+        Begin(new Driving());
+        var kart = Kart.Make();
+        kart.Transform.Position = new(3, .1f, -8);
+        Add(kart);
+        Run(.5f);
+        kart.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(who.SceneObject);
+        RunUntil(() => who.driving, 8);
+        Run(1);
+        Assert.False(clicks.playerNavMeshEnabled);
+        Assert.NotEqual(Cursor.Shown, Screen.Cursor);
+        var from = kart.Transform.Position;
+        Tap(KeyCode.W, 1.5f);
+        Assert.True(Vector3.Distance(from, kart.Transform.Position) > 1);
+
+        who.Get<usingDevicesSystem>().useCurrentDevice(kart);
+        RunUntil(() => !who.driving, 8);
+        Run(2);
+        Assert.True(clicks.playerNavMeshEnabled);
+    }
 }
