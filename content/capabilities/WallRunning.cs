@@ -38,7 +38,7 @@ sealed class WallRunning : WayAbout
         {
             behaviorName = Name, feet = feet, COM = middle.Transform, raycastLayermask = GameLayers.Ground, raycastDistance = .85f, ignoreRigidbodies = true,
             wallRunningSpeed = 5.6f, wallSprintSpeed = 6.6f, rotationOffsetOnCharacterCOM = 17, positionOffsetOnCharacterCOM = .12f, offsetAdjustmentSpeed = 9,
-            useDownMovementOnWallRunning = true, delayDownMovementOnWallRunning = .7f, downMovementOnWallRunningAmount = .03f,
+            useDownMovementOnWallRunning = true, delayDownMovementOnWallRunning = .9f, downMovementOnWallRunningAmount = .022f,
             useStopWallRunnigAfterDelay = true, stopWallRunningDelay = 2.2f, minAngleForObstaclesInFront = 50,
             wallRunningImpulseOnJump = new(3.4f, 4.2f, .6f),
             wallRunningStopMovemmentImpulse = new(1, .4f, 0), wallRunningEndOfSurfaceImpulse = new(.3f, 1.8f, 0),

@@ -82,6 +82,8 @@ public class CapabilityTests : SceneTest
         Differ(moves.SelectMany(m => m.Crouching).Select(v => v.Id).Append(0), "numbers for \"Crouch ID\"");
         Differ(moves.SelectMany(m => m.InAir).Select(v => v.Id).Concat([-1, 0, 1, 2, 3, 4]), "numbers for \"Air ID\"");
         Differ(moves.SelectMany(m => m.Holds).Concat(Holds.All).Select(h => (h.Arms, h.Parameter, h.Id)), "numbers for arms");
+        Differ(moves.SelectMany(m => m.FromAny).SelectMany(t => t.Conditions).Where(c => c.Parameter == Animator.Hash("Action ID")).Select(c => c.Value),
+            "numbers for \"Action ID\"");
 
         var machine = Survivor.Creature.AllStates;
         var known = machine.Parameters.Concat(machine.Triggers).Select(p => Animator.Hash(p.Name)).ToHashSet();

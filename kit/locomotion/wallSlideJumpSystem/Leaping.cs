@@ -21,7 +21,7 @@ public partial class wallSlideJumpSystem
 
     public void setJumpActive(Vector3 impulse)
     {
-        if (!slideActive) return;
+        if (!slideActive || leaves) return;
 
         var who = mainPlayerController;
         var ahead = playerTransform.Forward.OnPlane(Up).Normalized;

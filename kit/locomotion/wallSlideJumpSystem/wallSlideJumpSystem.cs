@@ -152,8 +152,11 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
     Hit? FindWall()
     {
         float sees = raycastDistance + (FromWithin ? FeelsFarther : 0);
-        return Physics.Ray(Feels, playerTransform.Forward, out var wall, sees, raycastLayermask, triggers: false)
-            && MathF.Abs(Vector3.SignedAngle(-playerTransform.Forward, wall.Normal, Up)) <= minAngleToAdhereToWall ? wall : null;
+        // whoever has got so high that only his feet are still before it steps over its edge
+        foreach (float high in (ReadOnlySpan<float>)[Middle, LowestEdge - .1f])
+            if (Physics.Ray(playerTransform.Position + Up * high, playerTransform.Forward, out var wall, sees, raycastLayermask, triggers: false))
+                return MathF.Abs(Vector3.SignedAngle(-playerTransform.Forward, wall.Normal, Up)) <= minAngleToAdhereToWall ? wall : null;
+        return null;
     }
 
     void TakeHold(Hit wall)
