@@ -78,8 +78,11 @@ sealed class Deaths
         var killer = hunter.GetBelow<playerController>(inactiveToo: true);
         killer.Transform.SetPose(from, Quaternion.Look((where - from).WithY(0)));
         Scenes.Current.Add(hunter);
+        // whoever dies before a place to hide has just been found in it
+        var refuge = Scenes.FindAll<Hidden>().Find(place => Vector3.Distance(place.Before, where) < 1);
         for (int i = 0; i < 240 && !victim.isDead; i++)
         {
+            refuge?.LeftAt = Time.Now;
             // wherever it would rather run
             if (i > 60) killer.Transform.Position = Vector3.Lerp(killer.Transform.Position, victim.Transform.Position, .05f);
             GameLoop.Frame(Frame);
