@@ -20,7 +20,7 @@ public static class Hindsight
             Pitch = 105, Rough = .3f, Breath = .7f, Seed = 2, Hums = "E2 c A2 - B G E2 -3", Beat = .44f, Backwards = true, Cry = Screams.Backwards
         },
         Tread = Treads.Joints,
-        Temper = new() { Lurks = true, View = 330, Patience = 5, Prowl = .68f },
+        Temper = new() { Lurks = true, View = 330, Patience = 5, Prowl = .68f, Lingers = new(5, 9) },
         Proportions = new() { Size = 1.03f, KneesBack = true, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },
         Shape = body =>
         {

@@ -22,4 +22,8 @@ public sealed record Temper
     public bool Lurks { get; init; }
     /// <summary>Metres before it at which its blow kills; 0 for one that has to touch.</summary>
     public float Arm { get; init; }
+    /// <summary>Of the places to which it goes for somebody who hides, it looks into every so many that he can be in; the others are rooms.</summary>
+    public int Opens { get; init; } = 3;
+    /// <summary>Seconds from one time at which it stands in a doorway to the next.</summary>
+    public Vector2 Lingers { get; init; } = new(8, 15);
 }

@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>Now and then, where a way opens before it, it stands there for a moment, and nothing of it moves.</summary>
 public sealed class Lingers : MindState
 {
-    /// <summary>Seconds from one time to the next, and for which it stands.</summary>
-    static readonly Vector2 again = new(8, 15), stands = new(1, 2.5f);
+    /// <summary>Seconds for which it stands.</summary>
+    static readonly Vector2 stands = new(1, 2.5f);
 
     /// <summary>Seconds after which it has come to rest.</summary>
     const float Settles = .5f;
@@ -34,13 +34,13 @@ public sealed class Lingers : MindState
 
     public override void Notice()
     {
-        if (next == 0) next = Time.Now + Chance.Range(again);
+        if (next == 0) next = Time.Now + Chance.Range(Temper.Lingers);
         if (Time.Now < next || senses.isOnSpotted() || legs.currentMovementDirection == default || legs.agent.RemainingDistance < Busy
             || !IsRoundCorner() && !IsInDoorway()) return;
 
         since = Time.Now;
         until = since + Chance.Range(stands);
-        next = until + Chance.Range(again);
+        next = until + Chance.Range(Temper.Lingers);
     }
 
     bool IsRoundCorner()

@@ -28,6 +28,10 @@ public class Prompter : Behaviour
     /// <summary>Degrees from the middle of his view to where it comes, and metres from the middle of its body to its side.</summary>
     const float Aside = 32, Shoulder = .6f;
 
+    /// <summary>Metres to where he can run, and from who stands there to his way; and how many he thinks of.</summary>
+    const float Away = 20, Aloof = 6;
+    const int WaysOut = 10;
+
     const float Thinks = .25f;
     const int Spots = 24;
 
@@ -122,7 +126,19 @@ public class Prompter : Behaviour
     /// <summary>Without meeting him on the way.</summary>
     bool IsWithinReach(Mind hunter, Vector3 place, float far, float most) =>
         NavMesh.FindPath(hunter.Transform.Position, place, NavMesh.AllAreas, way) && way.Length < most
-            && way.DistanceTo(player.Transform.Position) > far * Clear - 1;
+            && way.DistanceTo(player.Transform.Position) > far * Clear - 1 && (!sides.isTargetPlayerActive || LeavesWayOut(place));
+
+    /// <summary>Nobody is shut in: there is somewhere to run without passing who stands there.</summary>
+    public bool LeavesWayOut(Vector3 place)
+    {
+        var (here, rooms) = (player.Transform.Position, SpawnManager.Instance.patrol.patrolList[0].wayPoints);
+        for (int i = 0; i < WaysOut; i++)
+        {
+            var room = Chance.Pick(rooms).Position;
+            if (Vector3.Distance(room, here) > Away && NavMesh.FindPath(here, room, NavMesh.AllAreas, way) && way.DistanceTo(place, Away) > Aloof) return true;
+        }
+        return false;
+    }
 
     static float Light(Vector3 place)
     {

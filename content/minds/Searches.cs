@@ -16,9 +16,6 @@ public sealed class Searches : MindState
     /// <summary>Metres around those places in which there are rooms to go through.</summary>
     const float Beyond = 4;
 
-    /// <summary>Every so many goals it opens something; the others are rooms.</summary>
-    const int RoomsBetween = 3;
-
     Vector3 place;
     float until;
     int goals;
@@ -58,7 +55,7 @@ public sealed class Searches : MindState
     {
         var refuge = prey.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement?.currentFixedHideSystem?.Get<Hidden>();
         float within = refuge == null ? Cold : MathF.Max(Least, (refuge.WasFollowed ? Warm : Cold) - Narrows * refuge.SecondsOfSearch);
-        if (++goals % RoomsBetween != 0 || !mind.State<LooksInside>().Choose(prey.Transform.Position, within))
+        if (++goals % Temper.Opens != 0 || !mind.State<LooksInside>().Choose(prey.Transform.Position, within))
             errand.GoThroughRooms(prey.Transform.Position, within + Beyond);
     }
 }

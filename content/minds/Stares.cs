@@ -7,8 +7,11 @@ public sealed class Stares : MindState
     /// <summary>Seconds: once in a hunt, when it has found him; and rigid, before somebody who is so many metres away.</summary>
     const float AtFirst = 4, Rigid = .3f, Near = 8;
 
-    /// <summary>Seconds that it takes later to know him: nobody dies of a corner behind which somebody stood.</summary>
-    const float Recognizes = 1.5f;
+    /// <summary>Seconds that it takes later to know him, half asleep and awake: nobody dies of a corner behind which somebody stood.</summary>
+    const float Drowsy = 4, Recognizes = 1.5f;
+
+    /// <summary>Seconds of a hunt in which it only stands before whoever runs into it, and from how many metres.</summary>
+    const float Dazed = 26, Before = 2.6f;
 
     /// <summary>How quickly its head comes round.</summary>
     const float Snaps = 26;
@@ -18,10 +21,13 @@ public sealed class Stares : MindState
 
     factionSystemCustom hunt;
     headTrack head;
-    float since, until, knowsFrom, usualTurn;
+    float since, until, knowsFrom, sentFor, usualTurn;
     bool hasFound, sees;
 
-    public override bool IsDue => Time.Now < until || sees && !hasFound && Time.Now < knowsFrom;
+    bool IsDazed => hunt != null && sentFor < Dazed;
+
+    public override bool IsDue =>
+        Time.Now < until || sees && (!hasFound && Time.Now < knowsFrom || IsDazed && senses.getDistanceToTarget() < Before);
     public override float Pace => Pursuit.OnTheSpot;
     public override bool IsStill => Temper.Lurks && Time.Now > since + Settles;
 
@@ -35,12 +41,16 @@ public sealed class Stares : MindState
         if (sees && !saw && senses.getDistanceToTarget() < Near) For(Rigid);
 
         if (!mind.IsHunting) hasFound = false;
+        if (mind.IsSentOut) sentFor += Time.FrameTime;
         // where there is no half minute before a hunt, it knows him from the first
         if (hunt == null) knowsFrom = 0;
-        else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? Recognizes : AtFirst);
+        else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
         else if (Time.Now >= knowsFrom) hasFound = true;
-        mind.SceneObject.Tag = mind.IsHunting && Time.Now >= knowsFrom ? Passers.Hunter : Passers.Wanderer;
+        knowsFrom = MathF.Max(knowsFrom, until);
+        mind.SceneObject.Tag = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed ? Passers.Hunter : Passers.Wanderer;
     }
+
+    public override void Forget() => until = 0;
 
     public override void Begin()
     {

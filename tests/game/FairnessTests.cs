@@ -6,7 +6,7 @@ public class FairnessTests : HuntToTheEnd
 
     [Theory, MemberData(nameof(Names))]
     public void Whoever_stands_still_is_found_soon_but_not_at_once(string map) =>
-        Assert.InRange(Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 60), 5, 45);
+        Assert.InRange(Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 60), 5, 50);
 
     [Fact]
     public void Another_window_in_front_pauses_the_hunt_and_a_pause_brings_no_hunter_nearer()

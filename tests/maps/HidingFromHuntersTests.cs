@@ -72,6 +72,8 @@ public class HidingFromHuntersTests : SceneTest
         RunUntil(() => hunter.Get<findObjectivesSystem>().isOnSpotted(), 5);
         Use(locker);
         Assert.False(player.isCharacterVisibleToAI());
-        RunUntil(player.isPlayerDead, 12);
+        RunUntil(() => !locker.usingDevice, 12);
+        // they only stare while a hunt is young
+        RunUntil(player.isPlayerDead, 40);
     }
 }
