@@ -16,6 +16,8 @@ public sealed record Grasp
     public bool Faces { get; init; } = true;
     /// <summary>He may be turned to another ground meanwhile; else he is let go.</summary>
     public bool TurnsGravity { get; init; }
+    /// <summary>Whatever else wants to carry him has him at once: a rope that he meets, water into which he falls.</summary>
+    public bool GivesWay { get; init; }
     /// <summary>He goes through things: over an edge, into a hole.</summary>
     public bool PassesThrough { get; init; }
 

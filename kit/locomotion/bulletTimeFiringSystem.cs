@@ -49,6 +49,8 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
 
     /// <summary>Shares of the way for each second in which he turns to where he flies.</summary>
     const float Turns = 16;
+    /// <summary>How many times as fast as his push he flies at most.</summary>
+    const float Fastest = 1.6f;
 
     bool timeBulletActive, carriedWeapon;
     /// <summary>Real seconds since the start, and since he gets up; no pause counts.</summary>
@@ -115,7 +117,12 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
         activateJumpForces();
     }
 
-    public void activateJumpForces() => mainPlayerController.externalForce(way * pushForce + Up * jumpForce);
+    public void activateJumpForces()
+    {
+        // one leap after the other makes nobody faster and faster
+        float goes = Vector3.Dot(mainPlayerController.mainRigidbody.Velocity, way);
+        mainPlayerController.externalForce(way * Math.Clamp(pushForce * Fastest - goes, 0, pushForce) + Up * jumpForce);
+    }
 
     public void stopActivateJumpForcesCoroutine()
     {
@@ -131,7 +138,7 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
         {
             who.BeHeld(this, new()
             {
-                Carries = false, Movement = startActionWithRoll ? actionIDWithRoll : actionID, Meanwhile = While.OnGround,
+                Carries = false, GivesWay = true, Movement = startActionWithRoll ? actionIDWithRoll : actionID, Meanwhile = While.OnGround,
                 CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
             }, disableMovement);
             who.Claims.Take(this, Claim.Actions);

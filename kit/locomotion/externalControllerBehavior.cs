@@ -73,8 +73,8 @@ public class externalControllerBehavior : Behaviour
     protected bool Begin(Grasp hold)
     {
         if (behaviorCurrentlyActive || !mainPlayerController.CanBeHeld || !Search()) return false;
-        // what isn't a way to move has hold of him, such as an edge; only who replaces all others replaces that too. A wall that he runs along lets him go
-        if (mainPlayerController is { IsHeld: true, wallRunningActive: false } && !disableAllOthersBehaviorsOnActive) return false;
+        // what isn't a way to move has hold of him, such as an edge; only who replaces all others replaces that too
+        if (mainPlayerController.IsHeldFast && !disableAllOthersBehaviorsOnActive) return false;
 
         SetActive(true);
         mainPlayerController.BeHeld(this, hold with { Leap = hold.Leap ?? setJumpActiveForExternalForce }, disableExternalControllerState);

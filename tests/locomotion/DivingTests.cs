@@ -49,4 +49,19 @@ public class DivingTests : SceneTest
         Play("wait 1\n key J .05\n wait .2\n key Escape\n wait 4\n key Escape\n wait .3\n up W");
         Assert.True(dive.movementActive && !dive.activateGetUp);
     }
+
+    [Fact]
+    public void Who_throws_himself_into_the_water_swims()
+    {
+        foreach (var thing in Yard.Build(new Playground([new Swimming(), new Diving()]), new Swimming(), new Diving(), new FireWeapons())) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        var corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        var (spot, yaw) = Trail.Spot(Stretch.Pool);
+        var at = corner.ToWorldPoint(spot);
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n key Tab\n wait 1.6"));
+        Play("down W\n wait .3\n key J .05\n up W\n wait 3.5");
+        Assert.True(who.swimModeActive && Time.Scale == 1);
+        Assert.Equal(100, who.Get<health>().healthAmount);
+    }
 }

@@ -22,6 +22,8 @@ public partial class playerController
     Routine standUpright;
 
     public bool IsHeld => hold is not null;
+    /// <summary>By somebody who doesn't give way to others.</summary>
+    public bool IsHeldFast => hold is { GivesWay: false };
 
     /// <summary>For a long while nothing has carried him: see <see cref="freeFallCharacterActivator"/>.</summary>
     [RunTime] public bool fallsFreely;

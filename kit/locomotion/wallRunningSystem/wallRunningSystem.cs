@@ -98,7 +98,7 @@ public partial class wallRunningSystem : externalControllerBehavior
         string view = wallRunningOnRightSide ? newCameraStateOnThirdPersonRightSide : newCameraStateOnThirdPersonLeftSide;
         who.BeHeld(this, new()
         {
-            Carries = false, Leap = setJumpActive, PullUp = setJumpActive, CameraState = setNewCameraStateOnThirdPerson ? view : ""
+            Carries = false, GivesWay = true, Leap = setJumpActive, PullUp = setJumpActive, CameraState = setNewCameraStateOnThirdPerson ? view : ""
         }, disableExternalControllerState);
         (since, rises) = (Time.Now, Math.Clamp(rose, -4, 3));
         if (IsFirstPerson)
