@@ -44,8 +44,9 @@ public class Flashlight : Behaviour
         var eyes = View.Position;
         bool meets = Physics.Ray(eyes, held.Forward, out var hit, lamp.Range, GameLayers.Ground, triggers: false);
         far = Maths.Lerp(far, MathF.Max(meets ? hit.Distance : lamp.Range, .25f), Maths.Approach(9, Time.FrameTime));
-        // in the body's own room: a lamp in a wall would light what is behind it
-        Transform.Position = eyes + Transform.Parent.ToWorldDirection(new(.17f, -.28f, .05f));
+        // in the body's own room: a lamp in a wall would light what is behind it. Close to something it is held at the eyes, or it would only graze that
+        float raised = Math.Clamp(1.6f - far * 1.8f, 0, 1);
+        Transform.Position = eyes + Transform.Parent.ToWorldDirection(new(.17f - .16f * raised, -.28f + .25f * raised, .05f - .05f * raised));
         Transform.Rotation = Quaternion.Look(eyes + held.Forward * far - Transform.Position, held.Up);
         ThrowBack(meets, hit);
     }

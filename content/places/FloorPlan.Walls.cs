@@ -40,8 +40,11 @@ public sealed partial class FloorPlan
                     && sides[next].Beyond is null == sides[i].Beyond is null) next++;
                 float left = i * Cell, right = next * Cell;
                 if (sides[i].Beyond is null) Skin(at, sides[i].Room, left - Reach(sides[i], way, 3), right + Reach(sides[next - 1], way, 1));
-                Face(at, sides[i].Room, left - (Bends(sides[i], way, 3) ? Wall / 2 : 0), right + (Bends(sides[next - 1], way, 1) ? Wall / 2 : 0),
-                    sides[i].Room.Level, sides[i].Room.Top);
+                bool endsLeft = Bends(sides[i], way, 3), endsRight = Bends(sides[next - 1], way, 1);
+                (left, right) = (left - (endsLeft ? Wall / 2 : 0), right + (endsRight ? Wall / 2 : 0));
+                Face(at, sides[i].Room, left, right, sides[i].Room.Level, sides[i].Room.Top);
+                if (endsLeft) End(at, sides[i].Room, left, -1);
+                if (endsRight) End(at, sides[i].Room, right, 1);
             }
         }
     }
@@ -115,6 +118,12 @@ public sealed partial class FloorPlan
             new(right - left + thick * 2, room.SkirtingHeight, thick));
     }
 
+    /// <summary>Where a hedge ends it is ragged too.</summary>
+    void End(Site site, Room room, float at, int side)
+    {
+        if (room.Sprigs is { } sprigs) site.At(at, 0, -Wall / 2).SprigsAtEnd(sprigs, side, Wall / 2, room.Level, room.Top);
+    }
+
     /// <summary>How much thicker walls are towards the outside. Nobody sees them from there, but moonlight would leak through thin ones.</summary>
     const float Leak = .3f;
 
@@ -139,6 +148,8 @@ public sealed partial class FloorPlan
         float low = floor + hole.From, high = floor + hole.To, middle = left + Cell / 2, half = hole.Width / 2;
         Face(site, room, left, middle - half, room.Level, top);
         Face(site, room, middle + half, left + Cell, room.Level, top);
+        End(site, room, middle - half, 1);
+        End(site, room, middle + half, -1);
         if (top > high) Face(site, room, middle - half, middle + half, high, top);
         if (low > room.Level) Face(site, room, middle - half, middle + half, room.Level, low);
         if (beyond is { Windows: { } light } && hole.Panes > 0 && room.Outside is null)

@@ -43,23 +43,33 @@ public static class Garden
         return at.Solid(new(0, .6f, 0), new(.5f, 1.2f, .5f));
     }
 
-    /// <summary>Leaves that stand out of a hedge, from the spot to its right between two heights, and over its top.</summary>
+    /// <summary>Leaves and shoots that stand out of a hedge, from the spot to its right between two heights, and over its top.</summary>
     public static Site Sprigs(this Site at, Material leaves, float width, float low, float high)
     {
         const float rows = .42f, tall = .2f;
-        Strip(high - .05f, new(0, tall, 0));
-        Strip(high - .03f, new(0, tall * .6f, -tall * .6f));
+        Vector3 right = new(width, 0, 0);
+        at.Leaves(leaves, new(0, high - .05f, 0), right, new(0, Shoots, 0)).Leaves(leaves, new(0, high - .03f, 0), right, new(0, tall * .6f, -tall * .6f));
         // those above the eyes are seen from below, the others from above
-        for (float y = high - rows; y > low + .2f; y -= rows) Strip(y, new(0, y > 1.5f ? tall * .8f : -tall * .8f, -tall * .45f));
-        return at;
-
-        void Strip(float height, Vector3 way)
+        for (float y = high - rows; y > low + .2f; y -= rows)
         {
-            Vector3 root = new(0, height, 0), right = new(width, 0, 0);
-            at.Leaves(leaves, way.Y > 0 ? [root, root + way, root + way + right, root + right] : [root + way, root, root + right, root + way + right],
-                height, height + way.Y);
+            if (y > 1.5f) at.Leaves(leaves, new(0, y, 0), right, new(0, tall * .8f, -tall * .45f));
+            else at.Leaves(leaves, new(width, y, 0), -right, new(0, -tall * .8f, -tall * .45f));
         }
+        return at;
     }
+
+    /// <summary>The same where a hedge ends: at its left with -1, at its right with 1.</summary>
+    public static Site SprigsAtEnd(this Site at, Material leaves, int side, float deep, float low, float high)
+    {
+        Vector3 up = new(0, high - low, 0), back = new(0, 0, deep), aside = new(side * Shoots * .6f, 0, -.06f);
+        Vector3 corner = new(0, high - .05f, 0), over = new(side * .08f, Shoots, 0), forth = new(side * .06f, 0, -Shoots * .6f), lit = new(side, 0, 0);
+        return side < 0
+            ? at.Leaves(leaves, new(0, low, 0), up, aside).Leaves(leaves, new(0, high, 0), -up, forth, lit).Leaves(leaves, corner + back, -back, over, lit)
+            : at.Leaves(leaves, new(0, high, 0), -up, aside).Leaves(leaves, new(0, low, 0), up, forth, lit).Leaves(leaves, corner, back, over, lit);
+    }
+
+    /// <summary>How far the longest shoots stand out.</summary>
+    const float Shoots = .36f;
 
     /// <summary>A yew cut into balls, one over the other.</summary>
     public static Site Topiary(this Site at, Material leaves)

@@ -96,13 +96,11 @@ public sealed class Site
         return this;
     }
 
-    /// <summary>Four corners full of leaves, which get fewer from one height to the other, lit like the hedge behind them.</summary>
-    public Site Leaves(Material material, ReadOnlySpan<Vector3> corners, float root, float tip)
+    /// <summary>A strip of leaves that get fewer from where they grow to their tips, lit like the hedge behind them.</summary>
+    /// <param name="along">To the right for whoever sees them grow upwards.</param>
+    public Site Leaves(Material material, Vector3 root, Vector3 along, Vector3 way, Vector3? lit = null)
     {
-        var mesh = Mesh(material, (corners[0] + corners[2]) / 2);
-        mesh.Stands = (root, tip);
-        mesh.Quad(corners[0], corners[1], corners[2], corners[3], -Vector3.UnitZ);
-        mesh.Stands = null;
+        Mesh(material, root + (along + way) / 2).Quad(root, root + way, root + way + along, root + along, lit ?? -Vector3.UnitZ);
         return this;
     }
 

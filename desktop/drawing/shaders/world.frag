@@ -262,9 +262,11 @@ void main()
 #endif
 #ifdef LEAFY
 #ifdef CUTOUT
-    // the nearer to the tip, the fewer leaves: see Site.Leaves
-    float tip = clamp((place.x - 10.0) / (place.x + place.y - 20.0), 0.0, 1.0);
-    if (shape.z < 0.42 + 0.5 * tip) discard;
+    // the nearer to the tip, the fewer leaves, and shoots stand out here and there, some of them bare: see Site.Leaves
+    float tip = place.y, shoots = clamp(textureLod(stains, on * 0.6, 0.0).y * 3.5 - 1.25, 0.0, 1.0);
+    float twig = on.x - on.y * 0.7, woody = 0.06 * (1.0 - tip) - abs(fract(twig * 5.0 + stain) - 0.5);
+    if (shape.z < 0.42 + 0.5 * tip * (2.6 - 2.3 * shoots) + 0.5 * smoothstep(0.7, 1.0, tip) && woody < 0.06 * (1.0 - shoots)) discard;
+    look.rgb = woody > 0.0 && shape.z < 0.7 ? vec3(0.3, 0.2, 0.15) : look.rgb;
 #else
     // here and there only the outermost are left, and one looks at the twigs behind
     float thin = smoothstep(0.5, 0.85, stain) * 0.72;
