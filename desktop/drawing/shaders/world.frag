@@ -90,21 +90,23 @@ float jointed(vec2 away, vec2 pixel, float wide)
 // What the picture before this one shows where a ray hits something; no more than a hint at the edges of the picture.
 vec4 reflected(vec3 from, vec3 way)
 {
-    float t = 0.12 + 0.1 * uneven(gl_FragCoord.xy), near = ahead.w, far = clusters.z;
-    vec2 found = vec2(0);
-    float hit = 0.0;
+    float t = 0.12 + 0.1 * fract(uneven(gl_FragCoord.xy) + groundFog.w), near = ahead.w, far = clusters.z;
+    float hit = 0.0, found = t, gapBefore = -1.0;
     for (int i = 0; i < 9; i++)
     {
         vec4 p = toClipBefore * vec4(from + way * t, 1);
-        vec2 on = p.xy / p.w * 0.5 + 0.5;
-        float d = textureLod(depths, on, 0.0).x * 2.0 - 1.0, there = 2.0 * near * far / (far + near - d * (far - near));
-        bool now = p.w > there && p.w - there < THICK + t * 0.35 && hit == 0.0;
-        found = now ? on : found;
+        float d = textureLod(depths, p.xy / p.w * 0.5 + 0.5, 0.0).x * 2.0 - 1.0, gap = p.w - 2.0 * near * far / (far + near - d * (far - near));
+        bool now = gap > 0.0 && gap < THICK + t * 0.35 && hit == 0.0;
+        // it went in between this step and the last
+        found = now ? t * (1.0 - 0.355 * gap / (gap + max(-gapBefore, 0.001))) : found;
         hit = now ? 1.0 : hit;
+        gapBefore = gap;
         t *= 1.55;
     }
-    vec2 edge = smoothstep(vec2(0.0), vec2(0.12), found) * smoothstep(vec2(0.0), vec2(0.12), 1.0 - found);
-    return vec4(textureLod(before, found, 0.0).rgb, hit * edge.x * edge.y);
+    vec4 there = toClipBefore * vec4(from + way * found, 1);
+    vec2 on = there.xy / there.w * 0.5 + 0.5;
+    vec2 edge = smoothstep(vec2(0.0), vec2(0.12), on) * smoothstep(vec2(0.0), vec2(0.12), 1.0 - on);
+    return vec4(textureLod(before, on, 0.0).rgb, hit * edge.x * edge.y);
 }
 #endif
 
@@ -381,8 +383,8 @@ void main()
     light = outward.y < 0.0 ? fog.rgb * mix(1.0, 5.0, window) : light;
     albedo.a = outward.y < 0.0 ? mix(1.0, 0.5, window) : albedo.a;
 #else
-    // a polished floor shows less than a wet one, and the duller the less
-    float gleams = max(water, 0.7 * clamp(1.1 - rough * 1.6, 0.0, 1.0) * step(0.9, outward.y));
+    // a polished floor shows as much as a wet one, and the duller the less
+    float gleams = max(water, 1.2 * clamp(1.1 - rough * 1.6, 0.0, 1.0) * step(0.9, outward.y));
     light += seen.rgb * seen.a * gleams * (0.06 + 0.9 * fresnel);
 #endif
 #endif
