@@ -46,7 +46,7 @@ public static class Garden
     /// <summary>Leaves and shoots that stand out of a hedge, from the spot to its right between two heights, and over its top.</summary>
     public static Site Sprigs(this Site at, Material leaves, float width, float low, float high)
     {
-        const float rows = .42f, tall = .2f;
+        const float rows = .9f, tall = .2f;
         Vector3 right = new(width, 0, 0);
         at.Leaves(leaves, new(0, high - .05f, 0), right, new(0, Shoots, 0)).Leaves(leaves, new(0, high - .03f, 0), right, new(0, tall * .6f, -tall * .6f));
         // those above the eyes are seen from below, the others from above
