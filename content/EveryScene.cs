@@ -18,6 +18,7 @@ static class EveryScene
             [
                 Known<healthBarManagementSystem>(new healthBarManagementSystem()), Known<damageOnScreenInfoSystem>(new damageOnScreenInfoSystem()),
                 Known<decalManager>(new Surfaces()), Known<factionSystem>(Factions.Make()),
+                Known<screenObjectivesSystem>(ScreenMarks.Kinds()), Known<objectiveManager>(new objectiveManager()), Known<dialogManager>(new dialogManager()),
             ],
         },
     };

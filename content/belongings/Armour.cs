@@ -39,7 +39,7 @@ static class Armour
     public static void Give(playerComponentsManager character)
     {
         var protection = character.Add(new Protection());
-        character.Add(new playerStatsSystem { statInfoList = [new() { Name = Protection.Stat, eventToIncreaseStat = { protection.Change } }] });
+        Stats.Of(character).Add(new() { Name = Protection.Stat, eventToIncreaseStat = { protection.Change } });
         // nobody looks at himself in the dark
         SceneObject lamp = new("Lamp for oneself")
         {

@@ -81,9 +81,8 @@ sealed class SavedGames : Capability
             (Command("Save", saves.saveGame), Command("Load", saves.loadGame), Command("Erase", saves.deleteGame));
         var panel = menu.menuPanelObject = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), slots, commands);
         // the checkpoint's slot is seen only once there is something in it
-        foreach (var part in panel.Transform.Children)
-            if (part.SceneObject.Name != "Content") part.SceneObject.Add(new LayoutSize { IgnoredByLayout = true });
-        foreach (var part in (Component[])[new Column(), new FitContent { Width = false }, new FadesIn(), new CanvasGroup()]) panel.Add(part);
+        panel.Fitting();
+        foreach (var part in (Component[])[new FadesIn(), new CanvasGroup()]) panel.Add(part);
         panel.Active = false;
         saves.saveGameList = slots;
         return new("Saved games") { new Canvas { Order = Order }, panel.Audible() };

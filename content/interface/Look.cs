@@ -9,7 +9,9 @@ public static class Look
         Ash = new(.62f, .60f, .55f),
         Soot = new(.035f, .037f, .042f),
         Ember = new(.80f, .29f, .18f),
-        Blood = new(.56f, .16f, .10f);
+        Blood = new(.56f, .16f, .10f),
+        /// <summary>The ember where it has to be read on the world.</summary>
+        Flame = new(.88f, .53f, .33f);
 
     /// <summary>Lies over the game while a menu is open.</summary>
     public static readonly Color Veil = Soot.WithAlpha(.72f);

@@ -66,6 +66,16 @@ public static class Pieces
         new SceneObject("Content") { Pane.Fill(), new Column { Margin = Look.Margin, Gap = Look.Gap }, children },
     };
 
+    /// <summary>A board that is as high as what stands on it.</summary>
+    public static SceneObject Fitting(this SceneObject panel)
+    {
+        foreach (var part in panel.Transform.Children)
+            if (part.SceneObject.Name != "Content") part.SceneObject.Add(new LayoutSize { IgnoredByLayout = true });
+        panel.Add(new Column());
+        panel.Add(new FitContent { Width = false });
+        return panel;
+    }
+
     /// <summary>A line of a menu: words alone, with an ember beside them while they are chosen.</summary>
     public static SceneObject Button(string text, Action clicked)
     {

@@ -16,10 +16,13 @@ public class ChangingBody : Behaviour
 
     static readonly string[] usual = ["Short Hair", "Field Jacket", "Jeans", "Work Boots"];
 
-    public static characterCustomizationManager Give(SceneObject character)
+    /// <summary>From the beginning.</summary>
+    public string[] wears = usual;
+
+    public static characterCustomizationManager Give(SceneObject character, params string[] wears)
     {
         characterCustomizationManager looks = new() { objectsOnHeadList = ["Hair", Upright, "Beard", "Hat"] };
-        SceneObject model = new("Skin") { Layer = character.Layer, Parts = [looks, new ChangingBody()] };
+        SceneObject model = new("Skin") { Layer = character.Layer, Parts = [looks, new ChangingBody { wears = wears.Length > 0 ? wears : usual }] };
         looks.setCharacterTransform(character.Transform);
         foreach (string part in BareBody.Parts)
             looks.mainCharacterBaseInfo.characterObjectInfoList.Add(Element(part, part,
@@ -80,7 +83,7 @@ public class ChangingBody : Behaviour
         // has them find their bones now: somebody who dresses after a fall has them lying beside the body
         foreach (var skin in GetAllBelow<SkinnedMeshRenderer>(inactiveToo: true)) skin.GetBone(Bone.Hips);
         var looks = Get<characterCustomizationManager>();
-        foreach (string name in usual) looks.setObjectState(true, name, false, "", false);
+        foreach (string name in wears) looks.setObjectState(true, name, false, "", false);
         if (Drawing.Painter != null) Background.Prepare(Prepare);
     }
 

@@ -1,0 +1,37 @@
+using static Qorvel.showGameInfoHud;
+
+namespace HollowHunt;
+
+/// <summary>What is next, how much time is left, and marks that show the way.</summary>
+static class MissionHud
+{
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        Label name = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Flame), next = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone),
+            clock = Pieces.Words("", 44, Look.Texts, Look.Bone);
+        name.Bold = true;
+        (name.Align, next.Align, name.Wraps, next.Wraps) = (Align.Right, Align.Right, false, false);
+        clock.Ground = Look.Ground;
+        SceneObject top = new("Name") { new Pane(), name }, line = new("Next") { new Pane(), next },
+            panel = new("Mission")
+            {
+                Pane.At(Align.TopRight, 30, 30, 300, 60), new Column { Margin = 16, Gap = 4 }, new FitContent(),
+                new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }, top, line
+            },
+            left = new("Time left") { Pane.At(Align.Top, 0, 34, 160, 56), clock };
+        panel.Active = left.Active = false;
+
+        var hud = character.gameInfoHudManager ?? character.Add(new showGameInfoHud());
+        objectiveEventSystem names = new();
+        hud.hudElements.Add(new()
+        {
+            name = names.objectiveInfoMainPanelName, hudParent = panel,
+            rectTransformList =
+                [Of(names.objectiveInfoPanelName, panel), Of(names.objectiveTextInfoPanelName, top), Of(names.objectiveDescriptionTextName, line)],
+        });
+        hud.hudElements.Add(new() { name = names.timerPanelName, hudParent = left, rectTransformList = [Of(names.timerTextPanelName, left)] });
+        return new("Next Thing") { new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused(), ScreenMarks.Show(character), panel, left };
+    }
+
+    static rectTransformInfo Of(string name, SceneObject part) => new() { name = name, rectTransform = part.Get<Pane>() };
+}

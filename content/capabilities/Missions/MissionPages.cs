@@ -1,0 +1,122 @@
+namespace HollowHunt;
+
+/// <summary>The player's own list of missions, and the one on a board.</summary>
+static class MissionPages
+{
+    const int Order = 32;
+    const float Wide = 1240, High = 680, List = 500;
+
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        var log = character.Add(new objectiveLogSystem
+        {
+            menuPanelName = "Missions", playerControllerGameObject = character.SceneObject, saveCurrentPlayerMissionsToSaveFile = true,
+            checkMinLevelOnMissions = true, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.2f),
+        });
+        Label[] told = Told();
+        (log.objectiveNameText, log.objectiveDescriptionText, log.objectiveFullDescriptionText, log.objectiveRewardsText) =
+            (told[0], told[1], told[2], told[3]);
+        SceneObject go = Pieces.MainButton("Begin", log.activeObjective), stop = Pieces.MainButton("Give up", log.cancelObjective);
+        (log.activeObjectiveButtonImage, log.cancelObjectiveButtonImage) = (go.Get<Image>(), stop.Get<Image>());
+        log.objectiveMenuGameObject = Page("Missions", told, log.showObjectiveInformation, out log.objectiveSlotPrefab, out log.objectiveListContent, go, stop);
+
+        var board = character.Add(new objectiveStationUISystem
+        {
+            playerControllerGameObject = character.SceneObject, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.2f)
+        });
+        told = Told();
+        (board.objectiveNameText, board.objectiveDescriptionText, board.objectiveFullDescriptionText, board.objectiveRewardsText) =
+            (told[0], told[1], told[2], told[3]);
+        var accept = Pieces.MainButton("Take it on", board.acceptMissionFromObjectiveStationPanel);
+        board.acceptObjectiveButtonImage = accept.Get<Image>();
+        board.objectiveStationMenu = Page("Errands", told, board.checkPressedMission, out board.objectiveSlotPrefab, out board.objectiveListContent, accept);
+
+        board.missionAcceptedNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
+        board.missionCompleteNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
+        board.missionCompleteRewardsText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
+        board.missionAcceptedPanel = Banner.Make("New mission", 94, board.missionAcceptedNameText);
+        board.missionCompletePanel = Banner.Make("Mission done", 94, board.missionCompleteNameText, board.missionCompleteRewardsText);
+
+        var menus = character.mainPauseManager.ingameMenuInfoList;
+        menus.Add(new() { Name = log.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { log.openOrCloseObjectiveMenu, false } } });
+        menus.Add(new()
+        {
+            Name = "Objective Station System", closeMenuIfGamePaused = true, closeMenuEvent = new() { board.openOrCloseObjectiveStationMenuByButton }
+        });
+        return new("Missions")
+        {
+            new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(), board.objectiveStationMenu.Audible(), board.missionAcceptedPanel,
+            board.missionCompletePanel
+        };
+    }
+
+    /// <summary>Its name, what is to be done, why, and what it brings.</summary>
+    static Label[] Told()
+    {
+        Label[] all =
+        [
+            Pieces.Words("", 36, Look.Titles, Look.Bone), Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone),
+            Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash), Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ember),
+        ];
+        foreach (var label in all) label.Align = Align.TopLeft;
+        return all;
+    }
+
+    static SceneObject Page(string title, Label[] told, Action<SceneObject> chosen, out SceneObject row, out Transform list, params SceneObject[] buttons)
+    {
+        SceneObject rows = new("Rows") { Pane.At(Align.Center, List, 60), new Column { Gap = Look.Gap } }, slot = row = Row(chosen);
+        list = rows.Transform;
+        var page = Pieces.Panel(title, Pane.At(Align.Center, Wide, High), Pieces.Heading(title));
+        page.Add(Pieces.ScrollList("List", new()
+        {
+            AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(List, -220), AnchoredPosition = new(Look.Margin, -20)
+        }, rows));
+        page.Add(new SceneObject("Told")
+        {
+            Pane.Fill(List + Look.Margin * 2, 130, Look.Margin, 130), new Column { Gap = 18 },
+            told.Select(label => new SceneObject("Words") { new Pane(), label })
+        });
+        SceneObject foot = new("Foot") { Pane.At(Align.BottomRight, Look.Margin, 36, 620, Look.RowHeight + 8), new Row { Gap = 16, Align = Align.Right } };
+        foreach (var button in buttons)
+        {
+            button.Get<Pane>().Size = new(260, Look.RowHeight + 8);
+            foot.Add(button);
+        }
+        page.Add(foot);
+        page.Add(Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44)));
+        page.Add(slot);
+        page.Add(new CanvasGroup());
+        page.Add(new FadesIn());
+        page.Active = false;
+        return page;
+    }
+
+    /// <summary>Copied for every mission.</summary>
+    static SceneObject Row(Action<SceneObject> chosen)
+    {
+        var row = Pieces.Button("", null);
+        row.Get<Button>().Clicked = new() { { chosen, row } };
+        SceneObject mark = new("Mark")
+        {
+            Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false }
+        };
+        row.Add(new objectiveMenuIconElement
+        {
+            objectiveNameText = row.GetBelow<Label>(inactiveToo: true), selectedObjectiveIcon = mark, objectiveCompleteText = State("Done", Look.Ash),
+            objectiveAcceptedText = State("Begun", Look.Ember)
+        });
+        row.Add(mark);
+        row.Active = false;
+        return row;
+
+        SceneObject State(string text, Color color)
+        {
+            Label label = Pieces.Words(text, Look.SmallSize, Look.Texts, color);
+            label.Align = Align.Right;
+            SceneObject state = new(text) { Pane.At(Align.Right, Look.RowIndent, 0, 160, Look.RowHeight), label };
+            state.Active = false;
+            row.Add(state);
+            return state;
+        }
+    }
+}

@@ -1,0 +1,30 @@
+namespace HollowHunt;
+
+/// <summary>What somebody says, and what can be answered.</summary>
+static class Talk
+{
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        Label speaker = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Flame), line = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone),
+            said = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
+        (speaker.Bold, speaker.Align, line.Align) = (true, Align.Left, Align.TopLeft);
+        said.Ground = Look.Ground;
+        SceneObject answers = new("Answers") { Pane.At(Align.Center, 900, 60), new Column() }, answer = Pieces.Button("", null),
+            subtitle = new("Subtitle") { Pane.At(Align.Bottom, 0, 150, 1200, 44), said };
+        answer.Active = false;
+        var talks = character.Add(new dialogSystem
+        {
+            playerGameObject = character.SceneObject, regularAnswerColor = Look.Bone, notAvailableAnswerColor = Look.Ash, availableAnswerColor = Look.Ember,
+            currentDialogOwnerNameText = speaker, mainLineText = line, dialogOptionsPanel = answers, dialogOptionsParent = answers.Transform,
+            dialogOptionPrefab = answer, simpleDialogContent = subtitle, simpleDialogText = said,
+        });
+        talks.nextLineButton = Pieces.Button("Go on", talks.setNextDialog);
+        talks.closeDialogButton = Pieces.Button("Goodbye", talks.closeDialog);
+        talks.dialogPanel = Pieces.Panel("Talk", new()
+        {
+            AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(1000, 260), AnchoredPosition = new(0, 70)
+        }, new("Speaker") { new Pane(), speaker }, new("Line") { new Pane(), line }, answers, talks.nextLineButton, talks.closeDialogButton).Fitting();
+        talks.dialogPanel.Active = subtitle.Active = false;
+        return new("Talk") { new Canvas { Order = 32 }, talks.dialogPanel.Audible(), subtitle, answer };
+    }
+}
