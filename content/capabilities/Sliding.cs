@@ -22,8 +22,19 @@ sealed class Sliding : WayAbout
     public override Moves Moves(Creature who) => new()
     {
         FromAny = [On("On His Seat", OnSeat, .2f), On("On His Soles", OnSoles, .16f)],
-        States = [new("On His Seat", Clips.OnHisSeat) { Next = Off, Softness = .05f }, new("On His Soles", Clips.OnHisSoles) { Next = Off, Softness = .05f }],
+        States =
+        [
+            new("On His Seat", Clips.OnHisSeat)
+            {
+                Next = [Off[0], new(Clips.UpFromSeat.Name, .14f, "!External Behavior Active")], Softness = .05f
+            },
+            new(Clips.UpFromSeat.Name, Clips.UpFromSeat) { Next = upFromSeat },
+            new("On His Soles", Clips.OnHisSoles) { Next = Off, Softness = .05f },
+        ],
     };
+
+    static readonly Transition[] upFromSeat =
+        [new("Airborne", .1f, "!OnGround"), new("Grounded", .24f, "Forward > 0.3") { After = .2f }, new("Grounded", .15f) { After = .92f }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

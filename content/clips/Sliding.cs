@@ -84,6 +84,22 @@ public static partial class Clips
         { 0, 1, Rides("Fast On Seat", FastOnSeat) }, { 0, -1, Rides("Slow On Seat", SlowOnSeat) },
     };
 
+    /// <summary>Over his heels and up, where a chute has carried him.</summary>
+    public static readonly Clip UpFromSeat = new Movement("Up From Seat", .7f)
+    {
+        Loose = .3f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, SlowOnSeat),
+            new(.26f, Poses.Crouched with
+            {
+                Hips = new(0, -.58f, -.1f), HipsTurn = new(24, 0, 0), Arms = new() { Out = 24, Forward = 44, Elbow = 24, Curl = .2f },
+                LeftLeg = new() { FootOut = 8, Foot = new(.03f, 0, .14f) }, RightLeg = new() { FootOut = 8, Foot = new(.03f, 0, .02f), Heel = 14 },
+            }),
+            new(.7f, Pose.Standing with { Hips = new(0, -.02f, 0), HipsTurn = new(3, 0, 0) }),
+        ],
+    };
+
     /// <summary>Down a slope on his soles.</summary>
     public static readonly Motion OnHisSoles = new Blend("Horizontal Action", "Vertical Action")
     {

@@ -241,11 +241,9 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
         timeBulletActive = state;
         if (!state)
         {
-            if (mainTimeBullet.timeBulletActivated)
-            {
-                mainTimeBullet.setOriginalTimeBulletTimeSpeed();
-                mainTimeBullet.activateTime();
-            }
+            // the player may have ended it himself
+            mainTimeBullet.setOriginalTimeBulletTimeSpeed();
+            if (mainTimeBullet.timeBulletActivated) mainTimeBullet.activateTime();
         }
         else if (mainTimeBullet.timeBulletActivated)
         {

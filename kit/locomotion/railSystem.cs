@@ -28,6 +28,8 @@ public class railSystem : externalControllerBehavior
     /// <summary>The most by which an end changes his speed; 0 for any.</summary>
     public float maxVelocityChangeOnJump;
     public int actionID = 8632946;
+    /// <summary>Seconds in which his movement follows.</summary>
+    public float inputLerpSpeed = .15f;
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
     /// <summary>Keeps his feet on the rail.</summary>
@@ -171,8 +173,8 @@ public class railSystem : externalControllerBehavior
             : Quaternion.Blend(playerTransform.Rotation, Quaternion.Look(Ahead, up), MathF.Min(1, lookDirectionSpeed * Time.FrameTime)));
         who.currentVelocity = default;
 
-        mainAnimator.SetFloat("Horizontal Action", Math.Clamp(curve / Time.FrameTime / 60, -1, 1), .15f, Time.FrameTime);
-        mainAnimator.SetFloat("Vertical Action", turboActive ? MathF.Max(-1, 1 - 2 * brakes) : -brakes, .12f, Time.FrameTime);
+        mainAnimator.SetFloat("Horizontal Action", Math.Clamp(curve / Time.FrameTime / 60, -1, 1), inputLerpSpeed, Time.FrameTime);
+        mainAnimator.SetFloat("Vertical Action", turboActive ? MathF.Max(-1, 1 - 2 * brakes) : -brakes, inputLerpSpeed, Time.FrameTime);
         if (progress >= 1 && movingForward || progress <= 0 && !movingForward) stopRail();
     }
 

@@ -22,6 +22,8 @@ public class walkOnBalanceSystem : externalControllerBehavior
     public float maxVelocityChangeOnJump;
     /// <summary>How he walks, and how he turns round.</summary>
     public int actionID = 8632946, turningID;
+    /// <summary>Seconds in which his movement follows.</summary>
+    public float inputLerpSpeed = .1f;
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
     /// <summary>Loses his balance when he has stood still, or gone on without a rest, for so many seconds; he is seen to sway before.</summary>
@@ -230,7 +232,7 @@ public class walkOnBalanceSystem : externalControllerBehavior
             how = goes < 0 ? goes / backwardSpeed : goes <= movementSpeed ? goes / movementSpeed
                 : 1 + (goes - movementSpeed) / MathF.Max(.01f, turboSpeed - movementSpeed);
         mainAnimator.SetFloat("Horizontal Action", Math.Clamp(how, -1, 2));
-        mainAnimator.SetFloat("Vertical Action", sway * MathF.Sin(Time.Now * SwaysBy), .1f, Time.FrameTime);
+        mainAnimator.SetFloat("Vertical Action", sway * MathF.Sin(Time.Now * SwaysBy), inputLerpSpeed, Time.FrameTime);
     }
 
     bool LosesBalance(bool moves)

@@ -54,6 +54,21 @@ public class SlidingTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_falls_into_the_chute_slides_on_unhurt()
+    {
+        Begin(0);
+        who.Transform.Position += who.Transform.Forward * 9 + Vector3.UnitY * 3;
+        RunUntil(() => slider.slideActive, 3);
+        Run(.5f);
+        Assert.Equal(100, who.Get<health>().healthAmount);
+        // the next fall counts again
+        RunUntil(() => !slider.slideActive, 5);
+        who.Transform.Position += who.Transform.Forward * 3 + Vector3.UnitY * 7;
+        Run(3);
+        Assert.True(who.Get<health>().healthAmount < 100);
+    }
+
+    [Fact]
     public void On_the_sand_he_walks_until_he_crouches_out_of_a_run_and_comes_to_rest_on_the_flat()
     {
         Begin(1.4f);

@@ -99,8 +99,13 @@ public partial class slideSystem
     /// <summary>Stands up where it has carried him.</summary>
     void Rest()
     {
-        if (slideActivatedBySlideZone) setSlideActiveState(false);
-        else setCheckIfDetectSlideActiveState(false, false);
+        if (!slideActivatedBySlideZone)
+        {
+            setCheckIfDetectSlideActiveState(false, false);
+            return;
+        }
+        setSlideActiveState(false);
+        StandUp();
     }
 
     /// <summary>His feet first, along the surface; out of his own eyes he looks where he wants.</summary>
@@ -119,8 +124,8 @@ public partial class slideSystem
 
     void Show(float steers, float ahead)
     {
-        mainAnimator.SetFloat("Horizontal Action", Math.Clamp(steers, -1, 1), .14f, Time.FrameTime);
-        mainAnimator.SetFloat("Vertical Action", runningActive ? 1 : Math.Clamp(ahead, -1, .3f), .14f, Time.FrameTime);
+        mainAnimator.SetFloat("Horizontal Action", Math.Clamp(steers, -1, 1), inputLerpSpeed, Time.FrameTime);
+        mainAnimator.SetFloat("Vertical Action", runningActive ? 1 : Math.Clamp(ahead, -1, .3f), inputLerpSpeed, Time.FrameTime);
     }
 
     void RunsOn(bool state)

@@ -26,6 +26,8 @@ public partial class slideSystem : externalControllerBehavior
     public float timeDelayToStopManualSlide;
     public int actionID = 8632946, slideStandingActionID = 8632945;
     public bool useSlideStandingActionIDOnManualSlide, useSlideStandingActionIDOnTriggerSlide;
+    /// <summary>Seconds in which his movement follows.</summary>
+    public float inputLerpSpeed = .14f;
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
 
@@ -48,6 +50,8 @@ public partial class slideSystem : externalControllerBehavior
     readonly List<slideZoneSystem> zones = [];
     bool originalSlideEnabled, originalResetGravityDirectionOnSlideExitEnabled, startedByEyes;
     float changedAt = float.NegativeInfinity, noGroundSince, obstacleSince;
+
+    protected override bool OnlySearches => checkIfDetectSlideActive && !slideActive;
 
     protected override void OnStart() =>
         (originalSlideEnabled, originalResetGravityDirectionOnSlideExitEnabled) = (slideEnabled, resetGravityDirectionOnSlideExitEnabled);
@@ -82,13 +86,18 @@ public partial class slideSystem : externalControllerBehavior
         if (!slideEnabled || !Search()) return;
 
         (checkIfDetectSlideActive, slideActivatedBySlideZone, noGroundSince) = (true, slideActivatedBySlideZoneValue, 0);
+        // a slope takes up a fall; off a roof he has slid by himself
+        if (slideActivatedBySlideZone) mainPlayerController.fallDamageCheckPaused = true;
     }
 
     public override void disableExternalControllerState()
     {
+        bool slid = slideActive;
         setSlideActiveState(false);
+        if (slideActivatedBySlideZone) mainPlayerController.fallDamageCheckPaused = false;
         (checkIfDetectSlideActive, slideActivatedBySlideZone, manualSlideActive) = (false, false, false);
         base.disableExternalControllerState();
+        if (slid) StandUp();
     }
 
     public override void updateControllerBehavior()
@@ -146,9 +155,18 @@ public partial class slideSystem : externalControllerBehavior
         })) return;
 
         (slideActive, changedAt, obstacleSince, startedByEyes) = (true, Time.Now, 0, ByEyes);
-        if (keepWeapons) who.SceneObject.Get<playerWeaponsManager>()?.checkIfDisableCurrentWeapon();
+        if (keepWeapons) FreeHands();
         BeginToSlide();
         checkEventsOnStateChange(true);
+    }
+
+    /// <summary>He has been on the ground all the time, and needn't land on it.</summary>
+    void StandUp()
+    {
+        if (!SurfaceBelow(raycastDistance)) return;
+
+        mainPlayerController.setOnGroundState(true);
+        mainPlayerController.setOnGroundAnimatorIDValue(true);
     }
 
     void Stop()
@@ -157,6 +175,7 @@ public partial class slideSystem : externalControllerBehavior
         RunsOn(false);
         StopAdhering();
         End(searches: true);
+        if (keepWeapons) FillHands();
         checkEventsOnStateChange(false);
     }
 
