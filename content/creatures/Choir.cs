@@ -13,7 +13,10 @@ public static class Choir
         Attack = Clips.Close, Hangs = Hanging.Gown,
         Kills =
         [
-            new(Catch.FromBehind, Clips.Enfold) { Looks = new(0, 180, 0) }, new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Ends = 1 },
+            // into the middle mouth
+            new(Catch.FromBehind, Clips.Enfold) { Looks = new(0, 180, 0), Shows = new(Bone.Head, new(0, .095f, .07f), .225f) { Mouth = -.085f }, Ends = .42f },
+            // where two faces meet: one eye between two mouths
+            new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Shows = new(Bone.Head, new(.027f, .07f, .063f), .225f) { Turn = new(0, 23, 0) }, Ends = .8f },
             new(Catch.Anywhere, Clips.Amen),
         ],
         Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Open = 1, Cry = Screams.Sung },

@@ -19,7 +19,7 @@ public static class Tallow
             new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn),
             new(Catch.Anywhere, Clips.Cradle),
         ],
-        Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Open = .1f, Cry = Screams.Drowned },
+        Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Open = .35f, Cry = Screams.Drowned },
         Tread = Treads.Wax,
         Kneels = true,
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f },
@@ -68,8 +68,9 @@ public static class Tallow
             head.Skull(face, 0);
             head.Add(face with { Blend = .1f }, Limb(new(0, .9f, -.02f), new(0, 1.12f, -.02f), .25f, .2f));
             head.Nose(face, 1.1f);
-            head.BothSides(side => side.Eye(face, new(new(.75f, .7f, .5f)) { Wet = 1 }, new(new(.1f, .07f, .03f)) { Wet = 1 },
-                open: side.IsRight ? .9f : .45f));
+            // Two small flames: all that is seen of him from afar.
+            head.BothSides(side => side.Eye(face, new(new(.95f, .82f, .5f)) { Wet = 1, Glow = .4f }, new(new(.5f, .24f, .05f)) { Wet = 1, Glow = .2f }, .068f,
+                side.IsRight ? 1.25f : .8f, .36f));
             head.Carve(new(new(.12f, .06f, .03f)) { Blend = .03f }, Ball(head.Front(.01f, .03f), new Vector3(.07f, .12f, .1f)));
             for (int i = 0; i < 15; i++)
             {

@@ -1,6 +1,9 @@
 namespace HollowHunt;
 
-/// <summary>A hall for one monster to show what it does in a hunt: it wanders, throws itself against a door, finds somebody and kills him.</summary>
+/// <summary>
+/// A hall for one monster to show what it does in a hunt: it wanders, goes round a corner and up stairs, throws itself against a door, looks into
+/// lockers, finds somebody and kills him.
+/// </summary>
 /// <remarks><c>./play --scene "Rehearsal hunt" --hunters Pip --wander 12</c></remarks>
 public static class Rehearsal
 {
@@ -25,7 +28,9 @@ public static class Rehearsal
         |h  h* h  h  h* h |h  h* h  h  h* h  h* h |
         +                 +                       +
         |h@ h  ho h  h  h dh  h  h  h  h  h  h1 h |
-        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+  +
+                          |u  u* u  s< s< h* h  h |
+                          +--+--+--+--+--+--+--+--+
         """)
     {
         Frames = Stuffs.Oak, Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = leaf } },
@@ -34,6 +39,11 @@ public static class Rehearsal
             ['@'] = at => at.North().Turned(90).Put(new("PlayerStart")), ['*'] = at => at.TubeLamp(3.05f, Lamps.Warm), ['1'] = at => at.Lair(),
             ['o'] = at => at.Lockers(locker, 1.88f, 8, true),
         },
-        Rooms = new() { ['h'] = new() { Floor = lino, Walls = plaster, Ceiling = plaster, Height = 3.1f, Underfoot = Ground.Tiles } },
+        Rooms = new()
+        {
+            ['h'] = new() { Floor = lino, Walls = plaster, Ceiling = plaster, Height = 3.1f, Underfoot = Ground.Tiles },
+            ['s'] = new() { Floor = lino, Walls = plaster, Ceiling = plaster, Height = 5.5f, Underfoot = Ground.Tiles },
+            ['u'] = new() { Floor = lino, Walls = plaster, Ceiling = plaster, Height = 3.1f, Level = 2.4f, Underfoot = Ground.Tiles },
+        },
     };
 }
