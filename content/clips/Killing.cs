@@ -97,8 +97,8 @@ public static partial class Clips
         Over(Prowls.Trudge.Posture, 6, Strapped));
 
     /// <summary>Feels with both hands whom he has there.</summary>
-    public static readonly Clip Feel = Last("Feel", Over(Prowls.Trudge.Posture, 34, new() { Out = 50, Forward = 40, Elbow = 90, Spread = 18 }),
-        Over(Prowls.Trudge.Posture, 40, new() { Out = 62, Forward = 24, Elbow = 112, Curl = .05f, Spread = 18 }) with { Jaw = 40 }, -40, 1);
+    public static readonly Clip Feel = Last("Feel", Over(Prowls.Trudge.Posture, 34, Strapped with { Out = 46, Curl = .05f, Spread = 18 }),
+        Over(Prowls.Trudge.Posture, 40, Strapped with { Out = 40, Curl = .05f, Spread = 18 }) with { Jaw = 40 }, -40, 1);
 
     /// <summary>Bowed heads, folded hands; then all of them look up.</summary>
     public static readonly Clip Grace = Last("Grace", Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Head = new(70, 0, 0) },

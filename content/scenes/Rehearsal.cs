@@ -23,7 +23,10 @@ public static class Rehearsal
         Bed = Beds.Halls, Shape = site => plan.Build(site),
     });
 
+    // the empty row keeps the door where it is shut at first: its place decides that
     static readonly FloorPlan plan = new("""
+
+
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         |h  h* h  h  h* h |h  h* h  h  h* h  h* h |
         +                 +                       +
