@@ -227,7 +227,7 @@ public static class Fighting
     static void BeFelt(SceneObject character, closeCombatSystem.combatAttackInfo blow) =>
         (blow.useEventOnDamage, blow.eventOnDamage) = (true, new() { character.Get<Stillness>().Begin });
 
-    const float GettingUp = 1.9f;
+    const float GettingUp = 1.4f;
 
     /// <summary>Lets fighters who come near step up to him.</summary>
     public static void Offer(SceneObject target) => target.Add(new SceneObject("Can be struck")

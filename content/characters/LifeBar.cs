@@ -71,16 +71,16 @@ public class KeepsBarOverHead : Behaviour
     const float Over = .36f, Least = .04f;
 
     Transform head;
-    float shown;
+    Vector3 shown;
 
     protected override void OnStart() => head = Get<Animator>().GetBone(Bone.Head);
 
     protected override void OnAfterFrame()
     {
-        float height = head.Position.Y - Transform.Position.Y + Over;
-        if (MathF.Abs(height - shown) < Least) return;
+        var place = head.Position - Transform.Position + Vector3.Up * Over;
+        if (Vector3.Distance(place, shown) < Least) return;
 
-        shown += (height - shown) * Maths.Approach(8, Time.FrameTime);
+        shown += (place - shown) * Maths.Approach(8, Time.FrameTime);
         Get<health>().updateSliderOffset(shown);
     }
 }

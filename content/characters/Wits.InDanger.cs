@@ -9,6 +9,9 @@ public partial class Wits
     /// <summary>Whoever strikes again within so many seconds after he could doesn't think; and how much sooner each further blow is escaped.</summary>
     const float Thoughtless = .3f, Learns = .7f;
 
+    /// <summary>So many thoughtless blows in a row are a clock: he reads the next one even if it began while he could do nothing.</summary>
+    const int Clock = 2;
+
     /// <summary>
     /// Metres within which he steps out of the way of somebody who runs at him, metres a second that are a run, and how
     /// much sooner he does after each time that it felled him.
@@ -29,7 +32,7 @@ public partial class Wits
 
     int thoughtless, felled;
     float lastBlow, chargedAt = -9, passesUntil, missedBy, freeAt;
-    bool threatened, wary;
+    bool threatened, isComing, wary;
     Routine evading;
 
     void WatchFoe()
@@ -43,17 +46,19 @@ public partial class Wits
         // nobody strikes at who lies there
         if (foe.Get<health>() is { BlowsPass: true }) Pause(.3f);
         NoticeCharge(foe, way);
-        if (NoticeBlow(foe, way.Length()) && IsFree && way.Length() < Near) Meet(foe);
+        NoticeBlow(foe, way.Length());
+        if (isComing && IsFree && way.Length() < Near) Meet(foe);
     }
 
-    /// <summary>Whether he begins one right now.</summary>
-    bool NoticeBlow(playerController foe, float far)
+    void NoticeBlow(playerController foe, float far)
     {
         threatened = foe.closeCombatAttackInProcess || foe.meleeAttackInProcess;
         float blow = MathF.Max(foe.Get<closeCombatSystem>()?.lastTimeComboAttack ?? 0,
             foe.Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem?.lastTimeAttackActive ?? 0);
         bool begins = threatened && blow != lastBlow;
         lastBlow = blow;
+        // one that began while he reeled is read only if it comes like one of a clock
+        isComing = begins || isComing && threatened && thoughtless >= Clock;
         if (threatened) AwaitEnd(foe, blow, far);
         if (begins)
         {
@@ -62,15 +67,15 @@ public partial class Wits
             freeAt = Time.Now + (AttackOf(foe)?.minDelayBeforeNextAttack ?? Usual);
         }
         else if (foe.actionActive && !threatened) freeAt = Time.Now;
-        return begins;
     }
 
-    /// <summary>Turns it aside or lets it strike the air, if he is quick enough.</summary>
+    /// <summary>Turns it aside or lets it strike the air, if he is quick enough: also one that began while he could do nothing.</summary>
     void Meet(playerController foe)
     {
+        isComing = false;
         var attack = AttackOf(foe);
-        if (skill.Nimble > 0 && thoughtless > 0 && attack is { damageTriggerActiveInfoList: [var lands, ..] } && Chance.Share < Reads)
-            StartRoutine(ref covering, TurnAside(lands.delayToActiveTrigger));
+        float lands = attack is { damageTriggerActiveInfoList: [var first, ..] } ? lastBlow + first.delayToActiveTrigger - Time.Now : 0;
+        if (skill.Nimble > 0 && thoughtless > 0 && lands > 0 && Chance.Share < Reads) StartRoutine(ref covering, TurnAside(lands));
         else if (wary || Chance.Share < skill.Nimble * Slowness(foe) * (1 + Learns * thoughtless))
             StartRoutine(ref evading, Evade(aside: attack?.matchPositionOffset > Long));
     }

@@ -72,6 +72,8 @@ public partial class Wits : Behaviour
         else if (fell && skill.Nimble > 0)
         {
             fell = false;
+            // else he would count as striking, and see nothing come
+            combat.disableCurrentAttackInProcess();
             Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
         }
     }

@@ -209,7 +209,7 @@ public static partial class Clips
     static readonly Pose Thrown = OnBack with { Hips = new(0, -.87f, -.62f) };
 
     /// <summary>Off his feet and onto the back. He lies there until he gets up.</summary>
-    public static readonly Clip KnockedBack = new Movement("Knocked Back", 1.5f)
+    public static readonly Clip KnockedBack = new Movement("Knocked Back", 1.1f)
     {
         Loose = 1.4f, Life = new() { Depth = 0 },
         Keys =
@@ -245,12 +245,12 @@ public static partial class Clips
             }, new(new(0, 0, -.62f))),
             new(.74f, Thrown with { Hips = new(0, -.86f, -.64f), Neck = new(12, 4, 0), LeftLeg = OnBack.LeftLeg with { Raise = 8, Bend = 12 } },
                 new(new(0, 0, -.62f))),
-            new(1.5f, Thrown, new(new(0, 0, -.62f))),
+            new(1.1f, Thrown, new(new(0, 0, -.62f))),
         ],
     };
 
     /// <summary>Turned by the blow, and down onto the face.</summary>
-    public static readonly Clip KnockedRound = new Movement("Knocked Round", 1.6f)
+    public static readonly Clip KnockedRound = new Movement("Knocked Round", 1.25f)
     {
         Loose = 1.4f, Life = new() { Depth = 0 },
         Keys =
@@ -283,7 +283,7 @@ public static partial class Clips
                 LeftLeg = OnBelly.LeftLeg with { Bend = 36 }, LeftArm = OnBelly.LeftArm with { Forward = 6 }
             }, new(new(-.46f, 0, .16f))),
             new(.94f, OnBelly with { Hips = new(-.51f, -.865f, .19f), HipsTurn = new(90, -70, 0) }, new(new(-.5f, 0, .18f))),
-            new(1.6f, OnBelly with { Hips = new(-.51f, -.87f, .19f), HipsTurn = new(90, -70, 0) }, new(new(-.51f, 0, .19f), -70)),
+            new(1.25f, OnBelly with { Hips = new(-.51f, -.87f, .19f), HipsTurn = new(90, -70, 0) }, new(new(-.51f, 0, .19f), -70)),
         ],
     };
 

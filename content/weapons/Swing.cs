@@ -7,8 +7,11 @@ public class Swing : Behaviour
     public const float Runs = 2.6f;
 
     /// <summary>Metres within which a leap is bent to somebody, how far before him it ends, the seconds
-    /// that it takes, and metres a second by which it is bent.</summary>
+    /// that it takes, and metres a second by which it is bent, beside those with which he leaves him.</summary>
     const float Near = 3.2f, Before = 1, Takes = .4f, Bent = 3.5f;
+
+    /// <summary>Degrees a second by which he turns to him in the air.</summary>
+    const float Turns = 900;
 
     /// <summary>Seconds after which a blow from above takes him down with it, and by how much faster in each frame.</summary>
     const float Hangs = .2f, Pull = .5f;
@@ -43,29 +46,43 @@ public class Swing : Behaviour
             blades.activateGrabbedObjectMeleeAttack(ArmedBlows.Falling);
             if (!blades.attackInProcess) return;
 
-            BendLeap();
-            StartRoutine(ref falling, Fall());
+            StartRoutine(ref falling, Fall(BendLeap()));
             return;
         }
         bool runs = !blades.attackInProcess && Vector3.Dot(who.mainRigidbody.Velocity, Transform.Forward) > Runs;
         blades.activateGrabbedObjectMeleeAttack(runs ? ArmedBlows.Running : ArmedBlows.Next);
     }
 
-    /// <summary>From behind one looks past whom one fights, and would jump past him as well.</summary>
-    void BendLeap()
+    /// <summary>From behind one looks past whom one fights, and would jump past him as well, or away from him.</summary>
+    /// <returns>Whom it leads to; null for nobody.</returns>
+    Transform BendLeap()
     {
-        if (Get<matchPlayerToTargetSystem>()?.getCurrentTargetToMatchPosition() is not { } target) return;
+        if (Get<matchPlayerToTargetSystem>()?.getCurrentTargetToMatchPosition() is not { } target) return null;
 
         var way = (target.Position - Transform.Position).OnPlane(Transform.Up);
-        if (way.Length() > Near) return;
+        if (way.Length() > Near) return null;
 
+        var flies = who.mainRigidbody.Velocity.OnPlane(Transform.Up);
+        float leaves = MathF.Max(-Vector3.Dot(flies, way.Normalized), 0);
         var wanted = way.Normalized * MathF.Max(way.Length() - Before, 0) / Takes;
-        who.addExternalForce((wanted - who.mainRigidbody.Velocity.OnPlane(Transform.Up)).ClampLength(Bent));
+        who.addExternalForce((wanted - flies).ClampLength(Bent + leaves));
+        return target;
     }
 
-    IEnumerator<Wait> Fall()
+    IEnumerator<Wait> Fall(Transform to)
     {
-        yield return Wait.Seconds(Hangs);
+        for (float until = Time.Now + Hangs; Time.Now < until;)
+        {
+            if (to != null) TurnTo(to);
+            yield return Wait.Frame;
+        }
         if (!who.playerOnGround && blades.attackInProcess) plunge.activateAirAttackToLand();
+    }
+
+    void TurnTo(Transform target)
+    {
+        float angle = Vector3.SignedAngle(Transform.Forward, (target.Position - Transform.Position).OnPlane(Transform.Up), Transform.Up),
+            most = Turns * Time.FrameTime;
+        Transform.Rotation = Quaternion.About(Transform.Up, Math.Clamp(angle, -most, most)) * Transform.Rotation;
     }
 }

@@ -166,7 +166,7 @@ public class FeltBlowTests : SceneTest
         Run(.1f);
         hitCombat fist = new() { layerMask = Layers.Everything, hitDamage = 10, currentlyEnabled = true };
         Add(new("Fist") { fist });
-        for (float until = Time.Now + 2.4f; Time.Now < until;)
+        for (float until = Time.Now + 1.9f; Time.Now < until;)
         {
             Strike(1);
             Tap(KeyCode.LeftAlt, .05f);

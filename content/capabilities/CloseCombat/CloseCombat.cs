@@ -62,9 +62,9 @@ sealed class CloseCombat : Capability
                     .. Blow.All.Select(blow => blow.Clip).Concat(answers)
                         .Select(clip => new State(clip.Name, clip) { Next = [new(Fighting.AtEase, .16f) { After = .88f }] }),
                     new(Clips.KnockedBack.Name, Clips.KnockedBack) { Next = [new("Up From Back", .15f) { After = 1 }] },
-                    new("Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new(Fighting.AtEase, .2f) { After = .95f }] },
+                    new("Up From Back", Clips.GetUpFromBack) { Speed = 1.8f, Next = [new(Fighting.AtEase, .2f) { After = .95f }] },
                     new(Clips.KnockedRound.Name, Clips.KnockedRound) { Next = [new("Up From Belly", .15f) { After = 1 }] },
-                    new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new(Fighting.AtEase, .2f) { After = .95f }] },
+                    new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.75f, Next = [new(Fighting.AtEase, .2f) { After = .95f }] },
                 ],
             },
             ArmedThrow.Layer,

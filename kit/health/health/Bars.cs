@@ -139,6 +139,11 @@ public partial class health
         if (HasFloatingBar) healthBarManager.updateSliderOffset(currentID, value);
     }
 
+    public void updateSliderOffset(Vector3 value)
+    {
+        if (HasFloatingBar) healthBarManager.updateSliderOffset(currentID, value);
+    }
+
     public override void updateOriginalSliderOffset() => updateSliderOffset(settings.sliderOffset.Y);
 
     public string getCharacterName() =>

@@ -52,6 +52,8 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
     public void updateSliderMaxValue(int ID, float value) => Change(ID, bar => bar.maxHealthAmount = value);
     public void updateShieldSliderMaxValue(int ID, float value) => Change(ID, bar => bar.maxShieldAmount = value);
     public void updateSliderOffset(int ID, float value) => Change(ID, bar => bar.sliderOffset.Y = value);
+    /// <param name="value">Also to the sides, in the world's axes.</param>
+    public void updateSliderOffset(int ID, Vector3 value) => Change(ID, bar => bar.sliderOffset = value);
     public void setSliderInfo(int ID, string name, Color textColor, Color backgroundColor) =>
         Change(ID, bar => (bar.Name, bar.textColor, bar.sliderColor) = (name, textColor, backgroundColor));
     public void setSliderVisibleState(int ID, bool state) => playerHealthBarManagementSystemList.ForEach(player => player.setSliderVisibleState(ID, state));
