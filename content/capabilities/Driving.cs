@@ -45,6 +45,9 @@ sealed class Driving : Capability
 
     public override While During => While.InVehicle;
 
+    /// <summary>A ball has no lamps, and its own page for the rest.</summary>
+    const While Any = While.InVehicle | While.Rolling;
+
     public override KeyAction[] Keys =>
     [
         new("Enter Vehicle As Driver", KeyCode.E, joystickButtons.X)
@@ -66,13 +69,13 @@ sealed class Driving : Capability
         // the triggers are pedals; with keys one drives as one walks
         new("Accelerate", KeyCode.None, joystickButtons.RightTrigger) { IsFixed = true },
         new("Brake, go back", KeyCode.None, joystickButtons.LeftTrigger) { IsFixed = true },
-        new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back),
-        new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick),
+        new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back) { During = Any },
+        new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick) { During = Any },
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
-        new("Boost", KeyCode.LeftShift, joystickButtons.B),
+        new("Boost", KeyCode.LeftShift, joystickButtons.B) { During = Any },
         // the same keys close what they open
-        new("Switches", KeyCode.Tab, joystickButtons.RightBumper) { During = While.Playing | While.Menu },
-        new("Vehicle Keys", KeyCode.F1, joystickButtons.RightDPadX) { During = While.Playing | While.Menu },
+        new("Switches", KeyCode.Tab, joystickButtons.RightBumper) { During = Any | While.Playing | While.Menu },
+        new("Vehicle Keys", KeyCode.F1, joystickButtons.RightDPadX) { During = Any | While.Playing | While.Menu },
     ];
 
     /// <summary>The track has a scene of its own.</summary>

@@ -32,6 +32,9 @@ public static class GameLayers
 
     public const int Vehicles = 3;
 
+    /// <summary>The space that water fills.</summary>
+    public const int Water = 30;
+
     /// <summary>What flies, and what stops it before it reaches the one behind.</summary>
     public static readonly int Projectiles = PassedBy(19, 19, Feet), Armor = Meets(4, Projectiles);
 

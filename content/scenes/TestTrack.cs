@@ -126,7 +126,7 @@ public static class TestTrack
         site.Block(sand, new(middle.X, -deep - .5f, Pond.Min.Z + (beach + size.Z) / 2), new(size.X, 1, size.Z - beach), Ground.Gravel);
         site.Prepare(Beds.Deep).Put(new("Water")
         {
-            Position = new(middle.X, level, middle.Z),
+            Position = new(middle.X, level, middle.Z), Layer = GameLayers.Water,
             Parts = [new Water { Size = new(size.X, deep, size.Z), WaveHeight = .04f, SoundWithin = Beds.Deep }, new waterVolume(),
                 new BoxCollider { IsTrigger = true, Center = new(0, -deep / 2, 0), Size = new(size.X, deep, size.Z) }],
         });

@@ -10,11 +10,12 @@ sealed class Joined
     /// <summary>Metres from which it can be got into, and a body's half width.</summary>
     internal const float Reach = .7f, Slim = .3f;
 
-    readonly wheeledVehicleController drive;
+    readonly vehicleController drive;
     readonly SceneObject chassis, solid;
     readonly BoxCollider around = new() { IsTrigger = true };
 
-    public Joined(Thing shell, SceneObject chassis, wheeledVehicleController drive)
+    /// <param name="ball">What others bump into, if the shell isn't made of boxes; it floats by itself.</param>
+    public Joined(Thing shell, SceneObject chassis, vehicleController drive, SphereCollider ball = null)
     {
         (this.chassis, this.drive) = (chassis, drive);
         var (body, input) = (drive.mainRigidbody, drive.mainInputActionManager);
@@ -29,9 +30,9 @@ sealed class Joined
         Hub.setNewJumpPowerEvent.Add(drive.setNewJumpPower);
         Hub.setOriginalJumpPowerEvent.Add(drive.setOriginalJumpPower);
         solid = new("Solid") { Layer = GameLayers.Vehicles };
-        foreach (var part in shell.Solid)
+        Collider[] parts = ball != null ? [ball] : [.. shell.Solid.Select(static part => new BoxCollider { Center = part.Center, Size = part.Size })];
+        foreach (var collider in parts)
         {
-            BoxCollider collider = new() { Center = part.Center, Size = part.Size };
             solid.Add(collider);
             Hub.colliderParts.Add(collider);
         }
@@ -57,9 +58,9 @@ sealed class Joined
             addCollisionForceDirectionToPassengers = true,
         };
         Vehicle.Add(new SceneObject("Seats") { Seats });
-        Vehicle.Add(Floats(half));
+        if (ball == null) Vehicle.Add(Floats(half));
         Hub.passengersParent = riders.Transform;
-        drive.otherCarParts.chassis = chassis;
+        (drive as wheeledVehicleController)?.otherCarParts.chassis = chassis;
         (Hub.IKDrivingManager, drive.mainVehicleHUDManager, drive.mainIKDrivingSystem) = (Seats, Hub, Seats);
     }
 
@@ -80,6 +81,14 @@ sealed class Joined
             minDistanceToSinkVehicleOnWater = .1f, minDistanceToCheckIfVehicleAboveSurface = .2f, turnOffVehicleOnWaterEnabled = true,
             waitTimeBeforeSinking = 4, sinkingRate = .5f, sinkingAmount = .03f,
         };
+    }
+
+    /// <param name="seconds">Of extra thrust, which come back slowly.</param>
+    public void AddBoost(float seconds, float times)
+    {
+        (drive.vehicleControllerSettings.canUseBoost, drive.vehicleControllerSettings.maxBoostMultiplier) = (true, times);
+        (Hub.vehicleUseBoost, Hub.boostAmount, Hub.maxBoostAmount, Hub.boostUseRate) = (true, seconds, seconds, 1);
+        (Hub.regenerateBoost, Hub.constantBoostRegenerate, Hub.regenerateBoostSpeed, Hub.regenerateBoostTime) = (true, true, .4f, 2);
     }
 
     /// <param name="engineAt">Where it smokes from.</param>

@@ -93,7 +93,7 @@ public sealed class Motorcar
         }
         Joined made = new(Shell, chassis, car) { Health = 250 };
         Roll(made.Vehicle, car);
-        if (Boost > 0) AddBoost(made.Hub, car);
+        if (Boost > 0) made.AddBoost(Boost, 1.7f);
         made.Hub.kilometresAnHour = 1.2f;
         Needles.Give(made.Vehicle, chassis, car, car.settings.maxRPM);
         made.Seats.IKVehiclePassengersList = [.. Seats.Select(seat => Sitting.Furnish(made.Vehicle, chassis, seat, car.otherCarParts.SteeringWheel, Floor))];
@@ -108,13 +108,6 @@ public sealed class Motorcar
             engineTorque = push * 1.59f, rearEngineTorque = push * 1.06f, brake = push * 3.17f, antiRoll = Mass * 7.4f,
             steerAngleLimit = 35, highSpeedSteerAngle = 14, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4,
         };
-    }
-
-    void AddBoost(vehicleHUDManager hub, carController car)
-    {
-        (car.vehicleControllerSettings.canUseBoost, car.vehicleControllerSettings.maxBoostMultiplier) = (true, 1.7f);
-        (hub.vehicleUseBoost, hub.boostAmount, hub.maxBoostAmount, hub.boostUseRate) = (true, Boost, Boost, 1);
-        (hub.regenerateBoost, hub.constantBoostRegenerate, hub.regenerateBoostSpeed, hub.regenerateBoostTime) = (true, true, .4f, 2);
     }
 
     void Roll(SceneObject made, carController car)

@@ -29,20 +29,19 @@ public sealed class Outfit
 
     static readonly Material marks = new(Shader.UnlitTransparent) { Color = new(1, 1, 1, .5f) };
 
+    /// <summary>The driver turns his view by hand, and the vehicle goes where he looks.</summary>
+    public bool LooksFreely { get; init; }
+    /// <summary>Pages of keys that only this kind has.</summary>
+    internal ActionCaller.multiAxes[] Keys { get; init; } = [];
+
     /// <param name="chassis">What leans and is seen.</param>
-    public void Give(SceneObject vehicle, wheeledVehicleController drive, vehicleHUDManager hub, IKDrivingSystem seats, SceneObject chassis)
+    public void Give(SceneObject vehicle, vehicleController drive, vehicleHUDManager hub, IKDrivingSystem seats, SceneObject chassis)
     {
         var view = Views(vehicle, chassis);
         (view.hudManager, view.IKDrivingManager, view.actionManager, view.mainRigidbody) = (hub, seats, drive.mainInputActionManager, drive.mainRigidbody);
         hub.vehicleCameraManager = drive.mainVehicleCameraController = seats.vehicleCameraManager = view;
         seats.vehicelCameraGameObject = view.SceneObject;
-        Sound(vehicle, drive.otherCarParts);
-        vehicle.Add(new SceneObject("Exhaust") { new Exhaust { drive = drive, motor = AtWork } });
-        foreach (var gear in drive.gearsList) gear.gearShiftingClip = Motors.Shift;
-        Wake.Give(vehicle, drive, vehicle.Get<FloatingObject>(), Pipe);
-
-        HeadLamps lamps = new() { drive = drive, chassis = chassis };
-        vehicle.Add(lamps);
+        var own = drive is wheeledVehicleController road ? EquipForRoad(vehicle, road, hub, chassis) : [];
         vehicle.Add(new DrivingKeys());
         drive.mainInputActionManager.multiAxesList =
         [
@@ -51,31 +50,48 @@ public sealed class Outfit
                 axesName = KeyPage,
                 axes =
                 [
-                    Key("Hand Brake", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }),
-                    Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
+                    .. own,
                     Key("Change Vehicle View", buttonType.getKeyDown, new() { view.inputChangeCamera }),
-                    Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
                     Key("Look Closer", buttonType.getKeyDown, new() { { view.setZoom, true } }),
                     Key("Look Closer", buttonType.getKeyUp, new() { { view.setZoom, false } }),
-                    Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }),
                     Key("Switches", buttonType.getKeyDown, new() { hub.inputUnLockCursor }, inMenus: true),
                     Key("Vehicle Keys", buttonType.getKeyDown, new() { hub.inputShowControlsMenu }, inMenus: true),
                     .. hub.vehicleUseBoost ? [Key("Boost", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseTurbo, true } }),
                         Key("Boost", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseTurbo, false } })] : (ReadOnlySpan<ActionCaller.Axes>)[],
                 ],
             },
+            .. Keys,
         ];
+    }
+
+    /// <summary>What belongs to wheels and a motor, and the keys for it.</summary>
+    ActionCaller.Axes[] EquipForRoad(SceneObject vehicle, wheeledVehicleController drive, vehicleHUDManager hub, SceneObject chassis)
+    {
+        Sound(vehicle, drive.otherCarParts);
+        vehicle.Add(new SceneObject("Exhaust") { new Exhaust { drive = drive, motor = AtWork } });
+        foreach (var gear in drive.gearsList) gear.gearShiftingClip = Motors.Shift;
+        Wake.Give(vehicle, drive, vehicle.Get<FloatingObject>(), Pipe);
+
+        HeadLamps lamps = new() { drive = drive, chassis = chassis };
+        vehicle.Add(lamps);
         drive.skidMarksManager = new() { markWidth = Tyres, originalMesh = new() { Material = marks, CastsShadows = false } };
         vehicle.Add(new SceneObject("Marks") { drive.skidMarksManager, new SceneObject("Mesh") { drive.skidMarksManager.originalMesh } });
-
-        // what is let go while a menu is open has to end as well
-        static ActionCaller.Axes Key(string name, buttonType press, EventList calls, bool inMenus = false) =>
-            new()
-            {
-                Name = name, actionName = name, buttonPressType = press, buttonEvent = calls, showInControlsMenu = press == buttonType.getKeyDown,
-                canBeUsedOnPausedGame = inMenus || press == buttonType.getKeyUp
-            };
+        return
+        [
+            Key("Hand Brake", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }),
+            Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
+            Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
+            Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }),
+        ];
     }
+
+    // what is let go while a menu is open has to end as well
+    internal static ActionCaller.Axes Key(string name, buttonType press, EventList calls, bool inMenus = false) =>
+        new()
+        {
+            Name = name, actionName = name, buttonPressType = press, buttonEvent = calls, showInControlsMenu = press == buttonType.getKeyDown,
+            canBeUsedOnPausedGame = inMenus || press == buttonType.getKeyUp
+        };
 
     void Sound(SceneObject vehicle, wheeledVehicleController.OtherCarParts parts)
     {
@@ -133,20 +149,21 @@ public sealed class Outfit
             return new()
             {
                 name = name, enabled = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true, xLimits = new(25, 65),
-                cameraFixed = true, useLerpRotation = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch,
+                cameraFixed = !LooksFreely, useLerpRotation = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch,
                 fixedRotationSpeedBasedOnVehicleSpeed = false, useVehicleVelocityForCameraDirection = false, allowInputRotationOnCameraFixed = true,
                 delayToSetCameraToFixedDirection = 2, minBackwardSpeedToReverseCameraDirection = -9, increaseCameraDistanceBasedOnVehicleSpeed = true,
                 maxCameraDistance = 1.8f, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
             };
         }
 
-        // turns and leans with the vehicle
+        // turns and leans with the vehicle, or with the look alone
         vehicleCameraStateInfo Within(string name, Vector3 eyes)
         {
-            var (pivot, place) = Pivot(chassis, name, eyes, 0);
+            var (pivot, place) = Pivot(LooksFreely ? rig : chassis, name, eyes, 0);
             return new()
             {
                 name = name, enabled = true, firstPersonCamera = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true,
+                rotateMainCameraOnFirstPerson = LooksFreely,
                 xLimits = new(50, 45), yLimits = new(120, 120), useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32, zoomSpeed = 160,
                 canUnlockCursor = true,
             };
@@ -160,17 +177,17 @@ public sealed class Outfit
         return (pivot.Transform, place.Transform);
     }
 
-    /// <summary>Finds the page of keys that scenes with players have.</summary>
+    /// <summary>Finds the pages of keys that scenes with players have.</summary>
     sealed class DrivingKeys : Behaviour
     {
         protected override void OnStart()
         {
             var keys = Get<inputActionManager>();
             var table = Scenes.Find<inputManager>()?.multiAxesList ?? [];
-            int place = table.FindIndex(static page => page.axesName == KeyPage);
-            if (place < 0) keys.multiAxesList.Clear();
+            keys.multiAxesList.RemoveAll(group => !table.Exists(page => page.axesName == group.axesName));
             foreach (var group in keys.multiAxesList)
             {
+                int place = table.FindIndex(page => page.axesName == group.axesName);
                 group.multiAxesStringIndex = place;
                 foreach (var action in group.axes) action.axesStringIndex = table[place].axes.FindIndex(known => known.Name == action.Name);
             }

@@ -39,10 +39,14 @@ static class Lake
     public static void Water(Site at, Vector3 size, float clearness = 5, float waves = .07f) =>
         at.Prepare(Beds.Deep).Put(new("Water")
         {
-            new Water { Size = size, WaveHeight = waves, Clearness = clearness, SoundWithin = Beds.Deep }, new waterVolume(), new Shore(),
-            // who doesn't swim stays where he can stand
-            new NavZone { Center = new(0, -1.2f - size.Y / 2, 0), Size = size },
-            new swimTriggerSystem(), new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size },
+            Layer = GameLayers.Water,
+            Parts =
+            [
+                new Water { Size = size, WaveHeight = waves, Clearness = clearness, SoundWithin = Beds.Deep }, new waterVolume(), new Shore(),
+                // who doesn't swim stays where he can stand
+                new NavZone { Center = new(0, -1.2f - size.Y / 2, 0), Size = size },
+                new swimTriggerSystem(), new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size },
+            ],
         });
 
     static void Floats(SceneObject thing, float density) => thing.Add(new FloatingObject { density = density });

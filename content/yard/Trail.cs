@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>The pieces of the playground, in the order in which one comes to them.</summary>
-public enum Stretch { Wall, Ledges, Ladder, Rope, Beam, Rail, Slide, Chimney, WallRun, Pool, Flight, Jetpack, Glider, Drop, Dive }
+public enum Stretch { Wall, Ledges, Ladder, Rope, Beam, Rail, Slide, Chimney, WallRun, Pool, Flight, Jetpack, Glider, Drop, Dive, Pipe }
 
 /// <summary>
 /// The plan of the playground: terraces at fixed heights, and the spot where each piece begins, so that every way to get about
@@ -59,6 +59,8 @@ public static class Trail
         Stretch.Drop => (new(-.25f, High, 16), 0),
         // on the ground, between the slide and the rail
         Stretch.Dive => (new(6, 0, 20), 0),
+        // on the ground, between the terrace with the ropes and the chimney; 12 m are free ahead
+        Stretch.Pipe => (new(-4, 0, 26), -90),
         _ => default,
     };
 

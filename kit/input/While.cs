@@ -13,8 +13,10 @@ public enum While
     InAir = 1 << 7,
     /// <summary>Carried through the air by wings, a jetpack or himself, or in a long fall. Without weight he is <see cref="Flying"/>.</summary>
     Soaring = 1 << 27,
+    /// <summary>In a ball that he rolls.</summary>
+    Rolling = 1 << 30,
     OnFoot = OnGround | InAir,
-    OnHisOwn = OnFoot | Climbing | Swimming | Flying | Soaring, Anywhere = OnHisOwn | InVehicle | Passenger | Hidden | ControllingAfar,
+    OnHisOwn = OnFoot | Climbing | Swimming | Flying | Soaring, Anywhere = OnHisOwn | InVehicle | Rolling | Passenger | Hidden | ControllingAfar,
 
     // what he has in his hands; with free ones, which weapons he would draw
     Gun = 1 << 8, Blade = 1 << 9, Bow = 1 << 10, Fists = 1 << 11, Load = 1 << 12, GunAtHand = 1 << 13, BladeAtHand = 1 << 14,
@@ -69,7 +71,8 @@ public static class Whiles
 
         While GetsAbout => who.mainPlayerController switch
         {
-            { driving: true } rider => rider.isPassenger() ? While.Passenger : While.InVehicle,
+            { driving: true } rider => rider.isPassenger() ? While.Passenger
+                : rider.currentVehicle?.Get<sphereController>() is null ? While.InVehicle : While.Rolling,
             _ when who.mainOverrideElementControlSystem is { playerComponentsPaused: true } => While.ControllingAfar,
             _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.Hidden,
             { HeldWhile: { } held } => held,

@@ -17,6 +17,8 @@ public class WaysAboutTests : SceneTest
         public bool HasGun { get; init; }
         /// <summary>It carries him along on his feet, and he may shoot meanwhile.</summary>
         public bool Rides { get; init; }
+        /// <summary>The key by which he ends what he has taken along; null for a way that stays where it is.</summary>
+        public KeyCode? Ends { get; init; }
     }
 
     static readonly Dictionary<string, Entry> ways = new()
@@ -43,6 +45,10 @@ public class WaysAboutTests : SceneTest
             IsAtIt = static who => who.Get<bulletTimeFiringSystem>().movementActive, LetsGo = false, HasGun = true
         },
         ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
+        ["Being a ball"] = new(() => new BallShape(), "key F6 .1 | wait .6 | key W .3")
+        {
+            IsAtIt = static who => who.sphereModeActive, LetsGo = false, Ends = KeyCode.F6
+        },
     };
 
     public static TheoryData<string> Names => [.. ways.Keys];
@@ -100,7 +106,7 @@ public class WaysAboutTests : SceneTest
             hub.mainGravitySystem.changeGravityDirectionDirectly(Vector3.UnitY, true);
             Run(1.5f);
         },
-        ["a teleport"] = () => { PutOnLawn(); Run(.3f); Assert.False(way.IsAtIt(who), "is at it elsewhere"); },
+        ["a teleport"] = () => { PutOnLawn(); Run(.3f); Assert.False(way.Ends == null && way.IsAtIt(who), "is at it elsewhere"); },
         ["leaving the scene"] = () =>
         {
             who.SceneObject.Active = false;
@@ -174,6 +180,7 @@ public class WaysAboutTests : SceneTest
                     Assert.True(who.playerOnGround || who.getVerticalSpeed() < -1, "neither stands nor falls");
                 }
                 PutOnLawn();
+                if (way.Ends is { } key && way.IsAtIt(who)) Tap(key);
                 RunUntil(() => who.playerOnGround && !who.IsHeld && who.canMove, 8);
                 bool hasGun = hub.mainPlayerWeaponsManager.isUsingWeapons();
                 if (way.HasGun && hasGun) Tap(KeyCode.Tab);

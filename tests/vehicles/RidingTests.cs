@@ -85,6 +85,8 @@ public class RidingTests : SceneTest
     [InlineData("Cricket", true)]
     [InlineData("Motorbike", false)]
     [InlineData("Motorbike", true)]
+    [InlineData("Sphere", false)]
+    [InlineData("Sphere", true)]
     public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(string vehicle, bool fromBehind)
     {
         Begin(fromBehind, () => Vehicles.Make(vehicle));

@@ -184,6 +184,7 @@ public abstract partial class riderSeats
     {
         if (character == null || getVehicleGameObject() is not { } vehicle || character.Get<usingDevicesSystem>() is not { } hands) return;
 
+        if (character.Get<playerSphereModeSystem>() is { usingSphereMode: true } shape && shape.currentObjectToControl != vehicle) shape.TurnBack();
         if (character.Get<playerController>() is { usedByAI: true })
         {
             Qorvel_Utils.setAICharacterOnVehicle(vehicle, character);

@@ -148,7 +148,7 @@ public partial class vehicleController
         boostInput = 1;
     }
 
-    void ShowBoost(bool state) => mainVehicleCameraController?.usingBoost(
+    protected void ShowBoost(bool state) => mainVehicleCameraController?.usingBoost(
         state, vehicleControllerSettings.boostCameraShakeStateName, vehicleControllerSettings.useBoostCameraShake,
         vehicleControllerSettings.moveCameraAwayOnBoost);
 }

@@ -28,6 +28,7 @@ public partial class vehicleController : Behaviour
     [RunTime] public Vector3 currentNormal = Vector3.UnitY;
 
     protected bool touchPlatform;
+    protected float originalJumpPower;
 
     protected override void OnCreate()
     {
@@ -74,8 +75,15 @@ public partial class vehicleController : Behaviour
     public virtual void setNormal(Vector3 normalValue) => currentNormal = normalValue;
     public virtual Vector3 getNormal() => currentNormal;
     public virtual Vector3 getCurrentNormal() => mainVehicleGravityControl?.getCurrentNormal() ?? Vector3.UnitY;
+    /// <summary>Its controller makes it fall, and nobody else.</summary>
+    public virtual bool CarriesOwnWeight => false;
     public virtual bool isUseOfGravityActive() => mainVehicleGravityControl?.useGravity ?? mainRigidbody is { UseGravity: true };
     public virtual bool isDrivingActive() => driving;
+
+    public void setNewJumpPower(float newJumpPower) => vehicleControllerSettings.jumpPower = newJumpPower * 100;
+    public void setOriginalJumpPower() => vehicleControllerSettings.jumpPower = originalJumpPower;
+    public void useVehicleJumpPlatform(Vector3 direction) => mainRigidbody?.AddForce(direction * mainRigidbody.Mass, ForceMode.Impulse);
+    public void useJumpPlatformParable(Vector3 direction) => mainRigidbody?.AddForce(direction, ForceMode.VelocityChange);
 
     public virtual void setNewMainCameraTransform(Transform newTransform) { }
     public virtual void setNewPlayerCameraTransform(Transform newTransform) { }

@@ -95,7 +95,7 @@ public partial class vehicleGravityControl : gravityObjectManager
     /// <summary>Ordinary gravity is left to the world, so that a parked vehicle can come to rest.</summary>
     void Pull()
     {
-        bool pulls = useGravity && !powerActivated && !gravityForcePaused;
+        bool pulls = useGravity && !powerActivated && !gravityForcePaused && mainVehicleController is not { CarriesOwnWeight: true };
         var force = currentNormal * (-gravityForce * settings.gravityMultiplier);
         bool isOrdinary = Vector3.Distance(force, Physics.Gravity) < .05f;
         mainRigidbody.UseGravity = pulls && isOrdinary;

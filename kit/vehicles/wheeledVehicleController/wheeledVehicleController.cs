@@ -17,8 +17,6 @@ public abstract partial class wheeledVehicleController : vehicleController
     /// <summary>Degrees that the steered wheels can turn at rest.</summary>
     protected float defSteerAngle;
 
-    float originalJumpPower;
-
     protected override void OnStart()
     {
         foreach (var wheel in AllWheels) wheel.Prepare();
@@ -31,12 +29,7 @@ public abstract partial class wheeledVehicleController : vehicleController
     public override float getCurrentSpeed() => currentSpeed;
     public override bool isVehicleOnGround() => anyOnGround;
 
-    public void setNewJumpPower(float newJumpPower) => vehicleControllerSettings.jumpPower = newJumpPower * 100;
-    public void setOriginalJumpPower() => vehicleControllerSettings.jumpPower = originalJumpPower;
     public void setCanJumpState(bool state) => vehicleControllerSettings.canJump = state;
-
-    public void useVehicleJumpPlatform(Vector3 direction) => mainRigidbody?.AddForce(direction * mainRigidbody.Mass, ForceMode.Impulse);
-    public void useJumpPlatformParable(Vector3 direction) => mainRigidbody?.AddForce(direction, ForceMode.VelocityChange);
 
     public abstract IReadOnlyList<RoadWheel> AllWheels { get; }
 

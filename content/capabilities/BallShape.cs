@@ -1,0 +1,91 @@
+using static Engine.Shape;
+using static Qorvel.inputManager;
+
+namespace HollowHunt;
+
+/// <summary>He curls up into an armoured ball, rolls through whatever is too low for him, and up walls.</summary>
+sealed class BallShape : WayAbout
+{
+    const float Radius = .5f;
+
+    static readonly Finish plates = Finish.Painted(new(.16f, .2f, .24f), .7f), brass = Finish.Brass, light = Finish.Glowing(new(.5f, 1.6f, 2.4f));
+
+    static readonly Material
+        concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.55f, .53f, .49f), Wear = .5f },
+        tiles = new() { Surface = SurfaceKind.Bricks, Color = new(.28f, .42f, .46f), SecondColor = new(.2f, .3f, .33f), Wear = .4f };
+
+    static readonly Thing middle = new("Sphere")
+    {
+        Scale = 1, Solid = [new(new(-Radius, 0, -Radius), new(Radius, 2 * Radius, Radius))],
+        Shape = static core => core.Piece("Core", light, grain: .8f).Add(light, Ball(default, Radius * .92f)),
+    };
+
+    /// <summary>Plates, with light between them.</summary>
+    static readonly Thing shell = new("Shell")
+    {
+        Scale = 1,
+        Shape = static shell =>
+        {
+            var armour = shell.Piece("Plates", plates);
+            armour.Add(plates, Ball(default, Radius));
+            armour.Carve(plates, Ball(default, Radius * .93f));
+            foreach (int end in (int[])[-1, 1]) armour.Carve(plates, Ring(new(0, end * .14f, 0), .47f, .02f));
+            for (int i = 0; i < 3; i++) armour.Carve(plates, Ring(default, Radius * .96f, .017f).Turned(yaw: i * 60, roll: 90));
+            var hubs = shell.Piece("Hubs", brass);
+            foreach (int end in (int[])[-1, 1]) hubs.Add(brass, Cone(new(0, end * .44f, 0), new(0, end * .505f, 0), .17f, .13f, .012f));
+        },
+    };
+
+    static readonly RollingBall plan = new() { Inside = middle, Skin = shell, Radius = Radius, Mass = 70, Behind = 3.6f };
+
+    public override string Name => RollingBall.KeyPage;
+    public override string Hint => "Become a ball; roll through the pipe and up the wall";
+    public override Stretch Stretch => Stretch.Pipe;
+    public override While During => While.Rolling;
+
+    public override KeyAction[] Keys =>
+    [
+        new("Become a ball or yourself", KeyCode.F6)
+        {
+            During = While.OnFoot | While.Rolling, Pressed = static c => new() { c.SceneObject.Get<playerSphereModeSystem>().toggleSphereModeActiveState }
+        },
+        new(RollingBall.Jump, KeyCode.Space, joystickButtons.A), new(RollingBall.Hold, KeyCode.Mouse0, joystickButtons.RightTrigger),
+        new(RollingBall.Brake, KeyCode.C, joystickButtons.LeftTrigger),
+    ];
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        // the first time it is there at once, too
+        if (Drawing.Painter != null)
+            foreach (var thing in (Thing[])[middle, shell]) Background.Prepare(thing.Prepare);
+        var who = character.mainPlayerController;
+        who.canUseSphereMode = who.canGetOnVehicles = who.canDrive = true;
+        character.Add(new playerSphereModeSystem { sphereModeEnabled = true, vehicleInfoList = [new() { Name = "Sphere", vehiclePrefab = Make() }] });
+    }
+
+    internal static SceneObject Make() => plan.Make(static (vehicle, inside) =>
+    {
+        SceneObject place = new("Place") { Position = new(0, -Radius, 0) };
+        inside.Add(place);
+        // he stands up right where it lies
+        var stands = Sitting.Mark(vehicle, "Stands up", new(0, .3f, 0));
+        return new()
+        {
+            Name = "Sphere", useIKOnVehicle = false,
+            vehicleSeatInfo = new()
+            {
+                seatTransform = place.Transform, isDriverSeat = true, leftGetOffPosition = stands, rightGetOffPosition = stands, getOffDistance = .6f
+            },
+        };
+    });
+
+    /// <summary>A pipe through which nobody else fits, and a wall behind it.</summary>
+    public override void Build(Site at)
+    {
+        const float near = 2.4f, far = 7.4f, wide = 1.3f, high = 1.2f, thick = .25f, wall = 9.2f, top = 3;
+        var pipe = at.At(0, 0, (near + far) / 2);
+        foreach (int side in (int[])[-1, 1]) pipe.Block(concrete, new(side * (wide + thick) / 2, high / 2, 0), new(thick, high, far - near));
+        pipe.Block(concrete, new(0, high + thick / 2, 0), new(wide + 2 * thick, thick, far - near));
+        at.Block(tiles, new(0, top / 2, wall + 2), new(5, top, 4));
+    }
+}
