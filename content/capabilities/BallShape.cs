@@ -14,11 +14,8 @@ sealed class BallShape : WayAbout
         concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.55f, .53f, .49f), Wear = .5f },
         tiles = new() { Surface = SurfaceKind.Bricks, Color = new(.28f, .42f, .46f), SecondColor = new(.2f, .3f, .33f), Wear = .4f };
 
-    static readonly Thing middle = new("Sphere")
-    {
-        Scale = 1, Solid = [new(new(-Radius, 0, -Radius), new(Radius, 2 * Radius, Radius))],
-        Shape = static core => core.Piece("Core", light, grain: .8f).Add(light, Ball(default, Radius * .92f)),
-    };
+    /// <summary>Nobody sees what is in it.</summary>
+    static readonly Thing middle = new("Sphere") { Solid = [new(new(-Radius, 0, -Radius), new(Radius, 2 * Radius, Radius))], Shape = static _ => { } };
 
     /// <summary>Plates, with light between them.</summary>
     static readonly Thing shell = new("Shell")
@@ -26,11 +23,14 @@ sealed class BallShape : WayAbout
         Scale = 1,
         Shape = static shell =>
         {
-            var armour = shell.Piece("Plates", plates);
+            Place armour = shell.Piece("Plates", plates), seams = shell.Piece("Seams", light, grain: .6f);
             armour.Add(plates, Ball(default, Radius));
-            armour.Carve(plates, Ball(default, Radius * .93f));
-            foreach (int end in (int[])[-1, 1]) armour.Carve(plates, Ring(new(0, end * .14f, 0), .47f, .02f));
-            for (int i = 0; i < 3; i++) armour.Carve(plates, Ring(default, Radius * .96f, .017f).Turned(yaw: i * 60, roll: 90));
+            foreach (int end in (int[])[-1, 1]) armour.Carve(plates, Ring(new(0, end * .14f, 0), .48f, .014f));
+            for (int i = 0; i < 3; i++)
+            {
+                armour.Carve(plates, Ring(default, Radius, .024f).Turned(yaw: i * 60, roll: 90));
+                seams.Add(light, Ring(default, Radius - .026f, .011f).Turned(yaw: i * 60, roll: 90));
+            }
             var hubs = shell.Piece("Hubs", brass);
             foreach (int end in (int[])[-1, 1]) hubs.Add(brass, Cone(new(0, end * .44f, 0), new(0, end * .505f, 0), .17f, .13f, .012f));
         },
@@ -56,8 +56,7 @@ sealed class BallShape : WayAbout
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         // the first time it is there at once, too
-        if (Drawing.Painter != null)
-            foreach (var thing in (Thing[])[middle, shell]) Background.Prepare(thing.Prepare);
+        if (Drawing.Painter != null) Background.Prepare(shell.Prepare);
         var who = character.mainPlayerController;
         who.canUseSphereMode = who.canGetOnVehicles = who.canDrive = true;
         character.Add(new playerSphereModeSystem { sphereModeEnabled = true, vehicleInfoList = [new() { Name = "Sphere", vehiclePrefab = Make() }] });

@@ -44,7 +44,9 @@ public static class Arming
                     ? Leather.Holster(arm.Thing, kept.Grip - Skeleton.Human.Position(bone), kept.Turn) : null;
             if (worn == null) return;
 
-            worn.Add(new WornWith { weapon = weapon, endsAt = arm.Carriage.SharedPlace != null ? Of(Bone.Hips) : null });
+            WornWith follows = new() { weapon = weapon, endsAt = arm.Carriage.SharedPlace != null ? Of(Bone.Hips) : null };
+            worn.Add(follows);
+            character.Get<playerController>()?.characterMeshesListToDisableOnEvent.Add(follows.Show);
             Of(bone).SceneObject.Add(worn);
         }
 
@@ -70,6 +72,9 @@ public class WornWith : Behaviour
     public IKWeaponSystem weapon;
     /// <summary>Of what reaches from one bone to another: it turns half as far as they do.</summary>
     public Transform endsAt;
+
+    /// <summary>With the rest of its bearer, who may be out of sight.</summary>
+    public void Show(bool state) => Get<MeshRenderer>().Enabled = state && wasWorn;
 
     protected override void OnAfterFrame()
     {

@@ -74,7 +74,7 @@ public class WaysAboutTests : SceneTest
             who.SceneObject.Add(other);
             other.Go(true);
             Run(.3f);
-            Assert.True(other.behaviorCurrentlyActive, "doesn't give way to another");
+            Assert.True(other.behaviorCurrentlyActive == (way.Ends == null), "doesn't give way to another, or drops what he has become");
             other.Go(false);
             other.Destroy();
             Run(.3f);
