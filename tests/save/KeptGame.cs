@@ -22,7 +22,7 @@ public abstract class KeptGame : SceneTest
     SceneObject[] Place()
     {
         SceneObject[] place = [.. Yard.Build(Abilities)];
-        var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub is not null);
+        var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub?.mainPlayerWeaponsManager != null);
         var pistol = who.mainPlayerWeaponsManager.getIKWeaponSystem("Pistol");
         pistol.weaponSystemManager.useObjectDurability = who.mainPlayerWeaponsManager.checkDurabilityOnObjectEnabled = true;
         pistol.SceneObject.Add(pistol.weaponSystemManager.mainDurabilityInfo =
@@ -33,7 +33,7 @@ public abstract class KeptGame : SceneTest
         axe.Add(blade.mainDurabilityInfo = new durabilityInfoOnMeleeWeapons { objectName = "Fire Axe", maxDurabilityAmount = 100, durabilityAmount = 100 });
         foreach (var kind in who.Transform.Parent.SceneObject.GetBelow<inventoryListManager>()?.inventoryCategoryInfoList.SelectMany(c => c.inventoryList)
             ?? []) kind.useDurability = kind.Name is "Pistol" or "Fire Axe";
-        return place;
+        return [.. place, new("Missions") { new objectiveManager() }];
     }
 
     protected static playerComponentsManager Player => Scenes.Find<playerWeaponsManager>().Get<playerComponentsManager>();
