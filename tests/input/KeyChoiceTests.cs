@@ -264,6 +264,8 @@ public class KeyChoiceTests : PlayerOnGround
         Assert.Equal(["Walking", "Hands", "Looking", "Menus"], table.multiAxesList.Select(g => g.axesName));
         Tap(KeyCode.J);
         AssertStory("Jump getKeyDown, Jump getKeyUp");
+        // in the air nobody crouches
+        Run(1.2f);
         Tap(KeyCode.C);
         AssertStory("Crouch getKeyDown");
         Tap(KeyCode.Y);

@@ -356,7 +356,7 @@ public class RidingTests : SceneTest
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
             "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
-            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due"];
+            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due", "lookedAlwaysAhead"];
 
         readonly Dictionary<string, object> values = [];
 

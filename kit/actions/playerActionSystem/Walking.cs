@@ -101,7 +101,8 @@ public partial class playerActionSystem
             mainAINavmesh.setTargetType(false, true);
             return;
         }
-        if (mainPlayerNavMeshSystem is not { } walk) return;
+        // a player who goes by keys is near enough, and is led the last steps without looking for a way
+        if (mainPlayerNavMeshSystem is not { } walk || !walk.playerNavMeshEnabled && !navmeshUsedOnAction) return;
 
         if (!navmeshUsedOnAction) (navmeshUsedOnAction, navmeshPreviouslyActive) = (true, walk.playerNavMeshEnabled);
         walk.showCursorPaused = walk.usingPlayerNavmeshExternally = true;
@@ -119,7 +120,7 @@ public partial class playerActionSystem
             mainAINavmesh.removeTarget();
             mainAINavmesh.resetCustomSpeedAndDistanceValues();
         }
-        else if (mainPlayerNavMeshSystem is { } walk)
+        else if (mainPlayerNavMeshSystem is { } walk && navmeshUsedOnAction)
         {
             walk.setPlayerNavMeshEnabledState(false);
             walk.usingPlayerNavmeshExternally = walk.showCursorPaused = false;
