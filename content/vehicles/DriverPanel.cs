@@ -79,7 +79,9 @@ public static class DriverPanel
         public Label label;
         public playerComponentsManager character;
 
-        protected override void OnEnable() => label.Text = inputManager.Readable(character.mainPlayerInputManager?.getButtonKey("Use") ?? "");
+        protected override void OnEnable() => label.Text =
+            inputManager.Readable(
+                character.mainPlayerInputManager?.getButtonKey(character.mainPlayerController.sphereModeActive ? BallShape.Turns : "Use") ?? "");
     }
 
     /// <summary>Who doesn't drive reads no more than how to get out.</summary>

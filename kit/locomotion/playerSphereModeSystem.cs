@@ -38,6 +38,7 @@ public class playerSphereModeSystem : Behaviour
     [RunTime] public bool currenVehicleHUDManagerLocated;
 
     readonly List<Hit> above = [];
+    readonly List<Renderer> hidden = [];
     bool wanted, isSwitching, watches;
 
     bool IsWreck => currenVehicleHUDManagerLocated && (currenVehicleHUDManager == null || currenVehicleHUDManager.destroyed);
@@ -224,9 +225,15 @@ public class playerSphereModeSystem : Behaviour
             usingDevicesManager.clearDeviceList();
             usingDevicesManager.addDeviceToList(vehicle);
             usingDevicesManager.setCurrentVehicle(vehicle);
+            // what he reads in it depends on that
+            playerManager.enableOrDisableSphereMode(true);
             usingDevicesManager.useCurrentDevice(vehicle);
-            if (!IsInside) return false;
-
+            if (!IsInside)
+            {
+                playerManager.enableOrDisableSphereMode(false);
+                return false;
+            }
+            if (!currentVehicleInfo.playerVisibleInVehicle) Hide();
             usingDevicesManager.setUseDeviceButtonEnabledState(false, this);
             usingDevicesManager.pauseVehicleGetOffInput = true;
         }
@@ -247,6 +254,9 @@ public class playerSphereModeSystem : Behaviour
         usingSphereMode = wanted = false;
         var (info, vehicle) = (currentVehicleInfo, currentObjectToControl);
         if (vehicle != null) LeaveIt(info, vehicle);
+        foreach (var shown in hidden)
+            if (shown != null) shown.Enabled = true;
+        hidden.Clear();
         if (!info.isCurrentVehicle) return;
 
         info.isCurrentVehicle = false;
@@ -260,6 +270,14 @@ public class playerSphereModeSystem : Behaviour
         }
         if (info.destroyVehicleOnStopUse && info.currentVehicleObject is { } used) StartRoutine(Remove(used));
         if (info.destroyVehicleOnStopUse || IsWreck) info.currentVehicleObject = currentObjectToControl = null;
+    }
+
+    /// <summary>Whatever he wears, too: a quiver, a belt.</summary>
+    void Hide()
+    {
+        playerManager.SceneObject.GetAllBelow(hidden, true);
+        hidden.RemoveAll(static shown => !shown.Enabled);
+        foreach (var shown in hidden) shown.Enabled = false;
     }
 
     void LeaveIt(vehicleInfo info, SceneObject vehicle)

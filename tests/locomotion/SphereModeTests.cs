@@ -35,14 +35,14 @@ public class SphereModeTests : SceneTest
         Assert.True(Place.X > spot.X - 3, $"walks through to {Place}");
 
         StandAt(spot, yaw);
-        Tap(KeyCode.F6);
+        Tap(KeyCode.F7);
         Run(1);
         Assert.True(shape.usingSphereMode && who.sphereModeActive && who.driving);
         var first = shape.currentObjectToControl;
         Devices.Press(KeyCode.W);
         RunUntil(() => Place.X < spot.X - 4.5f, 3);
         Devices.Release(KeyCode.W);
-        Tap(KeyCode.F6);
+        Tap(KeyCode.F7);
         Run(.3f);
         Assert.True(shape.usingSphereMode, "stands up with his head in the roof");
 
@@ -52,12 +52,12 @@ public class SphereModeTests : SceneTest
         Devices.Release(KeyCode.Mouse0);
         Devices.Release(KeyCode.W);
         Tap(KeyCode.C, .8f);
-        Tap(KeyCode.F6);
+        Tap(KeyCode.F7);
         Run(1);
         Assert.True(who is { driving: false, sphereModeActive: false, playerOnGround: true, canMove: true } && !first.Active);
         Assert.Equal(3, Place.Y, .1f);
 
-        Tap(KeyCode.F6);
+        Tap(KeyCode.F7);
         Run(.5f);
         Assert.True(who.driving && shape.currentObjectToControl == first);
     }
@@ -74,14 +74,14 @@ public class SphereModeTests : SceneTest
         Run(.5f);
         Assert.False(who.driving || shape.usingSphereMode || who.sphereModeActive);
 
-        Tap(KeyCode.F6);
+        Tap(KeyCode.F7);
         Run(.5f);
         var broken = shape.currentObjectToControl;
         broken.Get<vehicleHUDManager>().destroyVehicle();
         Run(1);
         Assert.Equal((1, false, false), (lost, who.driving, shape.usingSphereMode));
         RunUntil(() => who.playerOnGround && who.canMove && who.canRagdollMove && !who.isDead, 20);
-        Tap(KeyCode.F6);
+        Tap(KeyCode.F7);
         Run(.6f);
         Assert.True(who.driving && shape.currentObjectToControl != broken);
     }

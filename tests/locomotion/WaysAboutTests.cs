@@ -45,9 +45,9 @@ public class WaysAboutTests : SceneTest
             IsAtIt = static who => who.Get<bulletTimeFiringSystem>().movementActive, LetsGo = false, HasGun = true
         },
         ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
-        ["Being a ball"] = new(() => new BallShape(), "key F6 .1 | wait .6 | key W .3")
+        ["Being a ball"] = new(() => new BallShape(), "key F7 .1 | wait .6 | key W .3")
         {
-            IsAtIt = static who => who.sphereModeActive, LetsGo = false, Ends = KeyCode.F6
+            IsAtIt = static who => who.sphereModeActive, LetsGo = false, Ends = KeyCode.F7
         },
     };
 
