@@ -5,5 +5,5 @@ static class Stats
 {
     /// <summary>A character has one list, whichever capability is the first to need it.</summary>
     public static List<playerStatsSystem.statInfo> Of(playerComponentsManager character) =>
-        (character.mainPlayerStatsSystem ?? character.Add(new playerStatsSystem())).statInfoList;
+        (character.mainPlayerStatsSystem ?? character.Add(new playerStatsSystem { saveCurrentPlayerStatsToSaveFile = true })).statInfoList;
 }

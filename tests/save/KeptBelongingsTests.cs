@@ -23,7 +23,7 @@ public class KeptBelongingsTests : KeptGame
         "Bag: " + Told(Bag.inventoryList.FindAll(s => s.amount > 0)), "Bank: " + Told(Bank.bankInventoryList),
         "At hand: " + string.Join(", ", Bag.mainInventoryQuickAccessSlotsSystem.quickAccessSlotInfoList.Select(
             s => s.secondarySlotActive ? $"{s.firstElementName}+{s.secondElementName}" : s.slotActive ? s.Name : "-")),
-        Loaded,
+        Loaded, $"Protection {Player.mainPlayerStatsSystem.getStatValue(Protection.Stat)}",
     ];
 
     static string Told(List<inventoryInfo> things) => string.Join(", ",
@@ -63,7 +63,11 @@ public class KeptBelongingsTests : KeptGame
         Guns.getWeaponSystemByName("Rifle").getAndUpdateAmmo(33);
         Scenes.FindAll<weaponSystem>().ForEach(launcher => launcher.useAmmo(1));
         Choose("Rifle");
+        Take("Breastplate");
+        Bag.getPressedButton(Bag.getPlayerInventoryInfoByName("Breastplate").button);
+        Bag.mainInventorySlotOptionsButtons.equipButton.Get<Button>().Clicked.Call();
         Assert.Contains("In his hands: Rifle", Everything);
+        Assert.Contains("Protection 25", Everything);
         FindsAllAgain();
     }
 

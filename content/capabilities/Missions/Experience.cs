@@ -31,7 +31,6 @@ static class Experience
             levelUpPanel = banner, levelUpText = reached, timeToShowLevelUpPanel = 4, levelUpAudioClip = risen,
         });
         var stats = Stats.Of(character);
-        character.mainPlayerStatsSystem.saveCurrentPlayerStatsToSaveFile = true;
         void Keep(string name, Action<float> begins, Action<int, float> changes, float from = 0) => stats.Add(new()
         {
             Name = name, currentValue = from, eventToInitializeStat = { begins }, useEventToSendValueOnUpdateStatExternally = true,

@@ -18,8 +18,12 @@ public partial class playerStatsSystem
     /// <summary>Lends something that will be taken back: it isn't saved.</summary>
     public void increaseExtraPlayerStat(string statName, float statExtraValue)
     {
-        if (Changeable(statName) is { } stat) stat.extraCurrentValue += statExtraValue;
+        if (Changeable(statName) is not { } stat) return;
+
+        float before = stat.currentValue;
         increasePlayerStat(statName, statExtraValue);
+        // no more than the limit let through
+        stat.extraCurrentValue += stat.currentValue - before;
     }
 
     public void usePlayerStat(string statName, float statValueToUse)

@@ -18,7 +18,7 @@ public class saveStatsInfo : saveCategory<persistancePlayerStatsListBySaveSlotIn
         statsList = mainPlayerStatsSystem.statInfoList.ConvertAll(stat => new persistanceStatInfo
         {
             // what was lent is lent again by whoever lent it
-            Name = stat.Name, currentValue = stat.extraCurrentValue > 0 ? MathF.Max(0, stat.currentValue - stat.extraCurrentValue) : stat.currentValue,
+            Name = stat.Name, currentValue = stat.currentValue - stat.extraCurrentValue,
             extraCurrentValue = stat.extraCurrentValue, currentBoolState = stat.currentBoolState
         }),
     };

@@ -58,16 +58,12 @@ public partial class inventoryCharacterCustomizationSystem
             return;
         }
 
-        // a saved game has the stats as they were with it
-        bool isIncluded = stats.isLoadingGameState();
+        // lent: a saved game has the stats without it
         if (state)
         {
-            float before = stats.getStatValue(effect.Name), amount = AmountOf(effect, before, isIncluded);
-            if (!isIncluded)
-            {
-                stats.increasePlayerStat(effect.Name, amount);
-                amount = stats.getStatValue(effect.Name) - before;
-            }
+            float before = stats.getStatValue(effect.Name);
+            stats.increaseExtraPlayerStat(effect.Name, AmountOf(effect, before));
+            float amount = stats.getStatValue(effect.Name) - before;
             temporalStatValueList.Add(new() { Name = effect.Name, objectName = piece, isFullSetActive = isSet, statValue = amount });
         }
         else
@@ -75,17 +71,14 @@ public partial class inventoryCharacterCustomizationSystem
             var added =
                 temporalStatValueList.Find(value => value.Name == effect.Name && value.isFullSetActive == isSet && (isSet || value.objectName == piece));
             temporalStatValueList.Remove(added);
-            if (!isIncluded) stats.increasePlayerStat(effect.Name, -(added?.statValue ?? effect.statAmount));
+            stats.increaseExtraPlayerStat(effect.Name, -(added?.statValue ?? effect.statAmount));
         }
     }
 
-    static float AmountOf(armorClothStatsInfo effect, float present, bool isIncluded)
+    static float AmountOf(armorClothStatsInfo effect, float present)
     {
         float amount = effect.useRandomRange ? MathF.Round(Chance.Range(effect.randomRange)) : effect.statAmount;
-        if (!effect.useStatMultiplier) return amount;
-
-        float share = MathF.Abs(1 - amount);
-        return MathF.Abs(present) * (isIncluded ? share / (1 + share) : share);
+        return effect.useStatMultiplier ? MathF.Abs(present) * MathF.Abs(1 - amount) : amount;
     }
 
     void ChangeResistance(armorClothStatsInfo effect, bool state)
