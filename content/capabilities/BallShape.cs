@@ -6,9 +6,6 @@ namespace HollowHunt;
 /// <summary>He curls up into an armoured ball, rolls through whatever is too low for him, and up walls.</summary>
 sealed class BallShape : WayAbout
 {
-    /// <summary>The action that makes him a ball, and himself again.</summary>
-    public const string Turns = "Become a ball or yourself";
-
     const float Radius = .5f;
 
     static readonly Finish plates = Finish.Painted(new(.16f, .2f, .24f), .7f), brass = Finish.Brass, light = Finish.Glowing(new(.5f, 1.6f, 2.4f));
@@ -48,7 +45,7 @@ sealed class BallShape : WayAbout
 
     public override KeyAction[] Keys =>
     [
-        new(Turns, KeyCode.F7)
+        new(DriverPanel.TurnsBack, KeyCode.F7)
         {
             During = While.OnFoot | While.Rolling, Pressed = static c => new() { c.SceneObject.Get<playerSphereModeSystem>().toggleSphereModeActiveState }
         },

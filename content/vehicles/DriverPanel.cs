@@ -3,6 +3,9 @@ namespace HollowHunt;
 /// <summary>What a driver reads: speed, what the vehicle can still take, fuel and boost, and which keys it has.</summary>
 public static class DriverPanel
 {
+    /// <summary>What takes a ball its driver's shape, and gives it back.</summary>
+    public const string TurnsBack = "Become a ball or yourself";
+
     const float Wide = 340, Line = 30;
 
     /// <summary>Belongs among the player's parts.</summary>
@@ -81,7 +84,7 @@ public static class DriverPanel
 
         protected override void OnEnable() => label.Text =
             inputManager.Readable(
-                character.mainPlayerInputManager?.getButtonKey(character.mainPlayerController.sphereModeActive ? BallShape.Turns : "Use") ?? "");
+                character.mainPlayerInputManager?.getButtonKey(character.mainPlayerController.sphereModeActive ? TurnsBack : "Use") ?? "");
     }
 
     /// <summary>Who doesn't drive reads no more than how to get out.</summary>

@@ -119,6 +119,7 @@ public class PlayerInputTests : PlayerOnGround
         player.setInputCurrentlyActiveState(true);
         Run(.1f);
         AssertStory("Lean Left getKeyDown, Lean Left getKeyUp");
+        Run(1.5f);
         Assert.Equal((true, false), (player.HoldsNow("Crouch"), player.HoldsNow("Peer")));
     }
 

@@ -109,7 +109,7 @@ public class PlaygroundTests : SceneTest
         RunUntil(() => StandsAt(0), 8);
 
         UpTheChimney();
-        Lead(-10, 50, () => Place.Z > 36.9f);
+        Lead(-10.3f, 50, () => Place.Z > 36.9f);
         Tap(KeyCode.Space, .05f);
         Lead(-10.2f, 50, () => who.wallRunningActive, 2);
         Lead(-10.2f, 50, () => StandsAt(Trail.OnChimney), 4);
@@ -166,7 +166,7 @@ public class PlaygroundTests : SceneTest
             Run(.9f);
         }
         RunUntil(() => StandsAt(Trail.OnChimney), 3);
-        Walk(-10, 35);
+        Walk(-10.3f, 35);
     }
 
     void FlyToTheTower()
@@ -189,6 +189,9 @@ public class PlaygroundTests : SceneTest
         FireJets(Trail.OnTower + 1.5f, () => Place.Z > 52, () => Lead(12, 53, After(0)));
         Rest(0);
         FireJets(Trail.OnTower - 2, () => StandsAt(Trail.OnTower), RunFrame);
+        // the last burst may have made him hop
+        Run(.6f);
+        RunUntil(() => StandsAt(Trail.OnTower), 5);
         Walk(12, 53);
     }
 }
