@@ -48,17 +48,23 @@ public static partial class Clips
     /// <summary>In one swing onto a knee and up.</summary>
     public static readonly Clip UpFromDive = Rises("Up From Dive", OnBelly), UpFromBack = Rises("Up From Back", OnBack);
 
-    static Clip Rises(string name, Pose from) => new Movement(name, .9f)
+    static Clip Rises(string name, Pose lying) => new Movement(name, .9f)
     {
         Loose = .3f, Life = new() { Depth = 0 },
         Keys =
         [
-            new(0, from),
+            new(0, lying),
+            // the knee comes forward before its foot is set down
+            new(.13f, lying with
+            {
+                Hips = new(0, -.74f, -.03f), HipsTurn = new(lying.HipsTurn.X > 0 ? 70 : -44, lying.HipsTurn.Y, 0),
+                LeftLeg = new() { Free = 1, Raise = 70, Bend = 96, Spread = 10 }
+            }),
             new(.26f, Crouched with
             {
-                Hips = new(0, -.62f, -.06f), HipsTurn = new(from.HipsTurn.X > 0 ? 58 : -14, 0, 0),
-                LeftArm = new() { Out = 30, Forward = 30, Elbow = 10, Planted = 1, Hand = new(.1f, 0, from.HipsTurn.X > 0 ? .4f : -.3f) },
-                LeftLeg = new() { FootOut = 8, Foot = new(.05f, 0, .2f) }, RightLeg = new() { Foot = new(.05f, 0, -.3f), Heel = 54, Knee = 10 },
+                Hips = new(0, -.62f, -.06f), HipsTurn = new(lying.HipsTurn.X > 0 ? 58 : -14, 0, 0),
+                LeftArm = new() { Out = 30, Forward = 30, Elbow = 10, Planted = 1, Hand = new(.1f, 0, lying.HipsTurn.X > 0 ? .4f : -.3f) },
+                LeftLeg = new() { Free = 1, Raise = 88, Bend = 112, Spread = 8 }, RightLeg = new() { Foot = new(.05f, 0, -.3f), Heel = 54, Knee = 10 },
             }),
             new(.55f, Crouched with { LeftLeg = new() { Foot = new(.04f, 0, .16f) }, RightLeg = new() { Foot = new(.04f, 0, -.14f), Heel = 20 } }),
             new(.9f, Pose.Standing with { Hips = new(0, -.03f, 0), HipsTurn = new(4, 0, 0) }),

@@ -148,7 +148,7 @@ public static partial class Clips
             new(.8f, (Crouched with
             {
                 Hips = new(0, -.42f, .02f), HipsTurn = new(388, 0, 0), LeftLeg = new() { FootOut = 8, Foot = new(.04f, 0, .24f) },
-                RightLeg = new() { FootOut = 12, Foot = new(.05f, 0, -.26f), Heel = 50, Knee = 8 }
+                RightLeg = new() { Free = 1, Raise = 34, Bend = 104, Spread = 8 }
             }).After(new(new(0, 0, 2.3f))), new(new(0, 0, 2.3f))),
             new(1.02f, (Running with { HipsTurn = new(368, 0, 0) }).After(new(new(0, 0, 2.8f))), new(new(0, 0, 2.8f))),
         ],
