@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Climbs ropes hand over hand, turns on them, swings with them, and leaps from one to the next.</summary>
-public class climbRopeSystem : externalControllerBehavior
+public class climbRopeSystem : hurriedWay
 {
     public bool systemEnabled = true;
     /// <summary>The share of the way in which turning follows the keys, for each second.</summary>
@@ -17,7 +17,6 @@ public class climbRopeSystem : externalControllerBehavior
     /// <summary>Instead of backwards he leaps to where he is led, or else to where he looks.</summary>
     public bool leapsWhereHeLooks;
     public float minDistanceToReachTopOrBottom = .18f;
-    public bool turboEnabled;
     public float speedOnAimMultiplier;
     public bool setMainColliderAsTriggerOnStateActive;
     /// <summary>Y along his up, Z along where he looks: below 0 away from the rope, or towards the next one.</summary>
@@ -29,14 +28,12 @@ public class climbRopeSystem : externalControllerBehavior
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
     public EventList eventOnStateEnabled = new(), eventOnStateDisabled = new(), eventBeforeActivatingState = new(), eventBeforeDeactivatingState = new();
-    public bool useEventUseTurbo;
-    public EventList eventOnStarTurbo = new(), eventOnEndTurbo = new();
     /// <summary>Hands and feet on the rope.</summary>
     public HandOverHand limbs;
     /// <summary>By which he throws himself about in each second while he hangs freely.</summary>
     public float throwsHimself = 3.4f;
 
-    [RunTime] public bool movementSystemActive, turboActive, movingUp, movingDown, canUseTurboPausedState;
+    [RunTime] public bool movementSystemActive, movingUp, movingDown;
     /// <summary>By his hands alone, so that he can swing.</summary>
     [RunTime] public bool hangsFreely;
     [RunTime] public bool setPlayerAsChildActive;
@@ -257,25 +254,6 @@ public class climbRopeSystem : externalControllerBehavior
     {
         if (!state) setMovementSystemActivestate(false);
         systemEnabled = state;
-    }
-
-    public void enableOrDisableTurbo(bool state)
-    {
-        if (state == turboActive || state && canUseTurboPausedState) return;
-
-        turboActive = state;
-        if (useEventUseTurbo) (state ? eventOnStarTurbo : eventOnEndTurbo).Call();
-    }
-
-    public void inputChangeTurboState(bool state)
-    {
-        if (movementSystemActive && turboEnabled) enableOrDisableTurbo(state);
-    }
-
-    public void setCanUseTurboPausedState(bool state)
-    {
-        if (!state && turboActive) enableOrDisableTurbo(false);
-        canUseTurboPausedState = state;
     }
 
     public void setTransformElements(Transform newBottomTransform, Transform newTopTransform) =>

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Rides along rails on his feet. He doesn't steer: he hurries, brakes, turns back and leaps.</summary>
-public class railSystem : externalControllerBehavior
+public class railSystem : hurriedWay
 {
     public bool railSystemEnabled = true;
     /// <summary>The share of a curve that his body turns by in a second.</summary>
@@ -14,7 +14,6 @@ public class railSystem : externalControllerBehavior
     /// <summary>He goes on slowly while he brakes, instead of coming to a stand.</summary>
     public bool reduceSlideSpeedOnReversingDirection;
     public float reduceSlideSpeedOnReversingDirectionMultiplier = .2f;
-    public bool turboEnabled;
     /// <summary>Times as fast with all his strength.</summary>
     public float turboSpeed = 1.5f;
     // by which the time for the whole way is multiplied
@@ -36,10 +35,8 @@ public class railSystem : externalControllerBehavior
     public Footing feet;
 
     public EventList eventOnStateEnabled = new(), eventOnStateDisabled = new(), eventBeforeActivatingState = new(), eventBeforeDeactivatingState = new();
-    public bool useEventUseTurbo;
-    public EventList eventOnStarTurbo = new(), eventOnEndTurbo = new();
 
-    [RunTime] public bool railSystemActive, movingForward, turboActive, canUseTurboPausedState;
+    [RunTime] public bool railSystemActive, movingForward;
     /// <summary>Seconds from one end to the other.</summary>
     [RunTime] public float bezierDuration;
     [RunTime] public BezierSpline currentSpline;
@@ -248,24 +245,12 @@ public class railSystem : externalControllerBehavior
         railSystemEnabled = state;
     }
 
-    public void enableOrDisableTurbo(bool state)
+    /// <summary>The faster he goes, the wider he sees.</summary>
+    public override void enableOrDisableTurbo(bool state)
     {
-        if (state == turboActive || state && canUseTurboPausedState) return;
-
-        turboActive = state;
-        mainPlayerCamera?.changeCameraFov(state);
-        if (useEventUseTurbo) (state ? eventOnStarTurbo : eventOnEndTurbo).Call();
-    }
-
-    public void inputChangeTurboState(bool state)
-    {
-        if (railSystemActive && turboEnabled) enableOrDisableTurbo(state);
-    }
-
-    public void setCanUseTurboPausedState(bool state)
-    {
-        if (!state && turboActive) enableOrDisableTurbo(false);
-        canUseTurboPausedState = state;
+        bool before = turboActive;
+        base.enableOrDisableTurbo(state);
+        if (turboActive != before) mainPlayerCamera?.changeCameraFov(state);
     }
 
     public void setCanChangeDirectionEnabledState(bool state) => canChangeDirectionEnabled = state;

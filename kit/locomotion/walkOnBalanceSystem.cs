@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Walks along beams and ropes, one foot before the other.</summary>
-public class walkOnBalanceSystem : externalControllerBehavior
+public class walkOnBalanceSystem : hurriedWay
 {
     public bool systemEnabled = true;
     /// <summary>The share of a bend that he turns by in a second.</summary>
@@ -13,7 +13,6 @@ public class walkOnBalanceSystem : externalControllerBehavior
     /// <summary>Seconds for turning round.</summary>
     public float delayToResumeMovementOnReverseDirection = .7f;
     public bool stopMovementIfLastPointReached = true, stopMovementIfFirstPointReached = true;
-    public bool turboEnabled;
     public float speedOnAimMultiplier;
     public bool jumpOnEndStateEnabled = true;
     /// <summary>Y along his up, Z along where he looks.</summary>
@@ -31,10 +30,8 @@ public class walkOnBalanceSystem : externalControllerBehavior
     public float delayToFallIfNotMoving, delayToFallIfMoving;
 
     public EventList eventOnStateEnabled = new(), eventOnStateDisabled = new(), eventBeforeActivatingState = new(), eventBeforeDeactivatingState = new();
-    public bool useEventUseTurbo;
-    public EventList eventOnStarTurbo = new(), eventOnEndTurbo = new();
 
-    [RunTime] public bool movementSystemActive, turboActive, canUseTurboPausedState;
+    [RunTime] public bool movementSystemActive;
     [RunTime] public simpleWaypointSystem currentSimpleWaypointSystem;
     /// <summary>Leaves the end with a jump; a beam says so.</summary>
     [RunTime] public bool jumpOnEndState;
@@ -287,25 +284,6 @@ public class walkOnBalanceSystem : externalControllerBehavior
     {
         if (!state) setMovementSystemActivestate(false);
         systemEnabled = state;
-    }
-
-    public void enableOrDisableTurbo(bool state)
-    {
-        if (state == turboActive || state && canUseTurboPausedState) return;
-
-        turboActive = state;
-        if (useEventUseTurbo) (state ? eventOnStarTurbo : eventOnEndTurbo).Call();
-    }
-
-    public void inputChangeTurboState(bool state)
-    {
-        if (movementSystemActive && turboEnabled) enableOrDisableTurbo(state);
-    }
-
-    public void setCanUseTurboPausedState(bool state)
-    {
-        if (!state && turboActive) enableOrDisableTurbo(false);
-        canUseTurboPausedState = state;
     }
 
     public void setCurrentWaypoint(simpleWaypointSystem newSimpleWaypointSystem) => currentSimpleWaypointSystem = newSimpleWaypointSystem;

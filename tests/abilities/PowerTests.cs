@@ -101,6 +101,25 @@ public class PowerTests : SceneTest
     }
 
     [Fact]
+    public void Who_dies_while_he_marks_somebody_fires_nothing()
+    {
+        health life = new();
+        var enemy = KitCharacter.Make("Enemy", true, life, new BoxCollider { Center = new(0, 1, 0), Size = new(1, 2, 1) });
+        enemy.Transform.Position = new(0, 0, 10);
+        Add(enemy);
+        var swarm = Bolt("Swarm", 1);
+        (swarm.isHommingProjectile, swarm.homingProjectilesMaxAmount, swarm.tagToLocate) = (true, 2, ["enemy"]);
+        Begin(swarm);
+        powers.inputHoldOrReleaseShootPower(true);
+        RunFrame();
+        RunFrame();
+        powers.death(true);
+        powers.inputHoldOrReleaseShootPower(false);
+        Run(1);
+        Assert.Equal((100, 10), (life.healthAmount, powers.getCurrentEnergyAmount()));
+    }
+
+    [Fact]
     public void Next_and_previous_go_round_the_slots_that_are_filled()
     {
         var sleeping = Bolt("Sleeping", 3);

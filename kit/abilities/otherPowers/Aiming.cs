@@ -311,7 +311,7 @@ public partial class otherPowers
 
         disableFreeAimArmsState();
         disableFreeFireModeState();
-        ReleaseFire();
+        BreakOff();
         if (!firstPersonActive) deactivateAimMode();
         IKSystemManager?.disableArmsState();
     }

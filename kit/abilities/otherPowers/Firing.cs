@@ -30,7 +30,8 @@ public partial class otherPowers
     /// <param name="holding">Pressed, or let go.</param>
     public void inputHoldOrReleaseShootPower(bool holding)
     {
-        if (!holding) ReleaseFire();
+        if (!holding && HearsKeys) ReleaseFire();
+        else if (!holding) BreakOff();
         else if (HearsKeys && canMove && currentPower is { } power)
         {
             AimToFire();
@@ -47,7 +48,13 @@ public partial class otherPowers
         shootPower(true);
     }
 
-    // whoever can't fire any more must not hold the key for ever
+    /// <summary>Whoever is interrupted lets go of the key, and fires at nobody whom he had marked.</summary>
+    void BreakOff()
+    {
+        ForgetTargets();
+        ReleaseFire();
+    }
+
     void ReleaseFire()
     {
         if (shooting) shootPower(false);

@@ -38,7 +38,7 @@ public partial class otherPowers
         if (power is null || !settings.changePowersEnabled) return;
 
         grabObjectsManager?.checkIfDropObjectIfNotPhysical(false);
-        ReleaseFire();
+        BreakOff();
         Take(power);
         checkCustomReticle();
         ForgetTargets();

@@ -74,7 +74,7 @@ public partial class otherPowers : Behaviour
     {
         if (powersModeActive && !state)
         {
-            ReleaseFire();
+            BreakOff();
             if (aimingInThirdPerson) deactivateAimMode();
             disableFreeFireModeState();
             disableFreeAimArmsState();
@@ -96,7 +96,7 @@ public partial class otherPowers : Behaviour
         isDead = state;
         if (!state) return;
 
-        ReleaseFire();
+        BreakOff();
         shootingBurst = false;
         if (!firstPersonActive) deactivateAimMode();
     }
@@ -104,7 +104,7 @@ public partial class otherPowers : Behaviour
     public void setOtherPowersInputPausedState(bool state)
     {
         inputPaused = state;
-        if (state) ReleaseFire();
+        if (state) BreakOff();
     }
 
     public void setActionActiveState(bool state) => actionActive = state;

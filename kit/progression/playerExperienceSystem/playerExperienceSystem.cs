@@ -126,11 +126,7 @@ public partial class playerExperienceSystem : Behaviour
     void Give(statInfo reward)
     {
         if (reward.unlockSkill) playerSkillManager?.unlockSkillSlotByName(reward.skillNameToUnlock);
-        if (reward.Name == "") return;
-
-        if (!reward.statIsAmount) playerStatsManager?.enableOrDisableBoolPlayerStat(reward.Name, reward.newBoolState);
-        else playerStatsManager?.increasePlayerStat(reward.Name,
-            reward.useRandomRange ? MathF.Round(Chance.Range(reward.randomRange)) : reward.statExtraValue);
+        if (reward.Name != "") Qorvel_Utils.increaseStatsByList(Transform, true, [reward]);
     }
 
     void TellStats()
@@ -191,15 +187,9 @@ public partial class playerExperienceSystem : Behaviour
         [RunTime] public bool levelUnlocked;
     }
 
-    public class statInfo
+    /// <summary>By how much a stat grows, and which skill can be bought from then on.</summary>
+    public class statInfo : objectExperienceSystem.statInfo
     {
-        public string Name = "";
-        public bool statIsAmount = true;
-        public float statExtraValue;
-        public bool useRandomRange;
-        public Vector2 randomRange;
-        public bool newBoolState;
-        /// <summary>It can be bought from then on.</summary>
         public bool unlockSkill;
         public string skillNameToUnlock = "";
     }
