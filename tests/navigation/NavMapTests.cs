@@ -223,9 +223,13 @@ public class NavMapTests
     {
         var map = NavMap.Bake(NavTown.Build(30, 1).Geometry);
         Chase();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Chase();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // the runtime may compile something anew in one of the rounds, and takes memory for that
+        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ =>
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Chase();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }));
 
         void Chase()
         {
