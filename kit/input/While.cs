@@ -20,7 +20,9 @@ public enum While
 
     // what he has in his hands; with free ones, which weapons he would draw
     Gun = 1 << 8, Blade = 1 << 9, Bow = 1 << 10, Fists = 1 << 11, Load = 1 << 12, GunAtHand = 1 << 13, BladeAtHand = 1 << 14,
-    FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Load | FreeHands,
+    /// <summary>What leaves his bare hands is no weapon.</summary>
+    Power = 1 << 15,
+    FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Load | Power | FreeHands,
 
     // what he attends to
     World = 1 << 16, SeatsOfVehicle = 1 << 17, OwnSeat = 1 << 18, SeveralWays = 1 << 19, Device = 1 << 20, Puzzle = 1 << 21, Cut = 1 << 22, Menu = 1 << 23,
@@ -92,6 +94,7 @@ public static class Whiles
                 ? who.SceneObject.Get<bowSystem>() is { bowActive: true } ? While.Bow : While.Blade
             : who.mainPlayerWeaponsManager is { IsArmed: true } ? While.Gun
             : who.mainCloseCombatSystem is { currentPlayerMode: true } ? While.Fists
+            : who.mainOtherPowers is { powersModeActive: true } ? While.Power
             : who.mainMeleeWeaponsGrabbedManager is { meleeWeaponsGrabbedManagerActive: true } ? While.BladeAtHand : While.GunAtHand;
 
         While AttendsTo => who.mainPlayerController switch

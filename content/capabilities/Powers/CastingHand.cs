@@ -1,0 +1,82 @@
+namespace HollowHunt;
+
+/// <summary>Powers and weapons don't share a hand. When it aims a power it is stretched out with its palm ahead.</summary>
+public class CastingHand : Behaviour
+{
+    /// <summary>Metres from the shoulder to the wrist, and by which it is moved in and up from there.</summary>
+    const float Stretched = .5f, Inwards = .06f, Up = -.04f;
+
+    public otherPowers powers;
+    public Transform reach;
+
+    string before;
+    playerComponentsManager hub;
+    playerInputManager input;
+
+    internal static void Give(playerComponentsManager character)
+    {
+        var limbs = character.mainIKSystem;
+        SceneObject reach = new("Reach of a power");
+        character.SceneObject.Add(reach);
+        limbs.currentHandIKPos = Mark("Hand now", default, default);
+        limbs.currentElbowIKPos = Mark("Elbow now", default, default);
+        // Y leads ahead, Z down
+        limbs.rightHandIKPos = Hand(1);
+        limbs.leftHandIKPos = Hand(-1);
+        limbs.rightElbowIKPos = Mark("Right elbow", new(.45f, .2f, .3f), default);
+        limbs.leftElbowIKPos = Mark("Left elbow", new(-.45f, .2f, .3f), default);
+        limbs.layer = GameLayers.Ground;
+        character.SceneObject.Add(new CastingHand { powers = character.mainOtherPowers, reach = reach.Transform });
+
+        // fingers up, the back of the hand to its owner
+        Transform Hand(int side) => Mark(side > 0 ? "Right hand" : "Left hand", new(side * (.2f - Inwards), Stretched, -Up),
+            Quaternion.Look(new(0, .35f, -1), -Vector3.Up));
+
+        Transform Mark(string name, Vector3 place, Quaternion turn)
+        {
+            SceneObject mark = new(name);
+            mark.Transform.SetLocalPose(place, turn == default ? Quaternion.Identity : turn);
+            reach.Add(mark);
+            return mark.Transform;
+        }
+    }
+
+    protected override void OnStart() => (hub, input) = (Get<playerComponentsManager>(), Get<playerInputManager>());
+
+    /// <summary>Whatever else he had in his hands comes back afterwards.</summary>
+    public void TakeUpOrLayDown()
+    {
+        var states = hub.mainPlayerStatesManager;
+        if (!powers.powersModeActive)
+        {
+            before = states.currentPlayersModeName;
+            if (hub.mainCloseCombatSystem is { currentPlayerMode: true }) hub.mainCloseCombatSystem.setCurrentPlayerMode(false);
+        }
+        string wanted = !powers.powersModeActive ? Powers.Mode : before;
+        if (states.playersMode.Exists(mode => mode.nameMode == wanted && wanted != states.currentPlayersModeName)) states.setPlayerModeByName(wanted);
+        else Follow(!powers.powersModeActive);
+    }
+
+    /// <summary>The numbers choose powers then, and not what is in the bag.</summary>
+    public void Follow(bool state)
+    {
+        powers.setPowersModeState(state);
+        if (hub?.mainInventoryManager?.mainInventoryQuickAccessSlotsSystem is { } row) row.quickAccessInputNumberKeysPaused = state;
+    }
+
+    protected override void OnFrame()
+    {
+        const While armed = While.Gun | While.Blade | While.Bow | While.Fists;
+        if (powers.powersModeActive && (input.Now & armed) != 0) Follow(false);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (!powers.aimingInThirdPerson) return;
+
+        var animator = Get<Animator>();
+        var (left, right) = (animator.GetBone(Bone.LeftUpperArm).Position, animator.GetBone(Bone.RightUpperArm).Position);
+        var ahead = powers.mainCameraTransform.Forward;
+        reach.SetPose((left + right) / 2, Quaternion.Look(-Vector3.Cross(ahead, Vector3.Cross(Transform.Up, ahead)).Normalized, ahead));
+    }
+}

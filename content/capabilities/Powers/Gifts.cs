@@ -1,0 +1,55 @@
+namespace HollowHunt;
+
+/// <summary>
+/// All abilities and powers that the player of the Yard has, in the order of their wheels. To add one, write it in a file of
+/// its own beside this one, and a line here.
+/// </summary>
+static class Gifts
+{
+    public static readonly Ability[] Abilities =
+    [
+        Repulsion.Ability,
+    ];
+
+    public static readonly Power[] Powers =
+    [
+        Spark.Power,
+    ];
+}
+
+/// <summary>Something to do besides, with the key of abilities.</summary>
+/// <param name="Name">Also the one that it is asked for by.</param>
+/// <param name="Make">
+/// Gets its owner, and answers the component on an object that belongs to him. Name, picture and hub are filled in, and it is
+/// enabled: only what is particular has to be said.
+/// </param>
+sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abilityInfo> Make)
+{
+    /// <summary>One sentence.</summary>
+    public string Says { get; init; } = "";
+
+    /// <summary>Settles what it has to agree on with other parts of its owner, which all exist by then.</summary>
+    public Action<playerComponentsManager, abilityInfo> Connect { get; init; }
+
+    internal void Give(playerComponentsManager character)
+    {
+        var made = Make(character);
+        (made.Name, made.abilityTexture, made.abilitySprite, made.abilityDescription) = (Name, Sign.Texture, Sign.Texture, Says);
+        (made.abilityEnabled, made.mainPlayerAbilitiesSystem) = (true, character.mainPlayerAbilitiesSystem);
+        character.mainPlayerAbilitiesSystem.abilityInfoList.Add(made);
+        if (made.SceneObject == null) character.SceneObject.Add(new SceneObject(Name) { made });
+    }
+}
+
+/// <summary>Something that leaves the hand when one fires.</summary>
+/// <param name="Settings">Gets its owner and the record of the power, with name, picture and number filled in.</param>
+sealed record Power(string Name, Sigil Sign, Action<playerComponentsManager, otherPowers.Powers> Settings)
+{
+    internal void Give(playerComponentsManager character)
+    {
+        var all = character.mainOtherPowers.shootsettings.powersList;
+        otherPowers.Powers made = new() { Name = Name, texture = Sign.Texture, numberKey = all.Count + 1, useFireRate = true, fireRate = .3f };
+        all.Add(made);
+        Settings(character, made);
+    }
+}

@@ -1,0 +1,101 @@
+using static Qorvel.inputManager;
+
+namespace HollowHunt;
+
+/// <summary>What people can't do: powers that leave the hand, and abilities with a key of their own. <see cref="Gifts"/> lists them.</summary>
+sealed class Powers : Capability
+{
+    public static readonly SceneRecipe Recipe = new("Powers", () => Yard.Build(new Powers()));
+
+    /// <summary>Of <see cref="playerStatesManager.playersMode"/>.</summary>
+    public const string Mode = "Powers";
+
+    const float MostEnergy = 100;
+
+    public override string Name => Mode;
+    public override string Hint => "Everything here is there to be thrown about";
+
+    public override While During => While.OnFoot | While.Power;
+
+    public override KeyAction[] Keys =>
+    [
+        new("Powers at hand, or not", KeyCode.F8)
+        {
+            During = While.AnyHands | While.Playing, Pressed = c => new() { c.SceneObject.Get<CastingHand>().TakeUpOrLayDown }
+        },
+        new("Use the power", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        {
+            Pressed = c => new() { { c.mainOtherPowers.inputHoldOrReleaseShootPower, true } }, Held = c => new() { c.mainOtherPowers.inputHoldShootPower },
+            Released = c => new() { { c.mainOtherPowers.inputHoldOrReleaseShootPower, false } },
+        },
+        new("Aim the power", KeyCode.Mouse1, joystickButtons.LeftTrigger)
+        {
+            Pressed = c => new() { { c.mainOtherPowers.inputSetAimPowerState, true } },
+            Released = c => new() { { c.mainOtherPowers.inputSetAimPowerState, false } },
+        },
+        new("Use the ability", KeyCode.Q, joystickButtons.RightBumper)
+        {
+            Pressed = c => new() { c.mainPlayerAbilitiesSystem.inputPressDownUseCurrentAbility },
+            Held = c => new() { c.mainPlayerAbilitiesSystem.inputPressHoldUseCurrentAbility },
+            Released = c => new() { c.mainPlayerAbilitiesSystem.inputPressUpUseCurrentAbility },
+        },
+        new("Next ability", KeyCode.R, joystickButtons.Y) { Pressed = c => new() { c.mainPlayerAbilitiesSystem.inputSetNextAbility } },
+        new("Next power", KeyCode.RightBracket)
+        {
+            Pressed = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByButton, true } },
+            WheelNear = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByMouse, true } },
+        },
+        new("Power before", KeyCode.LeftBracket)
+        {
+            Pressed = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByButton, false } },
+            WheelAway = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByMouse, false } },
+        },
+    ];
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        var body = character.SceneObject;
+        var view = character.mainPlayerCamera;
+        Stats.Of(character).Add(new() { Name = "Current Energy", currentValue = MostEnergy, useMaxAmount = true, maxAmount = MostEnergy });
+        if (character.mainPlayerStatesManager == null) body.Add(new playerStatesManager());
+
+        // others may have made it for an ability of their own
+        if (character.mainPlayerAbilitiesSystem == null) character.Add(new playerAbilitiesSystem());
+        SceneObject muzzle = new("Powers leave here");
+        body.Add(muzzle);
+        var powers = character.Add(new otherPowers
+        {
+            mainCamera = view.mainCamera, mainCameraTransform = view.mainCamera.Transform, playerCollider = body.Get<Collider>(),
+            layerToDamage = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, canFirePowersWithoutAiming = true,
+            regeneratePower = true, constantRegenerate = true, regenerateTime = 1.5f, regenerateSpeed = 14,
+            aimsettings = new() { rightHand = Palm(Bone.RightHand), leftHand = Palm(Bone.LeftHand) },
+            shootsettings = new()
+            {
+                powersSlotsAmount = 8, powerAmount = MostEnergy, maxPowerAmount = MostEnergy, shootZone = muzzle.Transform,
+                targetToDamageLayer = Firearm.Targets,
+            },
+        });
+        CastingHand.Give(character);
+        foreach (var power in Gifts.Powers) power.Give(character);
+        foreach (var ability in Gifts.Abilities) ability.Give(character);
+
+        SceneObject Palm(Bone hand)
+        {
+            SceneObject palm = new("Palm") { Position = Arming.HandFrame(hand) * new Vector3(0, -.05f, .07f) };
+            body.Transform.FindBelow(Skeleton.NameOf(hand)).SceneObject.Add(palm);
+            return palm;
+        }
+    }
+
+    public override void Connect(playerComponentsManager character)
+    {
+        character.mainPlayerStatesManager.playersMode.Add(new()
+        {
+            nameMode = Mode, activatePlayerModeEvent = new() { { character.SceneObject.Get<CastingHand>().Follow, true } },
+            deactivatePlayerModeEvent = new() { { character.SceneObject.Get<CastingHand>().Follow, false } },
+        });
+        foreach (var gift in Gifts.Abilities) gift.Connect?.Invoke(character, character.mainPlayerAbilitiesSystem.getAbilityByName(gift.Name));
+    }
+
+    public override Corner Corner => new(TestingGround.Width, TestingGround.Depth, TestingGround.Build) { HasOwnGround = true };
+}

@@ -1,0 +1,29 @@
+namespace HollowHunt;
+
+/// <summary>A quick bolt of light.</summary>
+static class Spark
+{
+    public static readonly Power Power = new("Spark", new Sigil().Line((.18f, .8f), (-.32f, .05f), (.3f, .05f), (-.18f, -.8f)), static (_, power) =>
+    {
+        (power.projectile, power.amountPowerNeeded, power.fireRate) = (Bolt, 4, .22f);
+        (power.projectileDamage, power.projectileSpeed, power.impactForceApplied, power.forceMode) = (12, 60, 5, ForceMode.Impulse);
+        (power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (true, 2, .1f);
+        power.shootParticles = Effects.PlasmaFlash;
+        power.shootSoundEffect = sound;
+    });
+
+    static readonly Sound sound = new("spark", 5, i => Wave.Noise(.35f, 210 + i).Band(2400 + 200 * i, 2).Struck(.05f)
+        .With(Wave.Tone(.35f, t => 1500 - 90 * i - 2600 * t).Struck(.07f), .5f).With(Wave.Tone(.35f, 120).Struck(.08f), .7f).Loud(-19).Samples);
+
+    static readonly SceneObject Bolt = new("Spark")
+    {
+        new projectileSystem(),
+        new SceneObject("Streak")
+        {
+            new TrailRenderer
+            {
+                Time = .06f, StartWidth = .07f, EndWidth = .01f, LeastStep = .3f, StartColor = new(.75f, .92f, 1), EndColor = new(.2f, .4f, 1, 0)
+            }
+        },
+    };
+}
