@@ -74,7 +74,7 @@ public static partial class Qorvel_Utils
 
     public static void setObjectCategoriesToCraftAvailableAtAnyMomentValue(SceneObject currentPlayer, List<string> newList)
     {
-        if (Crafting(currentPlayer) is { } crafting) crafting.objectCategoriesToCraftAvailableAtAnyMoment = newList;
+        Crafting(currentPlayer)?.setObjectCategoriesToCraftAvailableAtAnyMomentValue(newList);
     }
 
     static craftingSystem Crafting(SceneObject character) => Part(character, hub => hub.mainCraftingSystem);

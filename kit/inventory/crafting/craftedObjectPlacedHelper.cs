@@ -1,0 +1,53 @@
+namespace Qorvel;
+
+/// <summary>Something that a character has put into the world, and may take back.</summary>
+public class craftedObjectPlacedHelper : Behaviour
+{
+    public string objectName = "";
+    /// <summary>What is taken away with it; itself when empty.</summary>
+    public SceneObject mainGameObject;
+    public bool objectCanBeTakenBackToInventoryEnabled = true;
+    /// <summary>Where another thing joins on without a gap.</summary>
+    public List<Transform> placesToJoin = [];
+
+    public bool useEventsOnPlaceOrTakeBackObject;
+    public EventList eventOnPlaceObject = new(), eventOnTakeBackObject = new();
+    public bool useEventsToSendPlayerOnPlaceOrTakeBackObject;
+    public EventList<SceneObject> eventsToSendPlayerOnPlaceObject = new(), eventsToSendPlayerOnTakeBackObject = new();
+
+    public bool objectPlaced;
+
+    Box ground;
+
+    /// <remarks>Whoever walks by has to know that it is gone.</remarks>
+    protected override void OnDestroy()
+    {
+        if (ground != default) NavMesh.Changed(ground);
+    }
+
+    public string getObjectName() => objectName;
+    public SceneObject getObject() => mainGameObject is { IsDestroyed: false } whole ? whole : SceneObject;
+    public bool isObjectPlaced() => objectPlaced;
+    public bool isObjectCanBeTakenBackToInventoryEnabled() => objectCanBeTakenBackToInventoryEnabled;
+    public void setObjectCanBeTakenBackToInventoryEnabledState(bool state) => objectCanBeTakenBackToInventoryEnabled = state;
+
+    public void setObjectPlacedState(bool state)
+    {
+        objectPlaced = state;
+        foreach (var part in getObject().GetAllBelow<Collider>())
+            if (!part.IsTrigger) ground = ground == default ? part.Bounds : ground.With(part.Bounds);
+        if (ground != default) NavMesh.Changed(ground);
+    }
+
+    public void checkEventsOnStateChange(bool state)
+    {
+        if (useEventsOnPlaceOrTakeBackObject) (state ? eventOnPlaceObject : eventOnTakeBackObject).Call();
+    }
+
+    public void checkEventsOnStateChangeWithPlayer(bool state, SceneObject player)
+    {
+        if (useEventsToSendPlayerOnPlaceOrTakeBackObject) (state ? eventsToSendPlayerOnPlaceObject : eventsToSendPlayerOnTakeBackObject).Call(player);
+    }
+
+    public void checkStateOnTakeObjectBack() => getObject().Get<craftingStationSystem>()?.checkStateOnTakeObjectBack();
+}

@@ -1,0 +1,67 @@
+namespace Qorvel;
+
+/// <summary>Leads lines from one machine to another.</summary>
+public partial class craftingPlacementSystem
+{
+    /// <summary>Metres before his eyes at which he holds the end of a line.</summary>
+    const float Ahead = 4;
+
+    [RunTime] public craftingStationSystem firstStationToConnectSelected;
+
+    public bool connectingStationsActive => firstStationToConnectSelected != null;
+
+    /// <summary>First the machine that gives, then the one that takes.</summary>
+    public void inputCheckConnectStationInput()
+    {
+        if (!placementActive || StationAhead() is not { } station) return;
+
+        if (!connectingStationsActive)
+        {
+            if (station.outputSocket == null) return;
+
+            firstStationToConnectSelected = station;
+            station.outputSocket.enableOrDisableLineRenderer(true);
+            return;
+        }
+        bool result = firstStationToConnectSelected.Connect(station);
+        Log.If(showDebugPrint, $"connectResult value is {result}");
+        EndLine();
+    }
+
+    /// <summary>Lets go of the line in his hand, or cuts those of a machine.</summary>
+    public void inputCheckRemoveStationInput()
+    {
+        if (!placementActive) return;
+
+        if (connectingStationsActive) EndLine();
+        else StationAhead()?.Disconnect();
+    }
+
+    craftingStationSystem StationAhead() => LookAt(layerToPlaceObjects, out var hit)
+        ? hit.SceneObject.GetAbove<craftedObjectPlacedHelper>()?.getObject().Get<craftingStationSystem>() : null;
+
+    void LeadLine()
+    {
+        if (connectingStationsActive && Eyes is { } eyes)
+            firstStationToConnectSelected.outputSocket.setLineRendererTargetPosition(eyes.Position + eyes.Forward * Ahead);
+    }
+
+    void EndLine()
+    {
+        var socket = firstStationToConnectSelected?.outputSocket;
+        firstStationToConnectSelected = null;
+        socket?.enableOrDisableLineRenderer(socket.socketAssigned);
+        socket?.updateLinerenderPositions();
+    }
+
+    /// <summary>Lines are seen only by whoever works on them.</summary>
+    void ShowLines(bool state)
+    {
+        EndLine();
+        foreach (var socket in Scenes.FindAll<craftingSocket>())
+        {
+            if (state) socket.enableLineRendererIfSocketAssigned();
+            else socket.enableOrDisableLineRenderer(false);
+        }
+    }
+}

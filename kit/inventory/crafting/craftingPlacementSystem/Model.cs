@@ -1,0 +1,136 @@
+namespace Qorvel;
+
+/// <summary>The model that shows where a thing would stand.</summary>
+public partial class craftingPlacementSystem
+{
+    /// <summary>Metres from a place to join within which the thing takes it.</summary>
+    const float JoinReach = .5f;
+    /// <summary>Metres by which it may touch what is beside it.</summary>
+    const float Touch = .04f;
+
+    /// <summary>Metres above the surface.</summary>
+    public float hitPointOffset;
+    /// <summary>Degrees against what is level for the character.</summary>
+    public float maxSurfaceAngleToPlaceObjects;
+    public bool checkForObstacles = true;
+    public int layerForObstacles;
+    /// <summary>What the model is made of; its own materials when empty.</summary>
+    public Material materialWhereItFits, materialWhereItDoesnt;
+
+    [RunTime] public SceneObject currentObjectToPlaceMesh;
+    /// <summary>Degrees.</summary>
+    [RunTime] public float currentObjectRighRotation, currentObjectForwardRotation;
+    [RunTime] public bool objectFits;
+
+    string shown = "";
+    Box size;
+    Material look;
+
+    /// <summary>Shows an object that may be placed next, if there is a model of it.</summary>
+    internal void Show(string objectName)
+    {
+        Hide();
+        if (mainCraftingSystem.getInventoryMeshByName(objectName) is not { } model || model == null)
+        {
+            Log.If(showDebugPrint, "object mesh not found");
+            return;
+        }
+        shown = objectName;
+        currentObjectToPlaceMesh = model.Clone();
+        currentObjectToPlaceMesh.Active = true;
+        foreach (var part in currentObjectToPlaceMesh.GetAllBelow<Collider>()) part.Enabled = false;
+        currentObjectToPlaceMesh.Transform.SetPose(default, Quaternion.Identity);
+        var parts = currentObjectToPlaceMesh.GetAllBelow<Renderer>();
+        size = parts.Count > 0 ? parts.ConvertAll(part => part.Bounds).Aggregate((all, part) => all.With(part)) : default;
+        Turn();
+        PlaceModel();
+    }
+
+    void Hide()
+    {
+        currentObjectToPlaceMesh?.Destroy();
+        (currentObjectToPlaceMesh, shown, look, objectFits) = (null, "", null, false);
+    }
+
+    public void inputSelectNextObjectForPlacement() => selectNextOrPreviousObjectForPlacement(true);
+    public void inputSelectPreviousObjectForPlacement() => selectNextOrPreviousObjectForPlacement(false);
+
+    public void selectNextOrPreviousObjectForPlacement(bool next)
+    {
+        if (!placementActive) return;
+
+        Hide();
+        lastObjectTakenBackName = "";
+        if (mainCraftingSystem.selectNextOrPreviousObjectForPlacement(next)) Show(mainCraftingSystem.mainCraftingUISystem.getCurrentObjectSelectedName());
+    }
+
+    public void inputRotateObjectToRightOrLeft(bool state)
+    {
+        if (currentObjectToPlaceMesh == null || Blueprint is { objectCanBeRotatedOnYAxis: false }) return;
+
+        (currentObjectRighRotation, currentObjectForwardRotation) = (Quarter(currentObjectRighRotation, state), 0);
+        Turn();
+    }
+
+    public void inputRotateObjectToUpOrDown(bool state)
+    {
+        if (currentObjectToPlaceMesh == null || Blueprint is { objectCanBeRotatedOnXAxis: false }) return;
+
+        (currentObjectRighRotation, currentObjectForwardRotation) = (0, Quarter(currentObjectForwardRotation, state));
+        Turn();
+    }
+
+    craftingBlueprintInfoTemplate Blueprint => mainCraftingSystem.mainCraftingUISystem?.BlueprintOf(shown);
+
+    int Surfaces => Blueprint is { useCustomLayerMaskToPlaceObject: true } own ? own.customLayerMaskToPlaceObject : layerToPlaceObjects;
+
+    void Turn() => currentObjectToPlaceMesh.Transform.Angles = new(currentObjectForwardRotation, currentObjectRighRotation, 0);
+
+    static float Quarter(float angle, bool on) => (angle + (on ? 90 : 270)) % 360;
+
+    void PlaceModel()
+    {
+        if (currentObjectToPlaceMesh is not { } model) return;
+
+        bool found = LookAt(Surfaces, out var hit) && Join(hit) || hit.Collider is not null && Stand(hit);
+        if (model.Active != found) model.Active = found;
+        objectFits = found && !Blocked();
+        var wanted = objectFits ? materialWhereItFits : materialWhereItDoesnt;
+        if (wanted is null || wanted == look) return;
+
+        look = wanted;
+        foreach (var part in model.GetAllBelow<Renderer>()) part.Materials = [.. part.Materials.Select(_ => wanted)];
+    }
+
+    bool Stand(Hit hit)
+    {
+        var up = mainCraftingSystem.mainPlayerController?.getCurrentNormal() ?? Vector3.UnitY;
+        if (Vector3.Angle(hit.Normal, up) > maxSurfaceAngleToPlaceObjects) return false;
+
+        currentObjectToPlaceMesh.Transform.Position = hit.Point + hit.Normal * hitPointOffset + (Blueprint?.objectToPlacePositionOffset ?? default);
+        Turn();
+        return true;
+    }
+
+    /// <summary>Near another thing that was placed it takes the place beside that.</summary>
+    bool Join(Hit hit)
+    {
+        if (hit.SceneObject.GetAbove<craftedObjectPlacedHelper>() is not { placesToJoin.Count: > 0 } neighbor) return false;
+
+        var nearest = neighbor.placesToJoin.MinBy(place => Vector3.DistanceSquared(place.Position, hit.Point));
+        if (Vector3.Distance(nearest.Position, hit.Point) > JoinReach) return false;
+
+        currentObjectToPlaceMesh.Transform.SetPose(nearest.Position, nearest.Rotation);
+        return true;
+    }
+
+    /// <summary>Nothing is put into walls, things or people.</summary>
+    bool Blocked()
+    {
+        if (!checkForObstacles || size == default) return false;
+
+        var place = currentObjectToPlaceMesh.Transform;
+        return Physics.TouchesBox(place.Position + Vector3.Transform(size.Center, place.Rotation), Vector3.Max(size.Size / 2 - new Vector3(Touch), new(.01f)),
+            place.Rotation, layerForObstacles, triggers: false);
+    }
+}

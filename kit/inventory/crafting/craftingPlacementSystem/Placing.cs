@@ -1,0 +1,81 @@
+namespace Qorvel;
+
+/// <summary>Makes the thing where its model stands, or puts it back into the bag.</summary>
+public partial class craftingPlacementSystem
+{
+    /// <summary>Told when he wants to place a thing where there is no room.</summary>
+    public EventList eventOnObjectDoesntFit = new();
+
+    /// <summary>What the next confirmation shows again.</summary>
+    [RunTime] public string lastObjectTakenBackName = "";
+
+    public bool objectTakenBack => lastObjectTakenBackName != "";
+
+    public void inputConfirmToPlaceObject() => Confirm(attach: false);
+    /// <summary>Fastens it to what it stands on, so that it goes with it.</summary>
+    public void inputConfirmToAttachObjectToSurfaceDetected() => Confirm(attach: true);
+
+    public void inputConfirmToTakeObjectBackToInventory()
+    {
+        if (!placementActive || !LookAt(currentObjectToPlaceMesh != null ? Surfaces : layerToTakeObjectsBack, out var hit)) return;
+
+        var placed = hit.SceneObject.GetAbove<craftedObjectPlacedHelper>()
+            ?? applyDamage.getCharacterOrVehicle(hit.SceneObject)?.Get<craftedObjectPlacedHelper>();
+        if (placed is not { objectCanBeTakenBackToInventoryEnabled: true, objectPlaced: true }) return;
+
+        placed.objectPlaced = false;
+        placed.checkEventsOnStateChange(false);
+        placed.checkEventsOnStateChangeWithPlayer(false, SceneObject);
+        placed.checkStateOnTakeObjectBack();
+        mainCraftingSystem.giveInventoryObjectToCharacter(placed.getObjectName(), 1);
+        lastObjectTakenBackName = placed.getObjectName();
+        placed.getObject().Destroy();
+    }
+
+    void Confirm(bool attach)
+    {
+        if (!placementActive) return;
+
+        if (currentObjectToPlaceMesh == null)
+        {
+            if (objectTakenBack) Show(lastObjectTakenBackName);
+            lastObjectTakenBackName = "";
+            return;
+        }
+        lastObjectTakenBackName = "";
+        if (objectFits) Place(attach);
+        else eventOnObjectDoesntFit.Call();
+    }
+
+    void Place(bool attach)
+    {
+        if (Blueprint?.objectToPlace is not { IsDestroyed: false } template || !mainCraftingSystem.removeObjectAmountFromInventoryByName(shown, 1)) return;
+
+        var model = currentObjectToPlaceMesh.Transform;
+        var made = template.Clone(model.Position, model.Rotation);
+        made.Active = true;
+        var placed = made.GetBelow<craftedObjectPlacedHelper>() ?? made.Add<craftedObjectPlacedHelper>();
+        placed.objectName = shown;
+        placed.mainGameObject ??= made;
+        placed.checkEventsOnStateChange(true);
+        placed.checkEventsOnStateChangeWithPlayer(true, SceneObject);
+        placed.setObjectPlacedState(true);
+        if (attach && LookAt(Blueprint.layerMaskToAttachObject, out var surface) && !surface.Transform.IsBelow(made.Transform)) Fasten(made, surface);
+
+        string name = shown;
+        Hide();
+        if (disablePlacementModeOnObjectPlaced) mainCraftingSystem.setPlacementActiveState(false);
+        else if (mainCraftingSystem.getInventoryObjectAmountByName(name) > 0) Show(name);
+        else if (mainCraftingSystem.placementActiveStatExternallyActive) selectNextOrPreviousObjectForPlacement(true);
+    }
+
+    static void Fasten(SceneObject made, Hit surface)
+    {
+        if (!applyDamage.setObjectParentOnDetectedSurface(made.Transform, true, surface.SceneObject, true))
+        {
+            made.Transform.SetParent(surface.Transform);
+            if (made.Get<Collider>() is { } own) Physics.Ignore(own, surface.Collider);
+        }
+        made.Get<Body>()?.IsKinematic = true;
+    }
+}
