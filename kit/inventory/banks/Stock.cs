@@ -15,6 +15,16 @@ static class Stock
         return thing;
     }
 
+    /// <param name="buyFactor">Times the master list's price; null for the element's own. The same for what is paid for it.</param>
+    public static void SetPrices(inventoryInfo thing, inventoryListElement element, float? buyFactor, float? sellFactor, bool isInfinite)
+    {
+        thing.vendorPrice = buyFactor is { } buy ? thing.vendorPrice * buy : element.vendorPrice;
+        thing.sellPrice = sellFactor is { } sell ? thing.sellPrice * sell : element.sellPrice;
+        thing.infiniteVendorAmountAvailable = isInfinite || element.infiniteAmount || element.infiniteVendorAmountAvailable;
+        if (element.useMinLevelToBuy) (thing.useMinLevelToBuy, thing.minLevelToBuy) = (true, element.minLevelToBuy);
+        thing.spawnObject = element.spawnObject;
+    }
+
     public static void Add(List<inventoryInfo> stock, string name, int amount)
     {
         if (amount < 1) return;

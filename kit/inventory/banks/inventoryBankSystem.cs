@@ -58,7 +58,8 @@ public class inventoryBankSystem : Behaviour
             if (!element.addObjectToList) continue;
             if (Stock.Make(element) is { } thing)
             {
-                SetPrices(thing, element);
+                Stock.SetPrices(thing, element, useGeneralBuyPriceMultiplier ? generalBuyPriceMultiplayerPercentage : null,
+                    useGeneralSellPriceMultiplier ? generalSellPriceMultiplayerPercentage : null, infiniteVendorAmountAvailable);
                 bankInventoryList.Add(thing);
             }
             else if (Qorvel_Utils.Manager<inventoryListManager>() is not null)
@@ -145,14 +146,6 @@ public class inventoryBankSystem : Behaviour
     static inventoryBankManager Shared =>
         Qorvel_Utils.Manager<inventoryListManager>()?.mainInventoryBankManager is { } shared && shared != null ? shared : null;
 
-    void SetPrices(inventoryInfo thing, inventoryListElement element)
-    {
-        thing.vendorPrice = useGeneralBuyPriceMultiplier ? thing.vendorPrice * generalBuyPriceMultiplayerPercentage : element.vendorPrice;
-        thing.sellPrice = useGeneralSellPriceMultiplier ? thing.sellPrice * generalSellPriceMultiplayerPercentage : element.sellPrice;
-        thing.infiniteVendorAmountAvailable = infiniteVendorAmountAvailable || element.infiniteAmount;
-        (thing.useMinLevelToBuy, thing.minLevelToBuy, thing.spawnObject) = (element.useMinLevelToBuy, element.minLevelToBuy, element.spawnObject);
-    }
-
     IEnumerator<Wait> OpenOrClose()
     {
         usingInventoryBank = !usingInventoryBank;
@@ -175,11 +168,7 @@ public class inventoryBankSystem : Behaviour
             }
             if (useAsVendorSystem)
             {
-                if (usingInventoryBank)
-                {
-                    inventory.setCurrentVendorObject(SceneObject);
-                    inventory.setCurrentVendorSystem(SceneObject);
-                }
+                if (usingInventoryBank) inventory.setCurrentVendorSystem(SceneObject);
                 hub.mainVendorUISystem?.openOrCloseVendorMenu(usingInventoryBank);
             }
             else

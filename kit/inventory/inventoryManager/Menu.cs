@@ -48,8 +48,7 @@ public partial class inventoryManager
     public void setCurrentInventoryBankSystem(SceneObject newBank) => mainInventoryBankUISystem?.setCurrentInventoryBankSystem(newBank);
     public void setCurrentInventoryBankObject(SceneObject newBank) => mainInventoryBankUISystem?.setCurrentInventoryBankObject(newBank);
     public void openOrCloseInventoryBankMenu(bool state) => mainInventoryBankUISystem?.openOrCloseInventoryBankMenu(state);
-    public void setCurrentVendorSystem(SceneObject newVendor) => mainVendorUISystem?.setCurrentVendorSystem(newVendor);
-    public void setCurrentVendorObject(SceneObject newVendor) { }
+    public void setCurrentVendorSystem(SceneObject newVendor) => mainVendorUISystem?.setCurrentInventoryBankSystem(newVendor);
 
     void Open(bool state, bool withBlur)
     {

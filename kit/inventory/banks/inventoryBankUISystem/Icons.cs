@@ -10,31 +10,11 @@ public partial class inventoryBankUISystem
     public Transform playerInventorySlotsContent, bankInventorySlotsContent;
     public ScrollBar playerInventoryScrollbar, bankInventoryScrollbar;
 
-    public Camera inventoryCamera;
-    public Image inventoryMenuRenderTexture;
-    public Transform lookObjectsPosition;
-    /// <summary>Degrees for a whole axis, in a frame.</summary>
-    public float rotationSpeed;
-    /// <summary>Degrees of the field of view per second, and the ends of its way: close, and far.</summary>
-    public float zoomSpeed;
-    public float maxZoomValue, minZoomValue;
-
     [RunTime] public inventoryInfo currentInventoryObject;
-    [RunTime] public SceneObject objectInCamera;
 
     readonly List<inventoryMenuIconElement> ownIcons = [], bankIcons = [];
     readonly List<inventoryInfo> ownThings = [], bankThings = [];
-    inventoryObject shownHow;
     long shownUnits;
-    float originalFov;
-    bool enableRotation, zoomingIn, zoomingOut;
-
-    public void enableObjectRotation() => enableRotation = objectInCamera != null;
-    public void disableObjectRotation() => enableRotation = false;
-    public void zoomInEnabled() => zoomingIn = true;
-    public void zoomInDisabled() => zoomingIn = false;
-    public void zoomOutEnabled() => zoomingOut = true;
-    public void zoomOutDisabled() => zoomingOut = false;
 
     /// <summary>Draws both lists as things are now.</summary>
     void Refresh(bool startsAtTop = false)
@@ -105,32 +85,6 @@ public partial class inventoryBankUISystem
         IconOf(currentInventoryObject)?.pressedIcon?.Active = false;
         currentInventoryObject = thing;
         IconOf(thing)?.pressedIcon?.Active = true;
-        objectInCamera?.Destroy();
-        objectInCamera = null;
-        enableRotation = false;
-        if (inventoryMenuRenderTexture != null) inventoryMenuRenderTexture.Enabled = thing is not null;
-        shownHow = thing is null ? null : playerInventoryManager.getInventoryObjectComponentByInventoryGameObject(thing.inventoryGameObject);
-        if (inventoryCamera != null) inventoryCamera.FieldOfView = shownHow is { useZoomRange: true } ? shownHow.initialZoom : originalFov;
-        if (thing?.inventoryGameObject is not { } model || lookObjectsPosition == null) return;
-
-        objectInCamera = inventoryManager.Stand(model, shownHow, lookObjectsPosition);
-    }
-
-    void Look()
-    {
-        if (inventoryCamera == null) return;
-
-        if (enableRotation && objectInCamera != null && playerInput != null)
-            inventoryManager.Turn(objectInCamera, inventoryCamera, playerInput.getPlayerMouseAxis() * rotationSpeed);
-        var (close, far) = shownHow is { useZoomRange: true } ? (shownHow.maxZoom, shownHow.minZoom) : (maxZoomValue, minZoomValue);
-        float step = zoomSpeed * Time.RealFrameTime;
-        if (zoomingIn) inventoryCamera.FieldOfView = MathF.Max(close, inventoryCamera.FieldOfView - step);
-        if (zoomingOut) inventoryCamera.FieldOfView = MathF.Min(far, inventoryCamera.FieldOfView + step);
-    }
-
-    void Switch(bool state)
-    {
-        if (inventoryCamera != null) inventoryCamera.Enabled = state;
-        (zoomingIn, zoomingOut) = (false, false);
+        ShowModel(thing);
     }
 }

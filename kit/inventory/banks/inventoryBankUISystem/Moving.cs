@@ -9,17 +9,11 @@ public partial class inventoryBankUISystem
     /// <summary>All units go at once; otherwise a window asks how many.</summary>
     public bool dropFullObjectsAmount = true;
     public SceneObject numberOfElementsWindow;
-    public Label numberOfObjectsToUseText;
     /// <summary>Says of what.</summary>
     public Label nameOfObjectsToUseText;
-    /// <summary>Seconds between steps while a button is held: at first, and after a while.</summary>
-    public float configureNumberObjectsToUseRate = .4f, fasterNumberObjectsToUseRate = .1f, waitTimeToUseFasterNumberObjectsToUseRate = 1;
-
-    [RunTime] public int numberOfObjectsToUse = 1;
     [RunTime] public bool settingAmountObjectsToMove;
 
-    int heldButton;
-    float heldSince, lastStep;
+    protected override (int Least, int Most) Numbers => (1, Math.Max(1, moved?.amount ?? 1));
 
     public void confirmMoveObjects() => Confirm(numberOfObjectsToUse);
     public void confirmMoveAllObjects() => Confirm(int.MaxValue);
@@ -40,20 +34,11 @@ public partial class inventoryBankUISystem
         Refresh();
     }
 
-    public void addObjectToUse() => SetNumber(numberOfObjectsToUse + 1);
-    public void removeObjectToUse() => SetNumber(numberOfObjectsToUse - 1);
-    public void resetNumberOfObjectsToUse() => SetNumber(1);
-    public void startToAddObjectToUse() => Hold(1);
-    public void stopToAddObjectToUse() => heldButton = 0;
-    public void startToRemoveObjectToUse() => Hold(-1);
-    public void stopToRemoveObjectToUse() => heldButton = 0;
-
-    public void resetAndDisableNumberOfObjectsToUseMenu()
+    public override void resetAndDisableNumberOfObjectsToUseMenu()
     {
         settingAmountObjectsToMove = false;
-        heldButton = 0;
         numberOfElementsWindow?.Active = false;
-        resetNumberOfObjectsToUse();
+        base.resetAndDisableNumberOfObjectsToUseMenu();
     }
 
     /// <summary>For the buttons of the slots, as keys and gamepads press them. What a pointer presses may still be dragged.</summary>
@@ -131,26 +116,5 @@ public partial class inventoryBankUISystem
         thing.amount = before - taken;
         if (taken < 1 && tells) playerInventoryManager.showInventoryFullMessage();
         if (thing.amount < 1) currentBankInventoryList.Remove(thing);
-    }
-
-    void SetNumber(int number)
-    {
-        numberOfObjectsToUse = Math.Clamp(number, 1, Math.Max(1, moved?.amount ?? 1));
-        if (numberOfObjectsToUseText != null) numberOfObjectsToUseText.Text = $"{numberOfObjectsToUse}";
-    }
-
-    void Hold(int button)
-    {
-        (heldButton, heldSince, lastStep) = (button, Time.RealNow, float.NegativeInfinity);
-    }
-
-    void RepeatHeldButtons()
-    {
-        float now = Time.RealNow,
-            pause = now > heldSince + waitTimeToUseFasterNumberObjectsToUseRate ? fasterNumberObjectsToUseRate : configureNumberObjectsToUseRate;
-        if (heldButton == 0 || now <= lastStep + pause) return;
-
-        lastStep = now;
-        SetNumber(numberOfObjectsToUse + heldButton);
     }
 }

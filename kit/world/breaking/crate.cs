@@ -1,0 +1,59 @@
+using Qorvel.Audio;
+
+namespace Qorvel;
+
+/// <summary>Breaks when it is thrown hard enough.</summary>
+public class crate : Behaviour
+{
+    public SceneObject brokenCrate;
+    public Sound brokenSound;
+    public AudioElement brokenAudioElement;
+    public bool canBeBroken = true;
+    /// <summary>Metres per second.</summary>
+    public float minVelocityToBreak;
+    /// <summary>On the pieces of one that stood still.</summary>
+    public float breakForce = 10;
+    public ForceMode forceMode;
+    public bool fadeBrokenPieces = true, removeBrokenPiecesEnabled = true;
+    /// <summary>Seconds that the pieces lie.</summary>
+    public float timeToRemove = 3;
+    public Shader customShader;
+    public Body mainRigidbody;
+
+    [RunTime] public bool broken;
+
+    protected override void OnStart()
+    {
+        if (brokenSound != null) (brokenAudioElement ??= new()).clip = brokenSound;
+        mainRigidbody ??= Get<Body>();
+    }
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        if (canBeBroken && mainRigidbody?.Velocity.Length() > minVelocityToBreak) breakCrate();
+    }
+
+    public void breakCrate()
+    {
+        if (broken) return;
+
+        broken = true;
+        var velocity = mainRigidbody?.Velocity ?? default;
+        explosiveObject.Hide(SceneObject, mainRigidbody);
+        explosiveObject.End(SceneObject);
+        AudioPlayer.PlayOneShot(brokenAudioElement, SceneObject);
+        if (brokenCrate == null)
+        {
+            SceneObject.Destroy(timeToRemove);
+            return;
+        }
+        var left = brokenCrate.Clone(Transform.Position, Transform.Rotation, Transform);
+        left.Active = true;
+        bool flies = velocity.Length() > minVelocityToBreak;
+        Pieces.Loosen(left, piece => piece.AddForce(flies ? velocity : (piece.Transform.Position - Transform.Position) * breakForce, forceMode));
+        if (fadeBrokenPieces || removeBrokenPiecesEnabled) Pieces.GoAfter(left, timeToRemove, fadeBrokenPieces ? 5 : 0, customShader, SceneObject);
+    }
+
+    public void crateCanBeBrokenState(bool state) => canBeBroken = state;
+    public void setBarrelRigidbody(Body newRigidbody) => mainRigidbody = newRigidbody;
+}

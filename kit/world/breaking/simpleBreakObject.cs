@@ -1,0 +1,93 @@
+namespace Qorvel;
+
+/// <summary>Something that breaks, with or without a blast, and can be mended.</summary>
+public class simpleBreakObject : explosiveObject
+{
+    public bool breakObjectEnabled = true, canBreakWithCollisionsEnabled = true;
+    /// <summary>Metres per second.</summary>
+    public float minVelocityToBreak;
+    public bool objectIsKinematic;
+
+    public bool disableMainObject;
+    /// <summary>Only its own shape and look, and not another object.</summary>
+    public bool disableMainObjectMesh;
+    public SceneObject mainObjectToDisable;
+
+    public bool breakInPieces;
+    /// <summary>The pieces, or their template.</summary>
+    public SceneObject brokenObjectPiecesParent;
+    public bool spawnBrokenObjectPiecesEnabled;
+    public bool removePiecesParent;
+    public float explosionForceToPieces = 5, explosionRadiusToPieces = 30;
+    public ForceMode forceModeToPieces = ForceMode.Impulse;
+
+    public bool fadePiecesEnabled;
+    /// <summary>Seconds.</summary>
+    public float fadePiecesSpeed = 5, timeToRemovePieces = 3;
+    public bool destroyObjectAfterFade, destroyFadedPieces;
+    public Shader transparentShader;
+
+    public bool useExplosionAroundEnabled, canDamageToObjectOwner;
+    public bool useEventOnObjectBroken;
+    public EventList eventOnObjectBroken = new();
+
+    [RunTime] public bool broken, canBreakStatePaused;
+    [RunTime] public SceneObject objectOwner;
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        if (canBreakWithCollisionsEnabled && !canBreakStatePaused && mainRigidbody?.Velocity.Length() > minVelocityToBreak) activateBreakObject();
+    }
+
+    public void waitToBreak()
+    {
+        if (explosionDelay > 0) StartRoutine(After(explosionDelay, activateBreakObject));
+        else activateBreakObject();
+    }
+
+    public void activateBreakObject()
+    {
+        if (!breakObjectEnabled || broken) return;
+
+        broken = true;
+        if (disableMainObject) ShowWhole(false);
+        End(SceneObject);
+        if (useExplosionAroundEnabled) Explode(objectOwner ?? SceneObject, canDamageToObjectOwner);
+        ShowExplosion();
+        if (breakInPieces && brokenObjectPiecesParent != null) Scatter();
+        if (useEventOnObjectBroken) eventOnObjectBroken.Call();
+    }
+
+    public void fixBrokenObject()
+    {
+        if (!broken) return;
+
+        ShowWhole(true);
+        mainRigidbody?.IsKinematic = objectIsKinematic;
+        broken = false;
+    }
+
+    public void setCanBreakStatePaused(bool state) => canBreakStatePaused = state;
+    public void setObjectOwner(SceneObject newObjectOwner) => objectOwner = newObjectOwner;
+
+    void ShowWhole(bool state)
+    {
+        if (disableMainObjectMesh) Hide(SceneObject, mainRigidbody, !state);
+        else
+        {
+            mainObjectToDisable?.Active = state;
+            if (!state) mainRigidbody?.IsKinematic = true;
+        }
+    }
+
+    void Scatter()
+    {
+        var left = brokenObjectPiecesParent;
+        if (spawnBrokenObjectPiecesEnabled) left = left.Clone(Transform.Position, Transform.Rotation);
+        left.Active = true;
+        left.Transform.SetParent(removePiecesParent ? null : Transform);
+        Pieces.Loosen(left, piece => piece.AddExplosion(explosionForceToPieces, Transform.Position, explosionRadiusToPieces, 1, forceModeToPieces));
+        if (fadePiecesEnabled || destroyFadedPieces || destroyObjectAfterFade)
+            Pieces.GoAfter(left, timeToRemovePieces, fadePiecesEnabled ? fadePiecesSpeed : 0, transparentShader, destroyObjectAfterFade ? SceneObject : null);
+    }
+}
