@@ -53,7 +53,7 @@ public static class Controls
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)
             {
-                BesideWheel = (joystickButtons.TopDPadY, While.World | While.InReach | While.MountedGun),
+                BesideWheel = (joystickButtons.TopDPadY, While.World | While.InReach | While.MountedGun | While.AnyHands & ~While.Power),
                 HasTouchButton = true, Pressed = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle }
             },
         ], While.OnHisOwn | While.Hidden),
@@ -82,7 +82,11 @@ public static class Controls
                 WheelNear = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, false } },
             },
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
-            new("Turn Round", KeyCode.RightShift, joystickButtons.BottomDPadY) { Pressed = c => new() { c.mainPlayerCamera.inputSetExtraCameraRotation } },
+            new("Turn Round", KeyCode.RightShift, joystickButtons.BottomDPadY)
+            {
+                BesideWheel = (joystickButtons.BottomDPadY, While.AnyHands & ~While.Power),
+                Pressed = c => new() { c.mainPlayerCamera.inputSetExtraCameraRotation }
+            },
             // for whoever has no mouse
             new("Look Left", KeyCode.LeftArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, -1f } } },
             new("Look Right", KeyCode.RightArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, 1f } } },

@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>The guns that a player has, in a circle around the middle of the screen. Time nearly stands still while he chooses.</summary>
 public static class WeaponWheel
 {
-    /// <summary>From the middle to the pictures, and how large they are.</summary>
-    const float Radius = 285, Picture = 170;
+    /// <summary>How large the pictures are.</summary>
+    const float Picture = 170;
     const int Order = 20;
 
     /// <summary>Belongs among the player's parts.</summary>
@@ -24,32 +24,18 @@ public static class WeaponWheel
         menus.ingameMenuInfoList.Add(
             new() { Name = weaponListManager.MenuName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { wheel.selectWeaponsSlots, false } } });
 
-        SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0) },
-            tip = new("Tip") { Pane.At(Align.Center, 0, 128, 16, 16), new Image { Color = Look.Ember, Radius = 99, TakesPointer = false } };
-        SceneObject arrow = new("Arrow") { Pane.At(Align.Center, 0, 0), tip };
+        SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0) };
         wheel.weaponsListElement = Slot();
         slots.Add(wheel.weaponsListElement);
-        (wheel.weaponsSlotsWheel, wheel.slotArrow, wheel.slotArrowIcon) = (slots.Transform, arrow.Transform, tip.Transform);
-        wheel.currentWeaponNameText = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false };
+        wheel.weaponsSlotsWheel = slots.Transform;
+        wheel.currentWeaponNameText = WheelFace.Name();
         wheel.dualHandIcon = Pane.At(Align.Center, 0, -62, 210, 28);
-        wheel.completeWeaponsWheel = new("Wheel")
+        wheel.completeWeaponsWheel = WheelFace.Make(wheel, slots, wheel.currentWeaponNameText, new SceneObject("Of a pair")
         {
-            Pane.At(Align.Center, 2 * Radius, 2 * Radius),
-            // over the whole screen, also while the wheel leans
-            new SceneObject("Shade") { Pane.At(Align.Center, 6000, 6000), new Image { Color = Look.Soot.WithAlpha(.55f), TakesPointer = false } },
-            new SceneObject("Around the name")
-            {
-                Pane.At(Align.Center, 256, 256), new Image { Color = Look.Hairline, Radius = 999, Line = 2, TakesPointer = false }
-            },
-            slots, arrow, new SceneObject("Name") { Pane.At(Align.Center, 210, 90), wheel.currentWeaponNameText },
-            new SceneObject("Of a pair")
-            {
-                wheel.dualHandIcon,
-                new Label { Text = "For the right hand", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, TakesPointer = false }
-            },
-        };
+            wheel.dualHandIcon,
+            new Label { Text = "For the right hand", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, TakesPointer = false }
+        });
         wheel.weaponSlotsMenu = new("Weapons to choose from") { Pane.Fill(), wheel.completeWeaponsWheel };
-        wheel.completeWeaponsWheel.Active = false;
         return new("Wheel of weapons") { new Canvas { Order = Order }, wheel.weaponSlotsMenu };
     }
 
@@ -62,7 +48,7 @@ public static class WeaponWheel
         SceneObject shown = new("Weapon")
         {
             // black guns have to stand out from a dark cellar
-            Pane.At(Align.Center, 0, Radius, Picture, Picture), new Image { Color = Look.Ash.WithAlpha(.3f), Radius = 99, TakesPointer = false },
+            Pane.At(Align.Center, 0, WheelFace.Radius, Picture, Picture), new Image { Color = Look.Ash.WithAlpha(.3f), Radius = 99, TakesPointer = false },
             new SceneObject("Picture") { Pane.Fill(12, 12, 12, 12), picture, amount, marked },
         };
         SceneObject slot = new("Slot") { Pane.At(Align.Center, 0, 0), shown };

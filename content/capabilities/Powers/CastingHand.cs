@@ -41,7 +41,8 @@ public class CastingHand : Behaviour
         }
     }
 
-    protected override void OnStart() => (hub, input) = (Get<playerComponentsManager>(), Get<playerInputManager>());
+    // whoever has nothing else begins with powers at hand, before this has begun
+    protected override void OnCreate() => (hub, input) = (Get<playerComponentsManager>(), Get<playerInputManager>());
 
     /// <summary>Whatever else he had in his hands comes back afterwards.</summary>
     public void TakeUpOrLayDown()
@@ -61,7 +62,17 @@ public class CastingHand : Behaviour
     public void Follow(bool state)
     {
         powers.setPowersModeState(state);
-        if (hub?.mainInventoryManager?.mainInventoryQuickAccessSlotsSystem is { } row) row.quickAccessInputNumberKeysPaused = state;
+        hub.mainPlayerAbilitiesSystem.setAbilitesModeActiveState(state);
+        if (hub.mainInventoryManager?.mainInventoryQuickAccessSlotsSystem is { } row) row.quickAccessInputNumberKeysPaused = state;
+    }
+
+    /// <summary>A gamepad's bumper has other uses until a stick points at something.</summary>
+    public void ShowWheel()
+    {
+        const float points = .5f;
+        if (inputManager.Instance is { ShowsGamepad: true } && input.getRealMouseGamepadAxisInput().Length() < points) return;
+
+        powers.powersManager.inputOpenOrClosePowersWheel(true);
     }
 
     protected override void OnFrame()

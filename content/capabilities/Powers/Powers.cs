@@ -10,6 +10,8 @@ sealed class Powers : Capability
     /// <summary>Of <see cref="playerStatesManager.playersMode"/>.</summary>
     public const string Mode = "Powers";
 
+    public const string UseAbility = "Use the ability";
+
     const float MostEnergy = 100;
 
     public override string Name => Mode;
@@ -33,13 +35,39 @@ sealed class Powers : Capability
             Pressed = c => new() { { c.mainOtherPowers.inputSetAimPowerState, true } },
             Released = c => new() { { c.mainOtherPowers.inputSetAimPowerState, false } },
         },
-        new("Use the ability", KeyCode.Q, joystickButtons.RightBumper)
+        new(UseAbility, KeyCode.Q, joystickButtons.RightBumper)
         {
             Pressed = c => new() { c.mainPlayerAbilitiesSystem.inputPressDownUseCurrentAbility },
             Held = c => new() { c.mainPlayerAbilitiesSystem.inputPressHoldUseCurrentAbility },
             Released = c => new() { c.mainPlayerAbilitiesSystem.inputPressUpUseCurrentAbility },
         },
-        new("Next ability", KeyCode.R, joystickButtons.Y) { Pressed = c => new() { c.mainPlayerAbilitiesSystem.inputSetNextAbility } },
+        new("Next ability", KeyCode.R) { Pressed = c => new() { c.mainPlayerAbilitiesSystem.inputSetNextAbility } },
+        new("Choose an ability", KeyCode.Tab, joystickButtons.Y)
+        {
+            During = While.Playing | While.Menu,
+            Pressed = c => new() { { Screen(c).inputOpenOrCloseAbilityWheel, true } },
+            Released = c => new() { { Screen(c).inputOpenOrCloseAbilityWheel, false } },
+        },
+        new("Choose a power", KeyCode.LeftAlt, joystickButtons.LeftBumper)
+        {
+            Held = c => new() { c.SceneObject.Get<CastingHand>().ShowWheel },
+            Released = c => new() { { c.mainOtherPowers.powersManager.inputOpenOrClosePowersWheel, false } },
+        },
+        .. quick.Select((one, place) => new KeyAction(one.Name, one.Key, one.Button)
+        {
+            // with the wheel open, they take what it points at
+            During = While.Playing | While.Menu, OnPad = While.World | While.InReach | While.Menu,
+            Pressed = c => new() { { Screen(c).inputUseDpadDirectionPressDown, place } }, Held = c => new() { Screen(c).inputUseDpadDirectionPressHold },
+            Released = c => new() { Screen(c).inputUseDpadDirectionPressUp },
+        }),
+        new("Put abilities onto the wheel", KeyCode.K)
+        {
+            During = While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<playerAbilitiesUIEditorSystem>().inputOpenOrCloseAbilitiesUIEditor }
+        },
+        new("Put powers onto the wheel", KeyCode.L)
+        {
+            During = While.Playing | While.Menu, Pressed = c => new() { c.mainOtherPowers.powersManager.inputEditPowerSlots }
+        },
         new("Next power", KeyCode.RightBracket)
         {
             Pressed = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByButton, true } },
@@ -51,6 +79,17 @@ sealed class Powers : Capability
             WheelAway = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByMouse, false } },
         },
     ];
+
+    /// <summary>Against the clock, as the cross of a gamepad lies before one.</summary>
+    static readonly (string Name, KeyCode Key, joystickButtons Button)[] quick =
+    [
+        ("Ability above", KeyCode.Alpha7, joystickButtons.TopDPadY),
+        ("Ability to the right", KeyCode.Alpha8, joystickButtons.RightDPadX),
+        ("Ability below", KeyCode.Alpha9, joystickButtons.BottomDPadY),
+        ("Ability to the left", KeyCode.Alpha0, joystickButtons.LeftDPadX),
+    ];
+
+    static playerAbilitiesUISystem Screen(playerComponentsManager character) => character.mainPlayerAbilitiesSystem.mainPlayerAbilitiesUISystem;
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -71,13 +110,15 @@ sealed class Powers : Capability
             aimsettings = new() { rightHand = Palm(Bone.RightHand), leftHand = Palm(Bone.LeftHand) },
             shootsettings = new()
             {
-                powersSlotsAmount = 8, powerAmount = MostEnergy, maxPowerAmount = MostEnergy, shootZone = muzzle.Transform,
+                powersSlotsAmount = 6, powerAmount = MostEnergy, maxPowerAmount = MostEnergy, shootZone = muzzle.Transform,
                 targetToDamageLayer = Firearm.Targets,
             },
         });
         CastingHand.Give(character);
         foreach (var power in Gifts.Powers) power.Give(character);
         foreach (var ability in Gifts.Abilities) ability.Give(character);
+        player.Add(GiftWheels.Make(character));
+        player.Add(GiftDisplay.Make(character));
 
         SceneObject Palm(Bone hand)
         {
@@ -94,6 +135,8 @@ sealed class Powers : Capability
             nameMode = Mode, activatePlayerModeEvent = new() { { character.SceneObject.Get<CastingHand>().Follow, true } },
             deactivatePlayerModeEvent = new() { { character.SceneObject.Get<CastingHand>().Follow, false } },
         });
+        var time = character.SceneObject.Get<timeBullet>();
+        foreach (var wheel in (selectionWheel[])[Screen(character), character.mainOtherPowers.powersManager]) wheel.timeBulletManager = time;
         foreach (var gift in Gifts.Abilities) gift.Connect?.Invoke(character, character.mainPlayerAbilitiesSystem.getAbilityByName(gift.Name));
     }
 

@@ -27,7 +27,11 @@ public partial class abilityInfo
     /// <summary>Seconds that are left.</summary>
     [RunTime] public float currentCoolDownDuration;
 
+    float limitEnds;
     Routine updates, coolsDown, isLimited;
+
+    /// <summary>Seconds for which it still lasts.</summary>
+    internal float LimitLeft => limitEnds - Time.Now;
 
     /// <summary>A time during which keys don't reach it.</summary>
     internal bool Rests => useCoolDown && coolDownInProcess || useTimeLimit && timeLimitInProcess && avoidAbilityInputWhileLimitActive;
@@ -98,6 +102,7 @@ public partial class abilityInfo
     {
         eventOnTimeLimitBefore.Call();
         timeLimitInProcess = true;
+        limitEnds = Time.Now + timeLimit;
         yield return Wait.Seconds(timeLimit);
 
         timeLimitInProcess = false;

@@ -12,6 +12,9 @@ public partial class otherPowers
     public bool projectilesPoolEnabled = true;
     public int maxAmountOfPoolElementsOnWeapon = 30;
 
+    /// <summary>With a few words why nothing happens, for whoever wants to know.</summary>
+    public EventList<string> eventOnRefused = new();
+
     [RunTime] public bool shooting, shootingBurst;
     [RunTime] public float lastTimeFired;
     /// <summary>Since somebody last began to count.</summary>
@@ -95,7 +98,11 @@ public partial class otherPowers
             grabObjectsManager.checkGrabbedObjectAction();
             return;
         }
-        if (!infinitePower && Energy < power.amountPowerNeeded) return;
+        if (!infinitePower && Energy < power.amountPowerNeeded)
+        {
+            eventOnRefused.Call("Not enough energy");
+            return;
+        }
 
         if (power is { powerWithAbility: true, useDownButton: true }) power.downButtonAction.Call();
         if (power.isHommingProjectile)

@@ -6,6 +6,9 @@ public partial class otherPowers
     public int initialPowerIndex;
     public bool changePowersWithNumberKeysActive = true, changePowersWithMouseWheelActive = true, changePowersWithKeysActive = true;
 
+    /// <summary>Its wheel, if it has one.</summary>
+    public powersListManager powersManager;
+
     /// <summary>In the list.</summary>
     [RunTime] public int choosedPower;
     [RunTime] public string currentPowerName = "";
@@ -135,11 +138,15 @@ public partial class otherPowers
         if (All.Find(power => !power.powerEnabled && power.Name == powerName) is not { } gained) return;
 
         gained.powerEnabled = true;
+        powersManager?.enableOrDisablePowerSlot(powerName, true);
         Choose(gained);
     }
 
     public void disableRegularPowerListElement(string powerName)
     {
-        if (All.Find(power => power.powerEnabled && power.Name == powerName) is { } lost) lost.powerEnabled = false;
+        if (All.Find(power => power.powerEnabled && power.Name == powerName) is not { } lost) return;
+
+        lost.powerEnabled = false;
+        powersManager?.enableOrDisablePowerSlot(powerName, false);
     }
 }

@@ -11,6 +11,9 @@ public partial class playerAbilitiesSystem
     /// <summary>The wheel is open.</summary>
     [RunTime] public bool selectingAbility;
 
+    /// <summary>With a few words why nothing happens, for whoever wants to know.</summary>
+    public EventList<string> eventOnRefused = new();
+
     /// <summary>The next release counts as none, and nothing is pressed until then.</summary>
     bool cancelled;
     bool menusDontCount;
@@ -34,11 +37,25 @@ public partial class playerAbilitiesSystem
 
         bool turnsOff = ability.abilityCurrentlyActiveFromPressDown;
         if (playerIsBusy() && !(ability.canUsePressDownInputIfPlayerBusy && turnsOff)) return;
-        if (selectingAbility || ability.Rests || !checkIfAbilityCanBeActivated() || !turnsOff && !checkIfAbilityNeedsEnergy()) return;
+        if (selectingAbility) return;
+        if (WhyNot(ability, turnsOff) is { } why)
+        {
+            eventOnRefused.Call(why);
+            return;
+        }
 
         if (ability.useConditionCheckToActivateAbilityOnPressDown) ability.eventToCallToCheckConditionOnPressDown.Call();
         else confirmPressDownUseCurrentAbility();
     }
+
+    string WhyNot(abilityInfo ability, bool turnsOff) => ability switch
+    {
+        { useCoolDown: true, coolDownInProcess: true } => "Not yet",
+        { Rests: true } => "It still lasts",
+        _ when !checkIfAbilityCanBeActivated() => "Only with firm ground underfoot",
+        _ when !turnsOff && !checkIfAbilityNeedsEnergy() => "Not enough energy",
+        _ => null,
+    };
 
     public void confirmPressDownUseCurrentAbility()
     {
@@ -107,10 +124,9 @@ public partial class playerAbilitiesSystem
 
     public void inputPressUpUseCurrentAbility()
     {
-        if (!HearsKeys) return;
-
+        // the key is up, whoever hears it
         abilityInputInUse = false;
-        pressUpUseCurrentAbility();
+        if (HearsKeys) pressUpUseCurrentAbility();
     }
 
     public void inputSetNextAbility()

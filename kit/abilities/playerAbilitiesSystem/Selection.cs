@@ -78,7 +78,8 @@ public partial class playerAbilitiesSystem
         for (int i = 1; i <= count; i++)
         {
             var next = abilityInfoList[((from + by * i) % count + count) % count];
-            if (!next.abilityEnabled) continue;
+            // what the wheel never shows isn't for the player to choose
+            if (next is not { abilityEnabled: true, abilityVisibleOnWheelSelection: true }) continue;
 
             setCurrentAbilityByName(next.Name);
             return;

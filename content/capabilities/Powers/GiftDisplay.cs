@@ -1,0 +1,114 @@
+using static Qorvel.playerAbilitiesUISystem;
+
+namespace HollowHunt;
+
+/// <summary>What somebody sees of his powers while he has them at hand: energy, which one he fires, and which abilities his keys use.</summary>
+static class GiftDisplay
+{
+    /// <summary>Of energy, wherever it is seen.</summary>
+    public static readonly Color Energy = new(.52f, .7f, 1);
+
+    const float Large = 92, Small = 50;
+
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        var (powers, abilities) = (character.mainOtherPowers, character.mainPlayerAbilitiesSystem.mainPlayerAbilitiesUISystem);
+        Slider energy = LifeBar.Make(Pane.At(Align.BottomLeft, 44, 62, 360, 7), out var bar);
+        energy.Bar.SceneObject.Get<Image>().Color = Energy;
+        powers.settings.powerBar = energy;
+
+        Image power = new() { KeepsAspect = true, Color = Look.Bone, TakesPointer = false };
+        powers.shootsettings.selectedPowerHud = power;
+        abilities.useCurrentAbilityIcon = true;
+        abilities.abilityInputName = Powers.UseAbility;
+        abilities.currentAbilityInputText = new() { Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, TakesPointer = false };
+        abilities.currentAbilityIcon = Place("Ability", Align.BottomRight, 156, 40, Large, default);
+        abilities.currentAbilityIcon.dpadIconGameObject.Add(new SceneObject("Key") { Pane.At(Align.Top, 0, -32, 90, 28), abilities.currentAbilityInputText });
+
+        var cross = ((dpadDirection Way, float X, float Y)[])
+            [(dpadDirection.up, 0, 44), (dpadDirection.right, 44, 0), (dpadDirection.down, 0, -44), (dpadDirection.left, -44, 0)];
+        SceneObject atHand = abilities.dpadPanel = new("At hand") { Pane.At(Align.BottomRight, 272, 30, 140, 140) };
+        foreach (var (way, x, y) in cross)
+        {
+            var place = Place($"{way}", Align.Center, x, y, Small, way);
+            abilities.dpadIconInfoList.Add(place);
+            atHand.Add(place.dpadIconGameObject);
+        }
+
+        var aim = Reticle.Cross.Make();
+        powers.settings.cursor = new("Aim") { Pane.At(Align.Center, 0, 0), aim };
+        powers.settings.cursor.Active = false;
+        powers.powersInfoPanel = new("Powers at hand")
+        {
+            Pane.Fill(), bar, atHand, abilities.currentAbilityIcon.dpadIconGameObject,
+            new SceneObject("Power")
+            {
+                Pane.At(Align.BottomRight, 44, 40, Large, Large), Disc(), Edge(Look.Ember),
+                new SceneObject("Sign") { Pane.Fill(18, 18, 18, 18), power }
+            },
+        };
+        powers.powersInfoPanel.Active = false;
+
+        Label words = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, TakesPointer = false };
+        CanvasGroup group = new() { Opacity = 0, TakesPointer = false };
+        Refusal refusal = new() { words = words, group = group };
+        character.mainPlayerAbilitiesSystem.eventOnRefused.Add(refusal.Say);
+        powers.eventOnRefused.Add(refusal.Say);
+        return new("Powers")
+        {
+            new Canvas { Order = -1 }, powers.powersInfoPanel, powers.settings.cursor,
+            new SceneObject("Refusal") { Pane.At(Align.Center, 0, -92, 640, 34), group, refusal, new SceneObject("Words") { Pane.Fill(), words } },
+        };
+    }
+
+    static Image Disc() => new() { Color = Look.Soot.WithAlpha(.62f), Radius = 99, TakesPointer = false };
+    static SceneObject Edge(Color color) => new("Edge") { Pane.Fill(), new Image { Color = color, Radius = 99, Line = 2, TakesPointer = false } };
+
+    /// <summary>The sign is pale, and fills with light as the ability comes back.</summary>
+    static dpadIconInfo Place(string name, Align corner, float x, float y, float size, dpadDirection way)
+    {
+        float inside = size * .2f;
+        Image icon = new() { KeepsAspect = true, Color = Look.Bone, Fill = ImageFill.FromBottom, TakesPointer = false },
+            behind = new() { KeepsAspect = true, Color = Look.Ash.WithAlpha(.3f), TakesPointer = false };
+        Label left = new() { Font = Look.Texts, Size = size * .34f, Bold = true, Color = Look.Flame, TakesPointer = false };
+        SceneObject counts = new("Left") { Pane.Fill(), left };
+        counts.Active = false;
+        SceneObject whole = new(name)
+        {
+            Pane.At(corner, x, y, size, size), Disc(), Edge(Look.Hairline), new SceneObject("Pale") { Pane.Fill(inside, inside, inside, inside), behind },
+            new SceneObject("Sign") { Pane.Fill(inside, inside, inside, inside), icon }, counts,
+        };
+        return new() { Name = name, currentDpadDirection = way, dpadIconGameObject = whole, icon = icon, backgroundIcon = behind, limitText = left };
+    }
+}
+
+/// <summary>Tells in a word why nothing happened, with a shake of the head.</summary>
+public class Refusal : Behaviour
+{
+    const float Stays = 1.1f, Fades = .3f, Shakes = .28f, Far = 9;
+
+    static readonly Sound heard = new("refused", 3, i => Wave.Tone(.16f, 150 - 8 * i).Struck(.05f).With(Wave.Tone(.16f, 118).Struck(.06f), .9f, .07f)
+        .With(Wave.Noise(.03f, 90 + i).Band(900, 2).Struck(.01f), .4f).Loud(-26).Samples);
+
+    public Label words;
+    public CanvasGroup group;
+
+    float since = float.PositiveInfinity;
+
+    public void Say(string why)
+    {
+        words.Text = why;
+        if (since > Shakes) Sounds.Play(heard);
+        since = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (since > Stays + Fades) return;
+
+        since += Time.RealFrameTime;
+        group.Opacity = Math.Clamp((Stays + Fades - since) / Fades, 0, 1);
+        float share = Math.Clamp(1 - since / Shakes, 0, 1);
+        words.Get<Pane>().AnchoredPosition = new(MathF.Sin(since * 60) * Far * share * share, 0);
+    }
+}

@@ -1,0 +1,182 @@
+namespace HollowHunt;
+
+/// <summary>The wheels of abilities and of powers, and the pages on which one says what lies on them.</summary>
+static class GiftWheels
+{
+    const int Order = 20;
+
+    /// <summary>Of the round pictures, and how much room each has in a list.</summary>
+    const float Disc = 128, Cell = 172;
+
+    static readonly Color quiet = new(.85f, .9f, 1, .9f);
+
+    /// <summary>Belong among the player's parts.</summary>
+    public static IEnumerable<SceneObject> Make(playerComponentsManager character) => [OfAbilities(character), OfPowers(character)];
+
+    static SceneObject OfAbilities(playerComponentsManager character)
+    {
+        playerAbilitiesUISystem wheel = new()
+        {
+            abilityListManagerEnabled = true, numberOfAbilitySlots = 12, selectAbilityOnMenuClose = true, distanceFromCenterToSelectAbility = 40,
+            useSlotsChangeScale = true, numberOfSlotsToChangeScale = 11, slotScale = 60, slotHeightOffset = 400, wheelRadius = 30,
+        };
+        Behave(wheel);
+        character.Add(wheel);
+        character.mainPlayerAbilitiesSystem.mainPlayerAbilitiesUISystem = wheel;
+
+        var slot = AbilitySlot(WheelFace.Radius, onWheel: true);
+        SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0), slot };
+        (wheel.wheelAbilityListElement, wheel.abilitySlotsWheel) = (slot, slots.Transform);
+        wheel.currentAbilityNameText = WheelFace.Name();
+        wheel.abilityDescriptionText = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, TakesPointer = false };
+        wheel.completeAbilityWheel = WheelFace.Make(wheel, slots, wheel.currentAbilityNameText,
+            new SceneObject("What it does") { Pane.At(Align.Center, 0, -62, 190, 70), wheel.abilityDescriptionText });
+        wheel.abilitySlotsMenu = new("Abilities to choose from") { Pane.Fill(), wheel.completeAbilityWheel };
+        Closes(character, playerAbilitiesUISystem.MenuName, new() { { wheel.selectAbilitySlots, false } });
+
+        var entry = AbilitySlot(0, onWheel: false);
+        var page = Page("Abilities", entry, out var list, out var place, out var drop);
+        playerAbilitiesUIEditorSystem editor = new()
+        {
+            abilitiesUIEditorObject = page, fullAbilitiesUIEditorContent = list, abilityListElement = entry, abilitiesWheelPosition = place,
+            mainAbilitiesWheelTransform = wheel.completeAbilityWheel.Transform, originalAbilitiesWheelParent = wheel.abilitySlotsMenu.Transform,
+            currentWheelAbilitiesPanelBackgroundTransform = drop, mainPlayerAbilitiesUISystem = wheel,
+        };
+        character.Add(editor);
+        Closes(character, playerAbilitiesUIEditorSystem.MenuName, new() { { editor.openOrCloseAbilitiesUIEditor, false } });
+        return new("Wheel of abilities") { new Canvas { Order = Order }, wheel.abilitySlotsMenu, page };
+    }
+
+    static SceneObject OfPowers(playerComponentsManager character)
+    {
+        var powers = character.mainOtherPowers;
+        powersListManager wheel = powers.powersManager = new()
+        {
+            powerListManagerEnabled = true, numberOfPowerSlots = powers.shootsettings.powersSlotsAmount, selectPowerOnMenuClose = true,
+            distanceFromCenterToSelectPower = 40, adjustSlotNumberToAmountOfPowers = true,
+        };
+        Behave(wheel);
+        character.Add(wheel);
+
+        var slot = PowerSlot(WheelFace.Radius, onWheel: true);
+        SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0), slot };
+        (wheel.powerListWheelElement, wheel.powersSlotsWheel, wheel.currentPowerNameText) = (slot, slots.Transform, WheelFace.Name());
+        wheel.completePowersWheel = WheelFace.Make(wheel, slots, wheel.currentPowerNameText);
+        wheel.powersSlotsMenu = new("Powers to choose from") { Pane.Fill(), wheel.completePowersWheel };
+        Closes(character, powersListManager.MenuName, new() { wheel.closePowerListManagerMenus });
+        Closes(character, powersListManager.EditorName, new() { wheel.closePowerListManagerMenus });
+
+        wheel.powersListElement = PowerSlot(0, onWheel: false);
+        wheel.completePowersList = Page("Powers", wheel.powersListElement, out wheel.powersListContent, out wheel.wheelPositionWhileEditing, out _);
+        return new("Wheel of powers") { new Canvas { Order = Order }, wheel.powersSlotsMenu, wheel.completePowersList };
+    }
+
+    static void Behave(selectionWheel wheel)
+    {
+        (wheel.useBlurUIPanel, wheel.slowDownTimeWhenMenuActive, wheel.timeScaleWhenMenuActive) = (false, true, .15f);
+        (wheel.playerCanMoveStatePausedOnMenuOpened, wheel.changeCurrentSlotSize, wheel.changeCurrentSlotMultiplier) = (false, true, 1.3f);
+        (wheel.useSoundOnSlot, wheel.soundEffect) = (true, Signals.Hover);
+    }
+
+    static void Closes(playerComponentsManager character, string name, EventList close) =>
+        character.mainPauseManager.ingameMenuInfoList.Add(new() { Name = name, closeMenuIfGamePaused = true, closeMenuEvent = close });
+
+    static SceneObject AbilitySlot(float outwards, bool onWheel)
+    {
+        var (slot, center, disc, picture, marked) = Slot(outwards, onWheel);
+        SceneObject[] marks = [Mark(0, 9), Mark(0, -9), Mark(-9, 0), Mark(9, 0)];
+        // turns about the middle of the disc
+        SceneObject badge = new("Quick slot")
+        {
+            Pane.Fill(), new SceneObject("Cross")
+            {
+                Pane.At(Align.Bottom, 0, -16, 34, 34), new Image { Color = Look.Soot, Radius = 99, TakesPointer = false }, marks
+            }
+        };
+        badge.Active = false;
+        disc.Add(badge);
+        slot.Add(new abilitySlotElement
+        {
+            slotInfo =
+            {
+                slot = slot, slotCenter = center.Get<Pane>(), innerSlot = disc.Get<Pane>(), abilityIcon = picture, currentAbilitySelectedIcon = marked,
+                dpadIcon = badge, upDpadIcon = marks[0], downDpadIcon = marks[1], leftDpadIcon = marks[2], rightDpadIcon = marks[3]
+            }
+        });
+        return slot;
+
+        static SceneObject Mark(float x, float y) =>
+            new("At hand") { Pane.At(Align.Center, x, y, 10, 10), new Image { Color = Look.Flame, Radius = 99, TakesPointer = false } };
+    }
+
+    static SceneObject PowerSlot(float outwards, bool onWheel)
+    {
+        var (slot, _, disc, picture, marked) = Slot(outwards, onWheel);
+        Label number = new() { Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, Align = Align.Bottom, TakesPointer = false };
+        SceneObject key = new("Number") { Pane.Fill(-30, -30, -30, -30), number };
+        disc.Add(key);
+        slot.Add(new powerSlotElement
+        {
+            slotInfo =
+            {
+                slot = slot, slotCenter = disc.Transform, powerIcon = picture, powerNumberKeyIcon = key.Transform, powerNumberKeyText = number,
+                currentPowerSelectedIcon = marked
+            }
+        });
+        return slot;
+    }
+
+    /// <summary>A dark disc with a sign on it; a ring tells which one is chosen, another one what a gamepad points at.</summary>
+    static (SceneObject Slot, SceneObject Center, SceneObject Disc, Image Picture, SceneObject Marked) Slot(float outwards, bool onWheel)
+    {
+        Image picture = new() { KeepsAspect = true, Color = quiet, TakesPointer = false }, face = new() { Color = new(.09f, .1f, .13f, .92f), Radius = 99 };
+        SceneObject marked = new("Chosen") { Pane.Fill(-5, -5, -5, -5), new Image { Color = Look.Ember, Radius = 99, Line = 3, TakesPointer = false } };
+        marked.Active = false;
+        CanvasGroup pointedAt = Pieces.Chosen();
+        SceneObject disc = new("Disc")
+        {
+            Pane.At(Align.Center, Disc, Disc), face, new Button { Highlight = pointedAt, Hovered = new(1.5f, 1.5f, 1.5f) }, Pieces.Frame(pointedAt, 99),
+            new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = 99, Line = 1.5f, TakesPointer = false } },
+            new SceneObject("Sign") { Pane.Fill(26, 26, 26, 26), picture }, marked,
+        };
+        // a crowded wheel moves it a little farther
+        SceneObject center = new("Place") { Pane.At(Align.Center, 0, 0), disc };
+        float room = onWheel ? 0 : Cell;
+        SceneObject slot = new("Slot") { Pane.At(Align.Center, room, room), new SceneObject("Outwards") { Pane.At(Align.Center, 0, outwards, 0, 0), center } };
+        return (slot, center, disc, picture, marked);
+    }
+
+    /// <summary>Everything that isn't on the wheel to the left, and the wheel to the right.</summary>
+    static SceneObject Page(string name, SceneObject entry, out Transform list, out Transform place, out Transform drop)
+    {
+        SceneObject content = new("List") { Pane.Fill(28, 120, 28, 90), new Grid { Cell = new(Cell) }, entry },
+            target = new("On the wheel") { Pane.At(Align.Center, 360, 0, 900, 900), new Image { Color = Color.Clear, Radius = 999 } },
+            wheel = new("Place of the wheel") { Pane.At(Align.Center, 360, 0, 0, 0) };
+        (list, place, drop) = (content.Transform, wheel.Transform, target.Transform);
+        SceneObject page = new($"{name} on the wheel")
+        {
+            Pane.Fill(), target, wheel,
+            new SceneObject("Others")
+            {
+                Pane.At(Align.Left, 70, 0, 640, 880), new Image { Color = Look.Board, Radius = Look.Radius * 3 },
+                new SceneObject("Heading")
+                {
+                    Pane.At(Align.TopLeft, 36, 30, 560, 60),
+                    new Label { Text = name, Font = Look.Titles, Size = Look.HeadingSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false }
+                },
+                content,
+                new SceneObject("Hint")
+                {
+                    Pane.At(Align.BottomLeft, 36, 24, 560, 56), new Label
+                    {
+                        Text = "Drag them onto the wheel and off it, or click on them", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash,
+                        Align = Align.Left, TakesPointer = false
+                    }
+                },
+            },
+            Pieces.BackHint("Done", Pane.At(Align.TopRight, 44, 36, 400, 44)),
+        };
+        page.Active = false;
+        return page;
+    }
+}
