@@ -88,9 +88,13 @@ public class mapObjectInformation : Behaviour
     public void addMapObject(string mapIconType)
     {
         removed = false;
-        Qorvel_Utils.Manager<mapCreator>()?.addMapObject(visibleInAllBuildings, visibleInAllFloors, calculateFloorAtStart, Marked, mapIconType, ID,
-            belongToMapPart ? mapPartIndex : -1, offset, extraIconSizeOnMap, verticalOffset, buildingIndex, followCameraRotation, followObjectRotation,
-            setCustomCompassSettings, useCompassIcon, compassIconPrefab);
+        Qorvel_Utils.Manager<mapCreator>()?.addMapObject(new(Marked, mapIconType)
+        {
+            ID = ID, BuildingIndex = buildingIndex, VisibleInAllBuildings = visibleInAllBuildings, VisibleInAllFloors = visibleInAllFloors,
+            CalculateFloor = calculateFloorAtStart, MapPartIndex = belongToMapPart ? mapPartIndex : -1, Offset = offset, ExtraSize = extraIconSizeOnMap,
+            FollowsCamera = followCameraRotation, FollowsObject = followObjectRotation,
+            CompassIcon = setCustomCompassSettings && useCompassIcon ? compassIconPrefab : null, CompassHeight = verticalOffset,
+        });
     }
 
     public void removeMapObject()
@@ -100,10 +104,27 @@ public class mapObjectInformation : Behaviour
         mapCreator.Instance?.removeMapObject(Marked, false);
     }
 
-    public void changeMapObjectIconFloor(int newFloorIndex) { }
-    public void changeMapObjectIconFloorByPosition() { }
-    public void checkEventOnChangeFloor(int currentBuildingIndex, int currentFloorIndex) { }
-    public void setNewBuildingAndFloorIndex(int newBuildingIndex, int newFloorIndex) { }
+    public void changeMapObjectIconFloor(int newFloorIndex) => mapCreator.Instance?.changeMapObjectIconFloor(Marked, newFloorIndex);
+    /// <summary>For what a lift carries.</summary>
+    public void changeMapObjectIconFloorByPosition() => mapCreator.Instance?.changeMapObjectIconFloorByPosition(Marked);
+    public void enableSingleMapIconByID() => mapCreator.Instance?.enableOrDisableSingleMapIconByID(ID, true);
+
+    /// <summary>A player's map shows another floor.</summary>
+    public void checkEventOnChangeFloor(int currentBuildingIndex, int currentFloorIndex)
+    {
+        if (!useEventsOnChangeFloor) return;
+
+        bool isHere = (currentBuildingIndex, currentFloorIndex) == (buildingIndex, floorIndex);
+        if (isHere ? useEventOnEnabledFloor : useEventOnDisabledFloor) (isHere ? evenOnEnabledFloor : evenOnDisabledFloor).Call();
+    }
+
+    public void setNewBuildingAndFloorIndex(int newBuildingIndex, int newFloorIndex)
+    {
+        if (!canChangeBuildingAndFloor) return;
+
+        (buildingIndex, floorIndex) = (newBuildingIndex, newFloorIndex);
+        mapCreator.Instance?.setnewBuilingAndFloorIndexToMapObject(Marked, newBuildingIndex, newFloorIndex);
+    }
 
     public void checkPointReachedEvent()
     {

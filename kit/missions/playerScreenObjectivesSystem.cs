@@ -88,7 +88,7 @@ public class playerScreenObjectivesSystem : Behaviour
         if (!shared.Mark(mark, objectiveIconName, useCustomObjectiveColor ? objectiveColor : null, !removeCustomObjectiveColor)) return;
 
         if (addMapIcon && showMapWindowIcon)
-            mapCreator.Instance?.addMapObject(true, true, false, obj, "Objective", -1, -1, default, 0, 0, buildingIndex, false, false, false, false, null);
+            mapCreator.Instance?.addMapObject(new(obj, "Objective") { VisibleInAllBuildings = true, VisibleInAllFloors = true, BuildingIndex = buildingIndex });
         foreach (var one in shared.playerScreenObjectivesList)
             if (one == this || addIconOnRestOfPlayers) one.addElementToList(mark);
     }

@@ -1,0 +1,118 @@
+namespace Qorvel;
+
+/// <summary>A player's map: a small window while he walks, and a whole page when he opens it.</summary>
+/// <remarks>A camera of its own looks down on the level's map, and icons lie over its picture.</remarks>
+public partial class mapSystem : Behaviour
+{
+    public bool mapEnabled;
+    public bool openMenuEnabled = true;
+    /// <summary>Its page among his menus.</summary>
+    public string ingameMenuName = "Map System";
+    public bool showWarningMessages;
+    public bool useEventIfMapDisabled, useEventIfMapEnabled;
+    public EventList eventIfMapDisabled = new(), eventIfMapEnabled = new();
+
+    /// <summary>Whom it follows; its own character when empty.</summary>
+    public SceneObject player;
+    public playerInputManager playerInput;
+    public menuPause pauseManager;
+    public playerController playerControllerManager;
+    /// <summary>In place of an icon of his own.</summary>
+    public mapObjectInformation playerMapObjectInformation;
+
+    [RunTime] public mapUISystem mainMapUISystem;
+    [RunTime] public mapCreator mapCreatorManager;
+    [RunTime] public bool mapOpened, mapInitialized;
+    /// <summary>The level has no map.</summary>
+    [RunTime] public bool mapNotConfiguredProperlyResult;
+
+    public bool mainMapUISystemAssigned => mainMapUISystem != null;
+
+    Transform Player => (player ?? SceneObject).Transform;
+
+    protected override void OnStart()
+    {
+        checkElementsOnAwake();
+        if (mapEnabled) initializeMapElements();
+        else Disable();
+        updateCompassCurrentEnabledState();
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var icon in mapObjects) Forget(icon);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (compassEnabled && !mapOpened) checkUpdateCompass();
+        if (!mapEnabled || !mapInitialized) return;
+
+        FollowFloor();
+        if (mapOpened) Browse();
+        else FollowPlayer();
+        PoseCamera();
+        if (mapOpened || miniMapWindowEnabledInGame) PlaceIcons();
+    }
+
+    /// <summary>Finds its page, or has it made.</summary>
+    public void checkElementsOnAwake()
+    {
+        if (mainMapUISystemAssigned || pauseManager == null) return;
+
+        if (pauseManager.getIngameMenuPanelByName(ingameMenuName) == null) pauseManager.checkcreateIngameMenuPanel(ingameMenuName);
+        mainMapUISystem = pauseManager.getIngameMenuPanelByName(ingameMenuName)?.Get<mapUISystem>();
+        if (mainMapUISystem == null) return;
+
+        mainMapUISystem.mainMapSystem = this;
+        Qorvel_Utils.updateCanvasValuesByPlayer(null, pauseManager.SceneObject, mainMapUISystem.SceneObject);
+    }
+
+    public void checkMapSystemAddedOnMapCreator()
+    {
+        mapCreatorManager ??= Qorvel_Utils.Manager<mapCreator>();
+        mapCreatorManager?.addNewPlayer(this, Player.SceneObject, false);
+    }
+
+    public void initializeMapElements()
+    {
+        if (mapInitialized) return;
+
+        mapCreatorManager ??= Qorvel_Utils.Manager<mapCreator>();
+        if (mapCreatorManager is not { buildingList.Count: > 0 } || mainMapCamera == null || !mainMapUISystemAssigned)
+        {
+            if (showWarningMessages) Log.Warning("WARNING: Map Creator hasn't been found, The map manager is disabled, along with the map window.");
+            mapNotConfiguredProperlyResult = true;
+            Disable();
+            return;
+        }
+        mapInitialized = true;
+        if (useEventIfMapEnabled) eventIfMapEnabled.Call();
+        mainMapUISystem.Begin();
+        BeginWindow();
+        BeginLegend();
+        updateCurrentBuilding(Math.Max(0, mapCreatorManager.buildingList.FindIndex(building => building.isCurrentMap)));
+        checkMapSystemAddedOnMapCreator();
+        (center, currentOrthographicSize) = (Player.Position, zoomWhenClose);
+    }
+
+    public void setMapEnabledStateAndUpdateState(bool state)
+    {
+        if (mapNotConfiguredProperlyResult) return;
+
+        mapEnabled = state;
+        if (state) initializeMapElements();
+        if (!mapInitialized) return;
+
+        mainMapUISystem.setMapContentActiveState(mapEnabled);
+        ShowCamera();
+    }
+
+    void Disable()
+    {
+        mapEnabled = false;
+        mainMapCamera?.Enabled = false;
+        mainMapUISystem?.setMapContentActiveState(false);
+        if (useEventIfMapDisabled) eventIfMapDisabled.Call();
+    }
+}

@@ -1,0 +1,135 @@
+namespace Qorvel;
+
+/// <summary>A room on the map: flat, and a body where the map is seen from the side. Some are only shown once a player has been there.</summary>
+public class mapTileBuilder : Behaviour
+{
+    /// <summary>In metres to the right and ahead, from its object.</summary>
+    public List<Vector2> verticesPosition = [];
+    public string mapPartName = "";
+    public Color mapPartMaterialColor = Color.White;
+
+    public bool mapPartEnabled = true;
+    /// <summary>What isn't known yet shows in another colour, or not at all.</summary>
+    public bool useOtherColorIfMapPartDisabled;
+    public Color colorIfMapPartDisabled = Color.Clear;
+    /// <summary>Rooms that are found together with it.</summary>
+    public List<mapTileBuilder> extraMapPartsToActive = [];
+    /// <summary>Where one finds it.</summary>
+    public List<SceneObject> eventTriggerList = [];
+    /// <summary>Its name, and whatever else shows as soon as it is known.</summary>
+    public List<SceneObject> textMeshList = [];
+
+    public bool generate3dMapPartMesh, onlyUse3dMapPartMesh;
+    public float mapPart3dHeight = 1;
+
+    [RunTime] public mapCreator mapManager;
+    [RunTime] public int mapPartBuildingIndex, mapPartFloorIndex, mapPartIndex;
+    [RunTime] public SceneObject mapTileRenderer, mapPart3dGameObject;
+
+    Renderer flat, body;
+
+    /// <summary>Where its name stands.</summary>
+    public Vector3 center => verticesPosition.Count == 0 ? Transform.Position
+        : Transform.ToWorldPoint(On(verticesPosition.Aggregate((sum, corner) => sum + corner) / verticesPosition.Count));
+
+    public void createMapTileElement()
+    {
+        if (mapTileRenderer == null)
+        {
+            flat = Make("Map Tile Renderer", mapManager.floorMaterial, FlatMesh());
+            mapTileRenderer = flat.SceneObject;
+            if (mapManager.generate3dMeshesActive && (generate3dMapPartMesh || mapManager.generateFull3dMapMeshes))
+            {
+                body = Make($"{Name} - 3d Mesh", mapManager.mapPart3dMeshMaterial, Body());
+                mapPart3dGameObject = body.SceneObject;
+                mapManager.Keep3dMesh(this, mapPart3dGameObject);
+            }
+        }
+        Show();
+    }
+
+    /// <summary>A player has found it.</summary>
+    public void enableMapPart()
+    {
+        if (mapPartEnabled) return;
+
+        mapPartEnabled = true;
+        Show();
+        mapManager?.enableOrDisableSingleMapIconByMapPartIndex(mapPartBuildingIndex, mapPartIndex, mapPartFloorIndex, true);
+        foreach (var other in extraMapPartsToActive) other?.enableMapPart();
+    }
+
+    public void disableMapPart()
+    {
+        mapPartEnabled = false;
+        Show();
+    }
+
+    /// <summary>A player walks into it.</summary>
+    public void Enter(SceneObject player)
+    {
+        enableMapPart();
+        mapManager?.setCurrentMapPartIndex(player, mapPartIndex);
+    }
+
+    public void setWallRendererMaterialColor(Color newColor) => flat?.OwnMaterial.Color = newColor;
+    public void set3dMapPartMaterialColor(Color newColor) => body?.OwnMaterial.Color = newColor;
+    public void setOriginal3dMapPartMaterialColor() => set3dMapPartMaterialColor(mapPartMaterialColor);
+
+    void Show()
+    {
+        mapTileRenderer?.Active = (mapPartEnabled || useOtherColorIfMapPartDisabled) && !onlyUse3dMapPartMesh;
+        mapPart3dGameObject?.Active = mapPartEnabled;
+        setWallRendererMaterialColor(mapPartEnabled ? mapPartMaterialColor : colorIfMapPartDisabled);
+        foreach (var text in textMeshList) text?.Active = mapPartEnabled;
+        foreach (var trigger in eventTriggerList) trigger?.Active = !mapPartEnabled;
+    }
+
+    Renderer Make(string name, Material material, Mesh mesh)
+    {
+        MeshRenderer renderer = new() { Mesh = mesh, Material = material, CastsShadows = false };
+        SceneObject made = new(name) { renderer };
+        made.Layer = Math.Max(0, Layers.Find(mapManager.mapLayer));
+        made.Transform.SetParent(Transform, keepWorldPose: false);
+        renderer.OwnMaterial.Color = mapPartMaterialColor;
+        return renderer;
+    }
+
+    Mesh FlatMesh()
+    {
+        Mesh mesh = new()
+        {
+            Positions = [.. verticesPosition.Select(On)], Normals = [.. verticesPosition.Select(_ => Vector3.UnitY)],
+            Triangles = new Qorvel_Triangulator_Utils(verticesPosition).Triangulate(),
+        };
+        mesh.Changed();
+        return mesh;
+    }
+
+    /// <summary>A lid, and walls that hang from it.</summary>
+    Mesh Body()
+    {
+        List<Vector2> outline = [.. verticesPosition];
+        Qorvel_Triangulator_Utils cut = new(outline);
+        // walls look out of the room
+        bool turns = cut.Area() < 0;
+        var up = Vector3.UnitY * mapPart3dHeight;
+        List<Vector3> positions = [.. outline.Select(corner => On(corner) + up)], normals = [.. outline.Select(_ => Vector3.UnitY)];
+        List<int> triangles = [.. cut.Triangulate()];
+        for (int i = 0; i < outline.Count; i++)
+        {
+            var (from, to) = (On(outline[i]), On(outline[(i + 1) % outline.Count]));
+            if (turns) (from, to) = (to, from);
+            var outside = Vector3.Cross(Vector3.UnitY, to - from).Normalized;
+            int first = positions.Count;
+            positions.AddRange([from, from + up, to + up, to]);
+            normals.AddRange([-outside, -outside, -outside, -outside]);
+            triangles.AddRange([first, first + 2, first + 1, first, first + 3, first + 2]);
+        }
+        Mesh mesh = new() { Positions = [.. positions], Normals = [.. normals], Triangles = [.. triangles] };
+        mesh.Changed();
+        return mesh;
+    }
+
+    static Vector3 On(Vector2 corner) => new(corner.X, 0, corner.Y);
+}
