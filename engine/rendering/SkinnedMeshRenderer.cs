@@ -22,6 +22,7 @@ public sealed partial class SkinnedMeshRenderer : Renderer
     readonly float[] reach = new float[BoneCount];
     Animator animator;
     int posedInFrame = -1;
+    bool isStill;
     Mesh measured;
     Box bounds;
 
@@ -66,8 +67,21 @@ public sealed partial class SkinnedMeshRenderer : Renderer
         }
     }
 
+    /// <summary>A copy that stays as this body stands now.</summary>
+    public SceneObject Still(Material material)
+    {
+        Pose();
+        SkinnedMeshRenderer still = new()
+        {
+            Meshes = Meshes, Skeleton = Skeleton, Material = material, CastsShadows = false, isStill = true, measured = measured, bounds = bounds,
+        };
+        rows.CopyTo(still.rows, 0);
+        return new($"{Name} as it stood") { still };
+    }
+
     void Pose()
     {
+        if (isStill) return;
         if (posedInFrame == Time.FrameCount && measured == Mesh) return;
 
         posedInFrame = Time.FrameCount;

@@ -1,0 +1,56 @@
+namespace Qorvel;
+
+/// <summary>One character is faster than all others, and leaves images of himself behind.</summary>
+public class simpleBulletTimeOnCharacterEffect : Behaviour
+{
+    public bool effectEnabled = true;
+    public float characterAnimationSpeed = 1.6f;
+    public bool setNewTimeScale;
+    public float newTimeScale;
+
+    public bool useModelMeshTrailEffectEnabled = true;
+    /// <summary>Seconds from one image to the next.</summary>
+    public float modelMeshTrailRefreshRate = .3f;
+    public Material meshTrailMaterial;
+    /// <summary>The oldest one vanishes.</summary>
+    public int meshTrailMaxNumber = 50;
+    /// <summary>All of the body when empty.</summary>
+    public List<SkinnedMeshRenderer> mainSkinnedMeshRenderer = [];
+
+    public playerController mainPlayerController;
+    public timeBullet mainTimeBullet;
+
+    [RunTime] public bool effectActive;
+    [RunTime] public List<SceneObject> meshTrailCopiesList = [];
+
+    float lastTimeModelMeshCreated;
+
+    protected override void OnDisable() => enableOrDisableEffect(false);
+
+    protected override void OnFrame()
+    {
+        if (!effectActive || !useModelMeshTrailEffectEnabled || Time.Now < lastTimeModelMeshCreated + modelMeshTrailRefreshRate
+            || mainPlayerController?.isPlayerMoving(.1f) == false) return;
+
+        lastTimeModelMeshCreated = Time.Now;
+        foreach (var part in mainSkinnedMeshRenderer.Count > 0 ? mainSkinnedMeshRenderer : GetAllBelow<SkinnedMeshRenderer>())
+            meshTrailCopiesList.Add(part.Still(meshTrailMaterial));
+        while (meshTrailCopiesList.Count > meshTrailMaxNumber)
+        {
+            meshTrailCopiesList[0]?.Destroy();
+            meshTrailCopiesList.RemoveAt(0);
+        }
+    }
+
+    public void enableOrDisableEffect(bool state)
+    {
+        if (state == effectActive || state && !effectEnabled) return;
+
+        effectActive = state;
+        mainPlayerController?.setOverrideAnimationSpeedActiveState(state);
+        mainPlayerController?.setReducedVelocity(state ? characterAnimationSpeed : 1);
+        if (setNewTimeScale) mainTimeBullet?.setBulletTimeState(state, state ? newTimeScale : 1);
+        foreach (var image in meshTrailCopiesList) image?.Destroy();
+        meshTrailCopiesList.Clear();
+    }
+}
