@@ -20,6 +20,8 @@ public class timeBullet : Behaviour
     float originalTimeBulletTimeSpeed;
     bool endedByPause;
     Routine goesOn, ends;
+    /// <summary>How often somebody has set the pace, pauses aside: a time that runs out ends only its own.</summary>
+    int changes;
 
     static bool gameRuns => Time.Scale > 0;
 
@@ -42,6 +44,12 @@ public class timeBullet : Behaviour
     /// <summary>On, or off again.</summary>
     public void activateTime()
     {
+        changes++;
+        Toggle();
+    }
+
+    void Toggle()
+    {
         if (!gameRuns || !timeBulletEnabled) return;
 
         timeBulletActivated = !timeBulletActivated;
@@ -60,7 +68,8 @@ public class timeBullet : Behaviour
     {
         if (!timeBulletEnabled) return;
 
-        StopRoutine(ref goesOn);
+        changes++;
+        stopReactivateTime();
         timeBulletActivated = state;
         timeBulletTime = timeScale;
         updateTimeScaleValue();
@@ -81,7 +90,7 @@ public class timeBullet : Behaviour
     {
         if (!timeBulletActivated) return;
 
-        activateTime();
+        Toggle();
         endedByPause = !timeBulletActivated;
     }
 
@@ -103,8 +112,10 @@ public class timeBullet : Behaviour
     IEnumerator<Wait> GoOn()
     {
         yield return Wait.Seconds(AfterPause);
-        if (!timeBulletActivated) activateTime();
+        if (!timeBulletActivated) Toggle();
     }
+
+    public void stopReactivateTime() => StopRoutine(ref goesOn);
 
     public void activateTimeBulletXSeconds(float timeBulletDuration, float timeScale) => StartRoutine(ref ends, SlowFor(timeBulletDuration, timeScale));
     public void activateTimeBulletXSeconds(float timeScale) => activateTimeBulletXSeconds(customTimeBulletDuration, timeScale);
@@ -112,8 +123,9 @@ public class timeBullet : Behaviour
     IEnumerator<Wait> SlowFor(float realSeconds, float timeScale)
     {
         setBulletTimeState(true, timeScale);
+        int own = gameRuns ? changes : -1;
         yield return Wait.Seconds(realSeconds * timeScale);
-        setBulletTimeState(false, 1);
+        if (changes == own) setBulletTimeState(false, 1);
     }
 
     void RestorePitch()

@@ -184,7 +184,7 @@ public partial class projectileSystem
         }
     }
 
-    void Hurt(SceneObject met)
+    protected void Hurt(SceneObject met)
     {
         var info = currentProjectileInfo;
         var place = Transform.Position;

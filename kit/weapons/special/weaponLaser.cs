@@ -80,7 +80,7 @@ public class weaponLaser : laser
         if (Time.Now > lastTimeSoundPlayed + playSoundRate)
         {
             lastTimeSoundPlayed = Time.Now;
-            AudioPlayer.PlayOneShot(laserEffectAudioElement, SceneObject);
+            if (laserEffectAudioElement.clip != null) AudioPlayer.PlayOneShot(laserEffectAudioElement, SceneObject);
         }
         Shine();
         animateLaser();
@@ -171,12 +171,12 @@ public class weaponLaser : laser
 
             (lastTimeLaserDamage, damage) = (Time.Now, laserDamage);
         }
-        var gun = weaponManager == null ? new weaponInfo() : weaponManager.weaponSettings;
-        applyDamage.Hurt(found, new(damage, direction, place, player, SceneObject)
-        {
-            IsConstant = true, IgnoresShield = gun.ignoreShield, CanBeBlocked = gun.damageCanBeBlocked, Type = gun.damageTypeID,
-        });
+        applyDamage.Hurt(found, Blow(new(damage, direction, place, player, SceneObject) { IsConstant = true }));
     }
+
+    /// <summary>Adds how the blow can be met.</summary>
+    protected virtual Damage Blow(Damage blow) => weaponManager is not { weaponSettings: { } gun } ? blow
+        : blow with { IgnoresShield = gun.ignoreShield, CanBeBlocked = gun.damageCanBeBlocked, Type = gun.damageTypeID };
 
     /// <summary>A receiver of its colour or a free cube gets the beam that it carries, straight from where that was caught.</summary>
     void connectLasers(SceneObject found)

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
-/// <summary>Takes a character to another place, at once or in a swift glide.</summary>
-public class playerTeleportSystem : abilityInfo
+/// <remarks>The way there: he neither falls nor moves by himself, until he has arrived or is stopped.</remarks>
+public partial class playerTeleportSystem
 {
     public bool useCapsuleCastToCheckTargetReached = true;
     public float capsuleCastRadius = .5f, maxCapsuleCastDistance = 1.3f;
@@ -12,19 +12,15 @@ public class playerTeleportSystem : abilityInfo
     public string actionNameUsedOnTeleport = "Teleport Pose";
     public bool useEventsOnStartTeleport, useEventsOnEndTeleport;
     public EventList eventsOnStartTeleport = new(), eventsOnEndTeleport = new();
-    public playerController mainPlayerController;
-    public playerCamera mainPlayerCamera;
 
     [RunTime] public bool teleportInProcess;
     [RunTime] public bool currentUseActionSystemOnTeleportValue;
-    /// <summary>Of the surface that the place was chosen on.</summary>
-    [RunTime] public Vector3 currentTeleportPositionNormal = Vector3.Up;
 
+    /// <summary>Degrees between his up and the surface, from which on that hangs over him, and metres that he is set down below it.</summary>
+    const float Ceiling = 150, Room = 2;
+
+    bool isLed;
     Routine teleportCoroutine;
-
-    bool InSpace => mainPlayerController?.isPlayerMovingOn3dWorld() ?? true;
-
-    public bool isTeleportInProcess() => teleportInProcess;
 
     public void teleportPlayer(Transform objectToMove, Vector3 teleportPosition, bool checkPositionAngle, bool changeFov, float newFovValue,
         float fovChangeSpeed, float teleportSpeed,
@@ -37,7 +33,7 @@ public class playerTeleportSystem : abilityInfo
 
         IEnumerator<Wait> Go()
         {
-            const float Ceiling = 150, Room = 2, AtLeast = .01f;
+            const float AtLeast = .01f;
 
             Begin(useActionSystemOnTeleportValue);
             if (useSmoothCameraFollowStateOnTeleportValue) mainPlayerCamera?.activateUseSmoothCameraFollowStateDuration(smoothCameraFollowDurationValue);
@@ -45,7 +41,7 @@ public class playerTeleportSystem : abilityInfo
 
             var goal = checkPlayerHeightToTeleportPosition ? WhereItFits(teleportPosition, layermaskToDetect) : teleportPosition;
             var way = (goal - objectToMove.Position).Normalized;
-            if (checkPositionAngle && Vector3.Angle(objectToMove.Up, currentTeleportPositionNormal) > Ceiling) goal += currentTeleportPositionNormal * Room;
+            if (checkPositionAngle) goal += BelowCeiling(objectToMove.Up);
             float margin = teleportDistanceOffsetValue > 0 ? teleportDistanceOffsetValue : AtLeast;
             if (teleportInstantlyToPositionValue)
             {
@@ -60,6 +56,8 @@ public class playerTeleportSystem : abilityInfo
             setTeleportEndState();
         }
     }
+
+    Vector3 BelowCeiling(Vector3 up) => Vector3.Angle(up, currentTeleportPositionNormal) > Ceiling ? currentTeleportPositionNormal * Room : default;
 
     void Begin(bool withMovement)
     {
@@ -136,8 +134,9 @@ public class playerTeleportSystem : abilityInfo
     /// <summary>Off, the character neither moves nor falls by itself.</summary>
     public void setPlayerControlState(bool state)
     {
-        if (mainPlayerController is not { } who) return;
+        if (mainPlayerController is not { } who || state && !isLed) return;
 
+        isLed = !state;
         who.changeScriptState(state, this);
         who.Claims.Set(this, Claim.Falling | Claim.Footing, !state);
         who.setRigidbodyVelocityToZero();
@@ -148,6 +147,4 @@ public class playerTeleportSystem : abilityInfo
         who.playerOnGround = false;
         who.setLastTimeFalling();
     }
-
-    protected override void OnDisable() => resumeIfTeleportActive();
 }

@@ -1,0 +1,13 @@
+namespace Qorvel;
+
+/// <summary>Carries a beam on that its character has caught with his shield, to wherever he looks. It shines as long as its object is there.</summary>
+public class laserPlayer : weaponLaser
+{
+    public bool ignoreShield;
+    public int damageTypeID = -1;
+    public bool damageCanBeBlocked = true;
+
+    protected override void OnEnable() => enableWeaponLaser();
+
+    protected override Damage Blow(Damage blow) => blow with { IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, Type = damageTypeID };
+}
