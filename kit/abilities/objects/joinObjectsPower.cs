@@ -26,12 +26,9 @@ public class joinObjectsPower : Behaviour
     End first, second;
     bool touched;
 
-    /// <summary>Where its ends are; false while there aren't two.</summary>
-    public bool TryGetEnds(out Vector3 one, out Vector3 other)
-    {
-        (one, other) = joinObjects && first.Exists && second.Exists ? (first.Place, second.Place) : default;
-        return joinObjects;
-    }
+    /// <summary>Where its ends are; null for none.</summary>
+    public Vector3? FirstPlace => first is { Exists: true } ? first.Place : null;
+    public Vector3? SecondPlace => second is { Exists: true } ? second.Place : null;
 
     public void activatePower()
     {
@@ -39,16 +36,24 @@ public class joinObjectsPower : Behaviour
 
         powersManager?.createShootParticles();
         if (first is { Exists: false }) removeObjectsjoin();
-        var (from, way) = (Specials.LookFrom(playerGameObject, mainCameraTransform), mainCameraTransform.Forward);
-        if (!Physics.Ray(from, way, out var hit, layers: layer, triggers: false)) return;
+        if (Target(out var hit) is not { } whole) return;
 
-        var whole = applyDamage.getCharacterOrVehicle(hit.SceneObject) ?? hit.SceneObject;
         if (first is null) first = new(whole, hit, impactParticles);
-        else if (whole.Transform != first.Thing && !whole.Transform.IsBelow(first.Thing))
+        else
         {
             second = new(whole, hit, impactParticles);
             Join();
         }
+    }
+
+    /// <summary>What would be the next end; null for nothing.</summary>
+    public SceneObject Target(out Hit hit)
+    {
+        var (from, way) = (Specials.LookFrom(playerGameObject, mainCameraTransform), mainCameraTransform.Forward);
+        if (!Physics.Ray(from, way, out hit, layers: layer, triggers: false)) return null;
+
+        var whole = applyDamage.getCharacterOrVehicle(hit.SceneObject) ?? hit.SceneObject;
+        return first is { Exists: true } && (whole.Transform == first.Thing || whole.Transform.IsBelow(first.Thing)) ? null : whole;
     }
 
     void Join()

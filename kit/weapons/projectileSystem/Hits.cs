@@ -34,7 +34,7 @@ public partial class projectileSystem
         direction = direction.Normalized;
         while (length > 0 && ragdollActivator.Meets(from, direction, out hit, length, layers, triggers: true, shooter))
         {
-            if (hit.SceneObject != shooter && Stops(hit.Collider)) return true;
+            if (hit.SceneObject != shooter && Stops(hit.Collider) && !IsArmorOf(shooter, hit.Collider)) return true;
 
             from = hit.Point + direction * past;
             length -= hit.Distance + past;
@@ -47,6 +47,10 @@ public partial class projectileSystem
     static bool Stops(Collider surface) => !surface.IsTrigger ||
         surface.SceneObject.Get<armorSurfaceSystem>() is not null || surface.SceneObject.Get<healthManagement>() is not null
         || surface.SceneObject.Get<checkCollisionType>() is not null;
+
+    /// <summary>Nobody's own shield is in his way.</summary>
+    static bool IsArmorOf(SceneObject shooter, Collider surface) =>
+        shooter != null && surface.IsTrigger && surface.SceneObject.Get<armorSurfaceSystem>()?.armorOwner == shooter;
 
     /// <summary>It has hit already, wherever it is.</summary>
     public virtual void rayCastShoot(Collider surface, Vector3 position, Vector3 forwardDirection)
@@ -94,6 +98,7 @@ public partial class projectileSystem
         var met = surface.SceneObject;
         if (!Layers.Has(info.targetToDamageLayer, met.Layer)) return false;
         if (info.useCustomIgnoreTags && info.customTagsToIgnoreList.Contains(met.Tag)) return false;
+        if (IsArmorOf(info.owner, surface)) return false;
         if (met == info.owner && !info.allowDamageForProjectileOwner && !projectileCaptured) return false;
 
         // what is thrown starts amid the hand that throws it
