@@ -5,7 +5,8 @@ static class BlackHole
 {
     internal static readonly Color Rim = new(3, 1.2f, .35f);
 
-    public static readonly Power Power = new("Black hole", new Sigil().Dot(0, 0, .3f).Arc(0, 0, .52f, 30, 170).Arc(0, 0, .52f, 210, 350).Arc(0, 0, .8f, 120, 260), static (_, power) =>
+    public static readonly Power Power = new("Black hole", new Sigil().Dot(0, 0, .3f).Arc(0, 0, .52f, 30, 170).Arc(0, 0, .52f, 210, 350)
+        .Arc(0, 0, .8f, 120, 260), static (_, power) =>
     {
         (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Seed, 45, 1.2f, true);
         (power.projectileSpeed, power.projectileDamage, power.projectileCanBeDeflected) = (17, 3, false);
@@ -20,7 +21,8 @@ static class BlackHole
         Abyssal look = new();
         SceneObject core = new("Core")
         {
-            new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(2), 32).Build("Nothing"), Material = new(Shader.Unlit) { Color = Color.Black }, CastsShadows = false }
+            new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(2), 32).Build("Nothing"), Material = new(Shader.Unlit) { Color = Color.Black },
+                CastsShadows = false }
         };
         SceneObject rim = new("Rim");
         for (int i = 0; i < 3; i++)
@@ -37,7 +39,7 @@ static class BlackHole
             new blackHoleProjectile
             {
                 abilityFunctionNameAtStart = nameof(blackHoleProjectile.activateProjectileAbility), disableProjectileMeshOnImpact = false,
-                getObjectsRadius = 9, blackHoleAttractionForce = 26, minDistanceToStopAttraction = 1.5f, damageRate = .4f, stopBulletTimer = .55f,
+                getObjectsRadius = 9, blackHoleAttractionForce = 26, minDistanceToStopAttraction = 1.3f, damageRate = .4f, stopBulletTimer = .55f,
                 timeToOpenBlackHoleAfterShoot = .35f, timeToCloseBlackHole = 4, timeToActivateCloseParticles = 4, blackHoleDuration = 4.6f,
                 tagToLocate = ["Untagged", Carryable.Tag, "enemy", "friend", "vehicle"],
             },
@@ -47,18 +49,22 @@ static class BlackHole
     }
 
     internal static readonly Sound
-        Thrown = new("seed thrown", () => Wave.Tone(.7f, t => 190 - 140 * t).Struck(.4f).With(Wave.Noise(.7f, 241).Low(t => 2400 - 3200 * t).Struck(.25f), .7f).Loud(-19).Samples),
-        Pull = new("black hole", () => Wave.Tone(3, 41.3f).With(Wave.Tone(3, 61.9f), .6f).With(Wave.Noise(3, 242).Low(240), 1.2f).With(Wave.Tone(3, 123.7f), .25f)
+        Thrown = new("seed thrown", () => Wave.Tone(.7f, t => 190 - 140 * t).Struck(.4f)
+            .With(Wave.Noise(.7f, 241).Low(t => 2400 - 3200 * t).Struck(.25f), .7f).Loud(-19).Samples),
+        Pull = new("black hole", () => Wave.Tone(3, 41.3f).With(Wave.Tone(3, 61.9f), .6f).With(Wave.Noise(3, 242).Low(240), 1.2f)
+            .With(Wave.Tone(3, 123.7f), .25f)
             .Shape(t => .8f + .2f * MathF.Sin(t * MathF.Tau * 3)).Seamless(.5f).Loud(-19).Samples),
-        Opens = new("black hole opens", () => Wave.Noise(.9f, 243).Band(t => 3400 - 3500 * t, 1.4f).Shape(t => t * t * 2).With(Wave.Tone(.9f, t => 220 * MathF.Exp(-t * 3)), .8f).Loud(-18).Samples),
-        Closes = new("black hole closes", () => Wave.Tone(1.4f, t => 34 + 70 * MathF.Exp(-t * 14)).Struck(.9f).With(Wave.Noise(1.4f, 244).Low(t => 400 + 3000 * MathF.Exp(-t * 7)).Struck(.5f), .9f)
+        Opens = new("black hole opens", () => Wave.Noise(.9f, 243).Band(t => 3400 - 3500 * t, 1.4f).Shape(t => t * t * 2)
+            .With(Wave.Tone(.9f, t => 220 * MathF.Exp(-t * 3)), .8f).Loud(-18).Samples),
+        Closes = new("black hole closes", () => Wave.Tone(1.4f, t => 34 + 70 * MathF.Exp(-t * 14)).Struck(.9f)
+            .With(Wave.Noise(1.4f, 244).Low(t => 400 + 3000 * MathF.Exp(-t * 7)).Struck(.5f), .9f)
             .InRoom(.2f, 1).Loud(-14).Samples);
 }
 
 /// <summary>Grows when it opens, drinks dust and light, and is gone with a blow.</summary>
 public class Abyssal : Behaviour
 {
-    const float Small = .07f, Large = .6f, Dust = 90;
+    const float Small = .1f, Large = 1.25f, Dust = 110, High = 1.9f;
 
     static readonly Quaternion tilt = Quaternion.Euler(12, 0, 8);
 
@@ -77,6 +83,15 @@ public class Abyssal : Behaviour
         (size, opened, closed) = (Small, false, false);
         hum.Volume = 0;
         hum.Play();
+    }
+
+    // it begins at nobody's feet
+    protected override void OnPhysicsStep()
+    {
+        if (!hole.blackHoleActivated || opened) return;
+
+        float low = Physics.Ray(Transform.Position, Vector3.Down, out var ground, High, GameLayers.Ground, triggers: false) ? High - ground.Distance : 0;
+        Transform.Position += Vector3.Up * (low * Maths.Approach(6, Time.FrameTime));
     }
 
     protected override void OnFrame()

@@ -5,7 +5,8 @@ static class Blink
 {
     static readonly Color violet = new(1.1f, .55f, 2.6f);
 
-    public static readonly Ability Ability = new("Teleport", new Sigil().Arc(-.35f, -.45f, .3f).Line((-.1f, -.2f), (.5f, .4f)).Line((.1f, .45f), (.55f, .45f), (.55f, 0)), Make)
+    public static readonly Ability Ability = new("Teleport", new Sigil().Arc(-.35f, -.45f, .3f).Line((-.1f, -.2f), (.5f, .4f))
+        .Line((.1f, .45f), (.55f, .45f), (.55f, 0)), Make)
     {
         Says = "Hold to choose a place, let go to be there"
     };
@@ -22,13 +23,17 @@ static class Blink
             useActionSystemOnTeleport = false, useBulletTimeOnTeleport = true, bulletTimeScaleOnTeleport = .3f, mainTimeBullet = SlowMotion.Time(character),
             useEventsOnStartTeleport = true, useEventsOnEndTeleport = true,
         };
-        SceneObject mark = new("Where one will be") { Glints.Ring(violet, .42f, .03f), Glints.Ring(violet, .58f, .015f, gaps: 3), Glints.Ball(violet * .5f, .06f) };
+        SceneObject mark = new("Where one will be")
+        {
+            Glints.Ring(violet * 1.4f, .5f, .045f), Glints.Ring(violet, .7f, .025f, gaps: 3), Glints.Ring(violet * .5f, .92f, .02f),
+            new SceneObject("Glow") { Position = new(0, 0, .5f), Parts = [new Light { Color = new(.6f, .35f, 1), Intensity = 3, Range = 3 }] }
+        };
         TrailRenderer trail = new()
         {
-            Material = new(Shader.Glowing) { Color = violet }, Time = .35f, StartWidth = .5f, EndWidth = .05f, LeastStep = .2f, Emitting = false,
-            StartColor = Color.White.WithAlpha(.5f), EndColor = Color.White.WithAlpha(0),
+            Material = new(Shader.Glowing) { Color = violet * 1.5f, Texture = Glints.Streaks }, Time = .4f, StartWidth = 1.7f, EndWidth = .9f, LeastStep = .2f,
+            Emitting = false
         };
-        character.SceneObject.Add(new SceneObject("Trail") { Position = new(0, 1.05f, 0), Parts = [trail] });
+        character.SceneObject.Add(new SceneObject("Trail") { Position = new(0, .9f, 0), Parts = [trail] });
         BlinkLook look = new() { way = way, mark = mark, trail = trail };
         mark.Active = false;
         character.SceneObject.Add(mark);
@@ -45,10 +50,12 @@ static class Blink
     internal static readonly SceneObject Flash = Glints.Flash("Violet flash", new(.6f, .35f, 1), Motes, 26);
 
     internal static readonly Sound
-        Ready = new("place chosen", () => Wave.Tone(.6f, t => 392 + 90 * t).With(Wave.Tone(.6f, 589), .5f).Swell(.12f, .45f).InRoom(.2f, .5f).Loud(-30).Samples),
+        Ready = new("place chosen", () => Wave.Tone(.6f, t => 392 + 90 * t).With(Wave.Tone(.6f, 589), .5f).Swell(.12f, .45f).InRoom(.2f, .5f)
+            .Loud(-30).Samples),
         Gone = new("gone", () => Wave.Noise(.34f, 141).Band(t => 500 + 7000 * t, 2).Shape(t => t * t * 9).With(Wave.Tone(.34f, t => 90 + 700 * t * t * 9), .4f)
             .Loud(-20).Samples),
-        There = new("there", () => Wave.Tone(.5f, t => 70 + 120 * MathF.Exp(-t * 30)).Struck(.2f).With(Wave.Noise(.5f, 142).Band(t => 3200 - 5000 * t, 2).Struck(.16f), .5f)
+        There = new("there", () => Wave.Tone(.5f, t => 70 + 120 * MathF.Exp(-t * 30)).Struck(.2f)
+            .With(Wave.Noise(.5f, 142).Band(t => 3200 - 5000 * t, 2).Struck(.16f), .5f)
             .Loud(-19).Samples);
 }
 
@@ -81,6 +88,8 @@ public class BlinkLook : Behaviour
         var place = way.currentTeleportPosition;
         bool hasGround = Physics.Ray(place, -Transform.Up, out var ground, Deep, GameLayers.Ground, triggers: false);
         mark.Transform.SetPose(hasGround ? ground.Point + ground.Normal * .04f : place, Quaternion.Look(hasGround ? ground.Normal : Transform.Up));
+        // from afar it is as large as from near by
+        mark.Transform.LocalScale = new(MathF.Max(1, Vector3.Distance(place, way.mainPlayerController.mainCameraTransform.Position) / 8));
         mark.Transform.Turn(mark.Transform.Forward, Time.RealNow * Turns % 360);
     }
 
@@ -96,6 +105,7 @@ public class BlinkLook : Behaviour
     {
         trail.Clear();
         trail.Emitting = true;
+        way.mainPlayerController.playerCrossFadeInFixedTime(Clips.DashAhead.Name);
         var middle = Transform.Position + Transform.Up;
         Sounds.PlayAt(Blink.Gone, middle, nearDistance: 3);
         Effects.Show(Blink.Flash, middle, Vector3.UnitY);

@@ -5,7 +5,8 @@ static class ChangeOfHeart
 {
     static readonly Color rose = new(2.4f, .5f, 1.1f);
 
-    public static readonly Power Power = new("Change of heart", new Sigil().Line((0, -.7f), (-.65f, .05f)).Line((0, -.7f), (.65f, .05f)).Arc(-.33f, .25f, .35f, 0, 215).Arc(.33f, .25f, .35f, -35, 180),
+    public static readonly Power Power = new("Change of heart", new Sigil().Line((0, -.7f), (-.65f, .05f)).Line((0, -.7f), (.65f, .05f))
+        .Arc(-.33f, .25f, .35f, 0, 215).Arc(.33f, .25f, .35f, -35, 180),
         static (_, power) =>
     {
         (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Dart, 35, .8f, true);
@@ -18,20 +19,24 @@ static class ChangeOfHeart
     static readonly Spray Motes = Glints.Motes("Rose motes", rose * .6f, speed: 2, life: 1, rise: .2f);
 
     static readonly Sound
-        sound = new("heart thrown", () => Wave.Tone(.5f, t => 520 + 260 * t).Struck(.3f).With(Wave.Tone(.5f, t => 780 + 390 * t).Struck(.2f), .4f).Loud(-22).Samples),
-        turned = new("heart changed", () => Wave.Tone(1.2f, 392).Struck(.9f).With(Wave.Tone(1.2f, 494).Struck(.9f), .8f, .09f).With(Wave.Tone(1.2f, 587).Struck(.8f), .7f, .18f).InRoom(.25f, .9f).Loud(-21).Samples);
+        sound = new("heart thrown", () => Wave.Tone(.5f, t => 520 + 260 * t).Struck(.3f).With(Wave.Tone(.5f, t => 780 + 390 * t).Struck(.2f), .4f)
+            .Loud(-22).Samples),
+        turned = new("heart changed", () => Wave.Tone(1.2f, 392).Struck(.9f).With(Wave.Tone(1.2f, 494).Struck(.9f), .8f, .09f)
+            .With(Wave.Tone(1.2f, 587).Struck(.8f), .7f, .18f).InRoom(.25f, .9f).Loud(-21).Samples);
 
     static readonly SceneObject Dart = new("Heart")
     {
         new brainwashAIProjectile
         {
-            abilityFunctionName = nameof(brainwashAIProjectile.checkObjectDetected), factionToConfigure = Factions.Survivors, newTag = "friend", AIIsFriend = true
+            abilityFunctionName = nameof(brainwashAIProjectile.checkObjectDetected), factionToConfigure = Factions.Survivors, newTag = "friend",
+                AIIsFriend = true
         },
         new SceneObject("Light")
         {
             Glints.Ball(rose, .05f),
-            new TrailRenderer { Material = new(Shader.Glowing) { Color = rose }, Time = .25f, StartWidth = .09f, EndWidth = .005f, LeastStep = .15f, StartColor = Color.White.WithAlpha(.7f) },
+            new TrailRenderer { Material = new(Shader.Glowing) { Color = rose }, Time = .25f, StartWidth = .09f, EndWidth = .005f, LeastStep = .15f,
+                StartColor = Color.White.WithAlpha(.7f) },
         },
-        new SceneObject("Impact") { new projectileImpactSystem(), new SoundSource { NearDistance = 3, FarDistance = 50 }, new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true } },
+        Glints.Impact(),
     };
 }

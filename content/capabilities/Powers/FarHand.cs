@@ -5,11 +5,13 @@ static class FarHand
 {
     static readonly Color white = new(1.5f, 1.45f, 1.2f);
 
-    public static readonly Power Power = new("Far hand", new Sigil().Line((-.75f, -.6f), (.1f, .1f)).Dot(.55f, .5f, .12f).Arc(.55f, .5f, .34f, 120, 330), static (character, power) =>
+    public static readonly Power Power = new("Far hand", new Sigil().Line((-.75f, -.6f), (.1f, .1f)).Dot(.55f, .5f, .12f).Arc(.55f, .5f, .34f, 120, 330),
+        static (character, power) =>
     {
         useDevicesAtDistancePower far = new()
         {
-            powerEnabled = true, layer = 1 << GameLayers.Usable | GameLayers.Ground, tagToCheck = [Usable.Tag], useInfiniteRaycastDistance = false, raycastDistance = 40,
+            powerEnabled = true, layer = 1 << GameLayers.Usable | GameLayers.Ground, tagToCheck = [Usable.Tag], useInfiniteRaycastDistance = false,
+                raycastDistance = 40,
             mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, playerCollider = character.SceneObject.Get<Collider>(),
         };
         character.Add(far);

@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>Fire runs ahead of him over the ground, as wide as a door.</summary>
 static class FireWave
 {
-    public static readonly Ability Ability = new("Wave of fire", new Sigil().Line((-.75f, -.6f), (.75f, -.6f)).Line((-.55f, -.35f), (-.35f, .35f), (-.15f, -.1f), (.05f, .7f), (.3f, -.05f),
+    public static readonly Ability Ability = new("Wave of fire", new Sigil().Line((-.75f, -.6f), (.75f, -.6f))
+        .Line((-.55f, -.35f), (-.35f, .35f), (-.15f, -.1f), (.05f, .7f), (.3f, -.05f),
         (.45f, .25f), (.6f, -.35f)), Make)
     {
         Says = "Fire runs ahead of you over the ground"
@@ -15,13 +16,16 @@ static class FireWave
         // what they touch burns
         Particles sparks = new()
         {
-            Material = new(Shader.Glowing) { Color = new(4, 2.2f, .8f) }, PlaysAtStart = false, Loops = false, Most = 120, Life = .5f, Speed = 4, Angle = 50, Size = .03f,
-            EndSize = .01f, Stretch = .02f, Gravity = .8f, Touches = true, TouchMask = Firearm.Targets, Area = new(1.6f, .3f, .1f), EndColor = new(1, .2f, .05f, 0),
+            Material = new(Shader.Glowing) { Color = new(4, 2.2f, .8f) }, PlaysAtStart = false, Loops = false, Most = 120, Life = .5f, Speed = 4, Angle = 50,
+                Size = .03f,
+            EndSize = .01f, Stretch = .02f, Gravity = .8f, Touches = true, TouchMask = Firearm.Targets, Area = new(1.6f, .3f, .1f),
+                EndColor = new(1, .2f, .05f, 0),
         };
         Wildfire fire = new() { state = state, sparks = sparks };
         particleCollisionDetection touch = new()
         {
-            mainParticleSystem = sparks, useEventOnCollision = false, useEventOnCollisionWithGameObject = true, eventOnCollisionWithGameObject = new() { fire.Burn }
+            mainParticleSystem = sparks, useEventOnCollision = false, useEventOnCollisionWithGameObject = true,
+                eventOnCollisionWithGameObject = new() { fire.Burn }
         };
         state.eventOnActivateState.Add(fire.Begin);
         state.eventOnDeactivateState.Add(fire.End);
@@ -36,8 +40,10 @@ static class FireWave
         };
     }
 
-    internal static readonly Sound Roar = new("wave of fire", () => Wave.Noise(1.3f, 181).Low(t => 300 + 1400 * MathF.Exp(-t * 2)).Shape(t => MathF.Min(t * 12, 1) * MathF.Exp(-t * 2.2f))
-        .With(Wave.Tone(1.3f, t => 60 + 30 * MathF.Exp(-t * 8)).Struck(.8f), .7f).With(Wave.Noise(1.3f, 182).Band(1900, 1.5f).Struck(.5f), .3f).Loud(-17).Samples);
+    internal static readonly Sound Roar = new("wave of fire", () => Wave.Noise(1.3f, 181).Low(t => 300 + 1400 * MathF.Exp(-t * 2)).Shape(t =>
+        MathF.Min(t * 12, 1) * MathF.Exp(-t * 2.2f))
+        .With(Wave.Tone(1.3f, t => 60 + 30 * MathF.Exp(-t * 8)).Struck(.8f), .7f).With(Wave.Noise(1.3f, 182).Band(1900, 1.5f).Struck(.5f), .3f)
+            .Loud(-17).Samples);
 }
 
 /// <summary>The front of the fire.</summary>

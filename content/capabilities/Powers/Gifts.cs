@@ -9,11 +9,25 @@ static class Gifts
     public static readonly Ability[] Abilities =
     [
         Repulsion.Ability,
+        Blink.Ability,
+        ShieldOfLight.Ability,
+        Unseen.Ability,
+        Mines.Ability,
+        FireWave.Ability,
+        Thieving.Ability,
     ];
 
     public static readonly Power[] Powers =
     [
         Spark.Power,
+        BlackHole.Power,
+        Blades.Power,
+        Gust.Power,
+        Bond.Power,
+        SwappingPlaces.Power,
+        ChangeOfHeart.Power,
+        Lightness.Power,
+        FarHand.Power,
     ];
 }
 

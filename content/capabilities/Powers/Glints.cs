@@ -5,6 +5,13 @@ static class Glints
 {
     static readonly Material mote = new(Shader.Glowing) { Color = new(3, 3, 3) };
 
+    /// <summary>For bands of light: many fine lines that die away to both sides.</summary>
+    public static readonly Texture Streaks = Paintings.Row(64, (p, _) =>
+    {
+        float lines = Paintings.Clouds(new(p.X * .7f, p.Y * 7), 3, 3), light = MathF.Pow(MathF.Max(0, lines * 1.9f - .6f), 2) * MathF.Pow(1 - p.Y * p.Y, 1.5f);
+        return new(light, light, light, light);
+    }, 1);
+
     /// <summary>Small lights that fly apart, or gather if they are sent.</summary>
     public static Spray Motes(string name, Color color, float speed = 3, float life = .6f, float size = .03f, float rise = .1f, float stretch = 0) =>
         new(name, () => new()
@@ -38,7 +45,8 @@ static class Glints
                 new LineRenderer
                 {
                     Material = light, InWorld = false, Closed = gaps == 0, StartWidth = width, EndWidth = width,
-                    Points = [.. Enumerable.Range(0, gaps == 0 ? Corners : Corners / gaps + 1).Select(i => Around(from + share * i / (Corners / Math.Max(1, gaps))))],
+                    Points = [.. Enumerable.Range(0, gaps == 0 ? Corners : Corners / gaps + 1).Select(i =>
+                        Around(from + share * i / (Corners / Math.Max(1, gaps))))],
                 }
             });
         }
@@ -56,8 +64,16 @@ static class Glints
     {
         new MeshRenderer
         {
-            Mesh = new MeshBuilder().Ball(default, new(radius * 2), 14).Build("Ball of light"), Material = new(Shader.Glowing) { Color = color }, CastsShadows = false
+            Mesh = new MeshBuilder().Ball(default, new(radius * 2), 14).Build("Ball of light"), Material = new(Shader.Glowing) { Color = color },
+                CastsShadows = false
         }
+    };
+
+    /// <summary>What is heard where something ends, also when it is gone.</summary>
+    public static SceneObject Impact() => new("Impact")
+    {
+        new projectileImpactSystem(), new SoundSource { NearDistance = 3, FarDistance = 50 },
+        new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true }
     };
 
     /// <summary>Nothing happens, and one hears it.</summary>

@@ -6,7 +6,8 @@ static class Gust
     /// <summary>Metres from him to its middle, and around that.</summary>
     const float Ahead = 3, Wide = 2.6f;
 
-    public static readonly Power Power = new("Gust", new Sigil().Line((-.75f, .35f), (.3f, .35f)).Arc(.3f, .55f, .2f, -90, 150).Line((-.75f, 0), (.55f, 0)).Line((-.75f, -.35f), (.2f, -.35f))
+    public static readonly Power Power = new("Gust", new Sigil().Line((-.75f, .35f), (.3f, .35f)).Arc(.3f, .55f, .2f, -90, 150).Line((-.75f, 0), (.55f, 0))
+        .Line((-.75f, -.35f), (.2f, -.35f))
         .Arc(.2f, -.55f, .2f, -150, 90), static (character, power) =>
     {
         var view = character.mainPlayerCamera.mainCamera.Transform;
@@ -14,7 +15,8 @@ static class Gust
         character.SceneObject.Add(middle);
         pushObjectsPower push = new()
         {
-            layer = Firearm.Targets, useCustomPushCenterDistance = true, pushCenterDistance = Wide, pushObjectsCenter = middle.Transform, mainCameraTransform = view,
+            layer = Firearm.Targets, useCustomPushCenterDistance = true, pushCenterDistance = Wide, pushObjectsCenter = middle.Transform,
+                mainCameraTransform = view,
             playerGameObject = character.SceneObject, forceToApply = 13, forceMode = ForceMode.Impulse, useMessageToPushCharactersFound = true,
             applyDamageOnFoundObjects = true, damageToApply = 4, checkIfObjectInFrontOfPlayer = true,
         };
@@ -26,7 +28,8 @@ static class Gust
         power.eventToCall.Add(push.activatePower);
     });
 
-    internal static readonly Sound Blast = new("gust", () => Wave.Noise(.9f, 231).Band(t => 300 + 1500 * MathF.Exp(-t * 5), 1.2f).Shape(t => MathF.Min(t * 22, 1) * MathF.Exp(-t * 4.5f))
+    internal static readonly Sound Blast = new("gust", () => Wave.Noise(.9f, 231).Band(t => 300 + 1500 * MathF.Exp(-t * 5), 1.2f).Shape(t =>
+        MathF.Min(t * 22, 1) * MathF.Exp(-t * 4.5f))
         .With(Wave.Tone(.9f, t => 55 + 60 * MathF.Exp(-t * 20)).Struck(.25f), .9f).Loud(-17).Samples);
 }
 

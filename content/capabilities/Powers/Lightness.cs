@@ -7,7 +7,8 @@ static class Lightness
 
     static readonly Color sky = new(.5f, 1.2f, 2.4f);
 
-    public static readonly Power Power = new("Weightless", new Sigil().Arc(0, .15f, .42f).Line((0, -.3f), (.12f, -.5f), (-.08f, -.68f), (.05f, -.85f)), static (_, power) =>
+    public static readonly Power Power = new("Weightless", new Sigil().Arc(0, .15f, .42f).Line((0, -.3f), (.12f, -.5f), (-.08f, -.68f), (.05f, -.85f)),
+        static (_, power) =>
     {
         (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Bubble, 22, .7f, true);
         (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (24, true, 3, Lasts);
@@ -16,8 +17,10 @@ static class Lightness
     });
 
     static readonly Sound
-        sound = new("bubble thrown", () => Wave.Tone(.4f, t => 300 + 900 * t).Struck(.22f).With(Wave.Noise(.4f, 261).Band(1800, 2).Struck(.1f), .3f).Loud(-23).Samples),
-        bursts = new("weight is gone", () => Wave.Tone(1.1f, t => 160 + 380 * t).Swell(.05f, .9f).With(Wave.Tone(1.1f, t => 241 + 570 * t).Swell(.1f, .9f), .5f).Loud(-22).Samples);
+        sound = new("bubble thrown", () => Wave.Tone(.4f, t => 300 + 900 * t).Struck(.22f).With(Wave.Noise(.4f, 261).Band(1800, 2).Struck(.1f), .3f)
+            .Loud(-23).Samples),
+        bursts = new("weight is gone", () => Wave.Tone(1.1f, t => 160 + 380 * t).Swell(.05f, .9f)
+            .With(Wave.Tone(1.1f, t => 241 + 570 * t).Swell(.1f, .9f), .5f).Loud(-22).Samples);
 
     internal static readonly Spray Motes = Glints.Motes("Blue motes", sky * .5f, speed: .6f, life: 1.4f, size: .03f, rise: .35f);
 
@@ -29,11 +32,13 @@ static class Lightness
         Lifter lifts = new();
         applyEffectOnArea area = new()
         {
-            effectActive = false, useColliderTriggerForDetection = false, useOverlapSphereForDetection = true, useOverlapOnUpdate = true, overlapSphereRadius = Wide, layerToAffect = Firearm.Targets,
+            effectActive = false, useColliderTriggerForDetection = false, useOverlapSphereForDetection = true, useOverlapOnUpdate = true,
+                overlapSphereRadius = Wide, layerToAffect = Firearm.Targets,
             sendObjectsDetectedOnEvent = true, eventToSendObjectsDetected = new() { flight.applyEffect, lifts.Lift },
         };
         flight.mainAreaEffectOnArea = area;
-        SceneObject room = new("Room without weight") { area, lifts, Glints.Ring(sky * .6f, Wide, .03f, gaps: 5), new Light { Color = new(.4f, .7f, 1), Intensity = 5, Range = 7 } };
+        SceneObject room = new("Room without weight") { area, lifts, Glints.Ring(sky * .6f, Wide, .03f, gaps: 5),
+            new Light { Color = new(.4f, .7f, 1), Intensity = 5, Range = 7 } };
         room.Active = false;
         return new("Bubble")
         {
@@ -41,10 +46,11 @@ static class Lightness
             new SceneObject("Light")
             {
                 Glints.Ball(sky * .6f, .09f),
-                new TrailRenderer { Material = new(Shader.Glowing) { Color = sky }, Time = .2f, StartWidth = .12f, EndWidth = .01f, LeastStep = .15f, StartColor = Color.White.WithAlpha(.4f) }
+                new TrailRenderer { Material = new(Shader.Glowing) { Color = sky }, Time = .2f, StartWidth = .12f, EndWidth = .01f, LeastStep = .15f,
+                    StartColor = Color.White.WithAlpha(.4f) }
             },
             new SceneObject("Fallen"), room,
-            new SceneObject("Impact") { new projectileImpactSystem(), new SoundSource { NearDistance = 3, FarDistance = 50 }, new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true } },
+            Glints.Impact(),
         };
     }
 }

@@ -8,7 +8,8 @@ static class Mines
     /// <summary>Metres that it reaches, as far as its ring shows.</summary>
     internal const float Reach = 4;
 
-    public static readonly Ability Ability = new("Mine", new Sigil().Line((-.6f, -.4f), (.6f, -.4f), (.4f, -.05f), (-.4f, -.05f), (-.6f, -.4f)).Dot(0, .2f).Arc(0, .2f, .5f, 40, 140), Make)
+    public static readonly Ability Ability = new("Mine", new Sigil().Line((-.6f, -.4f), (.6f, -.4f), (.4f, -.05f), (-.4f, -.05f), (-.6f, -.4f)).Dot(0, .2f)
+        .Arc(0, .2f, .5f, 40, 140), Make)
     {
         Says = "Press to lay it, press again to set it off"
     };
@@ -43,7 +44,8 @@ static class Mines
     }
 
     internal static readonly Sound
-        Laid = new("mine laid", () => Wave.Noise(.25f, 171).Band(900, 3).Struck(.05f).With(Wave.Tone(.25f, 95).Struck(.1f), .8f).With(Wave.Tone(.25f, 1320).Struck(.05f), .4f, .12f)
+        Laid = new("mine laid", () => Wave.Noise(.25f, 171).Band(900, 3).Struck(.05f).With(Wave.Tone(.25f, 95).Struck(.1f), .8f)
+            .With(Wave.Tone(.25f, 1320).Struck(.05f), .4f, .12f)
             .Loud(-22).Samples),
         Beep = new("mine", () => Wave.Tone(.09f, 1480).Swell(.005f, .05f).Loud(-33).Samples);
 }
@@ -90,7 +92,7 @@ public class MineLayer : Behaviour
 /// <summary>Blinks, and shows how far it will reach.</summary>
 public class MineLook : Behaviour
 {
-    const float Every = 1.1f, Hurts = 85, Push = 8;
+    const float Every = 1.1f, Hurts = 70, Push = 8;
 
     public manualDetonationMineObject mine;
     public Light lamp;

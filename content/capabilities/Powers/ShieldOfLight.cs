@@ -8,7 +8,8 @@ static class ShieldOfLight
     /// <summary>Metres of the bowl, and from its middle to its owner's chest.</summary>
     const float Wide = 1.7f, Before = .85f;
 
-    public static readonly Ability Ability = new("Shield", new Sigil().Line((0, .8f), (.6f, .55f), (.6f, 0), (.35f, -.5f), (0, -.8f), (-.35f, -.5f), (-.6f, 0), (-.6f, .55f),
+    public static readonly Ability Ability = new("Shield", new Sigil().Line((0, .8f), (.6f, .55f), (.6f, 0), (.35f, -.5f), (0, -.8f), (-.35f, -.5f),
+        (-.6f, 0), (-.6f, .55f),
         (0, .8f)), Make)
     {
         Says = "Catches what is shot at you; press again to send it back"
@@ -24,7 +25,8 @@ static class ShieldOfLight
             Position = new(0, 1.2f, 0),
             Parts = [new SceneObject("Surface")
             {
-                Layer = GameLayers.Armor, Position = new(0, 0, Before), Parts = [catches, new BoxCollider { Size = new(Wide, Wide, .12f), IsTrigger = true }, bowl]
+                Layer = GameLayers.Armor, Position = new(0, 0, Before), Parts = [catches, new BoxCollider { Size = new(Wide, Wide, .12f), IsTrigger = true },
+                    bowl]
             }],
         };
         shield.Active = false;
@@ -33,7 +35,8 @@ static class ShieldOfLight
         SceneObject sparks = new("Sparks") { new Burst { Seconds = 0, Puffs = [new(Sprays.PlasmaSparks, 0, 80)] } };
         laserPlayer carriesOn = new()
         {
-            layer = Firearm.Targets, laserDamage = .8f, maxWidth = .05f, minWidth = .5f, player = body, mainCameraTransform = view.mainCamera.Transform, hitSparks = sparks,
+            layer = Firearm.Targets, laserDamage = .8f, maxWidth = .05f, minWidth = .5f, player = body, mainCameraTransform = view.mainCamera.Transform,
+                hitSparks = sparks,
         };
         SceneObject beam = new("Beam that is carried on")
         {
@@ -95,7 +98,7 @@ static class ShieldOfLight
             {
                 Vector2 at = new((x + .5f) / Size * 2 - 1, (y + .5f) / Size * 2 - 1);
                 float far = at.Length(), rim = MathF.Exp(-MathF.Pow((far - .94f) / .045f, 2)), edge = EdgeOfCell(at * Cells / 2);
-                float light = far > 1 ? 0 : .02f + .05f * far * far + rim * .9f + edge * (.05f + .4f * far * far * far);
+                float light = far > 1 ? 0 : .02f + .05f * far * far + rim * .9f + edge * (.07f + .6f * far * far * far);
                 picture[x, y] = new(light, light, light, 1);
             }
         return new(picture);
@@ -117,13 +120,16 @@ static class ShieldOfLight
     internal static readonly Sound
         Raised = new("shield raised", () => Wave.Tone(.7f, t => 180 + 300 * MathF.Min(1, t * 6)).With(Wave.Tone(.7f, t => 270 + 450 * MathF.Min(1, t * 6)), .5f)
             .Shape(t => MathF.Min(t * 20, 1) * MathF.Exp(-t * 5)).With(Wave.Noise(.7f, 151).Band(t => 1200 + 5000 * t, 3).Struck(.3f), .4f).Loud(-21).Samples),
-        Lowered = new("shield lowered", () => Wave.Tone(.5f, t => 460 * MathF.Exp(-t * 4)).Struck(.35f).With(Wave.Noise(.5f, 152).Low(t => 3000 - 5000 * t).Struck(.2f), .3f)
+        Lowered = new("shield lowered", () => Wave.Tone(.5f, t => 460 * MathF.Exp(-t * 4)).Struck(.35f)
+            .With(Wave.Noise(.5f, 152).Low(t => 3000 - 5000 * t).Struck(.2f), .3f)
             .Loud(-24).Samples),
-        Hum = new("shield", () => Wave.Tone(3, 116.5f).With(Wave.Tone(3, 233.6f), .5f).With(Wave.Tone(3, 350), .25f).Shape(t => .8f + .2f * MathF.Sin(t * MathF.Tau * 2))
+        Hum = new("shield", () => Wave.Tone(3, 116.5f).With(Wave.Tone(3, 233.6f), .5f).With(Wave.Tone(3, 350), .25f).Shape(t =>
+            .8f + .2f * MathF.Sin(t * MathF.Tau * 2))
             .Seamless(.5f).Loud(-33).Samples),
         Caught = new("caught by a shield", 3, i => Wave.Tone(.6f, 1180 + i * 160).Struck(.4f).With(Wave.Tone(.6f, 1790 + i * 210).Struck(.25f), .5f)
             .With(Wave.Noise(.6f, 153 + i).Band(2400, 2).Struck(.05f), .8f).Loud(-20).Samples),
-        Returned = new("sent back", () => Wave.Tone(.5f, t => 300 + 1500 * t).Struck(.3f).With(Wave.Noise(.5f, 157).Band(t => 900 + 4000 * t, 2).Struck(.25f), .8f).Loud(-18).Samples);
+        Returned = new("sent back", () => Wave.Tone(.5f, t => 300 + 1500 * t).Struck(.3f)
+            .With(Wave.Noise(.5f, 157).Band(t => 900 + 4000 * t, 2).Struck(.25f), .8f).Loud(-18).Samples);
 }
 
 /// <summary>What is seen and heard of a shield. It stops blows, too.</summary>

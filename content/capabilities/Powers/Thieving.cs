@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>Somebody's weapon is in one's own hands.</summary>
 static class Thieving
 {
-    public static readonly Ability Ability = new("Steal", new Sigil().Line((.7f, .5f), (-.1f, .5f), (-.1f, .15f), (.25f, .15f)).Line((-.7f, -.55f), (-.3f, -.2f), (.3f, -.2f), (.55f, -.45f)), Make)
+    public static readonly Ability Ability = new("Steal", new Sigil().Line((.7f, .5f), (-.1f, .5f), (-.1f, .15f), (.25f, .15f))
+        .Line((-.7f, -.55f), (-.3f, -.2f), (.3f, -.2f), (.55f, -.45f)), Make)
     {
         Says = "Takes the weapon out of somebody's hands"
     };
@@ -12,7 +13,8 @@ static class Thieving
     {
         stealObjectFromCharacterSystem thief = new()
         {
-            probabilityToStealWeapon = 100, useMaxDistanceToStealWeapon = true, maxDistanceToGetStealWeapon = 7, minWaitTimeToActivateSteal = 1, useEventOnSteal = true,
+            probabilityToStealWeapon = 100, useMaxDistanceToStealWeapon = true, maxDistanceToGetStealWeapon = 7, minWaitTimeToActivateSteal = 1,
+                useEventOnSteal = true,
             mainCamera = character.mainPlayerCamera.mainCamera, useMaxDistanceToCameraCenter = true, maxDistanceToCameraCenter = 420,
         };
         Pickpocket hand = new() { thief = thief };
@@ -22,7 +24,8 @@ static class Thieving
         return new() { useInputOnPressDown = true, useEventOnPressDown = true, eventOnPressDown = new() { hand.Try } };
     }
 
-    internal static readonly Sound Snatched = new("snatched", () => Wave.Noise(.4f, 191).Band(t => 700 + 5200 * t, 2).Shape(t => t < .16f ? t * 6 : MathF.Exp((.16f - t) * 26))
+    internal static readonly Sound Snatched = new("snatched", () => Wave.Noise(.4f, 191).Band(t => 700 + 5200 * t, 2).Shape(t =>
+        t < .16f ? t * 6 : MathF.Exp((.16f - t) * 26))
         .With(Wave.Tone(.4f, 520).Struck(.08f), .5f, .16f).Loud(-20).Samples);
 }
 

@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>For some seconds nobody notices him, unless he strikes.</summary>
 static class Unseen
 {
-    public static readonly Ability Ability = new("Stealth", new Sigil().Arc(0, -.25f, .75f, 35, 145).Arc(0, .25f, .75f, 215, 325).Dot(0, 0, .2f).Line((-.7f, -.7f), (.7f, .7f)),
+    public static readonly Ability Ability = new("Stealth", new Sigil().Arc(0, -.25f, .75f, 35, 145).Arc(0, .25f, .75f, 215, 325).Dot(0, 0, .2f)
+        .Line((-.7f, -.7f), (.7f, .7f)),
         Make)
     {
         Says = "Nobody notices you for a while"
@@ -24,14 +25,15 @@ static class Unseen
     }
 
     internal static readonly Sound
-        Gone = new("unseen", () => Wave.Noise(.9f, 161).Band(t => 2600 - 2400 * t, 1.5f).Swell(.2f, .6f).With(Wave.Tone(.9f, t => 220 - 90 * t).Swell(.1f, .7f), .3f).Loud(-24).Samples),
+        Gone = new("unseen", () => Wave.Noise(.9f, 161).Band(t => 2600 - 2400 * t, 1.5f).Swell(.2f, .6f)
+            .With(Wave.Tone(.9f, t => 220 - 90 * t).Swell(.1f, .7f), .3f).Loud(-24).Samples),
         Back = new("seen again", () => Wave.Noise(.6f, 162).Band(t => 400 + 2800 * t, 1.5f).Swell(.35f, .2f).Loud(-25).Samples);
 }
 
 /// <summary>Hardly anything is left of him to see, and he hears himself more than others.</summary>
 public class UnseenLook : Behaviour
 {
-    const float Left = .22f;
+    const float Left = .45f;
 
     public playerStealthSystem ability;
 

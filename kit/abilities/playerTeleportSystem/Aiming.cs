@@ -93,12 +93,23 @@ public partial class playerTeleportSystem
 
         teleportSurfaceFound = Physics.Ray(from, way, out var hit, maxDistanceToTeleport, teleportLayerMask, triggers: false);
         currentTeleportPositionNormal = teleportSurfaceFound ? hit.Normal : Vector3.Up;
-        currentTeleportPosition = teleportSurfaceFound ? WithRoom(hit.Point + hit.Normal * Before, way, hit.Distance) : from + way * maxDistanceToTeleportAir;
+        currentTeleportPosition = SetDown(teleportSurfaceFound ? WithRoom(hit.Point + hit.Normal * Before, way, hit.Distance)
+            : from + way * maxDistanceToTeleportAir, body.Up);
         if (!useTeleportMark || teleportMark == null) return;
 
         teleportMark.Active = useTeleportIfSurfaceNotFound || teleportSurfaceFound;
         teleportMark.Transform.SetPose(teleportSurfaceFound ? hit.Point + hit.Normal * MarkBefore : currentTeleportPosition,
             Quaternion.Look(currentTeleportPositionNormal));
+    }
+
+    /// <summary>Nobody arrives just above the ground, to fall onto it.</summary>
+    Vector3 SetDown(Vector3 place, Vector3 up)
+    {
+        const float Low = 2, Above = .05f;
+
+        if (BelowCeiling(up) != default || !Physics.Ray(place, -up, out var ground, Low, teleportLayerMask, triggers: false)) return place;
+
+        return ground.Point + up * Above;
     }
 
     /// <summary>So much nearer to him that nobody gets stuck there.</summary>

@@ -16,7 +16,7 @@ public partial class playerTeleportSystem : abilityInfo
     bool wasEnabled;
 
     bool InSpace => mainPlayerController?.isPlayerMovingOn3dWorld() ?? true;
-    bool IsBusy => mainPlayerController is { isDead: true } || (mainPlayerAbilitiesSystem?.playerIsBusy() ?? false);
+    bool IsBusy => mainPlayerController is { isDead: true } or { gamePaused: true } || (mainPlayerAbilitiesSystem?.playerIsBusy() ?? false);
     bool IsSteered => stopTeleportIfMoving && currentTeleportHookTarget == null && (mainPlayerController?.isPlayerUsingInput() ?? false);
 
     // a menu that stands the game still hides the key's release

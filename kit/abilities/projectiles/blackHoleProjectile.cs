@@ -7,7 +7,7 @@ public class blackHoleProjectile : projectileSystem
     public float getObjectsRadius = 40;
     /// <summary>Metres a second by which things get faster in each second.</summary>
     public float blackHoleAttractionForce = 150;
-    /// <summary>Metres from its middle in which things float.</summary>
+    /// <summary>Metres from its middle in which things float, and drift round it.</summary>
     public float minDistanceToStopAttraction = 4;
     public List<string> tagToLocate = [];
     public float damageRate = .5f;
@@ -24,6 +24,8 @@ public class blackHoleProjectile : projectileSystem
     [RunTime] public bool abilityActivated, blackHoleActivated, objectsStored, blackHoleCloseActivated;
 
     const float Grows = 5, ThrownUp = 3, LastBlow = 10;
+    /// <summary>Turns around it, in radians a second, and how soon whatever comes takes part in that.</summary>
+    const float Drifts = 2.2f, Calms = 7;
 
     static readonly List<Collider> near = [];
 
@@ -138,7 +140,8 @@ public class blackHoleProjectile : projectileSystem
 
             var way = middle - body.Position;
             body.UseGravity = false;
-            if (way.Length() < minDistanceToStopAttraction) body.Velocity = Vector3.Zero;
+            if (way.Length() < minDistanceToStopAttraction) body.Velocity = Vector3.Lerp(body.Velocity, Vector3.Cross(Vector3.Up, way) * Drifts,
+                Calms * Time.FrameTime);
             else body.AddForce(way.Normalized * blackHoleAttractionForce, ForceMode.Acceleration);
         }
     }
