@@ -22,7 +22,7 @@ static class Lightness
         bursts = new("weight is gone", () => Wave.Tone(1.1f, t => 160 + 380 * t).Swell(.05f, .9f)
             .With(Wave.Tone(1.1f, t => 241 + 570 * t).Swell(.1f, .9f), .5f).Loud(-22).Samples);
 
-    internal static readonly Spray Motes = Glints.Motes("Blue motes", sky * .5f, speed: .6f, life: 1.4f, size: .03f, rise: .35f);
+    internal static readonly Spray Motes = Glints.Motes("Blue motes", sky, speed: .3f, life: 1.8f, size: .05f, rise: .3f);
 
     static readonly SceneObject Bubble = MakeBubble();
 
@@ -77,7 +77,7 @@ public class Lifter : Behaviour
     {
         // the ring lies on the ground, wherever the bubble burst
         Transform.Rotation = Quaternion.Look(Vector3.UnitY, Vector3.UnitZ);
-        for (due += 22 * Time.FrameTime; due >= 1; due--)
+        for (due += 45 * Time.FrameTime; due >= 1; due--)
         {
             var beside = Chance.InCircle * Lightness.Wide;
             Lightness.Motes.Throw(1, Transform.Position + new Vector3(beside.X, 0, beside.Y), Quaternion.Identity);

@@ -18,7 +18,7 @@ public class brainwashAIProjectile : projectileSystem
         projectileUsed = true;
         setKinematicState(true);
         var info = currentProjectileInfo;
-        LeaveMarks(surface.SceneObject);
+        ShowImpact();
         if (applyDamage.getCharacterOrVehicle(surface.SceneObject) is { } whole && !applyDamage.checkIfDead(whole))
             Qorvel_Utils.activateBrainWashOnCharacter(whole, factionToConfigure, newTag, setNewName, newName, AIIsFriend, followPartnerOnTriggerEnabled,
                 setPlayerAsPartner, info.owner, useRemoteEvents, info.remoteEventNameList);

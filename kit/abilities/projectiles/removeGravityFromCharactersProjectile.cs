@@ -16,7 +16,7 @@ public class removeGravityFromCharactersProjectile : projectileSystem
 
         projectileUsed = true;
         setKinematicState(true);
-        LeaveMarks(surface.SceneObject);
+        ShowImpact();
         SetArea(true);
         disableBullet(currentProjectileInfo.impactDisableTimer);
     }

@@ -57,6 +57,13 @@ public partial class projectileSystem
         Spark();
     }
 
+    /// <summary>Of those that hurt nobody: no wound, and no hole.</summary>
+    protected void ShowImpact()
+    {
+        PlayImpact();
+        Spark();
+    }
+
     void PlayImpact()
     {
         if (currentProjectileInfo.impactSoundEffect != null) currentProjectileInfo.impactAudioElement.clip = currentProjectileInfo.impactSoundEffect;
