@@ -205,6 +205,8 @@ class Duels : Room
             return;
         }
 
+        // whoever lies there can't be hurt
+        bool open = !foe.blockActive && !foe.Get<health>().BlowsPass;
         // each blow is answered once
         string name = blow?.Name;
         if (name != null && name != seen) (seen, pressed) = (name, Time.Now + lands + Chance.Range(-Unsure, Unsure) - .11f);
@@ -213,11 +215,11 @@ class Duels : Room
         if (way == "parries")
         {
             Hold(KeyCode.Mouse1, seen != null && Time.Now >= pressed && Time.Now < pressed + .3f);
-            if (seen == null && !back && far < 2.2f && !foe.blockActive && Time.Now > pressed + .35f && Time.Now < pressed + 1.3f) Click(.4f);
+            if (seen == null && !back && far < 2.2f && open && Time.Now > pressed + .35f && Time.Now < pressed + 1.3f) Click(.4f);
         }
         // out of reach while a blow comes, and in again after it
         else if (seen != null) backUntil = pressed + .15f;
-        else if (!back && far < 2.2f && !foe.blockActive) Click(.45f);
+        else if (!back && far < 2.2f && open) Click(.45f);
     }
 
     void Click(float again)

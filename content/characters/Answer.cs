@@ -46,8 +46,8 @@ public class Answer : Behaviour
     playerComponentsManager hub;
     Animator body;
     damageHitReactionSystem.hitReactionInfo parry;
-    float spent, spentAt, raisedAt, loweredAt, heldFrom, heldUntil, reelsUntil;
-    bool raised;
+    float spent, spentAt, raisedAt, loweredAt, heldFrom, heldUntil, reelsUntil, usual;
+    bool raised, whole;
     Routine held;
 
     protected override void OnStart()
@@ -74,6 +74,18 @@ public class Answer : Behaviour
             else loweredAt = Time.Now;
         }
         parry.canUsePerfectBlock = up ? parry.canUsePerfectBlock && Time.Now < raisedAt + Moment : loweredAt == 0 || Time.Now > loweredAt + Down;
+        CatchWhole(up && parry.canUsePerfectBlock);
+    }
+
+    /// <summary>What is turned aside does no harm, whatever he does it with.</summary>
+    void CatchWhole(bool state)
+    {
+        if (whole == state) return;
+
+        whole = state;
+        var life = Get<health>();
+        if (state) usual = life.blockDamageProtectionAmount;
+        life.setBlockDamageProtectionAmount(state ? 1 : usual);
     }
 
     /// <param name="facing">What he does when he faces it.</param>

@@ -41,13 +41,17 @@ public partial class Wits : Behaviour
     {
         float damage = Get<damageHitReactionSystem>().lastDamage;
         int counts = damage >= Sharp ? 2 : 1;
-        wary |= damage >= Felling && skill.Nimble > 0;
+        bool fells = damage >= Felling && skill.Nimble > 0;
+        wary |= fells;
         if (damage >= Sharp && Time.Now < chargedAt + 1) felled++;
         taken = Time.Now < takenAt + Forgets ? taken + counts : counts;
         takenAt = Time.Now;
         if (taken < skill.Patience) return;
 
         taken = 0;
+        // raised arms would only be beaten down
+        if (fells) return;
+
         Get<Answer>().braced = Braced;
         StartRoutine(ref covering, Cover());
     }
@@ -106,9 +110,12 @@ public partial class Wits : Behaviour
         caught = false;
         if (combat.combatTypeID != 0) combat.setCombatTypeID(0);
         combat.setBlockStateWithoutInputCheck(false);
-        yield return Wait.Seconds(Braced + 1 / 60f);
-        // first he has to stand again
-        while (IsDown) yield return Wait.Frame;
+        // first he has to stand again, and no blow of his own comes between
+        for (float until = Time.Now + Braced + 1 / 60f; Time.Now < until || IsDown;)
+        {
+            brain.pauseAttackDuringXTime(.1f);
+            yield return Wait.Frame;
+        }
 
         combat.setBlockStateWithoutInputCheck(true);
         for (float until = Time.Now + Covers; Time.Now < until && !caught;)
