@@ -12,7 +12,7 @@ class Duels : Room
     /// <summary>How he fights whom, and how many of a hundred fights he should win at the least and at the most.</summary>
     static readonly (string Way, Skill Foe, float Least, float Most)[] ways =
         [
-            ("clicks", Skill.Clumsy, 60, 100), ("clicks", Skill.Steady, 0, 40), ("waits", Skill.Steady, 30, 100), ("parries", Skill.Steady, 70, 100),
+            ("clicks", Skill.Clumsy, 60, 100), ("clicks", Skill.Steady, 0, 40), ("waits", Skill.Steady, 45, 100), ("parries", Skill.Steady, 75, 100),
             ("nothing", Skill.Steady, 0, 0),
         ],
         // at three of them, and an archer at one

@@ -9,6 +9,12 @@ public class ElbowRoom : Behaviour
     /// <summary>Metres by which arms give way, and metres a second by which each of two is set back who lunge at once.</summary>
     const float Gives = .06f, Parted = 12;
 
+    /// <summary>
+    /// Metres of reach from which on a weapon that strikes keeps off whoever stands before it, so much less than it reaches, metres a
+    /// second by which both are parted then, and degrees to either side.
+    /// </summary>
+    const float Long = 1.5f, Point = .45f, Steps = 2.5f, Before = 50;
+
     static readonly List<ElbowRoom> all = [];
 
     static readonly PhysicsMaterial glides = new() { Friction = 0, FrictionCombine = Combine.Minimum };
@@ -55,16 +61,23 @@ public class ElbowRoom : Behaviour
             if (!all[i].room.Enabled || MathF.Abs(way.Y) > 1) continue;
 
             way = way.OnPlane(Transform.Up);
-            float near = Radius * 2 - Gives - way.Length();
+            float far = way.Length(), near = Radius * 2 - Gives - far, most = Parted;
+            if (near <= 0) (near, most) = (MathF.Max(KeepsOff(way), all[i].KeepsOff(-way)) - far, Steps);
             if (near <= 0) continue;
 
             // whoever steps up to the other has arrived
             Get<matchPlayerToTargetSystem>()?.stopMovement();
             other.SceneObject.Get<matchPlayerToTargetSystem>()?.stopMovement();
             // each goes half of it
-            var aside = (way == Vector3.Zero ? Transform.Forward : way.Normalized) * MathF.Min(near / 2, Parted * Time.FrameTime);
+            var aside = (way == Vector3.Zero ? Transform.Forward : way.Normalized) * MathF.Min(near / 2, most * Time.FrameTime);
             Transform.Position -= aside;
             other.Position += aside;
         }
     }
+
+    /// <summary>Nobody walks up the shaft of a spear until it could strike again.</summary>
+    float KeepsOff(Vector3 way) =>
+        blades is { attackInProcess: true, currentAttackInfo: { matchPositionOffset: > Long, playerOnGroundToActivateAttack: true } attack }
+            && Time.Now < blades.lastTimeAttackActive + attack.minDelayBeforeNextAttack && Vector3.Angle(Transform.Forward, way) < Before
+            ? attack.matchPositionOffset - Point : 0;
 }

@@ -47,7 +47,8 @@ public class StrikingHand : Behaviour
         else if (blades is { attackInProcess: true, currentAttackInfo: { } cut, currentHitCombat: { } edge })
         {
             Notice(cut);
-            KeepOutside(edge.Transform.Position, cut.damageTriggerActiveInfoList[0].delayToActiveTrigger);
+            // whoever leaps comes down on him with all of it
+            if (cut.attackType.Length == 0) KeepOutside(edge, cut.damageTriggerActiveInfoList[0].delayToActiveTrigger);
         }
         else blow = stopped = null;
     }
@@ -139,16 +140,25 @@ public class StrikingHand : Behaviour
         Stillness.Hold(SceneObject, Stillness.Light);
     }
 
-    /// <summary>An edge goes as deep as the middle of whom it hits, not out behind him.</summary>
-    void KeepOutside(Vector3 edge, float from)
+    /// <summary>An edge or a point goes as deep as the middle of whom it hits, not out behind him.</summary>
+    void KeepOutside(hitCombat edge, float from)
     {
         if (victim is not { IsDestroyed: false } || Time.Now < begun + from - Bends) return;
 
         var way = (victim.Position - Transform.Position).OnPlane(Transform.Up);
-        float deep = Vector3.Dot(edge - Transform.Position, way.Normalized) - way.Length();
-        if (deep <= 0 || deep > Farthest) return;
+        float deep = Vector3.Dot(edge.Transform.Position - Transform.Position, way.Normalized) + HalfAlong(edge, way.Normalized) - way.Length();
+        if (deep <= 0) return;
+
+        deep = MathF.Min(deep, Farthest);
 
         body.SetIkPosition(LimbGoal.RightHand, body.GetIkPosition(LimbGoal.RightHand) - way.Normalized * deep);
         body.SetIkPositionWeight(LimbGoal.RightHand, 1);
+    }
+
+    /// <summary>Metres from the middle of an edge to its farthest end, that way.</summary>
+    static float HalfAlong(hitCombat edge, Vector3 way)
+    {
+        var (half, along) = (edge.mainBoxCollider?.Size / 2 ?? Vector3.Zero, edge.Transform.ToLocalDirection(way));
+        return MathF.Abs(half.X * along.X) + MathF.Abs(half.Y * along.Y) + MathF.Abs(half.Z * along.Z);
     }
 }

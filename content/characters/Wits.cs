@@ -39,6 +39,8 @@ public partial class Wits : Behaviour
 
     public void TakeBlow()
     {
+        // this one hasn't missed him
+        missedBy = lastBlow;
         float damage = Get<damageHitReactionSystem>().lastDamage;
         int counts = damage >= Sharp ? 2 : 1;
         bool fells = damage >= Felling && skill.Nimble > 0;

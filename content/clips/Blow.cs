@@ -51,7 +51,7 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
             new(Clips.Backhand, .27f, .45f, .56f, 17) { Answer = Clips.HitFromRight }, new(Clips.Chop, .29f, .47f, .6f, 23) { Answer = Clips.HitFromLeft }],
         Hammer = [new(Clips.HammerSweep, .42f, .68f, .9f, 32) { Answer = Clips.KnockedRound },
             new(Clips.HammerDown, .59f, .78f, 1.08f, 45) { Answer = Clips.KnockedBack }],
-        Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 19) { Reach = 1.9f, Answer = Clips.HitLow },
+        Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 20) { Reach = 1.9f, Answer = Clips.HitLow },
             new(Clips.SpearSweep, .37f, .6f, .76f, 18) { Reach = 1.7f, Answer = Clips.HitFromLeft }],
         Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 14) { Reach = .95f },
             new(Clips.TornApart, .31f, .53f, .7f, 23) { Reach = .95f, Answer = Clips.KnockedBack }];

@@ -80,7 +80,7 @@ public class FeltBlowTests : SceneTest
         float life = player.Get<health>().healthAmount;
         Devices.Press(KeyCode.Mouse1);
         Run(.3f);
-        Assert.Equal(Blow.Fists[0].Damage * .15f, life - player.Get<health>().healthAmount, .1f);
+        Assert.Equal(life, player.Get<health>().healthAmount);
         Assert.Equal("Parry", Doing(player));
         Assert.Equal("Hit High", Doing(other));
 

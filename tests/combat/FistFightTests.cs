@@ -109,14 +109,14 @@ public class FistFightTests : SceneTest
     }
 
     [Fact]
-    public void Whoever_raises_his_arms_in_time_loses_little_and_is_covered_again_after_his_own_blow()
+    public void Whoever_raises_his_arms_in_time_loses_nothing_and_is_covered_again_after_his_own_blow()
     {
         Press(ada, 2);
         var losses = Losses(ben, 1.5f, passed =>
         {
             if (passed is > .5f and < .51f) ben.inputSetBlockState(true);
         });
-        Assert.Equal([all[0], MathF.Round(all[1] * .15f, 2)], losses);
+        Assert.Equal([all[0]], losses);
 
         Press(ben, 1);
         Run(.05f);

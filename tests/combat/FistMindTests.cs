@@ -45,4 +45,21 @@ public class FistMindTests : SceneTest
         Assert.False(hunter.combatPlaying || hunter.blockActive);
         Assert.False(hunter.Get<playerController>().moveIputPaused);
     }
+
+    [Fact]
+    public void Whoever_was_struck_hard_covers_himself_before_he_strikes_again()
+    {
+        prey.Get<health>().setInvincibleStateDuration(60);
+        int covered = 0;
+        for (int i = 0; i < 6; i++)
+        {
+            RunUntil(() => hunter.combatPlaying, 12);
+            RunUntil(() => !hunter.combatPlaying, 5);
+            applyDamage.Hurt(hunter.SceneObject, new(18, Vector3.Back, hunter.Transform.Position, prey) { Reaction = Fighting.ReactionTo(Blow.Spear[0]) });
+            RunUntil(() => hunter.blockActive || hunter.combatPlaying, 2);
+            if (hunter.blockActive) covered++;
+            hunter.Get<health>().getHealth(100);
+        }
+        Assert.Equal(6, covered);
+    }
 }

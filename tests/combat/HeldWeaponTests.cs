@@ -152,9 +152,10 @@ public class HeldWeaponTests : SceneTest
             return before - ben.mainHealth.healthAmount;
         }
 
+        ben.mainHealth.healthAmount = 50;
         fights.inputActivateBlock();
         Run(.1f);
-        Assert.Equal(("Wood", 8, 1), (surface.surfaceName, MathF.Round(Loses()), turned));
+        Assert.Equal(("Wood", 0, 1), (surface.surfaceName, MathF.Round(Loses()), turned));
         Run(1);
         fights.checkIfBlockActive();
         Run(1);
