@@ -11,7 +11,10 @@ public static partial class Physics
     static readonly List<Presence> noted = [];
     static readonly int[] ignoredLayers = new int[32];
 
-    public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
+    internal static readonly Vector3 Earth = new(0, -9.81f, 0);
+
+    /// <summary>Of this scene: the next one begins as on earth.</summary>
+    public static Vector3 Gravity { get; set; } = Earth;
 
     /// <summary>While a component is told of a contact or a trigger: the collider of its own that the other one touches.</summary>
     public static Collider TouchedWith { get; internal set; }

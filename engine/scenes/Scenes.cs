@@ -81,6 +81,8 @@ public static class Scenes
         // whoever hung on something that ended may have been let go
         foreach (var root in Current.Roots.ToArray()) Life.End(root);
 
+        // whoever changed them did so for his own scene
+        (Physics.Gravity, Time.Scale, Time.PhysicsStep) = (Physics.Earth, 1, Time.UsualStep);
         Current = new(loading.Recipe.Name, loading.Index);
         Time.SceneLoadedAt = Time.RealClock;
         Current.AddAll(loading.Objects);

@@ -22,7 +22,8 @@ public static class Time
     }
 
     /// <summary>Game time between two physics steps.</summary>
-    public static float PhysicsStep { get; set; } = .02f;
+    public static float PhysicsStep { get; set; } = UsualStep;
+    internal const float UsualStep = .02f;
 
     public static bool InPhysicsStep { get; internal set; }
 

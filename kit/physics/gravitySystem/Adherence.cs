@@ -24,6 +24,12 @@ public partial class gravitySystem
     public float surfaceInFrontRaycastDistance = .5f, surfaceInFrontRotationSpeed = 10;
     public Transform surfaceInFrontRaycastTransform;
 
+    /// <summary>Boots or the like have him walk onto anything; null for nothing. See <see cref="walksAnywhere"/>.</summary>
+    /// <param name="Ahead">Metres from which a wall is the ground.</param>
+    internal sealed record Holds(float Speed, float Ahead, bool RoundEdges, bool OnlyWhatIsFast);
+
+    internal Holds WalksAnywhere { get; set; }
+
     /// <summary>Up is away from here, however rough the ground is.</summary>
     [RunTime] public Transform currentCenterPoint;
 
@@ -69,7 +75,11 @@ public partial class gravitySystem
 
     bool Floats => zeroGravityModeOn || freeFloatingModeOn;
 
-    bool IsWalkedRound(Hit surface) => IsFirm(surface) && (IsFollowed(surface.Transform) || surface.SceneObject.Tag == tagForMovingObjects);
+    /// <summary>Degrees: less steep is only a slope.</summary>
+    const float Steep = 40;
+
+    bool IsWalkedRound(Hit surface) => IsFirm(surface) && !(WalksAnywhere is { OnlyWhatIsFast: true } && surface.Body != null)
+        && (IsFollowed(surface.Transform) || surface.SceneObject.Tag == tagForMovingObjects);
 
     void TurnWithCarrier()
     {
@@ -92,18 +102,23 @@ public partial class gravitySystem
         if (way == Vector3.Zero) return;
 
         gravityAdherenceRaycastParent?.LocalRotation = Quaternion.About(Vector3.UnitY, Vector3.SignedAngle(Transform.Forward, way, up));
-        if (LooksAhead && FindAhead(out var ahead)) nextSide = (ahead.Normal, ownWay, surfaceInFrontRotationSpeed);
-        else if (nextSide == null && checkSurfaceBelowLedge && surfaceBelowRaycastTransform is { } below
+        if (LooksAhead && FindAhead(out var ahead)) nextSide = (ahead.Normal, ownWay, WalksAnywhere?.Speed ?? surfaceInFrontRotationSpeed);
+        else if (nextSide == null && GetsRoundEdges && surfaceBelowRaycastTransform is { } below
             && !Physics.Ray(from + way * .2f, -up, 1, layer, triggers: false)
             && Physics.Ray(below.Position, below.Forward, out var side, surfaceBelowLedgeRaycastDistance, layer, triggers: false) && IsWalkedRound(side))
-            nextSide = (side.Normal, ownWay, belowLedgeRotationSpeed);
+            nextSide = (side.Normal, ownWay, WalksAnywhere?.Speed ?? belowLedgeRotationSpeed);
     }
 
-    bool LooksAhead => checkSurfaceInFront && surfaceInFrontRaycastTransform != null && playerControllerManager.getMoveInputDirection() != Vector3.Zero;
+    bool GetsRoundEdges => WalksAnywhere?.RoundEdges ?? checkSurfaceBelowLedge;
 
-    /// <summary>Only what one can walk up; a chair is none of it.</summary>
-    bool FindAhead(out Hit ahead) =>
-        Physics.Ray(surfaceInFrontRaycastTransform.Position, surfaceInFrontRaycastTransform.Forward, out ahead, surfaceInFrontRaycastDistance,
+    bool LooksAhead => (WalksAnywhere != null || checkSurfaceInFront && surfaceInFrontRaycastTransform != null)
+        && playerControllerManager.getMoveInputDirection() != Vector3.Zero;
+
+    /// <summary>Only what one can walk up; a chair is none of it, and nor are steps for whoever could walk up anything.</summary>
+    bool FindAhead(out Hit ahead) => WalksAnywhere is { } walks
+        ? Physics.Ray(Transform.Position + Transform.Up, playerControllerManager.getMoveInputDirection().OnPlane(Transform.Up), out ahead, walks.Ahead,
+            layer, triggers: false) && IsWalkedRound(ahead) && Vector3.Angle(ahead.Normal, Transform.Up) > Steep
+        : Physics.Ray(surfaceInFrontRaycastTransform.Position, surfaceInFrontRaycastTransform.Forward, out ahead, surfaceInFrontRaycastDistance,
             layer, triggers: false)
         && IsWalkedRound(ahead);
 

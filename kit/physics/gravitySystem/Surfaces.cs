@@ -94,9 +94,11 @@ public partial class gravitySystem
     }
 
     /// <summary>Whether the ground decides what is up.</summary>
-    bool FollowsGround => gravityPowerActive || circumnavigateCurrentSurfaceActive || zeroGravityModeOn && checkCircumnavigateSurfaceOnZeroGravity;
+    bool FollowsGround =>
+        WalksAnywhere != null || gravityPowerActive || circumnavigateCurrentSurfaceActive || zeroGravityModeOn && checkCircumnavigateSurfaceOnZeroGravity;
 
-    bool IsFollowed(Transform surface) => surface.SceneObject.Tag == tagForCircumnavigate || canCircumnavigateObject(surface);
+    bool IsFollowed(Transform surface) =>
+        WalksAnywhere != null || surface.SceneObject.Tag == tagForCircumnavigate || canCircumnavigateObject(surface);
 
     /// <summary>Rides on what moves below the feet, and gets off on other ground or after a while in the air.</summary>
     void FollowMovingGround()
