@@ -20,6 +20,7 @@ public abstract class walksAnywhere : Behaviour
     const float TurnsBack = 2, Waits = 1;
 
     Vector3? originalNormal;
+    gravitySystem.Holds holds;
     float goesOnAt;
 
     protected abstract bool IsActive { get; }
@@ -47,13 +48,15 @@ public abstract class walksAnywhere : Behaviour
         if (turns && goesOnAt > 0) goesOnAt = Time.Now + Waits;
         if (!IsActive || Time.Now < goesOnAt)
         {
-            gravity.WalksAnywhere = null;
+            Loosen();
             return;
         }
+        // he has something else that holds
+        if (gravity.WalksAnywhere is { } other && other != holds) return;
 
         goesOnAt = 0;
         var (speed, ahead, roundEdges) = Steps;
-        gravity.WalksAnywhere = new(speed, ahead, roundEdges, avoidRigidbodiesOnRaycastEnabled);
+        gravity.WalksAnywhere = holds ??= new(speed, ahead, roundEdges, avoidRigidbodiesOnRaycastEnabled);
         if (!rotateToOriginalNormalOnAirEnabled || turns || who.playerOnGround || gravity.getCurrentNormal().Same(Home)) return;
 
         var up = who.playerTransform.Up;
@@ -63,18 +66,25 @@ public abstract class walksAnywhere : Behaviour
     /// <summary>He stands like everybody else again.</summary>
     protected void LetGo()
     {
-        if (mainGravitySystem is not { WalksAnywhere: not null } gravity) return;
+        if (mainGravitySystem is not { } gravity || !Loosen()) return;
 
-        gravity.WalksAnywhere = null;
         goesOnAt = 0;
         if (stopGravityAdherenceWhenStopRun && !gravity.getCurrentNormal().Same(Home)) TurnBack();
         else gravity.changeColor(!gravity.isUsingRegularGravity());
     }
 
+    bool Loosen()
+    {
+        if (holds is null || mainGravitySystem.WalksAnywhere != holds) return false;
+
+        mainGravitySystem.WalksAnywhere = holds = null;
+        return true;
+    }
+
     void TurnBack()
     {
         Log.If(showDebugPrint, "nothing below, turning back");
-        mainGravitySystem.WalksAnywhere = null;
+        Loosen();
         mainGravitySystem.setCircumnavigateSurfaceState(false);
         mainGravitySystem.checkRotateToSurface(Home, TurnsBack);
         goesOnAt = Time.Now + Waits;

@@ -89,6 +89,7 @@ public partial class grapplingHookSystem
 
     void Swing()
     {
+        if (swingJoint is not { Enabled: true }) addJoint(HookPoint);
         float seconds = Time.FrameTime, distance = Distance;
         if (distance < Shortest)
         {

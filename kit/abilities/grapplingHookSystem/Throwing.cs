@@ -14,6 +14,9 @@ public partial class grapplingHookSystem
     /// <summary>He doesn't even begin if there is nothing to hold it.</summary>
     public bool checkIfSurfaceDetectedBeforeAnimation;
 
+    /// <summary>Metres a second at which the hook flies, and nothing pulls until it is there; 0 for at once.</summary>
+    public float hookSpeed;
+
     /// <summary>Goes along with what the hook holds on.</summary>
     public Transform grapplingHookTipTransform;
     public EventList<Transform> eventToSendNewGrapplingHookTipTransform = new();
@@ -25,6 +28,10 @@ public partial class grapplingHookSystem
     const float Shoulder = 1.3f;
 
     Routine throws;
+    float arrivesAt;
+
+    /// <summary>It hasn't reached what it will hold on.</summary>
+    public bool HookFlies => grapplingHookActive && Time.Now < arrivesAt;
 
     bool MayThrow => grapplingHookEnabled && !throwAnimationInProcess && !grapplingHookActive && mainPlayerController is { canMove: true, CanBeHeld: true };
 
@@ -96,6 +103,7 @@ public partial class grapplingHookSystem
         (holdsOn, place, offset) = (surface.Transform, surface.Transform.ToLocalPoint(surface.Point), default);
         (lastTimeHookActive, lastTimeObjectMoving, arrives) = (Time.Now, 0, false);
         checkingToRemoveHookActive = manualExtendActive = manualPullActive = automaticPullActive = false;
+        arrivesAt = hookSpeed > 0 ? Time.Now + Distance / hookSpeed : 0;
         MoveTip();
         hooked = attractObjectsEnabled ? PartOf(surface.SceneObject) : null;
         if (hooked != null && hooked.useHookTargetPostionOffset) offset = hooked.hookTargetPositionOffset;

@@ -57,7 +57,10 @@ public partial class grapplingHookSystem : externalControllerBehavior
             return;
         }
         MoveTip();
-        if (attracted != null) DrawThing();
+        if (attracted != null)
+        {
+            if (!HookFlies) DrawThing();
+        }
         else if (waits is not null)
         {
             // whoever carried him before may have been ended by something else
@@ -81,7 +84,8 @@ public partial class grapplingHookSystem : externalControllerBehavior
 
     void Carry()
     {
-        if (useSwingForcesActive) Swing();
+        if (HookFlies) SetSpeed(mainRigidbody.Velocity - Up * (beganOnGround ? 0 : gravityForceDown * Time.FrameTime));
+        else if (useSwingForcesActive) Swing();
         else Pull();
         if (grapplingHookActive) TellView();
     }
@@ -109,7 +113,6 @@ public partial class grapplingHookSystem : externalControllerBehavior
         mainGravitySystem?.setCameraShakeCanBeUsedState(false);
         who.setIKBodyPausedState(true);
         if (avoidListOfExternalControllerStates) who.setAvoidListOfExternalControllerStatesActiveState(true, externalControllerToAvoidList);
-        if (useSwingForcesActive) addJoint(HookPoint);
         ShowTaken();
         return true;
 

@@ -26,7 +26,11 @@ public partial class gravitySystem
 
     /// <summary>Boots or the like have him walk onto anything; null for nothing. See <see cref="walksAnywhere"/>.</summary>
     /// <param name="Ahead">Metres from which a wall is the ground.</param>
-    internal sealed record Holds(float Speed, float Ahead, bool RoundEdges, bool OnlyWhatIsFast);
+    internal sealed class Holds(float speed, float ahead, bool roundEdges, bool onlyWhatIsFast)
+    {
+        public readonly float Speed = speed, Ahead = ahead;
+        public readonly bool RoundEdges = roundEdges, OnlyWhatIsFast = onlyWhatIsFast;
+    }
 
     internal Holds WalksAnywhere { get; set; }
 
