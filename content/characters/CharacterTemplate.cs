@@ -43,12 +43,22 @@ public static class CharacterTemplate
         return character;
     }
 
-    /// <summary>By whoever dodges its blow at the last moment.</summary>
+    /// <summary>By whoever dodges its blow at the last moment, by frost, and by what takes his weight.</summary>
     static void BeSlowed(SceneObject character)
     {
         characterSlowDownVelocity slow = new() { stateAffectedName = "Character Slow Down Velocity" };
-        character.Add(slow);
-        character.Add(new characterPropertiesSystem { characterStateAffectedInfoList = [slow] });
+        slowObject frozen = new() { stateAffectedName = "Character Freeze Velocity", customSlowObjectsColor = new(.45f, .75f, 1) };
+        removeGravityFromCharacterSystem adrift = new()
+        {
+            removeGravityDuration = 3.5f, extraGravityForce = 1.1f, extraTorqueForce = 60, pauseExtraForceAfterDelay = true, pauseExtraForceDelay = 1.2f,
+            pauseExtraForceSpeed = .02f, mainRagdollActivator = character.Get<ragdollActivator>(),
+        };
+        foreach (var part in (Component[])[slow, frozen, adrift]) character.Add(part);
+        character.Add(new characterPropertiesSystem { characterStateAffectedInfoList = [slow, frozen] });
+        (character.Get<remoteEventSystem>() ?? character.Add<remoteEventSystem>()).eventInfoList.Add(new()
+        {
+            Name = "Remove Gravity From Character", eventToActive = new() { adrift.activateRemoveGravity }
+        });
     }
 
     static void Walk(playerController who)

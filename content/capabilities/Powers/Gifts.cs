@@ -15,6 +15,11 @@ static class Gifts
         Mines.Ability,
         FireWave.Ability,
         Thieving.Ability,
+        Hooking.Ability,
+        Boots.Ability,
+        OtherDown.TurnOver,
+        Frost.Standstill,
+        CuttingLook.Ability,
     ];
 
     public static readonly Power[] Powers =
@@ -28,6 +33,8 @@ static class Gifts
         ChangeOfHeart.Power,
         Lightness.Power,
         FarHand.Power,
+        Frost.Bolt,
+        OtherDown.Everything,
     ];
 }
 

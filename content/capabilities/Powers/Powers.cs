@@ -37,6 +37,7 @@ sealed class Powers : Capability
         },
         new(UseAbility, KeyCode.Q, joystickButtons.RightBumper)
         {
+            During = While.OnFoot | While.Soaring | While.Power,
             Pressed = c => new() { c.mainPlayerAbilitiesSystem.inputPressDownUseCurrentAbility },
             Held = c => new() { c.mainPlayerAbilitiesSystem.inputPressHoldUseCurrentAbility },
             Released = c => new() { c.mainPlayerAbilitiesSystem.inputPressUpUseCurrentAbility },

@@ -45,6 +45,9 @@ public partial class grapplingHookSystem
     public bool getClosestSurfaceIfNotFoundOnMainRaycast;
     public Vector2 swingClosestSurfaceAngleSearchRange = new(-40, 40);
 
+    /// <summary>Degrees above level: nobody swings on what hangs lower.</summary>
+    public float leastSteepness = -90;
+
     [RunTime] public bool manualExtendActive, manualPullActive, automaticPullActive;
     /// <summary>He is beyond the lowest point, and rises.</summary>
     [RunTime] public bool swingPassCenterChecked;
@@ -91,13 +94,14 @@ public partial class grapplingHookSystem
     {
         if (swingJoint is not { Enabled: true }) addJoint(HookPoint);
         float seconds = Time.FrameTime, distance = Distance;
-        if (distance < Shortest)
+        var point = HookPoint;
+        // nobody hangs higher than his hook
+        if (distance < Shortest || Vector3.Dot(point - Middle, Up) < 0)
         {
             removeHook();
             return;
         }
 
-        var point = HookPoint;
         if (!point.Same(swingJoint.ConnectedAnchor ?? default)) swingJoint.ConnectedAnchor = point;
         Steer();
         WindRope(distance, (point - Middle) / distance);
@@ -127,6 +131,9 @@ public partial class grapplingHookSystem
         else to = (mainPlayerCamera?.getLockedCameraTransform() ?? playerTransform).Right * who.rawAxisValues.X;
 
         to *= increaseSpeedActive ? airControlPrecisionIncreasedSpeed : airControlPrecisionRegularSpeed;
+        // who hangs aslant has nothing to push against
+        float steep = MathF.Max(0, Vector3.Dot((HookPoint - Middle).Normalized, Up));
+        to *= steep * steep * steep;
         mainRigidbody.AddForce(to - Up * (gravityForceDown * (In3dWorld ? 1 : gravityForceDownMultiplier2_5d)), swingForceMode);
     }
 
@@ -222,7 +229,7 @@ public partial class grapplingHookSystem
     bool FindAbove(out Hit surface)
     {
         surface = default;
-        bool found = In3dWorld && Meets(currentRaycastDirection, out surface);
+        bool found = In3dWorld && Meets(currentRaycastDirection, out surface) && IsSteep(surface);
         if (!found && getClosestSurfaceIfNotFoundOnMainRaycast)
             foreach (int tilt in In3dWorld ? (ReadOnlySpan<int>)[60, 50, 40, 30] : [40, 30])
                 if (checkGetClosestSurfaceIfNotFoundOnMainRaycast(tilt, out surface))
@@ -240,10 +247,21 @@ public partial class grapplingHookSystem
         return false;
     }
 
+    /// <summary>Even a thin beam, from beside his own body on.</summary>
+    bool MeetsAround(Vector3 direction, out Hit surface)
+    {
+        const float thick = .5f, beside = 1.1f;
+        return Physics.SphereCast(currentRaycastPosition + direction * beside, thick, direction, out surface, maxRaycastDistance, layerToCheckSurfaces,
+            triggers: false);
+    }
+
+    bool IsSteep(Hit surface) => 90 - Vector3.Angle(surface.Point - Middle, Up) >= leastSteepness;
+
     /// <summary>Looks to all sides, so many degrees above where he looks.</summary>
     public bool checkGetClosestSurfaceIfNotFoundOnMainRaycast(float tilt, out Hit nearest)
     {
         const int step = 5;
+        float least = float.PositiveInfinity;
         nearest = default;
         bool found = false, isFree = In3dWorld;
         Vector3 along, about;
@@ -262,9 +280,11 @@ public partial class grapplingHookSystem
         for (float angle = swingClosestSurfaceAngleSearchRange.X; angle <= swingClosestSurfaceAngleSearchRange.Y; angle += step)
         {
             var direction = Quaternion.About(about, angle) * along;
-            if (!Meets(direction, out var met) || found && met.Distance >= nearest.Distance) continue;
+            if (!MeetsAround(direction, out var met) || !IsSteep(met)) continue;
 
-            (nearest, found, currentRaycastDirection) = (met, true, direction);
+            // rather ahead than aside
+            float far = met.Distance * (1 + MathF.Abs(angle) / 60);
+            if (far < least) (nearest, found, least, currentRaycastDirection) = (met, true, far, direction);
         }
         return found;
     }

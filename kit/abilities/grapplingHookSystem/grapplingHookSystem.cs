@@ -154,7 +154,7 @@ public partial class grapplingHookSystem : externalControllerBehavior
         removeJoint();
         base.disableExternalControllerState();
         // he lets go with all the speed of his swing
-        if (useSwingForcesActive && who.IsOnHisFeet && !who.IsHeld) who.momentum = speed.OnPlane(playerTransform.Up);
+        if (useSwingForcesActive && who.IsOnHisFeet && !who.IsHeld) who.momentum = speed.OnPlane(Up);
 
         mainGravitySystem?.setCameraShakeCanBeUsedState(true);
         who.setIKBodyPausedState(false);

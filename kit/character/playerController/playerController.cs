@@ -105,7 +105,9 @@ public partial class playerController : Behaviour
 
         currentFixedUpdateDeltaTime = getCurrentDeltaTime();
         FollowHold();
-        (playerTransformUp, playerTransformForward, playerTransformRight) = (playerTransform.Up, playerTransform.Forward, playerTransform.Right);
+        // whoever hung aslant a moment ago falls down all the same
+        playerTransformUp = standUpright is { IsRunning: true } ? currentNormal : playerTransform.Up;
+        (playerTransformForward, playerTransformRight) = (playerTransform.Forward, playerTransform.Right);
 
         FeelPushes();
         BrakeMomentum();

@@ -74,7 +74,20 @@ public partial class gravitySystem
         }
         if (currentCenterPoint != null) goal = (Transform.Position - currentCenterPoint.Position).Normalized;
         if (onGround || !Floats) LeanTo(goal, Maths.Approach(speed, Time.FrameTime));
+        if (WalksAnywhere != null && nextSide is { } edge && Vector3.Dot(edge.Normal, Transform.ToWorldDirection(edge.Way)) > .02f) KeepFeetOnEdge();
         playerControllerManager.currentNormal = currentNormal;
+    }
+
+    /// <summary>Whoever runs over an edge would fly on, past what comes after it.</summary>
+    void KeepFeetOnEdge()
+    {
+        const float above = .5f, below = .9f;
+        var up = Transform.Up;
+        if (!Physics.Ray(Transform.Position + up * above, -up, out var ground, above + below, layer, triggers: false)) return;
+
+        Transform.Position = ground.Point;
+        mainRigidbody.Velocity = mainRigidbody.Velocity.OnPlane(up);
+        playerControllerManager.currentVelocity = playerControllerManager.currentVelocity.OnPlane(up);
     }
 
     bool Floats => zeroGravityModeOn || freeFloatingModeOn;

@@ -1,0 +1,86 @@
+namespace HollowHunt;
+
+/// <summary>Others grow slow: one by one, or all at once.</summary>
+static class Frost
+{
+    static readonly Color ice = new(.45f, .75f, 1);
+
+    public static readonly Power Bolt = new("Frost", new Sigil().Line((0, -.75f), (0, .75f)).Line((-.65f, -.38f), (.65f, .38f))
+        .Line((-.65f, .38f), (.65f, -.38f)), static (_, power) =>
+    {
+        (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Shard, 12, .5f, true);
+        (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (34, true, 2, .1f);
+        (power.shootSoundEffect, power.impactSoundEffect) = (thrown, freezes);
+    });
+
+    public static readonly Ability Standstill = new("Standstill", new Sigil().Arc(0, 0, .66f).Line((-.16f, -.28f), (-.16f, .28f))
+        .Line((.16f, -.28f), (.16f, .28f)), Make)
+    {
+        Says = "Your enemies stand still for a while"
+    };
+
+    static readonly Sound
+        thrown = new("frost thrown", 3, i => Wave.Noise(.5f, 410 + i).Band(t => 5200 - 4200 * t, 3).Struck(.14f)
+            .With(Wave.Tone(.5f, 1760 + 90 * i).Struck(.08f), .3f).Loud(-22).Samples),
+        freezes = new("frost freezes", 3, i => Wave.Noise(.8f, 420 + i).Band(4300, 2).Struck(.1f).With(Wave.Tone(.8f, 2093 + 120 * i).Struck(.3f), .3f)
+            .With(Wave.Tone(.8f, 3136).Struck(.2f), .2f).Loud(-20).Samples),
+        stops = new("time stops", () => Wave.Tone(1.4f, t => 520 - 330 * t).Swell(.02f, 1.3f)
+            .With(Wave.Noise(1.4f, 430).Low(t => 2400 - 1600 * t).Swell(.02f, 1), .4f)
+            .Loud(-19).Samples),
+        goesOn = new("time goes on", () => Wave.Tone(.7f, t => 190 + 600 * t).Swell(.3f, .6f).Loud(-21).Samples);
+
+    static readonly SceneObject Shard = new("Frost")
+    {
+        new slowDownTarget { abilityFunctionName = nameof(slowDownTarget.checkObjectDetected), slowObjectsColor = ice, slowDownDuration = 6, slowValue = .2f },
+        new SceneObject("Streak")
+        {
+            new TrailRenderer { Time = .18f, StartWidth = .1f, EndWidth = .01f, LeastStep = .2f, StartColor = new(.8f, .95f, 1),
+                EndColor = new(.3f, .6f, 1, 0) },
+        },
+    };
+
+    static customAbilitySystem Make(playerComponentsManager character)
+    {
+        const float lasts = 5;
+        SoundSource stop = new() { Sound = stops, Spatial = 0 }, on = new() { Sound = goesOn, Spatial = 0 };
+        Breath breath = new();
+        slowDownAllAIOnSceneSystem still = new()
+        {
+            slowDownOnlyEnemies = true, playerFactionName = Factions.Survivors,
+            eventOnStart = new() { stop.Play, breath.Begin }, eventOnEnd = new() { on.Play },
+        };
+        character.SceneObject.Add(still);
+        character.SceneObject.Add(breath);
+        foreach (var heard in (SoundSource[])[stop, on]) character.SceneObject.Add(new SceneObject("Standstill is heard") { heard });
+        breath.still = still;
+        return new()
+        {
+            useInputOnPressDown = true, useEventOnPressDown = true, eventOnPressDown = new() { { still.setSlowDownState, true } },
+            useEnergyOnAbility = true, useEnergyOnPressDown = true, energyAmountUsed = 35,
+            useTimeLimit = true, timeLimit = lasts, useTimeLimitOnPressDown = true, useLimitWhenAbilityCurrentActiveFromPress = true,
+            avoidAbilityInputWhileLimitActive = true, resetAbilityCurrentlyActiveFromPressStateOnTimeLimit = true,
+            eventOnTimeLimitAfter = new() { { still.setSlowDownState, false } }, eventToDeactivateAbility = new() { { still.setSlowDownState, false } },
+            useCoolDown = true, coolDownDuration = 4, activateCoolDownAfterTimeLimit = true,
+        };
+    }
+}
+
+/// <summary>A mist stands before whoever stands still.</summary>
+public class Breath : Behaviour
+{
+    public slowDownAllAIOnSceneSystem still;
+
+    float due;
+
+    public void Begin() => due = 0;
+
+    protected override void OnFrame()
+    {
+        if (!still.slowDownActive || Time.Now < due) return;
+
+        due = Time.Now + .5f;
+        foreach (var one in playerController.All)
+            if (one is { usedByAI: true, ActiveAndEnabled: true, overrideAnimationSpeedActive: true })
+                Sprays.Mist.Throw(3, one.Transform.ToWorldPoint(new(0, 1.4f, .1f)), one.Transform.Rotation);
+    }
+}

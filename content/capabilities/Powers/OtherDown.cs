@@ -1,0 +1,28 @@
+namespace HollowHunt;
+
+/// <summary>Down is elsewhere: for oneself, or for everything that lies about.</summary>
+static class OtherDown
+{
+    public static readonly Ability TurnOver = new("Turn over", new Sigil().Arc(0, 0, .62f, 120, 400).Line((.2f, .42f), (.45f, .42f), (.5f, .7f))
+        .Line((0, -.3f), (0, .3f))
+        .Line((-.14f, -.14f), (0, -.32f), (.14f, -.14f)), static _ => new playerGravitySystem { useInputOnPressDown = true, useEventOnUseAbility = true })
+    {
+        Says = "Fall up, and down again",
+        Connect = static (character, ability) => ability.eventOnUseAbility.Add(Boots.GiveGravity(character).inputToggleReverseGravity),
+    };
+
+    static readonly Sound turns = new("everything falls elsewhere", () => Wave.Tone(1.2f, t => 70 - 30 * t).Swell(.05f, 1)
+        .With(Wave.Noise(1.2f, 401).Low(t => 300 + 900 * t).Swell(.3f, .8f), .6f).Loud(-17).Samples);
+
+    public static readonly Power Everything = new("Down is there", new Sigil().Line((-.7f, -.7f), (.7f, -.7f)).Line((0, .7f), (0, -.35f))
+        .Line((-.25f, -.1f), (0, -.38f), (.25f, -.1f)), static (character, power) =>
+    {
+        changeGlobalGravityPower turn = new()
+        {
+            layer = GameLayers.Ground, mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, pushNPCS = true, messageNameToSend = "",
+        };
+        character.SceneObject.Add(turn);
+        (power.useEventToCall, power.amountPowerNeeded, power.fireRate, power.shootSoundEffect) = (true, 15, .6f, turns);
+        power.eventToCall = new() { turn.activatePower };
+    });
+}
