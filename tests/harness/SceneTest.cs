@@ -4,11 +4,16 @@ namespace HollowHunt.Tests;
 /// <remarks>An error in the log fails it, unless the test says by <see cref="AssertLogged"/> that it belongs there.</remarks>
 public abstract class SceneTest : IDisposable
 {
-    const float FrameTime = 1 / 60f;
+    /// <summary>Seconds; a slower machine has longer ones.</summary>
+    protected static float FrameTime;
 
     readonly List<(LogLevel Level, string Text)> log = [];
 
-    protected SceneTest() => Log.Written += Note;
+    protected SceneTest()
+    {
+        FrameTime = 1 / 60f;
+        Log.Written += Note;
+    }
 
     public virtual void Dispose() => Assert.DoesNotContain(log, line => line.Level == LogLevel.Error);
 

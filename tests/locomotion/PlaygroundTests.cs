@@ -24,7 +24,7 @@ public class PlaygroundTests : SceneTest
     /// <summary>Holds those keys that lead him there, as he sees it, until something has come true.</summary>
     void Lead(float x, float z, Func<bool> until, float atMost = 8)
     {
-        for (float passed = 0; !until(); passed += 1 / 60f)
+        for (float passed = 0; !until(); passed += FrameTime)
         {
             Assert.True(passed < atMost, $"gets no further than {Tell()}");
             var way = who.playerCameraTransform.ToLocalDirection(corner.ToWorldDirection(new Vector3(x, Place.Y, z) - Place));
@@ -38,10 +38,17 @@ public class PlaygroundTests : SceneTest
         }
     }
 
+    /// <summary>Whoever has gone past it stops and turns back, instead of circling round it.</summary>
     void Walk(float x, float z)
     {
-        Lead(x, z, () => Vector2.Distance(new(x, z), new(Place.X, Place.Z)) < .3f, 12);
-        Rest(.4f);
+        float Far() => Vector2.Distance(new(x, z), new(Place.X, Place.Z));
+        float end = Time.Now + 20;
+        for (bool isThere = false; !isThere; Rest(.4f))
+        {
+            Assert.True(Time.Now < end, $"comes no nearer than {Tell()}");
+            float least = float.PositiveInfinity;
+            Lead(x, z, () => (isThere = Far() < .3f) || Far() > (least = MathF.Min(least, Far())) + .05f && least < 1, 12);
+        }
     }
 
     /// <summary>Off what he hangs on, to where he is led.</summary>
@@ -81,9 +88,12 @@ public class PlaygroundTests : SceneTest
     Func<bool> IsOn(string way) =>
         () => who.currentExternalControllerBehavior is { behaviorCurrentlyActive: true } current && current.behaviorName == way;
 
-    [Fact]
-    public void One_course_leads_through_everything_by_keys_alone()
+    [Theory]
+    [InlineData(60)]
+    [InlineData(15)]
+    public void One_course_leads_through_everything_by_keys_alone(int framesPerSecond)
     {
+        FrameTime = 1f / framesPerSecond;
         var (spot, yaw) = Trail.Spot(Stretch.Wall);
         var start = corner.ToWorldPoint(spot);
         Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {start.X} {start.Y} {start.Z} {corner.Angles.Y + yaw}\n wait .5"));

@@ -155,10 +155,18 @@ public partial class playerController
             var goal = currentVelocity.Along(playerTransformUp);
             // who is about to land after a long fall lands where he is
             bool landing = Time.Now > lastTimeFalling + .5f && Physics.Ray(playerTransform.Position, -playerTransformUp, .6f, layer);
-            if (!landing) goal += InputInAir() * airSpeed + momentum;
+            if (!landing) goal += SteeredInAir();
             currentVelocity = Vector3.Blend(currentVelocity, goal, currentFixedUpdateDeltaTime * airControl);
         }
         checkIfActivateWallRunningState();
+    }
+
+    /// <summary>Whoever is steered to where he flies anyway doesn't get faster than he can by himself.</summary>
+    Vector3 SteeredInAir()
+    {
+        var own = InputInAir() * airSpeed;
+        float carried = momentum.Length(), along = carried > 0 ? Vector3.Dot(own, momentum) / carried : 0;
+        return along <= 0 ? own + momentum : own + momentum * (1 - MathF.Min(1, along / carried));
     }
 
     bool FollowAirPush()
