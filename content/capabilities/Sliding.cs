@@ -47,6 +47,8 @@ sealed class Sliding : WayAbout
             horizontalInputAmount = .7f, changeSpeedBasedOnSurfaceAngle = true, minAngleToIncreaseSpeed = 15, speedOnSurfaceAngleMultiplier = .05f,
             stopSlideIfSurfaceAngleTooLow = true, minAngleToStopSlide = 7, impulseOnJump = new(0, 4.6f, .5f),
             adhereToSurfacesEnabled = true, adhereToSurfacesRotationSpeed = 12, disableSlideWhenDisablingAdhereState = false,
+            setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = CameraRig.Slide, setNewAimWeaponCameraState = true,
+            setNewCameraStateOnFBA = true, newCameraStateOnFBA = CameraRig.SlideWithin,
         };
         Teach(character, way, freesHands: false);
         character.SceneObject.Add(new SlideDust { slider = way });

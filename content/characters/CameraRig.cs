@@ -6,6 +6,8 @@ namespace HollowHunt;
 /// <summary>What the hunted one sees through: a camera in the head of its own body, which can also stand behind it.</summary>
 public static class CameraRig
 {
+    public const string Slide = "Slide View", SlideWithin = "Full Body Awareness Slide";
+
     /// <summary>Degrees from the lower to the upper edge; a runner sees a little more.</summary>
     const float Wide = Settings.UsualView;
     const float WideWhileRunning = 74, Aimed = 52;
@@ -59,7 +61,7 @@ public static class CameraRig
 
     static List<cameraStateInfo> States(Transform head)
     {
-        const float standing = 1.58f, crouched = 1.02f;
+        const float standing = 1.58f, crouched = 1.02f, sitting = .9f;
         return
         [
             Behind("Third Person", standing, new(.38f, .06f, -2.1f)),
@@ -70,11 +72,14 @@ public static class CameraRig
             Behind("Aim Left", standing, new(-.48f, .04f, -1.05f), Aimed),
             Behind("Aim Right Crouch", crouched, new(.48f, .04f, -1.05f), Aimed),
             Behind("Aim Left Crouch", crouched, new(-.48f, .04f, -1.05f), Aimed),
+            Behind(Slide, sitting, new(.25f, .85f, -2.6f), Wide + 10),
+            Behind("Aim Right On Slide", sitting, new(.48f, .04f, -1.05f), Aimed), Behind("Aim Left On Slide", sitting, new(-.48f, .04f, -1.05f), Aimed),
             Behind("AI Camera", standing, new(0, 0, -2)),
             Behind("Locked Camera", standing, default),
             Behind("Vehicle Passenger", 1.2f, new(0, .2f, -2.6f)),
             Within("First Person", standing), Within("First Person Crouch", crouched),
             InHead("Full Body Awareness", Wide), InHead("Full Body Awareness Crouch", Wide), InHead(FightingEye.Within, Wide + 12),
+            InHead(SlideWithin, Wide + 10),
             InHead("Full Body Awareness Aim", Aimed), InHead("Full Body Awareness Crouch Aim", Aimed),
             InHead("Through a Telescope", 11),
             InHead("Full Body Awareness Dual Aim", Aimed), InHead("Full Body Awareness Crouch Dual Aim", Aimed),

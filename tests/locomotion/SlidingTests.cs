@@ -68,6 +68,33 @@ public class SlidingTests : SceneTest
         Assert.True(who.Get<health>().healthAmount < 100);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void He_sees_the_slide_in_its_own_way_until_it_ends_also_if_he_aims_or_changes_his_eyes(bool fromWithin)
+    {
+        Begin(0, fromWithin);
+        var view = who.getPlayerCameraManager();
+        string State() => view.currentStateName;
+        string before = State(), own = fromWithin ? CameraRig.SlideWithin : CameraRig.Slide;
+        Play("key Tab\n wait 1.5\n down W\n wait 1\n up W");
+        Assert.Equal(own, State());
+        Play("down Mouse1\n wait .35");
+        Assert.Equal(fromWithin ? "Full Body Awareness Aim" : "Aim Right On Slide", State());
+        // still aiming when it ends
+        RunUntil(() => !slider.slideActive, 6);
+        Assert.Equal(fromWithin ? "Full Body Awareness Aim" : "Aim Right", State());
+        Play("wait .5\n up Mouse1\n wait .5");
+        Assert.Equal(before, State());
+
+        who.Transform.Position += who.Transform.Forward * -9 + Vector3.UnitY * 4;
+        RunUntil(() => slider.slideActive, 3);
+        Tap(KeyCode.V);
+        Assert.Equal(fromWithin ? CameraRig.Slide : CameraRig.SlideWithin, State());
+        Tap(KeyCode.V);
+        Assert.Equal(own, State());
+        RunUntil(() => !slider.slideActive, 6);
+        Assert.Equal(before, State());
+    }
+
     [Fact]
     public void On_the_sand_he_walks_until_he_crouches_out_of_a_run_and_comes_to_rest_on_the_flat()
     {

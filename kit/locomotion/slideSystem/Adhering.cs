@@ -40,9 +40,9 @@ public partial class slideSystem
         holdsTo = (Quaternion.Blend(Quaternion.Identity, Quaternion.Between(holdsTo, slideHit.Normal), share) * holdsTo).Normalized;
         if (Gravity is not { } gravity)
         {
-            // his body turns with his eyes
+            // what sees him goes round with him; out of his own eyes his body turns with it
             var eyes = playerCameraTransform;
-            if (ByEyes) eyes.Rotation = Quaternion.Normalize(Quaternion.Between(eyes.Up, holdsTo) * eyes.Rotation);
+            eyes.Rotation = Quaternion.Normalize(Quaternion.Between(eyes.Up, holdsTo) * eyes.Rotation);
             return;
         }
         gravity.LeanTo(slideHit.Normal, share);

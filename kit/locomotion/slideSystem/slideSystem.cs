@@ -28,8 +28,6 @@ public partial class slideSystem : externalControllerBehavior
     public bool useSlideStandingActionIDOnManualSlide, useSlideStandingActionIDOnTriggerSlide;
     /// <summary>Seconds in which his movement follows.</summary>
     public float inputLerpSpeed = .14f;
-    public bool setNewCameraStateOnThirdPerson;
-    public string newCameraStateOnThirdPerson = "";
 
     public bool useEventsOnFirstPerson, useEventsOnThirdPerson, useEventtsOnRunSlideStateChange;
     public EventList eventOnStartFirstPerson = new(), eventOnEndFirstPerson = new(), eventOnStartThirdPerson = new(), eventOnEndThirdPerson = new(),
@@ -151,12 +149,13 @@ public partial class slideSystem : externalControllerBehavior
         if (!slideEnabled || !Begin(new()
         {
             KeepsSpeed = true, Faces = false, TurnsGravity = true, Movement = stands ? slideStandingActionID : actionID, Meanwhile = While.InAir,
-            CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
         })) return;
 
         (slideActive, changedAt, obstacleSince, startedByEyes) = (true, Time.Now, 0, ByEyes);
         if (keepWeapons) FreeHands();
         BeginToSlide();
+        sits = !stands;
+        See(true);
         checkEventsOnStateChange(true);
     }
 
@@ -175,6 +174,7 @@ public partial class slideSystem : externalControllerBehavior
         RunsOn(false);
         StopAdhering();
         End(searches: true);
+        See(false);
         if (keepWeapons) FillHands();
         checkEventsOnStateChange(false);
     }
