@@ -24,14 +24,15 @@ sealed class PointAndClick : Capability
     {
         Label name = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false };
         LineRenderer line = new() { StartWidth = .05f, EndWidth = .05f, Enabled = false };
-        SoundSource answer = new() { Sound = Signals.Press, Spatial = 0, Group = SoundGroup.Effects, Volume = .7f };
+        SoundSource answer = new() { Sound = Signals.Press, Spatial = 0, Group = SoundGroup.Effects, Volume = .7f },
+            refusal = new() { Sound = Signals.Press, Spatial = 0, Group = SoundGroup.Effects, Volume = .6f, Pitch = .5f };
         SceneObject goal = Ring("Goal of a click", .28f, new Color(1, .55f, .25f) * 1.6f);
         playerNavMeshSystem clicks = new()
         {
             layerForGround = GameLayers.Ground, layerToFindGround = GameLayers.Ground, layerForElements = 1 << GameLayers.Knobs, maxSurfaceAngle = 50,
             searchCorrectSurfaceOnHighAngle = true, useCheckHoverPointAndClickElements = true, transformToFollow = goal.Transform, lineRenderer = line,
             usePointAndClickPanel = true, disablePointAndClickPanelOnSurfacePressed = true, useElementNameText = true, elementNameText = name,
-            useDeviceButtons = true, eventOnTargetSelected = { answer.Play },
+            useDeviceButtons = true, eventOnTargetSelected = { answer.Play }, eventOnTargetRefused = { refusal.Play },
         };
         SceneObject starts = Pieces.MainButton("Open", clicks.startToUseDevice), stops = Pieces.MainButton("Cancel", clicks.stopToUseDevice),
             panel = new("What was clicked")
@@ -44,7 +45,7 @@ sealed class PointAndClick : Capability
             (starts.GetBelow<Label>(inactiveToo: true), stops.GetBelow<Label>(inactiveToo: true));
         panel.Active = starts.Active = stops.Active = false;
         player.Add(new SceneObject("Clicks") { new Canvas { Order = 4 }, new HiddenWhilePaused(), new CanvasGroup(), panel });
-        player.Add(new SceneObject("Way to a click") { line, answer });
+        player.Add(new SceneObject("Way to a click") { line, answer, refusal });
         character.Add(clicks);
         character.Add(new Clickables { clicks = clicks, ring = Ring("Pointed at", .5f, new Color(.5f, .8f, 1) * 1.4f) });
     }
@@ -82,16 +83,20 @@ public class Clickables : Behaviour
     public SceneObject ring;
 
     readonly HashSet<SceneObject> known = [];
+    readonly CanvasGroup hint = new();
     float due;
 
     protected override void OnStart()
     {
         ring.Active = false;
         Scenes.Current.Add(ring);
+        clicks.devicesManager?.iconButton?.Add(hint);
     }
 
     protected override void OnFrame()
     {
+        // one prompt at a time
+        hint.Opacity = clicks.pointAndClickPanel.Active ? 0 : 1;
         if (!clicks.playerNavMeshEnabled)
         {
             ring.Active = false;
@@ -101,19 +106,35 @@ public class Clickables : Behaviour
 
         due = Time.Now + Looks;
         foreach (var prompt in Scenes.FindAll<deviceStringAction>())
-            if (prompt.Get<Collider>() is { } reach && known.Add(prompt.SceneObject))
-                Mark(prompt.SceneObject, reach.Bounds.Center, new() { useElementTextInfo = true, disablePanelAfterUse = true });
+            if (prompt.Get<Collider>() != null && known.Add(prompt.SceneObject))
+                Mark(prompt.SceneObject, Seen(prompt.SceneObject), new() { useElementTextInfo = true, disablePanelAfterUse = true });
         foreach (var who in Scenes.FindAll<playerController>())
             if (who.usedByAI && known.Add(who.SceneObject))
-                Mark(who.SceneObject, who.Transform.Position + Vector3.UnitY,
+                Mark(who.SceneObject, new(new(-.4f, 0, -.4f), new(.4f, 1.8f, .4f)),
                     new() { elementType = pointAndClickElement.typeOfObject.enemy, activateElementEvent = { Strike }, deactivateElementEvent = { Strike } });
     }
 
-    void Mark(SceneObject thing, Vector3 middle, pointAndClickElement element)
+    /// <summary>All that is drawn of it, as it sees itself; what is very large is clicked where one stands to use it.</summary>
+    static Box Seen(SceneObject thing)
     {
-        SceneObject mark = new("To click") { Layer = GameLayers.Knobs, Parts = [element, new SphereCollider { IsTrigger = true, Radius = .55f }] };
+        const float least = .25f, most = 6;
+        var own = thing.Transform.ToLocalPoint(thing.Get<Collider>().Bounds.Center);
+        if (!Matrix4x4.Invert(thing.Transform.ToWorld, out var back)) return new Box(own, own).Grown(least);
+
+        var parts = from drawn in thing.GetAllBelow<MeshRenderer>() where drawn.Mesh != null select drawn.Mesh.Bounds.Moved(drawn.Transform.ToWorld * back);
+        var all = parts.Aggregate(default(Box?), static (sum, part) => sum?.With(part) ?? part);
+        return all is { } seen && MathF.Max(seen.Size.X, MathF.Max(seen.Size.Y, seen.Size.Z)) < most
+            ? seen with { Min = Vector3.Min(seen.Min, seen.Center - new Vector3(least)), Max = Vector3.Max(seen.Max, seen.Center + new Vector3(least)) }
+            : new Box(own, own).Grown(least * 2);
+    }
+
+    void Mark(SceneObject thing, Box seen, pointAndClickElement element)
+    {
+        SceneObject mark = new("To click")
+        {
+            Layer = GameLayers.Knobs, Position = seen.Center, Parts = [element, new BoxCollider { IsTrigger = true, Size = seen.Size }]
+        };
         thing.Add(mark);
-        mark.Transform.Position = middle;
         (element.objectToUse, element.positionForNavMesh, element.useEventsOnHover) = (thing, mark.Transform, true);
         element.eventOnHoverOn.Add(PointAt, element);
         element.eventOnHoverOff.Add<pointAndClickElement>(PointAt, null);

@@ -129,4 +129,42 @@ public class PointAndClickTests : SceneTest
         Run(2);
         Assert.True(clicks.playerNavMeshEnabled);
     }
+
+    [Fact]
+    public void A_car_that_is_clicked_is_walked_to_and_got_into()
+    {
+        Begin(new Driving());
+        var kart = Kart.Make();
+        kart.Transform.Position = corner.ToWorldPoint(new(3, .1f, 3.4f));
+        Add(kart);
+        Run(2);
+        Click(corner.ToLocalPoint(kart.Transform.Position + Vector3.UnitY * .5f));
+        Assert.True(clicks.targetToReach != null, "isn't gone to");
+        RunUntil(() => clicks.targetToReach == null, 8);
+        Run(.6f);
+        Assert.True(clicks.startUseDeviceButton.ActiveInScene, $"offers nothing at {Place}");
+        Play("click \"Get in\"");
+        RunUntil(() => who.driving, 8);
+        Assert.False(clicks.pointAndClickPanel.ActiveInScene);
+    }
+
+    [Fact]
+    public void Whoever_goes_away_is_followed_and_whoever_takes_the_keys_goes_by_them()
+    {
+        Begin(new CloseCombat());
+        PutAt(2.4f, 2);
+        Run(1.6f);
+        var other = Scenes.FindAll<StandIn>().MinBy(one => Vector3.Distance(one.Transform.Position, who.Transform.Position)).Transform;
+        Click(corner.ToLocalPoint(other.Position + Vector3.UnitY));
+        Run(.5f);
+        other.Position = corner.ToWorldPoint(new(-.5f, 0, 10.5f));
+        RunUntil(() => Vector3.Distance(who.Transform.Position, other.Position) < 1.6f, 9);
+
+        Click(new(3, 0, 8));
+        Run(.3f);
+        Devices.Press(KeyCode.S);
+        Run(.2f);
+        Assert.False(clicks.playerNavMeshEnabled);
+        Assert.True(who.canMove && Screen.Cursor != Cursor.Shown);
+    }
 }

@@ -16,7 +16,7 @@ public partial class playerCamera
 
     public bool isUsingZoom() => usingZoomOn;
     public bool isFOVChanging() => fieldOfViewChanging;
-    public override float getOriginalCameraFov() => currentState.initialFovValue;
+    public override float getOriginalCameraFov() => lerpState.initialFovValue;
     public float getMainCameraCurrentFov() => getMainCamera() is { } camera ? camera.FieldOfView : 0;
 
     /// <summary>Sees less, and turns more slowly.</summary>

@@ -95,7 +95,11 @@ public partial class playerNavMeshSystem
             if (checkPointAndClickElementPressed(element, out var place)) GoTo(place, element);
             return;
         }
-        if (!Physics.Ray(ray.Origin, ray.Direction, out var hit, float.PositiveInfinity, layerForGround, triggers: false)) return;
+        if (!Physics.Ray(ray.Origin, ray.Direction, out var hit, float.PositiveInfinity, layerForGround, triggers: false))
+        {
+            eventOnTargetRefused.Call();
+            return;
+        }
 
         Log.If(showDebugPrint, "pressed surface");
         if (Vector3.Angle(who.Transform.Up, hit.Normal) >= maxSurfaceAngle)
@@ -130,13 +134,15 @@ public partial class playerNavMeshSystem
         GoTo(targetPosition, null);
     }
 
-    /// <param name="element">What moves is followed.</param>
+    /// <summary>Whoever can't get there stays where he is.</summary>
+    /// <param name="element">Friends and enemies are followed.</param>
     void GoTo(Vector3 place, pointAndClickElement element)
     {
         agent.Enabled = true;
         if (!agent.FindPath(place, tried) && !(agent.Map.Sample(place, 2, agent.AreaMask, out var near) && agent.FindPath(near.Position, tried)))
         {
             Log.If(showDebugPrint, "Can't reach");
+            removeTarget();
             eventOnTargetRefused.Call();
             return;
         }
@@ -144,8 +150,7 @@ public partial class playerNavMeshSystem
         transformToFollow.SceneObject.Active = true;
         if (particlesInTransformToFollow != null)
             particlesInTransformToFollow.Active = useParticlesToTargetPosition && canUseTargetParticles && !usingPlayerNavmeshExternally;
-        bool moves = element is { followObjectToUsePosition: true } && !targetIsObject;
-        targetToReach = moves ? element.objectToUse.Transform : transformToFollow;
+        targetToReach = element is { objectToUse: { } other } && !targetIsObject ? other.Transform : transformToFollow;
         if (!usingPlayerNavmeshExternally) eventOnTargetSelected.Call();
     }
 

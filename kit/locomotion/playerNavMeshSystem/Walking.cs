@@ -82,6 +82,7 @@ public partial class playerNavMeshSystem
             return;
         }
 
+        if (targetToReach != transformToFollow) transformToFollow.Position = targetToReach.Position;
         float distance = Vector3.Distance(playerTransform.Position, targetToReach.Position);
         currentMinDistance = customMinDistance ?? elementMinDistance
             ?? (targetIsObject ? minDistanceToObjects : targetIsSurface ? minDistanceToSurface : targetIsFriendly ? minDistanceToFriend : minDistanceToEnemy);

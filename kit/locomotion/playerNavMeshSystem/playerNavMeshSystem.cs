@@ -50,10 +50,23 @@ public partial class playerNavMeshSystem : Behaviour
         }
         if (who.gamePaused || who.playerMenuActive) return;
 
-        if (!usingPlayerNavmeshExternally) ReadPointer();
+        if (!usingPlayerNavmeshExternally)
+        {
+            // whoever takes the keys means to go by them
+            if (who.canMove && TakesKeys(who.playerInput))
+            {
+                setPlayerNavMeshEnabledState(false);
+                return;
+            }
+            ReadPointer();
+        }
         Walk();
         Look();
     }
+
+    /// <summary>Meanwhile what he wants is overridden by where he is led.</summary>
+    static bool TakesKeys(playerInputManager keys) =>
+        keys != null && (keys.overrideInputValuesActive ? keys.getAuxRawMovementAxis() : keys.getPlayerRawMovementAxis()) != default;
 
     protected override void OnDisable()
     {
