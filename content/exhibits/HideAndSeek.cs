@@ -14,6 +14,7 @@ sealed class HideAndSeek : Exhibit
         var character = seeker.Transform.Children[0].SceneObject;
         LifeBar.Show(character, Neighbour.Creature.Name);
         Yard.Revive(character);
+        Yard.Reward(character);
         Seeker game = new();
         character.Add(game);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;

@@ -19,4 +19,9 @@ public abstract class Exhibit
     public virtual string Hint => null;
 
     public abstract Corner Corner { get; }
+
+    /// <summary>What it has outside its corner, along the avenue or in the corners of others. All of them stand by then.</summary>
+    /// <param name="avenue">Its beginning, from which it leads ahead.</param>
+    /// <param name="corners">By the names of the exhibits; few are there while one is tried out alone.</param>
+    public virtual void BuildElsewhere(Site avenue, float length, IReadOnlyDictionary<string, Site> corners) { }
 }

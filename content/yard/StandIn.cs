@@ -23,6 +23,7 @@ public class StandIn : Behaviour
         character.Add(new StandIn { way = way });
         LifeBar.Show(character, who.Name);
         Yard.Revive(character);
+        Yard.Reward(character);
         Fighting.Feel(character);
         Fighting.Offer(character);
         character.Transform.LocalPosition = place;

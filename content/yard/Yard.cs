@@ -83,10 +83,21 @@ public static class Yard
         life.eventToResurrectAfterDelay = new() { character.Get<ragdollActivator>().setcheckToGetUpState };
     }
 
+    /// <summary>Whoever defeats somebody here has learnt something by it.</summary>
+    public static void Reward(SceneObject character)
+    {
+        objectExperienceSystem reward = new() { experienceAmount = 5 };
+        character.Add(reward);
+        var life = character.Get<health>();
+        life.useEventWithAttackerOnDeath = true;
+        life.eventWithAttackerOnDeath.Add(reward.sendExperienceToAttacker);
+    }
+
     /// <summary>Sets the corners along both sides of the avenue, each time where it is shorter. Answers how long it is.</summary>
     static float Corners(Site site, Exhibit[] exhibits, List<Box> taken)
     {
         float[] ends = [Between, Between];
+        Dictionary<string, Site> spots = [];
         foreach (var exhibit in exhibits)
         {
             if (exhibit.Corner is not { } corner) continue;
@@ -103,10 +114,12 @@ public static class Yard
             spot.Put(new(exhibit.Name) { new CornerMark { exhibit = exhibit, corner = corner } });
             taken.Add(Box.Around([spot.ToWorld(new(-half - 4, -1, 0)), spot.ToWorld(new(half + 4, 1, corner.Depth + 4))]));
             corner.Build(spot);
+            spots[exhibit.Name] = spot;
         }
         float end = MathF.Max(ends[0], ends[1]);
         for (int side = 0; side < 2; side++)
             Lay(site.At(side == 0 ? -HalfAvenue : HalfAvenue, 0, ends[side]).Turned(side == 0 ? -90 : 90), 0, end - ends[side] + Around, 0, Around);
+        foreach (var exhibit in exhibits) exhibit.BuildElsewhere(site, end, spots);
         return end;
     }
 

@@ -65,7 +65,7 @@ public class mapObjectInformation : Behaviour
 
     protected override void OnDestroy()
     {
-        if (!removed) removeMapObject();
+        if (!removed) Forget();
     }
 
     /// <summary>On the maps and, if it is something to be reached or has a mark of its own, on the screens.</summary>
@@ -102,6 +102,13 @@ public class mapObjectInformation : Behaviour
         removed = true;
         if (OnScreen || checkIfIncludedOnScreenObjectiveOnRemoveMapObject) screenObjectivesSystem.Instance?.removeGameObjectFromList(Marked);
         mapCreator.Instance?.removeMapObject(Marked, false);
+    }
+
+    /// <summary>Takes the mark away from what wasn't reached: nobody goes there any more.</summary>
+    internal void Forget()
+    {
+        screenObjectivesSystem.Instance?.removeGameObjectListFromList([Marked]);
+        removeMapObject();
     }
 
     public void changeMapObjectIconFloor(int newFloorIndex) => mapCreator.Instance?.changeMapObjectIconFloor(Marked, newFloorIndex);

@@ -31,6 +31,10 @@ public class objectiveStationUISystem : Behaviour
 
     public SceneObject missionAcceptedPanel, missionCompletePanel;
     public Label missionAcceptedNameText, missionCompleteNameText, missionCompleteRewardsText;
+    /// <summary>Says that a mission has failed, and why if it was the time.</summary>
+    public SceneObject missionFailedPanel;
+    public Label missionFailedNameText, missionFailedReasonText;
+    public string timeIsUpText = "";
     /// <summary>Seconds.</summary>
     public float dissableObjectiveAcceptedPanelDelay = 3, delayToDisableMissionPanel = 3;
 
@@ -45,7 +49,7 @@ public class objectiveStationUISystem : Behaviour
     readonly List<(objectiveMenuIconElement Row, objectiveEventSystem Mission)> rows = [];
     objectiveStationSystem station;
     objectiveEventSystem chosen, startsOnClosing;
-    Routine accepts, starts, saysAccepted, saysComplete;
+    Routine accepts, starts, saysAccepted, saysComplete, saysFailed;
 
     bool IsCharacter => station is { useCharacterObjectivePanel: true };
     string MenuName => IsCharacter ? "Character Objective Panel System" : "Objective Station System";
@@ -253,6 +257,14 @@ public class objectiveStationUISystem : Behaviour
         objectiveLogSystem.Write(missionCompleteNameText, mission?.generalObjectiveName);
         objectiveLogSystem.Write(missionCompleteRewardsText, mission?.objectiveRewards);
         StartRoutine(ref saysComplete, ShowFor(missionCompletePanel, delayToDisablePanel > 0 ? delayToDisablePanel : delayToDisableMissionPanel));
+    }
+
+    internal void ShowFailed(string mission, bool isLate)
+    {
+        Show(missionAcceptedPanel, false);
+        objectiveLogSystem.Write(missionFailedNameText, mission);
+        objectiveLogSystem.Write(missionFailedReasonText, isLate ? timeIsUpText : "");
+        StartRoutine(ref saysFailed, ShowFor(missionFailedPanel, delayToDisableMissionPanel));
     }
 
     static IEnumerator<Wait> ShowFor(SceneObject panel, float seconds)

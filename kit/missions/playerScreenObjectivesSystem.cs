@@ -57,7 +57,9 @@ public class playerScreenObjectivesSystem : Behaviour
             shared.RemoveById(mark.ID);
             return;
         }
-        bool hidden = mark.showIconPaused || hideObjectivesIfMaxDistanceReached && distance > maxDistanceToHideObjectives;
+        // it may get up again
+        bool hidden = mark.showIconPaused || applyDamage.checkIfDead(mark.mapObject)
+            || hideObjectivesIfMaxDistanceReached && distance > maxDistanceToHideObjectives;
         float? turn = hidden ? null : panel.PlaceOrPoint(mark.iconTransform.SceneObject, point, iconOffset);
         bool isSeen = !hidden && turn is null, isBeyond = turn is not null && mark.showOffScreenIcon;
         mark.onScreenIcon.Active = isSeen;

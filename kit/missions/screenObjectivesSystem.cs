@@ -56,7 +56,7 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
         foreach (var mark in objectiveList.FindAll(mark => mark.mapObject == objectToSearch)) Remove(mark, isDone: true);
     }
 
-    /// <summary>For the points of a way that nobody follows any more.</summary>
+    /// <summary>For the points of a way that nobody follows any more, and whatever else was given up.</summary>
     public void removeGameObjectListFromList(List<SceneObject> list)
     {
         foreach (var mark in objectiveList.FindAll(mark => list.Contains(mark.mapObject))) Remove(mark, isDone: false);

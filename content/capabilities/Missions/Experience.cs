@@ -19,6 +19,14 @@ static class Experience
         amount.Bar.Get<Image>().Color = Look.Bone;
         var banner = Banner.Make("New level", 250, reached);
         bar.Active = false;
+        // numbers fly to the bar from whoever was defeated
+        Label gained = Pieces.Words("", Look.TextSize, Look.Texts, Look.Flame);
+        gained.Bold = true;
+        SceneObject number = new("Gained")
+        {
+            Pane.At(Align.Center, 260, 36), gained, new experienceObtainedInfoPanel { experienceObtainedInfo = new() { experienceAmountText = gained } }
+        }, numbers = new("Numbers") { Pane.Fill() };
+        number.Active = false;
 
         var experience = character.Add(new playerExperienceSystem
         {
@@ -28,6 +36,8 @@ static class Experience
             })],
             experienceSlider = amount, experienceSliderPanel = bar, currentLevelText = level, hideExperienceSliderAfterTime = true,
             extraTextOnLevelNumber = "Level ", extraTextOnNewLevelNumber = "Level ", timeToHideExperienceSlider = 5,
+            experienceObtaniedTextPrefab = number, experienceObtainedTextParent = numbers.Get<Pane>(), experienceTextTargetPosition = bar.Get<Pane>(),
+            XPExtraString = " experience", experienceTextMovementSpeed = 900, experienceTextMovementDelay = .7f,
             levelUpPanel = banner, levelUpText = reached, timeToShowLevelUpPanel = 4, levelUpAudioClip = risen,
         });
         var stats = Stats.Of(character);
@@ -45,6 +55,6 @@ static class Experience
             experience.updateCurrentLevelExperienceAmountWithoutUpdatingStatManager);
         Keep(experience.currentLevelExperienceToNextLevelName, experience.initializeCurrentLevelExperienceToNextLevelAmount,
             experience.updateCurrentLevelExperienceToNextLevelAmountWithoutUpdatingStatManager, First);
-        return new("Experience") { new Canvas { Order = 2 }, bar, banner };
+        return new("Experience") { new Canvas { Order = 2 }, bar, banner, numbers, number };
     }
 }

@@ -36,6 +36,10 @@ static class MissionPages
         board.missionCompleteRewardsText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
         board.missionAcceptedPanel = Banner.Make("New mission", 94, board.missionAcceptedNameText);
         board.missionCompletePanel = Banner.Make("Mission done", 94, board.missionCompleteNameText, board.missionCompleteRewardsText);
+        board.missionFailedNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Ash);
+        board.missionFailedReasonText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ember);
+        board.missionFailedPanel = Banner.Make("Mission failed", 94, board.missionFailedNameText, board.missionFailedReasonText);
+        board.timeIsUpText = "The time is up";
 
         var menus = character.mainPauseManager.ingameMenuInfoList;
         menus.Add(new() { Name = log.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { log.openOrCloseObjectiveMenu, false } } });
@@ -46,7 +50,7 @@ static class MissionPages
         return new("Missions")
         {
             new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(), board.objectiveStationMenu.Audible(), board.missionAcceptedPanel,
-            board.missionCompletePanel
+            board.missionCompletePanel, board.missionFailedPanel
         };
     }
 

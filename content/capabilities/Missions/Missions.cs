@@ -9,10 +9,24 @@ sealed class Missions : Capability
     public override string Name => "Missions";
     public override string Hint => "Talk to the one beside the board";
 
-    public override KeyAction[] Keys => [new("Missions", KeyCode.F6)
-    {
-        During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.mainObjectiveLogSystem.inputOpenOrCloseObjectiveMenu }
-    }];
+    public override KeyAction[] Keys =>
+    [
+        new("Missions", KeyCode.F6)
+        {
+            During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.mainObjectiveLogSystem.inputOpenOrCloseObjectiveMenu }
+        },
+        new("Skills", KeyCode.F8)
+        {
+            During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<playerSkillsUISystem>().inputOpenOrCloseSkillsMenu }
+        },
+        new("Hurry a speaker", KeyCode.Return)
+        {
+            During = While.Anywhere | While.Playing, Pressed = c => new() { c.mainDialogSystem.inputPlayNextDialogWioutPausingPlayer }
+        },
+    ];
+
+    public override Moves Moves(Creature who) =>
+        new() { Meanwhile = [.. Clips.Talking.Select(clip => new State(clip.Name, clip) { Next = [new("Nothing", .3f) { After = .85f }] })] };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -20,7 +34,16 @@ sealed class Missions : Capability
         player.Add(MissionHud.Make(character));
         player.Add(Talk.Make(character));
         player.Add(Experience.Give(character));
+        player.Add(Tutorials.Give(character));
     }
 
-    public override Corner Corner => new(16, 16, Errands.Build);
+    // skills improve what others have given him
+    public override void Connect(playerComponentsManager character) => character.Transform.Parent.SceneObject.Add(SkillTree.Make(character));
+
+    readonly Chain chain = new();
+    Site corner;
+
+    public override Corner Corner => new(16, 16, at => Errands.Build(corner = at, chain));
+
+    public override void BuildElsewhere(Site avenue, float length, IReadOnlyDictionary<string, Site> corners) => chain.Build(avenue, length, corner, corners);
 }

@@ -8,7 +8,7 @@ public partial class dialogSystem
     {
         if (!dialogActive || Time.Now <= begun + Deaf || !currentCompleteDialogInfo.canUseInputToSetNextDialog) return;
 
-        if (AsSubtitles) Hurry();
+        if (AsSubtitles || appears && currentCompleteDialogInfo.showFullDialogLineOnInputIfTextPartByPart) hurried = true;
         else if (Line is { isEndOfDialog: true }) closeDialog();
         else if (Line is { useNexLineButton: true }) setNextDialog();
     }

@@ -25,7 +25,8 @@ public partial class dialogSystem
         Show(dialogContentWithoutOptions, answers.Count == 0);
         Show(dialogContentWithOptions, answers.Count > 0);
         Show(dialogOptionsPanel, answers.Count > 0);
-        Write(mainLineText, answers.Count > 0 && line.showPreviousDialogLineOnOptions ? previousLine : Said);
+        if (answers.Count > 0 && line.showPreviousDialogLineOnOptions) Write(mainLineText, previousLine);
+        else StartRoutine(ref tells, Reveal(Said, part => Write(mainLineText, part)));
         Write(currentDialogOwnerNameText, currentDialogContentSystem.showDialogOnwerName ? Speaker : "");
         if (currentCompleteDialogInfo.useCustomTextAnchorAndAligment && mainLineText != null) mainLineText.Align = currentCompleteDialogInfo.textAnchor;
 

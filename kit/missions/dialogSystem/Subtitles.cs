@@ -6,7 +6,7 @@ public partial class dialogSystem
     public SceneObject simpleDialogContent;
     public Label simpleDialogText;
 
-    Routine subtitles;
+    Routine subtitles, tells;
     /// <summary>A line still appears; and the key was pressed for it.</summary>
     bool appears, hurried;
 
@@ -36,11 +36,6 @@ public partial class dialogSystem
         if (currentCompleteDialogInfo.useCustomTextAnchorAndAligment && simpleDialogText != null) simpleDialogText.Align = currentCompleteDialogInfo.textAnchor;
     }
 
-    void Hurry()
-    {
-        if (!appears || currentCompleteDialogInfo.showFullDialogLineOnInputIfTextPartByPart) hurried = true;
-    }
-
     IEnumerator<Wait> Tell()
     {
         var talk = currentCompleteDialogInfo;
@@ -50,15 +45,7 @@ public partial class dialogSystem
             updateDialogContent();
 
             float shown = Time.Now;
-            (appears, hurried) = (true, false);
-            foreach (var (part, seconds) in Parts(Said, talk))
-            {
-                ShowSubtitle(part);
-                for (float until = Time.Now + seconds; Time.Now < until && !hurried;) yield return Wait.Frame;
-                if (hurried) break;
-            }
-            ShowSubtitle(Said);
-            (appears, hurried) = (false, false);
+            for (var steps = Reveal(Said, ShowSubtitle); steps.MoveNext();) yield return steps.Current;
 
             // a long line stays a while after its end as well
             float rest = MathF.Max(line.delayToShowNextDialogLine - (Time.Now - shown), line.delayToShowNextDialogLine * .3f);
@@ -68,15 +55,29 @@ public partial class dialogSystem
         closeDialog();
     }
 
-    /// <summary>What can be read of a line by and by, and for how long.</summary>
-    static IEnumerable<(string Part, float Seconds)> Parts(string line, completeDialogInfo talk)
+    /// <summary>Lets a line appear by and by, unless he is in a hurry. What isn't said yet has its room already.</summary>
+    IEnumerator<Wait> Reveal(string line, Action<string> show)
     {
-        if (talk.showDialogLineWordByWord)
+        (appears, hurried) = (true, false);
+        float next = Time.Now;
+        foreach (var (length, seconds) in Parts(line, currentCompleteDialogInfo))
         {
-            for (int i = 0; i < line.Length; i++)
-                if (line[i] is '.' or ',' or ';' || i == line.Length - 1) yield return (line[..(i + 1)], talk.dialogLineWordSpeed);
+            show(length < line.Length ? $"{line[..length]}<color=#00000000>{line[length..]}</color>" : line);
+            for (next += seconds; Time.Now < next && !hurried;) yield return Wait.Frame;
+            if (hurried) break;
         }
-        else if (talk.showDialogLineLetterByLetter)
-            for (int i = 1; i <= line.Length; i++) yield return (line[..i], talk.dialogLineLetterSpeed);
+        show(line);
+        // one press shows the whole line, or goes on at once
+        (appears, hurried) = (false, hurried && !currentCompleteDialogInfo.showFullDialogLineOnInputIfTextPartByPart);
+    }
+
+    /// <summary>How much of a line can be read by and by, and for how long.</summary>
+    static IEnumerable<(int Length, float Seconds)> Parts(string line, completeDialogInfo talk)
+    {
+        if (!talk.showDialogLineWordByWord && !talk.showDialogLineLetterByLetter) yield break;
+
+        for (int i = 1; i <= line.Length; i++)
+            if (!talk.showDialogLineWordByWord) yield return (i, talk.dialogLineLetterSpeed);
+            else if (line[i - 1] is '.' or ',' or ';' || i == line.Length) yield return (i, talk.dialogLineWordSpeed);
     }
 }

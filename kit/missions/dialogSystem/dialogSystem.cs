@@ -160,6 +160,8 @@ public partial class dialogSystem : Behaviour
         if (AsSubtitles) EndSubtitles();
         else
         {
+            StopRoutine(ref tells);
+            appears = false;
             Show(dialogPanel, false);
             usingDevicesManager?.setUseDeviceButtonEnabledState(true, this);
         }

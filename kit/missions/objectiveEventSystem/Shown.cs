@@ -80,6 +80,7 @@ public partial class objectiveEventSystem
         if (useExtraListMapObjectInformation) extraListMapObjectInformation.ForEach(mark => mark.createMapIconInfo());
 
         ShowHud(true);
+        ShowTime();
         updateUIElements();
         if (hideObjectivePanelsAfterXTime) StartRoutine(ref hides, HideLater());
     }
@@ -146,8 +147,8 @@ public partial class objectiveEventSystem
     void ForgetMarks()
     {
         foreach (var step in objectiveInfoList)
-            if (step.useMapObjectInformation && step.currentMapObjectInformation != null) step.currentMapObjectInformation.removeMapObject();
-        if (useExtraListMapObjectInformation) extraListMapObjectInformation.ForEach(mark => mark.removeMapObject());
+            if (step.useMapObjectInformation && step.currentMapObjectInformation != null) step.currentMapObjectInformation.Forget();
+        if (useExtraListMapObjectInformation) extraListMapObjectInformation.ForEach(mark => mark.Forget());
     }
 
     /// <summary>Also when another language was chosen.</summary>
@@ -172,12 +173,17 @@ public partial class objectiveEventSystem
     {
         int before = (int)secondsLeft;
         secondsLeft -= Time.FrameTime * timerSpeed;
-        int now = (int)MathF.Max(0, secondsLeft);
-        if (now != before || secondsLeft <= 0)
+        if ((int)secondsLeft != before || secondsLeft <= 0)
         {
-            Write(TimerOnHud, $"{now / 60:00}:{now % 60:00}");
-            Play(now < secondSoundTimerLowerThan, secondTimerAudioElement);
+            ShowTime();
+            Play(secondsLeft < secondSoundTimerLowerThan, secondTimerAudioElement);
         }
         if (secondsLeft <= 0) stopObjective();
+    }
+
+    void ShowTime()
+    {
+        int left = (int)MathF.Max(0, secondsLeft);
+        if (useTimeLimit) Write(TimerOnHud, $"{left / 60:00}:{left % 60:00}");
     }
 }

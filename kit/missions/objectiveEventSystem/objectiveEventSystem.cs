@@ -96,7 +96,12 @@ public partial class objectiveEventSystem : Behaviour
 
     void Begin()
     {
-        if (canCancelPreviousMissionToStartNewOne) PlayersMissions?.cancelPreviousObjective();
+        if (canCancelPreviousMissionToStartNewOne)
+        {
+            PlayersMissions?.cancelPreviousObjective();
+            // begun anew while he was at another one as well
+            cancelPreviousObjective();
+        }
         objectiveInProcess = true;
         begun = Time.Now;
         if (useEventOnObjectiveStart) eventOnObjectiveStart.Call();
@@ -143,6 +148,7 @@ public partial class objectiveEventSystem : Behaviour
         if (resetSubobjectivesIfCancellingMission) ResetSteps();
         ForgetMarks();
         HideShown();
+        if (!cancelling) hub?.mainObjectiveStationUISystem?.ShowFailed(generalObjectiveName, isLate: useTimeLimit && secondsLeft <= 0);
         PlayersMissions?.cancelObjective(this);
         if (callEventWhenObjectiveNotComplete) eventWhenObjectiveNotComplete.Call();
     }

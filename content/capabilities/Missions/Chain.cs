@@ -1,0 +1,215 @@
+using static HollowHunt.Person;
+
+namespace HollowHunt;
+
+/// <summary>Five errands that lead once down the avenue, over three people who know of each other, to a new level and the first skill.</summary>
+sealed class Chain
+{
+    const string Gatekeeper = "Mara", Lamplighter = "Anton", Teacher = "Irma", Learns = "Skill";
+
+    static readonly Speech bright = new(205, .06f, .82f), dark = new(112, .2f, 1.04f), old = new(168, .34f, .9f);
+
+    public objectiveEventSystem Rounds, Skittles, Run;
+
+    objectiveEventSystem visit, lesson;
+
+    bool IsOver => lesson.objectiveComplete;
+
+    /// <summary>Once his board and his lamps stand.</summary>
+    public void Build(Site avenue, float length, Site board, IReadOnlyDictionary<string, Site> corners)
+    {
+        var end = avenue.At(0, 0, length + 2);
+        visit = Errands.Errand(avenue, 3, "A long avenue", "Go and see Anton",
+            "He looks after the lamps and forgets the time. Have a look round on your way.", 20);
+        lesson = Errands.Errand(end, 4, "The last house", "Go and see Irma",
+            "She lives where the avenue ends, and whoever gets there learns something.", 60);
+        (lesson.giveRewardOnObjectiveComplete, lesson.useEventObjectiveCompleteReward) = (true, false);
+        foreach (var errand in (objectiveEventSystem[])[visit, lesson])
+            (errand.enableAllMapObjectInformationAtOnce, errand.showMissionAcceptedPanel) = (false, true);
+
+        if (corners.GetValueOrDefault("Doors and hiding") is { } house)
+            Errands.Place(house.At(0, 1, 7), new(11, 2, 7), 2.4f, visit, "House", "Look into the house with the lockers");
+        if (corners.GetValueOrDefault("Getting about") is { } bridge)
+            Errands.Place(bridge.At(-1, 3.3f, 8.1f), new(4, 1.9f, 1.6f), .6f, visit, "Bridge", "Go up the stairs and over the bridge");
+        if (corners.GetValueOrDefault("Life") is { } spring)
+            Errands.Place(spring.At(2.4f, 1, 5), new(3.4f, 2, 3.4f), .8f, visit, "Spring", "Drink from the spring");
+        if (corners.GetValueOrDefault("Shooting range") is { } range)
+        {
+            Errands.Step(lesson, "Target", "Shoot a target over, with a gun on the counter", Errands.Marked(range.At(0, 1.4f, 3), .8f));
+            range.Put(new("Watches targets") { new Watcher { errand = lesson, step = "Target", finds = () => Scenes.FindAll<TippingTarget>() } });
+        }
+        if (corners.GetValueOrDefault("Shoving") is { } yard)
+        {
+            var middle = yard.At(0, 1, 6);
+            Errands.Step(lesson, "Shove", "Shove one of them over", Errands.Marked(middle, 1.4f));
+            middle.Put(new("Watches people") { new Watcher { errand = lesson, step = "Shove", finds = () => Scenes.FindAll<StandIn>(), within = 7 } });
+        }
+
+        Mara(avenue.At(1.9f, 0, 1.5f).Turned(205));
+        Errands.Step(visit, Lamplighter, "Talk to Anton", Anton(board.At(3, 0, 3.8f).Turned(180)));
+        Errands.Step(lesson, Teacher, "Talk to Irma", Irma(end.Turned(180)));
+        Errands.Step(lesson, Learns, "Learn a skill");
+        end.Put(new("Lesson") { new Lesson { errand = lesson, step = Learns } });
+    }
+
+    void Mara(Site at)
+    {
+        var mind = Make(at, 1, Gatekeeper, bright, ["Tied Back", "Pullover", "Jeans", "Work Boots", "Leather Gloves"],
+        [
+            new(() => IsOver, Of(Says("Irma says that you've learnt something. I can see it by the way you walk.", Clips.Nod))),
+            new(() => visit.objectiveComplete, Of(
+                Says("So Anton is well. I thought as much. Do ask him what he needs, he never does it himself.", Clips.Shrug))),
+            new(() => visit.objectiveInProcess, Of(
+                Says("Anton is halfway down the avenue. Follow the mark, it leads you from one place to the next.", Clips.Point))),
+            new(() => true, Of(
+                Says("There you are! I'm Mara. I keep the gate, Anton keeps the lamps, and Irma keeps an eye on both of us.", Clips.Welcome),
+                Asks("Anton hasn't been down here for days. Would you go and see him?", Clips.Point, ("I'll go", 3), ("Who is Irma?", 2), ("Not now", 4)),
+                Leads(Says("She lives where the avenue ends, and she knows everything. You'll meet her, if Anton lets you go.", Clips.Explain), 1),
+                Says("It's a long avenue. Have a look round on your way, there's no hurry.", Clips.Nod).Begins(visit),
+                Says("The gate stays open. So do I.", Clips.Shrug)), Calls: true),
+        ]);
+        at.Prepare(Hails(at, mind));
+    }
+
+    /// <summary>Whoever has just come is called, and can go on walking.</summary>
+    Sound Hails(Site at, PersonsMind mind)
+    {
+        var line = Says("Hello! Over here!", Clips.Welcome);
+        (line.dialogOwnerName, line.useDialogLineSound, line.dialogLineSound, line.delayToShowNextDialogLine) =
+            (Gatekeeper, true, bright.Of(line.dialogContent), 3);
+        var words = Of(line);
+        words.playDialogWithoutPausingPlayerActions = true;
+        dialogContentSystem call = new()
+        {
+            dialogContentID = 4, dialogOwner = mind.talk.dialogOwner, completeDialogInfoList = [words], useAnimations = true,
+            mainAnimator = mind.talk.mainAnimator, mainPlayerController = mind.talk.mainPlayerController
+        };
+        Hail hail = new() { call = call, errand = visit };
+        at.Put(new("Hails")
+        {
+            call, hail, new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(16, 2, 16) },
+            new electronicDevice { useOnlyForTrigger = true, sendPlayerOnTriggerEnter = true, eventToSendPlayerOnTriggerEnter = { hail.Call } }
+        });
+        return line.dialogLineSound;
+    }
+
+    static dialogInfo Leads(dialogInfo line, int to)
+    {
+        (line.changeToDialogInfoID, line.dialogInfoIDToActivate) = (true, to);
+        return line;
+    }
+
+    mapObjectInformation Anton(Site at)
+    {
+        bool Asked() => Rounds.objectiveComplete && Skittles.objectiveComplete;
+        dialogInfo[] Offer(dialogInfo before) =>
+        [
+            before,
+            Asks("Irma asks after you. She lives at the very end of the avenue. Will you go and see her?", Clips.Point, ("I'll go", 2), ("Not now", 3)),
+            Says("Give her my regards. And do what she tells you, everybody does.", Clips.Nod).Begins(lesson),
+            Says("She has waited for longer.", Clips.Shrug)
+        ];
+        var mind = Make(at, 2, Lamplighter, dark, ["Leather Jacket", "Jeans", "Work Boots", "Flat Cap", "Full Beard"],
+        [
+            new(() => lesson.objectiveComplete, Of(Says("It's quiet today. Thanks to you.", Clips.Nod))),
+            new(() => lesson.objectiveInProcess, Of(Says("Always straight on. You can't miss her, and she won't miss you.", Clips.Point))),
+            new(() => Run.rewardsObtained, Of(Offer(Says("Still here? Good.", Clips.Nod))), Calls: true),
+            new(() => Run.objectiveComplete, Of(Offer(
+                Says("All three of them, and you aren't even out of breath. Thank you. I'll sleep better now.", Clips.Welcome).With(Run.giveRewardToPlayer))),
+                Calls: true),
+            new(() => Run.objectiveInProcess, Of(Says("Don't stand about, run! The marks show you where the lamps are.", Clips.Point))),
+            new(Asked, Of(
+                Says("So you've done it, both of it. Good.", Clips.Nod),
+                Asks("One thing is left. When it gets dark, somebody has to be at all three lamps within half a minute. Will you try?", Clips.Explain,
+                    ("I'll try", 2), ("Not now", 3)),
+                Says("Then run!", Clips.Point).Begins(Run), Says("I'm not going anywhere.", Clips.Shrug)), Calls: true),
+            new(() => visit.objectiveInProcess, Of(
+                Says("Mara sends you? Tell her that I'm well. It's only that the lamps keep me busy.", Clips.Shrug),
+                Says("There are two errands on the board beside me. Do them both and come back.", Clips.Point))),
+            new(() => true, Of(
+                Says("You are new here, aren't you? I'm Anton.", Clips.Welcome),
+                Says("There are two errands on the board beside me. Do them both and come back.", Clips.Point))),
+        ]);
+        mind.talk.useEventsOnStartEndDialog = true;
+        mind.talk.eventOnEndDialog.Add(visit.addSubObjectiveComplete, Lamplighter);
+        // a saved game finds what stands in a station
+        at.Put(new("Anton's errands") { Errands.Station(visit, Run, lesson) });
+        return Errands.Marked(at.At(0, Usable.High, 0), .7f);
+    }
+
+    mapObjectInformation Irma(Site at)
+    {
+        objectExperienceSystem gift = new()
+        {
+            experienceAmount = 60, useTransformAsExpTextPosition = false, getSkillPoints = true, skillPointsAmount = 1, sendAlwaysToMainPlayer = true,
+        };
+        at.Put(new("Irma's gift") { gift });
+        bool Knows() => lesson.objectiveInfoList.Exists(step => step is { Name: Teacher, subObjectiveComplete: true });
+        var teaches = Says("Open your skills and choose what you want to be good at. One can't have everything, but one can begin.", Clips.Explain);
+        (teaches.activateWhenDialogClosed, teaches.eventOnDialog) = (true, new() { { lesson.addSubObjectiveComplete, Teacher } });
+        teaches.useEventToSendPlayer = true;
+        teaches.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
+        Make(at, 3, Teacher, old, ["Long Hair", "Field Jacket", "Leather Trousers", "Work Boots"],
+        [
+            new(() => IsOver, Of(Says("Look at you. Come back when you have learnt more.", Clips.Nod))),
+            new(() => lesson.objectiveInProcess && Knows(), Of(Says("Haven't you chosen yet? Take your time. I have plenty of it.", Clips.Think))),
+            new(() => lesson.objectiveInProcess, Of(
+                Says("Anton's regards? He could have come himself. Mara has told me about you already.", Clips.Shrug),
+                Says("Whoever comes this far has learnt something on the way. Now you only have to decide what it was.", Clips.Think), teaches)),
+            new(() => true, Of(Says("You've come early. Mara is at the gate, and Anton with his lamps. See them first, then me.", Clips.Deny))),
+        ]);
+        return Errands.Marked(at.At(0, Usable.High, 0), .7f);
+    }
+}
+
+/// <summary>Calls whoever comes by for the first time.</summary>
+public class Hail : Behaviour
+{
+    public dialogContentSystem call;
+    public objectiveEventSystem errand;
+
+    bool called;
+
+    public void Call(SceneObject player)
+    {
+        if (called || errand.missionAccepted) return;
+
+        called = true;
+        call.setCurrentPlayer(player);
+        call.activateDialog();
+    }
+}
+
+/// <summary>Has done a step as soon as one of those that it watches is hurt.</summary>
+public class Watcher : Behaviour
+{
+    public objectiveEventSystem errand;
+    public string step;
+    public Func<IEnumerable<Behaviour>> finds;
+    /// <summary>Metres from here.</summary>
+    public float within = float.PositiveInfinity;
+
+    protected override void OnStart()
+    {
+        foreach (var life in finds().Where(one => Vector3.Distance(one.Transform.Position, Transform.Position) < within).Select(one => one.Get<health>()))
+        {
+            life.useEventOnDamageWithAmount = true;
+            life.eventOnDamageWithAmount.Add(Feel);
+        }
+    }
+
+    public void Feel(float damage) => errand.addSubObjectiveComplete(step);
+}
+
+/// <summary>Is over with the first skill that is learnt.</summary>
+public class Lesson : Behaviour
+{
+    public objectiveEventSystem errand;
+    public string step;
+
+    protected override void OnStart()
+    {
+        foreach (var tree in Scenes.FindAll<playerSkillsUISystem>(inactiveToo: true))
+            tree.eventOnSkillPointsUsed.AddListener(() => errand.addSubObjectiveComplete(step));
+    }
+}

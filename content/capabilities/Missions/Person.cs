@@ -1,0 +1,140 @@
+namespace HollowHunt;
+
+/// <summary>Somebody to talk to.</summary>
+static class Person
+{
+    /// <param name="at">Where he stands, looking ahead.</param>
+    /// <param name="id">By which saved games know what he talks about.</param>
+    /// <param name="matters">What he talks about: the first that holds.</param>
+    public static PersonsMind Make(Site at, int id, string name, Speech voice, string[] wears, Matter[] matters)
+    {
+        var who = StandIn.Make(Survivor.Creature, default);
+        who.Name = name;
+        who.Get<health>().settings.enemyName = name;
+        ChangingBody.Give(who, wears);
+        dialogContentSystem talk = new()
+        {
+            dialogContentID = id, dialogOwner = who, useAnimations = true, mainAnimator = who.Get<Animator>(),
+            mainPlayerController = who.Get<playerController>()
+        };
+        var mark = Errands.Mark(.7f);
+        PersonsMind mind = new() { talk = talk, mark = mark, matters = matters };
+        talk.completeDialogInfoList = [.. matters.Select(matter => matter.Talk)];
+        foreach (var line in talk.completeDialogInfoList.SelectMany(dialog => dialog.dialogInfoList))
+        {
+            line.dialogOwnerName = name;
+            if (line.dialogContent != "") (line.useDialogLineSound, line.dialogLineSound) = (true, voice.Of(line.dialogContent));
+            if (line.dialogLineSound != null) at.Prepare(line.dialogLineSound);
+        }
+
+        SceneObject eyes = new("Eyes") { Position = new(.42f, 1.6f, 1.05f), Angles = new(6, 198, 0) };
+        who.Add(new SceneObject("Talk")
+        {
+            Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts =
+            [
+                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, .4f), Size = new(2.6f, 2, 2.6f) }, talk, mind, mark,
+                Usable.Prompt(name, "Talk", "Goodbye"), new moveCameraToDevice { cameraPosition = eyes },
+                new electronicDevice
+                {
+                    useMoveCameraToDevice = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { talk.setCurrentPlayer },
+                    functionToUseDevice = { mind.Consider, talk.activateDialog }
+                },
+            ],
+        });
+        who.Add(eyes);
+        at.Put(who);
+        return mind;
+    }
+
+    /// <summary>As fast as the voice.</summary>
+    public static completeDialogInfo Of(params dialogInfo[] lines)
+    {
+        lines[^1].isEndOfDialog = true;
+        return new() { dialogInfoList = [.. lines], showDialogLineLetterByLetter = true, dialogLineLetterSpeed = Speech.Seconds };
+    }
+
+    /// <param name="moves">What the body says meanwhile.</param>
+    public static dialogInfo Says(string text, Clip moves = null) =>
+        new() { dialogContent = text, animationName = moves?.Name ?? "", enableAnimatorLayer = false };
+
+    /// <summary>Wants an answer; each leads to a line by its place.</summary>
+    public static dialogInfo Asks(string text, Clip moves, params (string Answer, int Leads)[] answers)
+    {
+        var line = Says(text, moves);
+        line.useNexLineButton = false;
+        line.dialogLineInfoList = [.. answers.Select(one => new dialogLineInfo { dialogLineContent = one.Answer, dialogInfoIDToActivate = one.Leads })];
+        return line;
+    }
+
+    extension(dialogInfo line)
+    {
+        /// <summary>Nothing follows it.</summary>
+        public dialogInfo Ends()
+        {
+            line.isEndOfDialog = true;
+            return line;
+        }
+
+        /// <summary>Happens as the line is said.</summary>
+        public dialogInfo With(Action what)
+        {
+            line.eventOnDialog.Add(what);
+            return line;
+        }
+
+        /// <summary>The errand begins once the two have parted.</summary>
+        public dialogInfo Begins(objectiveEventSystem errand)
+        {
+            (line.isEndOfDialog, line.activateWhenDialogClosed, line.useEventToSendPlayer) = (true, true, true);
+            line.eventToSendPlayer.Add(errand.setCurrentPlayer);
+            line.eventOnDialog.Add(errand.startObjective);
+            return line;
+        }
+    }
+}
+
+/// <summary>Something to talk about.</summary>
+/// <param name="Calls">He has a mark over his head, since he wants to be talked to.</param>
+public sealed record Matter(Func<bool> Holds, completeDialogInfo Talk, bool Calls = false);
+
+/// <summary>Knows what there is to talk about, also after a game was loaded, and looks at whoever he talks to.</summary>
+public class PersonsMind : Behaviour
+{
+    const float Turns = 5;
+
+    public dialogContentSystem talk;
+    public Matter[] matters;
+    public mapObjectInformation mark;
+
+    Transform body;
+    Quaternion home;
+    bool isMarked;
+
+    int Now => Math.Max(0, Array.FindIndex(matters, matter => matter.Holds()));
+
+    public void Consider()
+    {
+        if (!talk.dialogActive) talk.setCompleteDialogIndex(Now);
+    }
+
+    protected override void OnStart()
+    {
+        body = talk.dialogOwner.Transform;
+        home = body.Rotation;
+    }
+
+    protected override void OnFrame()
+    {
+        bool calls = !talk.dialogActive && matters[Now].Calls;
+        if (calls != isMarked)
+        {
+            isMarked = calls;
+            if (calls) mark.createMapIconInfo();
+            else mark.removeMapObject();
+        }
+        var ahead = talk.dialogActive && talk.currentPlayer != null ? (talk.currentPlayer.Transform.Position - body.Position).WithY(0) : home.Forward;
+        if (talk.dialogOwner.Get<playerController>() is { isDead: false } && ahead.LengthSquared() > .01f)
+            body.Rotation = Quaternion.Slerp(body.Rotation, Quaternion.Look(ahead), MathF.Min(1, Turns * Time.FrameTime));
+    }
+}

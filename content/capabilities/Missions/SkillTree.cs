@@ -1,0 +1,236 @@
+using static Qorvel.playerSkillsUISystem;
+
+namespace HollowHunt;
+
+/// <summary>The page on which skills are learnt: a tree for each kind, and beside it what the chosen one gives and costs.</summary>
+static class SkillTree
+{
+    const int Order = 32;
+    const float Wide = 1240, High = 720, Told = 400, Disc = 104, Apart = 190, Rise = 210;
+
+    static readonly Sound learnt = new("skill learnt", () => Signals.Strings([330, 494, 659], 1.4f, t => MathF.Min(1, t * 12) * MathF.Exp(-t * 2.2f))
+        .InRoom(.2f, 1.2f).Loud(-22).Samples), tooDear = new("too dear", () => Wave.Tone(.22f, 140).Struck(.12f).Loud(-25).Samples);
+
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        var trees = Talents.Trees(character);
+        var skills = character.Add(new playerSkillsSystem
+        {
+            saveCurrentPlayerSkillsToSaveFile = true, skillCategoryInfoList = [.. trees.Select(tree => tree.Skills)]
+        });
+        playerSkillsUISystem page = character.Add(new playerSkillsUISystem());
+        SkillPage looks = new() { page = page };
+
+        Label name = Words(36, Look.Bone, Look.Titles), what = Words(Look.TextSize, Look.Bone),
+            price = Words(Look.TextSize, Look.Flame), left = Words(46, Look.Flame);
+        left.Align = Align.Right;
+        (page.currentSkillNameText, page.currentSkillDescriptionText, page.requiredSkillPointsText, page.currentSkillPointsText) = (name, what, price, left);
+        looks.gain = Words(Look.TextSize, Look.Ember);
+        looks.costs = Words(Look.SmallSize, Look.Ash);
+
+        page.skillsMenuPanel = Pieces.Panel("Skills", Pane.At(Align.Center, Wide, High), Pieces.Heading("Skills"));
+        SceneObject tabs = new("Trees") { Pane.At(Align.TopLeft, Look.Margin, 112, Told * 1.5f, Look.RowHeight), new Row { Gap = 8 } };
+        foreach (var tree in trees)
+        {
+            var category = Category(tree, page, looks);
+            page.skillUICategoryInfoList.Add(category);
+            tabs.Add(category.categorySlot);
+            page.skillsMenuPanel.Add(category.categorySkillPanel);
+        }
+        page.skillsMenuPanel.Add(tabs);
+        page.skillsMenuPanel.Add(new SceneObject("Told")
+        {
+            new Pane { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, .5f), Size = new(Told, -300), AnchoredPosition = new(-Look.Margin, -10) },
+            new Column { Gap = 16 },
+            new SceneObject("Name") { new Pane(), name }, new SceneObject("What") { new Pane(), what },
+            new SceneObject("Gain") { new Pane(), looks.gain },
+            new SceneObject("Price") { new Pane(), new Row { Gap = 12 }, Part(looks.costs), Part(price) },
+        });
+        page.skillsMenuPanel.Add(new SceneObject("Points")
+        {
+            Pane.At(Align.BottomRight, Look.Margin, 36, Told, 60), new Row { Gap = 14, Align = Align.Right }, Part(Said("Points to spend")), Part(left)
+        });
+        page.skillsMenuPanel.Add(Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44)));
+        page.confirmUseSkillPointsPanel = Question(page);
+        page.skillsMenuPanel.Add(page.confirmUseSkillPointsPanel);
+        page.skillsMenuPanel.Add(new CanvasGroup());
+        page.skillsMenuPanel.Add(new FadesIn());
+        page.skillsMenuPanel.Add(looks);
+        page.skillsMenuPanel.Active = false;
+
+        page.eventOnSkillPointsUsed.Add(looks.Celebrate);
+        page.eventOnNotEnoughSkillPoints.Add(looks.Refuse);
+        (looks.learnt, looks.tooDear) = (learnt, tooDear);
+        character.mainPauseManager.ingameMenuInfoList.Add(new()
+        {
+            Name = page.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { page.openOrCloseSkillsMenu, false } }
+        });
+        return new("Skills") { new Canvas { Order = Order }, page.skillsMenuPanel.Audible() };
+    }
+
+    static Label Words(float size, Color color, Font font = null)
+    {
+        var label = Pieces.Words("", size, font ?? Look.Texts, color);
+        label.Align = Align.TopLeft;
+        return label;
+    }
+
+    static Label Said(string text)
+    {
+        var label = Words(Look.SmallSize, Look.Ash);
+        label.Text = text;
+        return label;
+    }
+
+    static SceneObject Part(Label label) => new("Words") { new Pane(), label };
+
+    static skillUICategoryInfo Category(Tree tree, playerSkillsUISystem page, SkillPage looks)
+    {
+        SceneObject panel = new(tree.Name) { Pane.Fill(Look.Margin, 190, Told + Look.Margin * 2, 40) };
+        Vector2 PlaceOf(Talent talent) => new((talent.Place.X - 1) * Apart, talent.Place.Y * -Rise + Rise / 2);
+        // what leads from one to the next lies behind the discs
+        Dictionary<string, Image> ways = [];
+        foreach (var talent in tree.Talents)
+            if (tree.Talents.FirstOrDefault(other => other.Name == talent.After) is { } before)
+            {
+                Vector2 from = PlaceOf(before), to = PlaceOf(talent), way = to - from;
+                panel.Add(new SceneObject("Way")
+                {
+                    Angles = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees),
+                    Parts = [new Pane { Size = new(way.Length(), 4), AnchoredPosition = (from + to) / 2 },
+                        ways[talent.Name] = new() { Radius = 2, TakesPointer = false }]
+                });
+            }
+        List<skillUIInfo> slots = [];
+        foreach (var talent in tree.Talents)
+        {
+            var disc = Slot(talent, page, looks, ways.GetValueOrDefault(talent.Name));
+            disc.Get<Pane>().AnchoredPosition = PlaceOf(talent);
+            panel.Add(disc);
+            string[] opens = [.. tree.Talents.Where(other => other.After == talent.Name).Select(other => other.Name)];
+            slots.Add(new()
+            {
+                Name = talent.Name, mainSkillSlotPanel = disc.Get<skillSlotPanel>(),
+                unlockOtherSkillSlots = opens.Length > 0, skillNameListToUnlock = [.. opens]
+            });
+        }
+        var tab = Pieces.Button(tree.Name, null);
+        tab.Get<Pane>().Size = new(230, Look.RowHeight);
+        tab.Get<Button>().Clicked = new() { { page.checkSkillCategoryPressed, tab } };
+        tab.Get<Button>().ComesLast = true;
+        return new() { Name = tree.Name, categorySlot = tab, categorySkillPanel = panel, skillUIInfoList = slots };
+    }
+
+    /// <summary>A disc with its emblem, and below it its name and a dot for each step.</summary>
+    static SceneObject Slot(Talent talent, playerSkillsUISystem page, SkillPage looks, Image way)
+    {
+        var chosen = Pieces.Chosen();
+        Image emblem = new() { Texture = Emblem.Of(talent.Emblem), TakesPointer = false };
+        Label name = Pieces.Words(talent.Name, Look.SmallSize, Look.Texts, Look.Bone);
+        SceneObject dots = new("Steps") { Pane.At(Align.Bottom, 0, -52, Disc * 1.6f, 10), new Row { Gap = 8, Align = Align.Center } };
+        List<Image> steps = [];
+        foreach (float _ in talent.Steps)
+        {
+            steps.Add(new() { Radius = 5, TakesPointer = false });
+            dots.Add(new SceneObject("Step") { new Pane { Size = new(10) }, steps[^1] });
+        }
+        Button button = new() { Highlight = chosen, FadeTime = Look.Quick };
+        SceneObject asked = new("Asked") { Pane.At(Align.Center, Disc / 2 + 170, 0, 1, 1) }, disc = new(talent.Name)
+        {
+            Pane.At(Align.Center, Disc, Disc), new Image { Color = Look.Soot, Radius = 99 }, Pieces.Frame(chosen, 99),
+            button, new PointerEvents { Entered = { button.Select } },
+            Face("Locked", Look.Hairline, 2, 0), Face("Open", Look.Bone.WithAlpha(.7f), 3, 0), Face("Learnt", Look.Ember, 4, .3f),
+            new SceneObject("Emblem") { Pane.Fill(24, 24, 24, 24), emblem },
+            new SceneObject("Name") { Pane.At(Align.Bottom, 0, -36, Apart * 1.1f, 28), name }, dots, asked,
+        };
+        var faces = disc.Transform.Children;
+        button.Clicked = new() { { page.checkSkillPressed, disc } };
+        skillSlotPanel slot = new()
+        {
+            mainSkillSlotPanelInfo = new()
+            {
+                skillSlot = disc, slotLocked = Child("Locked"), slotUnlocked = Child("Open"), slotActive = Child("Learnt"),
+                confirmUseSkillPointsPanelPosition = asked.Transform
+            }
+        };
+        disc.Add(slot);
+        looks.slots.Add(new(disc, talent, emblem, name, [.. steps], way));
+        return disc;
+
+        SceneObject Child(string called) => faces.First(part => part.SceneObject.Name == called).SceneObject;
+
+        static SceneObject Face(string name, Color color, float line, float filled)
+        {
+            SceneObject face = new(name)
+            {
+                Pane.Fill(), new SceneObject("Inside") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(filled), Radius = 99, TakesPointer = false } },
+                new SceneObject("Edge") { Pane.Fill(), new Image { Color = color, Radius = 99, Line = line, TakesPointer = false } }
+            };
+            face.Active = false;
+            return face;
+        }
+    }
+
+    static SceneObject Question(playerSkillsUISystem page)
+    {
+        var ask = Pieces.Panel("Question", Pane.At(Align.Center, 300, 100),
+            Pieces.Button("Learn it", page.confirmUseSkillPointsOnCurrentSkillSlot),
+            Pieces.Button("Not now", page.cancelUseSkillPointsOnCurrentSkillSlot)).Fitting();
+        ask.Add(new WayBack { HoldsSelection = true, Taken = { page.cancelUseSkillPointsOnCurrentSkillSlot } });
+        ask.Active = false;
+        return ask;
+    }
+}
+
+/// <summary>Keeps the page in step with what is chosen, by mouse, keys or gamepad, and with what was learnt.</summary>
+public class SkillPage : Behaviour
+{
+    public sealed record Slot(SceneObject Disc, Talent Talent, Image Emblem, Label Words, Image[] Steps, Image Way);
+
+    static readonly Color unlit = Look.Bone.WithAlpha(.2f);
+
+    public playerSkillsUISystem page;
+    public Label gain, costs;
+    public Sound learnt, tooDear;
+    public readonly List<Slot> slots = [];
+
+    protected override void OnFrame()
+    {
+        // whatever is looked at is told about; a press then asks whether he wants it
+        if (!page.confirmUseSkillPointsPanel.Active && slots.Find(slot => slot.Disc.Get<Button>().IsSelected) is { } looked && looked != Current)
+            page.checkSkillPressed(looked.Disc);
+        foreach (var slot in slots)
+        {
+            var skill = Of(slot);
+            int steps = StepsOf(skill);
+            slot.Emblem.Color = skill.skillActive ? Look.Flame : skill.skillUnlocked ? Look.Bone : unlit;
+            slot.Words.Color = skill.skillUnlocked ? Look.Bone : Look.Ash;
+            for (int i = 0; i < slot.Steps.Length; i++) slot.Steps[i].Color = i < steps ? Look.Ember : unlit;
+            if (slot.Way != null) slot.Way.Color = skill.skillUnlocked ? Look.Ember : Look.Hairline;
+        }
+        if (Current is { } chosen) Tell(chosen, Of(chosen));
+    }
+
+    Slot Current => page.currentSkillUIInfo is { } current ? slots.Find(slot => slot.Talent.Name == current.Name) : null;
+
+    playerSkillsSystem.skillInfo Of(Slot slot) => page.playerSkillsManager.skillCategoryInfoList.SelectMany(tree => tree.skillInfoList)
+        .First(skill => skill.Name == slot.Talent.Name);
+
+    static int StepsOf(playerSkillsSystem.skillInfo skill) =>
+        !skill.skillActive ? 0 : 1 + skill.currentSkillLevel + (skill is { useSkillLevel: true, skillComplete: true } ? 1 : 0);
+
+    void Tell(Slot slot, playerSkillsSystem.skillInfo skill)
+    {
+        float[] all = slot.Talent.Steps;
+        int has = StepsOf(skill);
+        string now = has > 0 ? Much(all[has - 1]) : "", next = has < all.Length ? Much(all[has]) : "";
+        gain.Text = now != "" && next != "" ? $"{now} → {next}" : now + next;
+        costs.Text = skill.skillComplete ? "Learnt" : skill.skillUnlocked ? "Costs" : $"Only after <b>{slot.Talent.After}</b>";
+        page.requiredSkillPointsText.SceneObject.Active = skill is { skillUnlocked: true, skillComplete: false };
+    }
+
+    static string Much(float step) => step < 1 ? $"+{step * 100:0} %" : $"+{step:0}";
+
+    public void Celebrate() => Sounds.Play(learnt, 1, group: SoundGroup.Interface);
+    public void Refuse() => Sounds.Play(tooDear, 1, group: SoundGroup.Interface);
+}

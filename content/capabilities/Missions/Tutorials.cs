@@ -1,0 +1,107 @@
+namespace HollowHunt;
+
+/// <summary>Short explanations that open as something is needed for the first time.</summary>
+static class Tutorials
+{
+    public const string Errands = "Errands", Skills = "Skills";
+
+    const int Order = 45;
+    const float Wide = 760, High = 520, Shown = 190;
+
+    static readonly Sound opens = new("explanation",
+        () => Signals.Strings([392, 523], 1.1f, t => MathF.Min(1, t * 10) * MathF.Exp(-t * 2.6f)).Loud(-25).Samples);
+
+    public static SceneObject Give(playerComponentsManager character)
+    {
+        var reader = character.Add(new playerTutorialSystem { tutorialsEnabled = true });
+        tutorialUISystem window = new() { mainPlayerTutorialSystem = reader };
+        reader.mainTutorialUISystem = window;
+        SceneObject all = new("Window")
+        {
+            Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { HoldsSelection = true, Taken = { reader.closeTutorial } }
+        };
+        all.Active = false;
+        window.tutorialsPanel = all.Transform;
+
+        Add(Errands,
+            ("Errands", "A mark shows where to go. When the place isn't in sight, an arrow at the edge of the screen points to it.", "", Mark()),
+            ("Errands", "All that you have taken on stands in your list. There you can begin it or give it up.", "Missions", null));
+        Add(Skills,
+            ("Skills", "With each new level you get a point. Spend it on something that you want to be good at.", "Skills", null));
+
+        // the first errand and the first level
+        var starts = new tutorialActivatorSystem { tutorialName = Errands };
+        character.mainObjectiveStationUISystem.eventOnMissionAccepted.Add(starts.activateTutorial, character.SceneObject);
+        var rises = new tutorialActivatorSystem { tutorialName = Skills };
+        foreach (var level in character.mainPlayerExperienceSystem.levelInfoList) level.eventsOnLevelReached.Add(rises.activateTutorial, character.SceneObject);
+        return new("Tutorials") { new Canvas { Order = Order }, window, starts, rises, all.Audible() };
+
+        void Add(string name, params (string Title, string Text, string Action, SceneObject Picture)[] pages)
+        {
+            tutorialInfo tutorial = new()
+            {
+                Name = $"{name} Controls", panelGameObject = new(name) { Pane.Fill() }, playTutorialOnlyOnce = true, unlockCursorOnTutorialActive = true,
+                useSoundOnTutorialOpen = true, soundOnTutorialOpen = opens
+            };
+            for (int i = 0; i < pages.Length; i++)
+            {
+                var page = Page(pages[i], i, pages.Length, reader);
+                tutorial.panelGameObject.Add(page);
+                tutorial.tutorialPanelList.Add(new() { Name = pages[i].Title, panelGameObject = page });
+            }
+            tutorial.panelGameObject.Active = false;
+            window.tutorialInfoList.Add(tutorial);
+            all.Add(tutorial.panelGameObject);
+        }
+    }
+
+    static SceneObject Page((string Title, string Text, string Action, SceneObject Picture) told, int number, int count, playerTutorialSystem reader)
+    {
+        var picture = told.Picture ?? new("Key") { Pane.At(Align.Center, 300, 60), new Row { Align = Align.Center }, Key(told.Action) };
+        var text = Pieces.Text(told.Text, align: Align.TopLeft);
+        text.Get<Label>().Color = Look.Bone;
+        SceneObject dots = new("Pages") { Pane.At(Align.BottomLeft, Look.Margin, 62, 200, 10), new Row { Gap = 10 } };
+        for (int i = 0; i < count && count > 1; i++)
+            dots.Add(new SceneObject("Page") { new Pane { Size = new(10) }, new Image { Color = i == number ? Look.Ember : Look.Hairline, Radius = 5 } });
+        var on = Pieces.MainButton(number < count - 1 ? "Go on" : "All right", reader.setNextPanelOnTutorial);
+        on.Get<Pane>().Size = new(240, Look.RowHeight + 8);
+        var page = Pieces.Panel("Page", Pane.At(Align.Center, Wide, High), Pieces.Heading(told.Title), Pieces.Line(),
+            new("Picture") { Pane.At(Align.Center, Wide, Shown), picture }, text);
+        page.Add(dots);
+        page.Add(new SceneObject("Foot") { Pane.At(Align.BottomRight, Look.Margin, 32, 240, Look.RowHeight + 8), on });
+        return page;
+    }
+
+    static SceneObject Key(string action)
+    {
+        var key = Pieces.Key("");
+        key.Add(new KeyOf { action = action, letter = key.GetBelow<Label>(inactiveToo: true) });
+        return key;
+    }
+
+    /// <summary>A mark over a place, and the arrow that stands at the edge for it.</summary>
+    static SceneObject Mark() => new("Marks")
+    {
+        Pane.At(Align.Center, 420, 140), new Image { Color = Look.Bone.WithAlpha(.25f), Radius = Look.Radius, Line = 2, TakesPointer = false },
+        new SceneObject("Seen")
+        {
+            Angles = new(0, 0, 45), Parts = [Pane.At(Align.Center, -60, 10, 20, 20), new Image { Color = Look.Ember, Radius = 3, TakesPointer = false }]
+        },
+        new SceneObject("Beyond")
+        {
+            Angles = new(0, 0, -90), Parts = [Pane.At(Align.Right, 8, 0, 40, 40), Pieces.Words("▲", Look.TextSize, Look.Texts, Look.Ember)]
+        },
+    };
+}
+
+/// <summary>Shows the key that the player has chosen for an action, or his gamepad's button.</summary>
+public class KeyOf : Behaviour
+{
+    public string action;
+    public Label letter;
+
+    protected override void OnFrame()
+    {
+        if (inputManager.Instance is { } table) letter.Text = inputManager.Readable(table.getButtonKey(action));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Qorvel;
+
+/// <remarks>What moves on the pages.</remarks>
+public partial class playerTutorialSystem
+{
+    FilmPlayer film;
+
+    void PlayFilm()
+    {
+        StopFilm();
+        if (Open is not { containsVideo: true } tutorial || tutorial.videoInfoList.ElementAtOrDefault(tutorial.currentVideoIndex) is not { } video) return;
+        if (mainTutorialUISystem.Films is not { } player) return;
+
+        film = player;
+        (player.Film, player.Loop, player.Screen) = (video.videoFile, video.loopVideo, video.videoRawImage);
+        player.Voice = mainTutorialUISystem.videoAudioSource;
+        if (player.Voice != null) player.Voice.Volume = video.useVideoAudio ? video.videoAudioVolume : 0;
+        if (tutorial.setNextPanelWhenVideoEnds) player.Ended += setNextPanelOnTutorial;
+        player.Play();
+    }
+
+    void StopFilm()
+    {
+        if (film == null) return;
+
+        film.Ended -= setNextPanelOnTutorial;
+        film.Stop();
+        film = null;
+    }
+}
