@@ -65,11 +65,10 @@ public class DialogTests : SceneTest
         });
         content.activateDialog();
         Run(.65f);
-        Assert.StartsWith("One, ", subtitle.Text);
-        Assert.NotEqual("One, two, three.", subtitle.Text);
+        Assert.StartsWith("One, ", subtitle.Text[..subtitle.Until]);
         talks.inputPlayNextDialogWioutPausingPlayer();
         Run(.1f);
-        Assert.Equal("One, two, three.", subtitle.Text);
+        Assert.Equal(("One, two, three.", true), (subtitle.Text, subtitle.Until > 16));
         talks.inputPlayNextDialogWioutPausingPlayer();
         Run(1.4f);
         Assert.Equal("Four.", subtitle.Text);

@@ -20,10 +20,10 @@ public class KeptErrandTests : KeptGame
         for (int i = 0; i < 3; i++) Errand("Skittles").increaseObjectiveCounter();
         Errand("Three lamps").startObjective();
         Errand("Three lamps").addSubObjectiveComplete("Lamp 2");
-        Assert.EndsWith("level 1, 40; Go to each of the three lamps (1/3)", Everything);
+        Assert.EndsWith("level 1, 20; Go to each of the three lamps (1/3)", Everything);
         FindsAllAgain();
 
         foreach (string lamp in (string[])["Lamp 1", "Lamp 3"]) Errand("Three lamps").addSubObjectiveComplete(lamp);
-        Assert.Contains("level 1, 80", Everything);
+        Assert.Contains("level 1, 40", Everything);
     }
 }

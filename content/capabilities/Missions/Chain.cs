@@ -9,6 +9,9 @@ sealed class Chain
 
     static readonly Speech bright = new(205, .06f, .82f), dark = new(112, .2f, 1.04f), old = new(168, .34f, .9f);
 
+    static readonly Material boards = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .42f, .4f), Wear = .5f },
+        roof = new() { Surface = SurfaceKind.Planks, Color = new(.28f, .2f, .17f), Wear = .7f };
+
     public objectiveEventSystem Rounds, Skittles, Run;
 
     objectiveEventSystem visit, lesson;
@@ -45,11 +48,24 @@ sealed class Chain
             middle.Put(new("Watches people") { new Watcher { errand = lesson, step = "Shove", finds = () => Scenes.FindAll<StandIn>(), within = 7 } });
         }
 
+        House(end.At(0, 0, 2.6f));
         Mara(avenue.At(1.9f, 0, 1.5f).Turned(205));
         Errands.Step(visit, Lamplighter, "Talk to Anton", Anton(board.At(3, 0, 3.8f).Turned(180)));
         Errands.Step(lesson, Teacher, "Talk to Irma", Irma(end.Turned(180)));
         Errands.Step(lesson, Learns, "Learn a skill");
         end.Put(new("Lesson") { new Lesson { errand = lesson, step = Learns } });
+    }
+
+    static void House(Site at)
+    {
+        const float wide = 7, deep = 4.4f, high = 2.6f;
+        at.Block(boards, new(0, high / 2, deep / 2), new(wide, high, deep), Ground.Wood).At(0, high, deep / 2).Gable(roof, boards, wide + .7f, deep + .8f, 2);
+        at.Box(Stuffs.Oak, new(0, 1.05f, -.03f), new(1.05f, 2.1f, .08f)).Block(Stuffs.Stone, new(0, .06f, -.45f), new(1.6f, .12f, .9f));
+        foreach (int side in (int[])[-1, 1])
+            at.Box(Stuffs.Oak, new(side * 2.2f, 1.45f, -.02f), new(1.2f, 1.1f, .06f))
+                .Box(Stuffs.Glow(new Color(1, .62f, .28f) * 1.3f), new(side * 2.2f, 1.45f, -.05f), new(1, .9f, .03f))
+                .Box(Stuffs.Oak, new(side * 2.2f, 1.45f, -.07f), new(.05f, .9f, .03f));
+        at.At(2.6f, 0, -1.6f).Lantern(Lamps.Flame, 3, 6);
     }
 
     void Mara(Site at)
@@ -149,7 +165,7 @@ sealed class Chain
         (teaches.activateWhenDialogClosed, teaches.eventOnDialog) = (true, new() { { lesson.addSubObjectiveComplete, Teacher } });
         teaches.useEventToSendPlayer = true;
         teaches.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
-        Make(at, 3, Teacher, old, ["Long Hair", "Field Jacket", "Leather Trousers", "Work Boots"],
+        Make(at, 3, Teacher, old, ["Long Hair", "Leather Jacket", "Leather Trousers", "Work Boots"],
         [
             new(() => IsOver, Of(Says("Look at you. Come back when you have learnt more.", Clips.Nod))),
             new(() => lesson.objectiveInProcess && Knows(), Of(Says("Haven't you chosen yet? Take your time. I have plenty of it.", Clips.Think))),

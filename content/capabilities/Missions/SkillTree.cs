@@ -6,7 +6,7 @@ namespace HollowHunt;
 static class SkillTree
 {
     const int Order = 32;
-    const float Wide = 1240, High = 720, Told = 400, Disc = 104, Apart = 190, Rise = 210;
+    const float Wide = 1240, High = 720, Told = 400, Disc = 116, Apart = 210, Rise = 230;
 
     static readonly Sound learnt = new("skill learnt", () => Signals.Strings([330, 494, 659], 1.4f, t => MathF.Min(1, t * 12) * MathF.Exp(-t * 2.2f))
         .InRoom(.2f, 1.2f).Loud(-22).Samples), tooDear = new("too dear", () => Wave.Tone(.22f, 140).Struck(.12f).Loud(-25).Samples);
@@ -22,11 +22,13 @@ static class SkillTree
         SkillPage looks = new() { page = page };
 
         Label name = Words(36, Look.Bone, Look.Titles), what = Words(Look.TextSize, Look.Bone),
-            price = Words(Look.TextSize, Look.Flame), left = Words(46, Look.Flame);
+            price = Words(Look.SmallSize, Look.Flame), left = Words(46, Look.Flame);
         left.Align = Align.Right;
         (page.currentSkillNameText, page.currentSkillDescriptionText, page.requiredSkillPointsText, page.currentSkillPointsText) = (name, what, price, left);
         looks.gain = Words(Look.TextSize, Look.Ember);
         looks.costs = Words(Look.SmallSize, Look.Ash);
+        looks.few = Words(Look.SmallSize, Look.Ash);
+        looks.few.Text = "You have too few points.";
 
         page.skillsMenuPanel = Pieces.Panel("Skills", Pane.At(Align.Center, Wide, High), Pieces.Heading("Skills"));
         SceneObject tabs = new("Trees") { Pane.At(Align.TopLeft, Look.Margin, 112, Told * 1.5f, Look.RowHeight), new Row { Gap = 8 } };
@@ -45,10 +47,12 @@ static class SkillTree
             new SceneObject("Name") { new Pane(), name }, new SceneObject("What") { new Pane(), what },
             new SceneObject("Gain") { new Pane(), looks.gain },
             new SceneObject("Price") { new Pane(), new Row { Gap = 12 }, Part(looks.costs), Part(price) },
+            new SceneObject("Few") { new Pane(), looks.few },
         });
         page.skillsMenuPanel.Add(new SceneObject("Points")
         {
-            Pane.At(Align.BottomRight, Look.Margin, 36, Told, 60), new Row { Gap = 14, Align = Align.Right }, Part(Said("Points to spend")), Part(left)
+            Pane.At(Align.BottomRight, Look.Margin, 30, Told, 60),
+            new SceneObject("Words") { Pane.Fill(right: 60), Said("Points to spend") }, new SceneObject("Number") { Pane.Fill(), left }
         });
         page.skillsMenuPanel.Add(Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44)));
         page.confirmUseSkillPointsPanel = Question(page);
@@ -78,7 +82,7 @@ static class SkillTree
     static Label Said(string text)
     {
         var label = Words(Look.SmallSize, Look.Ash);
-        label.Text = text;
+        (label.Text, label.Align) = (text, Align.Right);
         return label;
     }
 
@@ -87,7 +91,7 @@ static class SkillTree
     static skillUICategoryInfo Category(Tree tree, playerSkillsUISystem page, SkillPage looks)
     {
         SceneObject panel = new(tree.Name) { Pane.Fill(Look.Margin, 190, Told + Look.Margin * 2, 40) };
-        Vector2 PlaceOf(Talent talent) => new((talent.Place.X - 1) * Apart, talent.Place.Y * -Rise + Rise / 2);
+        Vector2 PlaceOf(Talent talent) => new((talent.Place.X - 1) * Apart, talent.Place.Y * -Rise + Rise / 2 + 24);
         // what leads from one to the next lies behind the discs
         Dictionary<string, Image> ways = [];
         foreach (var talent in tree.Talents)
@@ -114,10 +118,24 @@ static class SkillTree
                 unlockOtherSkillSlots = opens.Length > 0, skillNameListToUnlock = [.. opens]
             });
         }
+        // the ways of the tree are those of the arrows, too
+        Button ButtonOf(Talent talent) => slots.Find(slot => slot.Name == talent.Name).mainSkillSlotPanel.Get<Button>();
+        foreach (var behind in tree.Talents.Where(talent => talent.After is not null).OrderByDescending(talent => talent.Place.X))
+        {
+            var (root, leaf) = (ButtonOf(tree.Talents.First(other => other.Name == behind.After)), ButtonOf(behind));
+            leaf.Below = root;
+            root.Above = leaf;
+            if (behind.Place.X < 1) root.ToLeft = leaf;
+            else root.ToRight = leaf;
+        }
+
         var tab = Pieces.Button(tree.Name, null);
         tab.Get<Pane>().Size = new(230, Look.RowHeight);
         tab.Get<Button>().Clicked = new() { { page.checkSkillCategoryPressed, tab } };
         tab.Get<Button>().ComesLast = true;
+        Image open = new() { Color = Look.Ember, TakesPointer = false };
+        tab.Add(new SceneObject("Open") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(-Look.RowIndent * 2, 3) }, open });
+        looks.tabs.Add((open, panel));
         return new() { Name = tree.Name, categorySlot = tab, categorySkillPanel = panel, skillUIInfoList = slots };
     }
 
@@ -190,15 +208,17 @@ public class SkillPage : Behaviour
     static readonly Color unlit = Look.Bone.WithAlpha(.2f);
 
     public playerSkillsUISystem page;
-    public Label gain, costs;
+    public Label gain, costs, few;
     public Sound learnt, tooDear;
     public readonly List<Slot> slots = [];
+    public readonly List<(Image Line, SceneObject Tree)> tabs = [];
 
     protected override void OnFrame()
     {
         // whatever is looked at is told about; a press then asks whether he wants it
         if (!page.confirmUseSkillPointsPanel.Active && slots.Find(slot => slot.Disc.Get<Button>().IsSelected) is { } looked && looked != Current)
             page.checkSkillPressed(looked.Disc);
+        foreach (var (line, tree) in tabs) line.Enabled = tree.Active;
         foreach (var slot in slots)
         {
             var skill = Of(slot);
@@ -226,7 +246,9 @@ public class SkillPage : Behaviour
         string now = has > 0 ? Much(all[has - 1]) : "", next = has < all.Length ? Much(all[has]) : "";
         gain.Text = now != "" && next != "" ? $"{now} → {next}" : now + next;
         costs.Text = skill.skillComplete ? "Learnt" : skill.skillUnlocked ? "Costs" : $"Only after <b>{slot.Talent.After}</b>";
-        page.requiredSkillPointsText.SceneObject.Active = skill is { skillUnlocked: true, skillComplete: false };
+        bool isForSale = skill is { skillUnlocked: true, skillComplete: false };
+        page.requiredSkillPointsText.SceneObject.Active = isForSale;
+        few.SceneObject.Active = isForSale && skill.Price > page.playerExperienceManager.getSkillPointsAmount();
     }
 
     static string Much(float step) => step < 1 ? $"+{step * 100:0} %" : $"+{step:0}";

@@ -8,7 +8,8 @@ static class Talk
         Label speaker = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Flame), line = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone),
             said = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
         (speaker.Bold, speaker.Align, line.Align) = (true, Align.Left, Align.TopLeft);
-        said.Ground = Look.Ground;
+        // it is said in his language already
+        (said.Ground, said.IsPlain) = (Look.Ground, true);
         SceneObject answers = new("Answers") { Pane.At(Align.Center, 900, 60), new Column() }, answer = Pieces.Button("", null),
             subtitle = new("Subtitle") { Pane.At(Align.Bottom, 0, 150, 1200, 44), said };
         answer.Active = false;

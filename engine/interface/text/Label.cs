@@ -51,6 +51,9 @@ public sealed class Label : Graphic
     /// <summary>Small letters are shown as capitals.</summary>
     public bool Capitals { get; set => SetText(ref field, value); }
 
+    /// <summary>So many letters can be seen already; the others have their room.</summary>
+    public int Until { get; set => Set(ref field, value); } = int.MaxValue;
+
     /// <summary>Lies behind the lines, so that they can be read on anything; as a rule there is none.</summary>
     public Color Ground { get; set => Set(ref field, value); }
 
@@ -93,7 +96,7 @@ public sealed class Label : Graphic
         if (Ground.A > 0 && lines.Width > 0) PaintGround(brush, rect, size);
         foreach (ref readonly var letter in lines.Letters)
         {
-            if (letter.Shape == TextLines.Blank) continue;
+            if (letter.Shape == TextLines.Blank || letter.Index >= Until) continue;
 
             Vector2 place = new(LeftOf(letter.Line, rect, size) + letter.X * size, MiddleOf(letter.Line, rect, size) - letter.Font.CapitalHeight * size / 2);
             var pixel = brush.ToPixels(place);

@@ -25,8 +25,8 @@ public partial class dialogSystem
         Show(dialogContentWithoutOptions, answers.Count == 0);
         Show(dialogContentWithOptions, answers.Count > 0);
         Show(dialogOptionsPanel, answers.Count > 0);
-        if (answers.Count > 0 && line.showPreviousDialogLineOnOptions) Write(mainLineText, previousLine);
-        else StartRoutine(ref tells, Reveal(Said, part => Write(mainLineText, part)));
+        Write(mainLineText, answers.Count > 0 && line.showPreviousDialogLineOnOptions ? previousLine : Said);
+        StartRoutine(ref tells, Reveal(mainLineText, Said));
         Write(currentDialogOwnerNameText, currentDialogContentSystem.showDialogOnwerName ? Speaker : "");
         if (currentCompleteDialogInfo.useCustomTextAnchorAndAligment && mainLineText != null) mainLineText.Align = currentCompleteDialogInfo.textAnchor;
 

@@ -45,7 +45,7 @@ public partial class dialogSystem
             updateDialogContent();
 
             float shown = Time.Now;
-            for (var steps = Reveal(Said, ShowSubtitle); steps.MoveNext();) yield return steps.Current;
+            for (var steps = Reveal(simpleDialogText, Said); steps.MoveNext();) yield return steps.Current;
 
             // a long line stays a while after its end as well
             float rest = MathF.Max(line.delayToShowNextDialogLine - (Time.Now - shown), line.delayToShowNextDialogLine * .3f);
@@ -55,18 +55,20 @@ public partial class dialogSystem
         closeDialog();
     }
 
-    /// <summary>Lets a line appear by and by, unless he is in a hurry. What isn't said yet has its room already.</summary>
-    IEnumerator<Wait> Reveal(string line, Action<string> show)
+    /// <summary>Lets a line appear by and by, unless he is in a hurry.</summary>
+    IEnumerator<Wait> Reveal(Label label, string line)
     {
         (appears, hurried) = (true, false);
         float next = Time.Now;
+        // the speaker's name stands there from the beginning
+        int before = Math.Max(0, (label?.Text.Length ?? 0) - line.Length);
         foreach (var (length, seconds) in Parts(line, currentCompleteDialogInfo))
         {
-            show(length < line.Length ? $"{line[..length]}<color=#00000000>{line[length..]}</color>" : line);
+            if (label != null) label.Until = before + length;
             for (next += seconds; Time.Now < next && !hurried;) yield return Wait.Frame;
             if (hurried) break;
         }
-        show(line);
+        if (label != null) label.Until = int.MaxValue;
         // one press shows the whole line, or goes on at once
         (appears, hurried) = (false, hurried && !currentCompleteDialogInfo.showFullDialogLineOnInputIfTextPartByPart);
     }

@@ -169,8 +169,8 @@ public partial class playerTutorialSystem : Behaviour
     /// <summary>After the last page it closes.</summary>
     public void setNextPanelOnTutorial()
     {
-        // a click on the window's button is a key, too
-        if (!tutorialOpened || Time.RealNow <= turnedAt + minTimeToPressKey) return;
+        // a click on the window's button is a key, too, and whoever hurried somebody who spoke hasn't seen it yet
+        if (!tutorialOpened || Time.RealNow <= MathF.Max(openedAt, turnedAt) + minTimeToPressKey) return;
 
         if (currentTutorialPanelIndex >= Open.tutorialPanelList.Count - 1)
         {
