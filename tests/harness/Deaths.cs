@@ -108,7 +108,7 @@ sealed class Deaths
     }
 
     /// <summary>Draws nothing.</summary>
-    sealed class Blind : IPainter
+    internal sealed class Blind : IPainter
     {
         public void Draw(Camera camera) { }
         public Picture Read(RenderTexture texture) => new(1, 1);

@@ -52,6 +52,19 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
     /// <summary>Settles what it has to agree on with other parts of its owner, which all exist by then.</summary>
     public Action<playerComponentsManager, abilityInfo> Connect { get; init; }
 
+    /// <summary>One that does something at each press, and is over then.</summary>
+    /// <param name="rests">Seconds until it can be used again.</param>
+    public static customAbilitySystem Once(Action does, float energy, float rests)
+    {
+        customAbilitySystem ability = new()
+        {
+            useInputOnPressDown = true, useEventOnPressDown = true, useEnergyOnAbility = true, useEnergyOnPressDown = true, energyAmountUsed = energy,
+            useCoolDown = true, coolDownDuration = rests, useCoolDownOnPressDown = true,
+        };
+        ability.eventOnPressDown = new() { does, ability.disableAbilityCurrentActiveFromPressState };
+        return ability;
+    }
+
     internal void Give(playerComponentsManager character)
     {
         var made = Make(character);

@@ -9,16 +9,11 @@ static class Repulsion
         Says = "Throws everything away from you"
     };
 
-    static customAbilitySystem Make(playerComponentsManager character)
+    static abilityInfo Make(playerComponentsManager character)
     {
         Repulse wave = new();
         character.SceneObject.Add(wave);
-        return new()
-        {
-            useInputOnPressDown = true, useEventOnPressDown = true, eventOnPressDown = new() { wave.Begin },
-            useEnergyOnAbility = true, useEnergyOnPressDown = true, energyAmountUsed = 20,
-            useCoolDown = true, coolDownDuration = 1.2f, useCoolDownOnPressDown = true, useCoolDownWhenAbilityCurrentlyActiveFromPress = true,
-        };
+        return Ability.Once(wave.Begin, energy: 20, rests: 1.2f);
     }
 }
 
@@ -26,8 +21,6 @@ static class Repulsion
 public class Repulse : Behaviour
 {
     const float Reach = 7, Runs = 26, Throws = 9, Hurts = 8;
-
-    static readonly Color color = new(.55f, .75f, 1);
 
     readonly List<Collider> near = [];
     readonly HashSet<SceneObject> met = [];
