@@ -91,12 +91,16 @@ public class InterruptedGiftTests : SceneTest
     }
 
     /// <summary>Whatever still lasts is ended as a player would, by its key, or by itself.</summary>
-    void EndWhatLasts(KeyCode key)
+    void EndWhatLasts()
     {
-        if (Abilities.currentAbilityInfo is { abilityCurrentlyActiveFromPressDown: true, useInputOnPressDown: true })
+        Prepare();
+        foreach (var ability in Abilities.abilityInfoList)
         {
+            if (ability is not { abilityCurrentlyActiveFromPressDown: true, useInputOnPressDown: true }) continue;
+
+            Abilities.setCurrentAbilityByName(ability.Name);
             Run(1);
-            Tap(key);
+            Tap(KeyCode.Q);
         }
         for (int i = 0; i < 25 && Abilities.abilityInfoList.Exists(one => one.timeLimitInProcess); i++) Run(1);
     }
@@ -131,7 +135,7 @@ public class InterruptedGiftTests : SceneTest
             Devices.Release(key);
             Run(.3f);
             GoOn(how);
-            EndWhatLasts(key);
+            EndWhatLasts();
             Prepare();
             Run(3);
             foreach (var (what, now) in Look())

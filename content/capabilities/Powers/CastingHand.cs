@@ -62,6 +62,8 @@ public class CastingHand : Behaviour
     public void Follow(bool state)
     {
         powers.setPowersModeState(state);
+        // he couldn't turn them off any more
+        if (!state) hub.mainPlayerAbilitiesSystem.deactivateAllAbilites();
         hub.mainPlayerAbilitiesSystem.setAbilitesModeActiveState(state);
         if (hub.mainInventoryManager?.mainInventoryQuickAccessSlotsSystem is { } row) row.quickAccessInputNumberKeysPaused = state;
     }

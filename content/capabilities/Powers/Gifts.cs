@@ -54,22 +54,21 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
 
     /// <summary>One that does something at each press, and is over then.</summary>
     /// <param name="rests">Seconds until it can be used again.</param>
-    public static customAbilitySystem Once(Action does, float energy, float rests)
+    public static customAbilitySystem Once(Action does, float energy, float rests) => new()
     {
-        customAbilitySystem ability = new()
-        {
-            useInputOnPressDown = true, useEventOnPressDown = true, useEnergyOnAbility = true, useEnergyOnPressDown = true, energyAmountUsed = energy,
-            useCoolDown = true, coolDownDuration = rests, useCoolDownOnPressDown = true,
-        };
-        ability.eventOnPressDown = new() { does, ability.disableAbilityCurrentActiveFromPressState };
-        return ability;
-    }
+        useInputOnPressDown = true, useEventOnPressDown = true, eventOnPressDown = new() { does },
+        useEnergyOnAbility = true, useEnergyOnPressDown = true, energyAmountUsed = energy,
+        useCoolDown = true, coolDownDuration = rests, useCoolDownOnPressDown = true, useCoolDownWhenAbilityCurrentlyActiveFromPress = true,
+    };
 
     internal void Give(playerComponentsManager character)
     {
         var made = Make(character);
         (made.Name, made.abilityTexture, made.abilitySprite, made.abilityDescription) = (Name, Sign.Texture, Sign.Texture, Says);
         (made.abilityEnabled, made.mainPlayerAbilitiesSystem) = (true, character.mainPlayerAbilitiesSystem);
+        // without an end of its own, the next press isn't the one that turns it off
+        if (made is customAbilitySystem { useInputOnPressUp: false, updateAbilityActive: false, useTimeLimit: false } once)
+            once.eventOnPressDown.Add(once.disableAbilityCurrentActiveFromPressState);
         character.mainPlayerAbilitiesSystem.abilityInfoList.Add(made);
         if (made.SceneObject == null) character.SceneObject.Add(new SceneObject(Name) { made });
     }

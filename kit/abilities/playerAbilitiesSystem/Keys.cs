@@ -62,11 +62,13 @@ public partial class playerAbilitiesSystem
         if (currentAbilityInfo is not { } ability) return;
 
         if (ability.useEnergyOnPressDown && !(ability.useEnergyOnceOnPressDown && ability.abilityCurrentlyActiveFromPressDown)) checkAbilityUseEnergy();
-        ability.abilityCurrentlyActiveFromPressDown = !ability.abilityCurrentlyActiveFromPressDown;
+        bool turnsOn = ability.abilityCurrentlyActiveFromPressDown = !ability.abilityCurrentlyActiveFromPressDown;
         ability.useAbilityPressDown();
-        ability.activateUpdateAbility();
+        // a key that is let go says itself when it is over
+        if (turnsOn || ability.useInputOnPressUp) ability.activateUpdateAbility();
+        else ability.stopActivateUpdateAbility();
         if (ability.disableAbilityInputInUseStateOnPressDown) abilityInputInUse = false;
-        ability.BeginTimes(ability.useTimeLimitOnPressDown, ability.useCoolDownOnPressDown, ability.abilityCurrentlyActiveFromPressDown);
+        ability.BeginTimes(ability.useTimeLimitOnPressDown, ability.useCoolDownOnPressDown, turnsOn);
     }
 
     public void pressHoldUseCurrentAbility()
