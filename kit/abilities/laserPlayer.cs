@@ -7,6 +7,21 @@ public class laserPlayer : weaponLaser
     public int damageTypeID = -1;
     public bool damageCanBeBlocked = true;
 
+    int? thrownBack;
+
+    /// <summary>How often the beam is thrown back, whether it has ever shone or not.</summary>
+    internal void SetReflections(int times)
+    {
+        thrownBack = times;
+        reflactionLimit = times + 1;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (thrownBack is { } times) SetReflections(times);
+    }
+
     protected override void OnEnable() => enableWeaponLaser();
 
     protected override Damage Blow(Damage blow) => blow with { IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, Type = damageTypeID };

@@ -158,7 +158,7 @@ public class playerShieldSystem : abilityInfo
     }
 
     public void setLaser(SceneObject emitter, laserDevice.laserType kind) => (currentLaser, lasertype) = (emitter, kind);
-    public void setLaserRefractionLimit(int newValue) => laserPlayerManager?.reflactionLimit = newValue + 1;
+    public void setLaserRefractionLimit(int newValue) => laserPlayerManager?.SetReflections(newValue);
     public void setLaserAbilityEnabledState(bool state) => laserAbilityEnabled = state;
     public void setShieldEnabledState(bool state) => shieldEnabled = state;
 }

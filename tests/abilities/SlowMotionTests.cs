@@ -30,4 +30,21 @@ public class SlowMotionTests : SceneTest
         Run(.1f);
         Assert.Equal(on ? .1f : 1, Time.Scale);
     }
+
+    [Theory, InlineData("set", .3f), InlineData("toggled", 1), InlineData("paused", 1)]
+    public void What_runs_out_ends_only_what_it_began(string meanwhile, float then)
+    {
+        Run(.1f);
+        slow.activateTimeBulletXSeconds(1, .5f);
+        Run(.5f);
+        if (meanwhile == "set") slow.setBulletTimeState(true, .3f);
+        if (meanwhile == "toggled") slow.activateTime();
+        if (meanwhile == "paused")
+        {
+            slow.disableTimeBullet();
+            slow.reActivateTime();
+        }
+        Run(7);
+        Assert.Equal(then, Time.Scale);
+    }
 }

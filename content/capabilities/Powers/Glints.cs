@@ -75,8 +75,4 @@ static class Glints
         new projectileImpactSystem(), new SoundSource { NearDistance = 3, FarDistance = 50 },
         new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true }
     };
-
-    /// <summary>Nothing happens, and one hears it.</summary>
-    public static readonly Sound Refused = new("refused", () => Wave.Tone(.22f, t => t < .07f ? 150 : 112, Wave.Triangle)
-        .Shape(t => MathF.Min(t * 90, 1) * MathF.Exp(-t * 14)).With(Wave.Noise(.22f, 140).Low(700).Struck(.05f), .5f).Loud(-25).Samples);
 }

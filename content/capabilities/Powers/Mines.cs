@@ -67,12 +67,16 @@ public class MineLayer : Behaviour
     {
         var from = Transform.Position + Transform.Up;
         float far = Physics.Ray(from, Transform.Forward, out var wall, Ahead, GameLayers.Ground, triggers: false) ? wall.Distance * .6f : Ahead;
-        if (!Physics.Ray(from + Transform.Forward * far, -Transform.Up, out var ground, Down, GameLayers.Ground, triggers: false)
-            || Get<otherPowers>() is { } powers && !Pay(powers))
-        {
-            Sounds.Play(Glints.Refused);
-            return;
-        }
+        if (!Physics.Ray(from + Transform.Forward * far, -Transform.Up, out var ground, Down, GameLayers.Ground,
+            triggers: false)) Refuse("There is no ground for it");
+        else if (Get<otherPowers>() is { } powers && !Pay(powers)) Refuse("Not enough energy");
+        else Lay(ground);
+    }
+
+    void Refuse(string why) => Get<playerAbilitiesSystem>().eventOnRefused.Call(why);
+
+    void Lay(in Hit ground)
+    {
         var mine = Mines.Mine.Clone(ground.Point, Quaternion.Look(Transform.Forward.OnPlane(ground.Normal), ground.Normal));
         // on a lift it goes along
         if (ground.Body != null) mine.Transform.SetParent(ground.Transform);

@@ -45,7 +45,7 @@ public abstract class Reaching : Behaviour
     protected void Refuse()
     {
         powers.getEnergy(powers.currentPower.amountPowerNeeded);
-        Sounds.Play(Glints.Refused);
+        powers.eventOnRefused.Call("There is nothing to take hold of");
     }
 
     /// <summary>What it would take hold of now; null for nothing.</summary>

@@ -35,7 +35,7 @@ static class ShieldOfLight
         SceneObject sparks = new("Sparks") { new Burst { Seconds = 0, Puffs = [new(Sprays.PlasmaSparks, 0, 80)] } };
         laserPlayer carriesOn = new()
         {
-            layer = Firearm.Targets, laserDamage = .8f, maxWidth = .05f, minWidth = .5f, player = body, mainCameraTransform = view.mainCamera.Transform,
+            layer = Firearm.Targets, laserDamage = .8f, reflactionLimit = 0, maxWidth = .05f, minWidth = .5f, player = body, mainCameraTransform = view.mainCamera.Transform,
                 hitSparks = sparks,
         };
         SceneObject beam = new("Beam that is carried on")
@@ -174,7 +174,8 @@ public class ShieldLook : Behaviour
         light = MathF.Max(0, light - Time.FrameTime * Fades);
         size = Maths.Lerp(size, 1, Maths.Approach(18, Time.FrameTime));
         bowl.Transform.LocalScale = new(size);
-        bowl.OwnMaterial.Color = ShieldOfLight.Color * (.75f + .12f * MathF.Sin(Time.Now * 5) + .35f * MathF.Min(held, 3) + 2.2f * light);
+        bowl.OwnMaterial.Color = ShieldOfLight.Color * (.75f + .12f * MathF.Sin(Time.Now * 5) + .35f * MathF.Min(held,
+            3) + 2.2f * light) * (shield.laserActive ? .4f : 1);
     }
 
     protected override void OnDisable()

@@ -25,6 +25,7 @@ static class TestingGround
         Things(at);
         Rock(at.At(5.5f, 0, 41));
         BeyondTheGorge(at);
+        Trials.Build(at);
     }
 
     static void Gorge(Site at)

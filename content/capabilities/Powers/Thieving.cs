@@ -40,7 +40,7 @@ public class Pickpocket : Behaviour
     {
         succeeded = false;
         thief.activateStealFromCharacter();
-        if (!succeeded) Sounds.Play(Glints.Refused);
+        if (!succeeded) Get<playerAbilitiesSystem>().eventOnRefused.Call("Nobody near has a weapon for you");
     }
 
     public void Succeed()

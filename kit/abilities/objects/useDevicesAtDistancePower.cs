@@ -46,5 +46,7 @@ public class useDevicesAtDistancePower : Behaviour
     {
         usingDevicesManager.useCurrentDevice(currentDeviceToUse);
         usingDevicesManager.setObjectToRemoveAferStopUse(currentDeviceToUse);
+        // what doesn't keep him is out of reach again
+        usingDevicesManager.checkIfRemoveDeviceFromList();
     }
 }

@@ -1,0 +1,165 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Abilities and powers as the player of the Yard uses them.</summary>
+public class CharmTests : SceneTest
+{
+    playerController who;
+    playerComponentsManager hub;
+
+    void Begin(string ability = null, string power = null)
+    {
+        foreach (var thing in Yard.Build(new Powers())) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        hub = who.Get<playerComponentsManager>();
+        if (ability != null) hub.mainPlayerAbilitiesSystem.setCurrentAbilityByName(ability);
+        if (power != null) hub.mainOtherPowers.setCurrentPowerByName(power);
+    }
+
+    [Theory]
+    [InlineData("down Q\n wait .5\n up Q\n wait .6", true)]
+    [InlineData("key Q .05\n wait .6", false)]
+    [InlineData("down Q\n wait .5\n key Escape .1\n wait .2\n up Q\n wait .1\n key Escape .1\n wait .8", false)]
+    [InlineData("down Space\n wait .2\n down Q\n wait .5\n key F8 .1\n up Q\n up Space\n wait 1", false)]
+    public void One_is_where_one_looked_or_nothing_has_happened(string steps, bool goes)
+    {
+        Begin("Teleport");
+        Play("at 0 0 2 0\n wait .3\n " + steps);
+        Assert.Equal(goes, who.Transform.Position.Z > 8);
+        Assert.True(who.canMove && who.playerOnGround);
+        Assert.Equal((1, .02f), (Time.Scale, Time.PhysicsStep));
+        Assert.Equal(goes ? 85 : 100, hub.mainOtherPowers.getCurrentEnergyAmount(), goes ? 12f : .1f);
+    }
+
+    [Fact]
+    public void Whoever_dies_while_he_looks_for_a_place_is_free_when_he_is_back()
+    {
+        Begin("Teleport");
+        Play("at 0 0 2 0\n down Space\n wait .2\n down Q\n wait .4");
+        Assert.False(who.canMove);
+        applyDamage.killCharacter(who.SceneObject);
+        Play("wait .3\n up Q\n up Space");
+        Assert.Equal(1, Time.Scale);
+        RunUntil(() => !who.isDead, 14);
+        Run(.5f);
+        Assert.True(who.canMove);
+        Play("key W .5");
+        Assert.True(who.Transform.Position.Length() > .3f);
+    }
+
+    [Fact]
+    public void Nobody_arrives_in_a_wall()
+    {
+        Begin("Teleport");
+        // close to the wall of the gorge, from below
+        Play("at -30 -5 18 270\n wait .6\n down Q\n wait .4\n up Q\n wait .8");
+        var feet = who.Transform.Position;
+        Assert.False(Physics.TouchesSphere(feet + Vector3.Up, .2f, GameLayers.Ground, triggers: false));
+        Play("key S .6");
+        Assert.True(Vector3.Distance(who.Transform.Position, feet) > .2f);
+    }
+
+    [Fact]
+    public void A_shield_takes_what_is_shot_and_gives_it_back()
+    {
+        Begin("Shield");
+        Play("at -8 0 10.8 180\n key Q .1\n wait 3");
+        var shield = (playerShieldSystem)hub.mainPlayerAbilitiesSystem.currentAbilityInfo;
+        Assert.True(shield.armorSurfaceManager.thereAreProjectilesStored());
+        Assert.Equal(100, hub.mainHealth.healthAmount);
+        Play("key Q .1\n wait .1");
+        Assert.True(shield.shieldActive);
+        Assert.False(shield.armorSurfaceManager.thereAreProjectilesStored());
+        Play("at 0 0 0 0\n key Q .1\n wait .1");
+        Assert.False(shield.shieldActive || shield.shield.Active || hub.mainHealth.blockDamageActive);
+    }
+
+    [Theory, InlineData("dies"), InlineData("has no energy"), InlineData("thinks of something else"), InlineData("loses it")]
+    public void A_shield_goes_down_when_its_owner(string how)
+    {
+        Begin("Shield");
+        Play("at 0 0 2 0\n key Q .1\n wait .3");
+        var (shield, all) = ((playerShieldSystem)hub.mainPlayerAbilitiesSystem.currentAbilityInfo, hub.mainPlayerAbilitiesSystem);
+        Assert.True(shield.shield.Active && hub.mainHealth.blockDamageActive);
+        if (how == "dies") applyDamage.killCharacter(who.SceneObject);
+        if (how == "has no energy") hub.mainOtherPowers.removeEnergy(1000);
+        if (how == "thinks of something else") all.setCurrentAbilityByName("Mine");
+        if (how == "loses it") all.disableAbilityByName("Shield");
+        Run(.2f);
+        Assert.False(shield.shieldActive || shield.shield.Active || hub.mainHealth.blockDamageActive);
+    }
+
+    [Fact]
+    public void A_beam_that_meets_a_shield_is_carried_on_to_where_one_looks()
+    {
+        Begin("Shield");
+        Play("at -21.6 0 26.6 180\n wait .5");
+        var receiver = Scenes.Find<laserReceiver>();
+        Assert.False(receiver.connected);
+        Play("key V .2\n wait .4\n look -21.6 2.25 19.7\n wait .5");
+        Assert.True(receiver.connected);
+        Play("at 0 0 0 0\n wait .5");
+        Assert.False(hub.mainPlayerAbilitiesSystem.currentAbilityInfo is playerShieldSystem { laserActive: true });
+    }
+
+    [Fact]
+    public void Unseen_until_he_fires()
+    {
+        Begin("Stealth");
+        Play("at 0 0 2 0\n key Q .1\n wait .3");
+        Assert.False(who.isCharacterVisibleToAI());
+        Play("key Mouse0 .1\n wait .1");
+        Assert.True(who.isCharacterVisibleToAI());
+        Assert.False(Sounds.Hushed);
+        Play("wait 2\n key Q .1\n wait 9.5");
+        Assert.True(who.isCharacterVisibleToAI());
+    }
+
+    [Fact]
+    public void A_mine_goes_off_under_a_friend_when_its_owner_wants_it()
+    {
+        Begin("Mine");
+        Play("at -15 0 16 270\n wait .2\n key Q .1");
+        var mine = Scenes.Find<manualDetonationMineObject>();
+        var friend = Scenes.FindAll<StandIn>().MinBy(one => Vector3.Distance(one.Transform.Position, mine.Transform.Position)).Get<health>();
+        friend.Transform.Position = mine.Transform.Position + new Vector3(0, 0, .5f);
+        Play("at -2 0 16 270\n wait .2");
+        Assert.Equal(100, friend.healthAmount);
+        Play("key Q .1\n wait .2");
+        Assert.True(friend.healthAmount < 60);
+        Assert.Equal(100, hub.mainHealth.healthAmount);
+        Assert.Null(Scenes.Find<manualDetonationMineObject>());
+    }
+
+    [Fact]
+    public void A_far_hand_switches_the_lamp_beyond_the_gorge_and_holds_nothing_afterwards()
+    {
+        Begin(power: "Far hand");
+        Play("at -22 0 15 270\n down Mouse1\n wait .3\n look -37.9 1.3 15\n wait .3\n key Mouse0 .1\n wait .2");
+        Assert.True(Scenes.FindAll<LitBy>().Exists(lamp => lamp.lamps.Active));
+        Assert.False(who.Get<usingDevicesSystem>().hasDeviceToUse());
+    }
+
+    [Fact]
+    public void Whose_heart_is_changed_is_on_his_side()
+    {
+        Begin(power: "Change of heart");
+        var stranger = Scenes.FindAll<findObjectivesSystem>()[0].SceneObject;
+        var place = stranger.Transform.Position;
+        Play(FormattableString.Invariant($"at {place.X + 5} 0 {place.Z} 270\n down Mouse1\n wait .3\n look {place.X} 1.2 {place.Z}"));
+        Play("wait .2\n key Mouse0 .1\n wait .6");
+        Assert.Equal((Factions.Survivors, "friend"), (stranger.Get<characterFactionManager>().factionName, stranger.Tag));
+    }
+
+    [Fact]
+    public void Two_change_places()
+    {
+        Begin(power: "Change places");
+        var other = Scenes.FindAll<StandIn>()[0].Transform;
+        other.Get<StandIn>().way = [new(-14, 0, 16)];
+        other.Position = new(-14, 0, 16);
+        Play("at -9 0 16 270\n down Mouse1\n wait .3\n look -14 1.1 16\n wait .1\n key Mouse0 .05\n wait .05");
+        Assert.InRange(Vector3.Distance(who.Transform.Position, new(-14, 0, 16)), 0, .6f);
+        Assert.InRange(Vector3.Distance(other.Position, new(-9, 0, 16)), 0, .6f);
+    }
+}
