@@ -96,7 +96,7 @@ public class CharmTests : SceneTest
         Play("at -21.6 0 26.6 180\n wait .5");
         var receiver = Scenes.Find<laserReceiver>();
         Assert.False(receiver.connected);
-        Play("key V .2\n wait .4\n look -21.6 2.25 19.7\n wait .5");
+        Play("down Mouse1\n wait .5\n look -21.6 2.25 19.7\n wait .5");
         Assert.True(receiver.connected);
         Play("at 0 0 0 0\n wait .5");
         Assert.False(hub.mainPlayerAbilitiesSystem.currentAbilityInfo is playerShieldSystem { laserActive: true });
@@ -123,7 +123,7 @@ public class CharmTests : SceneTest
         var mine = Scenes.Find<manualDetonationMineObject>();
         var friend = Scenes.FindAll<StandIn>().MinBy(one => Vector3.Distance(one.Transform.Position, mine.Transform.Position)).Get<health>();
         friend.Transform.Position = mine.Transform.Position + new Vector3(0, 0, .5f);
-        Play("at -2 0 16 270\n wait .2");
+        Play("at -2 0 16 270\n wait .5");
         Assert.Equal(100, friend.healthAmount);
         Play("key Q .1\n wait .2");
         Assert.True(friend.healthAmount < 60);

@@ -35,7 +35,8 @@ static class ShieldOfLight
         SceneObject sparks = new("Sparks") { new Burst { Seconds = 0, Puffs = [new(Sprays.PlasmaSparks, 0, 80)] } };
         laserPlayer carriesOn = new()
         {
-            layer = Firearm.Targets, laserDamage = .8f, reflactionLimit = 0, maxWidth = .05f, minWidth = .5f, player = body, mainCameraTransform = view.mainCamera.Transform,
+            layer = Firearm.Targets, laserDamage = .8f, reflactionLimit = 0, maxWidth = .05f, minWidth = .5f, player = body,
+                mainCameraTransform = view.mainCamera.Transform,
                 hitSparks = sparks,
         };
         SceneObject beam = new("Beam that is carried on")
