@@ -162,7 +162,8 @@ sealed class Loudness : Room
     /// <returns>The loudest second of the death, and the one before it.</returns>
     (float Death, float Before) Hunt(Map map, int lots, LoudnessMeter rest, LoudnessMeter chase)
     {
-        const float runs = 30;
+        // after a run one hears one's own breath for so long, and at the beginning a horn
+        const float runs = 30, pants = 14, horn = 6;
         Chance.Seed(lots);
         spawner.monsters = [.. Enumerable.Range(0, 4).Select(i => Catalogue.Monsters[(lots * 3 + i) % Catalogue.Monsters.Count])];
         Open(HuntScene.Of(map));
@@ -174,7 +175,7 @@ sealed class Loudness : Room
 
         var recording = Record($"Hunt in {map.Name}");
         LoudnessMeter quiet = new(), loud = new();
-        float chased = 0, calm = 0;
+        float chased = 0, calm = pants - horn;
         while (!player.isPlayerDead() && recording.Seconds < 300)
         {
             recording.RunFrame();
@@ -189,8 +190,7 @@ sealed class Loudness : Room
             }
             calm = !seen && stands ? calm + Recording.Frame : 0;
             if (seen && near < 15) Add(chase, loud);
-            // by then horns, drums and breath have died away
-            else if (calm > 6 && near > 20) Add(rest, quiet);
+            else if (calm > pants && near > 20) Add(rest, quiet);
         }
         float died = recording.Seconds;
         recording.Run(5);

@@ -16,7 +16,7 @@ public sealed record Temper
     public float Prowl { get; init; } = .75f;
     /// <summary>Seconds until it has got up its full pace.</summary>
     public float Gathers { get; init; } = .5f;
-    /// <summary>By how much of its pace it gets faster in each minute of a hunt.</summary>
+    /// <summary>By how much of its pace it gets faster in the first minute of a hunt; in the later ones by more.</summary>
     public float Rage { get; init; } = .14f;
     /// <summary>Now and then it stands with its back to a wall.</summary>
     public bool Lurks { get; init; }

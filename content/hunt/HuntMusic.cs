@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>The music of a hunt: dread that grows as they come near, drums while one has seen the player, and the player's own heart.</summary>
-/// <remarks>Far from all of them there is none, and while one looks closer at something there is nothing at all.</remarks>
+/// <remarks>Far from all of them there is none, and while one looks closer at something or is right behind him there is nothing at all.</remarks>
 public class HuntMusic : Behaviour
 {
     /// <summary>Metres at which dread begins, and at which it is loudest.</summary>
@@ -30,7 +30,7 @@ public class HuntMusic : Behaviour
 
     protected override void OnFrame()
     {
-        bool lives = !player.isPlayerDead(), seen = false, watched = false;
+        bool lives = !player.isPlayerDead(), seen = false, watched = false, tailed = false;
         float closeness = 0;
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
         {
@@ -38,11 +38,12 @@ public class HuntMusic : Behaviour
             if (hunter.Get<findObjectivesSystem>() is not { } mind) continue;
 
             seen |= mind.isOnSpotted();
+            tailed |= hunter.Get<Mind>()?.Now is Tails;
             watched |= mind.checkingThreatVisible && mind.posibleThreat == player.SceneObject;
         }
 
         // the place holds its breath before somebody is found, and around a scream
-        Sounds.Hushed = watched && !seen || !lives || blackout is { IsDark: true };
+        Sounds.Hushed = watched && !seen || tailed || !lives || blackout is { IsDark: true };
         if (!lives) dread.Volume = pursuit.Volume = 0;
         Fade(dread, lives ? .6f * closeness : 0);
         Fade(pursuit, lives && seen ? .6f + .75f * closeness : 0, BreaksOut);

@@ -9,12 +9,18 @@ public sealed class Comes : MindState
     /// <summary>Metres to which it can smell whom it hunts.</summary>
     const float Scent = 2.5f;
 
+    /// <summary>How it comes to whoever has nowhere to run: from how many metres, and how slow he is.</summary>
+    const float Unhurried = .5f, Close = 10, Stands = .5f;
+
     float lastContact;
 
     public Vector3 LastSeen { get; private set; }
 
     public override bool IsDue => senses.isOnSpotted();
-    public override float Pace => mind.IsSentOut ? mind.FastestPace : 1;
+    public override float Pace => !mind.IsSentOut ? 1 : IsAwaited ? Unhurried : mind.FastestPace;
+
+    /// <summary>He only stands there and looks at it.</summary>
+    bool IsAwaited => mind.Distance < Close && mind.IsSeen && mind.Player.Get<Body>().Velocity.Length() < Stands;
 
     public override void Begin() => mind.Forget();
 

@@ -7,6 +7,9 @@ public class Pursuit : Behaviour
     public const float OnTheSpot = .02f;
     const float Begins = .12f;
 
+    /// <summary>By how much faster its anger grows with each minute.</summary>
+    const float Kindles = .2f;
+
     playerController body;
     AINavMesh legs;
     Mind mind;
@@ -26,6 +29,6 @@ public class Pursuit : Behaviour
         if (legs.currentMovementDirection == default) going = 0;
         going = MathF.Min(state.Pace, MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
         legs.enableCustomNavMeshSpeed(going);
-        body.animSpeedMultiplier = state.IsStill ? 0 : pace * (1 + mind.Temper.Rage * mind.Minutes);
+        body.animSpeedMultiplier = state.IsStill ? 0 : pace * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));
     }
 }

@@ -1,6 +1,9 @@
 namespace HollowHunt;
 
-/// <summary>Stands and looks at him before it comes: when it first finds him, when he turns up close by, and when it is seen after a long quiet.</summary>
+/// <summary>
+/// Stands and looks at him before it comes: when it first finds him, when he turns up close by or runs straight at it, and when it is seen after a
+/// long quiet.
+/// </summary>
 /// <remarks>Until it knows him its touch harms nobody, wherever somebody runs into it.</remarks>
 public sealed class Stares : MindState
 {
@@ -13,6 +16,9 @@ public sealed class Stares : MindState
     /// <summary>Seconds of a hunt in which it only stands before whoever runs into it, and from how many metres.</summary>
     const float Dazed = 26, Before = 2.6f;
 
+    /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
+    const float Baffled = 2.4f, BaffledAgain = 10, Ahead = 9, AtIt = 3.5f;
+
     /// <summary>How quickly its head comes round.</summary>
     const float Snaps = 26;
 
@@ -21,7 +27,7 @@ public sealed class Stares : MindState
 
     factionSystemCustom hunt;
     headTrack head;
-    float since, until, knowsFrom, sentFor, usualTurn;
+    float since, until, knowsFrom, sentFor, usualTurn, nextBaffled;
     bool hasFound, sees;
 
     bool IsDazed => hunt != null && sentFor < Dazed;
@@ -39,6 +45,11 @@ public sealed class Stares : MindState
         bool saw = sees;
         sees = senses.isOnSpotted();
         if (sees && !saw && senses.getDistanceToTarget() < Near) For(Rigid);
+        if (IsRunInto)
+        {
+            For(Baffled);
+            nextBaffled = until + BaffledAgain;
+        }
 
         if (!mind.IsHunting) hasFound = false;
         if (mind.IsSentOut) sentFor += Time.FrameTime;
@@ -47,8 +58,12 @@ public sealed class Stares : MindState
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
         else if (Time.Now >= knowsFrom) hasFound = true;
         knowsFrom = MathF.Max(knowsFrom, until);
-        mind.SceneObject.Tag = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed ? Passers.Hunter : Passers.Wanderer;
+        mind.SceneObject.Tag = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && mind.Now is not Tails ? Passers.Hunter : Passers.Wanderer;
     }
+
+    /// <summary>With open eyes, while it comes itself.</summary>
+    bool IsRunInto => sees && mind.IsSentOut && Time.Now > nextBaffled && mind.Distance < Ahead && mind.IsSeen
+        && Vector3.Dot(mind.Player.Get<Body>().Velocity, (Here - mind.Player.Transform.Position).Normalized) > AtIt;
 
     public override void Forget() => until = 0;
 

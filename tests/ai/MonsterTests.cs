@@ -28,6 +28,12 @@ public class MonsterTests : SceneTest
         Add(player.Transform.Parent.SceneObject);
     }
 
+    /// <summary>As the one who plays.</summary>
+    void MakeKnown() => Add(new("Players")
+    {
+        new playerCharactersManager { playerList = [new() { playerControllerGameObject = player }], ignoreCheckEmptyCharactersOnStartEnabled = true }
+    });
+
     [Fact]
     public void A_monster_patrols_past_the_player_until_it_is_sent_after_him()
     {
@@ -152,10 +158,7 @@ public class MonsterTests : SceneTest
         }
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         AddPlayer(new(0, 0, -1));
-        Add(new("Players")
-        {
-            new playerCharactersManager { playerList = [new() { playerControllerGameObject = player }], ignoreCheckEmptyCharactersOnStartEnabled = true }
-        });
+        MakeKnown();
         var monster = AddMonster(new(0, 0, -8), new(6, 0, -8), new(-6, 0, -8));
         if (sentOut) monster.AIPatrolManager.pausePatrolStateOnAI();
         monster.AITransform.Forward = Vector3.UnitZ;
@@ -173,6 +176,32 @@ public class MonsterTests : SceneTest
         // it looks into the last corner before it comes again
         if (sentOut) RunUntil(() => Goal() is { } goal && Vector3.Distance(goal.Position, cell) < .5f, 12);
         else Assert.Equal("Point", Goal().Name);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_runs_at_a_hunter_or_from_one_at_his_back_has_a_moment_in_which_it_harms_nobody(bool away)
+    {
+        factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
+        AddPlayer(new(7, 0, -11));
+        MakeKnown();
+        Add(Controls.Manager());
+        var monster = AddMonster(new(7, 0, away ? -14 : 2));
+        var mind = monster.AITransform.Get<Mind>();
+        mind.isHunter = true;
+        monster.AITransform.Forward = away ? Vector3.UnitZ : -Vector3.UnitZ;
+        RunFrame();
+        monster.AIPatrolManager.pausePatrolStateOnAI();
+        RunUntil(() => mind.Now is Comes, 3);
+        Assert.Equal(Passers.Hunter, mind.SceneObject.Tag);
+
+        Devices.Press(KeyCode.W);
+        Devices.Press(KeyCode.LeftShift);
+        RunUntil(() => away ? mind.Now is Tails : mind.Now is Stares, 3);
+        Run(.1f);
+        Assert.Equal(Passers.Wanderer, mind.SceneObject.Tag);
+        Devices.Release(KeyCode.W);
+        Devices.Release(KeyCode.LeftShift);
+        RunUntil(() => mind.SceneObject.Tag == Passers.Hunter, 4);
     }
 
     [Fact]

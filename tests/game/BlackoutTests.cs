@@ -9,12 +9,19 @@ public class BlackoutTests : HuntToTheEnd
         var (eyes, air) = (player.Get<usingDevicesSystem>().mainCamera, Atmosphere.Current);
         float full = air.Exposure;
         Run(Wandering);
-        RunUntil(() => air.Exposure < full * .05f, 30);
-        RunUntil(() => air.Exposure == full, 1.5f);
-        Assert.Contains(SpawnManager.Instance.monstersSpawned,
-            hunter => Prompter.Shows(eyes, hunter.Transform.Position)
-                && Vector3.Distance(hunter.Transform.Position, player.Transform.Position) is > 6 and < 22);
+        float far = DistanceAfterDarkness(), near = DistanceAfterDarkness();
+        Assert.InRange(far, 6, 17);
+        Assert.InRange(near, 2, 6);
+        Assert.True(DistanceAfterDarkness() > 6, "it has gone");
         Run(1);
         Assert.False(player.isPlayerDead());
+
+        float DistanceAfterDarkness()
+        {
+            RunUntil(() => air.Exposure < full * .05f, 30);
+            RunUntil(() => air.Exposure == full, 1.5f);
+            return SpawnManager.Instance.monstersSpawned.Where(hunter => Prompter.Shows(eyes, hunter.Transform.Position))
+                .Select(hunter => Vector3.Distance(hunter.Transform.Position, player.Transform.Position)).DefaultIfEmpty(float.PositiveInfinity).Min();
+        }
     }
 }

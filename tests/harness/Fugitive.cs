@@ -15,6 +15,7 @@ public class Fugitive : Runner
     readonly NavPath tried = new(), theirs = new();
     readonly List<Vector3> feared = [];
     float looksAgain, glancesAt;
+    bool wasSilent;
 
     /// <summary>Gets into the nearest place to hide, before anybody hunts.</summary>
     public static void Hide(playerController player)
@@ -39,7 +40,7 @@ public class Fugitive : Runner
         }
         runs = chased || runs && way.Length > 1;
         LookBack();
-        if (!runs) watched = WhereOneCanCome(here);
+        if (!runs || !GetsAway) watched = WhereOneCanCome(here);
         if (!chased) return;
 
         float best = Safety(goal, here) + 5;
@@ -47,10 +48,14 @@ public class Fugitive : Runner
             if (Safety(place.Position, here) is var safe && safe > best) (best, goal) = (safe, place.Position);
     }
 
-    /// <summary>Over his shoulder now and then, while he hears somebody behind him.</summary>
+    /// <summary>Whoever has nowhere to run looks at what comes.</summary>
+    bool GetsAway => runs && way.Length > .5f;
+
+    /// <summary>Over his shoulder now and then, while he hears somebody behind him, and when it falls silent.</summary>
     void LookBack()
     {
-        bool wants = runs && feared.Count > 0 && Time.Now > glancesAt + GlancesAgain;
+        bool wants = GetsAway && feared.Count > 0 && (Time.Now > glancesAt + GlancesAgain || Sounds.Hushed && !wasSilent);
+        wasSilent = Sounds.Hushed;
         if (wants) glancesAt = Time.Now;
         Hold(KeyCode.X, wants);
     }
