@@ -3,14 +3,16 @@ namespace HollowHunt.Tests;
 public class SceneChangePhysicsTests : SceneTest
 {
     [Fact]
-    public void Nothing_of_a_place_stands_in_the_way_in_the_next()
+    public void Nothing_of_a_place_is_left_in_the_next()
     {
         Scenes.BuildList.Add(new("Here", () => [new("Walls") { new BoxCollider(), new BoxCollider { Center = new(2, 0, 0) }, new SphereCollider() }]));
         Scenes.BuildList.Add(new("Elsewhere", () => []));
         Scenes.Load("Here");
         Run(.1f);
+        (Physics.Gravity, Time.Scale) = (Vector3.UnitX, .2f);
         Scenes.Load("Elsewhere");
         Run(.1f);
+        Assert.Equal((-9.81f, 1), (Physics.Gravity.Y, Time.Scale));
         List<Collider> found = [];
         Physics.OverlapSphere(Vector3.Zero, 50, found);
         Assert.Empty(found);

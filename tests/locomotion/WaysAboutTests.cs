@@ -7,8 +7,10 @@ namespace HollowHunt.Tests;
 public class WaysAboutTests : SceneTest
 {
     /// <param name="Steps">From the spot where its piece of the playground begins until he is at it; lines are parted by "|".</param>
-    sealed record Entry(Func<WayAbout> Way, string Steps)
+    sealed record Entry(Func<Capability> Way, string Steps)
     {
+        /// <summary>For what has no piece of the playground: the ability that he uses, and where in its own corner he begins.</summary>
+        public (string Name, Vector3 Place)? Ability { get; init; }
         /// <summary>Whether he is at it; else by whether somebody has hold of him.</summary>
         public Func<playerController, bool> IsAtIt { get; init; } = static who => who.IsHeld;
         /// <summary>By C, and then he falls at once. Nobody can let go of water, and who shoots upwards goes on for a while.</summary>
@@ -45,6 +47,11 @@ public class WaysAboutTests : SceneTest
             IsAtIt = static who => who.Get<bulletTimeFiringSystem>().movementActive, LetsGo = false, HasGun = true
         },
         ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
+        ["Being pulled by a hook"] = new(() => new Powers(), "key Q .05 | wait .4") { Ability = ("Grappling hook", new(5.5f, 0, 15)), LetsGo = false },
+        ["Swinging on a hook"] = new(() => new Powers(), "down W | wait .95 | key Space .05 | wait .2 | key Q .05 | wait .5 | up W")
+        {
+            Ability = ("Grappling hook", new(0, 0, 16)), LetsGo = false
+        },
         ["Being a ball"] = new(() => new BallShape(), "key F7 .1 | wait .6 | key W .3")
         {
             IsAtIt = static who => who.sphereModeActive, LetsGo = false, Ends = KeyCode.F7
@@ -214,11 +221,13 @@ public class WaysAboutTests : SceneTest
     {
         way = chosen;
         var learned = way.Way();
-        foreach (var thing in Yard.Build(new Playground([learned]), learned, new FireWeapons(), new Driving(), new WallWalking())) Add(thing);
+        Exhibit place = learned is WayAbout piece ? new Playground([piece]) : learned;
+        foreach (var thing in Yard.Build([.. new[] { place, learned }.Distinct(), new FireWeapons(), new Driving(), new WallWalking()])) Add(thing);
         Run(1);
         who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         hub = who.Get<playerComponentsManager>();
-        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit == place).Transform;
+        if (way.Ability is { } used) hub.mainPlayerAbilitiesSystem.setCurrentAbilityByName(used.Name);
         kart = Kart.Make();
         kart.Transform.Position = new(3, .1f, -8);
         Add(kart);
@@ -227,7 +236,7 @@ public class WaysAboutTests : SceneTest
     /// <summary>To where its piece of the playground begins.</summary>
     void GetOn()
     {
-        var (place, yaw) = Trail.Spot(way.Way().Stretch);
+        var (place, yaw) = way.Way() is WayAbout piece ? Trail.Spot(piece.Stretch) : (way.Ability.Value.Place, 0);
         var at = corner.ToWorldPoint(place);
         Play(string.Create(System.Globalization.CultureInfo.InvariantCulture,
             $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4\n {way.Steps.Replace("|", "\n")}"));

@@ -61,7 +61,7 @@ sealed class Hooking : Capability
             regularAttractionForce = 13, increasedAttractionForce = 20, minDistanceToStopAttractObject = 1.7f,
             addUpForceForAttraction = true, upForceForAttraction = 3, addUpForceForAttractionDuration = .25f,
 
-            gravityForceDown = 17, swingForceMode = ForceMode.Acceleration, airControlPrecisionRegularSpeed = 5, airControlPrecisionIncreasedSpeed = 7,
+            gravityForceDown = 14, swingForceMode = ForceMode.Acceleration, airControlPrecisionRegularSpeed = 5, airControlPrecisionIncreasedSpeed = 7,
             swingDamper = 900, ropeSpeed = 3.5f, durationAutoPullOnThrowHookOnAir = 0, durationAutoPullOnThrowHookOnGround = .2f,
             hookPullForceOnAir = 0, hookPullForceOnGround = 0, raycastDistanceToCheckBelowPlayer = 1.7f, maxSwingSpeedClamp = 30,
             checkIfTooCloseToGroundToStopSwing = true, minDistanceToStopSwingOnGroundDetected = 1.15f, jumpOnSwingForceAmount = new(0, 5, 4),
