@@ -47,7 +47,7 @@ public static class CharacterTemplate
     static void BeSlowed(SceneObject character)
     {
         characterSlowDownVelocity slow = new() { stateAffectedName = "Character Slow Down Velocity" };
-        slowObject frozen = new() { stateAffectedName = "Character Freeze Velocity", customSlowObjectsColor = new(.45f, .75f, 1) };
+        slowObject frozen = new() { stateAffectedName = "Character Freeze Velocity", customSlowObjectsColor = new(.4f, .7f, 1.7f) };
         removeGravityFromCharacterSystem adrift = new()
         {
             removeGravityDuration = 3.5f, extraGravityForce = 1.1f, extraTorqueForce = 60, pauseExtraForceAfterDelay = true, pauseExtraForceDelay = 1.2f,

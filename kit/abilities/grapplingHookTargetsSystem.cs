@@ -13,8 +13,9 @@ public class grapplingHookTargetsSystem : Behaviour
     public playerCamera mainPlayerCamera;
     /// <summary>They throw at the chosen point.</summary>
     public List<grapplingHookSystem> grapplingHookSystemList = [];
-    /// <summary>For whoever else goes there; null when there is none any more.</summary>
-    public EventList<Transform> eventOnTargetChosen = new();
+    public playerTeleportSystem mainPlayerTeleportSystem;
+    /// <summary>Shares of the picture's height from its middle within which one is chosen.</summary>
+    public float mostAside = float.PositiveInfinity;
 
     [RunTime] public List<grapplingHookTargetInfo> grapplingHookTargetInfoList = [];
     [RunTime] public bool showGrapplingHookTargetsPaused;
@@ -28,7 +29,7 @@ public class grapplingHookTargetsSystem : Behaviour
             || mainPlayerCamera?.getMainCamera() is not { } eye) return;
 
         grapplingHookTargetInfo best = null;
-        float least = float.PositiveInfinity;
+        float least = mostAside;
         foreach (var info in grapplingHookTargetInfoList)
         {
             info.targetVisible = info.targetCanBeShown && info.targetTransform != null && info.targetTransform.SceneObject.ActiveInScene && IsSeen(info, eye);
@@ -64,7 +65,7 @@ public class grapplingHookTargetsSystem : Behaviour
         chosen?.Show(true);
         closestTarget = info?.targetTransform;
         foreach (var hook in grapplingHookSystemList) hook?.setGrapplingHookTarget(closestTarget);
-        eventOnTargetChosen.Call(closestTarget);
+        mainPlayerTeleportSystem?.setTeleportHookTarget(closestTarget);
     }
 
     public void addNewGrapplingHookTarget(Transform newTarget)

@@ -15,11 +15,11 @@ static class CuttingLook
     {
         var (body, eyes) = (character.SceneObject, character.mainPlayerController.mainCameraTransform);
         SceneObject frame = new("Cut"), beam = new("Beam");
-        LineRenderer line = new() { Material = new(Shader.Glowing) { Color = new(5, 1.2f, .5f) }, StartWidth = .03f, EndWidth = .03f };
+        LineRenderer line = new() { Material = new(Shader.Glowing) { Color = new(5, 1.2f, .5f) }, StartWidth = .016f, EndWidth = .016f };
         SoundSource burns = new() { Sound = Forces.Beam, Loop = true, PlayOnStart = true, FarDistance = 40 };
         simpleLaser laser = new()
         {
-            lRenderer = line, maxWidth = .035f, layer = Firearm.Targets, laserCanBeUsed = true, mainCameraTransform = eyes, useObjectsToIgnoreList = true,
+            lRenderer = line, maxWidth = .02f, layer = Firearm.Targets, laserCanBeUsed = true, mainCameraTransform = eyes, useObjectsToIgnoreList = true,
             objectsToIgnoreList = [body], applyDamageActive = true, damageAmount = 5, applyDamageRate = .12f, damageCanBeBlocked = false,
             useLaserDot = true, laserDot = new("Heat") { new Light { Color = heat, Intensity = 4, Range = 3 } },
         };
@@ -38,7 +38,7 @@ static class CuttingLook
             cutParentRefence = frame.Transform, cutPositionTransform = frame.Transform, cutDirectionTransform = frame.Transform,
         };
         body.Add(new SceneObject("Cutting look") { blade, look, frame, laser.laserDot });
-        Worn between = new() { body = character.mainPlayerController.animator, from = Bone.Head, to = Bone.Head, off = new(0, .07f, .13f) };
+        Worn between = new() { body = character.mainPlayerController.animator, from = Bone.Head, to = Bone.Head, off = new(0, .105f, .11f) };
         body.Add(new SceneObject("Between the eyes") { between, beam });
         return new()
         {

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>Others grow slow: one by one, or all at once.</summary>
 static class Frost
 {
-    static readonly Color ice = new(.45f, .75f, 1);
+    static readonly Color ice = new(.4f, .7f, 1.7f);
 
     public static readonly Power Bolt = new("Frost", new Sigil().Line((0, -.75f), (0, .75f)).Line((-.65f, -.38f), (.65f, .38f))
         .Line((-.65f, .38f), (.65f, -.38f)), static (_, power) =>
@@ -16,7 +16,7 @@ static class Frost
     public static readonly Ability Standstill = new("Standstill", new Sigil().Arc(0, 0, .66f).Line((-.16f, -.28f), (-.16f, .28f))
         .Line((.16f, -.28f), (.16f, .28f)), Make)
     {
-        Says = "Your enemies stand still for a while"
+        Says = "Everybody else stands still for a while"
     };
 
     static readonly Sound
@@ -46,7 +46,6 @@ static class Frost
         Breath breath = new();
         slowDownAllAIOnSceneSystem still = new()
         {
-            slowDownOnlyEnemies = true, playerFactionName = Factions.Survivors,
             eventOnStart = new() { stop.Play, breath.Begin }, eventOnEnd = new() { on.Play },
         };
         character.SceneObject.Add(still);
@@ -81,6 +80,6 @@ public class Breath : Behaviour
         due = Time.Now + .5f;
         foreach (var one in playerController.All)
             if (one is { usedByAI: true, ActiveAndEnabled: true, overrideAnimationSpeedActive: true })
-                Sprays.Mist.Throw(3, one.Transform.ToWorldPoint(new(0, 1.4f, .1f)), one.Transform.Rotation);
+                Sprays.Mist.Throw(8, one.Transform.ToWorldPoint(new(0, 1.4f, .1f)), one.Transform.Rotation);
     }
 }

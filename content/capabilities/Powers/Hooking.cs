@@ -86,8 +86,35 @@ sealed class Hooking : Capability
 
     static void Connect(playerComponentsManager character, abilityInfo ability)
     {
-        var hook = ((RopeAbility)ability).hook;
-        hook.mainGravitySystem = character.mainGravitySystem;
+        SceneObject marks = new("Points for hooks") { new Canvas { Order = -1 } };
+        character.SceneObject.Add(marks);
+        character.SceneObject.Add(new grapplingHookTargetsSystem
+        {
+            grapplingHookSystemList = [((RopeAbility)ability).hook], grapplingHookTargetIconsParent = marks.Transform, mostAside = .2f,
+            checkObstaclesToGrapplingHookTargets = true, layerForThirdPerson = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground,
+            mainPlayerTeleportSystem = character.SceneObject.GetBelow<playerTeleportSystem>(),
+            grapplingHookTargetIconPrefab = new("Point") { Active = false, Parts =
+                [Pane.At(Align.Center, 46, 46), new Image { Color = new(.6f, .95f, 1, .8f), Radius = 99, Line = 3, TakesPointer = false }] },
+        });
+        RunUp.Give(character);
+    }
+
+    /// <summary>An iron ring that hangs here: whoever looks about there throws at it.</summary>
+    public static void Point(Site at)
+    {
+        const float radius = .22f, near = 22;
+        for (int i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            var (nextSin, nextCos) = MathF.SinCos((i + 1) * MathF.Tau / 12);
+            at.Tube(Stuffs.Glow(new Color(.4f, .8f, 1) * 1.5f), new(cos * radius, sin * radius, 0), new(nextCos * radius, nextSin * radius, 0), .03f, sides: 6);
+        }
+        at.Solid(default, new(radius * 2, radius * 2, .08f), Ground.Metal);
+        at.Put(new("Point for hooks")
+        {
+            new SphereCollider { IsTrigger = true, Radius = near },
+            new grapplingHookTarget { layermaskToCheck = 1 << GameLayers.Characters, tagsToCheck = ["Player"] },
+        });
     }
 
     /// <summary>Three hooks, and a ring for the rope.</summary>
