@@ -85,7 +85,7 @@ static class TestingGround
                 // over its edges, and up from the ground
                 at.At(0, high - bend + sin * bend, side * (deep / 2 - bend + cos * bend)).Turned(pitch: side * (90 - angle))
                     .Block(slate, new(0, -.2f, 0), new(wide, .4f, step));
-                at.At(0, bend - cos * bend, side * (deep / 2 + bend - sin * bend)).Turned(pitch: -side * angle)
+                at.At(0, bend - cos * bend, side * (deep / 2 + bend - sin * bend)).Turned(pitch: side * angle)
                     .Block(slate, new(0, -.2f, 0), new(wide, .4f, step));
             }
     }
