@@ -248,7 +248,7 @@ public static class CharacterStates
                         new("Flinch", Clips.HitFront) { Next = [new("Nothing", .2f) { After = .65f }] },
                         new("Flinch Forward", Clips.HitBack) { Next = [new("Nothing", .2f) { After = .65f }] },
                         new("Strike", who.Attack) { Next = [new("Nothing", .2f) { After = .85f }] },
-                        new("Peer", Clips.Peer) { Next = [new("Nothing", .2f, "Forward > 0.3"), new("Nothing", .3f) { After = .9f }] },
+                        new("Peer", who.LooksIn) { Next = [new("Nothing", .2f, "Forward > 0.3"), new("Nothing", .3f) { After = .9f }] },
                         .. more.SelectMany(m => m.Meanwhile),
                     ],
                 },

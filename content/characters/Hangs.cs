@@ -16,6 +16,9 @@ public class Hangs : Behaviour
 
     public Creature creature;
 
+    /// <summary>It holds itself, and nothing swings on: for whoever has to bring a head to its place.</summary>
+    [RunTime] public bool IsHeld;
+
     Weight[] weights;
     Body body;
 
@@ -45,7 +48,7 @@ public class Hangs : Behaviour
 
         float spring = MathF.Tau / part.Swings;
         var carried = (rest - weight.Rest) / time * (1 - part.Air);
-        weight.Speed += ((rest - weight.Place) * (spring * spring) - (weight.Speed - carried) * (2 * part.Fades * spring)) * time;
+        weight.Speed += ((rest - weight.Place) * (spring * spring) - (weight.Speed - carried) * (2 * (IsHeld ? 1 : part.Fades) * spring)) * time;
         weight.Place += weight.Speed * time;
         weight.Rest = rest;
         weight.Bone.Rotation = Quaternion.RotateTowards(Quaternion.Identity, Quaternion.Between(way, weight.Place - joint), part.Most) * turn;

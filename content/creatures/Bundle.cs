@@ -6,7 +6,7 @@ public static class Bundle
 {
     public static readonly Creature Creature = new("The Bundle")
     {
-        Description = "Somebody tied it shut. They are all still in there.",
+        Description = "They are all ears in there. Don't run near them.",
         Portrait = 1.9f,
         Rarity = RareType.Epic,
         Proportions = new()
@@ -21,6 +21,7 @@ public static class Bundle
             new Pressing(Bone.LeftEye, new(.12f, 0, .2f), new(.02f, 0, .045f), 5.3f),
             new Pressing(Bone.RightEye, new(-.17f, .25f, .17f), new(-.02f, 0, .04f), 3.7f),
         ],
+        LooksIn = Clips.TakeTurns, LooksFrom = .46f,
         Kills =
         [
             new(Catch.FromBehind, Clips.TakeIn) { Looks = new(0, 150, 0) },
@@ -73,8 +74,9 @@ public static class Bundle
                 face.Add(cloth with { Blend = .08f }, Bow(new(-.24f, .5f, .25f), new(0, .59f, .5f), new(.24f, .5f, .25f), .035f, .035f));
                 face.Add(cloth with { Blend = .1f }, Ball(new(-.2f, .31f, .27f), .06f), Ball(new(.2f, .31f, .27f), .06f), Ball(new(0, -.06f, .3f), .08f));
                 face.Add(cloth with { Blend = .07f }, Limb(new(0, .46f, .4f), new(0, .27f, .49f), .03f, .05f));
-                Clay damp = new(new(.2f, .17f, .14f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .6f };
-                face.Carve(damp with { Color = new(.3f, .28f, .25f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)),
+                // they have a light in there
+                Clay damp = new(new(.3f, .17f, .08f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .6f, Glow = 1.3f };
+                face.Carve(damp with { Color = new(.34f, .24f, .14f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)),
                     Ball(new(.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)));
                 face.Carve(damp, Ball(new(0, .08f, .46f), new Vector3(.1f, .13f * shout, .15f)));
             }

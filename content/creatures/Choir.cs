@@ -11,6 +11,7 @@ public static class Choir
         Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
         Stand = Clips.Idle, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
         Attack = Clips.Close, Hangs = Hanging.Gown,
+        LooksIn = Clips.ThreeLooks,
         Kills =
         [
             // into the middle mouth
@@ -27,7 +28,7 @@ public static class Choir
             Clay skin = new(new(.76f, .68f, .62f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .4f };
             Clay nail = new(new(.5f, .42f, .4f)) { Wet = .6f };
             Clay black = new(new(.055f, .05f, .06f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f };
-            Clay white = new(new(.52f, .5f, .46f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
+            Clay white = new(new(.52f, .5f, .46f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .03f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
 
             // A dark cassock to the ground and a white surplice over it.
             float hips = body.Joint(Bone.Hips).Y, waist = body.Joint(Bone.Spine).Y;
@@ -81,7 +82,7 @@ public static class Choir
             {
                 float angle = i * MathF.Tau / 44;
                 Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
-                neck.Add(white with { Blend = .004f },
+                neck.Add(white with { Blend = .004f, Glow = .12f },
                     Limb(way * .055f + new Vector3(0, .035f, 0), way * .23f + new Vector3(0, .03f + .022f * (i % 2), 0), .009f, .014f));
             }
         },

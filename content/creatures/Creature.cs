@@ -26,6 +26,13 @@ public sealed class Creature : DataAsset
     public Func<Stirring[]> Stirs { get; init; }
     /// <summary>Too tall to look into a locker on its feet.</summary>
     public bool Kneels { get; init; }
+    /// <summary>How it looks in there, and with what, if not with its own face.</summary>
+    public Clip LooksIn { get; init; } = Clips.Peer;
+    public Face LooksWith { get => field.Height > 0 ? field : Face; init; }
+    /// <summary>Metres from there to the eyes of whoever is inside: nothing of it may come through the door.</summary>
+    public float LooksFrom { get; init; } = .34f;
+    /// <summary>Heard in there when it lays its hands on the door.</summary>
+    public Sound Feels { get => field ?? Tread ?? Gestures.Rustle; init; }
     /// <summary>What it does when it has found somebody, and when it strikes.</summary>
     public Clip Greet { get; init; } = Clips.Roar;
     public Clip Attack { get; init; } = Clips.Slash;

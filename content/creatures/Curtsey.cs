@@ -6,12 +6,13 @@ public static class Curtsey
 {
     public static readonly Creature Creature = new("Miss Curtsey")
     {
-        Description = "She bows first. Do not bow back.",
+        Description = "She bows first. Be gone before she looks up.",
         Portrait = .85f,
         Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
         Attack = Clips.Caress, Hangs = Hanging.Gown,
         // upside down on her neck; in the end it is the world that turns over
+        LooksIn = Clips.PayRespects,
         Kills =
         [
             new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 180 },
@@ -31,7 +32,7 @@ public static class Curtsey
             Clay skin = new(new(.78f, .74f, .7f)) { Blend = .03f, Spots = new(.6f, .55f, .56f, .4f), SpotSize = .03f, Wet = .4f };
             Clay nail = new(new(.25f, .2f, .2f)) { Wet = .8f };
             Clay silk = new(new(.2f, .05f, .07f)) { Stuff = Stuff.Cloth, Blend = .02f, Wet = .2f, Spots = new(.13f, .03f, .05f, .5f), SpotSize = .16f };
-            Clay lace = new(new(.6f, .57f, .5f)) { Stuff = Stuff.Cloth, Blend = .006f };
+            Clay lace = new(new(.6f, .57f, .5f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .12f };
 
             body.BothSides(side =>
             {
@@ -90,7 +91,7 @@ public static class Curtsey
             var head = body.At(Bone.Head).In(.22f);
             head.Add(skin with { Blend = .1f }, Ball(new(0, .45f, 0), new Vector3(.33f, .52f, .4f)));
             var face = head.From(new(0, .95f, .02f)).Turned(roll: 180);
-            var soft = skin with { SpotSize = .1f };
+            var soft = skin with { SpotSize = .1f, Glow = .05f };
             face.Skull(soft, .4f);
             face.Nose(soft, .8f);
             face.Mouth(soft with { Color = new(.36f, .08f, .1f), Wet = .8f }, .11f, .024f, .025f, gap: .035f, teeth: new(new(.7f, .66f, .55f)) { Wet = .9f });

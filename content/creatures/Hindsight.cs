@@ -10,6 +10,7 @@ public static class Hindsight
         Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Retreat, Chase = Prowls.Flight, Greet = Clips.Farewell,
         Attack = Clips.Overreach, Hangs = [new(Bone.Head, .45f, 9)],
+        LooksIn = Clips.Ponder,
         Kills =
         [
             new(Catch.FromBehind, Clips.TakeLeave) { Looks = new(6, 170, 0), Ends = 2.4f },
@@ -27,7 +28,8 @@ public static class Hindsight
             body.Hollows = new(.2f, .1f, .08f, .5f);
             Clay skin = new(new(.74f, .68f, .6f)) { Blend = .03f, Spots = new(.55f, .42f, .4f, .4f), SpotSize = .04f, Wet = .35f };
             Clay nail = new(new(.45f, .38f, .3f)) { Wet = .5f };
-            var shirt = Clothes.Cloth(new(.5f, .49f, .45f), .006f);
+            // a shirt in the dark, that is all there is of him from afar
+            var shirt = Clothes.Cloth(new(.5f, .49f, .45f), .006f) with { Glow = .045f };
             var trousers = Clothes.Cloth(new(.13f, .12f, .12f));
 
             // The whole man stands with his back to you.
@@ -53,7 +55,7 @@ public static class Hindsight
             head.BothSides(side =>
             {
                 side.Ear(face);
-                side.Eye(face, new(new(.85f, .82f, .75f)) { Wet = 1 }, new(new(.35f, .36f, .33f)) { Wet = 1 }, open: 1);
+                side.Eye(face, new(new(.85f, .82f, .75f)) { Wet = 1, Glow = .2f }, new(new(.35f, .36f, .33f)) { Wet = 1 }, open: 1);
             });
         },
     };

@@ -6,10 +6,11 @@ public static class Pip
 {
     public static readonly Creature Creature = new("Pip")
     {
-        Description = "Nobody told him that he has grown up.",
+        Description = "He believes that you are gone when he can't see you.",
         Portrait = 1.05f,
         Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Bound, Greet = Clips.PickMeUp,
         Attack = Clips.Cling, Hangs = [new(Bone.Head, .75f, 14)],
+        LooksIn = Clips.CountToFour,
         Kills =
         [
             new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo), new(Catch.FromBehind, Clips.Piggyback) { Looks = new(10, -150, 30) },
@@ -29,7 +30,7 @@ public static class Pip
         },
         Shape = body =>
         {
-            Clay skin = new(new(.8f, .68f, .62f)) { Blend = .04f, Spots = new(.72f, .45f, .42f, .45f), SpotSize = .06f, Wet = .35f };
+            Clay skin = new(new(.8f, .68f, .62f)) { Blend = .04f, Spots = new(.72f, .45f, .42f, .45f), SpotSize = .06f, Wet = .35f, Glow = .035f };
             Clay nail = new(new(.85f, .75f, .7f)) { Wet = .6f };
             var wool = new Clay(new(.42f, .44f, .44f)) { Stuff = Stuff.Cloth, Blend = .04f, Spots = new(.3f, .29f, .24f, .6f), SpotSize = .1f };
 

@@ -10,9 +10,11 @@ public static class Porter
 
     static Vector3 InCupboard(Vector3 place) => back + Vector3.Transform(place, leans);
 
+    static readonly Face guestsFace = new(Bone.UpperChest, InCupboard(guest + new Vector3(0, .09f, .07f)), .2f) { Turn = new(-34, 0, 0) };
+
     public static readonly Creature Creature = new("The Porter")
     {
-        Description = "He can't see you. What he carries can.",
+        Description = "He can't see you. What he carries can, but only ahead.",
         Portrait = 1.2f,
         Rarity = RareType.Legendary,
         Proportions = new()
@@ -23,13 +25,11 @@ public static class Porter
         Stand = Clips.Loom, Walk = Prowls.Haul, Chase = Prowls.Haul with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
         Greet = Clips.Unload, Attack = Clips.Topple,
         Hangs = [new(Bone.UpperChest, .9f, 7)],
+        LooksIn = Clips.HandOver, LooksWith = guestsFace, LooksFrom = .62f,
         Kills =
         [
             new(Catch.FromBehind, Clips.Feel) { Looks = new(0, -160, 0) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Deliver)
-            {
-                Shows = new(Bone.UpperChest, InCupboard(guest + new Vector3(0, .09f, .07f)), .2f) { Turn = new(-34, 0, 0) }
-            },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Deliver) { Shows = guestsFace },
             new(Catch.Anywhere, Clips.Listen),
         ],
         Stirs = () => [new Flapping(Bone.LeftEye, InCupboard(hinge), leans.Up, 34, 50), new Watching(Bone.RightEye, InCupboard(guest), leans.Forward)],
@@ -56,7 +56,7 @@ public static class Porter
             Clay wood = new(new(.27f, .16f, .09f)) { Stuff = Stuff.Wood, Blend = .012f, Wet = .1f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
             cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f),
                 Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));
-            cupboard.Carve(new(new(.012f, .01f, .01f)) { Blend = .004f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
+            cupboard.Carve(new(new(.05f, .028f, .012f)) { Blend = .004f, Glow = .6f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
             // Somebody is in there.
             Clay pale = new(new(.62f, .6f, .56f)) { Blend = .02f, Wet = .5f };
             var guest = cupboard.From(Porter.guest).Turned(yaw: 6, roll: -14).Finely().In(.2f).Loose(Bone.RightEye);

@@ -6,7 +6,7 @@ public static class Tallow
 {
     public static readonly Creature Creature = new("Tallow")
     {
-        Description = "He was of common height once. Then came the warm nights.",
+        Description = "If you can see his eyes burn, they can see you.",
         Proportions = new()
         {
             Size = 1.08f, LowerLeg = .74f, UpperLeg = .7f, HipWidth = .16f, Foot = .16f, Torso = .56f, Neck = .2f,
@@ -14,6 +14,7 @@ public static class Tallow
         },
         Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy, Attack = Clips.Reap,
         Hangs = [new(Bone.Head, .5f, 12), new(Bone.Jaw, .4f, 14)],
+        LooksIn = Clips.RunDown,
         Kills =
         [
             new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn),

@@ -6,11 +6,11 @@ public sealed class LooksInside : MindState
     /// <summary>Seconds for which it stands and listens before it opens, and for which nobody looks there again.</summary>
     const float Listens = 2.2f, Again = 30;
 
-    /// <summary>Metres from which it reaches in.</summary>
-    const float Reach = 1.4f;
+    /// <summary>Metres from which it reaches in, and at which it stops first: not all of them are thin.</summary>
+    const float Reach = 1.4f, Stops = .6f;
 
-    /// <summary>Metres from the eyes of whoever is in there to its own face, and to its feet at the least and at the most.</summary>
-    const float Close = .34f, Nearest = .3f, Farthest = 1.1f;
+    /// <summary>Metres from the eyes of whoever is in there to its feet, at the least and at the most.</summary>
+    const float Nearest = .3f, Farthest = 1.3f;
 
     /// <summary>Metres by which its eyes are higher than his: there is a slit, and none between.</summary>
     const float Slit = .058f;
@@ -20,6 +20,9 @@ public sealed class LooksInside : MindState
 
     /// <summary>Metres a second in which it shuffles there, and how low it can bow.</summary>
     const float Shuffles = 1, Lowest = 1.4f;
+
+    /// <summary>Shares of what is left that it makes good in a second: whoever hurries has his head swing past the slits.</summary>
+    const float Calmly = 7;
 
     /// <summary>Metres by which it bows less than that, as it bends its neck besides.</summary>
     const float Lightly = .14f;
@@ -42,8 +45,8 @@ public sealed class LooksInside : MindState
                 && (opens is null || Vector3.DistanceSquared(place.Before, Here) < Vector3.DistanceSquared(opens.Before, Here))) opens = place;
         if (opens is null) return false;
 
-        (opens.SearchedAt, listensSince, peers) = (Time.Now, 0, false);
-        errand.GoTo(opens.Before + opens.Transform.Forward * Close);
+        (opens.SearchedAt, listensSince) = (Time.Now, 0);
+        errand.GoTo(opens.Before + opens.Transform.Forward * Stops);
         return true;
     }
 
@@ -65,32 +68,50 @@ public sealed class LooksInside : MindState
         // the one inside hears it breathe, and may still hope
         if (listensSince == 0) listensSince = Time.Now;
         senses.lookAtDirection(-opens.Transform.Forward);
-        if (errand.HasArrived) Peer();
+        if (peers || errand.HasArrived) Peer();
         if (Time.Now < listensSince + Listens) return;
 
+        Hold(false);
         opens.LookInto(mind.SceneObject);
         opens = null;
+    }
+
+    public override void End()
+    {
+        if (peers) Hold(false);
     }
 
     /// <summary>With its face before the slits, however it came and however tall it is.</summary>
     void Peer()
     {
         var (body, eyes, ahead) = (mind.Get<Animator>(), opens.view.Transform.Position, opens.Transform.Forward);
-        var (face, skeleton) = (mind.creature.Face, body.Skeleton);
+        var (face, skeleton) = (mind.creature.LooksWith, body.Skeleton);
         (legs as Striding)?.Face(-ahead);
         mind.Get<Stooping>()?.Bow(MathF.Max(Lowest, eyes.Y - Here.Y + skeleton.Tip(Bone.Head).Y - skeleton.Position(face.Bone).Y - face.Middle.Y + Lightly));
         if (body.GetBone(face.Bone) is { } head)
         {
             var (before, side) = (Here - head.ToWorldPoint(face.Middle), opens.Transform.Right);
             float leans = Vector3.Dot(before, side);
-            var stand = eyes + ahead * Math.Clamp(Close + Vector3.Dot(before, ahead), Nearest, Farthest) + side * (leans - Math.Clamp(leans, -Tries, Tries));
-            mind.Get<DoorSpace>()?.Rise(eyes.Y + Slit - Here.Y + before.Y);
-            mind.Transform.Position = Vector3.MoveTowards(Here, stand.WithY(Here.Y), Shuffles * Time.FrameTime);
+            float away = Math.Clamp(mind.creature.LooksFrom + Vector3.Dot(before, ahead), Nearest, Farthest);
+            var stand = eyes + ahead * away + side * (leans - Math.Clamp(leans, -Tries, Tries));
+            mind.Get<DoorSpace>()?.Rise((eyes.Y + Slit - Here.Y + before.Y) * Calmly * Time.FrameTime);
+            stand = stand.WithY(Here.Y);
+            mind.Transform.Position = Vector3.MoveTowards(Here, stand, MathF.Min(Shuffles, Calmly * Vector3.Distance(Here, stand)) * Time.FrameTime);
         }
         if (peers) return;
 
-        peers = true;
+        // its feet stay, and its head does what it does in there
+        Hold(true);
+        legs.removeTarget();
         if (mind.creature.Kneels) body.CrossFade("Kneel", .6f, 0);
         body.CrossFade("Peer", .35f, body.LayerIndex("Meanwhile"));
+        opens.Get<SoundSource>().PlayOnce(mind.creature.Feels);
+    }
+
+    void Hold(bool state)
+    {
+        peers = state;
+        mind.Get<headTrack>().setHeadTrackEnabledState(!state);
+        if (mind.Get<Hangs>() is { } loose) loose.IsHeld = state;
     }
 }

@@ -5,10 +5,16 @@ public sealed class Lurks : MindState
 {
     /// <summary>Seconds from one time to the next, for which it stands there, and for which it tries to get there.</summary>
     static readonly Vector2 again = new(8, 18), stands = new(2.5f, 4.5f);
-    const float Tries = 6;
+    const float Tries = 8;
 
     /// <summary>Metres to the wall at most, and from there on into the room it has something to look at.</summary>
     const float Near = 4, Room = 3.5f;
+
+    /// <summary>Metres from there to the wall at most, and to both shoulders: no post will do.</summary>
+    const float Behind = .7f, Shoulder = .3f;
+
+    /// <summary>Metres from its place from which on it goes backwards, those that are left when it leans there, and metres a second.</summary>
+    const float There = .9f, Touches = .06f, Backwards = .7f;
 
     /// <summary>Metres from the player: elsewhere nobody would see it.</summary>
     const float Seen = 24;
@@ -48,9 +54,12 @@ public sealed class Lurks : MindState
         if (!NavMesh.NearestEdge(spot, NavMesh.AllAreas, out var edge) || edge.Distance > Near) return false;
 
         (place, away) = (edge.Position, edge.Normal);
-        return Physics.Ray(place + breast, -away, 1, GameLayers.Built, triggers: false)
-            && !Physics.Ray(place + breast, away, Room, GameLayers.Built, triggers: false);
+        var (chest, shoulder) = (place + breast, Vector3.Cross(Vector3.UnitY, away) * Shoulder);
+        return IsBuilt(chest, -away, Behind) && IsBuilt(chest + shoulder, -away, Behind) && IsBuilt(chest - shoulder, -away, Behind)
+            && !IsBuilt(chest, away, Room);
     }
+
+    static bool IsBuilt(Vector3 from, Vector3 way, float within) => Physics.Ray(from, way, within, GameLayers.Built, triggers: false);
 
     public override void Begin()
     {
@@ -61,10 +70,19 @@ public sealed class Lurks : MindState
 
     public override void GoOn()
     {
-        if (straight || !errand.HasArrived) return;
+        if (straight || errand.IsOnItsWay) return;
+        if (Vector3.Distance(Here, place) > There)
+        {
+            Forget();
+            return;
+        }
 
         (legs as Striding)?.Face(away);
         if (Vector3.Angle(mind.Transform.Forward, away) > Straight) return;
+
+        var stand = place.WithY(Here.Y);
+        mind.Transform.Position = Vector3.MoveTowards(Here, stand, Backwards * Time.FrameTime);
+        if (Vector3.Distance(Here, stand) > Touches) return;
 
         straight = true;
         until = Time.Now + Chance.Range(stands);

@@ -2,7 +2,7 @@ namespace HollowHunt;
 
 /// <summary>
 /// A hall for one monster to show what it does in a hunt: it wanders, goes round a corner and up stairs, throws itself against a door, looks into
-/// lockers, finds somebody and kills him.
+/// lockers, finds somebody and kills him. Whoever hides here is looked for in his locker at once.
 /// </summary>
 /// <remarks><c>./play --scene "Rehearsal hunt" --hunters Pip --wander 12</c></remarks>
 public static class Rehearsal
@@ -39,7 +39,8 @@ public static class Rehearsal
         Frames = Stuffs.Oak, Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = leaf } },
         Things = new()
         {
-            ['@'] = at => at.North().Turned(90).Put(new("PlayerStart")), ['*'] = at => at.TubeLamp(3.05f, Lamps.Warm), ['1'] = at => at.Lair(),
+            ['@'] = at => at.North().Turned(90).Put(new("PlayerStart") { new Betrays() }),
+            ['*'] = at => at.TubeLamp(3.05f, Lamps.Warm), ['1'] = at => at.Lair(),
             ['o'] = at => at.Lockers(locker, 1.88f, 8, true),
         },
         Rooms = new()
@@ -49,4 +50,19 @@ public static class Rehearsal
             ['u'] = new() { Floor = lino, Walls = plaster, Ceiling = plaster, Height = 3.1f, Level = 2.4f, Underfoot = Ground.Tiles },
         },
     };
+
+    /// <summary>Sends each who hunts to where somebody is hidden.</summary>
+    sealed class Betrays : Behaviour
+    {
+        const float Near = 3;
+
+        readonly HashSet<Mind> sent = [];
+
+        protected override void OnFrame()
+        {
+            foreach (var hunter in Prompter.Hunters)
+                if (hunter.Prey?.isCharacterVisibleToAI() != false) sent.Remove(hunter);
+                else if (hunter.IsSentOut && sent.Add(hunter)) hunter.State<LooksInside>().Choose(hunter.Prey.Transform.Position, Near);
+        }
+    }
 }

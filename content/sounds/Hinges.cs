@@ -17,10 +17,19 @@ public static class Hinges
         /// <summary>Something throws itself against it.</summary>
         Blow = Of("door is struck", -14, i => Knocks.Panel.Struck(3200, i + 2, .75f).With(Knocks.Board.Struck(4000, i + 4, .8f), .6f, .008f)
             .With(Knocks.Steel.Struck(2600, i + 6, .6f), .3f, .03f).With(Knocks.Steel.Struck(2600, i + 9, .65f), .16f, .11f).Drive(2)),
+        /// <summary>Three times, with one knuckle. One is polite.</summary>
+        Knock = Of("knock", -22, Thrice),
         /// <summary>Two leaves roll aside, and stop.</summary>
         Slides = Of("door slides", -24,
             i => Knocks.Scrape(900 + 60 * i, .62f, i + 1, 4200).With(Wave.Noise(.6f, i).Band(260, 2).Swell(.05f, .05f).Normalized(1), .4f)
             .With(Knocks.Panel.Struck(1100, i + 4, 1.2f), .8f, .55f));
+
+    static Wave Thrice(int seed)
+    {
+        var all = Wave.Silence(.9f);
+        for (int i = 0; i < 3; i++) all.With(Knocks.Sheet.Struck(1800, seed * 3 + i, 1.1f), 1 - .15f * i, .12f + .24f * i);
+        return all;
+    }
 
     static Wave Hand(int seed) => Knocks.Scrape(2400, .07f, seed, 2500).Louder(.25f).With(Knocks.Steel.Struck(1500, seed, .9f), .35f, .05f);
 

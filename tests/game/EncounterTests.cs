@@ -52,4 +52,13 @@ public class EncounterTests : HuntToTheEnd
         }
         Assert.True(seen);
     }
+
+    [Fact]
+    public void Hindsight_stands_with_his_back_to_a_wall_now_and_then()
+    {
+        Fugitive.Hide(Begin(School.Map, 1, "Hindsight"));
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        RunUntil(() => hunter.Get<Mind>().Now is Lurks { IsStill: true }, Wandering + 150);
+        Assert.True(Engine.Physics.Ray(hunter.Transform.Position + Vector3.Up * 1.2f, -hunter.Transform.Forward, .8f, GameLayers.Built, triggers: false));
+    }
 }

@@ -14,10 +14,11 @@ public abstract class HuntToTheEnd : SceneTest
         return Scenes.Find<SurvivalObjective>().survivalTime - Wandering;
     }
 
-    protected static playerController Begin(Map map, int dice)
+    /// <param name="hunters">The first four, if nobody is named.</param>
+    protected static playerController Begin(Map map, int dice, params string[] hunters)
     {
         Scenes.BuildList.AddRange(SceneList.All);
-        Add(new("Spawner") { new SpawnManager { monsters = [.. Catalogue.Monsters.Take(4)] } });
+        Add(new("Spawner") { new SpawnManager { monsters = hunters.Length > 0 ? Catalogue.Named(hunters) : [.. Catalogue.Monsters.Take(4)] } });
         Chance.Seed(dice);
         Scenes.Load(HuntScene.NameOf(map));
         Run(.5f);

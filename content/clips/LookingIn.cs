@@ -1,0 +1,78 @@
+namespace HollowHunt;
+
+// How each looks into a place where somebody may hide. Its eyes are kept before the slits meanwhile, and after two seconds it opens: see LooksInside.
+public static partial class Clips
+{
+    static Clip Look(string name, float loose, Liveliness life, params Key[] keys) => new Movement(name, 2.4f) { Loose = loose, Life = life, Keys = keys };
+
+    static Arm AgainstDoor => new() { Out = 40, Forward = 74, Elbow = 44, ShoulderUp = 14, Spread = 12 };
+
+    /// <summary>Hides his face against the door and counts. Ready or not!</summary>
+    public static readonly Clip CountToFour = Look("Count to four", .2f, new() { Depth = 0, Shiver = .8f },
+        new(0, Covered), new(.25f, Counting(-9)), new(.5f, Counting(9)), new(.75f, Counting(-9)), new(1, Counting(9)), new(1.12f, Counting(0)),
+        new(1.24f, Found), new(2.4f, Found with { Head = new(0, 0, 20) }));
+
+    static Pose Counting(float roll) => Covered with { Chest = new(4, 0, roll * .5f), Head = new(6, 0, roll) };
+
+    static Pose Found => Over(Prowls.Toddle.Posture, 8, new() { Out = 74, Forward = 66, Elbow = 60, Spread = 22 }) with { Jaw = 44 };
+
+    /// <summary>Lies on its side at first, and runs upright; the jaw goes on sinking.</summary>
+    public static readonly Clip RunDown = Look("Run down", .4f, new() { Depth = 0, Shiver = .3f },
+        new(0, Melting(62, 8)), new(.4f, Melting(58, 12)), new(1.1f, Melting(0, 40)), new(1.7f, Melting(-6, 62)), new(2.4f, Melting(-8, 66)));
+
+    static Pose Melting(float roll, float jaw) => Over(Hunting, 34, new() { Out = 96, Forward = 70, Elbow = 62, Spread = 18, Claw = .3f }) with
+    {
+        Neck = default, Head = new(0, 0, roll), Jaw = jaw
+    };
+
+    /// <summary>Feels for the slits, and bows until his load can see for itself.</summary>
+    public static readonly Clip HandOver = Look("Hand over", .3f, new() { Depth = 0, Shiver = .4f },
+        new(0, Laying(20, 60)), new(.3f, Laying(38, 84)), new(.55f, Laying(52, 66)), new(.9f, Laying(58, 84)), new(1.5f, Laying(60, 74)),
+        new(2.4f, Laying(60, 78)));
+
+    static Pose Laying(float bend, float reach) => Over(Prowls.Trudge.Posture, bend, AgainstDoor with { Forward = reach, Spread = 18 });
+
+    /// <summary>One after the other comes to the front, and all of them lean on the door.</summary>
+    public static readonly Clip TakeTurns = Look("Take turns", .8f, new() { Depth = 0, Shiver = 1.6f },
+        new(0, Leaning(0, 6)), new(.35f, Leaning(24, 14)), new(.85f, Leaning(28, 16)), new(1.1f, Leaning(-22, 14)), new(1.5f, Leaning(-26, 16)),
+        new(1.75f, Leaning(0, 22)), new(2.4f, Leaning(0, 24)));
+
+    static Pose Leaning(float turn, float bend) => Over(Prowls.Trudge.Posture, bend, new() { Out = 70, Forward = 66, Elbow = 40, Claw = .7f, Spread = 16 }) with
+    {
+        Waist = new(bend * .4f, turn * .5f, turn * .2f), Chest = new(bend * .3f, turn * .5f, 0)
+    };
+
+    /// <summary>One face after the other passes by, and then all three have seen it. The hands stay folded.</summary>
+    public static readonly Clip ThreeLooks = Look("Three looks", .1f, new() { Depth = 0 },
+        new(0, Praying(70)), new(.2f, Praying(70)), new(1.15f, Praying(-70)), new(1.27f, Praying(0)), new(2.4f, Praying(0)));
+
+    static Pose Praying(float turn) => Over(Prowls.Vespers.Posture, 14, Prowls.Vespers.Posture.LeftArm) with
+    {
+        Neck = new(6, turn * .3f, 0), Head = new(0, turn * .7f, 0)
+    };
+
+    /// <summary>The forehead on the door, and nothing moves but the eyes. Then he has understood.</summary>
+    public static readonly Clip Ponder = Look("Ponder", 0, new() { Depth = 0 },
+        new(0, Still(0)), new(.3f, Still(4)), new(1.5f, Still(4)), new(1.62f, Still(4) with { Head = new(0, 0, 38), Jaw = 16 }),
+        new(2.4f, Still(4) with { Head = new(0, 0, 40), Jaw = 18 }));
+
+    static Pose Still(float bend) => Over(Prowls.Retreat.Posture, bend, Prowls.Retreat.Posture.LeftArm);
+
+    /// <summary>Knocks, as one does. Then he looks with one glass, and with the other.</summary>
+    public static readonly Clip KnockAndLook = Look("Knock and look", .2f, new() { Depth = 0 },
+        new(0, Calling(0, 60)), new(.12f, Calling(0, 84)), new(.24f, Calling(0, 60)), new(.36f, Calling(0, 84)), new(.48f, Calling(0, 60)),
+        new(.6f, Calling(0, 84)), new(.75f, Calling(62, 50)), new(1.1f, Calling(66, 50)), new(1.2f, Calling(-62, 50)), new(1.5f, Calling(-66, 50)),
+        new(1.6f, Calling(0, 50) with { Jaw = 44 }), new(2.4f, Calling(0, 50) with { Jaw = 48 }));
+
+    static Pose Calling(float lean, float knuckles) => Over(Prowls.Tiptoe.Posture, 20, Prowls.Crane.Posture.LeftArm) with
+    {
+        Neck = new(12, 0, 0), Head = new(0, 0, lean), RightArm = new() { Out = 24, Forward = knuckles, Elbow = 60, Palm = 60, Curl = .9f }
+    };
+
+    /// <summary>She bows first, to a locker too, and comes up with her eyes on whoever is in there.</summary>
+    public static readonly Clip PayRespects = Look("Pay respects", .3f, new() { Depth = 0 },
+        new(0, Courtly), new(.45f, Sunken with { Waist = new(34, 0, 0) }), new(.7f, Sunken with { Waist = new(34, 0, 0) }),
+        new(1.35f, Risen), new(2.4f, Risen with { Head = new(0, 0, 16), Jaw = 20 }));
+
+    static Pose Risen => Over(Courtly, 14, Courtly.LeftArm with { Out = 66, Forward = 30 });
+}

@@ -1,0 +1,50 @@
+namespace HollowHunt;
+
+/// <summary>All who hunt, side by side in a dark street as far away as one has to know them: before lamps, and with nothing but one's own.</summary>
+public static class LineUp
+{
+    const float Far = 30, Apart = 2.4f;
+
+    public static readonly SceneRecipe Recipe = new("Line-up", Build);
+
+    static readonly Mesh block = new MeshBuilder().Box(default, Vector3.One).Build("Block");
+    static readonly Material road = new() { Surface = SurfaceKind.WetConcrete, Color = new(.4f, .4f, .4f) },
+        wall = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .48f, .42f), Wear = .8f };
+
+    static IEnumerable<SceneObject> Build()
+    {
+        yield return new("Air") { Village.Map.Air() };
+        yield return Part(road, new(0, -.5f, Far / 2), new(80, 1, 80));
+        // there are lamps before this one, and none before the next
+        for (int street = 0; street < 2; street++)
+        {
+            float aside = street * 26 - 13;
+            yield return Part(wall, new(aside, 3, Far + 8), new(24, 6, .3f));
+            for (int i = 0; street == 0 && i < 3; i++)
+                yield return new("Lamp")
+                {
+                    Position = new(aside - 8 + i * 8, 3.4f, Far + 6), Parts = [new Light { Color = new(1, .7f, .36f), Intensity = 2, Range = 9 }]
+                };
+            for (int i = 0; i < Bestiary.Monsters.Length; i++)
+                yield return Walker(Bestiary.Monsters[i], new(aside + (i - (Bestiary.Monsters.Length - 1) / 2f) * Apart, 0, Far));
+        }
+        yield return new("Eyes")
+        {
+            Position = new(0, 1.65f, 0), Tag = "MainCamera",
+            Parts = [new Camera { FieldOfView = 65 }, new SceneObject("Flashlight") { Position = new(.22f, -.22f, .1f), Parts = [Flashlight.Lamp] }],
+        };
+    }
+
+    static SceneObject Part(Material material, Vector3 middle, Vector3 size) =>
+        new("Part") { Position = middle, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }] };
+
+    static SceneObject Walker(Creature creature, Vector3 at) => new(creature.Name)
+    {
+        Position = at, Angles = new(0, 180, 0),
+        Parts =
+        [
+            new Animator { Skeleton = creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", creature.Prowl)] }] } },
+            new SceneObject("Skin") { new SkinnedMeshRenderer { Meshes = creature.Meshes, Skeleton = creature.Skeleton, Material = Skin.Material } },
+        ],
+    };
+}
