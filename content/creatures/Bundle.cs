@@ -75,7 +75,7 @@ public static class Bundle
                 face.Add(cloth with { Blend = .1f }, Ball(new(-.2f, .31f, .27f), .06f), Ball(new(.2f, .31f, .27f), .06f), Ball(new(0, -.06f, .3f), .08f));
                 face.Add(cloth with { Blend = .07f }, Limb(new(0, .46f, .4f), new(0, .27f, .49f), .03f, .05f));
                 // they have a light in there
-                Clay damp = new(new(.3f, .17f, .08f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .6f, Glow = 1.3f };
+                Clay damp = new(new(.3f, .17f, .08f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .6f, Glow = 1 };
                 face.Carve(damp with { Color = new(.34f, .24f, .14f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)),
                     Ball(new(.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)));
                 face.Carve(damp, Ball(new(0, .08f, .46f), new Vector3(.1f, .13f * shout, .15f)));

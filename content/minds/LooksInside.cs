@@ -12,8 +12,8 @@ public sealed class LooksInside : MindState
     /// <summary>Metres from the eyes of whoever is in there to its feet, at the least and at the most.</summary>
     const float Nearest = .3f, Farthest = 1.3f;
 
-    /// <summary>Metres by which its eyes are higher than his: there is a slit, and none between.</summary>
-    const float Slit = .058f;
+    /// <summary>Metres by which its eyes are higher than his for each metre between them: there is a slit, and none straight ahead.</summary>
+    const float Slit = .17f;
 
     /// <summary>Metres by which it leans aside, to try one eye and then the other.</summary>
     const float Tries = .07f;
@@ -94,7 +94,7 @@ public sealed class LooksInside : MindState
             float leans = Vector3.Dot(before, side);
             float away = Math.Clamp(mind.creature.LooksFrom + Vector3.Dot(before, ahead), Nearest, Farthest);
             var stand = eyes + ahead * away + side * (leans - Math.Clamp(leans, -Tries, Tries));
-            mind.Get<DoorSpace>()?.Rise((eyes.Y + Slit - Here.Y + before.Y) * Calmly * Time.FrameTime);
+            mind.Get<DoorSpace>()?.Rise((eyes.Y + Slit * mind.creature.LooksFrom - Here.Y + before.Y) * Calmly * Time.FrameTime);
             stand = stand.WithY(Here.Y);
             mind.Transform.Position = Vector3.MoveTowards(Here, stand, MathF.Min(Shuffles, Calmly * Vector3.Distance(Here, stand)) * Time.FrameTime);
         }
