@@ -113,7 +113,8 @@ public class Rush : Behaviour
     {
         var steered = Get<dashSystem>().dashMovementDirection;
         // who isn't led anywhere goes where he looks
-        var view = who.usedByAI || level && who.rawAxisValues == default ? Transform : level ? who.playerCameraTransform : who.mainCameraTransform;
+        bool isLed = steered != Vector2.UnitY || who.rawAxisValues != default;
+        var view = who.usedByAI || level && !isLed ? Transform : level ? who.playerCameraTransform : who.mainCameraTransform;
         var wanted = view.Forward * steered.Y + view.Right * steered.X;
         return (level ? wanted.OnPlane(Transform.Up) : wanted).Normalized;
     }

@@ -80,6 +80,9 @@ public class staminaSystem : Behaviour
         if (usingStamina && !refillingStamina && !staminaUsePaused) Use(totalStaminaRateAmount * Time.FrameTime);
     }
 
+    /// <summary>Whoever was away in the middle of a rest begins it again.</summary>
+    protected override void OnDisable() => refillingStamina = false;
+
     /// <summary>Costs him strength from now on, until it is disabled.</summary>
     public void activeStaminaState(string stateName)
     {

@@ -28,14 +28,14 @@ public class DashTests : SceneTest
         Assert.False(dash.dashActive);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void He_is_some_metres_to_the_side_at_once_and_can_do_it_as_long_as_he_has_strength(bool fromWithin)
+    [Theory, InlineData(false, "wait .05"), InlineData(true, "wait .05"), InlineData(false, ""), InlineData(true, "")]
+    public void He_is_some_metres_to_the_side_at_once_and_can_do_it_as_long_as_he_has_strength(bool fromWithin, string between)
     {
         foreach (var thing in Yard.Build(new Stamina())) Add(thing);
         Run(1);
         var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         if (fromWithin) Tap(KeyCode.V);
-        Play("at 0 0 0 0\n wait .5\n down D\n wait .05\n key LeftControl .05\n wait .35\n up D\n wait .3");
+        Play($"at 0 0 0 0\n wait .5\n down D\n {between}\n key LeftControl .05\n wait .35\n up D\n wait .3");
         Assert.InRange(who.Transform.Position.X, 1.8f, 4.5f);
         Assert.Equal(fromWithin ? 0 : 90, Vector3.Angle(who.Transform.Forward, Vector3.Forward), 25f);
         var strength = who.Get<staminaSystem>();

@@ -72,6 +72,10 @@ public class StaminaTests : SceneTest
         Assert.True(who.running);
         Run(1.4f);
         Assert.False(who.running);
+        // and whoever was out of the scene meanwhile rests as well
+        who.SceneObject.Active = false;
+        Run(.2f);
+        who.SceneObject.Active = true;
         RunUntil(() => who.running, 7);
     }
 

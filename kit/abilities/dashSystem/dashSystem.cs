@@ -101,8 +101,9 @@ public partial class dashSystem : Behaviour
         else Go(toSide);
     }
 
-    Vector2 Steered => canUseDashWhileActionActive && mainPlayerController.actionActive && playerInput != null
-        ? playerInput.getPlayerRawMovementAxis() : mainPlayerController.rawAxisValues;
+    /// <summary>The character itself learns a step later of a key that is pressed together with this one.</summary>
+    Vector2 Steered => mainPlayerController.rawAxisValues is var steered && steered == default && playerInput != null
+        && (mainPlayerController.canMove || canUseDashWhileActionActive) ? playerInput.getPlayerRawMovementAxis() : steered;
 
     void NoticeTaps()
     {

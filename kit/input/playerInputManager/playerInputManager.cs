@@ -64,9 +64,10 @@ public partial class playerInputManager : ActionCaller
         if (inputEnabled && !ignorePlayerActionsInput && input != null)
         {
             input.LookForGamepads();
+            // an action may ask where he is led at the same moment
+            ReadAxes();
             if (!inputPaused && !ignoreAllActionsInput)
                 CallActions(onlyThoseForPauses: !inputCurrentlyActive || playerControllerManager != null && !playerControllerManager.Claims.IsFree(Claim.Keys));
-            ReadAxes();
         }
         if (!ignoreOverrideInput) ReplaceAxes();
     }
