@@ -59,7 +59,12 @@ sealed class BallShape : WayAbout
         if (Drawing.Painter != null) Background.Prepare(shell.Prepare);
         var who = character.mainPlayerController;
         who.canUseSphereMode = who.canGetOnVehicles = who.canDrive = true;
-        character.Add(new playerSphereModeSystem { sphereModeEnabled = true, vehicleInfoList = [new() { Name = "Sphere", vehiclePrefab = Make() }] });
+        SoundSource refusal = new() { Sound = Signals.Refused, Spatial = 0, Group = SoundGroup.Effects };
+        player.Add(new SceneObject("No room") { refusal });
+        character.Add(new playerSphereModeSystem
+        {
+            sphereModeEnabled = true, vehicleInfoList = [new() { Name = "Sphere", vehiclePrefab = Make() }], eventOnNoRoom = { refusal.Play }
+        });
     }
 
     internal static SceneObject Make() => plan.Make(static (vehicle, inside) =>

@@ -25,7 +25,7 @@ sealed class PointAndClick : Capability
         Label name = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false };
         LineRenderer line = new() { StartWidth = .05f, EndWidth = .05f, Enabled = false };
         SoundSource answer = new() { Sound = Signals.Press, Spatial = 0, Group = SoundGroup.Effects, Volume = .7f },
-            refusal = new() { Sound = Signals.Press, Spatial = 0, Group = SoundGroup.Effects, Volume = .6f, Pitch = .5f };
+            refusal = new() { Sound = Signals.Refused, Spatial = 0, Group = SoundGroup.Effects };
         SceneObject goal = Ring("Goal of a click", .28f, new Color(1, .55f, .25f) * 1.6f);
         playerNavMeshSystem clicks = new()
         {

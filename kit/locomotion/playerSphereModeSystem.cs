@@ -16,6 +16,8 @@ public class playerSphereModeSystem : Behaviour
     public string defaultVehicleStateName = "Sphere";
     public List<vehicleInfo> vehicleInfoList = [];
     public bool showDebugPrint;
+    /// <summary>He wants to be himself where he can't stand up.</summary>
+    public EventList eventOnNoRoom = new();
 
     public playerController playerManager;
     public gravitySystem gravityManager;
@@ -67,6 +69,7 @@ public class playerSphereModeSystem : Behaviour
     public void toggleSphereModeActiveState()
     {
         if (!usingSphereMode || HasRoom()) setSphereModeActiveState(!usingSphereMode);
+        else eventOnNoRoom.Call();
     }
 
     public void checkCurrentVehicleInfo()
