@@ -9,6 +9,8 @@ public class StandIn : Behaviour
     /// <summary>Where he goes from one place to the next, seen from where he was put; he stands there without any.</summary>
     public Vector3[] way = [];
     public float pace = .5f;
+    /// <summary>He has stopped to talk.</summary>
+    [RunTime] public bool stays;
 
     readonly AINavMeshMoveInfo wish = new();
     playerController legs;
@@ -41,7 +43,7 @@ public class StandIn : Behaviour
         var to = (way[next] - Transform.Position).WithY(0);
         bool isThere = to.Length() < (way.Length > 1 ? .8f : .35f);
         if (isThere) next = (next + 1) % way.Length;
-        wish.moveInput = isThere || legs.isDead ? Vector3.Zero : to.Normalized * pace;
+        wish.moveInput = isThere || stays || legs.isDead ? Vector3.Zero : to.Normalized * pace;
         legs.Move(wish);
     }
 }

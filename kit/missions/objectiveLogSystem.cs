@@ -206,6 +206,7 @@ public class objectiveLogSystem : Behaviour
         pauseManager?.ShowPage(menuPanelName, objectiveMenuGameObject, state);
         // he will want to know about the one that he is at
         Choose(state ? Find(currentObjectiveEventManager) ?? objectiveSlotInfoList.Find(slot => slot.addObjectiveToPlayerLogSystem) : null);
+        if (state) Interface.Select(chosen?.objectiveSlotGameObject);
     }
 
     /// <param name="objectiveSlot">Its row.</param>

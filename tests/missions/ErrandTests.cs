@@ -34,7 +34,7 @@ public class ErrandTests : SceneTest
         Play(ToAnton + Hears + Agrees + Hears);
         Assert.Equal((1, 90), (Level, Gained));
 
-        Play("walk -2 16\n" + ToIrma + Hears + Hears + Hears + Understands);
+        Play("walk -2 16\n" + ToIrma + Hears + Hears + Hears + "wait 2\n" + Understands);
         Assert.Equal((2, 150), (Level, Gained));
         float jumps = Player.mainPlayerController.jumpPower;
         Play("key F9\nwait .5\nkey Enter\nwait .4\nkey Enter\nwait .4\nkey Escape\nwait .5");

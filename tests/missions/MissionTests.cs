@@ -56,6 +56,30 @@ public class MissionTests : SceneTest
     }
 
     [Fact]
+    public void Who_leaves_a_step_out_is_told_of_it_again()
+    {
+        var mission = Mission("Round", "near", "far", "home");
+        foreach (var step in mission.objectiveInfoList) (step.objectiveDescription, step.setObjectiveDescriptionOnScreen) = (step.Name, true);
+        Label next = new();
+        SceneObject line = new("Next") { new Pane(), next };
+        showGameInfoHud hud = new()
+        {
+            hudElements = [new() { name = mission.objectiveInfoMainPanelName, rectTransformList = [new() { name = mission.objectiveDescriptionTextName,
+                rectTransform = line.Get<Pane>() }] }]
+        };
+        Begin();
+        Add(new("Screen") { new Canvas(), line });
+        who.Add(hud);
+        who.Get<playerComponentsManager>().gameInfoHudManager = hud;
+        mission.startObjective();
+        foreach (var (done, then) in ((string, string)[])[("far", "home"), ("home", "near")])
+        {
+            mission.addSubObjectiveComplete(done);
+            Assert.Equal(then, next.Text);
+        }
+    }
+
+    [Fact]
     public void Steps_out_of_order_fail_and_one_can_begin_anew()
     {
         var mission = Mission("Lock", "first", "second");

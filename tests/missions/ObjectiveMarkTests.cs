@@ -59,6 +59,57 @@ public class ObjectiveMarkTests : SceneTest
     }
 
     [Fact]
+    public void What_is_given_up_was_not_reached_and_nobody_is_sent_to_the_dead()
+    {
+        Begin();
+        setMissionSubObjectiveStateRemotelySystem reached = new();
+        Add(new("Counter") { reached });
+        health life = new() { objectIsCharacter = false };
+        objectiveEventSystem[] missions = [.. Enumerable.Range(0, 2).Select(i =>
+        {
+            mapObjectInformation mark = new() { activateAtStart = false, pointReachedEvent = { reached.increaseMissionID } };
+            Thing(new(i * 2, 0, 20), mark).Add(i == 0 ? life : new SoundSource());
+            objectiveEventSystem mission = new()
+            {
+                missionID = i, objectiveInfoList = [new() { Name = "Go", useMapObjectInformation = true, currentMapObjectInformation = mark }]
+            };
+            Add(new("Mission") { mission });
+            mission.setCurrentPlayer(KitCharacter.Make("Ann").GetBelow<playerController>().SceneObject);
+            mission.startObjective();
+            return mission;
+        })];
+        Run(.1f);
+        Assert.All(marks.objectiveList, mark => Assert.True(mark.onScreenIcon.Active));
+        life.killByButton();
+        Run(.1f);
+        Assert.True(marks.objectiveList.Single().onScreenIcon.Active);
+
+        int before = reached.missionID;
+        missions[1].cancelPreviousObjective();
+        Assert.Equal((before, 0), (reached.missionID, marks.objectiveList.Count));
+    }
+
+    [Fact]
+    public void Two_players_see_what_both_seek_and_each_what_only_he_does()
+    {
+        Begin();
+        SceneObject panel = new("Marks") { Pane.Fill() };
+        playerScreenObjectivesSystem others = new() { objectiveIconParent = panel.Transform, mainCamera = eyes };
+        Add(new("Screen") { new Canvas(), panel });
+        var other = Add(new("Somebody else") { Position = new(0, 0, -9), Parts = [others] });
+        Run(.1f);
+        Thing(new(0, 0, 20), new());
+        var own = Add(new("Own") { Position = new(3, 0, 20) });
+        marks.addElementToPlayerList(own, false, false, true, false, false, false, 0, Color.White, 0, "Objective", false, true, -1, false);
+        Run(.1f);
+        Assert.Equal((2, 1), (marks.objectiveList.Count, others.objectiveList.Count));
+
+        other.Transform.Position = new(0, 0, 19);
+        Run(.1f);
+        Assert.Equal((1, 0), (marks.objectiveList.Count, others.objectiveList.Count));
+    }
+
+    [Fact]
     public void A_mark_goes_with_its_thing()
     {
         Begin();

@@ -126,6 +126,7 @@ public class PersonsMind : Behaviour
 
     protected override void OnFrame()
     {
+        talk.dialogOwner.Get<StandIn>().stays = talk.dialogActive;
         bool calls = !talk.dialogActive && matters[Now].Calls;
         if (calls != isMarked)
         {

@@ -69,7 +69,19 @@ static class SkillTree
         {
             Name = page.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { page.openOrCloseSkillsMenu, false } }
         });
-        return new("Skills") { new Canvas { Order = Order }, page.skillsMenuPanel.Audible() };
+        return new("Skills") { new SceneObject("Page") { new Canvas { Order = Order }, page.skillsMenuPanel.Audible() }, Reminder(page) };
+    }
+
+    /// <summary>Whoever could learn something is told how.</summary>
+    static SceneObject Reminder(playerSkillsUISystem page)
+    {
+        var words = Pieces.Words("Learn a skill", Look.SmallSize, Look.Texts, Look.Bone);
+        words.Ground = Look.Ground;
+        SceneObject line = new("Reminder")
+        {
+            Pane.At(Align.BottomRight, 44, 40, 420, 44), new Row { Gap = 14, Align = Align.Right }, Tutorials.Key("Skills"), Part(words)
+        };
+        return new("Unspent") { new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused(), new Unspent { page = page, line = line }, line };
     }
 
     static Label Words(float size, Color color, Font font = null)
@@ -198,6 +210,17 @@ static class SkillTree
         ask.Active = false;
         return ask;
     }
+}
+
+/// <summary>Shows its line while there is something that he could learn.</summary>
+public class Unspent : Behaviour
+{
+    public playerSkillsUISystem page;
+    public SceneObject line;
+
+    protected override void OnFrame() => line.Active = !page.skillsMenuOpened && page.playerExperienceManager.totalExperiencePoints is > 0 and var points
+        && page.playerSkillsManager.skillCategoryInfoList.Exists(tree => tree.skillInfoList.Exists(skill =>
+            skill is { skillUnlocked: true, skillComplete: false } && skill.Price <= points));
 }
 
 /// <summary>Keeps the page in step with what is chosen, by mouse, keys or gamepad, and with what was learnt.</summary>

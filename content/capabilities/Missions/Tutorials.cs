@@ -23,10 +23,11 @@ static class Tutorials
         all.Active = false;
         window.tutorialsPanel = all.Transform;
 
-        Add(Errands,
+        Add(Errands, .6f,
             ("Errands", "A mark shows where to go. When the place isn't in sight, an arrow at the edge of the screen points to it.", "", Mark()),
             ("Errands", "All that you have taken on stands in your list. There you can begin it or give it up.", "Missions", null));
-        Add(Skills,
+        // once he has seen that there is a new level
+        Add(Skills, 2.5f,
             ("Skills", "With each new level you get a point. Spend it on something that you want to be good at.", "Skills", null));
 
         // the first errand and the first level
@@ -36,12 +37,12 @@ static class Tutorials
         foreach (var level in character.mainPlayerExperienceSystem.levelInfoList) level.eventsOnLevelReached.Add(rises.activateTutorial, character.SceneObject);
         return new("Tutorials") { new Canvas { Order = Order }, window, starts, rises, all.Audible() };
 
-        void Add(string name, params (string Title, string Text, string Action, SceneObject Picture)[] pages)
+        void Add(string name, float delay, params (string Title, string Text, string Action, SceneObject Picture)[] pages)
         {
             tutorialInfo tutorial = new()
             {
                 Name = $"{name} Controls", panelGameObject = new(name) { Pane.Fill() }, playTutorialOnlyOnce = true, unlockCursorOnTutorialActive = true,
-                useSoundOnTutorialOpen = true, soundOnTutorialOpen = opens
+                useSoundOnTutorialOpen = true, soundOnTutorialOpen = opens, openTutorialDelay = delay
             };
             for (int i = 0; i < pages.Length; i++)
             {
@@ -72,7 +73,7 @@ static class Tutorials
         return page;
     }
 
-    static SceneObject Key(string action)
+    public static SceneObject Key(string action)
     {
         var key = Pieces.Key("");
         key.Add(new KeyOf { action = action, letter = key.GetBelow<Label>(inactiveToo: true) });

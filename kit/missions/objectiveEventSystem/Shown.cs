@@ -74,9 +74,7 @@ public partial class objectiveEventSystem
         (shownName, shownDescription) = (generalObjectiveName, generalObjectiveDescription);
         marksAll = enableAllMapObjectInformationAtOnce;
         if (marksAll) MarkAll();
-        // what comes after the last that was done
-        int next = objectiveInfoList.FindLastIndex(step => step.subObjectiveComplete) + 1;
-        ShowStep(objectiveInfoList.ElementAtOrDefault(next) ?? objectiveInfoList.LastOrDefault());
+        ShowStep(NextAfter(objectiveInfoList.FindLastIndex(step => step.subObjectiveComplete)));
         if (useExtraListMapObjectInformation) extraListMapObjectInformation.ForEach(mark => mark.createMapIconInfo());
 
         ShowHud(true);

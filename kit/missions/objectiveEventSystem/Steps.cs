@@ -55,9 +55,13 @@ public partial class objectiveEventSystem
         GoOnAfter(done);
         if (!objectiveInProcess) return;
 
-        ShowStep(objectiveInfoList.ElementAtOrDefault(index + 1));
+        ShowStep(NextAfter(index));
         updateUIElements();
     }
+
+    /// <summary>Whoever has left some out comes back to them.</summary>
+    objectiveInfo NextAfter(int index) =>
+        objectiveInfoList.Skip(index + 1).Concat(objectiveInfoList).FirstOrDefault(step => step is { subObjectiveComplete: false, objectiveEnabled: true });
 
     public void increaseObjectiveCounter()
     {
@@ -93,8 +97,13 @@ public partial class objectiveEventSystem
         if (!objectiveInProcess || index < 0) return;
 
         SetStep(index, false);
-        if (objectivesFollowsOrder) stopObjective();
-        else TakeBack();
+        if (objectivesFollowsOrder)
+        {
+            stopObjective();
+            return;
+        }
+        Mark(objectiveInfoList[index]);
+        TakeBack();
     }
 
     public void decreaseObjectiveCounter()
