@@ -20,7 +20,10 @@ if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, b
 }
 
 if (options.Hunters.Length > 0) Scenes.Current.Add(new("Spawner") { new SpawnManager { monsters = Catalogue.Named(options.Hunters) } });
-if (options.Scene != null && !Scenes.Load(options.Scene) && played != null) return 1;
+bool isPlayed = played == null && options is { Picture: null, Measures: false } && Scenes.IndexOf(options.Scene) >= 0;
+// whoever waits for it sees how far it is
+if (isPlayed) Preferences.Set(new QorvelLoadingScreenSystem().sceneToLoadAsyncPrefsName, Scenes.IndexOf(options.Scene));
+if (options.Scene != null && !Scenes.Load(isPlayed ? GameScenes.LoadingScreen : options.Scene) && played != null) return 1;
 if (played != null) return played.In(window) ? 0 : 1;
 
 window.Run();

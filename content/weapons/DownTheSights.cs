@@ -17,6 +17,7 @@ public class DownTheSights : Behaviour
     readonly List<Renderer> hidden = [];
     CanvasGroup reticles;
     IKWeaponSystem along;
+    bool wantsOut;
 
     protected override void OnStart() => weapons.weaponCursor?.Add(reticles = new() { TakesPointer = false });
 
@@ -25,6 +26,7 @@ public class DownTheSights : Behaviour
         bool looks = weapons is { fullBodyAwarenessActive: true, aimingInThirdPerson: true, aimModeInputPressed: true, usingDualWeapon: false };
         var now = looks ? weapons.currentIKWeapon : null;
         if (reticles != null) reticles.Opacity = Maths.MoveTowards(reticles.Opacity, looks ? 0 : 1, Time.FrameTime * Fades);
+        HearViewKey(looks);
         if (now == along) return;
 
         foreach (var part in hidden) part.HiddenFrom = null;
@@ -35,5 +37,16 @@ public class DownTheSights : Behaviour
         foreach (string name in atCheek)
             if (along.weaponSystemManager.weaponSettings.weaponMesh.Transform.FindBelow(name) is { } part) part.SceneObject.GetAllBelow(hidden);
         foreach (var part in hidden) part.HiddenFrom = eye;
+    }
+
+    /// <summary>Whoever wants to see himself meanwhile does so as soon as he lowers the gun.</summary>
+    void HearViewKey(bool looks)
+    {
+        if (looks) wantsOut |= weapons.playerInput.isKeyboardButtonPressed("Looking", "Change View");
+        else if (wantsOut && !weapons.aimingInThirdPerson)
+        {
+            wantsOut = false;
+            Get<playerComponentsManager>().mainPlayerCamera.inputChangeCameraView();
+        }
     }
 }

@@ -9,6 +9,8 @@ public class HeldToLoad : Behaviour
     const float Lifts = 5, TakesIn = 7;
     /// <summary>Metres from the spine to the wall: nothing changes yet, and it is taken in as far as it can be.</summary>
     const float Roomy = .95f, Close = .55f;
+    /// <summary>Metres by which it is drawn back there, by somebody who stands and by somebody who runs.</summary>
+    const float Upright = .05f, Leaning = .2f;
 
     public playerWeaponsManager weapons;
     /// <summary>Of his weapons, in the same order.</summary>
@@ -63,7 +65,7 @@ public class HeldToLoad : Behaviour
         {
             var now = gun.weaponTransform.LocalRotation;
             turn = Quaternion.Slerp(now, lifted.LocalRotation, beforeWall) * now.Inverted * turn;
-            place = Vector3.Lerp(place, lifted.LocalPosition - Vector3.UnitZ * .05f, beforeWall);
+            place = Vector3.Lerp(place, lifted.LocalPosition - Vector3.UnitZ * (gun.weaponInRunPosition ? Leaning : Upright), beforeWall);
         }
         gun.Transform.SetLocalPose(atRest * (place - turn * grip), atRest * turn);
     }

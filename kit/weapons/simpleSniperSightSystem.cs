@@ -93,6 +93,7 @@ public class simpleSniperSightSystem : Behaviour
             float wanted = fromWithin ? newCameraFovValueFirstPerson : newCameraFovValueThirdPerson;
             if (changeFovSmoothly) view.setMainCameraFov(wanted, changeFovSpeed);
             else view.quickChangeFovValue(wanted);
+            sniperSightPanelGameObject?.Active = true;
         }
     }
 
@@ -116,7 +117,8 @@ public class simpleSniperSightSystem : Behaviour
     void Show(bool state)
     {
         sniperSightActive = state;
-        sniperSightPanelGameObject?.Active = state;
+        // it appears once the camera is there
+        if (!state) sniperSightPanelGameObject?.Active = false;
         mainPlayerCamera.setPauseChangeCameraFovActiveState(state);
         mainPlayerCamera.setIgnoreMainCameraFovOnSetCameraState(state);
     }

@@ -81,8 +81,8 @@ public partial class IKWeaponSystem
         }
 
         busy |= weaponsManager.reloadingWithAnimationActive;
-        // on its way to the hands nothing may hold it up
-        if (!busy && !aimingWeaponInProcess && carrying && carryingWeapon) GiveWay();
+        // on its way down nothing may hold it up, and on its way to the eye it needn't go through the wall first
+        if (!busy && (!aimingWeaponInProcess || aiming && !surfaceDetected) && carrying && carryingWeapon) GiveWay();
         if (!weaponSystemManager.carryingWeaponInThirdPerson || moving || aiming) return;
 
         if (!busy && !checkIfDeactivateIKIfNotAimingActive()) Run();
@@ -179,7 +179,8 @@ public partial class IKWeaponSystem
             state ? FBAPose.Obstacle : isPlayerCrouching() ? FBAPose.Crouch : aiming ? FBAPose.Aim : FBAPose.Walk);
         setWeaponRegularCursorState(inFirstPerson);
         FaceSurface(state);
-        MoveToTarget(viewInfo.collisionMovementSpeed);
+        // one that moves already goes there instead
+        if (!aimingWeaponInProcess) MoveToTarget(viewInfo.collisionMovementSpeed);
     }
 
     /// <summary>Whatever comes next looks for itself whether something is before the muzzle.</summary>
