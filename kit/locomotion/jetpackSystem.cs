@@ -53,8 +53,8 @@ public class jetpackSystem : externalControllerBehavior
         }
 
         changeThrustsParticlesState(false);
-        // one that begins with an empty tank burns what it is given later
-        (capacity, burnsFuel) = (jetpackFuelAmount, jetpackFuelRate > 0);
+        // one that begins with an empty tank takes as much as its bar shows, and burns it
+        (capacity, burnsFuel) = (jetpackFuelAmount > 0 ? jetpackFuelAmount : jetpackSlider?.Most ?? 0, jetpackFuelRate > 0);
         if (jetpackSlider != null) jetpackSlider.Most = MathF.Max(capacity, .01f);
         ShowFuel();
         if (!jetpackEnabled || disableJetpackMeshWhenNotEquipped) jetpack.Active = false;

@@ -54,6 +54,17 @@ public class SoaringTests : SceneTest
     }
 
     [Fact]
+    public void A_jetpack_that_begins_empty_can_be_filled_as_far_as_its_bar_goes()
+    {
+        jetpackSystem jets = new() { jetpack = new("Jets"), jetpackFuelRate = 1, jetpackSlider = new() { Most = 20 } };
+        Add(KitCharacter.Make("Somebody", true, [jets]));
+        RunFrame();
+        Assert.False(jets.canUseJetpack());
+        jets.getJetpackFuel(50);
+        Assert.Equal((true, 20), (jets.canUseJetpack(), jets.jetpackFuelAmount));
+    }
+
+    [Fact]
     public void A_jetpack_lifts_him_onto_the_tower_as_long_as_it_has_fuel()
     {
         Begin(new Jetpack(), Stretch.Jetpack);
