@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>Takes the weapon out of somebody's hands: of the one whom its character looks at, or of the nearest around him.</summary>
+/// <summary>Takes the weapon out of somebody's hands: of the one whom its character looks at, or of the nearest of those who are after him.</summary>
 public class stealObjectFromCharacterSystem : Behaviour
 {
     public bool stealEnabled = true;
@@ -19,6 +19,9 @@ public class stealObjectFromCharacterSystem : Behaviour
     public bool useEventOnSteal;
     public EventList eventOnStealWeapon = new();
     public bool showDebugPrint;
+
+    /// <summary>What the eyes can end at.</summary>
+    public int layer = Layers.Everything;
 
     public AIAroundManager mainAIAroundManager;
     public playerController mainPlayerController;
@@ -54,9 +57,19 @@ public class stealObjectFromCharacterSystem : Behaviour
     {
         var self = mainPlayerController.Transform;
         var found = mainPlayerController.isPlayerLookingAtTarget() ? mainPlayerController.getCurrentTargetToLook() : null;
-        var victim = found == null ? Nearest(self) : applyDamage.getCharacter(found.SceneObject) ?? found.SceneObject;
+        var victim = found == null ? LookedAt(self) ?? Nearest(self) : applyDamage.getCharacter(found.SceneObject) ?? found.SceneObject;
         return victim == null || useMaxDistanceToStealWeapon && Vector3.Distance(victim.Transform.Position, self.Position) > maxDistanceToGetStealWeapon
             ? null : victim;
+    }
+
+    /// <summary>Also without a lock on him.</summary>
+    SceneObject LookedAt(Transform self)
+    {
+        if (mainCamera == null) return null;
+
+        var eyes = mainCamera.Transform;
+        return Physics.Ray(Specials.LookFrom(self.SceneObject, eyes), eyes.Forward, out var hit, layers: layer, triggers: false)
+            && applyDamage.getCharacter(hit.SceneObject) is { } seen && seen != self.SceneObject ? seen : null;
     }
 
     SceneObject Nearest(Transform self)

@@ -162,4 +162,21 @@ public class CharmTests : SceneTest
         Assert.InRange(Vector3.Distance(who.Transform.Position, new(-14, 0, 16)), 0, .6f);
         Assert.InRange(Vector3.Distance(other.Position, new(-9, 0, 16)), 0, .6f);
     }
+
+    [Fact]
+    public void Somebody_s_axe_is_in_the_thief_s_bag()
+    {
+        Capability[] all = [new Powers(), new HollowHunt.Belongings(), new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons()];
+        foreach (var thing in Yard.Build(all)) Add(thing);
+        Run(3);
+        hub = Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
+        var victim = Scenes.Find<ArmedStandIn>().Get<grabbedObjectMeleeAttackSystem>();
+        Assert.True(victim.carryingObject);
+        hub.mainPlayerAbilitiesSystem.setCurrentAbilityByName("Steal");
+        var place = victim.Transform.Position;
+        Play(FormattableString.Invariant($"key F8 .1\n at {place.X + 4} 0 {place.Z} 270"));
+        Play(FormattableString.Invariant($"wait .3\n look {place.X} 1.2 {place.Z}\n wait .2\n key Q .1\n wait .5"));
+        Assert.False(victim.carryingObject);
+        Assert.Equal(1, hub.mainInventoryManager.getInventoryObjectAmountByName(Axe.Thing.Name));
+    }
 }

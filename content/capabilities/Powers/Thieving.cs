@@ -6,7 +6,12 @@ static class Thieving
     public static readonly Ability Ability = new("Steal", new Sigil().Line((.7f, .5f), (-.1f, .5f), (-.1f, .15f), (.25f, .15f))
         .Line((-.7f, -.55f), (-.3f, -.2f), (.3f, -.2f), (.55f, -.45f)), Make)
     {
-        Says = "Takes the weapon out of somebody's hands"
+        Says = "Takes the weapon out of somebody's hands",
+        // without a bag there is nowhere to put it
+        Connect = static (character, ability) =>
+        {
+            if (character.mainInventoryManager == null) character.mainPlayerAbilitiesSystem.disableAbilityByName(ability.Name);
+        },
     };
 
     static customAbilitySystem Make(playerComponentsManager character)
@@ -15,7 +20,7 @@ static class Thieving
         {
             probabilityToStealWeapon = 100, useMaxDistanceToStealWeapon = true, maxDistanceToGetStealWeapon = 7, minWaitTimeToActivateSteal = 1,
                 useEventOnSteal = true,
-            mainCamera = character.mainPlayerCamera.mainCamera, useMaxDistanceToCameraCenter = true, maxDistanceToCameraCenter = 420,
+            layer = Firearm.Targets, mainCamera = character.mainPlayerCamera.mainCamera, useMaxDistanceToCameraCenter = true, maxDistanceToCameraCenter = 420,
         };
         Pickpocket hand = new() { thief = thief };
         thief.eventOnStealWeapon.Add(hand.Succeed);

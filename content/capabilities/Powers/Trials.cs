@@ -17,6 +17,7 @@ static class Trials
         Gun(at.At(-13.2f, 0, 4).Turned(90));
         Beam(at.At(13.6f, 0, 17.6f).Turned(-90));
         Lamp(at.At(-3, 0, 34));
+        at.Put(ArmedStandIn.Make(new(-9, 0, 17.5f), Axe.Thing.Name));
         foreach (var (x, z) in ((float, float)[])[(-4, 18), (3.5f, 18.2f)]) at.Put(Stranger(new(x, 0, z), x * 12));
     }
 
@@ -139,6 +140,50 @@ static class Trials
         var stranger = CloseCombat.Opponent(place, heading, 0);
         stranger.GetBelow<RingFighter>().Destroy();
         return stranger;
+    }
+}
+
+/// <summary>Holds a weapon in his hand, and doesn't use it. When it is gone, he finds himself another one.</summary>
+public class ArmedStandIn : Behaviour
+{
+    const float After = 6;
+
+    public string weapon;
+
+    grabbedObjectMeleeAttackSystem hand;
+    float emptySince;
+
+    public static SceneObject Make(Vector3 place, string weapon)
+    {
+        var character = StandIn.Make(Survivor.Creature, place);
+        var hub = character.Get<playerComponentsManager>();
+        hub.Add(new grabObjects
+        {
+            usedByAI = true, grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried",
+            mainCollider = character.Get<Collider>(), mainCameraTransform = character.Transform,
+        });
+        hub.Introduce(character);
+        MeleeArming.Give(hub);
+        hub.Introduce(character);
+        character.Add(new ArmedStandIn { weapon = weapon });
+        return character;
+    }
+
+    protected override void OnStart()
+    {
+        hand = Get<grabbedObjectMeleeAttackSystem>();
+        emptySince = Time.Now - After + .5f;
+    }
+
+    protected override void OnFrame()
+    {
+        if (hand.carryingObject) emptySince = Time.Now;
+        if (Time.Now < emptySince + After) return;
+
+        emptySince = Time.Now;
+        var carries = Get<meleeWeaponsGrabbedManager>();
+        carries.enableOrDisableMeleeWeaponsGrabbedManager(true);
+        carries.checkMeleeWeaponToUse(weapon, false);
     }
 }
 
