@@ -6,9 +6,9 @@ public class CharmTests : SceneTest
     playerController who;
     playerComponentsManager hub;
 
-    void Begin(string ability = null, string power = null)
+    void Begin(string ability = null, string power = null, params Capability[] others)
     {
-        foreach (var thing in Yard.Build(new Powers())) Add(thing);
+        foreach (var thing in Yard.Build([new Powers(), .. others])) Add(thing);
         Run(1);
         who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         hub = who.Get<playerComponentsManager>();
@@ -57,6 +57,27 @@ public class CharmTests : SceneTest
         Assert.False(Physics.TouchesSphere(feet + Vector3.Up, .2f, GameLayers.Ground, triggers: false));
         Play("key S .6");
         Assert.True(Vector3.Distance(who.Transform.Position, feet) > .2f);
+    }
+
+    [Fact]
+    public void A_car_is_nothing_to_arrive_in_and_no_place_for_a_shield()
+    {
+        Begin("Teleport", null, new Driving());
+        var kart = Kart.Make();
+        kart.Transform.Position = new(0, .1f, 9);
+        Add(kart);
+        Play("at 0 0 -2 0\n wait .3\n look 0 .2 9\n down Q\n wait .5\n up Q\n wait .8");
+        Assert.True(who.Transform.Position.Z is > 5 and < 8.4f, $"{who.Transform.Position} {kart.Transform.Position}");
+        Assert.InRange(kart.Transform.Position.Z, 8.7f, 9.3f);
+
+        hub.mainPlayerAbilitiesSystem.setCurrentAbilityByName("Shield");
+        Play("key Q .1\n wait .2");
+        var shield = (playerShieldSystem)hub.mainPlayerAbilitiesSystem.currentAbilityInfo;
+        Assert.True(shield.shield.Active);
+        kart.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(who.SceneObject);
+        RunUntil(() => who.driving, 8);
+        Run(.2f);
+        Assert.False(shield.shield.Active);
     }
 
     [Fact]

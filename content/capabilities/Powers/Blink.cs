@@ -34,7 +34,9 @@ static class Blink
             Emitting = false
         };
         character.SceneObject.Add(new SceneObject("Trail") { Position = new(0, .9f, 0), Parts = [trail] });
-        BlinkLook look = new() { way = way, mark = mark, trail = trail };
+        LineRenderer fall = new() { Material = new(Shader.Glowing) { Color = violet * .6f }, StartWidth = .05f, EndWidth = .02f };
+        mark.Add(new SceneObject("Fall") { fall });
+        BlinkLook look = new() { way = way, mark = mark, fall = fall, trail = trail };
         mark.Active = false;
         character.SceneObject.Add(mark);
         character.SceneObject.Add(look);
@@ -63,11 +65,12 @@ static class Blink
 public class BlinkLook : Behaviour
 {
     /// <summary>Metres down to the ground that he will fall to.</summary>
-    const float Deep = 60;
+    const float Deep = 60, Steps = .7f;
     const float Turns = 140;
 
     public playerTeleportSystem way;
     public SceneObject mark;
+    public LineRenderer fall;
     public TrailRenderer trail;
 
     bool shown;
@@ -86,8 +89,12 @@ public class BlinkLook : Behaviour
         if (!shown) return;
 
         var place = way.currentTeleportPosition;
-        bool hasGround = Physics.Ray(place, -Transform.Up, out var ground, Deep, GameLayers.Ground, triggers: false);
-        mark.Transform.SetPose(hasGround ? ground.Point + ground.Normal * .04f : place, Quaternion.Look(hasGround ? ground.Normal : Transform.Up));
+        var up = Transform.Up;
+        mark.Transform.SetPose(place + up * .04f, Quaternion.Look(up));
+        // whoever will fall sees how far
+        fall.Enabled = !Physics.Ray(place + up * .1f, -up, Steps, GameLayers.Ground, triggers: false);
+        if (fall.Enabled) fall.Points = [place, Physics.Ray(place, -up, out var ground, Deep, GameLayers.Ground, triggers: false) ? ground.Point
+            : place - up * Deep];
         // from afar it is as large as from near by
         mark.Transform.LocalScale = new(MathF.Max(1, Vector3.Distance(place, way.mainPlayerController.mainCameraTransform.Position) / 8));
         mark.Transform.Turn(mark.Transform.Forward, Time.RealNow * Turns % 360);
