@@ -32,6 +32,8 @@ static class Boots
         foreach (var heard in (SoundSource[])[hums, holds, loosens]) character.SceneObject.Add(new SceneObject("Boots are heard") { heard });
         return new customAbilitySystem
         {
+            // they last until the next press
+            updateAbilityActive = true,
             useInputOnPressDown = true, useEventOnPressDown = true, eventOnPressDown = new() { boots.toggleGravityBootsEnabledState },
             useEventOnDisableAbility = true, eventOnDisableAbility = new() { boots.disableGravityBootsState },
             useEventOnDeactivateAbility = true, eventOnDeactivateAbility = new() { boots.disableGravityBootsState },

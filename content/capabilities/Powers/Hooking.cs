@@ -45,7 +45,7 @@ sealed class Hooking : Capability
                 Curve = new((0, 0), (.25f, 1), (.5f, 0), (.75f, -1), (1, 0)), MagnitudeOverTime = new((0, 1), (.18f, .8f), (.5f, 0)),
                 MagnitudeOverDistance = new((0, 0), (.3f, 1), (.8f, .8f), (1, 0)), GravityOverTime = new((0, 1), (.4f, 0)),
                 GravityOverDistance = new((0, 0), (.5f, 1), (1, 0)),
-                lineRenderer = new() { StartWidth = .022f, EndWidth = .022f, Material = new() { Color = new(.2f, .19f, .17f) } },
+                lineRenderer = new() { StartWidth = .013f, EndWidth = .022f, Material = new() { Color = new(.2f, .19f, .17f) } },
                 lineRendererOriginPositionTransform = origin.Transform, lineRendererTargetPositionTransform = tip.Transform,
             },
         };
