@@ -90,7 +90,7 @@ sealed class Hooking : Capability
         character.SceneObject.Add(marks);
         character.SceneObject.Add(new grapplingHookTargetsSystem
         {
-            grapplingHookSystemList = [((RopeAbility)ability).hook], grapplingHookTargetIconsParent = marks.Transform, mostAside = .2f,
+            grapplingHookSystemList = [((RopeAbility)ability).hook], grapplingHookTargetIconsParent = marks.Transform, mostAside = .3f,
             checkObstaclesToGrapplingHookTargets = true, layerForThirdPerson = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground,
             mainPlayerTeleportSystem = character.SceneObject.GetBelow<playerTeleportSystem>(),
             grapplingHookTargetIconPrefab = new("Point") { Active = false, Parts =
