@@ -12,6 +12,8 @@ static class Goods
         public string Said { get; init; } = "";
         /// <summary>Some places want it.</summary>
         public bool IsWanted { get; init; }
+        /// <summary>What a shop asks for it; it pays half.</summary>
+        public int Worth { get; init; } = 2;
         /// <summary>Put on instead of used.</summary>
         public Garment Worn { get; init; }
         /// <summary>Taken into the hands.</summary>
@@ -26,19 +28,23 @@ static class Goods
     }
 
     static readonly Good
-        rag = new(Rag.Thing, "Medicine", 10), spirit = new(Spirit.Thing, "Medicine", 5),
-        bandage = new(Bandage.Thing, "Medicine", 10) { Heals = 25, Said = "The bleeding stops." };
+        rag = new(Rag.Thing, "Medicine", 10) { Worth = 3 }, spirit = new(Spirit.Thing, "Medicine", 5) { Worth = 8 },
+        bandage = new(Bandage.Thing, "Medicine", 10) { Worth = 14, Heals = 25, Said = "The bleeding stops." };
 
     static readonly Good[] all =
     [
-        new(Apple.Thing, "Food", 10) { Heals = 5, Said = "A little mealy." }, new(Beans.Thing, "Food", 5) { Heals = 15, Said = "Cold, and gone in a minute." },
-        bandage, new(Medkit.Thing, "Medicine", 2) { Heals = 100, Said = "As good as new." }, rag, spirit,
+        new(Apple.Thing, "Food", 10) { Worth = 3, Heals = 5, Said = "A little mealy." },
+        new(Beans.Thing, "Food", 5) { Worth = 6, Heals = 15, Said = "Cold, and gone in a minute." },
+        bandage, new(Medkit.Thing, "Medicine", 2) { Worth = 60, Heals = 100, Said = "As good as new." }, rag, spirit,
         new(Crate.Thing, "Tools", 1) { IsCarried = true },
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true }, new(IronKey.Thing, "Tools", 1),
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
-        .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }),
+        .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun, Worth = 90 }),
         .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
-        .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { IsMelee = true }), new(Shield.Thing, "Weapons", 1) { IsShield = true },
+        .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { IsMelee = true, Worth = 40 }), new(Shield.Thing, "Weapons", 1) { IsShield = true },
+        new(RawMaterials.Ore, "Materials", 20) { Worth = 4 }, new(RawMaterials.Coal, "Materials", 20),
+        new(RawMaterials.Bar, "Materials", 20) { Worth = 12 },
+        new(RawMaterials.Board, "Materials", 20), new(Fittings.Lamp, "Materials", 2) { Worth = 24 }, new(Fittings.Generator, "Materials", 1) { Worth = 60 },
     ];
 
     /// <summary>The categories of the list.</summary>
@@ -63,6 +69,7 @@ static class Goods
             {
                 inventoryCategoryInfoList = [.. all.GroupBy(good => good.Kind).Select(kind =>
                     new inventoryListManager.inventoryCategoryInfo { Name = kind.Key, inventoryList = [.. kind.Select(good => records[good])] })],
+                mainFullCraftingBlueprintInfoTemplateData = new() { craftingBlueprintInfoTemplateDataList = Blueprints.All },
             },
             new pickUpManager(),
         };
@@ -79,6 +86,7 @@ static class Goods
         canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0,
         newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.", useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
+        vendorPrice = good.Worth, sellPrice = good.Worth / 2,
         useDurability = good.Gun is { Lasts: > 0 }, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
     };
 

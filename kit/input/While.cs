@@ -3,7 +3,7 @@ namespace Qorvel;
 /// <summary>What a character is at. Of each row one holds at any time, so two actions can share a key if they differ in one row.</summary>
 /// <remarks>A row of which an action names nothing doesn't matter to it.</remarks>
 [Flags]
-public enum While
+public enum While : long
 {
     // how he gets about
     OnGround = 1 << 0, Climbing = 1 << 1, Swimming = 1 << 2, Flying = 1 << 3, InVehicle = 1 << 4, Hidden = 1 << 5, ControllingAfar = 1 << 6,
@@ -22,7 +22,9 @@ public enum While
     Gun = 1 << 8, Blade = 1 << 9, Bow = 1 << 10, Fists = 1 << 11, Load = 1 << 12, GunAtHand = 1 << 13, BladeAtHand = 1 << 14,
     /// <summary>What leaves his bare hands is no weapon.</summary>
     Power = 1 << 15,
-    FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Load | Power | FreeHands,
+    /// <summary>Something that he is about to put into the world.</summary>
+    ToPlace = 1L << 31,
+    FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Load | Power | ToPlace | FreeHands,
 
     // what he attends to
     World = 1 << 16, SeatsOfVehicle = 1 << 17, OwnSeat = 1 << 18, SeveralWays = 1 << 19, Device = 1 << 20, Puzzle = 1 << 21, Cut = 1 << 22, Menu = 1 << 23,
@@ -89,7 +91,8 @@ public static class Whiles
         };
 
         While Holds =>
-            who.mainGrabObjects is { } hands && hands.isGrabbedObject() && !hands.isCarryingMeleeWeapon() ? While.Load
+            who.mainCraftingSystem is { IsPlacing: true } ? While.ToPlace
+            : who.mainGrabObjects is { } hands && hands.isGrabbedObject() && !hands.isCarryingMeleeWeapon() ? While.Load
             : who.mainGrabbedObjectMeleeAttackSystem is { carryingObject: true } or { objectThrown: true }
                 ? who.SceneObject.Get<bowSystem>() is { bowActive: true } ? While.Bow : While.Blade
             : who.mainPlayerWeaponsManager is { IsArmed: true } ? While.Gun

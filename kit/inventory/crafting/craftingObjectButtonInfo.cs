@@ -10,12 +10,13 @@ public class craftingObjectButtonInfo : Behaviour
     [RunTime] public string objectCategoryName = "", objectName = "";
     [RunTime] public bool objectAssigned;
 
-    internal void Show(string category, string name, Texture icon, string amount)
+    internal void Show(string category, string name, Texture icon, string amount, Color? color = null)
     {
         (objectCategoryName, objectName, objectAssigned) = (category, name, true);
         SceneObject.Active = true;
         objectNameText?.Text = name;
         amountAvailableToCreateText?.Text = amount;
+        if (color is { } told) amountAvailableToCreateText?.Color = told;
         if (objectImage == null) return;
 
         objectImage.Texture = icon;

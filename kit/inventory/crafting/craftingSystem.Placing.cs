@@ -14,6 +14,8 @@ public partial class craftingSystem
     [RunTime] public int currentInventoryObjectSelectedIndex = -1;
     [RunTime] public bool placementActiveStatExternallyActive;
 
+    public bool IsPlacing => mainCraftingPlacementSystem is { placementActive: true };
+
     craftingPlacementSystem Placement => mainCraftingPlacementSystem ??= Get<craftingPlacementSystem>();
 
     /// <summary>Begins with the object that the menu shows, if that can be placed, or ends.</summary>

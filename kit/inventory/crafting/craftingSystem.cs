@@ -34,11 +34,12 @@ public partial class craftingSystem : Behaviour
     public playerController mainPlayerController;
     public objectsStatsSystem mainObjectsStatsSystem;
     public playerStatsSystem mainPlayerStatsSystem;
+    /// <summary>His menu of that name when empty.</summary>
+    public craftingUISystem mainCraftingUISystem;
 
-    [RunTime] public craftingUISystem mainCraftingUISystem;
     [RunTime] public bool menuOpened, menuOpenedFromWorkbench;
 
-    public bool mainCraftingUISystemAssigned => mainCraftingUISystem != null;
+    bool isBound;
 
     protected override void OnStart()
     {
@@ -49,15 +50,19 @@ public partial class craftingSystem : Behaviour
     /// <summary>Finds the menu, or has it made.</summary>
     public void checkAssignCraftingUISystem()
     {
-        if (mainCraftingUISystemAssigned || pauseManager == null) return;
+        if (isBound) return;
 
-        if (pauseManager.getIngameMenuPanelByName(craftingSystemMenuName) == null) pauseManager.checkcreateIngameMenuPanel(craftingSystemMenuName);
-        if (pauseManager.getIngameMenuPanelByName(craftingSystemMenuName)?.Get<craftingUISystem>() is not { } menu) return;
+        if (mainCraftingUISystem == null && pauseManager != null)
+        {
+            pauseManager.checkcreateIngameMenuPanel(craftingSystemMenuName);
+            mainCraftingUISystem = pauseManager.getIngameMenuPanelByName(craftingSystemMenuName)?.Get<craftingUISystem>();
+        }
+        if (mainCraftingUISystem is not { IsDestroyed: false } menu) return;
 
-        mainCraftingUISystem = menu;
+        isBound = true;
         menu.setUseOnlyBlueprintsUnlockedState(useOnlyBlueprintsUnlocked);
         if (useOnlyBlueprintsUnlocked) menu.setBlueprintsUnlockedListValue(blueprintsUnlockedList);
-        Qorvel_Utils.updateCanvasValuesByPlayer(null, pauseManager.SceneObject, menu.SceneObject);
+        if (pauseManager != null) Qorvel_Utils.updateCanvasValuesByPlayer(null, pauseManager.SceneObject, menu.SceneObject);
     }
 
     /// <summary>Told by the menu.</summary>

@@ -19,8 +19,9 @@ public partial class mapSystem : Behaviour
     public playerController playerControllerManager;
     /// <summary>In place of an icon of his own.</summary>
     public mapObjectInformation playerMapObjectInformation;
+    /// <summary>His page of that name when empty.</summary>
+    public mapUISystem mainMapUISystem;
 
-    [RunTime] public mapUISystem mainMapUISystem;
     [RunTime] public mapCreator mapCreatorManager;
     [RunTime] public bool mapOpened, mapInitialized;
     /// <summary>The level has no map.</summary>
@@ -58,14 +59,15 @@ public partial class mapSystem : Behaviour
     /// <summary>Finds its page, or has it made.</summary>
     public void checkElementsOnAwake()
     {
-        if (mainMapUISystemAssigned || pauseManager == null) return;
-
-        if (pauseManager.getIngameMenuPanelByName(ingameMenuName) == null) pauseManager.checkcreateIngameMenuPanel(ingameMenuName);
-        mainMapUISystem = pauseManager.getIngameMenuPanelByName(ingameMenuName)?.Get<mapUISystem>();
-        if (mainMapUISystem == null) return;
+        if (!mainMapUISystemAssigned && pauseManager != null)
+        {
+            pauseManager.checkcreateIngameMenuPanel(ingameMenuName);
+            mainMapUISystem = pauseManager.getIngameMenuPanelByName(ingameMenuName)?.Get<mapUISystem>();
+        }
+        if (!mainMapUISystemAssigned) return;
 
         mainMapUISystem.mainMapSystem = this;
-        Qorvel_Utils.updateCanvasValuesByPlayer(null, pauseManager.SceneObject, mainMapUISystem.SceneObject);
+        if (pauseManager != null) Qorvel_Utils.updateCanvasValuesByPlayer(null, pauseManager.SceneObject, mainMapUISystem.SceneObject);
     }
 
     public void checkMapSystemAddedOnMapCreator()

@@ -15,6 +15,9 @@ public partial class craftingUISystem
     public Image currentObjectSelectedImage;
     public SceneObject disassembleButton, repairButton, repairIngredientsPanel, placeObjectButton;
 
+    /// <summary>Tells whether there is enough of it.</summary>
+    public Color colorOfEnough = Color.White, colorOfMissing = new(1, .4f, .3f);
+
     public bool useUpgradePanelEnabled = true;
     public SceneObject upgradeButton, upgradePanel;
     public EventList eventOnOpenUpgradeObjectPanel = new(), eventOnCloseUpgradeObjectPanel = new();
@@ -168,8 +171,11 @@ public partial class craftingUISystem
         if (ingredients is null) return;
 
         foreach (var (row, ingredient) in rows.Zip(ingredients))
-            row.Show("", ingredient.Name, mainCraftingSystem.getInventoryObjectIconByName(ingredient.Name),
-                $"{ingredient.amountRequired}/{Math.Max(0, mainCraftingSystem.getInventoryObjectAmountByName(ingredient.Name))}");
+        {
+            int held = Math.Max(0, mainCraftingSystem.getInventoryObjectAmountByName(ingredient.Name));
+            row.Show("", ingredient.Name, mainCraftingSystem.getInventoryObjectIconByName(ingredient.Name), $"{ingredient.amountRequired}/{held}",
+                held < ingredient.amountRequired ? colorOfMissing : colorOfEnough);
+        }
     }
 
     void OfferWork(bool inBag)

@@ -1,0 +1,80 @@
+using static Qorvel.inputManager;
+
+namespace HollowHunt;
+
+/// <summary>Things that one makes, out of what one has mined, sawn, smelted or bought, and puts into the world.</summary>
+sealed class Crafting : Capability
+{
+    public static readonly SceneRecipe Recipe = new("Workshop",
+        () => Yard.Build(new Crafting(), new Belongings(), new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Looks(), new Guide()));
+
+    const int People = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
+
+    public override string Name => "Workshop";
+    public override string Hint => "Strike the rock, smelt the ore, and make something of it";
+
+    public override KeyAction[] Keys =>
+    [
+        new("Make something", KeyCode.F9) { During = While.Playing | While.Menu, Pressed = c => new() { c.mainCraftingUISystem.openOrCloseMenuFromTouch } },
+        new("Put things up, or stop", KeyCode.F10) { Pressed = c => new() { c.SceneObject.Get<BuildingHands>().BeginOrEnd } },
+        new("Put it there", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        {
+            During = While.ToPlace, Pressed = c => new() { Of(c).inputConfirmToPlaceObject }
+        },
+        new("Take it back", KeyCode.Mouse1, joystickButtons.LeftTrigger)
+        {
+            During = While.ToPlace, Pressed = c => new() { Of(c).inputConfirmToTakeObjectBackToInventory }
+        },
+        new("Turn it", KeyCode.R, joystickButtons.RightBumper)
+        {
+            During = While.ToPlace, Pressed = c => new() { { Of(c).inputRotateObjectToRightOrLeft, true } }
+        },
+        new("Another thing", KeyCode.Tab, joystickButtons.Y) { During = While.ToPlace, Pressed = c => new() { Of(c).inputSelectNextObjectForPlacement } },
+        new("Lead a cable", KeyCode.K, joystickButtons.RightDPadX) { During = While.ToPlace, Pressed = c => new() { Of(c).inputCheckConnectStationInput } },
+        new("Cut the cables", KeyCode.L, joystickButtons.LeftDPadX) { During = While.ToPlace, Pressed = c => new() { Of(c).inputCheckRemoveStationInput } },
+    ];
+
+    static craftingPlacementSystem Of(playerComponentsManager character) => character.mainCraftingSystem.mainCraftingPlacementSystem;
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        BuildingHands hands = new();
+        craftingPlacementSystem placing = new()
+        {
+            layerToPlaceObjects = GameLayers.Ground, layerToTakeObjectsBack = GameLayers.Ground, maxRaycastDistance = 6,
+            maxSurfaceAngleToPlaceObjects = 12, layerForObstacles = GameLayers.Ground | People,
+            materialWhereItFits = new(Shader.Glowing) { Color = new(.25f, .75f, .5f, .5f) },
+            materialWhereItDoesnt = new(Shader.Glowing) { Color = new(.9f, .2f, .12f, .5f) },
+            eventOnEnablePlacement = { hands.PutWeaponsAway }, eventOnObjectDoesntFit = { hands.SayNoRoom },
+        };
+        character.Add(placing);
+        character.Add(new craftingSystem { craftingSystemEnabled = true, mainCraftingPlacementSystem = placing });
+        character.Add(hands);
+        player.Add(CraftMenu.Make(character));
+        player.Add(ShopMenu.Make(character));
+    }
+
+    public override Corner Corner => new(20, 17, WorkshopCorner.Build);
+}
+
+/// <summary>What a player's hands do about it.</summary>
+public class BuildingHands : Behaviour
+{
+    playerComponentsManager who;
+
+    protected override void OnStart() => who = Get<playerComponentsManager>();
+
+    public void BeginOrEnd()
+    {
+        bool begins = !who.mainCraftingSystem.IsPlacing;
+        who.mainCraftingSystem.setPlacementActiveStateExternally(begins);
+        if (begins && !who.mainCraftingSystem.IsPlacing) Say("You have nothing to put up.");
+    }
+
+    /// <summary>Nobody builds with a gun in his hand.</summary>
+    public void PutWeaponsAway() => Qorvel_Utils.drawOrHolsterWeapon(SceneObject, false, "", true);
+
+    public void SayNoRoom() => Say("There is no room for it.");
+
+    void Say(string text) => who.mainPickUpsScreenInfo?.recieveInfo(text);
+}

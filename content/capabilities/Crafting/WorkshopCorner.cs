@@ -1,0 +1,168 @@
+namespace HollowHunt;
+
+/// <summary>A rock with ore, a pile of logs, a furnace, a drill, a bench, and somebody's stall who buys and sells.</summary>
+static class WorkshopCorner
+{
+    static readonly Material rock = new() { Surface = SurfaceKind.Concrete, Color = new(.4f, .36f, .33f), Size = 1.4f, Wear = .9f },
+        vein = new() { Surface = SurfaceKind.Rust, Color = new(.5f, .24f, .12f), Size = .7f };
+
+    public static void Build(Site at)
+    {
+        Rock(at.At(-7, 0, 8));
+        Logs(at.At(-7.2f, 0, 3.2f));
+        Furnace(at.At(-1.6f, 0, 9.5f));
+        Bench(at.At(2.6f, 0, 8.6f));
+        at.At(7, 0, 9).Turned(200).Stall();
+        Stall(at.At(6.6f, 0, 7.4f));
+    }
+
+    /// <summary>Every blow into it breaks something off.</summary>
+    static void Rock(Site at)
+    {
+        at.Ball(rock, new(0, .7f, 0), new(3.4f, 2.4f, 2.6f), 9).Ball(rock, new(-1.1f, .4f, .6f), new(1.8f, 1.5f, 1.7f), 8)
+            .Ball(rock, new(1.2f, .35f, .4f), new(1.6f, 1.2f, 1.5f), 8);
+        for (int i = 0; i < 9; i++) at.At(0, .7f, 0).Turned(i * 41, -12 + i * 5).Ball(vein, new(0, 0, -1.18f), new(.35f, .22f, .3f), 7);
+        // whoever has none finds a hammer here
+        at.At(2.2f, 0, -1.1f).Block(Stuffs.Oak, new(0, .6f, 0), new(.12f, 1.2f, .12f), Ground.Wood)
+            .Put(new("Hammer") { Position = new(0, .9f, -.12f), Angles = new(90, 0, 0), Parts = [new HungUp { thing = Sledgehammer.Thing }] });
+        Source(at, "Rock", new(0, .9f, 0), new(2.9f, 1.9f, 2.1f), Stuffing.Concrete, ("Iron Ore", 60), ("Coal", 30));
+    }
+
+    static void Logs(Site at)
+    {
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 5 - row; i++)
+            {
+                Vector3 middle = new(0, .17f + row * .29f, (i - 2 + row / 2f) * .34f);
+                at.Tube(Stuffs.Bark, middle - Vector3.UnitX * 1.3f, middle + Vector3.UnitX * 1.3f, .165f, sides: 9);
+            }
+        Source(at, "Logs", new(0, .45f, 0), new(2.6f, .9f, 1.7f), Stuffing.Wood, ("Board", 60));
+    }
+
+    static void Source(Site at, string name, Vector3 center, Vector3 size, Stuffing stuffing, params (string Name, int Amount)[] holds)
+    {
+        materialsZoneSystem zone = new()
+        {
+            materialExtractionAmount = 1, materialExtractionRate = 3, maxRadiusToInstantiate = .25f, refillMaterialsZoneAfterDelayOnEmpty = true,
+            delayToRefillMaterialsOnEmpty = 60,
+            materialZoneInfoList = [.. holds.Select(one => new materialsZoneSystem.materialZoneInfo
+            {
+                materialName = one.Name, materialAmount = one.Amount, maxMaterialAmount = one.Amount
+            })],
+        };
+        SceneObject falls = new("Falls") { Position = new(center.X, size.Y * .55f, center.Z - size.Z / 2 - .5f) };
+        zone.positionToSpawnExtractedObjects = falls.Transform;
+        // it gives in to nothing
+        health stands = new() { healthAmount = 1e6f, maxHealthAmount = 1e6f, eventOnDamage = { zone.checkMaterialZoneToExtractExternally } };
+        at.Put(new(name) { new BoxCollider { Center = center, Size = size }, zone, stands, ImpactSurfaces.Of(stuffing), falls });
+    }
+
+    /// <summary>Whatever lies in it is smelted once the fire is lit. The drill beside it brings ore from the rock.</summary>
+    static void Furnace(Site at)
+    {
+        at.Block(Stuffs.Stone, new(0, .7f, 0), new(1.5f, 1.4f, 1.3f)).Tube(Stuffs.Stone, new(0, 1.4f, .1f), new(0, 3.1f, .1f), .34f, .26f, 9)
+            .Box(Stuffs.Dark, new(0, .55f, -.66f), new(.7f, .55f, .03f));
+        SceneObject fire = new("Fire") { Position = new(0, .5f, -.8f), Parts = [new Light { Color = Lamps.Flame, Intensity = 9, Range = 7 }] };
+        Site glow = new();
+        glow.Box(Stuffs.Glow(new Color(1, .35f, .08f) * 4), new(0, .02f, .1f), new(.56f, .36f, .03f));
+        fire.Add(glow.Finish());
+        fire.Active = false;
+
+        inventoryBankSystem inside = new() { useInventoryFromThisBank = true };
+        processStationSystem smelter = new()
+        {
+            stationName = "Furnace", materialProcessNameList = ["Iron Bar"], processRate = 2.5f, inventoryBankMaterialsSource = inside,
+            inventoryBankMaterialsProcessed = inside, inventoryBankEnergySource = inside, useEnergyToExtract = true, useEnergyFromInventoryBank = true,
+            energyObjectName = "Coal", energyToUseAmount = 1, useEnergyRate = 10, maxEnergyAmount = 10, currentEnergyAmount = 1,
+        };
+        Hearth hearth = new() { smelter = smelter, fire = fire };
+        at.Put(new("Smelter") { smelter, hearth, fire });
+        Device(at.At(0, 0, -.7f), "Furnace", "Look into it", inside, inside.setCurrentPlayer, inside.activateInventoryBank);
+        var lever = at.At(1.25f, 0, -.5f);
+        lever.Block(Stuffs.Iron, new(0, .5f, 0), new(.12f, 1, .12f), Ground.Metal).Ball(Stuffs.RedRust, new(0, 1.08f, 0), new(.16f), 9);
+        Device(lever, "Fire", "Light it or put it out", null, null, hearth.LightOrPutOut);
+    }
+
+    static void Bench(Site at)
+    {
+        at.Block(Stuffs.Oak, new(0, .9f, 0), new(2.4f, .09f, .8f), Ground.Wood);
+        foreach (int side in (int[])[-1, 1]) at.Block(Stuffs.Oak, new(side * 1.05f, .43f, 0), new(.12f, .86f, .7f), Ground.Wood);
+        at.Block(Stuffs.Crate, new(0, 1.7f, .42f), new(2.4f, 1.5f, .05f), Ground.Wood).Box(Stuffs.Iron, new(-.8f, 1.02f, .1f), new(.3f, .16f, .14f))
+            .Box(Stuffs.Iron, new(-.8f, 1.13f, .1f), new(.44f, .08f, .18f));
+        for (int i = 0; i < 5; i++) at.Rod(i % 2 == 0 ? Stuffs.Steel : Stuffs.Deal, new(.1f + i * .2f, 1.4f, .38f), new(.1f + i * .2f, 1.95f, .38f), .03f);
+        SceneObject shown = new("Shown") { Position = new(.2f, 1.1f, -.05f) };
+        craftingWorkbenchSystem bench = new() { workbenchID = 1, showCurrentObjectMesh = true, currentObjectMeshPlaceTransform = shown.Transform };
+        WorkingPlace place = new() { bench = bench };
+        at.Put(new("Bench") { bench, place, shown });
+        Device(at.At(0, 0, -.4f), "Workbench", "Make something", null, place.SetPlayer, place.OpenOrClose);
+        at.At(0, 0, -.3f).HangingLamp(2.6f, .3f, Lamps.Warm, 5, 7);
+    }
+
+    static void Stall(Site at)
+    {
+        inventoryBankSystem shop = new()
+        {
+            useInventoryFromThisBank = true, useAsVendorSystem = true, useGeneralBuyPriceMultiplier = true, generalBuyPriceMultiplayerPercentage = 1,
+            useGeneralSellPriceMultiplier = true, generalSellPriceMultiplayerPercentage = 1,
+            inventoryListManagerList = [.. new (string Name, int Amount)[]
+            {
+                ("Apple", 20), ("Beans", 10), ("Rag", 20), ("Spirit", 10), ("Bandage", 5), ("Medkit", 2), ("Pistol", 1), ("Cleaver", 1), ("Board", 30),
+                ("Coal", 30), ("Iron Bar", 5), ("Work Lamp", 2), ("Generator", 1)
+            }.Select(one => new inventoryListElement { inventoryObjectName = one.Name, amount = one.Amount })],
+        };
+        Device(at, "Stall", "Buy or sell", shop, shop.setCurrentPlayer, shop.activateInventoryBank);
+    }
+
+    static void Device(Site at, string name, string action, Component own, Action<SceneObject> setUser, Action use)
+    {
+        electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = new() { use } };
+        if (setUser != null) (device.sendCurrentPlayerOnEvent, device.setCurrentPlayerEvent) = (true, new() { setUser });
+        SceneObject spot = new(name)
+        {
+            Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, -.4f, -.6f), Size = new(2, 2, 2) }, Usable.Prompt(name, action, "Back"), device]
+        };
+        if (own != null) spot.Add(own);
+        at.Put(spot);
+    }
+}
+
+/// <summary>A fire under what shall melt, as long as there is something to burn and something to smelt.</summary>
+public class Hearth : Behaviour
+{
+    public processStationSystem smelter;
+    public SceneObject fire;
+
+    protected override void OnFrame()
+    {
+        if (fire.Active != smelter.stationActive) fire.Active = smelter.stationActive;
+    }
+
+    public void LightOrPutOut() => smelter.toggleProcessStation();
+}
+
+/// <summary>A bench: whoever uses it sees what can be made there.</summary>
+public class WorkingPlace : Behaviour
+{
+    public craftingWorkbenchSystem bench;
+
+    playerComponentsManager who;
+
+    /// <summary>Whoever walks away, or whose menu closes, works here no longer.</summary>
+    protected override void OnFrame()
+    {
+        if (who?.mainCraftingUISystem is not { menuOpened: false, menuOpenedFromWorkbench: true }) return;
+
+        bench.deactivateWorkBench(who.SceneObject);
+    }
+
+    public void SetPlayer(SceneObject player) => who = player?.Get<playerComponentsManager>();
+
+    public void OpenOrClose()
+    {
+        if (who?.mainCraftingUISystem is not { } menu) return;
+
+        if (!menu.menuOpened) bench.activateWorkbench(who.SceneObject);
+        menu.openOrCloseMenuFromTouch();
+    }
+}

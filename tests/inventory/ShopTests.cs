@@ -1,0 +1,71 @@
+namespace HollowHunt.Tests;
+
+/// <summary>What arrives is what is paid, both ways.</summary>
+public class ShopTests : SceneTest
+{
+    readonly vendorUISystem menu = new();
+    readonly currencySystem purse = new() { currentMoneyAmount = 50 };
+    readonly inventoryBankSystem shop = new()
+    {
+        useInventoryFromThisBank = true, useAsVendorSystem = true,
+        inventoryListManagerList =
+            [new() { inventoryObjectName = "Apple", amount = 9, vendorPrice = 4 }, new() { inventoryObjectName = "Box", amount = 3, vendorPrice = 10 }],
+    };
+    readonly Belongings world;
+
+    public ShopTests()
+    {
+        world = new(bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.mainVendorUISystem) = (2, 30, menu), [purse, menu],
+            new inventoryInfo { Name = "Apple", sellPrice = 2, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 5 },
+            new inventoryInfo { Name = "Box", sellPrice = 5, amountPerUnit = 10, storeTotalAmountPerUnit = true });
+        (menu.playerInventoryManager, menu.mainCurrencySystem) = (world.Bag, purse);
+        menu.vendorObjectSlotPanel = new("Slot") { new vendorObjectSlotPanel() };
+        menu.vendorCategorySlotPanel = new("Kind") { new vendorCategorySlotPanel() };
+        Add(new("Shop") { shop });
+        RunFrame();
+        menu.setCurrentInventoryBankSystem(shop.SceneObject);
+        menu.openOrCloseVendorMenu(true);
+    }
+
+    void Choose(string name, int amount)
+    {
+        menu.setObjectInfo(menu.vendorInventoryList.FindIndex(thing => thing.Name == name));
+        for (int i = 1; i < amount; i++) menu.addObjectToUse();
+    }
+
+    (int Money, int Held, int InShop) Now(string name) =>
+        ((int)purse.getCurrentMoneyAmount(), world.Held(name), Math.Max(0, shop.getInventoryObjectAmountByName(name)));
+
+    [Fact]
+    public void One_pays_for_what_one_gets_and_is_paid_for_what_one_gives()
+    {
+        Choose("Apple", 8);
+        menu.confirmBuyObject();
+        Assert.Equal((18, 8, 1), Now("Apple"));
+        Choose("Apple", 1);
+        menu.confirmBuyObject();
+        Assert.Equal((14, 9, 0), Now("Apple"));
+
+        // the bag is full of apples by now, and money is short for two
+        Choose("Box", 2);
+        menu.confirmBuyObject();
+        Assert.Equal((14, 0, 3), Now("Box"));
+        Choose("Box", 1);
+        menu.confirmBuyObject();
+        Assert.Equal((14, 0, 3), Now("Box"));
+
+        menu.setSellMode();
+        Choose("Apple", 9);
+        menu.confirmSellObject();
+        Assert.Equal((32, 0, 9), Now("Apple"));
+
+        menu.setBuyMode();
+        Choose("Box", 1);
+        menu.confirmBuyObject();
+        Assert.Equal((22, 10, 2), Now("Box"));
+        menu.setSellMode();
+        Choose("Box", 1);
+        menu.confirmSellObject();
+        Assert.Equal((27, 0, 3), Now("Box"));
+    }
+}
