@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>How things are made, what mending them takes, and what is left of them.</summary>
 static class Blueprints
 {
-    const string Board = "Board", Bar = "Iron Bar", Ore = "Iron Ore", Coal = "Coal";
+    const string Plank = "Plank", Bar = "Iron Bar", Ore = "Iron Ore", Coal = "Coal";
 
     static craftingBlueprintInfoTemplate Make(string name, params (string Name, int Amount)[] from) => new()
     {
@@ -35,11 +35,11 @@ static class Blueprints
     public static List<craftingBlueprintInfoTemplateData> All =>
     [
         Kind("Medicine", Make("Bandage", ("Rag", 1), ("Spirit", 1))),
-        Kind("Tools", Make("Crate", (Board, 4)).Stands(Placed.Crate()), Make("Fuse", (Bar, 1))),
-        Kind("Weapons", Make("Cleaver", (Bar, 2), (Board, 1)).Takes(4), Make("Boar Spear", (Board, 2), (Bar, 1)).Takes(5),
-            Make("Round Shield", (Board, 3), (Bar, 1)).Takes(6), Make("Fire Axe", (Bar, 3), (Board, 1)).Takes(8)),
+        Kind("Tools", Make("Crate", (Plank, 4)).Stands(Placed.Crate()), Make("Fuse", (Bar, 1))),
+        Kind("Weapons", Make("Cleaver", (Bar, 2), (Plank, 1)).Takes(4), Make("Boar Spear", (Plank, 2), (Bar, 1)).Takes(5),
+            Make("Round Shield", (Plank, 3), (Bar, 1)).Takes(6), Make("Fire Axe", (Bar, 3), (Plank, 1)).Takes(8)),
         Kind("Materials",
-            Raw(Ore, new processMaterialInfo { materialProcessedName = Bar, materialAmountNeeded = 2, materialAmountToObtain = 1 }), Raw(Coal), Raw(Board),
+            Raw(Ore, new processMaterialInfo { materialProcessedName = Bar, materialAmountNeeded = 2, materialAmountToObtain = 1 }), Raw(Coal), Raw(Plank),
             Raw(Bar), Make("Work Lamp", (Bar, 1)).Stands(Placed.Lamp()), Make("Generator", (Bar, 4)).Stands(Placed.Generator())),
     ];
 

@@ -44,7 +44,7 @@ static class Goods
         .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { IsMelee = true, Worth = 40 }), new(Shield.Thing, "Weapons", 1) { IsShield = true },
         new(RawMaterials.Ore, "Materials", 20) { Worth = 4 }, new(RawMaterials.Coal, "Materials", 20),
         new(RawMaterials.Bar, "Materials", 20) { Worth = 12 },
-        new(RawMaterials.Board, "Materials", 20), new(Fittings.Lamp, "Materials", 2) { Worth = 24 }, new(Fittings.Generator, "Materials", 1) { Worth = 60 },
+        new(RawMaterials.Plank, "Materials", 20), new(Fittings.Lamp, "Materials", 2) { Worth = 24 }, new(Fittings.Generator, "Materials", 1) { Worth = 60 },
     ];
 
     /// <summary>The categories of the list.</summary>

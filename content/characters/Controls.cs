@@ -62,14 +62,14 @@ public static class Controls
             new("Lean Left", KeyCode.Q, joystickButtons.LeftBumper)
             {
                 BesideWheel = (joystickButtons.LeftDPadX, While.WithBumper),
-                During = While.AnyHands & ~(While.Gun | While.Power),
+                During = While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
                 Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true } },
                 Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false } },
             },
             new("Lean Right", KeyCode.R, joystickButtons.RightBumper)
             {
                 BesideWheel = (joystickButtons.RightDPadX, While.WithBumper),
-                During = While.AnyHands & ~(While.Gun | While.Power),
+                During = While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
                 Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, true } },
                 Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, false } },
             },

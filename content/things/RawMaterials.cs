@@ -7,7 +7,7 @@ public static class RawMaterials
 {
     public static readonly Thing Ore = new("Iron Ore")
     {
-        Description = "Heavier than it looks. It leaves rust on your hands.",
+        Description = "A hammer gets it out of the rock. It leaves rust on your hands.",
         Weight = 1.2f, Scale = .14f, Portrait = new(24, -40, 0),
         RightHand = new(new(0, -.04f, 0), new(0, 0, 1), new(0, -1, 0)),
         Solid = [new(new(-.055f, -.04f, -.06f), new(.055f, .04f, .06f))],
@@ -17,7 +17,7 @@ public static class RawMaterials
 
     public static readonly Thing Coal = new("Coal")
     {
-        Description = "Burns long and hot, and gets everywhere.",
+        Description = "Burns long and hot, and gets everywhere. The rock has some.",
         Weight = .5f, Scale = .12f, Portrait = new(24, -40, 0),
         RightHand = new(new(0, -.035f, 0), new(0, 0, 1), new(0, -1, 0)),
         Solid = [new(new(-.05f, -.035f, -.05f), new(.05f, .035f, .05f))],
@@ -27,7 +27,7 @@ public static class RawMaterials
 
     public static readonly Thing Bar = new("Iron Bar")
     {
-        Description = "Still a little warm. It could become anything.",
+        Description = "Two lumps of ore make one, in the furnace.",
         Weight = 2, Scale = .2f, Portrait = new(22, -50, 0),
         RightHand = new(new(0, -.03f, 0), new(0, 0, 1), new(0, -1, 0)),
         Solid = [new(new(-.035f, -.02f, -.1f), new(.035f, .02f, .1f))],
@@ -46,20 +46,20 @@ public static class RawMaterials
         },
     };
 
-    public static readonly Thing Board = new("Board")
+    public static readonly Thing Plank = new("Plank")
     {
-        Description = "Sawn straight, for once.",
+        Description = "Sawn straight, for once. There is a pile of logs beside the rock.",
         Weight = 1.5f, Scale = .6f, Portrait = new(20, -35, 0),
         RightHand = new(new(0, -.02f, 0), new(0, 0, 1), new(0, -1, 0)),
         Solid = [new(new(-.07f, -.0125f, -.3f), new(.07f, .0125f, .3f))],
         Sounds = new()
         {
-            Use = Blows.Wood("board", 260, .5f), Hit = Blows.Wood("board", 300, .7f), Draw = Blows.Soft("board", 300, .2f), Keep = Blows.Wood("board", 240, .4f)
+            Use = Blows.Wood("plank", 260, .5f), Hit = Blows.Wood("plank", 300, .7f), Draw = Blows.Soft("plank", 300, .2f), Keep = Blows.Wood("plank", 240, .4f)
         },
-        Shape = board =>
+        Shape = plank =>
         {
             var pine = Finish.Wood(new(.66f, .5f, .33f), .12f);
-            board.Piece("Board", pine).Add(pine, Block(default, new(.14f, .025f, .6f), .003f));
+            plank.Piece("Plank", pine).Add(pine, Block(default, new(.14f, .025f, .6f), .003f));
         },
     };
 

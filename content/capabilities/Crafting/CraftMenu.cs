@@ -18,9 +18,9 @@ static class CraftMenu
             amountOfIngredientsButtonsToSpawn = 4, amountOnRepareIngredientsButtonsToSpawn = 2, amountOfObjectToCraftInTimeButtonToSpawn = 3,
             repairObjectsOnlyOnWorkbenchEnabled = true, disassembleObjectsOnlyOnWorkbenchEnabled = true, repairObjectsOnlyIfFullyBroken = false,
             useUpgradePanelEnabled = false, colorOfEnough = Look.Bone, colorOfMissing = Look.Ember,
-            messageOnObjectCreated = "-OBJECT--AMOUNT-", messageOnObjectInProcess = "In the works: -OBJECT--AMOUNT-",
+            messageOnObjectCreated = "<b>-OBJECT-</b>-AMOUNT-", messageOnObjectInProcess = "In the works: <b>-OBJECT-</b>-AMOUNT-",
             messageOnUnableToCreateObject = "Something is missing.", messageOnUnableToRepairObject = "Something is missing.",
-            messageOnObjectRepaired = "As good as new: -OBJECT-", messageOnObjectDisassembled = "Taken apart: -OBJECT-",
+            messageOnObjectRepaired = "As good as new: <b>-OBJECT-</b>", messageOnObjectDisassembled = "Taken apart: <b>-OBJECT-</b>",
         };
         Notice said = new() { label = Pieces.Words("", Look.TextSize, Look.Texts, Look.Flame) };
         menu.eventOnObjectCreated.Add(said.SayDone);

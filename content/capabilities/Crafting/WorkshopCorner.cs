@@ -30,13 +30,13 @@ static class WorkshopCorner
 
     static void Logs(Site at)
     {
-        for (int row = 0; row < 3; row++)
-            for (int i = 0; i < 5 - row; i++)
+        for (int row = 0; row < 5; row++)
+            for (int i = 0; i < 6 - row; i++)
             {
-                Vector3 middle = new(0, .17f + row * .29f, (i - 2 + row / 2f) * .34f);
+                Vector3 middle = new(0, .17f + row * .29f, (i - 2.5f + row / 2f) * .34f);
                 at.Tube(Stuffs.Bark, middle - Vector3.UnitX * 1.3f, middle + Vector3.UnitX * 1.3f, .165f, sides: 9);
             }
-        Source(at, "Logs", new(0, .45f, 0), new(2.6f, .9f, 1.7f), Stuffing.Wood, ("Board", 60));
+        Source(at, "Logs", new(0, .75f, 0), new(2.6f, 1.5f, 1.7f), Stuffing.Wood, ("Plank", 60));
     }
 
     static void Source(Site at, string name, Vector3 center, Vector3 size, Stuffing stuffing, params (string Name, int Amount)[] holds)
@@ -73,14 +73,14 @@ static class WorkshopCorner
         {
             stationName = "Furnace", materialProcessNameList = ["Iron Bar"], processRate = 2.5f, inventoryBankMaterialsSource = inside,
             inventoryBankMaterialsProcessed = inside, inventoryBankEnergySource = inside, useEnergyToExtract = true, useEnergyFromInventoryBank = true,
-            energyObjectName = "Coal", energyToUseAmount = 1, useEnergyRate = 10, maxEnergyAmount = 10, currentEnergyAmount = 1,
+            energyObjectName = "Coal", energyToUseAmount = 1, useEnergyRate = 3, maxEnergyAmount = 10, currentEnergyAmount = 1,
         };
         Hearth hearth = new() { smelter = smelter, fire = fire };
         at.Put(new("Smelter") { smelter, hearth, fire });
         Device(at.At(0, 0, -.7f), "Furnace", "Look into it", inside, inside.setCurrentPlayer, inside.activateInventoryBank);
         var lever = at.At(1.25f, 0, -.5f);
         lever.Block(Stuffs.Iron, new(0, .5f, 0), new(.12f, 1, .12f), Ground.Metal).Ball(Stuffs.RedRust, new(0, 1.08f, 0), new(.16f), 9);
-        Device(lever, "Fire", "Light it or put it out", null, null, hearth.LightOrPutOut);
+        Device(lever, "Bellows", "Light it or put it out", null, null, hearth.LightOrPutOut);
     }
 
     static void Bench(Site at)
@@ -106,7 +106,7 @@ static class WorkshopCorner
             useGeneralSellPriceMultiplier = true, generalSellPriceMultiplayerPercentage = 1,
             inventoryListManagerList = [.. new (string Name, int Amount)[]
             {
-                ("Apple", 20), ("Beans", 10), ("Rag", 20), ("Spirit", 10), ("Bandage", 5), ("Medkit", 2), ("Pistol", 1), ("Cleaver", 1), ("Board", 30),
+                ("Apple", 20), ("Beans", 10), ("Rag", 20), ("Spirit", 10), ("Bandage", 5), ("Medkit", 2), ("Pistol", 1), ("Cleaver", 1), ("Plank", 30),
                 ("Coal", 30), ("Iron Bar", 5), ("Work Lamp", 2), ("Generator", 1)
             }.Select(one => new inventoryListElement { inventoryObjectName = one.Name, amount = one.Amount })],
         };
