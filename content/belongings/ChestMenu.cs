@@ -85,7 +85,6 @@ static class ChestMenu
     /// <summary>Has a lid, and these things in it; without any it opens what all chests hold together.</summary>
     public static void Chest(this Site at, params (string Name, int Amount)[] things)
     {
-        const float wide = .86f, deep = .54f, high = .4f, wall = .03f, lid = .07f;
         inventoryBankSystem bank = new()
         {
             useInventoryFromThisBank = things.Length > 0, openSound = Crate.Thing.Sounds.Use, closeSound = Crate.Thing.Sounds.Hit,
@@ -93,6 +92,29 @@ static class ChestMenu
             openBankDelay = .3f, animationName = "Open",
             inventoryListManagerList = [.. things.Select(thing => new inventoryListElement { inventoryObjectName = thing.Name, amount = thing.Amount })]
         };
+        var (lid, swings) = at.Coffer();
+        at.Put(new("Chest")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts =
+            [
+                // whoever can reach it has come in and is known
+                new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(4.6f, 2, 4.6f) }, bank, Usable.Prompt("Chest", "Open", "Close"),
+                new SoundSource { NearDistance = 1.5f, FarDistance = 20 },
+                new electronicDevice
+                {
+                    useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { bank.setCurrentPlayer },
+                    functionToUseDevice = { bank.activateInventoryBank }
+                },
+                swings, lid,
+            ],
+        });
+    }
+
+    /// <returns>A lid, and what opens it.</returns>
+    public static (SceneObject Lid, ClipPlayer Swings) Coffer(this Site at)
+    {
+        const float wide = .86f, deep = .54f, high = .4f, wall = .03f, lid = .07f;
         at.Box(Stuffs.Crate, new(0, wall / 2, 0), new(wide, wall, deep)).Box(Stuffs.Dark, new(0, wall + .005f, 0), new(wide - wall * 2, .01f, deep - wall * 2));
         foreach (int side in (int[])[-1, 1])
         {
@@ -107,22 +129,7 @@ static class ChestMenu
         cover.Box(Stuffs.Oak, new(0, lid / 2, -deep / 2), new(wide + .03f, lid, deep + .03f))
             .Box(Stuffs.Iron, new(0, -.02f, -deep - .02f), new(.09f, .13f, .012f));
         foreach (int side in (int[])[-1, 1]) cover.Box(Stuffs.Iron, new(side * (wide / 2 - .13f), lid / 2, -deep / 2), new(.05f, lid + .01f, deep + .045f));
-        at.Put(new("Chest")
-        {
-            Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts =
-            [
-                // whoever can reach it has come in and is known
-                new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(4.6f, 2, 4.6f) }, bank, Usable.Prompt("Chest", "Open", "Close"),
-                new SoundSource { NearDistance = 1.5f, FarDistance = 20 },
-                new electronicDevice
-                {
-                    useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { bank.setCurrentPlayer },
-                    functionToUseDevice = { bank.activateInventoryBank }
-                },
-                new ClipPlayer { Clips = [new("Open", .45f) { Tracks = [new("Lid") { Angles = [(0, default), (.45f, new(105, 0, 0))] }] }] },
-                new SceneObject("Lid") { Position = new(0, high, deep / 2), Parts = [.. cover.Finish()] },
-            ],
-        });
+        return (new("Lid") { Position = new(0, high, deep / 2), Parts = [.. cover.Finish()] },
+            new() { Clips = [new("Open", .45f) { Tracks = [new("Lid") { Angles = [(0, default), (.45f, new(105, 0, 0))] }] }] });
     }
 }

@@ -18,7 +18,7 @@ static class CraftMenu
             amountOfIngredientsButtonsToSpawn = 4, amountOnRepareIngredientsButtonsToSpawn = 2, amountOfObjectToCraftInTimeButtonToSpawn = 3,
             repairObjectsOnlyOnWorkbenchEnabled = true, disassembleObjectsOnlyOnWorkbenchEnabled = true, repairObjectsOnlyIfFullyBroken = false,
             useUpgradePanelEnabled = false, colorOfEnough = Look.Bone, colorOfMissing = Look.Ember,
-            messageOnObjectCreated = "<b>-OBJECT-</b>-AMOUNT-", messageOnObjectInProcess = "In the works: <b>-OBJECT-</b>-AMOUNT-",
+            messageOnObjectCreated = "Made: <b>-OBJECT-</b>-AMOUNT-", messageOnObjectInProcess = "In the works: <b>-OBJECT-</b>-AMOUNT-",
             messageOnUnableToCreateObject = "Something is missing.", messageOnUnableToRepairObject = "Something is missing.",
             messageOnObjectRepaired = "As good as new: <b>-OBJECT-</b>", messageOnObjectDisassembled = "Taken apart: <b>-OBJECT-</b>",
         };

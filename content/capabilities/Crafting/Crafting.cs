@@ -41,10 +41,10 @@ sealed class Crafting : Capability
         BuildingHands hands = new();
         craftingPlacementSystem placing = new()
         {
-            layerToPlaceObjects = GameLayers.Ground, layerToTakeObjectsBack = GameLayers.Ground, maxRaycastDistance = 6,
+            layerToPlaceObjects = GameLayers.Ground, layerToTakeObjectsBack = GameLayers.Ground, maxRaycastDistance = 7,
             maxSurfaceAngleToPlaceObjects = 12, layerForObstacles = GameLayers.Ground | People,
-            materialWhereItFits = new(Shader.Glowing) { Color = new(.25f, .75f, .5f, .5f) },
-            materialWhereItDoesnt = new(Shader.Glowing) { Color = new(.9f, .2f, .12f, .5f) },
+            materialWhereItFits = new(Shader.Glowing) { Color = new(.5f, 1.5f, .9f, .8f) },
+            materialWhereItDoesnt = new(Shader.Glowing) { Color = new(1.7f, .35f, .2f, .8f) },
             eventOnEnablePlacement = { hands.PutWeaponsAway }, eventOnObjectDoesntFit = { hands.SayNoRoom },
         };
         character.Add(placing);

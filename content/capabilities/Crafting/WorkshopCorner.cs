@@ -14,6 +14,17 @@ static class WorkshopCorner
         Bench(at.At(2.6f, 0, 8.6f));
         at.At(7, 0, 9).Turned(200).Stall();
         Stall(at.At(6.6f, 0, 7.4f));
+        at.At(3.4f, 0, 2.7f).Turned(4).Cargo(("Plank", 1, 3));
+        at.At(4.05f, 0, 2.7f).Turned(-3).Cargo(("Rag", 1, 3), ("Spirit", 1, 1));
+        at.At(3.45f, .43f, 2.7f).Turned(-2).Cargo(("Coal", 1, 5));
+        at.At(4, .43f, 2.72f).Turned(5).Cargo(("Iron Ore", 1, 4));
+        at.At(3.7f, .86f, 2.7f).Turned(-8).Cargo(("Iron Bar", 1, 2));
+        at.At(5.4f, 0, 2.4f).Jar(("Apple", 1, 3));
+        at.At(5.95f, 0, 2.6f).Jar();
+        // somebody was in a hurry
+        at.Put(Purse.Notes(60, new(6.6f, .03f, 5.9f), 35));
+        at.At(8.4f, 0, 3).Drum();
+        at.At(-2.8f, 0, 2.4f).TreasureChest(("Coal", 1, 4), ("Fuse", 1, 1), ("Bandage", 1, 2));
     }
 
     /// <summary>Every blow into it breaks something off.</summary>
@@ -50,7 +61,8 @@ static class WorkshopCorner
                 materialName = one.Name, materialAmount = one.Amount, maxMaterialAmount = one.Amount
             })],
         };
-        SceneObject falls = new("Falls") { Position = new(center.X, size.Y * .55f, center.Z - size.Z / 2 - .5f) };
+        // beside whoever strikes
+        SceneObject falls = new("Falls") { Position = new(center.X + .8f, size.Y * .55f, center.Z - size.Z / 2 - .45f) };
         zone.positionToSpawnExtractedObjects = falls.Transform;
         // it gives in to nothing
         health stands = new() { healthAmount = 1e6f, maxHealthAmount = 1e6f, eventOnDamage = { zone.checkMaterialZoneToExtractExternally } };

@@ -37,8 +37,7 @@ public partial class craftingPlacementSystem
         else StationAhead()?.Disconnect();
     }
 
-    craftingStationSystem StationAhead() => LookAt(layerToPlaceObjects, out var hit)
-        ? hit.SceneObject.GetAbove<craftedObjectPlacedHelper>()?.getObject().Get<craftingStationSystem>() : null;
+    craftingStationSystem StationAhead() => PlacedAhead(layerToPlaceObjects)?.getObject().Get<craftingStationSystem>();
 
     void LeadLine()
     {

@@ -5,6 +5,8 @@ public partial class craftingPlacementSystem
 {
     /// <summary>Metres from a place to join within which the thing takes it.</summary>
     const float JoinReach = .5f;
+    /// <summary>Metres below the end of his reach at which he still finds ground.</summary>
+    const float Below = 6;
     /// <summary>Metres by which it may touch what is beside it.</summary>
     const float Touch = .04f;
 
@@ -92,7 +94,7 @@ public partial class craftingPlacementSystem
     {
         if (currentObjectToPlaceMesh is not { } model) return;
 
-        bool found = LookAt(Surfaces, out var hit) && Join(hit) || hit.Collider is not null && Stand(hit);
+        bool found = (LookAt(Surfaces, out var hit) || GroundAhead(out hit)) && (Join(hit) || Stand(hit));
         if (model.Active != found) model.Active = found;
         objectFits = found && !Blocked();
         var wanted = objectFits ? materialWhereItFits : materialWhereItDoesnt;
@@ -100,6 +102,13 @@ public partial class craftingPlacementSystem
 
         look = wanted;
         foreach (var part in model.GetAllBelow<Renderer>()) part.Materials = [.. part.Materials.Select(_ => wanted)];
+    }
+
+    /// <summary>Whoever looks farther than he reaches puts it down as far away as he can.</summary>
+    bool GroundAhead(out Hit hit)
+    {
+        hit = default;
+        return Eyes is { } eyes && Physics.Ray(eyes.Position + eyes.Forward * maxRaycastDistance, -Vector3.UnitY, out hit, Below, Surfaces, triggers: false);
     }
 
     bool Stand(Hit hit)

@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>Makes the thing where its model stands, or puts it back into the bag.</summary>
 public partial class craftingPlacementSystem
 {
+    /// <summary>Degrees.</summary>
+    const float Beside = 14;
+
     /// <summary>Told when he wants to place a thing where there is no room.</summary>
     public EventList eventOnObjectDoesntFit = new();
 
@@ -17,11 +20,8 @@ public partial class craftingPlacementSystem
 
     public void inputConfirmToTakeObjectBackToInventory()
     {
-        if (!placementActive || !LookAt(currentObjectToPlaceMesh != null ? Surfaces : layerToTakeObjectsBack, out var hit)) return;
-
-        var placed = hit.SceneObject.GetAbove<craftedObjectPlacedHelper>()
-            ?? applyDamage.getCharacterOrVehicle(hit.SceneObject)?.Get<craftedObjectPlacedHelper>();
-        if (placed is not { objectCanBeTakenBackToInventoryEnabled: true, objectPlaced: true }) return;
+        if (!placementActive || PlacedAhead(currentObjectToPlaceMesh != null ? Surfaces : layerToTakeObjectsBack) is not
+            { objectCanBeTakenBackToInventoryEnabled: true, objectPlaced: true } placed) return;
 
         placed.objectPlaced = false;
         placed.checkEventsOnStateChange(false);
@@ -30,6 +30,24 @@ public partial class craftingPlacementSystem
         mainCraftingSystem.giveInventoryObjectToCharacter(placed.getObjectName(), 1);
         lastObjectTakenBackName = placed.getObjectName();
         placed.getObject().Destroy();
+    }
+
+    /// <summary>What he looks at, or what is nearest to that: small things are hard to meet from afar.</summary>
+    craftedObjectPlacedHelper PlacedAhead(int layers)
+    {
+        if (LookAt(layers, out var hit) && (hit.SceneObject.GetAbove<craftedObjectPlacedHelper>()
+            ?? applyDamage.getCharacterOrVehicle(hit.SceneObject)?.Get<craftedObjectPlacedHelper>()) is { } met) return met;
+        if (Eyes is not { } eyes) return null;
+
+        craftedObjectPlacedHelper nearest = null;
+        float least = Beside;
+        foreach (var placed in Scenes.FindAll<craftedObjectPlacedHelper>())
+        {
+            var way = placed.getObject().Transform.Position - eyes.Position;
+            if (placed.objectPlaced && Layers.Has(layers, placed.getObject().Layer) && way.Length() < maxRaycastDistance
+                && Vector3.Angle(way, eyes.Forward) is var off && off < least) (nearest, least) = (placed, off);
+        }
+        return nearest;
     }
 
     void Confirm(bool attach)
