@@ -19,7 +19,7 @@ static class ChestMenu
         menu.slotToMove = carried;
         (menu.playerInventorySlots, menu.playerInventorySlotsContent, menu.playerInventorySlot) = Side(menu, "Belongings", 0, "Put all in",
             menu.confirmMoveFullPlayerInventoryToBankInventory);
-        (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side(menu, "Chest", 1, "Take all",
+        (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side(menu, "Inside", 1, "Take all",
             menu.confirmMoveFullInventoryBankToPlayerInventory);
         menu.inventoryMenu = new("Chest")
         {

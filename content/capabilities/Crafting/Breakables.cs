@@ -123,7 +123,7 @@ static class Breakables
             Parts =
             [
                 new SceneObject("Things"), new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(3.4f, 2, 3.4f) }, chest,
-                Usable.Prompt("Box", "Open", "Close"), swings, lid,
+                Usable.Prompt("Chest", "Open", "Close"), swings, lid,
                 new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { chest.openOrCloseChest } }
             ],
         });
