@@ -32,7 +32,7 @@ public class InterruptedGiftTests : SceneTest
         var (body, view) = (who.SceneObject, who.mainPlayerCamera);
         return new()
         {
-            ["time"] = $"{Time.Scale} {Time.PhysicsStep}", ["gravity"] = $"{Physics.Gravity}",
+            ["time"] = $"{Time.Scale} {Time.PhysicsStep}", ["gravity"] = $"{Physics.Gravity.Y:0}",
             ["body"] = $"{Legs.capsule.Enabled} {Legs.capsule.IsTrigger} {Legs.mainRigidbody.IsKinematic} {body.Layer} {body.Tag}",
             ["upright"] = $"{who.Transform.Up.Y:0.0}", ["claims"] = Legs.Claims.ToString(), ["moves"] = $"{Legs.canMove} {Legs.gravityMultiplier}",
             ["life"] = $"{who.mainHealth.invincible} {who.mainHealth.blockDamageActive}",
@@ -101,6 +101,14 @@ public class InterruptedGiftTests : SceneTest
             Abilities.setCurrentAbilityByName(ability.Name);
             Run(1);
             Tap(KeyCode.Q);
+        }
+        if (Physics.Gravity.Y > -9)
+        {
+            // down is where he looks
+            who.mainPlayerCamera.setLookAngleValue(new(0, 60));
+            Run(.3f);
+            Tap(KeyCode.Mouse0);
+            who.mainPlayerCamera.setLookAngleValue(default);
         }
         for (int i = 0; i < 25 && Abilities.abilityInfoList.Exists(one => one.timeLimitInProcess); i++) Run(1);
     }

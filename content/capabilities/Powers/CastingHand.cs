@@ -41,6 +41,14 @@ public class CastingHand : Behaviour
         }
     }
 
+    /// <summary>Where powers leave it.</summary>
+    internal static SceneObject Palm(playerComponentsManager character, Bone hand)
+    {
+        SceneObject palm = new("Palm") { Position = Arming.HandFrame(hand) * new Vector3(0, -.05f, .07f) };
+        character.Transform.FindBelow(Skeleton.NameOf(hand)).SceneObject.Add(palm);
+        return palm;
+    }
+
     // whoever has nothing else begins with powers at hand, before this has begun
     protected override void OnCreate() => (hub, input) = (Get<playerComponentsManager>(), Get<playerInputManager>());
 
@@ -80,12 +88,12 @@ public class CastingHand : Behaviour
     protected override void OnFrame()
     {
         const While armed = While.Gun | While.Blade | While.Bow | While.Fists;
-        if (powers.powersModeActive && (input.Now & armed) != 0) Follow(false);
+        if (powers is { powersModeActive: true, usedByAI: false } && (input.Now & armed) != 0) Follow(false);
     }
 
     protected override void OnAfterFrame()
     {
-        if (!powers.aimingInThirdPerson) return;
+        if (!hub.mainIKSystem.usingArms) return;
 
         var animator = Get<Animator>();
         var (left, right) = (animator.GetBone(Bone.LeftUpperArm).Position, animator.GetBone(Bone.RightUpperArm).Position);

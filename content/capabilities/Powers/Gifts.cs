@@ -9,6 +9,8 @@ static class Gifts
     public static readonly Ability[] Abilities =
     [
         Repulsion.Ability,
+        Spells.Ability,
+        Siphon.Ability,
         Blink.Ability,
         ShieldOfLight.Ability,
         Unseen.Ability,
@@ -67,7 +69,10 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
         (made.Name, made.abilityTexture, made.abilitySprite, made.abilityDescription) = (Name, Sign.Texture, Sign.Texture, Says);
         (made.abilityEnabled, made.mainPlayerAbilitiesSystem) = (true, character.mainPlayerAbilitiesSystem);
         // without an end of its own, the next press isn't the one that turns it off
-        if (made is customAbilitySystem { useInputOnPressUp: false, updateAbilityActive: false, useTimeLimit: false } once)
+        if (made is customAbilitySystem
+            {
+                useInputOnPressUp: false, updateAbilityActive: false, useTimeLimit: false, useEventOnDeactivateAbility: false
+            } once)
             once.eventOnPressDown.Add(once.disableAbilityCurrentActiveFromPressState);
         character.mainPlayerAbilitiesSystem.abilityInfoList.Add(made);
         if (made.SceneObject == null) character.SceneObject.Add(new SceneObject(Name) { made });

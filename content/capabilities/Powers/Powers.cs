@@ -92,6 +92,8 @@ sealed class Powers : Capability
 
     static playerAbilitiesUISystem Screen(playerComponentsManager character) => character.mainPlayerAbilitiesSystem.mainPlayerAbilitiesUISystem;
 
+    public override Moves Moves(Creature who) => new() { Meanwhile = Spells.Movements };
+
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         var body = character.SceneObject;
@@ -108,7 +110,7 @@ sealed class Powers : Capability
             mainCamera = view.mainCamera, mainCameraTransform = view.mainCamera.Transform, playerCollider = body.Get<Collider>(),
             layerToDamage = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, canFirePowersWithoutAiming = true,
             regeneratePower = true, constantRegenerate = true, regenerateTime = 1.5f, regenerateSpeed = 14,
-            aimsettings = new() { rightHand = Palm(Bone.RightHand), leftHand = Palm(Bone.LeftHand) },
+            aimsettings = new() { rightHand = CastingHand.Palm(character, Bone.RightHand), leftHand = CastingHand.Palm(character, Bone.LeftHand) },
             shootsettings = new()
             {
                 powersSlotsAmount = 6, powerAmount = MostEnergy, maxPowerAmount = MostEnergy, shootZone = muzzle.Transform,
@@ -120,13 +122,6 @@ sealed class Powers : Capability
         foreach (var ability in Gifts.Abilities) ability.Give(character);
         player.Add(GiftWheels.Make(character));
         player.Add(GiftDisplay.Make(character));
-
-        SceneObject Palm(Bone hand)
-        {
-            SceneObject palm = new("Palm") { Position = Arming.HandFrame(hand) * new Vector3(0, -.05f, .07f) };
-            body.Transform.FindBelow(Skeleton.NameOf(hand)).SceneObject.Add(palm);
-            return palm;
-        }
     }
 
     public override void Connect(playerComponentsManager character)

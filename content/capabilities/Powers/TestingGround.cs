@@ -55,9 +55,18 @@ static class TestingGround
     static void Range(Site at)
     {
         for (int i = 0; i < 4; i++) ShootingRange.Target(at.At(-12 + i * 1.9f, 0, 8 + i * 2.6f));
-        at.Put(StandIn.Make(Survivor.Creature, new(-2, 0, 12)));
-        at.Put(StandIn.Make(Neighbour.Creature, new(1.5f, 0, 15), new(-2, 0, 0), new(2, 0, 0)));
-        at.Put(StandIn.Make(Pip.Creature, new(3.5f, 0, 10)));
+        foreach (var one in (SceneObject[])[StandIn.Make(Survivor.Creature, new(-2, 0, 12)), StandIn.Make(Pip.Creature, new(3.5f, 0, 10)),
+            StandIn.Make(Neighbour.Creature, new(1.5f, 0, 15), new(-2, 0, 0), new(2, 0, 0))])
+        {
+            Siphon.Fill(one.Get<playerComponentsManager>(), 40);
+            at.Put(one);
+        }
+
+        // whoever steps into the circle has an opponent
+        const float right = 12.6f, near = 3.4f, far = 17.5f;
+        at.Turned(180).Put(Adept.Make(Survivor.Creature, new(-right, 0, -far), new(0, 0, far - near)));
+        at.Tube(Stuffs.Glow(new Color(.35f, .6f, 1) * 1.4f), new(right, .004f, near), new(right, .012f, near), 1.8f, sides: 40)
+            .Tube(earth, new(right, .006f, near), new(right, .016f, near), 1.7f, sides: 40);
     }
 
     static void Things(Site at)
@@ -65,8 +74,8 @@ static class TestingGround
         for (int row = 0; row < 4; row++)
             for (int i = 0; i < 4 - row; i++)
                 at.Loose(Stuffs.Crate, new(7 + i * .62f + row * .31f, .3f + row * .6f, 13), new(.6f), 8);
-        for (int i = 0; i < 5; i++) at.Loose(Stuffs.Stone, new(6.5f + i * 1.1f, .2f, 8.5f + i % 2 * .8f), new(.4f, .4f, .5f), 30);
-        at.Loose(Stuffs.Rust, new(12, .7f, 11), new(1.6f, 1.4f, 1.6f), 220);
+        for (int i = 0; i < 5; i++) at.Loose(Stuffs.Stone, new(5.5f + i * 1.1f, .2f, 8.5f + i % 2 * .8f), new(.4f, .4f, .5f), 30);
+        at.Loose(Stuffs.Rust, new(9.6f, .7f, 17.4f), new(1.6f, 1.4f, 1.6f), 220);
     }
 
     /// <summary>Smooth at its foot and at its head, so that boots that hold on to walls lead all the way over it.</summary>

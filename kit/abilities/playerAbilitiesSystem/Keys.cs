@@ -64,8 +64,8 @@ public partial class playerAbilitiesSystem
         if (ability.useEnergyOnPressDown && !(ability.useEnergyOnceOnPressDown && ability.abilityCurrentlyActiveFromPressDown)) checkAbilityUseEnergy();
         bool turnsOn = ability.abilityCurrentlyActiveFromPressDown = !ability.abilityCurrentlyActiveFromPressDown;
         ability.useAbilityPressDown();
-        // a key that is let go says itself when it is over
-        if (turnsOn || ability.useInputOnPressUp) ability.activateUpdateAbility();
+        // it may be over already, and a key that is let go says itself when it is
+        if (ability.abilityCurrentlyActiveFromPressDown || ability.useInputOnPressUp) ability.activateUpdateAbility();
         else ability.stopActivateUpdateAbility();
         if (ability.disableAbilityInputInUseStateOnPressDown) abilityInputInUse = false;
         ability.BeginTimes(ability.useTimeLimitOnPressDown, ability.useCoolDownOnPressDown, turnsOn);
