@@ -36,6 +36,7 @@ public class drainStatSystem : Behaviour
     [RunTime] public List<playerStatsSystem> playerStatsSystemList = [];
 
     readonly List<Hit> hits = [];
+    readonly List<Collider> near = [];
     Routine drains, moves;
 
     protected override void OnDisable() => stopDrainIfActive();
@@ -54,9 +55,12 @@ public class drainStatSystem : Behaviour
         var (from, way) = (mainCameraTransform.Position, mainCameraTransform.Forward);
         if (!Physics.Ray(from, way, out var hit, maxDrainDistance, layerToCheck)) return false;
 
-        if (!useSphereCastAll) Take(hit.SceneObject);
-        else
+        Take(hit.SceneObject);
+        if (useSphereCastAll)
         {
+            // a sweep doesn't meet those among whom it begins
+            Physics.OverlapSphere(hit.Point, sphereCastAllRadius, near, layerToCheck);
+            foreach (var one in near) Take(one.SceneObject);
             Physics.SphereCastAll(hit.Point, sphereCastAllRadius, way, hits, maxDrainDistance, layerToCheck);
             foreach (var one in hits) Take(one.SceneObject);
         }

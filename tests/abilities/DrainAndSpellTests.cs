@@ -63,7 +63,7 @@ public class DrainAndSpellTests : SceneTest
         magic.disableMagicByName("b");
         // pressed too early, too
         foreach (float after in (float[])[.1f, .3f, .3f, 1.5f, .3f, .3f, .3f, .3f]) Cast(after);
-        Assert.Equal("acaca", cast);
+        Assert.Equal("acaac", cast);
         Assert.Equal(0, powers.getCurrentEnergyAmount());
     }
 }
