@@ -60,7 +60,11 @@ sealed class Grenades : Capability
                 parableDirectionTransform = arc.Transform, projectilePosition = [muzzle.Transform]
             },
         };
-        ReturnedGrenade ability = new() { Name = "Throw Grenade", abilityEnabled = true };
+        // it has its moment, and is never chosen
+        ReturnedGrenade ability = new()
+        {
+            Name = "Throw Grenade", abilityEnabled = true, abilityVisibleOnWheelSelection = false, abilityCanBeShownOnWheelSelection = false
+        };
         abilities.abilityInfoList.Add(ability);
         body.Add(new SceneObject("Throw Grenade")
         {

@@ -105,6 +105,11 @@ public class playerAbilitiesUIEditorSystem : Behaviour
     {
         var ability = Of(slot);
         if (ability.abilityCanBeShownOnWheelSelection == onWheel) return;
+        if (onWheel && mainPlayerAbilitiesUISystem.IsFull)
+        {
+            mainPlayerAbilitiesSystem.eventOnRefused.Call("The wheel is full");
+            return;
+        }
 
         ability.abilityCanBeShownOnWheelSelection = onWheel;
         mainPlayerAbilitiesUISystem.checkIfAssignActivatedAbilitiesToFreeDpadSlots(ability.Name, slot.abilityIndex, onWheel);

@@ -5,6 +5,9 @@ static class GiftWheels
 {
     const int Order = 20;
 
+    /// <summary>More wait beside the wheel.</summary>
+    public const int MostAbilities = 12;
+
     /// <summary>Of the round pictures, and how much room each has in a list.</summary>
     const float Disc = 128, Cell = 172;
 
@@ -17,7 +20,7 @@ static class GiftWheels
     {
         playerAbilitiesUISystem wheel = new()
         {
-            abilityListManagerEnabled = true, numberOfAbilitySlots = 12, selectAbilityOnMenuClose = true, distanceFromCenterToSelectAbility = 40,
+            abilityListManagerEnabled = true, numberOfAbilitySlots = MostAbilities, selectAbilityOnMenuClose = true, distanceFromCenterToSelectAbility = 40,
             useSlotsChangeScale = true, numberOfSlotsToChangeScale = 11, slotScale = 60, slotHeightOffset = 400, wheelRadius = 30,
         };
         Behave(wheel);

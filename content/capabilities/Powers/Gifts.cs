@@ -74,7 +74,11 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
                 useInputOnPressUp: false, updateAbilityActive: false, useTimeLimit: false, useEventOnDeactivateAbility: false
             } once)
             once.eventOnPressDown.Add(once.disableAbilityCurrentActiveFromPressState);
-        character.mainPlayerAbilitiesSystem.abilityInfoList.Add(made);
+        var all = character.mainPlayerAbilitiesSystem.abilityInfoList;
+        // before those that nobody chooses
+        int place = all.FindLastIndex(static one => one.abilityVisibleOnWheelSelection) + 1;
+        made.abilityCanBeShownOnWheelSelection = place < GiftWheels.MostAbilities;
+        all.Insert(place, made);
         if (made.SceneObject == null) character.SceneObject.Add(new SceneObject(Name) { made });
     }
 }

@@ -15,6 +15,9 @@ public partial class otherPowers
     /// <summary>With a few words why nothing happens, for whoever wants to know.</summary>
     public EventList<string> eventOnRefused = new();
 
+    /// <summary>Seconds in which the hand rises before the first shot of somebody who hasn't aimed.</summary>
+    public float raisesHandIn;
+
     [RunTime] public bool shooting, shootingBurst;
     [RunTime] public float lastTimeFired;
     /// <summary>Since somebody last began to count.</summary>
@@ -26,6 +29,9 @@ public partial class otherPowers
     float lastShoot = float.NegativeInfinity;
     int shotsOfBurst;
     bool firesByItself;
+    float raisedAt;
+    /// <summary>Pressed while the hand still rises, and perhaps let go again.</summary>
+    bool owesShot, letGo;
     powerShooter shooter;
 
     bool HoldsSomething => grabObjectsManager != null && grabObjectsManager.objectHeld != null && !grabObjectsManager.isCarryingMeleeWeapon();
@@ -37,9 +43,32 @@ public partial class otherPowers
         else if (!holding) BreakOff();
         else if (HearsKeys && canMove && currentPower is { } power)
         {
-            AimToFire();
-            if (!power.automatic || power.useBurst) shootPower(true);
+            RaiseHand();
+            if (power.automatic && !power.useBurst) return;
+
+            if (Time.Now < raisedAt) (owesShot, letGo) = (true, false);
+            else shootPower(true);
         }
+    }
+
+    void RaiseHand()
+    {
+        bool aimed = isAimingPower();
+        AimToFire();
+        if (aimed || !isAimingPower()) return;
+
+        raisedAt = Time.Now + raisesHandIn;
+        // he aims on, though he hasn't fired yet
+        setLastTimeFired();
+    }
+
+    void FireWhenRaised()
+    {
+        if (!owesShot || Time.Now < raisedAt) return;
+
+        owesShot = false;
+        shootPower(true);
+        if (letGo) ReleaseFire();
     }
 
     /// <summary>In each frame in which the key is held.</summary>
@@ -47,19 +76,25 @@ public partial class otherPowers
     {
         if (!HearsKeys || !canMove || currentPower is not { automatic: true, useBurst: false }) return;
 
-        AimToFire();
-        shootPower(true);
+        RaiseHand();
+        if (Time.Now >= raisedAt) shootPower(true);
     }
 
     /// <summary>Whoever is interrupted lets go of the key, and fires at nobody whom he had marked.</summary>
     void BreakOff()
     {
+        owesShot = false;
         ForgetTargets();
         ReleaseFire();
     }
 
     void ReleaseFire()
     {
+        if (owesShot)
+        {
+            letGo = true;
+            return;
+        }
         if (shooting) shootPower(false);
         StopFiringByAim();
     }

@@ -63,6 +63,7 @@ public partial class otherPowers : Behaviour
                 TurnArms();
             }
             if (powersModeActive) GoOnWithBurst();
+            if (powersModeActive) FireWhenRaised();
         }
         StopAimingAfterFiring();
     }

@@ -61,7 +61,7 @@ public partial class playerAbilitiesUISystem
         checkEventsOnAbilitiesAssignedOnDpad(currentAbilityIcon.IsAssigned || dpadIconInfoList.Exists(static place => place.IsAssigned));
     }
 
-    public void updateCurrentAbilityInputText() => currentAbilityInputText?.Text = playerInput?.getButtonKey(abilityInputName) ?? "";
+    public void updateCurrentAbilityInputText() => currentAbilityInputText?.Text = inputManager.Readable(playerInput?.getButtonKey(abilityInputName) ?? "");
 
     public void checkEventsOnAbilitiesAssignedOnDpad(bool state)
     {

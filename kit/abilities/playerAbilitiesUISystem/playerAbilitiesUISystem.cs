@@ -161,6 +161,7 @@ public partial class playerAbilitiesUISystem : selectionWheel
     static bool IsShown(abilityInfo ability) => ability is
         { abilityEnabled: true, addAbilityToUIWheelActive: true, abilityVisibleOnWheelSelection: true, abilityCanBeShownOnWheelSelection: true };
 
+    internal bool IsFull => mainPlayerAbilitiesSystem.abilityInfoList.Count(IsShown) >= numberOfAbilitySlots;
     bool AnyToShow => mainPlayerAbilitiesSystem.abilityInfoList.Exists(IsShown);
 
     /// <summary>Shows the abilities that the character has now.</summary>
