@@ -17,7 +17,7 @@ public sealed class Stares : MindState
     const float Dazed = 26, Before = 2.6f;
 
     /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
-    const float Baffled = 2.4f, BaffledAgain = 10, Ahead = 9, AtIt = 3.5f;
+    const float Baffled = 2.4f, BaffledAgain = 8, Ahead = 9, AtIt = 3.5f;
 
     /// <summary>How quickly its head comes round.</summary>
     const float Snaps = 26;

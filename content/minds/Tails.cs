@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Right behind whoever runs from it, it waits until he looks round; all he hears is its breath. But it doesn't wait for long.</summary>
+/// <summary>Right behind whoever doesn't see it, it waits until he looks round; all he hears is its breath. But it doesn't wait for long.</summary>
 public sealed class Tails : MindState
 {
     /// <summary>Metres within which it is at his back, and from which on he has got away; and the distance that it keeps.</summary>
@@ -12,15 +12,16 @@ public sealed class Tails : MindState
     /// <summary>Seconds for which it stands when he has seen it.</summary>
     const float Rears = .5f;
 
-    /// <summary>Metres a second of one who runs, and how much slower it goes for not running into him.</summary>
-    const float Runs = 4, Holds = .8f;
+    /// <summary>How much slower it goes than one who runs, and metres a second of one who does.</summary>
+    const float Holds = .8f, Runs = 4;
 
     float until, next;
 
-    bool Runner => senses.isOnSpotted() && mind.IsSentOut && mind.Player is { } prey && prey.Get<Body>().Velocity.Length() > Runs;
+    bool Follows => senses.isOnSpotted() && mind.IsSentOut && mind.Prey != null;
 
     public override bool IsDue => Time.Now < until;
-    public override float Pace => mind.FastestPace * (mind.Distance < Keeps ? Holds : 1);
+    public override float Pace => mind.Distance > Keeps ? mind.FastestPace
+        : mind.Player.Get<Body>().Velocity.Length() > Runs ? mind.FastestPace * Holds : Pursuit.OnTheSpot;
 
     public override void Forget() => until = 0;
 
@@ -28,7 +29,7 @@ public sealed class Tails : MindState
     {
         if (!IsDue)
         {
-            if (Time.Now < next || mind.Distance > Near || !Runner || mind.IsSeen) return;
+            if (Time.Now < next || mind.Distance > Near || !Follows || mind.IsSeen) return;
 
             until = Time.Now + Waits;
             next = until + Again;
@@ -38,6 +39,6 @@ public sealed class Tails : MindState
             Forget();
             mind.State<Stares>().For(Rears);
         }
-        else if (mind.Distance > Lost || !Runner) Forget();
+        else if (mind.Distance > Lost || !Follows) Forget();
     }
 }
