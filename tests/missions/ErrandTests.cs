@@ -42,4 +42,29 @@ public class ErrandTests : SceneTest
         Assert.All(Player.mainObjectiveLogSystem.objectiveSlotInfoList, slot => Assert.True(slot.missionComplete));
         Assert.Equal(5, Player.mainObjectiveLogSystem.objectiveSlotInfoList.Count);
     }
+
+    /// <summary>The long ways lead through what there is to try out beside the avenue.</summary>
+    [Fact]
+    public void On_the_way_one_looks_into_the_corners()
+    {
+        Scenes.BuildList.Add(new("Corners", () => Yard.Build(new DoorsAndHiding(), new GettingAbout(), new Life(), new Missions(), new ShootingRange(),
+            new Shoving())));
+        Scenes.Load("Corners");
+        Run(1);
+        Play(ToMara + Hears + Agrees + Hears + Understands + Understands);
+        var (visit, lesson) = (Errand("A long avenue"), Errand("The last house"));
+        foreach (string place in (string[])["House", "Bridge", "Spring"]) Play(At(Scenes.FindObject(place).Transform.Position - Vector3.UnitY * .9f, 0));
+        Assert.Equal(3, visit.currentSubObjectiveIndex);
+
+        lesson.startObjective();
+        foreach (var (exhibit, ahead, does) in ((Type, float, string)[])[(typeof(ShootingRange), 2.2f, "key Mouse0 1.5\n"), (typeof(Shoving), 5.1f, "key G\n")])
+        {
+            var corner = Scenes.FindAll<CornerMark>().Find(corner => corner.exhibit.GetType() == exhibit).Transform;
+            Play(At(corner.ToWorldPoint(new(0, .05f, ahead)), corner.Angles.Y) + "wait .5\n" + does + "wait 1\n");
+        }
+        Assert.Equal(2, lesson.currentSubObjectiveIndex);
+    }
+
+    static objectiveEventSystem Errand(string name) => Scenes.FindAll<objectiveEventSystem>().Find(errand => errand.generalObjectiveName == name);
+    static string At(Vector3 place, float yaw) => FormattableString.Invariant($"at {place.X} {place.Y} {place.Z} {yaw}\nwait .6\n");
 }

@@ -23,11 +23,17 @@ static class Tutorials
         all.Active = false;
         window.tutorialsPanel = all.Transform;
 
-        Add(Errands, .6f,
-            ("Errands", "A mark shows where to go. When the place isn't in sight, an arrow at the edge of the screen points to it.", "", Mark()),
+        FilmPlayer films = new() { Width = 480, Height = 270 };
+        SceneObject screen = new("Films") { films };
+        window.mainVideoPlayerPanel = screen.Transform;
+        Image seen = new() { TakesPointer = false };
+
+        Add(Errands, .6f, new() { Name = "The way", videoFile = way, videoRawImage = seen },
+            ("Errands", "A mark shows where to go. When the place isn't in sight, an arrow at the edge of the screen points to it.", "",
+                new("Screen") { Pane.At(Align.Center, 338, Shown), seen, Arrow() }),
             ("Errands", "All that you have taken on stands in your list. There you can begin it or give it up.", "Missions", null));
         // once he has seen that there is a new level
-        Add(Skills, 2.5f,
+        Add(Skills, 2.5f, null,
             ("Skills", "With each new level you get a point. Spend it on something that you want to be good at.", "Skills", null));
 
         // the first errand and the first level
@@ -35,14 +41,15 @@ static class Tutorials
         character.mainObjectiveStationUISystem.eventOnMissionAccepted.Add(starts.activateTutorial, character.SceneObject);
         var rises = new tutorialActivatorSystem { tutorialName = Skills };
         foreach (var level in character.mainPlayerExperienceSystem.levelInfoList) level.eventsOnLevelReached.Add(rises.activateTutorial, character.SceneObject);
-        return new("Tutorials") { new Canvas { Order = Order }, window, starts, rises, all.Audible() };
+        return new("Tutorials") { new Canvas { Order = Order }, window, starts, rises, screen, all.Audible() };
 
-        void Add(string name, float delay, params (string Title, string Text, string Action, SceneObject Picture)[] pages)
+        void Add(string name, float delay, videoInfo film, params (string Title, string Text, string Action, SceneObject Picture)[] pages)
         {
             tutorialInfo tutorial = new()
             {
                 Name = $"{name} Controls", panelGameObject = new(name) { Pane.Fill() }, playTutorialOnlyOnce = true, unlockCursorOnTutorialActive = true,
-                useSoundOnTutorialOpen = true, soundOnTutorialOpen = opens, openTutorialDelay = delay
+                useSoundOnTutorialOpen = true, soundOnTutorialOpen = opens, openTutorialDelay = delay,
+                containsVideo = film != null, videoInfoList = film is null ? [] : [film]
             };
             for (int i = 0; i < pages.Length; i++)
             {
@@ -80,19 +87,44 @@ static class Tutorials
         return key;
     }
 
-    /// <summary>A mark over a place, and the arrow that stands at the edge for it.</summary>
-    static SceneObject Mark() => new("Marks")
+    /// <summary>Stands at the edge for what isn't in sight.</summary>
+    static SceneObject Arrow() => new("Beyond")
     {
-        Pane.At(Align.Center, 420, 140), new Image { Color = Look.Bone.WithAlpha(.25f), Radius = Look.Radius, Line = 2, TakesPointer = false },
-        new SceneObject("Seen")
-        {
-            Angles = new(0, 0, 45), Parts = [Pane.At(Align.Center, -60, 10, 20, 20), new Image { Color = Look.Ember, Radius = 3, TakesPointer = false }]
-        },
-        new SceneObject("Beyond")
-        {
-            Angles = new(0, 0, -90), Parts = [Pane.At(Align.Right, 8, 0, 40, 40), Pieces.Words("▲", Look.TextSize, Look.Texts, Look.Ember)]
-        },
+        Angles = new(0, 0, -90), Parts = [Pane.At(Align.Right, 10, 0, 40, 40), Pieces.Words("▲", Look.TextSize, Look.Texts, Look.Ember)]
     };
+
+    /// <summary>Somebody walks to what is marked.</summary>
+    static readonly Film way = new("The way", 4.6f) { Stage = Way };
+
+    static SceneObject Way()
+    {
+        Site site = new();
+        site.Box(ground, new(0, -.1f, 0), new(40, .2f, 40)).At(.9f, 0, 3).Lantern(Lamps.Flame, 3, 6);
+        site.At(.9f, 3.9f, 3).Turned(45, 0, 45).Box(mark, default, new(.4f));
+        var body = Scenery.Body(Survivor.Creature, Scenery.Only("Walk", Clips.Walk));
+        (body.Get<Animator>().ApplyRootMotion, body.Get<Animator>().InRealTime) = (true, true);
+        body.Transform.LocalPosition = new(0, 0, -4.5f);
+        return new("The way")
+        {
+            site.Finish(), body,
+            new SceneObject("Eye") { Position = new(-1.6f, 2.1f, -9), Angles = new(0, 11, 0), Parts = [new Camera { FieldOfView = 32 }] },
+            new SceneObject("Air")
+            {
+                new Atmosphere
+                {
+                    SkyTop = new(.2f, .33f, .52f), SkyHorizon = new(.86f, .62f, .42f), AmbientAbove = new(.36f, .42f, .52f),
+                    AmbientAround = new(.36f, .34f, .34f), AmbientBelow = new(.2f, .18f, .15f)
+                }
+            },
+            new SceneObject("Sun")
+            {
+                Angles = new(24, -52, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .78f, .52f), Intensity = 1.5f }]
+            },
+        };
+    }
+
+    static readonly Material ground = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f },
+        mark = new() { Color = Look.Ember, Glow = Look.Ember };
 }
 
 /// <summary>Shows the key that the player has chosen for an action, or his gamepad's button.</summary>

@@ -53,7 +53,8 @@ public partial class dialogSystem : Behaviour
         if (!dialogActive) return;
 
         var talk = currentCompleteDialogInfo;
-        if (currentDialogContentSystem == null || mainPlayerController is { isDead: true }) closeDialog();
+        if (currentDialogContentSystem == null || mainPlayerController is { isDead: true }
+            || currentDialogContentSystem.dialogOwner is { } owner && applyDamage.checkIfDead(owner)) closeDialog();
         else if (talk.stopDialogIfPlayerDistanceTooFar
             && Vector3.Distance(currentDialogContentSystem.Transform.Position, playerGameObject.Transform.Position) > talk.maxDistanceToStopDialog)
         {
