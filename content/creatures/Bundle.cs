@@ -41,7 +41,7 @@ public static class Bundle
             body.Hollows = new(.13f, .1f, .08f, .7f);
             Clay skin = new(new(.5f, .46f, .42f)) { Blend = .03f, Spots = new(.35f, .28f, .28f, .5f), SpotSize = .04f, Wet = .4f };
             Clay nail = new(new(.2f, .16f, .14f)) { Wet = .5f };
-            Clay sheet = new(new(.42f, .4f, .37f)) { Stuff = Stuff.Cloth, Blend = .08f, Spots = new(.25f, .21f, .16f, .65f), SpotSize = .16f };
+            Clay sheet = new(new(.42f, .4f, .37f)) { Stuff = Stuff.Cloth, Blend = .08f, Glow = .045f, Spots = new(.25f, .21f, .16f, .65f), SpotSize = .16f };
             Clay rope = new(new(.22f, .16f, .1f)) { Stuff = Stuff.Cloth, Blend = .006f };
 
             // One sheet, four corners, tied above their heads; its folds run from the knot over all of them.
@@ -74,9 +74,8 @@ public static class Bundle
                 face.Add(cloth with { Blend = .08f }, Bow(new(-.24f, .5f, .25f), new(0, .59f, .5f), new(.24f, .5f, .25f), .035f, .035f));
                 face.Add(cloth with { Blend = .1f }, Ball(new(-.2f, .31f, .27f), .06f), Ball(new(.2f, .31f, .27f), .06f), Ball(new(0, -.06f, .3f), .08f));
                 face.Add(cloth with { Blend = .07f }, Limb(new(0, .46f, .4f), new(0, .27f, .49f), .03f, .05f));
-                // they have a light in there
-                Clay damp = new(new(.3f, .17f, .08f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .6f, Glow = 1 };
-                face.Carve(damp with { Color = new(.34f, .24f, .14f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)),
+                Clay damp = new(new(.07f, .055f, .045f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .1f };
+                face.Carve(damp with { Color = new(.3f, .28f, .25f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)),
                     Ball(new(.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)));
                 face.Carve(damp, Ball(new(0, .08f, .46f), new Vector3(.1f, .13f * shout, .15f)));
             }

@@ -56,7 +56,7 @@ public static class Porter
             Clay wood = new(new(.27f, .16f, .09f)) { Stuff = Stuff.Wood, Blend = .012f, Wet = .1f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
             cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f),
                 Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));
-            cupboard.Carve(new(new(.05f, .028f, .012f)) { Blend = .004f, Glow = .6f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
+            cupboard.Carve(new(new(.07f, .04f, .018f)) { Blend = .004f, Glow = .35f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
             // Somebody is in there.
             Clay pale = new(new(.62f, .6f, .56f)) { Blend = .02f, Wet = .5f };
             var guest = cupboard.From(Porter.guest).Turned(yaw: 6, roll: -14).Finely().In(.2f).Loose(Bone.RightEye);
