@@ -10,7 +10,7 @@ public class DoorSpace : Behaviour
     const float Reaches = .95f, Shoulder = .25f;
 
     /// <summary>The same for one who comes with the shoulder first.</summary>
-    const float Rams = .56f;
+    const float Rams = .66f;
 
     /// <summary>Metres a second in which it steps back and comes on.</summary>
     const float Back = 7, On = 3;
