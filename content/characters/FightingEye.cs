@@ -18,6 +18,9 @@ public class FightingEye : Behaviour
     /// <summary>Degrees from the middle of the view to whom he can strike; the view itself is led to somebody behind it as well.</summary>
     const float Ahead = 75;
 
+    /// <summary>Degrees from the middle that make up for a metre of distance, from behind and out of his own eyes.</summary>
+    const float Farther = 8, FartherWithin = 28;
+
     /// <summary>Degrees a second by which he steps round to face him.</summary>
     const float Steps = 120;
 
@@ -62,8 +65,9 @@ public class FightingEye : Behaviour
         if (Time.Now >= looksAt)
         {
             looksAt = Time.Now + Again;
-            var ahead = Fights ? Choose(Ahead) : null;
-            opponent = ahead ?? (Fights ? Choose(180) : null);
+            var ahead = Fights ? Choose(Ahead, Farther) : null;
+            // out of his own eyes he looks at whoever is upon him
+            opponent = !Fights ? null : hub.mainPlayerCamera.fullBodyAwarenessActive ? Choose(180, FartherWithin) : ahead ?? Choose(180, Farther);
             if (steps != null && (ahead != target || steps.charactersAround.Count > (target == null ? 0 : 1))) Tell(ahead);
             StandBeside(opponent != null);
             StandReady();
@@ -74,7 +78,8 @@ public class FightingEye : Behaviour
 
     /// <summary>Of those who can be struck and are no friends, the one nearest the middle of the view.</summary>
     /// <param name="most">Degrees from there.</param>
-    Transform Choose(float most)
+    /// <param name="farther">Degrees that a metre counts for.</param>
+    Transform Choose(float most, float farther)
     {
         var look = hub.mainPlayerCamera.playerCameraTransform.Forward.OnPlane(Vector3.Up);
         Physics.OverlapSphere(Transform.Position + Transform.Up, Near, around, 1 << GameLayers.Characters | 1 << GameLayers.Hunters, triggers: false);
@@ -86,7 +91,7 @@ public class FightingEye : Behaviour
             if (other == null || other == SceneObject || applyDamage.checkIfDead(other) || !IsFoe(other)) continue;
 
             var way = (other.Transform.Position - Transform.Position).OnPlane(Vector3.Up);
-            float aside = Vector3.Angle(look, way) + way.Length() * 8;
+            float aside = Vector3.Angle(look, way) + way.Length() * farther;
             // behind his back only those matter who strike
             if (aside > Ahead && other.Get<closeCombatSystem>() is not { currentPlayerMode: true }) continue;
 

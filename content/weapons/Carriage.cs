@@ -239,7 +239,7 @@ public sealed record Carriage
             Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 3.4f,
         },
         SlingUpwards =
-        Sling with { Haste = 3.4f, Kept = new(new(.04f, 1.1f, -.17f), Up + Left * .3f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
+        Sling with { Haste = 3.2f, Kept = new(new(.04f, 1.1f, -.17f), Up + Left * .3f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
         Belt = Sling with
         {
             SharedPlace = null, Haste = 3.8f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up),

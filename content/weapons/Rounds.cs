@@ -53,7 +53,7 @@ public static class Rounds
     /// <summary>Flies by itself, on a tail of fire and smoke, and bursts at whatever it meets.</summary>
     public static readonly SceneObject Rocket = new("Rocket")
     {
-        new projectileSystem(),
+        new projectileSystem(), new NearMiss(),
         new SceneObject("Body")
         {
             new SceneObject("Head")

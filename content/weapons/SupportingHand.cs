@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Crouched, a gun rests in the right hand; the left one still holds it where it always does.</summary>
+/// <summary>Crouched, a gun rests in the right hand; the left one still holds it where it always does, and loads it.</summary>
 public class SupportingHand : OnAnimatorIKComponent
 {
     const float Comes = 6;
@@ -14,7 +14,7 @@ public class SupportingHand : OnAnimatorIKComponent
     public override void updateOnAnimatorIKState()
     {
         var gun = weapons.usingDualWeapon ? null : weapons.currentIKWeapon;
-        bool rests = gun is { carryingWeapon: true, aiming: false, moving: false } && gun.weaponSystemManager is { reloading: false }
+        bool rests = gun is { carryingWeapon: true, aiming: false, moving: false }
             && weapons is { fullBodyAwarenessActive: false, firstPersonActive: false } && weapons.playerManager is { crouching: true, isDead: false };
         weight = Maths.MoveTowards(weight, rests ? 1 : 0, Time.FrameTime * Comes);
         var hand = gun?.thirdPersonWeaponInfo.handsInfo.Find(static hand => hand.limb == LimbGoal.LeftHand);

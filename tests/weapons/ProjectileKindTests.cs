@@ -171,4 +171,16 @@ public class ProjectileKindTests : SceneTest
         Assert.Equal(dies, man.Get<health>().dead);
         if (!dies) Assert.Equal(95, man.Get<health>().healthAmount);
     }
+
+    [Fact]
+    public void A_rocket_bursts_beside_whom_it_only_just_misses()
+    {
+        SceneObject target = Add(new("Target") { Position = new(1.2f, 1, 14) });
+        var rocket = Fire(new projectileSystem(), info =>
+            (info.projectileWithAbility, info.isSeeker, info.isExplosive, info.explosionRadius, info.projectileSpeed) = (false, true, true, 6, 42));
+        rocket.SceneObject.Add(new NearMiss());
+        rocket.setEnemy(target);
+        RunUntil(() => rocket.projectileUsed, 1);
+        Assert.InRange(Vector3.Distance(rocket.Transform.Position, target.Transform.Position), 0, 3);
+    }
 }

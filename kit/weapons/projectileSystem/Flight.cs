@@ -21,6 +21,9 @@ public partial class projectileSystem
     float aimFrom, turnSpeed = TurnSpeed, secondsBeside;
     SceneObject enemyToCome;
 
+    /// <summary>The place on somebody that it steers at; null for none.</summary>
+    public Transform Followed => aim;
+
     void ResetFlight()
     {
         (enemy, aim, enemyToCome) = (null, null, null);
