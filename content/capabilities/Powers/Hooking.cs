@@ -90,7 +90,7 @@ sealed class Hooking : Capability
         character.SceneObject.Add(marks);
         character.SceneObject.Add(new grapplingHookTargetsSystem
         {
-            grapplingHookSystemList = [((RopeAbility)ability).hook], grapplingHookTargetIconsParent = marks.Transform, mostAside = .3f,
+            grapplingHookSystemList = [((RopeAbility)ability).hook], grapplingHookTargetIconsParent = marks.Transform, mostAside = .24f,
             checkObstaclesToGrapplingHookTargets = true, layerForThirdPerson = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground,
             mainPlayerTeleportSystem = character.SceneObject.GetBelow<playerTeleportSystem>(),
             grapplingHookTargetIconPrefab = new("Point") { Active = false, Parts =
@@ -204,6 +204,7 @@ public class HookMark : Behaviour
     bool Find(out Hit hold)
     {
         hook.setUseSwingForcesActiveState(false);
+        hook.setGrapplingHookTarget(null);
         bool found = hook.FindHold(out hold);
         bool isLoose = found && hold.Body is { IsKinematic: false, Mass: < Heaviest } && applyDamage.getCharacterOrVehicle(hold.SceneObject) == null;
         if (isLoose && hold.Body.Get<objectToAttractWithGrapplingHook>() == null)
@@ -212,7 +213,12 @@ public class HookMark : Behaviour
                 mainRigidbody = hold.Body, useReducedVelocityOnDisableAttract = true, maxReducedSpeed = .12f, reducedSpeedDuration = .25f,
                 newSpeedAfterReducedDurationMultiplier = .1f,
             });
-        if (isLoose || who.mainPlayerController.playerOnGround) return found && hold.Distance > Nearest;
+        if (isLoose) return hold.Distance > Nearest;
+
+        // a ring beside where he looks is what he means, but no thing
+        hook.setGrapplingHookTarget(who.mainGrapplingHookTargetsSystem?.closestTarget);
+        if (hook.currentGrapplingHookTarget != null) found = hook.FindHold(out hold);
+        if (who.mainPlayerController.playerOnGround) return found && hold.Distance > Nearest;
 
         hook.setUseSwingForcesActiveState(true);
         if (hook.FindHold(out var above))
