@@ -38,6 +38,22 @@ public class FrostTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_loses_his_weight_drifts_up_and_stands_again_later()
+    {
+        Begin();
+        var hips = victim.Get<ragdollActivator>().rootMotion;
+        float before = hips.Position.Y, highest = 0;
+        victim.Get<remoteEventSystem>().callRemoteEvent("Remove Gravity From Character");
+        for (int i = 0; i < 240; i++)
+        {
+            RunFrame();
+            highest = MathF.Max(highest, hips.Position.Y - before);
+        }
+        Assert.InRange(highest, .6f, 5);
+        RunUntil(() => victim is { canRagdollMove: true, playerOnGround: true } && MathF.Abs(hips.Position.Y - before) < .15f, 10);
+    }
+
+    [Fact]
     public void A_look_burns_only_as_long_as_the_key_is_held()
     {
         Begin();

@@ -7,9 +7,9 @@ public class HookTests : SceneTest
     grapplingHookSystem hook;
     Transform corner;
 
-    void Begin()
+    void Begin(params Exhibit[] besides)
     {
-        foreach (var thing in Yard.Build(new Powers())) Add(thing);
+        foreach (var thing in Yard.Build([new Powers(), .. besides])) Add(thing);
         Run(1);
         who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         hook = who.Get<grapplingHookSystem>();
@@ -70,6 +70,25 @@ public class HookTests : SceneTest
         Assert.False(hook.grapplingHookActive || hook.swingHoldInputActive);
         Run(2);
         Assert.True(who.playerOnGround && !hook.grapplingHookActive, "somebody still throws hooks for him");
+    }
+
+    [Fact]
+    public void Whoever_flies_is_pulled_and_flies_on()
+    {
+        Flying wings = new();
+        Begin(new Playground([wings]), wings);
+        who.Get<flySystem>().setFlyModeEnabledState(true);
+        Stand(5.5f, 12);
+        Play("key F3 .1\n down Space\n wait .4\n up Space\n wait .4");
+        Assert.True(who.flyModeActive);
+        float before = Place.Z;
+        Play("key Q .05\n wait .35");
+        Assert.True(hook.grapplingHookActive && Place.Z > before + 2, $"from {before} to {Place.Z}");
+        Play("key Q .05\n wait .6");
+        Assert.Equal((false, true), (hook.grapplingHookActive, who.flyModeActive));
+        before = Place.Y;
+        Play("down Space\n wait .8\n up Space");
+        Assert.True(Place.Y > before + 1, "can't fly any more");
     }
 
     [Fact]

@@ -53,6 +53,8 @@ sealed class Hooking : Capability
         grapplingHookSystem hook = new()
         {
             behaviorName = "Grappling hook", canBeActivatedIfOthersBehaviorsActive = true, disableAllOthersBehaviorsOnActive = true,
+            // who flies goes on flying
+            checkExternalControllerStatesToIgnore = true, otherExternalControllerInfoList = [new() { Name = "Flying" }],
             layerToCheckSurfaces = Firearm.Targets, maxRaycastDistance = 42, hookSpeed = 95, grapplingHookTipTransform = new SceneObject("Hook").Transform,
             regularMovementSpeed = 15, increasedMovementSpeed = 24, airControlAmount = 7, inputMovementMultiplier = 3, minDistanceToAttract = 1.3f,
             ignoreBackWardsMovementOnHook = true, timeToStopHookIfStuck = .5f, minDistanceToCheckStuck = .4f,
@@ -218,7 +220,7 @@ public class HookMark : Behaviour
         // a ring beside where he looks is what he means, but no thing
         hook.setGrapplingHookTarget(who.mainGrapplingHookTargetsSystem?.closestTarget);
         if (hook.currentGrapplingHookTarget != null) found = hook.FindHold(out hold);
-        if (who.mainPlayerController.playerOnGround) return found && hold.Distance > Nearest;
+        if (who.mainPlayerController is { playerOnGround: true } or { flyModeActive: true }) return found && hold.Distance > Nearest;
 
         hook.setUseSwingForcesActiveState(true);
         if (hook.FindHold(out var above))

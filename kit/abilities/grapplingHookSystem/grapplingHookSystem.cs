@@ -107,7 +107,7 @@ public partial class grapplingHookSystem : externalControllerBehavior
             if (!Begin(hold with
             {
                 Faces = rotatePlayerTowardTargetDirection && !who.fullBodyAwarenessActive, Movement = setAnimatorState ? hookStartActionID : hold.Movement,
-                Leap = inputUseJumpOnSwing, Rise = Leap, Sink = LetGo, Hurry = inputIncreaseOrDecreaseMovementSpeed, Brake = inputSetManualExtendActiveState,
+                Leap = inputUseJumpOnSwing, Rise = Leap, Sink = LetGo, Hurry = Hurry, Brake = inputSetManualExtendActiveState,
             })) return false;
         }
         mainGravitySystem?.setCameraShakeCanBeUsedState(false);
@@ -119,6 +119,13 @@ public partial class grapplingHookSystem : externalControllerBehavior
         void Leap(bool pressed)
         {
             if (pressed) inputUseJumpOnSwing();
+        }
+
+        // on a rope he winds it up
+        void Hurry(bool pressed)
+        {
+            inputIncreaseOrDecreaseMovementSpeed(pressed);
+            inputSetManualPullActiveState(pressed);
         }
 
         void LetGo(bool pressed)
@@ -200,7 +207,6 @@ public partial class grapplingHookSystem : externalControllerBehavior
         if (!grapplingHookEnabled || !grapplingHookActive) return;
 
         increaseSpeedActive = state;
-        if (useSwingForcesActive) inputSetManualPullActiveState(state);
         ShowSpeed();
     }
 
