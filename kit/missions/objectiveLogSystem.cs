@@ -15,6 +15,8 @@ public class objectiveLogSystem : Behaviour
     public EventList eventIfSystemDisabled = new();
 
     public SceneObject objectiveMenuGameObject;
+    /// <summary>Shown while there is nothing in the list.</summary>
+    public SceneObject nothingInList;
     /// <summary>Has an <see cref="objectiveMenuIconElement"/>.</summary>
     public SceneObject objectiveSlotPrefab;
     public Transform objectiveListContent;
@@ -207,6 +209,7 @@ public class objectiveLogSystem : Behaviour
         // he will want to know about the one that he is at
         Choose(state ? Find(currentObjectiveEventManager) ?? objectiveSlotInfoList.Find(slot => slot.addObjectiveToPlayerLogSystem) : null);
         if (state) Interface.Select(chosen?.objectiveSlotGameObject);
+        if (nothingInList != null) nothingInList.Active = !objectiveSlotInfoList.Exists(slot => slot.addObjectiveToPlayerLogSystem);
     }
 
     /// <param name="objectiveSlot">Its row.</param>

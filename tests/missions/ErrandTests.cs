@@ -63,6 +63,14 @@ public class ErrandTests : SceneTest
             Play(At(corner.ToWorldPoint(new(0, .05f, ahead)), corner.Angles.Y) + "wait .5\n" + does + "wait 1\n");
         }
         Assert.Equal(2, lesson.currentSubObjectiveIndex);
+
+        // whoever defeats somebody has learnt something by it, too
+        int before = Gained;
+        var beaten = Scenes.FindAll<StandIn>().MinBy(one => Vector3.Distance(one.Transform.Position, Player.Transform.Position)).SceneObject;
+        applyDamage.Hurt(beaten, new(500, Vector3.Forward, beaten.Transform.Position, Player.SceneObject, Player.SceneObject));
+        Run(.3f);
+        Assert.True(Gained > before);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text == "5 experience");
     }
 
     static objectiveEventSystem Errand(string name) => Scenes.FindAll<objectiveEventSystem>().Find(errand => errand.generalObjectiveName == name);

@@ -20,6 +20,11 @@ static class MissionPages
         (log.activeObjectiveButtonImage, log.cancelObjectiveButtonImage) = (go.Get<Image>(), stop.Get<Image>());
         log.objectiveMenuGameObject = Page("Missions", told, log.showObjectiveInformation, out log.objectiveSlotPrefab, out log.objectiveListContent, go, stop);
 
+        var nothing = Pieces.Words("Nobody has asked you for anything yet.", Look.TextSize, Look.Texts, Look.Ash);
+        nothing.Align = Align.Left;
+        log.nothingInList = new("Nothing") { Pane.At(Align.TopLeft, Look.Margin + Look.RowIndent, 140, 700, 40), nothing };
+        log.objectiveMenuGameObject.Add(log.nothingInList);
+
         var board = character.Add(new objectiveStationUISystem
         {
             playerControllerGameObject = character.SceneObject, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.2f)
