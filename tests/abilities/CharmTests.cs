@@ -173,12 +173,46 @@ public class CharmTests : SceneTest
     }
 
     [Fact]
+    public void Who_walks_into_the_light_has_powers_without_end_for_a_while()
+    {
+        Begin("Repulsion");
+        hub.mainOtherPowers.removeEnergy(95);
+        Play("at -7.5 0 25 0\n key W 2\n wait .3\n key Q .1\n wait .1");
+        Assert.Equal(100, hub.mainOtherPowers.getCurrentEnergyAmount());
+        Run(16);
+        Play("key Q .1\n wait .1");
+        Assert.InRange(hub.mainOtherPowers.getCurrentEnergyAmount(), 70, 90);
+    }
+
+    /// <summary>Where one can look at him.</summary>
+    static Transform PlaceSomebody()
+    {
+        var other = Scenes.FindAll<StandIn>()[0];
+        other.way = [new(-14, 0, 16)];
+        other.Transform.Position = other.way[0];
+        return other.Transform;
+    }
+
+    [Fact]
+    public void Blades_stay_in_whom_they_hit_and_go_through_the_dead()
+    {
+        Begin(power: "Blades");
+        var other = PlaceSomebody();
+        Play("at -9 0 16 270\n down Mouse1\n wait .3\n look -14 1.1 16\n wait .1\n key Mouse0 .05\n wait .4");
+        Assert.InRange(other.Get<health>().healthAmount, 1, 90);
+        Assert.Contains(Scenes.FindAll<nanoBlade>(), blade => blade.Transform.IsBelow(other));
+
+        int stuck = Scenes.FindAll<nanoBlade>().Count(blade => blade.Transform.IsBelow(other));
+        applyDamage.killCharacter(other.SceneObject);
+        Play("wait 1\n look -14 .2 16\n wait .1\n key Mouse0 .05\n wait .4");
+        Assert.True(Scenes.FindAll<nanoBlade>().Count(blade => blade.Transform.IsBelow(other)) <= stuck);
+    }
+
+    [Fact]
     public void Two_change_places()
     {
         Begin(power: "Change places");
-        var other = Scenes.FindAll<StandIn>()[0].Transform;
-        other.Get<StandIn>().way = [new(-14, 0, 16)];
-        other.Position = new(-14, 0, 16);
+        var other = PlaceSomebody();
         Play("at -9 0 16 270\n down Mouse1\n wait .3\n look -14 1.1 16\n wait .1\n key Mouse0 .05\n wait .05");
         Assert.InRange(Vector3.Distance(who.Transform.Position, new(-14, 0, 16)), 0, .6f);
         Assert.InRange(Vector3.Distance(other.Position, new(-9, 0, 16)), 0, .6f);

@@ -120,6 +120,7 @@ sealed class Powers : Capability
         CastingHand.Give(character);
         foreach (var power in Gifts.Powers) power.Give(character);
         foreach (var ability in Gifts.Abilities) ability.Give(character);
+        Plenty.Give(character);
         player.Add(GiftWheels.Make(character));
         player.Add(GiftDisplay.Make(character));
     }

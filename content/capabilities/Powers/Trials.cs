@@ -17,6 +17,7 @@ static class Trials
         Gun(at.At(-13.2f, 0, 4).Turned(90));
         Beam(at.At(13.6f, 0, 17.6f).Turned(-90));
         Lamp(at.At(-3, 0, 34));
+        Plenty.Lie(at.At(10.5f, 0, 3.5f));
         at.Put(ArmedStandIn.Make(new(-9, 0, 17.5f), Axe.Thing.Name));
         foreach (var (x, z) in ((float, float)[])[(-4, 18), (3.5f, 18.2f)]) at.Put(Stranger(new(x, 0, z), x * 12));
     }
