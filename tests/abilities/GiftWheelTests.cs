@@ -1,0 +1,102 @@
+namespace HollowHunt.Tests;
+
+/// <summary>The wheels of abilities and powers, and the cross beside them, as hands use them.</summary>
+public class GiftWheelTests : SceneTest
+{
+    playerComponentsManager who;
+
+    playerAbilitiesSystem Abilities => who.mainPlayerAbilitiesSystem;
+    playerAbilitiesUISystem Wheel => Abilities.mainPlayerAbilitiesUISystem;
+    powersListManager Powers => who.mainOtherPowers.powersManager;
+
+    public GiftWheelTests()
+    {
+        foreach (var part in Yard.Build(new HollowHunt.Powers(), new SlowMotion())) Add(part);
+        Run(1);
+        who = Scenes.FindAll<CastingHand>().Find(hand => !hand.powers.usedByAI).Get<playerComponentsManager>();
+    }
+
+    static Vector2 PlaceOf(Image picture) => new(picture.Transform.Position.X, picture.Transform.Position.Y);
+
+    static void PointAt(Vector2 place)
+    {
+        Devices.MoveMouse(place - Screen.Size / 2);
+        Devices.PointAt(place);
+        Run(.05f);
+    }
+
+    static void Drag(Vector2 from, Vector2 to)
+    {
+        PointAt(from);
+        Devices.Press(KeyCode.Mouse0);
+        Run(.1f);
+        PointAt((from + to) / 2);
+        PointAt(to);
+        Devices.Release(KeyCode.Mouse0);
+        Run(.1f);
+    }
+
+    [Fact]
+    public void What_is_pointed_at_is_chosen_as_the_key_comes_up_and_lies_where_the_cross_was_pressed()
+    {
+        var wanted = Gifts.Abilities[3].Name;
+        Devices.Press(KeyCode.Tab);
+        Run(.1f);
+        Assert.True(Wheel.selectingAbility && Time.Scale < .5f);
+        PointAt(PlaceOf(Wheel.abilitySlotInfoList.Find(slot => slot.Name == wanted).abilityIcon));
+        Tap(KeyCode.Alpha9);
+        Assert.NotEqual(wanted, Abilities.currentAbilityName);
+        Devices.Release(KeyCode.Tab);
+        Run(.1f);
+        Assert.Equal((wanted, false, 1), (Abilities.currentAbilityName, Wheel.selectingAbility, Time.Scale));
+        Assert.Equal(wanted, Wheel.dpadIconInfoList[2].abilityName);
+
+        // its key uses what lies there, whatever is chosen
+        float energy = who.mainOtherPowers.getCurrentEnergyAmount();
+        int repulsion = Wheel.getDpadIconInfoListIndexByAbilityName(Gifts.Abilities[0].Name);
+        Tap(new[] { KeyCode.Alpha7, KeyCode.Alpha8, KeyCode.Alpha9, KeyCode.Alpha0 }[repulsion]);
+        Assert.True(who.mainOtherPowers.getCurrentEnergyAmount() < energy - 10);
+        Assert.True(Abilities.getAbilityByName(Gifts.Abilities[0].Name).coolDownInProcess);
+    }
+
+    [Fact]
+    public void Powers_are_dragged_off_the_wheel_and_onto_it()
+    {
+        var (first, second) = (Powers.powerSlotInfoList[0], Powers.powerSlotInfoList[1]);
+        var (spark, other) = (first.Name, second.Name);
+        Tap(KeyCode.L);
+        Run(.3f);
+        Assert.True(Powers.editingPowers);
+        Drag(PlaceOf(first.powerIcon), new(120, 80));
+        Assert.Equal((null, other), (first.powerInfo, second.Name));
+        Assert.NotEqual(spark, who.mainOtherPowers.currentPowerName);
+
+        // from place to place: what lay there leaves the wheel
+        Drag(PlaceOf(second.powerIcon), PlaceOf(Powers.powerSlotInfoList[2].powerIcon));
+        Assert.Equal((null, other), (second.powerInfo, Powers.powerSlotInfoList[2].Name));
+        Tap(KeyCode.Escape);
+        Run(.3f);
+        Assert.False(Powers.editingPowers || who.mainPlayerController.playerMenuActive);
+        Tap(KeyCode.Alpha3);
+        Assert.Equal(other, who.mainOtherPowers.currentPowerName);
+    }
+
+    [Fact]
+    public void An_ability_that_is_dragged_off_the_wheel_leaves_the_cross_and_comes_back_by_a_click()
+    {
+        var name = Gifts.Abilities[1].Name;
+        var slot = Wheel.abilitySlotInfoList.Find(slot => slot.Name == name);
+        Assert.True(Wheel.getDpadIconInfoListIndexByAbilityName(name) >= 0);
+        Tap(KeyCode.K);
+        Run(.3f);
+        var editor = who.SceneObject.Get<playerAbilitiesUIEditorSystem>();
+        Drag(PlaceOf(slot.abilityIcon), new(120, 80));
+        Assert.Equal((false, -1), (slot.slotActive, Wheel.getDpadIconInfoListIndexByAbilityName(name)));
+
+        var entry = editor.abilitySlotInfoList.Find(entry => entry.Name == name);
+        Assert.True(entry.slot.Active);
+        PointAt(PlaceOf(entry.abilityIcon));
+        Tap(KeyCode.Mouse0);
+        Assert.True(slot.slotActive && !entry.slot.Active && Wheel.getDpadIconInfoListIndexByAbilityName(name) >= 0);
+    }
+}
