@@ -28,11 +28,18 @@ public class Fighter : Behaviour
         }
 
         if (!raised) (before, hadGun) = (states.currentPlayersModeName, guns.isUsingWeapons());
+        ChangeMode(hub, raised ? before ?? states.defaultPlayersModeName : mine, hadGun);
+    }
+
+    /// <param name="movesGun">One is put away for it, or comes back.</param>
+    internal static void ChangeMode(playerComponentsManager who, string mode, bool movesGun)
+    {
         // else nobody who has one in his hand can do anything else
-        bool usual = guns.drawKeepWeaponWhenModeChanged;
-        guns.drawKeepWeaponWhenModeChanged = hadGun;
-        states.setPlayerModeByName(raised ? before ?? states.defaultPlayersModeName : mine);
-        guns.drawKeepWeaponWhenModeChanged = usual;
+        var guns = who.mainPlayerWeaponsManager;
+        bool usual = guns is { drawKeepWeaponWhenModeChanged: true };
+        guns?.drawKeepWeaponWhenModeChanged = movesGun;
+        who.mainPlayerStatesManager.setPlayerModeByName(mode);
+        guns?.drawKeepWeaponWhenModeChanged = usual;
     }
 
     /// <summary>Whoever steps out of his eyes in a fight has his fists up as before.</summary>

@@ -10,6 +10,7 @@ public class CastingHand : Behaviour
     public Transform reach;
 
     string before;
+    bool hadGun, wasArmed;
     playerComponentsManager hub;
     playerInputManager input;
 
@@ -56,14 +57,13 @@ public class CastingHand : Behaviour
     public void TakeUpOrLayDown()
     {
         var states = hub.mainPlayerStatesManager;
-        if (!powers.powersModeActive)
-        {
-            before = states.currentPlayersModeName;
-            if (hub.mainCloseCombatSystem is { currentPlayerMode: true }) hub.mainCloseCombatSystem.setCurrentPlayerMode(false);
-        }
-        string wanted = !powers.powersModeActive ? Powers.Mode : before;
-        if (states.playersMode.Exists(mode => mode.nameMode == wanted && wanted != states.currentPlayersModeName)) states.setPlayerModeByName(wanted);
-        else Follow(!powers.powersModeActive);
+        bool had = powers.powersModeActive;
+        if (!had) (before, hadGun) = (states.currentPlayersModeName, hub.mainPlayerWeaponsManager is { } guns && guns.isUsingWeapons());
+        // an aimed power would hold on to its mode
+        if (had) Follow(false);
+        string wanted = had ? before : Powers.Mode;
+        if (wanted != states.currentPlayersModeName && states.playersMode.Exists(mode => mode.nameMode == wanted)) Fighter.ChangeMode(hub, wanted, hadGun);
+        else if (!had) Follow(true);
     }
 
     /// <summary>The numbers choose powers then, and not what is in the bag.</summary>
@@ -88,7 +88,10 @@ public class CastingHand : Behaviour
     protected override void OnFrame()
     {
         const While armed = While.Gun | While.Blade | While.Bow | While.Fists;
-        if (powers is { powersModeActive: true, usedByAI: false } && (input.Now & armed) != 0) Follow(false);
+        bool isArmed = (input.Now & armed) != 0;
+        // what he still puts away doesn't count
+        if (powers is { powersModeActive: true, usedByAI: false } && isArmed && !wasArmed) Follow(false);
+        wasArmed = isArmed;
     }
 
     protected override void OnAfterFrame()
