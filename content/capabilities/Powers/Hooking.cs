@@ -79,7 +79,7 @@ sealed class Hooking : Capability
         body.Add(rope);
         body.Add(new SceneObject("Rope") { rope.effect.lineRenderer });
         body.Add(rope.sings);
-        RopeAbility ability = new() { hook = hook };
+        RopeAbility ability = new() { hook = hook, mark = mark };
         (mark.ability, mark.hook) = (ability, hook);
         body.Add(new SceneObject("Where the hook would hold") { mark });
         body.Add(new SceneObject("Claw") { tip });
@@ -139,6 +139,7 @@ sealed class Hooking : Capability
 public class RopeAbility : abilityInfo
 {
     public grapplingHookSystem hook;
+    public HookMark mark;
 
     /// <summary>Seconds.</summary>
     const float Holds = .6f;
@@ -150,8 +151,13 @@ public class RopeAbility : abilityInfo
     public override void useAbilityPressDown()
     {
         pressed = Time.Now;
-        if (hook.grapplingHookActive) hook.removeHook();
-        else hook.inputThrowGrapplingHook();
+        if (hook.grapplingHookActive)
+        {
+            hook.removeHook();
+            return;
+        }
+        mark.TieLoose();
+        hook.inputThrowGrapplingHook();
     }
 
     public override void useAbilityPressHold()
@@ -185,6 +191,7 @@ public class HookMark : Behaviour
     readonly LineRenderer ring = new() { Closed = true, Points = new Vector3[Sides], Material = new(Shader.Glowing) { Color = new(1.6f, 1.6f, 1.6f) } };
     playerComponentsManager who;
     float refusedAt = float.NegativeInfinity;
+    Body loose;
 
     Transform Eyes => who.mainPlayerController.mainCameraTransform;
 
@@ -209,12 +216,7 @@ public class HookMark : Behaviour
         hook.setGrapplingHookTarget(null);
         bool found = hook.FindHold(out hold);
         bool isLoose = found && hold.Body is { IsKinematic: false, Mass: < Heaviest } && applyDamage.getCharacterOrVehicle(hold.SceneObject) == null;
-        if (isLoose && hold.Body.Get<objectToAttractWithGrapplingHook>() == null)
-            hold.Body.SceneObject.Add(new objectToAttractWithGrapplingHook
-            {
-                mainRigidbody = hold.Body, useReducedVelocityOnDisableAttract = true, maxReducedSpeed = .12f, reducedSpeedDuration = .25f,
-                newSpeedAfterReducedDurationMultiplier = .1f,
-            });
+        loose = isLoose ? hold.Body : null;
         if (isLoose) return hold.Distance > Nearest;
 
         // a ring beside where he looks is what he means, but no thing
@@ -230,6 +232,17 @@ public class HookMark : Behaviour
         }
         hook.setUseSwingForcesActiveState(false);
         return found;
+    }
+
+    /// <summary>Before the throw: what he looks at comes to him, if it is loose.</summary>
+    public void TieLoose()
+    {
+        if (loose != null && loose.Get<objectToAttractWithGrapplingHook>() == null)
+            loose.SceneObject.Add(new objectToAttractWithGrapplingHook
+            {
+                mainRigidbody = loose, useReducedVelocityOnDisableAttract = true, maxReducedSpeed = .12f, reducedSpeedDuration = .25f,
+                newSpeedAfterReducedDurationMultiplier = .1f,
+            });
     }
 
     public void Refuse() => refusedAt = Time.Now;
