@@ -11,6 +11,7 @@ public class KeptErrandTests : KeptGame
             $"{slot.objectiveName} {slot.missionInProcess} {slot.missionComplete} {slot.rewardObtained} "
             + $"{slot.subObjectiveCompleteList.Count(step => step)}"))
         + $"; level {Player.mainPlayerExperienceSystem.currentLevel}, {Player.mainPlayerExperienceSystem.currentLevelExperienceAmount}; "
+        + $"jumps {Player.mainPlayerController.jumpPower}, {Player.mainPlayerExperienceSystem.totalExperiencePoints} points; "
         + Player.gameInfoHudManager.getHudElement("Objective Info", "Objective Description Text").Get<Pane>().GetBelow<Label>(inactiveToo: true).Text;
 
     [Fact]
@@ -20,7 +21,13 @@ public class KeptErrandTests : KeptGame
         for (int i = 0; i < 3; i++) Errand("Skittles").increaseObjectiveCounter();
         Errand("Three lamps").startObjective();
         Errand("Three lamps").addSubObjectiveComplete("Lamp 2");
-        Assert.EndsWith("level 1, 20; Go to each of the three lamps (1/3)", Everything);
+        Errand("A long avenue").addObjectiveToPlayerLogMenu();
+        float jumps = Player.mainPlayerController.jumpPower;
+        Player.mainPlayerExperienceSystem.getSkillPoints(3);
+        Player.mainPlayerExperienceSystem.useSkillPoints(Player.mainPlayerSkillsSystem.useSkillPoints(0, 0, 3, false));
+        Assert.True(Player.mainPlayerController.jumpPower > jumps);
+        Assert.Contains("level 1, 20; ", Everything);
+        Assert.EndsWith("2 points; Go to each of the three lamps (1/3)", Everything);
         FindsAllAgain();
 
         foreach (string lamp in (string[])["Lamp 1", "Lamp 3"]) Errand("Three lamps").addSubObjectiveComplete(lamp);
