@@ -37,7 +37,7 @@ public class ErrandTests : SceneTest
         Play("walk -2 16\n" + ToIrma + Hears + Hears + Hears + "wait 2\n" + Understands);
         Assert.Equal((2, 150), (Level, Gained));
         float jumps = Player.mainPlayerController.jumpPower;
-        Play("key F9\nwait .5\nkey Enter\nwait .4\nkey Enter\nwait .4\nkey Escape\nwait .5");
+        Play("key F11\nwait .5\nkey Enter\nwait .4\nkey Enter\nwait .4\nkey Escape\nwait .5");
         Assert.True(Player.mainPlayerController.jumpPower > jumps);
         Assert.All(Player.mainObjectiveLogSystem.objectiveSlotInfoList, slot => Assert.True(slot.missionComplete));
         Assert.Equal(5, Player.mainObjectiveLogSystem.objectiveSlotInfoList.Count);

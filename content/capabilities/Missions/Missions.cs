@@ -15,7 +15,7 @@ sealed class Missions : Capability
         {
             During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.mainObjectiveLogSystem.inputOpenOrCloseObjectiveMenu }
         },
-        new("Skills", KeyCode.F9)
+        new("Skills", KeyCode.F11)
         {
             During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<playerSkillsUISystem>().inputOpenOrCloseSkillsMenu }
         },
