@@ -114,10 +114,10 @@ public class CharmTests : SceneTest
     public void A_beam_that_meets_a_shield_is_carried_on_to_where_one_looks()
     {
         Begin("Shield");
-        Play("at -21.6 0 26.6 180\n wait .5");
+        Play("at -22.3 0 9.4 0\n wait .5");
         var receiver = Scenes.Find<laserReceiver>();
         Assert.False(receiver.connected);
-        Play("down Mouse1\n wait .5\n look -21.6 2.25 19.7\n wait .5");
+        Play("down Mouse1\n wait .5\n look -22.3 2.25 16.3\n wait .5");
         Assert.True(receiver.connected);
         Play("at 0 0 0 0\n wait .5");
         Assert.False(hub.mainPlayerAbilitiesSystem.currentAbilityInfo is playerShieldSystem { laserActive: true });
@@ -177,7 +177,7 @@ public class CharmTests : SceneTest
     {
         Begin("Repulsion");
         hub.mainOtherPowers.removeEnergy(95);
-        Play("at -7.5 0 25 0\n key W 2\n wait .3\n key Q .1\n wait .1");
+        Play("at -7.2 0 20 0\n key W 2\n wait .3\n key Q .1\n wait .1");
         Assert.Equal(100, hub.mainOtherPowers.getCurrentEnergyAmount());
         Run(16);
         Play("key Q .1\n wait .1");

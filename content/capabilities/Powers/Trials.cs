@@ -15,11 +15,11 @@ static class Trials
     public static void Build(Site at)
     {
         Gun(at.At(-13.2f, 0, 4).Turned(90));
-        Beam(at.At(13.6f, 0, 17.6f).Turned(-90));
+        Beam(at.At(-13.6f, 0, 18.3f).Turned(90));
         Lamp(at.At(-3, 0, 34));
-        Plenty.Lie(at.At(10.5f, 0, 3.5f));
-        at.Put(ArmedStandIn.Make(new(-9, 0, 17.5f), Axe.Thing.Name));
-        foreach (var (x, z) in ((float, float)[])[(-4, 18), (3.5f, 18.2f)]) at.Put(Stranger(new(x, 0, z), x * 12));
+        Plenty.Lie(at.At(5, 0, 3.2f));
+        at.Put(ArmedStandIn.Make(new(-12.5f, 0, 13.5f), Axe.Thing.Name));
+        foreach (var (x, z) in ((float, float)[])[(3.2f, 18.2f), (6.2f, 18.4f)]) at.Put(Stranger(new(x, 0, z), x * 12));
     }
 
     /// <summary>Ahead of it lies its ring.</summary>
@@ -100,7 +100,7 @@ static class Trials
                 colorNeeded = red, objectToConnect = end.Put(new("Reward") { lamps, new LitBy { lamps = lamps } }), activeFunctionName = nameof(LitBy.Show)
             }],
         });
-        Turns(at.At(-1.4f, 1.4f, 3).Turned(-90));
+        Turns(at.At(1.4f, 1.4f, 3).Turned(90));
     }
 
     const int Solid = GameLayers.Ground | 1 << GameLayers.Characters;
