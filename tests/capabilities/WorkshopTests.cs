@@ -48,7 +48,7 @@ public class WorkshopTests : SceneTest
             at -5.6 0 6.9 200
             wait .3
             {Again("key E\nwait .4", 3)}
-            key F9
+            key Insert
             wait .6
             click "Weapons"
             wait .3

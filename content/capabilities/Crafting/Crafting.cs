@@ -15,7 +15,7 @@ sealed class Crafting : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Make something", KeyCode.F9) { During = While.Playing | While.Menu, Pressed = c => new() { c.mainCraftingUISystem.openOrCloseMenuFromTouch } },
+        new("Make something", KeyCode.Insert) { During = While.Playing | While.Menu, Pressed = c => new() { c.mainCraftingUISystem.openOrCloseMenuFromTouch } },
         new("Put things up, or stop", KeyCode.F10) { Pressed = c => new() { c.SceneObject.Get<BuildingHands>().BeginOrEnd } },
         new("Put it there", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {

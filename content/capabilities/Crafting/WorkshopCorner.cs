@@ -89,10 +89,10 @@ static class WorkshopCorner
         };
         Hearth hearth = new() { smelter = smelter, fire = fire };
         at.Put(new("Smelter") { smelter, hearth, fire });
-        Device(at.At(0, 0, -.7f), "Furnace", "Look into it", inside, inside.setCurrentPlayer, inside.activateInventoryBank);
+        at.At(0, 0, -.7f).Device("Furnace", "Look into it", inside, inside.setCurrentPlayer, inside.activateInventoryBank);
         var lever = at.At(1.25f, 0, -.5f);
         lever.Block(Stuffs.Iron, new(0, .5f, 0), new(.12f, 1, .12f), Ground.Metal).Ball(Stuffs.RedRust, new(0, 1.08f, 0), new(.16f), 9);
-        Device(lever, "Bellows", "Light it or put it out", null, null, hearth.LightOrPutOut);
+        lever.Device("Bellows", "Light it or put it out", null, null, hearth.LightOrPutOut);
     }
 
     static void Bench(Site at)
@@ -106,7 +106,7 @@ static class WorkshopCorner
         craftingWorkbenchSystem bench = new() { workbenchID = 1, showCurrentObjectMesh = true, currentObjectMeshPlaceTransform = shown.Transform };
         WorkingPlace place = new() { bench = bench };
         at.Put(new("Bench") { bench, place, shown });
-        Device(at.At(0, 0, -.4f), "Workbench", "Make something", null, place.SetPlayer, place.OpenOrClose);
+        at.At(0, 0, -.4f).Device("Workbench", "Make something", null, place.SetPlayer, place.OpenOrClose);
         at.At(0, 0, -.3f).HangingLamp(2.6f, .3f, Lamps.Warm, 5, 7);
     }
 
@@ -122,20 +122,7 @@ static class WorkshopCorner
                 ("Coal", 30), ("Iron Bar", 5), ("Work Lamp", 2), ("Generator", 1)
             }.Select(one => new inventoryListElement { inventoryObjectName = one.Name, amount = one.Amount })],
         };
-        Device(at, "Stall", "Buy or sell", shop, shop.setCurrentPlayer, shop.activateInventoryBank);
-    }
-
-    static void Device(Site at, string name, string action, Component own, Action<SceneObject> setUser, Action use)
-    {
-        electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = new() { use } };
-        if (setUser != null) (device.sendCurrentPlayerOnEvent, device.setCurrentPlayerEvent) = (true, new() { setUser });
-        SceneObject spot = new(name)
-        {
-            Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, -.4f, -.6f), Size = new(2, 2, 2) }, Usable.Prompt(name, action, "Back"), device]
-        };
-        if (own != null) spot.Add(own);
-        at.Put(spot);
+        at.Device("Stall", "Buy or sell", shop, shop.setCurrentPlayer, shop.activateInventoryBank);
     }
 }
 

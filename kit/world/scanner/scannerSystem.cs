@@ -165,7 +165,10 @@ public class scannerSystem : Behaviour
     void Follow()
     {
         bool wasShown = scanIcon.Active;
-        if (!panel.Place(scanIcon, currentObjectToScan.Transform.Position))
+        // people stand on their places
+        var shape = currentObjectToScan.GetBelow<Collider>();
+        var middle = shape is { ActiveAndEnabled: true } ? shape.Bounds.Center : currentObjectToScan.Transform.Position;
+        if (!panel.Place(scanIcon, middle))
         {
             Forget();
             return;
@@ -188,7 +191,8 @@ public class scannerSystem : Behaviour
 
         foreach (var spot in life?.getCharacterWeakSpotListWithHealthManagement() ?? [])
         {
-            if (spot.ignoreWeakSpot || spot.spotTransform == null) continue;
+            // an arm as strong as the rest needs no label
+            if (spot.ignoreWeakSpot || spot.spotTransform == null || spot is { damageMultiplier: 1, killedWithOneShoot: false }) continue;
 
             var label = healthElement.Clone(healthInfoParent);
             label.GetBelow<Label>(inactiveToo: true)?.Text =
