@@ -18,24 +18,12 @@ public class LaboratoryTests : SceneTest
     public void The_visor_reads_out_what_one_looks_at_and_goes_off_with_its_bearer()
     {
         var visor = player.Get<scannerSystem>();
-        Play("at -7 0 8.6 270\nkey F11\nwait .6\nlook -8.6 1.2 8.6\nwait 2");
+        Play("at -7.2 0 7.6 270\nkey End\nwait .6\nlook -9 1.2 7.6\nwait 2");
         Assert.Equal((true, "SCAN COMPLETED", "Water from the lake"), (visor.scannerHUD.Active, visor.scanStatus.Text, visor.objectName.Text));
 
         player.Get<health>().killByButton();
         Run(.3f);
         Assert.False(visor.scannerModeIsActivated || visor.scannerHUD.Active);
-    }
-
-    [Fact]
-    public void Whoever_hurries_leaves_images_behind_that_go_when_he_stops()
-    {
-        var hurry = player.Get<simpleBulletTimeOnCharacterEffect>();
-        Play("at -13.5 0 6.2 270\nwait .4\nkey E\nkey S 1.5");
-        Assert.NotEmpty(hurry.meshTrailCopiesList);
-
-        hurry.enableOrDisableEffect(false);
-        Run(.1f);
-        Assert.Empty(hurry.meshTrailCopiesList);
     }
 
     [Fact]

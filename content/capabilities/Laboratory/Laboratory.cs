@@ -10,7 +10,7 @@ sealed class Laboratory : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Visor on or off", KeyCode.F11) { Pressed = c => new() { Visor(c).enableScanner } },
+        new("Visor on or off", KeyCode.End) { Pressed = c => new() { Visor(c).enableScanner } },
         new("Scan", KeyCode.F12)
         {
             Held = c => new() { Visor(c).inputHoldScanner }, Released = c => new() { Visor(c).inputReleaseScanner }

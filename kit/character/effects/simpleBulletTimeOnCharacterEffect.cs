@@ -34,7 +34,11 @@ public class simpleBulletTimeOnCharacterEffect : Behaviour
 
         lastTimeModelMeshCreated = Time.Now;
         foreach (var part in mainSkinnedMeshRenderer.Count > 0 ? mainSkinnedMeshRenderer : GetAllBelow<SkinnedMeshRenderer>())
-            meshTrailCopiesList.Add(part.Still(meshTrailMaterial));
+        {
+            var image = part.Still(meshTrailMaterial);
+            Scenes.Current.Add(image);
+            meshTrailCopiesList.Add(image);
+        }
         while (meshTrailCopiesList.Count > meshTrailMaxNumber)
         {
             meshTrailCopiesList[0]?.Destroy();
