@@ -23,7 +23,7 @@ sealed class Laboratory : Capability
         character.Add(new simpleBulletTimeOnCharacterEffect
         {
             characterAnimationSpeed = 1.5f, modelMeshTrailRefreshRate = .12f, meshTrailMaxNumber = 14,
-            meshTrailMaterial = new(Shader.Stippled) { Color = new(.35f, .75f, 1, .35f), Glow = new(.05f, .16f, .26f) },
+            meshTrailMaterial = new(Shader.Glowing) { Color = new(.12f, .3f, .5f, .3f) },
         });
         character.Add(new pauseAnimationSystem { numberOfFrames = 7 });
         character.Add(new shakeCharacterBodyPartSystem

@@ -29,20 +29,23 @@ public class simpleBulletTimeOnCharacterEffect : Behaviour
 
     protected override void OnFrame()
     {
-        if (!effectActive || !useModelMeshTrailEffectEnabled || Time.Now < lastTimeModelMeshCreated + modelMeshTrailRefreshRate
-            || mainPlayerController?.isPlayerMoving(.1f) == false) return;
+        if (!effectActive || !useModelMeshTrailEffectEnabled || Time.Now < lastTimeModelMeshCreated + modelMeshTrailRefreshRate) return;
 
         lastTimeModelMeshCreated = Time.Now;
-        foreach (var part in mainSkinnedMeshRenderer.Count > 0 ? mainSkinnedMeshRenderer : GetAllBelow<SkinnedMeshRenderer>())
-        {
-            var image = part.Still(meshTrailMaterial);
-            Scenes.Current.Add(image);
-            meshTrailCopiesList.Add(image);
-        }
-        while (meshTrailCopiesList.Count > meshTrailMaxNumber)
+        // whoever stands is caught up with
+        bool moves = mainPlayerController?.isPlayerMoving(.1f) != false;
+        if (moves)
+            foreach (var part in mainSkinnedMeshRenderer.Count > 0 ? mainSkinnedMeshRenderer : GetAllBelow<SkinnedMeshRenderer>())
+            {
+                var image = part.Still(meshTrailMaterial);
+                Scenes.Current.Add(image);
+                meshTrailCopiesList.Add(image);
+            }
+        while (meshTrailCopiesList.Count > (moves ? meshTrailMaxNumber : 0))
         {
             meshTrailCopiesList[0]?.Destroy();
             meshTrailCopiesList.RemoveAt(0);
+            if (!moves) break;
         }
     }
 
