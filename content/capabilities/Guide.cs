@@ -174,14 +174,8 @@ public class GuidedTour : Behaviour
     {
         if (corners.Count == 0 || Get<playerController>().isDead) return;
 
-        // whatever he flies with or holds, he arrives on his feet and with free hands
-        var parts = Get<playerComponentsManager>();
-        parts.mainPlayerStatesManager?.checkPlayerStates();
-        parts.mainGravitySystem?.stopGravityPower();
-        parts.mainPlayerCamera.setCurrentCameraUpRotationValue(0);
         int from = Here is { } here ? corners.IndexOf(here) : way > 0 ? -1 : 0;
         var to = corners[(from + way + corners.Count) % corners.Count].Transform;
-        Transform.SetPose(to.ToWorldPoint(new(0, .05f, -1.5f)), to.Rotation);
-        Get<playerController>().playerCameraGameObject.Transform.Rotation = to.Rotation;
+        Get<playerComponentsManager>().Arrive(to.ToWorldPoint(CornerMark.Arrival), to.Rotation);
     }
 }

@@ -6,7 +6,7 @@ namespace HollowHunt;
 static class ScreenMarks
 {
     /// <summary>Where somebody is to go, and whom a weapon that finds its way has chosen.</summary>
-    public const string Goal = "Objective", Chosen = "Homing Located Enemy";
+    public const string Goal = MapIcons.Goal, Chosen = "Homing Located Enemy";
 
     public static screenObjectivesSystem Kinds() => new() { objectiveIconList = [Kind(Goal, Look.Ember, 0, 45), Kind(Chosen, Look.Blood, 2, 0)] };
 

@@ -16,6 +16,9 @@ public sealed record Corner(float Width, float Depth, Action<Site> Build)
 /// <summary>Tells whose corner this is, and whether somebody stands in it.</summary>
 public class CornerMark : Behaviour
 {
+    /// <summary>Before it, on the avenue.</summary>
+    public static readonly Vector3 Arrival = new(0, .05f, -1.5f);
+
     public Exhibit exhibit;
     public Corner corner;
 

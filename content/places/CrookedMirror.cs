@@ -31,7 +31,7 @@ public sealed class CrookedMirror : Behaviour
             Parts = [new Camera
             {
                 Target = seen, TrueColors = true, FieldOfView = 68, Near = .1f,
-                LayerMask = ~(1 << GameLayers.Characters | 1 << GameLayers.Hunters), Enabled = false
+                LayerMask = ~(1 << GameLayers.Characters | 1 << GameLayers.Hunters | 1 << GameLayers.OnMap), Enabled = false
             }]
         };
         SceneObject.Add(eye);

@@ -2,6 +2,9 @@ namespace HollowHunt;
 
 public static class Trees
 {
+    /// <summary>What stops bodies, and tells maps that there is a tree.</summary>
+    public static readonly Vector3 Trunk = new(.6f, 3, .6f);
+
     /// <summary>Without leaves, and each grown differently.</summary>
     public static Site BareTree(this Site at, float height = 7)
     {
@@ -32,7 +35,7 @@ public static class Trees
     public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null, bool far = false, Action<Site> onBough = null)
     {
         at = at.Turned(at.Luck(0, 360));
-        at.Tube(Stuffs.Bark, default, new(0, height * .3f, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), new(.6f, 3, .6f), Ground.Wood);
+        at.Tube(Stuffs.Bark, default, new(0, height * .3f, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
         if (!far) at.Put(new("Boughs")
         {
             Layer = GameLayers.Leaves, Position = new(0, height * .3f, 0), Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]

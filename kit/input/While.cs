@@ -32,7 +32,9 @@ public enum While : long
     InReach = 1 << 24,
     /// <summary>His free hands lie on a gun that stands fast.</summary>
     MountedGun = 1 << 25,
-    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun, Anything = Playing | Device | Puzzle | Cut | Menu,
+    /// <summary>His map is open.</summary>
+    Map = 1L << 32,
+    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun, Anything = Playing | Device | Puzzle | Cut | Menu | Map,
 
     // which meaning a gamepad's buttons have: the other one with the bumper held that opens the wheel. Keys need no second one
     Plain = 1 << 28, WithBumper = 1 << 29, EitherRow = Plain | WithBumper,
@@ -104,6 +106,7 @@ public static class Whiles
         {
             _ when who.mainPuzzleSystemPlayerManagement is { usingPuzzle: true } || who.mainPadlockSystemPlayerManagement is { usingPadlock: true }
                 || who.mainExamineObjectSystemPlayerManagement is { examiningObject: true } => While.Puzzle,
+            _ when who.mainMapSystem is { mapOpened: true } => While.Map,
             { playerMenuActive: true } or { usingSubMenu: true } => While.Menu,
             { driving: true } => While.OwnSeat,
             { overridingElement: true } => While.World,

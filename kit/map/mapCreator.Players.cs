@@ -90,7 +90,7 @@ public partial class mapCreator
 
     public void changeCurrentBuilding(int newCurrentBuildingIndex, SceneObject newCharacter)
     {
-        if (buildingList.ElementAtOrDefault(newCurrentBuildingIndex) is not null) MapOf(newCharacter)?.updateCurrentBuilding(newCurrentBuildingIndex);
+        if (buildingList.ElementAtOrDefault(newCurrentBuildingIndex) is not null) MapOf(newCharacter)?.GoTo(newCurrentBuildingIndex);
     }
 
     /// <summary>He walks into a room.</summary>

@@ -16,6 +16,14 @@ public partial class mapCreator : basicSingleManager<mapCreator>, INamedManager
 
     public static string getMainManagerName() => "Map Creator";
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var plan in buildingList.SelectMany(building => building.buildingFloorsList))
+            foreach (var room in plan.mapTileBuilderList)
+                if (!plan.floorEnabled) room?.mapPartEnabled = false;
+    }
+
     protected override void OnStart()
     {
         for (int building = 0; building < buildingList.Count; building++)
@@ -27,7 +35,6 @@ public partial class mapCreator : basicSingleManager<mapCreator>, INamedManager
                     if (plan.mapTileBuilderList[part] is not { IsDestroyed: false } room) continue;
 
                     (room.mapManager, room.mapPartBuildingIndex, room.mapPartFloorIndex, room.mapPartIndex) = (this, building, floor, part);
-                    if (!plan.floorEnabled) room.mapPartEnabled = false;
                     room.createMapTileElement();
                 }
                 Show(plan.mapPart3dMeshesParent, false);
@@ -41,6 +48,24 @@ public partial class mapCreator : basicSingleManager<mapCreator>, INamedManager
         buildingList.ElementAtOrDefault(building)?.buildingFloorsList.ElementAtOrDefault(floor);
 
     public mapTileBuilder PartAt(int building, int floor, int part) => FloorAt(building, floor)?.mapTileBuilderList.ElementAtOrDefault(part);
+
+    /// <summary>The nearest place that is still on the building's map; nobody gets lost on empty paper.</summary>
+    internal Vector3 Within(int building, Vector3 place)
+    {
+        var box = BoundsOf(building);
+        return new(Math.Clamp(place.X, box.Min.X, box.Max.X), place.Y, Math.Clamp(place.Z, box.Min.Z, box.Max.Z));
+    }
+
+    internal Box BoundsOf(int building)
+    {
+        if (bounds.TryGetValue(building, out var box)) return box;
+
+        Vector3[] corners = [.. from plan in buildingList.ElementAtOrDefault(building)?.buildingFloorsList ?? [] from room in plan.mapTileBuilderList
+                                where room != null from corner in room.Corners select corner];
+        return bounds[building] = corners.Length == 0 ? default : Box.Around(corners);
+    }
+
+    readonly Dictionary<int, Box> bounds = [];
 
     public void setCurrentBuildingByBuildingIndex(int newBuildingIndex)
     {

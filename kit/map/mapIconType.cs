@@ -6,6 +6,10 @@ public class mapIconType
     public string typeName = "";
     /// <summary>Copied for each.</summary>
     public SceneObject icon;
+    /// <summary>Shows as long as no more is seen than that, in metres from the middle to the upper edge.</summary>
+    public float mostZoom = float.PositiveInfinity;
+    /// <summary>Its name is written beside it; else only once it is chosen.</summary>
+    public bool showsName = true;
     public bool useCompassIcon;
     public SceneObject compassIconPrefab;
     public float verticalOffset;

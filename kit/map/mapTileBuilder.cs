@@ -21,6 +21,8 @@ public class mapTileBuilder : Behaviour
 
     public bool generate3dMapPartMesh, onlyUse3dMapPartMesh;
     public float mapPart3dHeight = 1;
+    /// <summary>What stands on its body.</summary>
+    public SceneObject onBody;
 
     [RunTime] public mapCreator mapManager;
     [RunTime] public int mapPartBuildingIndex, mapPartFloorIndex, mapPartIndex;
@@ -32,6 +34,21 @@ public class mapTileBuilder : Behaviour
     public Vector3 center => verticesPosition.Count == 0 ? Transform.Position
         : Transform.ToWorldPoint(On(verticesPosition.Aggregate((sum, corner) => sum + corner) / verticesPosition.Count));
 
+    internal IEnumerable<Vector3> Corners => verticesPosition.Select(corner => Transform.ToWorldPoint(On(corner)));
+
+    /// <summary>Whether a place in the world lies above or below it.</summary>
+    public bool Covers(Vector3 place)
+    {
+        var at = Transform.ToLocalPoint(place);
+        bool inside = false;
+        for (int i = 0, before = verticesPosition.Count - 1; i < verticesPosition.Count; before = i++)
+        {
+            var (a, b) = (verticesPosition[i], verticesPosition[before]);
+            if (a.Y > at.Z != b.Y > at.Z && at.X < (b.X - a.X) * (at.Z - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
+        }
+        return inside;
+    }
+
     public void createMapTileElement()
     {
         if (mapTileRenderer == null)
@@ -42,6 +59,7 @@ public class mapTileBuilder : Behaviour
             {
                 body = Make($"{Name} - 3d Mesh", mapManager.mapPart3dMeshMaterial, Body());
                 mapPart3dGameObject = body.SceneObject;
+                onBody?.Transform.SetParent(mapPart3dGameObject.Transform, keepWorldPose: false);
                 mapManager.Keep3dMesh(this, mapPart3dGameObject);
             }
         }

@@ -59,8 +59,12 @@ public class quickTravelStationSystem : Behaviour
         var arrival = quickTravelTransform is { IsDestroyed: false } place ? place : Transform;
         var point = Physics.Ray(arrival.Position, -Transform.Up, out var ground, maxDistanceToCheck, layer, triggers: false)
             ? ground.Point + Transform.Up * AboveGround : arrival.Position;
-        currentPlayer.SetPose(point, arrival.Rotation);
-        if (currentPlayer.Get<Body>() is { IsKinematic: false } body) (body.Velocity, body.AngularVelocity) = (default, default);
+        if (currentPlayer.Get<playerComponentsManager>() is { } who) who.Arrive(point, arrival.Rotation);
+        else
+        {
+            currentPlayer.SetPose(point, arrival.Rotation);
+            if (currentPlayer.Get<Body>() is { IsKinematic: false } body) (body.Velocity, body.AngularVelocity) = (default, default);
+        }
 
         if (setGravityDirection && setGravityManager != null && currentPlayer.Get<Collider>() is { } shape) setGravityManager.checkTriggerType(shape, true);
         if (!callEventOnTeleport || eventCalled && !callEventOnEveryTeleport) return;

@@ -87,8 +87,8 @@ static class Errands
     /// <summary>So many metres above its object, until that is done.</summary>
     public static mapObjectInformation Mark(float high) => new()
     {
-        typeName = ScreenMarks.Goal, activateAtStart = false, disableWhenPlayerHasReached = true, showMapWindowIcon = false, useCloseDistance = false,
-        objectiveOffset = high,
+        typeName = ScreenMarks.Goal, activateAtStart = false, disableWhenPlayerHasReached = true, removeComponentWhenObjectiveReached = false,
+        useCloseDistance = false, objectiveOffset = high,
     };
 
     static void Skittles(Site at, objectiveEventSystem errand)

@@ -18,7 +18,7 @@ static class MissionHud
                 Pane.At(Align.TopRight, 30, 30, 300, 60), new Column { Margin = 16, Gap = 4 }, new FitContent(),
                 new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }, top, line
             },
-            left = new("Time left") { Pane.At(Align.Top, 0, 34, 160, 56), clock };
+            left = new("Time left") { Pane.At(Align.Top, 0, 70, 160, 56), clock };
         panel.Active = left.Active = false;
 
         var hud = character.gameInfoHudManager ?? character.Add(new showGameInfoHud());

@@ -5,8 +5,8 @@ public partial class mapSystem
 {
     /// <summary>How far the map goes with the pointer that drags it.</summary>
     public float mouseDragMapSpeed = 1;
-    /// <summary>By keys, in heights of the page per second.</summary>
-    public float keysDragMapSpeed = 1;
+    /// <summary>By keys, in halves of the page's height per second.</summary>
+    public float keysDragMapSpeed = 1.4f;
     /// <summary>Degrees per pixel.</summary>
     public float map3dRotationSpeed = .25f;
 
@@ -15,6 +15,8 @@ public partial class mapSystem
     readonly List<SceneObject> underPointer = [];
     Vector2 lastPoint;
     int steps;
+    /// <summary>He goes over the map with a cross in its middle.</summary>
+    bool byKeys;
 
     public void zoomInEnabled() => zoomingIn = true;
     public void zoomInDisabled() => zoomingIn = false;
@@ -26,32 +28,54 @@ public partial class mapSystem
 
     void Browse()
     {
-        Ease();
         if (Input.Touches.Length == 0) Follow(Input.MouseTouch);
         foreach (var touch in Input.Touches) Follow(touch);
 
-        var keys = playerInput?.getPlayerRawMovementAxisWithoutCheckingEnabled() ?? default;
-        if (keys != default) Move(keys * keysDragMapSpeed * Time.RealFrameTime * 2 * Shown);
+        var keys = playerInput?.getPlayerMovementAxisWithoutCheckingEnabled() ?? default;
+        if (keys.LengthSquared() > .01f)
+        {
+            byKeys = true;
+            Move(keys.ClampLength(1) * (keysDragMapSpeed * Time.RealFrameTime * Shown));
+        }
+        else if (Input.MouseMoved.LengthSquared() > 4) byKeys = false;
         Zoom((zoomingOut ? 1 : 0) - (zoomingIn ? 1 : 0));
-        if (useMapCursor) PointAtNearest();
+        Ease();
+        if (!useMapCursor) return;
+
+        mainMapUISystem.setMapCursorActiveState(byKeys);
+        if (byKeys) PointAtNearest();
     }
 
     float Shown => mapViewIn2dActive ? currentOrthographicSize : zoomWhenOpen;
 
     void Zoom(int way)
     {
-        float by = way * Time.RealFrameTime + steps * .12f;
+        float by = way * Time.RealFrameTime + steps * .2f;
         steps = 0;
         if (by != 0)
         {
-            sizeGoal = null;
-            if (mapViewIn2dActive) currentOrthographicSize = Math.Clamp(currentOrthographicSize + by * zoomSpeed, minZoom, maxZoom);
+            // as much of what is seen each time, near and far
+            if (mapViewIn2dActive)
+                sizeGoal = Math.Clamp((sizeGoal ?? currentOrthographicSize) * MathF.Exp(by * zoomSpeed / MathF.Max(1, zoomWhenOpen)), minZoom,
+                    MathF.Max(minZoom, MathF.Min(maxZoom, Whole.Size)));
             else currentFieldOfView = Math.Clamp(currentFieldOfView + by * zoomSpeed3d, minZoom3d, maxZoom3d);
         }
         if (usingScrollbarZoom) return;
 
         mainMapUISystem.setZoomScrollbarValue(mapViewIn2dActive ? (currentOrthographicSize - minZoom) / MathF.Max(.01f, maxZoom - minZoom)
             : (currentFieldOfView - minZoom3d) / MathF.Max(.01f, maxZoom3d - minZoom3d));
+    }
+
+    /// <summary>The point of the map that he means: under the pointer, or else in the middle. Counted in halves of what is seen from top to bottom.</summary>
+    Vector2 Pointed
+    {
+        get
+        {
+            var picture = mainMapUISystem.mapRender;
+            if (byKeys || Find(Input.MousePosition) is not { } seen || seen != picture.SceneObject && IconOf(seen) is null) return default;
+
+            return picture.PlaceOf(Input.MousePosition) / MathF.Max(1, picture.Rect.Height / 2);
+        }
     }
 
     void Follow(Touch touch)
@@ -64,7 +88,11 @@ public partial class mapSystem
         lastPoint = touch.Position;
         if (way == default) return;
 
-        if (mapViewIn2dActive) Move(-way * mouseDragMapSpeed * 2 * currentOrthographicSize / MathF.Max(1, mainMapUISystem.mapWindow.Rect.Height));
+        if (mapViewIn2dActive)
+        {
+            float pixels = mainMapUISystem.mapRender.Rect.Height * mainMapUISystem.mapRender.Transform.Scale.Y;
+            Move(-way * mouseDragMapSpeed * 2 * currentOrthographicSize / MathF.Max(1, pixels));
+        }
         else
             look = new(Math.Clamp(look.X - way.Y * map3dRotationSpeed, rangeAngleX.X, rangeAngleX.Y),
                 Math.Clamp(look.Y + way.X * map3dRotationSpeed, rangeAngleY.X, rangeAngleY.Y));
@@ -72,17 +100,24 @@ public partial class mapSystem
 
     void Press(Vector2 point)
     {
-        Interface.FindAt(point, underPointer);
-        if (underPointer.Exists(found => mapObjects.Exists(icon => icon.mapIcon?.SceneObject == found)))
-        {
-            Choose(mapObjects.Find(icon => icon.mapIcon != null && underPointer.Contains(icon.mapIcon.SceneObject)));
-            return;
-        }
-        if (!underPointer.Contains(mainMapUISystem.mapRender.SceneObject)) return;
+        // what lies over the map is pressed instead of it
+        if (Find(point) is not { } seen) return;
 
-        (movingMap, lastPoint) = (true, point);
-        Choose(null);
+        var icon = IconOf(seen);
+        if (icon is null && seen != mainMapUISystem.mapRender.SceneObject) return;
+
+        (movingMap, lastPoint, byKeys) = (true, point, false);
+        Choose(icon);
     }
+
+    SceneObject Find(Vector2 point)
+    {
+        Interface.FindAt(point, underPointer);
+        return underPointer.Count > 0 ? underPointer[0] : null;
+    }
+
+    mapObjectInfo IconOf(SceneObject seen) =>
+        mapObjects.Find(icon => icon.mapIcon is { } pane && (pane.Transform == seen.Transform || seen.Transform.IsBelow(pane.Transform)));
 
     /// <summary>To the right and up, as the page shows it.</summary>
     void Move(Vector2 by)
@@ -90,6 +125,6 @@ public partial class mapSystem
         centerGoal = null;
         var eye = mainMapCamera.Transform;
         var ahead = mapViewIn2dActive ? eye.Up : Vector3.Cross(eye.Right, Vector3.UnitY);
-        center += eye.Right * by.X + ahead * by.Y;
+        center = mapCreatorManager.Within(currentBuildingIndex, center + eye.Right * by.X + ahead * by.Y);
     }
 }

@@ -1,21 +1,33 @@
 namespace Qorvel;
 
-/// <summary>Which building and which floor it shows.</summary>
+/// <summary>Where its player is, and which building and floor it shows: his own, until he leafs through the others.</summary>
 public partial class mapSystem
 {
     /// <summary>Metres by which another floor has to be nearer, so that it doesn't flicker on the stairs.</summary>
     const float Step = .5f;
 
+    const float LooksEvery = .2f;
+
     /// <summary>The floor follows the player's height; else doors and stairs tell.</summary>
     public bool getClosestFloorToPlayerByDistance;
+    /// <summary>Rooms are found as he is there, on foot or not; else by what they have for it.</summary>
+    public bool findsMapPartsByPlace;
 
-    [RunTime] public int currentBuildingIndex, currentFloorIndex, currentFloorNumber, currentMapPartIndex, previousBuildingIndex;
+    [RunTime] public int currentBuildingIndex, currentFloorIndex, currentFloorNumber, currentMapPartIndex;
+    /// <summary>Where he is, whatever he looks at.</summary>
+    [RunTime] public int previousBuildingIndex, previousCurrentFloorIndex;
     [RunTime] public string currentBuildingName = "";
 
-    public List<mapCreator.floorInfo> floors => mapCreatorManager?.buildingList.ElementAtOrDefault(currentBuildingIndex)?.buildingFloorsList ?? [];
+    bool leafs;
+    float nextLook;
+
+    public List<mapCreator.floorInfo> floors => FloorsOf(currentBuildingIndex);
+
+    /// <summary>It shows the floor on which he is.</summary>
+    public bool ShowsHim => (currentBuildingIndex, currentFloorIndex) == (previousBuildingIndex, previousCurrentFloorIndex);
 
     /// <returns>-1 without any.</returns>
-    public int getClosestFloorToPlayer() => NearestFloor(Player.Position.Y);
+    public int getClosestFloorToPlayer() => NearestFloor(currentBuildingIndex, Player.Position.Y);
 
     public void updateCurrentBuilding(int buildingIndex)
     {
@@ -32,13 +44,17 @@ public partial class mapSystem
 
     public void updateCurrentFloorNumber()
     {
-        if (floors.ElementAtOrDefault(currentFloorIndex) is not { } floor) return;
-
+        if (floors.ElementAtOrDefault(currentFloorIndex) is not { } floor)
+        {
+            if (showWarningMessages)
+                Log.Warning("WARNING: The system is trying to access to a floor index too high to the current building, "
+                    + "make sure the triggers to change floor and building are placed properly.");
+            return;
+        }
         currentFloorNumber = floor.floorNumber;
         if (mapViewIn2dActive) mapCreatorManager.setCurrentFloorByFloorIndex(currentBuildingIndex, currentFloorIndex);
         mainMapUISystem?.setCurrentFloorNumberText($"{currentFloorNumber}");
         mainMapUISystem?.setCurrentMapZoneText($"{currentBuildingName.ToUpperInvariant()} - {floor.Name.ToUpperInvariant()}");
-        playerMapObjectInformation?.setNewBuildingAndFloorIndex(currentBuildingIndex, currentFloorIndex);
         foreach (var icon in mapObjects)
             if (icon.mapObject != null) icon.mapObject.Get<mapObjectInformation>()?.checkEventOnChangeFloor(currentBuildingIndex, currentFloorIndex);
     }
@@ -50,31 +66,54 @@ public partial class mapSystem
     public void checkNextBuilding() => Visit(currentBuildingIndex + 1);
     public void checkPrevoiusBuilding() => Visit(currentBuildingIndex - 1);
 
-    /// <summary>The player has gone there.</summary>
-    internal void GoTo(int building, int floor)
+    /// <summary>The player has gone there; without a floor onto the one that is nearest to his height.</summary>
+    internal void GoTo(int building, int floor = -1)
     {
-        if (mapOpened) return;
+        if (floor < 0) floor = Math.Max(0, NearestFloor(building, Player.Position.Y));
+        (previousBuildingIndex, previousCurrentFloorIndex) = (building, floor);
+        playerMapObjectInformation?.setNewBuildingAndFloorIndex(building, floor);
+        if (!leafs) ShowWhereHeIs();
+    }
 
-        if (building != currentBuildingIndex) updateCurrentBuilding(building);
-        currentFloorIndex = floor;
+    void ShowWhereHeIs()
+    {
+        leafs = false;
+        if (currentBuildingIndex != previousBuildingIndex || currentBuildingName == "")
+        {
+            if (!mapViewIn2dActive) mapCreatorManager.enableOrDisabled3dMap(false, currentBuildingIndex);
+            updateCurrentBuilding(previousBuildingIndex);
+            if (!mapViewIn2dActive) mapCreatorManager.enableOrDisabled3dMap(true, currentBuildingIndex);
+        }
+        currentFloorIndex = previousCurrentFloorIndex;
         updateCurrentFloorNumber();
     }
 
     void FollowFloor()
     {
-        if (mapOpened || !getClosestFloorToPlayerByDistance || getClosestFloorToPlayer() is not (>= 0 and var nearest) || nearest == currentFloorIndex) return;
+        if (!getClosestFloorToPlayerByDistance) return;
 
-        float height = Player.Position.Y;
-        if (floors.ElementAtOrDefault(currentFloorIndex) is { } now && Away(now, height) - Away(floors[nearest], height) < Step) return;
+        var (own, height) = (FloorsOf(previousBuildingIndex), Player.Position.Y);
+        int nearest = NearestFloor(previousBuildingIndex, height);
+        if (nearest < 0 || nearest == previousCurrentFloorIndex
+            || own.ElementAtOrDefault(previousCurrentFloorIndex) is { } now && Away(now, height) - Away(own[nearest], height) < Step) return;
 
-        currentFloorIndex = nearest;
-        updateCurrentFloorNumber();
+        GoTo(previousBuildingIndex, nearest);
+    }
+
+    void FollowPart()
+    {
+        if (!findsMapPartsByPlace || Time.RealNow < nextLook) return;
+
+        nextLook = Time.RealNow + LooksEvery;
+        var rooms = mapCreatorManager.FloorAt(previousBuildingIndex, previousCurrentFloorIndex)?.mapTileBuilderList;
+        rooms?.Find(room => room is { IsDestroyed: false } && room.Covers(Player.Position))?.Enter(Player.SceneObject);
     }
 
     void Leaf(int by)
     {
         if (!mapOpened || !mapViewIn2dActive || floors.ElementAtOrDefault(currentFloorIndex + by) is null) return;
 
+        leafs = true;
         currentFloorIndex += by;
         updateCurrentFloorNumber();
     }
@@ -83,17 +122,21 @@ public partial class mapSystem
     {
         if (!mapOpened || mapCreatorManager.buildingList.ElementAtOrDefault(building) is not { } next) return;
 
+        leafs = true;
         if (!mapViewIn2dActive) mapCreatorManager.enableOrDisabled3dMap(false, currentBuildingIndex);
         updateCurrentBuilding(building);
         if (!mapViewIn2dActive) mapCreatorManager.enableOrDisabled3dMap(true, building);
-        if (next.cameraPositionOnMapMenu != null) center = next.cameraPositionOnMapMenu.Position;
+        if (next.cameraPositionOnMapMenu != null) centerGoal = next.cameraPositionOnMapMenu.Position;
     }
 
-    int NearestFloor(float height)
+    List<mapCreator.floorInfo> FloorsOf(int building) => mapCreatorManager?.buildingList.ElementAtOrDefault(building)?.buildingFloorsList ?? [];
+
+    int NearestFloor(int building, float height)
     {
+        var all = FloorsOf(building);
         int nearest = -1;
-        for (int i = 0; i < floors.Count; i++)
-            if (floors[i].floor != null && (nearest < 0 || Away(floors[i], height) < Away(floors[nearest], height))) nearest = i;
+        for (int i = 0; i < all.Count; i++)
+            if (all[i].floor != null && (nearest < 0 || Away(all[i], height) < Away(all[nearest], height))) nearest = i;
         return nearest;
     }
 

@@ -9,7 +9,7 @@ public partial class mapSystem
     public float borderOffScreen = 12;
     public bool usingCircleMap;
     public bool showIconsByFloor = true;
-    /// <summary>Closer than that, names and icons show.</summary>
+    /// <summary>Icons and names show as long as no more is seen than that, in metres from the middle to the upper edge.</summary>
     public float zoomToActivateIcons = 1000, zoomToActivateTextIcons = 100;
     public bool showIconsOn3dView = true;
     public bool useTextInIcons;
@@ -17,6 +17,9 @@ public partial class mapSystem
     public SceneObject mapObjectTextIcon;
 
     [RunTime] public List<mapObjectInfo> mapObjects = [];
+
+    /// <summary>Where something is written already, or an icon stands.</summary>
+    readonly List<Rect> taken = [];
 
     List<mapIconType> Types => mapCreatorManager?.mapIconTypes ?? [];
 
@@ -36,7 +39,7 @@ public partial class mapSystem
         (icon.name, icon.buildingIndex, icon.mapPartIndex) = (point?.getMapObjectName() ?? mark.Type, mark.BuildingIndex, mark.MapPartIndex);
         (icon.visibleAllBuildings, icon.visibleAllFloors) = (mark.VisibleInAllBuildings, mark.VisibleInAllFloors);
         (icon.followCameraRotation, icon.followObjectRotation) = (mark.FollowsCamera, mark.FollowsObject);
-        icon.floorIndex = point is not null && !mark.CalculateFloor ? point.floorIndex : NearestFloor(mark.Object.Transform.Position.Y);
+        icon.floorIndex = point is not null && !mark.CalculateFloor ? point.floorIndex : NearestFloor(mark.BuildingIndex, mark.Object.Transform.Position.Y);
         icon.mapPartOwnerFound = icon.mapPartIndex < 0
             || mapCreatorManager?.PartAt(icon.buildingIndex, icon.floorIndex, icon.mapPartIndex)?.mapPartEnabled != false;
 
@@ -47,12 +50,16 @@ public partial class mapSystem
                     + "check the configuration in the map system inspector");
             return;
         }
-        icon.isActivated = !hiddenTypes.Contains(mark.Type);
-        icon.mapIcon = Copy(kind.icon, mainMapUISystem.mapWindow.Transform)?.Get<Pane>();
+        (icon.isActivated, icon.mostZoom, icon.showsName) = (!hiddenTypes.Contains(mark.Type), kind.mostZoom, kind.showsName);
+        icon.mapIcon = Copy(kind.icon, mainMapUISystem.mapRender.Transform)?.Get<Pane>();
+        icon.mapIcon?.SceneObject.Active = false;
+        // he himself lies over all of them
+        mainMapUISystem.playerMapIcon?.Transform.SiblingIndex = mainMapUISystem.mapRender.Transform.ChildCount - 1;
         if (icon.mapIcon != null && mapObjectTextIcon != null && Copy(mapObjectTextIcon, icon.mapIcon.Transform) is { } text)
         {
-            text.GetBelow<Label>(inactiveToo: true)?.Text = icon.name;
-            icon.textName = text;
+            icon.textName = text.GetBelow<Label>(inactiveToo: true);
+            icon.textName?.Text = icon.name;
+            icon.textName?.SceneObject.Active = false;
         }
         var onCompass = mark.CompassIcon ?? (kind.useCompassIcon ? kind.compassIconPrefab : null);
         if (onCompass != null && mainMapUISystem.compassElementsParent is { } strip)
@@ -76,7 +83,9 @@ public partial class mapSystem
 
     public void changeMapObjectIconFloorByPosition(SceneObject objectToSearch)
     {
-        if (objectToSearch != null) changeMapObjectIconFloor(objectToSearch, NearestFloor(objectToSearch.Transform.Position.Y));
+        foreach (var icon in mapObjects)
+            if (objectToSearch != null && icon.mapObject == objectToSearch)
+                icon.floorIndex = NearestFloor(icon.buildingIndex, objectToSearch.Transform.Position.Y);
     }
 
     public void setnewBuilingAndFloorIndexToMapObject(SceneObject objectToSearch, int newBuildingIndex, int newFloorIndex)
@@ -115,11 +124,13 @@ public partial class mapSystem
 
     void PlaceIcons()
     {
-        var window = mainMapUISystem.mapWindow.Size;
+        // an icon that is wholly outside is no icon; one at the edge of the growing window stays inside it
+        var window = Vector2.Min(pictureSize, mainMapUISystem.mapWindow.Size);
         if (mainMapUISystem.playerMapIcon is { } own && playerMapObjectInformation == null)
         {
-            own.AnchoredPosition = OnWindow(Player.Position, window);
-            own.Transform.LocalAngles = new(0, 0, mapOpened || !rotateMap ? -Player.Angles.Y : 0);
+            own.AnchoredPosition = OnPicture(Player.Position);
+            own.Transform.LocalAngles = new(0, 0, Heading - Player.Angles.Y);
+            own.Get<CanvasGroup>()?.Opacity = ShowsHim || !mapViewIn2dActive ? 1 : .3f;
         }
         for (int i = mapObjects.Count - 1; i >= 0; i--)
         {
@@ -131,38 +142,77 @@ public partial class mapSystem
             }
             else if (icon.mapIcon is { } pane) Place(icon, pane, window);
         }
+        WriteNames();
     }
 
     void Place(mapObjectInfo icon, Pane pane, Vector2 window)
     {
         bool shown = IsShown(icon);
-        var at = shown ? OnWindow(icon.mapObject.Transform.Position + icon.offset, window) : default;
-        bool beyond = shown && Beyond(ref at, window / 2 - new Vector2(borderOffScreen));
-        shown &= !beyond || showOffScreenIcons && mapViewIn2dActive;
+        var at = shown ? OnPicture(icon.mapObject.Transform.Position + icon.offset) : default;
+        icon.isBeyond = shown && Beyond(ref at, window / 2 - new Vector2(borderOffScreen));
+        shown &= !icon.isBeyond || showOffScreenIcons && icon.mostZoom == float.PositiveInfinity && mapViewIn2dActive;
         if (pane.SceneObject.Active != shown) pane.SceneObject.Active = shown;
         if (!shown) return;
 
-        float size = (beyond ? offScreenIconSize : iconSize) * (mapOpened ? openMapIconSizeMultiplier : 1) + icon.extraIconSizeOnMap;
-        pane.AnchoredPosition = at;
-        pane.Size = new(size);
-        float angle = icon.followObjectRotation ? turn - icon.mapObject.Transform.Angles.Y : icon.followCameraRotation ? turn : 0;
-        if (icon.followObjectRotation || icon.followCameraRotation) pane.Transform.LocalAngles = new(0, 0, angle);
-        if (icon.textName == null) return;
-
-        bool named = useTextInIcons && mapOpened && !beyond && (!mapViewIn2dActive || currentOrthographicSize <= zoomToActivateTextIcons);
-        if (icon.textName.Active != named) icon.textName.Active = named;
+        // nobody sees a hair's breadth, and what stays needs not be painted anew
+        if (Vector2.DistanceSquared(pane.AnchoredPosition, at) > .04f) pane.AnchoredPosition = at;
+        pane.Size = new((icon.isBeyond ? offScreenIconSize : iconSize) * (mapOpened ? openMapIconSizeMultiplier : 1) + icon.extraIconSizeOnMap);
+        if (icon.followObjectRotation || icon.followCameraRotation)
+            pane.Transform.LocalAngles = new(0, 0, Heading - (icon.followObjectRotation ? icon.mapObject.Transform.Angles.Y : 0));
     }
+
+    /// <summary>Below each icon, or else above it; where there is no room for it, a name is left out.</summary>
+    void WriteNames()
+    {
+        if (!mapOpened && !named) return;
+
+        taken.Clear();
+        named = mapOpened && useTextInIcons && (!mapViewIn2dActive || currentOrthographicSize <= zoomToActivateTextIcons);
+        foreach (var icon in mapObjects)
+            if (named && icon.mapIcon is { SceneObject.Active: true } pane) taken.Add(Around(pane.AnchoredPosition, pane.Size * .8f));
+        if (chosen is not null) Write(chosen);
+        foreach (var icon in mapObjects)
+            if (icon != chosen) Write(icon);
+    }
+
+    bool named;
+
+    void Write(mapObjectInfo icon)
+    {
+        if (icon.textName is not { } label) return;
+
+        bool shown = false;
+        if (named && (icon.showsName || icon == chosen) && !icon.isBeyond && icon.mapIcon is { SceneObject.Active: true } pane)
+        {
+            var size = label.Measure();
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Vector2 away = new(0, side * (pane.Size.Y + size.Y) / 2);
+                var place = Around(pane.AnchoredPosition + away, size + new Vector2(8, 0));
+                if (taken.Exists(other => other.Touches(place))) continue;
+
+                taken.Add(place);
+                shown = true;
+                if (label.Pane.AnchoredPosition != away) label.Pane.AnchoredPosition = away;
+                break;
+            }
+        }
+        if (label.SceneObject.Active != shown) label.SceneObject.Active = shown;
+    }
+
+    static Rect Around(Vector2 middle, Vector2 size) => new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
 
     bool IsShown(mapObjectInfo icon) => icon.isActivated && icon.mapPartOwnerFound && (icon.visibleAllBuildings || icon.buildingIndex == currentBuildingIndex)
         && (mapViewIn2dActive
-            ? currentOrthographicSize <= zoomToActivateIcons && (!showIconsByFloor || icon.visibleAllFloors || icon.floorIndex == currentFloorIndex)
+            ? currentOrthographicSize <= MathF.Min(zoomToActivateIcons, icon.mostZoom)
+                && (!showIconsByFloor || icon.visibleAllFloors || icon.floorIndex == currentFloorIndex)
             : showIconsOn3dView);
 
-    /// <summary>From the middle of the window, in its pixels.</summary>
-    Vector2 OnWindow(Vector3 place, Vector2 window)
+    /// <summary>From the middle of the picture, in its units.</summary>
+    Vector2 OnPicture(Vector3 place)
     {
         var share = mainMapCamera.WorldToViewport(place);
-        return (new Vector2(share.X, share.Y) - new Vector2(.5f)) * window;
+        return (new Vector2(share.X, share.Y) - new Vector2(.5f)) * pictureSize;
     }
 
     /// <summary>Brings it back to the edge.</summary>
@@ -188,10 +238,13 @@ public partial class mapSystem
         public string name = "", typeName = "";
         public SceneObject mapObject;
         public Pane mapIcon;
-        public SceneObject textName;
+        public Label textName;
         public int ID, buildingIndex, floorIndex, mapPartIndex;
         public Vector3 offset;
-        public float extraIconSizeOnMap;
+        public float extraIconSizeOnMap, mostZoom;
+        /// <summary>It lies outside the window.</summary>
+        public bool isBeyond;
+        public bool showsName;
         /// <summary>Its kind is switched on in the legend.</summary>
         public bool isActivated;
         /// <summary>The room in which it stands is known.</summary>

@@ -8,8 +8,7 @@ public partial class mapSystem
 
     /// <summary>Has a <see cref="mapObjectInformation"/> of the next kind.</summary>
     public SceneObject markPrefab;
-    public string beaconIconTypeName = "Beacon", markIconTypeName = "Mark";
-    /// <summary>What is nearest to the middle of the page is chosen, for whoever has no pointer.</summary>
+    /// <summary>Whoever goes over the map by keys or a stick chooses what is nearest to the middle.</summary>
     public bool useMapCursor;
     public float maxDistanceToMapIcon = 40;
     public Color disabledRemoveMarkColor = new(.4f, .4f, .4f), disabledQuickTravelColor = new(.4f, .4f, .4f);
@@ -21,18 +20,36 @@ public partial class mapSystem
     readonly HashSet<string> hiddenTypes = [];
     mapObjectInfo chosen;
 
-    /// <summary>In the middle of the page.</summary>
+    /// <summary>What he has chosen can be reached from here, or is a mark of his own.</summary>
+    public bool MayTravel => chosen?.mapObject?.Get<quickTravelStationSystem>() is { stationActivated: true };
+    public bool MayRemoveMark => chosen is not null && markList.Contains(chosen.mapObject);
+
+    /// <summary>Where he points, or else in the middle of the page.</summary>
     public void placeMark()
     {
         if (!mapOpened || markPrefab == null || floors.ElementAtOrDefault(currentFloorIndex)?.floor is not { } floor) return;
 
-        var eye = mainMapCamera.Transform;
-        var place = !mapViewIn2dActive && Physics.Ray(eye.Position, eye.Forward, out var ground, Far, layerMaskToPlaceMark, triggers: false)
-            ? ground.Point : new(center.X, floor.Transform.Position.Y, center.Z);
-        PutMark(place, currentBuildingIndex, currentFloorIndex);
+        var (eye, at) = (mainMapCamera, Pointed);
+        var place = center + eye.Transform.Right * (at.X * currentOrthographicSize) + eye.Transform.Up * (at.Y * currentOrthographicSize);
+        if (!mapViewIn2dActive)
+        {
+            var way = eye.ViewportToWorld(new(.5f + at.X / 2 / eye.Aspect, .5f + at.Y / 2, 1)) - eye.Transform.Position;
+            if (Physics.Ray(eye.Transform.Position, way.Normalized, out var ground, Far, layerMaskToPlaceMark, triggers: false)) place = ground.Point;
+        }
+        PutMark(mapCreatorManager.Within(currentBuildingIndex, place).WithY(floor.Transform.Position.Y), currentBuildingIndex, currentFloorIndex);
     }
 
-    /// <summary>Also for marks from a saved game.</summary>
+    /// <summary>Takes away the mark at which he points, or sets one.</summary>
+    public void placeOrRemoveMark()
+    {
+        if (!mapOpened) return;
+
+        if (!byKeys && Find(Input.MousePosition) is { } seen && IconOf(seen) is { } icon) Choose(icon);
+        else if (!byKeys) Choose(null);
+        if (MayRemoveMark) removeMark();
+        else placeMark();
+    }
+
     public void PutMark(Vector3 place, int building, int floor)
     {
         var mark = markPrefab.Clone(place, Quaternion.Identity);
@@ -46,17 +63,25 @@ public partial class mapSystem
 
     public void removeMark()
     {
-        if (chosen?.mapObject is not { } mark || !markList.Remove(mark)) return;
+        if (!MayRemoveMark) return;
 
+        var mark = chosen.mapObject;
+        Choose(null);
+        RemoveMark(mark);
+    }
+
+    void RemoveMark(SceneObject mark)
+    {
+        markList.Remove(mark);
         mark.Get<mapObjectInformation>()?.removeMapObject();
         mark.Destroy();
-        Choose(null);
     }
 
     public void activateQuickTravel()
     {
-        if (chosen?.mapObject?.Get<quickTravelStationSystem>() is not { stationActivated: true } station) return;
+        if (!MayTravel) return;
 
+        var station = chosen.mapObject.Get<quickTravelStationSystem>();
         var who = playerControllerManager is { driving: true } driver && driver.getCurrentVehicle() is { } vehicle ? vehicle.Transform : Player;
         openOrCloseMapExternally(false);
         station.travelToThisStation(who);
@@ -100,8 +125,7 @@ public partial class mapSystem
 
             entry.typeName = made.Name = kind.typeName;
             entry.textName?.Text = kind.typeName;
-            if (entry.icon != null && kind.icon?.GetBelow<Image>(inactiveToo: true) is { } picture)
-                (entry.icon.Texture, entry.icon.Color) = (picture.Texture, picture.Color);
+            if (entry.icon != null) Copy(kind.icon, entry.icon)?.Get<Pane>()?.Size = entry.icon.Get<Pane>().Size;
             entry.slider?.SetQuietly(1);
             glossaryList.Add(entry);
         }
@@ -116,11 +140,10 @@ public partial class mapSystem
         chosen = icon;
         mainMapUISystem.checkCurrentIconPressed(icon?.mapIcon != null, icon?.mapIcon?.Transform);
         mainMapUISystem.setMapObjectInfoText(icon?.mapObject?.Get<mapObjectInformation>()?.description ?? "", icon?.name ?? "");
-        mainMapUISystem.removeMarkButtonImage?.Color = icon?.typeName == markIconTypeName ? Color.White : disabledRemoveMarkColor;
-        mainMapUISystem.quickTravelButtonImage?.Color = icon?.typeName == beaconIconTypeName ? Color.White : disabledQuickTravelColor;
+        mainMapUISystem.removeMarkButtonImage?.Color = MayRemoveMark ? Color.White : disabledRemoveMarkColor;
+        mainMapUISystem.quickTravelButtonImage?.Color = MayTravel ? Color.White : disabledQuickTravelColor;
     }
 
-    /// <summary>What he chose with a pointer stays chosen until something is nearer to the middle.</summary>
     void PointAtNearest()
     {
         mapObjectInfo nearest = null;
@@ -128,14 +151,15 @@ public partial class mapSystem
         foreach (var icon in mapObjects)
             if (icon.mapIcon is { SceneObject.Active: true } pane && pane.AnchoredPosition.Length() is var away && away < least)
                 (nearest, least) = (icon, away);
-        if (nearest is not null) Choose(nearest);
+        Choose(nearest);
     }
 
     /// <summary>An entry of the legend.</summary>
     public class glossaryElementInfo
     {
         public Label textName;
-        public Image icon;
+        /// <summary>Where its icon is shown.</summary>
+        public Transform icon;
         public string typeName = "";
         public Slider slider;
     }

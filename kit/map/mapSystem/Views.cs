@@ -7,6 +7,7 @@ public partial class mapSystem
     /// <summary>Degrees at which nobody can tell a lens from a drawing.</summary>
     const float Narrow = 2;
     const float Above = 200, Straight = 90;
+    const float sizeSpeed = 14;
 
     public Camera mainMapCamera;
 
@@ -42,6 +43,8 @@ public partial class mapSystem
     /// <summary>How much it is seen from the side, from 0 to 1.</summary>
     float spatial;
     float turn;
+    /// <summary>How it looks at a level that isn't seen from above.</summary>
+    Quaternion? orientation;
     Vector2 look;
     float? sizeGoal;
     Vector3? centerGoal;
@@ -50,31 +53,38 @@ public partial class mapSystem
 
     public void set2dOr3ddMapView(bool state)
     {
-        if (!map3dEnabled || !mapOpened || state == mapViewIn2dActive) return;
+        if (map3dEnabled && mapOpened && state != mapViewIn2dActive) ShowFromAbove(state);
+    }
 
+    public void changeMapView() => set2dOr3ddMapView(!mapViewIn2dActive);
+
+    /// <summary>At once, as the page closes.</summary>
+    public void setQuick2dMap()
+    {
+        if (!mapViewIn2dActive) ShowFromAbove(true);
+        spatial = 0;
+    }
+
+    void ShowFromAbove(bool state)
+    {
         mapViewIn2dActive = state;
         if (!state) (look, currentFieldOfView) = (inital3dCameraRotation, zoomWhenOpen3d);
         mapCreatorManager.enableOrDisabled3dMap(!state, currentBuildingIndex);
         if (setColorOnCurrent3dMapPart)
-            mapCreatorManager.set3dMapPartMeshColor(colorOnCurrent3dMapPart, state, currentBuildingIndex, currentFloorIndex, currentMapPartIndex);
+            mapCreatorManager.set3dMapPartMeshColor(colorOnCurrent3dMapPart, state, previousBuildingIndex, previousCurrentFloorIndex, currentMapPartIndex);
         // the plan would lie between the floors
         if (state) updateCurrentFloorNumber();
         else mapCreatorManager.setCurrentFloorByFloorIndex(currentBuildingIndex, -1);
     }
 
-    /// <summary>At once, as the page closes.</summary>
-    public void setQuick2dMap()
-    {
-        set2dOr3ddMapView(true);
-        spatial = 0;
-        if (mapViewIn2dActive) return;
-
-        mapViewIn2dActive = true;
-        mapCreatorManager.enableOrDisabled3dMap(false, currentBuildingIndex);
-    }
-
     public void setCameraSize(float newValue) => sizeGoal = newValue;
-    public void recenterCameraPosition() => centerGoal = Player.Position;
+
+    /// <summary>Back to where he is, on whatever floor.</summary>
+    public void recenterCameraPosition()
+    {
+        if (mapOpened && mapViewIn2dActive && leafs) ShowWhereHeIs();
+        centerGoal = Player.Position;
+    }
 
     /// <summary>From closest to farthest.</summary>
     public void setZoomByScrollBar(ScrollBar scrollbar)
@@ -87,25 +97,39 @@ public partial class mapSystem
     public void setUsingScrollbarZoomState(bool state) => usingScrollbarZoom = state;
 
     /// <summary>For levels that are seen from the side.</summary>
-    public void setMapOrientation(int mapCameraMovementTypeIndex, Transform mapOrientationTransform) =>
+    public void setMapOrientation(int mapCameraMovementTypeIndex, Transform mapOrientationTransform)
+    {
+        if ((mapCameraMovement)mapCameraMovementTypeIndex == mapCameraMovementType) return;
+
         mapCameraMovementType = (mapCameraMovement)mapCameraMovementTypeIndex;
+        orientation = mapOrientationTransform == null ? null : mapOrientationTransform.Rotation;
+    }
 
     public void enableOrDisableMapRotation(Slider slider) => rotateMap = slider.Value != 0;
 
     void FollowPlayer()
     {
+        centerGoal = null;
         center = Vector3.Lerp(center, Player.Position, Share(playerIconMovementSpeed));
-        float yaw = rotateMap ? Player.Angles.Y : 0;
-        turn = smoothRotationMap ? Maths.LerpAngle(turn, yaw, Share(rotationSpeed)) : yaw;
+        // whoever was taken far away isn't followed all the way
+        if (Vector3.Distance(center, Player.Position) > 3 * zoomWhenClose) center = Player.Position;
+        Turn(rotateMap ? Player.Angles.Y : 0);
         Ease();
     }
 
+    void Turn(float yaw) => turn = smoothRotationMap ? Maths.LerpAngle(turn, yaw, Share(rotationSpeed)) : yaw;
+
     void Ease()
     {
+        // a page hangs with north up
+        if (mapOpened) Turn(0);
         if (sizeGoal is { } size)
         {
-            currentOrthographicSize = Maths.Lerp(currentOrthographicSize, size, Share(playerIconMovementSpeed));
-            if (MathF.Abs(currentOrthographicSize - size) < .05f) sizeGoal = null;
+            float before = currentOrthographicSize;
+            currentOrthographicSize = Maths.Lerp(before, size, Share(sizeSpeed));
+            if (MathF.Abs(currentOrthographicSize - size) < .01f * size) (currentOrthographicSize, sizeGoal) = (size, null);
+            // what he points at stays where it is
+            if (mapOpened && centerGoal is null && Pointed is var at && at != default) Move(at * (before - currentOrthographicSize));
         }
         if (centerGoal is not { } goal) return;
 
@@ -121,9 +145,10 @@ public partial class mapSystem
         eye.OrthographicSize = currentOrthographicSize;
         var flat = mapCameraMovementType switch
         {
+            _ when orientation is { } own => own,
             mapCameraMovement.XY => Quaternion.Identity,
             mapCameraMovement.YZ => Quaternion.Euler(new(0, -Straight, 0)),
-            _ => Quaternion.Euler(new(Straight, mapOpened ? 0 : turn, 0)),
+            _ => Quaternion.Euler(new(Straight, turn, 0)),
         };
         if (spatial == 0)
         {
@@ -139,6 +164,13 @@ public partial class mapSystem
         eye.Transform.SetPose(center - Vector3.Transform(Vector3.UnitZ, turned) * away, turned);
         (eye.Near, eye.Far) = (MathF.Max(.5f, away - Above), away + Above);
     }
+
+    /// <summary>Degrees by which the map is turned from north to the right.</summary>
+    public float Heading => mapCameraMovementType == mapCameraMovement.XZ && mainMapCamera.Transform.Right is var right
+        ? MathF.Atan2(-right.Z, right.X) * Maths.Degrees : 0;
+
+    /// <summary>How long a metre is on the page, in its units; 0 where that differs from place to place.</summary>
+    public float UnitsPerMetre => mapViewIn2dActive ? pictureSize.Y / 2 / MathF.Max(.01f, currentOrthographicSize) : 0;
 
     static float Half(float lens) => MathF.Tan(lens / Maths.Degrees / 2);
     /// <summary>The map moves while the game stands still.</summary>

@@ -7,9 +7,14 @@ public partial class mapSystem
     const float Growing = .25f;
 
     public bool miniMapWindowEnabledInGame = true, miniMapWindowSmoothOpening = true;
+    /// <summary>Pixels of its picture for each on the screen, to the right and up: more make smoother lines.</summary>
+    public float pictureSharpness = 1.5f;
 
-    (Vector3 Place, Vector2 Size) small;
-    Routine moveMapCoroutine;
+    (Vector2 Size, Vector2 Place) small;
+    /// <summary>From the window in the game, at 0, to the page.</summary>
+    float grown;
+    Vector2 pictureSize;
+    (float Grown, Vector2 Screen) placed;
 
     /// <summary>Not while he uses something, nor while the game stands still.</summary>
     public bool getCanOpenOrCloseMenuResult() => mapEnabled && mapInitialized
@@ -17,7 +22,8 @@ public partial class mapSystem
 
     public void inputOpenOrCloseMapMenu()
     {
-        if (openMenuEnabled && getCanOpenOrCloseMenuResult() && pauseManager is not { openOrClosePlayerOpenMenuByNamePaused: true }) openOrCLoseMapFromTouch();
+        if (openMenuEnabled && (mapOpened || getCanOpenOrCloseMenuResult()) && pauseManager is not { openOrClosePlayerOpenMenuByNamePaused: true })
+            openOrCLoseMapFromTouch();
     }
 
     public void openOrCLoseMapFromTouch() => openOrCloseMapExternally(!mapOpened);
@@ -26,22 +32,25 @@ public partial class mapSystem
     /// <summary>Told by its page.</summary>
     public void openOrCloseMap(bool state)
     {
-        if (state == mapOpened || !getCanOpenOrCloseMenuResult()) return;
+        // whatever has taken hold of him meanwhile, an open one can be closed
+        if (state == mapOpened || state && !getCanOpenOrCloseMenuResult()) return;
 
         mapOpened = state;
-        mainMapUISystem.removeMapObjectInfo();
-        mainMapUISystem.setMapCursorActiveState(state && useMapCursor);
-        if (state) (previousBuildingIndex, currentOrthographicSize) = (currentBuildingIndex, MathF.Max(zoomWhenClose, currentOrthographicSize));
-        else
+        Choose(null);
+        mainMapUISystem.setMapCursorActiveState(false);
+        (zoomingIn, zoomingOut, movingMap, byKeys, steps) = (false, false, false, false, 0);
+        if (!state)
         {
             setQuick2dMap();
             mainMapUISystem.setMapIndexWindowActiveState(false);
-            updateCurrentBuilding(previousBuildingIndex);
+            ShowWhereHeIs();
         }
-        setCameraSize(state ? zoomWhenOpen : zoomWhenClose);
-        center = Player.Position;
         ShowCamera();
-        StartRoutine(ref moveMapCoroutine, Grow());
+        PlaceWindow();
+        var (middle, whole) = Whole;
+        setCameraSize(state ? MathF.Min(zoomWhenOpen, whole) : zoomWhenClose * pictureSize.Y / MathF.Max(1, small.Size.Y));
+        // what fits onto the page is seen as a whole
+        centerGoal = state && whole <= zoomWhenOpen ? middle : Player.Position;
     }
 
     public void enableOrDisableMapWindow(bool state) => mainMapUISystem?.mapWindow?.SceneObject.Active = state;
@@ -63,9 +72,10 @@ public partial class mapSystem
 
     void BeginWindow()
     {
-        small = (mainMapUISystem.mapWindow.Transform.Position, mainMapUISystem.mapWindow.Size);
+        small = (mainMapUISystem.mapWindow.Size, mainMapUISystem.mapWindow.AnchoredPosition);
         mainMapUISystem.setMapMenuActiveState(false);
         ShowCamera();
+        PlaceWindow();
     }
 
     /// <summary>What nobody sees isn't drawn.</summary>
@@ -76,19 +86,50 @@ public partial class mapSystem
         enableOrDisableMapWindow(shown);
     }
 
-    IEnumerator<Wait> Grow()
+    /// <summary>The middle of the building, and how much has to be seen to see all of it.</summary>
+    (Vector3 Middle, float Size) Whole
     {
-        var window = mainMapUISystem.mapWindow;
-        var goal = mapOpened ? (mainMapUISystem.mapWindowTargetPosition.Transform.Position, mainMapUISystem.mapWindowTargetPosition.Size) : small;
-        var (place, size) = (window.Transform.Position, window.Size);
-        for (float t = miniMapWindowSmoothOpening && miniMapWindowEnabledInGame ? 0 : 1; ; t += Time.RealFrameTime / Growing)
+        get
         {
-            float share = Maths.SmoothStep(Math.Min(1, t));
-            window.Transform.Position = Vector3.Lerp(place, goal.Item1, share);
-            window.Size = Vector2.Lerp(size, goal.Item2, share);
-            if (t >= 1) yield break;
-
-            yield return Wait.Frame;
+            const float margin = 1.12f;
+            var box = mapCreatorManager.BoundsOf(currentBuildingIndex);
+            float aspect = pictureSize.X / MathF.Max(1, pictureSize.Y);
+            return (box.Center, MathF.Max(box.Size.Z, box.Size.X / aspect) / 2 * margin);
         }
+    }
+
+    void PlaceWindow()
+    {
+        float goal = mapOpened ? 1 : 0;
+        grown = miniMapWindowSmoothOpening && miniMapWindowEnabledInGame ? Maths.MoveTowards(grown, goal, Time.RealFrameTime / Growing) : goal;
+        if (placed == (grown, Screen.Size)) return;
+
+        placed = (grown, Screen.Size);
+        var (window, page) = (mainMapUISystem.mapWindow, mainMapUISystem.mapWindowTargetPosition);
+        (window.Size, window.AnchoredPosition) = small;
+        if (grown == 0 || page == null)
+        {
+            FitPicture(small.Size);
+            return;
+        }
+        float share = Maths.SmoothStep(grown);
+        var middle = Vector2.Lerp(window.Middle, page.Middle, share);
+        window.Size = Vector2.Lerp(small.Size, page.Rect.Size, share);
+        window.Transform.Position += new Vector3(middle - window.Middle, 0);
+        FitPicture(page.Rect.Size);
+    }
+
+    /// <summary>The picture has its final size at once, and the window uncovers it: so it is made anew only twice.</summary>
+    void FitPicture(Vector2 size)
+    {
+        if (size == pictureSize) return;
+
+        // nothing on it jumps
+        if (pictureSize.Y > 0) currentOrthographicSize *= size.Y / pictureSize.Y;
+        pictureSize = mainMapUISystem.mapRender.Size = size;
+        if (!mapOpened) sizeGoal = zoomWhenClose;
+        var pixels = size * (mainMapUISystem.mapRender.SceneObject.GetAbove<Canvas>()?.UnitScale ?? 1) * pictureSharpness;
+        mainMapCamera.Target = new((int)pixels.X, (int)pixels.Y);
+        mainMapUISystem.mapRender.Get<Image>()?.Texture = mainMapCamera.Target;
     }
 }

@@ -50,10 +50,14 @@ public partial class mapSystem : Behaviour
         if (!mapEnabled || !mapInitialized) return;
 
         FollowFloor();
+        FollowPart();
+        PlaceWindow();
         if (mapOpened) Browse();
         else FollowPlayer();
+        if (!mainMapCamera.Enabled) return;
+
         PoseCamera();
-        if (mapOpened || miniMapWindowEnabledInGame) PlaceIcons();
+        PlaceIcons();
     }
 
     /// <summary>Finds its page, or has it made.</summary>
@@ -91,11 +95,12 @@ public partial class mapSystem : Behaviour
         mapInitialized = true;
         if (useEventIfMapEnabled) eventIfMapEnabled.Call();
         mainMapUISystem.Begin();
+        (center, currentOrthographicSize) = (Player.Position, zoomWhenClose);
         BeginWindow();
         BeginLegend();
-        updateCurrentBuilding(Math.Max(0, mapCreatorManager.buildingList.FindIndex(building => building.isCurrentMap)));
+        GoTo(Math.Max(0, mapCreatorManager.buildingList.FindIndex(building => building.isCurrentMap)));
         checkMapSystemAddedOnMapCreator();
-        (center, currentOrthographicSize) = (Player.Position, zoomWhenClose);
+        Recall();
     }
 
     public void setMapEnabledStateAndUpdateState(bool state)
