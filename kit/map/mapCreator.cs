@@ -50,10 +50,14 @@ public partial class mapCreator : basicSingleManager<mapCreator>, INamedManager
     public mapTileBuilder PartAt(int building, int floor, int part) => FloorAt(building, floor)?.mapTileBuilderList.ElementAtOrDefault(part);
 
     /// <summary>The nearest place that is still on the building's map; nobody gets lost on empty paper.</summary>
-    internal Vector3 Within(int building, Vector3 place)
+    /// <param name="around">So much is seen around it to the right and ahead, and shall not be empty either.</param>
+    internal Vector3 Within(int building, Vector3 place, Vector2 around = default)
     {
         var box = BoundsOf(building);
-        return new(Math.Clamp(place.X, box.Min.X, box.Max.X), place.Y, Math.Clamp(place.Z, box.Min.Z, box.Max.Z));
+        return new(Inside(place.X, box.Min.X, box.Max.X, around.X), place.Y, Inside(place.Z, box.Min.Z, box.Max.Z, around.Y));
+
+        static float Inside(float at, float least, float most, float around) =>
+            most - least <= 2 * around ? (least + most) / 2 : Math.Clamp(at, least + around, most - around);
     }
 
     internal Box BoundsOf(int building)

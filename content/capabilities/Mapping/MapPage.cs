@@ -85,9 +85,14 @@ static class MapPage
         looks.chosen = Card("Told", Pane.At(Align.BottomRight, 104, 130, 400, 220), Line(page.mapObjectNameField, 20, 18, 44),
             Line(page.mapObjectInfoField, 20, 66, 64), looks.travel, looks.remove);
 
-        looks.rose = new("Rose") { Pane.At(Align.TopRight, 112, 92, 150, 150), new Image { Texture = MapIcons.Rose, TakesPointer = false } };
+        looks.rose = new("Rose") { Pane.At(Align.TopRight, 112, 92, 150, 150) };
         looks.north = Written(26, Look.Titles);
         (looks.north.Text, looks.north.Align) = ("N", Align.Center);
+        looks.rose.Add(new SceneObject("Paper")
+        {
+            Pane.Fill(6, 6, 6, 6), new Image { Color = paper.WithAlpha(.75f), Radius = 99, Softness = 22, TakesPointer = false }
+        });
+        looks.rose.Add(new SceneObject("Rays") { Pane.Fill(), new Image { Texture = MapIcons.Rose, TakesPointer = false } });
         looks.rose.Add(new SceneObject("North") { Pane.At(Align.Top, 0, -26, 40, 30), looks.north });
 
         looks.metres = Written(20, Look.Texts);

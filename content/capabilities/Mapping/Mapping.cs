@@ -83,7 +83,7 @@ sealed class Mapping : Capability
         var square = chart.Room(ground, "By the lake", Chart.Stone, true, Box(-Square, -Square, Square, 0));
         chart.Stop(ground, square, "Here it began.", avenue.ToWorld(new(0, .05f, -6)), Quaternion.Identity);
         chart.Room(ground, "Avenue", Chart.Paper, true, Box(-road, 0, road, length));
-        var lake = chart.Room(ground, "Lake", Chart.Sky, true, Box(-Woods, -Square - 42, Woods, -Square));
+        var lake = chart.Room(ground, "Lake", Chart.Sky, true, Box(-Woods, -Square - 22, Woods, -Square));
         chart.Draw(lake, (pen, high) =>
         {
             // waves run along the shore, fainter the farther away
@@ -131,7 +131,7 @@ sealed class Mapping : Capability
         at.Put(new("Map on the board")
         {
             Position = new(0, 1.2f, -.1f), Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 0, -.7f), Size = new(2.4f, 2.2f, 1.9f) },
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 0, -1), Size = new(2.4f, 2.2f, 2.4f) },
                 Usable.Prompt("Map of the Yard", "Learn it by heart", "Learn it by heart"), reader.device, reader, all],
         });
     }

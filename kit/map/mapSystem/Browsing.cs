@@ -35,7 +35,7 @@ public partial class mapSystem
         if (keys.LengthSquared() > .01f)
         {
             byKeys = true;
-            Move(keys.ClampLength(1) * (keysDragMapSpeed * Time.RealFrameTime * Shown));
+            Move(keys.ClampLength(1) * (keysDragMapSpeed * Time.RealFrameTime * currentOrthographicSize));
         }
         else if (Input.MouseMoved.LengthSquared() > 4) byKeys = false;
         Zoom((zoomingOut ? 1 : 0) - (zoomingIn ? 1 : 0));
@@ -46,9 +46,7 @@ public partial class mapSystem
         if (byKeys) PointAtNearest();
     }
 
-    float Shown => mapViewIn2dActive ? currentOrthographicSize : zoomWhenOpen;
-
-    void Zoom(int way)
+        void Zoom(int way)
     {
         float by = way * Time.RealFrameTime + steps * .2f;
         steps = 0;
@@ -125,6 +123,14 @@ public partial class mapSystem
         centerGoal = null;
         var eye = mainMapCamera.Transform;
         var ahead = mapViewIn2dActive ? eye.Up : Vector3.Cross(eye.Right, Vector3.UnitY);
-        center = mapCreatorManager.Within(currentBuildingIndex, center + eye.Right * by.X + ahead * by.Y);
+        center += eye.Right * by.X + ahead * by.Y;
+    }
+
+    /// <summary>Only a cross in the middle has to get to the very edge.</summary>
+    Vector3 OnPaper(Vector3 place)
+    {
+        const float seen = .88f;
+        return mapCreatorManager.Within(currentBuildingIndex, place, byKeys || !mapViewIn2dActive ? default
+            : new Vector2(pictureSize.X / MathF.Max(1, pictureSize.Y), 1) * (currentOrthographicSize * seen));
     }
 }

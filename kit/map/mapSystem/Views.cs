@@ -131,10 +131,12 @@ public partial class mapSystem
             // what he points at stays where it is
             if (mapOpened && centerGoal is null && Pointed is var at && at != default) Move(at * (before - currentOrthographicSize));
         }
-        if (centerGoal is not { } goal) return;
-
-        center = Vector3.Lerp(center, goal, Share(recenterCameraSpeed));
-        if (Vector3.Distance(center, goal) < .1f) centerGoal = null;
+        if (centerGoal is { } goal)
+        {
+            center = Vector3.Lerp(center, goal, Share(recenterCameraSpeed));
+            if (Vector3.Distance(center, goal) < .1f) centerGoal = null;
+        }
+        if (mapOpened) center = OnPaper(center);
     }
 
     void PoseCamera()
@@ -158,11 +160,11 @@ public partial class mapSystem
         }
         float share = Maths.SmoothStep(spatial), lens = Maths.Lerp(Narrow, currentFieldOfView, share);
         // as much is seen as before, through whatever lens
-        float half = Maths.Lerp(currentOrthographicSize, zoomWhenOpen * Half(currentFieldOfView) / Half(zoomWhenOpen3d), share), away = half / Half(lens);
+        float half = currentOrthographicSize * Maths.Lerp(1, Half(currentFieldOfView) / Half(zoomWhenOpen3d), share), away = half / Half(lens);
         var turned = Quaternion.Slerp(flat, Quaternion.Euler(new(look.X, look.Y, 0)), share);
         eye.FieldOfView = lens;
         eye.Transform.SetPose(center - Vector3.Transform(Vector3.UnitZ, turned) * away, turned);
-        (eye.Near, eye.Far) = (MathF.Max(.5f, away - Above), away + Above);
+        (eye.Near, eye.Far) = (MathF.Max(.5f, away / 5), away * 3 + Above);
     }
 
     /// <summary>Degrees by which the map is turned from north to the right.</summary>
