@@ -48,7 +48,7 @@ public static class Controls
             {
                 During = While.Anywhere | While.Anything & ~(While.SeatsOfVehicle | While.Map), HasTouchButton = true,
                 // with nothing in reach a weapon is reloaded, and a load put down
-                BesideWheel = (joystickButtons.X, While.Anything & ~(While.SeatsOfVehicle | While.OwnSeat | While.SeveralWays | While.World)),
+                BesideWheel = (joystickButtons.X, While.Anything & ~(While.SeatsOfVehicle | While.OwnSeat | While.SeveralWays | While.World | While.Map)),
                 Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice },
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)

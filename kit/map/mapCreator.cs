@@ -108,15 +108,23 @@ public partial class mapCreator : basicSingleManager<mapCreator>, INamedManager
         mesh.Transform.SetParent(plan.mapPart3dMeshesParent.Transform);
     }
 
+    /// <summary>Counts whatever makes it look different.</summary>
+    internal int Changes { get; private set; }
+
+    internal void HasChanged() => Changes++;
+
     void ShowFloors(int building, Func<floorInfo, int, bool> shown)
     {
         var floors = buildingList.ElementAtOrDefault(building)?.buildingFloorsList ?? [];
         for (int i = 0; i < floors.Count; i++) Show(floors[i].floor, shown(floors[i], i));
     }
 
-    static void Show(SceneObject what, bool state)
+    void Show(SceneObject what, bool state)
     {
-        if (what != null && what.Active != state) what.Active = state;
+        if (what == null || what.Active == state) return;
+
+        what.Active = state;
+        Changes++;
     }
 
     public class buildingInfo

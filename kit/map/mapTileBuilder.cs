@@ -3,6 +3,8 @@ namespace Qorvel;
 /// <summary>A room on the map: flat, and a body where the map is seen from the side. Some are only shown once a player has been there.</summary>
 public class mapTileBuilder : Behaviour
 {
+    const float Lifting = .9f;
+
     /// <summary>In metres to the right and ahead, from its object.</summary>
     public List<Vector2> verticesPosition = [];
     public string mapPartName = "";
@@ -73,8 +75,20 @@ public class mapTileBuilder : Behaviour
 
         mapPartEnabled = true;
         Show();
+        if (flat != null && ActiveAndEnabled && useOtherColorIfMapPartDisabled) StartRoutine(Lift());
         mapManager?.enableOrDisableSingleMapIconByMapPartIndex(mapPartBuildingIndex, mapPartIndex, mapPartFloorIndex, true);
         foreach (var other in extraMapPartsToActive) other?.enableMapPart();
+    }
+
+    /// <summary>The fog goes slowly.</summary>
+    IEnumerator<Wait> Lift()
+    {
+        for (float share = 0; share < 1 && mapPartEnabled; share += Time.RealFrameTime / Lifting)
+        {
+            setWallRendererMaterialColor(Color.Lerp(colorIfMapPartDisabled, mapPartMaterialColor, Maths.SmoothStep(share)));
+            yield return Wait.Frame;
+        }
+        if (mapPartEnabled) setWallRendererMaterialColor(mapPartMaterialColor);
     }
 
     public void disableMapPart()
@@ -90,8 +104,8 @@ public class mapTileBuilder : Behaviour
         mapManager?.setCurrentMapPartIndex(player, mapPartIndex);
     }
 
-    public void setWallRendererMaterialColor(Color newColor) => flat?.OwnMaterial.Color = newColor;
-    public void set3dMapPartMaterialColor(Color newColor) => body?.OwnMaterial.Color = newColor;
+    public void setWallRendererMaterialColor(Color newColor) => Paint(flat, newColor);
+    public void set3dMapPartMaterialColor(Color newColor) => Paint(body, newColor);
     public void setOriginal3dMapPartMaterialColor() => set3dMapPartMaterialColor(mapPartMaterialColor);
 
     void Show()
@@ -101,6 +115,12 @@ public class mapTileBuilder : Behaviour
         setWallRendererMaterialColor(mapPartEnabled ? mapPartMaterialColor : colorIfMapPartDisabled);
         foreach (var text in textMeshList) text?.Active = mapPartEnabled;
         foreach (var trigger in eventTriggerList) trigger?.Active = !mapPartEnabled;
+    }
+
+    void Paint(Renderer part, Color newColor)
+    {
+        part?.OwnMaterial.Color = newColor;
+        mapManager?.HasChanged();
     }
 
     Renderer Make(string name, Material material, Mesh mesh)

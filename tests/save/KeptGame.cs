@@ -84,6 +84,14 @@ public abstract class KeptGame : SceneTest
         Settle();
     }
 
+    protected void TravelTo(int place)
+    {
+        Player.SceneObject.Add(new levelManagerIngame { sceneNumberToLoad = place });
+        Scenes.Find<levelManagerIngame>().setCurrentPlayerAndActivateChangeOfLevel(Player.SceneObject);
+        Settle();
+        AssertLogged("No place to arrive at");
+    }
+
     /// <summary>In the same place, in another one and back, and after the program was started again.</summary>
     protected void FindsAllAgain()
     {
@@ -95,10 +103,7 @@ public abstract class KeptGame : SceneTest
 
         foreach (int place in (int[])[1, 0])
         {
-            Player.SceneObject.Add(new levelManagerIngame { sceneNumberToLoad = place });
-            Scenes.Find<levelManagerIngame>().setCurrentPlayerAndActivateChangeOfLevel(Player.SceneObject);
-            Settle();
-            AssertLogged("No place to arrive at");
+            TravelTo(place);
             Assert.Equal((place == 0 ? Here : There, before), (Scenes.Current.Name, Everything));
         }
 

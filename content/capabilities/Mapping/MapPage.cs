@@ -14,7 +14,7 @@ static class MapPage
     public static SceneObject NameOnMap() => new("Name")
     {
         Pane.At(Align.Center, 400, 26),
-        new Label { Font = Look.Titles, Size = 23, Bold = true, Color = ink, Wraps = false, TakesPointer = false },
+        new Label { Font = Look.Titles, Size = 23, Bold = true, Color = ink, Ground = paper.WithAlpha(.5f), Wraps = false, TakesPointer = false },
     };
 
     public static SceneObject Make(playerComponentsManager character, mapSystem map)
@@ -87,7 +87,7 @@ static class MapPage
 
         looks.rose = new("Rose") { Pane.At(Align.TopRight, 112, 92, 150, 150) };
         looks.north = Written(26, Look.Titles);
-        (looks.north.Text, looks.north.Align) = ("N", Align.Center);
+        (looks.north.Text, looks.north.Align, looks.north.IsPlain) = ("N", Align.Center, true);
         looks.rose.Add(new SceneObject("Paper")
         {
             Pane.Fill(6, 6, 6, 6), new Image { Color = paper.WithAlpha(.75f), Radius = 99, Softness = 22, TakesPointer = false }
@@ -113,7 +113,8 @@ static class MapPage
             new SceneObject("Keys")
             {
                 Pane.At(Align.Bottom, 0, 14, 1780, 44), new Row { Gap = 34, Align = Align.Center },
-                Hint("Travel there"), Hint("Set or remove a mark"), Hint("From above or from the side"), Hint("Where you are"), Hint("Open or close the map"),
+                Hint("Travel there"), Hint("Set or remove a mark"), Hint("From above or from the side"), Hint("Where you are"),
+                Pieces.BackHint("Back", new()),
             },
         };
         return over;
@@ -148,7 +149,8 @@ static class MapPage
         SceneObject all = new("Directions") { Pane.Fill(6, 0, 6, 0), new Mask() }, things = new("Things") { Pane.Fill() };
         Pane Side(string letters, float size)
         {
-            Label label = new() { Text = letters, Font = Look.Titles, Size = size, Color = size > 24 ? Look.Bone : Look.Ash, TakesPointer = false };
+            var label = Pieces.Words(letters, size, Look.Titles, size > 24 ? Look.Bone : Look.Ash);
+            label.IsPlain = true;
             SceneObject side = new(letters) { Pane.At(Align.Center, 60, 40), label };
             all.Add(side);
             return side.Get<Pane>();

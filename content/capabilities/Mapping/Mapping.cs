@@ -6,7 +6,7 @@ namespace HollowHunt;
 sealed class Mapping : Capability
 {
     public static readonly SceneRecipe Recipe = new("Map",
-        () => Yard.Build(new Mapping(), new Driving(), new Belongings(), new Missions(), new SavedGames(), new Materials(), new DoorsAndHiding(), new Guide()));
+        () => Yard.Build(new Mapping(), new Driving(), new Belongings(), new Missions(), new SavedGames(), new Climbing(), new Guide()));
 
     const float Square = 11, Woods = 62;
 
@@ -83,7 +83,7 @@ sealed class Mapping : Capability
         var square = chart.Room(ground, "By the lake", Chart.Stone, true, Box(-Square, -Square, Square, 0));
         chart.Stop(ground, square, "Here it began.", avenue.ToWorld(new(0, .05f, -6)), Quaternion.Identity);
         chart.Room(ground, "Avenue", Chart.Paper, true, Box(-road, 0, road, length));
-        var lake = chart.Room(ground, "Lake", Chart.Sky, true, Box(-Woods, -Square - 22, Woods, -Square));
+        var lake = chart.Room(ground, "Lake", Chart.Sky, true, Box(-Woods, -Square - 12, Woods, -Square));
         chart.Draw(lake, (pen, high) =>
         {
             // waves run along the shore, fainter the farther away

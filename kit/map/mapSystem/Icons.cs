@@ -161,7 +161,7 @@ public partial class mapSystem
             pane.Transform.LocalAngles = new(0, 0, Heading - (icon.followObjectRotation ? icon.mapObject.Transform.Angles.Y : 0));
     }
 
-    /// <summary>Below each icon, or else above it; where there is no room for it, a name is left out.</summary>
+    /// <summary>Below each icon, or else above or beside it; where there is no room for it, a name is left out.</summary>
     void WriteNames()
     {
         if (!mapOpened && !named) return;
@@ -177,6 +177,8 @@ public partial class mapSystem
 
     bool named;
 
+    static readonly Vector2[] sides = [-Vector2.UnitY, Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+
     void Write(mapObjectInfo icon)
     {
         if (icon.textName is not { } label) return;
@@ -185,9 +187,9 @@ public partial class mapSystem
         if (named && (icon.showsName || icon == chosen) && !icon.isBeyond && icon.mapIcon is { SceneObject.Active: true } pane)
         {
             var size = label.Measure();
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (var side in sides)
             {
-                Vector2 away = new(0, side * (pane.Size.Y + size.Y) / 2);
+                var away = side * (pane.Size * (side.Y == 0 ? .8f : 1) + size) / 2;
                 var place = Around(pane.AnchoredPosition + away, size + new Vector2(8, 0));
                 if (taken.Exists(other => other.Touches(place))) continue;
 

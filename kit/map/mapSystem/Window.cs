@@ -45,7 +45,7 @@ public partial class mapSystem
             mainMapUISystem.setMapIndexWindowActiveState(false);
             ShowWhereHeIs();
         }
-        ShowCamera();
+        ShowWindow();
         PlaceWindow();
         var (middle, whole) = Whole;
         setCameraSize(state ? MathF.Min(zoomWhenOpen, whole) : zoomWhenClose * pictureSize.Y / MathF.Max(1, small.Size.Y));
@@ -67,24 +67,32 @@ public partial class mapSystem
     public void setMiniMapWindowEnabledInGameStateAndUpdateState(bool state)
     {
         miniMapWindowEnabledInGame = state;
-        if (mapInitialized) ShowCamera();
+        if (mapInitialized) ShowWindow();
     }
 
     void BeginWindow()
     {
         small = (mainMapUISystem.mapWindow.Size, mainMapUISystem.mapWindow.AnchoredPosition);
         mainMapUISystem.setMapMenuActiveState(false);
-        ShowCamera();
+        ShowWindow();
         PlaceWindow();
     }
 
-    /// <summary>What nobody sees isn't drawn.</summary>
-    void ShowCamera()
+    void ShowWindow() => enableOrDisableMapWindow(mapEnabled && (mapOpened || miniMapWindowEnabledInGame));
+
+    /// <summary>Only when it would look different: whoever stands still has his map for nothing.</summary>
+    void DrawPicture()
     {
-        bool shown = mapEnabled && (mapOpened || miniMapWindowEnabledInGame);
-        mainMapCamera.Enabled = shown;
-        enableOrDisableMapWindow(shown);
+        var eye = mainMapCamera;
+        float size = eye.Orthographic ? eye.OrthographicSize : eye.FieldOfView;
+        var now = (eye.Transform.Position, eye.Transform.Rotation, size, eye.Target, mapCreatorManager.Changes);
+        if (now == drawn) return;
+
+        drawn = now;
+        eye.Draw();
     }
+
+    (Vector3, Quaternion, float, RenderTexture, int) drawn;
 
     /// <summary>The middle of the building, and how much has to be seen to see all of it.</summary>
     (Vector3 Middle, float Size) Whole

@@ -54,9 +54,10 @@ public partial class mapSystem : Behaviour
         PlaceWindow();
         if (mapOpened) Browse();
         else FollowPlayer();
-        if (!mainMapCamera.Enabled) return;
+        if (!mapOpened && !miniMapWindowEnabledInGame) return;
 
         PoseCamera();
+        DrawPicture();
         PlaceIcons();
     }
 
@@ -112,13 +113,12 @@ public partial class mapSystem : Behaviour
         if (!mapInitialized) return;
 
         mainMapUISystem.setMapContentActiveState(mapEnabled);
-        ShowCamera();
+        ShowWindow();
     }
 
     void Disable()
     {
         mapEnabled = false;
-        mainMapCamera?.Enabled = false;
         mainMapUISystem?.setMapContentActiveState(false);
         if (useEventIfMapDisabled) eventIfMapDisabled.Call();
     }
