@@ -59,6 +59,8 @@ sealed class SavedGames : Capability
 
         Keep("Player Inventory", new savePlayerInventoryInfo { mainInventoryManager = bag });
         Keep("Inventory Bank", new saveInventoryBankInfo());
+        Keep("Vendor", new saveVendorInfo());
+        Keep("Chests", new saveChestsInfo());
         var list = character.Transform.Parent.SceneObject.GetBelow<inventoryListManager>();
         list.SceneObject.Add(list.mainInventoryBankManager = new() { saveCurrentBankInventoryToSaveFile = true });
         // a new game empties the holsters, and the bag fills them

@@ -78,6 +78,7 @@ public class objectiveLogSystem : Behaviour
             slot.disableObjectivePanelOnMissionComplete = mission.disableObjectivePanelOnMissionComplete;
             slot.missionAccepted = mission.missionAccepted = true;
             slot.subObjectiveCompleteList = mission.objectiveInfoList.ConvertAll(step => step.subObjectiveComplete);
+            slot.subObjectiveNameList = mission.objectiveInfoList.ConvertAll(step => step.Name);
             slot.count = mission.currentSubObjectiveIndex;
         }
         Show(slot);
@@ -285,6 +286,7 @@ public class objectiveLogSystem : Behaviour
         public bool missionComplete, missionInProcess, rewardObtained, missionAccepted;
         public int missionScene, missionID;
         public List<bool> subObjectiveCompleteList = [];
+        public List<string> subObjectiveNameList = [];
         /// <summary>How often it was done, where that is counted.</summary>
         public int count;
         /// <summary>Null while he is in another scene.</summary>

@@ -77,6 +77,13 @@ public abstract class SceneTest : IDisposable
         }
     }
 
+    /// <summary>The same, for what may be said several times.</summary>
+    protected void AssertLoggedOften(string part)
+    {
+        AssertLogged(part);
+        lock (log) log.RemoveAll(line => line.Text.Contains(part));
+    }
+
     protected void AssertNotLogged(string part)
     {
         lock (log) Assert.DoesNotContain(log, line => line.Text.Contains(part));

@@ -6,47 +6,7 @@ public class KeptBelongingsTests : KeptGame
     protected override Capability[] Abilities => [new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(),
         new MeleeWeapons(), new SavedGames()];
 
-    static inventoryManager Bag => Player.mainInventoryManager;
-    static inventoryBankManager Bank => Scenes.Find<inventoryBankManager>();
-
-    protected override string Everything
-    {
-        get
-        {
-            Bag.updateDurabilityAmountStateOnAllInventoryObjects();
-            return string.Join('\n', Lines);
-        }
-    }
-
-    static string[] Lines =>
-    [
-        "Bag: " + Told(Bag.inventoryList.FindAll(s => s.amount > 0)), "Bank: " + Told(Bank.bankInventoryList),
-        "At hand: " + string.Join(", ", Bag.mainInventoryQuickAccessSlotsSystem.quickAccessSlotInfoList.Select(
-            s => s.secondarySlotActive ? $"{s.firstElementName}+{s.secondElementName}" : s.slotActive ? s.Name : "-")),
-        Loaded, $"Protection {Player.mainPlayerStatsSystem.getStatValue(Protection.Stat)}",
-    ];
-
-    static string Told(List<inventoryInfo> things) => string.Join(", ",
-        things.Select(s => $"{s.Name} {s.amount}{(s.useDurability ? $" worn to {s.durabilityAmount}" : "")}{(s.isEquipped ? " on him" : "")}"));
-
-    static void Fit(string gun, string name)
-    {
-        var system = Guns.getIKWeaponSystem(gun).getWeaponAttachmentSystem();
-        int place = system.attachmentInfoList.FindIndex(p => p.attachmentPlaceInfoList.Exists(a => a.Name == name));
-        system.setAttachmentState(true, place, system.attachmentInfoList[place].attachmentPlaceInfoList.FindIndex(a => a.Name == name), name);
-    }
-
-    static void Take(params string[] names)
-    {
-        foreach (string name in names) Assert.Equal(1, Bag.tryToPickUpObjectByName(name, 1));
-        Settle();
-    }
-
-    static void Choose(string weapon)
-    {
-        Bag.checkQuickAccessSlotToSelectByName(weapon);
-        Settle();
-    }
+    protected override string Everything => Carried;
 
     [Fact]
     public void Guns_are_as_full_and_as_fitted_as_they_were_and_the_rifle_is_in_the_hands_again()
@@ -64,8 +24,7 @@ public class KeptBelongingsTests : KeptGame
         Scenes.FindAll<weaponSystem>().ForEach(launcher => launcher.useAmmo(1));
         Choose("Rifle");
         Take("Breastplate");
-        Bag.getPressedButton(Bag.getPlayerInventoryInfoByName("Breastplate").button);
-        Bag.mainInventorySlotOptionsButtons.equipButton.Get<Button>().Clicked.Call();
+        PutOn("Breastplate");
         Assert.Contains("In his hands: Rifle", Everything);
         Assert.Contains("Protection 25", Everything);
         FindsAllAgain();

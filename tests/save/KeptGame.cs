@@ -1,9 +1,9 @@
 namespace HollowHunt.Tests;
 
 /// <summary>Two places like the Yard, and a player whose pistol and axe wear out.</summary>
-public abstract class KeptGame : SceneTest
+public abstract class KeptGame : SaveTest
 {
-    const string Here = "Here", There = "There";
+    protected const string Here = "Here", There = "There";
 
     protected KeptGame() => Open();
 
@@ -12,14 +12,17 @@ public abstract class KeptGame : SceneTest
     /// <summary>All that he has, as he could tell it.</summary>
     protected abstract string Everything { get; }
 
-    void Open()
+    /// <summary>What he has left in this place.</summary>
+    protected virtual string Left => "";
+
+    protected void Open()
     {
-        foreach (string name in (string[])[Here, There]) Scenes.BuildList.Add(new(name, Place));
+        foreach (string name in (string[])[Here, There]) Scenes.BuildList.Add(EveryScene.Complete(new(name, Place)));
         Scenes.Load(0);
         Run(.5f);
     }
 
-    SceneObject[] Place()
+    protected virtual SceneObject[] Place()
     {
         SceneObject[] place = [.. Yard.Build(Abilities)];
         var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub?.mainPlayerWeaponsManager != null);
@@ -33,13 +36,15 @@ public abstract class KeptGame : SceneTest
         axe.Add(blade.mainDurabilityInfo = new durabilityInfoOnMeleeWeapons { objectName = "Fire Axe", maxDurabilityAmount = 100, durabilityAmount = 100 });
         foreach (var kind in who.Transform.Parent.SceneObject.GetBelow<inventoryListManager>()?.inventoryCategoryInfoList.SelectMany(c => c.inventoryList)
             ?? []) kind.useDurability = kind.Name is "Pistol" or "Fire Axe";
-        return [.. place, new("Missions") { new objectiveManager() }];
+        return place;
     }
 
     protected static playerComponentsManager Player => Scenes.Find<playerWeaponsManager>().Get<playerComponentsManager>();
     protected static playerWeaponsManager Guns => Player.mainPlayerWeaponsManager;
     protected static meleeWeaponsGrabbedManager Blades => Player.mainMeleeWeaponsGrabbedManager;
-    static saveGameSystem Saves => Player.mainSaveGameSystem;
+    protected static saveGameSystem Saves => Player.mainSaveGameSystem;
+    protected static inventoryManager Bag => Player.mainInventoryManager;
+    protected static inventoryBankManager Bank => Scenes.Find<inventoryBankManager>();
 
     /// <summary>Waits until whatever was in the hands is there again.</summary>
     protected static void Settle()
@@ -60,9 +65,50 @@ public abstract class KeptGame : SceneTest
         : Blades.characterIsCarryingWeapon() ? Blades.getCurrentWeaponName() : "nothing";
 
     protected static string Loaded => "Guns: " + string.Join(", ", Guns.weaponsList.Where(w => w.weaponEnabled)
-        .Select(w => $"{w.getWeaponSystemName()} {w.weaponSystemManager.getCurrentAmmoText()} of {w.weaponSystemManager.getMagazineSize()}{Fitted(w)}"))
+        .Select(w => $"{w.getWeaponSystemName()} {w.weaponSystemManager.getCurrentAmmoText()} of {w.weaponSystemManager.getMagazineSize()}{Fitted(w)}").Order())
         + $"\nIn his hands: {InHands}\nChosen: {Guns.currentWeaponName}\nWorn: {Guns.getWeaponSystemByName("Pistol").getDurabilityAmount()}, "
         + $"{Blades.getDurabilityAmountStateOnObjectByName("Fire Axe")}";
+
+    /// <summary>Of somebody with a bag.</summary>
+    protected static string Carried
+    {
+        get
+        {
+            Bag.updateDurabilityAmountStateOnAllInventoryObjects();
+            return $"Bag: {Told(Bag.inventoryList.FindAll(s => s.amount > 0))}\nBank: {Told(Bank.bankInventoryList)}\nAt hand: "
+                + string.Join(", ", Bag.mainInventoryQuickAccessSlotsSystem.quickAccessSlotInfoList.Select(
+                    s => s.secondarySlotActive ? $"{s.firstElementName}+{s.secondElementName}" : s.slotActive ? s.Name : "-"))
+                + $"\n{Loaded}\nProtection {Player.mainPlayerStatsSystem.getStatValue(Protection.Stat)}";
+        }
+    }
+
+    protected static string Told(List<inventoryInfo> things) => string.Join(", ",
+        things.Select(s => $"{s.Name} {s.amount}{(s.useDurability ? $" worn to {s.durabilityAmount}" : "")}{(s.isEquipped ? " on him" : "")}"));
+
+    protected static void Fit(string gun, string name)
+    {
+        var system = Guns.getIKWeaponSystem(gun).getWeaponAttachmentSystem();
+        int place = system.attachmentInfoList.FindIndex(p => p.attachmentPlaceInfoList.Exists(a => a.Name == name));
+        system.setAttachmentState(true, place, system.attachmentInfoList[place].attachmentPlaceInfoList.FindIndex(a => a.Name == name), name);
+    }
+
+    protected static void Take(params string[] names)
+    {
+        foreach (string name in names) Assert.Equal(1, Bag.tryToPickUpObjectByName(name, 1));
+        Settle();
+    }
+
+    protected static void Choose(string weapon)
+    {
+        Bag.checkQuickAccessSlotToSelectByName(weapon);
+        Settle();
+    }
+
+    protected static void PutOn(string thing)
+    {
+        Bag.getPressedButton(Bag.getPlayerInventoryInfoByName(thing).button);
+        Bag.mainInventorySlotOptionsButtons.equipButton.Get<Button>().Clicked.Call();
+    }
 
     protected static void WearDown(string blade, float by) =>
         ((grabPhysicalObjectMeleeAttackSystem)Blades.getWeaponGrabbedByName(blade)).mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-by, false);
@@ -95,21 +141,22 @@ public abstract class KeptGame : SceneTest
     /// <summary>In the same place, in another one and back, and after the program was started again.</summary>
     protected void FindsAllAgain()
     {
-        string before = Everything;
+        var (before, left) = (Everything, Left);
         SaveIn(1);
-        Assert.Equal(before, Everything);
+        Assert.Equal((before, left), (Everything, Left));
         Load(1);
-        Assert.Equal(before, Everything);
+        Assert.Equal((before, left), (Everything, Left));
 
         foreach (int place in (int[])[1, 0])
         {
             TravelTo(place);
             Assert.Equal((place == 0 ? Here : There, before), (Scenes.Current.Name, Everything));
         }
+        Assert.Equal(left, Left);
 
         StartAgain();
         Open();
         Load(1);
-        Assert.Equal(before, Everything);
+        Assert.Equal((before, left), (Everything, Left));
     }
 }

@@ -1,10 +1,9 @@
 namespace HollowHunt.Tests;
 
 /// <summary>Two scenes with ways between them, and a player who can save. What they keep are the travel stations they know.</summary>
-public abstract class SavedWorld : SceneTest
+public abstract class SavedWorld : SaveTest
 {
     protected const int Cellar = 0, Attic = 1, Checkpoint = 3, AutoLoad = 4;
-    protected static readonly string Folder = UserFolders.Data + "/Save/";
 
     protected SavedWorld() => Open();
 

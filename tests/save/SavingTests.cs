@@ -226,56 +226,11 @@ public class SavingTests : SavedWorld
     {
         Learn(1);
         SaveIn(0);
-        var old = Contents();
-        string[] files = [.. old.Keys];
-        Assert.Equal(3, files.Length);
-
-        // something stands in the way of every file, so what was to be written stays as it was gathered
-        foreach (string file in files)
-        {
-            File.Delete(file);
-            Directory.CreateDirectory(file + "/in the way");
-        }
         Learn(2);
         (Game.playTime, Game.saveCameraCapture) = (50, false);
-        SaveIn(0);
-        foreach (string file in files)
-        {
-            AssertLogged(file);
-            Directory.Delete(file, true);
-        }
-        var (plan, all) = Assert.Single(Contents());
-
-        string Loaded() => $"{Saves.loadFile()[0].playTime >= 50} "
+        KillAtAnyMomentOf(() => SaveIn(0), step: 97, isNew => Assert.Equal(isNew ? "True 1 2" : "False 1", $"{Saves.loadFile()[0].playTime >= 50} "
             + string.Join(' ', Records.Load<List<persistanceTravelStationListBySaveSlotInfo>>(Folder
-                + "Stations 3-01.txt")[0].playerTravelStationList[0].travelStationList.Select(s => s.levelManagerIDToLoad));
-        void Put(IEnumerable<KeyValuePair<string, byte[]>> contents)
-        {
-            foreach (var (file, content) in contents) File.WriteAllBytes(file, content);
-        }
-
-        Put(old);
-        for (int cut = 0; cut < all.Length; cut += 97)
-        {
-            // where it is still being written, and where a power cut has shortened it
-            File.Delete(plan);
-            File.WriteAllBytes($"{plan}.{Environment.ProcessId}.new", all[..cut]);
-            Assert.Equal("False 1", Loaded());
-            File.WriteAllBytes(plan, all[..cut]);
-            Assert.Equal("False 1", Loaded());
-            AssertLogged(plan);
-        }
-        foreach (string rest in Directory.GetFiles(Folder, ".*")) File.Delete(rest);
-
-        File.WriteAllBytes(plan, all);
-        Assert.Equal("True 1 2", Loaded());
-        var renewed = Contents();
-        for (int done = 0; done <= files.Length; done++)
-        {
-            Put(files.Select((file, i) => KeyValuePair.Create(file, (i < done ? renewed : old)[file])));
-            File.WriteAllBytes(plan, all);
-            Assert.Equal("True 1 2", Loaded());
-        }
+                + "Stations 3-01.txt")[0].playerTravelStationList[0].travelStationList.Select(s => s.levelManagerIDToLoad))));
 
         Restart();
         Load(0);
@@ -353,8 +308,6 @@ public class SavingTests : SavedWorld
     static playerOptionsEditorSystem Options => Scenes.Find<playerOptionsEditorSystem>();
     static float Sound => Options.optionInfoList[0].currentSliderValue;
     static void SetSound(float value) => Options.optionInfoList[0].currentSliderValue = value;
-
-    static Dictionary<string, byte[]> Contents() => Directory.GetFiles(Folder).Order().ToDictionary(file => file, File.ReadAllBytes);
 
     sealed class Witness : saveGameInfo
     {

@@ -112,9 +112,10 @@ static class WorkshopCorner
 
     static void Stall(Site at)
     {
-        inventoryBankSystem shop = new()
+        inventoryBankSystem shop = new() { useAsVendorSystem = true };
+        vendorSystem stock = new()
         {
-            useInventoryFromThisBank = true, useAsVendorSystem = true, useGeneralBuyPriceMultiplier = true, generalBuyPriceMultiplayerPercentage = 1,
+            saveCurrentVendorInventoryToSaveFile = true, useGeneralBuyPriceMultiplier = true, generalBuyPriceMultiplayerPercentage = 1,
             useGeneralSellPriceMultiplier = true, generalSellPriceMultiplayerPercentage = 1,
             inventoryListManagerList = [.. new (string Name, int Amount)[]
             {
@@ -122,6 +123,7 @@ static class WorkshopCorner
                 ("Coal", 30), ("Iron Bar", 5), ("Work Lamp", 2), ("Generator", 1)
             }.Select(one => new inventoryListElement { inventoryObjectName = one.Name, amount = one.Amount })],
         };
+        at.Put(new("Stock") { stock });
         at.Device("Stall", "Buy or sell", shop, shop.setCurrentPlayer, shop.activateInventoryBank);
     }
 }

@@ -44,7 +44,7 @@ public class inventoryBankSystem : Behaviour
 
     SceneObject currentPlayer;
     Routine openCoroutine;
-    bool hasPlayed;
+    bool hasPlayed, isFilled;
 
     protected override void OnStart()
     {
@@ -53,6 +53,7 @@ public class inventoryBankSystem : Behaviour
         if (openSound != null) (openAudioElement ??= new()).clip = openSound;
         if (closeSound != null) (closeAudioElement ??= new()).clip = closeSound;
 
+        isFilled = true;
         foreach (var element in inventoryListManagerList)
         {
             if (!element.addObjectToList) continue;
@@ -142,6 +143,10 @@ public class inventoryBankSystem : Behaviour
         if (fallen.GetBelow<inventoryObject>(inactiveToo: true) is not null) inventoryListManager.Describe(fallen, thing, 1);
         if (--thing.amount < 1) stock.Remove(thing);
     }
+
+    /// <summary>For a saved game; one that was never there yet holds what it will begin with.</summary>
+    internal List<persistanceInventoryObjectInfo> Contents() => isFilled ? bankInventoryList.ConvertAll(thing => new persistanceInventoryObjectInfo(thing))
+        : inventoryListManagerList.FindAll(element => element.addObjectToList).ConvertAll(element => new persistanceInventoryObjectInfo(element));
 
     static inventoryBankManager Shared =>
         Qorvel_Utils.Manager<inventoryListManager>()?.mainInventoryBankManager is { } shared && shared != null ? shared : null;

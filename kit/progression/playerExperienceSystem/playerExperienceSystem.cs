@@ -51,7 +51,7 @@ public partial class playerExperienceSystem : Behaviour
             ShowBar(false);
             return;
         }
-        bool loads = playerSkillManager is { isLoadingGame: true };
+        bool loads = playerSkillManager is { isLoadingGame: true } || playerStatsManager is { isLoadingGame: true };
         if (loads) RepeatEvents();
         else if (setLevelManually) EarnLevelsBefore();
         currentLevelExperienceToNextLevel = Level?.experienceRequiredToNextLevel ?? 0;

@@ -71,6 +71,7 @@ public partial class playerSkillsSystem : Behaviour
         if (Find(skillName) is { skillActive: false } skill) skill.Buy();
     }
 
+    /// <summary>He can't do it any more, but whoever gives it back finds the levels that were bought.</summary>
     public void disableSkillByName(string skillName)
     {
         if (Find(skillName) is { skillEnabled: true, skillActive: true } skill) skill.Lose();
@@ -82,12 +83,16 @@ public partial class playerSkillsSystem : Behaviour
         if (Find(skillName) is { } skill) skill.skillUnlocked = true;
     }
 
+    /// <summary>Of all skills with that name.</summary>
     public void increasePlayerSkill(string skillName, float skillExtraValue)
     {
-        if (!playerSkillsActive || Find(skillName) is not { } skill) return;
+        if (!playerSkillsActive) return;
 
-        skill.currentValue += skillExtraValue;
-        skill.eventToIncreaseSkill.Call(skillExtraValue);
+        foreach (var skill in All.Where(skill => skill.Name == skillName))
+        {
+            skill.currentValue += skillExtraValue;
+            skill.eventToIncreaseSkill.Call(skillExtraValue);
+        }
     }
 
     public void updateSkillValue(string skillName, float newValue)

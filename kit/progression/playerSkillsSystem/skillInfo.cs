@@ -50,7 +50,8 @@ public partial class playerSkillsSystem
                 return;
             }
             (skillActive, skillUnlocked) = (true, true);
-            skillComplete = !useSkillLevel || skillLevelInfoList.Count == 0;
+            skillComplete = !useSkillLevel || currentSkillLevel >= skillLevelInfoList.Count;
+            if (skillComplete) currentSkillLevel = Math.Max(0, skillLevelInfoList.Count - 1);
             if (useFloatValue)
             {
                 currentValue = valueToConfigure;
@@ -61,12 +62,14 @@ public partial class playerSkillsSystem
                 currentBoolState = boolStateToConfigure;
                 eventToActivateBoolSkill.Call(currentBoolState);
             }
+            Owned?.Tell(Owned.eventToIncreaseSkill, Owned.eventToActivateBoolSkill);
         }
 
         internal void Lose()
         {
+            // the levels that he has bought are his
+            if (skillComplete) currentSkillLevel = skillLevelInfoList.Count;
             skillActive = skillComplete = false;
-            currentSkillLevel = 0;
             if (useFloatValue) currentValue = 0;
             if (useBoolValue) currentBoolState = !boolStateToConfigure;
         }

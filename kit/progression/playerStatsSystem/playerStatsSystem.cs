@@ -9,7 +9,6 @@ public partial class playerStatsSystem : Behaviour
     public bool initializeStatsValuesAtStartActive = true;
     public bool initializeStatsOnlyWhenLoadingGame;
     public bool saveCurrentPlayerStatsToSaveFile;
-    /// <summary>A saved game knows the stats by their place in this list.</summary>
     public List<statInfo> statInfoList = [];
     /// <summary>A new game begins with the template's values.</summary>
     public bool initializeValuesWhenNotLoadingFromTemplate;

@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>What bags or banks held when a slot was saved.</summary>
+/// <summary>What bags, banks or shops held when a slot was saved.</summary>
 public class persistanceInventoryListBySaveSlotInfo : ISlotRecord<persistanceInventoryListByPlayerInfo>
 {
     public int saveNumber;
@@ -16,7 +16,7 @@ public class persistanceInventoryListBySaveSlotInfo : ISlotRecord<persistanceInv
     }
 }
 
-/// <summary>Of a bank there is only the list of objects.</summary>
+/// <summary>Of a bank or a shop there is only the list of objects.</summary>
 public class persistanceInventoryListByPlayerInfo : IPlayerRecord<inventoryListElement>
 {
     public int playerID;
@@ -63,6 +63,13 @@ public class persistanceInventoryObjectInfo
     /// <summary>What is in the left hand when this is in the right; "" for nothing.</summary>
     public string secondaryWeaponName = "";
 
+    // in a shop
+    public float vendorPrice, sellPrice;
+    public bool infiniteVendorAmountAvailable;
+    public bool useMinLevelToBuy;
+    public float minLevelToBuy;
+    public bool spawnObject;
+
     public persistanceInventoryObjectInfo() { }
 
     public persistanceInventoryObjectInfo(inventoryInfo thing)
@@ -74,6 +81,8 @@ public class persistanceInventoryObjectInfo
         (useDurability, durabilityAmount, maxDurabilityAmount, objectIsBroken) =
             (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken);
         (isWeapon, isMeleeWeapon) = (thing.isWeapon, thing.isMeleeWeapon);
+        (vendorPrice, sellPrice, infiniteVendorAmountAvailable) = (thing.vendorPrice, thing.sellPrice, thing.infiniteVendorAmountAvailable);
+        (useMinLevelToBuy, minLevelToBuy, spawnObject) = (thing.useMinLevelToBuy, thing.minLevelToBuy, thing.spawnObject);
         // whoever carries a gun knows its rounds
         if (isWeapon && !isMeleeWeapon)
             projectilesInMagazine = thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getProjectilesInWeaponMagazine()
@@ -82,11 +91,16 @@ public class persistanceInventoryObjectInfo
             secondaryWeaponName = right.linkedDualWeaponName;
     }
 
-    /// <summary>What a designer has put on a list.</summary>
+    /// <summary>What a designer has put on a list, or what was loaded and not yet looked at.</summary>
     public persistanceInventoryObjectInfo(inventoryListElement element)
     {
         (Name, inventoryObjectName) = (element.Name, element.inventoryObjectName);
-        (amount, infiniteAmount, categoryIndex, elementIndex) = (element.amount, element.infiniteAmount, element.categoryIndex, element.elementIndex);
+        (amount, infiniteAmount, amountPerUnit) = (element.amount, element.infiniteAmount, element.amountPerUnit);
+        (categoryIndex, elementIndex, projectilesInMagazine) = (element.categoryIndex, element.elementIndex, element.projectilesInMagazine);
+        (useDurability, durabilityAmount, maxDurabilityAmount, objectIsBroken) =
+            (element.useDurability, element.durabilityAmount, element.maxDurabilityAmount, element.objectIsBroken);
+        (vendorPrice, sellPrice, infiniteVendorAmountAvailable) = (element.vendorPrice, element.sellPrice, element.infiniteVendorAmountAvailable);
+        (useMinLevelToBuy, minLevelToBuy, spawnObject) = (element.useMinLevelToBuy, element.minLevelToBuy, element.spawnObject);
     }
 
     public inventoryListElement ToElement() => new()
@@ -95,6 +109,8 @@ public class persistanceInventoryObjectInfo
         amount = amount, infiniteAmount = infiniteAmount, amountPerUnit = amountPerUnit, isEquipped = isEquipped, quickAccessSlotIndex = quickAccessSlotIndex,
         useDurability = useDurability, durabilityAmount = durabilityAmount, maxDurabilityAmount = maxDurabilityAmount, objectIsBroken = objectIsBroken,
         isWeapon = isWeapon, isMeleeWeapon = isMeleeWeapon, projectilesInMagazine = projectilesInMagazine, secondaryWeaponName = secondaryWeaponName ?? "",
+        vendorPrice = vendorPrice, sellPrice = sellPrice, infiniteVendorAmountAvailable = infiniteVendorAmountAvailable,
+        useMinLevelToBuy = useMinLevelToBuy, minLevelToBuy = minLevelToBuy, spawnObject = spawnObject,
     };
 
     public override string ToString() => $"Object Name: {Name} Amount: {amount}";

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Keeps how far conversations have come, scene by scene.</summary>
-public class saveDialogInfo : saveCategory<persistanceDialogContentListBySaveSlotInfo, persistancePlayerDialogContentInfo, persistanceDialogContentInfo>
+public class saveDialogInfo : saveSceneCategory<persistanceDialogContentListBySaveSlotInfo, persistancePlayerDialogContentInfo, persistanceDialogContentInfo>
 {
     public dialogManager mainDialogManager;
 
@@ -25,13 +25,9 @@ public class saveDialogInfo : saveCategory<persistanceDialogContentListBySaveSlo
         }),
     };
 
-    /// <summary>Conversations of other scenes stay where they are.</summary>
-    protected override persistancePlayerDialogContentInfo Replace(persistancePlayerDialogContentInfo older, persistancePlayerDialogContentInfo newer)
-    {
-        var here = newer.dialogContentList.Select(entry => entry.dialogContentScene).ToHashSet();
-        newer.dialogContentList.InsertRange(0, (older.dialogContentList ?? []).Where(entry => entry is not null && !here.Contains(entry.dialogContentScene)));
-        return newer;
-    }
+    /// <summary>A designer may have numbered the scene as he liked.</summary>
+    protected override bool IsHere(persistanceDialogContentInfo entry) =>
+        entry.dialogContentScene == CurrentScene || mainDialogManager.All.Exists(content => content.dialogContentScene == entry.dialogContentScene);
 
     public override void loadInfoOnMainComponent()
     {
@@ -59,7 +55,7 @@ public class persistancePlayerDialogContentInfo : IPlayerRecord<persistanceDialo
     public List<persistanceDialogContentInfo> dialogContentList = [];
 
     int IPlayerRecord<persistanceDialogContentInfo>.ID => playerID;
-    List<persistanceDialogContentInfo> IPlayerRecord<persistanceDialogContentInfo>.Entries => dialogContentList;
+    List<persistanceDialogContentInfo> IPlayerRecord<persistanceDialogContentInfo>.Entries => dialogContentList ??= [];
 }
 
 public class persistanceDialogContentInfo

@@ -1,8 +1,8 @@
 namespace Qorvel;
 
-/// <summary>Keeps the state of the scenes' elements. A save replaces what it knew of the present scene, and leaves the others as they were.</summary>
+/// <summary>Keeps the state of the scenes' elements.</summary>
 public class saveElementsOnSceneInfo
-    : saveCategory<persistanceElementsOnSceneBySaveSlotInfo, persistancePlayerElementOnSceneInfo, persistanceElementOnSceneInfo>
+    : saveSceneCategory<persistanceElementsOnSceneBySaveSlotInfo, persistancePlayerElementOnSceneInfo, persistanceElementOnSceneInfo>
 {
     public elementOnSceneManager mainElementOnSceneManager;
 
@@ -16,7 +16,7 @@ public class saveElementsOnSceneInfo
     protected override bool MayLoad => mainElementOnSceneManager != null;
     protected override bool TakesSaved => mainElementOnSceneManager.saveCurrentPlayerElementsOnSceneToSaveFile;
 
-    static int CurrentScene => Scenes.Current.Index;
+    protected override bool IsHere(persistanceElementOnSceneInfo entry) => entry.elementScene == CurrentScene;
 
     public override void getMainManager()
     {
@@ -42,12 +42,6 @@ public class saveElementsOnSceneInfo
         return new() { playerID = playerID, elementOnSceneList = entries };
     }
 
-    protected override persistancePlayerElementOnSceneInfo Replace(persistancePlayerElementOnSceneInfo older, persistancePlayerElementOnSceneInfo newer)
-    {
-        newer.elementOnSceneList.InsertRange(0, Entries(older).Where(e => e.elementScene != CurrentScene));
-        return newer;
-    }
-
     public override void loadGameContent(int saveNumberToLoad, int playerID, string currentSaveDataPath, bool showDebugInfo)
     {
         temporalPersistancePlayerElementOnSceneInfo = null;
@@ -57,7 +51,7 @@ public class saveElementsOnSceneInfo
     protected override void Take(persistancePlayerElementOnSceneInfo found)
     {
         temporalPersistancePlayerElementOnSceneInfo = found;
-        persistanceInfoList.AddRange(Entries(found).Where(e => e.elementScene == CurrentScene));
+        persistanceInfoList.AddRange(Entries(found).Where(IsHere));
     }
 
     public override void loadInfoOnMainComponent()
@@ -84,35 +78,6 @@ public class saveElementsOnSceneInfo
         Log.Info($"searching stats on {elementScene} {elementID} {element.Name}");
         if (Entries(temporalPersistancePlayerElementOnSceneInfo).FirstOrDefault(e => e.elementScene == elementScene && e.elementID == elementID) is { } entry)
             GiveStats(element, entry);
-    }
-
-    /// <param name="copyAllInfoWithoutChecks">The slot becomes the same as the other; otherwise it only takes over what that one knows of other scenes.</param>
-    public override void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath,
-        bool copyAllInfoWithoutChecks, bool showDebugInfo)
-    {
-        getMainManager();
-        if (!MaySave || saveNumberToStoreDuplicate == saveNumberToDuplicate) return;
-
-        Log.If(showDebugInfo, $"copying from save number {saveNumberToDuplicate} to {saveNumberToStoreDuplicate}\n"
-            + $"copyAllInfoWithoutChecks value {copyAllInfoWithoutChecks}");
-        var slots = Read(currentSaveDataPath);
-        persistancePlayerElementOnSceneInfo RecordIn(int saveNumber) =>
-            FindSlot(slots, saveNumber, false) is { } slot ? FindPlayer(slot, playerID, false) : null;
-
-        // what the slot knew of other scenes may come from another game, so it goes in any case
-        var (source, target) = (Entries(RecordIn(saveNumberToDuplicate)), RecordIn(saveNumberToStoreDuplicate));
-        List<persistanceElementOnSceneInfo> copy = copyAllInfoWithoutChecks ? [.. source]
-            : [.. Entries(target).Where(e => e.elementScene == CurrentScene), .. source.Where(e => e.elementScene != CurrentScene)];
-        if (target is null)
-        {
-            if (copy.Count == 0) return;
-
-            var slot = FindSlot(slots, saveNumberToStoreDuplicate, false);
-            if (slot is null) slots.Add(slot = NewSlot(saveNumberToStoreDuplicate));
-            slot.playerElementsOnSceneList.Add(target = new() { playerID = playerID });
-        }
-        target.elementOnSceneList = copy;
-        Records.Save(currentSaveDataPath, slots);
     }
 
     public override void showSaveInfoDebug(int saveNumberToShow, int playerID, string currentSaveDataPath, bool showAllGameInfoDebug, bool showDebugInfo)
@@ -200,7 +165,7 @@ public class persistancePlayerElementOnSceneInfo : IPlayerRecord<persistanceElem
     public List<persistanceElementOnSceneInfo> elementOnSceneList = [];
 
     int IPlayerRecord<persistanceElementOnSceneInfo>.ID => playerID;
-    List<persistanceElementOnSceneInfo> IPlayerRecord<persistanceElementOnSceneInfo>.Entries => elementOnSceneList;
+    List<persistanceElementOnSceneInfo> IPlayerRecord<persistanceElementOnSceneInfo>.Entries => elementOnSceneList ??= [];
 }
 
 public class persistanceElementOnSceneInfo

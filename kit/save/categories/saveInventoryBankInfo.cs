@@ -1,7 +1,7 @@
 namespace Qorvel;
 
-/// <summary>Keeps what the banks hold together, which is the same for all players.</summary>
-public class saveInventoryBankInfo : saveCategory<persistanceInventoryListBySaveSlotInfo, persistanceInventoryListByPlayerInfo, inventoryListElement>
+/// <summary>Keeps what the banks hold together.</summary>
+public class saveInventoryBankInfo : saveStockInfo
 {
     public inventoryBankManager mainInventoryBankManager;
 
@@ -12,39 +12,15 @@ public class saveInventoryBankInfo : saveCategory<persistanceInventoryListBySave
     protected override bool MayLoad => mainInventoryBankManager != null;
     protected override bool TakesSaved => mainInventoryBankManager.loadCurrentBankInventoryFromSaveFile;
 
+    protected override List<inventoryInfo> Held => mainInventoryBankManager.bankInventoryList;
+    protected override List<inventoryListElement> Beginning
+    {
+        get => mainInventoryBankManager.inventoryListManagerList;
+        set => mainInventoryBankManager.setNewInventoryListManagerList(value);
+    }
+
     public override void getMainManager()
     {
         if (mainInventoryBankManager == null) mainInventoryBankManager = Qorvel_Utils.Manager<inventoryListManager>()?.mainInventoryBankManager;
-    }
-
-    public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo) =>
-        new()
-        {
-            playerID = playerID, inventoryObjectList = mainInventoryBankManager.bankInventoryList.ConvertAll(thing => new persistanceInventoryObjectInfo(thing))
-        };
-
-    protected override persistanceInventoryListByPlayerInfo FindPlayer(persistanceInventoryListBySaveSlotInfo slot, int playerID, bool loading) =>
-        slot.playerInventoryList.FirstOrDefault();
-    protected override persistanceInventoryListByPlayerInfo Replace(persistanceInventoryListByPlayerInfo older,
-        persistanceInventoryListByPlayerInfo newer) => older.Refill(newer);
-
-    /// <summary>What was emptied stays empty.</summary>
-    public override void loadInfoOnMainComponent()
-    {
-        if (isSaved) mainInventoryBankManager.setNewInventoryListManagerList(persistanceInfoList);
-    }
-
-    /// <summary>What the bank begins with, as a designer has set it.</summary>
-    public override void saveGameFromEditor(int saveNumber, int playerID, string currentSaveDataPath, bool showDebugInfo)
-    {
-        getMainManager();
-        if (!MayLoad) return;
-
-        persistanceInventoryListByPlayerInfo record = new()
-        {
-            playerID = playerID,
-            inventoryObjectList = mainInventoryBankManager.inventoryListManagerList.ConvertAll(element => new persistanceInventoryObjectInfo(element))
-        };
-        Write(record, saveNumber, currentSaveDataPath, showDebugInfo, Replace);
     }
 }

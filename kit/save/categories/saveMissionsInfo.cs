@@ -22,7 +22,7 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
             rewardObtained = slot.rewardObtained, missionAccepted = slot.missionAccepted,
             objectiveName = slot.objectiveName, objectiveDescription = slot.objectiveDescription,
             objectiveFullDescription = slot.objectiveFullDescription, objectiveLocation = slot.objectiveLocation, objectiveRewards = slot.objectiveRewards,
-            subObjectiveCompleteList = [.. slot.subObjectiveCompleteList], count = slot.count,
+            subObjectiveCompleteList = [.. slot.subObjectiveCompleteList], subObjectiveNameList = [.. slot.subObjectiveNameList], count = slot.count,
         }),
     };
 
@@ -42,12 +42,22 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
         mission.setCurrentPlayer(mainObjectiveLogSystem.playerControllerGameObject ?? mainObjectiveLogSystem.SceneObject);
         if (saved.missionInProcess || mission.updateSubobjectivesCompleteOnLoadGame)
         {
-            if (saved.subObjectiveCompleteList is { Count: > 0 } steps) mission.setSubObjectiveCompleteListState(steps);
+            if (saved.subObjectiveCompleteList is { Count: > 0 }) mission.setSubObjectiveCompleteListState(StepsOf(mission, saved));
             if (mission.useObjectiveCounterInsteadOfList && saved.count >= 0) mission.currentSubObjectiveIndex = saved.count;
         }
         if (!saved.missionComplete && (saved.missionInProcess || mission.resumeMissionOnLoadGameIfNotComplete)) mission.startObjective();
         else mission.addObjectiveToPlayerLogMenu();
         if (saved.missionComplete) mission.setObjectiveAsCompleteOnLoad(saved.rewardObtained);
+    }
+
+    /// <summary>In the order of the mission's own list, which may have changed since.</summary>
+    static List<bool> StepsOf(objectiveEventSystem mission, persistanceMissionInfo saved)
+    {
+        HashSet<object> done = [];
+        for (int i = 0; i < saved.subObjectiveCompleteList.Count; i++)
+            if (saved.subObjectiveCompleteList[i])
+                done.Add(Recalled.Find(mission.objectiveInfoList, i, saved.subObjectiveNameList?.ElementAtOrDefault(i), step => step.Name));
+        return mission.objectiveInfoList.ConvertAll(done.Contains);
     }
 
     /// <summary>It belongs to another scene, and waits there.</summary>
@@ -61,7 +71,8 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
         slot.disableObjectivePanelOnMissionComplete = saved.disableObjectivePanelOnMissionComplete;
         (slot.missionComplete, slot.missionInProcess) = (saved.missionComplete, saved.missionInProcess);
         (slot.rewardObtained, slot.missionAccepted) = (saved.rewardObtained, saved.missionAccepted);
-        (slot.subObjectiveCompleteList, slot.count) = (saved.subObjectiveCompleteList ?? [], saved.count);
+        (slot.subObjectiveCompleteList, slot.subObjectiveNameList, slot.count) =
+            (saved.subObjectiveCompleteList ?? [], saved.subObjectiveNameList ?? [], saved.count);
     }
 
     public override void initializeValuesOnComponent() => initializeValues();
@@ -93,6 +104,8 @@ public class persistanceMissionInfo
     public bool missionComplete, missionInProcess, rewardObtained, missionAccepted;
     public string objectiveName, objectiveDescription, objectiveFullDescription, objectiveLocation, objectiveRewards;
     public List<bool> subObjectiveCompleteList = [];
+    /// <summary>Empty in older files, which know a step by its place.</summary>
+    public List<string> subObjectiveNameList = [];
     /// <summary>-1 in older files.</summary>
     public int count = -1;
 }

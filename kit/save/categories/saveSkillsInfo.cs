@@ -95,7 +95,7 @@ public class persistanceSkillInfo
     {
         (skill.skillUnlocked, skill.skillActive, skill.skillComplete) = (skillUnlocked, skillActive, skillComplete);
         (skill.currentValue, skill.currentBoolState) = (currentValue, currentBoolState);
-        skill.currentSkillLevel = Math.Clamp(currentSkillLevel, 0, Math.Max(0, skill.skillLevelInfoList.Count - 1));
+        skill.currentSkillLevel = Math.Clamp(currentSkillLevel, 0, Math.Max(0, skill.skillLevelInfoList.Count - (skillActive ? 1 : 0)));
         // the game has learnt of more levels since
         if (skill.skillComplete && skill.useSkillLevel && currentSkillLevel < skill.skillLevelInfoList.Count - 1)
             (skill.skillComplete, skill.currentSkillLevel) = (false, currentSkillLevel + 1);

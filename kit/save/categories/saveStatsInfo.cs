@@ -17,11 +17,17 @@ public class saveStatsInfo : saveCategory<persistancePlayerStatsListBySaveSlotIn
         playerID = playerID,
         statsList = mainPlayerStatsSystem.statInfoList.ConvertAll(stat => new persistanceStatInfo
         {
-            // what was lent is lent again by whoever lent it
-            Name = stat.Name, currentValue = stat.currentValue - stat.extraCurrentValue,
+            Name = stat.Name, currentValue = Own(stat),
             extraCurrentValue = stat.extraCurrentValue, currentBoolState = stat.currentBoolState
         }),
     };
+
+    // what was lent is lent again by whoever lent it, though some of it may be used up
+    static float Own(playerStatsSystem.statInfo stat)
+    {
+        float own = stat.currentValue - stat.extraCurrentValue;
+        return stat.extraCurrentValue > 0 ? MathF.Max(0, own) : own;
+    }
 
     public override void loadInfoOnMainComponent()
     {

@@ -1,0 +1,35 @@
+namespace Qorvel;
+
+/// <summary>Keeps things that are the same for all players. What was emptied stays empty.</summary>
+public abstract class saveStockInfo : saveCategory<persistanceInventoryListBySaveSlotInfo, persistanceInventoryListByPlayerInfo, inventoryListElement>
+{
+    protected abstract List<inventoryInfo> Held { get; }
+    /// <summary>What it is filled with as the scene begins.</summary>
+    protected abstract List<inventoryListElement> Beginning { get; set; }
+
+    public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo) =>
+        new() { playerID = playerID, inventoryObjectList = Held.ConvertAll(thing => new persistanceInventoryObjectInfo(thing)) };
+
+    protected override persistanceInventoryListByPlayerInfo FindPlayer(persistanceInventoryListBySaveSlotInfo slot, int playerID, bool loading) =>
+        slot.playerInventoryList.FirstOrDefault();
+    protected override persistanceInventoryListByPlayerInfo Replace(persistanceInventoryListByPlayerInfo older,
+        persistanceInventoryListByPlayerInfo newer) => older.Refill(newer);
+
+    public override void loadInfoOnMainComponent()
+    {
+        if (isSaved) Beginning = persistanceInfoList;
+    }
+
+    /// <summary>What it begins with, as a designer has set it.</summary>
+    public override void saveGameFromEditor(int saveNumber, int playerID, string currentSaveDataPath, bool showDebugInfo)
+    {
+        getMainManager();
+        if (!MayLoad) return;
+
+        persistanceInventoryListByPlayerInfo record = new()
+        {
+            playerID = playerID, inventoryObjectList = Beginning.ConvertAll(element => new persistanceInventoryObjectInfo(element))
+        };
+        Write(record, saveNumber, currentSaveDataPath, showDebugInfo, Replace);
+    }
+}

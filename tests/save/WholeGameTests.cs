@@ -1,0 +1,224 @@
+using System.Text.RegularExpressions;
+
+namespace HollowHunt.Tests;
+
+/// <summary>Somebody who has done a little of everything there is, and goes on from one saved game or another.</summary>
+public class WholeGameTests : KeptGame
+{
+    /// <summary>The game has come out anew: lists are in another order, and something has come and something gone.</summary>
+    bool isNextVersion;
+
+    protected override Capability[] Abilities => [new HollowHunt.Belongings(), new Carrying(), new Crafting(), new FireWeapons(), new HollowHunt.Looks(),
+        new MeleeWeapons(), new Missions(), new SavedGames()];
+
+    protected override SceneObject[] Place()
+    {
+        var place = base.Place();
+        var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub?.mainPlayerWeaponsManager != null);
+        travelStationUISystem stations = new();
+        playerOptionsEditorSystem options = new() { optionInfoList = [new() { Name = "Shake", useSlider = true }, new() { Name = "Blood", useToggle = true }] };
+        foreach (var (name, category) in new (string, saveGameInfo)[]
+        {
+            ("Stations", new saveTravelStationInfo { mainTravelStationUISystem = stations }),
+            ("Options", new savePlayerOptionsInfo { mainPlayerOptionsEditorSystem = options }),
+        })
+        {
+            who.SceneObject.Add(category);
+            who.mainSaveGameSystem.saveInfoList.Add(new() { Name = name, saveFileName = name, mainSaveGameInfo = category });
+        }
+        foreach (var part in (Component[])[stations, options]) who.SceneObject.Add(part);
+        who.mainTravelStationUISystem = stations;
+        if (!isNextVersion) return place;
+
+        options.optionInfoList.Reverse();
+        who.mainPlayerStatsSystem.statInfoList.Reverse();
+        who.mainPlayerStatsSystem.statInfoList.Insert(0, new() { Name = "New", currentValue = 5 });
+        who.mainPlayerSkillsSystem.skillCategoryInfoList.Reverse();
+        foreach (var tree in who.mainPlayerSkillsSystem.skillCategoryInfoList) tree.skillInfoList.Reverse();
+        who.mainPlayerWeaponsManager.weaponsList.Reverse();
+        var goods = who.Transform.Parent.SceneObject.GetBelow<inventoryListManager>().inventoryCategoryInfoList;
+        goods.Reverse();
+        foreach (var kind in goods)
+        {
+            kind.inventoryList.Reverse();
+            kind.inventoryList.RemoveAll(thing => thing.Name == "Coal");
+        }
+        foreach (var errand in place.SelectMany(part => part.GetAllBelow<objectiveEventSystem>())) errand.objectiveInfoList.Reverse();
+        return place;
+    }
+
+    static objectiveEventSystem Errand(string name) => Scenes.FindAll<objectiveEventSystem>().Find(errand => errand.generalObjectiveName == name);
+    static inventoryBankSystem Own(string name) => Scenes.FindAll<inventoryBankSystem>().Find(bank => bank.Name == name && bank.useInventoryFromThisBank);
+    static vendorSystem Shop => Scenes.Find<vendorSystem>();
+    static List<playerOptionsEditorSystem.optionInfo> Options => Scenes.Find<playerOptionsEditorSystem>().optionInfoList;
+    static characterCustomizationManager Looks => Player.Get<characterCustomizationBlendshapesHelper>().mainCharacterCustomizationManager;
+
+    protected override string Everything => string.Join('\n', Carried,
+        "Stats: " + Listed(Player.mainPlayerStatsSystem.statInfoList.FindAll(stat => stat.Name != "New"), stat => $"{stat.Name} {stat.currentValue}"),
+        "Level: " + $"{Player.mainPlayerExperienceSystem.currentLevel} {Player.mainPlayerExperienceSystem.totalExperiencePoints}",
+        "Skills: " + Listed(Player.mainPlayerSkillsSystem.skillCategoryInfoList.SelectMany(tree => tree.skillInfoList),
+            skill => $"{skill.Name} {skill.skillUnlocked} {skill.skillActive} {skill.currentSkillLevel}"),
+        "Jumps: " + Player.mainPlayerController.jumpPower,
+        "Errands: " + Listed(Player.mainObjectiveLogSystem.objectiveSlotInfoList, slot => $"{slot.objectiveName} accepted {slot.missionAccepted} at it "
+            + $"{slot.missionInProcess} done {slot.missionComplete} paid {slot.rewardObtained} steps "
+            + Listed(slot.objectiveEventManager.objectiveInfoList.FindAll(step => step.subObjectiveComplete), step => step.Name)),
+        "Talks: " + Listed(Scenes.FindAll<dialogContentSystem>(), talk => $"{talk.dialogContentID} {talk.currentDialogIndex}"),
+        "Stations: " + Listed(Player.mainTravelStationUISystem.foundTravelStationInfoList, one => $"{one.sceneNumberToLoad} {one.levelManagerIDToLoad}"),
+        "Options: " + Listed(Options, row => $"{row.Name} {row.currentSliderValue} {row.currentToggleValue}"),
+        "Looks: " + Listed(Looks.currentAccessoriesList, name => name) + " " + Looks.getBlendShapeValue("Belly", 100),
+        "Shop: " + Told(Shop.vendorInventoryList) + " for " + Listed(Shop.vendorInventoryList, thing => $"{thing.Name} {thing.vendorPrice} {thing.sellPrice}"));
+
+    protected override string Left => $"Chest: {Told(Own("Chest").bankInventoryList)}\nFurnace: {Told(Own("Furnace").bankInventoryList)}";
+
+    static string Listed<T>(IEnumerable<T> all, Func<T, string> tell) => string.Join(", ", all.Select(tell).Order());
+
+    /// <summary>In which parts two games are the same, and in which they aren't.</summary>
+    static string Same(string one, string other) => Parts(one, other, areSame: true);
+    static string Differing(string one, string other) => Parts(one, other, areSame: false);
+
+    static string Parts(string one, string other, bool areSame) => string.Join(", ",
+        one.Split('\n').Zip(other.Split('\n')).Where(pair => pair.First == pair.Second == areSame).Select(pair => pair.First.Split(':')[0]));
+
+    static void PlayAWhile()
+    {
+        Take("Rifle", "Fire Axe", "Apple", "Medkit", "Breastplate", "Coal");
+        PutOn("Breastplate");
+        Fit("Rifle", "Drum Magazine");
+        Guns.getWeaponSystemByName("Pistol").useAmmo(3);
+        Guns.getWeaponSystemByName("Pistol").mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-30, false);
+        Guns.getWeaponSystemByName("Rifle").setCurrentProjectilesInMagazine(17);
+        Choose("Fire Axe");
+        WearDown("Fire Axe", 40);
+        Choose("Rifle");
+        Bank.addInventoryObjectByName("Beans", 3);
+        foreach (var thing in Own("Chest").bankInventoryList.ToArray()) Own("Chest").removeObjectAmountFromInventory(thing.Name, thing.amount);
+        Own("Furnace").addInventoryObjectByName("Iron Ore", 4);
+
+        Player.mainCurrencySystem.increaseTotalMoneyAmount(200);
+        var shop = Player.mainVendorUISystem;
+        shop.setCurrentInventoryBankSystem(Scenes.FindAll<inventoryBankSystem>().Find(bank => bank.useAsVendorSystem).SceneObject);
+        shop.openOrCloseVendorMenu(true);
+        for (int i = 0; i < 2; i++)
+        {
+            shop.setObjectInfo(shop.vendorInventoryList.FindIndex(thing => thing.Name == "Medkit"));
+            shop.confirmBuyObject();
+        }
+        shop.openOrCloseVendorMenu(false);
+
+        Player.mainPlayerExperienceSystem.getExperienceAmount(300);
+        var skills = Player.mainPlayerSkillsSystem;
+        int price = skills.useSkillPoints(skills.getCategoryIndex("Agility"), skills.getSkillIndex("Strong legs"), 1, false);
+        Player.mainPlayerExperienceSystem.useSkillPoints(price);
+
+        Errand("Skittles").startObjective();
+        for (int i = 0; i < 3; i++) Errand("Skittles").increaseObjectiveCounter();
+        Errand("Before it gets dark").startObjective();
+        for (int i = 1; i <= 3; i++) Errand("Before it gets dark").addSubObjectiveComplete($"Lamp {i}");
+        Errand("The last house").setCurrentPlayer(Player.SceneObject);
+        Errand("The last house").addObjectiveToPlayerLogMenu();
+        Errand("Three lamps").startObjective();
+        Errand("Three lamps").addSubObjectiveComplete("Lamp 1");
+        Scenes.FindAll<dialogContentSystem>().Find(talk => talk.dialogContentID == 2).setCompleteDialogIndex(1);
+
+        Player.mainTravelStationUISystem.foundTravelStationInfoList.Add(new() { sceneNumberToLoad = 1, levelManagerIDToLoad = 7 });
+        Options.Find(row => row.Name == "Shake").currentSliderValue = .25f;
+        Options.Find(row => row.Name == "Blood").currentToggleValue = true;
+        Looks.setBlendShapeValue("Belly", 40, false, 100);
+        Settle();
+    }
+
+    [Fact]
+    public void All_that_was_done_is_found_again()
+    {
+        string newGame = Everything + Left;
+        PlayAWhile();
+        Assert.Equal("", string.Join(", ", (Everything + Left).Split('\n').Intersect(newGame.Split('\n'))));
+        FindsAllAgain();
+        // other places remember as well, whichever slot the game is in by now
+        string left = Left;
+        TravelTo(1);
+        Own("Chest").removeObjectAmountFromInventory("Beans", 5);
+        string there = Left;
+        SaveIn(0);
+        Load(0);
+        Assert.Equal(there, Left);
+        TravelTo(0);
+        Assert.Equal(left, Left);
+    }
+
+    [Fact]
+    public void Two_games_know_nothing_of_each_other_and_a_new_one_knows_nothing_of_them()
+    {
+        string newGame = Everything + Left;
+        PlayAWhile();
+        string first = Everything + Left;
+        SaveIn(0);
+        Own("Chest").addInventoryObjectByName("Rag", 2);
+        Bag.removeObjectAmountFromInventoryByName("Medkit", 2);
+        Errand("Three lamps").addSubObjectiveComplete("Lamp 2");
+        Player.mainCurrencySystem.useMoney(30);
+        string second = Everything + Left;
+        SaveIn(1);
+
+        Load(0);
+        Assert.Equal(first, Everything + Left);
+        Load(1);
+        Assert.Equal(second, Everything + Left);
+        (Saves.currentButtonIndex, Saves.canDelete) = (0, true);
+        Saves.deleteGame();
+        Load(1);
+        Assert.Equal(second, Everything + Left);
+        Load(0); // nothing is in it any more
+        Assert.Equal(newGame, Everything + Left);
+        Load(1);
+        Assert.Equal(second, Everything + Left);
+    }
+
+    [Fact]
+    public void A_newer_version_of_the_game_finds_it_all_but_for_what_it_no_longer_has()
+    {
+        PlayAWhile();
+        string before = Regex.Replace(Everything + Left, @", Coal [\d ]+", "");
+        SaveIn(1);
+        StartAgain();
+        isNextVersion = true;
+        Open();
+        Load(1);
+        Assert.Equal(before, Everything + Left);
+    }
+
+    [Fact]
+    public void Whoever_kills_the_program_as_it_saves_has_the_old_game_or_the_new_one()
+    {
+        SaveIn(1);
+        var old = Contents();
+        PlayAWhile();
+        string before = Everything + Left;
+        KillAtAnyMomentOf(() => SaveIn(1), step: 4001, isNew =>
+        {
+            Saves.loadFile();
+            Assert.Equal(isNew ? 0 : old.Count, old.Count(file => File.ReadAllBytes(file.Key).AsSpan().SequenceEqual(file.Value)));
+        });
+        StartAgain();
+        Open();
+        Load(1);
+        Assert.Equal(before, Everything + Left);
+    }
+
+    [Fact]
+    public void What_is_damaged_cut_or_foreign_is_set_aside_and_the_rest_is_there()
+    {
+        string newGame = Everything + "\n" + Left;
+        PlayAWhile();
+        string before = Everything + "\n" + Left;
+        SaveIn(1);
+        string Of(string category) => $"{Folder}{category} 3-01.txt";
+        File.WriteAllText(Of("Vendor"), "broken");
+        File.WriteAllBytes(Of("Chests"), File.ReadAllBytes(Of("Chests"))[..^40]);
+        File.Copy(Of("Player Stats"), Of("Player Missions"), true);
+        Load(1);
+        foreach (string category in (string[])["Vendor", "Chests", "Player Missions"]) AssertLogged($"{category} 3-01.txt.damaged1");
+        Assert.Equal("Errands, Shop, Chest, Furnace", Differing(before, Everything + "\n" + Left));
+        Assert.Equal("Errands, Shop, Chest, Furnace", Same(newGame, Everything + "\n" + Left));
+    }
+}
