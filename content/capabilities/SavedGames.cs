@@ -26,6 +26,8 @@ sealed class SavedGames : Capability
         });
         var menu = character.Add(new SavedGamesMenu { menuPanelName = Name });
         player.Add(Menu(saves, menu));
+        // whoever leaves finds a slot more, in which he can go on
+        menu.pauseManager.saveGameAutomaticallyOnReturnToHome = true;
         menu.pauseManager.ingameMenuInfoList.Add(new() { Name = Name, closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.closeMenuPanelIfOpened } });
     }
 
