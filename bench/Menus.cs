@@ -26,5 +26,53 @@ sealed class Menus : Room
             _ = Interface.Drawings;
         }));
         canvas.DestroyNow();
+        MeasureMaking();
+    }
+
+    /// <summary>The menu of somebody who can make very much.</summary>
+    void MeasureMaking()
+    {
+        const int kinds = 500;
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(Crafting.Recipe);
+        Scenes.Load(0);
+        for (int i = 0; i < 60; i++) GameLoop.Frame(1 / 60f);
+        var menu = Scenes.Find<craftingUISystem>(inactiveToo: true);
+        // whatever menu comes first pays for all
+        Open();
+        menu.openOrCloseMenuPanel(false);
+        var all = menu.craftingBlueprintInfoTemplateDataList;
+        foreach (var category in all)
+        {
+            var known = category.craftingBlueprintInfoTemplateList;
+            category.craftingBlueprintInfoTemplateList = [.. Enumerable.Range(0, kinds / all.Count).Select(i => known[i % known.Count])];
+        }
+        menu.amountOfObjectButtonsToSpawn = kinds;
+        menu.UIElementSpawned = false;
+        menu.initializeMenuPanel();
+
+        Figure($"menu with {kinds} things to make opens for the first time", Milliseconds(Open), 50, "ms");
+        menu.openOrCloseMenuPanel(false);
+        Measure("the same, later", 50, "ms", () =>
+        {
+            double taken = Milliseconds(Open);
+            menu.openOrCloseMenuPanel(false);
+            return taken;
+        });
+        menu.openOrCloseMenuPanel(true);
+        var bar = menu.menuPanelObject.GetBelow<ScrollBar>();
+        Measure("a frame in which it scrolls", 16, "ms", () => Milliseconds(() =>
+        {
+            bar.Value = (bar.Value + .013f) % 1;
+            GameLoop.Frame(1 / 60f);
+            _ = Interface.Drawings;
+        }));
+
+        void Open()
+        {
+            menu.openOrCloseMenuPanel(true);
+            GameLoop.Frame(1 / 60f);
+            _ = Interface.Drawings;
+        }
     }
 }

@@ -20,9 +20,10 @@ static class Blueprints
         return made;
     }
 
-    static craftingBlueprintInfoTemplate Stands(this craftingBlueprintInfoTemplate made, SceneObject asWhat)
+    /// <param name="foot">Metres from its middle down to what it stands on.</param>
+    static craftingBlueprintInfoTemplate Stands(this craftingBlueprintInfoTemplate made, SceneObject asWhat, float foot = 0)
     {
-        (made.useObjectToPlace, made.objectToPlace) = (true, asWhat);
+        (made.useObjectToPlace, made.objectToPlace, made.objectToPlacePositionOffset) = (true, asWhat, new(0, foot, 0));
         return made;
     }
 
@@ -35,7 +36,7 @@ static class Blueprints
     public static List<craftingBlueprintInfoTemplateData> All =>
     [
         Kind("Medicine", Make("Bandage", ("Rag", 1), ("Spirit", 1))),
-        Kind("Tools", Make("Crate", (Plank, 4)).Stands(Placed.Crate()), Make("Fuse", (Bar, 1))),
+        Kind("Tools", Make("Crate", (Plank, 4)).Stands(Placed.Crate(), Placed.High / 2), Make("Fuse", (Bar, 1))),
         Kind("Weapons", Make("Cleaver", (Bar, 2), (Plank, 1)).Takes(4), Make("Boar Spear", (Plank, 2), (Bar, 1)).Takes(5),
             Make("Round Shield", (Plank, 3), (Bar, 1)).Takes(6), Make("Fire Axe", (Bar, 3), (Plank, 1)).Takes(8)),
         Kind("Materials",
@@ -50,10 +51,13 @@ static class Blueprints
 /// <summary>Things as they stand where somebody has put them.</summary>
 static class Placed
 {
+    /// <summary>Of a crate, in metres.</summary>
+    public const float High = .42f;
+
     public static SceneObject Crate()
     {
         var crate = HollowHunt.Crate.Thing.MakeSolid();
-        SceneObject top = new("On top") { Position = new(0, .42f, 0) };
+        SceneObject top = new("On top") { Position = new(0, High, 0) };
         crate.Add(top);
         crate.Add(new craftedObjectPlacedHelper { placesToJoin = [top.Transform] });
         crate.Add(ImpactSurfaces.Of(Stuffing.Wood));

@@ -24,6 +24,11 @@ public static class Effects
         HitWater = Make("Hit water", .1f, new(Sprays.Water, 34), new(Sprays.Mist, 5)),
         HitEarth = Make("Hit earth", .1f, new(Sprays.Clods, 12), new(Sprays.EarthDust, 6));
 
+    /// <summary>Something as large as a crate or a jar comes apart.</summary>
+    public static readonly SceneObject
+        BrokenWood = Make("Broken wood", .12f, new(Sprays.Splinters, 60), new(Sprays.WoodDust, 26)),
+        BrokenClay = Make("Broken clay", .12f, new(Sprays.Rubble, 34), new(Sprays.Dust, 14));
+
     /// <summary>Burns until it is taken away.</summary>
     public static readonly SceneObject Fire = Burning("Fire");
 

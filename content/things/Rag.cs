@@ -6,7 +6,7 @@ public static class Rag
 {
     public static readonly Thing Thing = new("Rag")
     {
-        Description = "Somebody's shirt. Clean, as far as that goes.",
+        Description = "Somebody's shirt. Stalls sell them by the pile.",
         Weight = .1f, Scale = .17f,
         RightHand = new(new(0, -.012f, 0), new(0, 0, 1), new(0, -1, 0)),
         Solid = [new(new(-.06f, -.015f, -.075f), new(.06f, .017f, .075f))],

@@ -6,7 +6,7 @@ public static class Spirit
 {
     public static readonly Thing Thing = new("Spirit")
     {
-        Description = "Not for drinking, the label says, and someone has crossed it out.",
+        Description = "Not for drinking, says the label. The stall has more.",
         Weight = .6f, Scale = .2f,
         RightHand = new(new(.033f, -.02f, 0), new(0, 0, 1), new(1, 0, 0)),
         Solid = [new(new(-.03f, -.1f, -.03f), new(.03f, .105f, .03f))],

@@ -28,6 +28,14 @@ public class Swing : Behaviour
         {
             downForceAmount = Pull, minDistanceToDetectGround = .5f, raycastLayermask = GameLayers.Ground, playerTransform = character.Transform
         };
+        // a blow from above brings more out of a rock than one that only meets it
+        searchMeleeSurfaceSystem ground = new()
+        {
+            layerToCheck = GameLayers.Ground, playerTransform = character.Transform, checkForMaterialsZoneToExtract = true, maxDetectionDistanceToExtract = 3,
+            useMaxMaterialZonesToExtractAtSameTime = true, maxMaterialZonesToExtractAtSameTime = 1,
+        };
+        plunge.eventOnEndAttack.Add(ground.checkSurfaceDown);
+        character.SceneObject.Add(ground);
         character.SceneObject.Add(plunge);
         character.SceneObject.Add(new Swing { plunge = plunge });
     }

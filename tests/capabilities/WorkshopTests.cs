@@ -83,5 +83,62 @@ public class WorkshopTests : SceneTest
         Assert.Equal(1, player.mainInventoryManager.getInventoryObjectAmountByName("Work Lamp"));
     }
 
+    [Fact]
+    public void Nothing_is_put_into_walls_onto_people_or_into_the_air_and_nothing_is_pulled_from_under_another()
+    {
+        var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
+        var bag = player.mainInventoryManager;
+        Assert.Equal(2, bag.tryToPickUpObjectByName("Crate", 2));
+        int Left() => Math.Max(0, bag.getInventoryObjectAmountByName("Crate"));
+
+        // there is half a foot of ground before the furnace
+        Play("at -11 0 11.4 270\nkey F10\nwait .5\nlook -12.72 0 11.4\nwait .2\nkey Mouse0\nwait .3");
+        Assert.Equal(2, Left());
+        Play("at -10 0 20 90\nlook -7.5 0 20\nwait .3\nkey Mouse0\nwait .4");
+        Assert.Equal(1, Left());
+        var lower = Scenes.FindAll<craftedObjectPlacedHelper>().Find(placed => placed.objectPlaced);
+        Look(.44f);
+        Play("key Mouse0\nwait .4");
+        Assert.Equal(0, Left());
+        var upper = Scenes.FindAll<craftedObjectPlacedHelper>().Find(placed => placed.objectPlaced && placed != lower);
+        Assert.InRange(upper.Transform.Position.Y - lower.Transform.Position.Y, .3f, .5f);
+
+        Look(.1f);
+        Play("key Mouse1\nwait .3");
+        Assert.Equal((0, false), (Left(), lower.IsDestroyed));
+        Look(.7f);
+        Play("key Mouse1\nwait .3");
+        Assert.Equal((1, false), (Left(), lower.IsDestroyed));
+
+        void Look(float high) =>
+            Play(FormattableString.Invariant($"look {lower.Transform.Position.X:0.##} {high:0.##} {lower.Transform.Position.Z:0.##}\nwait .3"));
+    }
+
+    [Fact]
+    public void Whoever_dies_over_his_work_or_while_he_builds_comes_back_with_free_hands_and_all_his_things()
+    {
+        var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
+        foreach (var (thing, amount) in new[] { ("Iron Bar", 4), ("Plank", 4), ("Crate", 1) })
+            player.mainInventoryManager.tryToPickUpObjectByName(thing, amount);
+        Play("at -11.6 0 15.6 270\nwait .4\nkey E\nwait .8\nclick \"Weapons\"\nwait .2\nclick \"Cleaver\"\nwait .2\nclick \"Make it\"\nwait 1");
+        Assert.True(player.mainCraftingUISystem.menuOpened);
+
+        applyDamage.killCharacter(player.SceneObject);
+        Run(12);
+        Assert.Equal((false, false, false), (player.mainCraftingUISystem.menuOpened, player.mainCraftingUISystem.menuOpenedFromWorkbench,
+            player.mainPlayerController.isDead));
+        Assert.Equal((1, 2, 3), (player.mainInventoryManager.getInventoryObjectAmountByName("Cleaver"),
+            player.mainInventoryManager.getInventoryObjectAmountByName("Iron Bar"), player.mainInventoryManager.getInventoryObjectAmountByName("Plank")));
+
+        Play("key F10\nwait .5");
+        Assert.True(player.mainCraftingSystem.IsPlacing);
+        applyDamage.killCharacter(player.SceneObject);
+        Run(1);
+        Assert.False(player.mainCraftingSystem.IsPlacing);
+        Run(11);
+        var told = Play("key W 1\ntell");
+        Assert.DoesNotContain("held by", told[^1]);
+    }
+
     static string Again(string steps, int times) => string.Join('\n', Enumerable.Repeat(steps, times));
 }

@@ -1,7 +1,7 @@
 namespace HollowHunt.Tests;
 
 /// <summary>Nothing is lost and nothing is made, whatever is done with one's things.</summary>
-public class ConservationTests : SceneTest
+public partial class ConservationTests : SceneTest
 {
     static readonly string[] names = ["Bandage", "Arrow", "Cartridges", "Stone", "Dust"];
 

@@ -76,6 +76,9 @@ sealed class CloseCombat : Capability
         var body = character.SceneObject;
         var combat = Fighting.Give(body);
         (combat.mainMeleeCombatAxesInputName, combat.mainMeleeCombatBlockInputName) = (Name, Blocking);
+        // a crate breaks under fists as well
+        combat.layerMaskToDamage = Firearm.Targets;
+        combat.udpateHitCombatInfo();
         Fighting.Leap(combat);
         Fighting.TakeTurns(body);
         foreach (var way in Fighter.Ways) Actions.Add(body, way.Name, way.Length * .88f);

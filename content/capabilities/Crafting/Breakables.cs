@@ -8,6 +8,11 @@ static class Breakables
     static readonly Material clay = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .24f, .14f), Size = .4f },
         drum = new() { Surface = SurfaceKind.Metal, Color = new(.16f, .26f, .3f), Wear = .6f, Shine = .35f };
 
+    /// <summary>Boards that give, one after the other, and what was nailed to them.</summary>
+    static readonly Sound splits = new("crate broken", 4, i => Knocks.Board.Struck(2600, i + 31, .62f).With(Knocks.Board.Struck(4200, i + 5, 1.2f), .8f, .035f)
+        .With(Knocks.Board.Struck(1900, i + 17, .85f), .7f, .09f).With(Knocks.Board.Struck(3300, i + 23, 1.5f), .35f, .2f)
+        .With(Knocks.Board.Struck(2400, i + 29, 1.1f), .25f, .31f).Normalized(1).Drive(1.5f).Loud(-16).Samples);
+
     /// <summary>A blow breaks it, and so does whoever throws it.</summary>
     public static void Cargo(this Site at, params (string Name, int Least, int Most)[] holds)
     {
@@ -24,13 +29,16 @@ static class Breakables
         crate breaks = new()
         {
             brokenCrate = boards, minVelocityToBreak = 7, breakForce = 5, forceMode = ForceMode.VelocityChange,
-            brokenSound = Crate.Thing.Sounds.Hit, timeToRemove = 6,
+            brokenSound = splits, timeToRemove = 6,
         };
         dropPickUpSystem inside = Inside(.25f, holds);
+        Bursts dust = new() { effect = Effects.BrokenWood };
         whole.Add(breaks);
         whole.Add(inside);
+        whole.Add(dust);
+        whole.Add(new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Wood) });
         whole.Add(ImpactSurfaces.Of(Stuffing.Wood, moves: true));
-        whole.Add(new health { healthAmount = 12, maxHealthAmount = 12, deadFuncionCall = { breaks.breakCrate, inside.createDropPickUpObjects } });
+        whole.Add(new health { healthAmount = 12, maxHealthAmount = 12, deadFuncionCall = { breaks.breakCrate, inside.createDropPickUpObjects, dust.Show } });
         Stand(at, whole, half.Y);
     }
 
@@ -61,11 +69,13 @@ static class Breakables
             explosionSound = Impacts.Glass,
         };
         dropPickUpSystem inside = Inside(.1f, holds);
-        (breaks.useEventOnObjectBroken, breaks.eventOnObjectBroken) = (true, new() { inside.createDropPickUpObjects });
+        Bursts dust = new() { effect = Effects.BrokenClay };
+        (breaks.useEventOnObjectBroken, breaks.eventOnObjectBroken) = (true, new() { inside.createDropPickUpObjects, dust.Show });
         Stand(at, new("Jar")
         {
             new MeshRenderer { Mesh = body.Build("Jar"), Material = clay }, new BoxCollider { Size = new(.3f, high, .3f) }, new Body { Mass = 3 },
-            ImpactSurfaces.Of(Stuffing.Concrete, moves: true), breaks, inside,
+            ImpactSurfaces.Of(Stuffing.Concrete, moves: true), breaks, inside, dust,
+            new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Concrete) },
             new health { healthAmount = 1, maxHealthAmount = 1, deadFuncionCall = { breaks.activateBreakObject } }
         }, high / 2);
     }
@@ -105,6 +115,7 @@ static class Breakables
         chestSystem chest = new()
         {
             chestAnim = swings, openAnimationName = "Open", randomContent = true, refillChestAfterDelay = true, refilledTime = 30,
+            useEventToSendSpawnedObjects = true, eventToSendSpawnedObjects = { Glint.Show },
             newPickupTriggerRadius = 1.8f, placeOffset = new(-.24f, .1f, .08f), space = new(.24f, .1f, .18f), amount = new(2, 3),
             chestPickUpList =
             [
@@ -131,7 +142,10 @@ static class Breakables
 
     static dropPickUpSystem Inside(float spread, (string Name, int Least, int Most)[] holds) => new()
     {
-        randomContent = true, maxRadiusToInstantiate = spread, pickUpOffset = new(0, .15f, 0), extraForceToPickup = .4f, extraForceToPickupRadius = 1,
+        randomContent = true, maxRadiusToInstantiate = spread, pickUpOffset = new(0, .15f, 0),
+        // it springs out
+        forceMode = ForceMode.VelocityChange, extraForceToPickup = 3.4f, extraForceToPickupRadius = 2,
+        useEventToSendSpawnedObjects = true, eventToSendSpawnedObjects = { Glint.Show },
         dropPickUpList =
         [
             new()
@@ -160,4 +174,12 @@ static class Breakables
         thing.Add(new SoundSource { NearDistance = 2, FarDistance = 50 });
         at.Put(thing);
     }
+}
+
+/// <summary>Lets something fly off where it is.</summary>
+public class Bursts : Behaviour
+{
+    public SceneObject effect;
+
+    public void Show() => Effects.Show(effect, Transform.Position, Vector3.Up);
 }

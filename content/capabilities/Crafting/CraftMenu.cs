@@ -62,7 +62,10 @@ static class CraftMenu
         {
             var tab = Tab(kind);
             tab.Get<Button>().Clicked = new() { { menu.openPanelInfo, tab } };
-            kinds.panelInfoList.Add(new() { Name = kind, showAllCategories = kind == "All", panelButton = tab });
+            kinds.panelInfoList.Add(new()
+            {
+                Name = kind, showAllCategories = kind == "All", panelButton = tab, useEventsOnSelectPanel = true, eventOnSelectPanel = { { Underline, tab } }
+            });
             tabs.Add(tab);
         }
         SceneObject sides = new("Sides") { Pane.At(Align.TopLeft, Look.Margin, 116, List, 52), new Row { Gap = 8, FillsWidth = true } };
@@ -70,6 +73,7 @@ static class CraftMenu
         {
             var side = Tab(text, Look.TextSize);
             side.Get<Button>().Clicked = new() { act };
+            (text == "To make" ? menu.eventOnShowBlueprintList : menu.eventOnShowInventoryList).Add(Underline, side);
             sides.Add(side);
         }
         Pane place = new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(List + Look.Margin * 2, 0) };
@@ -92,12 +96,12 @@ static class CraftMenu
         menu.currentObjectDescriptionText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
         (menu.currentObjectNameText.Align, menu.currentObjectDescriptionText.Align) = (Align.Left, Align.TopLeft);
         menu.currentAmountOfObjectsSelectedText = new() { Font = Look.Titles, Size = 44, Color = Look.Bone, TakesPointer = false };
-        menu.hoverBlueprintPanelListElementPrefab = Line(menu);
-        menu.repairPanelListElementPrefab = Line(menu);
-        SceneObject needs = new("Needs") { Pane.At(Align.TopLeft, Look.Margin, 330, 620, 280), new Column { Gap = 4 } },
+        menu.hoverBlueprintPanelListElementPrefab = Line(menu, tells: true);
+        menu.repairPanelListElementPrefab = Line(menu, tells: true);
+        SceneObject needs = new("Needs") { Pane.At(Align.TopLeft, Look.Margin, 330, 680, 280), new Column { Gap = 4 } },
             repairs = new("Repairing takes")
             {
-                Pane.At(Align.TopLeft, Look.Margin, 330, 620, 280), new Column { Gap = 4 }, Pieces.Text("Repairing takes", Look.SmallSize)
+                Pane.At(Align.TopLeft, Look.Margin, 330, 680, 280), new Column { Gap = 4 }, Pieces.Text("Repairing takes", Look.SmallSize)
             };
         (menu.hoverBlueprintPanelList, menu.repairPanelList, menu.repairIngredientsPanel) = (needs.Transform, repairs.Transform, repairs);
         repairs.Active = false;
@@ -137,20 +141,31 @@ static class CraftMenu
 
     static SceneObject Column(string name) => new(name) { Pane.At(Align.Center, List, 60), new Column { Gap = 4 }, new FitContent { Width = false } };
 
+    /// <summary>One sees in which of several lists one is.</summary>
+    static void Underline(SceneObject tab)
+    {
+        foreach (var other in tab.Transform.Parent.Children)
+            if (other.Find("Mark") is { } mark) mark.SceneObject.Active = other == tab.Transform;
+    }
+
     static SceneObject Tab(string text, float size = 20)
     {
         var tab = Pieces.Button(text, null);
         var label = tab.GetBelow<Label>(inactiveToo: true);
         (label.Size, label.LeastSize, label.Wraps, label.Align) = (size, 12, false, Align.Center);
         label.Get<Pane>().Size = default;
+        SceneObject mark = new("Mark") { Pane.At(Align.Bottom, 0, 4, 54, 2), new Image { Color = Look.Ember, TakesPointer = false } };
+        mark.Active = false;
+        tab.Add(mark);
         return tab;
     }
 
     /// <summary>A picture, a name and a number, copied for every thing and every part.</summary>
-    static SceneObject Line(craftingUISystem menu)
+    /// <param name="tells">Where it comes from.</param>
+    static SceneObject Line(craftingUISystem menu, bool tells = false)
     {
         var line = Pieces.Button("", null);
-        line.Get<Pane>().Size = new(List, Row);
+        line.Get<Pane>().Size = new(tells ? 690 : List, Row);
         line.Get<Button>().Clicked = new() { { menu.checkButtonPressed, line } };
         var name = line.GetBelow<Label>(inactiveToo: true);
         (name.LeastSize, name.Wraps) = (16, false);
@@ -159,9 +174,21 @@ static class CraftMenu
         place.Size -= new Vector2(150, 0);
         Image picture = new() { KeepsAspect = true, TakesPointer = false };
         Label amount = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Right, TakesPointer = false };
+        Label origin = new()
+        {
+            Font = Look.Texts, Size = 19, LeastSize = 12, Wraps = false, Color = Look.Ash, Align = Align.Left, TakesPointer = false
+        };
         line.Add(new SceneObject("Picture") { Pane.At(Align.Left, 12, 0, Row - 8, Row - 8), picture });
+        if (tells)
+        {
+            place.AnchoredPosition += new Vector2(0, 13);
+            line.Add(new SceneObject("Origin") { Pane.Fill(left: 125, top: 34, right: 130), origin });
+        }
         line.Add(new SceneObject("Amount") { Pane.At(Align.Right, Look.RowIndent, 0, 110, Row), amount });
-        line.Add(new craftingObjectButtonInfo { objectNameText = name, objectImage = picture, amountAvailableToCreateText = amount });
+        line.Add(new craftingObjectButtonInfo
+        {
+            objectNameText = name, objectImage = picture, amountAvailableToCreateText = amount, objectOriginText = origin
+        });
         line.Active = false;
         return line;
     }

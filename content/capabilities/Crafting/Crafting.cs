@@ -34,6 +34,15 @@ sealed class Crafting : Capability
         new("Cut the cables", KeyCode.L, joystickButtons.LeftDPadX) { During = While.ToPlace, Pressed = c => new() { Of(c).inputCheckRemoveStationInput } },
     ];
 
+    public override Moves Moves(Creature who) => new()
+    {
+        Meanwhile =
+        [
+            new("Craft On Workbench", Clips.AtTheBench) { Next = [new("Nothing", .2f) { After = .95f }] },
+            new("Craft Simple Object", Clips.PutTogether) { Next = [new("Nothing", .2f) { After = .9f }] },
+        ],
+    };
+
     static craftingPlacementSystem Of(playerComponentsManager character) => character.mainCraftingSystem.mainCraftingPlacementSystem;
 
     public override void Give(playerComponentsManager character, SceneObject player)
@@ -46,9 +55,14 @@ sealed class Crafting : Capability
             materialWhereItFits = new(Shader.Glowing) { Color = new(.5f, 1.5f, .9f, .8f) },
             materialWhereItDoesnt = new(Shader.Glowing) { Color = new(1.7f, .35f, .2f, .8f) },
             eventOnEnablePlacement = { hands.PutWeaponsAway }, eventOnObjectDoesntFit = { hands.SayNoRoom },
+            eventOnObjectIsStoodOn = { hands.SayStoodOn },
         };
         character.Add(placing);
-        character.Add(new craftingSystem { craftingSystemEnabled = true, mainCraftingPlacementSystem = placing });
+        character.Add(new craftingSystem
+        {
+            craftingSystemEnabled = true, mainCraftingPlacementSystem = placing, useAnimationOnCraftObjectAnywhere = true,
+            useAnimationOnCraftObjectOnWorkbench = true,
+        });
         character.Add(hands);
         player.Add(CraftMenu.Make(character));
         player.Add(ShopMenu.Make(character));
@@ -75,6 +89,7 @@ public class BuildingHands : Behaviour
     public void PutWeaponsAway() => Qorvel_Utils.drawOrHolsterWeapon(SceneObject, false, "", true);
 
     public void SayNoRoom() => Say("There is no room for it.");
+    public void SayStoodOn() => Say("Something stands on it.");
 
     void Say(string text) => who.mainPickUpsScreenInfo?.recieveInfo(text);
 }

@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>A rock with ore, a pile of logs, a furnace, a drill, a bench, and somebody's stall who buys and sells.</summary>
 static class WorkshopCorner
 {
-    static readonly Material rock = new() { Surface = SurfaceKind.Concrete, Color = new(.4f, .36f, .33f), Size = 1.4f, Wear = .9f },
-        vein = new() { Surface = SurfaceKind.Rust, Color = new(.5f, .24f, .12f), Size = .7f };
+    static readonly Material rock = new() { Surface = SurfaceKind.Earth, Color = new(.3f, .28f, .27f), Size = 1.7f, Wear = .6f },
+        vein = new() { Surface = SurfaceKind.Rust, Color = new(.26f, .11f, .06f), Size = .5f, Shine = .3f };
 
     public static void Build(Site at)
     {
@@ -19,8 +19,10 @@ static class WorkshopCorner
         at.At(3.45f, .43f, 2.7f).Turned(-2).Cargo(("Coal", 1, 5));
         at.At(4, .43f, 2.72f).Turned(5).Cargo(("Iron Ore", 1, 4));
         at.At(3.7f, .86f, 2.7f).Turned(-8).Cargo(("Iron Bar", 1, 2));
-        at.At(5.4f, 0, 2.4f).Jar(("Apple", 1, 3));
-        at.At(5.95f, 0, 2.6f).Jar();
+        // as high as a fist
+        at.Block(Stuffs.Stone, new(5.7f, .53f, 2.55f), new(1.2f, 1.06f, .4f));
+        at.At(5.42f, 1.06f, 2.5f).Jar(("Apple", 1, 3));
+        at.At(5.98f, 1.06f, 2.58f).Jar(("Fuse", 1, 1));
         // somebody was in a hurry
         at.Put(Purse.Notes(60, new(6.6f, .03f, 5.9f), 35));
         at.At(8.4f, 0, 3).Drum();
@@ -30,9 +32,12 @@ static class WorkshopCorner
     /// <summary>Every blow into it breaks something off.</summary>
     static void Rock(Site at)
     {
-        at.Ball(rock, new(0, .7f, 0), new(3.4f, 2.4f, 2.6f), 9).Ball(rock, new(-1.1f, .4f, .6f), new(1.8f, 1.5f, 1.7f), 8)
-            .Ball(rock, new(1.2f, .35f, .4f), new(1.6f, 1.2f, 1.5f), 8);
-        for (int i = 0; i < 9; i++) at.At(0, .7f, 0).Turned(i * 41, -12 + i * 5).Ball(vein, new(0, 0, -1.18f), new(.35f, .22f, .3f), 7);
+        foreach (var part in new Boulder().Add(new(0, .75f, .1f), new(3.3f, 2.9f, 2.5f), 4).Add(new(-1.35f, .35f, .2f), new(1.7f, 1.5f, 1.8f), 11)
+            .Add(new(1.3f, .2f, .3f), new(1.5f, 1.2f, 1.7f), 7).Finish(rock, vein)) at.Put(part);
+        // what has come off before
+        Boulder chips = new();
+        for (int i = 0; i < 9; i++) chips.Add(new(-1.9f + i * .47f, .03f, -1.3f - at.Luck(-.2f, .35f, i)), new(at.Luck(.1f, .32f, i + 9)), i);
+        foreach (var part in chips.Finish(rock, vein)) at.Put(part);
         // whoever has none finds a hammer here
         at.At(2.2f, 0, -1.1f).Block(Stuffs.Oak, new(0, .6f, 0), new(.12f, 1.2f, .12f), Ground.Wood)
             .Put(new("Hammer") { Position = new(0, .9f, -.12f), Angles = new(90, 0, 0), Parts = [new HungUp { thing = Sledgehammer.Thing }] });
@@ -61,12 +66,17 @@ static class WorkshopCorner
                 materialName = one.Name, materialAmount = one.Amount, maxMaterialAmount = one.Amount
             })],
         };
+        Quarry firm = new() { zone = zone };
         // beside whoever strikes
         SceneObject falls = new("Falls") { Position = new(center.X + .8f, size.Y * .55f, center.Z - size.Z / 2 - .45f) };
         zone.positionToSpawnExtractedObjects = falls.Transform;
         // it gives in to nothing
-        health stands = new() { healthAmount = 1e6f, maxHealthAmount = 1e6f, eventOnDamage = { zone.checkMaterialZoneToExtractExternally } };
-        at.Put(new(name) { new BoxCollider { Center = center, Size = size }, zone, stands, ImpactSurfaces.Of(stuffing), falls });
+        health stands = new() { healthAmount = 1e6f, maxHealthAmount = 1e6f, useEventOnDamageWithAmount = true, eventOnDamageWithAmount = { firm.Strike } };
+        at.Put(new(name)
+        {
+            new BoxCollider { Center = center, Size = size }, zone, firm, stands, ImpactSurfaces.Of(stuffing),
+            new meleeAttackSurfaceInfo { surfaceName = stuffing.ToString() }, falls
+        });
     }
 
     /// <summary>Whatever lies in it is smelted once the fire is lit. The drill beside it brings ore from the rock.</summary>
@@ -128,6 +138,22 @@ static class WorkshopCorner
     }
 }
 
+/// <summary>Gives in to hard blows at once, and to fists after a while.</summary>
+public class Quarry : Behaviour
+{
+    /// <summary>Damage for which something breaks off. A hammer does so much.</summary>
+    const float Firm = 30;
+
+    public materialsZoneSystem zone;
+
+    float cracked;
+
+    public void Strike(float damage)
+    {
+        for (cracked += damage; cracked >= Firm; cracked -= Firm) zone.checkMaterialZoneToExtractExternally();
+    }
+}
+
 /// <summary>A fire under what shall melt, as long as there is something to burn and something to smelt.</summary>
 public class Hearth : Behaviour
 {
@@ -145,16 +171,34 @@ public class Hearth : Behaviour
 /// <summary>A bench: whoever uses it sees what can be made there.</summary>
 public class WorkingPlace : Behaviour
 {
+    static readonly Sound knock = Blows.Metal("work", 540, .35f, .5f);
+
     public craftingWorkbenchSystem bench;
 
     playerComponentsManager who;
+    Routine working;
 
     /// <summary>Whoever walks away, or whose menu closes, works here no longer.</summary>
     protected override void OnFrame()
     {
-        if (who?.mainCraftingUISystem is not { menuOpened: false, menuOpenedFromWorkbench: true }) return;
+        if (who?.mainCraftingUISystem is not { menuOpenedFromWorkbench: true } menu) return;
 
-        bench.deactivateWorkBench(who.SceneObject);
+        if (!menu.menuOpened) bench.deactivateWorkBench(who.SceneObject);
+        else if (menu.anyObjectToCraftInTimeActive() && working is not { IsRunning: true }) StartRoutine(ref working, Hammer());
+    }
+
+    /// <summary>His hands are at it as long as it takes.</summary>
+    IEnumerator<Wait> Hammer()
+    {
+        who.mainCraftingSystem.checkStateOnCraftObject();
+        float done = 0;
+        foreach (float falls in Clips.HammerFalls)
+        {
+            yield return Wait.Seconds(falls - done);
+            Sounds.PlayAt(knock, Transform.ToWorldPoint(new(0, 1, 0)));
+            done = falls;
+        }
+        yield return Wait.Seconds(Clips.AtTheBench.Length - done);
     }
 
     public void SetPlayer(SceneObject player) => who = player?.Get<playerComponentsManager>();

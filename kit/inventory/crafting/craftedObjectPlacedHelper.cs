@@ -17,6 +17,9 @@ public class craftedObjectPlacedHelper : Behaviour
 
     public bool objectPlaced;
 
+    /// <summary>Metres by which things that stand on each other may be apart.</summary>
+    const float Gap = .06f;
+
     Box ground;
 
     /// <remarks>Whoever walks by has to know that it is gone.</remarks>
@@ -38,6 +41,10 @@ public class craftedObjectPlacedHelper : Behaviour
             if (!part.IsTrigger) ground = ground == default ? part.Bounds : ground.With(part.Bounds);
         if (ground != default) NavMesh.Changed(ground);
     }
+
+    /// <summary>Another one would hang in the air without it.</summary>
+    internal bool Carries(craftedObjectPlacedHelper other) => other != this && other.objectPlaced && MathF.Abs(other.ground.Min.Y - ground.Max.Y) < Gap
+        && new Box(ground.Min, ground.Max + new Vector3(0, Gap, 0)).Touches(other.ground);
 
     public void checkEventsOnStateChange(bool state)
     {

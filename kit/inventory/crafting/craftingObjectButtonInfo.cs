@@ -4,21 +4,29 @@ namespace Qorvel;
 public class craftingObjectButtonInfo : Behaviour
 {
     public Label objectNameText, amountAvailableToCreateText;
+    /// <summary>Tells where it comes from.</summary>
+    public Label objectOriginText;
     public Image objectImage;
     public Slider objectSlider;
+
+    const float Dark = .38f;
 
     [RunTime] public string objectCategoryName = "", objectName = "";
     [RunTime] public bool objectAssigned;
 
-    internal void Show(string category, string name, Texture icon, string amount, Color? color = null)
+    /// <param name="lit">What he can't have yet is darker.</param>
+    internal void Show(string category, string name, Texture icon, string amount, Color? color = null, bool lit = true, string origin = "")
     {
         (objectCategoryName, objectName, objectAssigned) = (category, name, true);
         SceneObject.Active = true;
         objectNameText?.Text = name;
         amountAvailableToCreateText?.Text = amount;
         if (color is { } told) amountAvailableToCreateText?.Color = told;
+        objectOriginText?.Text = origin;
+        objectNameText?.Color = objectNameText.Color.WithAlpha(lit ? 1 : Dark);
         if (objectImage == null) return;
 
+        objectImage.Color = objectImage.Color.WithAlpha(lit ? 1 : Dark);
         objectImage.Texture = icon;
         objectImage.Enabled = icon is not null;
     }

@@ -9,6 +9,8 @@ public partial class craftingPlacementSystem
     const float Below = 6;
     /// <summary>Metres by which it may touch what is beside it.</summary>
     const float Touch = .04f;
+    /// <summary>How much of its foot has to stand on something, and metres by which the ground below it may rise and fall.</summary>
+    const float Inside = .75f, Step = .12f;
 
     /// <summary>Metres above the surface.</summary>
     public float hitPointOffset;
@@ -96,7 +98,7 @@ public partial class craftingPlacementSystem
 
         bool found = (LookAt(Surfaces, out var hit) || GroundAhead(out hit)) && (Join(hit) || Stand(hit));
         if (model.Active != found) model.Active = found;
-        objectFits = found && !Blocked();
+        objectFits = found && !Blocked() && !HangsOver();
         var wanted = objectFits ? materialWhereItFits : materialWhereItDoesnt;
         if (wanted is null || wanted == look) return;
 
@@ -131,6 +133,22 @@ public partial class craftingPlacementSystem
 
         currentObjectToPlaceMesh.Transform.SetPose(nearest.Position, nearest.Rotation);
         return true;
+    }
+
+    /// <summary>Three of its corners need something below them. What is fastened to a wall has that beside it.</summary>
+    bool HangsOver()
+    {
+        var place = currentObjectToPlaceMesh.Transform;
+        if (!checkForObstacles || size == default || place.Up.Y < .9f) return false;
+
+        int held = 0;
+        foreach (int right in (int[])[-1, 1])
+            foreach (int ahead in (int[])[-1, 1])
+            {
+                var corner = place.ToWorldPoint(size.Center + size.Size / 2 * new Vector3(right * Inside, -1, ahead * Inside));
+                if (Physics.Ray(corner + Vector3.UnitY * Step, -Vector3.UnitY, Step * 2, layerForObstacles, triggers: false)) held++;
+            }
+        return held < 3;
     }
 
     /// <summary>Nothing is put into walls, things or people.</summary>

@@ -8,6 +8,8 @@ public partial class craftingPlacementSystem
 
     /// <summary>Told when he wants to place a thing where there is no room.</summary>
     public EventList eventOnObjectDoesntFit = new();
+    /// <summary>Told when he wants to take away what carries another thing.</summary>
+    public EventList eventOnObjectIsStoodOn = new();
 
     /// <summary>What the next confirmation shows again.</summary>
     [RunTime] public string lastObjectTakenBackName = "";
@@ -22,6 +24,11 @@ public partial class craftingPlacementSystem
     {
         if (!placementActive || PlacedAhead(currentObjectToPlaceMesh != null ? Surfaces : layerToTakeObjectsBack) is not
             { objectCanBeTakenBackToInventoryEnabled: true, objectPlaced: true } placed) return;
+        if (Scenes.FindAll<craftedObjectPlacedHelper>().Exists(placed.Carries))
+        {
+            eventOnObjectIsStoodOn.Call();
+            return;
+        }
 
         placed.objectPlaced = false;
         placed.checkEventsOnStateChange(false);

@@ -85,6 +85,12 @@ public partial class craftingPlacementSystem : Behaviour
             PlaceModel();
             LeadLine();
             yield return Wait.Frame;
+
+            // neither the dead nor whoever drives builds on
+            if (mainCraftingSystem.mainPlayerController is not ({ isDead: true } or { driving: true })) continue;
+
+            mainCraftingSystem.setPlacementActiveState(false);
+            yield break;
         }
     }
 

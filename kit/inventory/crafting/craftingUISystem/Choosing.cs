@@ -174,7 +174,8 @@ public partial class craftingUISystem
         {
             int held = Math.Max(0, mainCraftingSystem.getInventoryObjectAmountByName(ingredient.Name));
             row.Show("", ingredient.Name, mainCraftingSystem.getInventoryObjectIconByName(ingredient.Name), $"{ingredient.amountRequired}/{held}",
-                held < ingredient.amountRequired ? colorOfMissing : colorOfEnough);
+                held < ingredient.amountRequired ? colorOfMissing : colorOfEnough,
+                origin: mainCraftingSystem.getInventoryInfoByName(ingredient.Name)?.objectInfo ?? "");
         }
     }
 

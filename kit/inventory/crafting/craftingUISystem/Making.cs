@@ -31,7 +31,7 @@ public partial class craftingUISystem
         else if (createObjects(currentAmountToCreate, currentObjectCategorySelectedName, currentObjectSelectedName, menuOpenedFromWorkbench, -1))
         {
             eventOnObjectCreated.Call(Say(messageOnObjectCreated, currentObjectSelectedName, currentAmountToCreate));
-            checkButton(currentButtonObjectPressed);
+            ShowWhatIsLeft();
             mainCraftingSystem.checkStateOnCraftObject();
             return;
         }
@@ -39,7 +39,7 @@ public partial class craftingUISystem
         if (forStats) showObjectStatsInfo();
         eventOnObjectNotCreated.Call(Say(forStats ? messageOnUnableToCreateObjectFromStats : messageOnUnableToCreateObject, currentObjectSelectedName));
         // some of them may have been made
-        checkButton(currentButtonObjectPressed);
+        ShowWhatIsLeft();
     }
 
     public bool canObjectBeCreated(string categoryName, string objectName, int amountMultiplier, bool checkForStats)

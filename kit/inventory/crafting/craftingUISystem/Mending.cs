@@ -69,12 +69,30 @@ public partial class craftingUISystem
         mainCraftingSystem.checkStateOnCraftObject();
     }
 
+    /// <summary>Numbers have changed, and perhaps slots; he may look at a part that stands in no list.</summary>
+    void ShowWhatIsLeft()
+    {
+        if (showingInventoryList)
+        {
+            ShowAgain();
+            return;
+        }
+        ListAgain();
+        checkButton(currentButtonObjectPressed);
+    }
+
+    void ListAgain()
+    {
+        updateCategoryObjectPanelInfo();
+        if (objectFilterActive) checkShowAllObjectsByFilter();
+        else updateCategoryObjectPanelInfoActive();
+    }
+
     /// <summary>Slots have changed; he goes on where he was, if it is still there.</summary>
     void ShowAgain()
     {
         string name = currentObjectSelectedName;
-        updateCategoryObjectPanelInfo();
-        updateCategoryObjectPanelInfoActive();
+        ListAgain();
         var rows = ShownList;
         var same = rows.ElementAtOrDefault(currentObjectSelectedIndex);
         if (same is not { SceneObject.Active: true } || same.objectName != name)

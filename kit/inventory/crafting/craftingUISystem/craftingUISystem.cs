@@ -18,9 +18,16 @@ public partial class craftingUISystem : ingameMenuPanel
 
     bool AtWorkbench => menuOpenedFromWorkbench && currentCraftingWorkbenchSystem != null;
 
+    protected override void OnStart() => initializeMenuPanel();
+
     protected override void OnDestroy() => checkIfShowCurrentObjectMesh(false);
 
-    public override void initializeMenuPanel() => checkMenuComponents();
+    /// <remarks>So many rows would halt the game when he first opens it.</remarks>
+    public override void initializeMenuPanel()
+    {
+        checkMenuComponents();
+        checkSpawnUIElements();
+    }
 
     /// <summary>Whose menu this is, found once.</summary>
     public void checkMenuComponents()
