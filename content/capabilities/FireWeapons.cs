@@ -49,7 +49,7 @@ sealed class FireWeapons : Capability
         new("Put it away", KeyCode.None, joystickButtons.LeftDPadX) { Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway } },
         new("A gun in each hand, or one again", KeyCode.Backslash, joystickButtons.Y)
         {
-            OnPad = While.WithBumper,
+            OnPad = While.WithBumper | While.Gun,
             During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneOrTwo }
         },
         new("Next weapon", KeyCode.RightBracket, joystickButtons.Y)

@@ -30,7 +30,7 @@ public static class WeaponWheel
         wheel.weaponsSlotsWheel = slots.Transform;
         wheel.currentWeaponNameText = WheelFace.Name();
         wheel.dualHandIcon = Pane.At(Align.Center, 0, -62, 210, 28);
-        wheel.completeWeaponsWheel = WheelFace.Make(wheel, slots, wheel.currentWeaponNameText, new SceneObject("Of a pair")
+        wheel.completeWeaponsWheel = WheelFace.Make(wheel, slots, WheelFace.Words(wheel.currentWeaponNameText), new SceneObject("Of a pair")
         {
             wheel.dualHandIcon,
             new Label { Text = "For the right hand", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, TakesPointer = false }

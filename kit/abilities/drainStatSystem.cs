@@ -27,6 +27,8 @@ public class drainStatSystem : Behaviour
     public EventList eventOnStartDrain = new(), envetOnEndDrain = new();
     /// <summary>The key was pressed again.</summary>
     public EventList eventToStopDrainManually = new();
+    /// <summary>The end is told by whatever ends it. Otherwise whoever calls <see cref="stopDrain"/> tells it himself, once his movement is over.</summary>
+    public bool stopDrainDirectly = true;
     public bool showDebugPrint;
 
     public Transform mainCameraTransform, playerTransform;
@@ -96,7 +98,7 @@ public class drainStatSystem : Behaviour
             if (!DropGone() || Draw()) break;
         }
         yield return Wait.Frame;
-        stopDrain();
+        stopDrainIfActive();
     }
 
     /// <returns>Whether anybody is left.</returns>
@@ -132,10 +134,16 @@ public class drainStatSystem : Behaviour
         stopActivateDrainStatCoroutine();
         setMoveObjectActiveState(false);
         checkRemoteEventOnEnd();
-        envetOnEndDrain.Call();
+        if (stopDrainDirectly) envetOnEndDrain.Call();
     }
 
-    public void stopDrainIfActive() => stopDrain();
+    public void stopDrainIfActive()
+    {
+        if (!drainActive) return;
+
+        stopDrain();
+        if (!stopDrainDirectly) envetOnEndDrain.Call();
+    }
 
     public void stopDrainManually()
     {

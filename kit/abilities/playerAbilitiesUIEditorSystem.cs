@@ -34,7 +34,10 @@ public class playerAbilitiesUIEditorSystem : Behaviour
 
     public void openOrCloseAbilitiesUIEditor(bool state)
     {
-        if (state == abilitiesUIEditorActive || state && pauseManager?.MayOpenPage(MenuName) == false) return;
+        if (state == abilitiesUIEditorActive) return;
+        // whoever is just choosing from it goes on here
+        if (state) mainPlayerAbilitiesUISystem.selectAbilitySlots(false);
+        if (state && pauseManager?.MayOpenPage(MenuName) == false) return;
 
         var wheel = mainAbilitiesWheelTransform;
         abilitiesUIEditorActive = state;
@@ -83,7 +86,13 @@ public class playerAbilitiesUIEditorSystem : Behaviour
     /// <summary>With a button in it, a slot needs no dragging: so it goes with keys and gamepads.</summary>
     void WhenClicked(abilitySlotInfo slot) => slot.slot.GetBelow<Button>(inactiveToo: true)?.Clicked.AddListener(() =>
     {
-        if (abilitiesUIEditorActive && !dragged.HasMoved) Put(slot, onWheel: !Of(slot).abilityCanBeShownOnWheelSelection);
+        if (!abilitiesUIEditorActive || dragged.HasMoved) return;
+
+        bool onWheel = !Of(slot).abilityCanBeShownOnWheelSelection;
+        Put(slot, onWheel);
+        // keys and gamepads go on from where it is now
+        var slots = onWheel ? mainPlayerAbilitiesUISystem.abilitySlotInfoList : abilitySlotInfoList;
+        if (slots[slot.abilityIndex].slot is { Active: true } now) Interface.Select(now.GetBelow<Button>()?.SceneObject);
     });
 
     protected override void OnFrame()

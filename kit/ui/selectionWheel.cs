@@ -197,6 +197,8 @@ public abstract class selectionWheel : Behaviour
     {
         public string Name = "";
         public SceneObject slot;
+        /// <summary>Has its name written on it, where there is room.</summary>
+        public Label nameText;
 
         [RunTime] public bool slotActive;
         internal Routine sizeCoroutine;

@@ -20,7 +20,7 @@ public class CharmTests : SceneTest
     [InlineData("down Q\n wait .5\n up Q\n wait .6", true)]
     [InlineData("key Q .05\n wait .6", false)]
     [InlineData("down Q\n wait .5\n key Escape .1\n wait .2\n up Q\n wait .1\n key Escape .1\n wait .8", false)]
-    [InlineData("down Space\n wait .2\n down Q\n wait .5\n key F8 .1\n up Q\n up Space\n wait 1", false)]
+    [InlineData("down Space\n wait .2\n down Q\n wait .5\n key Z .1\n up Q\n up Space\n wait 1", false)]
     public void One_is_where_one_looked_or_nothing_has_happened(string steps, bool goes)
     {
         Begin("Teleport");
@@ -229,7 +229,7 @@ public class CharmTests : SceneTest
         Assert.True(victim.carryingObject);
         hub.mainPlayerAbilitiesSystem.setCurrentAbilityByName("Steal");
         var place = victim.Transform.Position;
-        Play(FormattableString.Invariant($"key F8 .1\n at {place.X + 4} 0 {place.Z} 270"));
+        Play(FormattableString.Invariant($"key Z .1\n at {place.X + 4} 0 {place.Z} 270"));
         Play(FormattableString.Invariant($"wait .3\n look {place.X} 1.2 {place.Z}\n wait .2\n key Q .1\n wait .5"));
         Assert.False(victim.carryingObject);
         Assert.Equal(1, hub.mainInventoryManager.getInventoryObjectAmountByName(Axe.Thing.Name));

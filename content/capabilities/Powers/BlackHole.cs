@@ -12,7 +12,7 @@ static class BlackHole
         (power.projectileSpeed, power.projectileDamage, power.projectileCanBeDeflected) = (17, 3, false);
         (power.explosionForce, power.explosionRadius, power.canDamageProjectileOwner) = (8, 14, false);
         power.shootSoundEffect = Thrown;
-    });
+    }) { Says = "Pulls everything around into it" };
 
     static readonly SceneObject Seed = MakeSeed();
 
@@ -81,6 +81,8 @@ public class Abyssal : Behaviour
     protected override void OnEnable()
     {
         (size, opened, closed) = (Small, false, false);
+        // it is seen before its first frame
+        core.LocalScale = rim.LocalScale = new(size * .5f);
         hum.Volume = 0;
         hum.Play();
     }

@@ -15,7 +15,7 @@ static class Blades
         (power.impactForceApplied, power.forceMode, power.useDisableTimer, power.noImpactDisableTimer) = (3, ForceMode.Impulse, true, 9);
         power.shootSoundEffect = sound;
         power.impactSoundEffect = Struck;
-    });
+    }) { Says = "Three blades that stay where they went in" };
 
     static readonly Sound sound = new("blade thrown", 3, i => Wave.Noise(.25f, 251 + i).Band(t => 5200 - 9000 * t, 3).Struck(.12f)
         .With(Wave.Tone(.25f, 2600 + i * 240).Struck(.08f), .3f).Loud(-22).Samples),

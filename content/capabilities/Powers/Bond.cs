@@ -18,7 +18,7 @@ static class Bond
         SoundSource hum = new() { Sound = Forces.Held, Loop = true, Volume = .7f, NearDistance = 3, FarDistance = 30 };
         character.SceneObject.Add(new SceneObject("Thread") { thread, hum });
         Reaching.Give(character, power, new Binder { joins = joins, thread = thread, hum = hum }, gold, 6);
-    });
+    }) { Says = "Use it on one thing, then on another: they fly together" };
 
     static readonly SceneObject Knot = new("Knot") { Glints.Ball(gold, .05f), new Light { Color = new(1, .75f, .3f), Intensity = 2.5f, Range = 2.5f } };
 

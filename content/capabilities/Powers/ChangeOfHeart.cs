@@ -14,7 +14,7 @@ static class ChangeOfHeart
         power.impactParticles = Glints.Flash("Rose flash", new(1, .4f, .65f), Motes, 34);
         power.shootSoundEffect = sound;
         power.impactSoundEffect = turned;
-    });
+    }) { Says = "Whoever is hit is on your side from now on" };
 
     static readonly Spray Motes = Glints.Motes("Rose motes", rose * .6f, speed: 2, life: 1, rise: .2f);
 
@@ -33,9 +33,7 @@ static class ChangeOfHeart
         },
         new SceneObject("Light")
         {
-            Glints.Ball(rose, .05f),
-            new TrailRenderer { Material = new(Shader.Glowing) { Color = rose }, Time = .25f, StartWidth = .09f, EndWidth = .005f, LeastStep = .15f,
-                StartColor = Color.White.WithAlpha(.7f) },
+            Glints.Ball(rose, .035f), Glints.Trail(rose, .2f, .09f), new Light { Color = new(1, .4f, .65f), Intensity = 4, Range = 5 },
         },
         Glints.Impact(),
     };

@@ -16,7 +16,7 @@ static class FarHand
         };
         character.Add(far);
         Reaching.Give(character, power, new LongArm { far = far }, white, 8);
-    });
+    }) { Says = "Takes and switches things from afar" };
 
     internal static readonly Spray Motes = Glints.Motes("White motes", white * .7f, speed: .4f, life: .45f, size: .02f, rise: 0);
     internal static readonly Sound Touched = new("touched from afar", () => Wave.Tone(.5f, 1318).Struck(.3f).With(Wave.Tone(.5f, 1976).Struck(.2f), .5f, .05f)

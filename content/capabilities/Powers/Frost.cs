@@ -11,7 +11,7 @@ static class Frost
         (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Shard, 12, .5f, true);
         (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (34, true, 2, .1f);
         (power.shootSoundEffect, power.impactSoundEffect) = (thrown, freezes);
-    });
+    }) { Says = "Whoever is hit grows slow" };
 
     public static readonly Ability Standstill = new("Standstill", new Sigil().Arc(0, 0, .66f).Line((-.16f, -.28f), (-.16f, .28f))
         .Line((.16f, -.28f), (.16f, .28f)), Make)
@@ -34,8 +34,7 @@ static class Frost
         new slowDownTarget { abilityFunctionName = nameof(slowDownTarget.checkObjectDetected), slowObjectsColor = ice, slowDownDuration = 6, slowValue = .2f },
         new SceneObject("Streak")
         {
-            new TrailRenderer { Time = .18f, StartWidth = .1f, EndWidth = .01f, LeastStep = .2f, StartColor = new(.8f, .95f, 1),
-                EndColor = new(.3f, .6f, 1, 0) },
+            Glints.Ball(new(1.4f, 2, 2.6f), .035f), Glints.Trail(ice * 1.4f, .2f, .08f), new Light { Color = new(.55f, .8f, 1), Intensity = 4, Range = 5 },
         },
     };
 

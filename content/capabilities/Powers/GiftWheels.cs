@@ -6,7 +6,10 @@ static class GiftWheels
     const int Order = 20;
 
     /// <summary>More wait beside the wheel.</summary>
-    public const int MostAbilities = 12;
+    public const int MostAbilities = 16, MostPowers = 12;
+
+    /// <summary>The numbers after it use abilities.</summary>
+    public const int LastPowerKey = 6;
 
     /// <summary>Of the round pictures, and how much room each has in a list.</summary>
     const float Disc = 128, Cell = 172;
@@ -31,9 +34,10 @@ static class GiftWheels
         SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0), slot };
         (wheel.wheelAbilityListElement, wheel.abilitySlotsWheel) = (slot, slots.Transform);
         wheel.currentAbilityNameText = WheelFace.Name();
-        wheel.abilityDescriptionText = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, TakesPointer = false };
-        wheel.completeAbilityWheel = WheelFace.Make(wheel, slots, wheel.currentAbilityNameText,
-            new SceneObject("What it does") { Pane.At(Align.Center, 0, -62, 190, 70), wheel.abilityDescriptionText });
+        wheel.abilityDescriptionText = GiftWords.Description();
+        wheel.completeAbilityWheel = WheelFace.Make(wheel, slots, WheelFace.Words(wheel.currentAbilityNameText, wheel.abilityDescriptionText),
+            Tips(() => wheel.selectingAbility, GiftWords.Tip(character, "Have it at hand", Powers.AtHand),
+                GiftWords.Tip(character, "Put abilities onto the wheel")));
         wheel.abilitySlotsMenu = new("Abilities to choose from") { Pane.Fill(), wheel.completeAbilityWheel };
         Closes(character, playerAbilitiesUISystem.MenuName, new() { { wheel.selectAbilitySlots, false } });
 
@@ -64,7 +68,10 @@ static class GiftWheels
         var slot = PowerSlot(WheelFace.Radius, onWheel: true);
         SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0), slot };
         (wheel.powerListWheelElement, wheel.powersSlotsWheel, wheel.currentPowerNameText) = (slot, slots.Transform, WheelFace.Name());
-        wheel.completePowersWheel = WheelFace.Make(wheel, slots, wheel.currentPowerNameText);
+        var says = GiftWords.Description();
+        wheel.completePowersWheel = WheelFace.Make(wheel, slots, WheelFace.Words(wheel.currentPowerNameText, says),
+            Tips(() => wheel.selectingPower, GiftWords.Tip(character, "Put powers onto the wheel")));
+        wheel.completePowersWheel.Add(new PowerWords { name = wheel.currentPowerNameText, says = says });
         wheel.powersSlotsMenu = new("Powers to choose from") { Pane.Fill(), wheel.completePowersWheel };
         Closes(character, powersListManager.MenuName, new() { wheel.closePowerListManagerMenus });
         Closes(character, powersListManager.EditorName, new() { wheel.closePowerListManagerMenus });
@@ -72,6 +79,13 @@ static class GiftWheels
         wheel.powersListElement = PowerSlot(0, onWheel: false);
         wheel.completePowersList = Page("Powers", wheel.powersListElement, out wheel.powersListContent, out wheel.wheelPositionWhileEditing, out _);
         return new("Wheel of powers") { new Canvas { Order = Order }, wheel.powersSlotsMenu, wheel.completePowersList };
+    }
+
+    /// <summary>Below a wheel as long as one chooses from it, and not on its page.</summary>
+    static SceneObject Tips(Func<bool> isOpen, params SceneObject[] tips)
+    {
+        SceneObject row = new("Tips") { Pane.At(Align.Center, 0, -455, 900, 44), new Row { Gap = 70, Align = Align.Center }, tips };
+        return new("Below the wheel") { Pane.Fill(), new ShownWhile { what = row, condition = isOpen }, row };
     }
 
     static void Behave(selectionWheel wheel)
@@ -102,7 +116,8 @@ static class GiftWheels
         {
             slotInfo =
             {
-                slot = slot, slotCenter = center.Get<Pane>(), innerSlot = disc.Get<Pane>(), abilityIcon = picture, currentAbilitySelectedIcon = marked,
+                slot = slot, nameText = onWheel ? null : Name(slot), slotCenter = center.Get<Pane>(), innerSlot = disc.Get<Pane>(),
+                abilityIcon = picture, currentAbilitySelectedIcon = marked,
                 dpadIcon = badge, upDpadIcon = marks[0], downDpadIcon = marks[1], leftDpadIcon = marks[2], rightDpadIcon = marks[3]
             }
         });
@@ -118,15 +133,37 @@ static class GiftWheels
         Label number = new() { Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, Align = Align.Bottom, TakesPointer = false };
         SceneObject key = new("Number") { Pane.Fill(-30, -30, -30, -30), number };
         disc.Add(key);
+        var name = onWheel ? null : Name(slot);
         slot.Add(new powerSlotElement
         {
             slotInfo =
             {
-                slot = slot, slotCenter = disc.Transform, powerIcon = picture, powerNumberKeyIcon = key.Transform, powerNumberKeyText = number,
+                slot = slot, nameText = name, slotCenter = disc.Transform, powerIcon = picture, powerNumberKeyIcon = key.Transform, powerNumberKeyText = number,
                 currentPowerSelectedIcon = marked
             }
         });
         return slot;
+    }
+
+    static SceneObject Nothing(SceneObject list)
+    {
+        var words = Pieces.Words("Everything lies on the wheel", Look.SmallSize, Look.Texts, Look.Ash);
+        words.Align = Align.Left;
+        SceneObject nothing = new("Nothing")
+        {
+            Pane.At(Align.TopLeft, 36, 110, 560, 40), words
+        };
+        return new("If there is nothing")
+        {
+            Pane.Fill(), new ShownWhile { what = nothing, condition = () => list.GetBelow<Button>() == null }, nothing
+        };
+    }
+
+    static Label Name(SceneObject slot)
+    {
+        Label name = new() { Font = Look.Texts, Size = 18, Color = Look.Bone, TakesPointer = false };
+        slot.Add(new SceneObject("Name") { Pane.At(Align.Center, 0, -Cell / 2 + 4, Cell, 26), name });
+        return name;
     }
 
     /// <summary>A dark disc with a sign on it; a ring tells which one is chosen, another one what a gamepad points at.</summary>
@@ -152,7 +189,9 @@ static class GiftWheels
     /// <summary>Everything that isn't on the wheel to the left, and the wheel to the right.</summary>
     static SceneObject Page(string name, SceneObject entry, out Transform list, out Transform place, out Transform drop)
     {
-        SceneObject content = new("List") { Pane.Fill(28, 120, 28, 90), new Grid { Cell = new(Cell) }, entry },
+        Label pointedAt = WheelFace.Name(), says = GiftWords.Description();
+        (pointedAt.Align, says.Align) = (Align.Left, Align.TopLeft);
+        SceneObject content = new("List") { Pane.Fill(28, 110, 28, 170), new Grid { Cell = new(Cell, Cell + 14) }, entry },
             target = new("On the wheel") { Pane.At(Align.Center, 360, 0, 900, 900), new Image { Color = Color.Clear, Radius = 999 } },
             wheel = new("Place of the wheel") { Pane.At(Align.Center, 360, 0, 0, 0) };
         (list, place, drop) = (content.Transform, wheel.Transform, target.Transform);
@@ -167,7 +206,13 @@ static class GiftWheels
                     Pane.At(Align.TopLeft, 36, 30, 560, 60),
                     new Label { Text = name, Font = Look.Titles, Size = Look.HeadingSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false }
                 },
-                content,
+                content, Nothing(content),
+                new SceneObject("What is pointed at")
+                {
+                    Pane.At(Align.BottomLeft, 36, 84, 560, 96), new PointedGift { name = pointedAt, says = says },
+                    new SceneObject("Name") { Pane.At(Align.TopLeft, 0, 0, 560, 36), pointedAt },
+                    new SceneObject("What it does") { Pane.At(Align.TopLeft, 0, 40, 560, 56), says },
+                },
                 new SceneObject("Hint")
                 {
                     Pane.At(Align.BottomLeft, 36, 24, 560, 56), new Label

@@ -87,11 +87,22 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
 /// <param name="Settings">Gets its owner and the record of the power, with name, picture and number filled in.</param>
 sealed record Power(string Name, Sigil Sign, Action<playerComponentsManager, otherPowers.Powers> Settings)
 {
+    /// <summary>One sentence.</summary>
+    public string Says { get; init; } = "";
+
     internal void Give(playerComponentsManager character)
     {
         var all = character.mainOtherPowers.shootsettings.powersList;
         otherPowers.Powers made = new() { Name = Name, texture = Sign.Texture, numberKey = all.Count + 1, useFireRate = true, fireRate = .3f };
         all.Add(made);
         Settings(character, made);
+        // what costs more weighs more, in the hand and in the view
+        float weight = Math.Clamp(made.amountPowerNeeded / 40, .15f, 1);
+        made.recoilAmount = .05f + .13f * weight;
+        (made.useShake, made.sameValueBothViews) = (true, true);
+        made.thirdPersonShakeInfo = new()
+        {
+            shakeRotation = new(1 + 3 * weight, weight, 1.5f * weight), shotForce = 12, shakeSmooth = 8, shakeDuration = .08f + .12f * weight
+        };
     }
 }

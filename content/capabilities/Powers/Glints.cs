@@ -12,11 +12,24 @@ static class Glints
         return new(light, light, light, light);
     }, 1);
 
+    static readonly Texture soft = Paintings.Row(32, (p, _) =>
+    {
+        float light = MathF.Pow(1 - p.Y * p.Y, 2);
+        return new(light, light, light, light);
+    }, 1);
+
+    /// <summary>What a shot of light draws behind itself: soft at its sides, and to a point.</summary>
+    public static TrailRenderer Trail(Color color, float width, float seconds) => new()
+    {
+        Material = new(Shader.Glowing) { Color = color, Texture = soft }, Time = seconds, StartWidth = width, EndWidth = 0, LeastStep = .1f,
+    };
+
     /// <summary>Small lights that fly apart, or gather if they are sent.</summary>
-    public static Spray Motes(string name, Color color, float speed = 3, float life = .6f, float size = .03f, float rise = .1f, float stretch = 0) =>
+    public static Spray Motes(string name, Color color, float speed = 3, float life = .6f, float size = .03f, float rise = .1f, float stretch = 0,
+        float drag = 3) =>
         new(name, () => new()
         {
-            Material = mote, Sudden = true, Most = 300, Life = life, Speed = speed, Angle = 180, Drag = 3, Whirl = .5f, Spread = .6f, Size = size,
+            Material = mote, Sudden = true, Most = 300, Life = life, Speed = speed, Angle = 180, Drag = drag, Whirl = .5f, Spread = .6f, Size = size,
             EndSize = size * .2f, Stretch = stretch, Gravity = -rise, Area = new(.2f, .2f, .2f), Color = color, EndColor = color.WithAlpha(0),
         });
 

@@ -26,7 +26,9 @@ static class Gust
         (power.useEventToCall, power.amountPowerNeeded, power.fireRate) = (true, 12, .5f);
         power.eventToCall.Add(blows.Blow);
         power.eventToCall.Add(push.activatePower);
-    });
+    }) { Says = "Pushes away whatever stands before you" };
+
+    internal static readonly Spray Streaks = Glints.Motes("Wind", new(.3f, .34f, .38f), speed: .6f, life: .35f, size: .03f, rise: 0, stretch: .03f);
 
     internal static readonly Sound Blast = new("gust", () => Wave.Noise(.9f, 231).Band(t => 300 + 1500 * MathF.Exp(-t * 5), 1.2f).Shape(t =>
         MathF.Min(t * 22, 1) * MathF.Exp(-t * 4.5f))
@@ -42,7 +44,14 @@ public class Blower : Behaviour
     {
         var ahead = Get<playerController>().mainCameraTransform.Rotation;
         var from = Transform.Position + Transform.Up * 1.2f + ahead.Forward * .6f;
-        Sprays.Mist.Throw(14, from, ahead, ahead.Forward * 14);
+        for (int i = 0; i < 16; i++)
+        {
+            // the farther from the middle, the more aside
+            var aside = ahead * new Vector3(Chance.InCircle, 0);
+            var place = from + aside * .5f + ahead.Forward * Chance.Range(0, 1.6f);
+            Sprays.Mist.Throw(1, place, ahead, ahead.Forward * Chance.Range(7f, 16) + aside * 3);
+            Gust.Streaks.Throw(2, place, ahead, ahead.Forward * Chance.Range(14f, 24) + aside * 4);
+        }
         Sprays.GroundDust.Throw(5, Transform.Position + Transform.Forward * 1.5f + Transform.Up * .1f, ahead, ahead.Forward * 6);
         Sounds.PlayAt(Gust.Blast, middle.Position, nearDistance: 3);
     }

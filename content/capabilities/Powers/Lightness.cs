@@ -14,7 +14,7 @@ static class Lightness
         (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (24, true, 3, Lasts);
         power.shootSoundEffect = sound;
         power.impactSoundEffect = bursts;
-    });
+    }) { Says = "Where it bursts, nothing has any weight" };
 
     static readonly Sound
         sound = new("bubble thrown", () => Wave.Tone(.4f, t => 300 + 900 * t).Struck(.22f).With(Wave.Noise(.4f, 261).Band(1800, 2).Struck(.1f), .3f)
@@ -45,9 +45,8 @@ static class Lightness
             flight,
             new SceneObject("Light")
             {
-                Glints.Ball(sky * .6f, .09f),
-                new TrailRenderer { Material = new(Shader.Glowing) { Color = sky }, Time = .2f, StartWidth = .12f, EndWidth = .01f, LeastStep = .15f,
-                    StartColor = Color.White.WithAlpha(.4f) }
+                Glints.Ball(sky * .35f, .09f), Glints.Ring(sky, .11f, .012f), Glints.Trail(sky * .8f, .22f, .09f),
+                new Light { Color = new(.4f, .7f, 1), Intensity = 4, Range = 5 }
             },
             new SceneObject("Fallen"), room,
             Glints.Impact(),

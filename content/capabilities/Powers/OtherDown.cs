@@ -26,7 +26,7 @@ static class OtherDown
         character.SceneObject.Add(back);
         (power.useEventToCall, power.amountPowerNeeded, power.fireRate, power.shootSoundEffect) = (true, 15, .6f, turns);
         power.eventToCall = new() { turn.activatePower, back.Begin };
-    });
+    }) { Says = "Everything falls to where you look" };
 }
 
 /// <summary>After a while everything falls to the ground again.</summary>

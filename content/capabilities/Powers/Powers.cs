@@ -21,9 +21,11 @@ sealed class Powers : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Powers at hand, or not", KeyCode.F8)
+        new("Powers at hand, or not", KeyCode.Z, joystickButtons.Y)
         {
-            During = While.AnyHands | While.Playing, Pressed = c => new() { c.SceneObject.Get<CastingHand>().TakeUpOrLayDown }
+            // with the bumper, a gun in his hands needs it for itself
+            OnPad = While.WithBumper | While.AnyHands & ~While.Gun, During = While.AnyHands | While.Playing,
+            Pressed = c => new() { c.SceneObject.Get<CastingHand>().TakeUpOrLayDown }
         },
         new("Use the power", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
@@ -90,6 +92,9 @@ sealed class Powers : Capability
         ("Ability to the left", KeyCode.Alpha0, joystickButtons.LeftDPadX),
     ];
 
+    /// <summary>What uses the abilities of the cross.</summary>
+    public static string[] AtHand => [.. quick.Select(static one => one.Name)];
+
     static playerAbilitiesUISystem Screen(playerComponentsManager character) => character.mainPlayerAbilitiesSystem.mainPlayerAbilitiesUISystem;
 
     public override Moves Moves(Creature who) => new() { Meanwhile = Spells.Movements };
@@ -105,15 +110,20 @@ sealed class Powers : Capability
         if (character.mainPlayerAbilitiesSystem == null) character.Add(new playerAbilitiesSystem());
         SceneObject muzzle = new("Powers leave here");
         body.Add(muzzle);
+        // where his own eyes see the palm
+        SceneObject palm = new("Palm before his eyes") { Position = new(.13f, -.15f, .5f) };
+        view.mainCamera.SceneObject.Add(palm);
         var powers = character.Add(new otherPowers
         {
             mainCamera = view.mainCamera, mainCameraTransform = view.mainCamera.Transform, playerCollider = body.Get<Collider>(),
-            layerToDamage = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, canFirePowersWithoutAiming = true, raisesHandIn = .13f,
+            layerToDamage = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, canFirePowersWithoutAiming = true,
+            highestNumberKey = GiftWheels.LastPowerKey, raisesHandIn = .13f,
             regeneratePower = true, constantRegenerate = true, regenerateTime = 1.5f, regenerateSpeed = 14,
             aimsettings = new() { rightHand = CastingHand.Palm(character, Bone.RightHand), leftHand = CastingHand.Palm(character, Bone.LeftHand) },
             shootsettings = new()
             {
-                powersSlotsAmount = 6, powerAmount = MostEnergy, maxPowerAmount = MostEnergy, shootZone = muzzle.Transform,
+                powersSlotsAmount = GiftWheels.MostPowers, powerAmount = MostEnergy, maxPowerAmount = MostEnergy, shootZone = muzzle.Transform,
+                firstPersonShootPosition = palm.Transform,
                 targetToDamageLayer = Firearm.Targets,
             },
         });

@@ -19,6 +19,9 @@ public abstract class Reaching : Behaviour
         (hand.power, hand.color) = (power.Name, color);
         (power.useEventToCall, power.amountPowerNeeded, power.useRecoil) = (true, costs, true);
         power.eventToCall.Add(hand.Begin);
+        Light light = new() { Color = color * .4f, Intensity = 9, Range = 3.5f, Enabled = false };
+        character.mainOtherPowers.shootsettings.shootZone.SceneObject.Add(new SceneObject("Light of a hand") { light });
+        (power.useMuzzleFlash, power.muzzleFlahsLight, power.muzzleFlahsDuration) = (true, light, .18f);
         return character.Add(hand);
     }
 
@@ -38,7 +41,11 @@ public abstract class Reaching : Behaviour
 
     public void Begin()
     {
-        if (Target() is { } target) Use(target);
+        if (Target() is { } target)
+        {
+            powers.enableMuzzleFlashLight();
+            Use(target);
+        }
         else Refuse();
     }
 

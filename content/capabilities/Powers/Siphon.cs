@@ -36,7 +36,7 @@ static class Siphon
     }
 
     static readonly Color color = new(.45f, 1, .8f);
-    internal static readonly Spray Motes = Glints.Motes("Drawn energy", color, speed: 1.5f, life: .5f, size: .075f);
+    internal static readonly Spray Motes = Glints.Motes("Drawn energy", color * 1.6f, size: .05f, rise: 0, stretch: .012f, drag: 0);
 
     static readonly Sound Drawn = new("drain", () => Wave.Tone(3, 174.6f).With(Wave.Tone(3, 262), .5f).With(Wave.Tone(3, 87.3f), .7f)
         .With(Wave.Noise(3, 320).Band(1300, 4), .5f).Shape(t => .7f + .3f * MathF.Sin(t * 21) * MathF.Sin(t * 3)).Seamless(.5f).Loud(-24).Samples);
@@ -97,7 +97,7 @@ static class Siphon
 
                 var from = stats.Get<health>().placeToShoot.Position;
                 reaches |= Vector3.Distance(from, Transform.Position) < Far;
-                for (int i = 0; i < 3; i++)
+                for (int i = 0; i < 2; i++)
                 {
                     Vector3 beside = new(Chance.Range(-.2f, .2f), Chance.Range(-.3f, .3f), Chance.Range(-.2f, .2f));
                     Motes.Send(from + beside, powers.shootsettings.shootZone.Position, Chance.Range(7f, 11));

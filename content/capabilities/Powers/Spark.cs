@@ -10,7 +10,7 @@ static class Spark
         (power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (true, 2, .1f);
         power.shootParticles = Effects.PlasmaFlash;
         power.shootSoundEffect = sound;
-    });
+    }) { Says = "A quick bolt of light" };
 
     static readonly Sound sound = new("spark", 5, i => Wave.Noise(.35f, 210 + i).Band(2400 + 200 * i, 2).Struck(.05f)
         .With(Wave.Tone(.35f, t => 1500 - 90 * i - 2600 * t).Struck(.07f), .5f).With(Wave.Tone(.35f, 120).Struck(.08f), .7f).Loud(-19).Samples);
@@ -20,10 +20,8 @@ static class Spark
         new projectileSystem(),
         new SceneObject("Streak")
         {
-            new TrailRenderer
-            {
-                Time = .06f, StartWidth = .07f, EndWidth = .01f, LeastStep = .3f, StartColor = new(.75f, .92f, 1), EndColor = new(.2f, .4f, 1, 0)
-            }
+            Glints.Ball(new(1.8f, 2.4f, 3), .03f), Glints.Trail(new(.9f, 1.7f, 3), .16f, .05f),
+            new Light { Color = new(.5f, .75f, 1), Intensity = 5, Range = 5 },
         },
     };
 }

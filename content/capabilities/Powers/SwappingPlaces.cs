@@ -17,7 +17,7 @@ static class SwappingPlaces
         character.Add(change);
         Reaching.Give(character, power, new Swapper { change = change }, teal, 20);
         power.fireRate = .6f;
-    });
+    }) { Says = "You stand where the other stood" };
 
     internal static readonly SceneObject Flash = Glints.Flash("Teal flash", new(.3f, 1, .9f), Glints.Motes("Teal motes", teal * .6f, speed: 2.5f, rise: .25f),
         30);

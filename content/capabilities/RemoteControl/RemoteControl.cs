@@ -21,7 +21,7 @@ sealed class RemoteControl : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Take control or let go", KeyCode.Z, joystickButtons.LeftStickClick)
+        new("Take control or let go", KeyCode.F8, joystickButtons.LeftStickClick)
         {
             OnPad = While.WithBumper,
             During = While.OnFoot | While.ControllingAfar | While.InVehicle, WorksWhilePaused = true,
@@ -39,7 +39,7 @@ sealed class RemoteControl : Capability
             checkForExternalObjectsToDriveOrRideEnabled = false, useSmoothTransition = true, launchCameraSpeed = 22, backCameraSpeed = 7,
             cameraRotationSpeed = 6, defaultOverrideController = Roller.Make(),
         };
-        SceneObject hint = Pieces.KeyHint("Z", "Take control"), deed = Pieces.KeyHint("", "Fire");
+        SceneObject hint = Pieces.KeyHint("F8", "Take control"), deed = Pieces.KeyHint("", "Fire");
         SceneObject mark = new("Mark")
         {
             Pane.At(Align.Center, 12, 12), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 8, Line = 2, TakesPointer = false }

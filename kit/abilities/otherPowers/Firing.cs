@@ -33,6 +33,8 @@ public partial class otherPowers
     /// <summary>Pressed while the hand still rises, and perhaps let go again.</summary>
     bool owesShot, letGo;
     powerShooter shooter;
+    Light muzzleLight;
+    float muzzleDarkAt;
 
     bool HoldsSomething => grabObjectsManager != null && grabObjectsManager.objectHeld != null && !grabObjectsManager.isCarryingMeleeWeapon();
 
@@ -162,6 +164,25 @@ public partial class otherPowers
         if (!power.powerWithAbility) lastAmountOfFiredProjectiles += shooter.Fire(power);
         if (power.applyForceAtShoot) playerControllerManager.externalForce(mainCameraTransform.Rotation * power.forceDirection * power.forceAmount);
         if (power.useRecoil) IKSystemManager?.startRecoil(power.recoilSpeed, power.recoilAmount);
+    }
+
+    /// <summary>Lights up what stands around the hand, for powers that fire nothing.</summary>
+    public void enableMuzzleFlashLight()
+    {
+        if (currentPower is not { useMuzzleFlash: true, muzzleFlahsLight: { } light } power) return;
+
+        DarkenMuzzle(atOnce: true);
+        muzzleLight = light;
+        light.Enabled = true;
+        muzzleDarkAt = Time.Now + power.muzzleFlahsDuration;
+    }
+
+    void DarkenMuzzle(bool atOnce = false)
+    {
+        if (muzzleLight == null || !atOnce && Time.Now < muzzleDarkAt) return;
+
+        muzzleLight.Enabled = false;
+        muzzleLight = null;
     }
 
     void Shake(Powers power)

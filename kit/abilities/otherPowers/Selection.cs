@@ -6,6 +6,9 @@ public partial class otherPowers
     public int initialPowerIndex;
     public bool changePowersWithNumberKeysActive = true, changePowersWithMouseWheelActive = true, changePowersWithKeysActive = true;
 
+    /// <summary>Numbers above it have another meaning.</summary>
+    public int highestNumberKey = 9;
+
     /// <summary>Its wheel, if it has one.</summary>
     public powersListManager powersManager;
 
@@ -17,6 +20,8 @@ public partial class otherPowers
     const float IconSeconds = .5f;
 
     float hideIconAt = float.PositiveInfinity;
+    bool fingerPressingTouchPanel, touching;
+    float swipeStart;
 
     List<Powers> All => shootsettings.powersList;
     int PowersEnabled => Math.Min(All.Count(power => power.powerEnabled), shootsettings.powersSlotsAmount);
@@ -70,7 +75,7 @@ public partial class otherPowers
     {
         if (!changePowersWithNumberKeysActive || playerInput is null) return;
 
-        int digit = playerInput.checkNumberInput(shootsettings.powersSlotsAmount + 1);
+        int digit = playerInput.checkNumberInput(Math.Min(shootsettings.powersSlotsAmount, highestNumberKey) + 1);
         if (digit >= 0 && All.Find(power => power.powerEnabled && power.numberKey == digit) is { } wanted && wanted != currentPower) Choose(wanted);
     }
 
@@ -127,6 +132,25 @@ public partial class otherPowers
         (power.numberKey, power.powerAssigned) = (numberKey, assigned);
         if (used && !assigned) Take(other == power ? null : other);
         else if (assigned && currentPower is null) Take(power);
+    }
+
+    /// <summary>Called by the touch panel of powers.</summary>
+    public void setTouchingMenuPanelState(bool state) => fingerPressingTouchPanel = state;
+
+    /// <summary>A finger that goes over the panel to the left brings the next power, and to the right the one before.</summary>
+    void ChooseBySwipe()
+    {
+        if (powersManager?.pauseManager is not { useTouchControls: true }) return;
+
+        foreach (var finger in Fingers.Down)
+        {
+            if (fingerPressingTouchPanel && !touching) (touching, swipeStart) = (true, finger.Position.X);
+            if (finger.Phase != TouchPhase.Ended) continue;
+
+            float way = finger.Position.X - swipeStart;
+            if (touching && HearsKeys && MathF.Abs(way) > shootsettings.minSwipeDist) Step(way > 0 ? -1 : 1);
+            touching = fingerPressingTouchPanel = false;
+        }
     }
 
     public int getPowerIndexByNumberKey(int key) => All.FindIndex(power => power.powerEnabled && power.numberKey == key);

@@ -47,6 +47,8 @@ public partial class otherPowers : Behaviour
         aimingInFirstPerson = firstPersonActive;
     }
 
+    protected override void OnDisable() => DarkenMuzzle(atOnce: true);
+
     protected override void OnFrame()
     {
         canMove = !isDead && playerControllerManager.canMove;
@@ -54,6 +56,8 @@ public partial class otherPowers : Behaviour
         Regenerate();
         ShowEnergy();
         HideIcon();
+        DarkenMuzzle();
+        if (!usedByAI) ChooseBySwipe();
         if (!IsBusy)
         {
             if (!usedByAI && powersModeActive)

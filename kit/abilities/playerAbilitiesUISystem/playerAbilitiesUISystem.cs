@@ -275,6 +275,7 @@ public partial class playerAbilitiesUISystem : selectionWheel
         {
             (Name, abilityDescription, abilityIndex) = (ability.Name, ability.abilityDescription, index);
             abilityIcon.Texture = ability.abilityTexture;
+            nameText?.Text = Name;
         }
 
         internal void Mark(dpadDirection? direction)

@@ -39,7 +39,9 @@ public partial class powersListManager
     /// <summary>Opens the page, or closes it.</summary>
     public void editPowersSlots()
     {
-        if (!editingPowers && (selectingPower || !canBeOpened() || powersManager.getNumberOfPowersAvailable() == 0)) return;
+        // whoever is just choosing from the wheel goes on here
+        if (!editingPowers) Open(false);
+        if (!editingPowers && (!canBeOpened() || powersManager.getNumberOfPowersAvailable() == 0)) return;
 
         editingPowers = !editingPowers;
         dragged.LetGo();
@@ -92,6 +94,9 @@ public partial class powersListManager
         if (!editingPowers || dragged.HasMoved || slot.powerInfo is not { } power) return;
 
         Put(power, power.powerAssigned ? null : FreeSlot);
+        // keys and gamepads go on from where it is now
+        var now = (power.powerAssigned ? powerSlotInfoList : entries).Find(slot => slot.powerInfo == power);
+        Interface.Select(now?.slot.GetBelow<Button>()?.SceneObject);
     });
 
     void Drag() => dragged.Follow(completePowersList.GetAbove<Canvas>(),

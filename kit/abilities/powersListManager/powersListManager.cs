@@ -148,6 +148,7 @@ public partial class powersListManager : selectionWheel
             slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, 360f / shown * next++);
             slot.powerIcon.Transform.Rotation = Quaternion.Identity;
             slot.powerNumberKeyIcon?.Rotation = Quaternion.Identity;
+            slot.powerNumberKeyIcon?.SceneObject.Active = slot.numberKey <= powersManager.highestNumberKey;
         }
         MarkCurrent();
     }
@@ -198,6 +199,7 @@ public partial class powersListManager : selectionWheel
             powerIcon.Texture = power?.texture;
             powerIcon.SceneObject.Active = power?.texture != null;
             powerNumberKeyText?.Text = numberKey > 0 ? $"{numberKey}" : "";
+            nameText?.Text = Name;
         }
     }
 }
