@@ -110,11 +110,13 @@ public sealed class Chart : mapCreator
     {
         float level = floor.floor.Transform.Position.Y;
         var rooms = floor.mapTileBuilderList;
+        var places = rooms.ConvertAll(room => (Room: room, Area: Box.Around([.. room.verticesPosition.Select(corner => new Vector3(corner.X, 0, corner.Y))])));
         Dictionary<mapTileBuilder, (Pen Flat, Pen Raised)> pens = rooms.ToDictionary(room => room, _ => (new Pen(), new Pen()));
         foreach (var solid in solids)
         {
             var bounds = solid.Bounds;
-            if (bounds.Min.Y > level + High || bounds.Max.Y < level + Low || rooms.Find(room => room.Covers(bounds.Center)) is not { } room) continue;
+            if (bounds.Min.Y > level + High || bounds.Max.Y < level + Low) continue;
+            if (places.Find(place => place.Area.Contains(bounds.Center.WithY(0)) && place.Room.Covers(bounds.Center)).Room is not { } room) continue;
 
             if (solid is MeshCollider rock) Cut(rock, level + High / 2, pens[room].Flat);
             else Draw((BoxCollider)solid, MathF.Min(bounds.Max.Y - level, Built), pens[room]);
@@ -168,7 +170,8 @@ public sealed class Chart : mapCreator
     {
         if (rock.Mesh is not { } mesh) return;
 
-        Vector3[] places = [.. mesh.Positions.Select(rock.Transform.ToWorldPoint)];
+        var toWorld = rock.Transform.ToWorld;
+        var places = Array.ConvertAll(mesh.Positions, corner => Vector3.Transform(corner, toWorld));
         Span<Vector2> met = stackalloc Vector2[3];
         for (int i = 0; i + 2 < mesh.Triangles.Length; i += 3)
         {

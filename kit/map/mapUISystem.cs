@@ -35,7 +35,7 @@ public class mapUISystem : ingameMenuPanel
     public override void openOrCloseMenuPanel(bool state)
     {
         checkMenuComponents();
-        if (state && (pauseManager?.checkIfMenuCanBeUsedByName(menuPanelName) == false || mainMapSystem?.getCanOpenOrCloseMenuResult() != true)) return;
+        if (state && (pauseManager?.MayOpenPage(menuPanelName) == false || mainMapSystem?.getCanOpenOrCloseMenuResult() != true)) return;
 
         base.openOrCloseMenuPanel(state);
         setMapMenuActiveState(state);

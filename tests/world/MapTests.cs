@@ -102,3 +102,104 @@ public class MapTests : SceneTest
         }
     }
 }
+
+/// <summary>The map of the Yard, in the hands of somebody who also drives, dies and travels.</summary>
+public class TravellingByMapTests : SceneTest
+{
+    readonly playerController body;
+    readonly mapSystem map;
+
+    public TravellingByMapTests()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(Mapping.Recipe);
+        Scenes.Load(0);
+        Run(.6f);
+        map = Scenes.Find<mapSystem>();
+        body = map.playerControllerManager;
+        Scenes.Find<mapZoneUnlocker>().unlockMapZone();
+    }
+
+    void Open()
+    {
+        Tap(KeyCode.M);
+        Run(.5f);
+        Assert.True(map.mapOpened);
+    }
+
+    /// <summary>Clicks its icon, as far away as it is.</summary>
+    void Choose(string name)
+    {
+        var icon = map.mapObjects.Find(icon => icon.name == name);
+        for (int i = 0; i < 30 && icon.mapIcon is not { SceneObject.ActiveInScene: true }; i++)
+        {
+            map.inputZoomOut();
+            Run(.1f);
+        }
+        Run(.5f);
+        Input.MovePointer(icon.mapIcon.Middle);
+        Tap(KeyCode.Mouse0);
+        Assert.Equal(name, map.mainMapUISystem.mapObjectNameField.Text);
+    }
+
+    static Transform CornerOf(string name) => Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit.Name == name).Transform;
+
+    [Fact]
+    public void Whoever_travels_arrives_on_his_feet_before_the_corner_and_looks_at_it()
+    {
+        Open();
+        Choose("Belongings");
+        Tap(KeyCode.Return);
+        Run(.6f);
+        var corner = CornerOf("Belongings");
+        Assert.False(map.mapOpened);
+        Assert.InRange(Vector3.Distance(body.Transform.Position, corner.ToWorldPoint(CornerMark.Arrival)), 0, .3f);
+        Assert.InRange(Vector3.Angle(body.playerCameraGameObject.Transform.Forward, corner.Forward), 0, 3);
+        Assert.True(body.playerOnGround);
+    }
+
+    [Fact]
+    public void A_driver_takes_his_car_along()
+    {
+        var made = Vehicles.Make("Estate");
+        made.Transform.SetLocalPose(new(0, .6f, -8), Quaternion.Identity);
+        Add(made);
+        Run(1);
+        var car = Scenes.Find<vehicleHUDManager>();
+        body.Transform.SetPose(car.Transform.ToWorldPoint(new(-1.5f, 0, 0)), car.Transform.Rotation * Quaternion.Euler(0, 90, 0));
+        body.playerCameraGameObject.Transform.Rotation = body.Transform.Rotation;
+        RunUntil(() => body.Get<usingDevicesSystem>().objectToUse == car.SceneObject, 2);
+        Tap(KeyCode.E);
+        RunUntil(() => body.driving, 6);
+        Run(1);
+        Open();
+        Choose("Belongings");
+        Tap(KeyCode.Return);
+        Run(1.5f);
+        Assert.InRange(Vector3.Distance(car.Transform.Position, CornerOf("Belongings").Position), 0, 4);
+        Assert.True(body.driving && car.Transform.Up.Y > .9f);
+    }
+
+    [Fact]
+    public void The_dead_and_those_with_another_page_open_have_no_map()
+    {
+        Open();
+        body.Get<health>().killCharacter();
+        Run(.5f);
+        Assert.False(map.mapOpened);
+        RunUntil(() => !body.isDead, 12);
+        Run(3);
+        Tap(KeyCode.I);
+        Run(.3f);
+        Tap(KeyCode.M);
+        Assert.False(map.mapOpened);
+        Tap(KeyCode.I);
+        Run(.3f);
+        for (int press = 0; press < 5; press++) Tap(KeyCode.M, .02f);
+        Run(.5f);
+        Assert.True(map.mapOpened);
+        Tap(KeyCode.Escape);
+        Run(.4f);
+        Assert.False(map.mapOpened || body.playerMenuActive);
+    }
+}

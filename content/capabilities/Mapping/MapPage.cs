@@ -66,7 +66,7 @@ static class MapPage
         {
             Pane.At(Align.Right, 14, 0, 36, 84), Arrow("▲", map.checkNextFloor, Align.Top), Arrow("▼", map.checkPrevoiusFloor, Align.Bottom)
         };
-        var title = Card("Title", Pane.At(Align.TopLeft, 104, 84, 400, 108), Line(looks.place, 20, 20, 54), Line(looks.floor, 20, 66, 30));
+        var title = Card("Title", Pane.At(Align.TopLeft, 34, 28, 400, 108), Line(looks.place, 20, 20, 54), Line(looks.floor, 20, 66, 30));
         title.Add(looks.floors);
 
         page.mapObjectNameField = Written(32, Look.Titles);
@@ -82,10 +82,10 @@ static class MapPage
             (button.Get<Pane>().AnchorMin, button.Get<Pane>().AnchorMax, button.Get<Pane>().Pivot) = (new(.5f, 0), new(.5f, 0), new(.5f, 0));
             button.Get<Pane>().AnchoredPosition = new(0, 22);
         }
-        looks.chosen = Card("Told", Pane.At(Align.BottomRight, 104, 130, 400, 220), Line(page.mapObjectNameField, 20, 18, 44),
+        looks.chosen = Card("Told", Pane.At(Align.BottomRight, 34, 20, 400, 220), Line(page.mapObjectNameField, 20, 18, 44),
             Line(page.mapObjectInfoField, 20, 66, 64), looks.travel, looks.remove);
 
-        looks.rose = new("Rose") { Pane.At(Align.TopRight, 112, 92, 150, 150) };
+        looks.rose = new("Rose") { Pane.At(Align.TopRight, 42, 38, 150, 150) };
         looks.north = Written(26, Look.Titles);
         (looks.north.Text, looks.north.Align, looks.north.IsPlain) = ("N", Align.Center, true);
         looks.rose.Add(new SceneObject("Paper")
@@ -99,7 +99,7 @@ static class MapPage
         (looks.metres.Align, looks.metres.IsPlain) = (Align.Center, true);
         looks.scale = new("Scale")
         {
-            Pane.At(Align.Bottom, 0, 138, 100, 10), new Image { Color = ink, TakesPointer = false },
+            Pane.At(Align.Bottom, 0, 26, 100, 10), new Image { Color = ink, TakesPointer = false },
             new SceneObject("Half")
             {
                 new Pane { AnchorMin = new(.5f, 0), AnchorMax = Vector2.One, Size = new(-4) }, new Image { Color = paper, TakesPointer = false }
@@ -109,7 +109,8 @@ static class MapPage
 
         SceneObject over = new("Over the map")
         {
-            Pane.Fill(), new CanvasGroup(), new FadesIn(), title, looks.chosen, looks.rose, looks.scale, Legend(page, map),
+            Pane.Fill(), new CanvasGroup(), new FadesIn(),
+            new SceneObject("On the sheet") { Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.rose, looks.scale, Legend(page, map) },
             new SceneObject("Keys")
             {
                 Pane.At(Align.Bottom, 0, 14, 1780, 44), new Row { Gap = 34, Align = Align.Center },
@@ -136,7 +137,7 @@ static class MapPage
             stamp, new SceneObject("Name") { Pane.Fill(left: 36), name },
             new glossaryElement { glossaryInfo = new() { textName = name, icon = stamp.Transform, slider = slider } },
         };
-        var legend = Card("Legend", Pane.At(Align.BottomLeft, 104, 130, 270, 232));
+        var legend = Card("Legend", Pane.At(Align.BottomLeft, 34, 20, 270, 232));
         SceneObject lines = new("Kinds") { Pane.Fill(20, 18, 20, 18), new Column { Gap = 1 }, line };
         legend.Add(lines);
         page.mapIndexWindowContent = lines;

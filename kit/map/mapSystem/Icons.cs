@@ -4,8 +4,8 @@ namespace Qorvel;
 public partial class mapSystem
 {
     public float iconSize = 30, offScreenIconSize = 18, openMapIconSizeMultiplier = 1.3f;
-    /// <summary>What lies beyond the window stays at its edge, so many pixels inside.</summary>
-    public bool showOffScreenIcons;
+    /// <summary>Icons whose kind wants it stay at the window's edge, so many pixels inside.</summary>
+    public bool showOffScreenIcons = true;
     public float borderOffScreen = 12;
     public bool usingCircleMap;
     public bool showIconsByFloor = true;
@@ -50,7 +50,7 @@ public partial class mapSystem
                     + "check the configuration in the map system inspector");
             return;
         }
-        (icon.isActivated, icon.mostZoom, icon.showsName) = (!hiddenTypes.Contains(mark.Type), kind.mostZoom, kind.showsName);
+        (icon.isActivated, icon.kind) = (!hiddenTypes.Contains(mark.Type), kind);
         icon.mapIcon = Copy(kind.icon, mainMapUISystem.mapRender.Transform)?.Get<Pane>();
         icon.mapIcon?.SceneObject.Active = false;
         // he himself lies over all of them
@@ -132,17 +132,21 @@ public partial class mapSystem
             own.Transform.LocalAngles = new(0, 0, Heading - Player.Angles.Y);
             own.Get<CanvasGroup>()?.Opacity = ShowsHim || !mapViewIn2dActive ? 1 : .3f;
         }
+        foreach (var icon in mapObjects)
+            if (icon.mapIcon is { } pane) Place(icon, pane, window);
+        WriteNames();
+    }
+
+    /// <summary>Also from the strip, where it would lead to nothing.</summary>
+    void ForgetWhatIsGone()
+    {
         for (int i = mapObjects.Count - 1; i >= 0; i--)
         {
-            var icon = mapObjects[i];
-            if (icon.mapObject == null)
-            {
-                Forget(icon);
-                mapObjects.RemoveAt(i);
-            }
-            else if (icon.mapIcon is { } pane) Place(icon, pane, window);
+            if (mapObjects[i].mapObject != null) continue;
+
+            Forget(mapObjects[i]);
+            mapObjects.RemoveAt(i);
         }
-        WriteNames();
     }
 
     void Place(mapObjectInfo icon, Pane pane, Vector2 window)
@@ -150,7 +154,7 @@ public partial class mapSystem
         bool shown = IsShown(icon);
         var at = shown ? OnPicture(icon.mapObject.Transform.Position + icon.offset) : default;
         icon.isBeyond = shown && Beyond(ref at, window / 2 - new Vector2(borderOffScreen));
-        shown &= !icon.isBeyond || showOffScreenIcons && icon.mostZoom == float.PositiveInfinity && mapViewIn2dActive;
+        shown &= !icon.isBeyond || showOffScreenIcons && icon.kind.staysAtEdge && mapViewIn2dActive;
         if (pane.SceneObject.Active != shown) pane.SceneObject.Active = shown;
         if (!shown) return;
 
@@ -184,7 +188,7 @@ public partial class mapSystem
         if (icon.textName is not { } label) return;
 
         bool shown = false;
-        if (named && (icon.showsName || icon == chosen) && !icon.isBeyond && icon.mapIcon is { SceneObject.Active: true } pane)
+        if (named && (icon.kind.showsName || icon == chosen) && !icon.isBeyond && icon.mapIcon is { SceneObject.Active: true } pane)
         {
             var size = label.Measure();
             foreach (var side in sides)
@@ -206,7 +210,7 @@ public partial class mapSystem
 
     bool IsShown(mapObjectInfo icon) => icon.isActivated && icon.mapPartOwnerFound && (icon.visibleAllBuildings || icon.buildingIndex == currentBuildingIndex)
         && (mapViewIn2dActive
-            ? currentOrthographicSize <= MathF.Min(zoomToActivateIcons, icon.mostZoom)
+            ? currentOrthographicSize <= MathF.Min(zoomToActivateIcons, icon.kind.mostZoom)
                 && (!showIconsByFloor || icon.visibleAllFloors || icon.floorIndex == currentFloorIndex)
             : showIconsOn3dView);
 
@@ -238,15 +242,15 @@ public partial class mapSystem
     public class mapObjectInfo
     {
         public string name = "", typeName = "";
+        public mapIconType kind;
         public SceneObject mapObject;
         public Pane mapIcon;
         public Label textName;
         public int ID, buildingIndex, floorIndex, mapPartIndex;
         public Vector3 offset;
-        public float extraIconSizeOnMap, mostZoom;
+        public float extraIconSizeOnMap;
         /// <summary>It lies outside the window.</summary>
         public bool isBeyond;
-        public bool showsName;
         /// <summary>Its kind is switched on in the legend.</summary>
         public bool isActivated;
         /// <summary>The room in which it stands is known.</summary>

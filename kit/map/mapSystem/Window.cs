@@ -7,9 +7,6 @@ public partial class mapSystem
     const float Growing = .25f;
 
     public bool miniMapWindowEnabledInGame = true, miniMapWindowSmoothOpening = true;
-    /// <summary>Pixels of its picture for each on the screen, to the right and up: more make smoother lines.</summary>
-    public float pictureSharpness = 1.5f;
-
     (Vector2 Size, Vector2 Place) small;
     /// <summary>From the window in the game, at 0, to the page.</summary>
     float grown;
@@ -74,25 +71,15 @@ public partial class mapSystem
     {
         small = (mainMapUISystem.mapWindow.Size, mainMapUISystem.mapWindow.AnchoredPosition);
         mainMapUISystem.setMapMenuActiveState(false);
+        // memory for a whole page takes a while
+        if (mainMapUISystem.mapWindowTargetPosition is { } page) (pictureSize, mainMapCamera.Target) = (page.Rect.Size, null);
+        Eye(1).Draw();
+        pictureSize = default;
         ShowWindow();
         PlaceWindow();
     }
 
     void ShowWindow() => enableOrDisableMapWindow(mapEnabled && (mapOpened || miniMapWindowEnabledInGame));
-
-    /// <summary>Only when it would look different: whoever stands still has his map for nothing.</summary>
-    void DrawPicture()
-    {
-        var eye = mainMapCamera;
-        float size = eye.Orthographic ? eye.OrthographicSize : eye.FieldOfView;
-        var now = (eye.Transform.Position, eye.Transform.Rotation, size, eye.Target, mapCreatorManager.Changes);
-        if (now == drawn) return;
-
-        drawn = now;
-        eye.Draw();
-    }
-
-    (Vector3, Quaternion, float, RenderTexture, int) drawn;
 
     /// <summary>The middle of the building, and how much has to be seen to see all of it.</summary>
     (Vector3 Middle, float Size) Whole
@@ -127,7 +114,7 @@ public partial class mapSystem
         FitPicture(page.Rect.Size);
     }
 
-    /// <summary>The picture has its final size at once, and the window uncovers it: so it is made anew only twice.</summary>
+    /// <summary>The picture has its final size at once, and the window uncovers it.</summary>
     void FitPicture(Vector2 size)
     {
         if (size == pictureSize) return;
@@ -136,8 +123,6 @@ public partial class mapSystem
         if (pictureSize.Y > 0) currentOrthographicSize *= size.Y / pictureSize.Y;
         pictureSize = mainMapUISystem.mapRender.Size = size;
         if (!mapOpened) sizeGoal = zoomWhenClose;
-        var pixels = size * (mainMapUISystem.mapRender.SceneObject.GetAbove<Canvas>()?.UnitScale ?? 1) * pictureSharpness;
-        mainMapCamera.Target = new((int)pixels.X, (int)pixels.Y);
-        mainMapUISystem.mapRender.Get<Image>()?.Texture = mainMapCamera.Target;
+        mainMapCamera.Target = Eye(1).Target;
     }
 }

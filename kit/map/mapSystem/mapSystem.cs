@@ -46,6 +46,7 @@ public partial class mapSystem : Behaviour
 
     protected override void OnAfterFrame()
     {
+        ForgetWhatIsGone();
         if (compassEnabled && !mapOpened) checkUpdateCompass();
         if (!mapEnabled || !mapInitialized) return;
 
