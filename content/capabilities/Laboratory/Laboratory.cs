@@ -23,7 +23,7 @@ sealed class Laboratory : Capability
         character.Add(new simpleBulletTimeOnCharacterEffect
         {
             characterAnimationSpeed = 1.5f, modelMeshTrailRefreshRate = .12f, meshTrailMaxNumber = 14,
-            meshTrailMaterial = new(Shader.Glowing) { Color = new(.12f, .3f, .5f, .3f) },
+            meshTrailMaterial = new(Shader.UnlitTransparent) { Color = new(.3f, .65f, 1, .28f) },
         });
         character.Add(new pauseAnimationSystem { numberOfFrames = 7 });
         character.Add(new shakeCharacterBodyPartSystem
