@@ -24,12 +24,16 @@ sealed class Acrobatics : Capability
 
     public override Moves Moves(Creature who) => new()
     {
+        Triggers = [TurnsOver], FromAny = [new(TurnsOver, .07f, TurnsOver)],
         States =
         [
             new("Sliding", Clips.Slide) { Next = [new("Airborne", .1f, "!OnGround")] },
             new("Dashing", Clips.Dash) { Next = [new("Grounded", .1f, "OnGround"), new("Airborne", .2f) { After = 1 }] },
+            new(TurnsOver, Clips.Tuck) { Next = [new("Landing", .07f, "OnGround", "Jump < -6.5"), new("Grounded", .12f, "OnGround"), new("Airborne", .16f) { After = .9f }] },
         ]
     };
+
+    const string TurnsOver = "Double Jump";
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -50,6 +54,12 @@ sealed class Acrobatics : Capability
         who.eventOnAirDashFirstPerson.Add(rush.Play);
         who.useEventOnDoubleJump = true;
         if (character.SceneObject.Get<OwnHands>() is { } own) who.eventOnDoubleJump.Add(own.Leap);
+
+        // with a weapon in his hands he just jumps
+        doubleJumpAnimationTrigger somersault = new() { doubleJumpAnimationTriggerName = TurnsOver };
+        character.Add(somersault);
+        character.SceneObject.Add(new Somersault());
+        who.eventOnDoubleJump.Add(somersault.activateDoubleJumpAnimation);
 
         Slide slide = new() { heard = heels };
         (who.crouchSlidingEnabled, who.useCrouchSlidingOnThirdPersonEnabled) = (true, true);

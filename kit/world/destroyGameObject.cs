@@ -59,6 +59,7 @@ public class destroyGameObject : Behaviour
     }
 
     public void cancelDestroy() => goesAt = float.PositiveInfinity;
+    public void stopDestroyObjectCoroutine() => cancelDestroy();
 
     public void destroy()
     {

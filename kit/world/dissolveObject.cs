@@ -60,8 +60,11 @@ public class dissolveObject : Behaviour
             material.SetFloat(dissolveShaderFieldName, 0);
         }
         materials.Clear();
-        StopRoutine(ref dissolving);
+        stopDissolveCoroutine();
     }
+
+    /// <summary>It stays as far gone as it is.</summary>
+    public void stopDissolveCoroutine() => StopRoutine(ref dissolving);
 
     public void setDissolveObjectEnabledState(bool state) => dissolveObjectEnabled = state;
     public void setIgnoreDissolveObjectEnabledState(bool state) => ignoreDissolveObjectEnabled = state;

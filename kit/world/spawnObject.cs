@@ -63,10 +63,15 @@ public class spawnObject : Behaviour
 
     [RunTime] public List<SceneObject> spawnedObjectList = [];
     [RunTime] public SceneObject lastObjectSpawned;
+    [RunTime] public int currentNumberOfSpawnObjects;
 
     /// <summary>Counts instead of the spawn point, unless it is the very middle of the world.</summary>
     Vector3 customPositionToSpawn;
     float customPositionOffsetYToSpawn;
+    /// <summary>Of the ground that was found below the last place.</summary>
+    Vector3 raycastNormal;
+
+    Transform Point => spawnPosition == null ? Transform : spawnPosition;
 
     protected override void OnStart()
     {
@@ -101,16 +106,18 @@ public class spawnObject : Behaviour
     public SceneObject createObject(SceneObject template)
     {
         if (template == null || useRandomPossibilityToSpawn && possibilityToSpawn > Chance.Range(0, 101)) return null;
-        if (useSpawnLimitAmount && CountLiving() >= spawnLimitAmount) return null;
+        if (useSpawnLimitAmount)
+        {
+            checkIfSpawnObjectsListNull();
+            if (currentNumberOfSpawnObjects >= spawnLimitAmount) return null;
+        }
 
-        if (spawnPosition == null) spawnPosition = Transform;
-        var position = FindPlace(out var ground);
-        var spawned = Make(template, position, setObjectRotation ? spawnPosition.Rotation : Quaternion.Identity);
+        var spawned = Make(template, getPositionToSpawnObject(), getRotationToSpawnObject());
         spawned.Name = template.Name;
         Place(spawned.Transform);
         spawned.Active = true;
-        if (adjustSpawnedObjectToSurfaceNormal && ground != Vector3.Zero)
-            spawned.Transform.Rotation = Quaternion.Look(Vector3.Cross(spawned.Transform.Right, ground), ground);
+        if (adjustSpawnedObjectToSurfaceNormal && raycastNormal != Vector3.Zero)
+            spawned.Transform.Rotation = Quaternion.Look(Vector3.Cross(spawned.Transform.Right, raycastNormal), raycastNormal);
 
         if (storeSpawnedObjects)
         {
@@ -118,9 +125,13 @@ public class spawnObject : Behaviour
             if (!spawnedObjectList.Contains(spawned)) spawnedObjectList.Add(spawned);
             lastObjectSpawned = spawned;
         }
-        if (useSpawnLimitAmount) (CountLiving() < spawnLimitAmount ? eventOnLimitNotReached : eventOnLimitReached).Call();
+        if (useSpawnLimitAmount)
+        {
+            checkIfSpawnObjectsListNull();
+            checkEventsOnSpawnLimits();
+        }
         if (sendSpawnedObjectOnEvent) eventToSendSPawnedObject.Call(spawned);
-        if (sendSpawnedObjectOnRemoteEvent) CallEventsOf(spawned);
+        checkRemoteEventsOnObject(spawned);
         return spawned;
     }
 
@@ -141,10 +152,13 @@ public class spawnObject : Behaviour
         if (setObjectScale) spawned.LocalScale = newObjectScale;
     }
 
-    Vector3 FindPlace(out Vector3 ground)
+    public Quaternion getRotationToSpawnObject() => setObjectRotation ? Point.Rotation : Quaternion.Identity;
+
+    /// <summary>Another one each time, if they are scattered.</summary>
+    public Vector3 getPositionToSpawnObject()
     {
-        ground = Vector3.Zero;
-        var place = customPositionToSpawn.LengthSquared() < 1e-10f ? spawnPosition.Position : customPositionToSpawn + Vector3.Up * customPositionOffsetYToSpawn;
+        raycastNormal = Vector3.Zero;
+        var place = customPositionToSpawn.LengthSquared() < 1e-10f ? Point.Position : customPositionToSpawn + Vector3.Up * customPositionOffsetYToSpawn;
         if (radiusToSpawn > 0)
         {
             var (sin, cos) = MathF.SinCos(Chance.Range(0f, MathF.Tau));
@@ -154,27 +168,30 @@ public class spawnObject : Behaviour
         }
         if (!useRaycastToSpawnObject) return place;
 
-        var down = launchRaycastToDownDirection ? Vector3.Down : -spawnPosition.Up;
+        var down = launchRaycastToDownDirection ? Vector3.Down : -Point.Up;
         float length = useInfiniteRaycastDistance ? float.PositiveInfinity : raycastDistance;
         bool found = Physics.Ray(place, down, out var hit, length, layerToSpawnObject);
         if (found && ignoreRigidbodiesOnRaycast && hit.Body != null) found = Physics.Ray(hit.Point, down, out hit, length, layerToSpawnObject);
         if (!found) return place;
 
-        ground = hit.Normal;
+        raycastNormal = hit.Normal;
         return hit.Point + hit.Normal * AboveGround + raycastSpawnObjectOffset;
     }
 
-    int CountLiving()
+    /// <summary>Forgets those that are gone, and the dead if they don't count.</summary>
+    public void checkIfSpawnObjectsListNull()
     {
         for (int i = spawnedObjectList.Count - 1; i >= 0; i--)
             if (spawnedObjectList[i] == null || checkIfObjectsSpawnedAreDead && applyDamage.checkIfDeadOnObjectChilds(spawnedObjectList[i]))
                 spawnedObjectList.RemoveAt(i);
-        return spawnedObjectList.Count;
+        currentNumberOfSpawnObjects = spawnedObjectList.Count;
     }
 
-    void CallEventsOf(SceneObject spawned)
+    public void checkEventsOnSpawnLimits() => (currentNumberOfSpawnObjects < spawnLimitAmount ? eventOnLimitNotReached : eventOnLimitReached).Call();
+
+    public void checkRemoteEventsOnObject(SceneObject spawned)
     {
-        if (spawned.Get<remoteEventSystem>() is not { } events) return;
+        if (!sendSpawnedObjectOnRemoteEvent || spawned?.Get<remoteEventSystem>() is not { } events) return;
 
         if (!useRemoveEventList) events.callRemoteEventWithGameObject(remoteEventToSendObject, SceneObject);
         else
@@ -187,7 +204,12 @@ public class spawnObject : Behaviour
     public void setCustomPositionToSpawn(Vector3 newPosition) => customPositionToSpawn = newPosition;
     public void setCustomPositionOffsetYToSpawn(float newOffset) => customPositionOffsetYToSpawn = newOffset;
     public SceneObject getLastObjectSpawned() => lastObjectSpawned;
-    public void removeSpawnedObjectFromList(SceneObject objectToRemove) => spawnedObjectList.Remove(objectToRemove);
+
+    public void removeSpawnedObjectFromList(SceneObject objectToRemove)
+    {
+        spawnedObjectList.Remove(objectToRemove);
+        currentNumberOfSpawnObjects = spawnedObjectList.Count;
+    }
 
     public void destroySpawnedObjects()
     {
