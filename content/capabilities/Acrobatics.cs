@@ -29,7 +29,10 @@ sealed class Acrobatics : Capability
         [
             new("Sliding", Clips.Slide) { Next = [new("Airborne", .1f, "!OnGround")] },
             new("Dashing", Clips.Dash) { Next = [new("Grounded", .1f, "OnGround"), new("Airborne", .2f) { After = 1 }] },
-            new(TurnsOver, Clips.Tuck) { Next = [new("Landing", .07f, "OnGround", "Jump < -6.5"), new("Grounded", .12f, "OnGround"), new("Airborne", .16f) { After = .9f }] },
+            new(TurnsOver, Clips.Tuck)
+            {
+                Next = [new("Landing", .07f, "OnGround", "Jump < -6.5"), new("Grounded", .12f, "OnGround"), new("Airborne", .16f) { After = .9f }]
+            },
         ]
     };
 

@@ -5,7 +5,8 @@ public static partial class Clips
     static readonly Pose tucked = Pose.Standing with
     {
         HipsTurn = new(12, 0, 0), Waist = new(34, 0, 0), Chest = new(24, 0, 0), Neck = new(20, 0, 0), Head = new(22, 0, 0),
-        LeftLeg = new() { Free = 1, Raise = 108, Bend = 122, Spread = 7, Point = 30 }, RightLeg = new() { Free = 1, Raise = 102, Bend = 128, Spread = 7, Point = 36 },
+        LeftLeg = new() { Free = 1, Raise = 108, Bend = 122, Spread = 7, Point = 30 },
+        RightLeg = new() { Free = 1, Raise = 102, Bend = 128, Spread = 7, Point = 36 },
         Arms = new() { Out = 16, Forward = 52, Elbow = 62, Palm = 30, Curl = .5f },
     };
 

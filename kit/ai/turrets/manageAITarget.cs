@@ -143,20 +143,39 @@ public class manageAITarget : Behaviour
 
     void ChooseTarget()
     {
-        enemies.RemoveAll(enemy => enemy == null);
-        if (enemies.Count == 0)
+        enemyToShoot = FindNearest();
+        if (enemyToShoot == null)
         {
             if (onSpotted) LoseTarget();
             return;
         }
 
-        enemyToShoot = enemies.MinBy(enemy => Vector3.DistanceSquared(enemy.Transform.Position, Transform.Position));
         if (placeToShoot == null || enemyToShoot != previousEnemy) placeToShoot = applyDamage.getPlaceToShoot(enemyToShoot) ?? enemyToShoot.Transform;
         previousEnemy = enemyToShoot;
-        if (!enemyToShoot.ActiveInScene || applyDamage.checkIfDead(enemyToShoot) || enemyToShoot.Get<playerController>() is { driving: true }
-            || applyDamage.isVehicle(enemyToShoot) && applyDamage.getVehicleDriver(enemyToShoot) == null) removeEnemy(enemyToShoot);
-        else if (!onSpotted && Sees(enemyToShoot)) targetAdquired();
+        if (!onSpotted && Sees(enemyToShoot)) targetAdquired();
     }
+
+    SceneObject FindNearest()
+    {
+        SceneObject nearest = null;
+        float least = float.PositiveInfinity;
+        for (int i = enemies.Count - 1; i >= 0; i--)
+        {
+            var enemy = enemies[i];
+            if (enemy == null)
+            {
+                enemies.RemoveAt(i);
+                continue;
+            }
+            float distance = Vector3.DistanceSquared(enemy.Transform.Position, Transform.Position);
+            if (distance < least && IsWorthAShot(enemy)) (nearest, least) = (enemy, distance);
+        }
+        return nearest;
+    }
+
+    // who sits in a vehicle is aimed at by way of it; and the dead may get up again
+    static bool IsWorthAShot(SceneObject enemy) => enemy.ActiveInScene && !applyDamage.checkIfDead(enemy) && enemy.Get<playerController>() is not { driving: true }
+        && (!applyDamage.isVehicle(enemy) || applyDamage.getVehicleDriver(enemy) != null);
 
     bool Sees(SceneObject target)
     {
@@ -193,7 +212,8 @@ public class manageAITarget : Behaviour
 
     void LoseTarget()
     {
-        (onSpotted, enemyToShoot, previousEnemy, placeToShoot) = (false, null, null, null);
+        factionManager?.removeDetectedEnemyFromFaction(previousEnemy);
+        (onSpotted, previousEnemy, placeToShoot) = (false, null, null);
         fovTrigger?.Radius = originalFOVRadius;
         SceneObject.Send("setOnSpottedState", false);
         if (useEventsOnSpotted) eventOnNoTargetsToAttack.Call();
