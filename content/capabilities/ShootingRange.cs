@@ -124,17 +124,18 @@ sealed class ShootingRange : Capability
     }
 
     /// <summary>A board with rings on a hinge at its foot, seen from the counter.</summary>
-    public static void Target(Site at)
+    public static SceneObject Target(Site at)
     {
         at.Tube(Stuffs.Oak, new(-.4f, .12f, 0), new(.4f, .12f, 0), .05f, sides: 6);
         TippingTarget target = new();
-        health life = new() { healthAmount = 1, deadFuncionCall = { target.Tip } };
-        at.At(0, .15f, 0).Moving("Target", board =>
+        SceneObject middle = new("Middle") { Position = new(0, 1.2f, 0) };
+        health life = new() { healthAmount = 1, placeToShoot = middle.Transform, deadFuncionCall = { target.Tip } };
+        return at.At(0, .15f, 0).Moving("Target", board =>
         {
             board.Box(Stuffs.Oak, new(0, .45f, .03f), new(.07f, .9f, .04f)).Box(white, new(0, 1.2f, .015f), new(.74f, .96f, .03f));
             for (int ring = 0; ring < 5; ring++)
                 board.Tube(ring % 2 == 0 ? red : white, new(0, 1.2f, 0), new(0, 1.2f, -.004f * (ring + 1)), .34f - ring * .07f, sides: 24);
-        }, target, life, new BoxCollider { Center = new(0, 1.2f, .01f), Size = new(.74f, .96f, .06f) });
+        }, target, life, middle, new BoxCollider { Center = new(0, 1.2f, .01f), Size = new(.74f, .96f, .06f) });
     }
 }
 

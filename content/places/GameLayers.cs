@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 23 to 28 are free.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 24 to 28 are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
@@ -15,11 +15,14 @@ public static class GameLayers
     /// <summary>What hunters notice the hunted with, and what draws hunters' eyes. They meet nobody else, which keeps a crowd cheap.</summary>
     public static readonly int Senses = Meets(9, Characters), Lures = Meets(11, Hunters);
 
+    /// <summary>What notices those who hunt.</summary>
+    public static readonly int Lookout = Meets(23, Hunters);
+
     /// <summary>Around things that can be used, and around those who use them.</summary>
     public static readonly int Usable = Meets(14, Characters, Hunters), Reach = Meets(13, Usable);
 
     /// <summary>Nothing is seen there, and no pointer ends at it.</summary>
-    public static readonly int OnlyFelt = 1 << Senses | 1 << Lures | 1 << Reach;
+    public static readonly int OnlyFelt = 1 << Senses | 1 << Lures | 1 << Lookout | 1 << Reach;
 
     /// <summary>What opens is no part of the ground to walk on; and nobody in a hurry is caught by an open door.</summary>
     public static readonly int Doors = 15, OpenDoors = PassedBy(16, Characters, Hunters);

@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>A visor that tells what one looks at, and a row of switches that do odd things to whoever throws them.</summary>
 sealed class Laboratory : Capability
 {
-    public static readonly SceneRecipe Recipe = new("Laboratory", () => Yard.Build(new Laboratory(), new Carrying(), new Guide(), new HideAndSeek()));
+    public static readonly SceneRecipe Recipe = new("Laboratory",
+        () => Yard.Build(new Laboratory(), new Wasp(), new Carrying(), new Guide(), new HideAndSeek()));
 
     public override string Name => "Laboratory";
     public override string Hint => "Put the visor on and look at the samples, or throw a switch";
@@ -44,7 +45,7 @@ sealed class Laboratory : Capability
         character.SceneObject.Get<pauseAnimationSystem>().mainPlayerController = character.mainPlayerController;
     }
 
-    public override Corner Corner => new(16, 13, LaboratoryCorner.Build);
+    public override Corner Corner => new(16, 25, LaboratoryCorner.Build);
 
     static scannerSystem Visor(playerComponentsManager character) => character.SceneObject.Get<scannerSystem>();
 

@@ -5,7 +5,9 @@ static class LaboratoryCorner
 {
     static readonly Material tile = new() { Surface = SurfaceKind.Concrete, Color = new(.74f, .78f, .78f), Size = .8f },
         star = new() { Surface = SurfaceKind.Rust, Color = new(.16f, .13f, .14f), Size = .3f },
-        water = new(Shader.LitTransparent) { Color = new(.3f, .5f, .5f, .5f) };
+        water = new(Shader.LitTransparent) { Color = new(.3f, .5f, .5f, .5f) },
+        earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) },
+        wax = new() { Surface = SurfaceKind.Planks, Color = new(.72f, .52f, .24f), Size = .12f, Wear = .3f };
 
     public static void Build(Site at)
     {
@@ -31,6 +33,29 @@ static class LaboratoryCorner
             desk.Device(name, action, null, experiment.SetSubject, experiment.Run);
         }
         Apples(at.At(5.4f, 0, 5));
+        Nest(at.At(-7, 0, 7.5f).Turned(-90));
+
+        // what the wasp takes for monsters
+        at.At(0, 0, 23).Turned(pitch: -38).Block(earth, new(0, -.5f, 1.2f), new(13, 1, 3), Ground.Grass);
+        for (int i = 0; i < 4; i++)
+        {
+            var monster = ShootingRange.Target(at.At((i - 1.5f) * 3.2f, 0, 18 + i % 2 * 3));
+            monster.Layer = GameLayers.Hunters;
+            monster.Add(new characterFactionManager { factionName = Factions.Monsters });
+        }
+    }
+
+    /// <summary>Who doesn't know the key finds the wasp here.</summary>
+    static void Nest(Site at)
+    {
+        at.Tube(Stuffs.Steel, default, new(0, 1.05f, 0), .05f, sides: 8).Tube(Stuffs.Steel, default, new(0, .04f, 0), .26f, sides: 16)
+            .Solid(new(0, .55f, 0), new(.2f, 1.1f, .2f), Ground.Metal);
+        // a hive, and the way in
+        at.Ball(wax, new(0, 1.14f, 0), new(.5f, .24f, .5f), 14).Ball(wax, new(0, 1.27f, 0), new(.4f, .2f, .4f), 14)
+            .Ball(wax, new(0, 1.38f, 0), new(.26f, .18f, .26f), 12).Ball(Stuffs.Glow(new Color(1.6f, .8f, .15f)), new(0, 1.2f, -.22f), new(.1f, .1f, .04f), 10);
+        Hive hive = new();
+        at.Put(new("Hive") { hive });
+        at.Device("Hive", "Call the wasp or send it away", null, hive.SetOwner, hive.Call);
     }
 
     /// <summary>Whoever looks at them through the visor reads what they are.</summary>
@@ -80,6 +105,14 @@ static class LaboratoryCorner
             .Ball(Stuffs.Glow(new Color(.3f, 1, .3f)), new(0, 1.03f, 0), new(.12f, .08f, .12f), 8);
         desk.Device("Apple", "Grow it, or be rid of it", null, null, orchard.GrowOrEnd);
     }
+}
+
+public class Hive : Behaviour
+{
+    SceneObject owner;
+
+    public void SetOwner(SceneObject player) => owner = player;
+    public void Call() => owner?.Get<WaspCall>()?.CallOrSendAway();
 }
 
 /// <summary>There is one apple, or none.</summary>

@@ -174,8 +174,8 @@ public class manageAITarget : Behaviour
     }
 
     // who sits in a vehicle is aimed at by way of it; and the dead may get up again
-    static bool IsWorthAShot(SceneObject enemy) => enemy.ActiveInScene && !applyDamage.checkIfDead(enemy) && enemy.Get<playerController>() is not { driving: true }
-        && (!applyDamage.isVehicle(enemy) || applyDamage.getVehicleDriver(enemy) != null);
+    static bool IsWorthAShot(SceneObject enemy) => enemy.ActiveInScene && !applyDamage.checkIfDead(enemy)
+        && enemy.Get<playerController>() is not { driving: true } && (!applyDamage.isVehicle(enemy) || applyDamage.getVehicleDriver(enemy) != null);
 
     bool Sees(SceneObject target)
     {
