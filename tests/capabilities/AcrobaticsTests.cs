@@ -24,6 +24,17 @@ public class AcrobaticsTests : SceneTest
     }
 
     [Fact]
+    public void A_second_jump_turns_him_over_and_he_lands_on_his_feet()
+    {
+        var hips = who.animator.GetBone(Bone.Hips);
+        float lowest = 1;
+        Add(new("Watch") { new EachFrame((_, _) => lowest = MathF.Min(lowest, hips.Up.Y)) });
+        Play("at 0 0 2 0\n wait .3\n key Space .05\n wait .3\n key Space .05\n wait 1.6");
+        Assert.InRange(lowest, -1, -.8f);
+        Assert.True(who.playerOnGround && hips.Up.Y > .9f);
+    }
+
+    [Fact]
     public void Two_jumps_lead_up_the_wall_and_a_dash_over_the_gap()
     {
         Play("at -4.5 0 11.5 270\n wait .3\n down W\n wait .25\n key Space .05\n wait .4\n key Space .05\n wait 1\n up W\n wait .3");

@@ -36,4 +36,41 @@ public class LaboratoryTests : SceneTest
         Run(8);
         Assert.Equal(Vector3.One, arm.LocalScale);
     }
+
+    [Fact]
+    public void A_wasp_that_is_called_shoots_at_monsters_and_wherever_one_looks()
+    {
+        var targets = Scenes.FindAll<TippingTarget>().ConvertAll(target => target.Get<health>());
+        int hits = 0;
+        targets.ForEach(target => target.deadFuncionCall.Add(() => hits++));
+        Play("at -17 0 11 270\nkey F7\nwait 4");
+        Assert.True(hits > 1);
+
+        // somebody whom it leaves alone
+        var volunteer = Scenes.FindAll<StandIn>().Find(one => one.Get<scanElementInfo>() != null).Get<health>();
+        Assert.Equal(volunteer.maxHealthAmount, volunteer.healthAmount);
+        Play("at -6 0 12.6 270\nlook -9.6 1.3 12.6\ndown Mouse0\nwait 2.5\nup Mouse0");
+        Assert.True(volunteer.healthAmount < volunteer.maxHealthAmount);
+
+        var turret = player.Get<flyingTurretSystem>().currentAITurret;
+        Assert.True(turret.controlOverriden);
+        Run(2.3f);
+        Assert.False(turret.controlOverriden);
+    }
+
+    [Fact]
+    public void Whoever_loses_his_wasp_gets_another_and_nothing_is_left_of_the_first()
+    {
+        var wasps = player.Get<flyingTurretSystem>();
+        Play("key F7\nwait 1.5");
+        var first = wasps.flyingTurretObject;
+        first.GetBelow<health>().killByButton();
+        Run(.5f);
+        Assert.False(wasps.IsAtHand);
+
+        Play("key F7\nwait 7");
+        Assert.True(wasps.IsAtHand && first.IsDestroyed);
+        Play("key F7\nwait 1.5");
+        Assert.False(wasps.IsAtHand || wasps.flyingTurretObject.Active);
+    }
 }

@@ -4,7 +4,7 @@ namespace HollowHunt;
 sealed class Laboratory : Capability
 {
     public static readonly SceneRecipe Recipe = new("Laboratory",
-        () => Yard.Build(new Laboratory(), new Wasp(), new Carrying(), new Guide(), new HideAndSeek()));
+        () => Yard.Build(new Laboratory(), new Carrying(), new Guide(), new HideAndSeek()));
 
     public override string Name => "Laboratory";
     public override string Hint => "Put the visor on and look at the samples, or throw a switch";
@@ -12,10 +12,7 @@ sealed class Laboratory : Capability
     public override KeyAction[] Keys =>
     [
         new("Visor on or off", KeyCode.End) { Pressed = c => new() { Visor(c).enableScanner } },
-        new("Scan", KeyCode.F12)
-        {
-            Held = c => new() { Visor(c).inputHoldScanner }, Released = c => new() { Visor(c).inputReleaseScanner }
-        },
+        .. Wasp.Keys,
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)
@@ -32,6 +29,9 @@ sealed class Laboratory : Capability
             shakeRotationSpeed = new(31, 43, 27), shakeRotationAmount = new(9, 16, 7), waitTimeToResetShake = 3, resetShakeSpeed = 3, currentDuration = 4.5f
         });
         character.Add(new hideBodyPartOnCharacterSystem { storeHiddenBodyPartsEnabled = true, timeBulletDuration = 1, timeScale = .3f });
+        character.Add(new replaceMaterialSystem { objectToUse = character.SceneObject, materialToReplace = gold });
+        character.Add(new simpleLightingModifier());
+        Wasp.Give(character);
         Hat hat = new() { cone = Cone() };
         character.SceneObject.Add(hat.cone);
         character.Add(new nonEssentialCharacterElementsManager { objectToSelectInfoList = [new() { Name = Hat.Name, objectToSelect = hat.cone }] });
@@ -46,6 +46,8 @@ sealed class Laboratory : Capability
     }
 
     public override Corner Corner => new(16, 25, LaboratoryCorner.Build);
+
+    static readonly Material gold = new() { Surface = SurfaceKind.Metal, Color = new(2, 1.45f, .4f), Glow = new(.12f, .075f, .01f), Metal = .4f, Shine = .7f };
 
     static scannerSystem Visor(playerComponentsManager character) => character.SceneObject.Get<scannerSystem>();
 

@@ -7,7 +7,8 @@ static class LaboratoryCorner
         star = new() { Surface = SurfaceKind.Rust, Color = new(.16f, .13f, .14f), Size = .3f },
         water = new(Shader.LitTransparent) { Color = new(.3f, .5f, .5f, .5f) },
         earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) },
-        wax = new() { Surface = SurfaceKind.Planks, Color = new(.72f, .52f, .24f), Size = .12f, Wear = .3f };
+        paper = new() { Surface = SurfaceKind.Cloth, Color = new(.66f, .6f, .5f), Size = .3f },
+        rim = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .36f, .29f), Size = .3f };
 
     public static void Build(Site at)
     {
@@ -21,11 +22,13 @@ static class LaboratoryCorner
             ("Rattle", "Shake your head", Experiment.Kind.Shaken, new(1.5f, .7f, .1f)),
             ("Loan office", "Lend an arm", Experiment.Kind.Lent, new(1.5f, .15f, .1f)),
             ("Party", "Put the hat on or off", Experiment.Kind.Hat, new(1.3f, .2f, 1.2f)),
+            ("Touch of gold", "Turn to gold, or back", Experiment.Kind.Gold, new(1.6f, 1, .2f)),
+            ("Dark room", "Have it red, or as it was", Experiment.Kind.Red, new(.9f, .02f, .02f)),
         ];
         for (int i = 0; i < switches.Length; i++)
         {
             var (name, action, kind, color) = switches[i];
-            var desk = at.At((i - 2) * 2.3f, 0, 10.4f);
+            var desk = at.At(((i + 1) % switches.Length - 3) * 2.3f, 0, 10.4f);
             desk.Block(Stuffs.Steel, new(0, .5f, .1f), new(.9f, 1, .5f), Ground.Metal).Box(Stuffs.Dark, new(0, 1.02f, .05f), new(.7f, .05f, .34f))
                 .Ball(Stuffs.Glow(color), new(0, 1.07f, .03f), new(.13f, .1f, .13f), 10);
             Experiment experiment = new() { kind = kind };
@@ -50,9 +53,14 @@ static class LaboratoryCorner
     {
         at.Tube(Stuffs.Steel, default, new(0, 1.05f, 0), .05f, sides: 8).Tube(Stuffs.Steel, default, new(0, .04f, 0), .26f, sides: 16)
             .Solid(new(0, .55f, 0), new(.2f, 1.1f, .2f), Ground.Metal);
-        // a hive, and the way in
-        at.Ball(wax, new(0, 1.14f, 0), new(.5f, .24f, .5f), 14).Ball(wax, new(0, 1.27f, 0), new(.4f, .2f, .4f), 14)
-            .Ball(wax, new(0, 1.38f, 0), new(.26f, .18f, .26f), 12).Ball(Stuffs.Glow(new Color(1.6f, .8f, .15f)), new(0, 1.2f, -.22f), new(.1f, .1f, .04f), 10);
+        // of chewed paper, with the way in below
+        at.Ball(paper, new(0, 1.32f, 0), new(.4f, .58f, .4f), 18)
+            .Ball(Stuffs.Glow(new Color(1.6f, .8f, .15f)), new(0, 1.16f, -.17f), new(.09f, .09f, .05f), 10);
+        for (int i = 0; i < 4; i++)
+        {
+            float high = -.17f + i * .11f, wide = .2f * MathF.Sqrt(1 - high * high / (.29f * .29f)) + .008f;
+            at.Tube(rim, new(0, 1.32f + high, 0), new(0, 1.345f + high, 0), wide, wide - .004f, 18);
+        }
         Hive hive = new();
         at.Put(new("Hive") { hive });
         at.Device("Hive", "Call the wasp or send it away", null, hive.SetOwner, hive.Call);
@@ -79,9 +87,16 @@ static class LaboratoryCorner
             told.eventFunction.Add(told.saveElement);
             plinth.Put(new(name) { Position = new(0, 1.2f, 0), Parts = [new BoxCollider { Size = new(.5f) }, told] });
         }
+        Question question = new();
+        var asks = at.At(2.6f, 0, 4.6f);
+        asks.Block(Stuffs.Steel, new(0, .5f, 0), new(.4f, 1, .3f), Ground.Metal)
+            .Ball(Stuffs.Glow(new(.5f, .8f, 1.6f)), new(0, 1.03f, 0), new(.12f, .08f, .12f), 8);
+        asks.Device("Volunteer", "Ask him a hard question", null, null, question.Ask);
         var subject = StandIn.Make(Survivor.Creature, new(1.6f, 0, 5.6f));
         subject.Transform.LocalAngles = new(0, 180, 0);
         subject.Add(new scanElementInfo { dataObject = new() { name = "Volunteer", info = "Answered an advertisement. Hasn't asked when it is over." } });
+        subject.Add(new headExplodeExample { timeBulletDuration = .8f, timeScale = .3f });
+        subject.Add(question);
         at.Put(subject);
     }
 
@@ -90,6 +105,11 @@ static class LaboratoryCorner
         at.Tube(Stuffs.Steel, default, new(0, .12f, 0), .9f, .8f, 24).Solid(new(0, .06f, 0), new(1.5f, .12f, 1.5f), Ground.Metal);
         SceneObject place = new("Place") { Position = new(0, .9f, 0) }, apple = Apple.Thing.MakeLoose();
         apple.Get<Body>().Mass = 30;
+        // as heavy as it looks
+        SoundSource thud = new() { NearDistance = 3, FarDistance = 50 };
+        apple.Add(new SceneObject("Thud") { thud });
+        apple.Add(new Qorvel.Audio.AudioElementHolder { audioElement = new() { clip = Impacts.Earth, audioSource = thud } });
+        apple.Add(new playSoundOnCollision { useMinSpeedForSound = true, minSpeedForSound = 1, mainAudioSource = thud });
         spawnObject grows = new()
         {
             objectToSpawn = apple, spawnPosition = place.Transform, setObjectScale = true, newObjectScale = new(12), storeSpawnedObjects = true
@@ -104,6 +124,49 @@ static class LaboratoryCorner
         desk.Block(Stuffs.Steel, new(0, .5f, 0), new(.5f, 1, .3f), Ground.Metal)
             .Ball(Stuffs.Glow(new Color(.3f, 1, .3f)), new(0, 1.03f, 0), new(.12f, .08f, .12f), 8);
         desk.Device("Apple", "Grow it, or be rid of it", null, null, orchard.GrowOrEnd);
+    }
+}
+
+/// <summary>Somebody thinks about it for a while, and then his head is too small. It grows back.</summary>
+public class Question : Behaviour
+{
+    const float Thinks = 1.6f, Without = 4, Grows = .5f;
+
+    Routine thinking;
+    Transform head;
+
+    public void Ask()
+    {
+        if (thinking is not { IsRunning: true } && Get<playerController>() is { isDead: false }) StartRoutine(ref thinking, Steps());
+    }
+
+    protected override void OnDisable()
+    {
+        if (head != null) head.LocalScale = Vector3.One;
+    }
+
+    IEnumerator<Wait> Steps()
+    {
+        head = Get<Animator>().GetBone(Bone.Head);
+        for (float since = 0; since < Thinks; since += Time.FrameTime)
+        {
+            head.LocalScale = Vector3.One * (1 + .9f * MathF.Pow(since / Thinks, 4) + .02f * MathF.Sin(since * 40) * since);
+            yield return Wait.Frame;
+        }
+        Effects.Show(Effects.HitFlesh, head.Position, Vector3.Up);
+        Effects.Show(Effects.HitFlesh, head.Position, Transform.Forward);
+        Sounds.PlayAt(Impacts.Flesh, head.Position);
+        var bursts = Get<headExplodeExample>();
+        bursts.headTransform = head;
+        bursts.explode();
+        yield return Wait.Seconds(Without);
+
+        for (float share = 0; share < 1; share += Time.FrameTime / Grows)
+        {
+            head.LocalScale = Vector3.One * share;
+            yield return Wait.Frame;
+        }
+        head.LocalScale = Vector3.One;
     }
 }
 
@@ -143,7 +206,7 @@ public class Orchard : Behaviour
 /// <summary>Something odd that happens to whoever throws the switch; most of it lasts until he throws it again.</summary>
 public class Experiment : Behaviour
 {
-    public enum Kind { Images, Film, Shaken, Lent, Hat }
+    public enum Kind { Images, Film, Shaken, Lent, Hat, Gold, Red }
 
     /// <summary>Seconds for which one gets along without an arm.</summary>
     const float Lent = 6;
@@ -152,6 +215,8 @@ public class Experiment : Behaviour
 
     SceneObject who;
     Routine comesBack;
+    bool isOn;
+    Color[] light;
 
     public void SetSubject(SceneObject player) => who = player;
 
@@ -180,7 +245,22 @@ public class Experiment : Behaviour
                 var things = who.Get<nonEssentialCharacterElementsManager>();
                 things?.enableOrDisableObjectByName(!things.objectToSelectInfoList[0].objectToSelect.Active, Hat.Name);
                 break;
+            case Kind.Gold:
+                who.Get<replaceMaterialSystem>()?.setMaterialState(isOn = !isOn);
+                break;
+            case Kind.Red:
+                Redden();
+                break;
         }
+    }
+
+    void Redden()
+    {
+        var air = Atmosphere.Current;
+        light ??= [air.AmbientAbove, air.AmbientAround, air.AmbientBelow];
+        isOn = !isOn;
+        if (isOn) who.Get<simpleLightingModifier>()?.setAmbientColor(new Color(1.1f, .05f, .03f));
+        else (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (light[0], light[1], light[2]);
     }
 
     static IEnumerator<Wait> GiveBack(SceneObject lender)

@@ -59,7 +59,7 @@ static class VisorScreen
     /// <summary>Two lines around a corner of the picture.</summary>
     static SceneObject Bracket(Align corner) => new("Bracket")
     {
-        Pane.At(corner, 40, 40, 70, 70),
+        Pane.At(corner, 12, 12, 70, 70),
         new SceneObject("Across") { Pane.At(corner, 70, 3), new Image { Color = light, TakesPointer = false } },
         new SceneObject("Upright") { Pane.At(corner, 3, 70), new Image { Color = light, TakesPointer = false } },
     };

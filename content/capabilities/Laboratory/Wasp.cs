@@ -1,15 +1,12 @@
 namespace HollowHunt;
 
 /// <summary>A machine that flies beside whoever has called it, keeps monsters from him, and stings where he wants it to.</summary>
-sealed class Wasp : Capability
+static class Wasp
 {
     /// <summary>Left behind his shoulder, where it hides neither what he aims at nor what he shoots.</summary>
     static readonly Vector3 beside = new(-.75f, .95f, -.1f);
 
-    public override string Name => "Wasp";
-    public override string Hint => "Call the wasp; it looks after you";
-
-    public override KeyAction[] Keys =>
+    public static KeyAction[] Keys =>
     [
         new("Call the wasp or send it away", KeyCode.F7) { Pressed = c => new() { c.SceneObject.Get<WaspCall>().CallOrSendAway } },
         new("Have the wasp sting there", KeyCode.Mouse0)
@@ -22,7 +19,7 @@ sealed class Wasp : Capability
 
     static flyingTurretSystem Of(playerComponentsManager character) => character.SceneObject.Get<flyingTurretSystem>();
 
-    public override void Give(playerComponentsManager character, SceneObject player)
+    public static void Give(playerComponentsManager character)
     {
         SceneObject place = new("Place of the wasp") { Position = beside };
         character.SceneObject.Add(place);
@@ -68,8 +65,8 @@ sealed class Wasp : Capability
                 Part("Abdomen", at =>
                 {
                     at.Ball(amber, new(0, -.04f, -.2f), new(.17f, .16f, .27f), 14);
-                    for (int i = 0; i < 3; i++)
-                        at.Tube(black, new(0, -.04f, -.15f - i * .05f), new(0, -.04f, -.172f - i * .05f), .088f - i * .009f, .084f - i * .012f, 16);
+                    foreach (float along in (float[])[-.05f, .005f, .06f])
+                        at.Tube(black, new(0, -.04f, -.19f - along), new(0, -.04f, -.215f - along), Around(along - .01f), Around(along + .015f), 16);
                     at.Tube(black, new(0, -.05f, -.32f), new(0, -.08f, -.39f), .02f, .002f, 8);
                 }),
                 Fan(-1), Fan(1)
@@ -95,7 +92,7 @@ sealed class Wasp : Capability
                 Name = "Sting", projectilesPerShoot = 1, fireRate = .1f, shootAProjectile = true, projectileSpeed = 170, projectileDamage = 7,
                 weaponUsesAmmo = false,
                 useDisableTimer = true, noImpactDisableTimer = 2, impactDisableTimer = .1f, projectilePosition = [muzzle.Transform],
-                shootSoundEffect = sting.Use, shootParticles = Effects.QuickMuzzleFlash, damageCanBeBlocked = true, scorchRayCastDistance = 1,
+                shootSoundEffect = sting.Use, shootParticles = Effects.SilencedPuff, damageCanBeBlocked = true, scorchRayCastDistance = 1,
             },
         };
         fires.projectileEventOnFire.Add(hovers.Kick);
@@ -153,6 +150,9 @@ sealed class Wasp : Capability
             part.Add(new SceneObject(name) { new MeshRenderer { Mesh = seen.Mesh, Material = seen.Material, CastsShadows = false } });
         return part;
     }
+
+    /// <summary>A little more than the radius of its abdomen, so far from the middle of that.</summary>
+    static float Around(float along) => .087f * MathF.Sqrt(1 - along * along / (.135f * .135f)) + .002f;
 
     /// <summary>A ring on an arm, and what turns in it.</summary>
     static SceneObject Fan(int side)

@@ -20,6 +20,9 @@ public class scannerSystem : Behaviour
     /// <summary>It needs no key held.</summary>
     public bool useAutoScanner;
     public bool useWeakSpotScanner;
+    /// <summary>What is farther from the middle of the picture is forgotten.</summary>
+    public bool useMaxDistanceToCameraCenter;
+    public float maxDistanceToCameraCenter;
 
     public string scanCompleteString = "SCAN COMPLETED", scanVisorActiveString = "SCAN VISOR ACTIVE", scanningString = "SCANNING...",
         emptyScannerInfoString = "...";
@@ -70,7 +73,8 @@ public class scannerSystem : Behaviour
 
     public void enableScanner()
     {
-        if (!scannerModeIsActivated && (!scannerSystemEnabled || playerControllerManager is { usingDevice: true } or { aimingInThirdPerson: true })) return;
+        if (!scannerModeIsActivated && (!scannerSystemEnabled || playerControllerManager is { usingDevice: true } or { aimingInThirdPerson: true }
+            || mainPlayerCamera?.isCameraTypeFree() == false)) return;
 
         scannerModeIsActivated = !scannerModeIsActivated;
         (scannerModeIsActivated ? eventOnScannerEnabled : eventOnScannerDisabled).Call();
@@ -168,7 +172,8 @@ public class scannerSystem : Behaviour
         // people stand on their places
         var shape = currentObjectToScan.GetBelow<Collider>();
         var middle = shape is { ActiveAndEnabled: true } ? shape.Bounds.Center : currentObjectToScan.Transform.Position;
-        if (!panel.Place(scanIcon, middle))
+        if (!panel.Place(scanIcon, middle)
+            || useMaxDistanceToCameraCenter && scanIcon.Get<Pane>()?.AnchoredPosition.Length() > maxDistanceToCameraCenter)
         {
             Forget();
             return;
@@ -189,15 +194,20 @@ public class scannerSystem : Behaviour
         objectScannedHealthAmountText?.Text = life == null ? "" : life.getCurrentHealthAmountWithHealthManagement().ToString("0", CultureInfo.InvariantCulture);
         if (healthElement == null || healthInfoParent == null) return;
 
-        foreach (var spot in life?.getCharacterWeakSpotListWithHealthManagement() ?? [])
-        {
-            // an arm as strong as the rest needs no label
-            if (spot.ignoreWeakSpot || spot.spotTransform == null || spot is { damageMultiplier: 1, killedWithOneShoot: false }) continue;
+        if (target.Get<vehicleHUDManager>() is { } vehicle)
+            foreach (var part in vehicle.advancedSettings.damageReceiverList) MarkSpot(part.spotTransform, part.killedWithOneShoot, part.damageMultiplier);
+        else
+            foreach (var spot in life?.getCharacterWeakSpotListWithHealthManagement() ?? [])
+                if (!spot.ignoreWeakSpot) MarkSpot(spot.spotTransform, spot.killedWithOneShoot, spot.damageMultiplier);
+    }
 
-            var label = healthElement.Clone(healthInfoParent);
-            label.GetBelow<Label>(inactiveToo: true)?.Text =
-                spot.killedWithOneShoot ? "Death" : $"x{spot.damageMultiplier.ToString(CultureInfo.InvariantCulture)}";
-            spots.Add((label, spot.spotTransform));
-        }
+    void MarkSpot(Transform spot, bool kills, float multiplier)
+    {
+        // an arm as strong as the rest needs no label
+        if (spot == null || !kills && multiplier == 1) return;
+
+        var label = healthElement.Clone(healthInfoParent);
+        label.GetBelow<Label>(inactiveToo: true)?.Text = kills ? "Death" : $"x{multiplier.ToString(CultureInfo.InvariantCulture)}";
+        spots.Add((label, spot));
     }
 }
