@@ -12,7 +12,7 @@ public static class Rotors
         Wave.Tone(2, t => 610 + 24 * MathF.Sin(t * 19), Wave.Saw).Band(1500, 3).With(Wave.Noise(2, 33).Band(3100, 3), .3f).Seamless(.3f).Loud(-30).Samples);
 
     /// <summary>It has found somebody; it has nobody left.</summary>
-    public static readonly Sound Found = Says("found", 880, 1320, 1320), Calm = Says("calm", 990, 660);
+    public static readonly Sound Found = Chirp("found", 880, 1320, 1320), Calm = Chirp("calm", 990, 660);
 
     public static readonly Sound Breaks = new("small machine breaks", () =>
         Knocks.Steel.Struck(5200, 7, 1.2f).With(Knocks.Sheet.Struck(2600, 3, 1.3f), .8f, .02f)
@@ -22,7 +22,7 @@ public static class Rotors
 
     public static readonly Sound[] All = [Wings, Joints, Found, Calm, Breaks, Drops];
 
-    static Sound Says(string name, params float[] notes) => new($"small machine {name}", () =>
+    static Sound Chirp(string name, params float[] notes) => new($"small machine {name}", () =>
     {
         var all = Wave.Silence(notes.Length * .075f + .2f);
         for (int i = 0; i < notes.Length; i++)

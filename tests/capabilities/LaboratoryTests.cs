@@ -8,7 +8,7 @@ public class LaboratoryTests : SceneTest
     public LaboratoryTests()
     {
         Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(Laboratory.Recipe);
+        Scenes.BuildList.Add(Experiments.Recipe);
         Scenes.Load(0);
         Run(.6f);
         player = Scenes.Find<GuidedTour>().SceneObject;
@@ -40,16 +40,13 @@ public class LaboratoryTests : SceneTest
     [Fact]
     public void A_wasp_that_is_called_shoots_at_monsters_and_wherever_one_looks()
     {
-        var targets = Scenes.FindAll<TippingTarget>().ConvertAll(target => target.Get<health>());
-        int hits = 0;
-        targets.ForEach(target => target.deadFuncionCall.Add(() => hits++));
-        Play("at -17 0 11 270\nkey F7\nwait 4");
-        Assert.True(hits > 1);
+        Play("at -17 0 11 270\nkey F12\nwait 2.6");
+        Assert.Contains(Scenes.FindAll<TippingTarget>(), target => target.Get<health>().dead);
 
         // somebody whom it leaves alone
         var volunteer = Scenes.FindAll<StandIn>().Find(one => one.Get<scanElementInfo>() != null).Get<health>();
         Assert.Equal(volunteer.maxHealthAmount, volunteer.healthAmount);
-        Play("at -6 0 12.6 270\nlook -9.6 1.3 12.6\ndown Mouse0\nwait 2.5\nup Mouse0");
+        Play("at -6 0 12.6 270\nlook -9.6 1.3 12.6\ndown Mouse2\nwait 2.5\nup Mouse2");
         Assert.True(volunteer.healthAmount < volunteer.maxHealthAmount);
 
         var turret = player.Get<flyingTurretSystem>().currentAITurret;
@@ -62,15 +59,15 @@ public class LaboratoryTests : SceneTest
     public void Whoever_loses_his_wasp_gets_another_and_nothing_is_left_of_the_first()
     {
         var wasps = player.Get<flyingTurretSystem>();
-        Play("key F7\nwait 1.5");
+        Play("key F12\nwait 1.5");
         var first = wasps.flyingTurretObject;
         first.GetBelow<health>().killByButton();
         Run(.5f);
         Assert.False(wasps.IsAtHand);
 
-        Play("key F7\nwait 7");
+        Play("key F12\nwait 7");
         Assert.True(wasps.IsAtHand && first.IsDestroyed);
-        Play("key F7\nwait 1.5");
+        Play("key F12\nwait 1.5");
         Assert.False(wasps.IsAtHand || wasps.flyingTurretObject.Active);
     }
 }

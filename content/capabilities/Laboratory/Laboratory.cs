@@ -3,9 +3,6 @@ namespace HollowHunt;
 /// <summary>A visor that tells what one looks at, and a row of switches that do odd things to whoever throws them.</summary>
 sealed class Laboratory : Capability
 {
-    public static readonly SceneRecipe Recipe = new("Laboratory",
-        () => Yard.Build(new Laboratory(), new Carrying(), new Guide(), new HideAndSeek()));
-
     public override string Name => "Laboratory";
     public override string Hint => "Put the visor on and look at the samples, or throw a switch";
 

@@ -8,10 +8,10 @@ static class Wasp
 
     public static KeyAction[] Keys =>
     [
-        new("Call the wasp or send it away", KeyCode.F7) { Pressed = c => new() { c.SceneObject.Get<WaspCall>().CallOrSendAway } },
-        new("Have the wasp sting there", KeyCode.Mouse0)
+        new("Call the wasp or send it away", KeyCode.F12) { Pressed = c => new() { c.SceneObject.Get<WaspCall>().CallOrSendAway } },
+        new("Have the wasp sting there", KeyCode.Mouse2)
         {
-            During = While.FreeHands | While.Playing & ~While.MountedGun,
+            During = While.FreeHands,
             Held = c => new() { { Of(c).enableOrDisableManualFireOnTurret, true } },
             Released = c => new() { { Of(c).enableOrDisableManualFireOnTurret, false } }
         },
