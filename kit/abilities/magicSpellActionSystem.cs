@@ -58,6 +58,7 @@ public class magicSpellActionSystem : Behaviour
 
         magicSystemActive = state;
         if (useEventsOnEnableDisableMagicSystem) (state ? eventOnEnableMagicSystem : eventOnDisableMagicSystem).Call();
+        mainOtherPowers?.enableOrDisablePowersInfoPanel(state);
         var who = mainPlayerController;
         if (state)
         {

@@ -99,4 +99,68 @@ public class GiftWheelTests : SceneTest
         Tap(KeyCode.Mouse0);
         Assert.True(slot.slotActive && !entry.slot.Active && Wheel.getDpadIconInfoListIndexByAbilityName(name) >= 0);
     }
+
+    [Fact]
+    public void Whoever_chooses_goes_on_to_the_page_where_a_gamepad_puts_things_off_the_wheel_and_back()
+    {
+        Devices.Connect(1, "Gamepad");
+        Run(1.1f);
+        var editor = who.SceneObject.Get<playerAbilitiesUIEditorSystem>();
+        Devices.Press(KeyCode.Tab);
+        Run(.2f);
+        Tap(KeyCode.K);
+        Devices.Release(KeyCode.Tab);
+        Run(.2f);
+        Assert.Equal((false, true, 1), (Wheel.selectingAbility, editor.abilitiesUIEditorActive, Time.Scale));
+
+        void Press(GamepadButton button)
+        {
+            Devices.Press(1, button);
+            Run(.1f);
+            Devices.Release(1, button);
+            Run(.1f);
+        }
+        Devices.Move(1, GamepadAxis.CrossX, 1);
+        Run(.1f);
+        Devices.Move(1, GamepadAxis.CrossX, 0);
+        Run(.1f);
+        var shown = Interface.Selected.GetAbove<abilitySlotElement>().slotInfo.Name;
+        // the same button again and again: it follows what it moves
+        foreach (bool onWheel in (bool[])[false, true, false])
+        {
+            Press(GamepadButton.A);
+            Assert.Equal((onWheel, shown),
+                (Abilities.getAbilityByName(shown).abilityCanBeShownOnWheelSelection, Interface.Selected.GetAbove<abilitySlotElement>().slotInfo.Name));
+        }
+        Press(GamepadButton.B);
+        Assert.False(editor.abilitiesUIEditorActive || who.mainPlayerController.playerMenuActive);
+    }
+
+    [Fact]
+    public void All_that_he_has_lies_on_its_wheel()
+    {
+        Assert.All(Abilities.abilityInfoList.Where(one => one is { abilityEnabled: true, abilityVisibleOnWheelSelection: true }),
+            one => Assert.True(one.abilityCanBeShownOnWheelSelection));
+        Assert.All(who.mainOtherPowers.shootsettings.powersList, power => Assert.True(power.powerAssigned));
+        // beyond the sixth, the numbers use abilities
+        Tap(KeyCode.Alpha7);
+        Assert.Equal(Gifts.Powers[0].Name, who.mainOtherPowers.currentPowerName);
+    }
+
+    [Fact]
+    public void A_finger_wipes_to_the_next_power_and_presses_an_ability()
+    {
+        who.mainPauseManager.enableOrDisableTouchControlsOutOfPauseMenu(true);
+        who.mainPauseManager.showOrHideCursor(true);
+        Run(.1f);
+        var power = PlaceOf(who.mainOtherPowers.shootsettings.selectedPowerHud);
+        Drag(power, power - new Vector2(90, 0));
+        Assert.Equal(Gifts.Powers[1].Name, who.mainOtherPowers.currentPowerName);
+
+        float energy = who.mainOtherPowers.getCurrentEnergyAmount();
+        int repulsion = Wheel.getDpadIconInfoListIndexByAbilityName(Gifts.Abilities[0].Name);
+        PointAt(PlaceOf(Wheel.dpadIconInfoList[repulsion].icon));
+        Tap(KeyCode.Mouse0);
+        Assert.True(who.mainOtherPowers.getCurrentEnergyAmount() < energy - 10);
+    }
 }

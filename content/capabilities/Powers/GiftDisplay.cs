@@ -25,12 +25,17 @@ static class GiftDisplay
         abilities.currentAbilityIcon = Place("Ability", Align.BottomRight, 156, 40, Large, default);
         abilities.currentAbilityIcon.dpadIconGameObject.Add(new SceneObject("Key") { Pane.At(Align.Top, 0, -32, 90, 28), abilities.currentAbilityInputText });
 
+        abilities.currentAbilityIcon.dpadIconGameObject.Add(Touched(character.mainPauseManager,
+            new() { { abilities.setTouchingMenuPanelState, true } }, new()));
         var cross = ((dpadDirection Way, float X, float Y)[])
             [(dpadDirection.up, 0, 44), (dpadDirection.right, 44, 0), (dpadDirection.down, 0, -44), (dpadDirection.left, -44, 0)];
         SceneObject atHand = abilities.dpadPanel = new("At hand") { Pane.At(Align.BottomRight, 272, 30, 140, 140) };
         foreach (var (way, x, y) in cross)
         {
             var place = Place($"{way}", Align.Center, x, y, Small, way);
+            int index = abilities.dpadIconInfoList.Count;
+            place.dpadIconGameObject.Add(Touched(character.mainPauseManager,
+                new() { { abilities.inputTouchPressDown, index } }, new() { abilities.inputTouchPressUp }));
             abilities.dpadIconInfoList.Add(place);
             atHand.Add(place.dpadIconGameObject);
         }
@@ -44,7 +49,9 @@ static class GiftDisplay
             new SceneObject("Power")
             {
                 Pane.At(Align.BottomRight, 44, 40, Large, Large), Disc(), Edge(Look.Ember),
-                new SceneObject("Sign") { Pane.Fill(18, 18, 18, 18), power }
+                new SceneObject("Sign") { Pane.Fill(18, 18, 18, 18), power },
+                Touched(character.mainPauseManager,
+                    new() { { powers.setTouchingMenuPanelState, true }, { powers.powersManager.setTouchingMenuPanelState, true } }, new())
             },
         };
         powers.powersInfoPanel.Active = false;
@@ -58,6 +65,16 @@ static class GiftDisplay
         {
             new Canvas { Order = -1 }, powers.powersInfoPanel, powers.settings.cursor,
             new SceneObject("Refusal") { Pane.At(Align.Center, 0, -92, 640, 34), group, refusal, new SceneObject("Words") { Pane.Fill(), words } },
+        };
+    }
+
+    /// <summary>Fingers hold it to open a wheel, wipe over it or press it; the mouse goes through.</summary>
+    static SceneObject Touched(menuPause menus, EventList pressed, EventList released)
+    {
+        Image face = new() { Color = Color.Clear, TakesPointer = false };
+        return new("Touched")
+        {
+            Pane.Fill(), face, new PointerEvents { Pressed = pressed, Released = released }, new TouchedOnly { face = face, menus = menus }
         };
     }
 
@@ -80,6 +97,15 @@ static class GiftDisplay
         };
         return new() { Name = name, currentDpadDirection = way, dpadIconGameObject = whole, icon = icon, backgroundIcon = behind, limitText = left };
     }
+}
+
+/// <summary>Is there for fingers alone.</summary>
+public class TouchedOnly : Behaviour
+{
+    public Image face;
+    public menuPause menus;
+
+    protected override void OnFrame() => face.TakesPointer = menus.useTouchControls;
 }
 
 /// <summary>Tells in a word why nothing happened, with a shake of the head.</summary>

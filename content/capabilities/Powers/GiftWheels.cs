@@ -84,7 +84,7 @@ static class GiftWheels
     /// <summary>Below a wheel as long as one chooses from it, and not on its page.</summary>
     static SceneObject Tips(Func<bool> isOpen, params SceneObject[] tips)
     {
-        SceneObject row = new("Tips") { Pane.At(Align.Center, 0, -455, 900, 44), new Row { Gap = 70, Align = Align.Center }, tips };
+        SceneObject row = new("Tips") { Pane.At(Align.Center, 0, -412, 900, 44), new Row { Gap = 70, Align = Align.Center }, tips };
         return new("Below the wheel") { Pane.Fill(), new ShownWhile { what = row, condition = isOpen }, row };
     }
 

@@ -98,7 +98,8 @@ sealed record Power(string Name, Sigil Sign, Action<playerComponentsManager, oth
         Settings(character, made);
         // what costs more weighs more, in the hand and in the view
         float weight = Math.Clamp(made.amountPowerNeeded / 40, .15f, 1);
-        made.recoilAmount = .05f + .13f * weight;
+        made.recoilAmount = .06f + .22f * weight;
+        (made.applyForceAtShoot, made.forceDirection, made.forceAmount) = (weight > .5f, new(0, 0, -1), 2.2f * weight);
         (made.useShake, made.sameValueBothViews) = (true, true);
         made.thirdPersonShakeInfo = new()
         {

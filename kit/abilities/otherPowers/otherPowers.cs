@@ -86,13 +86,16 @@ public partial class otherPowers : Behaviour
         }
         powersModeActive = state;
         if (useEventsOnStateChange) (state ? evenOnStateEnabled : eventOnStateDisabled).Call();
-        if (powersInfoPanel != null) powersInfoPanel.Active = state;
+        enableOrDisablePowersInfoPanel(state);
         if (firstPersonActive)
         {
             SetUsingPowers(state);
             enableOrDisablePowerCursor(state);
         }
     }
+
+    /// <summary>Others use the same energy, and show it as well. Whoever fights with powers always sees it.</summary>
+    public void enableOrDisablePowersInfoPanel(bool state) => powersInfoPanel?.Active = state || powersModeActive;
 
     public bool isPowersModeActive() => powersModeActive;
 

@@ -21,6 +21,7 @@ public partial class playerAbilitiesUISystem
     [RunTime] public int currentAbilityPressedIndex = -1;
 
     bool? anyAssigned;
+    bool touchPressHoldActive;
 
     List<abilityInfo> All => mainPlayerAbilitiesSystem.abilityInfoList;
 
@@ -114,6 +115,23 @@ public partial class playerAbilitiesUISystem
         // whatever came between, the key is up
         currentAbilityPressedIndex = -1;
         mainPlayerAbilitiesSystem.pressUpUseCurrentAbility();
+    }
+
+    /// <summary>Called by what a finger touches: the picture of the quick slot.</summary>
+    public void inputTouchPressDown(int dpadSlotIndex)
+    {
+        if (pauseManager is not { useTouchControls: true }) return;
+
+        inputUseDpadDirectionPressDown(dpadSlotIndex);
+        touchPressHoldActive = true;
+    }
+
+    public void inputTouchPressUp()
+    {
+        if (!touchPressHoldActive) return;
+
+        touchPressHoldActive = false;
+        inputUseDpadDirectionPressUp();
     }
 
     public void resetCurrentAbilityPressedIndexByName(string abilityName)

@@ -88,6 +88,7 @@ public partial class playerAbilitiesUISystem : selectionWheel
         ShowTimes();
         if (pauseManager?.isGamePaused() == true) return;
 
+        if (touchPressHoldActive && !selectingAbility) inputUseDpadDirectionPressHold();
         if (pauseManager is { useTouchControls: true } && !FollowFingers(timeToShowAbilitySlotsWheel, selectingAbility, selectAbilitySlots)) return;
         if (!selectingAbility) return;
 
