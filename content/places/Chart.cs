@@ -155,6 +155,12 @@ public sealed class Chart : mapCreator
             pens.Raised.Cone(middle, crown * .8f, 0, crown * 2.4f, leaves);
             return;
         }
+        if (box.Transform.Up.Y is > .5f and < .99f)
+        {
+            Slope(box, middle, pens.Flat);
+            Slope(box, middle, pens.Raised);
+            return;
+        }
         pens.Raised.Block(shape, Slab, height, top);
         pens.Flat.Fill(shape, .05f, solid);
         // what is broad is seen from above, with an edge; walls are black
@@ -163,6 +169,21 @@ public sealed class Chart : mapCreator
 
         float size = shape.Max(point => Vector2.Distance(point, middle));
         pens.Flat.Fill([.. shape.Select(point => middle + (point - middle) * (1 - MathF.Min(.16f / size * 1.5f, .3f)))], .06f, top);
+    }
+
+    /// <summary>Stairs and ramps have lines across.</summary>
+    static void Slope(BoxCollider box, Vector2 middle, Pen pen)
+    {
+        const float step = .5f;
+        // the steepest way up lies against what its upper side looks to
+        Vector2 up = -new Vector2(box.Transform.Up.X, box.Transform.Up.Z);
+        up /= up.Length();
+        Vector2 aside = new(-up.Y, up.X);
+        bool isAlong = MathF.Abs(box.Transform.Forward.Y) > MathF.Abs(box.Transform.Right.Y);
+        var (length, width) = isAlong ? (box.Size.Z, box.Size.X) : (box.Size.X, box.Size.Z);
+        length *= box.Transform.Up.Y;
+        for (float at = -length / 2; at <= length / 2; at += step)
+            pen.Line(middle + up * at - aside * (width / 2), middle + up * at + aside * (width / 2), .07f, Slab + .05f, solid);
     }
 
     /// <summary>Where something that is no box meets the height at which all is cut.</summary>

@@ -54,13 +54,15 @@ public static class ThreeFloors
         for (int i = 0; i < storeys.Length; i++)
         {
             var (name, drawing, names) = storeys[i];
-            var rooms = names.Keys.ToDictionary(letter => letter, _ => room with { Ceiling = i == 2 ? room.Floor : null });
+            // walls are painted as the room is on the map
+            Color WashOf(char letter) => washes[(i + names.Keys.Index().First(each => each.Item == letter).Index) % washes.Length];
+            var rooms = names.Keys.ToDictionary(letter => letter,
+                letter => room with { Ceiling = i == 2 ? room.Floor : null, Walls = new(room.Walls) { Color = WashOf(letter) } });
             rooms['_'] = open with { Ceiling = i == 2 ? room.Floor : null };
             FloorPlan plan = new(drawing) { Storey = Storey, Rooms = rooms, Frames = Stuffs.Oak, Steps = Stuffs.Oak };
             plan.Build(site.At(0, i * Storey, 0));
             var floor = chart.Floor(house, name, i * Storey);
-            int count = i;
-            foreach (var (letter, outline) in plan.Outlines()) chart.Room(floor, names[letter], washes[count++ % washes.Length], i == 0, outline);
+            foreach (var (letter, outline) in plan.Outlines()) chart.Room(floor, names[letter], WashOf(letter), i == 0, outline);
             foreach (int side in (int[])[-1, 1]) site.At(side * 4, i * Storey, 0).TubeLamp(Storey - .4f, Lamps.Warm, 7, 12);
         }
         site.Block(Stuffs.Stone, new(0, -.76f, 0), new(90, 1, 90));

@@ -85,7 +85,7 @@ static class MapPage
         looks.chosen = Card("Told", Pane.At(Align.BottomRight, 34, 20, 400, 220), Line(page.mapObjectNameField, 20, 18, 44),
             Line(page.mapObjectInfoField, 20, 66, 64), looks.travel, looks.remove);
 
-        looks.rose = new("Rose") { Pane.At(Align.TopRight, 42, 38, 150, 150) };
+        looks.rose = new("Rose") { Pane.Fill() };
         looks.north = Written(26, Look.Titles);
         (looks.north.Text, looks.north.Align, looks.north.IsPlain) = ("N", Align.Center, true);
         looks.rose.Add(new SceneObject("Paper")
@@ -110,7 +110,11 @@ static class MapPage
         SceneObject over = new("Over the map")
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(),
-            new SceneObject("On the sheet") { Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.rose, looks.scale, Legend(page, map) },
+            new SceneObject("On the sheet") 
+            {
+                Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, Legend(page, map),
+                new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },
+            },
             new SceneObject("Keys")
             {
                 Pane.At(Align.Bottom, 0, 14, 1780, 44), new Row { Gap = 34, Align = Align.Center },
@@ -161,9 +165,9 @@ static class MapPage
         all.Add(things);
         SceneObject strip = new("Compass")
         {
-            Pane.At(Align.Top, 0, 18, 620, 42), new CanvasGroup { TakesPointer = false },
+            Pane.At(Align.Top, 0, 7, 620, 36), new CanvasGroup { TakesPointer = false },
             new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2 }, all,
-            new SceneObject("Ahead") { Pane.At(Align.Bottom, 0, -9, 4, 9), new Image { Color = Look.Ember } },
+            new SceneObject("Ahead") { Pane.At(Align.Bottom, 0, -6, 4, 8), new Image { Color = Look.Ember } },
         };
         (page.compassWindow, page.compassElementsParent) = (strip.Get<Pane>(), things.Get<Pane>());
         return strip;
