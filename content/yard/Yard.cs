@@ -50,7 +50,7 @@ public static class Yard
             }));
         return
         [
-            .. place, player,
+            .. place, player, .. Resting(place),
             new("Air")
             {
                 new Atmosphere
@@ -74,6 +74,16 @@ public static class Yard
             GameInSlots.Of(player, "Yard"),
         ];
     }
+
+    /// <summary>Whoever is far from the player rests.</summary>
+    static IEnumerable<SceneObject> Resting(SceneObject[] place) =>
+    [
+        new("Rest") { new enableOrDisableObjectsOnDistanceSystem { maxDistanceObjectEnabledOnScreen = 70, maxDistanceObjectEnableOutOfScreen = 30 } },
+        .. place.SelectMany(part => part.GetAllBelow<playerController>()).Select(body => new SceneObject("Rest of " + body.Name)
+        {
+            new enableOrDisableObjectOnDistanceManager { mainTransform = body.Transform }
+        })
+    ];
 
     /// <summary>Nobody stays dead in the Yard.</summary>
     public static void Revive(SceneObject character)
@@ -159,7 +169,7 @@ public static class Yard
             foreach (int side in (int[])[-1, 1]) site.At(side * (HalfAvenue - .4f), 0, z + (side > 0 ? 9 : 0)).Lantern(Lamps.Flame, strength: 0);
 
         // a wood all round, but for what is used
-        int trees = (int)((end + 60) * .9f);
+        int trees = (int)((end + 60) * .65f);
         for (int i = 0; i < trees; i++) Tree((i % 2 * 2 - 1) * site.Luck(34, 62, i), (end + 60) * i / trees - 6);
         for (int i = 0; i < 24; i++) Tree((i - 11.5f) * 5, end + site.Luck(14, 34, i + 400));
 
