@@ -51,7 +51,7 @@ public static class Fairground
     }
 
     /// <summary>A counter under an awning, with prizes nobody came to fetch.</summary>
-    public static Site Stall(this Site at)
+    public static Site Stall(this Site at, bool hides = true)
     {
         at.Block(white, new(0, .5f, .8f), new(3, 1, .5f), Ground.Wood).Block(blue, new(0, 1.25f, -1), new(3.2f, 2.5f, .1f), Ground.Wood);
         foreach (int x in (int[])[-1, 1])
@@ -74,7 +74,7 @@ public static class Fairground
         foreach (float y in (float[])[1.22f, 1.77f]) at.Box(white, new(0, y, -.8f), new(3, .04f, .34f));
         at.Bulbs(new(-1.5f, 2.5f, 1.55f), new(1.5f, 2.5f, 1.55f), .1f);
         // below some counters the cloth hangs open, and there is room for one
-        if (at.Luck(50) < .85f)
+        if (hides && at.Luck(50) < .85f)
         {
             at.Plate(Hideouts.Black, new(0, .42f, 1.056f), .8f, .8f).At(-.36f, .42f, 1.09f).Turned(-24, roll: 5).Box(Red, default, new(.34f, .84f, .02f));
             at.Ribbon(new(.42f, .86f, 1.09f));

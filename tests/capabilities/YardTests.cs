@@ -265,11 +265,13 @@ public class YardTests : SceneTest
     [Fact]
     public void A_bell_wakes_somebody_who_comes_and_strikes_and_goes_home_after_a_minute()
     {
-        var seeker = Scenes.Find<Seeker>();
-        var home = seeker.Transform.Position;
         var bell = Scenes.FindObject("Bell").Transform;
         body.Transform.SetPose(bell.ToWorldPoint(new(0, -Usable.High, -.9f)), bell.Rotation);
         body.playerCameraGameObject.Transform.Rotation = bell.Rotation;
+        Run(.2f);
+        // it rested as long as nobody was near
+        var seeker = Scenes.Find<Seeker>();
+        var home = seeker.Transform.Position;
         Run(2);
         Assert.True(Vector3.Distance(seeker.Transform.Position, home) < .5f);
         Tap(KeyCode.E);

@@ -12,7 +12,7 @@ static class WorkshopCorner
         Logs(at.At(-7.2f, 0, 3.2f));
         Furnace(at.At(-1.6f, 0, 9.5f));
         Bench(at.At(2.6f, 0, 8.6f));
-        at.At(7, 0, 9).Turned(200).Stall();
+        at.At(7, 0, 9).Turned(200).Stall(hides: false);
         Stall(at.At(6.6f, 0, 7.4f));
         at.At(3.4f, 0, 2.7f).Turned(4).Cargo(("Plank", 1, 3));
         at.At(4.05f, 0, 2.7f).Turned(-3).Cargo(("Rag", 1, 3), ("Spirit", 1, 1));
