@@ -81,9 +81,14 @@ public class PickupTests : SceneTest
         if (!byTouch) Press(kit);
         else
         {
-            // the same one is heeded again only after somebody else
-            kit.setCurrentUser(Add(new("Somebody") { new BoxCollider() }));
+            // he comes, finds that he needs it by now, and has it
             kit.setCurrentUser(owner.Character);
+            Assert.False(IsGone(kit));
+            owner.Character.Transform.Position = new(6, 0, 0);
+            Run(.1f);
+            owner.Character.Transform.Position = new(-9, 0, 0);
+            Run(.1f);
+            owner.Character.Transform.Position = new(6, 0, 0);
             RunUntil(() => kit == null, 1);
         }
         Assert.Equal((100, left == 0, left == 0 ? 0 : 1), (life.healthAmount, IsGone(kit), rests));

@@ -22,7 +22,13 @@ public partial class pickUpObject
     pickUpsScreenInfo messages;
 
     protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other);
-    protected override void OnTriggerExit(Collider other) => playerFoundList.Remove(other.SceneObject);
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        playerFoundList.Remove(other.SceneObject);
+        // he may need it when he comes again
+        if (other.SceneObject == foundLast) foundLast = null;
+    }
 
     protected override void OnContactEnter(Contact contact)
     {
@@ -32,7 +38,7 @@ public partial class pickUpObject
     public void setCurrentUser(SceneObject newUser) => checkTriggerInfoByGameObject(newUser);
     public void checkTriggerInfoByGameObject(SceneObject objectToCheck) => checkTriggerInfo(objectToCheck?.Get<Collider>());
 
-    /// <summary>Somebody has come near. The same one is heeded again only after somebody else.</summary>
+    /// <summary>Somebody has come near. The same one is heeded again after he has left, or after somebody else.</summary>
     public void checkTriggerInfo(Collider col)
     {
         if (touched || isGone || col == null || !ActiveAndEnabled) return;
