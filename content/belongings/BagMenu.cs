@@ -253,26 +253,33 @@ public class BagMenu : Behaviour
         return slot;
     }
 
+    /// <summary>A place under the ground where things are filmed for a menu.</summary>
+    internal static (Transform Stand, Camera Eye, Light Lamp) LookedAt(SceneObject character, float deep)
+    {
+        SceneObject stand = new("Stand") { Layer = GameLayers.Examined, Position = new(0, 0, Away) };
+        Camera eye = new()
+        {
+            FieldOfView = 22, Near = .1f, Far = 12, Target = new RenderTexture(900, 620), LayerMask = 1 << GameLayers.Examined, Backdrop = Backdrop.Color,
+            BackdropColor = Color.Clear
+        };
+        Light lamp = new() { Color = new(1, .94f, .85f), Intensity = 9, Range = 6 };
+        character.Add(new SceneObject("Looked At")
+        {
+            Position = new(0, -deep, 0),
+            Parts = [new SceneObject("Eye") { eye, new ScreenEffects { Vignette = 0 } },
+                new SceneObject("Lamp") { Layer = GameLayers.Examined, Position = new(-.9f, 1.1f, Away - 1.2f), Parts = [lamp] }, stand]
+        });
+        return (stand.Transform, eye, lamp);
+    }
+
     /// <summary>Turns with the mouse that holds it.</summary>
     static SceneObject View(BagMenu menu)
     {
         var bag = menu.bag;
-        RenderTexture film = new(900, 620);
-        SceneObject stand = new("Stand") { Layer = GameLayers.Examined, Position = new(0, 0, Away) };
-        Camera eye = new()
-        {
-            FieldOfView = 22, Near = .1f, Far = 12, Target = film, LayerMask = 1 << GameLayers.Examined, Backdrop = Backdrop.Color, BackdropColor = Color.Clear
-        };
-        Light lamp = new() { Color = new(1, .94f, .85f), Intensity = 9, Range = 6 };
-        (bag.inventoryCamera, bag.inventoryLight, bag.lookObjectsPosition) = (eye, lamp, stand.Transform);
+        var (stand, eye, lamp) = LookedAt(bag.SceneObject, 700);
+        (bag.inventoryCamera, bag.inventoryLight, bag.lookObjectsPosition) = (eye, lamp, stand);
         (bag.rotationSpeed, bag.zoomSpeed, bag.maxZoomValue, bag.minZoomValue) = (3, 40, 8, 40);
-        bag.SceneObject.Add(new SceneObject("Looked At")
-        {
-            Position = new(0, -700, 0),
-            Parts = [new SceneObject("Eye") { eye, new ScreenEffects { Vignette = 0 } },
-                new SceneObject("Lamp") { Layer = GameLayers.Examined, Position = new(-.9f, 1.1f, Away - 1.2f), Parts = [lamp] }, stand]
-        });
-        bag.objectImage = new() { Texture = film, KeepsAspect = true };
+        bag.objectImage = new() { Texture = eye.Target, KeepsAspect = true };
         menu.closer = Pieces.Button("Look closer", null);
         menu.closer.Get<Button>().Clicked = new() { { bag.examineCurrentObject, true } };
         menu.closer.GetBelow<Label>(inactiveToo: true).Align = Align.Right;

@@ -53,9 +53,10 @@ static class ShopMenu
         foreach (var part in (SceneObject[])
         [
             kinds, list, sides,
+            View(menu, character),
             new("Chosen")
             {
-                Pane.Fill(right, 140, Look.Margin, 260), new Column { Gap = 14 }, new SceneObject("Name") { new Pane(), menu.currentObjectNameText },
+                Pane.Fill(right, 330, Look.Margin, 250), new Column { Gap = 14 }, new SceneObject("Name") { new Pane(), menu.currentObjectNameText },
                 new SceneObject("What") { new Pane(), menu.currentObjectInformationText }, new SceneObject("Price") { new Pane(), menu.totalPriceText }
             },
             new("Said") { Pane.At(Align.BottomRight, Look.Margin, 190, 440, 40), said.label },
@@ -70,6 +71,20 @@ static class ShopMenu
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = "Vendor System", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseVendorMenuByButton } });
         return new("Shop") { new Canvas { Order = Order }, menu.vendorMenu.Audible() };
+    }
+
+    /// <summary>The chosen thing from all sides; who holds it turns it.</summary>
+    static SceneObject View(vendorUISystem menu, playerComponentsManager character)
+    {
+        var (stand, eye, lamp) = BagMenu.LookedAt(character.SceneObject, 720);
+        (menu.inventoryCamera, menu.lookObjectsPosition, menu.rotationSpeed) = (eye, stand, 3);
+        stand.SceneObject.Add(new Turntable { eye = eye, lamp = lamp });
+        menu.inventoryMenuRenderTexture = new() { Texture = eye.Target, KeepsAspect = true };
+        return new("View")
+        {
+            Pane.At(Align.TopRight, Look.Margin, 100, 440, 230), menu.inventoryMenuRenderTexture,
+            new PointerEvents { Pressed = { menu.enableObjectRotation }, Released = { menu.disableObjectRotation } }
+        };
     }
 
     static SceneObject Kind(vendorUISystem menu)
@@ -116,5 +131,21 @@ static class ShopMenu
         SceneObject mark = new("Mark") { Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false } };
         mark.Active = false;
         return mark;
+    }
+}
+
+/// <summary>Shows what stands on it from all sides, as long as somebody looks.</summary>
+public class Turntable : Behaviour
+{
+    /// <summary>Degrees a second.</summary>
+    const float Speed = 28;
+
+    public Camera eye;
+    public Light lamp;
+
+    protected override void OnFrame()
+    {
+        lamp.Enabled = eye.Enabled;
+        if (eye.Enabled) Transform.Rotation = Quaternion.About(Vector3.Up, Speed * Time.RealFrameTime) * Transform.Rotation;
     }
 }
