@@ -140,5 +140,28 @@ public class WorkshopTests : SceneTest
         Assert.DoesNotContain("held by", told[^1]);
     }
 
+    [Fact]
+    public void Whoever_gets_into_a_car_builds_no_longer()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(new("Drivers who build", () => Yard.Build(new Crafting(), new Driving(), new HollowHunt.Belongings(), new Carrying(),
+            new FireWeapons(), new CloseCombat(), new MeleeWeapons(), new Looks())));
+        Scenes.Load(0);
+        Run(.6f);
+        var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
+        player.mainInventoryManager.tryToPickUpObjectByName("Crate", 1);
+        var car = Estate.Make();
+        car.Transform.Position = new(1, .1f, 22);
+        Add(car);
+        Play("at -.9 0 22 90\nwait .5\nkey F10\nwait .4");
+        Assert.True(player.mainCraftingSystem.IsPlacing);
+
+        car.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(player.SceneObject);
+        RunUntil(() => player.mainPlayerController.driving, 6);
+        Run(.1f);
+        Assert.Equal((true, false), (player.mainPlayerController.driving, player.mainCraftingSystem.IsPlacing));
+        Assert.Equal(1, player.mainInventoryManager.getInventoryObjectAmountByName("Crate"));
+    }
+
     static string Again(string steps, int times) => string.Join('\n', Enumerable.Repeat(steps, times));
 }
