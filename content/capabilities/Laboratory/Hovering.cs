@@ -14,6 +14,9 @@ public class Hovering : Behaviour
     public Transform body, turns;
     public SoundSource wings, joints, voice;
     public Light lamp;
+    public LensFlare glare;
+    /// <summary>A thin beam that shows whom it has in its sights.</summary>
+    public SceneObject sight;
 
     /// <summary>It goes up and away.</summary>
     [RunTime] public bool leaves;
@@ -64,7 +67,11 @@ public class Hovering : Behaviour
             ? head + way.Normalized * MathF.Max(0, wall.Distance - Wide) : goal;
     }
 
-    public void Watch(bool hasFound) => lamp.Color = hasFound ? threatens : watches;
+    public void Watch(bool hasFound)
+    {
+        lamp.Color = glare.Color = hasFound ? threatens : watches;
+        sight.Active = hasFound;
+    }
 
     public void CalmDown()
     {

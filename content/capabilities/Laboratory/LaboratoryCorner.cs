@@ -36,6 +36,16 @@ static class LaboratoryCorner
             desk.Device(name, action, null, experiment.SetSubject, experiment.Run);
         }
         Apples(at.At(5.4f, 0, 5));
+        // whoever comes in is announced
+        at.Prepare(Signals.Appear).Put(new("Doorbell")
+        {
+            Position = new(0, 1, 3.2f), Layer = GameLayers.Senses,
+            Parts =
+            [
+                new BoxCollider { IsTrigger = true, Size = new(15, 2, .6f) }, new SoundSource { NearDistance = 6, FarDistance = 30 },
+                new playSoundOnTriggerEnter { soundToPlay = Signals.Appear, tagListToCheck = ["Player"] }
+            ],
+        });
         Nest(at.At(-7, 0, 7.5f).Turned(-90));
 
         // what the wasp takes for monsters
@@ -118,8 +128,11 @@ static class LaboratoryCorner
         {
             dissolveSpeed = .6f, timeToDestroyObject = 1.7f, dissolveColor = new(1.6f, .7f, .15f), dissolveColorAlpha = 1
         };
-        Orchard orchard = new() { grows = grows, ends = ends };
-        at.Put(new("Apples") { grows, ends, orchard, place });
+        SceneObject glare = new("Glare") { Position = new(0, 1, 0), Parts = [new LensFlare { Color = new(.5f, 1, .4f), Strength = 2.5f, Width = .6f }] };
+        glare.Active = false;
+        simpleLensFlareSystem flash = new() { lensFlareGameObject = glare, lensActiveDuration = .3f };
+        Orchard orchard = new() { grows = grows, ends = ends, flash = flash };
+        at.Put(new("Apples") { grows, ends, orchard, flash, place, glare });
         var desk = at.At(0, 0, -1.5f);
         desk.Block(Stuffs.Steel, new(0, .5f, 0), new(.5f, 1, .3f), Ground.Metal)
             .Ball(Stuffs.Glow(new Color(.3f, 1, .3f)), new(0, 1.03f, 0), new(.12f, .08f, .12f), 8);
@@ -183,6 +196,7 @@ public class Orchard : Behaviour
 {
     public spawnObject grows;
     public dissolveObject ends;
+    public simpleLensFlareSystem flash;
 
     SceneObject apple;
     bool isEnding;
@@ -192,6 +206,7 @@ public class Orchard : Behaviour
         if (apple is not { IsDestroyed: false })
         {
             grows.activateSpawnObject();
+            flash.enableOrDisableLesnFlare(true);
             (apple, isEnding) = (grows.lastObjectSpawned, false);
         }
         else if (!isEnding)

@@ -45,12 +45,18 @@ static class Wasp
     static SceneObject Make()
     {
         Light lamp = new() { Kind = LightKind.Spot, Color = new(1, .8f, .5f), Intensity = 9, Range = 16, Angle = 44, InnerAngle = 14 };
-        SceneObject glare = new("Glare") { Position = new(0, 0, .07f), Parts = [new LensFlare { Color = new(1, .25f, .1f), Strength = .8f, Width = .12f }] },
+        LensFlare glare = new() { Strength = .6f, Width = .12f };
+        SceneObject sight = new("Sight")
+            {
+                new LineRenderer { Material = new(Shader.Glowing) { Color = new(1.6f, .1f, .05f, .5f) } },
+                new simpleLaserObjectDetectorSystem { obstacleLayermask = Targets, maxWidth = .008f, minWidth = .5f, pulseSpeed = 3 }
+            },
             muzzle = new("Muzzle") { Position = new(0, 0, .17f) },
             eye = new("Eye")
             {
                 Position = new(0, .01f, .05f),
-                Parts = [lamp, glare, Part("Lens", at => at.Ball(Stuffs.Glow(new(2.2f, .9f, .2f)), new(0, 0, .03f), new(.06f), 10))]
+                Parts = [lamp, sight, new SceneObject("Glare") { Position = new(0, 0, .07f), Parts = [glare] },
+                     Part("Lens", at => at.Ball(Stuffs.Glow(new(2.2f, .9f, .2f)), new(0, 0, .03f), new(.06f), 10))]
             },
             barrel = Part("Sting", at => at.Tube(Stuffs.Steel, new(0, 0, -.05f), new(0, 0, .16f), .011f, .007f, 8), muzzle),
             sheath = new("Sheath") { Position = new(0, -.06f, .02f), Parts = [barrel] },
@@ -82,7 +88,7 @@ static class Wasp
         sheath.Add(slides);
         sheath.Add(comesOut);
 
-        Hovering hovers = new() { body = body.Transform, turns = turns.Transform, wings = wings, joints = joints, voice = voice, lamp = lamp };
+        Hovering hovers = new() { body = body.Transform, turns = turns.Transform, wings = wings, joints = joints, voice = voice, lamp = lamp, glare = glare, sight = sight };
         simpleWeaponSystem fires = new()
         {
             layer = Targets, targetToDamageLayer = Targets, targetForScorchLayer = GameLayers.Ground, weaponProjectile = Rounds.Slug,
