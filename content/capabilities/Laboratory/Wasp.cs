@@ -88,7 +88,8 @@ static class Wasp
         sheath.Add(slides);
         sheath.Add(comesOut);
 
-        Hovering hovers = new() { body = body.Transform, turns = turns.Transform, wings = wings, joints = joints, voice = voice, lamp = lamp, glare = glare, sight = sight };
+        Hovering hovers = new() { body = body.Transform, turns = turns.Transform, wings = wings, joints = joints, voice = voice,
+            lamp = lamp, glare = glare, sight = sight };
         simpleWeaponSystem fires = new()
         {
             layer = Targets, targetToDamageLayer = Targets, targetForScorchLayer = GameLayers.Ground, weaponProjectile = Rounds.Slug,

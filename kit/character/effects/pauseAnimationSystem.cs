@@ -70,7 +70,8 @@ public class pauseAnimationSystem : Behaviour
     {
         StopRoutine(ref pauseCoroutine);
         if (!pauseAnimatorStateInsteadOfReduceFrames) setPauseAnimationActiveState(false);
-        else if (mainPlayerController is { overrideAnimationSpeedActive: true, animSpeedMultiplier: 0 } who && !who.isAnimSpeedMultiplierChangedDuringXTimeActive())
+        else if (mainPlayerController is { overrideAnimationSpeedActive: true, animSpeedMultiplier: 0 } who
+            && !who.isAnimSpeedMultiplierChangedDuringXTimeActive())
         {
             who.setOverrideAnimationSpeedActiveState(false);
             who.setReducedVelocity(1);
