@@ -5,7 +5,7 @@ namespace HollowHunt.Bench;
 /// <summary>How long somebody lasts who stands still, who hides and stays there, who runs with good sense, and who runs about without looking.</summary>
 /// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went, and how much was seen of the killer;
 /// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, <c>"Mercy Lane" 30 0 explorer</c> doesn't look,
-/// and <c>"Mercy Lane" 30 0 bystander</c> only stands there.</remarks>
+/// and <c>"Mercy Lane" 30 0 bystander</c> only stands there; <c>"Mercy Lane" 30 0 runner Porter</c> meets one of them alone.</remarks>
 sealed class Escapes : Room
 {
     const float Frame = 1 / 60f, Wandering = 30, Longest = 600, Early = 35;
@@ -31,7 +31,7 @@ sealed class Escapes : Room
             if (Wishes.Length > 0)
             {
                 if (map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase))
-                    Tell(map, hunts, Wishes.ElementAtOrDefault(3) switch { null => Run, "explorer" => Explore, _ => static _ => { } });
+                    Tell(map, hunts, Wishes.ElementAtOrDefault(3) switch { null or "runner" => Run, "explorer" => Explore, _ => static _ => { } });
             }
             else
             {
@@ -68,7 +68,9 @@ sealed class Escapes : Room
     {
         // the same lots each time, so that two houses can be compared
         Chance.Seed(hunt);
-        spawner.monsters = [.. Enumerable.Range(0, 4).Select(i => Catalogue.Monsters[(hunt * 3 + i) % Catalogue.Monsters.Count])];
+        var alone = Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.monsterName.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null;
+        spawner.monsters = alone != null ? [alone]
+            : [.. Enumerable.Range(0, 4).Select(i => Catalogue.Monsters[(hunt * 3 + i) % Catalogue.Monsters.Count])];
         Scenes.Load(HuntScene.NameOf(map));
         for (int i = 0; i < 30; i++) GameLoop.Frame(Frame);
         var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();

@@ -22,7 +22,7 @@ public static class Porter
             Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f,
             EyesOn = Bone.UpperChest
         },
-        Stand = Clips.Loom, Walk = Prowls.Haul, Chase = Prowls.Haul with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
+        Stand = Clips.Loom, Walk = Prowls.Haul, Chase = Prowls.Haul with { Name = "Charge", Speed = 4.6f, Cycle = .7f, Ground = .4f, Halting = 0 },
         Greet = Clips.Unload, Attack = Clips.Topple,
         Hangs = [new(Bone.UpperChest, .9f, 7)],
         LooksIn = Clips.HandOver, LooksWith = guestsFace, LooksFrom = .62f,

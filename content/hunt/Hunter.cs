@@ -24,6 +24,7 @@ public static class Hunter
         else character.Add(new RovingEyes { creature = creature });
         if (creature.Hangs.Length > 0) character.Add(new Hangs { creature = creature });
         character.Add(new Pursuit());
+        character.Add(new Nearness());
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());
         Camera eye = new() { FieldOfView = FaceToFace.View, Near = .02f, Enabled = false };

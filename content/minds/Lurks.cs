@@ -22,7 +22,8 @@ public sealed class Lurks : MindState
     /// <summary>Degrees from the wall at which it stands straight, and seconds after which it looks for a wall again.</summary>
     const float Straight = 12, Looks = .5f;
 
-    static readonly Vector3 breast = new(0, 1.2f, 0);
+    /// <summary>No loom and no railing will do either.</summary>
+    static readonly Vector3 breast = new(0, 1.2f, 0), knee = new(0, .4f, 0), crown = new(0, 1.85f, 0);
 
     Vector3 place, away;
     float next, until;
@@ -56,7 +57,7 @@ public sealed class Lurks : MindState
         (place, away) = (edge.Position, edge.Normal);
         var (chest, shoulder) = (place + breast, Vector3.Cross(Vector3.UnitY, away) * Shoulder);
         return IsBuilt(chest, -away, Behind) && IsBuilt(chest + shoulder, -away, Behind) && IsBuilt(chest - shoulder, -away, Behind)
-            && !IsBuilt(chest, away, Room);
+            && IsBuilt(place + knee, -away, Behind) && IsBuilt(place + crown, -away, Behind) && !IsBuilt(chest, away, Room);
     }
 
     static bool IsBuilt(Vector3 from, Vector3 way, float within) => Physics.Ray(from, way, within, GameLayers.Built, triggers: false);

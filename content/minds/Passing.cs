@@ -17,4 +17,16 @@ static class Passing
         }
         return least;
     }
+
+    /// <summary>So many metres along it, or its end.</summary>
+    public static Vector3 At(this NavPath way, float metres)
+    {
+        for (int i = 1; i < way.Count; i++)
+        {
+            float length = Vector3.Distance(way[i - 1], way[i]);
+            if (metres < length) return Vector3.Lerp(way[i - 1], way[i], metres / length);
+            metres -= length;
+        }
+        return way[way.Count - 1];
+    }
 }

@@ -1,0 +1,25 @@
+namespace HollowHunt;
+
+/// <summary>A little light on whoever is upon one: it stands in its own shadow there, and in the last half second there would be nothing to see.</summary>
+public class Nearness : Behaviour
+{
+    /// <summary>Metres from the player within which it begins, and at which it is at its brightest.</summary>
+    const float Begins = 2.6f, Upon = 1;
+
+    const float Brightest = .8f;
+
+    static readonly Vector3 before = new(0, 1.15f, .85f);
+
+    readonly Light lamp = new() { Color = new(1, .9f, .78f), Range = 1.9f, Enabled = false };
+    Mind mind;
+
+    protected override void OnCreate() => SceneObject.Add(new SceneObject("Nearness") { Position = before, Parts = [lamp] });
+
+    protected override void OnStart() => mind = Get<Mind>();
+
+    protected override void OnFrame()
+    {
+        lamp.Intensity = Brightest * Maths.Share(Begins, Upon, mind.Distance);
+        lamp.Enabled = lamp.Intensity > 0;
+    }
+}
