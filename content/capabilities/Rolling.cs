@@ -12,6 +12,8 @@ sealed class Rolling : WayAbout
         sand = new() { Surface = SurfaceKind.Earth, Color = new(.82f, .72f, .52f), Size = .4f },
         paint = new() { Surface = SurfaceKind.Planks, Color = new(.86f, .5f, .16f), Wear = .5f };
 
+    // one can fall anywhere
+    public override bool IsEverywhere => true;
     public override string Name => "Rolling off";
     public override string Hint => "Leap down, and roll just before the ground";
     public override Stretch Stretch => Stretch.Drop;

@@ -19,13 +19,17 @@ public class changeGlobalGravityPower : Behaviour
 
     public void activatePower()
     {
-        if (FindGround(out var ground)) Turn(ground);
+        if (!FindGround(out var ground)) return;
+
+        powersManager?.createShootParticles();
+        Turn(ground);
     }
 
     public void activateSecondaryPower()
     {
         if (!FindGround(out var ground)) return;
 
+        powersManager?.createShootParticles();
         if (changeGlobalGravityOnSecondaryPowerActive) Turn(ground);
         if (changeGravityOnCharacter) gravityManager?.changeGravityDirectionDirectly(ground, true);
         if (changeGravityOnVehicles)
@@ -36,15 +40,14 @@ public class changeGlobalGravityPower : Behaviour
             if (character.ActiveAndEnabled && !ignoreTagList.Contains(character.Tag)) character.SceneObject.Send(messageNameToSend, ground);
     }
 
-    /// <summary>Nothing that would fall itself.</summary>
-    bool FindGround(out Vector3 up)
+    /// <summary>What he looks at, unless that would fall itself, and which way is up from there.</summary>
+    public bool FindGround(out Vector3 up)
     {
         up = default;
-        if (!powerEnabled || mainCameraTransform == null || !Physics.Ray(mainCameraTransform.Position, mainCameraTransform.Forward, out var hit, layers: layer)
-            || hit.Collider.IsTrigger || hit.Body != null) return false;
+        if (!powerEnabled || mainCameraTransform is not { } eyes) return false;
+        if (!Physics.Ray(eyes.Position, eyes.Forward, out var hit, layers: layer, triggers: false) || hit.Body != null) return false;
 
         up = hit.Normal;
-        powersManager?.createShootParticles();
         return true;
     }
 

@@ -59,4 +59,24 @@ public class BootsTests : SceneTest
             Play(FormattableString.Invariant($"at {at.X} 0 {at.Z} {corner.Angles.Y}\n wait 1.5"));
         }
     }
+
+    [Fact]
+    public void Whoever_turns_over_stands_on_what_is_above_him_and_never_falls_into_the_sky()
+    {
+        Begin(false);
+        who.Get<playerComponentsManager>().mainPlayerAbilitiesSystem.setCurrentAbilityByName("Turn over");
+        Tap(KeyCode.Q);
+        Run(1);
+        Assert.True(who.playerOnGround && Up.Y > .98f, "falls into the sky");
+
+        var at = corner.ToWorldPoint(new(-3.7f, 0, 42));
+        Play(FormattableString.Invariant($"at {at.X} 0 {at.Z} {corner.Angles.Y}\n wait 1\n key Q .05\n wait .3"));
+        RunUntil(() => who.playerOnGround && Up.Y < -.98f, 3);
+        Assert.InRange(Place.Y, 4.8f, 5.2f);
+
+        Devices.Press(KeyCode.W);
+        RunUntil(() => who.playerOnGround && Up.Y > .98f, 8);
+        Devices.Release(KeyCode.W);
+        Assert.True(Place.Y < 5.5f && !who.isDead, $"comes down at {Place}");
+    }
 }

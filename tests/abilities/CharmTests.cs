@@ -170,6 +170,10 @@ public class CharmTests : SceneTest
         Play(FormattableString.Invariant($"at {place.X + 5} 0 {place.Z} 270\n down Mouse1\n wait .3\n look {place.X} 1.2 {place.Z}"));
         Play("wait .2\n key Mouse0 .1\n wait .6");
         Assert.Equal((Factions.Survivors, "friend"), (stranger.Get<characterFactionManager>().factionName, stranger.Tag));
+
+        // and goes with him
+        Play(FormattableString.Invariant($"at {place.X + 12} 0 {place.Z} 90\n wait 8"));
+        Assert.InRange(Vector3.Distance(stranger.Transform.Position, hub.Transform.Position), .5f, 6);
     }
 
     [Fact]

@@ -125,4 +125,39 @@ public class HookTests : SceneTest
         Assert.InRange(Vector3.Distance(drawn.Position, who.Transform.Position), 0, 4);
         Assert.True(drawn.UseGravity);
     }
+
+    [Fact]
+    public void Whoever_leaps_off_high_above_the_ground_rolls_off_his_fall()
+    {
+        Begin();
+        Stand(0, 12);
+        var ring = corner.ToWorldPoint(new(-4, 8.6f, 22.5f));
+        Play(FormattableString.Invariant($"look {ring.X} {ring.Y} {ring.Z}\n wait .2\n key Q .05"));
+        float highest = 0;
+        RunUntil(() => (highest = MathF.Max(highest, Place.Y)) > 5 && who.playerOnGround, 6);
+        Run(1);
+        var life = who.Get<health>();
+        Assert.True(highest > 7 && life.healthAmount == life.maxHealthAmount, $"from {highest} m, {life.healthAmount} are left");
+    }
+
+    [Fact]
+    public void Seen_from_the_side_he_swings_along_his_line()
+    {
+        Begin();
+        Stand(0, 16);
+        var view = who.Get<playerComponentsManager>().mainPlayerCamera;
+        // what is ahead in the corner is to the right of the picture
+        view.lockedMainCameraTransform = Add(new("Camera at the side") { Angles = corner.Angles + new Vector3(0, -90, 0) }).Transform;
+        (view.cameraType, view.originalLockedCameraPivotPosition) = (playerCamera.typeOfCamera.locked, who.Transform.Position);
+        view.setMoveInXAxisOn2_5dState(MathF.Abs(corner.Forward.X) > .5f);
+        who.set3dOr2_5dWorldType(false);
+        who.setLockedCameraState(true, false, false, false);
+
+        Play("down D\n wait .95\n key Space .05\n wait .2\n key Q .05");
+        Assert.True(hook is { grapplingHookActive: true, useSwingForcesActive: true }, $"nothing holds at {Place}");
+        RunUntil(() => hook.swingPassCenterChecked, 3);
+        Assert.InRange(Place.X, -.05f, .05f);
+        Assert.True(who.mainRigidbody.Velocity.Length() > 3, "hangs there");
+        Devices.Release(KeyCode.D);
+    }
 }

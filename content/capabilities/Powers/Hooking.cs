@@ -298,8 +298,13 @@ public class RopeHand : OnAnimatorIKComponent
 
     public readonly SoundSource sings = new() { Sound = singing, Loop = true, Volume = 0, FarDistance = 20 };
 
+    /// <summary>Metres a second down from which he rolls when he comes off a rope, and seconds before the ground in which he gets ready.</summary>
+    const float Hard = 7, Ready = .2f;
+    /// <summary>Seconds: whoever swings about knows how to fall, and no leap counts for more.</summary>
+    const float Longest = 1.2f;
+
     float weight;
-    bool holds, caught;
+    bool holds, caught, comesOff;
     Vector3 before;
 
     public void Throw()
@@ -319,11 +324,28 @@ public class RopeHand : OnAnimatorIKComponent
     {
         if (!holds) return;
 
-        holds = claw.Active = false;
+        (holds, comesOff) = (false, true);
+        claw.Active = false;
         effect.deactivateGrapplingHookEffect();
         IKManager?.setGrabbingHandState(0, isRightHand: true);
         sings.Stop();
         if (SceneObject.ActiveInScene) Sounds.PlayAt(loosens, Transform.Position + Transform.Up * 1.5f);
+    }
+
+    // nobody who swings about is hurt by the first step after it
+    protected override void OnFrame()
+    {
+        var who = hook.mainPlayerController;
+        comesOff &= !holds && !who.playerOnGround;
+        if (!comesOff) return;
+
+        who.lastTimeFalling = MathF.Max(who.lastTimeFalling, Time.Now - Longest);
+        float falls = -who.getVerticalSpeed();
+        if (falls < Hard || !Physics.Ray(Transform.Position, -Transform.Up, falls * Ready, GameLayers.Ground, triggers: false)) return;
+
+        comesOff = false;
+        hook.inputSetSwingHoldInputActive(false);
+        Get<rollOnLandingSystem>()?.inputActivateRollOnLanding();
     }
 
     public void Refuse() => Sounds.PlayAt(nothing, Transform.Position + Transform.Up * 1.5f);

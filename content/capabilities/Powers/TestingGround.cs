@@ -108,5 +108,12 @@ static class TestingGround
             at.Block(rock, new(-10, high / 2, 37 + i * 4.5f), new(6, high, 4.5f));
         }
         ShootingRange.Target(at.At(-10, 9, 46));
+
+        // a roof to stand on from below
+        const float roof = 5;
+        at.Block(slate, new(-3.7f, roof + .2f, 42), new(5, .4f, 8));
+        foreach (float x in (float[])[-6, -1.4f])
+            foreach (float z in (float[])[38.2f, 45.8f])
+                at.Rod(Stuffs.Iron, new(x, 0, z), new(x, roof, z), .2f).Solid(new(x, roof / 2, z), new(.2f, roof, .2f), Ground.Metal);
     }
 }
