@@ -64,6 +64,7 @@ public class BootsTests : SceneTest
     public void Whoever_turns_over_stands_on_what_is_above_him_and_never_falls_into_the_sky()
     {
         Begin(false);
+        Tap(KeyCode.Q);
         who.Get<playerComponentsManager>().mainPlayerAbilitiesSystem.setCurrentAbilityByName("Turn over");
         Tap(KeyCode.Q);
         Run(1);

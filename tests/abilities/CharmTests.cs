@@ -172,8 +172,15 @@ public class CharmTests : SceneTest
         Assert.Equal((Factions.Survivors, "friend"), (stranger.Get<characterFactionManager>().factionName, stranger.Tag));
 
         // and goes with him
-        Play(FormattableString.Invariant($"at {place.X + 12} 0 {place.Z} 90\n wait 8"));
+        Play(FormattableString.Invariant($"at {place.X + 12} 0 {place.Z} 90\n wait 12"));
         Assert.InRange(Vector3.Distance(stranger.Transform.Position, hub.Transform.Position), .5f, 6);
+
+        // whoever has a quarrel with the one has it with the other
+        var foe = Scenes.FindAll<findObjectivesSystem>().Find(one => one.SceneObject != stranger).Get<health>();
+        foe.Receive(new(1, Vector3.Forward, foe.Transform.Position, hub.SceneObject, hub.SceneObject));
+        float left = foe.healthAmount;
+        for (int i = 0; i < 25 && foe.healthAmount >= left; i++) Run(1);
+        Assert.True(foe.healthAmount < left, "his friend looks on");
     }
 
     [Fact]

@@ -7,8 +7,9 @@ static class ChangeOfHeart
 
     public static readonly Power Power = new("Change of heart", new Sigil().Line((0, -.7f), (-.65f, .05f)).Line((0, -.7f), (.65f, .05f))
         .Arc(-.33f, .25f, .35f, 0, 215).Arc(.33f, .25f, .35f, -35, 180),
-        static (_, power) =>
+        static (character, power) =>
     {
+        character.SceneObject.Add(new Friends());
         (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Dart, 35, .8f, true);
         (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (32, true, 3, .3f);
         power.impactParticles = Glints.Flash("Rose flash", new(1, .4f, .65f), Motes, 34);
@@ -37,4 +38,32 @@ static class ChangeOfHeart
         },
         Glints.Impact(),
     };
+}
+
+/// <summary>Those who were won over fight whoever is after their friend.</summary>
+public class Friends : Behaviour
+{
+    /// <summary>Seconds, and metres.</summary>
+    const float Every = .5f, Near = 18;
+
+    float next;
+
+    protected override void OnFrame()
+    {
+        if (Time.Now < next) return;
+
+        next = Time.Now + Every;
+        var minds = Scenes.FindAll<findObjectivesSystem>();
+        foreach (var friend in minds)
+        {
+            if (!friend.partnerFound || friend.partner != SceneObject) continue;
+
+            // hunters look past each other
+            friend.layerMask |= 1 << GameLayers.Hunters;
+            friend.layerToCheckRaycastToViewTarget |= 1 << GameLayers.Hunters;
+            foreach (var foe in minds)
+                if (foe != friend && foe.enemies.Contains(SceneObject) && !applyDamage.checkIfDead(foe.SceneObject)
+                    && Vector3.Distance(foe.Transform.Position, friend.Transform.Position) < Near) friend.enemyDetected(foe.SceneObject);
+        }
+    }
 }
