@@ -242,7 +242,7 @@ public static class Prowls
     /// <summary>The hymn has found whom it is for: the arms go up, and nothing else moves.</summary>
     public static readonly Gait Procession = Drift with
     {
-        Name = "Procession", Speed = 5.2f, Cycle = 1.3f, Life = new() { Depth = 0, Shiver = .8f },
+        Name = "Procession", Speed = 5.35f, Cycle = 1.3f, Life = new() { Depth = 0, Shiver = .8f },
         Posture = Drift.Posture with
         {
             HipsTurn = new(7, 0, 0), Waist = new(2, 0, 0), Neck = new(-4, 0, 0), Head = new(-6, 0, 0),
@@ -279,7 +279,7 @@ public static class Prowls
     /// <summary>The same with both feet at once and the face up, from one leap into the next.</summary>
     public static readonly Gait Bound = Tumble with
     {
-        Name = "Bound", Speed = 4.85f, Together = true, Cycle = .58f, Ground = .38f, Lift = .24f, PushOff = 50, Bounce = -.2f,
+        Name = "Bound", Speed = 5, Together = true, Cycle = .58f, Ground = .38f, Lift = .24f, PushOff = 50, Bounce = -.2f,
         HipSwing = 0, HipDrop = 0, ChestSwing = 0, Nod = -9,
         Posture = Tumble.Posture with { HipsTurn = new(18, 0, 0), Head = new(-16, 0, 8), HeadSteady = .9f },
     };
