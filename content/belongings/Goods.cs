@@ -180,6 +180,8 @@ public class LaidOut : Behaviour
 
     protected override void OnStart()
     {
+        if (saveLyingThingsInfo.IsAsItWasLeft) return;
+
         foreach (var (name, amount, place, turn) in things)
             Qorvel_Utils.Manager<inventoryListManager>()?.spawnInventoryObjectByName(name, amount, Transform.ToWorldPoint(place),
                 Transform.Rotation * Quaternion.Euler(0, turn, 0));

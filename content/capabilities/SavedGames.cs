@@ -63,6 +63,7 @@ sealed class SavedGames : Capability
         Keep("Inventory Bank", new saveInventoryBankInfo());
         Keep("Vendor", new saveVendorInfo());
         Keep("Chests", new saveChestsInfo());
+        Keep("Lying Things", new saveLyingThingsInfo());
         var list = character.Transform.Parent.SceneObject.GetBelow<inventoryListManager>();
         list.SceneObject.Add(list.mainInventoryBankManager = new() { saveCurrentBankInventoryToSaveFile = true });
         // a new game empties the holsters, and the bag fills them

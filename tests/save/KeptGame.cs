@@ -143,9 +143,11 @@ public abstract class KeptGame : SaveTest
     {
         var (before, left) = (Everything, Left);
         SaveIn(1);
-        Assert.Equal((before, left), (Everything, Left));
+        Assert.Equal(before, Everything);
+        Assert.Equal(left, Left);
         Load(1);
-        Assert.Equal((before, left), (Everything, Left));
+        Assert.Equal(before, Everything);
+        Assert.Equal(left, Left);
 
         foreach (int place in (int[])[1, 0])
         {
@@ -157,6 +159,7 @@ public abstract class KeptGame : SaveTest
         StartAgain();
         Open();
         Load(1);
-        Assert.Equal((before, left), (Everything, Left));
+        Assert.Equal(before, Everything);
+        Assert.Equal(left, Left);
     }
 }

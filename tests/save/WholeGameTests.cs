@@ -49,6 +49,9 @@ public class WholeGameTests : KeptGame
 
     static objectiveEventSystem Errand(string name) => Scenes.FindAll<objectiveEventSystem>().Find(errand => errand.generalObjectiveName == name);
     static inventoryBankSystem Own(string name) => Scenes.FindAll<inventoryBankSystem>().Find(bank => bank.Name == name && bank.useInventoryFromThisBank);
+    static Vector3 Dropped => Scenes.FindAll<pickUpObject>()
+        .Find(thing => thing.getPickupObjectName() == "Cleaver" && thing.mainRigidbody is { IsKinematic: false })
+        .Transform.Position;
     static vendorSystem Shop => Scenes.Find<vendorSystem>();
     static List<playerOptionsEditorSystem.optionInfo> Options => Scenes.Find<playerOptionsEditorSystem>().optionInfoList;
     static characterCustomizationManager Looks => Player.Get<characterCustomizationBlendshapesHelper>().mainCharacterCustomizationManager;
@@ -68,7 +71,9 @@ public class WholeGameTests : KeptGame
         "Looks: " + Listed(Looks.currentAccessoriesList, name => name) + " " + Looks.getBlendShapeValue("Belly", 100),
         "Shop: " + Told(Shop.vendorInventoryList) + " for " + Listed(Shop.vendorInventoryList, thing => $"{thing.Name} {thing.vendorPrice} {thing.sellPrice}"));
 
-    protected override string Left => $"Chest: {Told(Own("Chest").bankInventoryList)}\nFurnace: {Told(Own("Furnace").bankInventoryList)}";
+    protected override string Left => $"Chest: {Told(Own("Chest").bankInventoryList)}\nFurnace: {Told(Own("Furnace").bankInventoryList)}\nAbout: "
+        + Listed(Scenes.FindAll<pickUpObject>(), thing => $"{thing.Name} {thing.amount} {thing.inventoryObjectManager?.inventoryObjectInfo.durabilityAmount}")
+        + Listed(Scenes.FindAll<dropPickUpSystem>(), full => full.Name);
 
     static string Listed<T>(IEnumerable<T> all, Func<T, string> tell) => string.Join(", ", all.Select(tell).Order());
 
@@ -81,7 +86,7 @@ public class WholeGameTests : KeptGame
 
     static void PlayAWhile()
     {
-        Take("Rifle", "Fire Axe", "Apple", "Medkit", "Breastplate", "Coal");
+        Take("Rifle", "Fire Axe", "Cleaver", "Apple", "Medkit", "Breastplate", "Coal");
         PutOn("Breastplate");
         Fit("Rifle", "Drum Magazine");
         Guns.getWeaponSystemByName("Pistol").useAmmo(3);
@@ -93,6 +98,12 @@ public class WholeGameTests : KeptGame
         Bank.addInventoryObjectByName("Beans", 3);
         foreach (var thing in Own("Chest").bankInventoryList.ToArray()) Own("Chest").removeObjectAmountFromInventory(thing.Name, thing.amount);
         Own("Furnace").addInventoryObjectByName("Iron Ore", 4);
+
+        // he takes one thing and drops another, takes the money that lies about and breaks a jar
+        Scenes.FindAll<pickUpObject>().Find(thing => thing.getPickupObjectName() == "Medkit").removePickupFromLevel();
+        Bag.dropEquipByName("Cleaver", 1, true, false);
+        Scenes.FindAll<pickUpObject>().Find(thing => thing.inventoryObjectManager == null).removePickupFromLevel();
+        Scenes.FindAll<dropPickUpSystem>().Find(full => full.Name == "Jar").SceneObject.Destroy();
 
         Player.mainCurrencySystem.increaseTotalMoneyAmount(200);
         var shop = Player.mainVendorUISystem;
@@ -133,7 +144,9 @@ public class WholeGameTests : KeptGame
         string newGame = Everything + Left;
         PlayAWhile();
         Assert.Equal("", string.Join(", ", (Everything + Left).Split('\n').Intersect(newGame.Split('\n'))));
+        var cleaver = Dropped;
         FindsAllAgain();
+        Assert.True(Vector3.Distance(cleaver, Dropped) < .1f, $"{cleaver} {Dropped}");
         // other places remember as well, whichever slot the game is in by now
         string left = Left;
         TravelTo(1);

@@ -1,0 +1,125 @@
+namespace Qorvel;
+
+/// <summary>Keeps what lies about in each scene, whoever has dropped it, and what was taken or broken that stood there from the beginning.</summary>
+public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySaveSlotInfo, persistancePlayerLyingThingsInfo, persistanceSceneThingsInfo>
+{
+    /// <summary>Metres in which something is taken for the same.</summary>
+    const float Near = .1f;
+
+    List<(Component Thing, string Name, Vector3 Place)> fromBeginning;
+
+    protected override CategoryWords Words { get; } = new("Saving lying things", "Loading lying things", "Number of scenes: ",
+        "Lying Things Loaded in Save Number ");
+    protected override bool MaySave => true;
+    protected override bool MayLoad => true;
+
+    protected override bool IsHere(persistanceSceneThingsInfo entry) => entry.scene == CurrentScene;
+
+    persistanceSceneThingsInfo Found => persistanceInfoList.Find(IsHere);
+
+    /// <summary>The game has been in this scene before: things lie where they were left, and nobody lays them out anew.</summary>
+    public static bool IsAsItWasLeft => Scenes.Find<saveLyingThingsInfo>() is { Found: not null };
+
+    /// <summary>As the scene begins, before anybody takes anything.</summary>
+    public override void getMainManager() => fromBeginning ??=
+    [
+        .. Qorvel_Utils.FindObjectsOfTypeAll<pickUpObject>().Concat<Component>(Qorvel_Utils.FindObjectsOfTypeAll<dropPickUpSystem>())
+            .Select(thing => (thing, thing.Name, thing.Transform.Position))
+    ];
+
+    public override void initializeValuesOnComponent() => getMainManager();
+
+    public override persistancePlayerLyingThingsInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    {
+        playerID = playerID,
+        sceneList =
+        [
+            new()
+            {
+                scene = CurrentScene,
+                goneList = fromBeginning.FindAll(known => known.Thing == null).ConvertAll(known => new persistanceLyingThingInfo(known.Name, known.Place)),
+                thingList = Scenes.FindAll<pickUpObject>().FindAll(LiesLoose).ConvertAll(thing => new persistanceLyingThingInfo(thing)),
+            }
+        ],
+    };
+
+    /// <summary>What hangs fast belongs to the place.</summary>
+    bool LiesLoose(pickUpObject thing) => !fromBeginning.Exists(known => known.Thing == thing)
+        && thing is { inventoryObjectManager.inventoryObjectInfo: not null, mainRigidbody: { IsKinematic: false }, touched: false };
+
+    protected override persistancePlayerLyingThingsInfo FindPlayer(persistanceLyingThingsBySaveSlotInfo slot, int playerID, bool loading) =>
+        slot.playerLyingThingsList.FirstOrDefault();
+
+    /// <summary>They come once the scene has begun.</summary>
+    public override void loadInfoOnMainComponent() { }
+
+    protected override void OnStart()
+    {
+        // what all players have in common comes once
+        if (Found is not { } left || Scenes.Find<saveLyingThingsInfo>() != this) return;
+
+        foreach (var (thing, name, place) in fromBeginning)
+            if (left.goneList?.Exists(gone => gone?.Name == name && Vector3.Distance(gone.Position, place) < Near) == true) thing.SceneObject.Destroy();
+        foreach (var thing in left.thingList ?? []) thing?.LayDown();
+    }
+}
+
+public class persistanceLyingThingsBySaveSlotInfo : ISlotRecord<persistancePlayerLyingThingsInfo>
+{
+    public int saveNumber;
+    public List<persistancePlayerLyingThingsInfo> playerLyingThingsList = [];
+
+    int ISlotRecord<persistancePlayerLyingThingsInfo>.Number { get => saveNumber; set => saveNumber = value; }
+    List<persistancePlayerLyingThingsInfo> ISlotRecord<persistancePlayerLyingThingsInfo>.Players
+    {
+        get => playerLyingThingsList;
+        set => playerLyingThingsList = value;
+    }
+}
+
+/// <summary>The same for all players.</summary>
+public class persistancePlayerLyingThingsInfo : IPlayerRecord<persistanceSceneThingsInfo>
+{
+    public int playerID;
+    public List<persistanceSceneThingsInfo> sceneList = [];
+
+    int IPlayerRecord<persistanceSceneThingsInfo>.ID => playerID;
+    List<persistanceSceneThingsInfo> IPlayerRecord<persistanceSceneThingsInfo>.Entries => sceneList ??= [];
+}
+
+public class persistanceSceneThingsInfo
+{
+    public int scene;
+    public List<persistanceLyingThingInfo> thingList = [], goneList = [];
+}
+
+public class persistanceLyingThingInfo
+{
+    public string Name;
+    public float positionX, positionY, positionZ, rotationX, rotationY, rotationZ;
+    public bool useAmountPerUnit;
+    public int amountPerUnit;
+    public persistanceInventoryObjectInfo content;
+
+    public persistanceLyingThingInfo() { }
+    public persistanceLyingThingInfo(string name, Vector3 place) => (Name, positionX, positionY, positionZ) = (name, place.X, place.Y, place.Z);
+
+    public persistanceLyingThingInfo(pickUpObject thing) : this(thing.getPickupObjectName(), thing.Transform.Position)
+    {
+        var turn = thing.Transform.Angles;
+        (rotationX, rotationY, rotationZ) = (turn.X, turn.Y, turn.Z);
+        (useAmountPerUnit, amountPerUnit) = (thing.useAmountPerUnit, thing.amountPerUnit);
+        content = new(thing.inventoryObjectManager.inventoryObjectInfo) { amount = thing.amount };
+    }
+
+    internal Vector3 Position => new(positionX, positionY, positionZ);
+
+    internal void LayDown()
+    {
+        if (content?.ToElement() is not { } element || Stock.Make(element) is not { } record || Qorvel_Utils.Manager<inventoryListManager>()
+            .spawnInventoryObjectByName(Name, element.amount, Position, Quaternion.Euler(rotationX, rotationY, rotationZ)) is not { } thing) return;
+
+        thing.Get<inventoryObject>().inventoryObjectInfo = record;
+        if (thing.Get<pickUpObject>() is { } pickup) (pickup.useAmountPerUnit, pickup.amountPerUnit) = (useAmountPerUnit, amountPerUnit);
+    }
+}
