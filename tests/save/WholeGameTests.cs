@@ -73,7 +73,8 @@ public class WholeGameTests : KeptGame
 
     protected override string Left => $"Chest: {Told(Own("Chest").bankInventoryList)}\nFurnace: {Told(Own("Furnace").bankInventoryList)}\nAbout: "
         + Listed(Scenes.FindAll<pickUpObject>(), thing => $"{thing.Name} {thing.amount} {thing.inventoryObjectManager?.inventoryObjectInfo.durabilityAmount}")
-        + Listed(Scenes.FindAll<dropPickUpSystem>(), full => full.Name);
+        + Listed(Scenes.FindAll<dropPickUpSystem>(), full => full.Name)
+        + $" fuses {Scenes.Find<useInventoryObject>().numberOfObjectsUsed}";
 
     static string Listed<T>(IEnumerable<T> all, Func<T, string> tell) => string.Join(", ", all.Select(tell).Order());
 
@@ -104,6 +105,8 @@ public class WholeGameTests : KeptGame
         Bag.dropEquipByName("Cleaver", 1, true, false);
         Scenes.FindAll<pickUpObject>().Find(thing => thing.inventoryObjectManager == null).removePickupFromLevel();
         Scenes.FindAll<dropPickUpSystem>().Find(full => full.Name == "Jar").SceneObject.Destroy();
+
+        Scenes.Find<useInventoryObject>().useSingleObjectExternallyByName("Fuse");
 
         Player.mainCurrencySystem.increaseTotalMoneyAmount(200);
         var shop = Player.mainVendorUISystem;

@@ -66,6 +66,16 @@ public partial class useInventoryObject
     public int getCurrentAmountUsed() => currentAmountUsed;
     public string getObjectUsedMessage() => currentObjectUsedMessage;
 
+    internal List<int> Given => inventoryObjectNeededList.ConvertAll(need => need.amountOfObjectsUsed);
+
+    /// <summary>In a saved game it had been given so much of each.</summary>
+    internal void Recall(List<int> given)
+    {
+        for (int i = 0; i < Math.Min(given.Count, inventoryObjectNeededList.Count); i++)
+            if (given[i] > 0) Fill(inventoryObjectNeededList[i], given[i], isHeard: false);
+        if (numberOfObjectsUsed > 0 && numberOfObjectsUsed >= numberOfObjectsNeeded) solveThisInventoryObjectFromLoadingGame();
+    }
+
     void PrepareNeeds()
     {
         foreach (var need in inventoryObjectNeededList)
@@ -76,7 +86,7 @@ public partial class useInventoryObject
         }
     }
 
-    void Fill(inventoryObjectNeededInfo need, int amount)
+    void Fill(inventoryObjectNeededInfo need, int amount, bool isHeard = true)
     {
         // more than was wanted makes up for nothing else
         numberOfObjectsUsed += Math.Min(amount, need.Missing);
@@ -89,7 +99,7 @@ public partial class useInventoryObject
             if (!need.inventoryObjectNeededList[i].objectActivated) need.inventoryObjectNeededList[i].Place(need.objectNeeded);
         currentNumberOfObjectsNeeded = need.Missing;
         currentObjectUsedMessage = need.objectUsedMessage;
-        if (need.useObjectSound) AudioPlayer.PlayOneShot(need.usedObjectAudioElement, SceneObject);
+        if (need.useObjectSound && isHeard) AudioPlayer.PlayOneShot(need.usedObjectAudioElement, SceneObject);
     }
 
     void Solve(bool fromLoading)

@@ -1,6 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Keeps what lies about in each scene, whoever has dropped it, and what was taken or broken that stood there from the beginning.</summary>
+/// <remarks>So nobody finds a thing twice. What places were given is kept here as well, or the thing would be lost.</remarks>
 public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySaveSlotInfo, persistancePlayerLyingThingsInfo, persistanceSceneThingsInfo>
 {
     /// <summary>Metres in which something is taken for the same.</summary>
@@ -38,10 +39,14 @@ public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySav
             {
                 scene = CurrentScene,
                 goneList = fromBeginning.FindAll(known => known.Thing == null).ConvertAll(known => new persistanceLyingThingInfo(known.Name, known.Place)),
+                placeList = Places.FindAll(place => place.Given.Exists(amount => amount > 0))
+                    .ConvertAll(place => new persistanceLyingThingInfo(place.Name, place.Transform.Position) { givenList = place.Given }),
                 thingList = Scenes.FindAll<pickUpObject>().FindAll(LiesLoose).ConvertAll(thing => new persistanceLyingThingInfo(thing)),
             }
         ],
     };
+
+    static List<useInventoryObject> Places => Qorvel_Utils.FindObjectsOfTypeAll<useInventoryObject>();
 
     /// <summary>What hangs fast belongs to the place.</summary>
     bool LiesLoose(pickUpObject thing) => !fromBeginning.Exists(known => known.Thing == thing)
@@ -59,9 +64,14 @@ public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySav
         if (Found is not { } left || Scenes.Find<saveLyingThingsInfo>() != this) return;
 
         foreach (var (thing, name, place) in fromBeginning)
-            if (left.goneList?.Exists(gone => gone?.Name == name && Vector3.Distance(gone.Position, place) < Near) == true) thing.SceneObject.Destroy();
+            if (Find(left.goneList, name, place) is not null) thing.SceneObject.Destroy();
+        foreach (var place in Places)
+            if (Find(left.placeList, place.Name, place.Transform.Position) is { givenList: { } given }) place.Recall(given);
         foreach (var thing in left.thingList ?? []) thing?.LayDown();
     }
+
+    static persistanceLyingThingInfo Find(List<persistanceLyingThingInfo> list, string name, Vector3 place) =>
+        list?.Find(one => one?.Name == name && Vector3.Distance(one.Position, place) < Near);
 }
 
 public class persistanceLyingThingsBySaveSlotInfo : ISlotRecord<persistancePlayerLyingThingsInfo>
@@ -90,7 +100,7 @@ public class persistancePlayerLyingThingsInfo : IPlayerRecord<persistanceSceneTh
 public class persistanceSceneThingsInfo
 {
     public int scene;
-    public List<persistanceLyingThingInfo> thingList = [], goneList = [];
+    public List<persistanceLyingThingInfo> thingList = [], goneList = [], placeList = [];
 }
 
 public class persistanceLyingThingInfo
@@ -100,6 +110,8 @@ public class persistanceLyingThingInfo
     public bool useAmountPerUnit;
     public int amountPerUnit;
     public persistanceInventoryObjectInfo content;
+    /// <summary>To a place that wants things: how many of each.</summary>
+    public List<int> givenList = [];
 
     public persistanceLyingThingInfo() { }
     public persistanceLyingThingInfo(string name, Vector3 place) => (Name, positionX, positionY, positionZ) = (name, place.X, place.Y, place.Z);
