@@ -119,7 +119,9 @@ public class PlaygroundTests : SceneTest
         RunUntil(() => StandsAt(0), 8);
 
         UpTheChimney();
-        Lead(-10.3f, 50, () => Place.Z > 36.9f);
+        // close to the wall
+        Walk(-10.5f, 35);
+        Lead(-10.5f, 50, () => Place.Z > 36.9f);
         Tap(KeyCode.Space, .05f);
         Lead(-10.2f, 50, () => who.wallRunningActive, 2);
         Lead(-10.2f, 50, () => StandsAt(Trail.OnChimney), 4);
