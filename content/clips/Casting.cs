@@ -12,12 +12,12 @@ public static partial class Clips
         Keys =
         [
             new(0, Wary),
-            new(.13f, Wary with
+            new(.1f, Wary with
             {
                 Waist = new(4, -24, 0), Chest = new(4, -20, 0), HeadSteady = .9f,
                 RightArm = new() { Out = -34, Forward = 84, Elbow = 84, Twist = 20, Palm = 10, Curl = .15f, ShoulderForward = 16 },
             }),
-            new(.27f, Wary with
+            new(.3f, Wary with
             {
                 Waist = new(4, 24, 0), Chest = new(4, 20, 0), HeadSteady = .9f,
                 RightArm = new() { Out = 76, Forward = 66, Elbow = 8, Palm = 10, Curl = 0, ShoulderUp = 8 },
