@@ -170,6 +170,8 @@ public class CharmTests : SceneTest
         Play(FormattableString.Invariant($"at {place.X + 5} 0 {place.Z} 270\n down Mouse1\n wait .3\n look {place.X} 1.2 {place.Z}"));
         Play("wait .2\n key Mouse0 .1\n wait .6");
         Assert.Equal((Factions.Survivors, "friend"), (stranger.Get<characterFactionManager>().factionName, stranger.Tag));
+        bool Shows() => Scenes.FindAll<WorldText>().Exists(sign => sign.Text == "♥" && sign.Transform.IsBelow(stranger.Transform));
+        Assert.True(Shows());
 
         // and goes with him
         Play(FormattableString.Invariant($"at {place.X + 12} 0 {place.Z} 90\n wait 12"));
@@ -181,6 +183,9 @@ public class CharmTests : SceneTest
         float left = foe.healthAmount;
         for (int i = 0; i < 25 && foe.healthAmount >= left; i++) Run(1);
         Assert.True(foe.healthAmount < left, "his friend looks on");
+        applyDamage.killCharacter(stranger);
+        Run(.1f);
+        Assert.False(Shows());
     }
 
     [Fact]

@@ -58,6 +58,7 @@ public class Friends : Behaviour
         {
             if (!friend.partnerFound || friend.partner != SceneObject) continue;
 
+            if (friend.Get<WonOver>() is null) friend.SceneObject.Add(new WonOver { mind = friend, friend = SceneObject });
             // hunters look past each other
             friend.layerMask |= 1 << GameLayers.Hunters;
             friend.layerToCheckRaycastToViewTarget |= 1 << GameLayers.Hunters;
@@ -65,5 +66,25 @@ public class Friends : Behaviour
                 if (foe != friend && foe.enemies.Contains(SceneObject) && !applyDamage.checkIfDead(foe.SceneObject)
                     && Vector3.Distance(foe.Transform.Position, friend.Transform.Position) < Near) friend.enemyDetected(foe.SceneObject);
         }
+    }
+}
+
+/// <summary>Shows whose heart was changed, until he dies or leaves his friend.</summary>
+public class WonOver : Behaviour
+{
+    /// <summary>Metres above his head: what he thinks is shown below it.</summary>
+    const float Above = .8f;
+
+    public findObjectivesSystem mind;
+    public SceneObject friend;
+
+    readonly SceneObject sign = new("Heart") { new WorldText { Text = "♥", Size = .45f, Color = new(1, .35f, .6f), FacesCamera = true } };
+
+    protected override void OnCreate() => SceneObject.Add(sign);
+
+    protected override void OnAfterFrame()
+    {
+        sign.Active = mind.partnerFound && mind.partner == friend && !applyDamage.checkIfDead(SceneObject);
+        sign.Transform.Position = Get<Animator>().GetBone(Bone.Head).Position + Transform.Up * Above;
     }
 }
