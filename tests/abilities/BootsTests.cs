@@ -64,8 +64,14 @@ public class BootsTests : SceneTest
     public void Whoever_turns_over_stands_on_what_is_above_him_and_never_falls_into_the_sky()
     {
         Begin(false);
+        var abilities = who.Get<playerComponentsManager>().mainPlayerAbilitiesSystem;
+        string why = "";
+        abilities.eventOnRefused.AddListener(text => why = text);
+        abilities.setCurrentAbilityByName("Turn over");
         Tap(KeyCode.Q);
-        who.Get<playerComponentsManager>().mainPlayerAbilitiesSystem.setCurrentAbilityByName("Turn over");
+        Assert.Equal("Your gravity boots hold you here", why);
+
+        boots.disableGravityBootsState();
         Tap(KeyCode.Q);
         Run(1);
         Assert.True(who.playerOnGround && Up.Y > .98f, "falls into the sky");

@@ -47,8 +47,15 @@ public class Overturned : Behaviour
 
     bool isOver;
 
+    bool IsHeld => Get<gravityBootsSystem>() is { gravityBootsEnabled: true };
+
     public void Turn()
     {
+        if (IsHeld)
+        {
+            Get<playerAbilitiesSystem>().eventOnRefused.Call("Your gravity boots hold you here");
+            return;
+        }
         bool begins = gravity.isUsingRegularGravity();
         if (begins && !Ends(gravity.getCurrentNormal()))
         {
@@ -65,7 +72,7 @@ public class Overturned : Behaviour
     {
         if (!isOver || gravity.isCharacterRotatingToSurface()) return;
 
-        isOver = !gravity.isUsingRegularGravity();
+        isOver = !gravity.isUsingRegularGravity() && !IsHeld;
         if (isOver && !Get<playerController>().playerOnGround && !Ends(-gravity.getCurrentNormal())) Turn();
     }
 
