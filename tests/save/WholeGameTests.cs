@@ -73,8 +73,10 @@ public class WholeGameTests : KeptGame
 
     protected override string Left => $"Chest: {Told(Own("Chest").bankInventoryList)}\nFurnace: {Told(Own("Furnace").bankInventoryList)}\nAbout: "
         + Listed(Scenes.FindAll<pickUpObject>(), thing => $"{thing.Name} {thing.amount} {thing.inventoryObjectManager?.inventoryObjectInfo.durabilityAmount}")
+            .Replace(" (inventory)", "")
         + Listed(Scenes.FindAll<dropPickUpSystem>(), full => full.Name)
-        + $" fuses {Scenes.Find<useInventoryObject>().numberOfObjectsUsed}";
+        + $" fuses {Scenes.Find<useInventoryObject>().numberOfObjectsUsed}"
+        + $" treasure {Scenes.Find<chestSystem>().opened} {Scenes.Find<chestSystem>().objectsParent.GetAllBelow<pickUpObject>().Count}";
 
     static string Listed<T>(IEnumerable<T> all, Func<T, string> tell) => string.Join(", ", all.Select(tell).Order());
 
@@ -107,6 +109,8 @@ public class WholeGameTests : KeptGame
         Scenes.FindAll<dropPickUpSystem>().Find(full => full.Name == "Jar").SceneObject.Destroy();
 
         Scenes.Find<useInventoryObject>().useSingleObjectExternallyByName("Fuse");
+        Scenes.Find<chestSystem>().openOrCloseChest();
+        Scenes.Find<chestSystem>().objectsParent.GetBelow<pickUpObject>().removePickupFromLevel();
 
         Player.mainCurrencySystem.increaseTotalMoneyAmount(200);
         var shop = Player.mainVendorUISystem;

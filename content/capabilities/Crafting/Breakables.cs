@@ -115,7 +115,7 @@ static class Breakables
         chestSystem chest = new()
         {
             chestAnim = swings, openAnimationName = "Open", randomContent = true, refillChestAfterDelay = true, refilledTime = 30,
-            useEventToSendSpawnedObjects = true, eventToSendSpawnedObjects = { Glint.Show },
+            useEventToSendSpawnedObjects = true, eventToSendSpawnedObjects = { LieStill, Glint.Show },
             newPickupTriggerRadius = 1.8f, placeOffset = new(-.24f, .1f, .08f), space = new(.24f, .1f, .18f), amount = new(2, 3),
             chestPickUpList =
             [
@@ -139,6 +139,9 @@ static class Breakables
             ],
         });
     }
+
+    /// <summary>The chest is solid: what moved in it would be pushed out, or through the ground.</summary>
+    static void LieStill(SceneObject thing) => thing.Get<Body>()?.IsKinematic = true;
 
     static dropPickUpSystem Inside(float spread, (string Name, int Least, int Most)[] holds) => new()
     {

@@ -1,8 +1,10 @@
 namespace Qorvel;
 
 /// <summary>A chest that shows what it holds when it is opened: things to pick up, laid out in rows.</summary>
-public class chestSystem : Behaviour
+public class chestSystem : Behaviour, IRememberedPlace
 {
+    /// <summary>Metres from its middle to whatever lies in it.</summary>
+    const float InIt = .6f;
     const string LockedIcon = "Locked Chest", UnlockedIcon = "Chest";
 
     public List<chestPickUpElementInfo> chestPickUpList = [];
@@ -50,7 +52,7 @@ public class chestSystem : Behaviour
     usingDevicesSystem Reach => currentPlayer?.Get<usingDevicesSystem>();
     ClipRun Lid => openAnimationName == "" ? null : chestAnim?[openAnimationName];
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         objectsParent = Transform.ChildCount > 0 ? Transform.Children[0] : Transform;
         chestAnim ??= Get<ClipPlayer>();
@@ -72,8 +74,23 @@ public class chestSystem : Behaviour
         Swing(1);
         Fill();
         if (useEventOnOpenChest) eventOnOpenChest.Call();
-        if (refillChestAfterDelay) StartRoutine(ref mainCoroutine, CloseWhenEmpty());
-        else CantBeUsed();
+        StayOpen();
+    }
+
+    /// <summary>Whether it has given its things.</summary>
+    public List<int> Given => [opened ? 1 : 0];
+
+    public void Recall(List<int> given)
+    {
+        if (opened || !given.Contains(1)) return;
+
+        opened = true;
+        Swing(1);
+        Lid?.Time = Lid.Length;
+        var left = Scenes.FindAll<pickUpObject>().FindAll(thing => Vector3.Distance(thing.Transform.Position, Transform.Position) < InIt);
+        foreach (var thing in left) Hold(thing.SceneObject);
+        if (useEventToSendSpawnedObjects) left.ForEach(thing => eventToSendSpawnedObjects.Call(thing.SceneObject));
+        StayOpen();
     }
 
     public void unlockChest() => setLockedState(false);
@@ -103,6 +120,12 @@ public class chestSystem : Behaviour
     protected override void OnTriggerExit(Collider other)
     {
         if (other.SceneObject == currentPlayer) currentPlayer = null;
+    }
+
+    void StayOpen()
+    {
+        if (refillChestAfterDelay) StartRoutine(ref mainCoroutine, CloseWhenEmpty());
+        else CantBeUsed();
     }
 
     void CantBeUsed()
@@ -159,14 +182,18 @@ public class chestSystem : Behaviour
             if (setIgnoreExaminePickupObject) pickup.ignoreExamineObjectBeforeStoreEnabled = true;
             if (setPickupsAsGetByTriggerTypeEnabled) pickup.setPickupOptionAsTrigger();
         }
-        made.Transform.LocalScale = new(pickUpScale);
-        made.Transform.SetParent(objectsParent);
-        if (made.GetBelow<SphereCollider>() is { } reach)
-        {
-            reach.Enabled = enablePickupsTriggerAtStart;
-            if (setNewPickupTriggerRadius) reach.Radius = newPickupTriggerRadius;
-        }
+        Hold(made);
         return made;
+    }
+
+    void Hold(SceneObject thing)
+    {
+        thing.Transform.LocalScale = new(pickUpScale);
+        thing.Transform.SetParent(objectsParent);
+        if (thing.GetBelow<SphereCollider>() is not { } reach) return;
+
+        reach.Enabled = enablePickupsTriggerAtStart;
+        if (setNewPickupTriggerRadius) reach.Radius = newPickupTriggerRadius;
     }
 
     void LayOut(List<SceneObject> things)

@@ -66,10 +66,10 @@ public partial class useInventoryObject
     public int getCurrentAmountUsed() => currentAmountUsed;
     public string getObjectUsedMessage() => currentObjectUsedMessage;
 
-    internal List<int> Given => inventoryObjectNeededList.ConvertAll(need => need.amountOfObjectsUsed);
+    /// <summary>How many of each.</summary>
+    public List<int> Given => inventoryObjectNeededList.ConvertAll(need => need.amountOfObjectsUsed);
 
-    /// <summary>In a saved game it had been given so much of each.</summary>
-    internal void Recall(List<int> given)
+    public void Recall(List<int> given)
     {
         for (int i = 0; i < Math.Min(given.Count, inventoryObjectNeededList.Count); i++)
             if (given[i] > 0) Fill(inventoryObjectNeededList[i], given[i], isHeard: false);

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>A place that wants things from a character's inventory: a lock its key, a machine its fuses, a tank its fuel.</summary>
-public partial class useInventoryObject : Behaviour
+public partial class useInventoryObject : Behaviour, IRememberedPlace
 {
     public useInventoryObjectType useInventoryType;
     /// <summary>Once it has all, it wants it anew.</summary>

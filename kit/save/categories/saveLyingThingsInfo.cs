@@ -40,17 +40,20 @@ public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySav
                 scene = CurrentScene,
                 goneList = fromBeginning.FindAll(known => known.Thing == null).ConvertAll(known => new persistanceLyingThingInfo(known.Name, known.Place)),
                 placeList = Places.FindAll(place => place.Given.Exists(amount => amount > 0))
-                    .ConvertAll(place => new persistanceLyingThingInfo(place.Name, place.Transform.Position) { givenList = place.Given }),
+                    .ConvertAll(place => new persistanceLyingThingInfo(NameOf(place), PositionOf(place)) { givenList = place.Given }),
                 thingList = Scenes.FindAll<pickUpObject>().FindAll(LiesLoose).ConvertAll(thing => new persistanceLyingThingInfo(thing)),
             }
         ],
     };
 
-    static List<useInventoryObject> Places => Qorvel_Utils.FindObjectsOfTypeAll<useInventoryObject>();
+    static List<IRememberedPlace> Places => Qorvel_Utils.FindObjectsOfTypeAll<IRememberedPlace>();
+    static string NameOf(IRememberedPlace place) => ((Component)place).Name;
+    static Vector3 PositionOf(IRememberedPlace place) => ((Component)place).Transform.Position;
 
-    /// <summary>What hangs fast belongs to the place.</summary>
+    /// <summary>What hangs fast belongs to the place, unless it came out of a chest.</summary>
     bool LiesLoose(pickUpObject thing) => !fromBeginning.Exists(known => known.Thing == thing)
-        && thing is { inventoryObjectManager.inventoryObjectInfo: not null, mainRigidbody: { IsKinematic: false }, touched: false };
+        && thing is { inventoryObjectManager.inventoryObjectInfo: not null, mainRigidbody: not null, touched: false }
+        && (!thing.mainRigidbody.IsKinematic || thing.SceneObject.GetAbove<chestSystem>() is not null);
 
     protected override persistancePlayerLyingThingsInfo FindPlayer(persistanceLyingThingsBySaveSlotInfo slot, int playerID, bool loading) =>
         slot.playerLyingThingsList.FirstOrDefault();
@@ -65,9 +68,9 @@ public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySav
 
         foreach (var (thing, name, place) in fromBeginning)
             if (Find(left.goneList, name, place) is not null) thing.SceneObject.Destroy();
-        foreach (var place in Places)
-            if (Find(left.placeList, place.Name, place.Transform.Position) is { givenList: { } given }) place.Recall(given);
         foreach (var thing in left.thingList ?? []) thing?.LayDown();
+        foreach (var place in Places)
+            if (Find(left.placeList, NameOf(place), PositionOf(place)) is { givenList: { } given }) place.Recall(given);
     }
 
     static persistanceLyingThingInfo Find(List<persistanceLyingThingInfo> list, string name, Vector3 place) =>
@@ -110,7 +113,7 @@ public class persistanceLyingThingInfo
     public bool useAmountPerUnit;
     public int amountPerUnit;
     public persistanceInventoryObjectInfo content;
-    /// <summary>To a place that wants things: how many of each.</summary>
+    /// <summary>What a place remembers.</summary>
     public List<int> givenList = [];
 
     public persistanceLyingThingInfo() { }
