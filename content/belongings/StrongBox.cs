@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Opens for whoever has its key, once. What it holds lies in it then.</summary>
-public class StrongBox : Behaviour
+public class StrongBox : Behaviour, IRememberedPlace
 {
     public getObjectFromInventorySystem asks;
     public getInventoryObjectSystem gives;
@@ -25,6 +25,19 @@ public class StrongBox : Behaviour
         door.Play("Open");
         gives.giveObjectToPlayer();
         user.removeDeviceFromListExternalCall(SceneObject);
+        SceneObject.Tag = "Untagged";
+    }
+
+    /// <summary>Whether it has been opened.</summary>
+    public List<int> Given => [gives.objectObtained ? 1 : 0];
+
+    public void Recall(List<int> given)
+    {
+        if (!given.Contains(1)) return;
+
+        gives.objectObtained = true;
+        door.Play("Open");
+        door["Open"].Time = door["Open"].Length;
         SceneObject.Tag = "Untagged";
     }
 

@@ -76,7 +76,10 @@ public class WholeGameTests : KeptGame
             .Replace(" (inventory)", "")
         + Listed(Scenes.FindAll<dropPickUpSystem>(), full => full.Name)
         + $" fuses {Scenes.Find<useInventoryObject>().numberOfObjectsUsed}"
-        + $" treasure {Scenes.Find<chestSystem>().opened} {Scenes.Find<chestSystem>().objectsParent.GetAllBelow<pickUpObject>().Count}";
+        + $" treasure {Scenes.Find<chestSystem>().opened} {Scenes.Find<chestSystem>().objectsParent.GetAllBelow<pickUpObject>().Count}"
+        + $" strongbox {Box.Tag} {Box.Transform.Find("Door").LocalRotation.Y:0.00}";
+
+    static StrongBox Box => Scenes.Find<StrongBox>();
 
     static string Listed<T>(IEnumerable<T> all, Func<T, string> tell) => string.Join(", ", all.Select(tell).Order());
 
@@ -109,6 +112,10 @@ public class WholeGameTests : KeptGame
         Scenes.FindAll<dropPickUpSystem>().Find(full => full.Name == "Jar").SceneObject.Destroy();
 
         Scenes.Find<useInventoryObject>().useSingleObjectExternallyByName("Fuse");
+        Bag.tryToPickUpObjectByName("Iron Key", 1);
+        Box.setCurrentUser(Player.SceneObject);
+        Box.activateDevice();
+        Assert.True(Box.gives.objectObtained);
         Scenes.Find<chestSystem>().openOrCloseChest();
         Scenes.Find<chestSystem>().objectsParent.GetBelow<pickUpObject>().removePickupFromLevel();
 
