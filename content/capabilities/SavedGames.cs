@@ -47,6 +47,8 @@ sealed class SavedGames : Capability
         if (character.mainPlayerSkillsSystem is { } skills) Keep("Player Skills", new saveSkillsInfo { mainPlayerSkillsSystem = skills });
         if (character.mainObjectiveLogSystem is { } missions) Keep("Player Missions", new saveMissionsInfo { mainObjectiveLogSystem = missions });
         if (character.mainDialogSystem != null) Keep("Dialog", new saveDialogInfo());
+        if (character.mainPlayerAbilitiesSystem?.mainPlayerAbilitiesUISystem is { } abilities && character.mainOtherPowers?.powersManager is { } powers)
+            Keep("Wheels", new saveWheelsInfo { mainPlayerAbilitiesUISystem = abilities, mainPowersListManager = powers });
         if (character.mainMapSystem is { } map) Keep("Map", new saveMapInfo { mainMapSystem = map });
 
         var (bag, guns, blades) = (character.mainInventoryManager, character.mainPlayerWeaponsManager, character.mainMeleeWeaponsGrabbedManager);

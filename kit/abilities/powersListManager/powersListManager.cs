@@ -31,6 +31,8 @@ public partial class powersListManager : selectionWheel
     [RunTime] public List<powerSlotInfo> powerSlotInfoList = [];
     [RunTime] public powerSlotInfo closestSlot;
     [RunTime] public bool selectingPower;
+    /// <summary>The powers' numbers say where they begin; otherwise they are dealt in the order of the list.</summary>
+    [RunTime] public bool keepsPlaces;
 
     bool isFirstPowerSelected;
 
@@ -61,12 +63,15 @@ public partial class powersListManager : selectionWheel
     /// <summary>In the order of the list, as many as there are places for.</summary>
     void Deal()
     {
-        int next = 0;
+        var free = powerSlotInfoList.ConvertAll(static slot => slot.numberKey);
+        foreach (var power in All) power.powerAssigned = keepsPlaces && power.powerEnabled && free.Remove(power.numberKey);
         foreach (var power in All)
         {
-            bool has = power is { powerEnabled: true, numberKey: >= 0 } && next < powerSlotInfoList.Count;
-            power.powerAssigned = has;
-            power.numberKey = has ? ++next : -1;
+            if (power.powerAssigned) continue;
+
+            power.powerAssigned = power.powerEnabled && power.numberKey >= 0 && free.Count > 0;
+            power.numberKey = power.powerAssigned ? free[0] : -1;
+            if (power.powerAssigned) free.RemoveAt(0);
         }
         updateSlotsInfo(false);
     }
