@@ -114,6 +114,34 @@ public class WorkshopTests : SceneTest
             Play(FormattableString.Invariant($"look {lower.Transform.Position.X:0.##} {high:0.##} {lower.Transform.Position.Z:0.##}\nwait .3"));
     }
 
+    /// <summary>He may stack crates in the gap that he came through, as long as he can jump over them.</summary>
+    [Fact]
+    public void Nobody_walls_himself_in()
+    {
+        var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
+        var bag = player.mainInventoryManager;
+        Assert.Equal(2, bag.tryToPickUpObjectByName("Crate", 2));
+        foreach (var (x, z, wide, deep) in new[]
+        {
+            (-11.2f, 20f, .2f, 2.8f), (-9.8f, 21.4f, 3f, .2f), (-9.8f, 18.6f, 3f, .2f), (-8.4f, 20.9f, .2f, 1f), (-8.4f, 19.1f, .2f, 1f)
+        })
+            Add(new("Wall") { Position = new(x, 1, z), Parts = [new BoxCollider { Size = new(wide, 2, deep) }] });
+        Play("at -10 0 20 90\nkey F10\nwait .5\nlook -8.4 0 20\nwait .3\nkey Mouse0\nwait .4");
+        Play("look -8.4 .42 20\nwait .3\nkey Mouse0\nwait .4");
+        Assert.Equal(2, Placed());
+        Assert.Equal(1, bag.tryToPickUpObjectByName("Crate", 1));
+        Play("key Tab\nwait .3\nlook -8.4 .84 20\nwait .3");
+        Assert.True(player.mainCraftingSystem.mainCraftingPlacementSystem.objectFits);
+        Play("key Mouse0\nwait .4");
+        Assert.Equal(2, Placed());
+
+        // from outside it is nobody's only way
+        Play("at -6.5 0 20 270\nwait .3\nlook -8.4 .84 20\nwait .3\nkey Mouse0\nwait .4");
+        Assert.Equal(3, Placed());
+
+        static int Placed() => Scenes.FindAll<craftedObjectPlacedHelper>().Count(placed => placed.objectPlaced);
+    }
+
     [Fact]
     public void Whoever_dies_over_his_work_or_while_he_builds_comes_back_with_free_hands_and_all_his_things()
     {

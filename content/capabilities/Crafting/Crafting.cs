@@ -55,7 +55,7 @@ sealed class Crafting : Capability
             materialWhereItFits = new(Shader.Glowing) { Color = new(.5f, 1.5f, .9f, .8f) },
             materialWhereItDoesnt = new(Shader.Glowing) { Color = new(1.7f, .35f, .2f, .8f) },
             eventOnEnablePlacement = { hands.PutWeaponsAway }, eventOnObjectDoesntFit = { hands.SayNoRoom },
-            eventOnObjectIsStoodOn = { hands.SayStoodOn },
+            eventOnObjectIsStoodOn = { hands.SayStoodOn }, eventOnObjectShutsIn = { hands.SayShutIn },
         };
         character.Add(placing);
         character.Add(new craftingSystem
@@ -90,6 +90,7 @@ public class BuildingHands : Behaviour
 
     public void SayNoRoom() => Say("There is no room for it.");
     public void SayStoodOn() => Say("Something stands on it.");
+    public void SayShutIn() => Say("You would wall yourself in.");
 
     void Say(string text) => who.mainPickUpsScreenInfo?.recieveInfo(text);
 }

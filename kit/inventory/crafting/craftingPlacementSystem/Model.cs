@@ -45,7 +45,7 @@ public partial class craftingPlacementSystem
         foreach (var part in currentObjectToPlaceMesh.GetAllBelow<Collider>()) part.Enabled = false;
         currentObjectToPlaceMesh.Transform.SetPose(default, Quaternion.Identity);
         var parts = currentObjectToPlaceMesh.GetAllBelow<Renderer>();
-        size = parts.Count > 0 ? parts.ConvertAll(part => part.Bounds).Aggregate((all, part) => all.With(part)) : default;
+        size = parts.Count > 0 ? parts.ConvertAll(part => part.Bounds).Aggregate((all, part) => all.With(part)) : Solid;
         Turn();
         PlaceModel();
     }
@@ -87,6 +87,11 @@ public partial class craftingPlacementSystem
     craftingBlueprintInfoTemplate Blueprint => mainCraftingSystem.mainCraftingUISystem?.BlueprintOf(shown);
 
     int Surfaces => Blueprint is { useCustomLayerMaskToPlaceObject: true } own ? own.customLayerMaskToPlaceObject : layerToPlaceObjects;
+
+    /// <summary>A game without a window has no looks to measure.</summary>
+    Box Solid => Blueprint?.objectToPlace?.GetAllBelow<BoxCollider>(inactiveToo: true).FindAll(part => !part.IsTrigger)
+        .ConvertAll(part => new Box(part.Center - part.Size / 2, part.Center + part.Size / 2)) is { Count: > 0 } parts
+        ? parts.Aggregate((all, part) => all.With(part)) : default;
 
     void Turn() => currentObjectToPlaceMesh.Transform.Angles = new(currentObjectForwardRotation, currentObjectRighRotation, 0);
 

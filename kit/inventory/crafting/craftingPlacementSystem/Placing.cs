@@ -68,8 +68,9 @@ public partial class craftingPlacementSystem
             return;
         }
         lastObjectTakenBackName = "";
-        if (objectFits) Place(attach);
-        else eventOnObjectDoesntFit.Call();
+        if (!objectFits) eventOnObjectDoesntFit.Call();
+        else if (ShutsIn) eventOnObjectShutsIn.Call();
+        else Place(attach);
     }
 
     void Place(bool attach)
