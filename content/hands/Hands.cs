@@ -59,8 +59,6 @@ public sealed partial class Hands
 
     IEnumerable<float> Play()
     {
-        // where it is as the game sets it free
-        Devices.PointAt(Screen.Size / 2);
         foreach (var (step, doing) in steps)
         {
             now = step;

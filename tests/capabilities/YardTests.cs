@@ -134,8 +134,9 @@ public class YardTests : SceneTest
         List<string> used = [], holds = [];
         foreach (var prompt in Scenes.FindAll<deviceStringAction>())
         {
-            // some are gone by then, and a gate leads away
-            if (prompt == null || prompt.SceneObject.Tag != Usable.Tag || prompt.GetAbove<pickUpObject>() != null || prompt.GetAbove<Passage>() != null)
+            // some are gone by then, a gate leads away, and the bell calls somebody who strikes
+            if (prompt == null || prompt.deviceName == "Bell" || prompt.SceneObject.Tag != Usable.Tag
+                || prompt.GetAbove<pickUpObject>() != null || prompt.GetAbove<Passage>() != null)
                 continue;
 
             // from whichever side it has

@@ -356,7 +356,7 @@ public class RidingTests : SceneTest
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
             "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
-            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due", "lookedAlwaysAhead"];
+            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due", "lookedAlwaysAhead", "player"];
 
         readonly Dictionary<string, object> values = [];
 
@@ -379,6 +379,8 @@ public class RidingTests : SceneTest
             values[path + " active"] = part.Active;
             // nobody sees it, and it is filled anew before anybody does
             if (!part.Active && part.Get<Pane>() != null) return;
+            // these go with him wherever he is
+            if (part.Name is "Compass" or "Small map" or "Points for hooks" or "Reach of a power") return;
 
             values[path + " layer"] = part.Layer;
             values[path + " tag"] = part.Tag;

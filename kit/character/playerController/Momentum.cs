@@ -63,6 +63,12 @@ public partial class playerController
         if (momentum == Vector3.Zero) return;
 
         float speed = momentum.Length();
+        // what is left of it would soon be too small to reckon with
+        if (speed < 1e-4f)
+        {
+            momentum = Vector3.Zero;
+            return;
+        }
         bool runsAlong = Vector3.Dot(currentMoveInput, momentum) > speed / 2;
         if (playerOnGround) momentum *= MathF.Max(0, 1 - (runsAlong ? GripRunning : Grip) * currentFixedUpdateDeltaTime / speed);
         // a wall has stopped it, or the character steers against it
