@@ -165,7 +165,8 @@ public static class Prowls
     /// <summary>The same man runs for his life, and the wrong way: upright, the fists behind the back.</summary>
     public static readonly Gait Flight = Frenzy with
     {
-        Name = "Flight", Ground = .3f, Lift = .3f, Bounce = -.04f, Sway = .01f, HipSwing = 9, HipDrop = 5, ChestSwing = 15, Nod = 2, ArmSwing = 44,
+        Name = "Flight", Speed = 5.3f,
+        Ground = .3f, Lift = .3f, Bounce = -.04f, Sway = .01f, HipSwing = 9, HipDrop = 5, ChestSwing = 15, Nod = 2, ArmSwing = 44,
         ElbowSwing = -14, Life = new() { Depth = 0 },
         Posture = Pose.Standing with
         {
@@ -179,7 +180,8 @@ public static class Prowls
     /// <summary>Like a heron that has seen a fish: the neck is there long before the feet, the hands are folded away.</summary>
     public static readonly Gait Crane = Frenzy with
     {
-        Name = "Crane", Ground = .25f, Lift = .42f, HeelStrike = -34, PushOff = 46, Bounce = -.03f, Sway = .015f, HipSwing = 6, HipDrop = 3, ChestSwing = 9,
+        Name = "Crane",
+        Ground = .25f, Lift = .42f, HeelStrike = -34, PushOff = 46, Bounce = -.03f, Sway = .015f, HipSwing = 6, HipDrop = 3, ChestSwing = 9,
         Nod = 8, ArmSwing = 6, ElbowSwing = 12, Posture = Pose.Standing with
         {
             Hips = new(0, -.09f, -.06f), HipsTurn = new(20, 0, 0), Waist = new(14, 0, 0), Chest = new(10, 0, 0), Neck = new(22, 0, 0), Head = new(-4, 0, 10),
@@ -192,7 +194,8 @@ public static class Prowls
     /// <summary>Several who can't agree: one of them reaches, one hauls the rest along, and all of them roll from side to side.</summary>
     public static readonly Gait Wallow = Frenzy with
     {
-        Name = "Wallow", Ground = .36f, Lift = .2f, Bounce = -.04f, Sway = .1f, HipSwing = 20, HipDrop = -13, ChestSwing = 16, Nod = 3, ArmSwing = 34,
+        Name = "Wallow", Speed = 5.2f,
+        Ground = .36f, Lift = .2f, Bounce = -.04f, Sway = .1f, HipSwing = 20, HipDrop = -13, ChestSwing = 16, Nod = 3, ArmSwing = 34,
         ElbowSwing = 30, Lame = .45f, Posture = Pose.Standing with
         {
             Hips = new(0, -.12f, 0), HipsTurn = new(12, 0, 0), Waist = new(6, 0, 0), Chest = new(4, 0, 0),
@@ -218,7 +221,7 @@ public static class Prowls
     /// <summary>The same in a hurry, leaning into it with open arms.</summary>
     public static readonly Gait Swoop = Drift with
     {
-        Name = "Swoop", Speed = 5, Cycle = .9f, Bounce = .03f, HipSwing = 9, ChestSwing = 12, Life = new() { Depth = 0, Shiver = 1 },
+        Name = "Swoop", Speed = 5.4f, Cycle = .9f, Bounce = .03f, HipSwing = 9, ChestSwing = 12, Life = new() { Depth = 0, Shiver = 1 },
         Posture = Drift.Posture with
         {
             HipsTurn = new(16, 0, 0), Waist = new(8, 0, 0), Neck = new(2, 0, 0), Head = new(-4, 0, 8),
@@ -239,7 +242,7 @@ public static class Prowls
     /// <summary>The hymn has found whom it is for: the arms go up, and nothing else moves.</summary>
     public static readonly Gait Procession = Drift with
     {
-        Name = "Procession", Speed = 4.9f, Cycle = 1.3f, Life = new() { Depth = 0, Shiver = .8f },
+        Name = "Procession", Speed = 5.35f, Cycle = 1.3f, Life = new() { Depth = 0, Shiver = .8f },
         Posture = Drift.Posture with
         {
             HipsTurn = new(7, 0, 0), Waist = new(2, 0, 0), Neck = new(-4, 0, 0), Head = new(-6, 0, 0),
@@ -276,7 +279,7 @@ public static class Prowls
     /// <summary>The same with both feet at once and the face up, from one leap into the next.</summary>
     public static readonly Gait Bound = Tumble with
     {
-        Name = "Bound", Together = true, Cycle = .58f, Ground = .38f, Lift = .24f, PushOff = 50, Bounce = -.2f,
+        Name = "Bound", Speed = 5, Together = true, Cycle = .58f, Ground = .38f, Lift = .24f, PushOff = 50, Bounce = -.2f,
         HipSwing = 0, HipDrop = 0, ChestSwing = 0, Nod = -9,
         Posture = Tumble.Posture with { HipsTurn = new(18, 0, 0), Head = new(-16, 0, 8), HeadSteady = .9f },
     };
