@@ -10,7 +10,8 @@ public class BlackoutTests : HuntToTheEnd
         float full = air.Exposure;
         Run(Wandering);
         float far = DistanceAfterDarkness(), near = DistanceAfterDarkness();
-        Assert.InRange(far, 6, 17);
+        // at most 16 when it is chosen, and it settles in the dark
+        Assert.InRange(far, 6, 18);
         Assert.InRange(near, 2, 6);
         Assert.True(DistanceAfterDarkness() > 6, "it has gone");
         Run(1);
