@@ -75,11 +75,12 @@ public static class Yard
         ];
     }
 
-    /// <summary>Whoever is far from the player rests.</summary>
+    /// <summary>Whoever is far from the player rests, unless there is a mark on him that leads there.</summary>
     static IEnumerable<SceneObject> Resting(SceneObject[] place) =>
     [
         new("Rest") { new enableOrDisableObjectsOnDistanceSystem { maxDistanceObjectEnabledOnScreen = 70, maxDistanceObjectEnableOutOfScreen = 30 } },
-        .. place.SelectMany(part => part.GetAllBelow<playerController>()).Select(body => new SceneObject("Rest of " + body.Name)
+        .. place.SelectMany(part => part.GetAllBelow<playerController>())
+            .Where(body => body.GetBelow<mapObjectInformation>() == null).Select(body => new SceneObject("Rest of " + body.Name)
         {
             new enableOrDisableObjectOnDistanceManager { mainTransform = body.Transform }
         })
