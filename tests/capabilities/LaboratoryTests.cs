@@ -21,6 +21,11 @@ public class LaboratoryTests : SceneTest
         Play("at -7.2 0 7.6 270\nkey End\nwait .6\nlook -9 1.2 7.6\nwait 2");
         Assert.Equal((true, "SCAN COMPLETED", "Water from the lake"), (visor.scannerHUD.Active, visor.scanStatus.Text, visor.objectName.Text));
 
+        // who saw himself from behind does so again
+        Play("key End\nwait .6");
+        Assert.False(player.Get<playerController>().fullBodyAwarenessActive);
+
+        Play("key End\nwait .6");
         player.Get<health>().killByButton();
         Run(.3f);
         Assert.False(visor.scannerModeIsActivated || visor.scannerHUD.Active);

@@ -78,12 +78,14 @@ public class scannerSystem : Behaviour
 
         scannerModeIsActivated = !scannerModeIsActivated;
         (scannerModeIsActivated ? eventOnScannerEnabled : eventOnScannerDisabled).Call();
-        if (scannerModeIsActivated) wasFirstPerson = mainPlayerCamera is { firstPersonActive: true };
-        if (!wasFirstPerson && !ignoreChangeToFirstPersonEnabled && mainPlayerCamera is { } eyes && eyes.firstPersonActive != scannerModeIsActivated)
-            eyes.changeCameraView();
+        if (scannerModeIsActivated) wasFirstPerson = LooksOut;
+        if (!wasFirstPerson && !ignoreChangeToFirstPersonEnabled && LooksOut != scannerModeIsActivated) mainPlayerCamera?.changeCameraView();
         scannerHUD?.Active = scannerModeIsActivated;
         Forget();
     }
+
+    /// <summary>Out of his own eyes, with a body below them or without.</summary>
+    bool LooksOut => mainPlayerCamera is { firstPersonActive: true } or { fullBodyAwarenessActive: true };
 
     public void disableScanner()
     {
