@@ -127,6 +127,15 @@ public class FistFightTests : SceneTest
         ben.inputSetBlockState(false);
         Assert.False(ben.Get<health>().blockDamageActive);
 
+        // also if he thinks of it only when his blow has landed
+        Press(ben, 1);
+        Run(.35f);
+        Assert.True(ben.combatPlaying);
+        ben.inputSetBlockState(true);
+        Run(1.2f);
+        Assert.True(ben.Get<health>().blockDamageActive);
+        ben.inputSetBlockState(false);
+
         // who lets go while he strikes stays open
         ben.inputSetBlockState(true);
         Press(ben, 1);

@@ -53,8 +53,10 @@ public partial class closeCombatSystem
         }
         else if (blockEnabled && !blockInputPaused && currentPlayerMode)
         {
-            if (combatPlaying) blockActivePreviously = true;
-            else setBlockActiveState(true);
+            if (!combatPlaying) setBlockActiveState(true);
+            else if (damageTriggerCoroutine is { IsRunning: true }) blockActivePreviously = true;
+            // the blow has landed, and only its movement runs out
+            else RaiseBlockSoon();
         }
     }
 
