@@ -180,7 +180,7 @@ public static class Prowls
     /// <summary>Like a heron that has seen a fish: the neck is there long before the feet, the hands are folded away.</summary>
     public static readonly Gait Crane = Frenzy with
     {
-        Name = "Crane",
+        Name = "Crane", Speed = 5.25f,
         Ground = .25f, Lift = .42f, HeelStrike = -34, PushOff = 46, Bounce = -.03f, Sway = .015f, HipSwing = 6, HipDrop = 3, ChestSwing = 9,
         Nod = 8, ArmSwing = 6, ElbowSwing = 12, Posture = Pose.Standing with
         {

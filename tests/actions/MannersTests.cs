@@ -4,7 +4,7 @@ public class MannersTests : SceneTest
 {
     readonly playerController player = new(), hunter;
     readonly SceneObject monster = HollowHunt.Hunter.Make(Neighbour.Creature);
-    readonly JumpScare scare = new();
+    readonly JumpScare scare = new() { isJumpScareActive = true };
 
     public MannersTests()
     {
