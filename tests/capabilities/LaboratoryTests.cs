@@ -43,6 +43,19 @@ public class LaboratoryTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_dies_without_an_arm_gets_up_with_both()
+    {
+        var life = player.Get<health>();
+        Play("at -13.5 0 13.1 270\nwait .4\nkey E\nwait .3");
+        life.killCharacter();
+        Run(1);
+        Assert.InRange(player.Get<Animator>().GetBone(Bone.Head).Position.Y, -1, 1);
+
+        RunUntil(() => !life.dead && player.Get<playerController>().canMove, 14);
+        Assert.Equal(Vector3.One, player.Get<Animator>().GetBone(Bone.LeftUpperArm).LocalScale);
+    }
+
+    [Fact]
     public void A_wasp_that_is_called_shoots_at_monsters_and_wherever_one_looks()
     {
         Play("at -17 0 11 270\nkey F12\nwait 2.6");

@@ -120,7 +120,8 @@ public abstract class Joint : Behaviour
         (old, tied, tiedTo) = (false, own, other);
         restTurn ??= Quaternion.Normalize(OtherTurn.Inverted * body.Rotation);
         restAnchor ??= ConnectedBody == null ? HeldAt
-            : Vector3.Transform(HeldAt - ConnectedBody.Position, ConnectedBody.Rotation.Inverted) / ConnectedBody.Transform.Scale;
+            : Transform.Divide(Vector3.Transform(HeldAt - ConnectedBody.Position, ConnectedBody.Rotation.Inverted),
+                ConnectedBody.Transform.Scale);
 
         // angles count from the first pose, so the body takes it while it is tied
         var now = own.Data.Orientation;
