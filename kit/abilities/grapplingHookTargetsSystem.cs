@@ -21,6 +21,7 @@ public class grapplingHookTargetsSystem : Behaviour
     [RunTime] public bool showGrapplingHookTargetsPaused;
     [RunTime] public Transform closestTarget;
 
+    readonly List<SceneObject> putAway = [];
     grapplingHookTargetInfo chosen;
 
     protected override void OnAfterFrame()
@@ -95,7 +96,11 @@ public class grapplingHookTargetsSystem : Behaviour
 
     public void enableOrDisableGrapplingHookTargets(bool state)
     {
-        foreach (var info in grapplingHookTargetInfoList.ToArray()) info.targetTransform?.SceneObject.Active = state;
+        // a point that isn't there leaves the list by itself
+        if (!state) putAway.AddRange(grapplingHookTargetInfoList.Where(static info => info.targetTransform != null).Select(static info =>
+            info.targetTransform.SceneObject));
+        foreach (var point in putAway) point.Active = state;
+        if (state) putAway.Clear();
     }
 
     public void pauseOrResumeShowGrapplingHookTargets(bool state)

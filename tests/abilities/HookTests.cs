@@ -92,6 +92,22 @@ public class HookTests : SceneTest
     }
 
     [Fact]
+    public void Points_for_hooks_that_were_put_away_come_back()
+    {
+        Begin();
+        Stand(-4, 12);
+        var points = who.Get<grapplingHookTargetsSystem>();
+        int all = points.grapplingHookTargetInfoList.Count;
+        Assert.True(all > 0);
+        points.disableGrapplingHookTargets();
+        Run(.2f);
+        Assert.Empty(points.grapplingHookTargetInfoList);
+        points.enableGrapplingHookTargets();
+        Run(.2f);
+        Assert.Equal(all, points.grapplingHookTargetInfoList.Count);
+    }
+
+    [Fact]
     public void Winding_up_the_rope_ends_before_it_is_gone()
     {
         Begin();
