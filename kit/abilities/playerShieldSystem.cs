@@ -74,7 +74,7 @@ public class playerShieldSystem : abilityInfo
 
     public void setShieldState(bool state)
     {
-        if (laserActive || !shieldEnabled || state && !CanHoldIt) return;
+        if (laserActive || state && !(shieldEnabled && CanHoldIt)) return;
 
         shieldActive = state;
         Show();

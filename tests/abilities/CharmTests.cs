@@ -96,6 +96,7 @@ public class CharmTests : SceneTest
     }
 
     [Theory, InlineData("dies"), InlineData("has no energy"), InlineData("thinks of something else"), InlineData("loses it")]
+    [InlineData("may not raise it again, and presses")]
     public void A_shield_goes_down_when_its_owner(string how)
     {
         Begin("Shield");
@@ -106,6 +107,11 @@ public class CharmTests : SceneTest
         if (how == "has no energy") hub.mainOtherPowers.removeEnergy(1000);
         if (how == "thinks of something else") all.setCurrentAbilityByName("Mine");
         if (how == "loses it") all.disableAbilityByName("Shield");
+        if (how == "may not raise it again, and presses")
+        {
+            shield.setShieldEnabledState(false);
+            Tap(KeyCode.Q);
+        }
         Run(.2f);
         Assert.False(shield.shieldActive || shield.shield.Active || hub.mainHealth.blockDamageActive);
     }
