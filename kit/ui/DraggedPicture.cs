@@ -9,6 +9,7 @@ sealed class DraggedPicture
     readonly List<SceneObject> under = [];
     SceneObject source, copy;
     Vector2 began;
+    int finger;
 
     /// <summary>Since it was last pressed: then it wasn't clicked.</summary>
     public bool HasMoved { get; private set; }
@@ -24,14 +25,15 @@ sealed class DraggedPicture
 
     void Follow(Touch touch, Canvas canvas, Func<SceneObject, SceneObject> takes, Action<SceneObject, List<SceneObject>> drops)
     {
-        if (touch.Phase == TouchPhase.Began)
+        // another finger takes nothing out of this one's hand
+        if (touch.Phase == TouchPhase.Began && copy == null)
         {
-            (began, HasMoved, source) = (touch.Position, false, null);
+            (finger, began, HasMoved, source) = (touch.Finger, touch.Position, false, null);
             Interface.FindAt(touch.Position, under);
             foreach (var found in under)
                 if ((source ??= takes(found)) != null) break;
         }
-        if (source == null) return;
+        if (source == null || touch.Finger != finger) return;
 
         if (!HasMoved && Vector2.Distance(touch.Position, began) > Least)
         {
