@@ -22,6 +22,7 @@ public partial class playerAbilitiesUISystem
 
     bool? anyAssigned;
     bool touchPressHoldActive;
+    string shownKey;
 
     List<abilityInfo> All => mainPlayerAbilitiesSystem.abilityInfoList;
 
@@ -57,12 +58,19 @@ public partial class playerAbilitiesUISystem
         {
             int current = mainPlayerAbilitiesSystem.getCurrentAbilityIndex();
             if (currentAbilityIcon.dpadAbilityIndex != current) setDpadIconInfo(currentAbilityIcon, current);
-            updateCurrentAbilityInputText();
         }
         checkEventsOnAbilitiesAssignedOnDpad(currentAbilityIcon.IsAssigned || dpadIconInfoList.Exists(static place => place.IsAssigned));
     }
 
-    public void updateCurrentAbilityInputText() => currentAbilityInputText?.Text = inputManager.Readable(playerInput?.getButtonKey(abilityInputName) ?? "");
+    /// <summary>The key as it lies now, of the keyboard or a gamepad.</summary>
+    public void updateCurrentAbilityInputText()
+    {
+        string key = playerInput?.getButtonKey(abilityInputName) ?? "";
+        if (key == shownKey) return;
+
+        shownKey = key;
+        currentAbilityInputText?.Text = inputManager.Readable(key);
+    }
 
     public void checkEventsOnAbilitiesAssignedOnDpad(bool state)
     {
@@ -185,7 +193,10 @@ public partial class playerAbilitiesUISystem
     {
         if (useCurrentAbilityIcon && currentAbilityIcon.dpadAbilityIndex != mainPlayerAbilitiesSystem.getCurrentAbilityIndex()) ShowCurrent();
         foreach (var place in dpadIconInfoList) ShowTimes(place);
-        if (useCurrentAbilityIcon) ShowTimes(currentAbilityIcon);
+        if (!useCurrentAbilityIcon) return;
+
+        ShowTimes(currentAbilityIcon);
+        updateCurrentAbilityInputText();
     }
 
     void ShowTimes(dpadIconInfo place)
