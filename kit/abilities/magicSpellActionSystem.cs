@@ -100,11 +100,7 @@ public class magicSpellActionSystem : Behaviour
         if (useAttackTypes && IsSameAgain(magicTypeName) || Next(magicTypeName) is not { } spell) return;
 
         float cost = useEnergyOnMagic ? spell.energyAmountUsed * generalEnergyUseMultiplier : 0;
-        if (cost > 0 && mainOtherPowers is { infinitePower: false } powers && powers.getCurrentEnergyAmount() < cost)
-        {
-            powers.eventOnRefused.Call("Not enough energy");
-            return;
-        }
+        if (cost > 0 && mainOtherPowers?.HasEnergy(cost) == false) return;
         if (cost > 0) mainOtherPowers?.usePowerBar(cost);
         currentMagicSpellActionInfo = spell;
         currentAttackIndex = magicSpellActionInfoList.IndexOf(spell);

@@ -68,12 +68,14 @@ public class MineLayer : Behaviour
         var from = Transform.Position + Transform.Up;
         float far = Physics.Ray(from, Transform.Forward, out var wall, Ahead, GameLayers.Ground, triggers: false) ? wall.Distance * .6f : Ahead;
         if (!Physics.Ray(from + Transform.Forward * far, -Transform.Up, out var ground, Down, GameLayers.Ground,
-            triggers: false)) Refuse("There is no ground for it");
-        else if (Get<otherPowers>() is { } powers && !Pay(powers)) Refuse("Not enough energy");
-        else Lay(ground);
+            triggers: false)) Get<playerAbilitiesSystem>().eventOnRefused.Call("There is no ground for it");
+        else if (Get<otherPowers>() is not { } powers) Lay(ground);
+        else if (powers.HasEnergy(Cost))
+        {
+            powers.usePowerBar(Cost);
+            Lay(ground);
+        }
     }
-
-    void Refuse(string why) => Get<playerAbilitiesSystem>().eventOnRefused.Call(why);
 
     void Lay(in Hit ground)
     {
@@ -82,14 +84,6 @@ public class MineLayer : Behaviour
         if (ground.Body != null) mine.Transform.SetParent(ground.Transform);
         mines.setCurrentMine(mine);
         Sounds.PlayAt(Mines.Laid, ground.Point);
-    }
-
-    static bool Pay(otherPowers powers)
-    {
-        if (powers.getCurrentEnergyAmount() < Cost) return false;
-
-        powers.usePowerBar(Cost);
-        return true;
     }
 }
 

@@ -95,8 +95,7 @@ public class BackDown : Behaviour
     {
         if (!turn.FindGround(out _))
         {
-            powers.getEnergy(powers.currentPower.amountPowerNeeded);
-            powers.eventOnRefused.Call("There is nothing to take hold of");
+            powers.TakeBack("There is nothing to take hold of");
             return;
         }
         turn.activatePower();

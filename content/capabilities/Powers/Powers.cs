@@ -103,7 +103,7 @@ sealed class Powers : Capability
     {
         var body = character.SceneObject;
         var view = character.mainPlayerCamera;
-        Stats.Of(character).Add(new() { Name = "Current Energy", currentValue = MostEnergy, useMaxAmount = true, maxAmount = MostEnergy });
+        Siphon.Fill(character, MostEnergy);
         if (character.mainPlayerStatesManager == null) body.Add(new playerStatesManager());
 
         // others may have made it for an ability of their own

@@ -46,13 +46,7 @@ public abstract class Reaching : Behaviour
             powers.enableMuzzleFlashLight();
             Use(target);
         }
-        else Refuse();
-    }
-
-    protected void Refuse()
-    {
-        powers.getEnergy(powers.currentPower.amountPowerNeeded);
-        powers.eventOnRefused.Call("There is nothing to take hold of");
+        else powers.TakeBack("There is nothing to take hold of");
     }
 
     /// <summary>What it would take hold of now; null for nothing.</summary>

@@ -41,7 +41,7 @@ static class Siphon
     static readonly Sound Drawn = new("drain", () => Wave.Tone(3, 174.6f).With(Wave.Tone(3, 262), .5f).With(Wave.Tone(3, 87.3f), .7f)
         .With(Wave.Noise(3, 320).Band(1300, 4), .5f).Shape(t => .7f + .3f * MathF.Sin(t * 21) * MathF.Sin(t * 3)).Seamless(.5f).Loud(-24).Samples);
 
-    /// <summary>Gives somebody energy that can be drawn out of him.</summary>
+    /// <summary>Gives somebody energy, for his own powers or to be drawn out of him.</summary>
     public static void Fill(playerComponentsManager character, float amount) =>
         Stats.Of(character).Add(new() { Name = Energy, currentValue = amount, useMaxAmount = true, maxAmount = amount });
 

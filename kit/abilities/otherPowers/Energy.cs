@@ -69,6 +69,22 @@ public partial class otherPowers
         lastTimeUsed = Time.Now;
     }
 
+    /// <summary>Whoever hasn't so much is told.</summary>
+    public bool HasEnergy(float amount)
+    {
+        if (infinitePower || Energy >= amount) return true;
+
+        eventOnRefused.Call("Not enough energy");
+        return false;
+    }
+
+    /// <summary>Gives back what a shot has cost that had no effect.</summary>
+    public void TakeBack(string why)
+    {
+        getEnergy(currentPower.amountPowerNeeded);
+        eventOnRefused.Call(why);
+    }
+
     public bool isThereEnergy() => infinitePower || Energy > 0;
     public float getCurrentEnergyAmount() => Energy;
     public float getMaxEnergyAmount() => MostEnergy;

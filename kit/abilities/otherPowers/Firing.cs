@@ -135,11 +135,7 @@ public partial class otherPowers
             grabObjectsManager.checkGrabbedObjectAction();
             return;
         }
-        if (!infinitePower && Energy < power.amountPowerNeeded)
-        {
-            eventOnRefused.Call("Not enough energy");
-            return;
-        }
+        if (!HasEnergy(power.amountPowerNeeded)) return;
 
         if (power is { powerWithAbility: true, useDownButton: true }) power.downButtonAction.Call();
         if (power.isHommingProjectile)
