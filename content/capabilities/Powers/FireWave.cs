@@ -54,6 +54,7 @@ public class Wildfire : Behaviour
     public simpleThrowFireWaveAbility state;
     public Particles sparks;
 
+    readonly List<Collider> near = [];
     readonly HashSet<SceneObject> burnt = [];
     Routine running;
 
@@ -97,17 +98,9 @@ public class Wildfire : Behaviour
 
     void Touch(Vector3 middle)
     {
-        foreach (var one in Near(middle)) Burn(one.SceneObject);
-    }
-
-    static List<Collider> Near(Vector3 middle)
-    {
-        near.Clear();
         Physics.OverlapSphere(middle, Wide, near, Firearm.Targets, triggers: false);
-        return near;
+        foreach (var one in near) Burn(one.SceneObject);
     }
-
-    static readonly List<Collider> near = [];
 
     /// <summary>At once, and for a while.</summary>
     public void Burn(SceneObject found)

@@ -62,6 +62,7 @@ public partial class grapplingHookSystem
     const float Hangs = .8f, HangsWithin = .3f;
 
     float ropeLength, lastTimeAutomaticPullActive, lastTimeSwingPassCenterChecked;
+    bool windsByHand;
 
     bool In3dWorld => mainPlayerController.isPlayerMovingOn3dWorld();
 
@@ -161,8 +162,6 @@ public partial class grapplingHookSystem
         else if (!manualPullActive && !automaticPullActive && windsByHand) ropeLength = swingJoint.MaxDistance;
         windsByHand = manualPullActive || manualExtendActive;
     }
-
-    bool windsByHand;
 
     /// <summary>Leans him along the rope about his middle, and turns him to where he swings.</summary>
     void HangAlong(Vector3 point)

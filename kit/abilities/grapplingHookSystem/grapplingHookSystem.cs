@@ -98,8 +98,7 @@ public partial class grapplingHookSystem : externalControllerBehavior
         if (checkExternalControllerStatesToIgnore && who.currentExternalControllerBehavior is { } current && Listed(current) is { } known)
         {
             waits = current;
-            current.checkPauseStateDuringExternalForceOrBehavior();
-            if (known.useEventsOnExternalController) known.eventToPauseExternalController.Call();
+            Pause(current, known);
         }
         else
         {
@@ -231,7 +230,12 @@ public partial class grapplingHookSystem : externalControllerBehavior
             || mainPlayerController.currentExternalControllerBehavior is not { } current || current.behaviorName != behaviorName
             || Listed(current) is not { } known) return;
 
-        current.checkPauseStateDuringExternalForceOrBehavior();
+        Pause(current, known);
+    }
+
+    static void Pause(externalControllerBehavior way, otherExternalControllerInfo known)
+    {
+        way.checkPauseStateDuringExternalForceOrBehavior();
         if (known.useEventsOnExternalController) known.eventToPauseExternalController.Call();
     }
 

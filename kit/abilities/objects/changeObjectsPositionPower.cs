@@ -41,13 +41,10 @@ public class changeObjectsPositionPower : Behaviour
     /// <summary>Neither of the two stands on the other.</summary>
     Vector3? Ground(Vector3 from, Vector3 down, Transform target)
     {
-        below.Clear();
         Physics.RayAll(from, down, below, layers: groundLayer, triggers: false);
-        Hit? nearest = null;
         foreach (var hit in below)
-            if ((nearest is not { } known || hit.Distance < known.Distance) && !IsPartOf(hit.Transform, target) && !IsPartOf(hit.Transform, playerTransform))
-                nearest = hit;
-        return nearest?.Point;
+            if (!IsPartOf(hit.Transform, target) && !IsPartOf(hit.Transform, playerTransform)) return hit.Point;
+        return null;
     }
 
     static bool IsPartOf(Transform part, Transform whole) => part == whole || part.IsBelow(whole);

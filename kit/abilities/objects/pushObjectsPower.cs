@@ -79,7 +79,6 @@ public class pushObjectsPower : Behaviour
         initializeComponents();
         powersManager?.createShootParticles();
         pushed.Clear();
-        near.Clear();
         Physics.OverlapSphere(pushObjectsCenter.Position, pushCenterDistance, near, layer, triggers: false);
         foreach (var found in near)
             if (found != null) checkObjectToApplyForce(found.SceneObject);

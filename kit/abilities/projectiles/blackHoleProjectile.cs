@@ -101,7 +101,6 @@ public class blackHoleProjectile : projectileSystem
     void Gather()
     {
         var info = currentProjectileInfo;
-        near.Clear();
         objectsStored = Physics.OverlapSphere(Transform.Position, getObjectsRadius, near, info.targetToDamageLayer, triggers: false) > 0;
         foreach (var part in near)
         {
