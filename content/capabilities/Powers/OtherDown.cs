@@ -84,12 +84,11 @@ public class BackDown : Behaviour
 {
     const float Lasts = 4;
 
-    static readonly Vector3 ground = new(0, -9.81f, 0);
-
     public changeGlobalGravityPower turn;
     public otherPowers powers;
 
     float ends = float.PositiveInfinity;
+    Vector3 before;
 
     public void Begin()
     {
@@ -98,6 +97,7 @@ public class BackDown : Behaviour
             powers.TakeBack("There is nothing to take hold of");
             return;
         }
+        if (ends == float.PositiveInfinity) before = Physics.Gravity;
         turn.activatePower();
         ends = Time.Now + Lasts;
     }
@@ -114,7 +114,7 @@ public class BackDown : Behaviour
         if (ends == float.PositiveInfinity) return;
 
         ends = float.PositiveInfinity;
-        Physics.Gravity = ground;
+        Physics.Gravity = before;
         foreach (var body in Scenes.FindAll<Body>()) body.WakeUp();
     }
 }
