@@ -137,6 +137,35 @@ public class GiftWheelTests : SceneTest
     }
 
     [Fact]
+    public void The_key_beside_an_ability_is_that_of_what_he_has_in_his_hands()
+    {
+        Assert.Equal("Q", Wheel.currentAbilityInputText.Text);
+        Devices.Connect(1, "Gamepad");
+        Run(1.1f);
+        Devices.Press(1, GamepadButton.B);
+        Run(.1f);
+        Devices.Release(1, GamepadButton.B);
+        Run(.1f);
+        Assert.Equal("RB", Wheel.currentAbilityInputText.Text);
+    }
+
+    [Fact]
+    public void A_second_finger_takes_nothing_from_the_first()
+    {
+        var slot = Powers.powerSlotInfoList[0];
+        Tap(KeyCode.L);
+        Run(.3f);
+        var (from, aside) = (PlaceOf(slot.powerIcon), new Vector2(120, 80));
+        foreach (var (finger, phase, place) in ((int, TouchPhase, Vector2)[])
+            [(0, TouchPhase.Began, from), (0, TouchPhase.Moved, aside), (1, TouchPhase.Began, from), (1, TouchPhase.Ended, from), (0, TouchPhase.Ended, aside)])
+        {
+            Devices.Touch(finger, phase, place);
+            RunFrame();
+        }
+        Assert.Null(slot.powerInfo);
+    }
+
+    [Fact]
     public void All_that_he_has_lies_on_its_wheel()
     {
         Assert.All(Abilities.abilityInfoList.Where(one => one is { abilityEnabled: true, abilityVisibleOnWheelSelection: true }),
