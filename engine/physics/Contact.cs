@@ -24,6 +24,8 @@ public sealed class Contact
     /// <summary>From the other one towards the observer.</summary>
     public Vector3 Normal => count > 0 ? points[0].Normal : default;
 
+    /// <summary>How fast the observer came, before they pushed each other.</summary>
+    public Vector3 Velocity { get; internal set; }
     /// <summary>How fast the other one came, seen from the observer, before they pushed each other.</summary>
     public Vector3 RelativeVelocity { get; internal set; }
     /// <summary>What the contact pushed the observer with during the step.</summary>

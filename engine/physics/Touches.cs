@@ -176,8 +176,9 @@ static class Touches
 
             seenByA.Renew();
             seenByB.Renew();
-            var speed = (b.Owner?.VelocityBefore ?? Vector3.Zero) - (a.Owner?.VelocityBefore ?? Vector3.Zero);
-            (seenByA.RelativeVelocity, seenByB.RelativeVelocity) = (speed, -speed);
+            (seenByA.Velocity, seenByB.Velocity) = (a.Owner?.VelocityBefore ?? Vector3.Zero, b.Owner?.VelocityBefore ?? Vector3.Zero);
+            seenByA.RelativeVelocity = seenByB.Velocity - seenByA.Velocity;
+            seenByB.RelativeVelocity = -seenByA.RelativeVelocity;
         }
 
         /// <param name="impulse">What pushed the second one; the first one was pushed back.</param>

@@ -16,9 +16,9 @@ static class Breakables
     /// <summary>A blow breaks it, and so does whoever throws it.</summary>
     public static void Cargo(this Site at, params (string Name, int Least, int Most)[] holds)
     {
-        var whole = Crate.Thing.MakeLoose();
         SceneObject boards = new("Boards");
         Vector3 half = new(.26f, .21f, .34f);
+        var whole = Crate.Thing.MakeLoose().TakesBothHands(half * 2, Crate.Thing.Sounds.Hit);
         foreach (int side in (int[])[-1, 1])
             for (int i = -1; i <= 1; i++)
             {
@@ -95,7 +95,7 @@ static class Breakables
         }
         explosiveBarrel blows = new()
         {
-            explosionDamage = 60, damageRadius = 5, explosionForce = 7, explosionForceMode = ForceMode.VelocityChange, minVelocityToExplode = 9,
+            explosionDamage = 60, damageRadius = 5, explosionForce = 7, explosionForceMode = ForceMode.Impulse, minVelocityToExplode = 9,
             explosionParticles = Effects.Explosion, explosionSound = Impacts.Explosion, explosionDelay = .15f,
             breakInPieces = true, brokenBarrel = sheets,
             explosionForceToBarrelPieces = 6, explosionRadiusToBarrelPieces = 3, forceModeToBarrelPieces = ForceMode.VelocityChange, timeToRemove = 5,

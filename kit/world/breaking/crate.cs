@@ -30,17 +30,22 @@ public class crate : Behaviour
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (canBeBroken && mainRigidbody?.Velocity.Length() > minVelocityToBreak) breakCrate();
+        if (canBeBroken && mainRigidbody != null && contact.Velocity.Length() > minVelocityToBreak) Break(contact.Velocity);
     }
 
-    public void breakCrate()
+    public void breakCrate() => Break(mainRigidbody?.Velocity ?? default);
+
+    public void crateCanBeBrokenState(bool state) => canBeBroken = state;
+    public void setBarrelRigidbody(Body newRigidbody) => mainRigidbody = newRigidbody;
+
+    /// <param name="velocity">With which the pieces fly on, if it was fast.</param>
+    void Break(Vector3 velocity)
     {
         if (broken) return;
 
         broken = true;
-        var velocity = mainRigidbody?.Velocity ?? default;
-        explosiveObject.Hide(SceneObject, mainRigidbody);
         explosiveObject.End(SceneObject);
+        explosiveObject.Hide(SceneObject, mainRigidbody);
         AudioPlayer.PlayOneShot(brokenAudioElement, SceneObject);
         if (brokenCrate == null)
         {
@@ -53,7 +58,4 @@ public class crate : Behaviour
         Pieces.Loosen(left, piece => piece.AddForce(flies ? velocity : (piece.Transform.Position - Transform.Position) * breakForce, forceMode));
         if (fadeBrokenPieces || removeBrokenPiecesEnabled) Pieces.GoAfter(left, timeToRemove, fadeBrokenPieces ? 5 : 0, customShader, SceneObject);
     }
-
-    public void crateCanBeBrokenState(bool state) => canBeBroken = state;
-    public void setBarrelRigidbody(Body newRigidbody) => mainRigidbody = newRigidbody;
 }

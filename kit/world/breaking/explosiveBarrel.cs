@@ -23,7 +23,7 @@ public class explosiveBarrel : explosiveObject
 
     protected override void OnContactEnter(Contact contact)
     {
-        float speed = MathF.Max(contact.RelativeVelocity.Length(), mainRigidbody?.Velocity.Length() ?? 0);
+        float speed = MathF.Max(contact.RelativeVelocity.Length(), contact.Velocity.Length());
         if (canExplode && speed > minVelocityToExplode) explodeBarrel();
     }
 
@@ -39,8 +39,8 @@ public class explosiveBarrel : explosiveObject
 
         exploded = true;
         barrelOwner ??= SceneObject;
-        Hide(SceneObject, mainRigidbody);
         End(SceneObject);
+        Hide(SceneObject, mainRigidbody);
         Explode(barrelOwner, canDamageToExplosiveBarrelOwner);
         ShowExplosion();
 

@@ -70,6 +70,7 @@ public abstract class explosiveObject : Behaviour
     }
 
     /// <summary>Whoever carries it stands there with empty hands, and whoever waits for its end is told.</summary>
+    /// <remarks>It comes before <see cref="Hide"/>: what is let go may fall.</remarks>
     internal static void End(SceneObject thing)
     {
         Qorvel_Utils.checkDropObject(thing);
@@ -81,5 +82,10 @@ public abstract class explosiveObject : Behaviour
         thing.Get<Collider>()?.Enabled = !state;
         thing.Get<Renderer>()?.Enabled = !state;
         if (state) body?.IsKinematic = true;
+        if (thing.GetBelow<grabPhysicalObjectSystem>(inactiveToo: true) is not { } load) return;
+
+        if (state) load.removeAllGrabObjectsFound();
+        load.setGrabObjectTriggerState(!state);
+        load.setActiveOrInactiveObjectState(!state);
     }
 }

@@ -36,7 +36,8 @@ public class simpleBreakObject : explosiveObject
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (canBreakWithCollisionsEnabled && !canBreakStatePaused && mainRigidbody?.Velocity.Length() > minVelocityToBreak) activateBreakObject();
+        if (canBreakWithCollisionsEnabled && !canBreakStatePaused && mainRigidbody != null && contact.Velocity.Length() > minVelocityToBreak)
+            activateBreakObject();
     }
 
     public void waitToBreak()
@@ -50,8 +51,8 @@ public class simpleBreakObject : explosiveObject
         if (!breakObjectEnabled || broken) return;
 
         broken = true;
-        if (disableMainObject) ShowWhole(false);
         End(SceneObject);
+        if (disableMainObject) ShowWhole(false);
         if (useExplosionAroundEnabled) Explode(objectOwner ?? SceneObject, canDamageToObjectOwner);
         ShowExplosion();
         if (breakInPieces && brokenObjectPiecesParent != null) Scatter();
