@@ -17,7 +17,8 @@ public class ShopTests : SceneTest
     {
         world = new(bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.mainVendorUISystem) = (2, 30, menu), [purse, menu],
             new inventoryInfo { Name = "Apple", sellPrice = 2, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 5 },
-            new inventoryInfo { Name = "Box", sellPrice = 5, amountPerUnit = 10, storeTotalAmountPerUnit = true });
+            new inventoryInfo { Name = "Box", sellPrice = 5, amountPerUnit = 10, storeTotalAmountPerUnit = true },
+            new inventoryInfo { Name = "Knife", sellPrice = 10, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1 });
         (menu.playerInventoryManager, menu.mainCurrencySystem) = (world.Bag, purse);
         menu.vendorObjectSlotPanel = new("Slot") { new vendorObjectSlotPanel() };
         menu.vendorCategorySlotPanel = new("Kind") { new vendorCategorySlotPanel() };
@@ -67,5 +68,20 @@ public class ShopTests : SceneTest
         Choose("Box", 1);
         menu.confirmSellObject();
         Assert.Equal((27, 0, 3), Now("Box"));
+    }
+
+    [Fact]
+    public void Whoever_sells_his_good_knife_keeps_the_broken_one()
+    {
+        world.Pick("Knife", 2);
+        var slots = world.Bag.inventoryList.FindAll(slot => slot.Name == "Knife");
+        slots[0].objectIsBroken = true;
+
+        menu.setSellMode();
+        menu.setObjectInfo(menu.vendorInventoryList.FindIndex(thing => !thing.objectIsBroken));
+        menu.confirmSellObject();
+
+        Assert.Equal((60, 1), ((int)purse.getCurrentMoneyAmount(), world.Held("Knife")));
+        Assert.True(world.Bag.inventoryList.Find(slot => slot.Name == "Knife").objectIsBroken);
     }
 }

@@ -20,9 +20,12 @@ public partial class inventoryManager
     }
 
     /// <summary>Takes from all slots of that name, but all or nothing.</summary>
-    public bool removeObjectAmountFromInventoryByName(string objectName, int amountToMove)
+    public bool removeObjectAmountFromInventoryByName(string objectName, int amountToMove) => Remove(slot => slot.Name == objectName, amountToMove);
+
+    /// <summary>The same, from the slots that are meant.</summary>
+    internal bool Remove(Predicate<inventoryInfo> isMeant, int amountToMove)
     {
-        var slots = inventoryList.FindAll(slot => slot.amount > 0 && slot.Name == objectName);
+        var slots = inventoryList.FindAll(slot => slot.amount > 0 && isMeant(slot));
         if (slots.Count == 0 || amountToMove < 1) return false;
 
         currentInventoryObject = null;

@@ -57,7 +57,7 @@ public partial class vendorUISystem
         if (!menuOpened || buyingObjects || currentInventoryObject is not { } thing || numberOfObjectsToUse < 1) return;
 
         int units = numberOfObjectsToUse;
-        if (!playerInventoryManager.removeObjectAmountFromInventoryByName(thing.Name, units * ContentOf(thing))) return;
+        if (!playerInventoryManager.Remove(slot => IsSoldAs(slot, thing), units * ContentOf(thing))) return;
 
         thing.amount -= units;
         if (addSoldObjectsToShop) Stock.Add(stock, thing, units);
@@ -101,6 +101,9 @@ public partial class vendorUISystem
         return taken / content;
     }
 
+    static bool IsSoldAs(inventoryInfo slot, inventoryInfo thing) =>
+        slot.canBeSold && slot.Name == thing.Name && slot.objectIsBroken == thing.objectIsBroken;
+
     /// <summary>One entry for each kind, though worn things are worth what they are.</summary>
     List<inventoryInfo> WhatCanBeSold()
     {
@@ -109,7 +112,7 @@ public partial class vendorUISystem
         {
             if (slot is not { amount: > 0, canBeSold: true }) continue;
 
-            if (all.Find(other => other.Name == slot.Name && other.objectIsBroken == slot.objectIsBroken) is { } known) known.amount += slot.amount;
+            if (all.Find(other => IsSoldAs(slot, other)) is { } known) known.amount += slot.amount;
             else all.Add(new(slot));
         }
         foreach (var thing in all) thing.amount /= ContentOf(thing);
