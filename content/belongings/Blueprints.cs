@@ -79,7 +79,7 @@ static class Placed
 
     public static SceneObject Generator() => Machine(Fittings.Generator, new energyStationSystem
     {
-        stationName = "Generator", energyName = "Current", maxEnergyAmount = 100, currentEnergyAmount = 100, stationToConnectNameList = ["Lamp", "Drill"]
+        stationName = "Generator", energyName = "Current", maxEnergyAmount = 100, currentEnergyAmount = 100, stationToConnectNameList = ["Lamp"]
     }, .3f);
 
     static SceneObject Machine(Thing thing, craftingStationSystem station, float high)

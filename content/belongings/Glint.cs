@@ -19,7 +19,7 @@ public class Glint : Behaviour
 
         float worth = record.vendorPrice * (thing.Get<pickUpObject>()?.amount ?? 1);
         var rank = Array.Find(ranks, rank => worth >= rank.Worth);
-        LineRenderer streak = new() { Material = rank.Look, StartWidth = .016f, EndWidth = 0, CastsShadows = false };
+        LineRenderer streak = new() { Material = rank.Look, StartWidth = .016f, EndWidth = 0, CastsShadows = false, PointCount = 2 };
         thing.Add(new SceneObject("Glint") { streak, new Glint { streak = streak, high = rank.High } });
     }
 
@@ -27,7 +27,7 @@ public class Glint : Behaviour
     {
         var foot = Transform.Position;
         float now = high * (1 + .14f * MathF.Sin(Time.Now * Breathes));
-        streak.Points = [foot, foot + new Vector3(0, now, 0)];
+        (streak.Points[0], streak.Points[1]) = (foot, foot + new Vector3(0, now, 0));
     }
 
     static Material Lit(Color color) => new(Shader.Glowing) { Color = color };

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>A rock with ore, a pile of logs, a furnace, a drill, a bench, and somebody's stall who buys and sells.</summary>
+/// <summary>A rock with ore, a pile of logs, a furnace, a bench, and somebody's stall who buys and sells.</summary>
 static class WorkshopCorner
 {
     static readonly Material rock = new() { Surface = SurfaceKind.Earth, Color = new(.3f, .28f, .27f), Size = 1.7f, Wear = .6f },
@@ -79,7 +79,7 @@ static class WorkshopCorner
         });
     }
 
-    /// <summary>Whatever lies in it is smelted once the fire is lit. The drill beside it brings ore from the rock.</summary>
+    /// <summary>Whatever lies in it is smelted once the fire is lit.</summary>
     static void Furnace(Site at)
     {
         at.Block(Stuffs.Stone, new(0, .7f, 0), new(1.5f, 1.4f, 1.3f)).Tube(Stuffs.Stone, new(0, 1.4f, .1f), new(0, 3.1f, .1f), .34f, .26f, 9)
