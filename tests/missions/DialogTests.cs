@@ -96,6 +96,8 @@ public class DialogTests : SceneTest
     public void What_was_said_is_saved_scene_by_scene()
     {
         Begin(new(), new(), new());
+        // he rests, since nobody is near
+        content.SceneObject.Active = false;
         saveDialogInfo keeps = new();
         dialogManager all = new() { dialogScene = 2 };
         Add(new("Saves") { keeps, all });

@@ -24,7 +24,8 @@ public class dialogManager : basicSingleManager<dialogManager>, INamedManager
         }
     }
 
-    public void getAllDialogContentSystemOnLevel() => dialogContentSystemList = [.. Scenes.FindAll<dialogContentSystem>()];
+    /// <summary>Also those who rest, since nobody is near them.</summary>
+    public void getAllDialogContentSystemOnLevel() => dialogContentSystemList = Scenes.FindAll<dialogContentSystem>(inactiveToo: true);
 
     public void getAllDialogContentOnLevelAndAssignInfo()
     {
