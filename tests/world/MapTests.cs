@@ -145,6 +145,15 @@ public class TravellingByMapTests : SceneTest
     static Transform CornerOf(string name) => Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit.Name == name).Transform;
 
     [Fact]
+    public void Everybody_to_talk_to_is_on_the_map_and_who_calls_lies_over_it()
+    {
+        Assert.Equal(["Anton", "Irma", "Mara"], map.mapObjects.Where(icon => icon.typeName == MapIcons.Person).Select(icon => icon.name).Order());
+        int[] places = [.. map.mapObjects.Where(icon => icon.name == "Mara").OrderBy(icon => icon.typeName == MapIcons.Goal)
+            .Select(icon => icon.mapIcon.Transform.SiblingIndex)];
+        Assert.True(places.Length == 2 && places[0] < places[1]);
+    }
+
+    [Fact]
     public void Whoever_travels_arrives_on_his_feet_before_the_corner_and_looks_at_it()
     {
         Open();

@@ -158,7 +158,8 @@ public class Landmarks : Behaviour
     protected override void OnStart()
     {
         var map = Get<mapCreator>();
-        foreach (var person in Scenes.FindAll<dialogContentSystem>()) Mark(person.SceneObject, MapIcons.Person);
+        // what they are talked to by has the mark of those who call
+        foreach (var person in Scenes.FindAll<dialogContentSystem>()) Mark(person.dialogOwner, MapIcons.Person, person.dialogOwner.Name);
         foreach (var vehicle in Scenes.FindAll<vehicleHUDManager>()) Mark(vehicle.SceneObject, MapIcons.Vehicle, vehicle.getVehicleName());
         foreach (var chest in Scenes.FindAll<inventoryBankSystem>()) Mark(chest.SceneObject, MapIcons.Chest);
 
@@ -167,11 +168,14 @@ public class Landmarks : Behaviour
             if (what.Get<mapObjectInformation>() != null) return;
 
             var rooms = map.FloorAt(0, 0).mapTileBuilderList;
-            what.Add(new mapObjectInformation
+            mapObjectInformation mark = new()
             {
-                typeName = kind, mapObjectName = name != "" ? name : kind, belongToMapPart = true,
+                activateAtStart = false, typeName = kind, mapObjectName = name != "" ? name : kind, belongToMapPart = true,
                 mapPartIndex = rooms.FindIndex(room => room.Covers(what.Transform.Position))
-            });
+            };
+            what.Add(mark);
+            // at once: what calls the player lies over it
+            mark.createMapIconInfo();
         }
     }
 }

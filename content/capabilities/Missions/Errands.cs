@@ -70,11 +70,15 @@ static class Errands
     }
 
     /// <param name="what">Said while it is next; the errand's own words when empty.</param>
-    public static void Step(objectiveEventSystem errand, string name, string what = "", mapObjectInformation mark = null) => errand.objectiveInfoList.Add(new()
+    public static void Step(objectiveEventSystem errand, string name, string what = "", mapObjectInformation mark = null)
     {
-        Name = name, objectiveDescription = what, setObjectiveDescriptionOnScreen = what != "", useMapObjectInformation = mark != null,
-        currentMapObjectInformation = mark, useSoundOnSubObjectiveComplete = true, soundOnSubObjectiveComplete = step
-    });
+        mark?.mapObjectName = what != "" ? what : errand.generalObjectiveDescription;
+        errand.objectiveInfoList.Add(new()
+        {
+            Name = name, objectiveDescription = what, setObjectiveDescriptionOnScreen = what != "", useMapObjectInformation = mark != null,
+            currentMapObjectInformation = mark, useSoundOnSubObjectiveComplete = true, soundOnSubObjectiveComplete = step
+        });
+    }
 
     /// <summary>A mark of its own, which nobody else's errand takes away.</summary>
     public static mapObjectInformation Marked(Site at, float high)

@@ -18,6 +18,7 @@ static class Person
             mainPlayerController = who.Get<playerController>()
         };
         var mark = Errands.Mark(.7f);
+        mark.mapObjectName = name;
         PersonsMind mind = new() { talk = talk, mark = mark, matters = matters };
         talk.completeDialogInfoList = [.. matters.Select(matter => matter.Talk)];
         foreach (var line in talk.completeDialogInfoList.SelectMany(dialog => dialog.dialogInfoList))
