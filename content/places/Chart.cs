@@ -17,7 +17,7 @@ public sealed class Chart : mapCreator
 
     const float Border = .13f;
 
-    public static readonly Color Ink = new(.2f, .15f, .11f), Sand = new(.86f, .75f, .55f), Rose = new(.84f, .66f, .56f), Sage = new(.72f, .74f, .56f),
+    public static readonly Color Ink = MapIcons.Ink, Sand = new(.86f, .75f, .55f), Rose = new(.84f, .66f, .56f), Sage = new(.72f, .74f, .56f),
         Sky = new(.62f, .73f, .74f), Ochre = new(.87f, .7f, .42f), Stone = new(.76f, .72f, .66f);
 
     /// <summary>The paper, and what nobody has seen yet.</summary>

@@ -7,11 +7,11 @@ public static class Yard
 
     const float HalfAvenue = Corner.HalfAvenue;
 
-    /// <summary>Metres between two corners, and from the middle of the square by the lake to its edges.</summary>
-    const float Between = 3, Square = 11;
+    /// <summary>Metres from the middle of the square by the lake to its edges, and from the middle of the avenue to the end of the woods.</summary>
+    internal const float Square = 11, Woods = 62;
 
-    /// <summary>How far the land goes to all sides of what is used.</summary>
-    const float Around = 70;
+    /// <summary>Between two corners, and how far the land goes to all sides of what is used.</summary>
+    const float Between = 3, Around = 70;
 
     static readonly Material
         grass = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f },
@@ -171,7 +171,7 @@ public static class Yard
 
         // a wood all round, but for what is used
         int trees = (int)((end + 60) * .65f);
-        for (int i = 0; i < trees; i++) Tree((i % 2 * 2 - 1) * site.Luck(34, 62, i), (end + 60) * i / trees - 6);
+        for (int i = 0; i < trees; i++) Tree((i % 2 * 2 - 1) * site.Luck(34, Woods, i), (end + 60) * i / trees - 6);
         for (int i = 0; i < 24; i++) Tree((i - 11.5f) * 5, end + site.Luck(14, 34, i + 400));
 
         void Tree(float x, float z)

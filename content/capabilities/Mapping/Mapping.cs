@@ -8,7 +8,7 @@ sealed class Mapping : Capability
     public static readonly SceneRecipe Recipe = new("Map",
         () => Yard.Build(new Mapping(), new Driving(), new Belongings(), new Missions(), new SavedGames(), new Climbing(), new Guide()));
 
-    const float Square = 11, Woods = 62;
+    const float Square = Yard.Square, Woods = Yard.Woods;
 
     public override string Name => "Map";
 
