@@ -63,13 +63,14 @@ public class spawnObject : Behaviour
 
     [RunTime] public List<SceneObject> spawnedObjectList = [];
     [RunTime] public SceneObject lastObjectSpawned;
-    [RunTime] public int currentNumberOfSpawnObjects;
 
     /// <summary>Counts instead of the spawn point, unless it is the very middle of the world.</summary>
     Vector3 customPositionToSpawn;
     float customPositionOffsetYToSpawn;
     /// <summary>Of the ground that was found below the last place.</summary>
     Vector3 raycastNormal;
+
+    public int currentNumberOfSpawnObjects => spawnedObjectList.Count;
 
     Transform Point => spawnPosition == null ? Transform : spawnPosition;
 
@@ -184,7 +185,6 @@ public class spawnObject : Behaviour
         for (int i = spawnedObjectList.Count - 1; i >= 0; i--)
             if (spawnedObjectList[i] == null || checkIfObjectsSpawnedAreDead && applyDamage.checkIfDeadOnObjectChilds(spawnedObjectList[i]))
                 spawnedObjectList.RemoveAt(i);
-        currentNumberOfSpawnObjects = spawnedObjectList.Count;
     }
 
     public void checkEventsOnSpawnLimits() => (currentNumberOfSpawnObjects < spawnLimitAmount ? eventOnLimitNotReached : eventOnLimitReached).Call();
@@ -205,11 +205,7 @@ public class spawnObject : Behaviour
     public void setCustomPositionOffsetYToSpawn(float newOffset) => customPositionOffsetYToSpawn = newOffset;
     public SceneObject getLastObjectSpawned() => lastObjectSpawned;
 
-    public void removeSpawnedObjectFromList(SceneObject objectToRemove)
-    {
-        spawnedObjectList.Remove(objectToRemove);
-        currentNumberOfSpawnObjects = spawnedObjectList.Count;
-    }
+    public void removeSpawnedObjectFromList(SceneObject objectToRemove) => spawnedObjectList.Remove(objectToRemove);
 
     public void destroySpawnedObjects()
     {
