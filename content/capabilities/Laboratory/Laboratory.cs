@@ -35,13 +35,6 @@ sealed class Laboratory : Capability
         character.Add(hat);
     }
 
-    public override void Connect(playerComponentsManager character)
-    {
-        var effect = character.SceneObject.Get<simpleBulletTimeOnCharacterEffect>();
-        effect.mainPlayerController = character.mainPlayerController;
-        character.SceneObject.Get<pauseAnimationSystem>().mainPlayerController = character.mainPlayerController;
-    }
-
     public override Corner Corner => new(16, 25, LaboratoryCorner.Build);
 
     static readonly Material gold = new() { Surface = SurfaceKind.Metal, Color = new(2, 1.45f, .4f), Glow = new(.12f, .075f, .01f), Metal = .4f, Shine = .7f };

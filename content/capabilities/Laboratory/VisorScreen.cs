@@ -12,8 +12,7 @@ static class VisorScreen
         (info.Align, name.Align, info.Wraps) = (Align.TopLeft, Align.Left, true);
         (whose.Align, life.Align) = (Align.Right, Align.Right);
         Slider progress = LifeBar.Make(Pane.At(Align.Center, 0, -92, 260, 5), out var bar);
-        foreach (var filled in bar.GetAllBelow<Image>(inactiveToo: true))
-            if (filled.Color == Look.Ember) filled.Color = light;
+        progress.Bar.Get<Image>().Color = light;
 
         SceneObject marks = new("Marks") { Pane.Fill() }, mark = new("Mark")
         {

@@ -79,7 +79,7 @@ static class Wasp
             },
             turns = new("Turns") { body, head };
 
-        SoundSource voice = new() { NearDistance = 3, FarDistance = 60 }, 
+        SoundSource voice = new() { NearDistance = 3, FarDistance = 60 },
             wings = new() { Sound = Rotors.Wings, Loop = true, PlayOnStart = true, NearDistance = 1, FarDistance = 22 },
             joints = new() { Sound = Rotors.Joints, Loop = true, PlayOnStart = true, Volume = 0, NearDistance = 1, FarDistance = 16 };
         ClipPlayer slides = new() { Clips = [new("Out", .22f) { Tracks = [new("Sting") { Position = [(0, default), (.22f, new(0, 0, .11f))] }] }] };

@@ -110,7 +110,7 @@ static class MapPage
         SceneObject over = new("Over the map")
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(),
-            new SceneObject("On the sheet") 
+            new SceneObject("On the sheet")
             {
                 Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, Legend(page, map),
                 new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },

@@ -46,7 +46,7 @@ public partial class mapSystem
         if (byKeys) PointAtNearest();
     }
 
-        void Zoom(int way)
+    void Zoom(int way)
     {
         float by = way * Time.RealFrameTime + steps * .2f;
         steps = 0;
