@@ -35,6 +35,9 @@ public class KeptMapTests : KeptGame
         Assert.Equal(before, Everything);
         TravelTo(1);
         Assert.Equal(unknown, Everything);
+        // also in another slot
+        SaveIn(0);
+        Load(0);
         TravelTo(0);
         Assert.Equal(before, Everything);
     }

@@ -10,6 +10,8 @@ public partial class mapSystem
         get
         {
             int scene = Scenes.Current.Index;
+            if (!mapInitialized) return recalled?.FindAll(one => one.scene == scene) ?? [];
+
             List<persistanceMapInfo> known = [];
             foreach (var mark in markList)
                 if (mark?.Get<mapObjectInformation>() is { } point)
@@ -17,7 +19,7 @@ public partial class mapSystem
                     var place = mark.Transform.Position;
                     known.Add(new() { scene = scene, building = point.buildingIndex, floor = point.floorIndex, x = place.X, y = place.Y, z = place.Z });
                 }
-            var buildings = mapCreatorManager?.buildingList ?? [];
+            var buildings = mapCreatorManager.buildingList;
             for (int building = 0; building < buildings.Count; building++)
                 for (int floor = 0; floor < buildings[building].buildingFloorsList.Count; floor++)
                     foreach (var room in buildings[building].buildingFloorsList[floor].mapTileBuilderList)

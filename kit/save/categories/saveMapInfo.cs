@@ -1,25 +1,19 @@
 namespace Qorvel;
 
 /// <summary>Keeps what a player has found and marked on the maps, scene by scene.</summary>
-public class saveMapInfo : saveCategory<persistanceMapListBySaveSlotInfo, persistancePlayerMapInfo, persistanceMapInfo>
+public class saveMapInfo : saveSceneCategory<persistanceMapListBySaveSlotInfo, persistancePlayerMapInfo, persistanceMapInfo>
 {
     public mapSystem mainMapSystem;
 
     protected override CategoryWords Words { get; } =
         new("Saving map", "Loading map", "Number of rooms and marks: ", "Map Loaded in Save Number ");
-    protected override bool MaySave => mainMapSystem is { mapInitialized: true };
+    protected override bool MaySave => MayLoad;
     protected override bool MayLoad => mainMapSystem != null;
 
     public override persistancePlayerMapInfo getPersistanceList(int playerID, bool showDebugInfo) =>
         new() { playerID = playerID, mapList = mainMapSystem.Known };
 
-    /// <summary>What he knows of other scenes stays as it is.</summary>
-    protected override persistancePlayerMapInfo Replace(persistancePlayerMapInfo older, persistancePlayerMapInfo newer)
-    {
-        int here = Scenes.Current.Index;
-        newer.mapList.InsertRange(0, (older.mapList ?? []).Where(entry => entry is not null && entry.scene != here));
-        return newer;
-    }
+    protected override bool IsHere(persistanceMapInfo entry) => entry.scene == CurrentScene;
 
     public override void loadInfoOnMainComponent() => mainMapSystem.Recall([.. persistanceInfoList]);
 }
@@ -39,7 +33,7 @@ public class persistancePlayerMapInfo : IPlayerRecord<persistanceMapInfo>
     public List<persistanceMapInfo> mapList = [];
 
     int IPlayerRecord<persistanceMapInfo>.ID => playerID;
-    List<persistanceMapInfo> IPlayerRecord<persistanceMapInfo>.Entries => mapList;
+    List<persistanceMapInfo> IPlayerRecord<persistanceMapInfo>.Entries => mapList ??= [];
 }
 
 /// <summary>A room that was found, or a mark and where it stands.</summary>
