@@ -49,16 +49,13 @@ public class objectiveStationUISystem : Behaviour
     readonly List<(objectiveMenuIconElement Row, objectiveEventSystem Mission)> rows = [];
     objectiveStationSystem station;
     objectiveEventSystem chosen, startsOnClosing;
-    /// <summary>Seconds in which a game is loaded, whose missions aren't new.</summary>
-    const float Quiet = .5f;
-
-    float begun = float.PositiveInfinity;
+    bool hasBegun;
     Routine accepts, starts, saysAccepted, saysComplete, saysFailed;
 
     bool IsCharacter => station is { useCharacterObjectivePanel: true };
     string MenuName => IsCharacter ? "Character Objective Panel System" : "Objective Station System";
 
-    protected override void OnStart() => begun = Time.Now;
+    protected override void OnStart() => hasBegun = true;
 
     public void setCurrentObjectiveStationSystem(objectiveStationSystem newObjectiveStationSystem) => station = newObjectiveStationSystem;
 
@@ -248,7 +245,7 @@ public class objectiveStationUISystem : Behaviour
     /// <param name="delayToDisableMissionAcceptedPanelValue">0 for as long as usual.</param>
     public void showMissionAcceptedMessage(string missionAcceptedMessage, float delayToDisableMissionAcceptedPanelValue)
     {
-        if (Time.Now < begun + Quiet) return;
+        if (!hasBegun) return;
 
         objectiveLogSystem.Write(missionAcceptedNameText, missionAcceptedMessage);
         eventOnMissionAccepted.Call();

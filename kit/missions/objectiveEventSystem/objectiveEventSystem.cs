@@ -74,24 +74,31 @@ public partial class objectiveEventSystem : Behaviour
 
     public void startObjective()
     {
+        bool isNew = !objectiveInProcess;
+        if (GoOn() && isNew && showMissionAcceptedPanel)
+            hub.mainObjectiveStationUISystem?.showMissionAcceptedMessage(generalObjectiveName, delayToDisableMissionAcceptedPanel);
+    }
+
+    /// <summary>As <see cref="startObjective"/>, but he isn't told that it is new: a loaded game goes on with it.</summary>
+    /// <returns>Whether he is at it now.</returns>
+    internal bool GoOn()
+    {
         if (!HasPlayer())
         {
             Log.Warning("WARNING: no player controller has been assigned to the mission. Make sure to use a trigger to activate the mission "
                 + "or assign the player manually");
-            return;
+            return false;
         }
-        if (objectiveComplete || objectiveInProcess && !canCancelPreviousMissionToStartNewOne) return;
+        if (objectiveComplete || objectiveInProcess && !canCancelPreviousMissionToStartNewOne) return false;
         if (IsTooHard)
         {
             eventOnNotEnoughLevel.Call();
-            return;
+            return false;
         }
 
-        bool isNew = !objectiveInProcess;
         Begin();
-        if (isNew && showMissionAcceptedPanel)
-            hub.mainObjectiveStationUISystem?.showMissionAcceptedMessage(generalObjectiveName, delayToDisableMissionAcceptedPanel);
         BeginShown();
+        return true;
     }
 
     void Begin()

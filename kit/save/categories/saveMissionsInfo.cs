@@ -45,7 +45,7 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
             if (saved.subObjectiveCompleteList is { Count: > 0 }) mission.setSubObjectiveCompleteListState(StepsOf(mission, saved));
             if (mission.useObjectiveCounterInsteadOfList && saved.count >= 0) mission.currentSubObjectiveIndex = saved.count;
         }
-        if (!saved.missionComplete && (saved.missionInProcess || mission.resumeMissionOnLoadGameIfNotComplete)) mission.startObjective();
+        if (!saved.missionComplete && (saved.missionInProcess || mission.resumeMissionOnLoadGameIfNotComplete)) mission.GoOn();
         else mission.addObjectiveToPlayerLogMenu();
         if (saved.missionComplete) mission.setObjectiveAsCompleteOnLoad(saved.rewardObtained);
     }
