@@ -63,4 +63,21 @@ public class TutorialTests : SceneTest
         reader.closeTutorial();
         Assert.Equal((-1, 1f), (Page, Time.Scale));
     }
+
+    [Fact]
+    public void The_end_of_a_film_turns_the_page()
+    {
+        var driving = Begin();
+        SceneObject screen = new("Films") { new FilmPlayer() };
+        Add(screen);
+        Scenes.Find<tutorialUISystem>().mainVideoPlayerPanel = screen.Transform;
+        (driving.containsVideo, driving.setNextPanelWhenVideoEnds) = (true, true);
+        driving.videoInfoList.Add(new() { videoFile = new("Driving", 1) });
+        trigger.activateTutorial(who);
+        foreach (int page in (int[])[0, 1])
+        {
+            Run(.7f);
+            Assert.Equal(page, Page);
+        }
+    }
 }

@@ -12,7 +12,8 @@ public partial class playerTutorialSystem
         if (mainTutorialUISystem.Films is not { } player) return;
 
         film = player;
-        (player.Film, player.Loop, player.Screen) = (video.videoFile, video.loopVideo, video.videoRawImage);
+        // a loop has no end that could turn the page
+        (player.Film, player.Loop, player.Screen) = (video.videoFile, video.loopVideo && !tutorial.setNextPanelWhenVideoEnds, video.videoRawImage);
         player.Voice = mainTutorialUISystem.videoAudioSource;
         if (player.Voice != null) player.Voice.Volume = video.useVideoAudio ? video.videoAudioVolume : 0;
         if (tutorial.setNextPanelWhenVideoEnds) player.Ended += setNextPanelOnTutorial;

@@ -143,7 +143,8 @@ public partial class playerTutorialSystem : Behaviour
     IEnumerator<Wait> ListenAgain()
     {
         Hear(false);
-        yield return Wait.Seconds(Deaf);
+        // the game may stand still
+        yield return Wait.RealSeconds(Deaf);
         Hear(true);
     }
 
@@ -151,7 +152,7 @@ public partial class playerTutorialSystem : Behaviour
 
     protected override void OnFrame()
     {
-        if (!tutorialOpened || Open is not { } tutorial || !tutorial.pressAnyButtonToNextTutorial) return;
+        if (!tutorialOpened || Open is not { } tutorial || overGame && !tutorial.pressAnyButtonToNextTutorial) return;
         if (overGame && !tutorial.setCustomTimeScale && Time.RealNow <= openedAt + tutorial.timeToEnableKeys) return;
         // those lead back
         if (!Input.AnythingPressed || Input.WasPressed(KeyCode.Escape) || Time.RealNow <= turnedAt + minTimeToPressKey) return;
