@@ -126,10 +126,10 @@ public partial class playerSkillsUISystem : Behaviour
         if (Skill is not { } skill) return;
 
         bool secret = !skill.skillUnlocked && !showLockedSkillDescription;
-        var level = skill.Next ?? (skill.skillComplete ? skill.Owned : null);
+        string level = skill.useSkillLevel ? skill.skillLevelInfoList.ElementAtOrDefault(skill.currentSkillLevel)?.skillLevelDescription : "";
         Write(currentSkillNameText, skill.skillUnlocked || showLockedSkillName ? skill.Name : lockedSkillNameToShow);
         Write(currentSkillDescriptionText, secret ? lockedSkillDescriptionToShow : skill.skillDescription);
-        Write(currentSkillLevelDescriptionText, secret ? "" : level?.skillLevelDescription);
+        Write(currentSkillLevelDescriptionText, secret && !string.IsNullOrEmpty(level) ? lockedSkillDescriptionToShow : level);
         Write(currentSkillPointsText, (playerExperienceManager?.getSkillPointsAmount() ?? 0).ToString(CultureInfo.InvariantCulture));
         Write(requiredSkillPointsText, skill.skillComplete ? "" : skill.Price.ToString(CultureInfo.InvariantCulture));
     }
