@@ -25,8 +25,9 @@ public partial class dialogSystem
         Show(dialogContentWithoutOptions, answers.Count == 0);
         Show(dialogContentWithOptions, answers.Count > 0);
         Show(dialogOptionsPanel, answers.Count > 0);
-        Write(mainLineText, answers.Count > 0 && line.showPreviousDialogLineOnOptions ? previousLine : Said);
-        StartRoutine(ref tells, Reveal(mainLineText, Said));
+        string shown = answers.Count > 0 && line.showPreviousDialogLineOnOptions ? previousLine : Said;
+        Write(mainLineText, shown);
+        StartRoutine(ref tells, Reveal(mainLineText, shown));
         Write(currentDialogOwnerNameText, currentDialogContentSystem.showDialogOnwerName ? Speaker : "");
         if (currentCompleteDialogInfo.useCustomTextAnchorAndAligment && mainLineText != null) mainLineText.Align = currentCompleteDialogInfo.textAnchor;
 
