@@ -152,6 +152,8 @@ public class MissionTests : SceneTest
             mission.objectiveInfoList.ForEach(step => step.subObjectiveComplete = false);
         }
         heard.Clear();
+        half.showMissionAcceptedPanel = true;
+        board.eventOnMissionAccepted.AddListener(() => heard.Add("new"));
         keeps.loadGame(1, 0, file, false);
         Assert.Equal(before, Told());
         Assert.Empty(heard);

@@ -70,13 +70,6 @@ static class Person
 
     extension(dialogInfo line)
     {
-        /// <summary>Nothing follows it.</summary>
-        public dialogInfo Ends()
-        {
-            line.isEndOfDialog = true;
-            return line;
-        }
-
         /// <summary>Happens as the line is said.</summary>
         public dialogInfo With(Action what)
         {
