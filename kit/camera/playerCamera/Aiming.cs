@@ -108,12 +108,6 @@ public partial class playerCamera
         setCameraState(currentStateName == defaultMoveCameraAwayStateName ? defaultThirdPersonStateName : defaultMoveCameraAwayStateName);
     }
 
-    public void enableCustomReticle(string reticleName) { }
-    public void disableAllCustomReticle() { }
-    public void enableOrDisableCustomReticle(bool state, string reticleName) { }
-    public void checkUpdateReticleActiveState(bool state) { }
-    public void updateReticleActive() { }
-
     static string OrElse(string name, string usual) => string.IsNullOrEmpty(name) ? usual : name;
 
     void ForgetCustomAim() => useCustomThirdPersonAimActive = useCustomThirdPersonAimCrouchActive = checkUseCustomFBAAimActive = false;

@@ -1,23 +1,54 @@
 namespace Qorvel;
 
-/// <summary>Keeping a target in view.</summary>
+/// <summary>Keeping a target in view: who starts and ends it, and what the camera does meanwhile.</summary>
 public partial class playerCamera
 {
     public bool lookAtTargetEnabled;
-    public bool useLookTargetIcon;
-    public float maxDistanceToFindTarget;
-    public float lookAtTargetSpeed;
+    public bool canActivateLookAtTargetEnabled = true;
+    /// <summary>Stands where the camera does and looks at the target; made when it is missing.</summary>
+    public Transform lookAtTargetTransform;
+    /// <summary>How fast the view comes to the target, and how it stays there.</summary>
+    public float lookAtTargetSpeed, lookCloserAtTargetSpeed = 3;
+    public float lookAtTargetSpeed2_5dView = 5, lookAtTargetSpeedOthersLockedViews = 5;
+
+    /// <summary>Whoever aims is helped for so many seconds.</summary>
+    public bool useTimeToStopAimAssist;
     public float timeToStopAimAssist;
+    public bool useTimeToStopAimAssistLockedCamera;
+    public float timeToStopAimAssistLockedCamera;
 
     [RunTime] public bool lookingAtTarget;
+    /// <summary>What is looked at: a character, where one aims at it, or one of its weak spots.</summary>
     [RunTime] public Transform targetToLook;
+    /// <summary>Whom that belongs to.</summary>
     [RunTime] public Transform lastCharacterToLook;
     [RunTime] public Transform temporalObjectToLookAtTarget;
+    /// <summary>Under a locked camera: a place, in place of a target.</summary>
+    [RunTime] public bool lookingAtPoint;
+    [RunTime] public Vector3 pointTargetPosition;
+    [RunTime] public Vector3 lookTargetPosition;
+    /// <summary>The player asked for it, not his weapon.</summary>
+    [RunTime] public bool lookintAtTargetByInput;
+    [RunTime] public float lastTimeAimAsisst;
+    // under a locked camera: steps from one target to the next; asked for by hand; holds the cursor on one
+    [RunTime] public bool searchingToTargetOnLockedCamera, activeLookAtTargetOnLockedCamera, lookingAtFixedTarget;
+    // while the cursor of a locked camera gets the view back
+    [RunTime] public bool activateIconWhenNotAiming, settingShowCameraCursorWhenNotAimingBackToActive;
+
+    float originalLookAtTargetSpeed;
 
     public override bool isPlayerLookingAtTarget() => lookingAtTarget;
     public override bool istargetToLookLocated() => targetToLook != null;
     public override Transform getCurrentTargetToLook() => targetToLook;
+    public Transform getLastCharacterToLook() => lastCharacterToLook;
+    public void setLastCharacterToLook(Transform newTarget) => lastCharacterToLook = newTarget;
+    public void setTargetToLook(Transform newTarget) => targetToLook = newTarget;
+    public void setLookAtTargetEnabledState(bool state) => lookAtTargetEnabled = state;
+    public void setLookAtTargetSpeedValue(float newValue) => lookAtTargetSpeed = newValue;
+    public void setOriginallookAtTargetSpeedValue() => lookAtTargetSpeed = originalLookAtTargetSpeed;
+    public void setTemporalObjectToLookAtTarget(Transform newTarget) => temporalObjectToLookAtTarget = newTarget;
 
+    /// <param name="objectToLook">Null to look for the best one.</param>
     public void setLookAtTargetState(bool state, Transform objectToLook) { }
     public void setLookAtTargetStateManual(bool state, Transform objectToLook) { }
     public void setLookAtTargetStateInput(bool state) { }
@@ -25,9 +56,13 @@ public partial class playerCamera
     public void setLookAtTargetEnabledStateDuration(bool currentState, float duration, bool nextState) { }
     public void lookAtTemporalObjectToLookAtTarget() { }
     public void checkIfPlayerIsLookingAtDeadTarget(bool state) { }
-    public void checkEventOnLockOnEnd() { }
-    public void disableStrafeModeActivateFromNoTargetsFoundActive() { }
-    public void setMaxDistanceToCameraCenter(bool useMaxDistance, float newValue) { }
-    public void setOriginalmaxDistanceToFindTargetValue() { }
-    public void setOriginalUseLookTargetIconValue() { }
+    public void lookAtTarget() { }
+
+    void SaveTargetSettings()
+    {
+        originalLookAtTargetSpeed = lookAtTargetSpeed;
+        originalMaxDistanceToFindTarget = maxDistanceToFindTarget;
+        originalUseLookTargetIconValue = useLookTargetIcon;
+        (originalUsemaxDistanceToCameraCenterValue, originalMaxDistanceToCameraCenterValue) = (useMaxDistanceToCameraCenter, maxDistanceToCameraCenter);
+    }
 }

@@ -216,6 +216,7 @@ public partial class playerCamera : cameraControllerManager
     void SaveOriginals()
     {
         SaveRotationSpeeds();
+        SaveTargetSettings();
         originalChangeCameraViewEnabled = changeCameraViewEnabled;
         originalMoveCameraPositionWithMouseWheelActive = moveCameraPositionWithMouseWheelActive;
         (originalUseSmoothCameraFollowValue, originalSmoothCameraFollowSpeed) = (useSmoothCameraFollow, smoothCameraFollowSpeed);
