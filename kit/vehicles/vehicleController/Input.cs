@@ -129,7 +129,7 @@ public partial class vehicleController
         mainRigidbody?.AddForce(Transform.Up * (mainRigidbody.Mass * vehicleControllerSettings.impulseForce * Time.FrameTime), ForceMode.Impulse);
     }
 
-    void Boost()
+    protected void Boost()
     {
         updateMovingState();
         if (mainVehicleHUDManager?.useBoost(moving) ?? false)

@@ -36,7 +36,7 @@ public partial class vehicleController
     public Vector3 getLastLookingInRightDirectionOn2_5d() =>
         lastLookingInRightDirectionOn2_5d != default ? lastLookingInRightDirectionOn2_5d : moveInXAxisOn2_5d ? Vector3.Right : Vector3.Forward;
 
-    void StayInSideView()
+    protected void StayInSideView()
     {
         if (mainVehicleCameraController is not { } view || mainRigidbody is not { } body || view.getLockedCameraTransform() is not { } look) return;
 

@@ -1,5 +1,3 @@
-using Qorvel.Audio;
-
 namespace Qorvel;
 
 /// <summary>The engine, as one hears and sees it; horn, blows and boost.</summary>
@@ -18,14 +16,8 @@ public abstract partial class wheeledVehicleController
         Bind(parts.engineEndAudioElement, parts.engineEndClip, parts.engineAudio);
         Bind(parts.skidAudioElement, parts.skidClip, parts.skidAudio);
         Bind(parts.hornAudioElement, parts.hornClip, parts.hornAudio);
-        parts.crashAudioElements = [.. parts.crashClips.Select(clip => new AudioElement { clip = clip, audioSource = parts.crashAudio })];
+        parts.crashAudioElements = Bound(parts.crashClips, parts.crashAudio);
         foreach (var gear in gearsList) Bind(gear.gearShiftingAudioElement, gear.gearShiftingClip, parts.gearShiftingSound);
-    }
-
-    static void Bind(AudioElement element, Sound clip, SoundSource source)
-    {
-        if (clip != null) element.clip = clip;
-        if (source != null) element.audioSource = source;
     }
 
     public override void setTurnOnState()
@@ -82,9 +74,7 @@ public abstract partial class wheeledVehicleController
     /// <summary>The vehicle passes on what it runs into.</summary>
     public override void setCollisionDetected(Contact currentCollision)
     {
-        if (currentCollision.SceneObject?.Tag != "Player" && currentCollision.RelativeVelocity.Length() > collisionForceLimit
-            && otherCarParts.crashAudioElements.Count > 0)
-            setAudioState(Chance.Pick(otherCarParts.crashAudioElements), 5, 1, false, true, false);
+        SoundBlow(currentCollision, collisionForceLimit, otherCarParts.crashAudioElements);
     }
 
     public override void inputJump()
@@ -112,18 +102,7 @@ public abstract partial class wheeledVehicleController
         if (CanDrive && mainVehicleHUDManager is { canSetTurnOnState: true }) setEngineOnOrOffState();
     }
 
-    public override void usingBoosting()
-    {
-        foreach (var particles in boostingParticles)
-        {
-            if (usingBoost && !particles.IsPlaying)
-            {
-                particles.SceneObject.Active = true;
-                particles.Play();
-            }
-            particles.Loops = usingBoost;
-        }
-    }
+    public override void usingBoosting() => ShowBoosting(boostingParticles);
 
     void Silence(bool stop)
     {
@@ -146,13 +125,5 @@ public abstract partial class wheeledVehicleController
     {
         foreach (var exhaust in otherCarParts.normalExhaust) Play(exhaust, isTurnedOn && currentSpeed < fast);
         foreach (var exhaust in otherCarParts.heavyExhaust) Play(exhaust, isTurnedOn && currentSpeed > fast && motorInput > push);
-    }
-
-    static void Play(Particles particles, bool state)
-    {
-        if (particles == null || particles.IsPlaying == state) return;
-
-        if (state) particles.Play();
-        else particles.Stop();
     }
 }

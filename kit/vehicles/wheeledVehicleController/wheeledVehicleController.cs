@@ -33,8 +33,6 @@ public abstract partial class wheeledVehicleController : vehicleController
 
     public abstract IReadOnlyList<RoadWheel> AllWheels { get; }
 
-    protected static float Share(float rate) => Math.Clamp(rate * Time.FrameTime, 0, 1);
-
     /// <summary>Where the mark is now; a new centre has the whole body weighed anew.</summary>
     protected void PlaceMass()
     {
