@@ -44,6 +44,12 @@ public partial class playerCamera
         if (TakesActions && setExtraCameraRotationEnabled) setExtraRotationToCamera();
     }
 
+    /// <param name="direction">True for farther away.</param>
+    public void inputMoveCameraCloserOrFartherFromPlayer(bool direction)
+    {
+        if (cameraActionsInputEnabled) moveCameraCloserOrFartherFromPlayer(direction);
+    }
+
     public void inputMoveSetRotateToLeftState(bool keyDown) => RollInZeroGravity(keyDown ? 1 : 0);
     public void inputMoveSetRotateToRightState(bool keyDown) => RollInZeroGravity(keyDown ? -1 : 0);
 

@@ -53,6 +53,7 @@ public partial class playerCamera
             lerpState = wanted.Copy();
             currentStateName = stateName;
             KeepLeaning();
+            if (moveCameraPositionWithMouseWheelActive && useCameraMouseWheelStates) updateCurrentMouseWheelCameraStateByDistance();
         }
         if (useEventsOnCameraStateChange) cameraStateEventInfoList.Find(e => e.Name == stateName)?.eventOnCameraStart.Call();
         if (!ignoreMainCameraFovOnSetCameraState) SeeAsWideAsState();

@@ -12,6 +12,11 @@ public static partial class Qorvel_Utils
     static T Own<T>(SceneObject character) where T : class => character == null ? null : character.Get<T>();
     static T Own<T>(Component character) where T : class => Own<T>(character?.SceneObject);
 
+    /// <summary>The hub of a character, or of whoever drives this vehicle.</summary>
+    internal static playerComponentsManager WhoMoves(SceneObject thing) =>
+        Own<playerComponentsManager>(thing) is { } own ? own
+        : applyDamage.getVehicleHUDManager(thing) is { isBeingDriven: true } vehicle ? Own<playerComponentsManager>(vehicle.getCurrentDriver()) : null;
+
     public static Transform getMountPointTransformByName(string mountPointName, Transform characterTransform) =>
         Part(characterTransform, hub => hub.mainBodyMountPointsSystem)?.getMountPointTransformByName(mountPointName);
 
