@@ -18,18 +18,12 @@ public partial class playerCamera
     [RunTime] public Vector2 currentLockedCameraCursorSize;
     /// <summary>The mark has been put to its first place.</summary>
     [RunTime] public bool setLookDirection;
-    /// <summary>Where whatever is fired goes.</summary>
-    [RunTime] public Vector3 pointTargetPosition;
     /// <summary>In pixels.</summary>
     [RunTime] public Vector3 screenPoint;
     [RunTime] public Vector3 iconPositionViewPoint;
     [RunTime] public Vector2 iconPosition2d;
     [RunTime] public SceneObject currentDetectedSurface;
     [RunTime] public Transform currentTargetToAim;
-
-    // shared with the lock on targets
-    [RunTime] public bool activateIconWhenNotAiming, settingShowCameraCursorWhenNotAimingBackToActive;
-    [RunTime] public bool searchingToTargetOnLockedCamera, lookingAtFixedTarget;
 
     public void setManualAimState(bool state) { }
     public void setManualAimStateOnLockedCamera(bool state)
