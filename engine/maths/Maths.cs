@@ -80,4 +80,19 @@ public static class Maths
         share = Math.Clamp(share, 0, 1);
         return share * share * (3 - 2 * share);
     }
+
+    /// <summary>Wanders smoothly between 0 and 1 as time goes by, for each seed in its own way.</summary>
+    public static float Wander(float time, float seed)
+    {
+        float at = MathF.Floor(time), share = time - at;
+        return Lerp(Lot((int)at), Lot((int)at + 1), share * share * (3 - 2 * share));
+
+        float Lot(int i)
+        {
+            uint h = (uint)i * 0x9E3779B1 ^ BitConverter.SingleToUInt32Bits(seed) * 0x85EBCA6B;
+            h = (h ^ h >> 15) * 0x2C1B3C6D;
+            h = (h ^ h >> 12) * 0x297A2D39;
+            return (h >> 8) / (float)(1 << 24);
+        }
+    }
 }

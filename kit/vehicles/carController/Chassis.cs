@@ -12,12 +12,16 @@ public partial class carController
     public float rotateVehicleUpwardSpeed = 3;
     public bool bounceVehicleOnPassengerGettingOnOff;
 
-    [RunTime] public bool colliding, rotating, bouncingVehicle, pauseAutoRotationActiveState;
+    [RunTime] public bool colliding, bouncingVehicle, pauseAutoRotationActiveState;
 
-    float resetTimer, timeToStabilize, currentTimeStabilizing;
-    Routine bounceCoroutine, rotatingVehicleCoroutine;
+    float timeToStabilize, currentTimeStabilizing;
+    Routine bounceCoroutine;
 
-    public void rotateVehicle() => StartRoutine(ref rotatingVehicleCoroutine, TurnUpward());
+    public void rotateVehicle()
+    {
+        timeToStabilize = currentTimeStabilizing = 0;
+        TurnUpward(rotateVehicleUpwardSpeed);
+    }
 
     public void vehicleBounceMovement(float horizontalLeanAmount, float verticalLeanAmount)
     {
@@ -92,44 +96,8 @@ public partial class carController
     {
         if (!isUseOfGravityActive() || currentSpeed >= 5) return;
 
-        if (Vector3.Angle(currentNormal, Transform.Up) > minInclinationToRotateVehicle && !rotating && (resetTimer += Time.FrameTime) > Patience)
-        {
-            resetTimer = 0;
-            if (rotateVehicleUpward && !pauseAutoRotationActiveState) rotateVehicle();
-        }
+        if (LiesTooLong(minInclinationToRotateVehicle, Patience) && rotateVehicleUpward && !pauseAutoRotationActiveState) rotateVehicle();
         if (currentGear > 0 && !changingGear) changeGear(0);
-    }
-
-    /// <summary>Rolls over its edges where it lies, and comes down on its wheels.</summary>
-    IEnumerator<Wait> TurnUpward()
-    {
-        timeToStabilize = currentTimeStabilizing = 0;
-        rotating = true;
-        Quaternion from = Transform.Rotation, to = Quaternion.Look(Transform.Forward.OnPlane(currentNormal), currentNormal);
-        var half = mainVehicleHUDManager?.halfSize * new Vector3(.8f, .5f, .9f) ?? default;
-        Vector3 middle = new(0, half.Y, 0), place = Transform.ToWorldPoint(middle);
-        float above = HeightAboveGround(place, Height(from)), sunk = above - Height(from);
-        for (float t = 0; t < 1;)
-        {
-            t = MathF.Min(t + Time.FrameTime * rotateVehicleUpwardSpeed, 1);
-            var turn = Quaternion.Blend(from, to, t * t * (3 - 2 * t));
-            Transform.SetPose(place + currentNormal * (Height(turn) + sunk * (1 - t) - above) - Vector3.Transform(middle, turn), turn);
-            if (mainRigidbody != null) mainRigidbody.Velocity = mainRigidbody.AngularVelocity = Vector3.Zero;
-            yield return Wait.Frame;
-        }
-        rotating = false;
-
-        float Height(Quaternion turn) =>
-            MathF.Abs(Vector3.Dot(turn.Right, currentNormal)) * half.X + MathF.Abs(Vector3.Dot(turn.Up, currentNormal)) * half.Y
-                + MathF.Abs(Vector3.Dot(turn.Forward, currentNormal)) * half.Z;
-    }
-
-    float HeightAboveGround(Vector3 place, float usually)
-    {
-        List<Hit> below = [];
-        Physics.RayAll(place, -currentNormal, below, usually * 2, settings.layer, triggers: false);
-        below.RemoveAll(hit => hit.Transform.IsBelow(Transform));
-        return below.Count > 0 ? below.Min(static hit => hit.Distance) : usually;
     }
 
     IEnumerator<Wait> Bounce(float horizontal, float vertical)

@@ -13,6 +13,7 @@ public partial class carController : wheeledVehicleController
     bool shownEngineState;
 
     public override IReadOnlyList<RoadWheel> AllWheels => wheelsList;
+    protected override int GroundLayers => settings.layer;
 
     protected override void OnStart()
     {
@@ -47,7 +48,7 @@ public partial class carController : wheeledVehicleController
         Drive();
         Park();
         LeaveMarks();
-        Smoke(10, .1f);
+        Smoke(10, 10, .1f);
         anyOnGround = wheelsList.Exists(static wheel => wheel.wheelCollider.IsGrounded);
         ShowEngineState();
     }
@@ -58,7 +59,7 @@ public partial class carController : wheeledVehicleController
     {
         base.OnDisable();
         // what was going on doesn't end by itself any more
-        changingGear = rotating = bouncingVehicle = colliding = false;
+        changingGear = bouncingVehicle = colliding = false;
         SetFree();
     }
 

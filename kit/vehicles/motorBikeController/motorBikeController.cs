@@ -29,6 +29,7 @@ public partial class motorBikeController : wheeledVehicleController
     public enum wheelType { front, rear }
 
     public override IReadOnlyList<RoadWheel> AllWheels => wheelsList;
+    protected override int GroundLayers => settings.layer;
 
     protected override void OnStart()
     {
@@ -67,7 +68,7 @@ public partial class motorBikeController : wheeledVehicleController
         Brake();
         Squeal(frontWheel.wheelCollider.Ground.SlipSideways, frontWheel.wheelCollider.Ground.SlipAhead, rearWheel.wheelCollider.Ground.SlipAhead);
         LeaveMarks();
-        Smoke(20, .5f);
+        Smoke(20, 20, .5f);
         if (jumpInputPressed && anyOnGround) JumpFromGround();
         if (anyOnGround && !dropped && !mainRigidbody.IsSleeping) HelpTurning(frontWheel.wheelCollider.SteerAngle, Wheelbase);
         HoldUpright();

@@ -80,9 +80,9 @@ public partial class vehicleController : Behaviour
     public virtual bool isUseOfGravityActive() => mainVehicleGravityControl?.useGravity ?? mainRigidbody is { UseGravity: true };
     public virtual bool isDrivingActive() => driving;
 
-    public void setNewJumpPower(float newJumpPower) => vehicleControllerSettings.jumpPower = newJumpPower * 100;
+    public virtual void setNewJumpPower(float newJumpPower) => vehicleControllerSettings.jumpPower = newJumpPower * 100;
     public void setOriginalJumpPower() => vehicleControllerSettings.jumpPower = originalJumpPower;
-    public void useVehicleJumpPlatform(Vector3 direction) => mainRigidbody?.AddForce(direction * mainRigidbody.Mass, ForceMode.Impulse);
+    public virtual void useVehicleJumpPlatform(Vector3 direction) => mainRigidbody?.AddForce(direction * mainRigidbody.Mass, ForceMode.Impulse);
     public void useJumpPlatformParable(Vector3 direction) => mainRigidbody?.AddForce(direction, ForceMode.VelocityChange);
 
     public virtual void setNewMainCameraTransform(Transform newTransform) { }

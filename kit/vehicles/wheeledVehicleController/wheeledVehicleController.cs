@@ -2,8 +2,8 @@ using Qorvel.Audio;
 
 namespace Qorvel;
 
-/// <summary>What cars and motorbikes have in common: gears, tyres and the sounds of an engine.</summary>
-public abstract partial class wheeledVehicleController : vehicleController
+/// <summary>What cars and motorbikes have in common: gears and tyres.</summary>
+public abstract partial class wheeledVehicleController : enginedVehicleController
 {
     public OtherCarParts otherCarParts = new();
     public skidsManager skidMarksManager;
@@ -20,18 +20,15 @@ public abstract partial class wheeledVehicleController : vehicleController
     protected override void OnStart()
     {
         foreach (var wheel in AllWheels) wheel.Prepare();
-        if (!isTurnedOn) Silence(stop: false);
-        originalJumpPower = vehicleControllerSettings.jumpPower;
-        if (otherCarParts.boostParticles?.GetAllBelow<Particles>(true) is { } found) boostingParticles.AddRange(found);
-        foreach (var particles in boostingParticles) particles.SceneObject.Active = false;
+        if (otherCarParts.boostParticles?.GetAllBelow<Particles>(true) is { } found) otherCarParts.boostingParticles.AddRange(found);
+        base.OnStart();
     }
 
-    public override float getCurrentSpeed() => currentSpeed;
     public override bool isVehicleOnGround() => anyOnGround;
 
-    public void setCanJumpState(bool state) => vehicleControllerSettings.canJump = state;
-
     public abstract IReadOnlyList<RoadWheel> AllWheels { get; }
+
+    protected override EngineParts Engine => otherCarParts;
 
     /// <summary>Where the mark is now; a new centre has the whole body weighed anew.</summary>
     protected void PlaceMass()
@@ -46,21 +43,13 @@ public abstract partial class wheeledVehicleController : vehicleController
         (jumpInputPressed, lastTimeJump) = (false, Time.Now);
     }
 
-    public class OtherCarParts
+    public class OtherCarParts : EngineParts
     {
         public Transform SteeringWheel, steeringHandlebar;
-        /// <summary>Marks where the mass lies.</summary>
-        public Transform COM;
-        public SceneObject wheelSlipPrefab, chassis;
-
-        public Sound engineStartClip, engineClip, engineEndClip, skidClip, hornClip;
-        public Sound[] crashClips = [];
-        public AudioElement engineStartAudioElement = new(), engineAudioElement = new(), engineEndAudioElement = new(), skidAudioElement = new(),
-            hornAudioElement = new();
-        public List<AudioElement> crashAudioElements = [];
-        public SoundSource engineStartAudio, engineAudio, skidAudio, crashAudio, gearShiftingSound, hornAudio;
-
-        public List<Particles> normalExhaust = [], heavyExhaust = [];
+        public SceneObject wheelSlipPrefab;
+        public Sound skidClip;
+        public AudioElement skidAudioElement = new();
+        public SoundSource skidAudio, gearShiftingSound;
         public SceneObject boostParticles;
     }
 }
