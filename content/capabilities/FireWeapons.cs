@@ -15,6 +15,9 @@ sealed class FireWeapons : Capability
             .. from side in (int[])[-1, 1] select CloseCombat.Opponent(new(-11.6f, .06f, 13.5f + side * 1.6f), 90, 3.9f, side * 1.6f)
         ]);
 
+    /// <summary>Otherwise he has to find his first gun, too.</summary>
+    public bool BeginsWithPistol { get; init; } = true;
+
     public override string Name => "Fire weapons";
 
     public override While During => While.OnFoot | While.Flying | While.Gun;
@@ -162,11 +165,11 @@ sealed class FireWeapons : Capability
     {
         var weapons = character.mainPlayerWeaponsManager;
         weapons.mainWeaponListManager.timeBulletManager = character.SceneObject.Get<timeBullet>();
-        if (character.mainInventoryManager is { } bag) KeepInBag(weapons, bag);
+        if (character.mainInventoryManager is { } bag) KeepInBag(weapons, bag, BeginsWithPistol);
     }
 
-    /// <summary>He begins with a pistol, and whatever else he finds brings its own rounds. What he gives away others can take.</summary>
-    static void KeepInBag(playerWeaponsManager weapons, inventoryManager bag)
+    /// <summary>He begins with a pistol or without, and whatever else he finds brings its own rounds. What he gives away others can take.</summary>
+    static void KeepInBag(playerWeaponsManager weapons, inventoryManager bag, bool hasPistol)
     {
         weapons.storePickedWeaponsOnInventory = bag.storePickedWeaponsOnInventory = bag.equipWeaponsWhenPicked = true;
         weapons.drawWeaponWhenPicked = weapons.drawPickedWeaponOnlyItNotPreviousWeaponEquipped = true;
@@ -195,7 +198,7 @@ sealed class FireWeapons : Capability
         {
             var gun = weapon.weaponSystemManager.weaponSettings;
             weapon.hideWeaponIfKeptInThirdPerson = weapon.weaponSystemManager.weaponSettings.weaponWithAbility;
-            if (gun.Name == Firearms.Pistol.Thing.Name) continue;
+            if (hasPistol && gun.Name == Firearms.Pistol.Thing.Name) continue;
 
             weapon.weaponEnabled = false;
             (gun.startWithEmptyClip, gun.remainAmmo) = (true, 0);

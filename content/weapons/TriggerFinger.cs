@@ -10,12 +10,19 @@ public class TriggerFinger : Behaviour
     const float Remembers = .8f, Tries = .1f, Interrupted = .3f;
 
     public playerWeaponsManager weapons;
+    /// <summary>Somebody pulls who has no gun at all.</summary>
+    public EventList eventOnNoGun = new();
 
     bool pulls, owes;
     float pulledAt, triedAt;
 
     // who draws with it doesn't fire yet
-    public void Pull() => (pulls, owes, pulledAt, triedAt) = (true, weapons.isPlayerCarringWeapon(), Time.Now, Time.Now);
+    public void Pull()
+    {
+        (pulls, owes, pulledAt, triedAt) = (true, weapons.isPlayerCarringWeapon(), Time.Now, Time.Now);
+        if (!weapons.checkIfWeaponsAvailable()) eventOnNoGun.Call();
+    }
+
     public void LetGo() => pulls = false;
 
     protected override void OnFrame()

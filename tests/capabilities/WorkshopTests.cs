@@ -114,6 +114,18 @@ public class WorkshopTests : SceneTest
             Play(FormattableString.Invariant($"look {lower.Transform.Position.X:0.##} {high:0.##} {lower.Transform.Position.Z:0.##}\nwait .3"));
     }
 
+    /// <summary>He looks over it: it stands at the end of his reach.</summary>
+    [Fact]
+    public void What_has_just_been_put_down_can_be_taken_back_from_there()
+    {
+        var bag = Scenes.Find<GuidedTour>().Get<playerComponentsManager>().mainInventoryManager;
+        bag.tryToPickUpObjectByName("Crate", 1);
+        Play("at -8 0 20 60\nkey F10\nwait .5\nkey Mouse0\nwait .4");
+        Assert.Equal(-1, bag.getInventoryObjectAmountByName("Crate"));
+        Play("key Mouse1\nwait .4");
+        Assert.Equal(1, bag.getInventoryObjectAmountByName("Crate"));
+    }
+
     /// <summary>He may stack crates in the gap that he came through, as long as he can jump over them.</summary>
     [Fact]
     public void Nobody_walls_himself_in()

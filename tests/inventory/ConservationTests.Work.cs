@@ -9,7 +9,7 @@ public partial class ConservationTests
     static readonly Dictionary<string, int> holds = new() { [Ore] = 1, [Bar] = 3, [Knife] = 12, [Lamp] = 6 };
     static readonly Dictionary<string, int> costs = new() { [Ore] = 2, [Bar] = 7, [Knife] = 30, [Lamp] = 13 };
 
-    [Theory, InlineData(1, 3), InlineData(2, 5), InlineData(3, 40)]
+    [Theory, InlineData(1, 4), InlineData(2, 5), InlineData(3, 40)]
     public void Whoever_works_and_trades_keeps_every_lump_and_every_coin(int seed, int slots)
     {
         const int purseful = 400, heap = 500;
@@ -22,7 +22,8 @@ public partial class ConservationTests
             vendorObjectSlotPanel = new("Slot") { new vendorObjectSlotPanel() }, vendorCategorySlotPanel = new("Kind") { new vendorCategorySlotPanel() }
         };
         currencySystem purse = new() { currentMoneyAmount = purseful };
-        Belongings world = new(bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.mainVendorUISystem) = (slots, 9, trade), [menu, craft, trade, purse],
+        Belongings world = new(bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.mainVendorUISystem) = (slots, 9, trade),
+            [menu, craft, trade, purse, new Body { IsKinematic = true }, new CapsuleCollider()],
             [new inventoryInfo { Name = Coal }, .. holds.Keys.Select(name => new inventoryInfo
             {
                 Name = name, canBeSold = true, vendorPrice = costs[name], sellPrice = costs[name], canBeDropped = true, useDurability = name == Knife,
@@ -51,8 +52,19 @@ public partial class ConservationTests
             useEnergyToExtract = true, energyToUseAmount = 1, useEnergyRate = .1f, maxEnergyAmount = 5, useEnergyFromInventoryBank = true,
             energyObjectName = Coal, inventoryBankEnergySource = bunker,
         };
+        // each time it is filled there is as much in it
+        chestSystem chest = new()
+        {
+            refillChestAfterDelay = true, timeOpenedAfterEmpty = .1f, refilledTime = .1f,
+            chestPickUpList =
+            [
+                new() { chestPickUpTypeList = [new() { name = Ore, amount = 2, quantity = 3 }, new() { name = Lamp, amount = 1, quantity = 1 }] }
+            ],
+        };
+        const int chestful = 12, crateful = 15;
         craftingWorkbenchSystem bench = new() { workbenchID = 4, storeCraftedObjectsOnInventoryBank = true, mainInventoryBankSystem = drawer };
         Add(new("Rock") { rock });
+        Add(new("Chest") { chest });
         Add(new("Works") { drill, mill, bench, new SceneObject("Store") { store }, new SceneObject("Bunker") { bunker }, new SceneObject("Drawer") { drawer },
             new SceneObject("Shop") { shop } });
         RunFrame();
@@ -65,7 +77,7 @@ public partial class ConservationTests
             string name = Chance.Pick([.. holds.Keys]);
             int some = Chance.Range(1, 6);
             string did = "", before = world.Slots;
-            switch (Chance.Range(0, 14))
+            switch (Chance.Range(0, 18))
             {
                 case 0:
                     did = "menu";
@@ -131,6 +143,32 @@ public partial class ConservationTests
                     else trade.confirmBuyObject();
                     trade.openOrCloseVendorMenu(false);
                     break;
+                case 14:
+                    did = "chest";
+                    if (!chest.opened) all += chestful;
+                    chest.openOrCloseChest();
+                    chest.openOrCloseChest();
+                    break;
+                case 15 when Scenes.FindAll<pickUpObject>().Count < 30:
+                    did = "crate";
+                    all += crateful;
+                    var crate = Crateful();
+                    // whoever strikes once more gets nothing more
+                    for (int i = 0; i < 3; i++) applyDamage.Hurt(crate, new(some * 5, Vector3.UnitZ, default, world.Character, world.Character));
+                    crate.Get<crate>().breakCrate();
+                    break;
+                case 16 or 17 when menu.menuOpened && world.Bag.getInventoryObjectIndexByName(Knife) is >= 0 and var worn:
+                    did = "repair";
+                    if (Chance.Share < .7f) world.Bag.addOrRemoveDurabilityAmountToObjectByName(Knife, worn, -some, false);
+                    var knife = world.Bag.inventoryList[worn];
+                    float sound = knife.durabilityAmount;
+                    menu.showInventoryList();
+                    menu.currentObjectSelectedIndex = worn;
+                    menu.updateObjectSelectedName("Things", Knife);
+                    menu.activateRepairObject("Things", Knife);
+                    // it costs a bar, and only whoever gets something for it
+                    if (knife.durabilityAmount > sound) all -= holds[Bar];
+                    break;
                 case 13 when move % 3 == 0:
                     did = "load";
                     // what was being made goes on from the saved game, and nothing of it was taken before
@@ -146,7 +184,7 @@ public partial class ConservationTests
             Assert.True(left <= coal);
             coal = left;
         }
-        Assert.Superset(new HashSet<string> { "make", "take apart", "trade", "fetch" }, happened);
+        Assert.Superset(new HashSet<string> { "make", "take apart", "trade", "fetch", "repair", "pick up" }, happened);
 
         // somebody dies over his work
         menu.openOrCloseMenuPanel(true);
@@ -155,6 +193,26 @@ public partial class ConservationTests
         applyDamage.killCharacter(world.Character);
         Run(2);
         Assert.Equal(all, Everywhere());
+
+        SceneObject Crateful()
+        {
+            dropPickUpSystem inside = new()
+            {
+                dropPickUpList =
+                [
+                    new() { dropPickUpTypeList = [new() { name = Bar, amount = 1, quantity = 1 }, new() { name = Knife, amount = 1, quantity = 1 }] }
+                ]
+            };
+            crate breaks = new() { timeToRemove = .1f };
+            SceneObject whole = new("Crate")
+            {
+                breaks, inside, new BoxCollider(),
+                new health { healthAmount = 9, maxHealthAmount = 9, deadFuncionCall = { breaks.breakCrate, inside.createDropPickUpObjects } },
+            };
+            Add(whole);
+            RunFrame();
+            return whole;
+        }
 
         int Stock() => holds.Keys.Sum(name => costs[name] * In(shop, name));
 
@@ -185,7 +243,7 @@ public partial class ConservationTests
                     new()
                     {
                         Name = Knife, craftingIngredientObjectInfoList = Of(3, 3), disassembleIngredientObjectInfoList = Of(3, 3),
-                        brokenIngredientObjectInfoList = Of(3, 3)
+                        brokenIngredientObjectInfoList = Of(3, 3), repairIngredientObjectInfoList = [new() { Name = Bar, amountRequired = 1 }]
                     },
                     new()
                     {

@@ -75,7 +75,9 @@ public class WholeGameTests : KeptGame
         + Listed(Scenes.FindAll<pickUpObject>(), thing => $"{thing.Name} {thing.amount} {thing.inventoryObjectManager?.inventoryObjectInfo.durabilityAmount}")
             .Replace(" (inventory)", "")
         + Listed(Scenes.FindAll<dropPickUpSystem>(), full => full.Name)
-        + $" fuses {Scenes.Find<useInventoryObject>().numberOfObjectsUsed}"
+        + "\nPut up: " + Listed(Scenes.FindAll<craftedObjectPlacedHelper>().FindAll(thing => thing.objectPlaced),
+            thing => $"{thing.objectName} {thing.Transform.Position.X:0.0} {thing.Transform.Position.Z:0.0} {thing.GetBelow<Light>() != null}")
+        + $"\nfuses {Scenes.Find<useInventoryObject>().numberOfObjectsUsed}"
         + $" treasure {Scenes.Find<chestSystem>().opened} {Scenes.Find<chestSystem>().objectsParent.GetAllBelow<pickUpObject>().Count}"
         + $" strongbox {Box.Tag} {Box.Transform.Find("Door").LocalRotation.Y:0.00}";
 
@@ -90,8 +92,35 @@ public class WholeGameTests : KeptGame
     static string Parts(string one, string other, bool areSame) => string.Join(", ",
         one.Split('\n').Zip(other.Split('\n')).Where(pair => pair.First == pair.Second == areSame).Select(pair => pair.First.Split(':')[0]));
 
-    static void PlayAWhile()
+    void PlayAWhile()
     {
+        // a lamp that a generator feeds, and he is about to put up another one
+        foreach (var (thing, amount) in new[] { ("Work Lamp", 2), ("Generator", 1) }) Bag.tryToPickUpObjectByName(thing, amount);
+        Play("""
+            key F10
+            wait .5
+            at -5 0 20 90
+            wait .5
+            key Mouse0
+            wait .5
+            key Tab
+            at -5 0 22 90
+            wait .5
+            key Mouse0
+            wait .5
+            at -3 0 22 90
+            look -.7 .25 22
+            wait .3
+            key K
+            wait .3
+            at -3 0 20 90
+            look -.7 .25 20
+            wait .3
+            key K
+            wait .3
+            """);
+        Assert.Single(Scenes.FindAll<craftedObjectPlacedHelper>(), thing => thing.objectPlaced && thing.GetBelow<Light>() != null);
+
         Take("Rifle", "Fire Axe", "Cleaver", "Apple", "Medkit", "Breastplate", "Coal");
         PutOn("Breastplate");
         Fit("Rifle", "Drum Magazine");

@@ -97,6 +97,7 @@ sealed class CloseCombat : Capability
 
     public override void Connect(playerComponentsManager character)
     {
+        character.SceneObject.Get<TriggerFinger>()?.eventOnNoGun.Add(character.SceneObject.Get<Fighter>().RaiseBareFists);
         if (character.mainGrabbedObjectMeleeAttackSystem is { } armed)
         {
             armed.useMatchTargetSystemOnAttack = true;

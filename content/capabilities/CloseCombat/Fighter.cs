@@ -31,6 +31,12 @@ public class Fighter : Behaviour
         ChangeMode(hub, raised ? before ?? states.defaultPlayersModeName : mine, hadGun);
     }
 
+    /// <summary>Whoever strikes with nothing in his hands, and nothing to draw.</summary>
+    public void RaiseBareFists()
+    {
+        if ((Get<playerComponentsManager>().Now & While.GunAtHand) != 0) RaiseOrLower();
+    }
+
     /// <param name="movesGun">One is put away for it, or comes back.</param>
     internal static void ChangeMode(playerComponentsManager who, string mode, bool movesGun)
     {

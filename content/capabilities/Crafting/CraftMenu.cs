@@ -122,6 +122,14 @@ static class CraftMenu
         panel.Add(new SceneObject("Picture") { Pane.At(Align.TopLeft, Look.Margin, 60, 230, 230), menu.currentObjectSelectedImage });
         panel.Add(new SceneObject("Name") { Pane.At(Align.TopLeft, Look.Margin + 260, 64, 470, 56), menu.currentObjectNameText });
         panel.Add(new SceneObject("Description") { Pane.At(Align.TopLeft, Look.Margin + 260, 130, 470, 170), menu.currentObjectDescriptionText });
+        Label heads = new()
+        {
+            Text = "Needed / yours", Font = Look.Texts, Size = 19, Color = Look.Ash, Align = Align.Right, TakesPointer = false
+        };
+        panel.Add(new SceneObject("Heading")
+        {
+            Pane.At(Align.TopLeft, Look.Margin + 340, 298, 330, 30), heads, new HeadsRows { heading = heads, rows = needs }
+        });
         panel.Add(needs);
         panel.Add(repairs);
         panel.Add(new SceneObject("Said") { Pane.At(Align.BottomLeft, Look.Margin, 190, 700, 40), said.label });
@@ -166,7 +174,9 @@ static class CraftMenu
     {
         var line = Pieces.Button("", null);
         line.Get<Pane>().Size = new(tells ? 690 : List, Row);
-        line.Get<Button>().Clicked = new() { { menu.checkButtonPressed, line } };
+        // what a thing takes is only read
+        if (tells) (line.Get<Button>().Interactable, line.Get<Button>().Disabled) = (false, Color.White);
+        else line.Get<Button>().Clicked = new() { { menu.checkButtonPressed, line } };
         var name = line.GetBelow<Label>(inactiveToo: true);
         (name.LeastSize, name.Wraps) = (16, false);
         var place = name.SceneObject.Get<Pane>();
@@ -207,6 +217,15 @@ static class CraftMenu
         work.Active = false;
         return work;
     }
+}
+
+/// <summary>A heading that is seen as long as there is something below it.</summary>
+public class HeadsRows : Behaviour
+{
+    public Label heading;
+    public SceneObject rows;
+
+    protected override void OnFrame() => heading.Enabled = rows.Active && rows.Transform.Children.Any(row => row.SceneObject.Active);
 }
 
 /// <summary>A line that tells for a moment how something went.</summary>

@@ -6,7 +6,8 @@ namespace HollowHunt;
 sealed class Crafting : Capability
 {
     public static readonly SceneRecipe Recipe = new("Workshop",
-        () => Yard.Build(new Crafting(), new Belongings(), new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Looks(), new Guide()));
+        () => Yard.Build(new Crafting(), new Belongings(), new Carrying(), new CloseCombat(), new FireWeapons { BeginsWithPistol = false },
+            new MeleeWeapons(), new Looks(), new Guide()));
 
     const int People = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
 
@@ -17,6 +18,10 @@ sealed class Crafting : Capability
     [
         new("Make something", KeyCode.Insert) { During = While.Playing | While.Menu, Pressed = c => new() { c.mainCraftingUISystem.openOrCloseMenuFromTouch } },
         new("Put things up, or stop", KeyCode.F10) { Pressed = c => new() { c.SceneObject.Get<BuildingHands>().BeginOrEnd } },
+        new("Leave it at that", KeyCode.None, joystickButtons.B)
+        {
+            During = While.ToPlace, OnPad = While.WithBumper, Pressed = c => new() { c.SceneObject.Get<BuildingHands>().BeginOrEnd }
+        },
         new("Put it there", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
             During = While.ToPlace, Pressed = c => new() { Of(c).inputConfirmToPlaceObject }

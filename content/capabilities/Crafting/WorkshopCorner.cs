@@ -10,6 +10,7 @@ static class WorkshopCorner
     {
         Rock(at.At(-7, 0, 8));
         Logs(at.At(-7.2f, 0, 3.2f));
+        Drill(at.At(-4.4f, 0, 8.6f));
         Furnace(at.At(-1.6f, 0, 9.5f));
         Bench(at.At(2.6f, 0, 8.6f));
         at.At(7, 0, 9).Turned(200).Stall(hides: false);
@@ -79,6 +80,50 @@ static class WorkshopCorner
         });
     }
 
+    /// <summary>Gets the ore out of the rock as long as it has coal.</summary>
+    static void Drill(Site at)
+    {
+        const float reach = 1.2f;
+        at.Block(Stuffs.Iron, new(0, .09f, 0), new(.9f, .18f, .7f), Ground.Metal).Block(Stuffs.RedRust, new(.1f, .78f, 0), new(.62f, .5f, .46f), Ground.Metal)
+            .Box(Stuffs.Dark, new(.16f, .8f, -.235f), new(.34f, .3f, .012f)).Tube(Stuffs.Iron, new(.3f, 1, .12f), new(.3f, 1.5f, .12f), .04f, .05f, 8);
+        foreach (int side in (int[])[-1, 1])
+            foreach (int end in (int[])[-1, 1]) at.Rod(Stuffs.Steel, new(side * .38f, .18f, end * .28f), new(.1f + side * .24f, .56f, end * .17f), .05f);
+        MeshBuilder screw = new();
+        screw.Cylinder(default, new(-reach, 0, 0), .06f, .04f, 8);
+        for (int i = 0; i < 16; i++)
+        {
+            Vector3 root = new(-.12f - i * .065f, 0, 0);
+            screw.Cylinder(root, root + Vector3.Transform(new(0, .13f - i * .005f, 0), Quaternion.Euler(i * 50, 0, 0)), .04f, .025f, 5);
+        }
+        rotateObjects turns = new() { direccion = Vector3.UnitX, speed = 900, rotationEnabled = false };
+        SoundSource engine = new() { Sound = Corners.Engine, Loop = true, NearDistance = 1.5f, FarDistance = 24 };
+
+        inventoryBankSystem inside = new() { useInventoryFromThisBank = true, takesOnly = ["Coal"] };
+        materialExtractionStationSystem drill = new()
+        {
+            stationName = "Drill", maxDetectionDistance = 4.5f, mainInventoryBankSystem = inside, useGeneralMaterialExtractionRate = true,
+            generalMaterialExtractionRate = 3, useGeneralMaterialExtractionAmount = true, generalMaterialExtractionAmount = 1,
+            stationCanOnlyExtractCustomMaterialList = true, customMaterialListToExtract = ["Iron Ore"], useEnergyToExtract = true,
+            useEnergyFromInventoryBank = true, energyObjectName = "Coal", inventoryBankEnergySource = inside, energyToUseAmount = 1, useEnergyRate = 9,
+            maxEnergyAmount = 10, eventOnActivateStation = { turns.enableRotation, engine.Play },
+            eventonDeactivateStation = { turns.disableRotation, engine.Stop },
+        };
+        Attendant attendant = new() { machine = drill, switches = drill.toggleExtraction };
+        SceneObject bites = new("Bites") { Position = new(-.2f - reach, .78f, 0) };
+        at.Put(new("Drill")
+        {
+            drill, engine, attendant, new Grinds { drill = drill, bites = bites.Transform }, bites,
+            new SceneObject("Screw")
+            {
+                Position = new(-.2f, .78f, 0), Parts = [new MeshRenderer { Mesh = screw.Build("Screw"), Material = Stuffs.Steel }, turns]
+            }
+        });
+        at.At(0, 0, -.4f).Device("Drill", "Look into it", inside, inside.setCurrentPlayer, inside.activateInventoryBank);
+        var lever = at.At(.75f, 0, -.3f);
+        lever.Block(Stuffs.Iron, new(0, .5f, 0), new(.1f, 1, .1f), Ground.Metal).Ball(Stuffs.RedRust, new(0, 1.08f, 0), new(.14f), 9);
+        lever.Device("Lever", "Start it or stop it", null, attendant.SetPlayer, attendant.StartOrStop);
+    }
+
     /// <summary>Whatever lies in it is smelted once the fire is lit.</summary>
     static void Furnace(Site at)
     {
@@ -90,7 +135,7 @@ static class WorkshopCorner
         fire.Add(glow.Finish());
         fire.Active = false;
 
-        inventoryBankSystem inside = new() { useInventoryFromThisBank = true };
+        inventoryBankSystem inside = new() { useInventoryFromThisBank = true, takesOnly = ["Iron Ore", "Coal"] };
         processStationSystem smelter = new()
         {
             stationName = "Furnace", materialProcessNameList = ["Iron Bar"], processRate = 2.5f, inventoryBankMaterialsSource = inside,
@@ -98,11 +143,12 @@ static class WorkshopCorner
             energyObjectName = "Coal", energyToUseAmount = 1, useEnergyRate = 3, maxEnergyAmount = 10, currentEnergyAmount = 1,
         };
         Hearth hearth = new() { smelter = smelter, fire = fire };
-        at.Put(new("Smelter") { smelter, hearth, fire });
+        Attendant attendant = new() { machine = smelter, switches = smelter.toggleProcessStation, needs = ("Iron Ore", 2) };
+        at.Put(new("Smelter") { smelter, hearth, attendant, fire });
         at.At(0, 0, -.7f).Device("Furnace", "Look into it", inside, inside.setCurrentPlayer, inside.activateInventoryBank);
         var lever = at.At(1.25f, 0, -.5f);
         lever.Block(Stuffs.Iron, new(0, .5f, 0), new(.12f, 1, .12f), Ground.Metal).Ball(Stuffs.RedRust, new(0, 1.08f, 0), new(.16f), 9);
-        lever.Device("Bellows", "Light it or put it out", null, null, hearth.LightOrPutOut);
+        lever.Device("Bellows", "Light it or put it out", null, attendant.SetPlayer, attendant.StartOrStop);
     }
 
     static void Bench(Site at)
@@ -164,8 +210,49 @@ public class Hearth : Behaviour
     {
         if (fire.Active != smelter.stationActive) fire.Active = smelter.stationActive;
     }
+}
 
-    public void LightOrPutOut() => smelter.toggleProcessStation();
+/// <summary>Dust and chips where a drill goes into the rock.</summary>
+public class Grinds : Behaviour
+{
+    const float Every = .45f;
+
+    public materialExtractionStationSystem drill;
+    public Transform bites;
+
+    float next;
+
+    protected override void OnFrame()
+    {
+        if (!drill.stationActive || Time.Now < next) return;
+
+        next = Time.Now + Every;
+        Effects.Show(ImpactSurfaces.ParticlesOf(Stuffing.Concrete), bites.Position, bites.Right);
+    }
+}
+
+/// <summary>Whoever starts a machine with nothing in it is told what it lacks.</summary>
+public class Attendant : Behaviour
+{
+    public workingStationSystem machine;
+    public Action switches;
+    /// <summary>What it works on, if that has to be put in.</summary>
+    public (string Name, int Amount) needs;
+
+    playerComponentsManager who;
+
+    public void SetPlayer(SceneObject player) => who = player?.Get<playerComponentsManager>();
+
+    public void StartOrStop()
+    {
+        var inside = machine.inventoryBankEnergySource;
+        if (machine.stationActive) switches();
+        else if (machine.currentEnergyAmount < 1 && inside.getInventoryObjectAmountByName(machine.energyObjectName) < 1) Say("There is no coal in it.");
+        else if (needs.Amount > 0 && inside.getInventoryObjectAmountByName(needs.Name) < needs.Amount) Say("There is too little ore in it.");
+        else switches();
+    }
+
+    void Say(string text) => who?.mainPickUpsScreenInfo?.recieveInfo(text);
 }
 
 /// <summary>A bench: whoever uses it sees what can be made there.</summary>

@@ -11,6 +11,8 @@ public class inventoryBankSystem : Behaviour
     /// <summary>In entries.</summary>
     public bool useMaxInventoryBankSlotsAmount;
     public int maxInventoryBankSlotsAmount;
+    /// <summary>Names of all that can be put in; empty for anything.</summary>
+    public List<string> takesOnly = [];
 
     /// <summary>Seconds until the menu opens.</summary>
     public float openBankDelay;

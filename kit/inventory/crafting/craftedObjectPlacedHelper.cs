@@ -22,6 +22,17 @@ public class craftedObjectPlacedHelper : Behaviour
 
     Box ground;
 
+    /// <returns>A thing as it stands in the world, under the name that it has in a bag.</returns>
+    internal static craftedObjectPlacedHelper Make(SceneObject template, string name, Vector3 position, Quaternion rotation)
+    {
+        var made = template.Clone(position, rotation);
+        made.Active = true;
+        var placed = made.GetBelow<craftedObjectPlacedHelper>() ?? made.Add<craftedObjectPlacedHelper>();
+        placed.objectName = name;
+        placed.mainGameObject ??= made;
+        return placed;
+    }
+
     /// <remarks>Whoever walks by has to know that it is gone.</remarks>
     protected override void OnDestroy()
     {

@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>Keeps what lies about in each scene, whoever has dropped it, and what was taken or broken that stood there from the beginning.</summary>
+/// <summary>Keeps what lies about in each scene, what somebody has put up there, and what was taken or broken that stood there from the beginning.</summary>
 /// <remarks>So nobody finds a thing twice. What places were given is kept here as well, or the thing would be lost.</remarks>
 public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySaveSlotInfo, persistancePlayerLyingThingsInfo, persistanceSceneThingsInfo>
 {
@@ -42,10 +42,12 @@ public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySav
                 placeList = Places.FindAll(place => place.Given.Exists(amount => amount > 0))
                     .ConvertAll(place => new persistanceLyingThingInfo(NameOf(place), PositionOf(place)) { givenList = place.Given }),
                 thingList = Scenes.FindAll<pickUpObject>().FindAll(LiesLoose).ConvertAll(thing => new persistanceLyingThingInfo(thing)),
+                builtList = PutUp.ConvertAll(thing => new persistanceBuiltThingInfo(thing, PutUp)),
             }
         ],
     };
 
+    static List<craftedObjectPlacedHelper> PutUp => Scenes.FindAll<craftedObjectPlacedHelper>().FindAll(thing => thing.objectPlaced && thing.objectName != "");
     static List<IRememberedPlace> Places => Qorvel_Utils.FindObjectsOfTypeAll<IRememberedPlace>();
     static string NameOf(IRememberedPlace place) => ((Component)place).Name;
     static Vector3 PositionOf(IRememberedPlace place) => ((Component)place).Transform.Position;
@@ -69,6 +71,7 @@ public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySav
         foreach (var (thing, name, place) in fromBeginning)
             if (Find(left.goneList, name, place) is not null) thing.SceneObject.Destroy();
         foreach (var thing in left.thingList ?? []) thing?.LayDown();
+        persistanceBuiltThingInfo.PutUp(left.builtList ?? []);
         foreach (var place in Places)
             if (Find(left.placeList, NameOf(place), PositionOf(place)) is { givenList: { } given }) place.Recall(given);
     }
@@ -104,6 +107,46 @@ public class persistanceSceneThingsInfo
 {
     public int scene;
     public List<persistanceLyingThingInfo> thingList = [], goneList = [], placeList = [];
+    public List<persistanceBuiltThingInfo> builtList = [];
+}
+
+/// <summary>Something that was made and put up, and where its cable leads.</summary>
+public class persistanceBuiltThingInfo
+{
+    public string Name;
+    public float positionX, positionY, positionZ, rotationX, rotationY, rotationZ;
+    /// <summary>Its place in the list; -1 without a cable.</summary>
+    public int feeds = -1;
+
+    public persistanceBuiltThingInfo() { }
+
+    internal persistanceBuiltThingInfo(craftedObjectPlacedHelper thing, List<craftedObjectPlacedHelper> all)
+    {
+        Name = thing.objectName;
+        var place = thing.getObject().Transform;
+        var (position, turn) = (place.Position, place.Angles);
+        (positionX, positionY, positionZ, rotationX, rotationY, rotationZ) = (position.X, position.Y, position.Z, turn.X, turn.Y, turn.Z);
+        if (StationOf(thing)?.Fed is { } fed) feeds = all.FindIndex(other => StationOf(other) == fed);
+    }
+
+    internal static void PutUp(List<persistanceBuiltThingInfo> all)
+    {
+        var things = all.ConvertAll(one => one?.Make());
+        foreach (var (one, thing) in all.Zip(things))
+            if (thing != null && things.ElementAtOrDefault(one.feeds) is { } fed) StationOf(thing)?.Connect(StationOf(fed));
+    }
+
+    craftedObjectPlacedHelper Make()
+    {
+        if (Scenes.Find<craftingUISystem>(inactiveToo: true)?.BlueprintOf(Name)?.objectToPlace is not { IsDestroyed: false } template) return null;
+
+        var thing = craftedObjectPlacedHelper.Make(template, Name, new(positionX, positionY, positionZ), Quaternion.Euler(rotationX, rotationY, rotationZ));
+        thing.checkEventsOnStateChange(true);
+        thing.setObjectPlacedState(true);
+        return thing;
+    }
+
+    static craftingStationSystem StationOf(craftedObjectPlacedHelper thing) => thing.getObject().Get<craftingStationSystem>();
 }
 
 public class persistanceLyingThingInfo

@@ -8,6 +8,7 @@ public class explosiveBarrel : explosiveObject
     public bool canExplode = true;
     public bool canDamageToExplosiveBarrelOwner = true;
 
+    /// <summary>One that doesn't only vanishes, without a sound.</summary>
     public bool breakInPieces;
     public SceneObject brokenBarrel;
     public float explosionForceToBarrelPieces = 5, explosionRadiusToBarrelPieces = 30;
@@ -42,7 +43,7 @@ public class explosiveBarrel : explosiveObject
         End(SceneObject);
         Hide(SceneObject, mainRigidbody);
         Explode(barrelOwner, canDamageToExplosiveBarrelOwner);
-        ShowExplosion();
+        ShowExplosion(isHeard: breakInPieces);
 
         var left = SceneObject;
         if (breakInPieces && brokenBarrel != null)

@@ -57,10 +57,10 @@ public abstract class explosiveObject : Behaviour
             RemoteEvent = useRemoteEventOnObjectsFound ? remoteEventName : null,
         });
 
-    protected void ShowExplosion()
+    protected void ShowExplosion(bool isHeard = true)
     {
         if (explosionParticles != null) explosionParticles.Clone(Transform.Position, Transform.Rotation).Active = true;
-        AudioPlayer.PlayOneShot(explosionAudioElement, SceneObject);
+        if (isHeard) AudioPlayer.PlayOneShot(explosionAudioElement, SceneObject);
     }
 
     protected IEnumerator<Wait> After(float seconds, Action act)

@@ -90,6 +90,11 @@ public partial class inventoryBankUISystem
     void ToBank(inventoryInfo thing, int amount, bool tells = true, bool ignoresLimit = false)
     {
         if (!canDropObjectsToInventoryBank || thing.amount < 1) return;
+        if (currentInventoryBankSystem is { takesOnly: { Count: > 0 } known } && !known.Contains(thing.Name))
+        {
+            if (tells) playerInventoryManager.showObjectMessage(inventoryBankRefusesMessage, Shown);
+            return;
+        }
 
         bool joins = !thing.useDurability && currentBankInventoryList.Exists(other => !other.useDurability && other.Name == thing.Name);
         if (!joins && !ignoresLimit && !HasRoom)

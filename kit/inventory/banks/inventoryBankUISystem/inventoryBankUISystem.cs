@@ -19,6 +19,7 @@ public partial class inventoryBankUISystem : menuOfThings
     /// <summary>Shows how many more fit in.</summary>
     public bool showEmptySlotsOnUseMaxInventoryBankSlotsAmount;
     public string inventoryBankFullMessage = "Inventory Bank is full";
+    public string inventoryBankRefusesMessage = "That doesn't belong in there.";
 
     public bool useEventsOnOpenCloseInventoryBank;
     public EventList eventOnOpenInventoryBank = new(), eventOnCloseInventoryBank = new();

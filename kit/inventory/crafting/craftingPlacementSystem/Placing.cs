@@ -42,7 +42,7 @@ public partial class craftingPlacementSystem
     /// <summary>What he looks at, or what is nearest to that: small things are hard to meet from afar.</summary>
     craftedObjectPlacedHelper PlacedAhead(int layers)
     {
-        if (LookAt(layers, out var hit) && (hit.SceneObject.GetAbove<craftedObjectPlacedHelper>()
+        if ((LookAt(layers, out var hit) || GroundAhead(out hit)) && (hit.SceneObject.GetAbove<craftedObjectPlacedHelper>()
             ?? applyDamage.getCharacterOrVehicle(hit.SceneObject)?.Get<craftedObjectPlacedHelper>()) is { } met) return met;
         if (Eyes is not { } eyes) return null;
 
@@ -78,14 +78,11 @@ public partial class craftingPlacementSystem
         if (Blueprint?.objectToPlace is not { IsDestroyed: false } template || !mainCraftingSystem.removeObjectAmountFromInventoryByName(shown, 1)) return;
 
         var model = currentObjectToPlaceMesh.Transform;
-        var made = template.Clone(model.Position, model.Rotation);
-        made.Active = true;
-        var placed = made.GetBelow<craftedObjectPlacedHelper>() ?? made.Add<craftedObjectPlacedHelper>();
-        placed.objectName = shown;
-        placed.mainGameObject ??= made;
+        var placed = craftedObjectPlacedHelper.Make(template, shown, model.Position, model.Rotation);
         placed.checkEventsOnStateChange(true);
         placed.checkEventsOnStateChangeWithPlayer(true, SceneObject);
         placed.setObjectPlacedState(true);
+        var made = placed.getObject();
         if (attach && LookAt(Blueprint.layerMaskToAttachObject, out var surface) && !surface.Transform.IsBelow(made.Transform)) Fasten(made, surface);
 
         string name = shown;

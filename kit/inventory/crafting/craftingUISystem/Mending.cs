@@ -20,8 +20,9 @@ public partial class craftingUISystem
             eventOnObjectRepaired.Call(Say(messageOnUnableToRepairObject, objectName));
             return false;
         }
-        // what doesn't wear costs nothing
-        if (!mainCraftingSystem.repairDurabilityObjectByIndex(currentObjectSelectedIndex)) return false;
+        // what is whole, or doesn't wear, costs nothing
+        if (mainCraftingSystem.isObjectDurabilityComplete(currentObjectSelectedIndex)
+            || !mainCraftingSystem.repairDurabilityObjectByIndex(currentObjectSelectedIndex)) return false;
 
         if (BlueprintOf(categoryName, objectName) is { } blueprint) Take(blueprint.repairIngredientObjectInfoList);
         Log.If(showDebugPrint, $"repair successful {objectName}");

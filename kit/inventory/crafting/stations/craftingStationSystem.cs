@@ -21,7 +21,8 @@ public class craftingStationSystem : Behaviour
 
     public bool energyStationAssigned => currentEnergyStationSystem != null;
 
-    protected craftingStationSystem Fed => outputSocket?.currentCraftingStationSystemAssigned is { IsDestroyed: false } station ? station : null;
+    /// <summary>What the cable at its output leads to.</summary>
+    protected internal craftingStationSystem Fed => outputSocket?.currentCraftingStationSystemAssigned is { IsDestroyed: false } station ? station : null;
 
     protected override void OnStart()
     {

@@ -12,12 +12,9 @@ public class weaponPickup : pickupType
     public override bool checkIfCanBePicked()
     {
         if (Weapons is not { } weapons || weapons.isAimingWeapons() || weapons.weaponsAreMoving() || weapons.isHolsteringWeaponInProcess()) return false;
-        if (finderIsCharacter)
-            return canPickCurrentObject = npc.Get<playerComponentsManager>().mainFindObjectivesSystem is { } mind && mind.isSearchingWeapon()
-                && weapons.checkIfWeaponCanBePicked(weaponName);
-
-        if (weapons.currentWeaponIsMoving()
-            || !weapons.checkIfWeaponCanBePicked(weaponName) && !(weapons.canStoreAnyNumberSameWeapon && weapons.checkIfWeaponExists(weaponName))) return false;
+        if (!weapons.checkIfWeaponCanBePicked(weaponName) && !(weapons.canStoreAnyNumberSameWeapon && weapons.checkIfWeaponExists(weaponName))) return false;
+        if (finderIsCharacter) return canPickCurrentObject = npc.Get<playerComponentsManager>().mainFindObjectivesSystem?.isSearchingWeapon() == true;
+        if (weapons.currentWeaponIsMoving()) return false;
 
         return weapons.storePickedWeaponsOnInventory && mainPickupObject.inventoryObjectManager != null ? Store() : canPickCurrentObject = true;
     }

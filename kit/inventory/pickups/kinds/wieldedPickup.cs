@@ -8,11 +8,9 @@ public abstract class wieldedPickup : pickupType
 
     public override bool checkIfCanBePicked()
     {
-        if (!finderIsPlayer || mainPickupObject.inventoryObjectManager == null) return false;
-
-        bool isTaken = StoreOrWield(player.Get<playerComponentsManager>());
-        amountTaken = mainPickupObject.amount;
-        return isTaken;
+        // what goes into the hands at once is one whole thing
+        amountTaken = 1;
+        return finderIsPlayer && mainPickupObject.inventoryObjectManager != null && StoreOrWield(player.Get<playerComponentsManager>());
     }
 
     protected virtual bool StoreOrWield(playerComponentsManager hub) => Store();
