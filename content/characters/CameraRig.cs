@@ -44,12 +44,25 @@ public static class CameraRig
             firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, thirdPersonHorizontalRotationSpeed = 1.6f,
             thirdPersonVerticalRotationSpeed = 1.5f, firstPersonHorizontalRotationSpeedZoomIn = .8f, firstPersonVerticalRotationSpeedZoomIn = .75f,
             thirdPersonHorizontalRotationSpeedZoomIn = .8f, thirdPersonVerticalRotationSpeedZoomIn = .75f,
-            settings = new() { layer = GameLayers.Ground },
+            settings = new() { layer = GameLayers.Ground & ~(1 << GameLayers.Fading) },
         };
         SceneObject root = new("Camera Rig") { rig, pivot };
         root.Add(new SceneObject("Flashlight")
         {
             Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform, Glance = glance.Transform }, Flashlight.Lamp]
+        });
+
+        // from behind: walls give way to his view, and he himself does where it has no room
+        root.Add(new setTransparentSurfaces
+        {
+            playerControllerManager = controller, checkSurfaceActiveAtStart = true, layer = 1 << GameLayers.Fading, capsuleCastRadius = .12f,
+            rayOriginPositionFreeCamera = camera.Transform, rayTargetPositionFreeCamera = pivot.Transform,
+            rayOriginPositionLockedCamera = camera.Transform, rayTargetPositionLockedCamera = pivot.Transform,
+        });
+        root.Add(new playerCullingSystem
+        {
+            mainPlayerCamera = rig, playerTransform = pivot.Transform, cameraTransform = camera.Transform, cullingShader = Shader.Stippled,
+            minDistanceToApplyShader = 1.1f, slerpCullingSpeed = 14, playerGameObjectWithChildList = [controller.playerTransform.SceneObject],
         });
 
         (controller.playerCameraManager, controller.playerCameraGameObject) = (rig, root);

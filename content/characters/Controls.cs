@@ -9,6 +9,8 @@ public static class Controls
     /// <summary>Whoever hangs on something leaps off and lets go by the same keys, and whoever swims or soars goes up and down by them.</summary>
     const While OnLand = (While.OnHisOwn | While.ControllingAfar) & ~(While.Climbing | While.Swimming | While.Soaring);
 
+    const While NoFight = While.AnyHands & ~(While.Fists | While.Blade);
+
     /// <summary>Of everybody; capabilities have pages of their own.</summary>
     /// <remarks>The mouse and the right stick turn the view, the left stick walks.</remarks>
     static readonly KeyPage[] basics =
@@ -81,7 +83,12 @@ public static class Controls
                 WheelAway = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, true } },
                 WheelNear = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, false } },
             },
-            new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
+            new("Look Back", KeyCode.X, joystickButtons.RightStickClick)
+            {
+                // who fights with his hands keeps his eyes on somebody by it
+                BesideWheel = (joystickButtons.RightStickClick, NoFight), DuringBesideWheel = NoFight,
+                Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack }
+            },
             new("Turn Round", KeyCode.RightShift, joystickButtons.BottomDPadY)
             {
                 BesideWheel = (joystickButtons.BottomDPadY, While.AnyHands & ~While.Power),

@@ -65,14 +65,16 @@ public class FightingEye : Behaviour
         if (Time.Now >= looksAt)
         {
             looksAt = Time.Now + Again;
-            var ahead = Fights ? Choose(Ahead, Farther) : null;
+            var view = hub.mainPlayerCamera;
+            var kept = view.lookingAtTarget ? view.lastCharacterToLook : null;
+            var ahead = !Fights ? null : kept != null && Vector3.Distance(kept.Position, Transform.Position) < Near ? kept : Choose(Ahead, Farther);
             // out of his own eyes he looks at whoever is upon him
-            opponent = !Fights ? null : hub.mainPlayerCamera.fullBodyAwarenessActive ? Choose(180, FartherWithin) : ahead ?? Choose(180, Farther);
+            opponent = !Fights ? null : view.fullBodyAwarenessActive ? Choose(180, FartherWithin) : ahead ?? Choose(180, Farther);
             if (steps != null && (ahead != target || steps.charactersAround.Count > (target == null ? 0 : 1))) Tell(ahead);
             StandBeside(opponent != null);
             StandReady();
         }
-        if (opponent is { IsDestroyed: false } && Time.Now > hub.mainPlayerCamera.getLastTimeMoved() + Rests) Lead();
+        if (opponent is { IsDestroyed: false } && !hub.mainPlayerCamera.lookingAtTarget && Time.Now > hub.mainPlayerCamera.getLastTimeMoved() + Rests) Lead();
         if (Fights) TurnIntoBlow();
     }
 

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 24 to 28 are free.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 25 to 28 are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
@@ -53,11 +53,14 @@ public static class GameLayers
     /// <summary>Where a place ends for bodies, though not for eyes.</summary>
     public static readonly int Edge = Meets(29, Characters, Hunters, Feet, Vehicles);
 
+    /// <summary>Walls that become see-through for whoever is behind them, in place of pushing his camera; see <see cref="Site.Fading"/>.</summary>
+    public const int Fading = 24;
+
     /// <summary>What one can stand on and bump into, characters aside.</summary>
-    public const int Ground = 1 << 0 | 1 << Vehicles | 1 << 15 | 1 << 16;
+    public const int Ground = 1 << 0 | 1 << Vehicles | 1 << 15 | 1 << 16 | 1 << Fading;
 
     /// <summary>What the way for hunters is made from.</summary>
-    public const int Built = 1 << 0;
+    public const int Built = 1 << 0 | 1 << Fading;
 
     static GameLayers()
     {

@@ -154,6 +154,24 @@ public sealed class Site
         return Put(thing);
     }
 
+    /// <summary>
+    /// Builds a wall apart, all of one piece, which fades for whoever looks at his character through it. Build each wall of a
+    /// room by itself, so that only those go that are in the way.
+    /// </summary>
+    public SceneObject Fading(string name, Ground underfoot, Action<Site> build)
+    {
+        Site own = new();
+        build(own);
+        SceneObject thing = new(name) { Layer = GameLayers.Fading, Parts = [new footStepSurfaceSystem { surfaceName = underfoot.ToString() }] };
+        foreach (var part in own.Finish())
+        {
+            // a look meets the object that carries the collider, and what is seen has to hang on it
+            foreach (var solid in part.GetAll<BoxCollider>()) thing.Add(new BoxCollider { Center = solid.Center, Size = solid.Size });
+            if (part.GetBelow<Renderer>(inactiveToo: true) != null) thing.Add(part);
+        }
+        return Put(thing);
+    }
+
     /// <summary>Is heard all the time from here, up to so many metres away.</summary>
     public Site Hum(Sound sound, float volume, float far)
     {

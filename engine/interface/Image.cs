@@ -39,6 +39,9 @@ public sealed class Image : Graphic
     /// <summary>Loses its opacity towards one side; null for the same opacity everywhere.</summary>
     public Direction? FadesTo { get; set => Set(ref field, value); }
 
+    /// <summary>Shows only what lies below a line through its middle, which is turned by so many degrees against the clock; null for all of it.</summary>
+    public float? Below { get; set => Set(ref field, value); }
+
     internal override void Paint(Brush brush, Rect rect)
     {
         if (Fill != ImageFill.Whole && FillAmount <= 0) return;
@@ -47,7 +50,8 @@ public sealed class Image : Graphic
         if (pixels is not { Width: > 0, Height: > 0 }) return;
 
         if (FadesTo is { } side) brush.FadeOut(pixels, side);
-        if (Fill >= ImageFill.Clockwise && FillAmount < 1) PaintSector(brush, pixels);
+        if (Below is { } turn) PaintBelow(brush, pixels, turn);
+        else if (Fill >= ImageFill.Clockwise && FillAmount < 1) PaintSector(brush, pixels);
         else if (Texture is not null) PaintPicture(brush, Shown(pixels), Shown(Part));
         else PaintSurface(brush, Shown(pixels), Radius, Line, Softness);
     }
@@ -90,16 +94,35 @@ public sealed class Image : Graphic
         brush.FillStretched(around, piece.Page, piece.Uv, all, all / (piece.Area.Width * stretch));
     }
 
+    /// <summary>What it is painted with: its picture, or plain white.</summary>
+    (Texture Texture, Rect Uv) Paper() => Texture is not null ? (Texture, Part) : Atlas.Surface(0, 0, 0) is var piece ? (piece.Page, White(piece)) : default;
+
+    void PaintBelow(Brush brush, Rect pixels, float turn)
+    {
+        var (texture, uv) = Paper();
+        if (texture is null) return;
+
+        var (sin, cos) = MathF.SinCos(turn * Maths.Radians);
+        ReadOnlySpan<Vector2> corners = [default, Vector2.UnitY, Vector2.One, Vector2.UnitX];
+        Span<Vector2> left = stackalloc Vector2[6];
+        int count = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            Vector2 from = corners[i], to = corners[(i + 1) % 4];
+            float here = Depth(from), there = Depth(to);
+            if (here >= 0) left[count++] = from;
+            if (here > 0 && there < 0 || here < 0 && there > 0) left[count++] = Vector2.Lerp(from, to, here / (here - there));
+        }
+        for (int i = 2; i < count; i++) brush.Fill(texture, At(left[0]), At(left[i - 1]), At(left[i]), At(left[i]));
+
+        float Depth(Vector2 share) => Vector2.Dot((share - new Vector2(.5f)) * pixels.Size, new(sin, -cos));
+        (Vector2, Vector2) At(Vector2 share) => (pixels.Min + share * pixels.Size, uv.Min + share * uv.Size);
+    }
+
     void PaintSector(Brush brush, Rect pixels)
     {
-        var (texture, uv) = (Texture, Part);
-        if (texture is null)
-        {
-            var piece = Atlas.Surface(0, 0, 0);
-            if (piece.Page is null) return;
-
-            (texture, uv) = (piece.Page, White(piece));
-        }
+        var (texture, uv) = Paper();
+        if (texture is null) return;
 
         (Vector2, Vector2) At(Vector2 share) => (pixels.Min + share * pixels.Size, uv.Min + share * uv.Size);
 

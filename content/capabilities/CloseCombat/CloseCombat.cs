@@ -35,6 +35,15 @@ sealed class CloseCombat : Capability
         {
             During = While.Fists | While.Blade, OnPad = While.OnGround, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge }
         },
+        // who has no opponent at arm's length looks back by it
+        new("Keep your eyes on somebody", KeyCode.X, joystickButtons.RightStickClick)
+        {
+            During = While.OnFoot | While.Fists | While.Blade, Pressed = c => new() { c.mainPlayerCamera.inputLookAtTarget }
+        },
+        new("Watch somebody", KeyCode.Alpha6)
+        {
+            During = While.OnFoot | While.FreeHands | While.Gun | While.Bow | While.Power, Pressed = c => new() { c.mainPlayerCamera.inputLookAtTarget }
+        },
     ];
 
     const string Blocking = "Block";
@@ -83,6 +92,7 @@ sealed class CloseCombat : Capability
         Fighting.TakeTurns(body);
         foreach (var way in Fighter.Ways) Actions.Add(body, way.Name, way.Length * .88f);
         FightingEye.Give(body);
+        FixedEye.Give(character, player);
         perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3 };
         body.Add(dodge);
         Fighter fighter = new() { combat = combat, perfect = dodge };

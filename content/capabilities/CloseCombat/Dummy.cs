@@ -38,6 +38,11 @@ public class Dummy : Behaviour
                 new CapsuleCollider { Radius = .2f, Height = height + .3f, Center = new(0, (height + .3f) / 2, 0) }, life, dummy,
                 new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Cloth) }, ImpactSurfaces.Of(Stuffing.Wood),
                 new parentAssignedSystem { parentGameObject = post }, post,
+                new SceneObject("Chest")
+                {
+                    Position = new(0, height - .3f, 0), Layer = GameLayers.Unseen,
+                    Parts = [new SphereCollider { Radius = .1f, IsTrigger = true }, new pointToLook()]
+                },
                 new SceneObject("Words") { Position = new(0, height + .62f, 0), Parts = [words] },
             ],
         };

@@ -153,10 +153,6 @@ public partial class playerCamera
         if (steps != null) vehicleCameraMovementCoroutine = StartRoutine(steps);
     }
 
-    /// <summary>Remembers whom the player controlled before, and how that one's camera stood.</summary>
-    public void setPreviousCharacterControl(SceneObject newPpreviousCharacterControl, Vector3 cameraPosition, Quaternion cameraRotation,
-        bool previousCharacterControlInFirstPersonViewValue) { }
-
     Transform Character => playerControllerManager.playerTransform != null ? playerControllerManager.playerTransform : playerControllerManager.Transform;
 
     void Follow(float seconds)

@@ -14,7 +14,73 @@ public partial class playerCamera
 
     [RunTime] public bool strafeModeActivateFromNoTargetsFoundActive;
 
-    public void inputLookAtTarget() { }
-    public void inputCheckActivateStrafeModeIfNoTargetsToLookFound() { }
+    /// <summary>Until the hand has come to rest.</summary>
+    bool flicked;
+    float lastTimeChangeCurrentTargetToLook;
+
+    /// <summary>Takes a target into view, or lets go of it.</summary>
+    public void inputLookAtTarget()
+    {
+        if (cameraActionsInputEnabled && canActivateLookAtTargetEnabled && cameraCanBeUsed) setLookAtTargetStateInput(!lookingAtTarget);
+    }
+
+    public void inputCheckActivateStrafeModeIfNoTargetsToLookFound()
+    {
+        if (!cameraActionsInputEnabled || !isCameraTypeFree() || firstPersonActive || !activateStrafeModeIfNoTargetsToLookFound
+            || !strafeModeActivateFromNoTargetsFoundActive && targetToLook != null) return;
+
+        strafeModeActivateFromNoTargetsFoundActive = !strafeModeActivateFromNoTargetsFoundActive;
+        playerControllerManager.activateOrDeactivateStrafeMode(strafeModeActivateFromNoTargetsFoundActive);
+    }
+
     public void disableStrafeModeActivateFromNoTargetsFoundActive() => strafeModeActivateFromNoTargetsFoundActive = false;
+
+    /// <summary>A flick of the view goes on to the next target on that side.</summary>
+    public void checkChangeCurrentTargetToLook()
+    {
+        if (!canChangeTargetToLookWithCameraAxis || !cameraCanBeUsed || turnBasedCombatActionActive || playerInput == null) return;
+
+        var axis = playerInput.getPlayerMouseAxis();
+        float strength = axis.Length();
+        if (strength <= minimumCameraDragToChangeTargetToLook)
+        {
+            if (strength < .09f && Time.Now > lastTimeChangeCurrentTargetToLook + waitTimeToNextChangeTargetToLook) flicked = false;
+            return;
+        }
+        if (flicked) return;
+
+        flicked = true;
+        lastTimeChangeCurrentTargetToLook = Time.Now;
+        var next = Towards(axis);
+        if (next == null)
+        {
+            // somebody may have come since, and else the same one is found again
+            var before = lastCharacterToLook;
+            setLookAtTargetState(true, null);
+            if (lookingAtTarget && lastCharacterToLook == before) next = Towards(axis);
+            if (next == null) return;
+        }
+        checkRemoveEventOnLockOnEnd();
+        currentTargetToLookIndex = targetsListToLookTransform.IndexOf(next);
+        setLookAtTargetState(true, next);
+        targetToLook = AimAt(next);
+        checkRemoveEventOnLockedOnStart(next);
+    }
+
+    /// <summary>Of the targets that the last search found.</summary>
+    Transform Towards(Vector2 axis)
+    {
+        Transform best = null;
+        float least = float.PositiveInfinity;
+        foreach (var (target, way) in targetsListToLookTransform
+            .Where(target => target != null && target != lastCharacterToLook && AimAt(target) != targetToLook && !applyDamage.checkIfDead(target.SceneObject))
+            .Select(target => (target, OnScreen(AimAt(target).Position) - getScreenCenter()))
+            .OrderBy(other => other.Item2.Length()))
+        {
+            float value = useOnlyHorizontalCameraDragValue ? axis.X * way.X > 0 ? MathF.Abs(way.X) : least
+                : MathF.Abs(MathF.Atan2(axis.X * way.Y - axis.Y * way.X, Vector2.Dot(axis, way)));
+            if (value < least) (best, least) = (target, value);
+        }
+        return best;
+    }
 }

@@ -17,6 +17,8 @@ public partial class playerCamera
     public List<string> remoteEventOnLockOnStart = [], remoteEventOnLockOnEnd = [];
 
     bool originalUseLookTargetIconValue;
+    outlineObjectSystem outlinedTarget;
+    Transform toldTarget;
 
     public void setUseLookTargetIconState(bool state) => useLookTargetIcon = state;
     public void setOriginalUseLookTargetIconValue() => useLookTargetIcon = originalUseLookTargetIconValue;
@@ -32,5 +34,65 @@ public partial class playerCamera
     }
 
     /// <summary>Draws a line around the target; null for nobody.</summary>
-    public void checkTargetToLookShader(Transform target) { }
+    public void checkTargetToLookShader(Transform target)
+    {
+        if (!useObjectToGrabFoundShader) return;
+
+        var next = target == null ? null : target.SceneObject.GetBelow<outlineObjectSystem>();
+        if (next == outlinedTarget) return;
+
+        if (outlinedTarget != null) outlinedTarget.setOutlineState(false, null, 0, Color.White, playerControllerManager);
+        outlinedTarget = next;
+        if (next != null) next.setOutlineState(true, objectToGrabFoundShader, shaderOutlineWidth, shaderOutlineColor, playerControllerManager);
+    }
+
+    public void checkRemoveEventOnLockedOnStart(Transform target)
+    {
+        if (!useRemoteEventsOnLockOn || target == null || target == toldTarget) return;
+
+        toldTarget = target;
+        Tell(remoteEventOnLockOnStart);
+    }
+
+    public void checkRemoveEventOnLockOnEnd()
+    {
+        if (useRemoteEventsOnLockOn && toldTarget != null) Tell(remoteEventOnLockOnEnd);
+        toldTarget = null;
+    }
+
+    void Tell(List<string> names)
+    {
+        if (toldTarget.SceneObject.Get<remoteEventSystem>() is not { } events) return;
+
+        foreach (string name in names) events.callRemoteEvent(name);
+    }
+
+    void ShowLock()
+    {
+        if (!lookingAtTarget)
+        {
+            (useMaxDistanceToCameraCenter, maxDistanceToCameraCenter) = (originalUsemaxDistanceToCameraCenterValue, originalMaxDistanceToCameraCenterValue);
+            checkTargetToLookShader(null);
+            checkRemoveEventOnLockOnEnd();
+        }
+        if (useLookTargetIcon)
+        {
+            lookAtTargetIcon?.Active = lookingAtTarget;
+            lookAtTargetRegularIconGameObject?.Active = !activateIconWhenNotAiming;
+            lookAtTargetIconWhenNotAiming?.Active = activateIconWhenNotAiming;
+        }
+        activateIconWhenNotAiming = false;
+    }
+
+    void MoveIcon()
+    {
+        if (!useLookTargetIcon || lookAtTargetIcon == null || !IsOnScreen(lookTargetPosition)) return;
+
+        if (usingScreenSpaceCamera && lookAtTargetIcon.Get<Pane>() is { } pane)
+        {
+            var share = getMainCamera().WorldToViewport(lookTargetPosition);
+            pane.AnchoredPosition = new Vector2(share.X, share.Y) * mainCanvasSizeDelta - halfMainCanvasSizeDelta;
+        }
+        else lookAtTargetIcon.Transform.Position = new(OnScreen(lookTargetPosition), 0);
+    }
 }

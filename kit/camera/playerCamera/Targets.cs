@@ -36,6 +36,7 @@ public partial class playerCamera
     [RunTime] public bool activateIconWhenNotAiming, settingShowCameraCursorWhenNotAimingBackToActive;
 
     float originalLookAtTargetSpeed;
+    Routine allowing;
 
     public override bool isPlayerLookingAtTarget() => lookingAtTarget;
     public override bool istargetToLookLocated() => targetToLook != null;
@@ -49,14 +50,101 @@ public partial class playerCamera
     public void setTemporalObjectToLookAtTarget(Transform newTarget) => temporalObjectToLookAtTarget = newTarget;
 
     /// <param name="objectToLook">Null to look for the best one.</param>
-    public void setLookAtTargetState(bool state, Transform objectToLook) { }
-    public void setLookAtTargetStateManual(bool state, Transform objectToLook) { }
-    public void setLookAtTargetStateInput(bool state) { }
-    /// <summary>Allows or forbids it for so many seconds.</summary>
-    public void setLookAtTargetEnabledStateDuration(bool currentState, float duration, bool nextState) { }
-    public void lookAtTemporalObjectToLookAtTarget() { }
-    public void checkIfPlayerIsLookingAtDeadTarget(bool state) { }
-    public void lookAtTarget() { }
+    public void setLookAtTargetState(bool state, Transform objectToLook)
+    {
+        if (!lookAtTargetEnabled) return;
+
+        lastTimeAimAsisst = Time.Now;
+        lookingAtTarget = state;
+        if (state && isCameraTypeFree())
+        {
+            lookingAtPoint = false;
+            if (objectToLook != null) Target(objectToLook);
+            else if (!getClosestTargetToLook()) lookingAtTarget = false;
+            if (!lookingAtTarget) Target(null);
+        }
+        else StopSearching();
+        ShowLock();
+    }
+
+    public void setLookAtTargetStateManual(bool state, Transform objectToLook)
+    {
+        setLookAtTargetState(state, objectToLook);
+        lookintAtTargetByInput = state;
+    }
+
+    public void setLookAtTargetStateInput(bool state) => setLookAtTargetStateManual(state, null);
+
+    /// <summary>Allows or forbids it for so many seconds, and lets go of the target then.</summary>
+    public void setLookAtTargetEnabledStateDuration(bool currentState, float duration, bool nextState)
+    {
+        StartRoutine(ref allowing, Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            lookAtTargetEnabled = currentState;
+            yield return Wait.Seconds(duration);
+            lookAtTargetEnabled = true;
+            setLookAtTargetStateInput(false);
+            lookAtTargetEnabled = nextState;
+            if (nextState) setOriginallookAtTargetSpeedValue();
+        }
+    }
+
+    public void lookAtTemporalObjectToLookAtTarget()
+    {
+        if (temporalObjectToLookAtTarget != null) setLookAtTargetStateManual(true, temporalObjectToLookAtTarget);
+    }
+
+    public void checkIfPlayerIsLookingAtDeadTarget(bool state) => setLookAtTargetStateManual(state, null);
+
+    /// <summary>Looks where the target is now; without one the view is the player's own again.</summary>
+    public void lookAtTarget()
+    {
+        if (targetToLook == null && !lookingAtPoint || dead || driving)
+        {
+            LetGo();
+            return;
+        }
+        lookAtTargetTransform ??= Below(playerCameraTransform, "Target Look");
+        var from = pivotCameraTransform.Position;
+        if (lookingAtPoint) lookTargetPosition = pointTargetPosition;
+        else
+        {
+            lookTargetPosition = targetToLook.Position;
+            from += pivotCameraTransform.Right * currentState.camPositionOffset.X + pivotCameraTransform.Up * currentState.camPositionOffset.Y;
+        }
+        var way = (lookTargetPosition - from).Normalized;
+        lookAtTargetTransform.SetPose(from, Quaternion.Look(way, playerCameraTransform.Up));
+        navMeshCurrentLookPos = way;
+        MoveIcon();
+    }
+
+    /// <summary>Also where starting and stopping is forbidden: nobody stays tied to what is gone.</summary>
+    void LetGo()
+    {
+        lookingAtTarget = lookintAtTargetByInput = false;
+        StopSearching();
+        ShowLock();
+    }
+
+    void StopSearching() => searchingToTargetOnLockedCamera = lookingAtPoint = lookingAtFixedTarget = false;
+
+    void Target(Transform target)
+    {
+        targetToLook = lastCharacterToLook = target;
+        checkTargetToLookShader(target);
+    }
+
+    /// <summary>Before the view is turned in a frame.</summary>
+    void KeepTarget()
+    {
+        if (!lookingAtTarget || usedByAI) return;
+
+        if (isCameraTypeFree() && targetToLook != null) checkChangeCurrentTargetToLook();
+        lookAtTarget();
+        if (lookingAtTarget && useTimeToStopAimAssist && !lookintAtTargetByInput && Time.Now > lastTimeAimAsisst + timeToStopAimAssist) LetGo();
+    }
 
     void SaveTargetSettings()
     {

@@ -139,6 +139,7 @@ public partial class playerCamera
 
     void ReadLook(float seconds)
     {
+        KeepTarget();
         usingAutoCameraRotation = usedByAI || lookingAtTarget || playerNavMeshEnabled && !playerAiming;
         inputShare = 1;
         horizontalInput = verticalInput = 0;
@@ -172,7 +173,12 @@ public partial class playerCamera
         // straight behind there is no side, and the turn has to begin somewhere
         if (!isThere && MathF.Abs(horizontalInput) < .01f && Vector3.Dot(direction, playerCameraTransform.Forward) < 0) horizontalInput = .2f;
         verticalInput = pivotCameraTransform.ToLocalDirection(direction).Y;
-        if (lookingAtTarget) (horizontalInput, verticalInput) = (horizontalInput * lookAtTargetSpeed, verticalInput * lookAtTargetSpeed);
+        if (!lookingAtTarget) return;
+
+        float speed = using2_5ViewActive ? lookAtTargetSpeed2_5dView
+            : !isCameraTypeFree() ? lookAtTargetSpeedOthersLockedViews
+            : Vector3.Angle(mainCameraTransform.Forward, direction) > .5f ? lookAtTargetSpeed : lookCloserAtTargetSpeed;
+        (horizontalInput, verticalInput) = (horizontalInput * speed, verticalInput * speed);
     }
 
     public void checkEventOnMoveCamera(Vector2 axis)
@@ -265,7 +271,8 @@ public partial class playerCamera
     {
         if (quickTurn != 0)
         {
-            float part = Maths.Approach(extraCameraRotationSpeed * 3, seconds), way = MathF.Abs(quickTurn) < 1 ? quickTurn : quickTurn * part;
+            float part = extraCameraRotationSpeed > 0 ? Maths.Approach(extraCameraRotationSpeed * 3, seconds) : 1;
+            float way = MathF.Abs(quickTurn) < 1 ? quickTurn : quickTurn * part;
             lookAngle = new(lookAngle.X + way, lookAngle.Y * (1 - part));
             quickTurn -= way;
         }

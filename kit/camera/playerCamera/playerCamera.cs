@@ -71,6 +71,8 @@ public partial class playerCamera : cameraControllerManager
         if (pivotCameraTransformParentCurrentTransformToFollowWithDurationActive) LeaveHead();
     }
 
+    protected override void OnDisable() => EndFlight();
+
     protected override void OnPhysicsStep()
     {
         if (updatePlayerCameraPositionOnFixedUpdateActiveState && isCameraTypeFree() && !usedByAI) updateRegularPlayerCameraPosition();
@@ -168,7 +170,6 @@ public partial class playerCamera : cameraControllerManager
         (mainCanvasSizeDelta, halfMainCanvasSizeDelta, usingScreenSpaceCamera) = (newSize, newSize / 2, newUsingScreenSpaceCamera);
     public Vector2 getMainCanvasSizeDelta() => mainCanvasSizeDelta;
     public bool isUsingScreenSpaceCamera() => usingScreenSpaceCamera;
-    public Vector2 getScreenCenter() => Screen.Size / 2;
     /// <summary>Through the cursor of a locked camera, else straight ahead.</summary>
     public Ray getCameraRaycastDirection() => getMainCamera() is not { } camera ? default
         : currentLockedCameraCursor != null && !isCameraTypeFree()

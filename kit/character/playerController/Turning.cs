@@ -130,7 +130,8 @@ public partial class playerController
             return;
         }
 
-        Vector3 ahead = playerCameraTransform.Forward, level = ahead.OnPlane(playerTransformUp).Normalized;
+        var opponent = TowardsTarget();
+        Vector3 ahead = opponent ?? playerCameraTransform.Forward, level = ahead.OnPlane(playerTransformUp).Normalized;
         bool near = Vector3.Angle(ahead, playerTransformForward) < MathF.Abs(thresholdAngleDifference);
         bool stays = ignoreCameraDirectionOnStrafeMovement || lookAlwaysInCameraDirection && lookOnlyIfMoving && !isPlayerUsingInput() && !playerIsAiming;
         if (near) turnAmount = Maths.MoveTowards(turnAmount, 0, 2 * currentFixedUpdateDeltaTime);
@@ -140,7 +141,9 @@ public partial class playerController
             turnAmount += MathF.Atan2(local.X, local.Z) * Maths.Degrees * .06f;
         }
         if (rotateDirectlyTowardCameraOnStrafe) turnAmount = 0;
-        if (!stays && level != Vector3.Zero) TurnTo(Quaternion.Look(level, playerTransformUp), near ? aimTurnSpeed : autoTurnSpeed);
+        if (!stays && level != Vector3.Zero) TurnTo(Quaternion.Look(level, playerTransformUp),
+            // whoever turns late goes round in a spiral
+            opponent != null ? near ? 25 : aimTurnSpeed : near ? aimTurnSpeed : autoTurnSpeed);
     }
 
     /// <param name="speed">The share of the way for each second.</param>

@@ -137,6 +137,16 @@ public partial class playerController
     public bool istargetToLookLocated() => playerCameraManager?.istargetToLookLocated() ?? false;
     public Transform getCurrentTargetToLook() => playerCameraManager?.getCurrentTargetToLook();
 
+    /// <summary>Towards whom he keeps in view, so that he goes round him and not past him; null without anybody.</summary>
+    Vector3? TowardsTarget()
+    {
+        if (!lookInCameraDirectionActive || lockedCameraActive || fullBodyAwarenessActive || firstPersonActive || !isPlayerLookingAtTarget()
+            || getCurrentTargetToLook() is not { IsDestroyed: false } target) return null;
+
+        var way = (target.Position - playerTransform.Position).OnPlane(playerTransformUp);
+        return way.Length() > .2f ? way.Normalized : null;
+    }
+
     bool MayStrafe => playerOnGround || !ignoreStrafeStateOnAirEnabled || fullBodyAwarenessActive;
 
     /// <summary>Whether the body faces the camera's direction in this frame.</summary>

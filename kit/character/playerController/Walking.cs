@@ -125,6 +125,7 @@ public partial class playerController
         Transform rig = playerCameraTransform != null ? playerCameraTransform : playerTransform, eye = mainCameraTransform != null ? mainCameraTransform : rig;
         if (LockedCameraJustLeft() is { } last) MoveAlong(last.Forward, last.Right);
         else if (ignoreCameraDirectionOnMovement) MoveAlong(lastForwardDirection, lastRigthDirection);
+        else if (TowardsTarget() is { } way) MoveAlong(way, Vector3.Cross(playerTransformUp, way));
         // a head that leans doesn't make the way lead up or down
         else MoveAlong(useForwardDirectionForCameraDirection ? playerTransformForward : rig.Forward,
             useRightDirectionForCameraDirection ? playerTransformRight : eye.Right.OnPlane(playerTransformUp).Normalized);

@@ -42,7 +42,8 @@ public partial class playerCharactersManager
 
         if (currentPlayeraInfoActive?.playerCameraManager is { } oldCamera && oldCamera.getMainCamera() is { } oldView && next.playerCameraManager != null)
             next.playerCameraManager.setPreviousCharacterControl(
-                currentPlayeraInfoActive.playerControllerGameObject, oldView.Transform.Position, oldView.Transform.Rotation, oldCamera.isFirstPersonActive());
+                currentPlayeraInfoActive.playerControllerGameObject, oldView.Transform.Position, oldView.Transform.Rotation,
+                oldCamera.isFirstPersonActive() || oldCamera.fullBodyAwarenessActive);
 
         bool touched = false;
         foreach (var player in playerList)

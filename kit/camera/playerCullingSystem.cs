@@ -1,0 +1,104 @@
+namespace Qorvel;
+
+/// <summary>Dissolves a body that the camera comes too near to, so that it never fills the picture.</summary>
+public class playerCullingSystem : Behaviour
+{
+    public bool cullingSystemEnabled = true;
+    /// <summary>From the camera to the character; from here on it dissolves.</summary>
+    public float minDistanceToApplyShader = 1;
+    /// <summary>Shares a second by which it follows.</summary>
+    public float slerpCullingSpeed = 1;
+    public Shader cullingShader;
+    public string transparentAmountName = "_TransparentAmount";
+    public bool setStippleSize;
+    public float stippleSize;
+    public string stippleSizeName = "_StippleSize";
+
+    /// <summary>What is seen of the body: objects by themselves, and those with all that hangs on them.</summary>
+    public List<SceneObject> playerGameObjectList = [], playerGameObjectWithChildList = [];
+    public Transform playerTransform, cameraTransform;
+    public playerCamera mainPlayerCamera;
+
+    [RunTime] public bool pauseCullingState;
+    [RunTime] public bool cullingActive;
+    /// <summary>What is left of the body, and what is to be left.</summary>
+    [RunTime] public float currentCullingValue = 1, cullingAmountToApply = 1;
+
+    readonly List<(Renderer Renderer, Material Material, Shader Shader)> looks = [];
+
+    public void setPauseCullingState(bool state) => pauseCullingState = state;
+    public void setCullingSystemEnabledState(bool state)
+    {
+        cullingSystemEnabled = state;
+        if (!state) Show(false);
+    }
+
+    public void storePlayerRenderer()
+    {
+        clearRendererList();
+        TakeNote();
+        Log.Info($"Total amount of {looks.Select(look => look.Renderer).Distinct().Count()} render found");
+    }
+
+    void TakeNote()
+    {
+        looks.Clear();
+        List<Renderer> parts = [.. playerGameObjectList.Where(part => part != null).Select(part => part.Get<Renderer>())];
+        foreach (var part in playerGameObjectWithChildList)
+            if (part != null) parts.AddRange(part.GetAllBelow<Renderer>(inactiveToo: true));
+        foreach (var part in parts.Distinct())
+            if (part != null)
+                foreach (var material in part.OwnMaterials)
+                    if (material != null) looks.Add((part, material, material.Shader));
+    }
+
+    /// <summary>The body is itself again.</summary>
+    public void clearRendererList()
+    {
+        Show(false);
+        looks.Clear();
+    }
+
+    protected override void OnDisable() => Show(false);
+
+    /// <summary>After the camera has found its place.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (!cullingSystemEnabled || cullingShader == null || playerTransform == null || cameraTransform == null) return;
+
+        float distance = Vector3.Distance(playerTransform.Position, cameraTransform.Position);
+        bool near = !pauseCullingState && distance < minDistanceToApplyShader && IsSeenFromBehind;
+        cullingAmountToApply = near && mainPlayerCamera?.playerAiming != true ? distance / minDistanceToApplyShader : 1;
+        float before = currentCullingValue;
+        currentCullingValue = Maths.Lerp(before, cullingAmountToApply, Maths.Approach(slerpCullingSpeed, Time.FrameTime));
+        if (cullingAmountToApply == 1 && currentCullingValue > .99f) currentCullingValue = 1;
+
+        // it comes back gradually, too
+        bool wanted = near || currentCullingValue < 1 && !pauseCullingState && IsSeenFromBehind;
+        if (wanted != cullingActive) Show(wanted);
+        if (!wanted || currentCullingValue == before) return;
+
+        foreach (var (_, material, _) in looks) material.SetFloat(transparentAmountName, currentCullingValue);
+    }
+
+    bool IsSeenFromBehind => mainPlayerCamera == null || mainPlayerCamera is { firstPersonActive: false, fullBodyAwarenessActive: false }
+        && mainPlayerCamera.isCameraTypeFree();
+
+    void Show(bool dissolved)
+    {
+        if (dissolved == cullingActive) return;
+
+        cullingActive = dissolved;
+        if (!dissolved) currentCullingValue = 1;
+        // he may have changed his clothes
+        if (dissolved) TakeNote();
+        foreach (var (_, material, shader) in looks)
+        {
+            // whoever has become somebody else meanwhile stays so
+            if (!dissolved && material.Shader != cullingShader) continue;
+
+            material.Shader = dissolved ? cullingShader : shader;
+            if (dissolved && setStippleSize) material.SetFloat(stippleSizeName, stippleSize);
+        }
+    }
+}

@@ -1,0 +1,121 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Keeping one's eyes on opponents, with the player's own keys.</summary>
+public class LockOnTests : SceneTest
+{
+    readonly playerController who;
+    readonly playerCamera view;
+
+    public LockOnTests()
+    {
+        foreach (var part in Duel.Build()) Add(part);
+        who = Scenes.Find<playerController>();
+        view = who.Get<playerComponentsManager>().mainPlayerCamera;
+        Run(1);
+    }
+
+    static SceneObject Opponent(float x, float z)
+    {
+        health life = new() { healthAmount = 10, maxHealthAmount = 10 };
+        return Add(new("Opponent")
+        {
+            Tag = "enemy", Layer = GameLayers.Hunters, Position = new(x, 0, z), Parts = [new CapsuleCollider { Height = 1.8f, Center = new(0, .9f, 0) }, life]
+        });
+    }
+
+    static void Wall(Vector3 middle, Vector3 size) => Add(new("Wall") { Position = middle, Parts = [new BoxCollider { Size = size }] });
+
+    /// <summary>Degrees from the middle of the picture.</summary>
+    float Aside(SceneObject target) => Vector3.Angle(view.mainCamera.Transform.Forward.OnPlane(Vector3.Up),
+        (target.Transform.Position - view.mainCamera.Transform.Position).OnPlane(Vector3.Up));
+
+    [Theory]
+    [InlineData("D"), InlineData("A")]
+    public void Whoever_goes_aside_goes_round_his_opponent_with_both_in_the_picture(string way)
+    {
+        var opponent = Opponent(0, 4);
+        Play("key Alpha6");
+        Run(.5f);
+        float turned = 0;
+        var before = who.Transform.Position - opponent.Transform.Position;
+        Devices.Press(Enum.Parse<KeyCode>(way));
+        for (int i = 0; i < 240; i++)
+        {
+            RunFrame();
+            var now = who.Transform.Position - opponent.Transform.Position;
+            turned += Vector3.Angle(before, now);
+            before = now;
+            Assert.InRange(now.Length(), 3.4f, 4.6f);
+            Assert.InRange(Aside(opponent), 0, 9);
+            var self = view.mainCamera.WorldToViewport(who.Transform.Position + Vector3.Up);
+            Assert.True(self is { X: > .05f and < .95f, Z: > 0 }, $"he himself is at {self}");
+        }
+        Assert.True(turned > 60, $"only {turned} degrees round");
+        Assert.True(Vector3.Angle(who.Transform.Forward, -before) < 30, "doesn't face him");
+    }
+
+    [Fact]
+    public void A_flick_goes_to_the_one_on_that_side_once_and_another_key_press_gives_the_view_back()
+    {
+        SceneObject left = Opponent(-3, 8), middle = Opponent(.2f, 8), right = Opponent(3, 8);
+        Play("key Alpha6");
+        Run(.5f);
+        Assert.Equal(middle.Transform, view.lastCharacterToLook);
+
+        Play("mouse 260 0 .25\nwait .6");
+        Assert.Equal(right.Transform, view.lastCharacterToLook);
+        Play("mouse -260 0 .25\nwait .6");
+        Assert.Equal(middle.Transform, view.lastCharacterToLook);
+        Play("mouse -260 0 .25\nwait .6");
+        Assert.Equal(left.Transform, view.lastCharacterToLook);
+        Assert.InRange(Aside(left), 0, 3);
+
+        Play("key Alpha6");
+        Play("mouse 260 0 .25\nwait .3");
+        Assert.True(Aside(left) > 15, "the view is still held");
+    }
+
+    [Theory]
+    [InlineData("dies"), InlineData("goes"), InlineData("hides"), InlineData("runs away"), InlineData("kills him"), InlineData("was forbidden")]
+    public void Nobody_is_tied_to_an_opponent_who(string what)
+    {
+        var opponent = Opponent(0, 6);
+        Play("key Alpha6");
+        Run(.4f);
+        Assert.True(view.lookingAtTarget);
+        switch (what)
+        {
+            case "dies": applyDamage.killCharacter(opponent); break;
+            case "goes": opponent.Destroy(); break;
+            case "hides": Wall(new(0, 2, 4), new(8, 4, .3f)); break;
+            case "runs away": opponent.Transform.Position = new(0, 0, 30); break;
+            case "kills him": applyDamage.killCharacter(who.SceneObject); break;
+            default:
+                view.lookAtTargetEnabled = false;
+                opponent.Destroy();
+                break;
+        }
+        Run(what == "hides" ? 2 : .2f);
+        Assert.False(view.lookingAtTarget);
+        Assert.False(view.lookAtTargetIcon.Active);
+        if (what == "kills him") return;
+
+        var before = view.mainCamera.Transform.Forward;
+        Play("mouse 300 0 .3\nwait .2");
+        Assert.True(Vector3.Angle(before, view.mainCamera.Transform.Forward) > 15, "the view is still held");
+    }
+
+    [Fact]
+    public void Nobody_behind_a_wall_behind_his_back_or_dead_is_chosen()
+    {
+        Opponent(0, -5);
+        Opponent(0, 9);
+        Wall(new(0, 2, 7), new(3, 4, .3f));
+        var dead = Opponent(3, 5);
+        Run(.1f);
+        applyDamage.killCharacter(dead);
+        Play("key Alpha6");
+        Assert.False(view.lookingAtTarget);
+        Assert.Null(view.getCurrentTargetToLook());
+    }
+}
