@@ -46,7 +46,7 @@ sealed class Driving : Capability
     public override While During => While.InVehicle;
 
     /// <summary>A ball has no lamps, and its own page for the rest.</summary>
-    const While Any = While.InVehicle | While.Rolling;
+    const While Any = While.InVehicle | While.Rolling | While.AtControls;
 
     public override KeyAction[] Keys =>
     [
@@ -63,7 +63,7 @@ sealed class Driving : Capability
         // the same key leads out again
         new("Leave Vehicle", KeyCode.P, joystickButtons.X)
         {
-            During = While.InVehicle | While.Passenger | While.OwnSeat,
+            During = While.InVehicle | While.AtControls | While.Passenger | While.OwnSeat,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the triggers are pedals; with keys one drives as one walks
@@ -73,6 +73,14 @@ sealed class Driving : Capability
         new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick) { During = Any },
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
         new("Boost", KeyCode.LeftShift, joystickButtons.B) { During = Any },
+        // without pedals
+        new(Outfit.TakeOff, KeyCode.G, joystickButtons.TopDPadY) { During = While.AtControls },
+        new(Outfit.Climb, KeyCode.Space, joystickButtons.A) { During = While.AtControls },
+        new(Outfit.Sink, KeyCode.C, joystickButtons.LeftTrigger) { During = While.AtControls },
+        new(Outfit.RollLeft, KeyCode.Q, joystickButtons.LeftDPadX) { During = While.AtControls },
+        new(Outfit.RollRight, KeyCode.R, joystickButtons.BottomDPadY) { During = While.AtControls },
+        new(Armament.Fire, KeyCode.Mouse0, joystickButtons.RightTrigger) { During = While.AtControls },
+        new(Armament.Next, KeyCode.X, joystickButtons.Y) { During = While.AtControls },
         // the same keys close what they open
         new("Switches", KeyCode.Tab, joystickButtons.RightBumper) { During = Any | While.Playing | While.Menu },
         new("Vehicle Keys", KeyCode.F1, joystickButtons.RightDPadX) { During = Any | While.Playing | While.Menu },

@@ -161,8 +161,14 @@ public class GuidedTour : Behaviour
         string.Concat(page.axes.Where(IsTold).Select(action => Line(table, action.Name) + "<br>"));
 
     /// <summary>What has no button stands beside the wheel.</summary>
-    bool IsTold(inputManager.Axes action) => shown.OnGamepad
-        ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now);
+    bool IsTold(inputManager.Axes action) => (shown.OnGamepad
+        ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now))
+        && !IsMissing(action);
+
+    /// <summary>The vehicle that he drives has no such thing.</summary>
+    bool IsMissing(inputManager.Axes action) => action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }
+        && Array.Exists(Outfit.OfSome, name => name == action.Name) && vehicle.Get<inputActionManager>() is { } keys
+        && !keys.multiAxesList.Exists(page => page.axes.Exists(own => own.Name == action.Name));
 
     static string Line(inputManager table, string action) => Line(inputManager.Readable(table.getButtonKey(action)), action);
     static string Line(string keys, string words) => $"<color=#E18853>{keys}</color>   {words}";

@@ -30,6 +30,7 @@ public static class TestTrack
         Straights(site);
         Within(site);
         Trees(site);
+        Airstrip.Build(site.At(-26, 0, 60));
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         site.Prepare(Beds.Breeze);
 
@@ -50,7 +51,8 @@ public static class TestTrack
         [
             .. place, player, .. Stage.Day(0),
             // the heaviest stands nearest
-            .. Vehicles.All.Select(static vehicle => vehicle.Make()).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
+            .. Vehicles.On(Berth.Road).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
+            .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, new(-26, 0, 60), i)),
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
             new("Echo") { new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),
@@ -169,13 +171,14 @@ public static class TestTrack
     {
         for (int i = 0; i < 90; i++)
         {
-            float angle = i * MathF.Tau / 90;
-            site.At(Bend + MathF.Sin(angle) * site.Luck(62, 84, i), 0, Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200))
-                .Fir(needles, site.Luck(8, 15, i + 400), far: true);
+            float angle = i * MathF.Tau / 90, x = Bend + MathF.Sin(angle) * site.Luck(62, 84, i);
+            // nobody lands in a wood
+            if (MathF.Abs(x + 26) > Airstrip.Clear)
+                site.At(x, 0, Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200)).Fir(needles, site.Luck(8, 15, i + 400), far: true);
         }
         foreach (float z in (float[])[90, 104]) site.At(Bend, 0, z).Fir(needles, 9, far: true);
 
-        // a hedge around it all, over which nobody flies either
+        // a hedge around it all, over which only those get who fly
         foreach (int side in (int[])[-1, 1])
         {
             Hedge(new(Bend + side * 100, 0, Straight / 2), new(3, 3, 290));
@@ -183,6 +186,6 @@ public static class TestTrack
         }
 
         void Hedge(Vector3 at, Vector3 size) =>
-            site.Box(needles, at + new Vector3(0, size.Y / 2, 0), size).Solid(at + new Vector3(0, 10, 0), size with { Y = 20 });
+            site.Block(needles, at + new Vector3(0, size.Y / 2, 0), size);
     }
 }

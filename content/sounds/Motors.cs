@@ -21,6 +21,19 @@ public static class Motors
         FourWork = WorkingHard("four cylinders at work", 62, 270, 0),
         TwinWork = WorkingHard("two cylinders at work", 34, 235, .18f);
 
+    /// <summary>Air that rushes by, and what sucks it in to push.</summary>
+    public static readonly Sound
+        Wind = new("wind of flight", () => Wave.Noise(4, 51).Band(520, .7f).With(Wave.Noise(4, 52).Band(1900, 1.4f), .35f)
+            .Shape(t => .85f + .15f * MathF.Sin(t * 5.7f)).Seamless(.5f).Loud(-17).Samples),
+        Turbine = new("turbine", () => Wave.Tone(3, t => 940 + 3 * MathF.Sin(t * 9), Wave.Saw).Band(1880, 4).With(Wave.Tone(3, 1410).Band(1410, 3), .3f)
+            .With(Wave.Noise(3, 53).Low(620), 1.3f).With(Wave.Noise(3, 54).Band(2600, 1.2f), .4f).Seamless(.4f).Loud(Level).Samples),
+        Fans = new("fans", () => Wave.Tone(3, t => 196 + 2 * MathF.Sin(t * 8), Wave.Saw).Low(1100).With(Wave.Tone(3, 393, Wave.Saw).Band(1600, 2), .4f)
+            .With(Wave.Noise(3, 57).Band(1500, .8f), .9f).Shape(t => .85f + .15f * MathF.Sin(t * 83)).Seamless(.4f).Loud(Level).Samples),
+        TurbineStarts = new("turbine starts", () => Wave.Tone(2, t => 180 + 330 * t * t, Wave.Saw).Band(900, 1.2f)
+            .With(Wave.Noise(2, 55).Low(500).Shape(t => t / 2), .8f).Swell(.15f, .5f).Loud(-20).Samples),
+        TurbineStops = new("turbine stops", () => Wave.Tone(2.4f, t => 900 * MathF.Exp(-t * 1.1f), Wave.Saw).Band(700, 1.2f)
+            .With(Wave.Noise(2.4f, 56).Low(420), .7f).Swell(.02f, 2).Loud(-20).Samples);
+
     public static readonly Sound Starter = new("starter", () =>
         Wave.Tone(.9f, t => 190 + 25 * MathF.Sin(t * 42), Wave.Saw).Band(1100, 1.2f).Shape(t => .5f + .5f * MathF.Abs(MathF.Sin(t * 21)))
             .With(Wave.Noise(.9f, 3).Band(1800, 2), .25f).Swell(.02f, .12f).Loud(-22).Samples);

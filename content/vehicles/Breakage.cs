@@ -15,6 +15,9 @@ public class Breakage : Behaviour
     /// <summary>Metres a second that belts and seats take from a blow, and what each one above costs whoever sits in it.</summary>
     const float Belted = 8, Bruises = 2.8f;
 
+    /// <summary>Metres a second of a fall that wheels and skids take.</summary>
+    const float Springs = 11;
+
     /// <summary>Nobody staggers in his seat.</summary>
     const int NoReaction = -2;
 
@@ -106,12 +109,12 @@ public class Breakage : Behaviour
         }
     }
 
-    /// <summary>Metres a second that it loses: few to a crate, and none to what it slides along or lands on with its wheels.</summary>
+    /// <summary>Metres a second that it loses: few to a crate, and none to what it slides along or lands on softly.</summary>
     float Felt(Contact contact)
     {
-        if (Vector3.Dot(contact.Normal, Transform.Up) > .7f) return 0;
-
         float speed = MathF.Abs(Vector3.Dot(contact.RelativeVelocity, contact.Normal));
+        if (Vector3.Dot(contact.Normal, Transform.Up) > .7f) return MathF.Max(speed - Springs, 0);
+
         return contact.Body is { IsKinematic: false } other ? speed * other.Mass / (other.Mass + hub.mainRigidbody.Mass) : speed;
     }
 
@@ -173,6 +176,7 @@ public class Breakage : Behaviour
     static Particles Flames() => new()
     {
         Material = fire, Frames = Paintings.Variants, PlaysAtStart = false, Upright = true, Most = 120, Rate = 42, Life = .55f, Speed = 1, Angle = 12,
-        Area = new(.8f, .5f, .05f), Size = .12f, EndSize = .04f, Gravity = -.12f, Whirl = .3f, Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
+        Area = new(.8f, .5f, .05f), Size = .12f, EndSize = .04f, Gravity = -.12f, Whirl = .3f, Color = new(1, .8f, .5f),
+            EndColor = new(.75f, .13f, .03f, .15f),
     };
 }

@@ -6,6 +6,8 @@ sealed class Joined
     public SceneObject Vehicle { get; }
     public IKDrivingSystem Seats { get; }
     public vehicleHUDManager Hub { get; }
+    /// <summary>Metres more to each side from which one gets into it, round its wings.</summary>
+    public float Wider { init => around.Size += new Vector3(2 * value, 0, 0); }
     public float Health { init => Hub.healthAmount = Hub.maxHealthAmount = value; }
     /// <summary>Metres from which it can be got into, and a body's half width.</summary>
     internal const float Reach = .7f, Slim = .3f;
@@ -53,7 +55,8 @@ sealed class Joined
         (around.Center, around.Size) = (new(0, .9f, 0), 2 * (half.WithY(.9f) + new Vector3(Reach, 0, Reach)));
         Seats = new()
         {
-            vehicle = Vehicle, HUDManager = Hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false, resetAnimatorDrivingStateID = 0,
+            vehicle = Vehicle, HUDManager = Hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false,
+                resetAnimatorDrivingStateID = 0,
             addAngularDirectionToPassengers = true, extraAngularDirectioAmount = new(5, 0, 3), vehicleStabilitySpeed = 3,
             addCollisionForceDirectionToPassengers = true,
         };

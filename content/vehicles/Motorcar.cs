@@ -37,7 +37,7 @@ public sealed class Motorcar
     public float TopSpeed { get; init; } = 150;
     public Outfit Outfit { get; init; } = new();
 
-    static readonly Material pane = new(Shader.LitTransparent) { Surface = SurfaceKind.Glass, Color = new(.2f, .27f, .27f, .3f), Shine = .95f };
+    internal static readonly Material Pane = new(Shader.LitTransparent) { Surface = SurfaceKind.Glass, Color = new(.2f, .27f, .27f, .3f), Shine = .95f };
 
     /// <summary>A road wheel with a pressed steel rim.</summary>
     public static Thing Tyre(string name, float radius, float halfWidth) => new(name)
@@ -85,7 +85,7 @@ public sealed class Motorcar
         };
         (car.settings.horizontalLeanPassengerAmount, car.settings.verticalLeanPassengerAmount, car.settings.leanPassengerSpeed) = (1.6f, -.8f, 2.5f);
         var chassis = Shell.Make();
-        if (Glass != null) chassis.Add(new SceneObject("Glass") { new MeshRenderer { Mesh = Glass, Material = pane, CastsShadows = false } });
+        if (Glass != null) chassis.Add(new SceneObject("Glass") { new MeshRenderer { Mesh = Glass, Material = Pane, CastsShadows = false } });
         if (chassis.Transform.FindBelow("Steering wheel") is { } wheel)
         {
             wheel.LocalAngles = new(SteeringTilt, 0, 0);

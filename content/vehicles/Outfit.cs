@@ -4,10 +4,17 @@ using static Qorvel.vehicleCameraController;
 namespace HollowHunt;
 
 /// <summary>What every vehicle on the road has besides wheels and seats: views, keys, sounds, and marks of its tyres.</summary>
-public sealed class Outfit
+public sealed record Outfit
 {
     /// <summary>What the page of the driver's keys is called.</summary>
     public const string KeyPage = "Driving";
+
+    /// <summary>What one does in the air.</summary>
+    public const string TakeOff = "Take off or land", Climb = "Climb", Sink = "Sink or slow down", RollLeft = "Lean left", RollRight = "Lean right";
+
+    /// <summary>Keys that not every vehicle has a use for.</summary>
+    public static readonly string[] OfSome =
+        [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.Next, "Boost", "Headlamps", "Horn", "Hand Brake"];
 
     /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
     public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);
@@ -31,8 +38,19 @@ public sealed class Outfit
 
     /// <summary>The driver turns his view by hand, and the vehicle goes where he looks.</summary>
     public bool LooksFreely { get; init; }
+    /// <summary>It turns to where he looks, while he doesn't steer.</summary>
+    public bool TurnsWithLook { get; init; }
+    /// <summary>Degrees that he can look up, from behind it.</summary>
+    public float LooksUp { get; init; } = 25;
+    /// <summary>What it is armed with.</summary>
+    public vehicleWeaponSystem Guns { get; init; }
     /// <summary>Pages of keys that only this kind has.</summary>
     internal ActionCaller.multiAxes[] Keys { get; init; } = [];
+    /// <summary>Keys of the common page that only this kind uses.</summary>
+    internal ActionCaller.Axes[] OwnKeys { get; init; } = [];
+
+    /// <summary>The same, for one that has been put together.</summary>
+    internal Outfit With(vehicleWeaponSystem guns, ActionCaller.Axes[] keys) => this with { Guns = guns, OwnKeys = keys };
 
     /// <param name="chassis">What leans and is seen.</param>
     public void Give(SceneObject vehicle, vehicleController drive, vehicleHUDManager hub, IKDrivingSystem seats, SceneObject chassis)
@@ -41,7 +59,8 @@ public sealed class Outfit
         (view.hudManager, view.IKDrivingManager, view.actionManager, view.mainRigidbody) = (hub, seats, drive.mainInputActionManager, drive.mainRigidbody);
         hub.vehicleCameraManager = drive.mainVehicleCameraController = seats.vehicleCameraManager = view;
         seats.vehicelCameraGameObject = view.SceneObject;
-        var own = drive is wheeledVehicleController road ? EquipForRoad(vehicle, road, hub, chassis) : [];
+        var own = drive is wheeledVehicleController road ? EquipForRoad(vehicle, road, hub, chassis) : OwnKeys;
+        if (Guns != null) own = [.. own, .. Armament.Join(Guns, vehicle, drive, hub, view)];
         vehicle.Add(new DrivingKeys());
         drive.mainInputActionManager.multiAxesList =
         [
@@ -84,6 +103,10 @@ public sealed class Outfit
             Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }),
         ];
     }
+
+    /// <summary>Does one thing as it is pressed, and another as it is let go.</summary>
+    internal static ActionCaller.Axes[] HeldKey(string name, Action<bool> does) =>
+        [Key(name, buttonType.getKeyDown, new() { { does, true } }), Key(name, buttonType.getKeyUp, new() { { does, false } })];
 
     // what is let go while a menu is open has to end as well
     internal static ActionCaller.Axes Key(string name, buttonType press, EventList calls, bool inMenus = false) =>
@@ -148,7 +171,8 @@ public sealed class Outfit
             var (pivot, place) = Pivot(rig, name, new(0, 1.25f, 0), away);
             return new()
             {
-                name = name, enabled = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true, xLimits = new(25, 65),
+                name = name, enabled = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true,
+                xLimits = new(LooksUp, 65), useCameraSteer = TurnsWithLook,
                 cameraFixed = !LooksFreely, useLerpRotation = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch,
                 fixedRotationSpeedBasedOnVehicleSpeed = false, useVehicleVelocityForCameraDirection = false, allowInputRotationOnCameraFixed = true,
                 delayToSetCameraToFixedDirection = 2, minBackwardSpeedToReverseCameraDirection = -9, increaseCameraDistanceBasedOnVehicleSpeed = true,
@@ -163,9 +187,9 @@ public sealed class Outfit
             return new()
             {
                 name = name, enabled = true, firstPersonCamera = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true,
-                rotateMainCameraOnFirstPerson = LooksFreely,
-                xLimits = new(50, 45), yLimits = new(120, 120), useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32, zoomSpeed = 160,
-                canUnlockCursor = true,
+                rotateMainCameraOnFirstPerson = LooksFreely, useCameraSteer = TurnsWithLook, canUnlockCursor = true,
+                xLimits = new(MathF.Max(LooksUp, 50), 45), yLimits = new(120, 120), useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32,
+                zoomSpeed = 160,
             };
         }
     }

@@ -62,7 +62,8 @@ public static class Sitting
                     new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = Mark(chassis, "Rest", rests.Wrist, rests.Turn) });
             }
         if (seat.Door != null && chassis.Transform.FindBelow(seat.Door) is { } door)
-            UseDoor(vehicle, sits.vehicleSeatInfo, door.SceneObject, Mark(vehicle, "Door", new(left ? -aside : aside, .02f, seat.Place.Z - BehindDoor)), left);
+            UseDoor(vehicle, sits.vehicleSeatInfo, door.SceneObject, Mark(vehicle, "Door", new(left ? -aside : aside, .02f, seat.Place.Z - BehindDoor)),
+                left);
         else Mount(vehicle, sits, aside);
         return sits;
     }
@@ -137,6 +138,15 @@ public static class Sitting
         Vector3 outwards = new(side * out_, up, 0);
         Grip grip = new(outwards * rim, new Vector3(0, .35f, 1), outwards);
         return Mark(wheel, "Hand", grip.Wrist, grip.Turn);
+    }
+
+    /// <summary>A hand round an upright lever, which takes it along.</summary>
+    internal static void HoldWith(IKDrivingInformation who, Transform lever, int side, Vector3 at)
+    {
+        Grip hand = new(at, new(-side * .3f, 0, 1), new(side, 0, .2f));
+        who.IKDrivingPos.Add(
+            new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = Mark(lever.SceneObject, "Hand", hand.Wrist, hand.Turn) });
+        who.vehicleSeatInfo.useGrabbingHandID = true;
     }
 
     internal static Transform Mark(SceneObject on, string name, Vector3 at, Quaternion? turn = null)

@@ -2,8 +2,14 @@ using System.Reflection;
 
 namespace HollowHunt;
 
+/// <summary>Where vehicles of a kind stand on the Test Track.</summary>
+public enum Berth { Road, Airstrip, Shore }
+
 /// <summary>What a vehicle's page offers: its name, and a new one to be parked.</summary>
-public sealed record Vehicle(string Name, Func<SceneObject> Make);
+public sealed record Vehicle(string Name, Func<SceneObject> Make)
+{
+    public Berth Berth { get; init; }
+}
 
 /// <summary>All vehicles: whatever a class offers in a public static field.</summary>
 public static class Vehicles
@@ -16,6 +22,9 @@ public static class Vehicles
            orderby type.Name
            select (Vehicle)field.GetValue(null),
     ];
+
+    /// <summary>New ones of all that stand there.</summary>
+    public static IEnumerable<SceneObject> On(Berth berth) => All.Where(vehicle => vehicle.Berth == berth).Select(static vehicle => vehicle.Make());
 
     public static SceneObject Make(string name) => Array.Find(All, vehicle => vehicle.Name == name)?.Make();
 }

@@ -57,7 +57,7 @@ sealed class Wake : Behaviour
         return particles;
     }
 
-    static Particles Puffs(float rate, float life, float speed, float size, float endSize, Color color) => new()
+    internal static Particles Puffs(float rate, float life, float speed, float size, float endSize, Color color) => new()
     {
         Material = puffs, Frames = Paintings.Variants, PlaysAtStart = rate == 0, Most = 90, Rate = rate, Life = life, Speed = speed, Angle = 16,
         Drag = .8f, Size = size, EndSize = endSize, Growth = .5f, Gravity = -.03f, Whirl = .3f, Color = color, EndColor = color.WithAlpha(0),

@@ -15,8 +15,10 @@ public enum While : long
     Soaring = 1 << 27,
     /// <summary>In a ball that he rolls.</summary>
     Rolling = 1 << 30,
+    /// <summary>At the controls of something without pedals: a plane, a flyer, a gun that turns with him.</summary>
+    AtControls = 1L << 33,
     OnFoot = OnGround | InAir,
-    OnHisOwn = OnFoot | Climbing | Swimming | Flying | Soaring, Anywhere = OnHisOwn | InVehicle | Rolling | Passenger | Hidden | ControllingAfar,
+    OnHisOwn = OnFoot | Climbing | Swimming | Flying | Soaring, Anywhere = OnHisOwn | InVehicle | Rolling | AtControls | Passenger | Hidden | ControllingAfar,
 
     // what he has in his hands; with free ones, which weapons he would draw
     Gun = 1 << 8, Blade = 1 << 9, Bow = 1 << 10, Fists = 1 << 11, Load = 1 << 12, GunAtHand = 1 << 13, BladeAtHand = 1 << 14,
@@ -78,7 +80,7 @@ public static class Whiles
         While GetsAbout => who.mainPlayerController switch
         {
             { driving: true } rider => rider.isPassenger() ? While.Passenger
-                : rider.currentVehicle?.Get<sphereController>() is null ? While.InVehicle : While.Rolling,
+                : rider.currentVehicle?.Get<vehicleController>()?.DrivenWhile ?? While.InVehicle,
             _ when who.mainOverrideElementControlSystem is { playerComponentsPaused: true } => While.ControllingAfar,
             _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.Hidden,
             { HeldWhile: { } held } => held,

@@ -60,6 +60,7 @@ public class turretController : vehicleController
 
     public override void disableVehicle() => Enabled = false;
     public override void fixDestroyedVehicle() => Enabled = true;
+    public override While DrivenWhile => While.AtControls;
     public override float getCurrentSpeed() => 0;
     public override bool isVehicleOnGround() => true;
 

@@ -63,7 +63,7 @@ public class vehicleLaser : laser
         var (from, way) = usingCustomRayPosition ? (customRayPosition - customRayDirection * Behind, customRayDirection)
             : eyes == null ? (Transform.Position, Transform.Forward) : (eyes.Position, eyes.Forward);
         usingCustomRayPosition = false;
-        if (Meets(from, way, out var hit))
+        if (vehicleHUD != null && vehicleHUD.MeetsOther(from, way, float.PositiveInfinity, layer, out var hit))
         {
             Transform.LookAt(hit.Point);
             if (Time.Now > lastTimeDamageActive + laserDamageRate) Hurt(hit);
@@ -83,18 +83,6 @@ public class vehicleLaser : laser
             (lRenderer.Points[0], lRenderer.Points[1]) = (Transform.Position, laserPosition);
         }
         animateLaser();
-    }
-
-    /// <summary>Its own vehicle is never in its way.</summary>
-    bool Meets(Vector3 from, Vector3 way, out Hit hit)
-    {
-        while (projectileSystem.Meets(from, way, float.PositiveInfinity, layer, currentDriver, out hit))
-        {
-            if (vehicleHUD == null || !vehicleHUD.checkIfDetectSurfaceBelongToVehicle(hit.Collider)) return true;
-
-            from = hit.Point + way.Normalized * .01f;
-        }
-        return false;
     }
 
     void Hurt(in Hit hit)

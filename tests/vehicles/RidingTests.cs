@@ -87,6 +87,14 @@ public class RidingTests : SceneTest
     [InlineData("Motorbike", true)]
     [InlineData("Sphere", false)]
     [InlineData("Sphere", true)]
+    [InlineData("Biplane", false)]
+    [InlineData("Biplane", true)]
+    [InlineData("Dart", false)]
+    [InlineData("Dart", true)]
+    [InlineData("Dragonfly", false)]
+    [InlineData("Dragonfly", true)]
+    [InlineData("Gun Turret", false)]
+    [InlineData("Gun Turret", true)]
     public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(string vehicle, bool fromBehind)
     {
         Begin(fromBehind, () => Vehicles.Make(vehicle));

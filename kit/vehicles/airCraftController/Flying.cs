@@ -6,6 +6,9 @@ public partial class airCraftController
     /// <summary>Below this a stick is where it rests.</summary>
     const float Rest = .02f;
 
+    /// <summary>Metres a second of air that turn a tail.</summary>
+    const float Windy = 2;
+
     public airCraftRealisticSettings realisticSettings = new();
     public airCraftNonRealisticSettings nonRealisticSettings = new();
 
@@ -20,6 +23,8 @@ public partial class airCraftController
     public float bankedRollForce = .1f, bankedPitchForce = .1f;
     /// <summary>How strongly it goes where its nose points, and points where it goes.</summary>
     public float aeroDynamicForce = .02f;
+    /// <summary>How soon its nose falls to where it sinks, once no air flows along it.</summary>
+    public float stallTurnForce;
     /// <summary>Times as much drag.</summary>
     public float brakesForce = 20;
     public float dragIncreaseFactor = .001f;
@@ -70,8 +75,9 @@ public partial class airCraftController
             velocity = Vector3.Blend(velocity, nose * ForwardSpeed, step * m_AeroFactor * ForwardSpeed * aeroDynamicForce);
             body.Velocity = velocity;
             // a weathercock only turns in the wind
-            if (playerMovingOn3dWorld && ForwardSpeed > 1)
-                body.Rotation = Quaternion.Blend(body.Rotation, Quaternion.Look(velocity, Transform.Up), step * aeroDynamicForce);
+            if (playerMovingOn3dWorld && velocity.Length() > Windy && mainVehicleGravityControl is not { OnGround: true })
+                body.Rotation = Quaternion.Blend(body.Rotation, Quaternion.Look(velocity, Transform.Up),
+                    step * (aeroDynamicForce + stallTurnForce * (1 - m_AeroFactor)));
         }
 
         float fast = stopLiftAtSpeed > 0 ? Math.Clamp(1 - ForwardSpeed / stopLiftAtSpeed, 0, 1) : 0;
@@ -107,13 +113,16 @@ public partial class airCraftController
     {
         var (body, drive) = (mainRigidbody, nonRealisticSettings);
         float step = Time.PhysicsStep;
-        rollInput = rollDirection == 0 && Lean() is { } leans ? leans
-            : settings.canRoll ? Maths.Lerp(rollInput, rollDirection, step * drive.rollForce) : 0;
+        bool leans = rollDirection == 0 && settings.steeringBankAngle > 0 && playerMovingOn3dWorld;
+        rollInput = leans ? Lean() ?? 0 : settings.canRoll ? Maths.Lerp(rollInput, rollDirection, step * drive.rollForce) : 0;
+        if (leans && MathF.Abs(pitchInput) < Rest) pitchInput = -PitchAngle * bankedPitchForce;
         currentVelocity = currentSpeed;
         if (vehicleControllerSettings.canUseBoost)
             currentVelocity = Maths.Lerp(currentSpeed, usingBoost ? drive.maxBoostSpeed : Brakes ? drive.brakeSpeed : drive.maxForwardSpeed,
                 step * drive.boostAccelerationSpeed);
-        body.AddLocalTorque(new Vector3(pitchInput * drive.pitchForce, yawInput * drive.yawForce, rollInput * drive.rollForce)
+        // who leans into a turn goes round it, and not down
+        var aside = leans ? Transform.ToLocalDirection(Vector3.UnitY) : Vector3.UnitY;
+        body.AddLocalTorque((new Vector3(pitchInput * drive.pitchForce, 0, rollInput * drive.rollForce) + aside * (yawInput * drive.yawForce))
             * (step * body.Mass * body.Mass));
         airCraftVelocity = Vector3.MoveTowards(airCraftVelocity, Transform.Forward * currentVelocity, step * accelerationSpeed);
         body.Velocity = airCraftVelocity;

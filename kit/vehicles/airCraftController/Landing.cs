@@ -10,7 +10,8 @@ public partial class airCraftController
     [RunTime] public bool canLand;
     [RunTime] public Hit hit;
 
-    bool Works => enginesOn || placing is { IsRunning: true };
+    /// <summary>Its engines run, or are being started.</summary>
+    public bool Works => enginesOn || placing is { IsRunning: true };
 
     Routine placing, stopping;
 

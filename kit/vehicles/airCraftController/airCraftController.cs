@@ -74,6 +74,7 @@ public partial class airCraftController : vehicleController
         StopRoutine(ref stopping);
     }
 
+    public override While DrivenWhile => While.AtControls;
     public override float getCurrentSpeed() => currentSpeed;
     public override float getMaxForwardSpeed() => vehicleControllerSettings.maxForwardSpeed;
     public override bool isVehicleOnGround() => mainVehicleGravityControl is { OnGround: true };

@@ -80,6 +80,7 @@ public partial class flyingController : vehicleController
     }
 
     public override void updateMovingState() => moving = verticalAxis != 0 || horizontalAxis != 0 || heightInput != 0 || rollDirection != 0;
+    public override While DrivenWhile => While.AtControls;
     public override float getCurrentSpeed() => currentSpeed;
     public override bool isVehicleOnGround() => groundFound;
 

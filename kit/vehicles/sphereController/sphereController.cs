@@ -78,6 +78,7 @@ public partial class sphereController : vehicleController
         ForgetContacts();
     }
 
+    public override While DrivenWhile => While.Rolling;
     public override float getCurrentSpeed() => currentSpeed;
     public override bool isVehicleOnGround() => anyOnGround;
     public override void updateMovingState() => moving = verticalAxis != 0 || horizontalAxis != 0;

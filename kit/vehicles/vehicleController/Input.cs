@@ -26,6 +26,9 @@ public partial class vehicleController
 
     float lastTimeImpulseUsed;
 
+    /// <summary>Which meaning its driver's keys have.</summary>
+    public virtual While DrivenWhile => While.InVehicle;
+
     bool SteersBySide => !playerMovingOn3dWorld && update2_5dInputEnabled;
     protected bool CanDrive => driving && !usingGravityControl;
 

@@ -77,6 +77,23 @@ public partial class vehicleHUDManager
     public Collider getVehicleCollider() => colliderParts.Find(static part => part != null && part.Get<vehicleDamageReceiver>() is not null);
     public bool checkIfDetectSurfaceBelongToVehicle(Collider surfaceFound) => colliderParts.Contains(surfaceFound);
 
+    /// <summary>What a look or a shot from the vehicle ends at: neither the vehicle nor whoever drives it.</summary>
+    internal bool MeetsOther(Vector3 from, Vector3 way, float length, int layers, out Hit hit)
+    {
+        const float past = .01f;
+        way = way.Normalized;
+        var driver = getCurrentDriver();
+        while (length > 0 && projectileSystem.Meets(from, way, length, layers, driver, out hit))
+        {
+            if (!checkIfDetectSurfaceBelongToVehicle(hit.Collider)) return true;
+
+            from = hit.Point + way * past;
+            length -= hit.Distance + past;
+        }
+        hit = default;
+        return false;
+    }
+
     /// <summary>Has the solid parts let something through, or not any more.</summary>
     public void ignoreCollisionWithSolidVehicleColliderList(Collider newCollider, bool state)
     {

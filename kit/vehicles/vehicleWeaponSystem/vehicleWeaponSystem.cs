@@ -6,10 +6,6 @@ public partial class vehicleWeaponSystem : Behaviour
     public bool weaponsEnabled = true;
     public List<vehicleWeapons> weapons = [];
     public int weaponIndexToStart;
-    /// <summary>How many number keys choose a weapon.</summary>
-    public int weaponsSlotsAmount;
-    /// <summary>Pixels of a swipe that changes the weapon.</summary>
-    public float minSwipeDist = 20;
 
     // the vehicle's other parts
     public SceneObject vehicle, mainVehicleWeaponsGameObject;
@@ -23,15 +19,131 @@ public partial class vehicleWeaponSystem : Behaviour
 
     /// <summary>A driver has them.</summary>
     [RunTime] public bool weaponsActivate;
+    /// <summary>They aim, and don't fire.</summary>
     [RunTime] public bool weaponsPaused;
+    [RunTime] public bool componentsInitialized;
     [RunTime] public vehicleWeapons currentWeapon;
+    /// <summary>In <see cref="weapons"/>.</summary>
+    [RunTime] public int choosedWeapon;
 
-    public void changeWeaponState(bool state) { }
+    // the one who has them
+    [RunTime] public SceneObject currentDriver;
+    [RunTime] public playerCamera playerCameraManager;
+    [RunTime] public Camera mainCamera;
+    [RunTime] public playerInputManager playerInput;
+    [RunTime] public playerHUDManager vehicleHUDInfoManager;
+
+    protected override void OnStart()
+    {
+        foreach (var weapon in weapons) weapon.Prepare();
+        if (outOfAmmo != null) outOfAmmoAudioElement.clip = outOfAmmo;
+        if (weaponsEnabled) Initialise();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!weaponsEnabled) return;
+
+        if (weaponsActivate && currentWeapon is not null)
+        {
+            Aim();
+            ChooseByInput();
+            LookForTagged();
+            MarkTargets();
+            Burn();
+            Launch();
+            ShowCursor();
+            if (autoShootOnTagActive) shootWeapon(true);
+        }
+        RemoveOldShells();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (weaponsEnabled && weaponsActivate && hasBaseRotation) TurnBase();
+    }
+
+    protected override void OnDisable()
+    {
+        SwitchLaser(false);
+        ForgetTargets();
+        reloading = null;
+        parable?.changeParableState(false);
+    }
+
+    protected override void OnDestroy() => RemoveShells();
+
     public void setWeaponsPausedState(bool state) => weaponsPaused = state;
-    public void setWeaponsEnabledState(bool state) => weaponsEnabled = state;
-    public void inputNextOrPreviousWeapon(bool setNextWeapon) { }
+
+    public void setWeaponsEnabledState(bool state)
+    {
+        if (!state && weaponsActivate) changeWeaponState(false);
+        weaponsEnabled = state;
+        if (state) Initialise();
+    }
+
+    public void setWeaponsEnabedStateAndWeaponMeshes(bool state)
+    {
+        setWeaponsEnabledState(state);
+        mainVehicleWeaponsGameObject?.Active = state;
+    }
+
+    public void setMainVehicleWeaponsGameObjectParent(Transform newParent) => mainVehicleWeaponsGameObject?.Transform.SetParent(newParent);
 
     public string getCurrentWeaponName() => currentWeapon?.Name ?? "";
     public int getCurrentWeaponClipSize() => currentWeapon?.clipSize ?? 0;
     public int getCurrentWeaponRemainAmmo() => currentWeapon?.remainAmmo ?? 0;
+
+    /// <summary>A driver takes them over, or lets go of them.</summary>
+    public void changeWeaponState(bool state)
+    {
+        if (!weaponsEnabled) return;
+
+        Initialise();
+        weaponsActivate = state;
+        if (state) TakeOver();
+        else LetGo();
+        ShowParable(state);
+    }
+
+    void Initialise()
+    {
+        if (componentsInitialized) return;
+
+        if (weaponIndexToStart >= weapons.Count)
+        {
+            Log.Info("WARNING: The weapon index configured is higher than the current amount of weapons in the vehicle, check that the index is "
+                + "lower than the current amount of weapons.");
+            return;
+        }
+        vehicle ??= SceneObject;
+        (choosedWeapon, currentWeapon) = (weaponIndexToStart, weapons[weaponIndexToStart]);
+        // the digit 0 counts as well
+        if (weaponsSlotsAmount <= 9) weaponsSlotsAmount++;
+        componentsInitialized = true;
+    }
+
+    void TakeOver()
+    {
+        vehicleHUDInfoManager = hudManager?.currentVehicleHUDInfo;
+        currentDriver = hudManager?.getCurrentDriver();
+        var driver = currentDriver?.Get<playerComponentsManager>();
+        (playerCameraManager, playerInput) = (driver?.mainPlayerCamera, driver?.mainPlayerInputManager);
+        mainCamera = playerCameraManager == null ? null : playerCameraManager.getMainCamera();
+        if (vehicleCameraManager?.currentState is { } view) getCameraInfo(view.cameraTransform, view.useRotationInput);
+        else TakeCursor();
+        if (currentWeapon is not null) Choose(choosedWeapon);
+    }
+
+    void LetGo()
+    {
+        (rotationX, rotationY, aimingCorrectly, autoShootOnTagActive) = (0, 0, false, false);
+        if (hasBaseRotation && ActiveAndEnabled && hudManager is not { IKDrivingManager.forcingPassengersToGetOffOnVehicleDestroyedActive: true })
+            StartRoutine(ref resting, RestBase());
+        SwitchLaser(false);
+        if (loaded.Count > 0) Throw();
+        ForgetTargets();
+        RestoreReticle();
+        (weaponCursor, weaponCursorImage) = (null, null);
+    }
 }

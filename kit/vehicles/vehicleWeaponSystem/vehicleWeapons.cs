@@ -86,7 +86,42 @@ public partial class vehicleWeaponSystem
         public float shellEjectionForce = 200;
         public List<Sound> shellDropSoundList = [];
 
+        [RunTime] public List<Audio.AudioElement> shellDropAudioElements = [];
+        /// <summary>What all its shots do; filled anew for each.</summary>
+        [RunTime] internal projectileInfo newProjectileInfo;
+
         /// <summary>The reserve, together with what pickups on their way have promised.</summary>
         [RunTime] public int auxRemainAmmo;
+
+        internal void Prepare()
+        {
+            Give(shootAudioElement, shootSoundEffect);
+            Give(reloadAudioElement, reloadSoundEffect);
+            Give(impactAudioElement, impactSoundEffect);
+            Give(outOfAmmoAudioElement, outOfAmmo);
+            shellDropAudioElements = shellDropSoundList.ConvertAll(static sound => new Audio.AudioElement { clip = sound });
+            if (weaponAnimation == null) weaponAnimation = weapon?.Get<ClipPlayer>();
+            if (ammoPerClip == 0) ammoPerClip = clipSize;
+            if (startWithEmptyClip) clipSize = 0;
+            auxRemainAmmo = remainAmmo;
+
+            static void Give(Audio.AudioElement element, Sound sound)
+            {
+                if (sound != null) element.clip = sound;
+            }
+        }
+
+        /// <summary>Fills the clip with what there is.</summary>
+        internal void Refill()
+        {
+            if (infiniteAmmo) clipSize = ammoPerClip;
+            else
+            {
+                if (removePreviousAmmoOnClip && remainAmmo > 0) clipSize = 0;
+                int taken = Math.Clamp(ammoPerClip - clipSize, 0, remainAmmo);
+                (clipSize, remainAmmo) = (clipSize + taken, remainAmmo - taken);
+            }
+            auxRemainAmmo = remainAmmo;
+        }
     }
 }
