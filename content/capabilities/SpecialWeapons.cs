@@ -36,7 +36,7 @@ sealed class SpecialWeapons : Capability
     ];
 
     /// <summary>The telephone takes pictures.</summary>
-    public override void Give(playerComponentsManager character, SceneObject player) => character.Add(new cameraCaptureSystem());
+    public override void Give(playerComponentsManager character, SceneObject player) => Album.Of(character);
 
     public override void Connect(playerComponentsManager character)
     {

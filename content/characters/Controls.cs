@@ -48,9 +48,10 @@ public static class Controls
             // of a vehicle with free seats other keys choose one
             new("Use", KeyCode.E, joystickButtons.X)
             {
-                During = While.Anywhere | While.Anything & ~(While.SeatsOfVehicle | While.Map), HasTouchButton = true,
+                During = While.Anywhere | While.Anything & ~(While.SeatsOfVehicle | While.Map | While.TakingPictures), HasTouchButton = true,
                 // with nothing in reach a weapon is reloaded, and a load put down
-                BesideWheel = (joystickButtons.X, While.Anything & ~(While.SeatsOfVehicle | While.OwnSeat | While.SeveralWays | While.World | While.Map)),
+                BesideWheel = (joystickButtons.X, While.Anything
+                    & ~(While.SeatsOfVehicle | While.OwnSeat | While.SeveralWays | While.World | While.Map | While.TakingPictures)),
                 Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice },
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)

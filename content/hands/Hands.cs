@@ -70,6 +70,7 @@ public sealed partial class Hands
     IEnumerable<float> Read(Step step) => step.What switch
     {
         "key" => Hold(step.Key(), step.Time(Tap)),
+        "type" => Type(step.Text("a text")),
         "down" => Do(step.Key(), Devices.Press),
         "up" => Do(step.Key(), Devices.Release),
         "wait" => [step.Time()],
@@ -87,7 +88,7 @@ public sealed partial class Hands
         "view" => Do(Viewpoint.Read(step), chosen => view = chosen),
         "picture" => TakePicture(step.Text("a name")),
         "row" => TakeRow(step.Text("a name"), (int)step.Number(), step.Time()),
-        _ => throw step.Wrong("there is no such step, only key, down, up, wait, mouse, wheel, point, click, drag, pad, axis, "
+        _ => throw step.Wrong("there is no such step, only key, type, down, up, wait, mouse, wheel, point, click, drag, pad, axis, "
             + "at, walk, look, tell, view, picture and row"),
     };
 
@@ -95,6 +96,16 @@ public sealed partial class Hands
     {
         what(with);
         yield break;
+    }
+
+    /// <summary>And confirms it.</summary>
+    static IEnumerable<float> Type(string text)
+    {
+        foreach (char typed in text + "\n")
+        {
+            Devices.Type(typed);
+            yield return FrameTime * 2;
+        }
     }
 
     static IEnumerable<float> Hold(KeyCode key, float seconds)

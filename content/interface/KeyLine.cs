@@ -13,12 +13,14 @@ public class KeyLine : Behaviour
         ("pause", ["Pause"]),
     ];
 
+    public (string Words, string[] Actions)[] tells = OfHunt;
+
     readonly List<Label> keys = [];
     float nextLook;
 
     protected override void OnStart()
     {
-        foreach (var (words, _) in OfHunt)
+        foreach (var (words, _) in tells)
         {
             SceneObject key = Pieces.Key(""), told = new("Words") { new Pane(), Pieces.Words(words, Look.SmallSize, Look.Texts, Look.Bone) };
             keys.Add(key.GetBelow<Label>(inactiveToo: true));
@@ -31,7 +33,7 @@ public class KeyLine : Behaviour
         if (Time.RealNow < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.RealNow + LookEvery;
-        for (int i = 0; i < keys.Count; i++) keys[i].Text = Keys(table, OfHunt[i].Actions);
+        for (int i = 0; i < keys.Count; i++) keys[i].Text = Keys(table, tells[i].Actions);
         // long words and keys make it smaller, not wider than the screen
         var pane = Get<Pane>();
         float needed = Transform.Children.Sum(part => part.SceneObject.Get<Pane>().Rect.Width) + Get<Row>().Gap * (keys.Count - 1);

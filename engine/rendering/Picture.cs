@@ -47,7 +47,7 @@ public class Picture(int width, int height, byte[] pixels = null)
         for (int row = 0; row < other.Height; row++) Array.Copy(other.Pixels, row * other.Width * 4, Pixels, ((y + row) * Width + x) * 4, other.Width * 4);
     }
 
-    public byte[] ToPng() => Png.Write(this);
+    public byte[] ToPng(bool opaque = false) => Png.Write(this, opaque);
 
     /// <summary>Null for data that is no PNG or a damaged one.</summary>
     public static Picture FromPng(byte[] data) => Png.Read(data);

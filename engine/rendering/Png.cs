@@ -12,9 +12,11 @@ static class Png
     static readonly byte[] signature = [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
     static readonly uint[] remainders = [.. Enumerable.Range(0, 256).Select(Remainder)];
 
-    public static byte[] Write(Picture picture)
+    /// <param name="opaque">Leaves the opacity out.</param>
+    public static byte[] Write(Picture picture, bool opaque = false)
     {
-        int row = picture.Width * 4;
+        int parts = opaque ? 3 : 4, row = picture.Width * parts;
+        byte[] pixels = opaque ? WithoutOpacity(picture.Pixels) : picture.Pixels;
         byte[] lines = new byte[(row + 1) * picture.Height];
         for (int y = 0; y < picture.Height; y++)
         {
@@ -22,7 +24,7 @@ static class Png
             var line = lines.AsSpan(y * (row + 1), row + 1);
             line[0] = 2;
             for (int i = 0; i < row; i++)
-                line[i + 1] = (byte)(picture.Pixels[y * row + i] - (y > 0 ? picture.Pixels[(y - 1) * row + i] : 0));
+                line[i + 1] = (byte)(pixels[y * row + i] - (y > 0 ? pixels[(y - 1) * row + i] : 0));
         }
 
         MemoryStream packed = new();
@@ -31,7 +33,7 @@ static class Png
         byte[] header = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(header, picture.Width);
         BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), picture.Height);
-        (header[8], header[9]) = (8, 6);
+        (header[8], header[9]) = (8, (byte)(opaque ? 2 : 6));
 
         MemoryStream file = new();
         file.Write(signature);
@@ -39,6 +41,13 @@ static class Png
         WriteChunk(file, "IDAT", packed.ToArray());
         WriteChunk(file, "IEND", []);
         return file.ToArray();
+    }
+
+    static byte[] WithoutOpacity(byte[] pixels)
+    {
+        byte[] colors = new byte[pixels.Length / 4 * 3];
+        for (int from = 0, to = 0; to < colors.Length; from += 4, to += 3) pixels.AsSpan(from, 3).CopyTo(colors.AsSpan(to));
+        return colors;
     }
 
     /// <summary>Eight bits a channel, not interlaced, which is what nearly every program writes; null for anything else.</summary>

@@ -36,7 +36,9 @@ public enum While : long
     MountedGun = 1 << 25,
     /// <summary>His map is open.</summary>
     Map = 1L << 32,
-    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun, Anything = Playing | Device | Puzzle | Cut | Menu | Map,
+    /// <summary>He flies about with his camera, and time rests.</summary>
+    TakingPictures = 1L << 33,
+    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun, Anything = Playing | Device | Puzzle | Cut | Menu | Map | TakingPictures,
 
     // which meaning a gamepad's buttons have: the other one with the bumper held that opens the wheel. Keys need no second one
     Plain = 1 << 28, WithBumper = 1 << 29, EitherRow = Plain | WithBumper,
@@ -110,6 +112,7 @@ public static class Whiles
                 || who.mainExamineObjectSystemPlayerManagement is { examiningObject: true } => While.Puzzle,
             _ when who.mainMapSystem is { mapOpened: true } => While.Map,
             { playerMenuActive: true } or { usingSubMenu: true } => While.Menu,
+            _ when who.mainPhotoModeSystem is { photoModeActive: true } or { resetingCamera: true } => While.TakingPictures,
             { driving: true } => While.OwnSeat,
             { overridingElement: true } => While.World,
             _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.InReach,

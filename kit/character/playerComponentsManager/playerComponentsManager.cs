@@ -21,6 +21,7 @@ public partial class playerComponentsManager : Behaviour
     public headBob mainHeadBob;
     public setTransparentSurfaces mainSetTransparentSurfaces;
     public cameraCaptureSystem mainCameraCaptureSystem;
+    public photoModeSystem mainPhotoModeSystem;
     public playerInputManager mainPlayerInputManager;
     public overrideElementControlSystem mainOverrideElementControlSystem;
     public overrideInputManager mainOverrideInputManager;

@@ -1,0 +1,116 @@
+namespace HollowHunt;
+
+/// <summary>A dais before a sheet, a camera on three legs to look through, and a wall on which the latest pictures hang.</summary>
+static class Atelier
+{
+    const float Deep = 8.2f;
+
+    static readonly Material
+        linen = new() { Surface = SurfaceKind.Plain, Color = new(.5f, .53f, .5f), Wear = .5f },
+        brass = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .4f, .16f), Metal = .7f, Shine = .6f },
+        boards = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .35f, .36f), Wear = .5f };
+
+    public static void Build(Site at)
+    {
+        var dais = at.At(.8f, 0, Deep);
+        dais.Block(boards, new(0, .11f, 0), new(4.6f, .22f, 2.4f), Ground.Wood).Block(linen, new(0, 1.6f, 1.3f), new(4.8f, 2.8f, .06f), Ground.Wood)
+            .Tube(Stuffs.Oak, new(-2.6f, 3.05f, 1.3f), new(2.6f, 3.05f, 1.3f), .045f, sides: 8);
+        foreach (int side in (int[])[-1, 1])
+            dais.Rod(Stuffs.Iron, new(side * 2.5f, 0, 1.3f), new(side * 2.5f, 3.1f, 1.3f), .06f);
+        dais.At(-.75f, .22f, .35f).Turned(180).Put(StandIn.Make(Porter.Creature, default));
+        dais.At(.7f, .22f, .1f).Turned(172).Put(StandIn.Make(Pip.Creature, default));
+        dais.At(-2.6f, 0, -1.4f).Turned(25).Lantern(Lamps.Warm, 5, 8);
+        Tripod(at.At(.8f, 0, 3.6f));
+        Wall(at.At(-5.4f, 0, 5.4f).Turned(-90));
+        at.Prepare(Forces.Shutter);
+    }
+
+    /// <summary>Whoever puts his eye to it sees both on the dais.</summary>
+    static void Tripod(Site at)
+    {
+        for (int i = 0; i < 3; i++) at.Turned(i * 120).Rod(Stuffs.Oak, new(0, 1.28f, 0), new(0, 0, -.42f), .04f);
+        at.Box(Stuffs.Oak, new(0, 1.45f, 0), new(.34f, .32f, .12f)).Box(Stuffs.Oak, new(0, 1.45f, .27f), new(.24f, .24f, .04f))
+            .Tube(Stuffs.Dark, new(0, 1.45f, .05f), new(0, 1.45f, .27f), .16f, .12f, 4).Tube(brass, new(0, 1.45f, .28f), new(0, 1.45f, .38f), .055f, .065f, 12)
+            .Solid(new(0, .8f, .1f), new(.4f, 1.6f, .4f), Ground.Wood);
+        var hole = PeepHole.Make("Camera", new("Lens") { Position = new(0, 1.45f, .6f) });
+        at.Put(hole);
+        at.Device("Camera", "Look through it", null, hole.Get<PeepHole>().SetUser, hole.Get<PeepHole>().Show);
+    }
+
+    static void Wall(Site at)
+    {
+        const float wide = 6.2f, high = 2.7f;
+        at.Block(boards, new(0, high / 2, .05f), new(wide, high, .1f), Ground.Wood).Box(Stuffs.Oak, new(0, high + .04f, -.25f), new(wide + .3f, .07f, .9f));
+        Hung latest = new();
+        for (int i = 0; i < 6; i++)
+        {
+            var place = at.At((i % 3 - 1) * 1.95f, i < 3 ? 1.98f : .92f, -.01f);
+            place.Box(Stuffs.Oak, default, new(Hung.Size.X + .1f, Hung.Size.Y + .1f, .04f))
+                .Box(Stuffs.Dark, new(0, 0, -.005f), new(Hung.Size.X, Hung.Size.Y, .035f));
+            latest.frames.Add(place.Put(Hung.Print()));
+        }
+        at.Put(new("Latest pictures") { latest });
+    }
+
+    /// <summary>From the lake one can look over the whole avenue.</summary>
+    public static void Lookout(Site avenue, float length, Site corner)
+    {
+        float end = MathF.Min(length, 150);
+        var flight = Vista.Make("Over the Yard", 11, (new(0, 7, end * .04f), new(0, 0, end * .3f)), (new(-5, 11, end * .3f), new(4, 0, end * .6f)),
+            (new(5, 12, end * .62f), new(0, 0, end)), (new(0, 15, end * .95f), new(0, 2, end + 20)));
+        avenue.Put(flight);
+        var post = avenue.At(3.4f, 0, -1.2f);
+        post.Tube(Stuffs.Iron, default, new(0, 1.2f, 0), .06f, .05f, 10).Tube(Stuffs.Iron, default, new(0, .05f, 0), .2f, sides: 14)
+            .Tube(brass, new(0, 1.42f, -.24f), new(0, 1.46f, .26f), .06f, .085f, 14).Ball(brass, new(0, 1.3f, 0), new(.17f, .2f, .17f), 10)
+            .Solid(new(0, .7f, 0), new(.24f, 1.4f, .24f), Ground.Metal);
+        post.Device("Telescope", "Look over the Yard", null, flight.Get<Vista>().SetUser, flight.Get<Vista>().Show);
+    }
+}
+
+/// <summary>Frames that show what was taken last, the newest first.</summary>
+public class Hung : Behaviour
+{
+    const float LookEvery = 1.5f;
+
+    public static readonly Vector2 Size = new(1.6f, .9f);
+
+    static readonly Mesh sheet = new MeshBuilder().Quad(new(-.5f, -.5f, 0), new(-.5f, .5f, 0), new(.5f, .5f, 0), new(.5f, -.5f, 0)).Build("Print");
+
+    public List<SceneObject> frames = [];
+
+    string[] shown = [];
+    float nextLook;
+
+    public static SceneObject Print()
+    {
+        SceneObject print = new("Print")
+        {
+            Position = new(0, 0, -.03f), Scale = new(Size, 1),
+            Parts = [new MeshRenderer { Mesh = sheet, Material = new(Shader.Unlit), CastsShadows = false }]
+        };
+        print.Active = false;
+        return print;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow < nextLook || Scenes.Find<cameraCaptureSystem>() is not { } pictures) return;
+
+        nextLook = Time.RealNow + LookEvery;
+        string[] latest = [.. pictures.FileNames().Reverse().Take(frames.Count)];
+        if (latest.SequenceEqual(shown)) return;
+
+        shown = latest;
+        for (int i = 0; i < frames.Count; i++)
+        {
+            var picture = i < latest.Length ? pictures.Read(latest[i]) : null;
+            frames[i].Active = picture != null;
+            if (picture == null) continue;
+
+            // as much of it as the frame can hold
+            frames[i].Get<MeshRenderer>().Material = new(Shader.Unlit) { Texture = new(picture) };
+            float share = picture.Width / (float)picture.Height / (Size.X / Size.Y);
+            frames[i].Transform.LocalScale = new(Size.X * MathF.Min(share, 1), Size.Y / MathF.Max(share, 1), 1);
+        }
+    }
+}

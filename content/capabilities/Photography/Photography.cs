@@ -1,0 +1,68 @@
+using static Qorvel.inputManager;
+
+namespace HollowHunt;
+
+/// <summary>Time rests while one's eye flies off for a picture; an album keeps them all, those of the telephone too.</summary>
+sealed class Photography : Capability
+{
+    public static readonly SceneRecipe Recipe = new("Photography", () => Yard.Build(new Photography(), new SpecialWeapons(), new Guide()));
+
+    public const string Take = "Take a picture", Leave = "Fly off for a picture, or come back";
+
+    /// <summary>What the view finder tells of.</summary>
+    static readonly (string, string[])[] keys =
+    [
+        ("fly", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("up, down", ["Fly up", "Fly down"]), ("fast", ["Fly faster"]),
+        ("tilt", ["Tilt it left", "Tilt it right"]), ("take it", [Take]), ("album", ["Open the album"]), ("come back", [Leave]),
+    ];
+
+    public override string Name => "Photography";
+    public override string Hint => "Have a picture taken; it hangs here then";
+
+    public override While During => While.Anywhere | While.TakingPictures;
+
+    public override KeyAction[] Keys =>
+    [
+        new(Leave, KeyCode.F9)
+        {
+            During = While.OnHisOwn | While.InVehicle | While.Passenger | While.Playing | While.TakingPictures,
+            Pressed = c => new() { c.mainPhotoModeSystem.inputEnableOrDisablePhotoMode }
+        },
+        new("Your pictures", KeyCode.Equals) { During = While.Playing, Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
+        new("Open the album", KeyCode.Tab, joystickButtons.Y) { Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
+        new(Take, KeyCode.Mouse0, joystickButtons.RightTrigger) { Pressed = c => new() { c.mainPhotoModeSystem.inputTakePhoto } },
+        new("Fly up", KeyCode.Space, joystickButtons.A) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraUp } },
+        new("Fly down", KeyCode.C, joystickButtons.X) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraDown } },
+        new("Fly faster", KeyCode.LeftShift, joystickButtons.LeftStickClick)
+        {
+            Pressed = c => new() { { c.mainPhotoModeSystem.inputSetTurboMode, true } },
+            Released = c => new() { { c.mainPhotoModeSystem.inputSetTurboMode, false } }
+        },
+        new("Tilt it left", KeyCode.Q, joystickButtons.LeftDPadX) { Held = c => new() { c.mainPhotoModeSystem.inputRotateCameraToLeft } },
+        new("Tilt it right", KeyCode.E, joystickButtons.RightDPadX) { Held = c => new() { c.mainPhotoModeSystem.inputRotategCameraToRight } },
+    ];
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        var pictures = Album.Of(character);
+        photoModeSystem photo = new()
+        {
+            rotationSpeed = 1.3f, smoothCameraRotationSpeedVertical = 18, smoothCameraRotationSpeedHorizontal = 18, clampTiltX = new(88, 88),
+            movementSpeed = 2.4f, turboSpeedMultiplier = 3, clampCameraDistance = true, maxCameraRadius = 14, setCustomTimeScale = true, customTimeScale = 0,
+            solidLayers = GameLayers.Ground, longestReturn = .5f, sidesRotationSpeed = .8f,
+        };
+        character.Add(photo);
+        ViewFinder finder = new() { photo = photo, pictures = pictures, pause = character.mainPauseManager, rig = character.mainPlayerCamera };
+        photo.eventOnPhotoModeActive.Add(finder.Open);
+        photo.eventOnPhotoModeDeactive.Add(finder.Close);
+        photo.eventOnTakePhoto.Add(finder.Take);
+        player.Add(finder.Make(keys));
+        player.Add(Album.Make(character, pictures));
+    }
+
+    public override void Connect(playerComponentsManager character) => character.mainPhotoModeSystem.mainTimeBullet = character.mainPauseManager.timeManager;
+
+    public override Corner Corner => new(13, 11, Atelier.Build);
+
+    public override void BuildElsewhere(Site avenue, float length, IReadOnlyDictionary<string, Site> corners) => Atelier.Lookout(avenue, length, corners[Name]);
+}

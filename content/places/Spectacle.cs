@@ -1,0 +1,98 @@
+namespace HollowHunt;
+
+/// <summary>Somebody looks on while his camera is elsewhere: he stands still, the screen is free, and one press leads back.</summary>
+public abstract class Spectacle : Behaviour
+{
+    const int Order = 34;
+    const float Bars = .11f, Close = 3, HintComes = .35f;
+
+    /// <summary>Holds him.</summary>
+    public pauseOrResumePlayerControllerAndCameraSystem rest = new() { pauseAIWhenOpenMenu = true, activatePlayerMeshModel = false };
+    public SceneObject window, hint;
+    public Pane[] bars;
+    public Image night;
+
+    /// <summary>Somebody looks on.</summary>
+    [RunTime] public bool isOn;
+
+    /// <summary>He has everything back, and what lies over the picture is still going.</summary>
+    protected bool Goes { get; private set; }
+
+    readonly CleanScreen screen = new();
+    SceneObject user;
+    float opened;
+
+    /// <summary>What lies over the picture; belongs below this object.</summary>
+    protected SceneObject Window(string back)
+    {
+        bars = [Bar(0), Bar(1)];
+        night = new() { Color = Color.Black.WithAlpha(0), TakesPointer = false };
+        hint = new("Hint") { Pane.Fill(), new WayBack { Taken = { GoHome } }, Pieces.BackHint(back, Pane.At(Align.BottomRight, Look.Margin, 30, 300, 44)) };
+        window = new("Window")
+        {
+            new Canvas { Order = Order }, new SceneObject("Above") { bars[1], Black() }, new SceneObject("Below") { bars[0], Black() }, hint,
+            new SceneObject("Night") { Pane.Fill(), night }
+        };
+        window.Active = false;
+        return window;
+
+        static Pane Bar(int side) => new() { AnchorMin = new(0, side), AnchorMax = new(1, side), Pivot = new(.5f, side), Size = default };
+        static Image Black() => new() { Color = Color.Black, TakesPointer = false };
+    }
+
+    /// <returns>False for somebody who can't be held now.</returns>
+    protected bool Begin(SceneObject player)
+    {
+        if (isOn || player?.Get<playerComponentsManager>() is not { mainPlayerController.isDead: false } who) return false;
+
+        rest.getCurrentPlayer(player);
+        rest.pauseOrPlayPlayerComponents(true);
+        screen.Clear(who.mainPauseManager);
+        if (who.mainPauseManager.getMainCanvas() is { } own)
+            (window.Get<Canvas>().Player, window.Get<Canvas>().Space, window.Get<Canvas>().Camera) = (own.Player, own.Space, own.Camera);
+        (isOn, Goes, window.Active, hint.Active, opened) = (true, false, true, false, 0);
+        night.Color = Color.Black.WithAlpha(0);
+        return true;
+    }
+
+    /// <summary>Everything is his again.</summary>
+    protected void GiveBack()
+    {
+        Goes = true;
+        if (rest.playerComponentsPaused) rest.pauseOrPlayPlayerComponents(false);
+        hint.Active = false;
+        foreach (var bar in bars) bar.Size = default;
+        screen.Restore();
+    }
+
+    protected void End()
+    {
+        if (!isOn) return;
+
+        GiveBack();
+        isOn = window.Active = false;
+    }
+
+    public void SetUser(SceneObject player) => user = player;
+    public void Show() => Show(user);
+    public abstract void Show(SceneObject player);
+    public abstract void GoHome();
+
+    protected override void OnDisable() => End();
+
+    protected override void OnFrame()
+    {
+        if (!isOn || Goes) return;
+
+        // whoever holds him by now has let him go: he has died, or somebody drove off with him
+        if (!rest.playerComponentsPaused)
+        {
+            End();
+            return;
+        }
+        opened += Time.RealFrameTime;
+        if (opened > HintComes) hint.Active = true;
+        float high = Maths.SmoothStep(MathF.Min(opened * Close, 1)) * Bars * 1080;
+        foreach (var bar in bars) bar.Size = new(0, high);
+    }
+}

@@ -1,0 +1,91 @@
+namespace HollowHunt;
+
+/// <summary>Shows somebody a place, or what he has brought about: his eye flies over it, and is his own again after a moment of darkness.</summary>
+public class Vista : Spectacle
+{
+    const float Darkens = .3f, Clears = .45f;
+
+    public cameraWaypointSystem way;
+    public BezierSpline curve;
+    /// <summary>Where it flies, and what it sees from there; in this object's own directions.</summary>
+    public Vector3[] over, at;
+    public float seconds;
+
+    float began;
+    Routine going;
+
+    /// <param name="stops">Over which places it flies, and what it looks at from each.</param>
+    public static SceneObject Make(string name, float seconds, params (Vector3 Over, Vector3 At)[] stops)
+    {
+        Vista vista = new() { seconds = seconds, over = [.. stops.Select(stop => stop.Over)], at = [.. stops.Select(stop => stop.At)], curve = new() };
+        SceneObject[] looks = [.. stops.Select(stop => new SceneObject("Looked at") { Position = stop.At })];
+        vista.way = new()
+        {
+            useBezierCurve = true, spline = vista.curve, snapCameraToFirstSplinePoint = true, useExternalProgress = true,
+            rotationSpeed = 2.2f, movementSpeed = 1, pausePlayerCameraEnabled = true,
+            setThisTransformAsCameraParent = true, resetCameraPositionSpeed = 0, useEventOnEnd = true,
+            eventOnEnd = { vista.GoHome }, useEventToStopCutScene = true, eventToStopCutscene = { vista.GoHome },
+            waypointList = [.. looks.Select(look => new cameraWaypointSystem.cameraWaypointInfo
+            {
+                waypointTransform = look.Transform, usePointToLook = true, pointToLook = look.Transform
+            })],
+        };
+        return new(name) { vista, vista.curve, vista.rest, new SceneObject("Eye") { vista.way }, looks, vista.Window("Skip") };
+    }
+
+    public override void Show(SceneObject player)
+    {
+        way.setCurrentPlayer(player);
+        if (way.currentCameraTransform is not { } eye || !Begin(player)) return;
+
+        // he looks on in the end where he looked before
+        way.Transform.Rotation = way.currentPlayerCamera.playerCameraTransform.Rotation;
+        Lay([Transform.ToLocalPoint(eye.Position), .. over]);
+        began = Time.Now;
+        way.externalProgress = () => Time.Now - began >= seconds ? 2 : Maths.SmoothStep((Time.Now - began) / seconds);
+        way.checkMovementCoroutine(true);
+    }
+
+    /// <summary>Also for whoever has seen enough.</summary>
+    public override void GoHome()
+    {
+        if (isOn && going is not { IsRunning: true }) StartRoutine(ref going, InTheDark());
+    }
+
+    protected override void OnDisable()
+    {
+        StopRoutine(ref going);
+        base.OnDisable();
+    }
+
+    IEnumerator<Wait> InTheDark()
+    {
+        for (float passed = 0; passed < Darkens; passed += Time.FrameTime)
+        {
+            night.Color = Color.Black.WithAlpha(passed / Darkens);
+            yield return Wait.Frame;
+        }
+        night.Color = Color.Black;
+        way.stopMoveThroughWayPointsCoroutine();
+        way.resetCameraPosition();
+        GiveBack();
+        for (float passed = 0; passed < Clears; passed += Time.FrameTime)
+        {
+            night.Color = Color.Black.WithAlpha(1 - passed / Clears);
+            yield return Wait.Frame;
+        }
+        End();
+    }
+
+    /// <summary>A curve through all of them, without corners.</summary>
+    void Lay(Vector3[] through)
+    {
+        curve.points.Clear();
+        for (int i = 0; i < through.Length - 1; i++)
+        {
+            Vector3 Along(int place) => (through[Math.Min(place + 1, through.Length - 1)] - through[Math.Max(place - 1, 0)]) / 6;
+            if (i == 0) curve.points.Add(through[0]);
+            curve.points.AddRange([through[i] + Along(i), through[i + 1] - Along(i + 1), through[i + 1]]);
+        }
+    }
+}

@@ -1,0 +1,147 @@
+namespace Qorvel;
+
+/// <summary>A player types what he wants to happen. Only what is on its list does.</summary>
+public partial class consoleMode : Behaviour
+{
+    const string MenuName = "Console Mode";
+    const int MostLines = 120;
+
+    public bool consoleModeEnabled = true;
+    /// <summary>Else whatever <see cref="commandInfo.isCheat"/> isn't on the list.</summary>
+    public bool cheatsEnabled;
+    /// <summary>Time stands still while it is open.</summary>
+    public bool stopsTime = true;
+    public List<commandInfo> commandInfoList = [];
+    public SceneObject consoleWindow;
+    /// <summary>The line that is being typed; those above it are copies.</summary>
+    public Label currentConsoleCommandText;
+    public Transform commandTextParent;
+    public ScrollView commandListScrollRect;
+    public string incorrectCommandMessage = "";
+    public playerInputManager playerInput;
+    public menuPause pauseManager;
+    public playerController playerControllerManager;
+    public bool showDebugPrint;
+
+    [RunTime] public bool consoleOpened;
+    [RunTime] public List<SceneObject> commandTextGameObjectList = [];
+    /// <summary>Also told to whoever shows what could follow.</summary>
+    [RunTime] public string currentTextWritten = "";
+
+    float paceBefore = 1;
+    int openedIn;
+    Routine scrollRectCoroutine;
+
+    /// <summary>What can be typed here, in its order.</summary>
+    public IEnumerable<commandInfo> Available => commandInfoList.Where(command => cheatsEnabled || !command.isCheat);
+
+    protected override void OnStart() => consoleWindow?.Active = consoleOpened;
+
+    protected override void OnFrame()
+    {
+        if (!consoleOpened) return;
+
+        // the press that opened it has written something, too
+        if (Time.FrameCount > openedIn + 1) ReadKeys();
+    }
+
+    protected override void OnDisable() => openOrCloseConsoleMode(false);
+
+    public void setConsoleModeEnabledState(bool state) => consoleModeEnabled = state;
+
+    public void inputActivateConsoleMode()
+    {
+        if (!consoleModeEnabled || pauseManager is { openOrClosePlayerOpenMenuByNamePaused: true }) return;
+        if (consoleOpened || pauseManager?.MayOpenPage(MenuName) != false) openOrCloseConsoleMode(!consoleOpened);
+    }
+
+    public void closeConsoleMode() => openOrCloseConsoleMode(false);
+
+    public void openOrCloseConsoleMode(bool state)
+    {
+        if (state == consoleOpened) return;
+
+        (consoleOpened, openedIn, currentTextWritten) = (state, Time.FrameCount, "");
+        resetAutocompleteParameters();
+        consoleWindow?.Active = state;
+        pauseManager?.ShowPage(MenuName, consoleWindow, state, blurs: false);
+        playerInput?.setPlayerInputEnabledState(!state);
+        if (stopsTime && pauseManager != null)
+        {
+            if (state) paceBefore = Time.Scale;
+            pauseManager.setTimeScale(state ? 0 : paceBefore);
+        }
+        if (state) ShowLine();
+    }
+
+    /// <summary>Writes a line above the one that is being typed.</summary>
+    public void createNewCommandText(string commandContent)
+    {
+        if (string.IsNullOrEmpty(commandContent) || currentConsoleCommandText == null) return;
+
+        if (commandTextGameObjectList.Count >= MostLines)
+        {
+            commandTextGameObjectList[0].Destroy();
+            commandTextGameObjectList.RemoveAt(0);
+        }
+        var line = currentConsoleCommandText.SceneObject.Clone(commandTextParent);
+        line.Get<Label>().Text = commandContent;
+        commandTextGameObjectList.Add(line);
+        currentConsoleCommandText.Transform.SiblingIndex = commandTextParent.ChildCount - 1;
+        if (SceneObject.ActiveInScene) StartRoutine(ref scrollRectCoroutine, ShowLast());
+    }
+
+    /// <summary>The same in the player's language.</summary>
+    public void Tell(string text) => createNewCommandText(Localization.UIElementsLocalizationManager.Say(text));
+
+    /// <summary>Nothing is written, and nothing remembered.</summary>
+    public void clearCommandList()
+    {
+        foreach (var line in commandTextGameObjectList) line.Destroy();
+        commandTextGameObjectList.Clear();
+        previousCommandList.Clear();
+        previousCommandListIndex = 0;
+    }
+
+    public void showCommandList()
+    {
+        foreach (var command in Available) createNewCommandText($"{command.Shape}  -  {Localization.UIElementsLocalizationManager.Say(command.description)}");
+    }
+
+    void ShowLine()
+    {
+        if (currentConsoleCommandText != null) currentConsoleCommandText.Text = "> " + currentTextWritten;
+    }
+
+    IEnumerator<Wait> ShowLast()
+    {
+        // laid out by then
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        if (commandListScrollRect != null) commandListScrollRect.VerticalPosition = 0;
+    }
+
+    public class commandInfo
+    {
+        public string Name;
+        public string description = "";
+        /// <summary>Changes what happens in the game.</summary>
+        public bool isCheat;
+        public string commandExecutedText = "", incorrectParametersText = "";
+        public EventList eventToCall = new();
+        /// <summary>Calls those below instead.</summary>
+        public bool eventSendValues;
+        public bool containsAmount, containsBool, containsName;
+        /// <summary>More is taken for a slip of the finger.</summary>
+        public int mostAmount = int.MaxValue;
+        public EventList<float> eventToCallAmount = new();
+        public EventList<bool> eventToCallBool = new();
+        public EventList<string> eventToCallName = new();
+        /// <summary>What can be named, so that it needn't be typed to its end.</summary>
+        public Func<IEnumerable<string>> namesToComplete;
+
+        internal bool TakesParameters => containsAmount || containsBool || containsName;
+        /// <summary>"spawn ... 1"</summary>
+        internal string Shape => Name + (containsName ? " ..." : "") + (containsBool ? " true/false" : "") + (containsAmount ? " 1" : "");
+    }
+}
