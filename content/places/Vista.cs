@@ -3,10 +3,11 @@ namespace HollowHunt;
 /// <summary>Shows somebody a place, or what he has brought about: his eye flies over it, and is his own again after a moment of darkness.</summary>
 public class Vista : Spectacle
 {
-    const float Darkens = .3f, Clears = .45f;
+    const float Darkens = .3f, Clears = .45f, Ahead = 12;
 
     public cameraWaypointSystem way;
-    public BezierSpline curve;
+    public BezierSpline curve, gaze;
+    public SceneObject looked;
     /// <summary>Where it flies, and what it sees from there; in this object's own directions.</summary>
     public Vector3[] over, at;
     public float seconds;
@@ -18,19 +19,19 @@ public class Vista : Spectacle
     public static SceneObject Make(string name, float seconds, params (Vector3 Over, Vector3 At)[] stops)
     {
         Vista vista = new() { seconds = seconds, over = [.. stops.Select(stop => stop.Over)], at = [.. stops.Select(stop => stop.At)], curve = new() };
-        SceneObject[] looks = [.. stops.Select(stop => new SceneObject("Looked at") { Position = stop.At })];
+        (vista.gaze, vista.looked) = (new(), new("Looked at"));
         vista.way = new()
         {
             useBezierCurve = true, spline = vista.curve, snapCameraToFirstSplinePoint = true, useExternalProgress = true,
-            rotationSpeed = 2.2f, movementSpeed = 1, pausePlayerCameraEnabled = true,
+            rotationSpeed = 3, movementSpeed = 1, pausePlayerCameraEnabled = true,
             setThisTransformAsCameraParent = true, resetCameraPositionSpeed = 0, useEventOnEnd = true,
             eventOnEnd = { vista.GoHome }, useEventToStopCutScene = true, eventToStopCutscene = { vista.GoHome },
-            waypointList = [.. looks.Select(look => new cameraWaypointSystem.cameraWaypointInfo
-            {
-                waypointTransform = look.Transform, usePointToLook = true, pointToLook = look.Transform
-            })],
+            waypointList = [new() { waypointTransform = vista.looked.Transform, usePointToLook = true, pointToLook = vista.looked.Transform }],
         };
-        return new(name) { vista, vista.curve, vista.rest, new SceneObject("Eye") { vista.way }, looks, vista.Window("Skip") };
+        return new(name)
+        {
+            vista, vista.curve, vista.rest, new SceneObject("Gaze") { vista.gaze }, new SceneObject("Eye") { vista.way }, vista.looked, vista.Window("Skip")
+        };
     }
 
     public override void Show(SceneObject player)
@@ -40,9 +41,10 @@ public class Vista : Spectacle
 
         // he looks on in the end where he looked before
         way.Transform.Rotation = way.currentPlayerCamera.playerCameraTransform.Rotation;
-        Lay([Transform.ToLocalPoint(eye.Position), .. over]);
-        began = Time.Now;
-        way.externalProgress = () => Time.Now - began >= seconds ? 2 : Maths.SmoothStep((Time.Now - began) / seconds);
+        Lay(curve, [Transform.ToLocalPoint(eye.Position), .. over]);
+        Lay(gaze, [Transform.ToLocalPoint(eye.Position + eye.Forward * Ahead), .. at]);
+        (began, looked.Transform.Position) = (Time.Now, gaze.GetPoint(0));
+        way.externalProgress = () => Time.Now - began >= seconds ? 2 : Share;
         way.checkMovementCoroutine(true);
     }
 
@@ -50,6 +52,14 @@ public class Vista : Spectacle
     public override void GoHome()
     {
         if (isOn && going is not { IsRunning: true }) StartRoutine(ref going, InTheDark());
+    }
+
+    float Share => Maths.SmoothStep((Time.Now - began) / seconds);
+
+    protected override void OnFrame()
+    {
+        if (isOn) looked.Transform.Position = gaze.GetPoint(Share);
+        base.OnFrame();
     }
 
     protected override void OnDisable()
@@ -78,7 +88,7 @@ public class Vista : Spectacle
     }
 
     /// <summary>A curve through all of them, without corners.</summary>
-    void Lay(Vector3[] through)
+    static void Lay(BezierSpline curve, Vector3[] through)
     {
         curve.points.Clear();
         for (int i = 0; i < through.Length - 1; i++)

@@ -34,8 +34,9 @@ public sealed class CameraLoan
     bool IsOurs => Eye != null && Eye.Parent == hangs;
     bool IsOrphan => rig is not null && rig == null;
     bool IsAsItWas => rig is null || Owner is { } who && who.driving == drove;
-    bool IsHomeLeft => home != null && home.SceneObject.ActiveInScene && IsAsItWas;
-    Transform Home => rig == null || IsHomeLeft ? home : rig.mainCameraParent;
+    /// <summary>A car takes his camera along, but nothing else of his.</summary>
+    bool BelongsAtOldHome => rig == null || Eye != rig.getMainCamera()?.Transform || home != null && home.SceneObject.ActiveInScene && IsAsItWas;
+    Transform Home => BelongsAtOldHome ? home : rig.mainCameraParent;
 
     /// <summary>Leaves it where it is in the world.</summary>
     public void Hang(Transform under)
@@ -58,7 +59,7 @@ public sealed class CameraLoan
             return;
         }
 
-        bool toOldPlace = rig == null || IsHomeLeft;
+        bool toOldPlace = BelongsAtOldHome;
         Hang(Home);
         Eye.SetLocalPose(toOldPlace ? place : Vector3.Zero, Quaternion.Identity);
     }

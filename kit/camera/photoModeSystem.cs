@@ -126,6 +126,8 @@ public class photoModeSystem : Behaviour
         if (mainCameraTransform == null) mainCameraTransform = mainPlayerCamera?.getMainCamera()?.Transform;
         if (mainCameraTransform == null) return;
 
+        // a camera sees nothing outside the scene
+        if (!mainTransform.SceneObject.ActiveInScene) Scenes.Current.Add(mainTransform.Root.SceneObject);
         photoModeActive = true;
         if (setCustomTimeScale)
         {

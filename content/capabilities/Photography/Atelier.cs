@@ -56,8 +56,8 @@ static class Atelier
     public static void Lookout(Site avenue, float length, Site corner)
     {
         float end = MathF.Min(length, 150);
-        var flight = Vista.Make("Over the Yard", 11, (new(0, 7, end * .04f), new(0, 0, end * .3f)), (new(-5, 11, end * .3f), new(4, 0, end * .6f)),
-            (new(5, 12, end * .62f), new(0, 0, end)), (new(0, 15, end * .95f), new(0, 2, end + 20)));
+        var flight = Vista.Make("Over the Yard", 11, (new(0, 7, end * .04f), new(0, 2, end * .04f + 40)), (new(-5, 11, end * .3f), new(4, 2, end * .3f + 50)),
+            (new(5, 12, end * .62f), new(-4, 2, end * .62f + 50)), (new(0, 15, end * .95f), new(0, 4, end + 45)));
         avenue.Put(flight);
         var post = avenue.At(3.4f, 0, -1.2f);
         post.Tube(Stuffs.Iron, default, new(0, 1.2f, 0), .06f, .05f, 10).Tube(Stuffs.Iron, default, new(0, .05f, 0), .2f, sides: 14)

@@ -5,14 +5,14 @@ namespace HollowHunt;
 /// <summary>Time rests while one's eye flies off for a picture; an album keeps them all, those of the telephone too.</summary>
 sealed class Photography : Capability
 {
-    public static readonly SceneRecipe Recipe = new("Photography", () => Yard.Build(new Photography(), new SpecialWeapons(), new Guide()));
+    public static readonly SceneRecipe Recipe = new("Photography", () => Yard.Build(new Photography(), new SlowMotion(), new Guide()));
 
     public const string Take = "Take a picture", Leave = "Fly off for a picture, or come back";
 
     /// <summary>What the view finder tells of.</summary>
     static readonly (string, string[])[] keys =
     [
-        ("fly", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("up, down", ["Fly up", "Fly down"]), ("fast", ["Fly faster"]),
+        ("fly", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("up, down", ["Fly up", "Fly down"]), ("fast", ["Hurry it"]),
         ("tilt", ["Tilt it left", "Tilt it right"]), ("take it", [Take]), ("album", ["Open the album"]), ("come back", [Leave]),
     ];
 
@@ -33,7 +33,7 @@ sealed class Photography : Capability
         new(Take, KeyCode.Mouse0, joystickButtons.RightTrigger) { Pressed = c => new() { c.mainPhotoModeSystem.inputTakePhoto } },
         new("Fly up", KeyCode.Space, joystickButtons.A) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraUp } },
         new("Fly down", KeyCode.C, joystickButtons.X) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraDown } },
-        new("Fly faster", KeyCode.LeftShift, joystickButtons.LeftStickClick)
+        new("Hurry it", KeyCode.LeftShift, joystickButtons.LeftStickClick)
         {
             Pressed = c => new() { { c.mainPhotoModeSystem.inputSetTurboMode, true } },
             Released = c => new() { { c.mainPhotoModeSystem.inputSetTurboMode, false } }

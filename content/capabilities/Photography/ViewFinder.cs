@@ -28,7 +28,12 @@ public class ViewFinder : Behaviour
         }
         window = new("View Finder")
         {
-            Pane.Fill(), new WayBack { Taken = { photo.enableOrDisablePhotoMode } }, thirds,
+            Pane.Fill(), new CanvasGroup(), new WayBack { Taken = { photo.enableOrDisablePhotoMode } }, thirds,
+            new SceneObject("Shade")
+            {
+                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(0, 190) },
+                new Image { Color = Look.Soot.WithAlpha(.85f), FadesTo = Direction.Up, TakesPointer = false }
+            },
             new SceneObject("Keys")
             {
                 new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-120, 46), AnchoredPosition = new(0, 26) },
@@ -81,6 +86,7 @@ public class ViewFinder : Behaviour
     {
         if (!window.Active) return;
 
+        window.Get<CanvasGroup>().Opacity = pause.playerMenuActive || pause.gamePaused ? 0 : 1;
         float since = Time.RealNow - takenAt;
         flash.Opacity = .8f * (1 - since / FlashGoes);
         print.Opacity = printed.Texture == null ? 0 : MathF.Min(since / FlashGoes, (Shown - since) / Goes);

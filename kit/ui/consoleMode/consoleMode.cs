@@ -115,10 +115,12 @@ public partial class consoleMode : Behaviour
 
     IEnumerator<Wait> ShowLast()
     {
-        // laid out by then
-        yield return Wait.EndOfFrame;
-        yield return Wait.EndOfFrame;
-        if (commandListScrollRect != null) commandListScrollRect.VerticalPosition = 0;
+        // laid out by the first or the second
+        for (int i = 0; i < 3; i++)
+        {
+            yield return Wait.EndOfFrame;
+            if (commandListScrollRect != null) commandListScrollRect.VerticalPosition = 0;
+        }
     }
 
     public class commandInfo
