@@ -3,7 +3,10 @@ namespace HollowHunt;
 /// <summary>Somebody puts his eye to a hole, until he has seen enough.</summary>
 public class PeepHole : Spectacle
 {
-    public simpleMoveCameraToPosition move = new() { fixedLerpMovementSpeed = 1.8f };
+    /// <summary>On the way there the eye would go through whatever the hole is in.</summary>
+    public simpleMoveCameraToPosition move = new() { smoothCameraMovement = false };
+
+    Routine going;
 
     /// <param name="eye">Where one sees from, and which way.</param>
     public static SceneObject Make(string name, SceneObject eye)
@@ -18,17 +21,27 @@ public class PeepHole : Spectacle
         if (!Begin(player)) return;
 
         move.setCurrentPlayer(player);
-        move.moveCamera(true);
+        StartRoutine(ref going, Blink(true));
     }
 
     public override void GoHome()
     {
-        if (isOn && move.moveCameraActive) move.moveCamera(false);
+        if (isOn && !Goes && going is not { IsRunning: true }) StartRoutine(ref going, Blink(false));
     }
 
-    protected override void OnFrame()
+    protected override void End()
     {
-        if (isOn && !move.moveCameraActive && !move.movingCamera) End();
-        base.OnFrame();
+        StopRoutine(ref going);
+        move.moveCamera(false);
+        base.End();
+    }
+
+    IEnumerator<Wait> Blink(bool there)
+    {
+        for (var dark = Darken(); dark.MoveNext();) yield return dark.Current;
+        move.moveCamera(there);
+        if (!there) GiveBack();
+        for (var light = Clear(); light.MoveNext();) yield return light.Current;
+        if (!there) End();
     }
 }

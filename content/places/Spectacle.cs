@@ -4,7 +4,7 @@ namespace HollowHunt;
 public abstract class Spectacle : Behaviour
 {
     const int Order = 34;
-    const float Bars = .11f, Close = 3, HintComes = .35f;
+    const float Bars = .11f, Close = 3, HintComes = .35f, Darkens = .25f, Clears = .4f;
 
     /// <summary>Holds him.</summary>
     public pauseOrResumePlayerControllerAndCameraSystem rest = new() { pauseAIWhenOpenMenu = true, activatePlayerMeshModel = false };
@@ -43,8 +43,10 @@ public abstract class Spectacle : Behaviour
     /// <returns>False for somebody who can't be held now.</returns>
     protected bool Begin(SceneObject player)
     {
-        if (isOn || player?.Get<playerComponentsManager>() is not { mainPlayerController.isDead: false } who) return false;
+        if (isOn && !Goes || player?.Get<playerComponentsManager>() is not { mainPlayerController.isDead: false } who) return false;
 
+        // once more, before the dark has gone
+        End();
         rest.getCurrentPlayer(player);
         rest.pauseOrPlayPlayerComponents(true);
         screen.Clear(who.mainPauseManager);
@@ -65,7 +67,7 @@ public abstract class Spectacle : Behaviour
         screen.Restore();
     }
 
-    protected void End()
+    protected virtual void End()
     {
         if (!isOn) return;
 
@@ -74,9 +76,30 @@ public abstract class Spectacle : Behaviour
     }
 
     public void SetUser(SceneObject player) => user = player;
-    public void Show() => Show(user);
+    public void ShowUser() => Show(user);
     public abstract void Show(SceneObject player);
     public abstract void GoHome();
+
+    /// <summary>A cut that nobody sees. The dark stays until somebody <see cref="Clear"/>s it.</summary>
+    protected IEnumerator<Wait> Darken()
+    {
+        for (float passed = 0; passed < Darkens; passed += Time.FrameTime)
+        {
+            night.Color = Color.Black.WithAlpha(passed / Darkens);
+            yield return Wait.Frame;
+        }
+        night.Color = Color.Black;
+    }
+
+    protected IEnumerator<Wait> Clear()
+    {
+        for (float passed = 0; passed < Clears; passed += Time.FrameTime)
+        {
+            night.Color = Color.Black.WithAlpha(1 - passed / Clears);
+            yield return Wait.Frame;
+        }
+        night.Color = Color.Black.WithAlpha(0);
+    }
 
     protected override void OnDisable() => End();
 

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>Shows somebody a place, or what he has brought about: his eye flies over it, and is his own again after a moment of darkness.</summary>
 public class Vista : Spectacle
 {
-    const float Darkens = .3f, Clears = .45f, Ahead = 12;
+    const float Ahead = 12;
 
     public cameraWaypointSystem way;
     public BezierSpline curve, gaze;
@@ -62,28 +62,19 @@ public class Vista : Spectacle
         base.OnFrame();
     }
 
-    protected override void OnDisable()
+    protected override void End()
     {
         StopRoutine(ref going);
-        base.OnDisable();
+        base.End();
     }
 
     IEnumerator<Wait> InTheDark()
     {
-        for (float passed = 0; passed < Darkens; passed += Time.FrameTime)
-        {
-            night.Color = Color.Black.WithAlpha(passed / Darkens);
-            yield return Wait.Frame;
-        }
-        night.Color = Color.Black;
+        for (var dark = Darken(); dark.MoveNext();) yield return dark.Current;
         way.stopMoveThroughWayPointsCoroutine();
         way.resetCameraPosition();
         GiveBack();
-        for (float passed = 0; passed < Clears; passed += Time.FrameTime)
-        {
-            night.Color = Color.Black.WithAlpha(1 - passed / Clears);
-            yield return Wait.Frame;
-        }
+        for (var light = Clear(); light.MoveNext();) yield return light.Current;
         End();
     }
 

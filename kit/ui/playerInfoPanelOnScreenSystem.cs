@@ -101,7 +101,8 @@ public class playerInfoPanelOnScreenSystem : Behaviour
 
     void Fill(infoPanel panel, infoPanelOnScreenSystem info)
     {
-        string text = info.panelOnScreenText ?? "";
+        // with a key in it no table would know it any more
+        string text = Localization.UIElementsLocalizationManager.Say(info.panelOnScreenText) ?? "";
         if (text.Contains(actionNameField))
             text = text.Replace(actionNameField, inputManager.Readable(playerInput?.getButtonKey(info.includedActionNameOnText) ?? ""));
         panel.panelText.Text = text;

@@ -24,6 +24,11 @@ static class Errands
         (run.useTimeLimit, run.secondsToComplete, run.timerSpeed, run.secondSoundTimerLowerThan, run.secondTimerSound) = (true, 30, 1, 10, tick);
         (run.showMissionAcceptedPanel, run.giveRewardOnObjectiveComplete, run.objectiveRewards) = (true, false, "30 experience, from Anton");
 
+        // they burn, all of them: he sees it from above
+        var sight = Vista.Make("Three lamps from above", 6, (new(0, 6, -1), new(0, 0, 10)), (new(4, 8, 3), new(0, 1, 10)), (new(0, 9, -2), new(0, 0, 9)));
+        at.Put(sight);
+        rounds.eventWhenObjectiveCompleteSendPlayer.Add(sight.Get<Vista>().Show);
+
         int count = 0;
         foreach (var place in (Vector3[])[new(-6, 0, 8), new(0, 0, 13.5f), new(6, 0, 8)]) Lamp(at.At(place), $"Lamp {++count}", rounds, run);
         Skittles(at.At(0, 0, 7.5f), skittles);

@@ -34,7 +34,7 @@ static class Atelier
             .Solid(new(0, .8f, .1f), new(.4f, 1.6f, .4f), Ground.Wood);
         var hole = PeepHole.Make("Camera", new("Lens") { Position = new(0, 1.45f, .6f) });
         at.Put(hole);
-        at.Device("Camera", "Look through it", null, hole.Get<PeepHole>().SetUser, hole.Get<PeepHole>().Show);
+        at.Device("Camera", "Look through it", null, hole.Get<PeepHole>().SetUser, hole.Get<PeepHole>().ShowUser);
     }
 
     static void Wall(Site at)
@@ -50,6 +50,7 @@ static class Atelier
             latest.frames.Add(place.Put(Hung.Print()));
         }
         at.Put(new("Latest pictures") { latest });
+        at.At(0, 0, -1.6f).Says("Pictures", "-ACTION NAME- lets your eye fly off for one. The latest hang here.", 2.2f, 3.1f, Photography.Leave);
     }
 
     /// <summary>From the lake one can look over the whole avenue.</summary>
@@ -63,7 +64,7 @@ static class Atelier
         post.Tube(Stuffs.Iron, default, new(0, 1.2f, 0), .06f, .05f, 10).Tube(Stuffs.Iron, default, new(0, .05f, 0), .2f, sides: 14)
             .Tube(brass, new(0, 1.42f, -.24f), new(0, 1.46f, .26f), .06f, .085f, 14).Ball(brass, new(0, 1.3f, 0), new(.17f, .2f, .17f), 10)
             .Solid(new(0, .7f, 0), new(.24f, 1.4f, .24f), Ground.Metal);
-        post.Device("Telescope", "Look over the Yard", null, flight.Get<Vista>().SetUser, flight.Get<Vista>().Show);
+        post.Device("Telescope", "Look over the Yard", null, flight.Get<Vista>().SetUser, flight.Get<Vista>().ShowUser);
     }
 }
 
