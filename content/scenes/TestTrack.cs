@@ -182,10 +182,13 @@ public static class TestTrack
         foreach (int side in (int[])[-1, 1])
         {
             Hedge(new(Bend + side * 100, 0, Straight / 2), new(3, 3, 290));
-            Hedge(new(Bend, 0, Straight / 2 + side * 143.5f), new(197, 3, 3));
+            // cut low where planes come in
+            float z = Straight / 2 + side * 143.5f, left = Bend - 98.5f, right = Bend + 98.5f, from = -26 - Airstrip.Clear, to = -26 + Airstrip.Clear;
+            Hedge(new((left + from) / 2, 0, z), new(from - left, 3, 3));
+            Hedge(new((from + to) / 2, 0, z), new(to - from, .9f, 3));
+            Hedge(new((to + right) / 2, 0, z), new(right - to, 3, 3));
         }
 
-        void Hedge(Vector3 at, Vector3 size) =>
-            site.Block(needles, at + new Vector3(0, size.Y / 2, 0), size);
+        void Hedge(Vector3 at, Vector3 size) => site.Block(needles, at + new Vector3(0, size.Y / 2, 0), size);
     }
 }

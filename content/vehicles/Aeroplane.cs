@@ -260,7 +260,7 @@ sealed class ControlSurfaces : Behaviour
 /// <summary>A ring far before the nose, for the pilot alone.</summary>
 sealed class NoseSight : Behaviour
 {
-    const float Ahead = 70, Size = 1.5f;
+    const float Ahead = 60, Size = 1.7f;
 
     public airCraftController drive;
 
@@ -269,7 +269,7 @@ sealed class NoseSight : Behaviour
     protected override void OnCreate()
     {
         Color color = new(1, .7f, .4f, .75f);
-        ring = new() { Points = Armament.Circle(Size), InWorld = false, Closed = true, StartWidth = .16f, EndWidth = .16f, StartColor = color,
+        ring = new() { Points = Armament.Circle(Size), InWorld = false, Closed = true, StartWidth = .3f, EndWidth = .3f, StartColor = color,
             EndColor = color,
             Enabled = false };
         SceneObject.Add(new SceneObject("Sight") { Position = new(0, 1, Ahead), Angles = new(90, 0, 0), Parts = [ring] });

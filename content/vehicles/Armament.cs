@@ -15,7 +15,8 @@ static class Armament
     /// <summary>Fast, and hits what it is aimed at.</summary>
     public static vehicleWeapons MachineGun(SceneObject weapon, params Transform[] barrels) => new()
     {
-        Name = "Machine gun", numberKey = 1, enabled = true, weapon = weapon, projectilePosition = [.. barrels], projectileToShoot = Rounds.Slug,
+        Name = "Machine gun", numberKey = 1, enabled = true, animation = "Fire", weapon = weapon, projectilePosition = [.. barrels],
+            projectileToShoot = Rounds.Slug,
         clipSize = 120, remainAmmo = 480, reloadTime = 2.4f, automatic = true, fireRate = .085f, projectilesPerShoot = 1,
         useProjectileSpread = true, spreadAmount = .5f, useRayCastShoot = true, useFakeProjectileTrails = true,
         projectileDamage = 13, impactForceApplied = 5, forceMassMultiplier = 0, forceMode = ForceMode.Impulse, projectileSpeed = 300,

@@ -91,6 +91,16 @@ public static class Biplane
             foreach (float z in cockpits)
                 frames.BothSides(side => side.Add(iron, Limb(Pane(z, -1, 0), Pane(z, -1, 1), .007f, .007f),
                     Limb(Pane(z, -1, 1), Pane(z, 0, 1), .007f, .007f)));
+            // padded edges, and dials before the pilot
+            var lips = plane.Piece("Lips", Finish.Polymer, grain: .6f);
+            foreach (float z in cockpits)
+            {
+                lips.Add(Finish.Polymer, Block(new(0, Middle + .42f, z + .38f), new(.5f, .09f, .12f), .04f));
+                lips.BothSides(side => side.Add(Finish.Polymer, Limb(new(-.27f, Middle + .4f, z + .36f), new(-.27f, Middle + .4f, z - .34f), .034f, .034f)));
+            }
+            var dials = plane.Piece("Dials", Finish.Glowing(new(.45f, .5f, .4f)), grain: .3f);
+            foreach (float x in (float[])[-.13f, 0, .13f])
+                dials.Add(new(Color.White), Ring(default, .042f, .004f).Turned(pitch: 90).Moved(new(x, Middle + .34f, cockpits[0] + .33f)));
             var seats = plane.Piece("Seats", leather, grain: .7f);
             foreach (float z in cockpits)
                 seats.Add(leather, Block(new(0, 1.08f, z - .06f), new(.44f, .07f, .42f), .03f), Block(new(0, 1.38f, z - .29f), new(.42f, .5f, .06f), .025f));

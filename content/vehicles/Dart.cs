@@ -53,6 +53,13 @@ public static class Dart
             fins.BothSides(side => side.Add(red.Clay with { Blend = .03f }, Block(new(-.72f, Middle + .62f, -2.35f), new(.05f, 1.1f, .8f),
                 .022f).Turned(pitch: -24, roll: 14)));
 
+            // a padded lip round the seat, with dials before it
+            var lip = plane.Piece("Lip", dark, grain: .6f);
+            lip.Add(dark, Block(new(0, Middle + .36f, seat.Z + .62f), new(.56f, .1f, .28f), .045f).Turned(pitch: 14));
+            lip.BothSides(side => side.Add(dark, Limb(new(-.3f, Middle + .33f, seat.Z + .5f), new(-.33f, Middle + .36f, seat.Z - .55f), .038f, .038f)));
+            var dials = plane.Piece("Dials", Finish.Glowing(new(.45f, .5f, .4f)), grain: .3f);
+            foreach (float x in (float[])[-.14f, 0, .14f])
+                dials.Add(new(Color.White), Ring(default, .045f, .004f).Turned(pitch: 90).Moved(new(x, Middle + .33f, seat.Z + .475f)));
             plane.Piece("Seat", leather, grain: .7f).Add(leather, Block(seat + new Vector3(0, 0, -.05f), new(.44f, .08f, .44f), .03f),
                 Block(seat + new Vector3(0, .38f, -.32f), new(.42f, .7f, .09f), .035f).Turned(pitch: -10));
             plane.Piece("Stick", iron, stick - new Vector3(0, .1f, 0), .4f).Add(iron,

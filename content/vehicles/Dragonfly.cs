@@ -128,7 +128,7 @@ public static class Dragonfly
         (arms.minimumX, arms.maximumX, arms.minimumY, arms.maximumY) = (50, 310, 50, 310);
         return made.Finish(new()
         {
-            LooksFreely = true, TurnsWithLook = true, LooksUp = 45, Eyes = new(0, 1.72f, -.05f), Behind = 5.2f, Guns = arms,
+            LooksFreely = true, TurnsWithLook = true, LooksUp = 45, Eyes = new(0, 1.72f, -.05f), Behind = 5.2f, High = 2.3f, Guns = arms,
             OwnKeys =
             [
                 .. Outfit.HeldKey(Outfit.Climb, drive.inputIncreaseHeightState), .. Outfit.HeldKey(Outfit.Sink, drive.inputDecreaseHeightState),

@@ -80,10 +80,12 @@ public static class GunTurret
                 side.Add(rubber, Limb(new(-grip.X, grip.Y - .06f, grip.Z), new(-grip.X, grip.Y + .06f, grip.Z), .018f, .018f)));
             turret.Piece("Guns/Lens", lens, axle, .3f).Add(new(Color.White), Ball(new(.17f, axle.Y - .3f, .42f), new Vector3(.04f, .04f, .03f)));
             var sight = turret.Piece("Guns/Sight", steel, axle, .3f);
-            sight.Add(steel, Ring(default, .075f, .004f).Turned(pitch: 90).Moved(new(0, axle.Y + .3f, .5f)),
-                Ring(default, .035f, .003f).Turned(pitch: 90).Moved(new(0, axle.Y + .3f, .5f)), Limb(axle, new(0, axle.Y + .22f, .5f), .012f, .006f));
+            sight.Add(steel, Ring(default, .075f, .004f).Turned(pitch: 90).Moved(new(0, axle.Y + .48f, .5f)),
+                Ring(default, .035f, .003f).Turned(pitch: 90).Moved(new(0, axle.Y + .48f, .5f)), Limb(axle, new(0, axle.Y + .4f, .5f), .012f, .006f));
         },
     };
+
+    static readonly ObjectClip kick = new("Fire", .08f) { Tracks = [new("") { Position = [(0, axle), (.02f, axle - new Vector3(0, 0, .05f)), (.08f, axle)] }] };
 
     /// <summary>A new one, ready to be fired.</summary>
     public static SceneObject Make()
@@ -99,6 +101,7 @@ public static class GunTurret
         made.Hub.showVehicleSpeed = false;
         made.Vehicle.Add(foot.Make());
         var guns = chassis.Transform.FindBelow("Guns").SceneObject;
+        guns.Add(new ClipPlayer { Clips = [kick] });
         var (left, right, wide, beam) = (Muzzle(-Barrels, 0, Long - axle.Z), Muzzle(Barrels, 0, Long - axle.Z), Muzzle(0, -.3f, .9f),
             Muzzle(.17f, -.3f, .46f));
         var look = Sitting.Mark(chassis, "Look", axle);
@@ -120,7 +123,8 @@ public static class GunTurret
         Armament.GiveArc(made.Vehicle, arms);
         Armament.GiveBeam(beam, arms);
         return made.Finish(
-            new() { LooksFreely = true, TurnsWithLook = true, LooksUp = 70, Eyes = new(0, 1.62f, -.12f), Behind = 4.6f, Guns = arms }, new(0, .5f, -.3f));
+            new() { LooksFreely = true, TurnsWithLook = true, LooksUp = 70, Eyes = new(0, 1.62f, -.12f), Behind = 4.6f, High = 2.35f, Guns = arms },
+                new(0, .5f, -.3f));
 
         Transform Muzzle(float x, float y, float z) => Sitting.Mark(guns, "Muzzle", new(x, y, z));
     }

@@ -20,6 +20,8 @@ public sealed record Outfit
     public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);
     /// <summary>Metres that the view from behind stands away.</summary>
     public float Behind { get; init; } = 5.4f;
+    /// <summary>The height about which that view turns: who aims must see past the one who sits there.</summary>
+    public float High { get; init; } = 1.25f;
     public Sound Motor { get; init; } = Motors.Six;
     /// <summary>The same motor while it works.</summary>
     public Sound AtWork { get; init; } = Motors.SixWork;
@@ -168,7 +170,7 @@ public sealed record Outfit
 
         vehicleCameraStateInfo From(string name, float away, float pitch)
         {
-            var (pivot, place) = Pivot(rig, name, new(0, 1.25f, 0), away);
+            var (pivot, place) = Pivot(rig, name, new(0, High, 0), away);
             return new()
             {
                 name = name, enabled = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true,

@@ -1,0 +1,149 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Somebody walks to what flies, takes off, goes to a place and back, lands and gets out: with keys alone.</summary>
+public class PilotTests : SceneTest
+{
+    static readonly Vector3 away = new(120, 34, 170);
+
+    readonly HashSet<KeyCode> held = [];
+    readonly playerController body;
+    vehicleHUDManager hub;
+
+    Body Flies => hub.mainRigidbody;
+    Vector3 Place => Flies.Position;
+    float Pitch => -Maths.AngleBetween(0, Flies.Rotation.Angles.X);
+
+    public PilotTests()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(TestTrack.Recipe);
+        Scenes.Load(0);
+        Run(.6f);
+        body = Scenes.FindAll<playerController>().Find(one => !one.usedByAI);
+    }
+
+    void GetOn(string name, Vector3 from)
+    {
+        hub = Scenes.FindAll<vehicleHUDManager>().Find(vehicle => vehicle.vehicleName == name);
+        body.Transform.Position = hub.Transform.ToWorldPoint(from).WithY(.02f);
+        RunUntil(() => body.Get<usingDevicesSystem>().objectToUse == hub.SceneObject, 2);
+        Run(.1f);
+        Tap(KeyCode.E);
+        RunUntil(() => body.driving, 8);
+        Run(1);
+    }
+
+    void GetOut()
+    {
+        foreach (var key in held) Devices.Release(key);
+        held.Clear();
+        Tap(KeyCode.E);
+        RunUntil(() => !body.driving && !body.actionActive, 12);
+        Run(1);
+        Assert.True(body.playerOnGround && !body.isDead && hub.healthAmount > hub.maxHealthAmount * .8f);
+    }
+
+    void Hold(KeyCode key, bool state)
+    {
+        if (state && held.Add(key)) Devices.Press(key);
+        else if (!state && held.Remove(key)) Devices.Release(key);
+    }
+
+    /// <summary>Presses what leads there, as somebody does who has no more than keys.</summary>
+    void Steer(Vector3 to, KeyCode left, KeyCode right)
+    {
+        var way = to - Place;
+        float off = Maths.AngleBetween(Flies.Rotation.Angles.Y, MathF.Atan2(way.X, way.Z) * Maths.Degrees);
+        Hold(right, off > 4);
+        Hold(left, off < -4);
+    }
+
+    void Fly(Vector3 to, float near, float speed = 99)
+    {
+        string told = "";
+        for (int i = 0; i < 60 * 70; i++)
+        {
+            if (i % 120 == 0) told += $"{Place} {Flies.Velocity.Length():F0} {Pitch:F0}\n";
+            if ((to - Place).WithY(0).Length() < near) return;
+
+            Steer(to, KeyCode.A, KeyCode.D);
+            // straight there, also up and down
+            float climbs = (to.Y - Place.Y) * Flies.Velocity.Length() / MathF.Max((to - Place).WithY(0).Length(), 20);
+            float wanted = Math.Clamp(climbs * 2 + (climbs - Flies.Velocity.Y) * 3, -15, 18);
+            Hold(KeyCode.S, Pitch < wanted - 2);
+            Hold(KeyCode.W, Pitch > wanted + 2);
+            Hold(KeyCode.C, Flies.Velocity.Length() > speed);
+            RunFrame();
+        }
+        Assert.Fail($"never came to {to}\n{told}");
+    }
+
+    [Fact]
+    public void In_the_biplane()
+    {
+        GetOn("Biplane", new(-1.6f, 0, -1.6f));
+        Tap(KeyCode.G);
+        RunUntil(() => Place.Y > 2, 12);
+        Fly(away, 30);
+        Fly(new(110, 34, -260), 40);
+        Fly(new(40, 32, -390), 30, speed: 28);
+        Fly(new(-26, 28, -330), 30, speed: 26);
+        Fly(new(-26, 16, -180), 20, speed: 24);
+        Fly(new(-26, 2, -40), 20, speed: 22);
+        Hold(KeyCode.S, false);
+        Hold(KeyCode.W, false);
+        Hold(KeyCode.C, true);
+        RunUntil(() =>
+        {
+            Steer(new(-26, 0, 400), KeyCode.A, KeyCode.D);
+            return Flies.Velocity.Length() < .3f;
+        }, 25);
+        Tap(KeyCode.G);
+        Assert.False(((airCraftController)hub.mainVehicleController).enginesOn);
+        Assert.True(MathF.Abs(Place.X + 26) < 8 && Place.Z is > -70 and < 190, $"{Place}");
+        GetOut();
+    }
+
+    [Fact]
+    public void In_the_jet()
+    {
+        GetOn("Dart", new(-1.6f, 0, .9f));
+        var from = Place;
+        Tap(KeyCode.G);
+        RunUntil(() => Flies.Velocity.Length() > 30, 12);
+        Fly(away, 40);
+        Fly(new(-26, 30, -250), 50);
+        // beyond the plane that stands on the runway
+        Fly(new(-26, 5, 30), 20, speed: 20);
+        var plane = (airCraftController)hub.mainVehicleController;
+        RunUntil(() => plane.canLand, 9);
+        Tap(KeyCode.G);
+        RunUntil(() => Flies.Velocity.Length() < .2f && Place.Y < .4f, 10);
+        Assert.InRange(Vector3.Distance(Place, from), 0, 60);
+        GetOut();
+    }
+
+    [Fact]
+    public void On_the_flyer()
+    {
+        GetOn("Dragonfly", new(-.9f, 0, -.1f));
+        var from = Place;
+        foreach (var to in (Vector3[])[away, from])
+        {
+            Hold(KeyCode.Space, true);
+            RunUntil(() => Place.Y > 18, 9);
+            Hold(KeyCode.Space, false);
+            RunUntil(() =>
+            {
+                Steer(to, KeyCode.Q, KeyCode.R);
+                Hold(KeyCode.W, (to - Place).WithY(0).Length() > 9);
+                return (to - Place).WithY(0).Length() < 12 && Flies.Velocity.Length() < 2;
+            }, 60);
+            foreach (var key in (KeyCode[])[KeyCode.Q, KeyCode.R, KeyCode.W]) Hold(key, false);
+        }
+        Hold(KeyCode.C, true);
+        RunUntil(() => Place.Y < 1.4f, 9);
+        GetOut();
+        Assert.InRange(Vector3.Distance(Place, from), 0, 15);
+    }
+}
