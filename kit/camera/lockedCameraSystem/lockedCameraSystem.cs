@@ -24,12 +24,11 @@ public partial class lockedCameraSystem : Behaviour
 
     public void checkStartGameWithView()
     {
-        foreach (var zone in lockedCameraList)
-            foreach (var view in zone.cameraTransformList)
-            {
-                if (view.startGameWithThisView) StartWith(view);
-                if (view.setAIToStartOn2_5DView) TellAI(view);
-            }
+        foreach (var view in AllViews)
+        {
+            if (view.startGameWithThisView) StartWith(view);
+            if (view.setAIToStartOn2_5DView) TellAI(view);
+        }
     }
 
     /// <summary>A character, or the vehicle that somebody drives; nobody else has a view.</summary>

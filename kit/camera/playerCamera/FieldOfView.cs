@@ -71,7 +71,7 @@ public partial class playerCamera
 
     public override void changeCameraFov(bool state)
     {
-        if (pauseChangeCameraFovActive || !settings.enableMoveAwayInAir || playerControllerManager.aimingInFirstPerson
+        if (pauseChangeCameraFovActive || !isCameraTypeFree() || !settings.enableMoveAwayInAir || playerControllerManager.aimingInFirstPerson
             || weaponsManager is { playerRunningWithNewFov: true }) return;
 
         usingZoomOff = state;
@@ -83,7 +83,7 @@ public partial class playerCamera
 
     public void setPauseChangeCameraFovActiveState(bool state) => pauseChangeCameraFovActive = state;
 
-    public void setOriginalCameraFov() => setMainCameraFov(lerpState.initialFovValue, zoomSpeed);
+    public void setOriginalCameraFov() => setMainCameraFov(UsualFov, zoomSpeed);
     public void quickChangeFovValue(float newValue)
     {
         if (newValue > 0 && getMainCamera() is { } camera) camera.FieldOfView = newValue;
@@ -129,6 +129,31 @@ public partial class playerCamera
     }
 
     public void stopCameraFovStartAndEndCoroutine() => StopRoutine(ref fovStartAndEnd);
+
+    /// <summary>Of the present state, or of the view that the scene gives him.</summary>
+    float UsualFov => isCameraTypeFree() || currentLockedCameraAxisInfo is not { useDifferentCameraFov: true, fovValue: > 0 } view
+        ? lerpState.initialFovValue : view.fovValue;
+
+    void SeeAsWideAsView(bool atOnce)
+    {
+        usingZoomOn = false;
+        if (!atOnce)
+        {
+            setMainCameraFov(UsualFov, zoomSpeed);
+            return;
+        }
+        stopFovChangeCoroutine();
+        stopCameraFovStartAndEndCoroutine();
+        quickChangeFovValue(UsualFov);
+    }
+
+    void ZoomLocked()
+    {
+        if (currentLockedCameraAxisInfo is not { canUseZoom: true, useZoomByMovingCamera: false } view) return;
+
+        usingLockedZoomOn = !usingLockedZoomOn;
+        setMainCameraFov(usingLockedZoomOn ? view.zoomValue : UsualFov, zoomSpeed);
+    }
 
     void SeeAsWideAsState()
     {

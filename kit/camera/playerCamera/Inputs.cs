@@ -10,13 +10,52 @@ public partial class playerCamera
     bool TakesActions => cameraActionsInputEnabled && isCameraTypeFree() && cameraCanBeUsed;
     bool TakesLean => cameraActionsInputEnabled && leanInputEnabled;
 
-    /// <summary>Changes the view; where that is forbidden, only the shoulder.</summary>
+    bool TakesLocked => cameraActionsInputEnabled && !isCameraTypeFree() && currentLockedCameraAxisInfo != null;
+
+    /// <summary>Changes the view; where that is forbidden, only the shoulder. In a view of the scene's it leads out of it, if that allows it.</summary>
     public void inputChangeCameraView()
     {
-        if (playerIsBusy() || !playerControllerManager.canMove || !isCameraTypeFree()) return;
+        if (playerIsBusy() || !playerControllerManager.canMove || weaponsManager is { editingWeaponAttachments: true }) return;
 
-        if (!isChangeCameraViewEnabled()) changeAimSide();
-        else if (weaponsManager is not { editingWeaponAttachments: true }) changeTypeView();
+        bool isFree = isCameraTypeFree(), looksFromWithin = firstPersonActive || fullBodyAwarenessActive;
+        if (isFree && !temporalCameraViewToLockedCameraActive)
+        {
+            if (isChangeCameraViewEnabled()) changeTypeView();
+            else changeAimSide();
+        }
+        // from the third person on to his own eyes, and from there back to the view
+        else if (isFree && !looksFromWithin && toogleCameraViewToThirdFirstAndLockedEnabled && isChangeCameraViewEnabled()) changeTypeView();
+        else
+        {
+            if (looksFromWithin) changeTypeView();
+            ToggleView();
+        }
+    }
+
+    public void inputRotateLockedCameraToRight(bool holdingButton)
+    {
+        if (TakesLocked && !currentLockedCameraAxisInfo.ignoreCameraRotationToLeftAndRightInput) setLockedCameraRotationActiveToRight(holdingButton);
+    }
+
+    public void inputRotateLockedCameraToLeft(bool holdingButton)
+    {
+        if (TakesLocked && !currentLockedCameraAxisInfo.ignoreCameraRotationToLeftAndRightInput) setLockedCameraRotationActiveToLeft(holdingButton);
+    }
+
+    public void inputToggleLockedCameraRotation()
+    {
+        if (TakesLocked && currentLockedCameraAxisInfo.useLockedCameraRotationInputToggle)
+            lockedCameraRotationInputToggleActive = !lockedCameraRotationInputToggleActive;
+    }
+
+    public void inputMoveLockedCameraZoomOn() => inputMoveLockedCameraZoom(true);
+    public void inputMoveLockedCameraZoomOff() => inputMoveLockedCameraZoom(false);
+
+    public void inputMoveLockedCameraZoom(bool moveForward)
+    {
+        if (TakesLocked && currentLockedCameraAxisInfo.useZoomByMovingCamera)
+            lockedCameraZoomMovingCameraValue += moveForward ? currentLockedCameraAxisInfo.zoomByMovingCameraAmount
+                : -currentLockedCameraAxisInfo.zoomByMovingCameraAmount;
     }
 
     public void inputToogleCameraRotationInputState()
@@ -31,7 +70,8 @@ public partial class playerCamera
 
     public void inputZoom()
     {
-        if (TakesActions && settings.zoomEnabled) setZoom(!usingZoomOn);
+        if (TakesLocked) ZoomLocked();
+        else if (TakesActions && settings.zoomEnabled) setZoom(!usingZoomOn);
     }
 
     public void inputResetCameraRotation()

@@ -88,7 +88,11 @@ public partial class playerCamera : cameraControllerManager
 
         checkCurrentRotationSpeed();
         NoteAiming();
-        if (!isCameraTypeFree()) return;
+        if (!isCameraTypeFree())
+        {
+            playerCameraTransform.Position = targetToFollow.Position;
+            return;
+        }
 
         if (cameraCanBeUsed && !dead && settings.enableShakeCamera && settings.shakingCameraActive)
             setHeadbobState(settings.accelerateShaking ? "High Shaking" : currentCameraShakeStateName);
@@ -100,13 +104,19 @@ public partial class playerCamera : cameraControllerManager
     {
         float seconds = getCurrentDeltaTime();
         ReadLook(seconds);
+        if (!isCameraTypeFree() && !usedByAI)
+        {
+            MoveTowardsState(seconds);
+            StepLocked(seconds);
+            return;
+        }
         clampLookAngle(seconds);
         if (cameraCanBeUsed)
         {
             Turn(seconds);
             MoveTowardsState(seconds);
         }
-        if (usedByAI || !isCameraTypeFree()) return;
+        if (usedByAI) return;
 
         Follow(seconds);
         if (fullBodyAwarenessActive) PlaceInHead(seconds);
@@ -150,9 +160,10 @@ public partial class playerCamera : cameraControllerManager
 
     public void setMainCameraParent(Transform newParent) => getMainCamera()?.Transform.SetParent(newParent);
     public void resetMainCameraLocalPositionRotation() => getMainCamera()?.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+    /// <summary>Whoever has borrowed the camera brings it back: to the rig, or to the view that he is in by now.</summary>
     public void setNewMainCameraOnMainParent()
     {
-        setMainCameraParent(mainCameraParent);
+        setMainCameraParent(HomeOfCamera);
         resetMainCameraLocalPositionRotation();
     }
 

@@ -67,6 +67,13 @@ public partial class playerController
         var camera = playerCameraManager?.getLockedCameraTransform() ?? playerTransform;
         if (isPlayerMovingOn2_5dWorld())
         {
+            // whoever has just come into such a view goes on as far as his way leads along the line
+            if (playerCameraManager is playerCamera { LeadsByLastView: true })
+            {
+                var line = moveInXAxisOn2_5d ? Vector3.UnitX : Vector3.UnitZ;
+                MoveAlong(camera.Forward.Along(line), camera.Right.Along(line));
+                return;
+            }
             if (playerOnGround) verticalInput = rawAxisValues.Y = 0;
             MoveAlong(Vector3.Zero, camera.Right);
             return;
@@ -74,7 +81,7 @@ public partial class playerController
 
         if (playerIsAiming && !canMoveWhileAimLockedCamera) horizontalInput = verticalInput = 0;
         if (useTankControls) MoveAlong(playerTransformForward, playerTransformRight);
-        else if (playerOnGround && isPlayerLookingAtTarget()) MoveAlong(playerCameraTransform.Forward, mainCameraTransform.Right);
+        else if (playerOnGround && !playerIsAiming && isPlayerLookingAtTarget()) MoveAlong(playerCameraTransform.Forward, mainCameraTransform.Right);
         else MoveAlong(camera.Forward, camera.Right);
     }
 

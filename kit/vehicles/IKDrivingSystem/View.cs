@@ -35,6 +35,7 @@ public partial class IKDrivingSystem
         if (mainCamera == null || vehicleCameraManager == null) return;
 
         vehicleCameraManager.changeCameraDrivingState(true, true);
+        playerCameraManager.pauseOrPlayCamera(false, this);
         mainCamera.SetParent(vehicleCameraManager.getCurrentCameraTransform());
         if (passengerComponentsList.Find(rider => CameraOf(rider) == playerCameraManager) is { } found) checkCameraTranslation(true, found);
     }
@@ -108,6 +109,8 @@ public partial class IKDrivingSystem
         if (!passage.IsPlayer) rig.pauseOrPlayCamera(!on, this);
         else if (!rig.isCameraTypeFree())
         {
+            // the scene may have taken over the view since he got on
+            if (!on) rig.pauseOrPlayCamera(true, this);
             if (!rig.is2_5ViewActive() || vehicleCameraManager == null) return;
 
             if (on) rig.setTargetToFollow(vehicleCameraManager.Transform);
@@ -129,13 +132,13 @@ public partial class IKDrivingSystem
             bool atOnce = rig.isFullBodyAwarenessActive() || forcingPassengersToGetOffOnVehicleDestroyedActive
                 || !checkIfPlayerStartInVehicle && startGameInThisVehicle;
             var (place, turn) = (eye.LocalPosition, eye.LocalRotation);
-            for (float share = 0; share < 1 && !atOnce;)
+            for (float share = 0; share < 1 && !atOnce && rig.isCameraTypeFree();)
             {
                 share = MathF.Min(share + MoveSpeed * Time.FrameTime, 1);
                 eye.SetLocalPose(Vector3.Lerp(place, default, share), Quaternion.Blend(turn, Quaternion.Identity, share));
                 yield return Wait.Frame;
             }
-            eye.SetLocalPose(default, Quaternion.Identity);
+            if (rig.isCameraTypeFree()) eye.SetLocalPose(default, Quaternion.Identity);
         }
         if (!intoView) rig.pauseOrPlayCamera(true, this);
     }
