@@ -14,6 +14,13 @@ partial class Hands
 
     static bool HoldsPad => inputManager.Instance is { ShowsGamepad: true };
 
+    static readonly (Vector2 Way, KeyCode Key)[] strides =
+        [(Vector2.UnitY, KeyCode.W), (-Vector2.UnitY, KeyCode.S), (Vector2.UnitX, KeyCode.D), (-Vector2.UnitX, KeyCode.A)];
+
+    /// <summary>What gives the directions where the player can't turn his camera; else null.</summary>
+    Transform StandingView =>
+        Player.Get<playerComponentsManager>().mainPlayerCamera is { } rig && !rig.isCameraTypeFree() ? rig.getLockedCameraTransform() : null;
+
     Transform Eye => Player.Get<playerComponentsManager>().mainPlayerCamera.mainCamera.Transform;
 
     /// <summary>Straight on, and round nothing.</summary>
@@ -26,6 +33,12 @@ partial class Hands
             if (way.Length() < nearest - .1f) (nearest, since) = (way.Length(), 0);
             if (since > Patience) throw now.Wrong($"he gets no further than {who.Tell()}");
 
+            if (StandingView is { } view)
+            {
+                StepBy(view, way.Length() > .8f || (int)(since / FrameTime) % 3 == 0 ? way.Normalized : default);
+                yield return FrameTime;
+                continue;
+            }
             var off = Off(way, Eye.Forward.WithY(0));
             Turn(off with { Y = 0 });
             // slowly at the end, and not before he looks there
@@ -35,10 +48,28 @@ partial class Hands
             else Devices.Release(KeyCode.W);
             yield return FrameTime;
         }
-        Devices.Release(KeyCode.W);
+        foreach (var (_, key) in strides) Devices.Release(key);
         if (HoldsPad)
-            foreach (var axis in (GamepadAxis[])[GamepadAxis.LeftY, GamepadAxis.RightX, GamepadAxis.RightY]) Devices.Move(Gamepad, axis, 0);
+            foreach (var axis in (GamepadAxis[])[GamepadAxis.LeftX, GamepadAxis.LeftY, GamepadAxis.RightX, GamepadAxis.RightY]) Devices.Move(Gamepad, axis, 0);
         yield return .3f;
+    }
+
+    /// <summary>With the keys or the tilt that lead there in the picture.</summary>
+    static void StepBy(Transform view, Vector3 way)
+    {
+        Vector2 wanted = new(Vector3.Dot(way, view.Right), Vector3.Dot(way, view.Forward));
+        if (HoldsPad)
+        {
+            Devices.Move(Gamepad, GamepadAxis.LeftX, wanted.X);
+            Devices.Move(Gamepad, GamepadAxis.LeftY, wanted.Y);
+            return;
+        }
+        // between two keys he presses both
+        foreach (var (step, key) in strides)
+        {
+            if (Vector2.Dot(step, wanted) > .4f) Devices.Press(key);
+            else Devices.Release(key);
+        }
     }
 
     IEnumerable<float> LookAt(Vector3 place)
