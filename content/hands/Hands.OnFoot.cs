@@ -27,6 +27,7 @@ partial class Hands
     IEnumerable<float> WalkTo(float x, float z)
     {
         float nearest = float.PositiveInfinity, since = 0;
+        bool stepsAside = false;
         while ((new Vector3(x, 0, z) - Player.Transform.Position.WithY(0)) is var way && way.Length() > Near)
         {
             since += FrameTime;
@@ -35,10 +36,14 @@ partial class Hands
 
             if (StandingView is { } view)
             {
+                stepsAside = true;
                 StepBy(view, way.Length() > .8f || (int)(since / FrameTime) % 3 == 0 ? way.Normalized : default);
                 yield return FrameTime;
                 continue;
             }
+            // it is his own again, and straight on is enough
+            if (stepsAside) LetGoOfSteps();
+            stepsAside = false;
             var off = Off(way, Eye.Forward.WithY(0));
             Turn(off with { Y = 0 });
             // slowly at the end, and not before he looks there
@@ -48,10 +53,16 @@ partial class Hands
             else Devices.Release(KeyCode.W);
             yield return FrameTime;
         }
-        foreach (var (_, key) in strides) Devices.Release(key);
+        LetGoOfSteps();
         if (HoldsPad)
-            foreach (var axis in (GamepadAxis[])[GamepadAxis.LeftX, GamepadAxis.LeftY, GamepadAxis.RightX, GamepadAxis.RightY]) Devices.Move(Gamepad, axis, 0);
+            foreach (var axis in (GamepadAxis[])[GamepadAxis.LeftY, GamepadAxis.RightX, GamepadAxis.RightY]) Devices.Move(Gamepad, axis, 0);
         yield return .3f;
+    }
+
+    static void LetGoOfSteps()
+    {
+        foreach (var (_, key) in strides) Devices.Release(key);
+        if (HoldsPad) Devices.Move(Gamepad, GamepadAxis.LeftX, 0);
     }
 
     /// <summary>With the keys or the tilt that lead there in the picture.</summary>
