@@ -52,7 +52,7 @@ sealed class Grenades : Capability
         character.mainPlayerCamera.mainCamera.SceneObject.Add(arc);
         simpleWeaponSystem fires = new()
         {
-            playerControllerGameObject = body, playerCollider = body.Get<Collider>(), mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform,
+            playerControllerGameObject = body, playerCollider = body.Get<Collider>(), mainCameraTransform = character.mainPlayerCamera.lookTransform,
             layer = Firearm.Targets, targetToDamageLayer = Firearm.Targets,
             weaponSettings = new()
             {

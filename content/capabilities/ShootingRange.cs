@@ -34,7 +34,7 @@ sealed class ShootingRange : Capability
         };
         mark.Active = false;
         player.Add(new SceneObject("Aim") { new Canvas { Order = -1 }, mark });
-        character.SceneObject.Add(new Gunner { eyes = character.mainPlayerCamera.mainCamera.Transform, mark = mark });
+        character.SceneObject.Add(new Gunner { eyes = character.mainPlayerCamera.lookTransform, mark = mark });
     }
 
     public override Corner Corner => new(Width, End + 4, at =>

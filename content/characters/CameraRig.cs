@@ -16,11 +16,11 @@ public static class CameraRig
     public static SceneObject Make(playerController controller, bool fromBehind)
     {
         Camera eye = new() { FieldOfView = Wide, Near = .03f, LayerMask = ~(1 << GameLayers.OnMap | 1 << GameLayers.Examined | GameLayers.OnlyFelt) };
-        SceneObject camera = new("Eye")
+        SceneObject look = new("Look"), camera = new("Eye")
         {
             Tag = "MainCamera",
             Parts = [eye, new SoundListener { Walls = GameLayers.Ground }, new ScreenEffects { Vignette = .35f, Noise = .15f },
-                new FromWithin { Body = controller.playerTransform.SceneObject }]
+                new FromWithin { Body = controller.playerTransform.SceneObject }, look]
         };
         headBob bob = new()
         {
@@ -28,16 +28,17 @@ public static class CameraRig
             currentState = "Static Idle", useDynamicIdle = true, timeToActiveDynamicIdle = 4, bobStatesList = Movements(), externalShakeInfoList = Shakes(),
         };
         SceneObject bobbing = new("Head Bob") { bob, camera };
-        Glance look = new();
+        Glance turns = new();
         SceneObject steps = new("Steps") { new LivingEye { Who = controller, Bob = bob }, bobbing };
-        SceneObject glance = new("Glance") { look, steps };
+        SceneObject glance = new("Glance") { turns, steps };
         SceneObject place = new("Camera Position") { glance };
         SceneObject pivot = new("Pivot") { place };
-        look.pivot = pivot.Transform;
+        turns.pivot = pivot.Transform;
 
         playerCamera rig = new()
         {
-            mainCamera = eye, mainCameraParent = bobbing.Transform, mainCameraTransform = place.Transform, pivotCameraTransform = pivot.Transform,
+            mainCamera = eye, lookTransform = look.Transform, mainCameraParent = bobbing.Transform, mainCameraTransform = place.Transform,
+            pivotCameraTransform = pivot.Transform,
             fullBodyAwarenessEnabled = true, fullBodyAwarenessActive = !fromBehind, currentStateName = fromBehind ? "Third Person" : "Full Body Awareness",
             playerCameraStates = States(controller.head), smoothBetweenState = .12f, usePivotCameraCollisionEnabled = true, fovChangeSpeed = 14,
             // a whole turn takes a hand's width of the mouse

@@ -47,14 +47,12 @@ sealed class StageOfViews : Exhibit
         (side.useHorizontalOffsetOnFaceSideOnMoving, side.horizontalOffsetOnFaceSideOnMoving, side.horizontalOffsetOnFaceSideOnMovingSpeed) = (true, 1.2f, .5f);
 
         // from a corner of the sky, always at the same angle
-        var slanting = views.Following("Slanting", new(-5.6f, 8.6f, -5.6f), 1, Room(8.8f, 12, 19.4f, 31));
-        (slanting.useTopDownView, slanting.useDifferentCameraFov, slanting.fovValue) = (true, true, 36);
-        (slanting.followPlayerPositionSmoothly, slanting.followPlayerPositionSpeed) = (true, .12f);
+        var slanting = views.FromAbove("Slanting", new(-5.6f, 8.6f, -5.6f), Room(8.8f, 12, 19.4f, 31));
+        (slanting.useDifferentCameraFov, slanting.fovValue) = (true, 36);
 
         // from above
-        var above = views.Following("From above", new(0, 10.5f, -1.6f), 1, Room(.4f, 12, 9.4f, 18));
-        (above.useTopDownView, above.useDifferentCameraFov, above.fovValue) = (true, true, 46);
-        (above.followPlayerPositionSmoothly, above.followPlayerPositionSpeed) = (true, .12f);
+        var above = views.FromAbove("From above", new(0, 10.5f, -1.6f), Room(.4f, 12, 9.4f, 18));
+        (above.useDifferentCameraFov, above.fovValue) = (true, 46);
 
         views.Own(-Vector3.UnitZ, new(new(-13, -1, 0), new(13, 9, 32)), Room(.4f, 12, 1.4f, 8));
     }

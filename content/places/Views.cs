@@ -11,13 +11,15 @@ public sealed class Views
     readonly Site at;
     readonly float yaw;
     readonly lockedCameraSystem system = new() { lockedCameraList = [new() { name = "Views" }, new() { name = "Own view", setCameraToFree = true }] };
+    readonly Usher usher = new();
     readonly SceneObject home;
 
     public Views(Site at)
     {
         this.at = at;
+        usher.system = system;
         yaw = MathF.Atan2(at.Ahead.X, at.Ahead.Z) * Maths.Degrees;
-        home = at.Put(new("Views") { system });
+        home = at.Put(new("Views") { system, usher });
     }
 
     public lockedCameraSystem System => system;
@@ -27,7 +29,7 @@ public sealed class Views
     {
         var view = Make(name, from, to - from);
         system.lockedCameraList[0].cameraTransformList.Add(view);
-        Volumes(view, eventTriggerSystem.triggerType.enter, volumes);
+        Volumes(view, volumes);
         return view;
     }
 
@@ -43,7 +45,16 @@ public sealed class Views
         view.axis.LocalPosition = Quaternion.Euler(0, yaw, 0) * offset;
         (view.followPlayerPosition, view.useZeroCameraTransition) = (true, true);
         system.lockedCameraList[0].cameraTransformList.Add(view);
-        Volumes(view, eventTriggerSystem.triggerType.enter, volumes);
+        Volumes(view, volumes);
+        return view;
+    }
+
+    /// <summary>Goes with him high above, from where he aims over the ground.</summary>
+    public cameraAxis FromAbove(string name, Vector3 offset, params ReadOnlySpan<Box> volumes)
+    {
+        var view = Following(name, offset, 1, volumes);
+        view.useTopDownView = true;
+        (view.followPlayerPositionSmoothly, view.followPlayerPositionSpeed) = (true, .12f);
         return view;
     }
 
@@ -66,8 +77,8 @@ public sealed class Views
     {
         var view = Make("Own view", default, ahead);
         system.lockedCameraList[1].cameraTransformList.Add(view);
-        Volumes(view, eventTriggerSystem.triggerType.enter, volumes);
-        Volumes(view, eventTriggerSystem.triggerType.exit, all);
+        Volumes(view, volumes);
+        (usher.own, usher.all) = (view, all);
     }
 
     cameraAxis Make(string name, Vector3 from, Vector3 look)
@@ -82,11 +93,11 @@ public sealed class Views
         return new()
         {
             name = name, cameraParentTransform = root.Transform, axis = axis, cameraPosition = eye, cameraTriggerParentTransform = root.Transform,
-            lookAtPlayerPositionSpeed = 6, cameraTransitionSpeed = 1.6f, moveCameraCursorSpeed = .05f,
+            lookAtPlayerPositionSpeed = 6, cameraTransitionSpeed = 1.6f, moveCameraCursorSpeed = .25f,
         };
     }
 
-    void Volumes(cameraAxis view, eventTriggerSystem.triggerType when, params ReadOnlySpan<Box> volumes)
+    void Volumes(cameraAxis view, params ReadOnlySpan<Box> volumes)
     {
         foreach (var volume in volumes)
         {
@@ -98,8 +109,7 @@ public sealed class Views
                     new BoxCollider { IsTrigger = true, Size = volume.Size },
                     new eventTriggerSystem
                     {
-                        triggerEventType = when, useTagToTrigger = true, useTagList = true, tagList = ["Player", Usable.Vehicle], dontUseDelay = true,
-                        callFunctionEveryTimeTriggered = true,
+                        useTagToTrigger = true, tagNeededToTrigger = "Player", dontUseDelay = true, callFunctionEveryTimeTriggered = true,
                         eventList =
                         [
                             new()
@@ -115,6 +125,7 @@ public sealed class Views
             };
             home.Add(trigger);
             view.triggerTransform.Add(trigger.Transform);
+            usher.volumes.Add((volume, view));
         }
     }
 
@@ -123,5 +134,37 @@ public sealed class Views
         SceneObject part = new(name);
         parent.SceneObject.Add(part);
         return part.Transform;
+    }
+}
+
+/// <summary>Finds the right view for whoever came without stepping into its volume: at the wheel, fallen, or carried here and away.</summary>
+public class Usher : Behaviour
+{
+    public lockedCameraSystem system;
+    /// <summary>Measured from here.</summary>
+    public readonly List<(Box Volume, cameraAxis View)> volumes = [];
+    public Box all;
+    /// <summary>Gives him his own view back.</summary>
+    public cameraAxis own;
+
+    protected override void OnFrame()
+    {
+        foreach (var who in playerController.All)
+            if (!who.usedByAI && who.playerCameraManager is playerCamera { temporalCameraViewToLockedCameraActive: false } rig) Lead(who, rig);
+    }
+
+    void Lead(playerController who, playerCamera rig)
+    {
+        var now = rig.isCameraTypeFree() ? own : rig.currentLockedCameraAxisInfo;
+        if (now != own && !volumes.Exists(each => each.View == now)) return;
+
+        var place = Transform.ToLocalPoint(who.playerTransform.Position);
+        if (volumes.Exists(each => each.View == now && each.Volume.Contains(place))) return;
+
+        var wanted = all.Contains(place) ? volumes.Find(each => each.Volume.Contains(place)).View ?? now : own;
+        if (wanted == now) return;
+
+        system.getPlayerGameObject(who.SceneObject);
+        system.setCameraTransform(wanted.cameraPosition.SceneObject);
     }
 }

@@ -30,14 +30,25 @@ public static class Duel
     /// <summary>The player and what he stands on, without anybody to fight.</summary>
     public static IEnumerable<SceneObject> Build()
     {
-        var abilities = Capability.With(new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Archery());
+        var abilities = Skills;
+        return
+        [
+            new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] }, .. Around(abilities),
+            PlayerTemplate.Make(fromBehind: true, capabilities: abilities),
+        ];
+    }
+
+    /// <summary>All that he may fight with.</summary>
+    internal static Capability[] Skills => Capability.With(new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Archery());
+
+    /// <summary>What a place needs for a fight: sides, ways, keys, and things that sound as they are hit.</summary>
+    internal static IEnumerable<SceneObject> Around(Capability[] abilities)
+    {
         var factions = Factions.Make();
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         return
         [
-            new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] }, new("Ways") { new NavSurface() },
-            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(abilities),
-            PlayerTemplate.Make(fromBehind: true, capabilities: abilities),
+            new("Ways") { new NavSurface() }, new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(abilities),
         ];
     }
 
@@ -68,7 +79,7 @@ public static class Duel
         }
     }
 
-    sealed class Armed : Behaviour
+    internal sealed class Armed : Behaviour
     {
         public string weapon;
 

@@ -16,7 +16,7 @@ public class StageTests : SceneTest
     readonly Transform corner;
     readonly List<string> seen = [];
     float hidden;
-    (lockedCameraSystem.cameraAxis View, Vector2 Place) last;
+    (lockedCameraSystem.cameraAxis View, Vector2 Place) last; Vector3 lastBody, lastEye;
 
     public StageTests()
     {
@@ -113,7 +113,10 @@ public class StageTests : SceneTest
         var view = rig.isCameraTypeFree() ? null : rig.currentLockedCameraAxisInfo;
         Vector2 place = new(at.X, at.Y);
         if (view != null && view == last.View && !rig.lockedCameraMoving)
-            Assert.True(Vector2.Distance(place, last.Place) < .04f, $"jumps by {place - last.Place} at {Tell()}");
+            Assert.True(Vector2.Distance(place, last.Place) < .04f, $"jumps by {place - last.Place} at {Tell()}"
+                + $" body {who.Transform.Position - lastBody} eye "
+                + $"{camera.Transform.Position - lastEye} {who.mainPlayerController.animator.CurrentState().Name}");
+        (lastBody, lastEye) = (who.Transform.Position, camera.Transform.Position);
         last = (view, place);
     }
 }

@@ -79,7 +79,7 @@ sealed class Archery : Capability
             var record = Bows.For(kind, leaves.Transform);
             var fires = record.mainSimpleWeaponSystem;
             (fires.playerControllerGameObject, fires.playerCollider, fires.mainCameraTransform) =
-                (body, body.Get<Collider>(), character.mainPlayerCamera.mainCamera.Transform);
+                (body, body.Get<Collider>(), character.mainPlayerCamera.lookTransform);
             body.Add(fires.SceneObject);
             var shown = kind.Thing.Make();
             if (kind.Burns) shown.Add(Bows.Flame());

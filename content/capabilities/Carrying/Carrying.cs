@@ -56,7 +56,7 @@ sealed class Carrying : Capability
         SceneObject loadsShape = new("Shape of the load") { Layer = GameLayers.Carried, Parts = [solid] };
         body.Add(load);
         body.Add(view);
-        body.Add(new Attentive { camera = rig.mainCamera.Transform, view = view.Transform });
+        body.Add(new Attentive { camera = rig.lookTransform, view = view.Transform });
         body.Add(loadsShape);
 
         SceneObject aim = new("Aim")

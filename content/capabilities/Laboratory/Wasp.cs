@@ -26,7 +26,7 @@ static class Wasp
         character.Add(new flyingTurretSystem
         {
             flyingTurretObjectPrefab = Template, objectToFollow = place.Transform, manualFireInputEnabled = true,
-            currentCameraTransformDirection = character.mainPlayerCamera.mainCamera.Transform,
+            currentCameraTransformDirection = character.mainPlayerCamera.lookTransform,
             reactivateAutoShootAfterDelay = true, delayToReactivateAutoShoot = 2,
         });
         character.Add(new WaspCall());

@@ -11,7 +11,7 @@ static class Bond
         joinObjectsPower joins = new()
         {
             layer = Firearm.Targets, impactParticles = Knot, joinObjectsForce = 32, timeToRemoveJoin = 4, extraForceOnVehicles = .6f,
-            mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, playerGameObject = character.SceneObject,
+            mainCameraTransform = character.mainPlayerCamera.lookTransform, playerGameObject = character.SceneObject,
         };
         character.Add(joins);
         LineRenderer thread = new() { Material = new(Shader.Glowing) { Color = gold }, StartWidth = .016f, EndWidth = .016f };

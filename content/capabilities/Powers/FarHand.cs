@@ -12,7 +12,7 @@ static class FarHand
         {
             powerEnabled = true, layer = 1 << GameLayers.Usable | GameLayers.Ground, tagToCheck = [Usable.Tag], useInfiniteRaycastDistance = false,
                 raycastDistance = 40,
-            mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, playerCollider = character.SceneObject.Get<Collider>(),
+            mainCameraTransform = character.mainPlayerCamera.lookTransform, playerCollider = character.SceneObject.Get<Collider>(),
         };
         character.Add(far);
         Reaching.Give(character, power, new LongArm { far = far }, white, 8);

@@ -10,7 +10,7 @@ static class Gust
         .Line((-.75f, -.35f), (.2f, -.35f))
         .Arc(.2f, -.55f, .2f, -150, 90), static (character, power) =>
     {
-        var view = character.mainPlayerCamera.mainCamera.Transform;
+        var view = character.mainPlayerCamera.lookTransform;
         SceneObject middle = new("Middle of a gust") { Position = new(0, 1.1f, Ahead) };
         character.SceneObject.Add(middle);
         pushObjectsPower push = new()

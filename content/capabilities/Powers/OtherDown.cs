@@ -27,7 +27,7 @@ static class OtherDown
     {
         changeGlobalGravityPower turn = new()
         {
-            layer = GameLayers.Ground, mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, pushNPCS = true, messageNameToSend = "",
+            layer = GameLayers.Ground, mainCameraTransform = character.mainPlayerCamera.lookTransform, pushNPCS = true, messageNameToSend = "",
         };
         BackDown back = new() { turn = turn, powers = character.mainOtherPowers };
         character.SceneObject.Add(turn);

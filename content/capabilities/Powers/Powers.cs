@@ -115,7 +115,7 @@ sealed class Powers : Capability
         view.mainCamera.SceneObject.Add(palm);
         var powers = character.Add(new otherPowers
         {
-            mainCamera = view.mainCamera, mainCameraTransform = view.mainCamera.Transform, playerCollider = body.Get<Collider>(),
+            mainCamera = view.mainCamera, mainCameraTransform = view.lookTransform, playerCollider = body.Get<Collider>(),
             layerToDamage = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, canFirePowersWithoutAiming = true,
             highestNumberKey = GiftWheels.LastPowerKey, raisesHandIn = .13f,
             regeneratePower = true, constantRegenerate = true, regenerateTime = 1.5f, regenerateSpeed = 14,

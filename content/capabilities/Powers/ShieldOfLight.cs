@@ -36,7 +36,7 @@ static class ShieldOfLight
         laserPlayer carriesOn = new()
         {
             layer = Firearm.Targets, laserDamage = .8f, reflactionLimit = 0, maxWidth = .05f, minWidth = .5f, player = body,
-                mainCameraTransform = view.mainCamera.Transform,
+                mainCameraTransform = view.lookTransform,
                 hitSparks = sparks,
         };
         SceneObject beam = new("Beam that is carried on")
@@ -53,8 +53,8 @@ static class ShieldOfLight
             useInputOnPressDown = true, updateAbilityActive = true, canUsePressDownInputIfPlayerBusy = true, deactivateAbilityWhenChangeToAnother = true,
             useEnergyOnAbility = true, useEnergyWithRate = true, energyAmountUsed = .12f,
             shieldEnabled = true, layerToDamage = Firearm.Targets, shield = shield, armorSurfaceManager = catches, playerLaserGameObject = beam,
-            laserPlayerManager = carriesOn, pivotCameraTransform = view.mainCamera.Transform, playerCameraTransform = view.Transform,
-            mainCameraTransform = view.mainCamera.Transform, playerCollider = body.Get<Collider>(),
+            laserPlayerManager = carriesOn, pivotCameraTransform = view.lookTransform, playerCameraTransform = view.Transform,
+            mainCameraTransform = view.lookTransform, playerCollider = body.Get<Collider>(),
         };
         body.Add(new ShieldLook { shield = ability, bowl = bowl, hum = hum });
         return ability;

@@ -16,7 +16,7 @@ static class Siphon
         drainStatSystem drain = new()
         {
             drainEnabled = true, layerToCheck = Firearm.Targets, activateDrainCoroutineDirectly = true, startDrainDelay = .25f, drainStatRate = .1f,
-            maxDrainDistance = 14, mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, playerTransform = character.Transform,
+            maxDrainDistance = 14, mainCameraTransform = character.mainPlayerCamera.lookTransform, playerTransform = character.Transform,
             statsInfoList = [new() { statToIncrease = Energy, increaseStatAmount = 1.6f, drainStatAmount = -2, statToDrainList = [Energy] }],
         };
         drain.eventToStopDrainManually.Add(drain.stopDrain);

@@ -11,7 +11,7 @@ static class SwappingPlaces
     {
         changeObjectsPositionPower change = new()
         {
-            layer = Firearm.Targets, groundLayer = GameLayers.Ground, mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform,
+            layer = Firearm.Targets, groundLayer = GameLayers.Ground, mainCameraTransform = character.mainPlayerCamera.lookTransform,
             playerTransform = character.SceneObject.Transform, playerCameraTransform = character.mainPlayerCamera.Transform,
         };
         character.Add(change);

@@ -35,7 +35,7 @@ sealed class RemoteControl : Capability
     {
         overrideElementControlSystem control = new()
         {
-            layer = Seen, raycastDistance = Reach, raycastRadius = .3f, raycastPosition = character.mainPlayerCamera.mainCamera.Transform,
+            layer = Seen, raycastDistance = Reach, raycastRadius = .3f, raycastPosition = character.mainPlayerCamera.lookTransform,
             checkForExternalObjectsToDriveOrRideEnabled = false, useSmoothTransition = true, launchCameraSpeed = 22, backCameraSpeed = 7,
             cameraRotationSpeed = 6, defaultOverrideController = Roller.Make(),
         };

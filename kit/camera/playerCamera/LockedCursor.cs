@@ -267,7 +267,7 @@ public partial class playerCamera
     void AimOnPicture(lockedCameraSystem.cameraAxis view, Vector2 look)
     {
         // what a sweep of the hand is in the picture, whatever the size of the window
-        float pixels = Screen.Height / 20f;
+        float pixels = Screen.Height / 12f;
         Vector2 at = new(screenPoint.X, screenPoint.Y);
         if (!setLookDirection)
         {

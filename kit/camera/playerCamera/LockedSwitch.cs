@@ -61,6 +61,7 @@ public partial class playerCamera
         if (last != null) ForgetHand(last);
 
         mainCamera.Transform.SetParent(lockedCameraPosition);
+        LookFrom(mainCameraTransform);
         if (view.smoothCameraTransition && view.cameraTransitionSpeed > 0) lockedCameraMovement(true);
         else
         {
@@ -97,6 +98,12 @@ public partial class playerCamera
             putCameraOutsideOfPivotTransform.SetPose(lockedCameraPosition.Position, lockedCameraPosition.Rotation);
             mainCamera.Transform.SetParent(putCameraOutsideOfPivotTransform);
         }
+    }
+
+    void LookFrom(Transform eyes)
+    {
+        lookTransform.SetParent(eyes);
+        lookTransform.SetLocalPose(default, Quaternion.Identity);
     }
 
     void LeaveFreeCamera()
@@ -205,6 +212,7 @@ public partial class playerCamera
         playerControllerManager.setLockedCameraState(false, false, false, true);
         weaponsManager?.setLockedCameraActiveState(false);
         headBobManager?.setCameraTypeFreeState(true);
+        LookFrom(mainCamera.Transform);
         if (driving) GiveToVehicle();
         else GiveToRig(view);
 

@@ -31,6 +31,8 @@ public partial class playerCamera : cameraControllerManager
     public Transform mainCameraTransform;
     /// <summary>Holds the camera itself, so that a head bob can move it.</summary>
     public Transform mainCameraParent;
+    /// <summary>Whatever is aimed goes where this looks: with the camera, or out of his own eyes where the camera stands elsewhere.</summary>
+    public Transform lookTransform;
     /// <summary>Followed while the character lies limp.</summary>
     public Transform hipsTransform;
 
@@ -215,6 +217,7 @@ public partial class playerCamera : cameraControllerManager
         pivotCameraTransform ??= Below(playerCameraTransform, "Pivot");
         mainCameraTransform ??= Below(pivotCameraTransform, "Camera Position");
         mainCameraParent ??= mainCameraTransform;
+        if (getMainCamera() != null && lookTransform == null) lookTransform = Below(mainCamera.Transform, "Look");
         if (getMainCamera() != null && !mainCamera.Transform.IsBelow(mainCameraParent)) setNewMainCameraOnMainParent();
     }
 

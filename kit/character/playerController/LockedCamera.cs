@@ -5,6 +5,9 @@ public partial class playerController
 {
     public enum lockedPlayerMovementMode { world3d, world2_5d }
 
+    /// <summary>Metres that no step of his own leads away from the line.</summary>
+    const float LeavesLine = 1.5f;
+
     public float tankModeRotationSpeed;
     public bool canMoveWhileAimLockedCamera = true;
     public bool crouchVerticalInput2_5dEnabled;
@@ -59,7 +62,8 @@ public partial class playerController
 
         Vector3 line = getOriginalLockedCameraPivotPosition(), now = playerTransform.Position;
         var held = moveInXAxisOn2_5d ? now with { Z = line.Z } : now with { X = line.X };
-        if (held != now) playerTransform.Position = held;
+        // whoever is far from it was taken away
+        if (held != now && Vector3.Distance(held, now) < LeavesLine) playerTransform.Position = held;
     }
 
     void TakeLockedCameraInput()

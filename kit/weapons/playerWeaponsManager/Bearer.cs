@@ -4,7 +4,8 @@ namespace Qorvel;
 public partial class playerWeaponsManager
 {
     public Camera getMainCamera() => mainCamera != null ? mainCamera : mainCamera = playerCameraManager?.getMainCamera();
-    public Transform getMainCameraTransform() => mainCameraTransform != null ? mainCameraTransform : mainCameraTransform = getMainCamera()?.Transform;
+    public Transform getMainCameraTransform() => mainCameraTransform != null ? mainCameraTransform
+        : mainCameraTransform = playerCameraManager?.lookTransform ?? getMainCamera()?.Transform;
     public bool isUsingScreenSpaceCamera() => playerCameraManager is { usingScreenSpaceCamera: true };
     public bool isCameraPlacedInFirstPerson() => playerCameraManager?.isCameraPlacedInFirstPerson() == true;
     public Vector2 getMainCanvasSizeDelta() => playerCameraManager?.mainCanvasSizeDelta ?? default;

@@ -1,0 +1,206 @@
+namespace HollowHunt;
+
+/// <summary>Keys that one takes by walking over them, and the gates that they open: for small games that are seen from afar.</summary>
+static class KeysAndGates
+{
+    public static readonly Color Red = new(1, .22f, .12f), Blue = new(.2f, .5f, 1);
+
+    public static void Key(this Site at, Color color)
+    {
+        var glow = Stuffs.Glow(color * 2.2f);
+        Site shape = new();
+        for (int i = 0; i < 10; i++) shape.At(0, .28f, 0).Turned(roll: i * 36).Tube(glow, new(-.06f, .17f, 0), new(.06f, .17f, 0), .035f, sides: 6);
+        shape.Tube(glow, new(0, .12f, 0), new(0, -.42f, 0), .035f, sides: 6).Box(glow, new(.09f, -.38f, 0), new(.16f, .06f, .05f))
+            .Box(glow, new(.07f, -.26f, 0), new(.12f, .06f, .05f));
+        SceneObject key = new("Key") { shape.Finish() };
+        at.Put(new("Key's place")
+        {
+            Position = new(0, 1.1f, 0), Layer = GameLayers.Unseen,
+            Parts = [new FloatingKey { color = color, model = key.Transform }, new SphereCollider { IsTrigger = true, Radius = .8f },
+                new Light { Color = color, Range = 4.5f, Intensity = 1.6f }, key],
+        });
+    }
+
+    /// <summary>Closes an opening across the spot until somebody comes who has its key.</summary>
+    public static void Gate(this Site at, Color color, float width, float height)
+    {
+        Site bars = new();
+        int count = (int)MathF.Round(width / .24f);
+        for (int i = 0; i <= count; i++)
+        {
+            float x = (i / (float)count - .5f) * (width - .06f);
+            bars.Tube(Stuffs.Iron, new(x, 0, 0), new(x, height, 0), .028f, sides: 6);
+        }
+        foreach (float high in (float[])[.1f, height * .5f, height - .06f]) bars.Box(Stuffs.Iron, new(0, high, 0), new(width, .08f, .07f));
+        bars.Box(Stuffs.Glow(color * 2), new(0, height * .5f, 0), new(.34f, .42f, .14f))
+            .Box(Stuffs.Glow(color * 1.3f), new(0, height, 0), new(width, .07f, .16f));
+        SceneObject grate = new("Grate")
+        {
+            Layer = GameLayers.Doors, Parts = [new BoxCollider { Center = new(0, height / 2, 0), Size = new(width, height, .16f) }]
+        };
+        grate.Add(bars.Finish());
+        at.Put(new("Gate")
+        {
+            Layer = GameLayers.Unseen,
+            Parts =
+            [
+                new ColoredGate { color = color, grate = grate.Transform, height = height }, new SoundSource { NearDistance = 3, FarDistance = 40 },
+                new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(width + .6f, 2, 2.6f) }, grate,
+                new SceneObject("Light") { Position = new(0, 1.6f, 0), Parts = [new Light { Color = color, Range = 3.5f, Intensity = 1 }] },
+            ],
+        });
+    }
+
+    /// <summary>A lit circle: whoever reaches it has won, and sees how long it took him.</summary>
+    public static void Goal(this Site at)
+    {
+        at.Tube(Stuffs.Glow(Lamps.Flame * 2.5f), default, new(0, .05f, 0), .9f, sides: 24);
+        at.Put(new("Goal")
+        {
+            Position = new(0, 1, 0), Layer = GameLayers.Unseen,
+            Parts = [new Goal(), new SphereCollider { IsTrigger = true, Radius = .9f }, new Light { Color = Lamps.Flame, Range = 8, Intensity = 3 },
+                new SoundSource { Spatial = 0 }],
+        });
+    }
+
+    /// <summary>Little light of its own, so that lamps and keys lead on.</summary>
+    public static IEnumerable<SceneObject> Night() =>
+    [
+        new("Air")
+        {
+            new Atmosphere
+            {
+                SkyTop = new(.03f, .05f, .1f), SkyHorizon = new(.1f, .12f, .18f), FogColor = new(.08f, .1f, .14f), FogDensity = .002f,
+                AmbientAbove = new(.2f, .24f, .34f), AmbientAround = new(.15f, .17f, .23f), AmbientBelow = new(.08f, .08f, .1f),
+            },
+        },
+        new("Moon")
+        {
+            Angles = new(58, 35, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(.6f, .7f, 1), Intensity = .35f, CastsShadows = true }]
+        },
+        new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience } },
+        Languages.Make(),
+    ];
+
+    /// <summary>Somebody begins here, with a pistol in his hand.</summary>
+    public static SceneObject Player(Vector3 start, Capability[] can)
+    {
+        var player = PlayerTemplate.Make(fromBehind: true, capabilities: can);
+        var character = player.GetBelow<playerController>().SceneObject;
+        character.Transform.LocalPosition = start + new Vector3(0, .05f, 0);
+        character.Add(new Duel.Armed { weapon = Firearms.Pistol.Thing.Name });
+        KeyRing keys = new() { shown = new("Keys") { Pane.At(Align.BottomLeft, 44, 70, 300, 30) } };
+        character.Add(keys);
+        player.Add(new SceneObject("Key ring") { new Canvas { Order = -1 }, new HiddenWhilePaused(), new CanvasGroup(), keys.shown });
+        return player;
+    }
+}
+
+/// <summary>On a character: which keys he has.</summary>
+public class KeyRing : Behaviour
+{
+    public SceneObject shown;
+
+    readonly List<Color> keys = [];
+
+    public bool Has(Color color) => keys.Contains(color);
+
+    public void Take(Color color)
+    {
+        shown.Add(new SceneObject("Key")
+        {
+            Pane.At(Align.BottomLeft, keys.Count * 34, 0, 24, 24), new Image { Color = color, Radius = 12, TakesPointer = false }
+        });
+        keys.Add(color);
+    }
+}
+
+/// <summary>Turns over its place until somebody takes it.</summary>
+public class FloatingKey : Behaviour
+{
+    static readonly Sound taken = new("key taken", () =>
+        Wave.Tone(.5f, t => t < .09f ? 880 : 1318).Struck(.35f).InRoom(.2f, .8f).Loud(-20).Samples);
+
+    public Color color;
+    public Transform model;
+
+    protected override void OnFrame() =>
+        model.SetLocalPose(new(0, MathF.Sin(Time.Now * 2.4f) * .07f, 0), Quaternion.Euler(-35, Time.Now * 110, 0));
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.SceneObject.Get<KeyRing>() is not { } keys || keys.Has(color)) return;
+
+        keys.Take(color);
+        Sounds.PlayAt(taken, Transform.Position);
+        SceneObject.Destroy();
+    }
+}
+
+/// <summary>Sinks into the ground for whoever has its key, and rattles for all others.</summary>
+public class ColoredGate : Behaviour
+{
+    const float Opens = 1.1f, Rattles = .35f;
+
+    static readonly Sound sinks = Blows.Metal("gate sinks", 180, .9f, .8f), rattles = Blows.Metal("gate rattles", 520, .3f, .5f);
+
+    public Color color;
+    public Transform grate;
+    public float height;
+
+    bool open;
+    Routine moving;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (open || other.SceneObject.Get<KeyRing>() is not { } keys) return;
+
+        open = keys.Has(color);
+        Get<SoundSource>().PlayOnce(open ? sinks : rattles);
+        StartRoutine(ref moving, open ? Sink() : Rattle());
+    }
+
+    IEnumerator<Wait> Sink()
+    {
+        for (float way = 0; way < 1;)
+        {
+            way += Time.FrameTime / Opens;
+            grate.LocalPosition = new(0, -(height + .1f) * way * way, 0);
+            yield return Wait.Frame;
+        }
+        grate.SceneObject.Active = false;
+    }
+
+    IEnumerator<Wait> Rattle()
+    {
+        for (float left = Rattles; left > 0; left -= Time.FrameTime)
+        {
+            grate.LocalPosition = new(MathF.Sin(left * 70) * .025f * left / Rattles, 0, 0);
+            yield return Wait.Frame;
+        }
+        grate.LocalPosition = default;
+    }
+}
+
+/// <summary>The end of the way: shows how long it took, and begins again.</summary>
+public class Goal : Behaviour
+{
+    bool reached;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (reached || other.SceneObject.Get<KeyRing>() is null) return;
+
+        reached = true;
+        Get<SoundSource>().PlayOnce(Signals.Revived);
+        var took = TimeSpan.FromSeconds(Time.SinceSceneLoaded);
+        Scenes.Current.Add(new SceneObject("Won") { new Canvas { Order = 5 }, Pieces.Title($"{(int)took.TotalMinutes}:{took.Seconds:00}") });
+        StartRoutine(Again());
+    }
+
+    IEnumerator<Wait> Again()
+    {
+        yield return Wait.Seconds(5);
+        Scenes.Load(Scenes.Current.Index);
+    }
+}

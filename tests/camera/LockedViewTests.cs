@@ -1,0 +1,178 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A field with a standing camera in its middle: whoever walks, drives or falls there gets his own view back.</summary>
+public class LockedViewTests : SceneTest
+{
+    SceneObject character, car;
+
+    playerComponentsManager Who => character.Get<playerComponentsManager>();
+    playerCamera Rig => Who.mainPlayerCamera;
+    string View => Rig.isCameraTypeFree() ? "Own" : Rig.currentLockedCameraAxisInfo.name;
+
+    /// <summary>The view covers what lies between 6 and 30 metres ahead of the player.</summary>
+    lockedCameraSystem.cameraAxis Begin(bool fromBehind, Func<Views, Box, lockedCameraSystem.cameraAxis> make, bool withCar = false)
+    {
+        Site site = new();
+        Views views = new(site);
+        Box inside = new(new(-20, -1, 6), new(20, 5, 30));
+        var view = make(views, inside);
+        views.Own(Vector3.UnitZ, new(new(-21, -2, 5), new(21, 6, 31)));
+        foreach (var thing in site.Finish()) Add(thing);
+        Add(new("ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(600, 1, 600) }] });
+        Add(Controls.Manager(Capability.All));
+        if (withCar)
+        {
+            car = Estate.Make();
+            Add(car);
+        }
+        var player = PlayerTemplate.Make(fromBehind: fromBehind, capabilities: Capability.All);
+        character = player.GetBelow<playerController>().SceneObject;
+        Add(player);
+        Run(1);
+        return view;
+    }
+
+    static lockedCameraSystem.cameraAxis Facing(Views views, Box inside) => views.Standing("Facing", new(0, 6, 34), new(0, 1, 12), inside);
+
+    void PutAt(Vector3 place, bool isCar = false)
+    {
+        var thing = isCar ? car : character;
+        thing.Transform.Position = place;
+        thing.Get<Body>().Velocity = default;
+        Run(.5f);
+    }
+
+    void AssertOwnView(bool fromBehind)
+    {
+        var eye = Rig.mainCamera;
+        Assert.Equal(("Own", fromBehind, true, true), (View, !Rig.fullBodyAwarenessActive, Rig.cameraCanBeUsed, Who.mainPlayerController.canMove));
+        Assert.Same(Rig.mainCameraParent, eye.Transform.Parent);
+        Assert.InRange(eye.Transform.LocalPosition.Length(), 0, .01f);
+        Assert.InRange(eye.FieldOfView, Rig.lerpState.initialFovValue - .5f, Rig.lerpState.initialFovValue + .5f);
+        Assert.True(eye.Get<SoundListener>().ActiveAndEnabled);
+        Assert.InRange(Vector3.Distance(eye.Transform.Position, character.Transform.Position), .5f, 4);
+        Assert.False(Who.mainPlayerWeaponsManager.lockedCameraActive || Who.mainPlayerController.lockedCameraActive);
+    }
+
+    public static TheoryData<bool, string> Ways =>
+        [.. from way in (string[])["walks", "dies", "is carried off", "aims", "smoothly", "from the side"]
+            from own in (bool[])[true, false] select (own, way)];
+
+    [Theory, MemberData(nameof(Ways))]
+    public void Whoever_leaves_a_view_has_his_own_again(bool fromBehind, string how)
+    {
+        var view = Begin(fromBehind, how == "from the side"
+            ? static (views, inside) => views.FromTheSide("Facing", new(0, 2, -9), 1.2f, new(0, 0, 12), Vector3.Right, inside) : Facing);
+        (view.useDifferentCameraFov, view.fovValue) = (true, 33);
+        if (how == "smoothly") (view.smoothCameraTransition, view.cameraTransitionSpeed) = (true, 1.5f);
+        if (how == "aims") Duel.Arm(Who, "Pistol");
+        Run(1.5f);
+
+        PutAt(new(0, .05f, 12));
+        Run(1.5f);
+        Assert.Equal(("Facing", 33, false), (View, Rig.mainCamera.FieldOfView, Rig.fullBodyAwarenessActive));
+        Assert.Same(Rig.lockedCameraPosition, Rig.mainCamera.Transform.Parent);
+        if (how == "aims") Devices.Press(KeyCode.Mouse1);
+        if (how == "dies")
+        {
+            Who.mainHealth.killByButton();
+            Run(1);
+            Assert.Equal("Facing", View);
+        }
+        Run(.5f);
+        if (how == "dies")
+        {
+            Who.mainHealth.resurrect();
+            Who.mainRagdollActivator.setcheckToGetUpState();
+            Run(5);
+        }
+        PutAt(new(0, .05f, how == "is carried off" ? 80 : 0));
+        Devices.Release(KeyCode.Mouse1);
+        Run(2);
+        AssertOwnView(fromBehind);
+    }
+
+    [Theory]
+    [InlineData(true, false, false), InlineData(false, false, false), InlineData(true, true, false)]
+    [InlineData(true, false, true), InlineData(false, true, true)]
+    public void Whoever_drives_through_a_view_has_his_own_again(bool fromBehind, bool getsInThere, bool getsOutThere)
+    {
+        Begin(fromBehind, Facing, withCar: true);
+        Vector3 outside = new(0, .1f, -20), inside = new(0, .1f, 16);
+        PutAt(getsInThere ? inside : outside, isCar: true);
+        PutAt((getsInThere ? inside : outside) + Vector3.Left * 2.5f);
+        var seats = car.Get<vehicleHUDManager>().IKDrivingManager;
+        seats.setDriverExternally(character);
+        RunUntil(() => Who.mainPlayerController.driving, 6);
+        Run(2);
+        PutAt(inside, isCar: true);
+        Assert.Equal("Facing", View);
+        Assert.Same(Rig.lockedCameraPosition, Rig.mainCamera.Transform.Parent);
+        if (!getsOutThere)
+        {
+            PutAt(outside, isCar: true);
+            Run(1);
+            Assert.Equal("Own", View);
+            Assert.True(Rig.mainCamera.Transform.IsBelow(car.Transform) || Rig.mainCamera.Transform.IsBelow(seats.vehicleCameraManager.Transform));
+        }
+        Who.mainUsingDevicesSystem.useCurrentDevice(car);
+        RunUntil(() => !Who.mainPlayerController.driving, 22);
+        Run(2);
+        PutAt(new(-8, .05f, -20));
+        Run(2);
+        AssertOwnView(fromBehind);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_runs_through_a_cut_goes_on_the_same_way_until_he_lets_go(bool fromTheSide)
+    {
+        // ahead is to the left in the picture of the one, and towards the camera in that of the other
+        Begin(true, fromTheSide ? static (views, inside) => views.FromTheSide("Facing", new(9, 2, 0), 1.2f, default, Vector3.UnitZ, inside) : Facing);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => View == "Facing", 12);
+        for (float end = Time.Now + 2; Time.Now < end;)
+        {
+            RunFrame();
+            Assert.True(Who.mainPlayerController.mainRigidbody.Velocity.Z > 1, $"{Who.mainPlayerController.mainRigidbody.Velocity}");
+        }
+        float far = character.Transform.Position.Z;
+        Devices.Release(KeyCode.W);
+        Run(.6f);
+        Tap(fromTheSide ? KeyCode.A : KeyCode.W, 1.5f);
+        Assert.True(character.Transform.Position.Z < far - 1, $"from {far} to {character.Transform.Position}");
+    }
+
+    [Theory, InlineData("standing", "Pistol"), InlineData("from above", "Pistol"), InlineData("from the side", "Pistol"), InlineData("from above", Duel.Bow)]
+    public void The_mark_is_moved_onto_somebody_and_he_is_hit(string kind, string weapon)
+    {
+        Begin(true, (views, inside) => kind switch
+        {
+            "standing" => views.Standing("Facing", new(0, 5, 7), new(0, 1, 15), inside),
+            "from above" => views.FromAbove("Facing", new(0, 11, -1), inside),
+            _ => views.FromTheSide("Facing", new(0, 2, -9), 1.2f, new(0, 0, 14), Vector3.Right, inside),
+        });
+        PutAt(new(0, .05f, 14));
+        Run(1);
+        var foe = StandIn.Make(Survivor.Creature, new(-2.6f, 0, kind == "from the side" ? 14 : 15.5f));
+        Add(foe);
+        Duel.Arm(Who, weapon);
+        Run(2);
+        var life = foe.GetBelow<health>();
+        float before = life.healthAmount;
+        Devices.Press(KeyCode.Mouse1);
+        Run(1);
+        for (float end = Time.Now + 5; Time.Now < end && life.healthAmount == before;)
+        {
+            var mark = Rig.screenPoint;
+            var wanted = Rig.mainCamera.WorldToScreen(life.Transform.Position + Vector3.Up * 1.1f);
+            Vector2 off = new(wanted.X - mark.X, wanted.Y - mark.Y);
+            Devices.MoveMouse((off * .3f).ClampLength(40));
+            if (off.Length() < 12) Devices.Press(KeyCode.Mouse0);
+            Run(.05f);
+            Devices.Release(KeyCode.Mouse0);
+            Run(.05f);
+        }
+        Assert.True(life.healthAmount < before,
+            $"aims at {Rig.pointTargetPosition} from {Rig.mainCameraTransform.Position} to {Rig.mainCameraTransform.Forward}");
+    }
+}
