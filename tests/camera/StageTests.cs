@@ -16,7 +16,7 @@ public class StageTests : SceneTest
     readonly Transform corner;
     readonly List<string> seen = [];
     float hidden;
-    (lockedCameraSystem.cameraAxis View, Vector2 Place) last; Vector3 lastBody, lastEye;
+    (lockedCameraSystem.cameraAxis View, Vector3 Place, Quaternion Turn) last;
 
     public StageTests()
     {
@@ -97,7 +97,7 @@ public class StageTests : SceneTest
         }
     }
 
-    /// <summary>He is in the picture with nothing before him, and moves in it without a jump.</summary>
+    /// <summary>He is in the picture with nothing before him, and the camera goes without a jump.</summary>
     void Look()
     {
         var camera = rig.mainCamera;
@@ -110,13 +110,12 @@ public class StageTests : SceneTest
         Assert.True(hidden < .5f, $"hidden at {Tell()}, {(isBehind ? "behind " + hit.SceneObject.Name : $"out of the picture at {at}")}");
 
         if (seen.Count == 0 || seen[^1] != View) seen.Add(View);
-        var view = rig.isCameraTypeFree() ? null : rig.currentLockedCameraAxisInfo;
-        Vector2 place = new(at.X, at.Y);
-        if (view != null && view == last.View && !rig.lockedCameraMoving)
-            Assert.True(Vector2.Distance(place, last.Place) < .04f, $"jumps by {place - last.Place} at {Tell()}"
-                + $" body {who.Transform.Position - lastBody} eye "
-                + $"{camera.Transform.Position - lastEye} {who.mainPlayerController.animator.CurrentState().Name}");
-        (lastBody, lastEye) = (who.Transform.Position, camera.Transform.Position);
-        last = (view, place);
+        var now = (rig.isCameraTypeFree() ? null : rig.currentLockedCameraAxisInfo, camera.Transform.Position, camera.Transform.Rotation);
+        if (now.Item1 != null && now.Item1 == last.View)
+        {
+            float moved = Vector3.Distance(now.Position, last.Place), turned = Quaternion.Angle(now.Rotation, last.Turn);
+            Assert.True(moved < .2f && turned < 4, $"the camera jumps by {moved} m and {turned} degrees at {Tell()}");
+        }
+        last = now;
     }
 }

@@ -46,8 +46,7 @@ public partial class playerCamera
     /// <returns>False where it is refused.</returns>
     public bool updateCurrentMousWheelCameraState(int index)
     {
-        var state = cameraMouseWheelStatesList[index];
-        if (state.isFirstPerson && !isChangeCameraViewEnabled()) return false;
+        if (cameraMouseWheelStatesList.ElementAtOrDefault(index) is not { } state || state.isFirstPerson && !isChangeCameraViewEnabled()) return false;
 
         bool fromBelow = index < currentMouseWheelStateIndex;
         (fromBelow ? state.eventFromBelowCameraState : state.eventFromAboveCameraState).Call();

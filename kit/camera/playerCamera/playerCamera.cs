@@ -106,7 +106,7 @@ public partial class playerCamera : cameraControllerManager
     {
         float seconds = getCurrentDeltaTime();
         ReadLook(seconds);
-        if (!isCameraTypeFree() && !usedByAI)
+        if (!isCameraTypeFree() && !usedByAI && currentLockedCameraAxisInfo != null)
         {
             MoveTowardsState(seconds);
             StepLocked(seconds);
@@ -118,7 +118,7 @@ public partial class playerCamera : cameraControllerManager
             Turn(seconds);
             MoveTowardsState(seconds);
         }
-        if (usedByAI) return;
+        if (usedByAI || !isCameraTypeFree()) return;
 
         Follow(seconds);
         if (fullBodyAwarenessActive) PlaceInHead(seconds);
