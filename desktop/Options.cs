@@ -11,12 +11,13 @@ namespace HollowHunt.Desktop;
 /// --measure tells how long frames take and ends it. Both come --after so many SECONDS of the scene.
 /// --tell writes to the log what is shown and where its buttons are; --wander SECONDS is how long hunters wander before they hunt.
 /// --hunters "Porter, Pip" sends these into the hunt that --scene names; without it nobody comes there.
+/// --shortcuts gives the keys back that only builders need: S shakes a trailer's camera.
 /// --hands FILE plays the steps in it (see <see cref="HollowHunt.Hands"/>) as fast as the machine can, in a game that
 /// nobody has played before; with --live in real time, to be watched and heard.
 /// </remarks>
 sealed record Options(
     string Scene, int Width, int Height, bool IsSizeGiven, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every,
-    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live)
+    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live, bool HasShortcuts)
 {
     /// <summary>Whoever asks for a size, a scene or a picture wants a window.</summary>
     public bool StaysWindow => IsSizeGiven || Scene != null || Picture != null;
@@ -36,7 +37,7 @@ sealed record Options(
             Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, isSize, quality,
             Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander,
             (Value("--hunters") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), Value("--hands"),
-            arguments.Contains("--live"));
+            arguments.Contains("--live"), arguments.Contains("--shortcuts"));
     }
 
     static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place => place.Trim() == "-" ? null :

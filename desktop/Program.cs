@@ -11,6 +11,7 @@ using SoleOwner owner = new();
 
 Scenes.BuildList.AddRange(options.Scene == null ? SceneList.Played : SceneList.All);
 Settings.Apply();
+FunctionTester.IsWanted = options.HasShortcuts;
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
 Window window = new(options);
 if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, because another one is running"))

@@ -176,7 +176,9 @@ public class Orders : Behaviour
         foreach (string command in console.Ready())
         {
             var row = Pieces.Button(command, null);
-            row.Get<Button>().Clicked.AddListener(() => console.checkCurrentCommand(command));
+            simpleUIButtonInfo stands = new() { currentName = command };
+            row.Add(stands);
+            row.Get<Button>().Clicked.AddListener(() => console.checkCurrentCommand(stands.getCurrentName()));
             row.Get<Pane>().Size = new(600, 40);
             rows.Add(row);
         }

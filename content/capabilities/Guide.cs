@@ -80,6 +80,8 @@ public class GuidedTour : Behaviour
 
         nextLook = Time.RealNow + LookEvery;
         var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used, IsFought || Aims);
+        // nobody sees it now, and it would still be there afterwards
+        if ((here.Item2 & While.TakingPictures) != 0) return;
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);

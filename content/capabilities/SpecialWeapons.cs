@@ -182,7 +182,7 @@ sealed class SpecialWeapons : Capability
         lamps.Active = false;
         SoundSource beeps = new() { NearDistance = 2, FarDistance = 20, Volume = .5f }, done = new() { NearDistance = 4, FarDistance = 40 };
         at.Put(lamps);
-        at.At(stand).Says("Three boards", "From one place they make a whole. Take a picture of it there, with the telephone.", 2.6f, 2.1f);
+        at.At(stand).Says("Three boards", "From one place they make a whole. Take a picture of it there, with the telephone.", 2.6f, 0);
         at.Put(new("Riddle of boards")
         {
             Position = stand, Layer = GameLayers.Unseen,

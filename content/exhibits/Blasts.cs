@@ -11,7 +11,7 @@ sealed class Blasts : Exhibit
     public override Corner Corner => new(14, 16, at =>
     {
         var barrel = Barrel();
-        at.At(0, 0, 1.5f).Says("Barrels", "They burn for a moment first. Shoot, press -ACTION NAME- and watch.", 2.4f, 1.9f, "Slow motion");
+        at.At(0, 0, 1.5f).Says("Barrels", "They burn for a moment first. Shoot, press -ACTION NAME- and watch.", 2.4f, 0, "Slow motion");
         foreach (var place in (Vector3[])[new(0, 0, 6.5f), new(-3.8f, 0, 9), new(3.2f, 0, 11)])
         {
             at.Put(new("Barrel's place") { Position = place + new Vector3(0, .46f, 0), Parts = [new Restocked { template = barrel }] });

@@ -34,7 +34,7 @@ public class graphicQualitySettingsSystem : Behaviour
         var (width, height) = ((int)chosen.resolutionValues.X, (int)chosen.resolutionValues.Y);
         // a full screen keeps its own size and only draws fewer rows
         if ((Screen.Width, Screen.Height) != (width, height) || Screen.WantedSize is { } wanted && wanted != (width, height))
-            Screen.Resize(width, height, fullScreen: true);
+            Screen.Resize(width, height, Screen.FullScreen);
         if (chosen.useEventsOnStateChange) chosen.eventOnStateChange.Call();
         if (useEventsOnResolutionChange) eventOnResolutionChange.Call();
     }

@@ -190,6 +190,23 @@ public class LentCameraTests : SceneTest
     }
 
     [Fact]
+    public void A_driver_takes_a_picture_of_his_car_and_drives_on()
+    {
+        car.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(who.SceneObject);
+        RunUntil(() => Body.driving, 8);
+        Run(2);
+        var (home, from) = (Eye.Parent, car.Transform.Position);
+        Play("down W\n wait 1\n key F9\n wait .5");
+        var stops = car.Transform.Position;
+        Play("wait 1\n up W\n down S\n wait 2\n up S");
+        Assert.Equal(stops, car.Transform.Position);
+        Assert.True(Vector3.Distance(Eye.Position, home.Position) > .8f);
+        Play("key F9\n wait 1\n key W 1");
+        Assert.Equal((home, 1f), (Eye.Parent, Time.Scale));
+        Assert.True(Vector3.Distance(from, stops) > .5f && Vector3.Distance(stops, car.Transform.Position) > .5f);
+    }
+
+    [Fact]
     public void Slow_motion_goes_on_after_a_picture()
     {
         Play("key T\n wait .3");

@@ -78,7 +78,8 @@ public class OptionRowTests : SceneTest
         Assert.Equal((PictureQuality.Plain, 1, 1), (Screen.Quality, told, graphics.currentSettingIndex));
 
         graphics.setScreenResolution("Small");
-        Assert.Equal(((800, 600), true), (Screen.WantedSize, Screen.FullScreen));
+        Assert.Equal(((800, 600), false), (Screen.WantedSize, Screen.FullScreen));
+        graphics.setGameWindowedState(true);
         // a full screen has its own size all the time
         graphics.setScreenResolution("Own");
         Assert.Equal((Screen.Width, Screen.Height), Screen.WantedSize);

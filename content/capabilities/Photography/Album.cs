@@ -4,7 +4,7 @@ namespace HollowHunt;
 public class Album : ingameMenuPanel
 {
     const int Order = 33, Columns = 4;
-    const float Wide = 1500, High = 880, Gap = 14, CellWide = 338, CellHigh = 196;
+    const float Wide = 1500, High = 880, Gap = 14, CellWide = 334, CellHigh = 194;
 
     public cameraCaptureSystem pictures;
     /// <summary>Says so when there are none.</summary>
@@ -22,7 +22,7 @@ public class Album : ingameMenuPanel
         SceneObject slots = new("Pictures")
         {
             new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(0, 0) },
-            new Grid { Cell = new(CellWide, CellHigh), Gap = new(Gap), Columns = Columns }, new FitContent { Width = false }, Slot(pictures)
+            new Grid { Cell = new(CellWide, CellHigh), Gap = new(Gap), Columns = Columns, Margin = 8 }, new FitContent { Width = false }, Slot(pictures)
         };
         var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, 84), slots);
         pictures.captureListScrollRect = list.Get<ScrollView>();
@@ -31,6 +31,8 @@ public class Album : ingameMenuPanel
         var panel = album.menuPanelObject = Pieces.Panel("Album", Pane.At(Align.Center, Wide, High), Pieces.Heading("Album"));
         foreach (var part in (SceneObject[])[list, album.empty, Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 22, 300, 44))]) panel.Add(part);
         foreach (var part in (Component[])[new FadesIn(), new CanvasGroup()]) panel.Add(part);
+        // the newest are the last
+        panel.Add(new resetScrollRectOnEnable { mainScrollRect = list.Get<ScrollView>(), useVerticalPosition = true, positionValue = 0 });
         panel.Active = false;
         character.Add(album);
         character.mainPauseManager.ingameMenuInfoList.Add(

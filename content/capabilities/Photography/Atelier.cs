@@ -50,7 +50,7 @@ static class Atelier
             latest.frames.Add(place.Put(Hung.Print()));
         }
         at.Put(new("Latest pictures") { latest });
-        at.At(0, 0, -1.6f).Says("Pictures", "-ACTION NAME- lets your eye fly off for one. The latest hang here.", 2.2f, 3.1f, Photography.Leave);
+        at.At(0, 0, -1.6f).Says("Pictures", "-ACTION NAME- lets your eye fly off for one. The latest hang here.", 2.2f, 0, Photography.Leave);
     }
 
     /// <summary>From the lake one can look over the whole avenue.</summary>

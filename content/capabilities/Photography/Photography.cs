@@ -13,7 +13,7 @@ sealed class Photography : Capability
     static readonly (string, string[])[] keys =
     [
         ("fly", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("up, down", ["Fly up", "Fly down"]), ("fast", ["Hurry it"]),
-        ("tilt", ["Tilt it left", "Tilt it right"]), ("take it", [Take]), ("album", ["Open the album"]), ("come back", [Leave]),
+        ("tilt", ["Tilt it left", "Tilt it right"]), ("take it", [Take]), ("album", ["Open the album"]),
     ];
 
     public override string Name => "Photography";

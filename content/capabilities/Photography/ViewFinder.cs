@@ -39,6 +39,7 @@ public class ViewFinder : Behaviour
                 new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-120, 46), AnchoredPosition = new(0, 26) },
                 new Row { Gap = 30, Align = Align.Center }, new KeyLine { tells = keys },
             },
+            Pieces.BackHint("Back", Pane.At(Align.BottomRight, 44, 84, 300, 44)),
             new SceneObject("Print")
             {
                 Pane.At(Align.TopRight, 44, 44, 336, 196), print,

@@ -6,7 +6,11 @@ public class CameraShake : Behaviour
     VirtualCamera virtualCamera;
     float shakeMagnitude, shakeFrequency;
 
-    protected override void OnStart() => virtualCamera = Get<VirtualCamera>();
+    protected override void OnStart()
+    {
+        virtualCamera = Get<VirtualCamera>();
+        FunctionTester.Register(KeyCode.S, static () => Scenes.Find<CameraShake>()?.Shake(2, 2, .5f));
+    }
 
     protected override void OnFrame()
     {

@@ -3,7 +3,7 @@ namespace Qorvel.Localization;
 /// <summary>A scene's translations for one kind of texts.</summary>
 public abstract class languageLocalizationManager : Behaviour
 {
-    /// <summary>The folder of the language files, unless they are built in.</summary>
+    /// <summary>The folder of the language files, seen from the program's own, unless they are built in.</summary>
     public string filePathBuild = "./Localization/";
     public string fileFormat = ".csv";
     /// <summary>Without folder and ending; also the name of the text that is built in.</summary>
@@ -23,7 +23,7 @@ public abstract class languageLocalizationManager : Behaviour
     }
 
     public bool isUseResourcesPathActive() => useResourcesPath || touchJoystick.checkTouchPlatform();
-    public string getCurrentFilePath() => filePathBuild;
+    public string getCurrentFilePath() => Path.Combine(AppContext.BaseDirectory, filePathBuild);
 
     public static bool languageFileExists(string newFilePath, bool useResourcesPathValue, string fileNameValue) =>
         useResourcesPathValue && BuiltInTexts.Find(fileNameValue) is not null || File.Exists(newFilePath);
