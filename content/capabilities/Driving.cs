@@ -52,12 +52,12 @@ sealed class Driving : Capability
     [
         new("Enter Vehicle As Driver", KeyCode.E, joystickButtons.X)
         {
-            During = While.OnFoot | While.SeatsOfVehicle,
+            During = While.OnFoot | While.Swimming | While.SeatsOfVehicle,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsDriver }
         },
         new("Enter Vehicle As Passenger", KeyCode.P, joystickButtons.TopDPadY)
         {
-            During = While.OnFoot | While.SeatsOfVehicle,
+            During = While.OnFoot | While.Swimming | While.SeatsOfVehicle,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the same key leads out again
@@ -72,7 +72,7 @@ sealed class Driving : Capability
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back) { During = Any },
         new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick) { During = Any },
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
-        new("Boost", KeyCode.LeftShift, joystickButtons.B) { During = Any },
+        new("Boost", KeyCode.LeftShift, joystickButtons.B) { During = Any }, new(Rigging.Hoist, KeyCode.R, joystickButtons.LeftDPadX),
         // without pedals
         new(Outfit.TakeOff, KeyCode.G, joystickButtons.TopDPadY) { During = While.AtControls },
         new(Outfit.Climb, KeyCode.Space, joystickButtons.A) { During = While.AtControls },

@@ -34,6 +34,13 @@ public static class Motors
         TurbineStops = new("turbine stops", () => Wave.Tone(2.4f, t => 900 * MathF.Exp(-t * 1.1f), Wave.Saw).Band(700, 1.2f)
             .With(Wave.Noise(2.4f, 56).Low(420), .7f).Swell(.02f, 2).Loud(-20).Samples);
 
+    /// <summary>A large fan and the motor that turns it; and air that holds a board up.</summary>
+    public static readonly Sound
+        Fan = new("fan", () => Firing(2.6f, _ => 88, 210, 0, .8f).With(
+            Wave.Noise(2.6f, 33).Band(520, .8f).Shape(t => .6f + .4f * MathF.Sin(t * 44 * MathF.Tau)), .8f).Seamless(.3f).Loud(Level - 3).Samples),
+        Floating = new("floating", () => Wave.Tone(2.5f, t => 138 + 3 * MathF.Sin(t * 5), Wave.Saw).Low(700)
+            .With(Wave.Tone(2.5f, t => 277 + 5 * MathF.Sin(t * 7)), .5f).With(Wave.Noise(2.5f, 34).Band(1500, 1.2f), .35f).Seamless(.4f).Loud(-20).Samples);
+
     public static readonly Sound Starter = new("starter", () =>
         Wave.Tone(.9f, t => 190 + 25 * MathF.Sin(t * 42), Wave.Saw).Band(1100, 1.2f).Shape(t => .5f + .5f * MathF.Abs(MathF.Sin(t * 21)))
             .With(Wave.Noise(.9f, 3).Band(1800, 2), .25f).Swell(.02f, .12f).Loud(-22).Samples);

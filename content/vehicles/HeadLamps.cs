@@ -5,7 +5,7 @@ public sealed class HeadLamps : Behaviour
 {
     static readonly Color white = new(1, .93f, .78f), red = new(1, .06f, .03f);
 
-    public wheeledVehicleController drive;
+    public vehicleController drive;
     /// <summary>Has the pieces "Headlamps" and "Rear lamps".</summary>
     public SceneObject chassis;
 
@@ -28,7 +28,8 @@ public sealed class HeadLamps : Behaviour
 
     protected override void OnFrame()
     {
-        bool burns = wanted && drive.isTurnedOn, brakes = drive.driving && (drive.isBrakeActive() || drive.motorInput < 0 && !drive.reversing);
+        bool burns = wanted && drive.isTurnedOn;
+        bool brakes = drive.driving && (drive.isBrakeActive() || drive.motorInput < 0 && drive is not wheeledVehicleController { reversing: true });
         beam.Enabled = burns;
         Glow(front, white, ref shownFront, burns ? 3 : 0);
         Glow(rear, red, ref shownRear, brakes ? 2.6f : burns ? .7f : 0);

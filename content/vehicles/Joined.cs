@@ -17,7 +17,8 @@ sealed class Joined
     readonly BoxCollider around = new() { IsTrigger = true };
 
     /// <param name="ball">What others bump into, if the shell isn't made of boxes; it floats by itself.</param>
-    public Joined(Thing shell, SceneObject chassis, vehicleController drive, SphereCollider ball = null)
+    /// <param name="sinks">It isn't made for water.</param>
+    public Joined(Thing shell, SceneObject chassis, vehicleController drive, SphereCollider ball = null, bool sinks = true)
     {
         (this.chassis, this.drive) = (chassis, drive);
         var (body, input) = (drive.mainRigidbody, drive.mainInputActionManager);
@@ -61,7 +62,7 @@ sealed class Joined
             addCollisionForceDirectionToPassengers = true,
         };
         Vehicle.Add(new SceneObject("Seats") { Seats });
-        if (ball == null) Vehicle.Add(Floats(half));
+        if (ball == null && sinks) Vehicle.Add(Floats(half));
         Hub.passengersParent = riders.Transform;
         (drive as wheeledVehicleController)?.otherCarParts.chassis = chassis;
         (Hub.IKDrivingManager, drive.mainVehicleHUDManager, drive.mainIKDrivingSystem) = (Seats, Hub, Seats);

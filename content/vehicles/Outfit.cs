@@ -120,18 +120,25 @@ public sealed record Outfit
 
     void Sound(SceneObject vehicle, wheeledVehicleController.OtherCarParts parts)
     {
-        (parts.engineClip, parts.engineStartClip, parts.engineEndClip, parts.skidClip, parts.hornClip, parts.crashClips) =
-            (Motor, Motors.Starter, Motors.Dies, Motors.Squeal, Horn, [Motors.Crash]);
-        parts.engineAudio = Source("Engine");
-        (parts.engineStartAudio, parts.skidAudio, parts.hornAudio, parts.crashAudio, parts.gearShiftingSound) =
-            (Source("Starter"), Source("Tyres"), Source("Horn"), Source("Blows"), Source("Gears"));
+        Sound(vehicle, parts, Motor, Horn);
+        parts.skidClip = Motors.Squeal;
+        (parts.skidAudio, parts.gearShiftingSound) = (Source(vehicle, "Tyres"), Source(vehicle, "Gears"));
+    }
 
-        SoundSource Source(string name)
-        {
-            SoundSource source = new() { NearDistance = 5 };
-            vehicle.Add(new SceneObject(name) { source });
-            return source;
-        }
+    /// <summary>What every engine has: it starts, runs, dies, and bumps into things.</summary>
+    internal static void Sound(SceneObject vehicle, enginedVehicleController.EngineParts parts, Sound motor, Sound horn)
+    {
+        (parts.engineClip, parts.engineStartClip, parts.engineEndClip, parts.hornClip, parts.crashClips) =
+            (motor, Motors.Starter, Motors.Dies, horn, [Motors.Crash]);
+        (parts.engineAudio, parts.engineStartAudio, parts.hornAudio, parts.crashAudio) =
+            (Source(vehicle, "Engine"), Source(vehicle, "Starter"), Source(vehicle, "Horn"), Source(vehicle, "Blows"));
+    }
+
+    static SoundSource Source(SceneObject vehicle, string name)
+    {
+        SoundSource source = new() { NearDistance = 5 };
+        vehicle.Add(new SceneObject(name) { source });
+        return source;
     }
 
     vehicleCameraController Views(SceneObject vehicle, SceneObject chassis)

@@ -9,7 +9,7 @@ public static class Sitting
     const float Ankle = .085f, Ahead = .52f;
 
     /// <summary>Metres from a vehicle's sides and ends to where one stands, and how far behind his seat he does to open a door.</summary>
-    const float Aside = .49f, Beyond = .9f, BehindDoor = .55f;
+    internal const float Aside = .49f, Beyond = .9f, BehindDoor = .55f;
 
     /// <summary>A seat, with the marks that a body in it goes by.</summary>
     /// <param name="wheel">The steering wheel, for who drives.</param>

@@ -58,7 +58,7 @@ public class hoverCraftController : hoverVehicleController
             foreach (var engine in hoverEngineList)
             {
                 if (engine.mainEngine) Level();
-                else engine.Lift(body, Up, settings.layer);
+                else engine.Lift(this, Up);
             }
             if (isBrakeActive()) body.AddLocalTorque(new(0, -Vector3.Dot(body.AngularVelocity, Transform.Up) * brakingTorque, 0));
             BrakeOrDrive();

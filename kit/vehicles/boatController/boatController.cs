@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>Drives a boat. It tells the <see cref="FloatingObject"/> on which it floats how to push and turn it, by its motor or by the wind.</summary>
 public partial class boatController : vehicleController
 {
+    /// <summary>Metres a second at which waves rock it to and fro.</summary>
+    const float Rocks = .4f;
+
     /// <summary>Newtons for each share of the driver's push.</summary>
     public float moveForwardSpeedMultiplier, moveBackwardSpeedMultiplier, airControlAmount;
     /// <summary>Shares of the way that push and turn follow in a second; 0 for at once.</summary>
@@ -71,7 +74,8 @@ public partial class boatController : vehicleController
         mainObjectOnWater.updateExternalForces(totalForceToApply, true);
         mainObjectOnWater.updateExternalRotationForces((anyOnGround ? rollRotationSpeed : airControlRotationAmount) * totalRotationToApply, CameraUp,
             externalRotationForcePointTransform?.Position ?? mainRigidbody.WorldCenterOfMass);
-        currentSpeed = mainRigidbody.Velocity.Length();
+        // waves alone don't make it go anywhere
+        currentSpeed = mainRigidbody.Velocity.OnPlane(currentNormal).Length() is > Rocks and var speed ? speed : 0;
 
         static float Follow(float speed) => speed <= 0 ? 1 : Math.Clamp(speed * Time.PhysicsStep, 0, 1);
     }

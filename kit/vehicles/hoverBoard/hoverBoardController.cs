@@ -44,7 +44,7 @@ public class hoverBoardController : hoverVehicleController
         {
             Slow(settings.extraRigidbodyForce);
             foreach (var engine in hoverEngineList)
-                if (!engine.mainEngine) engine.Lift(body, Up, settings.layer);
+                if (!engine.mainEngine) engine.Lift(this, Up);
             body.AddTorque(Vector3.Cross(Transform.Up, mainVehicleCameraController?.Transform.Up ?? Up) * (stabilityForce * stabilitySpeed));
             BrakeOrDrive();
         }

@@ -29,27 +29,28 @@ public class hoverEngineSettings
     [RunTime] public float maxEnginePower;
 
     /// <summary>One physics step of lift.</summary>
-    internal void Lift(Body body, Vector3 up, int layer)
+    internal void Lift(hoverVehicleController craft, Vector3 up)
     {
         up = Quaternion.Blend(Quaternion.Identity, Quaternion.Between(engineTransform.Up, up),
             maxEngineAngle / MathF.Max(Vector3.Angle(engineTransform.Up, up), maxEngineAngle)) * engineTransform.Up;
         maxEnginePower = 0;
         var place = engineTransform.Position;
-        if (!Physics.Ray(place, -up, out hit, maxHeight, layer, triggers: false)) return;
+        if (!craft.Feels(place, -up, maxHeight, out hit)) return;
 
         maxEnginePower = MathF.Pow((maxHeight - hit.Distance) / maxHeight, Exponent);
+        var body = craft.mainRigidbody;
         float rises = Vector3.Dot(up, body.VelocityAt(place) - (hit.Body?.VelocityAt(hit.Point) ?? default));
         body.AddForceAt(up * (maxEnginePower * engineForce - MathF.Abs(rises) * rises * damping), place);
     }
 
-    internal void Show()
+    internal void Show(bool runs)
     {
-        if (turbine != null)
+        if (turbine != null && runs)
             turbine.LocalRotation = Quaternion.Normalize(
                 turbine.LocalRotation * Quaternion.About(Vector3.UnitY, float.Lerp(minRPM, maxRPM, Math.Clamp(maxEnginePower, 0, 1)) * 6 * Time.FrameTime));
         if (ParticleSystem == null) return;
 
-        ParticleSystem.Rate = maxEmission * maxEnginePower;
+        ParticleSystem.Rate = runs ? maxEmission * maxEnginePower : 0;
         if (hit.Collider is not null) ParticleSystem.Transform.SetPose(hit.Point + hit.Normal * dustHeight, Quaternion.Look(hit.Normal));
     }
 }

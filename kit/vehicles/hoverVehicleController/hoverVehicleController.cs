@@ -16,6 +16,9 @@ public abstract class hoverVehicleController : enginedVehicleController
     /// <summary>How far aside the driver looks before it steers there by itself, at rest and under way.</summary>
     public float minSteerInputIdle = .4f, minSteerInputMoving = .4f;
 
+    /// <summary>It floats over these as over ground, though others sink in them.</summary>
+    public int waterMask = Layers.Nothing;
+
     [RunTime] public bool anyOnGround;
     /// <summary>How hard the engines work, as one hears it, and how hard the one that lifts most.</summary>
     [RunTime] public float audioPower, maxEnginePower;
@@ -79,7 +82,7 @@ public abstract class hoverVehicleController : enginedVehicleController
         maxEnginePower = 0;
         foreach (var engine in hoverEngineList)
         {
-            engine.Show();
+            engine.Show(isTurnedOn);
             maxEnginePower = MathF.Max(maxEnginePower, engine.maxEnginePower);
         }
         audioPower = Maths.Lerp(maxEnginePower, motorInput, followsDriver);
@@ -119,6 +122,8 @@ public abstract class hoverVehicleController : enginedVehicleController
         foreach (var engine in hoverEngineList)
         {
             if (!engine.mainEngine) continue;
+
+            engine.maxEnginePower = MathF.Min(MathF.Abs(motorInput) * (usingBoost ? 1 : .8f), 1);
             if (brakes) mainRigidbody.Velocity *= 1 - Time.PhysicsStep;
             else Push(engine, thrust);
         }
@@ -141,7 +146,7 @@ public abstract class hoverVehicleController : enginedVehicleController
         float climbs = Vector3.Dot(ahead, Up), slope = Degrees(MathF.Abs(climbs));
         if (thrust.Steepest < 90 && wish * climbs > 0 && !coasts && slope > thrust.Steepest)
             push /= (slope - thrust.Steepest) / (90 - thrust.Steepest) * thrust.Climbing + 1;
-        if (!Physics.Ray(engine.engineTransform.Position, -Transform.Up, engine.maxHeight, GroundLayers, triggers: false)) push *= thrust.InAir;
+        if (!Feels(engine.engineTransform.Position, -Transform.Up, engine.maxHeight, out _)) push *= thrust.InAir;
         mainRigidbody.AddForce(ahead * (push * boostInput), ForceMode.Acceleration);
     }
 
@@ -149,8 +154,17 @@ public abstract class hoverVehicleController : enginedVehicleController
     {
         anyOnGround = false;
         foreach (var engine in hoverEngineList)
-            anyOnGround |= Physics.Ray(
-                engine.engineTransform.Position, -engine.engineTransform.Up, out engine.hit, engine.maxHeight, GroundLayers, triggers: false);
+            anyOnGround |= Feels(engine.engineTransform.Position, -engine.engineTransform.Up, engine.maxHeight, out engine.hit);
+    }
+
+    /// <summary>Ground or water, whichever lies higher.</summary>
+    internal bool Feels(Vector3 from, Vector3 way, float length, out Hit hit)
+    {
+        bool ground = Physics.Ray(from, way, out hit, length, GroundLayers, triggers: false);
+        if (waterMask == 0 || !Physics.Ray(from, way, out var water, ground ? hit.Distance : length, waterMask)) return ground;
+
+        hit = water;
+        return true;
     }
 
     protected static float Degrees(float sine) => MathF.Asin(Math.Clamp(sine, -1, 1)) * Maths.Degrees;
