@@ -3,10 +3,11 @@ namespace HollowHunt;
 /// <summary>A track to get to know vehicles on: a ramp, kerbs, gravel, ice and a hill. The Yard leads here, and a gate leads back.</summary>
 public static class TestTrack
 {
-    public static readonly SceneRecipe Recipe = new(Driving.Track, Build);
+    public static readonly SceneRecipe Recipe = new(Driving.Track, () => Build());
 
     /// <summary>Two straights so long, joined by bends round their ends.</summary>
-    const float Straight = 120, Bend = 28, Road = 9;
+    const float Straight = 120, Bend = 28;
+    internal const float Road = 9;
 
     static readonly Box Pond = new(new(16, -3, 38), new(40, 0, 74));
 
@@ -23,7 +24,8 @@ public static class TestTrack
 
     static readonly PhysicsMaterial slippery = new() { Friction = .08f }, loose = new() { Friction = .32f }, meadow = new() { Friction = .42f };
 
-    static IEnumerable<SceneObject> Build()
+    /// <param name="race">With others on the track, and everything that can be driven beside it.</param>
+    internal static IEnumerable<SceneObject> Build(bool race = false)
     {
         Site site = new(square: 64);
         Ring(site);
@@ -35,7 +37,7 @@ public static class TestTrack
         site.Prepare(Beds.Breeze);
 
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
-        player.Transform.SetLocalPose(new(-3.3f, 0, -9.1f), Quaternion.Euler(0, 90, 0));
+        player.Transform.SetLocalPose(race ? new(-12, 0, -4) : new(-3.3f, 0, -9.1f), Quaternion.Euler(0, 90, 0));
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         SceneObject[] place = [.. site.Finish()];
         foreach (var surface in place.SelectMany(part => part.GetAllBelow<footStepSurfaceSystem>()))
@@ -53,15 +55,17 @@ public static class TestTrack
             // the heaviest stands nearest
             .. Vehicles.On(Berth.Road).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
             .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, new(-26, 0, 60), i)),
+            .. race ? Race.Field() : [],
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
             new("Echo") { new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),
             GameInSlots.Of(player, "Test Track"),
         ];
 
-        static SceneObject Parked(SceneObject vehicle, int i)
+        SceneObject Parked(SceneObject vehicle, int i)
         {
-            vehicle.Transform.Position = new(-1.5f + i * 3.2f, .1f, -9);
+            if (race) vehicle.Transform.SetPose(new(-9, .1f, i * 3.4f), Quaternion.Euler(0, 60, 0));
+            else vehicle.Transform.Position = new(-1.5f + i * 3.2f, .1f, -9);
             return vehicle;
         }
 
@@ -73,6 +77,9 @@ public static class TestTrack
             return box;
         }
     }
+
+    /// <summary>Once round, in metres.</summary>
+    internal const float Length = 2 * (Straight + MathF.PI * Bend);
 
     /// <summary>Where the middle of the road is after so many metres, and its right side.</summary>
     public static (Vector3 Place, Vector3 Right) At(float way)
@@ -89,16 +96,16 @@ public static class TestTrack
 
     static void Ring(Site site)
     {
-        const float step = 6, length = 2 * (Straight + MathF.PI * Bend), up = .012f;
+        const float step = 6, up = .012f;
         // all round the pond
         foreach (var (left, right, near, far) in ((float, float, float, float)[])[(-102, Pond.Min.X, -90, 210), (Pond.Max.X, 158, -90, 210),
             (Pond.Min.X, Pond.Max.X, -90, Pond.Min.Z), (Pond.Min.X, Pond.Max.X, Pond.Max.Z, 210)])
             site.Block(grass, new((left + right) / 2, -1.5f, (near + far) / 2), new(right - left, 3, far - near), Ground.Grass);
-        int pieces = (int)(length / step);
+        int pieces = (int)(Length / step);
         for (int i = 0; i < pieces; i++)
         {
-            var (from, right) = At(i * length / pieces);
-            var (to, toRight) = At((i + 1) * length / pieces);
+            var (from, right) = At(i * Length / pieces);
+            var (to, toRight) = At((i + 1) * Length / pieces);
             Strip(asphalt, -Road / 2, Road / 2, up);
             foreach (int side in (int[])[-1, 1])
                 Strip(i % 2 == 0 ? white : red, side < 0 ? -Road / 2 - .7f : Road / 2, side < 0 ? -Road / 2 : Road / 2 + .7f, up * 1.5f);

@@ -112,7 +112,7 @@ public static class Boat
             vehicleControllerSettings = new() { maxForwardSpeed = 12, autoBrakeOnGetOff = true },
         };
         var chassis = shell.Make();
-        Joined made = new(shell, chassis, drive, sinks: false) { Health = 180 };
+        Joined made = new(shell, chassis, drive, sinks: false, friction: .22f) { Health = 180 };
         made.Hub.kilometresAnHour = 3.6f;
         made.AddBoost(5, 1.5f);
         var wheel = chassis.Transform.FindBelow("Steering wheel");

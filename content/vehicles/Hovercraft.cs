@@ -107,7 +107,7 @@ public static class Hovercraft
             vehicleControllerSettings = new() { maxForwardSpeed = 17, autoBrakeOnGetOff = true },
         };
         var chassis = shell.Make();
-        Joined made = new(shell, chassis, drive, sinks: false) { Health = 160 };
+        Joined made = new(shell, chassis, drive, sinks: false, friction: .03f) { Health = 160 };
         made.Hub.kilometresAnHour = 3.6f;
         made.AddBoost(5, 1.6f);
         var parts = drive.otherCarParts;

@@ -18,7 +18,7 @@ sealed class Joined
 
     /// <param name="ball">What others bump into, if the shell isn't made of boxes; it floats by itself.</param>
     /// <param name="sinks">It isn't made for water.</param>
-    public Joined(Thing shell, SceneObject chassis, vehicleController drive, SphereCollider ball = null, bool sinks = true)
+    public Joined(Thing shell, SceneObject chassis, vehicleController drive, SphereCollider ball = null, bool sinks = true, float? friction = null)
     {
         (this.chassis, this.drive) = (chassis, drive);
         var (body, input) = (drive.mainRigidbody, drive.mainInputActionManager);
@@ -34,8 +34,10 @@ sealed class Joined
         Hub.setOriginalJumpPowerEvent.Add(drive.setOriginalJumpPower);
         solid = new("Solid") { Layer = GameLayers.Vehicles };
         Collider[] parts = ball != null ? [ball] : [.. shell.Solid.Select(static part => new BoxCollider { Center = part.Center, Size = part.Size })];
+        PhysicsMaterial skin = friction is { } held ? new() { Friction = held, FrictionCombine = Combine.Minimum } : null;
         foreach (var collider in parts)
         {
+            collider.Material ??= skin;
             solid.Add(collider);
             Hub.colliderParts.Add(collider);
         }

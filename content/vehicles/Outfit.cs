@@ -14,7 +14,7 @@ public sealed record Outfit
 
     /// <summary>Keys that not every vehicle has a use for.</summary>
     public static readonly string[] OfSome =
-        [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.Next, "Boost", "Headlamps", "Horn", "Hand Brake"];
+        [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.Next, "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist];
 
     /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
     public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);

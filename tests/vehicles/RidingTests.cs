@@ -95,6 +95,10 @@ public class RidingTests : SceneTest
     [InlineData("Dragonfly", true)]
     [InlineData("Gun Turret", false)]
     [InlineData("Gun Turret", true)]
+    [InlineData("Boat", false)]
+    [InlineData("Boat", true)]
+    [InlineData("Hovercraft", false)]
+    [InlineData("Hovercraft", true)]
     public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(string vehicle, bool fromBehind)
     {
         Begin(fromBehind, () => Vehicles.Make(vehicle));

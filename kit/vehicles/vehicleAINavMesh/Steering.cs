@@ -50,11 +50,13 @@ public partial class vehicleAINavMesh
     }
 
     /// <summary>Out of the way of another vehicle, for a second from the last touch on.</summary>
-    void Avoid(Vector3 other)
+    void Avoid(SceneObject other)
     {
-        var place = vehicleTransform.ToLocalPoint(other);
+        var place = vehicleTransform.ToLocalPoint(other.Transform.Position);
+        // two side by side would wait for each other
+        bool gains = currentVelocity.Length() > (other.Get<Body>()?.Velocity.Length() ?? 0);
         m_AvoidOtherCarTime = Time.Now + 1;
-        m_AvoidOtherCarSlowdown = place.Z >= 0 ? .5f : 1;
+        m_AvoidOtherCarSlowdown = place.Z >= 0 && gains ? .5f : 1;
         m_AvoidPathOffset = place.X < 0 ? m_LateralWanderDistance : -m_LateralWanderDistance;
     }
 }

@@ -140,7 +140,7 @@ public partial class vehicleAINavMesh : AINavMesh
         protected override void OnContactStay(Contact contact)
         {
             if (driver.ActiveAndEnabled && contact.Other is { } other && applyDamage.getVehicle(other.SceneObject) is { } vehicle)
-                driver.Avoid(vehicle.Transform.Position);
+                driver.Avoid(vehicle);
         }
     }
 }

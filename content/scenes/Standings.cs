@@ -1,0 +1,80 @@
+namespace HollowHunt;
+
+/// <summary>A board over the start that tells who leads, and how often each has been round. Whoever drives onto the circuit is in the race.</summary>
+public sealed class Standings : Behaviour
+{
+    const float LookEvery = .5f, High = 5.2f, Line = .42f;
+
+    const int Places = 7;
+
+    static readonly Material board = new() { Surface = SurfaceKind.Planks, Color = new(.16f, .13f, .11f) },
+        white = new() { Surface = SurfaceKind.Concrete, Color = new(.8f, .8f, .78f) }, black = new() { Color = new(.05f, .05f, .05f) };
+
+    public WaypointCircuit circuit;
+    public WorldText[] names, rounds;
+
+    readonly List<(vehicleHUDManager Vehicle, WaypointProgressTracker Way, float From)> field = [];
+    float next;
+
+    public static SceneObject Gantry(WaypointCircuit circuit)
+    {
+        var (place, right) = TestTrack.At(4);
+        SceneObject gantry = new("Start") { Position = place, Angles = Quaternion.Look(Vector3.Cross(right, Vector3.UnitY)).Angles };
+        float half = TestTrack.Road / 2 + 1, tall = High + Places * Line + .3f;
+        foreach (int side in (int[])[-1, 1]) gantry.Add(Stage.Part("Post", Stuffs.Iron, new(side * half, tall / 2, 0), new(.22f, tall, .22f)));
+        gantry.Add(Stage.Part("Board", board, new(0, High + Places * Line / 2, 0), new(half * 2, Places * Line + .3f, .12f)));
+        for (int i = 0; i < 12; i++)
+            for (int j = 0; j < 2; j++)
+                gantry.Add(new SceneObject("Square")
+                {
+                    Position = new((i - 5.5f) * TestTrack.Road / 12, .03f, j * .7f), Scale = new(TestTrack.Road / 12, .02f, .7f),
+                    Parts = [new MeshRenderer { Mesh = Stage.Block, Material = (i + j) % 2 == 0 ? white : black, CastsShadows = false }]
+                });
+        Standings standings = new() { circuit = circuit, names = new WorldText[Places], rounds = new WorldText[Places] };
+        for (int i = 0; i < Places; i++)
+        {
+            float y = High + (Places - i - .5f) * Line;
+            gantry.Add(new SceneObject("Name") { Position = new(-.8f, y, -.08f), Parts = [standings.names[i] = Words()] });
+            gantry.Add(new SceneObject("Rounds") { Position = new(half - 1.4f, y, -.08f), Parts = [standings.rounds[i] = Words()] });
+        }
+        gantry.Add(standings);
+        return gantry;
+
+        static WorldText Words() => new() { Text = "", Size = .34f, Color = new(.97f, .88f, .62f) };
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Now < next) return;
+
+        next = Time.Now + LookEvery;
+        foreach (var way in Scenes.FindAll<WaypointProgressTracker>())
+            if (way.vehicleTransform?.Get<vehicleHUDManager>() is { } vehicle) Enter(vehicle, way);
+        var player = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
+        if (player is { driving: true } && player.currentVehicle?.Get<vehicleHUDManager>() is { } own && !field.Exists(one => one.Vehicle == own)
+            && own.Transform.Find("In the race") == null) own.SceneObject.Add(Watch(own));
+
+        field.RemoveAll(static one => one.Vehicle == null || one.Way == null);
+        field.Sort(static (a, b) => (b.Way.progressDistance - b.From).CompareTo(a.Way.progressDistance - a.From));
+        for (int i = 0; i < Places; i++)
+        {
+            names[i].Text = i < field.Count ? field[i].Vehicle.vehicleName : "";
+            rounds[i].Text = i < field.Count ? $"{MathF.Max(0, MathF.Floor((field[i].Way.progressDistance - field[i].From) / circuit.Length))}" : "";
+        }
+    }
+
+    void Enter(vehicleHUDManager vehicle, WaypointProgressTracker way)
+    {
+        if (way.progressDistance > 0 && !field.Exists(one => one.Vehicle == vehicle)) field.Add((vehicle, way, way.progressDistance));
+    }
+
+    /// <summary>Follows a vehicle round, and drives nobody.</summary>
+    SceneObject Watch(vehicleHUDManager vehicle)
+    {
+        SceneObject aim = new("Ahead");
+        return new("In the race")
+        {
+            aim, new WaypointProgressTracker { waypointActive = true, circuit = circuit, target = aim.Transform, vehicleTransform = vehicle.Transform }
+        };
+    }
+}
