@@ -13,8 +13,10 @@ sealed class Driving : Capability
 
     public override Moves Moves(Creature who) => new()
     {
+        FromAny = [new("On A Board", .3f, $"Action ID = {Hoverboard.Stands}")],
         States =
         [
+            new("On A Board", Clips.OnABoard) { Next = [new("Grounded", .25f, $"Action ID != {Hoverboard.Stands}")] },
             new("Get In Left", Clips.GetInLeft) { Next = [new("Grounded", .2f) { After = .99f }] },
             new("Get In Right", Clips.GetInRight) { Next = [new("Grounded", .2f) { After = .99f }] },
             new("Get Out Left", Clips.GetOutLeft) { Next = [new("Grounded", .2f) { After = .95f }] },
@@ -46,7 +48,7 @@ sealed class Driving : Capability
     public override While During => While.InVehicle;
 
     /// <summary>A ball has no lamps, and its own page for the rest.</summary>
-    const While Any = While.InVehicle | While.Rolling | While.AtControls;
+    const While Any = While.InVehicle | While.Rolling | While.AtControls | While.OnBoard;
 
     public override KeyAction[] Keys =>
     [
@@ -63,7 +65,7 @@ sealed class Driving : Capability
         // the same key leads out again
         new("Leave Vehicle", KeyCode.P, joystickButtons.X)
         {
-            During = While.InVehicle | While.AtControls | While.Passenger | While.OwnSeat,
+            During = While.InVehicle | While.AtControls | While.OnBoard | While.Passenger | While.OwnSeat,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the triggers are pedals; with keys one drives as one walks
@@ -81,6 +83,8 @@ sealed class Driving : Capability
         new(Outfit.RollRight, KeyCode.R, joystickButtons.BottomDPadY) { During = While.AtControls },
         new(Armament.Fire, KeyCode.Mouse0, joystickButtons.RightTrigger) { During = While.AtControls },
         new(Armament.Next, KeyCode.X, joystickButtons.Y) { During = While.AtControls },
+        new(Hoverboard.Jump, KeyCode.Space, joystickButtons.A) { During = While.OnBoard },
+        new(Hoverboard.Brake, KeyCode.C, joystickButtons.LeftTrigger) { During = While.OnBoard },
         // the same keys close what they open
         new("Switches", KeyCode.Tab, joystickButtons.RightBumper) { During = Any | While.Playing | While.Menu },
         new("Vehicle Keys", KeyCode.F1, joystickButtons.RightDPadX) { During = Any | While.Playing | While.Menu },

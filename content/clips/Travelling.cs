@@ -108,6 +108,24 @@ public static partial class Clips
         Arms = new() { Out = 12, Forward = 42, Elbow = 50, Palm = 40, Curl = .5f },
     };
 
+    /// <summary>Sideways to where he goes, which lies to his left, with soft knees and his arms spread.</summary>
+    public static readonly Clip OnABoard = new Movement("On A Board", 3.6f, Loops: true)
+    {
+        Loose = 1.6f,
+        Keys =
+        [
+            new(0, Surfing),
+            new(1.2f, Surfing with { Hips = new(.012f, -.2f, .01f), Waist = new(13, -15, 2), LeftArm = Surfing.LeftArm with { Out = 66 } }),
+            new(2.5f, Surfing with { Hips = new(-.01f, -.17f, 0), Waist = new(11, -19, -2), RightArm = Surfing.RightArm with { Out = 44 } }),
+        ],
+    };
+
+    static Pose Surfing => Pose.Standing with
+    {
+        Hips = new(0, -.185f, 0), HipsTurn = new(6, -6, 0), Waist = new(12, -17, 0), Chest = new(3, -14, 0), Neck = new(-4, -16, 0), Head = new(-6, -22, 0),
+        Legs = new() { Foot = new(.2f, 0, 0), FootOut = 14, Knee = 6 }, Arms = new() { Out = 54, Forward = 12, Elbow = 28, Palm = 50, Curl = .25f, Spread = 3 },
+    };
+
     /// <summary>Head first, over the right shoulder, and up.</summary>
     public static readonly Clip Roll = new Movement("Roll", .95f)
     {

@@ -86,7 +86,7 @@ static class Airstrip
     {
         const float far = 1600;
         // around what the track lies on
-        Box track = new(new(-102, 0, -90), new(158, 0, 210));
+        var track = TestTrack.Land;
         var origin = at.At(-at.Origin);
         Field(-far, track.Min.X, -far, far);
         Field(track.Max.X, far, -far, far);
@@ -94,7 +94,7 @@ static class Airstrip
         Field(track.Min.X, track.Max.X, track.Max.Z, far);
         for (int i = 0; i < 150; i++)
         {
-            float angle = i * 2.4f, away = 190 + 36 * MathF.Sqrt(i) + origin.Luck(0, 40, i);
+            float angle = i * 2.4f, away = 205 + 36 * MathF.Sqrt(i) + origin.Luck(0, 40, i);
             Vector3 place = new(28 + MathF.Sin(angle) * away, 0, 60 + MathF.Cos(angle) * away);
             if (MathF.Abs(place.X - at.Origin.X) > 45) origin.At(place).Fir(needles, origin.Luck(9, 17, i + 500), far: true);
         }

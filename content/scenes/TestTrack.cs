@@ -9,6 +9,11 @@ public static class TestTrack
     const float Straight = 120, Bend = 28;
     internal const float Road = 9;
 
+    /// <summary>All that the track, its lake and its hedge lie on.</summary>
+    internal static readonly Box Land = new(new(-102, 0, -90), new(214, 0, 210));
+
+    static readonly Vector3 lake = new(96, 0, Straight / 2);
+
     static readonly Box Pond = new(new(16, -3, 38), new(40, 0, 74));
 
     static readonly Material
@@ -32,6 +37,7 @@ public static class TestTrack
         Straights(site);
         Within(site);
         Trees(site);
+        Waterside.Build(site.At(lake).Turned(90));
         Airstrip.Build(site.At(-26, 0, 60));
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         site.Prepare(Beds.Breeze);
@@ -55,7 +61,7 @@ public static class TestTrack
             // the heaviest stands nearest
             .. Vehicles.On(Berth.Road).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
             .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, new(-26, 0, 60), i)),
-            .. race ? Race.Field() : [],
+            .. Waterside.Moored(lake, 90), .. race ? Race.Field() : [],
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
             new("Echo") { new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),
@@ -97,9 +103,11 @@ public static class TestTrack
     static void Ring(Site site)
     {
         const float step = 6, up = .012f;
-        // all round the pond
-        foreach (var (left, right, near, far) in ((float, float, float, float)[])[(-102, Pond.Min.X, -90, 210), (Pond.Max.X, 158, -90, 210),
-            (Pond.Min.X, Pond.Max.X, -90, Pond.Min.Z), (Pond.Min.X, Pond.Max.X, Pond.Max.Z, 210)])
+        // all round the pond and the lake
+        float begins = Land.Min.Z, ends = Land.Max.Z, across = lake.X + Waterside.Far, side1 = lake.Z - Waterside.Wide / 2, side2 = lake.Z + Waterside.Wide / 2;
+        foreach (var (left, right, near, far) in ((float, float, float, float)[])[(Land.Min.X, Pond.Min.X, begins, ends), (Pond.Max.X, lake.X, begins, ends),
+            (Pond.Min.X, Pond.Max.X, begins, Pond.Min.Z), (Pond.Min.X, Pond.Max.X, Pond.Max.Z, ends),
+            (lake.X, across, begins, side1), (lake.X, across, side2, ends), (across, Land.Max.X, begins, ends)])
             site.Block(grass, new((left + right) / 2, -1.5f, (near + far) / 2), new(right - left, 3, far - near), Ground.Grass);
         int pieces = (int)(Length / step);
         for (int i = 0; i < pieces; i++)
@@ -178,19 +186,20 @@ public static class TestTrack
     {
         for (int i = 0; i < 90; i++)
         {
-            float angle = i * MathF.Tau / 90, x = Bend + MathF.Sin(angle) * site.Luck(62, 84, i);
-            // nobody lands in a wood
-            if (MathF.Abs(x + 26) > Airstrip.Clear)
-                site.At(x, 0, Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200)).Fir(needles, site.Luck(8, 15, i + 400), far: true);
+            float angle = i * MathF.Tau / 90, x = Bend + MathF.Sin(angle) * site.Luck(62, 84, i),
+                z = Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200);
+            // nobody lands in a wood, and the shore is open
+            if (MathF.Abs(x + 26) > Airstrip.Clear && (x < lake.X - 14 || MathF.Abs(z - lake.Z) > Waterside.Wide / 2 + 2))
+                site.At(x, 0, z).Fir(needles, site.Luck(8, 15, i + 400), far: true);
         }
         foreach (float z in (float[])[90, 104]) site.At(Bend, 0, z).Fir(needles, 9, far: true);
 
         // a hedge around it all, over which only those get who fly
         foreach (int side in (int[])[-1, 1])
         {
-            Hedge(new(Bend + side * 100, 0, Straight / 2), new(3, 3, 290));
+            Hedge(new(side < 0 ? Bend - 100 : Land.Max.X - 10, 0, Straight / 2), new(3, 3, 290));
             // cut low where planes come in
-            float z = Straight / 2 + side * 143.5f, left = Bend - 98.5f, right = Bend + 98.5f, from = -26 - Airstrip.Clear, to = -26 + Airstrip.Clear;
+            float z = Straight / 2 + side * 143.5f, left = Bend - 98.5f, right = Land.Max.X - 11.5f, from = -26 - Airstrip.Clear, to = -26 + Airstrip.Clear;
             Hedge(new((left + from) / 2, 0, z), new(from - left, 3, 3));
             Hedge(new((from + to) / 2, 0, z), new(to - from, .9f, 3));
             Hedge(new((to + right) / 2, 0, z), new(right - to, 3, 3));

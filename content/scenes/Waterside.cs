@@ -26,7 +26,13 @@ public static class Waterside
     {
         Site site = new(square: 64);
         Build(site);
-        site.Block(grass, new(0, -1.5f, -25), new(Wide, 3, 50), Ground.Grass);
+        site.Block(grass, new(0, -1.5f, -25), new(Wide, 3, 50), Ground.Grass).Block(grass, new(0, -1.5f, Far + 25), new(Wide, 3, 50), Ground.Grass);
+        foreach (int side in (int[])[-1, 1])
+        {
+            site.Block(grass, new(side * (Wide / 2 + 25), -1.5f, Far / 2), new(50, 3, Far + 100), Ground.Grass);
+            site.Block(needles, new(side * (Wide / 2 + 48), 1.5f, Far / 2), new(3, 3, Far + 96));
+            site.Block(needles, new(0, 1.5f, Far / 2 + side * (Far / 2 + 48)), new(Wide + 96, 3, 3));
+        }
         site.Prepare(Beds.Breeze);
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
         player.Transform.SetLocalPose(new(0, 0, -4), Quaternion.Identity);
@@ -57,6 +63,7 @@ public static class Waterside
         foreach (var (x, z) in ((float, float)[])[(34, 30), (52, 70), (4, 84), (-62, 74), (-60, 30)])
             Buoy(shore.Put(new("Buoy") { Position = new(x, Level, z) }));
         Wind(shore);
+        Rail(shore);
     }
 
     /// <summary>What belongs to the shore, in the water or on the sand.</summary>
@@ -108,6 +115,43 @@ public static class Waterside
             Parts = [wind, new BoxCollider { IsTrigger = true, Size = new(Wide, 9, Wide) },
                 new Gatekeeper { eventOnEntered = { wind.addNewObject }, eventOnLeft = { wind.removeObject } }],
         });
+    }
+
+    /// <summary>Rises from the sand, leads out over the water and back, and throws off whoever rides it where the beach is wide.</summary>
+    static void Rail(Site shore)
+    {
+        const int count = 46;
+        const float gauge = .16f;
+        hoverBoardWayPoints rail = new()
+        {
+            movementSpeed = 11, maxMovementSpeed = 1.7f, minMovementSpeed = .5f, forceAtEnd = 9, allowMovementOnBothDirections = true
+        };
+        SceneObject whole = new("Rail") { rail };
+        Vector3 last = default;
+        for (int i = 0; i <= count; i++)
+        {
+            var (here, next) = (At(i), At(i + 1));
+            var turn = Quaternion.Look(next - here);
+            SceneObject mark = new("Way") { Angles = turn.Angles }, point = new($"{i + 1:000}") { Position = here, Parts = [mark] };
+            whole.Add(point);
+            // felt by the rail itself
+            CapsuleCollider reach = new() { IsTrigger = true, Center = here + new Vector3(0, .2f, 0), Radius = .55f, Height = 1.3f };
+            whole.Add(reach);
+            rail.wayPoints.Add(new() { Name = point.Name, wayPoint = point.Transform, direction = mark.Transform, trigger = reach });
+            var side = turn * new Vector3(gauge, 0, 0);
+            if (i > 0)
+                foreach (int s in (int[])[-1, 1]) shore.Tube(Stuffs.Steel, last + side * s, here + side * s, .035f, sides: 6);
+            if (i % 4 == 0) shore.Tube(Stuffs.Iron, here with { Y = Deep }, here - new Vector3(0, .04f, 0), .07f, .05f, 7);
+            last = here;
+        }
+        shore.Put(whole);
+
+        static Vector3 At(float i)
+        {
+            float share = i / count, round = share * MathF.PI * 1.15f;
+            return new(16 + 44 * share + 9 * MathF.Sin(share * MathF.Tau * 1.5f), .35f + 2.6f * MathF.Sin(MathF.Min(share, 1) * MathF.PI),
+                34 * MathF.Sin(round * .87f) - 2.5f);
+        }
     }
 
     /// <summary>Holds it where it was laid.</summary>

@@ -46,11 +46,9 @@ public class hoverCraftController : hoverVehicleController
 
     protected override void OnPhysicsStep()
     {
-        if (mainRigidbody is not { } body) return;
+        if (mainRigidbody is not { } body || usingHoverBoardWaypoint) return;
 
         currentSpeed = body.Velocity.Length();
-        if (usingHoverBoardWaypoint) return;
-
         Steer(maxSteeringTorque, steerBrakingTorque, rollOnTurns, rollOnTurnsTorque);
         if (!usingGravityControl && !jumpInputPressed)
         {

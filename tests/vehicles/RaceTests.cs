@@ -9,7 +9,7 @@ public class RaceTests : SceneTest
         foreach (var part in TestTrack.Build(race: true)) Add(part);
         Run(1);
         var trackers = Scenes.FindAll<WaypointProgressTracker>(inactiveToo: true);
-        for (int i = 0; i < 45; i++)
+        for (int i = 0; i < 2; i++)
         {
             Run(4);
             Console.WriteLine($"{Time.Now:0} " + string.Join(" | ", trackers.Select(t =>

@@ -99,6 +99,8 @@ public class RidingTests : SceneTest
     [InlineData("Boat", true)]
     [InlineData("Hovercraft", false)]
     [InlineData("Hovercraft", true)]
+    [InlineData("Hoverboard", false)]
+    [InlineData("Hoverboard", true)]
     public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(string vehicle, bool fromBehind)
     {
         Begin(fromBehind, () => Vehicles.Make(vehicle));
@@ -368,7 +370,7 @@ public class RidingTests : SceneTest
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
             "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
-            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due", "lookedAlwaysAhead", "player"];
+            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due", "lookedAlwaysAhead", "player", "looks"];
 
         readonly Dictionary<string, object> values = [];
 

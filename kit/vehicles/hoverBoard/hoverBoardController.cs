@@ -17,6 +17,8 @@ public class hoverBoardController : hoverVehicleController
         settings.maxBrakingDeceleration, settings.autoBrakingDeceleration, settings.accelerationCurve, settings.extraRigidbodyForce.Z,
         settings.maxSurfaceAngle, settings.maxSurfaceVerticalReduction, settings.inAirMovementMultiplier);
 
+    public override While DrivenWhile => While.OnBoard;
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -34,11 +36,9 @@ public class hoverBoardController : hoverVehicleController
 
     protected override void OnPhysicsStep()
     {
-        if (mainRigidbody is not { } body) return;
+        if (mainRigidbody is not { } body || usingHoverBoardWaypoint) return;
 
         currentSpeed = body.Velocity.Length();
-        if (usingHoverBoardWaypoint) return;
-
         Steer(settings.steeringTorque, settings.brakingTorque, settings.rollOnTurns, settings.rollOnTurnsTorque);
         if (!usingGravityControl && !jumpInputPressed)
         {

@@ -6,6 +6,9 @@ public abstract class hoverVehicleController : enginedVehicleController
     /// <summary>Seconds after a jump in which no engine works, or they would pull it down again.</summary>
     const float JumpTime = .5f;
 
+    /// <summary>Metres a second squared that its brakes take at any speed.</summary>
+    const float Holds = 3.5f;
+
     /// <summary>Metres a second below which it turns upright.</summary>
     const float Lies = 5;
 
@@ -124,7 +127,8 @@ public abstract class hoverVehicleController : enginedVehicleController
             if (!engine.mainEngine) continue;
 
             engine.maxEnginePower = MathF.Min(MathF.Abs(motorInput) * (usingBoost ? 1 : .8f), 1);
-            if (brakes) mainRigidbody.Velocity *= 1 - Time.PhysicsStep;
+            // at the end it stands, and doesn't creep
+            if (brakes) mainRigidbody.Velocity = Vector3.MoveTowards(mainRigidbody.Velocity * (1 - Time.PhysicsStep), default, Holds * Time.PhysicsStep);
             else Push(engine, thrust);
         }
     }

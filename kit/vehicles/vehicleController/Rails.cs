@@ -101,7 +101,8 @@ public partial class vehicleController
             {
                 float wish = verticalAxis > 0 ? rail.maxMovementSpeed : verticalAxis < 0 ? rail.minMovementSpeed : 1;
                 if (rail.modifyMovementSpeedEnabled) share = Maths.Lerp(share, wish, Time.FrameTime * rail.modifyMovementSpeed);
-                float way = share * rail.movementSpeed * Time.FrameTime;
+                currentSpeed = share * rail.movementSpeed;
+                float way = currentSpeed * Time.FrameTime;
                 Transform.SetPose(Vector3.MoveTowards(Transform.Position, goal, way), Quaternion.Blend(Transform.Rotation, turn, way));
                 if (mainVehicleCameraController?.Transform is { } view) view.Position = Vector3.MoveTowards(view.Position, Transform.Position, way);
                 yield return Wait.Frame;
