@@ -37,7 +37,8 @@ public static class Boat
             // solid behind its bow, which is cut to an edge
             hull.Carve(paint, Ball(new(0, .95f, -.42f), new Vector3(Wide - .08f, .83f, Long - .8f)));
             Sharpen(hull, paint);
-            hull.Add(paint, Block(new(0, .5f, -2.33f), new(1.2f, .7f, .06f), .02f), Limb(new(0, .08f, -2.2f), new(0, .05f, 1.4f), .035f, .035f),
+            hull.Add(paint, Block(new(0, .69f, -2.48f), new(.8f, .4f, .07f), .03f), Limb(new(0, .5f, -2.42f), new(0, .07f, -1.2f), .03f, .035f),
+                Limb(new(0, .07f, -1.2f), new(0, .05f, 1.4f), .035f, .035f),
                 Limb(new(0, .05f, 1.4f), new(0, 1.05f, 2.72f), .04f, .035f));
 
             // as far as it lies in the water

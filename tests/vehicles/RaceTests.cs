@@ -4,20 +4,34 @@ namespace HollowHunt.Tests;
 public class RaceTests : SceneTest
 {
     [Fact]
-    public void Try()
+    public void Six_go_round_and_round_and_whoever_falls_or_gets_stuck_goes_on()
     {
         foreach (var part in TestTrack.Build(race: true)) Add(part);
-        Run(1);
-        var trackers = Scenes.FindAll<WaypointProgressTracker>(inactiveToo: true);
-        for (int i = 0; i < 2; i++)
+        Run(2);
+        var field = Scenes.FindAll<WaypointProgressTracker>(inactiveToo: true);
+        Assert.Equal(6, field.Count);
+        Run(150);
+        var rounds = field.ConvertAll(way => way.progressDistance / TestTrack.Length);
+        Assert.True(rounds.Min() > 2 && rounds.Max() > 4, string.Join(' ', rounds));
+    }
+
+    [Fact]
+    public void A_circuit_is_closed_and_smooth()
+    {
+        WaypointCircuit circuit = new();
+        SceneObject way = new("Circuit") { circuit };
+        foreach (var place in (Vector3[])[default, new(0, 0, 10), new(10, 0, 10), new(10, 0, 0)])
         {
-            Run(4);
-            Console.WriteLine($"{Time.Now:0} " + string.Join(" | ", trackers.Select(t =>
-            {
-                var hub = t.vehicleTransform.Get<vehicleHUDManager>();
-                return $"{hub.vehicleName[..4]} {t.progressDistance / TestTrack.Length:0.00} {hub.mainRigidbody.Velocity.Length() * 3.6f:0} " +
-                    $"h{hub.healthAmount:0}{(hub.isBeingDriven ? "" : " EMPTY")} ({t.vehicleTransform.Position.X:0},{t.vehicleTransform.Position.Z:0})";
-            })));
+            SceneObject point = new("Point") { Position = place };
+            way.Add(point);
+            circuit.waypointList.Add(point.Transform);
         }
+        Add(way);
+        Assert.Equal(40, circuit.Length, .01f);
+        foreach (var (distance, place) in new[] { (0f, default(Vector3)), (10, new(0, 0, 10)), (40, default), (50, new(0, 0, 10)), (-10, new(10, 0, 0)) })
+            Assert.InRange(Vector3.Distance(circuit.GetRoutePosition(distance), place), 0, .01f);
+        for (float at = 0; at < 40; at += .5f)
+            Assert.InRange(Vector3.Distance(circuit.GetRoutePosition(at), circuit.GetRoutePosition(at + .5f)), .3f, .8f);
+        Assert.Equal((0f, 10f), (circuit.getProgressValue(new(0, 0, 11)), circuit.getProgressValue(new(12, 0, 11))));
     }
 }
