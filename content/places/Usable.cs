@@ -29,6 +29,13 @@ public static class Usable
         return prompt;
     }
 
+    /// <summary>For people, who hear, and for what is read: one needn't reach it.</summary>
+    public static deviceStringAction FromAfar(this deviceStringAction prompt)
+    {
+        (prompt.useCustomMinDistanceToUseDevice, prompt.customMinDistanceToUseDevice) = (true, 2.9f);
+        return prompt;
+    }
+
     /// <summary>Meanwhile the hint tells its user how he steps back.</summary>
     public static void TellsWayBack(this electronicDevice device, deviceStringAction prompt)
     {

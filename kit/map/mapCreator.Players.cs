@@ -19,15 +19,18 @@ public partial class mapCreator
         mapSystemInfoList.RemoveAll(one => one.playerGameObject == newPlayer);
         mapSystemInfoList.Add(new() { Name = $"Player {mapSystemInfoList.Count + 1}", playerGameObject = newPlayer, mainMapSystem = newMapSystem });
         foreach (var mark in marks)
-            if (mark.Object != null) newMapSystem.addMapObject(mark);
+            if (mark.Object != null && IsFor(newPlayer, mark)) newMapSystem.addMapObject(mark);
     }
 
     public void addMapObject(mapMark mark)
     {
         marks.RemoveAll(known => known.Object == null || known.Object == mark.Object);
         marks.Add(mark);
-        foreach (var map in Maps) map.addMapObject(mark);
+        foreach (var one in mapSystemInfoList)
+            if (one.mainMapSystem != null && IsFor(one.playerGameObject, mark)) one.mainMapSystem.addMapObject(mark);
     }
+
+    static bool IsFor(SceneObject player, mapMark mark) => mark.OnlyFor is null || mark.OnlyFor == player;
 
     public void removeMapObject(SceneObject obj, bool isPathElement)
     {

@@ -5,6 +5,8 @@ namespace Qorvel;
 public sealed record mapMark(SceneObject Object, string Type)
 {
     public int ID { get; init; } = -1;
+    /// <summary>The player whose map shows it; null for all of them.</summary>
+    public SceneObject OnlyFor { get; init; }
     public int BuildingIndex { get; init; }
     public bool VisibleInAllBuildings { get; init; }
     public bool VisibleInAllFloors { get; init; }

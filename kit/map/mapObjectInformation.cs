@@ -53,6 +53,9 @@ public class mapObjectInformation : Behaviour
     public EventList evenOnDisabledFloor = new();
     public bool checkIfIncludedOnScreenObjectiveOnRemoveMapObject;
 
+    /// <summary>The player to whom it matters; null for all of them.</summary>
+    [RunTime] public SceneObject onlyFor;
+
     bool removed;
 
     SceneObject Marked => mapObject != null ? mapObject : SceneObject;
@@ -81,7 +84,7 @@ public class mapObjectInformation : Behaviour
 
         Qorvel_Utils.Manager<screenObjectivesSystem>()?.addElementToScreenObjectiveList(Marked, useCloseDistance, showOffScreenIcon, showDistance,
             showDistanceOffScreen, disableWhenPlayerHasReached ? typeName : objectiveIconName, useCustomObjectiveColor, triggerRadius, objectiveColor,
-            objectiveOffset, removeCustomObjectiveColor);
+            objectiveOffset, removeCustomObjectiveColor, onlyFor);
     }
 
     /// <summary>Shows the object as something else from now on.</summary>
@@ -90,7 +93,7 @@ public class mapObjectInformation : Behaviour
         removed = false;
         Qorvel_Utils.Manager<mapCreator>()?.addMapObject(new(Marked, mapIconType)
         {
-            ID = ID, BuildingIndex = buildingIndex, VisibleInAllBuildings = visibleInAllBuildings, VisibleInAllFloors = visibleInAllFloors,
+            ID = ID, OnlyFor = onlyFor, BuildingIndex = buildingIndex, VisibleInAllBuildings = visibleInAllBuildings, VisibleInAllFloors = visibleInAllFloors,
             CalculateFloor = calculateFloorAtStart, MapPartIndex = belongToMapPart ? mapPartIndex : -1, Offset = offset, ExtraSize = extraIconSizeOnMap,
             FollowsCamera = followCameraRotation, FollowsObject = followObjectRotation,
             CompassIcon = setCustomCompassSettings && useCompassIcon ? compassIconPrefab : null, CompassHeight = verticalOffset,

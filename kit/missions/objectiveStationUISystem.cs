@@ -35,6 +35,8 @@ public class objectiveStationUISystem : Behaviour
     public SceneObject missionFailedPanel;
     public Label missionFailedNameText, missionFailedReasonText;
     public string timeIsUpText = "";
+    /// <summary>Seconds in which he uses nothing else as a mission is done.</summary>
+    public float mostSecondsWithoutUsing = .6f;
     /// <summary>Seconds.</summary>
     public float dissableObjectiveAcceptedPanelDelay = 3, delayToDisableMissionPanel = 3;
 
@@ -261,7 +263,11 @@ public class objectiveStationUISystem : Behaviour
         var mission = menuOpened ? chosen : mainObjectiveLogSystem?.LastDone;
         objectiveLogSystem.Write(missionCompleteNameText, mission?.generalObjectiveName);
         objectiveLogSystem.Write(missionCompleteRewardsText, mission?.objectiveRewards);
-        StartRoutine(ref saysComplete, ShowFor(missionCompletePanel, delayToDisablePanel > 0 ? delayToDisablePanel : delayToDisableMissionPanel));
+        float seconds = delayToDisablePanel > 0 ? delayToDisablePanel : delayToDisableMissionPanel;
+        StartRoutine(ref saysComplete, ShowFor(missionCompletePanel, seconds));
+        // his last press was meant for what he has just done; whoever uses something can always leave it
+        if (!menuOpened && usingDevicesManager is { playerControllerManager.usingDevice: false } finder)
+            finder.setPauseUseDeviceButtonForDurationState(MathF.Min(seconds, mostSecondsWithoutUsing));
     }
 
     internal void ShowFailed(string mission, bool isLate)

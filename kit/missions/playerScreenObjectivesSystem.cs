@@ -85,19 +85,21 @@ public class playerScreenObjectivesSystem : Behaviour
         screenObjectivesSystem.objectiveInfo mark = new()
         {
             mapObject = obj, useCloseDistance = useCloseDistance, closeDistance = radiusDistance, showOffScreenIcon = showOffScreen,
-            showDistance = showDistanceInfo, showDistanceOffScreen = showDistanceOffScreenInfo, iconOffset = iconOffset
+            showDistance = showDistanceInfo, showDistanceOffScreen = showDistanceOffScreenInfo, iconOffset = iconOffset,
+            onlyFor = addIconOnRestOfPlayers ? null : SceneObject
         };
         if (!shared.Mark(mark, objectiveIconName, useCustomObjectiveColor ? objectiveColor : null, !removeCustomObjectiveColor)) return;
 
         if (addMapIcon && showMapWindowIcon)
             mapCreator.Instance?.addMapObject(new(obj, "Objective") { VisibleInAllBuildings = true, VisibleInAllFloors = true, BuildingIndex = buildingIndex });
-        foreach (var one in shared.playerScreenObjectivesList)
-            if (one == this || addIconOnRestOfPlayers) one.addElementToList(mark);
+        shared.playerScreenObjectivesList.ForEach(one => one.addElementToList(mark));
     }
 
-    /// <summary>His copy of a mark.</summary>
+    /// <summary>His copy of a mark, if it is one that he sees.</summary>
     internal void addElementToList(screenObjectivesSystem.objectiveInfo shared)
     {
+        if (shared.onlyFor is not null && shared.onlyFor != SceneObject) return;
+
         panel ??= HudPanel.Find(objectiveIconParent, SceneObject, mainPanelName, mainPlayerCamera, mainCamera);
         if (!showObjectivesActive || panel is null || objectiveList.Exists(mark => mark.ID == shared.ID)) return;
 

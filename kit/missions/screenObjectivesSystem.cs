@@ -14,17 +14,19 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
     public static string getMainManagerName() => "Screen Objectives Manager";
 
     /// <param name="radiusDistance">Below 0 for the usual one of this kind of mark.</param>
+    /// <param name="onlyFor">The player who sees it; null for all of them.</param>
     public void addElementToScreenObjectiveList(
         SceneObject obj, bool useCloseDistance, bool showOffScreen, bool showDistanceInfo, bool showDistanceOffScreen, string objectiveIconName,
-        bool useCustomObjectiveColor, float radiusDistance, Color objectiveColor, float iconOffset, bool removeCustomObjectiveColor)
+        bool useCustomObjectiveColor, float radiusDistance, Color objectiveColor, float iconOffset, bool removeCustomObjectiveColor,
+        SceneObject onlyFor = null)
     {
         objectiveInfo wanted = new()
         {
             mapObject = obj, useCloseDistance = useCloseDistance, closeDistance = radiusDistance, showOffScreenIcon = showOffScreen,
-            showDistance = showDistanceInfo, showDistanceOffScreen = showDistanceOffScreen, iconOffset = iconOffset
+            showDistance = showDistanceInfo, showDistanceOffScreen = showDistanceOffScreen, iconOffset = iconOffset, onlyFor = onlyFor
         };
         if (Mark(wanted, objectiveIconName, useCustomObjectiveColor ? objectiveColor : null, !removeCustomObjectiveColor))
-            foreach (var player in playerScreenObjectivesList) player.addElementToList(wanted);
+            playerScreenObjectivesList.ForEach(player => player.addElementToList(wanted));
     }
 
     /// <summary>Takes a mark into the list and tints what it marks; players don't have it yet.</summary>
@@ -114,6 +116,8 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
         /// <summary>Metres above the object.</summary>
         public float iconOffset;
         public bool showIconPaused;
+        /// <summary>The player who sees it; null for all of them.</summary>
+        public SceneObject onlyFor;
 
         public SceneObject iconPrefab;
         public Pane iconTransform;

@@ -4,6 +4,7 @@ public class ObjectiveMarkTests : SceneTest
 {
     readonly playerScreenObjectivesSystem marks = new();
     readonly Camera eyes = new();
+    readonly playerComponentsManager hub = new();
     SceneObject who;
 
     void Begin()
@@ -19,7 +20,7 @@ public class ObjectiveMarkTests : SceneTest
         marks.mainCamera = eyes;
         Add(new("Manager") { all, template });
         Add(new("Screen") { new Canvas(), panel });
-        who = Add(new("Somebody") { marks, new SceneObject("Eyes") { eyes } });
+        who = Add(new("Somebody") { hub, marks, new SceneObject("Eyes") { eyes } });
         RunFrame();
     }
 
@@ -58,6 +59,18 @@ public class ObjectiveMarkTests : SceneTest
         Assert.NotEqual(Color.Red, thing.Get<MeshRenderer>().OwnMaterial.Color);
     }
 
+    objectiveEventSystem Begun(int id, mapObjectInformation mark)
+    {
+        objectiveEventSystem mission = new()
+        {
+            missionID = id, objectiveInfoList = [new() { Name = "Go", useMapObjectInformation = true, currentMapObjectInformation = mark }]
+        };
+        Add(new("Mission") { mission });
+        mission.setCurrentPlayer(who);
+        mission.startObjective();
+        return mission;
+    }
+
     [Fact]
     public void What_is_given_up_was_not_reached_and_nobody_is_sent_to_the_dead()
     {
@@ -69,14 +82,7 @@ public class ObjectiveMarkTests : SceneTest
         {
             mapObjectInformation mark = new() { activateAtStart = false, pointReachedEvent = { reached.increaseMissionID } };
             Thing(new(i * 2, 0, 20), mark).Add(i == 0 ? life : new SoundSource());
-            objectiveEventSystem mission = new()
-            {
-                missionID = i, objectiveInfoList = [new() { Name = "Go", useMapObjectInformation = true, currentMapObjectInformation = mark }]
-            };
-            Add(new("Mission") { mission });
-            mission.setCurrentPlayer(KitCharacter.Make("Ann").GetBelow<playerController>().SceneObject);
-            mission.startObjective();
-            return mission;
+            return Begun(i, mark);
         })];
         Run(.1f);
         Assert.All(marks.objectiveList, mark => Assert.True(mark.onScreenIcon.Active));
@@ -101,12 +107,15 @@ public class ObjectiveMarkTests : SceneTest
         Thing(new(0, 0, 20), new());
         var own = Add(new("Own") { Position = new(3, 0, 20) });
         marks.addElementToPlayerList(own, false, false, true, false, false, false, 0, Color.White, 0, "Objective", false, true, -1, false);
+        mapObjectInformation errand = new() { activateAtStart = false };
+        Thing(new(-3, 0, 20), errand);
+        Begun(0, errand);
         Run(.1f);
-        Assert.Equal((2, 1), (marks.objectiveList.Count, others.objectiveList.Count));
+        Assert.Equal((3, 1), (marks.objectiveList.Count, others.objectiveList.Count));
 
         other.Transform.Position = new(0, 0, 19);
         Run(.1f);
-        Assert.Equal((1, 0), (marks.objectiveList.Count, others.objectiveList.Count));
+        Assert.Equal((2, 0), (marks.objectiveList.Count, others.objectiveList.Count));
     }
 
     [Fact]

@@ -35,25 +35,43 @@ sealed class Chain
         if (corners.GetValueOrDefault("Getting about") is { } bridge)
             Errands.Place(bridge.At(-1, 3.3f, 8.1f), new(4, 1.9f, 1.6f), .6f, visit, "Bridge", "Go up the stairs and over the bridge");
         if (corners.GetValueOrDefault("Life") is { } spring)
-            Errands.Place(spring.At(2.4f, 1, 5), new(3.4f, 2, 3.4f), .8f, visit, "Spring", "Drink from the spring");
+            Errands.Place(spring.At(2.4f, 1, 5), new(4.6f, 2, 4.6f), .8f, visit, "Spring", "Drink from the spring");
         if (corners.GetValueOrDefault("Shooting range") is { } range)
         {
-            Errands.Step(lesson, "Target", "Shoot a target over, with a gun on the counter", Errands.Marked(range.At(0, 1.4f, 3), .8f));
-            range.Put(new("Watches targets") { new Watcher { errand = lesson, step = "Target", finds = () => Scenes.FindAll<TippingTarget>() } });
+            Errands.Step(lesson, "Target", "Shoot a target over", Errands.Marked(range.At(-1, 1.4f, 13), .8f));
+            range.Put(new("Watches targets") { Watcher.Of<TippingTarget>(lesson, "Target") });
         }
         if (corners.GetValueOrDefault("Shoving") is { } yard)
         {
             var middle = yard.At(0, 1, 6);
             Errands.Step(lesson, "Shove", "Shove one of them over", Errands.Marked(middle, 1.4f));
-            middle.Put(new("Watches people") { new Watcher { errand = lesson, step = "Shove", finds = () => Scenes.FindAll<StandIn>(), within = 7 } });
+            middle.Put(new("Watches people") { Watcher.Of<StandIn>(lesson, "Shove", within: 7) });
         }
 
         House(end.At(0, 0, 2.6f));
         Mara(avenue.At(1.9f, 0, 1.5f).Turned(205));
+        Beckon(board.At(-3, 0, 3.6f));
         Errands.Step(visit, Lamplighter, "Talk to Anton", Anton(board.At(3, 0, 3.8f).Turned(180)));
         Errands.Step(lesson, Teacher, "Talk to Irma", Irma(end.Turned(180)));
         Errands.Step(lesson, Learns, "Learn a skill");
         end.Put(new("Lesson") { new Lesson { errand = lesson, step = Learns } });
+    }
+
+    /// <summary>Whoever was sent to the board finds it, until he has taken on all that is there.</summary>
+    void Beckon(Site at)
+    {
+        objectiveEventSystem[] errands = [Rounds, Skittles];
+        var mark = Errands.Marked(at, 2.6f);
+        mark.mapObjectName = "Errands";
+        at.Put(new("Beckons")
+        {
+            new Beckons
+            {
+                mark = mark,
+                wants = () => visit.objectiveComplete && !Array.Exists(errands, one => one.objectiveInProcess)
+                    && Array.Exists(errands, one => !one.missionAccepted)
+            }
+        });
     }
 
     static void House(Site at)
@@ -142,6 +160,7 @@ sealed class Chain
             new(() => visit.objectiveInProcess, Of(
                 Says("Mara sends you? Tell her that I'm well. It's only that the lamps keep me busy.", Clips.Shrug),
                 Says("There are two errands on the board beside me. Do them both and come back.", Clips.Point))),
+            new(() => visit.objectiveComplete, Of(Says("Lamps and skittles, both of it. Then come back, I'll wait.", Clips.Point))),
             new(() => true, Of(
                 Says("You are new here, aren't you? I'm Anton.", Clips.Welcome),
                 Says("There are two errands on the board beside me. Do them both and come back.", Clips.Point))),
@@ -196,14 +215,17 @@ public class Hail : Behaviour
     }
 }
 
-/// <summary>Has done a step as soon as one of those that it watches is hurt.</summary>
+/// <summary>Has done a step as soon as one of those that it watches is hurt, though he may rest as the scene begins.</summary>
 public class Watcher : Behaviour
 {
     public objectiveEventSystem errand;
     public string step;
     public Func<IEnumerable<Behaviour>> finds;
-    /// <summary>Metres from here.</summary>
-    public float within = float.PositiveInfinity;
+    public float within;
+
+    /// <param name="within">Metres from there.</param>
+    public static Watcher Of<T>(objectiveEventSystem errand, string step, float within = float.PositiveInfinity) where T : Behaviour =>
+        new() { errand = errand, step = step, finds = () => Scenes.FindAll<T>(inactiveToo: true), within = within };
 
     protected override void OnStart()
     {

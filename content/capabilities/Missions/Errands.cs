@@ -137,7 +137,8 @@ static class Errands
             Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, -.8f), Size = new(2.4f, 2, 2) }, station, Usable.Prompt("Board", "Read", "Back"),
+                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, -1.3f), Size = new(3, 2, 3) }, station,
+                Usable.Prompt("Board", "Read", "Back").FromAfar(),
                 new electronicDevice
                 {
                     useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { station.setCurrentPlayer },

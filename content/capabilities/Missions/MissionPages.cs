@@ -39,11 +39,11 @@ static class MissionPages
         board.missionAcceptedNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
         board.missionCompleteNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
         board.missionCompleteRewardsText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
-        board.missionAcceptedPanel = Banner.Make("New mission", 94, board.missionAcceptedNameText);
-        board.missionCompletePanel = Banner.Make("Mission done", 94, board.missionCompleteNameText, board.missionCompleteRewardsText);
+        board.missionAcceptedPanel = Banner.Make("New mission", 140, board.missionAcceptedNameText);
+        board.missionCompletePanel = Banner.Make("Mission done", 140, board.missionCompleteNameText, board.missionCompleteRewardsText);
         board.missionFailedNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Ash);
         board.missionFailedReasonText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ember);
-        board.missionFailedPanel = Banner.Make("Mission failed", 94, board.missionFailedNameText, board.missionFailedReasonText);
+        board.missionFailedPanel = Banner.Make("Mission failed", 140, board.missionFailedNameText, board.missionFailedReasonText);
         board.timeIsUpText = "The time is up";
 
         var menus = character.mainPauseManager.ingameMenuInfoList;

@@ -9,15 +9,18 @@ sealed class Missions : Capability
     public override string Name => "Missions";
     public override string Hint => "Talk to the one beside the board";
 
+    // whoever is just told of a page and its key gets there by it at once
     public override KeyAction[] Keys =>
     [
         new("Missions", KeyCode.F6)
         {
-            During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.mainObjectiveLogSystem.inputOpenOrCloseObjectiveMenu }
+            During = While.Anywhere | While.Playing | While.Menu,
+            Pressed = c => new() { c.mainPlayerTutorialSystem.closeTutorial, c.mainObjectiveLogSystem.inputOpenOrCloseObjectiveMenu }
         },
         new("Skills", KeyCode.F11)
         {
-            During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<playerSkillsUISystem>().inputOpenOrCloseSkillsMenu }
+            During = While.Anywhere | While.Playing | While.Menu,
+            Pressed = c => new() { c.mainPlayerTutorialSystem.closeTutorial, c.SceneObject.Get<playerSkillsUISystem>().inputOpenOrCloseSkillsMenu }
         },
         new("Hurry a speaker", KeyCode.Return)
         {

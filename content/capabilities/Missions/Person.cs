@@ -19,7 +19,9 @@ static class Person
         };
         var mark = Errands.Mark(.7f);
         mark.mapObjectName = name;
-        PersonsMind mind = new() { talk = talk, mark = mark, matters = matters };
+        Beckons beckons = new() { mark = mark };
+        PersonsMind mind = new() { talk = talk, matters = matters };
+        beckons.wants = () => mind.Wants;
         talk.completeDialogInfoList = [.. matters.Select(matter => matter.Talk)];
         foreach (var line in talk.completeDialogInfoList.SelectMany(dialog => dialog.dialogInfoList))
         {
@@ -34,8 +36,8 @@ static class Person
             Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, .4f), Size = new(2.6f, 2, 2.6f) }, talk, mind, mark,
-                Usable.Prompt(name, "Talk", "Goodbye"), new moveCameraToDevice { cameraPosition = eyes },
+                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, .8f), Size = new(5, 2, 4.4f) }, talk, mind, mark, beckons,
+                Usable.Prompt(name, "Talk", "Goodbye").FromAfar(), new moveCameraToDevice { cameraPosition = eyes },
                 new electronicDevice
                 {
                     useMoveCameraToDevice = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { talk.setCurrentPlayer },
@@ -99,13 +101,14 @@ public class PersonsMind : Behaviour
 
     public dialogContentSystem talk;
     public Matter[] matters;
-    public mapObjectInformation mark;
 
     Transform body;
     Quaternion home;
-    bool isMarked;
 
     int Now => Math.Max(0, Array.FindIndex(matters, matter => matter.Holds()));
+
+    /// <summary>He has something to ask for.</summary>
+    internal bool Wants => !talk.dialogActive && matters[Now].Calls;
 
     public void Consider()
     {
@@ -121,15 +124,26 @@ public class PersonsMind : Behaviour
     protected override void OnFrame()
     {
         talk.dialogOwner.Get<StandIn>().stays = talk.dialogActive;
-        bool calls = !talk.dialogActive && matters[Now].Calls;
-        if (calls != isMarked)
-        {
-            isMarked = calls;
-            if (calls) mark.createMapIconInfo();
-            else mark.removeMapObject();
-        }
         var ahead = talk.dialogActive && talk.currentPlayer != null ? (talk.currentPlayer.Transform.Position - body.Position).WithY(0) : home.Forward;
         if (talk.dialogOwner.Get<playerController>() is { isDead: false } && ahead.LengthSquared() > .01f)
             body.Rotation = Quaternion.Slerp(body.Rotation, Quaternion.Look(ahead), MathF.Min(1, Turns * Time.FrameTime));
+    }
+}
+
+/// <summary>Has a mark over it as long as somebody is wanted there.</summary>
+public class Beckons : Behaviour
+{
+    public mapObjectInformation mark;
+    public Func<bool> wants;
+
+    bool isMarked;
+
+    protected override void OnFrame()
+    {
+        if (wants() == isMarked) return;
+
+        isMarked = !isMarked;
+        if (isMarked) mark.createMapIconInfo();
+        else mark.removeMapObject();
     }
 }

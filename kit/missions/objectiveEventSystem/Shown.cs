@@ -75,7 +75,7 @@ public partial class objectiveEventSystem
         marksAll = enableAllMapObjectInformationAtOnce;
         if (marksAll) MarkAll();
         ShowStep(NextAfter(objectiveInfoList.FindLastIndex(step => step.subObjectiveComplete)));
-        if (useExtraListMapObjectInformation) extraListMapObjectInformation.ForEach(mark => mark.createMapIconInfo());
+        if (useExtraListMapObjectInformation) extraListMapObjectInformation.ForEach(Mark);
 
         ShowHud(true);
         ShowTime();
@@ -130,10 +130,17 @@ public partial class objectiveEventSystem
         if (!marksAll) Mark(step);
     }
 
-    static void Mark(objectiveInfo step)
+    void Mark(objectiveInfo step)
     {
         if (step is { objectiveEnabled: true, subObjectiveComplete: false, useMapObjectInformation: true } && step.currentMapObjectInformation != null)
-            step.currentMapObjectInformation.createMapIconInfo();
+            Mark(step.currentMapObjectInformation);
+    }
+
+    /// <summary>For whoever is at it, and nobody else.</summary>
+    void Mark(mapObjectInformation mark)
+    {
+        mark.onlyFor = hub.SceneObject;
+        mark.createMapIconInfo();
     }
 
     void MarkAll()
