@@ -79,6 +79,7 @@ sealed class MeleeWeapons : Capability
         character.mainGrabbedObjectMeleeAttackSystem.eventToActivateMeleeModeWhenUsingShieldWithoutMeleeWeapon.Add(states.setPlayerModeByName, Blades);
         if (bag == null) return;
 
+        Whetting.Give(character);
         carries.storePickedWeaponsOnInventory = true;
         // what was taken last comes into the hand, whichever kind it is
         bag.changeToMeleeWeaponsModeWhenPickingMeleeWeapon = bag.changeToFireWeaponsModeWhenPickingFireWeapon = true;

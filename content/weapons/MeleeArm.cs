@@ -55,6 +55,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         foreach (var part in Thrown == null ? (SceneObject[])[seen, edge] : [Thrown.Hang(weapon, seen, edge)]) all.Add(part);
         foreach (var part in Thing.Solid) all.Add(new BoxCollider { Center = part.Center, Size = Vector3.Max(part.Size, new(.03f)) });
         if (Single != null) AddOther(all, weapon);
+        Whetted.Give(all, weapon, this);
         return all;
     }
 

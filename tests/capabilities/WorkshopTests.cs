@@ -12,6 +12,42 @@ public class WorkshopTests : SceneTest
     }
 
     [Fact]
+    public void What_was_worked_on_at_the_bench_hits_harder()
+    {
+        var rock = Scenes.FindObject("Rock").Get<health>();
+        float Strike()
+        {
+            float before = rock.healthAmount;
+            Play("at -10.6 0 6 270\nwait 1.5\nkey Mouse0\nwait 1.6");
+            return before - rock.healthAmount;
+        }
+
+        Play("at -9.8 0 8.2 270\nwait .6\nkey E\nwait 2");
+        float first = Strike();
+        Play($"""
+            at -5.4 0 16.7 270
+            wait .6
+            {Again("key Mouse0\nwait 1.2", 6)}
+            {Again("key E\nwait .6", 5)}
+            at -11.1 0 15.6 270
+            wait .6
+            key E
+            wait 1.5
+            click "What you have"
+            wait .3
+            click "Sledgehammer"
+            wait .3
+            click "Improve it"
+            wait .3
+            click "Use an iron bar for it"
+            wait .3
+            key Escape
+            wait .6
+            """);
+        Assert.InRange(Strike() / first, 1.1f, 1.2f);
+    }
+
+    [Fact]
     public void Out_of_a_rock_and_a_log_comes_a_weapon_in_a_minute()
     {
         var told = Play($"""

@@ -17,7 +17,7 @@ static class CraftMenu
             amountOfObjectButtonsToSpawn = Blueprints.All.Sum(kind => kind.craftingBlueprintInfoTemplateList.Count), amountOfInventoryButtonsToSpawn = 20,
             amountOfIngredientsButtonsToSpawn = 4, amountOnRepareIngredientsButtonsToSpawn = 2, amountOfObjectToCraftInTimeButtonToSpawn = 3,
             repairObjectsOnlyOnWorkbenchEnabled = true, disassembleObjectsOnlyOnWorkbenchEnabled = true, repairObjectsOnlyIfFullyBroken = false,
-            useUpgradePanelEnabled = false, colorOfEnough = Look.Bone, colorOfMissing = Look.Ember,
+            upgradeObjectsOnlyOnWorkbencheEnabled = true, colorOfEnough = Look.Bone, colorOfMissing = Look.Ember,
             messageOnObjectCreated = "Made: <b>-OBJECT-</b>-AMOUNT-", messageOnObjectInProcess = "In the works: <b>-OBJECT-</b>-AMOUNT-",
             messageOnUnableToCreateObject = "Something is missing.", messageOnUnableToRepairObject = "Something is missing.",
             messageOnObjectRepaired = "As good as new: <b>-OBJECT-</b>", messageOnObjectDisassembled = "Taken apart: <b>-OBJECT-</b>",
@@ -117,6 +117,9 @@ static class CraftMenu
         foreach (var wide in (SceneObject[])[make, menu.repairButton, menu.disassembleButton, menu.placeObjectButton])
             wide.Get<Pane>().Size = new(230, Look.RowHeight + 8);
 
+        menu.upgradeButton = Pieces.MainButton("Improve it", menu.showUpgradePanel);
+        menu.upgradeButton.Get<Pane>().Size = new(230, Look.RowHeight + 8);
+
         var panel = Pieces.Panel("Chosen", Pane.Fill(List + Look.Margin * 2 + Look.Gap * 2));
         panel.Add(Pieces.Mist(Pane.At(Align.TopLeft, Look.Margin, 60, 230, 230)));
         panel.Add(new SceneObject("Picture") { Pane.At(Align.TopLeft, Look.Margin, 60, 230, 230), menu.currentObjectSelectedImage });
@@ -141,10 +144,41 @@ static class CraftMenu
         panel.Add(new SceneObject("Work")
         {
             Pane.At(Align.BottomLeft, Look.Margin, 28, 720, Look.RowHeight + 8), new Row { Gap = 10 }, menu.repairButton, menu.disassembleButton,
-            menu.placeObjectButton
+            menu.upgradeButton, menu.placeObjectButton
         });
+        panel.Add(Improving(menu, said));
         panel.Add(Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 12, 300, 44)));
         return panel;
+    }
+
+    /// <summary>What a weapon is worth, and that it can become better.</summary>
+    static SceneObject Improving(craftingUISystem menu, Notice said)
+    {
+        const float wide = 680;
+        Label name = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone), value = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
+        (name.Align, value.Align) = (Align.Left, Align.Right);
+        Slider bar = LifeBar.Make(Pane.At(Align.Right, 90, 0, 260, 6), out var amount);
+        Image dot = new() { Color = Look.Ember, Radius = 99, TakesPointer = false };
+        SceneObject yes = new("Yes") { Pane.At(Align.Right, 8, 0, 14, 14), dot };
+        Toggle flag = new() { Mark = dot, Interactable = false };
+        menu.objectStatPanelListElementPrefab = new("Stat")
+        {
+            Pane.At(Align.Center, wide, 38), new SceneObject("Name") { Pane.Fill(), name }, new SceneObject("Value") { Pane.Fill(), value }, amount,
+            new SceneObject("Flag") { Pane.Fill(), flag, yes },
+            new objectStatButtonInfo { statNameText = name, statValueText = value, statSlider = bar, statToggle = flag }
+        };
+        SceneObject rows = new("Stats") { Pane.At(Align.TopLeft, 0, 0, wide, 200), new Column { Gap = 2 } };
+        menu.objectStatsPanelList = rows.Transform;
+        Improves work = new() { menu = menu, said = said };
+        var better = Pieces.MainButton("Use an iron bar for it", work.Improve);
+        better.Get<Pane>().Size = new(400, Look.RowHeight + 8);
+        menu.upgradePanel = new("Improving")
+        {
+            Pane.At(Align.TopLeft, Look.Margin, 322, wide, 290), new Image { Color = Look.Board.WithAlpha(1), TakesPointer = false }, work, rows,
+            new SceneObject("Work") { Pane.At(Align.BottomLeft, 0, 0, wide, Look.RowHeight + 8), new Row { Gap = 10 }, better }
+        };
+        menu.upgradePanel.Active = false;
+        return menu.upgradePanel;
     }
 
     static SceneObject Column(string name) => new(name) { Pane.At(Align.Center, List, 60), new Column { Gap = 4 }, new FitContent { Width = false } };
@@ -226,6 +260,23 @@ public class HeadsRows : Behaviour
     public SceneObject rows;
 
     protected override void OnFrame() => heading.Enabled = rows.Active && rows.Transform.Children.Any(row => row.SceneObject.Active);
+}
+
+/// <summary>Has the chosen weapon made better, and says how that went.</summary>
+public class Improves : Behaviour
+{
+    public craftingUISystem menu;
+    public Notice said;
+
+    public void Improve()
+    {
+        string weapon = menu.getCurrentObjectSelectedName();
+        if (menu.mainCraftingSystem.Get<Whetting>()?.Improve(weapon) is { } why) said.SayFailed(why);
+        else said.SayDone($"Better than before: <b>{weapon}</b>");
+        menu.updateCategoryObjectPanelInfo();
+        menu.updateCategoryObjectPanelInfoActive();
+        menu.updateObjectStatsPanelListInfo();
+    }
 }
 
 /// <summary>A line that tells for a moment how something went.</summary>

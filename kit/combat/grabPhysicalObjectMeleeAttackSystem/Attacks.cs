@@ -15,6 +15,8 @@ public partial class grabPhysicalObjectMeleeAttackSystem
     public bool resetIndexIfNotAttackAfterDelay;
     public float delayToResetIndexAfterAttack;
     public bool objectUsesStaminaOnAttacks = true;
+    /// <summary>Of this one thing, though others have the same attacks.</summary>
+    public float ownDamageMultiplier = 1;
 
     /// <summary>Its holder comes close enough to whom he strikes.</summary>
     public bool useMatchPositionSystemOnAllAttacks;

@@ -147,7 +147,7 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         if (trigger == null) return;
 
-        trigger.setNewHitDamage(attack.attackDamage * generalAttackDamageMultiplier);
+        trigger.setNewHitDamage(attack.attackDamage * generalAttackDamageMultiplier * currentMeleeWeapon.ownDamageMultiplier);
         trigger.setCustomForceAmount(attack.useForceToApplyOnImpact ? attack.forceToApplyOnImpact : 0);
         if (attack.useForceToApplyOnImpact) trigger.setCustomForceMode(attack.forceModeToApplyOnImpact);
         else trigger.removeCustomForceMode();

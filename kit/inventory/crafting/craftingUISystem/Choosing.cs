@@ -192,8 +192,10 @@ public partial class craftingUISystem
         disassembleButton?.Active = currentObjectCanbeDisassembled
             && Allowed(disassembleObjectsOnlyOnWorkbenchEnabled, bench => bench.disassembleObjectsOnlyOnWorkbenchEnabled);
         placeObjectButton?.Active = inBag && !menuOpenedFromWorkbench && currentObjectCanBePlaced;
-        upgradeButton?.Active = inBag && useUpgradePanelEnabled && mainCraftingSystem.objectCanBeUpgraded(currentObjectSelectedName)
+        bool upgrades = inBag && useUpgradePanelEnabled && mainCraftingSystem.objectCanBeUpgraded(currentObjectSelectedName)
             && Allowed(upgradeObjectsOnlyOnWorkbencheEnabled, bench => bench.upgradeObjectsOnlyOnWorkbencheEnabled);
+        upgradeButton?.Active = upgrades;
+        if (!upgrades) closeUpgradePanel();
     }
 
     bool Allowed(bool onlyAtBenches, Func<craftingWorkbenchSystem, bool> here) => !onlyAtBenches || AtWorkbench && here(currentCraftingWorkbenchSystem);
