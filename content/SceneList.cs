@@ -5,9 +5,12 @@ namespace HollowHunt;
 /// <summary>The scenes of the program. The menu is the first and the loading screen the last: the game counts on that.</summary>
 public static class SceneList
 {
+    /// <summary>Saved games know these by their places in the list, so they come before whatever may be added.</summary>
+    static readonly SceneRecipe[] saved = [MenuScene.Recipe, Yard.Recipe, TestTrack.Recipe];
+
     /// <summary>Those of the game itself; whoever only plays needn't wait until the others are found.</summary>
     public static readonly SceneRecipe[] Played =
-        [.. Gazetteer.Maps.Select(HuntScene.Of).Prepend(MenuScene.Recipe).Append(LoadingScreen.Recipe).Select(EveryScene.Complete)];
+        [.. saved.Concat(Gazetteer.Maps.Select(HuntScene.Of)).Append(LoadingScreen.Recipe).Select(EveryScene.Complete)];
 
     public static SceneRecipe[] All => field ??=
     [
@@ -22,7 +25,7 @@ public static class SceneList
         from field in type.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
         where field.FieldType == typeof(SceneRecipe)
         let scene = (SceneRecipe)field.GetValue(null)
-        where scene != MenuScene.Recipe && scene != LoadingScreen.Recipe
+        where !saved.Contains(scene) && scene != LoadingScreen.Recipe
         orderby scene.Name
         select scene;
 }

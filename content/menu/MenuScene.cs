@@ -10,6 +10,8 @@ public static class MenuScene
         foreach (var service in Services.All()) yield return service;
         yield return Languages.Make();
 
+        // knows where saved games are
+        yield return new("Saved games") { new gameManager { useLoadScreen = true } };
         yield return new("Game") { new GameSystem(), new DataManager { datas = Catalogue.Monsters, mapDatas = Catalogue.Maps }, new EasyEffect() };
 
         SceneObject popups = new("Popups")

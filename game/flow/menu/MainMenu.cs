@@ -16,6 +16,9 @@ public class MainMenu : Behaviour
     /// <summary>Covers the whole screen at opacity 1.</summary>
     public CanvasGroup canvasGroup;
 
+    /// <summary>Asked first about a key that would begin a hunt; true if it was meant for somebody else.</summary>
+    public Func<bool> takesKey;
+
     public static MainMenuAction mainMenuAction;
     public static MainMenu Instance;
     public static int lastSelectedMap;
@@ -56,7 +59,7 @@ public class MainMenu : Behaviour
         for (int i = 0; i < AdUnit.Shown.Count; i++) isCovered |= AdUnit.Shown[i].IsFullScreen;
 
         if (mainMenuState == MainMenuState.MainLogo && Input.AnythingPressed && !Input.WasPressed(KeyCode.Escape) && !isCovered && !wasCovered
-            && pages is not { subMenuActive: true } && !ClicksControl())
+            && pages is not { subMenuActive: true } && !ClicksControl() && takesKey?.Invoke() != true)
         {
             mainMenuState = MainMenuState.PrepareNewGame;
             PopupManager.Instance.GetPopup<PopupMainLogo>()?.Close();

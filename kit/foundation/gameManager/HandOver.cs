@@ -31,9 +31,10 @@ public partial class gameManager
     /// <summary>Goes to the scene of a saved game, to go on there.</summary>
     public void getPlayerPrefsInfo(saveGameSystem.saveStationInfo save)
     {
-        if (save.saveStationScene < 0 || save.saveStationScene >= Scenes.BuildList.Count)
+        int scene = save.Scene;
+        if (scene < 0 || scene >= Scenes.BuildList.Count)
         {
-            Log.Warning($"WARNING: The saved game {save.saveNumber} goes on in scene {save.saveStationScene}, which doesn't exist");
+            Log.Warning($"WARNING: The saved game {save.saveNumber} goes on in scene {save.saveStationScene} {save.saveStationSceneName}, which doesn't exist");
             return;
         }
 
@@ -56,7 +57,7 @@ public partial class gameManager
             Preferences.Set("currentVehicleElementID", save.currentVehicleElementID);
         }
 
-        Qorvel_Utils.loadScene(save.saveStationScene, useLoadScreen, loadScreenScene, sceneToLoadAsyncPrefsName, useLastSceneIndexAsLoadScreen,
+        Qorvel_Utils.loadScene(scene, useLoadScreen, loadScreenScene, sceneToLoadAsyncPrefsName, useLastSceneIndexAsLoadScreen,
             checkLoadingScreenSceneConfigured, loadingScreenSceneName);
     }
 

@@ -30,7 +30,7 @@ public partial class saveGameSystem
     public bool isThereSaveSlotsLoaded() => Newest() is not null;
 
     /// <summary>The game that was saved last, but for hidden ones and the way from scene to scene.</summary>
-    saveStationInfo Newest() => loadFile().FindAll(entry => entry is { showSaveSlot: true, usedForAutoLoadSave: false }).MaxBy(entry => entry.saveDate);
+    public saveStationInfo Newest() => loadFile().FindAll(entry => entry is { showSaveSlot: true, usedForAutoLoadSave: false }).MaxBy(entry => entry.saveDate);
 
     /// <summary>A saved game: where and how it goes on. Names and order of the fields are the file's.</summary>
     public class saveStationInfo
@@ -42,6 +42,8 @@ public partial class saveGameSystem
         public float playerCameraRotationX, playerCameraRotationY, playerCameraRotationZ;
         public float playerCameraPivotRotationX;
         public int saveStationScene;
+        /// <summary>By which it is found when a newer version has other scenes before it. Missing in older files, which have the place's name.</summary>
+        public string saveStationSceneName;
         public bool isPlayerDriving;
         public string currentVehicleName;
         public int currentVehicleElementScene;
@@ -60,6 +62,10 @@ public partial class saveGameSystem
         public int checkpointSceneID;
         public bool savingGameToChangeScene;
         public bool usedForAutoLoadSave;
+
+        /// <summary>Its place among today's scenes; -1 when it isn't there any more.</summary>
+        internal int Scene => string.IsNullOrEmpty(saveStationSceneName)
+            ? Scenes.IndexOf(chapterNumberAndName) is >= 0 and var named ? named : saveStationScene : Scenes.IndexOf(saveStationSceneName);
 
         public saveStationInfo Copy() => (saveStationInfo)MemberwiseClone();
     }

@@ -104,6 +104,7 @@ public partial class saveGameSystem
         entry.saveDate = DateTime.Now;
         entry.showSaveSlot = showSaveSlot;
         if (savingGameToChangeScene) entry.saveStationScene = checkpointSceneID;
+        entry.saveStationSceneName = Qorvel_Utils.getSceneNameFromIndex(entry.saveStationScene);
         entry.savingGameToChangeScene = entry.usedForAutoLoadSave = savingGameToChangeScene;
         var vehicle = NoteVehicle(entry);
 
