@@ -77,6 +77,19 @@ public class PauseMenu : Behaviour
         };
     }
 
+    /// <summary>For what only some players can choose: a page of its own, below the options.</summary>
+    public static void AddPage(menuPause pause, string name, SceneObject panel)
+    {
+        var page = Page(name, new() { { pause.openPauseMenuByName, Main } }, panel);
+        pause.submeneInfoList.Add(page);
+        pause.Transform.Find("Pages").SceneObject.Add(page.menuGameObject.Audible());
+        var lines = pause.submeneInfoList[0].menuGameObject.Transform.Find("Words");
+        var link = Pieces.LinkTo(name, pause.openPauseMenuByName, name).Audible();
+        int place = lines.Find("Button Options").SiblingIndex + 1;
+        lines.SceneObject.Add(link);
+        link.Transform.SiblingIndex = place;
+    }
+
     protected override void OnStart()
     {
         (sensitivity, turning) = (player.mouseSensitivity, player.rightGamepadJoystickSensitivity);
