@@ -26,6 +26,7 @@ sealed class SavedGames : Capability
         });
         var menu = character.Add(new SavedGamesMenu { menuPanelName = Name });
         player.Add(Menu(saves, menu));
+        player.Add(Stop.Menu(character));
         // whoever leaves finds a slot more, in which he can go on
         menu.pauseManager.saveGameAutomaticallyOnReturnToHome = true;
         menu.pauseManager.ingameMenuInfoList.Add(new() { Name = Name, closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.closeMenuPanelIfOpened } });
@@ -46,6 +47,7 @@ sealed class SavedGames : Capability
         if (character.mainPlayerStatsSystem is { } stats) Keep("Player Stats", new saveStatsInfo { mainPlayerStatsSystem = stats });
         if (character.mainPlayerSkillsSystem is { } skills) Keep("Player Skills", new saveSkillsInfo { mainPlayerSkillsSystem = skills });
         if (character.mainObjectiveLogSystem is { } missions) Keep("Player Missions", new saveMissionsInfo { mainObjectiveLogSystem = missions });
+        Keep("Travel Stations", new saveTravelStationInfo { mainTravelStationUISystem = character.mainTravelStationUISystem });
         if (character.mainDialogSystem != null) Keep("Dialog", new saveDialogInfo());
         if (character.mainPlayerAbilitiesSystem?.mainPlayerAbilitiesUISystem is { } abilities && character.mainOtherPowers?.powersManager is { } powers)
             Keep("Wheels", new saveWheelsInfo { mainPlayerAbilitiesUISystem = abilities, mainPowersListManager = powers });
@@ -73,6 +75,12 @@ sealed class SavedGames : Capability
         foreach (var gun in guns?.weaponsList.FindAll(gun => guns.storePickedWeaponsOnInventory && gun.weaponEnabled) ?? [])
             bag.inventoryListManagerList.Add(
                 new() { Name = gun.getWeaponSystemName(), inventoryObjectName = gun.getWeaponSystemName(), amount = 1, isEquipped = true });
+    }
+
+    public override void BuildElsewhere(Site avenue, float length, IReadOnlyDictionary<string, Site> corners)
+    {
+        Stop.Put(avenue.At(5.2f, 0, -2.5f).Turned(60), "By the lake");
+        Stop.Put(avenue.At(-5.4f, 0, length + 1.5f).Turned(-40), "The last house");
     }
 
     static SceneObject Menu(saveGameSystem saves, SavedGamesMenu menu)

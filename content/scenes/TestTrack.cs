@@ -40,6 +40,7 @@ public static class TestTrack
         Waterside.Build(site.At(lake).Turned(90));
         Airstrip.Build(site.At(-26, 0, 60));
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
+        Stop.Put(site.At(-7, 0, -15).Turned(180), "Test Track");
         site.Prepare(Beds.Breeze);
 
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);

@@ -59,14 +59,14 @@ public class travelStationUISystem : Behaviour
         foreach (var place in currentTravelStationInfoList)
         {
             place.zoneFound |= allUnlocked || HasFound(place.sceneNumberToLoad, place.levelManagerIDToLoad);
-            if (isNew && !allUnlocked && place.sceneNumberToLoad == station.sceneNumberToLoad) showTravelStationFound(place.Name);
+            if (isNew && !allUnlocked && IsAt(station, place)) showTravelStationFound(place.Name);
         }
     }
 
     public void showTravelStationFound(string stationName)
     {
         if (showTravelStationFoundPanel && travelStationFoundPanel != null)
-            StartRoutine(ref foundMessage, ShowFound($"{stationName} {travelStationFoundExtraMessage}"));
+            StartRoutine(ref foundMessage, ShowFound($"{stationName} {travelStationFoundExtraMessage}".Trim()));
     }
 
     public void openOrCloseTravelStationMenu(bool state)
@@ -84,7 +84,7 @@ public class travelStationUISystem : Behaviour
         if (travelStationPanelInfoList.Count == 0) return;
 
         // where the player is, when that is among the rows
-        int own = currentTravelStationInfoList.FindLastIndex(p => p.sceneNumberToLoad == currentTravelStationSystem.sceneNumberToLoad && RowOf(p) is not null);
+        int own = currentTravelStationInfoList.FindIndex(p => IsAt(currentTravelStationSystem, p) && RowOf(p) is not null);
         checkPressedButton((own < 0 ? travelStationPanelInfoList[0] : RowOf(currentTravelStationInfoList[own])).panelObject);
     }
 
@@ -149,8 +149,7 @@ public class travelStationUISystem : Behaviour
     {
         if (currentTravelStationPanelInfo is null
             || currentTravelStationInfoList.ElementAtOrDefault(currentTravelStationPanelInfo.travelStationInfoIndex) is not { } goal) return;
-        if (currentTravelStationSystem != null && goal.sceneNumberToLoad == currentTravelStationSystem.sceneNumberToLoad
-            && goal.levelManagerIDToLoad == currentTravelStationSystem.levelManagerIDToLoad)
+        if (currentTravelStationSystem != null && IsAt(currentTravelStationSystem, goal))
         {
             Log.If(showDebugPrint, "trying to travel to this station system");
             return;
@@ -159,6 +158,10 @@ public class travelStationUISystem : Behaviour
         if (mainSaveGameSystem is { } saves && saves.saveGameCheckpoint(null, goal.levelManagerIDToLoad, goal.sceneNumberToLoad,
             overwriteThisCheckpointActive: true, savingGameToChangeScene: true, autoSaveGameOnSceneChangeEnabled: true)) saves.activateAutoLoad();
     }
+
+    /// <summary>A scene may have several.</summary>
+    static bool IsAt(travelStationSystem station, travelStationSystem.travelStationInfo place) =>
+        (place.sceneNumberToLoad, place.levelManagerIDToLoad) == (station.sceneNumberToLoad, station.levelManagerIDToLoad);
 
     bool CanOpen => pauseManager == null || pauseManager.checkIfMenuCanBeUsedByName(menuPanelName);
 

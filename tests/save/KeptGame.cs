@@ -133,7 +133,7 @@ public abstract class KeptGame : SaveTest
     protected void TravelTo(int place)
     {
         Player.SceneObject.Add(new levelManagerIngame { sceneNumberToLoad = place });
-        Scenes.Find<levelManagerIngame>().setCurrentPlayerAndActivateChangeOfLevel(Player.SceneObject);
+        Player.Get<levelManagerIngame>().setCurrentPlayerAndActivateChangeOfLevel(Player.SceneObject);
         Settle();
         AssertLogged("No place to arrive at");
     }

@@ -15,22 +15,9 @@ public class WholeGameTests : KeptGame
     {
         var place = base.Place();
         var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub?.mainPlayerWeaponsManager != null);
-        travelStationUISystem stations = new();
-        playerOptionsEditorSystem options = new() { optionInfoList = [new() { Name = "Shake", useSlider = true }, new() { Name = "Blood", useToggle = true }] };
-        foreach (var (name, category) in new (string, saveGameInfo)[]
-        {
-            ("Stations", new saveTravelStationInfo { mainTravelStationUISystem = stations }),
-            ("Options", new savePlayerOptionsInfo { mainPlayerOptionsEditorSystem = options }),
-        })
-        {
-            who.SceneObject.Add(category);
-            who.mainSaveGameSystem.saveInfoList.Add(new() { Name = name, saveFileName = name, mainSaveGameInfo = category });
-        }
-        foreach (var part in (Component[])[stations, options]) who.SceneObject.Add(part);
-        who.mainTravelStationUISystem = stations;
         if (!isNextVersion) return place;
 
-        options.optionInfoList.Reverse();
+        who.Get<playerOptionsEditorSystem>().optionInfoList.Reverse();
         who.mainPlayerStatsSystem.statInfoList.Reverse();
         who.mainPlayerStatsSystem.statInfoList.Insert(0, new() { Name = "New", currentValue = 5 });
         who.mainPlayerSkillsSystem.skillCategoryInfoList.Reverse();
@@ -67,7 +54,7 @@ public class WholeGameTests : KeptGame
             + Listed(slot.objectiveEventManager.objectiveInfoList.FindAll(step => step.subObjectiveComplete), step => step.Name)),
         "Talks: " + Listed(Scenes.FindAll<dialogContentSystem>(), talk => $"{talk.dialogContentID} {talk.currentDialogIndex}"),
         "Stations: " + Listed(Player.mainTravelStationUISystem.foundTravelStationInfoList, one => $"{one.sceneNumberToLoad} {one.levelManagerIDToLoad}"),
-        "Options: " + Listed(Options, row => $"{row.Name} {row.currentSliderValue} {row.currentToggleValue}"),
+        "Options: " + Listed(Options, row => $"{row.Name} {row.currentToggleValue}"),
         "Looks: " + Listed(Looks.currentAccessoriesList, name => name) + " " + Looks.getBlendShapeValue("Belly", 100),
         "Shop: " + Told(Shop.vendorInventoryList) + " for " + Listed(Shop.vendorInventoryList, thing => $"{thing.Name} {thing.vendorPrice} {thing.sellPrice}"));
 
@@ -175,8 +162,7 @@ public class WholeGameTests : KeptGame
         Scenes.FindAll<dialogContentSystem>().Find(talk => talk.dialogContentID == 2).setCompleteDialogIndex(1);
 
         Player.mainTravelStationUISystem.foundTravelStationInfoList.Add(new() { sceneNumberToLoad = 1, levelManagerIDToLoad = 7 });
-        Options.Find(row => row.Name == "Shake").currentSliderValue = .25f;
-        Options.Find(row => row.Name == "Blood").currentToggleValue = true;
+        Options.Find(row => row.Name == "Keys").toggle.IsOn = false;
         Looks.setBlendShapeValue("Belly", 40, false, 100);
         Settle();
     }
