@@ -7,6 +7,8 @@ public class WholeGameTests : KeptGame
 {
     /// <summary>The game has come out anew: lists are in another order, and something has come and something gone.</summary>
     bool isNextVersion;
+    /// <summary>It has come out anew, and gives something more.</summary>
+    bool givesMore;
 
     protected override Capability[] Abilities => [new HollowHunt.Belongings(), new Carrying(), new Crafting(), new FireWeapons(), new HollowHunt.Looks(),
         new MeleeWeapons(), new Missions(), new SavedGames()];
@@ -15,6 +17,13 @@ public class WholeGameTests : KeptGame
     {
         var place = base.Place();
         var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub?.mainPlayerWeaponsManager != null);
+        if (givesMore)
+            foreach (var list in (List<inventoryListElement>[])
+                [
+                    who.mainInventoryManager.inventoryListManagerList,
+                    place.Select(part => part.GetBelow<vendorSystem>()).First(shop => shop != null).inventoryListManagerList,
+                    place.SelectMany(part => part.GetAllBelow<inventoryBankSystem>()).First(bank => bank.Name == "Chest").inventoryListManagerList,
+                ]) list.Add(new() { Name = "Iron Ore", inventoryObjectName = "Iron Ore", amount = 2 });
         if (!isNextVersion) return place;
 
         who.Get<playerOptionsEditorSystem>().optionInfoList.Reverse();
@@ -227,6 +236,25 @@ public class WholeGameTests : KeptGame
         Open();
         Load(1);
         Assert.Equal(before, Everything + Left);
+    }
+
+    [Fact]
+    public void What_a_newer_version_gives_in_addition_is_found_once()
+    {
+        static int[] Ore() => [.. ((List<inventoryInfo>[])[Bag.inventoryList, Shop.vendorInventoryList, Own("Chest").bankInventoryList])
+            .Select(things => things.Where(thing => thing.Name == "Iron Ore").Sum(thing => thing.amount))];
+
+        SaveIn(1);
+        Assert.Equal([0, 0, 0], Ore());
+        StartAgain();
+        givesMore = true;
+        Open();
+        Load(1);
+        Assert.Equal([2, 2, 2], Ore());
+        Bag.removeObjectAmountFromInventoryByName("Iron Ore", 2);
+        SaveIn(1);
+        Load(1);
+        Assert.Equal([0, 2, 2], Ore());
     }
 
     [Fact]

@@ -29,6 +29,8 @@ public class persistanceInventoryListByPlayerInfo : IPlayerRecord<inventoryListE
     public List<craftObjectInTimeSimpleInfo> craftObjectInTimeSimpleInfoList = [];
     public List<string> objectCategoriesToCraftAvailableAtAnyMoment = [];
     public string lastWeaponCarriedOnHandsName = "";
+    /// <summary>What there was in the beginning, in the version of the game that saved.</summary>
+    public List<string> beganWithList;
     /// <summary>Otherwise it was back in its holster.</summary>
     public bool lastWeaponIsInHands = true;
 
@@ -39,7 +41,7 @@ public class persistanceInventoryListByPlayerInfo : IPlayerRecord<inventoryListE
     /// <summary>The same record with the objects of a newer one.</summary>
     internal persistanceInventoryListByPlayerInfo Refill(persistanceInventoryListByPlayerInfo newer)
     {
-        inventoryObjectList = newer.inventoryObjectList;
+        (inventoryObjectList, beganWithList) = (newer.inventoryObjectList, newer.beganWithList);
         return this;
     }
 }

@@ -7,7 +7,7 @@ public class saveChestsInfo : saveSceneCategory<persistanceChestListBySaveSlotIn
     /// <summary>Metres that one may have been moved in a newer version of the scene.</summary>
     const float Near = 1;
 
-    List<(inventoryBankSystem Chest, Vector3 Place)> chests;
+    List<(inventoryBankSystem Chest, Vector3 Place, Assortment First)> chests;
 
     protected override CategoryWords Words { get; } = new("Saving chests", "Loading chests", "Number of chests: ", "Chests Loaded in Save Number ");
     protected override bool MaySave => true;
@@ -17,7 +17,8 @@ public class saveChestsInfo : saveSceneCategory<persistanceChestListBySaveSlotIn
 
     /// <summary>As the scene begins, before any of them moves.</summary>
     public override void getMainManager() => chests ??=
-        Qorvel_Utils.FindObjectsOfTypeAll<inventoryBankSystem>().FindAll(chest => chest.useInventoryFromThisBank).ConvertAll(c => (c, c.Transform.Position));
+        Qorvel_Utils.FindObjectsOfTypeAll<inventoryBankSystem>().FindAll(chest => chest.useInventoryFromThisBank)
+            .ConvertAll(c => (c, c.Transform.Position, new Assortment(c.inventoryListManagerList)));
 
     public override void initializeValuesOnComponent() => getMainManager();
 
@@ -27,7 +28,7 @@ public class saveChestsInfo : saveSceneCategory<persistanceChestListBySaveSlotIn
         chestList = chests.ConvertAll(known => new persistanceChestInfo
         {
             chestScene = CurrentScene, Name = known.Chest.Name, positionX = known.Place.X, positionY = known.Place.Y, positionZ = known.Place.Z,
-            hasToldThatItIsEmpty = known.Chest.eventOnInventoryEmptyActivated, inventoryObjectList = known.Chest.Contents(),
+            hasToldThatItIsEmpty = known.Chest.eventOnInventoryEmptyActivated, inventoryObjectList = known.Chest.Contents(), beganWithList = known.First.Names,
         }),
     };
 
@@ -37,7 +38,7 @@ public class saveChestsInfo : saveSceneCategory<persistanceChestListBySaveSlotIn
     public override void loadInfoOnMainComponent()
     {
         var saved = persistanceInfoList.FindAll(IsHere);
-        foreach (var (chest, place) in chests)
+        foreach (var (chest, place, first) in chests)
         {
             float Away(persistanceChestInfo one) => Vector3.Distance(place, new(one.positionX, one.positionY, one.positionZ));
 
@@ -45,7 +46,8 @@ public class saveChestsInfo : saveSceneCategory<persistanceChestListBySaveSlotIn
 
             saved.Remove(same);
             chest.eventOnInventoryEmptyActivated = same.hasToldThatItIsEmpty;
-            chest.inventoryListManagerList = [.. (same.inventoryObjectList ?? []).Where(thing => thing is not null).Select(thing => thing.ToElement())];
+            chest.inventoryListManagerList = [.. (same.inventoryObjectList ?? []).Where(thing => thing is not null).Select(thing => thing.ToElement()),
+                .. first.Since(same.beganWithList)];
         }
     }
 }
@@ -76,4 +78,6 @@ public class persistanceChestInfo
     public float positionX, positionY, positionZ;
     public bool hasToldThatItIsEmpty;
     public List<persistanceInventoryObjectInfo> inventoryObjectList = [];
+    /// <summary>What was in it in the beginning, in the version of the game that saved.</summary>
+    public List<string> beganWithList;
 }

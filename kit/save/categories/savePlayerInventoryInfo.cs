@@ -16,6 +16,11 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
     /// <summary>The home menu has put something into the slot for a new game, whoever saved it.</summary>
     bool isFromHome;
 
+    /// <summary>Taken before a saved game puts its own list there.</summary>
+    Assortment First => first ??= new(mainInventoryManager.getCurrentInventoryListManagerList());
+    Assortment first;
+    List<string> began;
+
     SceneObject Character => mainInventoryManager.SceneObject;
 
     public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo)
@@ -24,7 +29,7 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
         bag.updateDurabilityAmountStateOnAllInventoryObjects();
         persistanceInventoryListByPlayerInfo record = new()
         {
-            playerID = playerID, inventorySlotAmount = bag.getInventorySlotAmount(), infiniteSlots = bag.isInfiniteSlotsActive(),
+            playerID = playerID, beganWithList = First.Names, inventorySlotAmount = bag.getInventorySlotAmount(), infiniteSlots = bag.isInfiniteSlotsActive(),
             inventoryObjectList = [.. bag.getInventoryList().Where(thing => thing.amount > 0).Select(thing => new persistanceInventoryObjectInfo(thing))],
             useOnlyBlueprintsUnlocked = Qorvel_Utils.isUseOnlyBlueprintsUnlockedActive(Character),
             anyObjectToCraftInTimeActive = Qorvel_Utils.anyObjectToCraftInTimeActive(Character),
@@ -64,6 +69,7 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
     protected override void Take(persistanceInventoryListByPlayerInfo found)
     {
         base.Take(found);
+        began = found.beganWithList;
         var bag = mainInventoryManager;
         if (found.inventorySlotAmount >= 0) bag.setInventorySlotAmountValue(found.inventorySlotAmount);
         if (bag.isSetInfiniteSlotValuesOnSaveLoadActive()) bag.setInfiniteSlotsState(found.infiniteSlots);
@@ -83,7 +89,7 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
     {
         mainInventoryManager.setIsLoadingGameState(isSaved);
         initializeValues();
-        if (isSaved) mainInventoryManager.setNewInventoryListManagerList(persistanceInfoList);
+        if (isSaved) mainInventoryManager.setNewInventoryListManagerList([.. persistanceInfoList, .. First.Since(began)]);
     }
 
     public override void initializeValuesOnComponent() => initializeValues();

@@ -7,8 +7,21 @@ public abstract class saveStockInfo : saveCategory<persistanceInventoryListBySav
     /// <summary>What it is filled with as the scene begins.</summary>
     protected abstract List<inventoryListElement> Beginning { get; set; }
 
-    public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo) =>
-        new() { playerID = playerID, inventoryObjectList = Held.ConvertAll(thing => new persistanceInventoryObjectInfo(thing)) };
+    /// <summary>Taken before a saved game puts its own list there.</summary>
+    Assortment First => first ??= new(Beginning);
+    Assortment first;
+    List<string> began;
+
+    public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    {
+        playerID = playerID, inventoryObjectList = Held.ConvertAll(thing => new persistanceInventoryObjectInfo(thing)), beganWithList = First.Names
+    };
+
+    protected override void Take(persistanceInventoryListByPlayerInfo found)
+    {
+        base.Take(found);
+        began = found.beganWithList;
+    }
 
     protected override persistanceInventoryListByPlayerInfo FindPlayer(persistanceInventoryListBySaveSlotInfo slot, int playerID, bool loading) =>
         slot.playerInventoryList.FirstOrDefault();
@@ -17,7 +30,7 @@ public abstract class saveStockInfo : saveCategory<persistanceInventoryListBySav
 
     public override void loadInfoOnMainComponent()
     {
-        if (isSaved) Beginning = persistanceInfoList;
+        if (isSaved) Beginning = [.. persistanceInfoList, .. First.Since(began)];
     }
 
     /// <summary>What it begins with, as a designer has set it.</summary>
