@@ -18,7 +18,7 @@ public enum While : long
     /// <summary>At the controls of something without pedals: a plane, a flyer, a gun that turns with him.</summary>
     AtControls = 1L << 33,
     /// <summary>On his feet, on something that carries him and jumps with him.</summary>
-    OnBoard = 1L << 34,
+    OnBoard = 1L << 35,
     OnFoot = OnGround | InAir,
     OnHisOwn = OnFoot | Climbing | Swimming | Flying | Soaring,
     Anywhere = OnHisOwn | InVehicle | Rolling | AtControls | OnBoard | Passenger | Hidden | ControllingAfar,

@@ -74,6 +74,7 @@ public class CapabilityTests : SceneTest
         Differ(Controls.Pages(Capability.All).Select(p => p.Name), "pages of keys");
         Differ(Controls.Pages(Capability.All).SelectMany(p => p.Actions).Select(a => a.Name), "actions");
         Differ(SceneList.All.Select(s => s.Name), "scenes");
+        Differ(Enum.GetNames<While>().Select(Enum.Parse<While>).Where(one => long.IsPow2((long)one)), "numbers of what players attend to");
 
         var moves = Capability.All.Select(c => c.Moves(Survivor.Creature)).ToArray();
         Differ(moves.SelectMany(m => m.Standing).Select(v => v.Id).Concat([0, 1, 2]), "numbers for \"Idle ID\"");
