@@ -82,6 +82,8 @@ public sealed class Aeroplane
         chassis.Add(new ControlSurfaces { drive = drive });
         Look(made.Vehicle, chassis, drive);
         made.Seats.IKVehiclePassengersList = [.. sit(made.Vehicle, chassis)];
+        // as soon as it flies
+        foreach (var seat in made.Seats.IKVehiclePassengersList) seat.vehicleSeatInfo.minSpeedToJumpOffFromVehicle = 9;
         if (drive.vehicleControllerSettings.canUseBoost) made.AddBoost(6, drive.vehicleControllerSettings.maxBoostMultiplier);
         drive.interfaceInfo = Instruments.Give(made.Vehicle, made.Hub, gravity);
         if (HasSight) chassis.Add(new NoseSight { drive = drive });

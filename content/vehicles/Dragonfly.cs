@@ -116,6 +116,7 @@ public static class Dragonfly
             rider.IKDrivingPos[i].position.LocalPosition = foot;
             rider.IKDrivingKneePos[i].position.LocalPosition = foot + new Vector3(foot.X * .6f, .4f, .7f);
         }
+        rider.vehicleSeatInfo.minSpeedToJumpOffFromVehicle = 12;
         made.Seats.IKVehiclePassengersList = [rider];
         chassis.Add(new LeanInAir { drive = drive });
         made.Vehicle.Add(new Downwash { drive = drive });

@@ -66,6 +66,9 @@ sealed class Joined
         Vehicle.Add(new SceneObject("Seats") { Seats });
         if (ball == null && sinks) Vehicle.Add(Floats(half));
         Hub.passengersParent = riders.Transform;
+        SceneObject middle = new("Middle") { Position = whole.Center };
+        Vehicle.Add(middle);
+        Hub.placeToShoot = middle.Transform;
         (drive as wheeledVehicleController)?.otherCarParts.chassis = chassis;
         (Hub.IKDrivingManager, drive.mainVehicleHUDManager, drive.mainIKDrivingSystem) = (Seats, Hub, Seats);
     }

@@ -73,6 +73,7 @@ public class CapabilityTests : SceneTest
 
         Differ(Controls.Pages(Capability.All).Select(p => p.Name), "pages of keys");
         Differ(Controls.Pages(Capability.All).SelectMany(p => p.Actions).Select(a => a.Name), "actions");
+        Differ(Enum.GetNames<While>().Select(Enum.Parse<While>).Where(one => long.PopCount((long)one) == 1), "states of a player");
         Differ(SceneList.All.Select(s => s.Name), "scenes");
         Differ(Enum.GetNames<While>().Select(Enum.Parse<While>).Where(one => long.IsPow2((long)one)), "numbers of what players attend to");
 

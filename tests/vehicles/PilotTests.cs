@@ -40,7 +40,8 @@ public class PilotTests : SceneTest
         Tap(KeyCode.E);
         RunUntil(() => !body.driving && !body.actionActive, 12);
         Run(1);
-        Assert.True(body.playerOnGround && !body.isDead && hub.healthAmount > hub.maxHealthAmount * .8f);
+        Assert.True(body.playerOnGround && !body.isDead && hub.healthAmount > hub.maxHealthAmount * .8f,
+            $"{body.Transform.Position} {Place} {body.Get<health>().healthAmount} {hub.healthAmount}");
     }
 
     void Hold(KeyCode key, bool state)
@@ -145,5 +146,34 @@ public class PilotTests : SceneTest
         RunUntil(() => Place.Y < 1.4f, 9);
         GetOut();
         Assert.InRange(Vector3.Distance(Place, from), 0, 15);
+    }
+
+    [Fact]
+    public void Whoever_wants_off_a_flyer_high_up_is_taken_down_first()
+    {
+        GetOn("Dragonfly", new(-.9f, 0, -.1f));
+        Hold(KeyCode.Space, true);
+        RunUntil(() => Place.Y > 18, 9);
+        GetOut();
+        Assert.Equal(100, body.Get<health>().healthAmount);
+    }
+
+    [Theory, InlineData("Biplane", false), InlineData("Dart", false), InlineData("Dart", true), InlineData("Dragonfly", true)]
+    public void Whoever_jumps_or_is_blown_out_up_there_lives_on(string name, bool destroyed)
+    {
+        GetOn(name, new(-1.4f, 0, name == "Dart" ? .9f : -1.4f));
+        (Flies.Position, Flies.Velocity) = (new(-60, 60, 60), Flies.Rotation.Forward * 26);
+        Tap(KeyCode.G);
+        Run(.5f);
+        hub.IKDrivingManager.ejectPlayerWhenDestroyed = true;
+        if (destroyed) hub.destroyVehicle();
+        else Tap(KeyCode.E);
+        RunUntil(() => !body.driving, 3);
+        Assert.True(body.Transform.Position.Y > 30 && !body.isDead, $"{body.Transform.Position}");
+        // the fall is his own affair
+        RunUntil(() => !body.isDead && body.playerOnGround && body.canMove && body.Transform.Up.Y > .99f, 40);
+        var place = body.Transform.Position;
+        Tap(KeyCode.S, .7f);
+        Assert.True(Vector3.Distance(place, body.Transform.Position) > .3f);
     }
 }

@@ -98,7 +98,8 @@ public partial class IKDrivingSystem
 
     protected override void BeginBraking() => HUDManager?.startBrakeVehicleToStopCompletely();
     protected override void EndBraking() => HUDManager?.endBrakeVehicleToStopCompletely();
-    protected override bool HasStopped(float waited) => waited > Patience || Speed < AtRest;
+    protected override bool HasStopped(float waited) => waited > Patience
+        || Speed < AtRest && HUDManager?.mainVehicleController is not { MayBeLeft: false };
 
     protected override void Arrived(Passage passage)
     {

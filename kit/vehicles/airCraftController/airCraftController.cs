@@ -127,6 +127,10 @@ public partial class airCraftController : vehicleController
         if (driving && (isTurnedOn || !holdingButton)) braking = holdingButton;
     }
 
+    // who wants out on the ground has to stand first
+    public override void startBrakeVehicleToStopCompletely() => braking = true;
+    public override void endBrakeVehicleToStopCompletely() => braking = false;
+
     public void inputSetRotateToLeftState(bool state) => Roll(state, 1);
     public void inputSetRotateToRightState(bool state) => Roll(state, -1);
 

@@ -24,6 +24,8 @@ public partial class flyingController : vehicleController
     /// <summary>Turns about its up alone.</summary>
     [RunTime] public Transform vehicleCameraTransform;
 
+    bool comesDown;
+
     Vector3 UpOfView => vehicleCameraTransform == null ? currentNormal : vehicleCameraTransform.Up;
 
     protected override void OnStart()
@@ -39,6 +41,7 @@ public partial class flyingController : vehicleController
         if (CanDrive) ReadDriver();
         else (horizontalAxis, verticalAxis, rawAxisValues) = (0, 0, default);
 
+        if (comesDown) (horizontalAxis, verticalAxis, heightInput) = (0, 0, -1);
         updateMovingState();
         motorInput = verticalAxis;
         if (!playerMovingOn3dWorld && motorInput < -.01f) motorInput = -motorInput;
@@ -93,6 +96,9 @@ public partial class flyingController : vehicleController
 
     public override void turnOnOrOff(bool state, bool previouslyTurnedOn)
     {
+        // its last driver still sits in it
+        if (!state && !MayBeLeft && comesDown) return;
+
         base.turnOnOrOff(state, previouslyTurnedOn);
         // whoever flies down isn't falling
         mainVehicleGravityControl?.setCheckDownSpeedActiveState(!isTurnedOn);
@@ -130,6 +136,17 @@ public partial class flyingController : vehicleController
 
     public void inputSetRotateToLeftState(bool state) => Turn(state, 1);
     public void inputSetRotateToRightState(bool state) => Turn(state, -1);
+
+    /// <summary>Goes down to the ground by itself, with whoever wants out.</summary>
+    public override void startBrakeVehicleToStopCompletely() => comesDown = true;
+
+    public override void endBrakeVehicleToStopCompletely()
+    {
+        (comesDown, heightInput) = (false, 0);
+        if (!driving && isTurnedOn) turnOnOrOff(false, true);
+    }
+
+    public override bool MayBeLeft => groundFound || !isTurnedOn;
 
     public override void inputHoldOrReleaseTurbo(bool holdingButton)
     {

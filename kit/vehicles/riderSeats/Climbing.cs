@@ -11,6 +11,9 @@ public abstract partial class riderSeats
     /// <summary>Metres a second at which one stays on his feet, and what each one above costs.</summary>
     const float Safely = 4, Scrapes = 2.5f;
 
+    /// <summary>Metres of air below somebody who falls instead of rolling.</summary>
+    const float High = 4;
+
     /// <summary>Turns in radians for each metre on which somebody falls who has jumped off.</summary>
     const float Rolls = .5f;
 
@@ -101,6 +104,13 @@ public abstract partial class riderSeats
     {
         if (rider.mainPlayerComponentsManager?.mainRagdollActivator is not { } limbs || speed.Length() < Safely) return;
 
+        // up there nothing scrapes him yet, and he may have wings
+        var who = rider.playerControllerManager;
+        if (!Physics.Ray(who.Transform.Position, -who.Transform.Up, High, who.layer, triggers: false))
+        {
+            who.addExternalForce(speed);
+            return;
+        }
         limbs.pushCharacterWithoutForce();
         if (limbs.isRagdollActive())
         {
@@ -108,7 +118,7 @@ public abstract partial class riderSeats
             var (hips, spin) = (limbs.getHipsRigidbody().Transform.Position, Vector3.Cross(Vector3.UnitY, speed) * Rolls);
             foreach (var limb in limbs.getBodyRigidbodyList()) limb.Velocity = speed + Vector3.Cross(spin, limb.Transform.Position - hips);
         }
-        else rider.playerControllerManager.externalForce(speed);
+        else who.externalForce(speed);
         applyDamage.Hurt(rider.currentPassenger, new((speed.Length() - Safely) * Scrapes, speed.Normalized, rider.currentPassenger.Transform.Position)
         {
             IsConstant = true, SearchesWeakSpot = false, IgnoresShield = true, CanBeBlocked = false,

@@ -70,6 +70,9 @@ public partial class vehicleController
         Enabled = true;
     }
 
+    /// <summary>Whoever wants out, and not to jump, can step off now.</summary>
+    public virtual bool MayBeLeft => true;
+
     public virtual void startBrakeVehicleToStopCompletely() { }
     public virtual void endBrakeVehicleToStopCompletely() { }
     public virtual void activateAutoBrakeOnGetOff() => braking = autobrakeActive = true;

@@ -18,13 +18,22 @@ public partial class vehicleWeaponSystem
     {
         if (!aimingHomingProjectile || locatedEnemies.Count >= Math.Min(currentWeapon.projectilePosition.Count, currentWeapon.clipSize)) return;
 
-        var (from, way) = Sight(currentWeapon.projectilePosition[0]);
-        if (!Meets(from, way, out var hit) || applyDamage.getCharacterOrVehicle(hit.SceneObject) is not { } found || found == vehicle
-            || !currentWeapon.tagToLocate.Contains(found.Tag)) return;
-        if (applyDamage.getPlaceToShootGameObject(found) is not { } place || locatedEnemies.Contains(place)) return;
+        if (LookedAt() is not { } place || locatedEnemies.Contains(place)) return;
 
         locatedEnemies.Add(place);
         Qorvel_Utils.addElementToPlayerScreenObjectivesManager(currentDriver, place, currentWeapon.locatedEnemyIconName);
+    }
+
+    /// <summary>What lies in the middle of his view, or close beside it.</summary>
+    SceneObject LookedAt()
+    {
+        const float beside = 3;
+        var (from, way) = Sight(currentWeapon.projectilePosition[0]);
+        if (Meets(from, way, out var hit) && applyDamage.getCharacterOrVehicle(hit.SceneObject) is { } found && found != vehicle
+            && currentWeapon.tagToLocate.Contains(found.Tag)) return applyDamage.getPlaceToShootGameObject(found);
+
+        return mainCamera == null ? null : applyDamage.setSeekerProjectileInfo(from, currentWeapon.tagToLocate.Where(tag => tag != vehicle.Tag), false, true,
+            mainCamera, layer, Transform.Position, false, null, beside);
     }
 
     void ForgetTargets()
