@@ -65,7 +65,11 @@ public class PilotTests : SceneTest
         for (int i = 0; i < 60 * 70; i++)
         {
             if (i % 120 == 0) told += $"{Place} {Flies.Velocity.Length():F0} {Pitch:F0}\n";
-            if ((to - Place).WithY(0).Length() < near) return;
+            if ((to - Place).WithY(0).Length() < near)
+            {
+                foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D]) Hold(key, false);
+                return;
+            }
 
             Steer(to, KeyCode.A, KeyCode.D);
             // straight there, also up and down
@@ -91,8 +95,6 @@ public class PilotTests : SceneTest
         Fly(new(-26, 28, -330), 30, speed: 26);
         Fly(new(-26, 16, -180), 20, speed: 24);
         Fly(new(-26, 2, -40), 20, speed: 22);
-        Hold(KeyCode.S, false);
-        Hold(KeyCode.W, false);
         Hold(KeyCode.C, true);
         RunUntil(() =>
         {
