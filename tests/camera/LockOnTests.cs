@@ -55,6 +55,21 @@ public class LockOnTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_raises_his_fists_keeps_his_opponent_before_him_by_the_key_to_look_back()
+    {
+        var foe = Add(Duel.Foe(new(0, 0, 5))).Transform.Children[0];
+        Run(.2f);
+        Play("key Quote\nwait .4\nkey X\nwait .2");
+        Log.Info($"{who.playerInput.Now} {view.lookingAtTarget} {view.targetsListToLookTransform.Count}");
+        Assert.Equal(foe, view.lastCharacterToLook);
+        for (int i = 0; i < 300 && !who.isDead; i++)
+        {
+            RunFrame();
+            Assert.True(Aside(foe.SceneObject) < 25, $"{Aside(foe.SceneObject)} degrees aside in frame {i}");
+        }
+    }
+
+    [Fact]
     public void A_flick_goes_to_the_one_on_that_side_once_and_another_key_press_gives_the_view_back()
     {
         SceneObject left = Opponent(-3, 8), middle = Opponent(.2f, 8), right = Opponent(3, 8);

@@ -26,17 +26,29 @@ public class FixedEye : Behaviour
         (view.searchPointToLookComponents, view.pointToLookComponentsLayer) = (true, 1 << GameLayers.Unseen);
         (view.lookOnlyIfTargetOnScreen, view.checkObstaclesToTarget, view.layerToLook) = (true, true, GameLayers.Ground);
         (view.getClosestToCameraCenter, view.canChangeTargetToLookWithCameraAxis) = (true, true);
+        // whoever leans and ducks takes the mark along
+        (view.lookAtBodyPartsOnCharacters, view.bodyPartsToLook) = (true, [Skeleton.NameOf(Bone.Chest)]);
         (view.lookAtTargetSpeed, view.lookCloserAtTargetSpeed) = (10, 10);
         (view.minimumCameraDragToChangeTargetToLook, view.waitTimeToNextChangeTargetToLook) = (.4f, .25f);
         character.mainPlayerController.lookInCameraDirectionIfLookingAtTarget = true;
 
         SceneObject ring = new("Target") { Pane.At(Align.Center, 0, 0) };
-        for (int i = 0; i < 4; i++)
-            ring.Add(new SceneObject("Corner")
+        // bright on dark, since opponents wear all colours
+        foreach (var (color, more) in new[] { (Look.Soot, 2.5f), (Look.Bone, 0) })
+        {
+            float dot = 9 + 2 * more;
+            ring.Add(new SceneObject("Dot") { Pane.At(Align.Center, dot, dot), new Image { Color = color, Radius = 99, TakesPointer = false } });
+            for (int i = 0; i < 4; i++)
             {
-                Angles = new(0, 0, 45 + i * 90), Parts = [new Pane { AnchorMin = new(.5f), AnchorMax = new(.5f), Pivot = new(-1.5f, .5f), Size = new(15, 5) },
-                    new Image { Color = Look.Flame, Radius = 2, TakesPointer = false }]
-            });
+                Vector2 size = new(15 + 2 * more, 4 + 2 * more);
+                ring.Add(new SceneObject("Corner")
+                {
+                    Angles = new(0, 0, 45 + i * 90),
+                    Parts = [new Pane { AnchorMin = new(.5f), AnchorMax = new(.5f), Pivot = new((more - 24) / size.X, .5f), Size = size },
+                        new Image { Color = color, Radius = 99, TakesPointer = false }]
+                });
+            }
+        }
         ring.Active = false;
         (view.useLookTargetIcon, view.lookAtTargetIcon) = (true, ring);
         SoundSource voice = new() { Spatial = 0, Group = SoundGroup.Interface };

@@ -63,7 +63,7 @@ public partial class playerCamera
         checkRemoveEventOnLockOnEnd();
         currentTargetToLookIndex = targetsListToLookTransform.IndexOf(next);
         setLookAtTargetState(true, next);
-        targetToLook = AimAt(next);
+        targetToLook = WeakSpot(next) ?? AimAt(next);
         checkRemoveEventOnLockedOnStart(next);
     }
 
