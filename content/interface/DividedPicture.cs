@@ -17,6 +17,7 @@ public class DividedPicture : Behaviour
         SceneObject line = new("Line") { Pane.At(Align.Center, 4000, Thick), new Image { Color = Look.Soot, TakesPointer = false } };
         SceneObject splitter = new("Splitter") { Pane.At(Align.Center, 0, 0), line };
         division.splitter = splitter;
+        splitter.Active = false;
         return new("Divided Picture")
         {
             new Canvas { Order = -20 }, new DividedPicture { division = division, other = other, line = splitter },

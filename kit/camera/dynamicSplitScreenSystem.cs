@@ -48,8 +48,16 @@ public class dynamicSplitScreenSystem : Behaviour
     public void setDynamicSplitScreenActiveState(bool state)
     {
         bool before = dynamicSplitScreenActive;
-        Enabled = dynamicSplitScreenActive = state;
-        if (!state && before) GiveBack();
+        Enabled = dynamicSplitScreenActive = state && camera1 != null && camera2 != null;
+        if (dynamicSplitScreenActive) Begin();
+        else if (before) GiveBack();
+    }
+
+    /// <summary>The second picture lies under the first, unless somebody shows it elsewhere.</summary>
+    void Begin()
+    {
+        (camera1.Order, camera2.Order) = (1, 0);
+        Divide(false);
     }
 
     static void Take(SceneObject player, ref Transform place, ref playerCamera rig, ref Camera eye)
@@ -62,18 +70,7 @@ public class dynamicSplitScreenSystem : Behaviour
         (rig, eye) = (own, own.getMainCamera());
     }
 
-    protected override void OnStart()
-    {
-        if (!dynamicSplitScreenActive) return;
-
-        if (camera1 == null || camera2 == null)
-        {
-            setDynamicSplitScreenActiveState(false);
-            return;
-        }
-        (camera1.Order, camera2.Order) = (1, 0);
-        Divide(false);
-    }
+    protected override void OnStart() => setDynamicSplitScreenActiveState(dynamicSplitScreenActive);
 
     /// <summary>Before the cameras follow, so that both pictures belong to the same moment.</summary>
     protected override void OnFrame()

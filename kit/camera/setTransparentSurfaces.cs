@@ -31,10 +31,13 @@ public class setTransparentSurfaces : Behaviour
     readonly List<Collider> between = [];
     bool usesDevice;
 
-    int PlayerID => playerControllerManager != null ? playerControllerManager.playerID : 0;
+    static int lastPlayerID;
+    /// <summary>Its own, since a gamepad and a keyboard can have the same number.</summary>
+    [RunTime] int playerID;
 
     protected override void OnStart()
     {
+        playerID = ++lastPlayerID;
         if (checkSurfaceActiveAtStart) setCheckSurfaceActiveState(true);
     }
 
@@ -59,14 +62,14 @@ public class setTransparentSurfaces : Behaviour
         if (setTransparentSurfacesManager == null) return;
 
         for (int i = 0; i < setTransparentSurfacesManager.surfaceInfoList.Count; i++)
-            setTransparentSurfacesManager.changeSurfacesToTransparentOrRegularTemporaly(PlayerID, i, state);
+            setTransparentSurfacesManager.changeSurfacesToTransparentOrRegularTemporaly(playerID, i, state);
     }
 
     public void checkSurfacesToRemove()
     {
         if (setTransparentSurfacesManager == null) return;
 
-        for (int i = 0; i < setTransparentSurfacesManager.surfaceInfoList.Count; i++) setTransparentSurfacesManager.removePlayerIDToSurface(PlayerID, i);
+        for (int i = 0; i < setTransparentSurfacesManager.surfaceInfoList.Count; i++) setTransparentSurfacesManager.removePlayerIDToSurface(playerID, i);
         currentSurfaceGameObjectFoundList.Clear();
     }
 
@@ -120,7 +123,7 @@ public class setTransparentSurfaces : Behaviour
         if (manager.listContainsSurface(surface)) manager.checkSurfaceToSetTransparentAgain(surface);
         else manager.addNewSurface(surface, useCustomShader ? customShader : null);
         if (!currentSurfaceGameObjectFoundList.Contains(surface)) currentSurfaceGameObjectFoundList.Add(surface);
-        manager.addPlayerIDToSurface(PlayerID, surface);
+        manager.addPlayerIDToSurface(playerID, surface);
     }
 
     void LeaveOthers()
@@ -132,7 +135,7 @@ public class setTransparentSurfaces : Behaviour
             if (!currentSurfaceGameObjectFoundList.Contains(surface) || between.Exists(collider => collider.SceneObject == surface)) continue;
 
             currentSurfaceGameObjectFoundList.Remove(surface);
-            manager.removePlayerIDToSurface(PlayerID, i);
+            manager.removePlayerIDToSurface(playerID, i);
             if (manager.surfaceInfoList[i].playerIDs.Count == 0) manager.setSurfaceToRegular(i, true);
         }
     }

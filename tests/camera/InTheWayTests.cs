@@ -58,7 +58,7 @@ public class InTheWayTests : SceneTest
         {
             new setTransparentSurfaces
             {
-                playerControllerManager = new() { playerID = 7 }, layer = 1 << GameLayers.Fading, checkSurfaceActiveAtStart = true, capsuleCastRadius = .1f,
+                layer = 1 << GameLayers.Fading, checkSurfaceActiveAtStart = true, capsuleCastRadius = .1f,
                 rayOriginPositionFreeCamera = eye.Transform, rayTargetPositionFreeCamera = body.Transform,
             }
         });

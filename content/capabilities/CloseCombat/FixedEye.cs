@@ -25,6 +25,7 @@ public class FixedEye : Behaviour
         view.tagToLookList = [Passers.Hunter, Passers.Wanderer];
         (view.searchPointToLookComponents, view.pointToLookComponentsLayer) = (true, 1 << GameLayers.Unseen);
         (view.lookOnlyIfTargetOnScreen, view.checkObstaclesToTarget, view.layerToLook) = (true, true, GameLayers.Ground);
+        view.canActiveLookAtTargetOnLockedCamera = true;
         (view.getClosestToCameraCenter, view.canChangeTargetToLookWithCameraAxis) = (true, true);
         // whoever leans and ducks takes the mark along
         (view.lookAtBodyPartsOnCharacters, view.bodyPartsToLook) = (true, [Skeleton.NameOf(Bone.Chest)]);
@@ -64,12 +65,12 @@ public class FixedEye : Behaviour
         if (!looks) return;
 
         mark.Transform.LocalScale = new(float.Lerp(Widest, 1, Maths.SmoothStep(MathF.Min(1, (Time.Now - since) / Closes))));
-        if (!view.isCameraTypeFree()) return;
+        if (applyDamage.checkIfDead(view.lastCharacterToLook?.SceneObject)) view.checkIfPlayerIsLookingAtDeadTarget(false);
+        if (!view.lookingAtTarget || !view.isCameraTypeFree()) return;
 
         Vector3 eye = view.mainCameraTransform.Position, way = view.targetToLook.Position - eye;
         if (!Physics.Ray(eye, way.Normalized, way.Length(), GameLayers.Ground, triggers: false)) seenAt = Time.Now;
-        if (Time.Now > seenAt + Patience || Vector3.Distance(view.targetToLook.Position, Transform.Position) > Keeps
-            || applyDamage.checkIfDead(view.lastCharacterToLook?.SceneObject)) view.setLookAtTargetStateInput(false);
+        if (Time.Now > seenAt + Patience || Vector3.Distance(view.targetToLook.Position, Transform.Position) > Keeps) view.setLookAtTargetStateInput(false);
     }
 
     void Change(bool looks)

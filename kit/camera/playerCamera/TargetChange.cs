@@ -21,7 +21,10 @@ public partial class playerCamera
     /// <summary>Takes a target into view, or lets go of it.</summary>
     public void inputLookAtTarget()
     {
-        if (cameraActionsInputEnabled && canActivateLookAtTargetEnabled && cameraCanBeUsed) setLookAtTargetStateInput(!lookingAtTarget);
+        if (!cameraActionsInputEnabled || !lookAtTargetEnabled || !canActivateLookAtTargetEnabled || !cameraCanBeUsed) return;
+
+        if (isCameraTypeFree()) setLookAtTargetStateInput(!lookingAtTarget);
+        else TakeInputInView();
     }
 
     public void inputCheckActivateStrafeModeIfNoTargetsToLookFound()

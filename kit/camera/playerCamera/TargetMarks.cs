@@ -77,7 +77,7 @@ public partial class playerCamera
         }
         if (useLookTargetIcon)
         {
-            lookAtTargetIcon?.Active = lookingAtTarget;
+            lookAtTargetIcon?.Active = lookingAtTarget && targetToLook != null;
             lookAtTargetRegularIconGameObject?.Active = !activateIconWhenNotAiming;
             lookAtTargetIconWhenNotAiming?.Active = activateIconWhenNotAiming;
         }
@@ -86,7 +86,11 @@ public partial class playerCamera
 
     void MoveIcon()
     {
-        if (!useLookTargetIcon || lookAtTargetIcon == null || !IsOnScreen(lookTargetPosition)) return;
+        if (!useLookTargetIcon || lookAtTargetIcon == null) return;
+
+        // a point has the cursor
+        lookAtTargetIcon.Active = targetToLook != null;
+        if (!IsOnScreen(lookTargetPosition)) return;
 
         if (usingScreenSpaceCamera && lookAtTargetIcon.Get<Pane>() is { } pane)
         {

@@ -129,6 +129,6 @@ public partial class playerCamera
         return spots.Where(spot => spot.spotTransform != null && bodyPartsToLook.Contains(spot.name))
             .Select(spot => (Place: spot.spotTransform, From: FromCenter(spot.spotTransform.Position)))
             .Where(spot => !useMaxDistanceToCameraCenter || spot.From < maxDistanceToCameraCenter)
-            .MinBy(spot => spot.From).Place;
+            .OrderBy(spot => spot.From).FirstOrDefault().Place;
     }
 }

@@ -63,7 +63,8 @@ public partial class playerCamera
             else if (!getClosestTargetToLook()) lookingAtTarget = false;
             if (!lookingAtTarget) Target(null);
         }
-        else StopSearching();
+        else if (isCameraTypeFree()) StopSearching();
+        else LockInView(state, objectToLook);
         ShowLock();
     }
 
@@ -73,7 +74,11 @@ public partial class playerCamera
         lookintAtTargetByInput = state;
     }
 
-    public void setLookAtTargetStateInput(bool state) => setLookAtTargetStateManual(state, null);
+    public void setLookAtTargetStateInput(bool state)
+    {
+        if (state && searchingToTargetOnLockedCamera) LockOnNext();
+        else setLookAtTargetStateManual(state, null);
+    }
 
     /// <summary>Allows or forbids it for so many seconds, and lets go of the target then.</summary>
     public void setLookAtTargetEnabledStateDuration(bool currentState, float duration, bool nextState)
@@ -96,7 +101,11 @@ public partial class playerCamera
         if (temporalObjectToLookAtTarget != null) setLookAtTargetStateManual(true, temporalObjectToLookAtTarget);
     }
 
-    public void checkIfPlayerIsLookingAtDeadTarget(bool state) => setLookAtTargetStateManual(state, null);
+    public void checkIfPlayerIsLookingAtDeadTarget(bool state)
+    {
+        if (GivesBackToCursor) GiveBackToCursor();
+        else setLookAtTargetStateManual(state, null);
+    }
 
     /// <summary>Looks where the target is now; without one the view is the player's own again.</summary>
     public void lookAtTarget()
@@ -143,7 +152,15 @@ public partial class playerCamera
 
         if (isCameraTypeFree() && targetToLook != null) checkChangeCurrentTargetToLook();
         lookAtTarget();
-        if (lookingAtTarget && useTimeToStopAimAssist && !lookintAtTargetByInput && Time.Now > lastTimeAimAsisst + timeToStopAimAssist) LetGo();
+        if (!lookingAtTarget) return;
+
+        if (!lookintAtTargetByInput)
+        {
+            if (useTimeToStopAimAssist && Time.Now > lastTimeAimAsisst + timeToStopAimAssist) LetGo();
+        }
+        // the player goes on aiming by himself
+        else if (!isCameraTypeFree() && useTimeToStopAimAssistLockedCamera && targetToLook != null && playerAiming
+            && Time.Now > lastTimeAimAsisst + timeToStopAimAssistLockedCamera) Target(null);
     }
 
     void SaveTargetSettings()

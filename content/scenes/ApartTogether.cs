@@ -1,0 +1,175 @@
+using static Qorvel.lockedCameraSystem;
+
+namespace HollowHunt;
+
+/// <summary>
+/// Two players, seen from above in one picture that divides when they part. One has the keyboard, the other the first gamepad. The
+/// gate needs both of them at once, far from each other, and then lets both out.
+/// </summary>
+public static class ApartTogether
+{
+    public static readonly SceneRecipe Recipe = new("Apart together", Build);
+
+    /// <summary>Metres from one to the other at which the picture divides, and from above how far away and how steeply they are seen.</summary>
+    const float Parts = 9, High = 8.4f, Back = 4.4f;
+
+    /// <summary>The garden's half width and length, and how far to the sides the plates lie.</summary>
+    const float Wide = 17, Long = 9, Aside = 14;
+
+    static readonly Material hedge = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .32f, .14f), Size = 1.4f },
+        lawn = new() { Surface = SurfaceKind.Grass, Color = new(.33f, .42f, .2f) },
+        path = new() { Surface = SurfaceKind.Earth, Color = new(.6f, .52f, .4f), Size = .7f };
+
+    static IEnumerable<SceneObject> Build()
+    {
+        foreach (var part in Stage.Day(size: 0)) yield return part;
+
+        Site at = new(64);
+        at.Block(lawn, new(0, -.5f, 6), new(70, 1, 60), Ground.Grass).Box(path, new(0, -.08f, 0), new(Aside * 2 + 2, .2f, 1.6f))
+            .Box(path, new(0, -.075f, Long), new(1.8f, .2f, Long * 2));
+        foreach (int side in (int[])[-1, 1])
+        {
+            Hedge(at, side * Wide, 0, .9f, Long * 2);
+            Hedge(at, side * (Wide + 1.2f) / 2, Long, Wide - 1.2f, .9f);
+            // ways that one takes alone
+            Hedge(at, side * 6.5f, 4.6f, .8f, 6.6f);
+            Hedge(at, side * 9.8f, -4.5f, .8f, 7);
+            at.At(side * 3, 0, -5).Urn().At(0, 0, 9).Urn();
+            at.At(side * 3.2f, 0, Long + 5).Turned(-side * 90).Bench(Stuffs.Oak);
+            Hedge(at, side * 5, Long + 5, .9f, 10);
+        }
+        Hedge(at, 0, -Long, Wide * 2 + .9f, .9f);
+        Hedge(at, 0, Long + 10, 10.9f, .9f);
+        var gate = at.At(0, .75f, Long).Moving("Gate", bars =>
+        {
+            for (float x = -1.1f; x < 1.2f; x += .2f) bars.Rod(Stuffs.Iron, new(x, -.75f, 0), new(x, .75f, 0), .04f);
+            foreach (float y in (float[])[-.5f, .5f]) bars.Rod(Stuffs.Iron, new(-1.2f, y, 0), new(1.2f, y, 0), .05f);
+        }, new Body { IsKinematic = true }, new BoxCollider { Size = new(2.5f, 1.5f, .2f) });
+        MeshRenderer[] plates = [.. new[] { -Aside, Aside }.Select(x => Plate(at, x))];
+        SoundSource voice = new() { NearDistance = 20, FarDistance = 60 };
+        gate.Add(voice);
+
+        Views views = new(at);
+        var above = views.Following("From above", new(0, High, -Back), 0);
+        (above.useTopDownView, above.followPlayerPositionSmoothly) = (true, false);
+        foreach (var part in at.Finish()) yield return part;
+
+        playerCharactersManager players = new()
+        {
+            configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = 2, cameraStateNameOnAwake = "Whole",
+            extraPlayerPrefab = PlayerTemplate.Make(fromBehind: true), newPlayerPositionOffset = new(1.6f, 0, 0), splitReferenceResolution = new(1920, 1080),
+            cameraStatesList = [new() { Name = "Whole", numberfOfPlayers = 2, cameraInfoList = [new() { newW = 1, newH = 1 }, new() { newW = 1, newH = 1 }] }],
+        };
+        dynamicSplitScreenSystem division = new() { dynamicSplitScreenActive = false, splitDistance = Parts, usingTopDownView = true };
+        players.mainDynamicSplitScreenSystem = division;
+        yield return Controls.Manager();
+        yield return new("Game") { new gameManager() };
+        yield return new("Division") { division, DividedPicture.Make(division) };
+        yield return new("Players")
+        {
+            players, new Begins { players = players, views = views.System, above = above },
+            new BothPlates { players = players, plates = plates, gate = gate, voice = voice }
+        };
+    }
+
+    static void Hedge(Site at, float x, float z, float width, float length) => at.Block(hedge, new(x, .6f, z), new(width, 1.2f, length), Ground.Grass);
+
+    static MeshRenderer Plate(Site at, float x)
+    {
+        MeshRenderer stone = new()
+        {
+            Mesh = new MeshBuilder().Cylinder(new(0, 0, 0), new(0, .05f, 0), .8f, .74f, 24).Build("Plate"),
+            Material = new() { Surface = SurfaceKind.Concrete, Color = new(.55f, .5f, .42f) }
+        };
+        at.Put(new("Plate") { Position = new(x, .02f, 0), Parts = [stone] });
+        return stone;
+    }
+
+    /// <summary>Tells from above who is who.</summary>
+    static SceneObject Spot(Color color) => new("Spot")
+    {
+        Position = new(0, .03f, 0),
+        Parts = [new MeshRenderer
+        {
+            Mesh = new MeshBuilder().Cylinder(default, new(0, .01f, 0), .55f, .55f, 32).Build("Spot"), CastsShadows = false,
+            Material = new(Shader.UnlitTransparent) { Color = color.WithAlpha(.55f) }
+        }]
+    };
+
+    /// <summary>Gives both the common view as soon as they are there.</summary>
+    sealed class Begins : Behaviour
+    {
+        public playerCharactersManager players;
+        public lockedCameraSystem views;
+        public cameraAxis above;
+
+        protected override void OnStart()
+        {
+            players.toogleUseOnlyKeyboardGamepad("Player 1");
+            StartRoutine(Steps());
+
+            IEnumerator<Wait> Steps()
+            {
+                yield return Wait.Frame;
+                foreach (var player in players.playerList)
+                {
+                    views.getPlayerGameObject(player.playerControllerGameObject);
+                    views.setCameraTransform(above.cameraPosition.SceneObject);
+                    // as high for two as for one, so that nothing jumps when the picture divides
+                    player.playerCameraManager.multipleTargetsHeightMultiplier = 0;
+                    // the second camera rests while both are in one picture
+                    foreach (var canvas in player.pauseManager.canvasInfoList) canvas.mainCanvas?.Space = CanvasSpace.Screen;
+                    player.playerControllerGameObject.Add(Spot(player == players.playerList[0] ? Look.Flame : new(.4f, .66f, .86f)));
+                }
+                players.enableOrDisableSingleCameraState(true);
+                players.enableOrDisableDynamicSplitCameraState(true);
+            }
+        }
+    }
+
+    /// <summary>Opens the gate while somebody stands on each plate, and for good once both have.</summary>
+    public sealed class BothPlates : Behaviour
+    {
+        const float Reach = .95f, Sinks = 1.6f, Seconds = 1.4f;
+
+        static readonly Sound click = new("plate", 3, i => Wave.Noise(.12f, i).Band(420, 1.4f).Struck(.04f).Normalized(1).Loud(-22).Samples),
+            grinds = new("gate sinks", () => Wave.Noise(Seconds, 5).Band(190, 1.1f).Normalized(1).Loud(-20).Samples);
+
+        public playerCharactersManager players;
+        public MeshRenderer[] plates;
+        public SceneObject gate;
+        public SoundSource voice;
+
+        readonly bool[] pressed = new bool[2];
+        float open;
+
+        public bool IsOpen => open == 1;
+
+        protected override void OnFrame()
+        {
+            if (open > 0)
+            {
+                if (open == 1) return;
+
+                float before = open;
+                open = MathF.Min(1, open + Time.FrameTime / Seconds);
+                gate.Transform.Position -= Vector3.Up * (Sinks * (Maths.SmoothStep(open) - Maths.SmoothStep(before)));
+                return;
+            }
+            for (int i = 0; i < plates.Length; i++)
+            {
+                bool now = players.playerList.Exists(who =>
+                    Vector3.Distance(who.playerControllerGameObject.Transform.Position, plates[i].Transform.Position) < Reach);
+                if (now == pressed[i]) continue;
+
+                pressed[i] = now;
+                plates[i].OwnMaterial.Glow = now ? Look.Flame * .35f : Color.Black;
+                voice.PlayOnce(click);
+            }
+            if (!Array.TrueForAll(pressed, static down => down)) return;
+
+            open = .001f;
+            voice.PlayOnce(grinds);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Two players seen from above, in one picture or in two.</summary>
+public class DividedScreenTests : SceneTest
+{
+    readonly playerCharactersManager players;
+    readonly dynamicSplitScreenSystem division;
+
+    public DividedScreenTests()
+    {
+        Scenes.BuildList.Add(ApartTogether.Recipe);
+        Scenes.Load(ApartTogether.Recipe.Name);
+        Run(1);
+        (players, division) = (Scenes.Find<playerCharactersManager>(), Scenes.Find<dynamicSplitScreenSystem>());
+    }
+
+    void Put(Vector3 one, Vector3 other)
+    {
+        foreach (var (place, i) in new[] { (one, 0), (other, 1) })
+        {
+            var who = players.playerList[i].mainPlayerComponentsManager;
+            who.Arrive(place, who.Transform.Rotation);
+        }
+        Run(.8f);
+    }
+
+    /// <summary>From the middle of a player's own picture, in halves of its height.</summary>
+    Vector2 Seen(int player)
+    {
+        var info = players.playerList[player];
+        var eye = division.maxDistanceReached && player == 1 ? division.camera2 : division.camera1;
+        var share = eye.WorldToViewport(info.playerControllerGameObject.Transform.Position);
+        Assert.True(share is { X: > .03f and < .97f, Y: > .03f and < .97f, Z: > 0 }, $"player {player + 1} is at {share}");
+        return new((share.X - .5f) * 2 * eye.Aspect, (share.Y - .5f) * 2);
+    }
+
+    [Theory]
+    [InlineData(-13, 0, 13, 0), InlineData(13, 0, -13, 0), InlineData(0, 7, 0, -7), InlineData(0, -7, 0, 7)]
+    [InlineData(-12, -6, 11, 6), InlineData(-12, 6, 11, -6)]
+    public void Each_is_seen_on_his_side_of_the_line_when_they_part(float x1, float z1, float x2, float z2)
+    {
+        Put(new(x1, 0, z1), new(x2, 0, z2));
+        Assert.True(division.maxDistanceReached && division.camera2.Enabled && division.splitter.Active);
+        var (sin, cos) = MathF.SinCos(division.splitter.Transform.LocalAngles.Z * Maths.Radians);
+        // the way to the second player's side
+        Vector2 below = new(sin, -cos);
+        Assert.True(Vector2.Dot(Seen(0), below) < -.05f, $"the first is at {Seen(0)} and the second has {below}");
+        Assert.True(Vector2.Dot(Seen(1), below) > .05f, $"the second is at {Seen(1)} and has {below}");
+    }
+
+    [Fact]
+    public void The_picture_is_one_again_when_they_meet_in_one_place_and_nothing_jumps_where_it_divides()
+    {
+        Put(new(-13, 0, 0), new(13, 0, 0));
+        Put(new(-1, 0, -5), new(-1, 0, -5));
+        Assert.False(division.maxDistanceReached || division.camera2.Enabled || division.splitter.Active);
+        Assert.True(float.IsFinite(division.camera1.Transform.Position.X) && float.IsFinite(division.currentScreenRotation));
+        Seen(0);
+        Seen(1);
+
+        Put(new(-4.4f, 0, 0), new(4.4f, 0, 0));
+        var before = division.camera1.Transform.Position;
+        Assert.False(division.maxDistanceReached);
+        Put(new(-4.6f, 0, 0), new(4.6f, 0, 0));
+        Assert.True(division.maxDistanceReached);
+        Assert.True(Vector3.Distance(before, division.camera1.Transform.Position) < .4f, "the first picture jumps");
+        Assert.True(Vector3.Distance(before, division.camera2.Transform.Position) < .4f, "the second picture jumps");
+    }
+
+    [Fact]
+    public void Both_together_open_the_gate_and_neither_alone()
+    {
+        var gate = Scenes.Find<ApartTogether.BothPlates>();
+        Put(new(-14, 0, 0), new(0, 0, 0));
+        Put(new(0, 0, 0), new(14, 0, 0));
+        Assert.False(gate.IsOpen);
+        Put(new(-14, 0, 0), new(14, 0, 0));
+        Run(2);
+        Assert.True(gate.IsOpen);
+    }
+}
