@@ -2,13 +2,14 @@ using static Qorvel.lockedCameraSystem;
 
 namespace HollowHunt;
 
-/// <summary>
-/// Two players, seen from above in one picture that divides when they part. One has the keyboard, the other the first gamepad. The
-/// gate needs both of them at once, far from each other, and then lets both out.
-/// </summary>
+/// <summary>A garden whose gate needs two at once, far from each other.</summary>
+/// <remarks>
+/// Two players are seen from above in one picture that divides when they part: one has the keyboard, the other the first gamepad.
+/// Whoever is alone leaves one of the two on a plate and becomes the other.
+/// </remarks>
 public static class ApartTogether
 {
-    public static readonly SceneRecipe Recipe = new("Apart together", Build);
+    public static readonly SceneRecipe Recipe = new("Apart together", () => Build(alone: false)), Alone = new("Alone together", () => Build(alone: true));
 
     /// <summary>Metres from one to the other at which the picture divides, and from above how far away and how steeply they are seen.</summary>
     const float Parts = 9, High = 8.4f, Back = 4.4f;
@@ -20,7 +21,7 @@ public static class ApartTogether
         lawn = new() { Surface = SurfaceKind.Grass, Color = new(.33f, .42f, .2f) },
         path = new() { Surface = SurfaceKind.Earth, Color = new(.6f, .52f, .4f), Size = .7f };
 
-    static IEnumerable<SceneObject> Build()
+    static IEnumerable<SceneObject> Build(bool alone)
     {
         foreach (var part in Stage.Day(size: 0)) yield return part;
 
@@ -64,12 +65,14 @@ public static class ApartTogether
         players.mainDynamicSplitScreenSystem = division;
         yield return Controls.Manager();
         yield return new("Game") { new gameManager() };
-        yield return new("Division") { division, DividedPicture.Make(division) };
-        yield return new("Players")
+        yield return new("Players") { players, new BothPlates { players = players, plates = plates, gate = gate, voice = voice } };
+        if (alone)
         {
-            players, new Begins { players = players, views = views.System, above = above },
-            new BothPlates { players = players, plates = plates, gate = gate, voice = voice }
-        };
+            yield return ChangesPlaces.Make(players);
+            yield break;
+        }
+        yield return new("Division") { division, DividedPicture.Make(division) };
+        yield return new("Beginning") { new SharesPicture { players = players, views = views.System, above = above } };
     }
 
     static void Hedge(Site at, float x, float z, float width, float length) => at.Block(hedge, new(x, .6f, z), new(width, 1.2f, length), Ground.Grass);
@@ -85,6 +88,11 @@ public static class ApartTogether
         return stone;
     }
 
+    static void ShowOnWholeScreen(playerCharactersManager.playerInfo player)
+    {
+        foreach (var canvas in player.pauseManager.canvasInfoList) canvas.mainCanvas?.Space = CanvasSpace.Screen;
+    }
+
     /// <summary>Tells from above who is who.</summary>
     static SceneObject Spot(Color color) => new("Spot")
     {
@@ -97,7 +105,7 @@ public static class ApartTogether
     };
 
     /// <summary>Gives both the common view as soon as they are there.</summary>
-    sealed class Begins : Behaviour
+    sealed class SharesPicture : Behaviour
     {
         public playerCharactersManager players;
         public lockedCameraSystem views;
@@ -118,12 +126,60 @@ public static class ApartTogether
                     // as high for two as for one, so that nothing jumps when the picture divides
                     player.playerCameraManager.multipleTargetsHeightMultiplier = 0;
                     // the second camera rests while both are in one picture
-                    foreach (var canvas in player.pauseManager.canvasInfoList) canvas.mainCanvas?.Space = CanvasSpace.Screen;
+                    ShowOnWholeScreen(player);
                     player.playerControllerGameObject.Add(Spot(player == players.playerList[0] ? Look.Flame : new(.4f, .66f, .86f)));
                 }
                 players.enableOrDisableSingleCameraState(true);
                 players.enableOrDisableDynamicSplitCameraState(true);
             }
+        }
+    }
+
+    /// <summary>One player has both characters, one at a time; the view flies over.</summary>
+    sealed class ChangesPlaces : Behaviour
+    {
+        /// <summary>Metres a second.</summary>
+        const float Flies = 22;
+
+        playerCharactersManager players;
+        Label key;
+
+        public static SceneObject Make(playerCharactersManager players)
+        {
+            var hint = Pieces.KeyHint("Tab", "Be the other one");
+            return new("Changes places")
+            {
+                new Canvas { Order = -1 }, new ChangesPlaces { players = players, key = hint.GetBelow<Label>(inactiveToo: true) }, hint
+            };
+        }
+
+        protected override void OnStart()
+        {
+            players.delayTimeToChangeBetweenCharacters = .5f;
+            foreach (var player in players.playerList)
+            {
+                var rig = player.playerCameraManager;
+                (rig.adjustCameraToPreviousCharacterDirectionActive, rig.useSmoothCameraTransitionBetweenCharacters) = (true, true);
+                rig.smoothCameraTransitionBetweenCharactersSpeed = Flies;
+                player.eventToSetCharacterAsAI = new()
+                {
+                    rig.enableAICamera, { rig.setUsedByAIState, true }, { player.playerInput.setPlayerInputEnabledState, false }
+                };
+                player.eventToSetCharacterAsPlayer = new()
+                {
+                    { rig.setUsedByAIState, false }, rig.disableAICamera, { player.playerInput.setPlayerInputEnabledState, true }
+                };
+                ShowOnWholeScreen(player);
+                foreach (var canvas in player.pauseManager.canvasInfoList) canvas.mainCanvas?.Player = 0;
+            }
+            players.setAsCurrentCharacterToControlByName("Player 1");
+        }
+
+        protected override void OnFrame()
+        {
+            key.Text = Input.GamepadInHand ? "L3" : "Tab";
+            bool wants = Input.WasPressed(KeyCode.Tab) || Input.WasPressed(Input.LastGamepad, GamepadButton.LeftStick);
+            if (wants && Time.Scale > 0) players.inputSetNextCharacterToControl();
         }
     }
 

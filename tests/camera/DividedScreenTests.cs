@@ -8,10 +8,16 @@ public class DividedScreenTests : SceneTest
 
     public DividedScreenTests()
     {
-        Scenes.BuildList.Add(ApartTogether.Recipe);
-        Scenes.Load(ApartTogether.Recipe.Name);
+        players = Open(ApartTogether.Recipe);
+        division = Scenes.Find<dynamicSplitScreenSystem>();
+    }
+
+    static playerCharactersManager Open(SceneRecipe scene)
+    {
+        Scenes.BuildList.Add(scene);
+        Scenes.Load(scene.Name);
         Run(1);
-        (players, division) = (Scenes.Find<playerCharactersManager>(), Scenes.Find<dynamicSplitScreenSystem>());
+        return Scenes.Find<playerCharactersManager>();
     }
 
     void Put(Vector3 one, Vector3 other)
@@ -77,5 +83,27 @@ public class DividedScreenTests : SceneTest
         Put(new(-14, 0, 0), new(14, 0, 0));
         Run(2);
         Assert.True(gate.IsOpen);
+    }
+
+    [Fact]
+    public void Whoever_is_alone_leaves_one_on_a_plate_and_becomes_the_other()
+    {
+        var both = Open(ApartTogether.Alone).playerList;
+        Transform one = both[0].playerControllerGameObject.Transform, other = both[1].playerControllerGameObject.Transform;
+        both[0].mainPlayerComponentsManager.Arrive(new(-14, 0, 0), one.Rotation);
+        both[1].mainPlayerComponentsManager.Arrive(new(14, 0, -3), Quaternion.Identity);
+        Run(.7f);
+        Tap(KeyCode.Tab);
+        Run(1.6f);
+        Assert.True(both[1].playerCameraManager.mainCamera.Enabled && !both[0].playerCameraManager.mainCamera.Enabled);
+        Assert.Equal(both[1].playerCameraManager.mainCamera, Camera.Main);
+
+        var left = one.Position;
+        both[1].playerCameraManager.playerCameraTransform.Rotation = Quaternion.Identity;
+        Tap(KeyCode.W, 1.2f);
+        Assert.True(other.Position.Z > -1, $"went only to {other.Position}");
+        Assert.True(Vector3.Distance(left, one.Position) < .1f, "the first went along");
+        Run(2);
+        Assert.True(Scenes.Find<ApartTogether.BothPlates>().IsOpen);
     }
 }
