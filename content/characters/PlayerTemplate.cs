@@ -59,8 +59,21 @@ public static class PlayerTemplate
         Controls.Give(hub, capabilities);
         if (capabilities.Length > 0) player.Add(SecondRow.Make(hub.mainPlayerInputManager));
         if (capabilities.Length > 0) player.Add(HitMark.Make(character));
+        if (capabilities.Length > 0) player.Add(Middle(rig));
         foreach (var canvas in player.GetAllBelow<Canvas>(inactiveToo: true)) hub.mainPauseManager.addNewCanvasToList(canvas);
         return player;
+    }
+
+    /// <summary>Where he looks out of his own eyes, for whatever he takes, throws and uses; weapons have marks of their own.</summary>
+    static SceneObject Middle(playerCamera view)
+    {
+        SceneObject dot = new("Middle of the view")
+        {
+            Pane.At(Align.Center, 6, 6), new Image { Color = Look.Bone.WithAlpha(.55f), Radius = 99, TakesPointer = false }
+        };
+        (view.updateReticleActiveState, view.useCameraReticleFirstPerson, view.cameraReticleGameObject) = (true, true, dot);
+        dot.Active = view.fullBodyAwarenessActive;
+        return new("Own mark") { new Canvas { Order = -3 }, dot };
     }
 
     /// <summary>Legs with weight that answer at once.</summary>

@@ -94,6 +94,7 @@ public sealed class Views
         {
             name = name, cameraParentTransform = root.Transform, axis = axis, cameraPosition = eye, cameraTriggerParentTransform = root.Transform,
             lookAtPlayerPositionSpeed = 6, cameraTransitionSpeed = 1.6f, moveCameraCursorSpeed = .25f,
+            canUseManualLockOn = true,
         };
     }
 

@@ -106,4 +106,31 @@ public class DividedScreenTests : SceneTest
         Run(2);
         Assert.True(Scenes.Find<ApartTogether.BothPlates>().IsOpen);
     }
+
+    /// <summary>The line is upright between two on one street, and lies between one on a roof and one below him.</summary>
+    [Theory]
+    [InlineData(-9, 0, 9, 0, 90), InlineData(9, 0, -9, 0, -90), InlineData(0, 9, .1f, 0, 20), InlineData(-20, 0, 20, 0, 90)]
+    public void From_the_side_the_line_keeps_to_its_limits(float x1, float y1, float x2, float y2, float turn)
+    {
+        SceneObject one = Add(new("One") { Position = new(x1, y1, 0) }), other = Add(new("Other") { Position = new(x2, y2, 0) });
+        (division.usingTopDownView, division.using2_5dView, division.movingOnXAxis) = (false, true, true);
+        division.closeScreenRotationClampValues = division.farScreenRotationClampValues = new(20, 160);
+        (division.player1, division.player2) = (one.Transform, other.Transform);
+        Run(.5f);
+        Assert.Equal(turn, division.currentScreenRotation, 1f);
+        Assert.True(division.maxDistanceReached);
+    }
+
+    [Theory]
+    [InlineData("Side by side"), InlineData("Apart together"), InlineData("Alone together")]
+    public void A_click_in_a_players_menu_works_whatever_the_other_does(string scene)
+    {
+        Open(Array.Find(SceneList.All, one => one.Name == scene));
+        Run(1);
+        if (scene == "Alone together") Tap(KeyCode.Tab);
+        Play("key Escape\nwait .4");
+        Assert.Equal(0, Time.Scale);
+        Play("click \"Go on\"\nwait .4");
+        Assert.Equal(1, Time.Scale);
+    }
 }

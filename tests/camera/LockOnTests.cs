@@ -133,4 +133,30 @@ public class LockOnTests : SceneTest
         Assert.False(view.lookingAtTarget);
         Assert.Null(view.getCurrentTargetToLook());
     }
+
+    [Fact]
+    public void Seen_from_above_he_faces_his_opponent_under_the_mark_and_lets_go_of_the_dead()
+    {
+        Site site = new();
+        new Views(site).FromAbove("Above", new(0, 9, -3), new Box(new(-20, -1, -20), new(20, 5, 20)));
+        foreach (var part in site.Finish()) Add(part);
+        SceneObject near = Opponent(4, 0), far = Opponent(-7, 1);
+        Run(1);
+        Assert.False(view.isCameraTypeFree());
+
+        Play("key Alpha6\nwait .6");
+        Assert.Equal(near.Transform, view.lastCharacterToLook);
+        Assert.True(Vector3.Angle(who.Transform.Forward, near.Transform.Position - who.Transform.Position) < 12, $"he faces {who.Transform.Forward}");
+        Assert.True(view.lookAtTargetIcon.Active);
+        var (mark, seen) = (view.lookAtTargetIcon.Transform.Position, view.mainCamera.WorldToScreen(near.Transform.Position + Vector3.Up));
+        Assert.True(Vector2.Distance(new(mark.X, mark.Y), new(seen.X, seen.Y)) < 60, $"the mark is at {mark} and he at {seen}");
+
+        applyDamage.killCharacter(near);
+        Run(.2f);
+        Assert.False(view.lookingAtTarget || view.lookAtTargetIcon.Active);
+        Play("key Alpha6\nwait .4");
+        Assert.Equal(far.Transform, view.lastCharacterToLook);
+        Play("key Alpha6\nwait .2");
+        Assert.False(view.lookingAtTarget);
+    }
 }

@@ -115,8 +115,11 @@ public partial class playerCamera
     void NoteAiming()
     {
         bool aims = playerControllerManager.isPlayerAiming();
-        if (aims != playerAiming) lastTimeAiming = Time.Now;
-        playerAiming = aims;
+        if (aims != playerAiming)
+        {
+            (playerAiming, lastTimeAiming) = (aims, Time.Now);
+            updateReticleActive();
+        }
         if (aims && firstPersonActive) setLastTimeMoved();
     }
 

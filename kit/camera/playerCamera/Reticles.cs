@@ -25,8 +25,9 @@ public partial class playerCamera
     public void updateReticleActive()
     {
         if (updateReticleActiveState && cameraReticleGameObject != null)
-            cameraReticleGameObject.Active = cameraReticleCurrentlyActive && isCameraTypeFree()
-                && (firstPersonActive ? useCameraReticleFirstPerson : useCameraReticleThirdPerson);
+            // a gun's own sights need no other
+            cameraReticleGameObject.Active = cameraReticleCurrentlyActive && isCameraTypeFree() && !playerAiming
+                && (firstPersonActive || fullBodyAwarenessActive ? useCameraReticleFirstPerson : useCameraReticleThirdPerson);
     }
 
     public void enableOrDisableMainCameraReticle(bool state)

@@ -148,9 +148,9 @@ public partial class playerCamera
     /// <summary>Before the view is turned in a frame.</summary>
     void KeepTarget()
     {
-        if (!lookingAtTarget || usedByAI) return;
+        if (!lookingAtTarget) return;
 
-        if (isCameraTypeFree() && targetToLook != null) checkChangeCurrentTargetToLook();
+        if (!usedByAI && isCameraTypeFree() && targetToLook != null) checkChangeCurrentTargetToLook();
         lookAtTarget();
         if (!lookingAtTarget) return;
 

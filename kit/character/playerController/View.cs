@@ -140,7 +140,7 @@ public partial class playerController
     /// <summary>Towards whom he keeps in view, so that he goes round him and not past him; null without anybody.</summary>
     Vector3? TowardsTarget()
     {
-        if (!lookInCameraDirectionActive || lockedCameraActive || fullBodyAwarenessActive || firstPersonActive || !isPlayerLookingAtTarget()
+        if (!lookInCameraDirectionActive || isPlayerMovingOn2_5dWorld() || fullBodyAwarenessActive || firstPersonActive || !isPlayerLookingAtTarget()
             || getCurrentTargetToLook() is not { IsDestroyed: false } target) return null;
 
         var way = (target.Position - playerTransform.Position).OnPlane(playerTransformUp);

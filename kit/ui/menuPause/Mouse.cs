@@ -123,9 +123,14 @@ public partial class menuPause
 
     bool ClickHidesCursor() =>
         !dead && !ignoreHideCursorOnClickActive && !(mainGameManager?.anyCharacterDead() ?? false) && inGameWindowOpened()
-        && Screen.Cursor != Cursor.Locked
+        && Screen.Cursor != Cursor.Locked && !AnotherPlayerPoints()
         && (!isUsingGamepad() || playerInput == null || mouseCursorControllerManager == null
             || mouseCursorControllerManager.getCurrentJoystickNumber() == playerInput.playerID);
+
+    /// <summary>There is one mouse at a screen, and it may be in somebody else's menu.</summary>
+    bool AnotherPlayerPoints() =>
+        playerCharactersManager.Instance is { } all
+            && all.playerList.Exists(other => other.pauseManager != this && other.pauseManager is { cursorState.currentVisible: true });
 
     // without a next menu the view takes the mouse back
     void LockAfterMenus()
