@@ -13,7 +13,7 @@ static class AtHand
         SceneObject row = new("Row") { Pane.At(Align.Center, 800, Cell), new Row { Gap = 8, Align = Align.Center }, new FitContent { Height = false } };
         var slot = Slot(bag);
         row.Add(slot);
-        SceneObject small = new("On Screen") { Below(54), row }, large = new("In Bag") { Below(-Cell / 2 - 16) };
+        SceneObject small = new("On Screen") { Below(54), new CanvasGroup(), new OverTheWorld(), row }, large = new("In Bag") { Below(-Cell / 2 - 16) };
         SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
         carried.Active = false;
         bag.inventoryPanel.Add(large);

@@ -36,7 +36,7 @@ public class PauseMenu : Behaviour
         };
         var words = Pieces.Text(Usual);
         (menu.pause, menu.words) = (pause, words.GetBelow<Label>());
-        pause.wayOut = new() { Enabled = false, Taken = { pause.goBack } };
+        pause.wayOut = new() { Enabled = false, ComesLast = true, Taken = { pause.goBack } };
         character.mainHealth.deadFuncionCall.Add(pause.death);
         character.mainHealth.resurrectFunctionCall.Add(pause.getUp);
 

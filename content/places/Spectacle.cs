@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>Somebody looks on while his camera is elsewhere: he stands still, the screen is free, and one press leads back.</summary>
 public abstract class Spectacle : Behaviour
 {
-    const int Order = 34;
+    const int Order = 28;
     const float Bars = .11f, Close = 3, HintComes = .35f, Darkens = .25f, Clears = .4f;
 
     /// <summary>Holds him.</summary>

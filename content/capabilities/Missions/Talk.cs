@@ -11,7 +11,7 @@ static class Talk
         // it is said in his language already
         (said.Ground, said.IsPlain) = (Look.Ground, true);
         SceneObject answers = new("Answers") { Pane.At(Align.Center, 900, 60), new Column() }, answer = Pieces.Button("", null),
-            subtitle = new("Subtitle") { Pane.At(Align.Bottom, 0, 150, 1200, 44), said };
+            subtitle = new("Subtitle") { Pane.At(Align.Bottom, 0, 150, 1200, 44), new CanvasGroup(), new OverTheWorld(), said };
         answer.Active = false;
         var talks = character.Add(new dialogSystem
         {

@@ -19,6 +19,9 @@ public class WayBack : Behaviour
     /// <summary>Only B leaves it, and Escape means there what it means elsewhere.</summary>
     public bool LeavesEscape;
 
+    /// <summary>Everything else that can be left is left before it.</summary>
+    public bool ComesLast;
+
     SceneObject selectedBefore;
 
     /// <summary>One step back, for keys that lead back as well.</summary>
@@ -46,7 +49,8 @@ public class WayBack : Behaviour
 
     protected override void OnEnable()
     {
-        shown.Add(this);
+        if (ComesLast) shown.Insert(0, this);
+        else shown.Add(this);
         selectedBefore = Interface.SeatOf(SceneObject).Selected;
     }
 

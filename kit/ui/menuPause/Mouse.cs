@@ -122,7 +122,7 @@ public partial class menuPause
         (cursorState.previousCameraEnabled, cursorState.currentCameraEnabled) = (cursorState.currentCameraEnabled, playerCameraManager.cameraCanBeUsed);
 
     bool ClickHidesCursor() =>
-        !dead && !ignoreHideCursorOnClickActive && !(mainGameManager?.anyCharacterDead() ?? false) && inGameWindowOpened()
+        !dead && !playerMenuActive && !ignoreHideCursorOnClickActive && !(mainGameManager?.anyCharacterDead() ?? false) && inGameWindowOpened()
         && Screen.Cursor != Cursor.Locked && !AnotherPlayerPoints()
         && (!isUsingGamepad() || playerInput == null || mouseCursorControllerManager == null
             || mouseCursorControllerManager.getCurrentJoystickNumber() == playerInput.playerID);
