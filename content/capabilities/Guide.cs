@@ -169,8 +169,9 @@ public class GuidedTour : Behaviour
 
     /// <summary>The vehicle that he drives has no such thing.</summary>
     bool IsMissing(inputManager.Axes action) => action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }
-        && Array.Exists(Outfit.OfSome, name => name == action.Name) && vehicle.Get<inputActionManager>() is { } keys
-        && !keys.multiAxesList.Exists(page => page.axes.Exists(own => own.Name == action.Name));
+        && (action.Name == "Switches" && vehicle.Get<vehicleHUDManager>() is { canUnlockCursor: false }
+            || Array.Exists(Outfit.OfSome, name => name == action.Name) && vehicle.Get<inputActionManager>() is { } keys
+            && !keys.multiAxesList.Exists(page => page.axes.Exists(own => own.Name == action.Name)));
 
     static string Line(inputManager table, string action) => Line(inputManager.Readable(table.getButtonKey(action)), action);
     static string Line(string keys, string words) => $"<color=#E18853>{keys}</color>   {words}";

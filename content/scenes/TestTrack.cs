@@ -199,10 +199,9 @@ public static class TestTrack
         foreach (int side in (int[])[-1, 1])
         {
             Hedge(new(side < 0 ? Bend - 100 : Land.Max.X - 10, 0, Straight / 2), new(3, 3, 290));
-            // cut low where planes come in
+            // open where planes come in, low and slow
             float z = Straight / 2 + side * 143.5f, left = Bend - 98.5f, right = Land.Max.X - 11.5f, from = -26 - Airstrip.Clear, to = -26 + Airstrip.Clear;
             Hedge(new((left + from) / 2, 0, z), new(from - left, 3, 3));
-            Hedge(new((from + to) / 2, 0, z), new(to - from, .9f, 3));
             Hedge(new((to + right) / 2, 0, z), new(right - to, 3, 3));
         }
 

@@ -76,7 +76,7 @@ public sealed class Aeroplane
         Undercarriage gear = new() { drive = drive, legs = drive.vehicleParts.landingGear?.Transform };
         foreach (var wheel in Wheels) gear.wheels.Add(Roll(made.Vehicle, wheel));
         made.Vehicle.Add(gear);
-        drive.vehicleParts.chassis = chassis;
+        (drive.vehicleParts.chassis, drive.vehicleParts.landMarkRaycasPosition) = (chassis, Sitting.Mark(made.Vehicle, "Looks down", new(0, .6f, 0)));
         (drive.vehicleParts.rightJoystick, drive.vehicleParts.leftJoystick) =
             (chassis.Transform.FindBelow("Stick")?.SceneObject, chassis.Transform.FindBelow("Throttle")?.SceneObject);
         chassis.Add(new ControlSurfaces { drive = drive });

@@ -8,6 +8,8 @@ public class PilotTests : SceneTest
     readonly HashSet<KeyCode> held = [];
     readonly playerController body;
     vehicleHUDManager hub;
+    string way = "";
+    float noted;
 
     Body Flies => hub.mainRigidbody;
     Vector3 Place => Flies.Position;
@@ -41,7 +43,16 @@ public class PilotTests : SceneTest
         RunUntil(() => !body.driving && !body.actionActive, 12);
         Run(1);
         Assert.True(body.playerOnGround && !body.isDead && hub.healthAmount > hub.maxHealthAmount * .8f,
-            $"{body.Transform.Position} {Place} {body.Get<health>().healthAmount} {hub.healthAmount}");
+            $"{body.Transform.Position} {Place} {body.Get<health>().healthAmount} {hub.healthAmount}\n{way}");
+    }
+
+    /// <summary>Where he was, once a second.</summary>
+    void Note()
+    {
+        if (Time.Now < noted + 1) return;
+
+        noted = Time.Now;
+        way += $"{Place:F0} {Flies.Velocity.Length():F0} m/s, nose {Pitch:F0}, condition {hub.healthAmount:F0}\n";
     }
 
     void Hold(KeyCode key, bool state)
@@ -61,10 +72,9 @@ public class PilotTests : SceneTest
 
     void Fly(Vector3 to, float near, float speed = 99)
     {
-        string told = "";
         for (int i = 0; i < 60 * 70; i++)
         {
-            if (i % 120 == 0) told += $"{Place} {Flies.Velocity.Length():F0} {Pitch:F0}\n";
+            Note();
             if ((to - Place).WithY(0).Length() < near)
             {
                 foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D]) Hold(key, false);
@@ -73,14 +83,14 @@ public class PilotTests : SceneTest
 
             Steer(to, KeyCode.A, KeyCode.D);
             // straight there, also up and down
-            float climbs = (to.Y - Place.Y) * Flies.Velocity.Length() / MathF.Max((to - Place).WithY(0).Length(), 20);
-            float wanted = Math.Clamp(climbs * 2 + (climbs - Flies.Velocity.Y) * 3, -15, 18);
+            float climbs = (to.Y - Place.Y) * Flies.Velocity.Length() / MathF.Max((to - Place).WithY(0).Length(), 60);
+            float wanted = Math.Clamp(climbs * 2 + (climbs - Flies.Velocity.Y) * 1.5f, -9, 14);
             Hold(KeyCode.S, Pitch < wanted - 2);
             Hold(KeyCode.W, Pitch > wanted + 2);
             Hold(KeyCode.C, Flies.Velocity.Length() > speed);
             RunFrame();
         }
-        Assert.Fail($"never came to {to}\n{told}");
+        Assert.Fail($"never came to {to}\n{way}");
     }
 
     [Fact]
@@ -91,13 +101,14 @@ public class PilotTests : SceneTest
         RunUntil(() => Place.Y > 2, 12);
         Fly(away, 30);
         Fly(new(110, 34, -260), 40);
-        Fly(new(40, 32, -390), 30, speed: 28);
-        Fly(new(-26, 28, -330), 30, speed: 26);
-        Fly(new(-26, 16, -180), 20, speed: 24);
-        Fly(new(-26, 2, -40), 20, speed: 22);
+        Fly(new(40, 32, -420), 30, speed: 28);
+        Fly(new(-26, 28, -360), 30, speed: 27);
+        Fly(new(-26, 17, -230), 25, speed: 25);
+        Fly(new(-26, 4, -50), 25, speed: 23);
         Hold(KeyCode.C, true);
         RunUntil(() =>
         {
+            Note();
             Steer(new(-26, 0, 400), KeyCode.A, KeyCode.D);
             return Flies.Velocity.Length() < .3f;
         }, 25);
