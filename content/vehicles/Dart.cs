@@ -127,7 +127,7 @@ public static class Dart
                 maxForwardSpeed = 48, maxBoostSpeed = 95, brakeSpeed = 16, boostAccelerationSpeed = .55f, initialAngularDrag = 3.2f, pitchForce = .55f,
                 yawForce = .36f, rollForce = .8f,
             };
-            (drive.settings.extraTakeOffForce, drive.settings.waitTimeToTakeOff, drive.settings.distanceToLand) = (4, 1.3f, 9);
+            (drive.settings.extraTakeOffForce, drive.settings.waitTimeToTakeOff, drive.settings.distanceToLand) = (4, 1.3f, 14);
             (drive.settings.canRoll, drive.settings.steeringBankAngle, drive.settings.rotateToSurfaceInLand) = (true, 55, true);
             (drive.settings.joystickClamps, drive.settings.landingGearAnimation, drive.settings.wingsAnimation) = (new(14), "Wheels up", "Tips up");
             drive.settings.useLandMark = true;
