@@ -41,10 +41,13 @@ public static class CameraRig
             pivotCameraTransform = pivot.Transform,
             fullBodyAwarenessEnabled = true, fullBodyAwarenessActive = !fromBehind, currentStateName = fromBehind ? "Third Person" : "Full Body Awareness",
             playerCameraStates = States(controller.head), smoothBetweenState = .12f, usePivotCameraCollisionEnabled = true, fovChangeSpeed = 14,
+            // the hunted one has his own eyes and no others
+            moveCameraPositionWithMouseWheelActive = fromBehind, maxExtraDistanceOnThirdPerson = 2.2f,
             // a whole turn takes a hand's width of the mouse
             firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, thirdPersonHorizontalRotationSpeed = 1.6f,
             thirdPersonVerticalRotationSpeed = 1.5f, firstPersonHorizontalRotationSpeedZoomIn = .8f, firstPersonVerticalRotationSpeedZoomIn = .75f,
             thirdPersonHorizontalRotationSpeedZoomIn = .8f, thirdPersonVerticalRotationSpeedZoomIn = .75f,
+            layerToCheckPossibleTargetsBelowCursor = GameLayers.Ground & ~(1 << GameLayers.Fading) | 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
             settings = new() { layer = GameLayers.Ground & ~(1 << GameLayers.Fading) },
         };
         SceneObject root = new("Camera Rig") { rig, pivot };

@@ -49,10 +49,13 @@ sealed class StageOfViews : Exhibit
         // from a corner of the sky, always at the same angle
         var slanting = views.FromAbove("Slanting", new(-5.6f, 8.6f, -5.6f), Room(8.8f, 12, 19.4f, 31));
         (slanting.useDifferentCameraFov, slanting.fovValue) = (true, 36);
+        // the hand turns it, the wheel brings it nearer, and the key for views leads out of it
+        (slanting.canRotateCameraHorizontally, slanting.useMouseInputToRotateCameraHorizontally) = (true, true);
+        slanting.canChangeCameraToFreeViewByInput = true;
 
         // from above
         var above = views.FromAbove("From above", new(0, 10.5f, -1.6f), Room(.4f, 12, 9.4f, 18));
-        (above.useDifferentCameraFov, above.fovValue) = (true, 46);
+        (above.useDifferentCameraFov, above.fovValue, above.canChangeCameraToFreeViewByInput) = (true, 46, true);
 
         views.Own(-Vector3.UnitZ, new(new(-13, -1, 0), new(13, 9, 32)), Room(.4f, 12, 1.4f, 8));
     }

@@ -4,7 +4,7 @@ namespace HollowHunt;
 partial class Hands
 {
     /// <summary>Metres from a place at which one is there, and degrees from a thing at which one looks at it.</summary>
-    const float Near = .25f, Straight = 1.5f;
+    const float Near = .25f, NearByKeys = .4f, Straight = 1.5f;
 
     /// <summary>A hand moves the mouse so many pixels for a degree, and in one frame at most.</summary>
     const float PixelsPerDegree = 4, MostPixels = 70;
@@ -28,7 +28,7 @@ partial class Hands
     {
         float nearest = float.PositiveInfinity, since = 0;
         bool stepsAside = false;
-        while ((new Vector3(x, 0, z) - Player.Transform.Position.WithY(0)) is var way && way.Length() > Near)
+        while ((new Vector3(x, 0, z) - Player.Transform.Position.WithY(0)) is var way && way.Length() > (StandingView == null ? Near : NearByKeys))
         {
             since += FrameTime;
             if (way.Length() < nearest - .1f) (nearest, since) = (way.Length(), 0);
@@ -37,7 +37,7 @@ partial class Hands
             if (StandingView is { } view)
             {
                 stepsAside = true;
-                StepBy(view, way.Length() > .8f || (int)(since / FrameTime) % 3 == 0 ? way.Normalized : default);
+                StepBy(view, way.Length() > .55f || (int)(since / FrameTime) % 3 == 0 ? way.Normalized : default);
                 yield return FrameTime;
                 continue;
             }

@@ -54,6 +54,7 @@ public sealed class Views
     {
         var view = Following(name, offset, 1, volumes);
         view.useTopDownView = true;
+        (view.canUseZoom, view.useZoomByMovingCamera, view.zoomCameraOffsets, view.zoomByMovingCameraSpeed) = (true, true, new(-4, 3), 6);
         (view.followPlayerPositionSmoothly, view.followPlayerPositionSpeed) = (true, .12f);
         return view;
     }
@@ -94,7 +95,7 @@ public sealed class Views
         {
             name = name, cameraParentTransform = root.Transform, axis = axis, cameraPosition = eye, cameraTriggerParentTransform = root.Transform,
             lookAtPlayerPositionSpeed = 6, cameraTransitionSpeed = 1.6f, moveCameraCursorSpeed = .25f,
-            canUseManualLockOn = true,
+            canUseManualLockOn = true, useTransparetSurfaceSystem = true,
         };
     }
 

@@ -175,4 +175,90 @@ public class LockedViewTests : SceneTest
         Assert.True(life.healthAmount < before,
             $"aims at {Rig.pointTargetPosition} from {Rig.mainCameraTransform.Position} to {Rig.mainCameraTransform.Forward}");
     }
+
+    [Fact]
+    public void Seen_from_the_side_a_car_goes_to_where_the_stick_says()
+    {
+        Begin(true, static (views, inside) => views.FromTheSide("Facing", new(0, 4, -16), 1.2f, new(0, 0, 14), Vector3.Right, inside), withCar: true);
+        PutAt(new(0, .1f, -20), isCar: true);
+        PutAt(new(-2.5f, .1f, -20));
+        car.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(character);
+        RunUntil(() => Who.mainPlayerController.driving, 6);
+        Run(2);
+        PutAt(new(0, .1f, 14), isCar: true);
+        foreach (var (key, side) in (ReadOnlySpan<(KeyCode, int)>)[(KeyCode.D, 1), (KeyCode.A, -1)])
+        {
+            Devices.Press(key);
+            Run(side > 0 ? 1.5f : 4);
+            Devices.Release(key);
+            var speed = car.Get<Body>().Velocity;
+            Assert.True(speed.X * side > 1, $"{key}: {speed} at {car.Transform.Position}, turned {car.Transform.Angles}");
+            Assert.InRange(car.Transform.Position.Z, 13, 15);
+            var at = Rig.mainCamera.WorldToViewport(character.Transform.Position);
+            Assert.True(at.X is > .1f and < .9f && at.Y is > .05f and < .95f, $"{at}");
+        }
+    }
+
+    [Fact]
+    public void The_key_for_views_leads_out_of_a_view_that_allows_it_and_back()
+    {
+        var view = Begin(true, Facing);
+        view.canChangeCameraToFreeViewByInput = true;
+        PutAt(new(0, .05f, 12));
+        (string, bool) Now() => (View, Rig.fullBodyAwarenessActive);
+        List<(string, bool)> seen = [Now()];
+        for (int i = 0; i < 4; i++)
+        {
+            Tap(KeyCode.V);
+            Run(.5f);
+            seen.Add(Now());
+        }
+        Assert.Equal([("Facing", false), ("Own", false), ("Own", true), ("Facing", false), ("Own", false)], seen);
+        PutAt(new(0, .05f, 80));
+        Run(1);
+        AssertOwnView(true);
+    }
+
+    [Fact]
+    public void Seen_from_the_side_the_way_to_the_right_leads_on_up_the_wall()
+    {
+        Begin(true, static (views, inside) => views.FromTheSide("Facing", new(0, 2, -9), 1.2f, new(0, 0, 14), Vector3.Right, inside));
+        PutAt(new(0, .05f, 14));
+        Run(1);
+        foreach (var (normal, right) in (ReadOnlySpan<(Vector3, Vector3)>)
+            [(Vector3.Left, Vector3.Up), (Vector3.Down, Vector3.Left), (Vector3.Right, Vector3.Down), (Vector3.Up, Vector3.Right)])
+        {
+            Rig.setLockedMainCameraTransformRotation(normal);
+            Assert.InRange(Vector3.Distance(Rig.getLockedCameraTransform().Right, right), 0, .01f);
+        }
+    }
+
+    [Fact]
+    public void A_view_can_be_put_together_from_nothing_and_copied()
+    {
+        lockedCameraSystem system = new();
+        Add(new("Views") { system });
+        system.addNewCameraZone();
+        system.addNewCameraTransformElememnt(0);
+        system.addCameraTrigger(0, 0);
+        var first = system.lockedCameraList[0].cameraTransformList[0];
+        (first.cameraTransitionSpeed, first.axis.Position, first.triggerTransform[0].Position) = (3, new(0, 3, -4), new(0, 1, 12));
+        system.duplicateLockedCamera(0, 0);
+        var second = system.lockedCameraList[0].cameraTransformList[1];
+        Assert.Equal((3, first.axis.Position, first.triggerTransform[0].Position),
+            (second.cameraTransitionSpeed, second.axis.Position, second.triggerTransform[0].Position));
+        second.triggerTransform[0].Position = new(0, 1, 40);
+        Begin(true, static (views, _) => null);
+
+        foreach (var (place, view) in (ReadOnlySpan<(float, lockedCameraSystem.cameraAxis)>)[(12, first), (40, second), (12, first)])
+        {
+            PutAt(new(0, .05f, place));
+            Assert.Same(view, Rig.currentLockedCameraAxisInfo);
+            PutAt(new(0, .05f, place - 4));
+        }
+        system.removeAllCameraZones();
+        Run(.1f);
+        Assert.Empty(system.lockedCameraList);
+        PutAt(new(0, .05f, 12));
+    }
 }

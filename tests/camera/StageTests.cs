@@ -37,10 +37,12 @@ public class StageTests : SceneTest
     [InlineData("Rifle")]
     [InlineData("Axe")]
     [InlineData(Duel.Bow)]
+    [InlineData("Powers")]
     public void Whoever_goes_through_with_a_weapon_is_always_seen(string weapon)
     {
         Go(new(-7.5f, -1), teleports: true);
-        Duel.Arm(who, weapon);
+        if (weapon == "Powers") Tap(KeyCode.Z);
+        else Duel.Arm(who, weapon);
         Watch(1.5f);
         foreach (var place in way)
         {
@@ -48,7 +50,11 @@ public class StageTests : SceneTest
             Go(place);
             Devices.Press(KeyCode.Mouse1);
             Watch(.5f);
-            Devices.MoveMouse(new(60, 20));
+            for (int i = 0; i < 6; i++)
+            {
+                Devices.MoveMouse(new(10, 4));
+                Watch(.02f);
+            }
             Devices.Press(KeyCode.Mouse0);
             Watch(.2f);
             Devices.Release(KeyCode.Mouse0);

@@ -90,6 +90,13 @@ public partial class playerCamera
         if (cameraActionsInputEnabled) moveCameraCloserOrFartherFromPlayer(direction);
     }
 
+    /// <summary>The free camera, or a view of the scene's that can come nearer.</summary>
+    public void inputBringNearer(bool nearer)
+    {
+        if (isCameraTypeFree()) inputMoveCameraCloserOrFartherFromPlayer(!nearer);
+        else inputMoveLockedCameraZoom(!nearer == (currentLockedCameraAxisInfo?.zoomByMovingCameraDirectlyProportional ?? true));
+    }
+
     public void inputMoveSetRotateToLeftState(bool keyDown) => RollInZeroGravity(keyDown ? 1 : 0);
     public void inputMoveSetRotateToRightState(bool keyDown) => RollInZeroGravity(keyDown ? -1 : 0);
 

@@ -33,7 +33,8 @@ public partial class playerCamera
 
     float extraPivotOffset;
 
-    public override bool isShowCameraCursorWhenNotAimingActive() => ShowsCursorAlways;
+    /// <summary>Only with somebody in sight the rig looks elsewhere than the body, and legs go by its directions.</summary>
+    public override bool isShowCameraCursorWhenNotAimingActive() => ShowsCursorAlways && lookingAtTarget && targetToLook != null;
     public void setClampAimDirectionsState(bool state) => clampAimDirections = state;
     public void setLookAtTargetOnLockedCameraState() => searchingToTargetOnLockedCamera = true;
 
@@ -115,6 +116,7 @@ public partial class playerCamera
         }
 
         if (currentLockedCameraCursor == null) setCurrentLockedCameraCursor(CursorInUse());
+        if (!aims) weaponsManager?.weaponCursorRegular?.Active = true;
         if (!cameraCanBeUsed || lookingAtFixedTarget) look = default;
         if (using2_5ViewActive) AimFromSide(view, look);
         else if (useTopDownView) AimFromAbove(view, look, seconds);
@@ -131,6 +133,7 @@ public partial class playerCamera
         lookCameraDirection.LocalPosition = default;
         currentTargetToAim = null;
         setCurrentLockedCameraCursor(null);
+        weaponsManager?.enableOrDisableWeaponCursor(false);
     }
 
     /// <summary>Powers and what is thrown have a mark of their own.</summary>
@@ -272,7 +275,7 @@ public partial class playerCamera
         if (!setLookDirection)
         {
             var eyes = pivotCameraTransform.Position;
-            bool meets = LookThrough(new(eyes, Character.Forward), TargetLayers, out var ahead);
+            bool meets = LookThrough(new(eyes, Character.Forward), layerToCheckPossibleTargetsBelowCursor, out var ahead);
             var first = mainCamera.WorldToScreen(meets ? ahead.Point : default);
             if (!meets || first.Z <= 0 || !Screen.Area.Contains(new(first.X, first.Y))) first = mainCamera.WorldToScreen(eyes + Character.Forward * 3);
             at = new(first.X, first.Y);
@@ -287,7 +290,7 @@ public partial class playerCamera
         at = Vector2.Clamp(at, margin, Vector2.Max(Screen.Size - margin, margin));
 
         var ray = mainCamera.ScreenRay(at);
-        pointTargetPosition = LookThrough(ray, TargetLayers, out var hit) ? hit.Point : ray.At(60);
+        pointTargetPosition = LookThrough(ray, layerToCheckPossibleTargetsBelowCursor, out var hit) ? hit.Point : ray.At(60);
         screenPoint = new(at, 0);
         if (currentLockedCameraCursor != null) currentLockedCameraCursor.Transform.Position = screenPoint;
         LookBelowCursor(view);
@@ -314,8 +317,6 @@ public partial class playerCamera
         currentDetectedSurface = found;
         if (currentTargetToAim != null) pointTargetPosition = currentTargetToAim.Position;
     }
-
-    int TargetLayers => layerToLook != 0 ? layerToLook : layerToCheckPossibleTargetsBelowCursor;
 
     /// <summary>The first thing on a ray that isn't his own body.</summary>
     bool LookThrough(Ray ray, int layers, out Hit first)

@@ -92,6 +92,7 @@ public partial class playerCamera
         // whoever aims goes on with it, and his mark finds a place in the new picture
         setLookDirection = lockedCameraRotationInputToggleActive = false;
 
+        TellVehicle();
         if (view.putCameraOutsideOfPivot)
         {
             putCameraOutsideOfPivotTransform ??= Below(lockedCameraElementsParent, "Put Camera Outside Of Pivot Transform");
@@ -195,6 +196,12 @@ public partial class playerCamera
         using2_5ViewActive = useTopDownView = false;
         horizontalCameraLimitActiveOnGround = true;
         StopWalkToLine();
+        TellVehicle();
+    }
+
+    void TellVehicle()
+    {
+        if (driving) applyDamage.getVehicleHUDManager(playerControllerManager.currentVehicle)?.vehicleCameraManager?.AskDriver();
     }
 
     void GiveFreeCamera(lockedCameraSystem.cameraAxis view)

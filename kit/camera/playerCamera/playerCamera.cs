@@ -71,6 +71,13 @@ public partial class playerCamera : cameraControllerManager
     {
         // the time in which it hung there has stopped with the rig
         if (pivotCameraTransformParentCurrentTransformToFollowWithDurationActive) LeaveHead();
+        if (lockedCameraElementsParent != null) lockedCameraElementsParent.SceneObject.Active = true;
+    }
+
+    protected override void OnDisable()
+    {
+        // the camera may hang there, and goes with him
+        if (!SceneObject.ActiveInScene && lockedCameraElementsParent != null) lockedCameraElementsParent.SceneObject.Active = false;
     }
 
     protected override void OnDisable() => EndFlight();

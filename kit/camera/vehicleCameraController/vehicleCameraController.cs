@@ -108,7 +108,8 @@ public partial class vehicleCameraController : cameraControllerManager
         Transform.Position = Vector3.Smooth(now, goal, ref cameraVelocity, time);
     }
 
-    void AskDriver()
+    /// <summary>From what side he is seen, which changes on the way, too.</summary>
+    internal void AskDriver()
     {
         if (playerCameraManager == null) return;
 

@@ -61,13 +61,9 @@ public partial class vehicleController
         float speed = mainRigidbody.Velocity.Length();
         if (!turned && forceVehicleRotationTo2_5dViewDirection)
         {
-            var target = Quaternion.Look(to);
-            if (!updateOnlyRightAxisRotationOn2_5d)
-            {
-                float pitch = Vector3.SignedAngle(Transform.Forward, -to, Transform.Right);
-                if (MathF.Abs(pitch) > 90) pitch = (180 - MathF.Abs(pitch)) * MathF.Sign(pitch);
-                target = Quaternion.Euler(target.Angles - look.Right * pitch);
-            }
+            // on a slope it stands as it stood, only the other way round; whatever came across the line stands level
+            bool turnsBack = !updateOnlyRightAxisRotationOn2_5d && Vector3.Dot(Transform.Forward, to) < -.5f;
+            var target = Quaternion.Look(turnsBack ? -Transform.Forward : to);
             mainRigidbody.Rotation = target;
             if (keepVelocityOnChangeOfDirectionOn2_5dView) mainRigidbody.Velocity = target.Forward * speed;
             if (showDebugPrint) Log.Info((side > 0 ? "rotatingVehicleIn2_5dToRight " : "rotatingVehicleIn2_5dToRLeft ") + target.Angles);
