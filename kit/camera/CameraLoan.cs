@@ -36,7 +36,7 @@ public sealed class CameraLoan
     bool IsAsItWas => rig is null || Owner is { } who && who.driving == drove;
     /// <summary>A car takes his camera along, but nothing else of his.</summary>
     bool BelongsAtOldHome => rig == null || Eye != rig.getMainCamera()?.Transform || home != null && home.SceneObject.ActiveInScene && IsAsItWas;
-    Transform Home => BelongsAtOldHome ? home : rig.mainCameraParent;
+    Transform Home => BelongsAtOldHome ? home : rig.HomeOfCamera;
 
     /// <summary>Leaves it where it is in the world.</summary>
     public void Hang(Transform under)

@@ -52,6 +52,8 @@ public partial class playerCamera
         EndFlight();
         if (state)
         {
+            // a view of the scene's is for players
+            if (!isCameraTypeFree()) Free(currentLockedCameraAxisInfo);
             if (firstPersonActive) changeCameraToThirdOrFirstView();
             enableOrDisableMainCamera(false);
             enableOrDisableCameraAudioListener(false);

@@ -76,11 +76,10 @@ public partial class playerCamera : cameraControllerManager
 
     protected override void OnDisable()
     {
+        EndFlight();
         // the camera may hang there, and goes with him
         if (!SceneObject.ActiveInScene && lockedCameraElementsParent != null) lockedCameraElementsParent.SceneObject.Active = false;
     }
-
-    protected override void OnDisable() => EndFlight();
 
     protected override void OnPhysicsStep()
     {
