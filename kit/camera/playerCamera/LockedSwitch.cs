@@ -50,7 +50,7 @@ public partial class playerCamera
         stopRotateLockedCameraFixedRotationAmount();
         MakeLockedParts();
         if (isCameraTypeFree()) LeaveFreeCamera();
-        if (previousLockedCameraAxisTransform != null) TakeDirections(previousLockedCameraAxisTransform);
+        // from here on his directions rest until he lets go of the stick
         lockedCameraCanFollow = false;
         mainCamera.Transform.SetParent(null);
         PutWhereViewIs(view);
@@ -60,7 +60,12 @@ public partial class playerCamera
         cameraType = typeOfCamera.locked;
         if (last != null) ForgetHand(last);
 
-        mainCamera.Transform.SetParent(lockedCameraPosition);
+        if (view.putCameraOutsideOfPivot)
+        {
+            putCameraOutsideOfPivotTransform ??= Below(lockedCameraElementsParent, "Put Camera Outside Of Pivot Transform");
+            putCameraOutsideOfPivotTransform.SetPose(lockedCameraPosition.Position, lockedCameraPosition.Rotation);
+        }
+        mainCamera.Transform.SetParent(HomeOfCamera);
         LookFrom(mainCameraTransform);
         if (view.smoothCameraTransition && view.cameraTransitionSpeed > 0) lockedCameraMovement(true);
         else
@@ -93,12 +98,6 @@ public partial class playerCamera
         setLookDirection = lockedCameraRotationInputToggleActive = false;
 
         TellVehicle();
-        if (view.putCameraOutsideOfPivot)
-        {
-            putCameraOutsideOfPivotTransform ??= Below(lockedCameraElementsParent, "Put Camera Outside Of Pivot Transform");
-            putCameraOutsideOfPivotTransform.SetPose(lockedCameraPosition.Position, lockedCameraPosition.Rotation);
-            mainCamera.Transform.SetParent(putCameraOutsideOfPivotTransform);
-        }
     }
 
     void LookFrom(Transform eyes)
@@ -110,6 +109,7 @@ public partial class playerCamera
     void LeaveFreeCamera()
     {
         previousLockedCameraAxisTransform = mainCamera.Transform;
+        TakeDirections(mainCamera.Transform);
         previouslyInFirstPerson = false;
         LeaveHeadForView();
         headBobManager?.stopAllHeadbobMovements();
@@ -288,12 +288,13 @@ public partial class playerCamera
         IEnumerator<Wait> Steps()
         {
             var eye = mainCamera.Transform;
-            var (place, turn) = (eye.LocalPosition, eye.LocalRotation);
-            for (float way = 0; way < 1;)
+            var (place, turn, home) = (eye.LocalPosition, eye.LocalRotation, eye.Parent);
+            // a car or a film may take it on the way
+            for (float way = 0; way < 1 && eye.Parent == home;)
             {
                 way += getCurrentDeltaTime() * MathF.Max(currentLockedCameraAxisInfo.cameraTransitionSpeed, .1f);
                 float share = Maths.SmoothStep(way);
-                eye.SetLocalPose(Vector3.Lerp(place, default, share), Quaternion.Blend(turn, Quaternion.Identity, share));
+                eye.SetLocalPose(place * (1 - share), Quaternion.Blend(turn, Quaternion.Identity, share));
                 yield return Wait.Frame;
             }
             lockedCameraChanged |= isBeingSetToLocked;
