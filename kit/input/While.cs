@@ -40,7 +40,7 @@ public enum While : long
     /// <summary>His map is open.</summary>
     Map = 1L << 32,
     /// <summary>He flies about with his camera, and time rests.</summary>
-    TakingPictures = 1L << 35,
+    TakingPictures = 1L << 34,
     Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun, Anything = Playing | Device | Puzzle | Cut | Menu | Map | TakingPictures,
 
     // which meaning a gamepad's buttons have: the other one with the bumper held that opens the wheel. Keys need no second one
