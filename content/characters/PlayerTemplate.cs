@@ -69,7 +69,9 @@ public static class PlayerTemplate
     {
         SceneObject dot = new("Middle of the view")
         {
-            Pane.At(Align.Center, 6, 6), new Image { Color = Look.Bone.WithAlpha(.55f), Radius = 99, TakesPointer = false }
+            // seen on the sky and in the dark
+            Pane.At(Align.Center, 9, 9), new Image { Color = Look.Soot.WithAlpha(.4f), Radius = 99, TakesPointer = false },
+            new SceneObject("Light") { Pane.At(Align.Center, 5, 5), new Image { Color = Look.Bone.WithAlpha(.8f), Radius = 99, TakesPointer = false } }
         };
         (view.updateReticleActiveState, view.useCameraReticleFirstPerson, view.cameraReticleGameObject) = (true, true, dot);
         dot.Active = view.fullBodyAwarenessActive;

@@ -29,6 +29,8 @@ public class DividedPicture : Behaviour
     {
         bool shows = division.maxDistanceReached && division.camera2 != null;
         other.Enabled = shows;
+        // whoever shares the screen in another way draws on it himself
+        if (!division.dynamicSplitScreenActive && picture != null && division.camera2?.Target == picture) division.camera2.Target = null;
         if (!shows) return;
 
         if (picture == null || picture.Width != Screen.Width || picture.Height != Screen.Height) picture = new(Screen.Width, Screen.Height);

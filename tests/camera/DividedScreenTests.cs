@@ -74,6 +74,18 @@ public class DividedScreenTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_no_longer_shares_the_picture_has_a_camera_that_draws_on_the_screen()
+    {
+        Put(new(-13, 0, 0), new(13, 0, 0));
+        Assert.NotNull(division.camera2.Target);
+        players.enableOrDisableDynamicSplitCameraState(false);
+        RunFrame();
+        Assert.False(division.maxDistanceReached || division.splitter.Active);
+        Assert.True(division.camera2.Enabled);
+        Assert.Null(division.camera2.Target);
+    }
+
+    [Fact]
     public void Both_together_open_the_gate_and_neither_alone()
     {
         var gate = Scenes.Find<ApartTogether.BothPlates>();

@@ -24,7 +24,7 @@ public class FixedEye : Behaviour
         (view.lookAtTargetEnabled, view.maxDistanceToFindTarget) = (true, Finds);
         view.tagToLookList = [Passers.Hunter, Passers.Wanderer];
         (view.searchPointToLookComponents, view.pointToLookComponentsLayer) = (true, 1 << GameLayers.Unseen);
-        (view.lookOnlyIfTargetOnScreen, view.checkObstaclesToTarget, view.layerToLook) = (true, true, GameLayers.Ground);
+        (view.lookOnlyIfTargetOnScreen, view.checkObstaclesToTarget) = (true, true);
         view.canActiveLookAtTargetOnLockedCamera = true;
         (view.getClosestToCameraCenter, view.canChangeTargetToLookWithCameraAxis) = (true, true);
         // whoever leans and ducks takes the mark along
@@ -69,7 +69,7 @@ public class FixedEye : Behaviour
         if (!view.lookingAtTarget || !view.isCameraTypeFree()) return;
 
         Vector3 eye = view.mainCameraTransform.Position, way = view.targetToLook.Position - eye;
-        if (!Physics.Ray(eye, way.Normalized, way.Length(), GameLayers.Ground, triggers: false)) seenAt = Time.Now;
+        if (!Physics.Ray(eye, way.Normalized, way.Length(), view.settings.layer, triggers: false)) seenAt = Time.Now;
         if (Time.Now > seenAt + Patience || Vector3.Distance(view.targetToLook.Position, Transform.Position) > Keeps) view.setLookAtTargetStateInput(false);
     }
 

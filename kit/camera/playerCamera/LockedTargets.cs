@@ -56,7 +56,7 @@ public partial class playerCamera
     }
 
     bool IsHidden(Vector3 from, Vector3 to, Transform target) =>
-        Physics.Ray(from, (to - from).Normalized, out var hit, Vector3.Distance(from, to), layerToLook, triggers: false)
+        Physics.Ray(from, (to - from).Normalized, out var hit, Vector3.Distance(from, to), HidingLayers, triggers: false)
             && !hit.Collider.Transform.IsBelow(target) && hit.Collider.Transform != target;
 
     /// <summary>The cursor shows again where he looks, and no target holds it.</summary>

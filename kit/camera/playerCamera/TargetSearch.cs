@@ -5,7 +5,7 @@ public partial class playerCamera
 {
     /// <summary>From the rig's root.</summary>
     public float maxDistanceToFindTarget;
-    /// <summary>Asks the layer for them in place of the tags. What lies on it also hides them.</summary>
+    /// <summary>Asks the layer for them in place of the tags. What lies on it also hides them; without any, what stops the camera.</summary>
     public bool useLayerToSearchTargets;
     public int layerToLook;
     public List<string> tagToLookList = [];
@@ -64,6 +64,8 @@ public partial class playerCamera
     public Vector2 getScreenCenter() =>
         usingScreenSpaceCamera && getMainCamera() is { } camera ? camera.Area.Center : new(Screen.Width / 2, Screen.Height / 2);
 
+    int HidingLayers => layerToLook != 0 ? layerToLook : settings.layer;
+
     static Transform AimAt(Transform target) => applyDamage.getPlaceToShoot(target.SceneObject) ?? target;
 
     /// <summary>Pixels, with the metres ahead as well.</summary>
@@ -115,7 +117,7 @@ public partial class playerCamera
         if (!checkObstaclesToTarget) return true;
 
         var way = mainCameraTransform.Position - place;
-        bool hidden = Physics.Ray(place, way.Normalized, out var hit, way.Length(), layerToLook);
+        bool hidden = Physics.Ray(place, way.Normalized, out var hit, way.Length(), HidingLayers);
         Log.If(hidden && showDebugPrint, $"obstacle detected {hit.Collider?.Name} {candidate.Name}");
         return !hidden;
     }
