@@ -41,14 +41,14 @@ public static class FromTheSide
 
     static void Street(Site site)
     {
-        // with a fire in a pit that one has to leap over
+        // with a fire to leap over, in a pit that one can climb out of
         Floor(Begins, 24);
-        Floor(26, Ends);
-        site.Block(street, new(25, -1.6f, 0), new(2, .4f, Deep));
-        BoxCollider heat = new() { IsTrigger = true, Size = new(1.9f, .9f, Deep) };
+        Floor(25.5f, Ends);
+        site.Block(street, new(24.75f, -.75f, 0), new(1.5f, .4f, Deep));
+        BoxCollider heat = new() { IsTrigger = true, Size = new(1.4f, .5f, Deep) };
         site.Put(new("Fire pit")
         {
-            Position = new(25, -.9f, 0), Layer = GameLayers.Unseen,
+            Position = new(24.75f, -.3f, 0), Layer = GameLayers.Unseen,
             Parts =
             [
                 heat, new Light { Color = Lamps.Flame, Range = 7, Intensity = 2.5f },
@@ -59,8 +59,8 @@ public static class FromTheSide
                 },
             ],
         });
-        foreach (float x in (float[])[24.5f, 25.5f])
-            site.Put(new("Flames") { Position = new(x, -1.3f, 0), Angles = new(-90, 0, 0), Parts = [new Restocked { template = Effects.Fire }] });
+        foreach (float x in (float[])[24.4f, 25.1f])
+            site.Put(new("Flames") { Position = new(x, -.5f, 0), Angles = new(-90, 0, 0), Parts = [new Restocked { template = Effects.Fire }] });
 
         site.Block(wall, new((Begins + Ends) / 2, High / 2 - 1, Deep / 2 + .2f), new(Ends - Begins, High + 2, .4f));
         foreach (float x in (float[])[Begins, Ends]) site.Block(wall, new(x, High / 2, 0), new(.4f, High, Deep));
@@ -72,7 +72,7 @@ public static class FromTheSide
 
     static void UpAndDown(Site site)
     {
-        for (int i = 0; i < 3; i++) site.Block(boards, new(6.4f + i * 1.3f, (i + 1) * .35f, 0), new(1.3f, (i + 1) * .7f, Deep), Ground.Wood);
+        for (int i = 0; i < 4; i++) site.Block(boards, new(5.1f + i * 1.3f, (i + 1) * .35f, 0), new(1.3f, (i + 1) * .7f, Deep), Ground.Wood);
         site.Block(boards, new(15, Deck - .12f, 0), new(10, .24f, Deep), Ground.Wood);
         site.At(19, Deck, 0).Key(KeysAndGates.Red);
         Closed(site, 21.4f, KeysAndGates.Red);
