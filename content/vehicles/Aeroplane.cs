@@ -217,17 +217,20 @@ sealed class ControlSurfaces : Behaviour
     /// <summary>Metres a second.</summary>
     const float Streaks = 21;
 
+    static readonly Mesh swept = new MeshBuilder().Cylinder(new(0, 0, -.004f), new(0, 0, .004f), 1, 1, 28).Build("Disc");
+    static readonly Material blur = new(Shader.LitTransparent) { Color = new(.3f, .2f, .13f, .2f), Shine = .5f };
+
     public airCraftController drive;
 
     Transform rudder, elevator, left, right, propeller;
-    Renderer blades, disc;
+    readonly MeshRenderer disc = new() { Mesh = swept, Material = blur, CastsShadows = false, Enabled = false };
     float pitch, yaw, roll, turns;
 
     protected override void OnStart()
     {
         (rudder, elevator, left, right) = (Find("Rudder"), Find("Elevator"), Find("Left aileron"), Find("Right aileron"));
         propeller = Find("Propeller");
-        (blades, disc) = (propeller?.SceneObject.Get<MeshRenderer>(), Find("Disc")?.SceneObject.Get<MeshRenderer>());
+        propeller?.SceneObject.Add(new SceneObject("Disc") { disc });
 
         Transform Find(string name) => Transform.FindBelow(name);
     }
@@ -254,8 +257,7 @@ sealed class ControlSurfaces : Behaviour
         if (turns <= 0) return;
 
         propeller.LocalRotation = Quaternion.Normalize(propeller.LocalRotation * Quaternion.Euler(0, 0, -MathF.Min(turns, Blurs) * 360 * Time.FrameTime));
-        bool blurred = turns > Blurs;
-        if (disc != null) (disc.Enabled, blades.Enabled) = (blurred, !blurred);
+        disc.Enabled = turns > Blurs;
     }
 }
 
