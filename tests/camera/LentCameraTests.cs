@@ -171,6 +171,29 @@ public class LentCameraTests : SceneTest
     }
 
     [Fact]
+    public void Each_of_two_has_his_own_eyes_back()
+    {
+        var other = PlayerTemplate.Make(fromBehind: true, capabilities: [new Photography(), new SlowMotion()]);
+        other.Transform.Position = new(-8, 0, 0);
+        Add(other);
+        Run(.5f);
+        var his = other.GetBelow<playerComponentsManager>();
+        var it = Add(Stops(useMain: false));
+        foreach (var looker in (playerComponentsManager[])[who, his, who])
+        {
+            var eye = looker.mainPlayerCamera.mainCamera.Transform;
+            var home = eye.Parent;
+            Travel(it, looker);
+            Run(.4f);
+            Assert.Equal(it.Transform, eye.Parent);
+            // somebody else comes into the middle of it
+            it.Get<cameraWaypointSystem>().setCurrentPlayer((looker == who ? his : who).SceneObject);
+            Run(6);
+            Assert.Equal((home, true), (eye.Parent, looker.mainPlayerCamera.cameraCanBeUsed));
+        }
+    }
+
+    [Fact]
     public void In_photo_mode_the_eye_flies_leans_and_stays_near_while_time_rests()
     {
         var photo = who.mainPhotoModeSystem;

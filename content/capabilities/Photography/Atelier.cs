@@ -17,8 +17,8 @@ static class Atelier
             .Tube(Stuffs.Oak, new(-2.6f, 3.05f, 1.3f), new(2.6f, 3.05f, 1.3f), .045f, sides: 8);
         foreach (int side in (int[])[-1, 1])
             dais.Rod(Stuffs.Iron, new(side * 2.5f, 0, 1.3f), new(side * 2.5f, 3.1f, 1.3f), .06f);
-        dais.At(-.75f, .22f, .35f).Turned(180).Put(StandIn.Make(Porter.Creature, default));
-        dais.At(.7f, .22f, .1f).Turned(172).Put(StandIn.Make(Pip.Creature, default));
+        dais.At(-.75f, .22f, .35f).Turned(180).Put(Sitter.Make(Porter.Creature));
+        dais.At(.7f, .22f, .1f).Turned(172).Put(Sitter.Make(Pip.Creature));
         dais.At(-2.6f, 0, -1.4f).Turned(25).Lantern(Lamps.Warm, 5, 8);
         Tripod(at.At(.8f, 0, 3.6f));
         Wall(at.At(-5.4f, 0, 5.4f).Turned(-90));
@@ -68,10 +68,31 @@ static class Atelier
     }
 }
 
+/// <summary>Waves to whoever has taken his picture.</summary>
+public class Sitter : Behaviour
+{
+    public static SceneObject Make(Creature who)
+    {
+        Sitter sitter = new();
+        var made = StandIn.Make(who, default);
+        made.Add(sitter);
+        made.Add(new eventObjectFoundOnCaptureSystem { callEventMultipleTimes = true, eventToCallOnCapture = { sitter.Wave } });
+        return made;
+    }
+
+    public void Wave()
+    {
+        if (Get<playerController>().isDead) return;
+
+        var body = Get<Animator>();
+        body.CrossFade(Clips.Welcome.Name, .25f, body.LayerIndex("Meanwhile"));
+    }
+}
+
 /// <summary>Frames that show what was taken last, the newest first.</summary>
 public class Hung : Behaviour
 {
-    const float LookEvery = 1.5f;
+    const float LookEvery = 1.5f, SeenFrom = 40;
 
     public static readonly Vector2 Size = new(1.6f, .9f);
 
@@ -98,6 +119,8 @@ public class Hung : Behaviour
         if (Time.RealNow < nextLook || Scenes.Find<cameraCaptureSystem>() is not { } pictures) return;
 
         nextLook = Time.RealNow + LookEvery;
+        if (Camera.Main is { } eye && Vector3.Distance(eye.Transform.Position, Transform.Position) > SeenFrom) return;
+
         string[] latest = [.. pictures.FileNames().Reverse().Take(frames.Count)];
         if (latest.SequenceEqual(shown)) return;
 

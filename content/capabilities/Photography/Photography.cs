@@ -56,6 +56,12 @@ sealed class Photography : Capability
         photo.eventOnPhotoModeActive.Add(finder.Open);
         photo.eventOnPhotoModeDeactive.Add(finder.Close);
         photo.eventOnTakePhoto.Add(finder.Take);
+        var tells = character.Add(new remoteEventOnCameraCaptureSystem
+        {
+            layermaskToUse = 1 << GameLayers.Hunters | GameLayers.Ground, useCapsuleRaycast = true, capsuleCastRadius = 1.2f,
+            cameraTransform = character.mainPlayerCamera.mainCamera.Transform,
+        });
+        photo.eventOnTakePhoto.Add(tells.checkCapture);
         player.Add(finder.Make(keys));
         player.Add(Album.Make(character, pictures));
     }

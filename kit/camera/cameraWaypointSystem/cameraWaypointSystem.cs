@@ -42,6 +42,8 @@ public partial class cameraWaypointSystem : Behaviour
     [RunTime] public int currentWaypointIndex;
 
     CameraLoan loan;
+    /// <summary>Whose it is; somebody else may have been named meanwhile.</summary>
+    playerCamera lender;
     Routine movement, resetCameraPositionCoroutine;
 
     protected override void OnFrame()
@@ -102,8 +104,8 @@ public partial class cameraWaypointSystem : Behaviour
 
         StopRoutine(ref resetCameraPositionCoroutine);
         if (loan?.Eye != currentCameraTransform) LetGo();
-        loan ??= new(currentCameraTransform, currentPlayerCamera);
-        if (pausePlayerCameraEnabled) currentPlayerCamera?.pauseOrPlayCamera(false, this);
+        if (loan is null) (loan, lender) = (new(currentCameraTransform, currentPlayerCamera), currentPlayerCamera);
+        if (pausePlayerCameraEnabled) lender?.pauseOrPlayCamera(false, this);
         if (setThisTransformAsCameraParent) loan.Hang(Transform);
         waypointInProcess = true;
         StartRoutine(ref movement, useBezierCurve ? AlongCurve() : Straight());
@@ -149,7 +151,7 @@ public partial class cameraWaypointSystem : Behaviour
     /// <summary>The character looks the way that this object does.</summary>
     public void setCameraDirection()
     {
-        if (currentPlayerCamera is not { driving: false } rig || !rig.isCameraTypeFree()) return;
+        if ((loan is null ? currentPlayerCamera : lender) is not { driving: false } rig || !rig.isCameraTypeFree()) return;
 
         var ahead = Transform.Forward.OnPlane(rig.playerCameraTransform.Up);
         if (ahead.LengthSquared() > 1e-6f) rig.playerCameraTransform.Rotation = Quaternion.Look(ahead, rig.playerCameraTransform.Up);
@@ -169,8 +171,8 @@ public partial class cameraWaypointSystem : Behaviour
         stopMoveThroughWayPointsCoroutine();
         StopRoutine(ref resetCameraPositionCoroutine);
         loan?.GiveBack();
-        loan = null;
-        if (currentPlayerCamera != null) currentPlayerCamera.pauseOrPlayCamera(true, this);
+        if (lender != null) lender.pauseOrPlayCamera(true, this);
+        (loan, lender) = (null, null);
     }
 
     public class cameraWaypointInfo
