@@ -44,7 +44,7 @@ public static class FromTheSide
         // with a fire to leap over, in a pit that one can climb out of
         Floor(Begins, 24);
         Floor(25.5f, Ends);
-        site.Block(street, new(24.75f, -.75f, 0), new(1.5f, .4f, Deep));
+        site.Block(street, new(24.75f, -1.175f, 0), new(1.5f, 1.25f, Deep));
         BoxCollider heat = new() { IsTrigger = true, Size = new(1.4f, .5f, Deep) };
         site.Put(new("Fire pit")
         {
@@ -72,7 +72,7 @@ public static class FromTheSide
 
     static void UpAndDown(Site site)
     {
-        for (int i = 0; i < 4; i++) site.Block(boards, new(5.1f + i * 1.3f, (i + 1) * .35f, 0), new(1.3f, (i + 1) * .7f, Deep), Ground.Wood);
+        for (int i = 0; i < 4; i++) site.Block(boards, new(5.45f + i * 1.3f, (i + 1) * .35f, 0), new(1.3f, (i + 1) * .7f, Deep), Ground.Wood);
         site.Block(boards, new(15, Deck - .12f, 0), new(10, .24f, Deep), Ground.Wood);
         site.At(19, Deck, 0).Key(KeysAndGates.Red);
         Closed(site, 21.4f, KeysAndGates.Red);
