@@ -6,7 +6,7 @@ public class ErrandTests : SceneTest
     /// <summary>The first press has the line said at once, the second goes on.</summary>
     const string Hears = "wait .2\nkey Enter\nwait .1\nkey Enter\nwait .2\n", Agrees = "wait .2\nkey Enter\nwait .2\n",
         Talks = "wait .5\nkey E\nwait 1\n", ToMara = "walk 1.5 .4\nlook 1.9 1.5 1.5\n" + Talks, ToAnton = "walk -6.3 14\nlook -7.8 1.5 14\n" + Talks,
-        ToIrma = "walk 0 22.5\nlook 0 1.5 24\n" + Talks, Reads = "at -6.1 0 8 270\n" + Talks, Understands = "wait 1\nkey Enter\nwait .5\n",
+        ToIrma = "walk 0 22.5\nlook 0 1.5 24\n" + Talks, Reads = "at -6.1 0 8 270\nwait .3\n" + Talks, Understands = "wait 1\nkey Enter\nwait .5\n",
         Takes = "wait .2\nkey RightArrow\nwait .2\nkey Enter\nwait .3\nkey E\nwait .5\n", Lamps = "walk -8 5\nwalk -11 5.3\nwalk -16.2 11\nwalk -11 16\n";
 
     static playerComponentsManager Player => Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
@@ -22,7 +22,8 @@ public class ErrandTests : SceneTest
         Play(ToMara + Hears + Agrees + Hears + Understands + Understands + ToAnton + Hears + Hears);
         Assert.Equal(20, Gained);
 
-        Play(Reads + Takes + Lamps);
+        // he sees all of them from above, and has seen enough
+        Play(Reads + Takes + Lamps + "wait .5\nkey Escape\nwait 1");
         Assert.Equal(40, Gained);
         Play(Reads + "key DownArrow\nwait .2\nkey Enter\n" + Takes
             + "walk -8 11\ndown LeftShift\nwalk -12.6 11\nup LeftShift\nwalk -11.5 9.6\nwalk -11.5 13\nwait 1");

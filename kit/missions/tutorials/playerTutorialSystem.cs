@@ -158,7 +158,6 @@ public partial class playerTutorialSystem : Behaviour
         if (!Input.AnythingPressed || Input.WasPressed(KeyCode.Escape) || Time.RealNow <= turnedAt + minTimeToPressKey) return;
 
         setNextPanelOnTutorial();
-        turnedAt = Time.RealNow;
     }
 
     /// <summary>The key of an action, for tutorials that it leads through.</summary>
@@ -173,6 +172,7 @@ public partial class playerTutorialSystem : Behaviour
         // a click on the window's button is a key, too, and whoever hurried somebody who spoke hasn't seen it yet
         if (!tutorialOpened || Time.RealNow <= MathF.Max(openedAt, turnedAt) + minTimeToPressKey) return;
 
+        turnedAt = Time.RealNow;
         if (currentTutorialPanelIndex >= Open.tutorialPanelList.Count - 1)
         {
             closeTutorial();

@@ -4,7 +4,7 @@ namespace Qorvel;
 public partial class saveGameSystem
 {
     /// <summary>A home save may take the place of the home save before it.</summary>
-    public bool overwriteCheckpointSlotWhenSavingOnReturnToHome;
+    public bool overwriteCheckpointSlotWhenSavingOnReturnToHome = true;
 
     /// <summary>During a save that also takes over what the auto-load slot knows of other scenes.</summary>
     [RunTime] public bool savingGameManuallyActive;
