@@ -54,15 +54,13 @@ public class ErrandTests : SceneTest
         Run(1);
         Play(ToMara + Hears + Agrees + Hears + Understands + Understands);
         var (visit, lesson) = (Errand("A long avenue"), Errand("The last house"));
-        foreach (string place in (string[])["House", "Bridge", "Spring"]) Play(At(Scenes.FindObject(place).Transform.Position - Vector3.UnitY * .9f, 0));
+        Play(To<DoorsAndHiding>((0, -1), (0, 5), (0, -1)) + To<GettingAbout>((-6.5f, -1), (-6.5f, .5f), (-6.5f, 8.1f), (4.5f, 8.1f), (4.5f, -1))
+            + To<Life>((2.4f, -1), (2.4f, 3), (2.4f, -1)));
         Assert.Equal(3, visit.currentSubObjectiveIndex);
 
         lesson.startObjective();
-        foreach (var (exhibit, ahead, does) in ((Type, float, string)[])[(typeof(ShootingRange), 2.2f, "key Mouse0 1.5\n"), (typeof(Shoving), 5.1f, "key G\n")])
-        {
-            var corner = Scenes.FindAll<CornerMark>().Find(corner => corner.exhibit.GetType() == exhibit).Transform;
-            Play(At(corner.ToWorldPoint(new(0, .05f, ahead)), corner.Angles.Y) + "wait .5\n" + does + "wait 1\n");
-        }
+        Play(To<ShootingRange>((1.5f, -1), (1.5f, 1), (0, 2.2f)) + "wait .5\nkey Mouse0 1.5\nwait 1\n");
+        Play(To<Shoving>((1.5f, -1), (1.5f, 1), (0, 5.1f)) + "wait .5\nkey G\nwait 1");
         Assert.Equal(2, lesson.currentSubObjectiveIndex);
 
         // whoever defeats somebody has learnt something by it, too
@@ -75,5 +73,14 @@ public class ErrandTests : SceneTest
     }
 
     static objectiveEventSystem Errand(string name) => Scenes.FindAll<objectiveEventSystem>().Find(errand => errand.generalObjectiveName == name);
-    static string At(Vector3 place, float yaw) => FormattableString.Invariant($"at {place.X} {place.Y} {place.Z} {yaw}\nwait .6\n");
+
+    /// <summary>Along the avenue to a corner, and on from place to place in it; then he looks ahead there.</summary>
+    static string To<T>(params (float X, float Ahead)[] places) where T : Exhibit
+    {
+        var corner = Scenes.FindAll<CornerMark>().Find(corner => corner.exhibit is T).Transform;
+        string Walk(Vector3 to) => FormattableString.Invariant($"walk {to.X} {to.Z}\n");
+        var ahead = corner.ToWorldPoint(new(places[^1].X, 1.3f, 20));
+        return Walk(new(0, 0, corner.Position.Z)) + string.Concat(places.Select(one => Walk(corner.ToWorldPoint(new(one.X, 0, one.Ahead)))))
+            + FormattableString.Invariant($"look {ahead.X} {ahead.Y} {ahead.Z}\nwait .5\n");
+    }
 }
