@@ -47,6 +47,11 @@ sealed class CommandLine : Capability
             new() { Name = "heal", description = "makes you well", isCheat = true, eventToCall = { orders.Heal }, commandExecutedText = "As good as new." },
             new()
             {
+                Name = "learn", description = "teaches you a little of everything", isCheat = true, eventToCall = { orders.Learn },
+                commandExecutedText = "One never stops learning."
+            },
+            new()
+            {
                 Name = "spawn", description = "puts so many of a thing before you", isCheat = true, containsName = true, containsAmount = true, mostAmount = 20,
                 eventToCall = { console.spawnObject }, namesToComplete = NamesToSpawn, incorrectParametersText = "A thing and a number, 20 at most."
             },
@@ -149,6 +154,18 @@ public class Orders : Behaviour
 
     public void ShowPace(bool state) => readout.enableOrDisableFPSCounter(state);
     public void ShowLog(bool state) => log.Active = state;
+    public void Learn()
+    {
+        if (character.SceneObject.Get<playerSkillsUISystem>() is not { } skills) return;
+
+        // as many points as all that costs
+        for (int i = 0; i < skills.skillUICategoryInfoList.Count; i++)
+        {
+            character.mainPlayerExperienceSystem.getSkillPoints(skills.playerSkillsManager.skillCategoryInfoList[i].skillInfoList.Sum(skill => skill.Price));
+            skills.activateAllSkills(i);
+        }
+    }
+
     public void Heal() => character.mainHealth.getHealth(character.mainHealth.maxHealthAmount);
 
     public static IEnumerable<string> Corners() => Scenes.FindAll<CornerMark>().Select(static corner => corner.exhibit.Name);

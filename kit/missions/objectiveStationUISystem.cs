@@ -52,7 +52,11 @@ public class objectiveStationUISystem : Behaviour
     objectiveStationSystem station;
     objectiveEventSystem chosen, startsOnClosing;
     bool hasBegun;
-    Routine accepts, starts, saysAccepted, saysComplete, saysFailed;
+    Routine accepts, starts, says;
+
+    /// <summary>What is said in big letters, one after the other: one talk may end a mission and begin the next.</summary>
+    readonly List<(SceneObject Panel, float Seconds)> said = [];
+    float since;
 
     bool IsCharacter => station is { useCharacterObjectivePanel: true };
     string MenuName => IsCharacter ? "Character Objective Panel System" : "Objective Station System";
@@ -251,8 +255,7 @@ public class objectiveStationUISystem : Behaviour
 
         objectiveLogSystem.Write(missionAcceptedNameText, missionAcceptedMessage);
         eventOnMissionAccepted.Call();
-        StartRoutine(ref saysAccepted, ShowFor(missionAcceptedPanel,
-            delayToDisableMissionAcceptedPanelValue > 0 ? delayToDisableMissionAcceptedPanelValue : dissableObjectiveAcceptedPanelDelay));
+        Say(missionAcceptedPanel, delayToDisableMissionAcceptedPanelValue > 0 ? delayToDisableMissionAcceptedPanelValue : dissableObjectiveAcceptedPanelDelay);
     }
 
     public void showMissionCompleteMessage() => showMissionCompleteMessageTemporarily(0);
@@ -264,7 +267,7 @@ public class objectiveStationUISystem : Behaviour
         objectiveLogSystem.Write(missionCompleteNameText, mission?.generalObjectiveName);
         objectiveLogSystem.Write(missionCompleteRewardsText, mission?.objectiveRewards);
         float seconds = delayToDisablePanel > 0 ? delayToDisablePanel : delayToDisableMissionPanel;
-        StartRoutine(ref saysComplete, ShowFor(missionCompletePanel, seconds));
+        Say(missionCompletePanel, seconds);
         // his last press was meant for what he has just done; whoever uses something can always leave it
         if (!menuOpened && usingDevicesManager is { playerControllerManager.usingDevice: false } finder)
             finder.setPauseUseDeviceButtonForDurationState(MathF.Min(seconds, mostSecondsWithoutUsing));
@@ -272,16 +275,36 @@ public class objectiveStationUISystem : Behaviour
 
     internal void ShowFailed(string mission, bool isLate)
     {
-        Show(missionAcceptedPanel, false);
         objectiveLogSystem.Write(missionFailedNameText, mission);
         objectiveLogSystem.Write(missionFailedReasonText, isLate ? timeIsUpText : "");
-        StartRoutine(ref saysFailed, ShowFor(missionFailedPanel, delayToDisableMissionPanel));
+        Say(missionFailedPanel, delayToDisableMissionPanel);
     }
 
-    static IEnumerator<Wait> ShowFor(SceneObject panel, float seconds)
+    void Say(SceneObject panel, float seconds)
     {
-        Show(panel, true);
-        yield return Wait.Seconds(seconds);
-        Show(panel, false);
+        // the same one says something new
+        if (said.Count > 0 && said[0].Panel == panel) (said[0], since) = ((panel, seconds), Time.Now);
+        else said.Add((panel, seconds));
+        if (said.Count == 1) StartRoutine(ref says, SayAll());
+    }
+
+    IEnumerator<Wait> SayAll()
+    {
+        // long enough to be read
+        const float least = 1.8f;
+        while (said.Count > 0)
+        {
+            var panel = said[0].Panel;
+            Show(panel, true);
+            for (since = Time.Now; Time.Now < since + (said.Count > 1 ? MathF.Min(least, said[0].Seconds) : said[0].Seconds);) yield return Wait.Frame;
+            Show(panel, false);
+            said.RemoveAt(0);
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var (panel, _) in said) Show(panel, false);
+        said.Clear();
     }
 }

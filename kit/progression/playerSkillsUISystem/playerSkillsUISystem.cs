@@ -160,6 +160,19 @@ public partial class playerSkillsUISystem : Behaviour
         eventOnSkillPointsUsed.Call();
     }
 
+    /// <summary>Buys one step of each skill in a category, as far as his points go.</summary>
+    public void activateAllSkills(int listIndex)
+    {
+        if (skillUICategoryInfoList.ElementAtOrDefault(listIndex) is not { } category) return;
+
+        checkSkillCategoryPressed(category.categorySlot);
+        foreach (var slot in category.skillUIInfoList)
+        {
+            checkSkillPressed(slot.Button);
+            confirmUseSkillPointsOnCurrentSkillSlot();
+        }
+    }
+
     public void cancelUseSkillPointsOnCurrentSkillSlot() => Set(confirmUseSkillPointsPanel, false);
 
     /// <param name="skillSlotIndex">In the category that is open.</param>
