@@ -47,5 +47,26 @@ sealed class Cars : Room
         for (int i = 0; i < 300; i++) GameLoop.Frame(Time.PhysicsStep);
         Measure($"{Count} whole cars, driven: a frame and a step", 4, "ms", () => Milliseconds(() => GameLoop.Frame(Time.PhysicsStep)));
         Measure("the same, allocated in a frame", 0, "bytes", () => Bytes(() => GameLoop.Frame(Time.PhysicsStep)));
+        foreach (var car in Scenes.FindAll<vehicleHUDManager>()) car.SceneObject.DestroyNow();
+        Racing();
+    }
+
+    void Racing()
+    {
+        var circuit = Race.Circuit();
+        Scenes.Current.Add(circuit.SceneObject);
+        Func<SceneObject>[] kinds = [Estate.Make, Cricket.Make, Kart.Make, Motorbike.Make, Hovercraft.Make];
+        for (int i = 0; i < Count; i++)
+        {
+            var (place, right) = TestTrack.At(i * 16);
+            var vehicle = kinds[i % kinds.Length]();
+            vehicle.Transform.SetPose(place + new Vector3(0, .1f, 0), Quaternion.Look(Vector3.Cross(right, Vector3.UnitY)));
+            Scenes.Current.Add(vehicle);
+            Chauffeur.Automatic(vehicle, circuit, 80);
+        }
+        for (int i = 0; i < 600; i++) GameLoop.Frame(Time.PhysicsStep);
+        Measure($"{Count} vehicles that drive themselves round a circuit: a frame and a step", 5, "ms",
+            () => Milliseconds(() => GameLoop.Frame(Time.PhysicsStep)));
+        Measure("the same, allocated in a frame", 0, "bytes", () => Bytes(() => GameLoop.Frame(Time.PhysicsStep)));
     }
 }

@@ -25,6 +25,22 @@ public class Chauffeur : Behaviour
     /// <param name="fastest">Kilometres an hour.</param>
     public static SceneObject For(SceneObject vehicle, WaypointCircuit circuit, Creature who, float fastest)
     {
+        var way = Automatic(vehicle, circuit, fastest);
+        // until he sits
+        way.SceneObject.Active = false;
+        var hub = vehicle.Get<vehicleHUDManager>();
+        // others have to live with how he drives
+        hub.invincible = true;
+        var character = CharacterTemplate.Make("Racer", who, new() { usedByAI = true, canGetOnVehicles = true, canDrive = true });
+        character.Get<Animator>().Machine = who.AllStates;
+        Yard.Revive(character);
+        character.Add(new Chauffeur { hub = hub, driver = way.vehicleAI, way = way });
+        return character;
+    }
+
+    /// <summary>Has a vehicle go round a circuit with nobody in it.</summary>
+    public static WaypointProgressTracker Automatic(SceneObject vehicle, WaypointCircuit circuit, float fastest)
+    {
         const float milesInKilometre = .6213712f;
 
         var hub = vehicle.Get<vehicleHUDManager>();
@@ -44,20 +60,11 @@ public class Chauffeur : Behaviour
             lookAheadForTargetOffset = 5, lookAheadForTargetFactor = .35f, lookAheadForSpeedOffset = -3, lookAheadForSpeedFactor = 1.15f,
         };
         wheel.Add(way);
-        // until he sits
-        wheel.Active = false;
         vehicle.Add(wheel);
-        // others have to live with how he drives
-        hub.invincible = true;
         // it doesn't go along with the vehicle
-        Scenes.Current?.Add(aim);
+        circuit.SceneObject.Add(aim);
         hub.mainVehicleAINavMesh = driver;
-
-        var character = CharacterTemplate.Make("Racer", who, new() { usedByAI = true, canGetOnVehicles = true, canDrive = true });
-        character.Get<Animator>().Machine = who.AllStates;
-        Yard.Revive(character);
-        character.Add(new Chauffeur { hub = hub, driver = driver, way = way });
-        return character;
+        return way;
     }
 
     protected override void OnStart()

@@ -33,7 +33,7 @@ public static class Race
         }
     }
 
-    internal static WaypointCircuit Circuit()
+    public static WaypointCircuit Circuit()
     {
         WaypointCircuit circuit = new();
         SceneObject way = new("Circuit") { circuit };

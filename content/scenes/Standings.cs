@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>A board over the start that tells who leads, and how often each has been round. Whoever drives onto the circuit is in the race.</summary>
 public sealed class Standings : Behaviour
 {
-    const float LookEvery = .5f, High = 5.2f, Line = .42f;
+    const float LookEvery = .5f, High = 5.2f, Line = .6f;
 
     const int Places = 7;
 
@@ -35,12 +35,12 @@ public sealed class Standings : Behaviour
         {
             float y = High + (Places - i - .5f) * Line;
             gantry.Add(new SceneObject("Name") { Position = new(-.8f, y, -.08f), Parts = [standings.names[i] = Words()] });
-            gantry.Add(new SceneObject("Rounds") { Position = new(half - 1.4f, y, -.08f), Parts = [standings.rounds[i] = Words()] });
+            gantry.Add(new SceneObject("Rounds") { Position = new(half - 1, y, -.08f), Parts = [standings.rounds[i] = Words()] });
         }
         gantry.Add(standings);
         return gantry;
 
-        static WorldText Words() => new() { Text = "", Size = .34f, Color = new(.97f, .88f, .62f) };
+        static WorldText Words() => new() { Text = "", Size = .5f, Color = new(.97f, .88f, .62f) };
     }
 
     protected override void OnFrame()
