@@ -148,10 +148,13 @@ public class playerSphereModeSystem : Behaviour
             Log.If(showDebugPrint, "setVehicleState True");
             usingSphereMode = true;
             ForgetLost();
-            if (currentVehicleInfo.currentVehicleObject == null && currentVehicleInfo.vehiclePrefab != null)
+            var info = currentVehicleInfo;
+            if (info.currentVehicleObject == null && info.vehiclePrefab != null)
             {
                 Make();
                 yield return Wait.Seconds(Moment);
+                if (ChoseAnother(info)) continue;
+
                 getCurrentVehicleComponents();
                 vehicleGravityManager?.pauseDownForce(true);
                 currentObjectToControl.Active = false;
@@ -159,18 +162,29 @@ public class playerSphereModeSystem : Behaviour
                 yield return Wait.Seconds(Moment);
                 vehicleGravityManager?.pauseDownForce(false);
                 yield return Wait.Frame;
+                if (ChoseAnother(info)) continue;
             }
-            else if (currentVehicleInfo.currentVehicleObject != null) getCurrentVehicleComponents();
+            else if (info.currentVehicleObject != null) getCurrentVehicleComponents();
             if (currentObjectToControl is { Active: false })
             {
                 PutHere();
                 yield return Wait.Frame;
+                if (ChoseAnother(info)) continue;
             }
             // he may have died or changed his mind meanwhile
             if (!wanted || !GetIn()) TurnBack();
             if (!usingSphereMode) wanted = false;
         }
         isSwitching = false;
+    }
+
+    /// <summary>What was getting ready for him waits for another time.</summary>
+    bool ChoseAnother(vehicleInfo made)
+    {
+        if (made == currentVehicleInfo) return false;
+
+        made.currentVehicleObject?.Active = false;
+        return true;
     }
 
     void ForgetLost()

@@ -25,6 +25,24 @@ public class SphereModeTests : SceneTest
         Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4"));
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
+    public void Who_chooses_another_shape_while_the_first_is_made_takes_that_one(int framesLater)
+    {
+        shape.vehicleInfoList.Add(new() { Name = "Other", vehiclePrefab = BallShape.Make() });
+        shape.toggleSphereModeActiveState();
+        for (int i = 0; i < framesLater; i++) RunFrame();
+        shape.setCurrentVehicleInfo("Other");
+        Run(.5f);
+        Assert.True(who is { driving: false, canMove: true });
+        Tap(KeyCode.F7);
+        Run(1);
+        Assert.True(shape.usingSphereMode && who.driving && shape.currentVehicleInfo.Name == "Other");
+        Assert.Equal(shape.currentVehicleInfo.currentVehicleObject, shape.currentObjectToControl);
+        Tap(KeyCode.F7);
+        Run(1);
+        Assert.True(who is { driving: false, sphereModeActive: false, canMove: true });
+    }
+
     [Fact]
     public void He_rolls_through_the_pipe_and_up_the_wall_and_stands_there_as_himself()
     {

@@ -182,9 +182,14 @@ public class RidingTests : SceneTest
     [InlineData("menu open")]
     [InlineData("killed")]
     [InlineData("killed with the vehicle")]
-    public void However_he_leaves_it_he_can_walk_on_as_before(string end)
+    [InlineData("vehicle destroyed around him", "Boat")]
+    [InlineData("vehicle destroyed around him", "Hovercraft")]
+    [InlineData("vehicle destroyed around him", "Hoverboard")]
+    [InlineData("killed", "Hoverboard")]
+    [InlineData("vehicle taken away", "Hovercraft")]
+    public void However_he_leaves_it_he_can_walk_on_as_before(string end, string vehicle = "Estate")
     {
-        Begin(true);
+        Begin(true, () => Vehicles.Make(vehicle));
         var (life, hub) = (character.Get<health>(), Hub);
         if (end.StartsWith("killed"))
         {
