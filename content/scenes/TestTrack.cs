@@ -38,6 +38,7 @@ public static class TestTrack
         Within(site);
         Trees(site);
         Waterside.Build(site.At(lake).Turned(90));
+        SceneObject[] cab = race ? [] : [.. Cab.Put(site, new(Bend + 10, 0, Straight / 2), 105, (new(-13, 0, 5), 90), (new(90, 0, Straight / 2 - 8), 180))];
         Airstrip.Build(site.At(-26, 0, 60));
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         Stop.Put(site.At(-7, 0, -15).Turned(180), "Test Track");
@@ -58,7 +59,7 @@ public static class TestTrack
 
         return
         [
-            .. place, player, .. Stage.Day(0),
+            .. place, player, .. cab, .. Stage.Day(0),
             // the heaviest stands nearest
             .. Vehicles.On(Berth.Road).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
             .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, new(-26, 0, 60), i)),

@@ -16,6 +16,24 @@ public class RaceTests : SceneTest
     }
 
     [Fact]
+    public void A_cab_comes_when_it_is_rung_for_and_takes_him_to_the_lake_and_back()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(TestTrack.Recipe);
+        Scenes.Load(0);
+        Run(.6f);
+        var calls = Scenes.FindAll<remoteVehicleNavmeshOverride>();
+        var driver = calls[0].mainVehicleAINavMesh;
+        foreach (var call in calls.Append(calls[0]))
+        {
+            call.setVehicleNavMeshTargetPosition();
+            RunUntil(() => driver.followingTarget, 2);
+            RunUntil(() => !driver.followingTarget && driver.m_Rigidbody.Velocity.Length() < .2f, 60);
+            Assert.InRange(Vector3.Distance(driver.vehicleTransform.Position, call.targetTranform.Position), 0, 5);
+        }
+    }
+
+    [Fact]
     public void A_circuit_is_closed_and_smooth()
     {
         WaypointCircuit circuit = new();

@@ -31,7 +31,7 @@ public partial class vehicleAINavMesh
         }
         MeasureSpeed();
         var way = AIMoveInput.moveInput.WithY(0);
-        float speed = SpeedAt(way.Length());
+        float speed = SpeedAt(MathF.Min(way.Length(), NextBend()));
         m_Target.Position = pathCorners.Count > 1 ? pathCorners[1] : pathCorners.Count == 1 ? pathCorners[0]
             : currentTarget != null ? currentTarget.Position : vehicleTransform.Position;
         if (way != default) m_Target.Rotation = Quaternion.Look(way);
@@ -56,6 +56,16 @@ public partial class vehicleAINavMesh
     public bool checkIfObstacleToStopInFront() =>
         Physics.TouchesCapsule(Bonnet, Bonnet + vehicleTransform.Forward * capsuleCastDistanceToStopIfDetected, capsuleCastRadiusToStopIfDetected,
             layermaskToStopIfDetected, triggers: false);
+
+    /// <summary>A corner ahead slows it down like the end of its way, the more the sharper it is.</summary>
+    float NextBend()
+    {
+        if (pathCorners.Count < 3) return float.PositiveInfinity;
+
+        Vector3 to = (pathCorners[1] - vehicleTransform.Position).WithY(0), on = (pathCorners[2] - pathCorners[1]).WithY(0);
+        float sharp = Maths.Share(10, 90, AngleOf(to, on));
+        return sharp == 0 ? float.PositiveInfinity : (to.Length() + 6) / sharp;
+    }
 
     bool MayBack => lastTimeReversingDisabled == 0 || Time.Now > lastTimeReversingDisabled + minWaitToActivateReversing;
 

@@ -1,0 +1,101 @@
+namespace HollowHunt;
+
+/// <summary>A car without a driver that comes to whichever bell is rung, and takes whoever gets in to the other one.</summary>
+sealed class Cab : Behaviour
+{
+    /// <summary>Metres that a car needs on both sides of its way, and from a bell to where it stops.</summary>
+    const float Slim = 1.5f, Stops = 4.5f;
+
+    /// <summary>Metres from which on it slows down, and kilometres an hour.</summary>
+    const float Slows = 34, Fastest = 52;
+
+    /// <summary>Seconds after the door has shut.</summary>
+    const float Waits = 1.2f;
+
+    public vehicleAINavMesh driver;
+    public remoteVehicleNavmeshOverride[] bells;
+
+    float seated;
+    int last;
+
+    /// <summary>The ground on which cars plan their ways, the cab, and its bells.</summary>
+    /// <param name="places">Where one rings, with the road behind him.</param>
+    public static IEnumerable<SceneObject> Put(Site site, Vector3 middle, float range, params (Vector3 Place, float Turn)[] places)
+    {
+        var car = Estate.Make();
+        var hub = car.Get<vehicleHUDManager>();
+        SceneObject aim = new("Aim"), wheel = new("Driver without hands");
+        vehicleAINavMesh driver = new()
+        {
+            agent = new() { Radius = Slim, Speed = 1000 }, mainInputActionManager = car.Get<inputActionManager>(), mainVehicleHudManager = hub,
+            m_Rigidbody = car.Get<Body>(), vehicleTransform = car.Transform, m_Target = aim.Transform, maxSpeed = Fastest * .6213712f,
+            // the move that it is asked for is as long as the way that is left
+            walkSpeed = .1f, smoothSpeedWhenCloseToTarget = false, minDistanceToFriend = Stops, m_CautiousMaxDistance = Slows, m_CautiousSpeedFactor = .12f,
+            m_CautiousAngularVelocityFactor = 10, m_BrakeSensitivity = .15f, m_AccelSensitivity = .1f, m_SteerSensitivity = .035f,
+            m_LateralWanderDistance = .2f,
+            obstacleInFrontLayermask = GameLayers.Built | 1 << GameLayers.Vehicles, obstacleInFrontRaycastOffset = 2.3f, obstacleInFrontRaycastDistance = 2.5f,
+            stopIfCertainObstacleLayerDetected = true, layermaskToStopIfDetected = 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
+            capsuleCastRadiusToStopIfDetected = .8f, capsuleCastDistanceToStopIfDetected = 2.5f,
+        };
+        wheel.Add(driver.agent);
+        wheel.Add(driver);
+        car.Add(wheel);
+        hub.mainVehicleAINavMesh = driver;
+        // nobody sits at its wheel
+        hub.IKDrivingManager.IKVehiclePassengersList.RemoveAt(0);
+        car.Transform.SetPose(places[0].Place + new Vector3(5, .1f, -7), Quaternion.Identity);
+        Cab cab = new() { driver = driver, bells = [.. places.Select(place => Bell(site.At(place.Place).Turned(place.Turn), driver))] };
+        car.Add(cab);
+        return [car, aim, new("Ground for cars") { Position = middle, Parts = [new NavSurface
+        {
+            Walker = new() { Radius = Slim, Step = .16f, Slope = 16, MinArea = 60 }, Range = range, BakedLayers = GameLayers.Built
+        }] }];
+    }
+
+    static remoteVehicleNavmeshOverride Bell(Site at, vehicleAINavMesh driver)
+    {
+        at.Tube(Stuffs.Oak, default, new(0, 2.1f, 0), .06f, .05f, 8).Solid(new(0, 1, 0), new(.12f, 2, .12f), Ground.Wood)
+            .Tube(Stuffs.Oak, new(0, 2, 0), new(0, 2, -.35f), .03f).Tube(Stuffs.Steel, new(0, 1.97f, -.3f), new(0, 1.8f, -.3f), .05f, .1f, 12);
+        SceneObject stop = new("Stop") { Position = new(0, .1f, 5) };
+        at.Put(stop);
+        SoundSource rings = new() { Sound = Treads.Bell, NearDistance = 4, FarDistance = 60 };
+        remoteVehicleNavmeshOverride call = new()
+        {
+            mainVehicleAINavMesh = driver, targetTranform = stop.Transform, targetIsFriendly = true, setAutoBrakeOnRemoveTargetState = true,
+            autoBrakeOnRemoveTarget = true
+        };
+        at.Put(new("Ringing") { Position = new(0, 1.9f, -.3f), Parts = [rings] });
+        at.Put(new("Call") { call });
+        CabBell bell = new() { call = call, rings = rings };
+        at.Device("Bell", "Call the cab", bell, null, bell.Ring);
+        return call;
+    }
+
+    sealed class CabBell : Behaviour
+    {
+        public remoteVehicleNavmeshOverride call;
+        public SoundSource rings;
+
+        public void Ring()
+        {
+            rings.Play();
+            call.setVehicleNavMeshTargetPosition();
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        var hub = driver.mainVehicleHudManager;
+        for (int i = 0; i < bells.Length; i++)
+            if (driver.currentTarget == bells[i].targetTranform) last = i;
+
+        bool rests = driver.currentTarget == null || !driver.isFollowingTarget();
+        seated = rests && hub.getPassengerGameObjectList().Exists(static who => who != null && who.Get<playerController>() is { driving: true })
+            ? seated + Time.FrameTime : 0;
+        // who has arrived and stays sitting wants to go back
+        if (seated < Waits) return;
+
+        seated = -6;
+        bells[(last + 1) % bells.Length].setVehicleNavMeshTargetPosition();
+    }
+}
