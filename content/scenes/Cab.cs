@@ -66,8 +66,12 @@ sealed class Cab : Behaviour
         };
         at.Put(new("Ringing") { Position = new(0, 1.9f, -.3f), Parts = [rings] });
         at.Put(new("Call") { call });
-        CabBell bell = new() { call = call, rings = rings };
-        at.Device("Bell", "Call the cab", bell, null, bell.Ring);
+        at.Put(new("Bell")
+        {
+            Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts = [new CabBell { call = call, rings = rings }, new BoxCollider { IsTrigger = true, Center = new(0, -.6f, 0), Size = new(2.4f, 1.8f, 2.4f) },
+                Usable.Prompt("Bell", "Call the cab", "Call the cab")],
+        });
         return call;
     }
 
@@ -76,7 +80,8 @@ sealed class Cab : Behaviour
         public remoteVehicleNavmeshOverride call;
         public SoundSource rings;
 
-        public void Ring()
+        /// <summary>Called by whoever uses it.</summary>
+        public void activateDevice()
         {
             rings.Play();
             call.setVehicleNavMeshTargetPosition();

@@ -22,12 +22,35 @@ public class RaceTests : SceneTest
         Scenes.BuildList.Add(TestTrack.Recipe);
         Scenes.Load(0);
         Run(.6f);
+        var body = Scenes.FindAll<playerController>().Find(one => !one.usedByAI);
         var calls = Scenes.FindAll<remoteVehicleNavmeshOverride>();
         var driver = calls[0].mainVehicleAINavMesh;
-        foreach (var call in calls.Append(calls[0]))
+        foreach (var call in calls)
         {
-            call.setVehicleNavMeshTargetPosition();
+            Transform car = driver.vehicleTransform, bell = call.Transform;
+            body.Transform.SetPose(bell.ToWorldPoint(new(0, 0, -1)).WithY(0), bell.Rotation);
+            body.playerCameraGameObject.Transform.Rotation = bell.Rotation;
+            RunUntil(() => body.Get<usingDevicesSystem>().objectToUse?.Name == "Bell", 2);
+            Run(.3f);
+            Tap(KeyCode.E);
             RunUntil(() => driver.followingTarget, 2);
+            Arrives(call);
+            // he gets in, and it takes him to the other bell
+            body.Transform.Position = car.ToWorldPoint(new(1.7f, 0, -.9f));
+            RunUntil(() => body.Get<usingDevicesSystem>().objectToUse == car.SceneObject, 3);
+            Run(.2f);
+            Tap(KeyCode.P);
+            RunUntil(() => body.driving, 9);
+            RunUntil(() => driver.followingTarget, 4);
+            Arrives(calls.Find(other => other != call));
+            Tap(KeyCode.P);
+            RunUntil(() => !body.driving, 9);
+            Run(1);
+            Assert.True(body.playerOnGround && body.canMove);
+        }
+
+        void Arrives(remoteVehicleNavmeshOverride call)
+        {
             RunUntil(() => !driver.followingTarget && driver.m_Rigidbody.Velocity.Length() < .2f, 60);
             Assert.InRange(Vector3.Distance(driver.vehicleTransform.Position, call.targetTranform.Position), 0, 5);
         }
