@@ -9,13 +9,14 @@ sealed class Cab : Behaviour
     /// <summary>Metres from which on it slows down, and kilometres an hour.</summary>
     const float Slows = 34, Fastest = 52;
 
-    /// <summary>Seconds after the door has shut.</summary>
-    const float Waits = 1.2f;
+    /// <summary>Seconds from when the door has shut until it sets out, and until it takes back whoever stays sitting.</summary>
+    const float Waits = 1.2f, Returns = 15;
 
     public vehicleAINavMesh driver;
     public remoteVehicleNavmeshOverride[] bells;
 
     float seated;
+    bool hasBrought;
     int last;
 
     /// <summary>The ground on which cars plan their ways, the cab, and its bells.</summary>
@@ -41,6 +42,7 @@ sealed class Cab : Behaviour
         wheel.Add(driver);
         car.Add(wheel);
         hub.mainVehicleAINavMesh = driver;
+        car.Name = hub.vehicleName = car.Get<deviceStringAction>().deviceName = "Cab";
         // nobody sits at its wheel
         hub.IKDrivingManager.IKVehiclePassengersList.RemoveAt(0);
         car.Transform.SetPose(places[0].Place + new Vector3(5, .1f, -7), Quaternion.Identity);
@@ -94,13 +96,13 @@ sealed class Cab : Behaviour
         for (int i = 0; i < bells.Length; i++)
             if (driver.currentTarget == bells[i].targetTranform) last = i;
 
-        bool rests = driver.currentTarget == null || !driver.isFollowingTarget();
-        seated = rests && hub.getPassengerGameObjectList().Exists(static who => who != null && who.Get<playerController>() is { driving: true })
-            ? seated + Time.FrameTime : 0;
-        // who has arrived and stays sitting wants to go back
-        if (seated < Waits) return;
+        bool rests = driver.currentTarget == null || !driver.isFollowingTarget(),
+            isTaken = hub.getPassengerGameObjectList().Exists(static who => who != null && who.Get<playerController>() is { driving: true });
+        seated = rests && isTaken ? seated + Time.FrameTime : 0;
+        hasBrought &= isTaken;
+        if (seated < (hasBrought ? Returns : Waits)) return;
 
-        seated = -6;
+        (seated, hasBrought) = (0, true);
         bells[(last + 1) % bells.Length].setVehicleNavMeshTargetPosition();
     }
 }

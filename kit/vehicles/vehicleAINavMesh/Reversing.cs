@@ -18,7 +18,9 @@ public partial class vehicleAINavMesh
     /// <summary>How it steered when it began to back; 0 for not at all.</summary>
     [RunTime] public float lastSteerDirection;
 
-    Vector3 Bonnet => vehicleTransform.Position + vehicleTransform.Forward * obstacleInFrontRaycastOffset;
+    /// <summary>At half its height, since vehicles are measured from the ground.</summary>
+    Vector3 Bonnet => vehicleTransform.Position + vehicleTransform.Forward * obstacleInFrontRaycastOffset
+        + vehicleTransform.Up * ((mainVehicleHudManager?.halfSize.Y ?? 0) / 2);
 
     /// <summary>Once a frame, when it is known where to go.</summary>
     public override void updateAIControllerInputValues()
