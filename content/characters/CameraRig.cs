@@ -53,7 +53,7 @@ public static class CameraRig
         SceneObject root = new("Camera Rig") { rig, pivot };
         root.Add(new SceneObject("Flashlight")
         {
-            Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform, Glance = glance.Transform }, Flashlight.Lamp]
+            Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform, Glance = glance.Transform, Holder = controller }, Flashlight.Lamp]
         });
 
         // from behind: walls give way to his view, and he himself does where it has no room

@@ -16,6 +16,8 @@ public class Flashlight : Behaviour
     /// <summary>What the eyes turn by besides; the hand goes with them.</summary>
     public Transform Glance;
 
+    public playerController Holder;
+
     readonly Light thrownBack = new() { Kind = LightKind.Spot, Angle = 178, InnerAngle = 1, Range = 7, Size = 1, Intensity = 0 };
     Light lamp;
     Quaternion held;
@@ -31,6 +33,7 @@ public class Flashlight : Behaviour
     protected override void OnStart()
     {
         lamp = Get<Light>();
+        lamp.Holder = Holder?.Transform;
         held = Look;
         SceneObject.Add(new SceneObject("Thrown back") { Layer = SceneObject.Layer, Parts = [thrownBack] });
     }

@@ -29,7 +29,7 @@ public static class Catching
 
         var caught = Catch.Anywhere;
         if (MathF.Abs(feet.Y - killer.Position.Y) > Step) caught |= Catch.OnStairs;
-        if (Vector3.Dot(looks, -back) < Sees) caught |= Catch.FromBehind;
+        if (Vector3.Dot(looks, -back) < Sees || killer.Get<Mind>()?.State<Seizes>() is { WasLate: true }) caught |= Catch.FromBehind;
         if (Physics.Ray(feet + breast, back, Wall, GameLayers.Ground, triggers: false)) caught |= Catch.AtWall;
         return caught;
     }

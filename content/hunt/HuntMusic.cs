@@ -38,7 +38,7 @@ public class HuntMusic : Behaviour
             if (hunter.Get<findObjectivesSystem>() is not { } mind) continue;
 
             seen |= mind.isOnSpotted();
-            tailed |= hunter.Get<Mind>()?.Now is Tails;
+            tailed |= hunter.Get<Mind>()?.Now is Tails or Seizes;
             watched |= mind.checkingThreatVisible && mind.posibleThreat == player.SceneObject;
         }
 

@@ -1,11 +1,11 @@
 namespace HollowHunt;
 
 /// <summary>The moment of a hunt that nobody misses: it gets dark for a breath, and then one of them stands there, before whoever looks.</summary>
-/// <remarks>After the next it is nearer, wherever he looks now, and after the third it has gone.</remarks>
+/// <remarks>How it goes on is drawn by lot: it comes nearer, or it comes late, or stands behind him, or wherever he looks. Then it has gone.</remarks>
 public class Blackout : Behaviour
 {
     /// <summary>Seconds of a hunt before the first one, and from one to the next; there is hardly ever a third.</summary>
-    static readonly Vector2 first = new(4, 24), again = new(60, 100);
+    static readonly Vector2 first = new(5, 40), again = new(60, 100);
 
     /// <summary>Seconds in which it gets dark, for which it is, the second time too, and in which the light is back: slow enough to dazzle nobody.</summary>
     const float Falls = .12f, Lasts = .6f, Blinks = .3f, Rises = .1f;
@@ -15,6 +15,9 @@ public class Blackout : Behaviour
 
     /// <summary>Seconds for which it stands there then, and before him.</summary>
     const float Stands = 1.5f, Looms = .9f;
+
+    /// <summary>The same while nobody is there, while it stands behind him, and where it doesn't stay; and more than any of these.</summary>
+    const float Relieved = 2.2f, Breathes = 3, Flits = .7f, Longest = 5;
 
     /// <summary>Metres from him, and how many more for each metre a second at which he comes nearer.</summary>
     const float Near = 8.5f, Sooner = 1.2f, Far = 12;
@@ -34,6 +37,8 @@ public class Blackout : Behaviour
     public factionSystemCustom sides;
     public Prompter prompter;
 
+    static int course;
+
     Atmosphere air;
     Mind stands;
     Vector3 from;
@@ -51,7 +56,7 @@ public class Blackout : Behaviour
 
         nextThought = Time.Now + Thinks;
         if (Prompter.Hunters.Any(static hunter => hunter.Now is Comes || hunter.Distance < Near)) return;
-        if (Stage() == null || Stage(Nearer, Reach, Aside) == null) return;
+        if (Stage() == null || Close() == null) return;
 
         next = hunted + Chance.Range(again);
         StartRoutine(ref darkness, Steps());
@@ -63,6 +68,11 @@ public class Blackout : Behaviour
     }
 
     Vector3? Stage() => Stage(Near, Far, Aside) ?? Stage(Near, Farthest, Beside);
+    Vector3? Close() => Stage(Nearer, Reach, Aside);
+
+    Vector3? AtHisBack() =>
+        NavMesh.Sample(player.Transform.Position - player.Transform.Forward * Nearer, 1, NavMesh.AllAreas, out var ground)
+            && !NavMesh.Raycast(player.Transform.Position, ground.Position, NavMesh.AllAreas, out _) ? ground.Position : null;
 
     /// <summary>It may even stand in the only door, for it is gone before he gets there.</summary>
     Vector3? Stage(float near, float far, float aside)
@@ -71,19 +81,35 @@ public class Blackout : Behaviour
         return prompter.Stage(near + nears, far + nears, aside, static (_, _) => true);
     }
 
+    /// <summary>What is to be seen after each time that it has been dark, and for how many seconds.</summary>
+    /// <remarks>Whoever looks at it is the only one who knows that it was there.</remarks>
+    (float Dark, Action Change, float Light)[][] Courses() =>
+    [
+        [(Lasts, () => Enter(Stage), Stands), (Blinks, ComeNearer, Looms), (Lasts, Leave, 0)],
+        // nothing at all, and he breathes again
+        [(Lasts, null, Relieved), (Blinks, () => Enter(Close), Looms), (Lasts, Leave, 0)],
+        // he only hears it breathe
+        [(Lasts, () => Enter(AtHisBack), Breathes), (Lasts, Leave, 0)],
+        // wherever he looks
+        [(Lasts, () => Enter(Stage), Flits), (Blinks, MoveOn, Flits), (Blinks, MoveOn, Flits), (Lasts, Leave, 0)],
+    ];
+
     IEnumerator<Wait> Steps()
     {
         air = Atmosphere.Current;
         full = air.Exposure;
+        stands = null;
+        var courses = Courses();
+        // never the same as the last time, in another hunt either
+        course = (course + Chance.Range(1, courses.Length)) % courses.Length;
         Sounds.Play(Signals.Dark, group: SoundGroup.Danger);
-        foreach (var wait in Darkness(Lasts, Enter)) yield return wait;
-        if (stands == null) yield break;
+        foreach (var (dark, change, light) in courses[course])
+        {
+            foreach (var wait in Darkness(dark, change)) yield return wait;
+            if (stands == null && change != null) yield break;
 
-        yield return Wait.Seconds(Stands);
-        foreach (var wait in Darkness(Blinks, ComeNearer)) yield return wait;
-        yield return Wait.Seconds(Looms);
-        // whoever looks at it is the only one who knows that it was there
-        foreach (var wait in Darkness(Lasts, Leave)) yield return wait;
+            yield return Wait.Seconds(light);
+        }
     }
 
     /// <param name="change">What nobody sees.</param>
@@ -104,26 +130,27 @@ public class Blackout : Behaviour
     }
 
     /// <summary>Whoever is seen already, far away, or else the nearest.</summary>
-    void Enter()
+    void Enter(Func<Vector3?> where)
     {
         stands = Prompter.Hunters.Where(static hunter => hunter.Now is Stares || Prompter.IsFree(hunter))
             .OrderByDescending(static hunter => hunter.IsSeen).ThenBy(static hunter => hunter.Distance).FirstOrDefault();
-        if (stands == null || Stage() is not { } place)
+        if (stands == null || where() is not { } place)
         {
             stands = null;
             return;
         }
         from = stands.Transform.Position;
-        Put(place, Stands + Lasts);
+        Put(place);
     }
 
-    void ComeNearer() => Put(Stage(Nearer, Reach, Aside) ?? stands.Transform.Position, Looms + Lasts);
+    void ComeNearer() => Put(Close() ?? stands.Transform.Position);
+    void MoveOn() => Put(Stage() ?? stands.Transform.Position);
 
-    void Put(Vector3 place, float seconds)
+    void Put(Vector3 place)
     {
         stands.Senses.placeAIOnNewPosition(place);
         stands.Transform.Rotation = Quaternion.Look((player.Transform.Position - place).WithY(0));
-        stands.State<Stares>().For(seconds + Falls + Rises);
+        stands.State<Stares>().For(Longest, steadfast: true);
     }
 
     /// <summary>Back to where it was, and knows of nothing.</summary>

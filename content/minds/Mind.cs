@@ -13,11 +13,14 @@ public class Mind : Behaviour
     /// <summary>Minutes of a hunt in which it wakes up: somebody gets to know the place first. Until then it doesn't run.</summary>
     const float Wakes = 1, Walks = .5f;
 
+    /// <summary>How fast they pass for one that hunts alone, wherever that is: nobody drives him towards it.</summary>
+    const float Alone = 1.4f;
+
     /// <summary>The most urgent first.</summary>
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Stares(), new Tails(), new CutsOff(), new Comes(), new Suspects(), new SetsOut(), new Appears(),
+            new Leaves(), new Seizes(), new Stares(), new Tails(), new CutsOff(), new Comes(), new Suspects(), new SetsOut(), new Appears(),
             new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
@@ -77,12 +80,14 @@ public class Mind : Behaviour
     {
         if (Senses.isAIPaused()) return;
 
-        if (IsSentOut) Minutes += Time.FrameTime / 60 * unrest;
+        if (IsSentOut) Minutes += Time.FrameTime / 60 * (IsAlone ? Alone : unrest);
         LookForPlayer();
         foreach (var state in states) state.Notice();
         Become(Array.Find(states, static state => state.IsDue));
         Now.GoOn();
     }
+
+    bool IsAlone => isHunter && SpawnManager.Instance is { monstersSpawned.Count: 1 };
 
     void Become(MindState next)
     {

@@ -7,7 +7,7 @@ public sealed class Stalks : MindState
     const float Hurries = 50, Creeps = 20;
 
     /// <summary>Seconds after which it knows again where he is: so it comes after him, and rarely from ahead.</summary>
-    const float News = 12;
+    const float News = 6;
 
     /// <summary>Metres by which its news is wrong at first: then it goes through the rooms there.</summary>
     const float Vague = 26, Sure = 2.5f;

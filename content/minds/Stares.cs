@@ -19,6 +19,9 @@ public sealed class Stares : MindState
     /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
     const float Baffled = 2.4f, BaffledAgain = 8, Ahead = 9, AtIt = 3.5f;
 
+    /// <summary>Seconds after which it comes when he looks away.</summary>
+    const float Unseen = .5f;
+
     /// <summary>How quickly its head comes round.</summary>
     const float Snaps = 26;
 
@@ -27,22 +30,30 @@ public sealed class Stares : MindState
 
     factionSystemCustom hunt;
     headTrack head;
-    float since, until, knowsFrom, sentFor, usualTurn, nextBaffled;
+    float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled;
     bool hasFound, sees;
 
     bool IsDazed => hunt != null && sentFor < Dazed;
 
-    public override bool IsDue =>
-        Time.Now < until || sees && (!hasFound && Time.Now < knowsFrom || IsDazed && senses.getDistanceToTarget() < Before);
+    bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + Unseen;
+
+    public override bool IsDue => Time.Now < until && IsLookedAt
+        || sees && (!hasFound && Time.Now < knowsFrom || IsDazed && senses.getDistanceToTarget() < Before);
     public override float Pace => Pursuit.OnTheSpot;
     public override bool IsStill => Temper.Lurks && Time.Now > since + Settles;
 
-    public void For(float seconds) => until = Time.Now + seconds;
+    /// <param name="steadfast">Whether he looks at it or not.</param>
+    public void For(float seconds, bool steadfast = false)
+    {
+        until = Time.Now + seconds;
+        if (steadfast) seenAt = until;
+    }
 
     public override void Notice()
     {
         hunt ??= Scenes.Find<factionSystemCustom>();
         bool saw = sees;
+        if (mind.IsSeen || Time.Now > until) seenAt = MathF.Max(seenAt, Time.Now);
         sees = senses.isOnSpotted();
         if (sees && !saw && senses.getDistanceToTarget() < Near) For(Rigid);
         if (IsRunInto)
@@ -58,7 +69,8 @@ public sealed class Stares : MindState
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
         else if (Time.Now >= knowsFrom) hasFound = true;
         knowsFrom = MathF.Max(knowsFrom, until);
-        mind.SceneObject.Tag = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && mind.Now is not Tails ? Passers.Hunter : Passers.Wanderer;
+        bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && mind.Now is not Tails and not Seizes { HasLooked: false };
+        mind.SceneObject.Tag = kills ? Passers.Hunter : Passers.Wanderer;
     }
 
     /// <summary>With open eyes, while it comes itself.</summary>

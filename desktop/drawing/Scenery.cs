@@ -73,8 +73,9 @@ sealed unsafe class Scenery
     }
 
     /// <summary>Gathers what is inside; a lamp wants only what throws shadows, and is no camera.</summary>
-    /// <param name="hidden">What is left out.</param>
-    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Camera camera, Vector3 ahead = default, BehindWalls hidden = null)
+    /// <param name="hidden">What is left out, as is whatever hangs on <paramref name="holder"/>.</param>
+    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Camera camera, Vector3 ahead = default, BehindWalls hidden = null,
+        Transform holder = null)
     {
         bool forShadows = camera is null;
         if (count > 0) Array.Clear(items, 0, count);
@@ -88,7 +89,7 @@ sealed unsafe class Scenery
             if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || (forShadows ? !renderer.CastsShadows : !renderer.IsShownTo(camera))) continue;
 
             var bounds = renderer.Bounds;
-            if (!seen.Sees(bounds)) continue;
+            if (!seen.Sees(bounds) || holder is not null && renderer.Transform.IsBelow(holder)) continue;
             if (renderer is SkinnedMeshRenderer body) body.IsSeen = true;
             if (hidden?.Hides(bounds) == true && !ShowsThrough(renderer)) continue;
 

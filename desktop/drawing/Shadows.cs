@@ -132,7 +132,7 @@ sealed unsafe class Shadows
         if (hangsStill && (waited < patience || waited < patience * 3 && thrown >= MostAtOnce)) return;
 
         map.LookedAt = Time.FrameCount;
-        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), 0, null);
+        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), 0, null, holder: lamp.Holder);
         if (hangsStill && scenery.Fingerprint == map.Seen) return;
 
         if (hangsStill) thrown++;

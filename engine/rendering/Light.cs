@@ -27,6 +27,8 @@ public sealed class Light : Behaviour
     public float Focus;
     /// <summary>The renderer keeps to the lamps that matter most to the picture.</summary>
     public bool CastsShadows;
+    /// <summary>Whoever holds it throws no shadow by it, nor does anything on him: hands and hair right before a lamp would be scraps on each wall.</summary>
+    public Transform Holder;
 
     /// <summary>How far its beam shows in dusty air; 0 for not at all.</summary>
     public float Haze;

@@ -55,6 +55,8 @@ public abstract class Runner : Behaviour
     float TurnTo(Vector3 direction)
     {
         var eyes = player.Get<playerComponentsManager>().mainPlayerCamera;
+        if (!eyes.cameraCanRotate) return 0;
+
         float turn = Vector3.SignedAngle(eyes.playerCameraTransform.Forward.OnPlane(Vector3.Up), direction.OnPlane(Vector3.Up), Vector3.Up),
             most = TurnSpeed * Time.FrameTime;
         eyes.setLookAngleValue(new(Math.Clamp(turn, -most, most), 0));
