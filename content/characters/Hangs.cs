@@ -31,6 +31,8 @@ public class Hangs : Behaviour
 
     protected override void OnAfterFrame()
     {
+        if (!Transform.IsSeenClosely()) return;
+
         float time = MathF.Min(Time.FrameTime, Longest);
         for (int i = 0; i < weights.Length && time > 0; i++) Swing(ref weights[i], creature.Hangs[i], time);
     }

@@ -22,7 +22,7 @@ public static class Choir
         ],
         Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Open = 1, Cry = Screams.Sung },
         Tread = Treads.Bell,
-        Temper = new() { Sight = 18, SureSight = 9, Hearing = 22, Patience = 9, Rage = .18f, Gathers = 1.2f },
+        Temper = new() { Sight = 22, SureSight = 9, Hearing = 22, Patience = 9, Rage = .21f, Gathers = 1.2f },
         Shape = body =>
         {
             Clay skin = new(new(.76f, .68f, .62f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .4f };

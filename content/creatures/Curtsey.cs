@@ -25,7 +25,7 @@ public static class Curtsey
             Hums = "A2 c e c - G2 B e B - A3 -2", Beat = .42f, Open = .3f, Cry = Screams.Whispered
         },
         Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .05f },
-        Temper = new() { Sight = 26, View = 90, Patience = 5, Gathers = .9f },
+        Temper = new() { Sight = 26, View = 90, Patience = 6, Rage = .19f, Gathers = .9f },
         Proportions = new() { Size = 1.08f, Torso = .5f, ShoulderWidth = .31f, HipWidth = .17f, Neck = .15f, LowerArm = .3f, Fingers = .12f },
         Shape = body =>
         {

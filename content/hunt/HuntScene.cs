@@ -43,7 +43,7 @@ public static class HuntScene
         };
         Prompter prompter = new() { player = controller, sides = sides };
         music.blackout = new() { player = controller, sides = sides, prompter = prompter };
-        yield return new("Sides") { Factions.Make(), sides, new Unrest { times = map.Unrest }, prompter, music.blackout };
+        yield return new("Sides") { Factions.Make(), sides, new Unrest { times = map.Unrest, alone = map.UnrestAlone }, prompter, music.blackout };
         yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;
         yield return player;

@@ -35,6 +35,8 @@ public sealed class Map(string name)
 
     /// <summary>How fast those who hunt here get angry; found by playing many hunts.</summary>
     public float Unrest { get; init; } = 1;
+    /// <summary>The same for one that hunts alone: nobody drives him towards it.</summary>
+    public float UnrestAlone { get; init; } = 1.35f;
 
     public Action<Site> Shape { get; init; }
     /// <summary>Nobody walks higher than this: roofs are no ground.</summary>

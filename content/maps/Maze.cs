@@ -28,7 +28,7 @@ public static class Maze
         Bed = Beds.Night, Echo = .04f, EchoSeconds = .6f, Roof = 5,
         Backdrop = (new(10, 1.6f, 9), new(-4.1f, 2.7f, -5.1f)),
         Card = (new(0, 1.6f, -22), new(0, 2.7f, -2)),
-        Unrest = .62f,
+        Unrest = .55f, UnrestAlone = 2.3f,
         Shape = site =>
         {
             plan.Build(site);

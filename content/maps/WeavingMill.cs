@@ -28,7 +28,7 @@ public static class WeavingMill
             AmbientAbove = new(.3f, .33f, .4f), AmbientAround = new(.26f, .28f, .34f), AmbientBelow = new(.2f, .2f, .21f),
         },
         Moon = new(36, 165), Moonlight = .6f,
-        Unrest = .95f, Bed = Beds.Looms, Strays = [Strays.Creak], Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
+        Unrest = .7f, Bed = Beds.Looms, Strays = [Strays.Creak], Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
         Backdrop = (new(-26, 6.5f, 22), new(-9.1f, 2.3f, 12.2f)),
         Card = (new(-36, 1.6f, -18), new(-29.3f, 5.1f, .5f)),
         Shape = Build,

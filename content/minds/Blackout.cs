@@ -5,7 +5,7 @@ namespace HollowHunt;
 public class Blackout : Behaviour
 {
     /// <summary>Seconds of a hunt before the first one, and from one to the next; there is hardly ever a third.</summary>
-    static readonly Vector2 first = new(5, 40), again = new(60, 100);
+    static readonly Vector2 first = new(4, 30), again = new(60, 100);
 
     /// <summary>Seconds in which it gets dark, for which it is, the second time too, and in which the light is back: slow enough to dazzle nobody.</summary>
     const float Falls = .12f, Lasts = .6f, Blinks = .3f, Rises = .1f;
@@ -31,6 +31,9 @@ public class Blackout : Behaviour
     /// <summary>The same where there is no such place.</summary>
     const float Farthest = 16, Beside = 30;
 
+    /// <summary>Metres to one who comes after him within which he has enough to do.</summary>
+    const float Chased = 16;
+
     const float Thinks = .25f;
 
     public playerController player;
@@ -55,7 +58,7 @@ public class Blackout : Behaviour
         if (hunted < next || Time.Now < nextThought || darkness is { IsRunning: true }) return;
 
         nextThought = Time.Now + Thinks;
-        if (Prompter.Hunters.Any(static hunter => hunter.Now is Comes || hunter.Distance < Near)) return;
+        if (Prompter.Hunters.Any(static hunter => hunter.Distance < (hunter.Now is Comes ? Chased : Near))) return;
         if (Stage() == null || Close() == null) return;
 
         next = hunted + Chance.Range(again);
@@ -134,7 +137,7 @@ public class Blackout : Behaviour
     {
         stands = Prompter.Hunters.Where(static hunter => hunter.Now is Stares || Prompter.IsFree(hunter))
             .OrderByDescending(static hunter => hunter.IsSeen).ThenBy(static hunter => hunter.Distance).FirstOrDefault();
-        if (stands == null || where() is not { } place)
+        if (stands == null || (where() ?? Stage()) is not { } place)
         {
             stands = null;
             return;

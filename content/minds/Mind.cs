@@ -13,8 +13,8 @@ public class Mind : Behaviour
     /// <summary>Minutes of a hunt in which it wakes up: somebody gets to know the place first. Until then it doesn't run.</summary>
     const float Wakes = 1, Walks = .5f;
 
-    /// <summary>How fast they pass for one that hunts alone, wherever that is: nobody drives him towards it.</summary>
-    const float Alone = 1.4f;
+    /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
+    const float Faces = .4f;
 
     /// <summary>The most urgent first.</summary>
     MindState[] States() => isHunter
@@ -26,7 +26,7 @@ public class Mind : Behaviour
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
 
     MindState[] states = [];
-    float unrest;
+    Unrest unrest;
 
     public MindState Now { get; private set; }
     public Temper Temper => creature.Temper;
@@ -40,6 +40,10 @@ public class Mind : Behaviour
 
     /// <summary>By the player.</summary>
     public bool IsSeen => WouldBeSeen(Transform.Position);
+
+    /// <summary>The player looks its way, though it may be so near that there is only a part of it to see.</summary>
+    public bool IsFaced => Player?.Get<usingDevicesSystem>()?.mainCamera is { } eyes
+        && Vector3.Dot(eyes.Transform.Forward.WithY(0).Normalized, (Transform.Position - Player.Transform.Position).WithY(0).Normalized) > Faces;
 
     public bool WouldBeSeen(Vector3 feet) => Player?.Get<usingDevicesSystem>()?.mainCamera is { } eyes && Prompter.Shows(eyes, feet);
 
@@ -71,7 +75,7 @@ public class Mind : Behaviour
         Get<headTrack>()?.checkHeadTrackTarget(ahead);
         Senses = Get<findObjectivesSystem>();
         Errand = new(Senses);
-        unrest = Scenes.Find<Unrest>()?.times ?? 1;
+        unrest = Scenes.Find<Unrest>();
         states = States();
         foreach (var state in states) state.BelongTo(this);
     }
@@ -80,14 +84,14 @@ public class Mind : Behaviour
     {
         if (Senses.isAIPaused()) return;
 
-        if (IsSentOut) Minutes += Time.FrameTime / 60 * (IsAlone ? Alone : unrest);
+        if (IsSentOut) Minutes += Time.FrameTime / 60 * Unrest;
         LookForPlayer();
         foreach (var state in states) state.Notice();
         Become(Array.Find(states, static state => state.IsDue));
         Now.GoOn();
     }
 
-    bool IsAlone => isHunter && SpawnManager.Instance is { monstersSpawned.Count: 1 };
+    float Unrest => unrest == null ? 1 : SpawnManager.Instance is { monstersSpawned.Count: 1 } ? unrest.alone : unrest.times;
 
     void Become(MindState next)
     {

@@ -12,7 +12,7 @@ public sealed class Seizes : MindState
     /// <summary>Seconds for which it stands there, and in which it has to be over then.</summary>
     const float Holds = 1.25f, Ends = 1.5f;
 
-    /// <summary>Metres by which its face is above its breast, and shares of what is left by which he turns to it in a second.</summary>
+    /// <summary>Shares of what is left by which he turns to it in a second.</summary>
     const float TurnsRound = 9;
 
     static readonly Vector3 breast = new(0, 1.2f, 0);
@@ -31,8 +31,8 @@ public sealed class Seizes : MindState
 
     public override void Notice()
     {
-        if (victim != null || mind.Now is not Comes || mind.SceneObject.Tag != Passers.Hunter || mind.Distance > Reach || mind.IsSeen
-            || mind.Prey is not { } prey || IsHeld(prey)
+        if (victim != null || mind.Now is not Comes || mind.SceneObject.Tag != Passers.Hunter || mind.Distance > Reach
+            || mind.Prey is not { } prey || IsHeld(prey) || mind.IsFaced
             || Physics.Line(Here + breast, prey.Transform.Position + breast, GameLayers.Ground, triggers: false)) return;
 
         (victim, since) = (prey, Time.Now);
@@ -42,7 +42,7 @@ public sealed class Seizes : MindState
 
     public override void Begin()
     {
-        victim.Take(this, Claim.Movement | Claim.Turning | Claim.Actions);
+        victim.Take(mind, Claim.Movement | Claim.Turning | Claim.Actions);
         Sounds.Play(mind.creature.Feels, group: SoundGroup.Danger);
     }
 
@@ -56,7 +56,9 @@ public sealed class Seizes : MindState
 
         var view = victim.Get<playerComponentsManager>().mainPlayerCamera;
         var eyes = view.mainCamera.Transform.Position;
-        var towards = mind.Get<Animator>().GetBone(mind.creature.Face.Bone).ToWorldPoint(mind.creature.Face.Middle) - eyes;
+        // all of it, not only a face
+        var face = mind.Get<Animator>().GetBone(mind.creature.Face.Bone).ToWorldPoint(mind.creature.Face.Middle);
+        var towards = (face + Here + breast) / 2 - eyes;
         float turn = Vector3.SignedAngle(view.playerCameraTransform.Forward.OnPlane(Vector3.UnitY), towards.OnPlane(Vector3.UnitY), Vector3.UnitY);
         float pitch = -MathF.Atan2(towards.Y, towards.WithY(0).Length()) / Maths.Radians;
         float share = Maths.Approach(TurnsRound, Time.FrameTime);
@@ -67,7 +69,7 @@ public sealed class Seizes : MindState
 
     void Release()
     {
-        if (victim != null) victim.GiveBack(this);
+        if (victim != null) victim.GiveBack(mind);
         victim = null;
     }
 }

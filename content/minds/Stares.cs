@@ -14,13 +14,13 @@ public sealed class Stares : MindState
     const float Drowsy = 4, Recognizes = 1.5f;
 
     /// <summary>Seconds of a hunt in which it only stands before whoever runs into it, and from how many metres.</summary>
-    const float Dazed = 26, Before = 2.6f;
+    const float Dazed = 31, Before = 2.6f;
 
     /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
     const float Baffled = 2.4f, BaffledAgain = 8, Ahead = 9, AtIt = 3.5f;
 
-    /// <summary>Seconds after which it comes when he looks away.</summary>
-    const float Unseen = .5f;
+    /// <summary>Seconds after which it comes when he looks away, half asleep and awake.</summary>
+    const float Hesitates = 2, Unseen = .5f;
 
     /// <summary>How quickly its head comes round.</summary>
     const float Snaps = 26;
@@ -35,7 +35,7 @@ public sealed class Stares : MindState
 
     bool IsDazed => hunt != null && sentFor < Dazed;
 
-    bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + Unseen;
+    bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
 
     public override bool IsDue => Time.Now < until && IsLookedAt
         || sees && (!hasFound && Time.Now < knowsFrom || IsDazed && senses.getDistanceToTarget() < Before);
@@ -53,7 +53,7 @@ public sealed class Stares : MindState
     {
         hunt ??= Scenes.Find<factionSystemCustom>();
         bool saw = sees;
-        if (mind.IsSeen || Time.Now > until) seenAt = MathF.Max(seenAt, Time.Now);
+        if (Time.Now > until || mind.IsSeen) seenAt = MathF.Max(seenAt, Time.Now);
         sees = senses.isOnSpotted();
         if (sees && !saw && senses.getDistanceToTarget() < Near) For(Rigid);
         if (IsRunInto)

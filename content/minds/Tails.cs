@@ -29,7 +29,7 @@ public sealed class Tails : MindState
     {
         if (!IsDue)
         {
-            if (Time.Now < next || mind.Distance > Near || !Follows || mind.IsSeen) return;
+            if (Time.Now < next || mind.Distance > Near || !Follows || mind.IsFaced) return;
 
             until = Time.Now + Waits;
             next = until + Again;

@@ -4,4 +4,6 @@ namespace HollowHunt;
 public class Unrest : Behaviour
 {
     public float times = 1;
+    /// <summary>For one that hunts alone.</summary>
+    public float alone = 1;
 }

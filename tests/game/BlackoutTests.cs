@@ -3,26 +3,46 @@ namespace HollowHunt.Tests;
 public class BlackoutTests : HuntToTheEnd
 {
     [Theory, InlineData("After the Bell"), InlineData("Dead Freight")]
-    public void Once_in_a_hunt_the_light_goes_and_somebody_stands_before_the_player_when_it_comes_back(string map)
+    public void The_light_goes_and_somebody_stands_there_each_time_in_another_way_and_then_he_has_gone(string map)
     {
-        var player = Begin(Gazetteer.Maps.First(m => m.Name == map), 1);
+        HashSet<string> ways = [];
+        for (int dice = 1; dice < 7; dice++)
+        {
+            // some have found him before
+            if (WatchOne(Begin(Gazetteer.Maps.First(m => m.Name == map), dice)) is not { } way) continue;
+
+            Assert.Matches("near|far|behind", way);
+            ways.Add(way);
+        }
+        Assert.True(ways.Count > 1, string.Join("; ", ways));
+    }
+
+    /// <returns>What he finds after each time that it has been dark.</returns>
+    static string WatchOne(playerController player)
+    {
         var (eyes, air) = (player.Get<usingDevicesSystem>().mainCamera, Atmosphere.Current);
         float full = air.Exposure;
         Run(Wandering);
-        float far = DistanceAfterDarkness(), near = DistanceAfterDarkness();
-        // at most 16 when it is chosen, and it settles in the dark
-        Assert.InRange(far, 6, 18);
-        Assert.InRange(near, 2, 6);
-        Assert.True(DistanceAfterDarkness() > 6, "it has gone");
-        Run(1);
-        Assert.False(player.isPlayerDead());
+        List<string> found = [];
+        RunUntil(() => air.Exposure < full * .05f || player.isPlayerDead(), 120);
+        if (player.isPlayerDead()) return null;
 
-        float DistanceAfterDarkness()
+        do
         {
-            RunUntil(() => air.Exposure < full * .05f, 30);
             RunUntil(() => air.Exposure == full, 1.5f);
-            return SpawnManager.Instance.monstersSpawned.Where(hunter => Prompter.Shows(eyes, hunter.Transform.Position))
-                .Select(hunter => Vector3.Distance(hunter.Transform.Position, player.Transform.Position)).DefaultIfEmpty(float.PositiveInfinity).Min();
+            found.Add(Find());
+            for (int i = 0; i < 4 * 60 && air.Exposure == full; i++) GameLoop.Frame(1 / 60f);
+        }
+        while (air.Exposure < full);
+        Assert.False(player.isPlayerDead());
+        Assert.DoesNotMatch("near|behind", found[^1]);
+        return string.Join(", ", found);
+
+        string Find()
+        {
+            var there = SpawnManager.Instance.monstersSpawned.ConvertAll(hunter => hunter.Get<Mind>()).MinBy(mind => mind.Distance);
+            return there.Distance > 18 ? "nobody" : !Prompter.Shows(eyes, there.Transform.Position) ? there.Distance < 5 ? "behind" : "nobody"
+                : there.Distance < 6 ? "near" : "far";
         }
     }
 }

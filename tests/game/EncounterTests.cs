@@ -61,4 +61,52 @@ public class EncounterTests : HuntToTheEnd
         RunUntil(() => hunter.Get<Mind>().Now is Lurks { IsStill: true }, Wandering + 150);
         Assert.True(Engine.Physics.Ray(hunter.Transform.Position + Vector3.Up * 1.2f, -hunter.Transform.Forward, .8f, GameLayers.Built, triggers: false));
     }
+
+    [Fact]
+    public void While_one_is_at_his_heels_another_comes_to_meet_whoever_runs()
+    {
+        Assert.Contains(Enumerable.Range(1, 8), dice =>
+        {
+            var player = Begin(Village.Map, dice);
+            Add(new("Fugitive") { new Fugitive { player = player } });
+            Run(Wandering + 30);
+            HashSet<Mind> cutOff = [];
+            for (int i = 0; i < 120 * 60 && !player.isPlayerDead(); i++)
+            {
+                GameLoop.Frame(1 / 60f);
+                var runs = player.Get<Body>().Velocity;
+                bool IsAhead(Mind hunter) => Vector3.Dot(hunter.Transform.Position - player.Transform.Position, runs) > 0;
+                foreach (var hunter in Prompter.Hunters)
+                    if (hunter.Now is CutsOff) cutOff.Add(hunter);
+                    else if (!hunter.IsSeen) cutOff.Remove(hunter);
+                if (cutOff.Any(hunter => hunter.IsSeen && hunter.Distance < 25 && IsAhead(hunter))
+                    && Prompter.Hunters.Any(hunter => hunter.Now is Comes or Tails && hunter.Distance < 20 && !IsAhead(hunter))) return true;
+            }
+            return false;
+        });
+    }
+
+    [Fact]
+    public void Whoever_is_caught_from_behind_turns_round_to_his_killer_first()
+    {
+        var player = Begin(School.Map, 1, "Porter");
+        var eyes = player.Get<usingDevicesSystem>().mainCamera;
+        Run(Wandering);
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        // it waits behind him for a while, and he never looks round
+        float sawIt = 0;
+        for (int i = 0; i < 150 * 60 && !player.isPlayerDead(); i++)
+        {
+            if (hunter.Get<Mind>().Now is not Seizes)
+            {
+                var away = (player.Transform.Position - hunter.Transform.Position).WithY(0);
+                player.playerCameraTransform.Rotation = Quaternion.Look(away);
+                sawIt = 0;
+            }
+            GameLoop.Frame(1 / 60f);
+            if (Prompter.Shows(eyes, hunter.Transform.Position)) sawIt += 1 / 60f;
+        }
+        Assert.True(player.isPlayerDead());
+        Assert.InRange(sawIt, .7f, 2.5f);
+    }
 }
