@@ -6,7 +6,7 @@ namespace HollowHunt;
 /// <summary>What the hunted one sees through: a camera in the head of its own body, which can also stand behind it.</summary>
 public static class CameraRig
 {
-    public const string Slide = "Slide View", SlideWithin = "Full Body Awareness Slide";
+    public const string Slide = "Slide View", SlideWithin = "Full Body Awareness Slide", OnFourLegs = "On Four Legs";
 
     /// <summary>Degrees from the lower to the upper edge; a runner sees a little more.</summary>
     const float Wide = Settings.UsualView;
@@ -92,6 +92,7 @@ public static class CameraRig
             Behind(Slide, sitting, new(.25f, .85f, -2.6f), Wide + 10),
             Behind("Aim Right On Slide", sitting, new(.48f, .04f, -1.05f), Aimed), Behind("Aim Left On Slide", sitting, new(-.48f, .04f, -1.05f), Aimed),
             Behind("AI Camera", standing, new(0, 0, -2)),
+            Behind(OnFourLegs, 1.05f, new(.2f, .25f, -2.6f)),
             Behind("Locked Camera", standing, default),
             Behind("Vehicle Passenger", 1.2f, new(0, .2f, -2.6f)),
             Within("First Person", standing), Within("First Person Crouch", crouched),

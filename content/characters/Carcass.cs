@@ -6,16 +6,28 @@ public static class Carcass
     /// <summary>Lets a beast be hurt, thrown down and killed.</summary>
     public static ragdollActivator Give(SceneObject beast, Beast kind)
     {
-        var bones = kind.Skeleton;
-        var first = bones.CreateBones();
-        beast.Add(first);
+        var (first, limbs, flesh) = Fill(beast, kind);
         ragdollActivator ragdoll = new()
         {
-            rootMotion = first.Transform, layer = GameLayers.Ground, mainAnimator = beast.Get<Animator>(),
+            rootMotion = first, rigidbodyBodyParts = limbs, colliderBodyParts = flesh, layer = GameLayers.Ground, mainAnimator = beast.Get<Animator>(),
             timeToGetUp = 1.2f, maxVelocityToGetUp = .5f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f, ragdollToKadrelBlendTime = 1.1f,
             getUpDelay = .2f, useDeathSound = false, usedByAI = true,
         };
+        health life = new() { ragdollManager = ragdoll, advancedSettings = new() { haveRagdoll = true, activateRagdollOnDamageReceived = false } };
+        ragdoll.healthManager = life;
+        beast.Add(ragdoll);
+        beast.Add(life);
+        return ragdoll;
+    }
+
+    /// <summary>Gives a beast bones, with limbs that have weight and rest until it falls.</summary>
+    internal static (Transform First, List<Body> Limbs, List<Collider> Flesh) Fill(SceneObject beast, Beast kind)
+    {
+        var bones = kind.Skeleton;
+        var first = bones.CreateBones();
+        beast.Add(first);
         Dictionary<Bone, Body> limbs = [];
+        List<Collider> flesh = [];
         foreach (var bone in bones.Order)
         {
             string name = bones.BoneName(bone);
@@ -26,16 +38,10 @@ public static class Carcass
         foreach (var limb in limbs.Values) limb.Mass *= kind.Weight / all;
 
         // whatever touches at rest always would
-        var flesh = ragdoll.colliderBodyParts;
         for (int i = 0; i < flesh.Count; i++)
             for (int k = 0; k < i; k++)
                 if (Touch((CapsuleCollider)flesh[i], (CapsuleCollider)flesh[k])) Physics.Ignore(flesh[i], flesh[k]);
-
-        health life = new() { ragdollManager = ragdoll, advancedSettings = new() { haveRagdoll = true, activateRagdollOnDamageReceived = false } };
-        ragdoll.healthManager = life;
-        beast.Add(ragdoll);
-        beast.Add(life);
-        return ragdoll;
+        return (first.Transform, [.. limbs.Values], flesh);
 
         void Add(Bone bone, float radius)
         {
@@ -46,12 +52,11 @@ public static class Carcass
             owner.Add(limbs[bone]);
 
             CapsuleCollider shape = new() { Radius = radius, Height = along.Length() + radius, Enabled = false };
-            SceneObject flesh = new("Flesh") { Layer = beast.Layer, Parts = [shape] };
-            flesh.Transform.LocalPosition = along / 2;
-            flesh.Transform.LocalRotation = Quaternion.Between(Vector3.Up, along);
-            owner.Add(flesh);
-            ragdoll.rigidbodyBodyParts.Add(limbs[bone]);
-            ragdoll.colliderBodyParts.Add(shape);
+            SceneObject part = new("Flesh") { Layer = beast.Layer, Parts = [shape] };
+            part.Transform.LocalPosition = along / 2;
+            part.Transform.LocalRotation = Quaternion.Between(Vector3.Up, along);
+            owner.Add(part);
+            flesh.Add(shape);
 
             var holder = bones.ParentOf(bone);
             while (holder is { } above && !limbs.ContainsKey(above)) holder = bones.ParentOf(above);

@@ -1,0 +1,114 @@
+namespace HollowHunt;
+
+/// <summary>He goes on four legs: faster than any man, under whatever is too low for one, and with teeth.</summary>
+sealed class HoundShape : Capability
+{
+    const string Hound = "Hound";
+
+    /// <summary>His row of blows while he is one.</summary>
+    const int Bites = 1;
+
+    static readonly Material stone = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .4f, .38f), Wear = .7f };
+
+    public override string Name => "Hound shape";
+    public override string Hint => "Become a hound, and run through the low gap";
+
+    public override KeyAction[] Keys =>
+    [
+        new("Become a hound", KeyCode.RightControl)
+        {
+            During = While.OnFoot, Pressed = static c => new() { { c.mainCustomCharacterControllerManager.toggleCustomCharacterController, Hound } }
+        }
+    ];
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        // the first time it is there at once, too
+        if (Drawing.Painter != null) Background.Prepare(static () => _ = Lurcher.Beast.Meshes);
+        var legs = Lurcher.Beast.Legs();
+        (legs.GroundLayers, legs.Enabled) = (GameLayers.Ground, false);
+        character.SceneObject.Add(legs);
+        Paws paws = character.Add(new Paws { legs = legs });
+        customCharacterControllerManager bodies = new() { setCharacterModeOnRegularState = true };
+        bodies.addNewCustomCharacterControllerToSpawn(Body(), Hound);
+        var state = bodies.characterControllerStateInfoList[0];
+        state.eventOnStateStart.Add(paws.Walk, true);
+        state.eventOnStateEnd.Add(paws.Walk, false);
+        character.Add(bodies);
+    }
+
+    public override void Connect(playerComponentsManager character)
+    {
+        if (character.mainCloseCombatSystem is not { } combat) return;
+
+        // standing, out of a run and in a leap
+        foreach (var (name, inAir) in new[] { (Fighting.Combo, false), (Blow.Running.Name, false), (Blow.Rising.Name, true), (Blow.Falling.Name, true) })
+            combat.combatTypeInfoList.Add(new()
+            {
+                Name = name, combatTypeID = Bites, attacksUsedOnAir = inAir, placeTriggerInFrontOfCharacter = true,
+                combatAttackInfoList = [Bite()],
+            });
+    }
+
+    static closeCombatSystem.combatAttackInfo Bite() => new()
+    {
+        Name = "Attack", attackDuration = Lurcher.Beast.Attack.Length, minTimeToPlayNextAttack = .62f, canMoveWhileAttackActive = true,
+        limbForAttack = closeCombatSystem.colliderPlace.right_arm, useExtraDamageMultiplier = true, extraDamageMultiplier = 26,
+        damageReactionID = Fighting.ReactionTo(Blow.Fists[^1]), useDamageTriggerActiveInfo = true,
+        damageTriggerActiveInfoList = [new() { delayToActiveTrigger = .3f, useCastAllDamageDetection = true },
+            new() { delayToActiveTrigger = .5f, activateDamageTrigger = false }],
+    };
+
+    static SceneObject Body()
+    {
+        SceneObject skin = new("Skin");
+        basicAnimatorController body = new()
+        {
+            originalAnimatorController = Lurcher.Beast.States, originalAvatar = Lurcher.Beast.Skeleton, characterMeshesList = [skin],
+            useRootMotion = false, noRootWalkMovementSpeed = 1.9f, noRootRunMovementSpeed = 5.6f, noRootSprintMovementSpeed = 9.5f,
+            setCapsuleColliderValues = true, capsuleColliderHeight = .96f, capsuleColliderRadius = .27f, capsuleColliderCenter = new(0, .48f, 0),
+            capsuleColliderDirection = (int)Axis.Y, usePlaceToShootLocalPosition = true, placeToShootLocalPosition = new(0, .75f, .2f),
+            setNewCameraStates = true, newCameraStateThirdPerson = CameraRig.OnFourLegs, newCameraStateFirstPerson = "First Person Crouch",
+            combatTypeID = Bites, playerModeName = new CloseCombat().Name, customRagdollInfoName = Hound,
+        };
+        SceneObject model = new(Hound) { body, new genericRagdollBuilder { ragdollName = Hound }, new BeastBody { Kind = Lurcher.Beast }, skin };
+        body.characterGameObject = model;
+        return model;
+    }
+
+    /// <summary>A wall with a gap that is too low for people.</summary>
+    public override Corner Corner => new(7, 7, static at =>
+    {
+        const float gap = 1.02f, wide = .75f, half = 3, thick = .5f, top = 2.6f;
+        var wall = at.At(0, 0, 3.6f);
+        foreach (int side in (int[])[-1, 1]) wall.Block(stone, new(side * (wide + half) / 2, top / 2, 0), new(half - wide, top, thick));
+        wall.Block(stone, new(0, (gap + top) / 2, 0), new(2 * wide, top - gap, thick));
+    });
+}
+
+/// <summary>Bones, flesh and skin of a beast, for whoever takes on its body.</summary>
+public class BeastBody : Behaviour
+{
+    public Beast Kind;
+
+    protected override void OnCreate()
+    {
+        var (first, limbs, _) = Carcass.Fill(SceneObject, Kind);
+        if (Get<genericRagdollBuilder>() is { } falls)
+        {
+            (falls.characterBody, falls.pelvis) = (SceneObject, first);
+            falls.bones = [.. limbs.Select(static limb => new genericRagdollBuilder.BoneInfo { name = limb.Name, anchor = limb.Transform })];
+        }
+        if (Drawing.Painter != null)
+            Transform.Find("Skin").SceneObject.Add(
+                new SkinnedMeshRenderer { Meshes = Kind.Meshes, Skeleton = Kind.Skeleton, Root = Transform, Material = Skin.Material });
+    }
+}
+
+/// <summary>Legs that walk by themselves while somebody has the body that they belong to.</summary>
+public class Paws : Behaviour
+{
+    public LegWalk legs;
+
+    public void Walk(bool state) => legs.Enabled = state;
+}

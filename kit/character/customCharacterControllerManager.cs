@@ -1,4 +1,0 @@
-namespace Qorvel;
-
-/// <summary>Switches a character between its human body and others.</summary>
-public class customCharacterControllerManager : Behaviour;

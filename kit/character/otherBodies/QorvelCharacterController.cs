@@ -1,0 +1,48 @@
+namespace Qorvel;
+
+/// <summary>A creature that always has a body of its own, and goes where others steer it by <see cref="setCustomAxisValues"/>.</summary>
+public class QorvelCharacterController : playerController
+{
+    const float GetsReady = .3f;
+
+    public customCharacterControllerBase mainCustomCharacterControllerBase;
+
+    [RunTime] public bool characterInitialized;
+    [RunTime] public Vector2 customAxisValues, customRawAxisValues;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (!characterInitialized) StartRoutine(TakeBody());
+        characterInitialized = true;
+    }
+
+    public override void setMainAxisValues() => axisValues = customAxisValues;
+    public override void setMainRawAxisValues() => rawAxisValues = customRawAxisValues;
+    public override void setCustomAxisValues(Vector2 newValue) =>
+        (customAxisValues, customRawAxisValues) = (newValue, new(MathF.Sign(newValue.X), MathF.Sign(newValue.Y)));
+    public override void setAIMainAxisValues() => setMainAxisValues();
+    public override void setMainAIRawAxisValues() => setMainRawAxisValues();
+    public override void updateOverrideInputValues(Vector2 inputValues, bool state) { }
+
+    IEnumerator<Wait> TakeBody()
+    {
+        yield return Wait.Seconds(GetsReady);
+        var body = mainCustomCharacterControllerBase;
+        if (body == null) yield break;
+
+        body.setCharacterControllerActiveState(true);
+        body.updateOnGroundValue(isPlayerOnGround());
+        setCustomCharacterControllerActiveState(true, body);
+        (animator.Machine, animator.Skeleton) = (body.originalAnimatorController, body.originalAvatar);
+        if (body.setCapsuleColliderValues)
+        {
+            setPlayerColliderCapsuleScale(body.capsuleColliderHeight);
+            setPlayerCapsuleColliderDirection(body.capsuleColliderDirection);
+            setPlayerColliderCapsuleCenter(body.capsuleColliderCenter);
+            setPlayerCapsuleColliderRadius(body.capsuleColliderRadius);
+        }
+        setCharacterMeshGameObjectState(false);
+        setCharacterMeshesListToDisableOnEventState(false);
+    }
+}

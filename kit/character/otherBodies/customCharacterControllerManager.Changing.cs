@@ -1,0 +1,207 @@
+namespace Qorvel;
+
+/// <summary>All that is different about a character in another body.</summary>
+public partial class customCharacterControllerManager
+{
+    void setCharacterState(bool state)
+    {
+        var body = currentCustomCharacterControllerBase = currentCharacterControllerStateInfo.customCharacterController;
+        var who = mainPlayerController;
+        body.mainAnimator ??= mainAnimator;
+        body.setCharacterControllerActiveState(state);
+        if (ignoreSetAIValues) body.setAIValues = false;
+
+        // he changes as he is seen from behind
+        var view = mainPlayerCamera;
+        bool withinHimself = view != null && (view.isFirstPersonActive() || view.fullBodyAwarenessActive);
+        if (withinHimself) view.changeCameraToThirdOrFirstView();
+
+        if (state) TakeOn(body);
+        else PutOff(body, withinHimself);
+
+        body.setCharacterTransform(state ? who.Transform : null);
+        mainRagdollActivator?.pauseAnimatorStatesToGetUp = state;
+        mainPlayerWeaponManager?.enableOrDisableEnabledWeaponsMesh(!state);
+        who.setCharacterMeshesListToDisableOnEventState(!state);
+        who.enableOrDisableIKSystemManagerState(!state);
+        who.setFootStepManagerState(state);
+        customCharacterControllerActive = state;
+        who.setUsingGenericModelActiveState(state);
+        view?.setUsingGenericModelActiveState(state);
+        if (useEventsOnStateChange) (state ? eventOnCustomCharacterEnter : eventOnCustomCharacterExit).Call();
+        mainHealth?.setIgnoreWeakSpotsActiveState(state);
+        if (!state) HoldWhatHeHeld();
+        if (withinHimself) view.changeCameraToThirdOrFirstView();
+        view?.setHeadColliderStateOnFBA(!state);
+        UseLimbs(body, state);
+    }
+
+    void TakeOn(customCharacterControllerBase body)
+    {
+        var (who, info, model) = (mainPlayerController, currentCharacterControllerStateInfo, body.characterGameObject.Transform);
+        model.SetParent(customCharacterControllerParent ?? who.Transform);
+        model.Position = who.Transform.Position + body.charactetPositionOffset;
+        model.LocalRotation = Quaternion.Euler(body.characterRotationOffset);
+        body.setOriginalCharacterGameObjectTransformPosition(model.LocalPosition);
+        body.setPlayerControllerTransform(who.Transform);
+        // one body, one animator
+        model.Get<Animator>()?.Enabled = false;
+
+        if (mainPlayerStatesManager is { } states)
+        {
+            if (previousCharacterModeName == "") previousCharacterModeName = states.getCurrentPlayersModeName();
+            states.checkPlayerStates();
+        }
+        info.eventOnStateStart.Call();
+        if (info.useEventToSendCharacterObjectOnStateChange) info.eventToSendCharacterObjectOnStart.Call(body.characterGameObject);
+        mainPlayerStatesManager?.setPlayerModeByName(body.playerModeName);
+
+        (mainAnimator.Machine, mainAnimator.Skeleton, mainAnimator.Root) = (body.originalAnimatorController, body.originalAvatar, model);
+        who.setCustomCharacterControllerActiveState(true, body);
+        body.updateOnGroundValue(who.isPlayerOnGround());
+        if (body.setCapsuleColliderValues)
+        {
+            who.setPlayerColliderCapsuleScale(body.capsuleColliderHeight);
+            who.setPlayerCapsuleColliderDirection(body.capsuleColliderDirection);
+            who.setPlayerColliderCapsuleCenter(body.capsuleColliderCenter);
+            who.setPlayerCapsuleColliderRadius(body.capsuleColliderRadius);
+        }
+        if (body.useExtraColliders && !body.extraCollidersInfoInitialized) GiveFlesh(body);
+        if (body.usePlaceToShootLocalPosition) who.setPlaceToShootLocalPosition(body.placeToShootLocalPosition);
+        else who.setPlaceToShootPositionOffset(body.placeToShootOffset);
+        who.setUseRootMotionActiveState(body.useRootMotion);
+        if (!body.useRootMotion)
+            who.setNoRootMotionValues(body.noRootWalkMovementSpeed, body.noRootRunMovementSpeed, body.noRootSprintMovementSpeed,
+                body.noRootCrouchMovementSpeed, body.noRootCrouchRunMovementSpeed, body.noRootWalkStrafeMovementSpeed, body.noRootRunStrafeMovementSpeed);
+
+        who.setCharacterMeshGameObjectState(false);
+        who.setUsingExternalCharacterMeshListState(true);
+        who.setExternalCharacterMeshList(body.characterMeshesList);
+        if (body is { setNewCameraStates: true, setAIValues: false } && mainPlayerCamera is { } view)
+        {
+            (originalCameraStateThirdPerson, originalCameraStateFirstPerson) =
+                (view.getDefaultThirdPersonStateName(), view.getDefaultFirstPersonStateName());
+            SetViews(view, body.newCameraStateThirdPerson, body.newCameraStateFirstPerson);
+        }
+
+        FightAs(body.customActionCategoryID, body.characterRadius, body.combatTypeID, body.customRagdollInfoName);
+        mainCloseCombatSystem?.setNewParentForDamageTriggers(body.parentForCombatDamageTriggers);
+        if (body.setAIValues) ThinkAs(body);
+        if (info.overrideHiddenFromAIAttacksValue) who.setStealthModeActiveState(info.hiddenFromAIAttacksValue);
+        else if (body.hiddenFromAIAttacks) who.setStealthModeActiveState(true);
+    }
+
+    void PutOff(customCharacterControllerBase body, bool withinHimself)
+    {
+        var who = mainPlayerController;
+        body.updateOnGroundValue(who.isPlayerOnGround());
+        (mainAnimator.Machine, mainAnimator.Skeleton, mainAnimator.Root) = (originalAnimatorController, originalAvatar, originalRoot);
+        who.setCustomCharacterControllerActiveState(false, null);
+        body.characterGameObject.Transform.SetParent(null);
+        if (body.setCapsuleColliderValues)
+        {
+            who.setPlayerCapsuleColliderDirection((int)Axis.Y);
+            who.setOriginalPlayerCapsuleColliderRadius();
+        }
+        who.setOriginalPlayerColliderCapsuleScale();
+        who.setPlaceToShootPositionOffset(-1);
+        who.setOriginalUseRootMotionActiveState();
+        who.setOriginalNoRootMotionValues();
+
+        who.setExternalCharacterMeshList([]);
+        who.setUsingExternalCharacterMeshListState(false);
+        if (withinHimself) body.enableOrDisableCharacterMeshesList(false);
+        who.setCharacterMeshGameObjectState(true);
+        if (body is { setNewCameraStates: true, setAIValues: false } && mainPlayerCamera is { } view)
+            SetViews(view, originalCameraStateThirdPerson, originalCameraStateFirstPerson);
+
+        FightAs(0, 0, 0, "");
+        mainCloseCombatSystem?.setOriginalParentForDamageTriggers();
+        if (body.setAIValues) ThinkAsHimself(body);
+        if (body.hiddenFromAIAttacks || currentCharacterControllerStateInfo.overrideHiddenFromAIAttacksValue) who.setStealthModeActiveState(false);
+    }
+
+    static void SetViews(playerCamera view, string behind, string within)
+    {
+        view.setCameraStateExternally(view.isFirstPersonActive() ? within : behind);
+        view.setDefaultThirdPersonStateName(behind);
+        view.setDefaultFirstPersonStateName(within);
+    }
+
+    void FightAs(int actions, float radius, int blows, string limbs)
+    {
+        mainPlayerController.setCurrentCustomActionCategoryID(actions);
+        mainPlayerController.setCharacterRadius(radius);
+        mainCloseCombatSystem?.setCombatTypeID(blows);
+        mainRagdollActivator?.setCurrentRagdollInfo(limbs);
+    }
+
+    void ThinkAs(customCharacterControllerBase body)
+    {
+        if (mainAICloseCombatSystemBrain is { } brain)
+        {
+            brain.setMinRandomTimeBetweenAttacks(body.minRandomTimeBetweenAttacks);
+            brain.setMaxRandomTimeBetweenAttacks(body.maxRandomTimeBetweenAttacks);
+            if (body.minTimeBetweenAttacks > 0) brain.setMinTimeBetweenAttacks(body.minTimeBetweenAttacks);
+            brain.setBlockEnabledState(false);
+        }
+        if (mainFindObjectivesSystem is { } mind)
+        {
+            mind.setNewMinDistanceToEnemyUsingCloseCombat(body.newMinDistanceToEnemyUsingCloseCombat);
+            mind.setNewMinDistanceToCloseCombat(body.newMinDistanceToCloseCombat);
+            mind.setCloseCombatAttackMode();
+            mind.setRayCastPositionOffsetValue(body.raycastPositionOffset);
+        }
+        if (body.healthBarOffset != 0) mainHealth?.updateSliderOffset(body.healthBarOffset);
+    }
+
+    void ThinkAsHimself(customCharacterControllerBase body)
+    {
+        if (mainAICloseCombatSystemBrain is { } brain)
+        {
+            brain.setOriginalMinRandomTimeBetweenAttacks();
+            brain.setOriginalMaxRandomTimeBetweenAttacks();
+            brain.setOriginalMinTimeBetweenAttacks();
+            brain.setBlockEnabledState(true);
+        }
+        mainFindObjectivesSystem?.setOriginalRayCastPositionOffsetValue();
+        if (body.healthBarOffset != 0) mainHealth?.updateOriginalSliderOffset();
+    }
+
+    void GiveFlesh(customCharacterControllerBase body)
+    {
+        body.extraCollidersInfoInitialized = true;
+        var who = mainPlayerController;
+        foreach (var limb in body.extraCollidersList)
+        {
+            Physics.Ignore(limb, who.mainCollider);
+            if (body.setLayerOnExtraCollider) limb.SceneObject.Layer = who.SceneObject.Layer;
+            limb.Get<characterDamageReceiver>()?.setCharacter(who.SceneObject, mainHealth);
+        }
+    }
+
+    /// <summary>He doesn't strike his own limbs, and carries in his mouth what he carried in his hands.</summary>
+    void UseLimbs(customCharacterControllerBase body, bool state)
+    {
+        if (body.useExtraColliders)
+            foreach (var limb in body.extraCollidersList)
+                foreach (var striking in mainCloseCombatSystem?.combatLimbList ?? [])
+                    striking.hitCombatManager?.addOrRemoveObjectToIgnore(limb.SceneObject, state);
+        if (mainGrabObjects == null || body.Get<grabObjectGenericModeMountPointSystem>() is not { } mouth) return;
+
+        mainGrabObjects.setCurrentGrabObjectGenericModeMountPointSystem(state ? mouth : null);
+        if (!body.useExtraColliders) return;
+
+        foreach (var limb in body.extraCollidersList) mainPlayerController.addOrRemoveExtraColliders(limb, state);
+    }
+
+    void HoldWhatHeHeld()
+    {
+        if (mainPlayerStatesManager is { } states && setCharacterModeOnRegularState && previousCharacterModeName != "")
+        {
+            string mode = setNewCharacterModeOnRegularState ? newCharacterModeOnRegularState : previousCharacterModeName;
+            if (mode != states.getCurrentPlayersModeName()) states.setPlayerModeByName(mode);
+        }
+        previousCharacterModeName = "";
+    }
+}
