@@ -105,10 +105,25 @@ public class BeastBody : Behaviour
     }
 }
 
-/// <summary>Legs that walk by themselves while somebody has the body that they belong to.</summary>
+/// <summary>Legs that walk by themselves while somebody has the body that they belong to, and he sees it.</summary>
 public class Paws : Behaviour
 {
     public LegWalk legs;
+    public playerCamera view;
 
-    public void Walk(bool state) => legs.Enabled = state;
+    bool lookedOut;
+
+    public void Walk(bool state)
+    {
+        legs.Enabled = state;
+        StartRoutine(See());
+
+        // once he has changed
+        IEnumerator<Wait> See()
+        {
+            yield return Wait.Frame;
+            if (state) lookedOut = view.isFirstPersonActive();
+            if (lookedOut && view.isFirstPersonActive() == state) view.changeCameraToThirdOrFirstView();
+        }
+    }
 }

@@ -73,6 +73,15 @@ public static class CharacterTemplate
         who.highFrictionMaterial = holds;
         who.currentAirID = -1;
         who.tankModeRotationSpeed = .4f;
+
+        // as a picture, or through eyes that aren't his own
+        (who.noAnimatorSpeed, who.maxVelocityChange, who.noAnimatorCanRun, who.noAnimatorCanRunBackwards) =
+            (4.6f, 1.2f, true, true);
+        (who.noAnimatorWalkMovementSpeed, who.noAnimatorWalkBackwardMovementSpeed, who.noAnimatorStrafeMovementSpeed,
+            who.noAnimatorStrafeBackwardMovementSpeed) = (.34f, .34f, .34f, .34f);
+        (who.noAnimatorRunMovementSpeed, who.noAnimatorRunBackwardMovementSpeed) = (1, 1);
+        (who.noAnimatorCrouchMovementSpeed, who.noAnimatorCrouchBackwardMovementSpeed, who.noAnimatorRunCrouchMovementSpeed,
+            who.noAnimatorRunCrouchBackwardMovementSpeed) = (.25f, .25f, .4f, .4f);
     }
 
     static void Jump(playerController who)

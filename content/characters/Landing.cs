@@ -19,8 +19,8 @@ public class Landing : Behaviour
 
     void GiveWay()
     {
-        // whoever rolls has his legs elsewhere
-        if (who.actionActive) return;
+        // whoever rolls has his legs elsewhere, and a beast has others
+        if (who.actionActive || who.usingGenericModelActive) return;
 
         float strength = (who.landingSpeed - Felt) / (Most - Felt);
         if (strength <= 0) return;

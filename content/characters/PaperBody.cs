@@ -35,13 +35,6 @@ public class PaperBody : Behaviour
         body.who = who;
 
         var controller = character.mainPlayerController;
-        (controller.noAnimatorSpeed, controller.maxVelocityChange, controller.noAnimatorCanRun, controller.noAnimatorCanRunBackwards) =
-            (4.6f, 1.2f, true, true);
-        (controller.noAnimatorWalkMovementSpeed, controller.noAnimatorWalkBackwardMovementSpeed, controller.noAnimatorStrafeMovementSpeed,
-            controller.noAnimatorStrafeBackwardMovementSpeed) = (.34f, .34f, .34f, .34f);
-        (controller.noAnimatorRunMovementSpeed, controller.noAnimatorRunBackwardMovementSpeed) = (1, 1);
-        (controller.noAnimatorCrouchMovementSpeed, controller.noAnimatorCrouchBackwardMovementSpeed, controller.noAnimatorRunCrouchMovementSpeed,
-            controller.noAnimatorRunCrouchBackwardMovementSpeed) = (.25f, .25f, .4f, .4f);
         spriteAnimatorSystem sprite = new()
         {
             mainCameraTransform = eyes, adjustSpriteToRotationToCameraDirection = true,

@@ -51,6 +51,26 @@ public class OtherBodyTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_looked_out_of_his_own_eyes_sees_the_hound_and_does_so_again_afterwards()
+    {
+        var view = hub.mainPlayerCamera;
+        view.changeCameraToThirdOrFirstView();
+        Run(.3f);
+        Assert.True(view.fullBodyAwarenessActive);
+        Turn();
+        Assert.False(view.fullBodyAwarenessActive || view.isFirstPersonActive());
+        Assert.InRange(Goes(1), 1, 8);
+
+        // through the hound's own
+        view.changeCameraToThirdOrFirstView();
+        Assert.InRange(Goes(1), 1, 8);
+        view.changeCameraToThirdOrFirstView();
+        Turn();
+        Assert.True(view.fullBodyAwarenessActive);
+        Assert.InRange(Goes(1), 1, 8);
+    }
+
+    [Fact]
     public void Whoever_dies_as_a_hound_falls_as_one_and_gets_up()
     {
         Yard.Revive(who.SceneObject);

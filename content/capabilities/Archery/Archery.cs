@@ -104,7 +104,8 @@ sealed class Archery : Capability
         body.Add(bearer);
         body.Get<health>().deadFuncionCall.Add(bearer.PutAway);
         var quiver = Quiver();
-        bearer.back.SceneObject.Add(quiver);
+        bearer.back.SceneObject.Add(bearer.quiver = quiver);
+        character.mainPlayerController.characterMeshesListToDisableOnEvent.Add(bearer.Show);
         body.Add(new OutOfHisSight
         {
             who = character.mainPlayerController, eye = character.mainPlayerCamera.mainCamera,

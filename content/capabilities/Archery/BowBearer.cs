@@ -7,7 +7,7 @@ public class BowBearer : Behaviour
     const float Reaches = .38f;
 
     public bowSystem archer;
-    public SceneObject bow;
+    public SceneObject bow, quiver;
     public Transform hand, back;
 
     bool hadGun;
@@ -29,8 +29,11 @@ public class BowBearer : Behaviour
     public void TakeOrPutAway()
     {
         if (archer.bowActive) PutAway();
-        else if (archer.canUseWeaponsInput()) Take();
+        else if (archer.canUseWeaponsInput() && !archer.mainPlayerController.usingGenericModelActive) Take();
     }
+
+    /// <summary>Not on a body that isn't his own.</summary>
+    public void Show(bool state) => bow.Active = quiver.Active = state;
 
     public void Creak()
     {

@@ -28,6 +28,7 @@ public partial class customCharacterControllerManager
         customCharacterControllerActive = state;
         who.setUsingGenericModelActiveState(state);
         view?.setUsingGenericModelActiveState(state);
+        mainMeleeWeaponsGrabbedManager?.enableOrDisableMeleeWeaponMeshesOnCharacterBody(!state);
         if (useEventsOnStateChange) (state ? eventOnCustomCharacterEnter : eventOnCustomCharacterExit).Call();
         mainHealth?.setIgnoreWeakSpotsActiveState(state);
         if (!state) HoldWhatHeHeld();
@@ -57,6 +58,7 @@ public partial class customCharacterControllerManager
         mainPlayerStatesManager?.setPlayerModeByName(body.playerModeName);
 
         (mainAnimator.Machine, mainAnimator.Skeleton, mainAnimator.Root) = (body.originalAnimatorController, body.originalAvatar, model);
+        mainAnimator.Rebind();
         who.setCustomCharacterControllerActiveState(true, body);
         body.updateOnGroundValue(who.isPlayerOnGround());
         if (body.setCapsuleColliderValues)
@@ -96,6 +98,7 @@ public partial class customCharacterControllerManager
         var who = mainPlayerController;
         body.updateOnGroundValue(who.isPlayerOnGround());
         (mainAnimator.Machine, mainAnimator.Skeleton, mainAnimator.Root) = (originalAnimatorController, originalAvatar, originalRoot);
+        mainAnimator.Rebind();
         who.setCustomCharacterControllerActiveState(false, null);
         body.characterGameObject.Transform.SetParent(null);
         if (body.setCapsuleColliderValues)

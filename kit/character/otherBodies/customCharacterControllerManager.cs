@@ -27,6 +27,7 @@ public partial class customCharacterControllerManager : Behaviour
     public Skeleton originalAvatar;
     public StateMachine originalAnimatorController;
     public playerWeaponsManager mainPlayerWeaponManager;
+    public meleeWeaponsGrabbedManager mainMeleeWeaponsGrabbedManager;
     public playerStatesManager mainPlayerStatesManager;
     /// <summary>What other bodies hang on; himself when empty.</summary>
     public Transform customCharacterControllerParent;
