@@ -32,6 +32,7 @@ sealed unsafe class Painter : IPainter
         Gl.PixelStorei(0xCF5, 1);
         (lamps, scenery) = (new(), new());
         surfaces = new(quality.SurfaceSize, emptyArray);
+        surfaces.Fetch();
         menus = new(emptyArray);
     }
 

@@ -23,8 +23,11 @@ sealed unsafe class Scenery
     /// <summary>For how many pixels a metre of a person the second mesh is fine enough, the third and so on. What was cut needs its corners longer.</summary>
     static readonly float[] forBody = [500, 170, 90, 50, 28], forThing = [500, 170, 60, 20, 5, 2.5f];
 
-    /// <summary>Pixels from corner to corner below which a thing hides little.</summary>
-    const float Small = 32;
+    /// <summary>Pixels from corner to corner below which a thing hides little, and for each of its triangles.</summary>
+    const float Small = 32, Dense = 64;
+
+    /// <summary>Pixels below which nobody misses it, unless it glows: dozens of specks take as long as a house.</summary>
+    const float Speck = 4;
 
     static readonly Dictionary<int, GpuProgram> programs = [];
     static GpuProgram thingDepth, thingShadow, bodyShadow, thingLine, bodyLine;
@@ -95,13 +98,13 @@ sealed unsafe class Scenery
 
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
             float pixels = bounds.Size.Length() * pixelsPerMetre / MathF.Max(far, .01f);
-            if (renderer is MeshRenderer && pixels < 1 && !forShadows) continue;
+            if (renderer is MeshRenderer && pixels < (renderer.Material?.Shader == Shader.Lit ? Speck : 1) && !forShadows) continue;
 
             if (renderer is MeshRenderer { Mesh: not null } still)
                 Add(renderer, Level(still.Meshes, forThing, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null,
-                    far, forShadows, pixels < Small);
+                    far, forShadows, pixels);
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin)
-                Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, 1, far, pixelsPerMetre)), skin, far, forShadows, false);
+                Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, 1, far, pixelsPerMetre)), skin, far, forShadows, pixels);
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
     }
@@ -247,9 +250,10 @@ sealed unsafe class Scenery
         }
     }
 
-    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, bool isSmall)
+    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, float pixels)
     {
         var drawn = GpuMesh.Of(mesh);
+        bool isSmall = pixels < Small || pixels * pixels < Dense * drawn.IndexCount / 3;
         // a body moves in every frame
         Fingerprint += HashCode.Combine(renderer.Id, renderer.Transform.Version, mesh.Version, body is null ? 0 : Time.FrameCount);
         var place = PlaceOf(renderer);

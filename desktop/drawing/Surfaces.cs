@@ -1,4 +1,3 @@
-
 namespace HollowHunt.Desktop;
 
 /// <summary>The grain of every kind of surface, drawn once from noise and then laid on everything.</summary>
@@ -17,6 +16,11 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     Target shape, stains, overcast;
     int drawn;
 
+    /// <summary>A processor takes a second to draw them, so it keeps them. Every version of the game has its own.</summary>
+    readonly string path = Path.Combine(UserFolders.Cache, "surfaces", $"{typeof(Surfaces).Module.ModuleVersionId:N}-{size}");
+    /// <summary>All sizes of both, one after the other. They are read while the world is being made.</summary>
+    Task<byte[]> kept;
+
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()
     {
@@ -28,8 +32,13 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     {
         if (stains != null) return;
 
-        if (drawn == 0) Begin();
         Gl.BindVertexArray(emptyArray);
+        if (drawn == 0 && kept?.Result is { } all && all.Length == Bytes * 2)
+        {
+            drawn = natures.Length;
+            fixed (byte* pixels = all) (looks, slopes) = (Layers(pixels), Layers(pixels + Bytes));
+        }
+        if (drawn == 0) Begin();
         if (drawn < natures.Length) Draw(drawn++);
         else Complete();
     }
@@ -40,12 +49,53 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         string[] kinds = [.. names.Select((n,
             i) => $"{string.Concat(n.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()))} {i}")];
         (draw, slope) = (new("whole.vert", "surfaces.frag", kinds), new("whole.vert", "slopes.frag"));
-        (looks, slopes) = (Layers(size, names.Length), Layers(size, names.Length));
+        (looks, slopes) = (Layers(null), Layers(null));
         uint* frames = stackalloc uint[2];
         Gl.GenFramebuffers(2, frames);
         (both, one) = (frames[0], frames[1]);
         // in fewer steps gentle slopes would be terraces
         shape = new(size, size, Gl.Rgba16F);
+    }
+
+    /// <summary>Looks for what was drawn another time.</summary>
+    public void Fetch()
+    {
+        if (!Gl.HasCard) kept = Background.Run(() => Files.Read(path, all => all));
+    }
+
+    /// <summary>Of one of the two, in all sizes.</summary>
+    int Bytes
+    {
+        get
+        {
+            int bytes = 0;
+            for (int wide = size; wide > 0; wide /= 2) bytes += wide * wide * 4 * natures.Length;
+            return bytes;
+        }
+    }
+
+    void Keep()
+    {
+        var all = new byte[Bytes * 2];
+        Gl.BindFramebuffer(Gl.Frame, one);
+        fixed (byte* pixels = all)
+        {
+            var next = pixels;
+            foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
+                for (int level = 0, wide = size; wide > 0; level++, wide /= 2)
+                    for (int kind = 0; kind < natures.Length; kind++, next += wide * wide * 4)
+                    {
+                        Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, array, level, kind);
+                        Gl.ReadPixels(0, 0, wide, wide, Gl.Rgba, Gl.Bytes, next);
+                    }
+        }
+        Background.Run(() =>
+        {
+            // nobody needs those of another version
+            if (Directory.Exists(Path.GetDirectoryName(path)))
+                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path))) File.Delete(old);
+            Files.Write(path, all);
+        });
     }
 
     /// <summary>First look and height, then the slopes from its heights.</summary>
@@ -72,16 +122,20 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     void Complete()
     {
-        foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
+        if (draw != null)
         {
-            Gl.BindTexture(Gl.TextureArray, array);
-            Gl.GenerateMipmap(Gl.TextureArray);
+            foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
+            {
+                Gl.BindTexture(Gl.TextureArray, array);
+                Gl.GenerateMipmap(Gl.TextureArray);
+            }
+            if (!Gl.HasCard) Keep();
+            GpuTrash.Add(GpuTrash.Kind.Frame, both);
+            GpuTrash.Add(GpuTrash.Kind.Frame, one);
         }
-        GpuTrash.Add(GpuTrash.Kind.Frame, both);
-        GpuTrash.Add(GpuTrash.Kind.Frame, one);
         stains = Soft("stains.frag", 256, Gl.Rgba8);
         overcast = Soft("clouds.frag", 512, Gl.Rgba16F);
-        (draw, slope, shape) = (null, null, null);
+        (draw, slope, shape, kept) = (null, null, null, null);
     }
 
     public static Nature Of(SurfaceKind kind) => natures[(int)kind];
@@ -130,14 +184,21 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         return all;
     }
 
-    static uint Layers(int size, int count)
+    uint Layers(byte* pixels)
     {
         uint name;
         Gl.GenTextures(1, &name);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureArray, name);
-        Gl.TexImage3D(Gl.TextureArray, 0, Gl.Rgba8, size, size, count, 0, Gl.Rgba, Gl.Bytes, null);
+        // said first, there is room for the smaller sizes from the beginning
         Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, Gl.HasCard ? Gl.LinearMipLinear : Gl.LinearMipNearest);
+        for (int level = 0, wide = size; wide > 0; level++, wide /= 2)
+        {
+            Gl.TexImage3D(Gl.TextureArray, level, Gl.Rgba8, wide, wide, natures.Length, 0, Gl.Rgba, Gl.Bytes, pixels);
+            if (pixels == null) break;
+
+            pixels += wide * wide * 4 * natures.Length;
+        }
         Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, Gl.Linear);
         if (Gl.HasCard) Gl.TexParameteri(Gl.TextureArray, Gl.MostSlanted, 8);
         return name;
