@@ -5,6 +5,9 @@ public static class Factions
 {
     public const string Monsters = "Enemy Soldiers", Survivors = "Player";
 
+    /// <summary>Boards to practise on: everybody's enemies.</summary>
+    public const string Targets = "Targets";
+
     public static factionSystem Make() => new()
     {
         factionList =

@@ -8,7 +8,11 @@ static class LaboratoryCorner
         water = new(Shader.LitTransparent) { Color = new(.3f, .5f, .5f, .5f) },
         earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) },
         paper = new() { Surface = SurfaceKind.Cloth, Color = new(.66f, .6f, .5f), Size = .3f },
+        glass = new(Shader.LitTransparent) { Color = new(.45f, .7f, .75f, .22f), Shine = .8f },
+        pale = new() { Surface = SurfaceKind.Glass, Color = new(.85f, .85f, .8f), Shine = .8f },
         rim = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .36f, .29f), Size = .3f };
+
+    static readonly Color calm = new(.12f, .5f, .55f);
 
     public static void Build(Site at)
     {
@@ -47,6 +51,8 @@ static class LaboratoryCorner
             ],
         });
         Nest(at.At(-7, 0, 7.5f).Turned(-90));
+        Tank(at.At(.2f, 0, 8));
+        BareBulb(at.At(7, 0, 8.6f).Turned(90));
 
         // what the wasp takes for monsters
         at.At(0, 0, 23).Turned(pitch: -38).Block(earth, new(0, -.5f, 1.2f), new(13, 1, 3), Ground.Grass);
@@ -54,8 +60,67 @@ static class LaboratoryCorner
         {
             var monster = ShootingRange.Target(at.At((i - 1.5f) * 3.2f, 0, 18 + i % 2 * 3));
             monster.Layer = GameLayers.Hunters;
-            monster.Add(new characterFactionManager { factionName = Factions.Monsters });
+            monster.Add(new characterFactionManager { factionName = Factions.Targets });
         }
+    }
+
+    /// <summary>Something lives in it that gets a fright easily, and calms down again.</summary>
+    static void Tank(Site at)
+    {
+        const float high = .9f;
+        at.Block(Stuffs.Steel, new(0, high / 2, 0), new(1.3f, high, .7f), Ground.Metal).Solid(new(0, high + .35f, 0), new(1.2f, .7f, .6f), Ground.Metal)
+            .Box(glass, new(0, high + .35f, 0), new(1.2f, .7f, .6f)).Box(Stuffs.Steel, new(0, high + .72f, 0), new(1.26f, .04f, .66f));
+        Material hide = new(Shader.Glowing) { Color = calm };
+        MeshBuilder body = new();
+        body.Ball(default, new(.34f, .2f, .22f), 14).Ball(new(.2f, .03f, 0), new(.16f), 10);
+        for (int i = 0; i < 6; i++) body.Cylinder(new(-.1f, 0, 0), new(-.34f, .07f * MathF.Sin(i * 1.05f), .07f * MathF.Cos(i * 1.05f)), .02f, .004f, 5);
+        Particles bubbles = new()
+        {
+            Material = new(Shader.UnlitTransparent), Rate = 26, Most = 40, Life = .9f, Speed = .35f, Angle = 18, Area = new(.2f, .2f, .05f), Size = .025f,
+            EndSize = .04f, Color = new(.8f, 1, 1, .5f), EndColor = new(.8f, 1, 1, 0),
+        };
+        SceneObject breath = new("Bubbles") { Angles = new(-90, 0, 0), Parts = [bubbles, new stopParticlesOnDisable { mainParticleSystem = bubbles }] },
+            animal = new("Animal")
+            {
+                Position = new(0, high + .32f, 0), Parts = [new MeshRenderer { Mesh = body.Build("Animal"), Material = hide, CastsShadows = false }, breath]
+            };
+        breath.Active = false;
+        SoundSource water = new() { Sound = Corners.Lapping, Loop = true, Volume = .5f, NearDistance = 1, FarDistance = 9 },
+            voice = new() { NearDistance = 1.5f, FarDistance = 18 };
+        changeObjectColors settles = new();
+        simpleSoundSystem cries = new()
+        {
+            mainAudioSource = voice,
+            soundCategoryInfoList =
+            [
+                new() { categoryName = "Water", soundInfoList = [new() { soundClip = Corners.Splash }, new() { soundClip = Corners.Drip }] },
+                new() { categoryName = "Glass", soundInfoList = [new() { soundClip = Corners.Buzz }] },
+            ],
+        };
+        Shy shy = new() { animal = animal.Transform, breath = breath, hide = hide, calm = calm, settles = settles, cries = cries };
+        at.Put(new("Tank") { water, new simpleAudioPlay { mainAudioSource = water }, new SceneObject("Voice") { voice }, settles, cries, shy, animal });
+        at.At(0, 0, -.4f).Device("Tank", "Knock on the glass", null, null, shy.Knock);
+    }
+
+    /// <summary>Its bulb lies beside it.</summary>
+    static void BareBulb(Site at)
+    {
+        at.Block(Stuffs.Oak, new(0, .45f, 0), new(.5f, .9f, .5f), Ground.Wood).Tube(Stuffs.Iron, new(0, .9f, 0), new(0, 1.5f, 0), .02f, sides: 8)
+            .Tube(Stuffs.Iron, new(0, 1.5f, 0), new(0, 1.56f, 0), .05f, .04f, 10);
+        SceneObject bulb = new("Bulb")
+            {
+                Position = new(.14f, .95f, -.1f),
+                Parts = [new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(.1f, .13f, .1f), 12).Build("Bulb"), Material = pale }]
+            },
+            light = new("Light") { Position = new(0, 1.63f, 0), Parts = [new Light { Color = Lamps.Warm, Intensity = 9, Range = 8 }] };
+        Site shine = new();
+        shine.Ball(Stuffs.Glow(new Color(1, .8f, .45f) * 3), default, new(.11f, .14f, .11f), 12);
+        light.Add(shine.Finish());
+        light.Active = false;
+        simpleLamp lamp = new() { lampLight = light, switchSound = Signals.Press };
+        Socket socket = new() { lamp = lamp, bulb = bulb.Transform };
+        at.Put(new("Lamp") { lamp, socket, new SoundSource { NearDistance = 1, FarDistance = 12 }, bulb, light });
+        at.Device("Lamp", "Put the bulb in, then switch it", null, null, socket.Use);
     }
 
     /// <summary>Who doesn't know the key finds the wasp here.</summary>
@@ -180,6 +245,59 @@ public class Question : Behaviour
             yield return Wait.Frame;
         }
         head.LocalScale = Vector3.One;
+    }
+}
+
+/// <summary>Swims about, and flares up when somebody knocks.</summary>
+public class Shy : Behaviour
+{
+    /// <summary>Seconds that it catches its breath.</summary>
+    const float Pants = 2.5f;
+
+    public Transform animal;
+    public SceneObject breath;
+    public Material hide;
+    public Color calm;
+    public changeObjectColors settles;
+    public simpleSoundSystem cries;
+
+    float frightened = -Pants;
+
+    public void Knock()
+    {
+        hide.Color = Chance.Pick([new Color(2.2f, .3f, .1f), new(1.9f, 1.4f, .2f), new(1.6f, .2f, 1.7f)]);
+        settles.setCurrentColors([hide], [calm]);
+        cries.playRandomSoundFromCategoryByName("Glass");
+        cries.playRandomSoundFromCategoryByName("Water");
+        frightened = Time.Now;
+        breath.Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        float since = Time.Now - frightened, fear = MathF.Exp(-MathF.Max(0, since) * 1.4f), along = Time.Now * .5f + 2 * fear;
+        animal.LocalPosition = new(.28f * MathF.Sin(along) + .06f * fear * MathF.Sin(since * 50), 1.22f + .1f * MathF.Sin(along * 1.7f), 0);
+        animal.LocalRotation = Quaternion.Euler(0, MathF.Cos(along) > 0 ? 0 : 180, 0);
+        if (breath.Active && since > Pants) breath.Active = false;
+    }
+}
+
+/// <summary>First the bulb, then the switch.</summary>
+public class Socket : Behaviour
+{
+    public simpleLamp lamp;
+    public Transform bulb;
+
+    public void Use()
+    {
+        if (lamp.hasLamp)
+        {
+            lamp.activateDevice();
+            return;
+        }
+        lamp.lampPlaced();
+        bulb.LocalPosition = new(0, 1.62f, 0);
+        Sounds.PlayAt(Signals.Roll, bulb.Position);
     }
 }
 

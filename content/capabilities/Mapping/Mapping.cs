@@ -97,9 +97,35 @@ sealed class Mapping : Capability
         chart.Finish().Add(new Landmarks());
         avenue.Put(chart.Finish());
         Board(avenue.At(-5.6f, 0, -1.5f).Turned(-24), chart);
+        LostPage(avenue.At(7.5f, .47f, -4), Math.Min(count, 6));
     }
 
     static Vector2 Flat(Site spot, float x, float z) => spot.ToWorld(new(x, 0, z)) is var place ? new(place.X, place.Z) : default;
+
+    /// <summary>On a bench lies a piece of somebody's map, with the first corners on it.</summary>
+    static void LostPage(Site at, int corners)
+    {
+        SceneObject page = new("Page")
+        {
+            new MeshRenderer { Mesh = new MeshBuilder().Box(default, new(.3f, .006f, .21f)).Build("Page"), Material = Stuffs.Paper },
+            new BoxCollider { Size = new(.3f, .02f, .21f) }, new Body { Mass = .1f, IsKinematic = true },
+        };
+        pickUpObject pickup = new() { amount = 1, pickUpOption = pickUpObject.pickUpMode.button, pickUpSound = Gestures.Paper };
+        page.Add(pickup);
+        page.Add(new mapPickup { useCustomPickupMessage = false });
+        page.Add(new mapZoneUnlocker { buildingList = [new() { buildingFloorsList = [new() { mapPartsList = [.. Enumerable.Range(0, corners)] }] }] });
+        page.Add(new SceneObject("Reach")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts =
+            [
+                new SphereCollider { IsTrigger = true, Radius = .5f }, Usable.Prompt("Page of a map", "Take <b>Page of a map</b>", ""),
+                new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { pickup.pickObjectByButton } },
+            ],
+        });
+        page.Transform.LocalRotation = Quaternion.Euler(0, 24, 0);
+        at.Put(page);
+    }
 
     /// <summary>Beside the lake hangs a map of it all, for whoever doesn't want to look for himself.</summary>
     static void Board(Site at, Chart chart)
