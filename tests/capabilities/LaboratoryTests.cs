@@ -88,4 +88,28 @@ public class LaboratoryTests : SceneTest
         Play("key F12\nwait 1.5");
         Assert.False(wasps.IsAtHand || wasps.flyingTurretObject.Active);
     }
+
+    [Fact]
+    public void Whoever_seeks_shows_over_his_head_that_he_has_found_somebody()
+    {
+        Play("at -5.4 0 28 270\nwait .5\nkey E");
+        var signs = Scenes.Find<characterStateIconSystem>();
+        Assert.Equal("", signs.currentCharacterStateName);
+        RunUntil(() => signs.GetAllBelow<WorldText>().Exists(sign => sign.Text == "!"), 8);
+        Run(2);
+        Assert.DoesNotContain(signs.GetAllBelow<WorldText>(), sign => sign.Text == "!");
+    }
+
+    [Fact]
+    public void A_wasp_leaves_monsters_alone_until_they_are_after_somebody()
+    {
+        Play("at -12 0 28 90\nkey F12\nwait 2");
+        var neighbour = Scenes.Find<Seeker>();
+        var eyes = player.Get<flyingTurretSystem>().flyingTurretObject.GetBelow<manageAITarget>();
+        Assert.DoesNotContain(neighbour.SceneObject, eyes.enemies);
+
+        neighbour.Get<characterFactionManager>().changeFactionRelation(Factions.Survivors, factionSystem.relationType.enemy);
+        Run(.2f);
+        Assert.Contains(neighbour.SceneObject, eyes.enemies);
+    }
 }

@@ -33,10 +33,16 @@ static class VisorScreen
                 new SceneObject("Amount") { Pane.At(Align.TopLeft, 20, 44, 220, 38), life }),
         };
         foreach (var corner in (Align[])[Align.TopLeft, Align.TopRight, Align.BottomLeft, Align.BottomRight]) screen.Add(Bracket(corner));
+        Camera lens = new() { Enabled = false, Target = new RenderTexture(300, 210), LayerMask = character.mainPlayerCamera.mainCamera.LayerMask };
+        character.mainPlayerCamera.mainCamera.SceneObject.Add(new SceneObject("Lens") { lens });
+        screen.Add(new SceneObject("Seen closer")
+        {
+            Pane.At(Align.BottomLeft, 70, 120, 300, 210), new Image { Texture = lens.Target, Radius = 8, TakesPointer = false }
+        });
         screen.Active = false;
         character.Add(new scannerSystem
         {
-            scannerSystemEnabled = true, scanDistance = 25, scanSpeed = .7f, useAutoScanner = true, useWeakSpotScanner = true,
+            scannerSystemEnabled = true, scannerMainCamera = lens, scanDistance = 25, scanSpeed = .7f, useAutoScanner = true, useWeakSpotScanner = true,
             scanDistanceAffectedByZoom = true, scanDistanceExtraWithZoom = 40,
             layer = GameLayers.Ground | 1 << GameLayers.Characters | 1 << GameLayers.Hunters, scannerHUD = screen, scanIcon = mark,
             healthElement = weak, healthInfoParent = marks.Transform, slider = progress, objectName = name, objectInfo = info, scanStatus = status,

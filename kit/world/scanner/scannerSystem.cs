@@ -34,6 +34,10 @@ public class scannerSystem : Behaviour
     public Slider slider;
     public Label objectName, objectInfo, scanStatus, objectScannedHealthNameText, objectScannedHealthAmountText;
 
+    /// <summary>The visor's own eye, which sees things closer while it is on; degrees, at first and with the zoom, and how fast it changes.</summary>
+    public Camera scannerMainCamera;
+    public float initialCameraFov = 20, zoomCameraFov = 8, fovChangeSpeed = 60;
+
     public playerCamera mainPlayerCamera;
     public playerController playerControllerManager;
 
@@ -64,6 +68,8 @@ public class scannerSystem : Behaviour
             disableScanner();
             return;
         }
+        if (scannerMainCamera is { } lens)
+            lens.FieldOfView = Maths.MoveTowards(lens.FieldOfView, zoomActive ? zoomCameraFov : initialCameraFov, fovChangeSpeed * Time.FrameTime);
         Look();
         if (!objectToScanLocated) return;
 
@@ -81,6 +87,7 @@ public class scannerSystem : Behaviour
         if (scannerModeIsActivated) wasFirstPerson = LooksOut;
         if (!wasFirstPerson && !ignoreChangeToFirstPersonEnabled && LooksOut != scannerModeIsActivated) mainPlayerCamera?.changeCameraView();
         scannerHUD?.Active = scannerModeIsActivated;
+        if (scannerMainCamera is { } lens) (lens.Enabled, lens.FieldOfView) = (scannerModeIsActivated, mainPlayerCamera?.mainCamera?.FieldOfView ?? 60);
         Forget();
     }
 
