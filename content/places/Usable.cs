@@ -48,14 +48,19 @@ public static class Usable
     /// <summary>Is used from before it.</summary>
     /// <param name="own">Belongs to the same object; null for nothing.</param>
     /// <param name="setUser">Is told first who uses it.</param>
-    public static void Device(this Site at, string name, string action, Component own, Action<SceneObject> setUser, Action use)
+    /// <param name="isRead">From two steps away, too.</param>
+    public static void Device(this Site at, string name, string action, Component own, Action<SceneObject> setUser, Action use, bool isRead = false)
     {
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = new() { use } };
         if (setUser != null) (device.sendCurrentPlayerOnEvent, device.setCurrentPlayerEvent) = (true, new() { setUser });
         SceneObject spot = new(name)
         {
             Position = new(0, High, 0), Tag = Tag, Layer = GameLayers.Usable,
-            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, -.4f, -.6f), Size = new(2, 2, 2) }, Prompt(name, action, "Back"), device]
+            Parts =
+            [
+                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, isRead ? -1.3f : -.6f), Size = isRead ? new(3, 2, 3) : new(2) },
+                isRead ? Prompt(name, action, "Back").FromAfar() : Prompt(name, action, "Back"), device
+            ]
         };
         if (own != null) spot.Add(own);
         at.Put(spot);

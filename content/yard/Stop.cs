@@ -42,7 +42,7 @@ public class Stop : Behaviour
             new levelManagerIngame { levelManagerID = Array.Find(all, one => one.Name == place).Number, spawPlayerPositionTransform = arrival.Transform },
             new Stop { station = station, place = place }
         });
-        at.Device(Sign, "Travel", station, station.setCurrentPlayer, station.activateTravelStation);
+        at.Device(Sign, "Travel", station, station.setCurrentPlayer, station.activateTravelStation, isRead: true);
     }
 
     /// <summary>His list of those that he has found.</summary>

@@ -132,20 +132,7 @@ static class Errands
             });
         }
         objectiveStationSystem station = Station(errands);
-        at.Put(new("Board")
-        {
-            Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts =
-            [
-                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, -1.3f), Size = new(3, 2, 3) }, station,
-                Usable.Prompt("Board", "Read", "Back").FromAfar(),
-                new electronicDevice
-                {
-                    useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { station.setCurrentPlayer },
-                    functionToUseDevice = { station.activateObjectiveStation }
-                },
-            ],
-        });
+        at.Device("Board", "Read", station, station.setCurrentPlayer, station.activateObjectiveStation, isRead: true);
     }
 
     public static objectiveStationSystem Station(params objectiveEventSystem[] errands) => new()
