@@ -8,7 +8,10 @@ sealed class HoundShape : Capability
     /// <summary>His row of blows while he is one.</summary>
     const int Bites = 1;
 
-    static readonly Material stone = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .4f, .38f), Wear = .7f };
+    static readonly Material
+        stone = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .4f, .38f), Wear = .7f },
+        rust = new() { Surface = SurfaceKind.Metal, Color = new(.45f, .16f, .1f), Wear = .6f },
+        chalk = new() { Surface = SurfaceKind.Concrete, Color = new(.8f, .78f, .72f), Wear = .3f };
 
     public override string Name => "Hound shape";
     public override string Hint => "Become a hound, and run through the low gap";
@@ -83,7 +86,25 @@ sealed class HoundShape : Capability
         var wall = at.At(0, 0, 3.6f);
         foreach (int side in (int[])[-1, 1]) wall.Block(stone, new(side * (wide + half) / 2, top / 2, 0), new(half - wide, top, thick));
         wall.Block(stone, new(0, (gap + top) / 2, 0), new(2 * wide, top - gap, thick));
+        Plate(at.At(0, 0, 1.6f), new() { customCharacterNameToConfigure = Hound }, rust);
+        Plate(at.At(0, 0, 5.8f), new() { setRegularCharacter = true }, chalk);
     });
+
+    /// <summary>Changes whoever steps on it.</summary>
+    static void Plate(Site at, setCustomCharacterStateTriggerSystem changes, Material color)
+    {
+        const float wide = 1.3f;
+        at.Ball(color, default, new(wide, .05f, wide), 32);
+        at.Put(new("Plate")
+        {
+            Position = new(0, .5f, 0),
+            Parts =
+            [
+                new BoxCollider { IsTrigger = true, Size = new(wide * .7f, 1, wide * .7f) }, changes,
+                new Gatekeeper { eventOnEntered = { changes.checkCustomCharacterToActivate } },
+            ],
+        });
+    }
 }
 
 /// <summary>Bones, flesh and skin of a beast, for whoever takes on its body.</summary>

@@ -87,4 +87,60 @@ public class OtherBodyTests : SceneTest
         Assert.False(Bodies.isCustomCharacterControllerActive());
         Assert.InRange(Goes(1), 1, 8);
     }
+
+    [Fact]
+    public void Plates_on_both_sides_of_a_low_gap_make_him_fit_through_it()
+    {
+        Site site = new();
+        new HoundShape().Corner.Build(site.At(20, 0, 0));
+        foreach (var part in site.Finish()) Add(part);
+        who.Transform.Position = new(20, 0, -.5f);
+        Run(.3f);
+        who.playerInput.overrideInputValues(0, 1, true);
+        RunUntil(() => who.customCharacterControllerActive, 3);
+        RunUntil(() => !who.customCharacterControllerActive, 4);
+        Assert.True(who.Transform.Position.Z > 4);
+    }
+
+    [Fact]
+    public void A_creature_goes_where_it_is_steered_and_leans_with_the_hill()
+    {
+        var kind = Lurcher.Beast;
+        SceneObject model = new("Model");
+        customCharacterControllerSystem body = new()
+        {
+            originalAnimatorController = kind.States, originalAvatar = kind.Skeleton, characterPivotTransform = model.Transform, useRootMotion = false,
+            rotateCharacterModelToSurfaceEnabled = true, surfaceRotationLayermask = 1, setCapsuleColliderValues = true, capsuleColliderHeight = .9f,
+            capsuleColliderRadius = .25f, capsuleColliderCenter = new(0, .45f, 0), capsuleColliderDirection = (int)Axis.Y,
+        };
+        Animator animator = new() { Machine = kind.States, Skeleton = kind.Skeleton, Root = model.Transform };
+        QorvelCharacterController creature = new()
+        {
+            mainRigidbody = new() { Mass = 60, Locks = Locks.Rotation }, capsule = new() { Height = 1.8f, Radius = .25f, Center = new(0, .9f, 0) },
+            animator = animator, mainCustomCharacterControllerBase = body, layer = 1, rayDistance = 1.08f, useRootMotionActive = false,
+            noRootWalkMovementSpeed = 2, noRootRunMovementSpeed = 4,
+        };
+        creature.mainCollider = creature.capsule;
+        var beast = Add(new("Creature")
+        {
+            Layer = GameLayers.Characters, Position = new(10, 0, 0),
+            Parts = [creature.mainRigidbody, creature.capsule, animator, creature, body, model]
+        });
+        Add(new("Hill")
+        {
+            Position = new(10, -.02f, 8), Angles = new(-20, 0, 0), Parts = [new BoxCollider { Center = new(0, -.5f, 4), Size = new(8, 1, 10) }]
+        });
+        Run(.5f);
+        body.setPlayerControllerTransform(beast.Transform);
+        Assert.Equal((true, .9f), (creature.customCharacterControllerActive, creature.capsule.Height));
+
+        creature.setCustomAxisValues(new(0, 1));
+        RunUntil(() => beast.Transform.Position.Z > 10, 8);
+        Assert.InRange(model.Transform.LocalAngles.X, 335, 345);
+        creature.setCustomAxisValues(default);
+        Run(1);
+        var rests = beast.Transform.Position;
+        Run(1);
+        Assert.InRange(Vector3.Distance(rests, beast.Transform.Position), 0, .05f);
+    }
 }
