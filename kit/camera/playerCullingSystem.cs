@@ -100,5 +100,6 @@ public class playerCullingSystem : Behaviour
             material.Shader = dissolved ? cullingShader : shader;
             if (dissolved && setStippleSize) material.SetFloat(stippleSizeName, stippleSize);
         }
+        if (!dissolved) looks.Clear();
     }
 }
