@@ -183,6 +183,10 @@ public class TestTrackTests : SceneTest
             Run(.1f);
             Tap(key);
             Run(.1f);
+            // a line to write on takes the second key as a letter
+            if (Time.Scale == 0) Tap(KeyCode.Escape);
+            Run(.1f);
+            Assert.Equal((key, 1f), (key, Time.Scale));
             Assert.True(body.driving && hub.isBeingDriven && !body.Get<ragdollActivator>().isRagdollActive(), $"{key}");
         }
         // whoever lets go of his body falls out
