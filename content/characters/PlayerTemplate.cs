@@ -29,6 +29,8 @@ public static class PlayerTemplate
         (controller.defaultStrafeWalkSpeed, controller.defaultStrafeRunSpeed) = (2, 3);
         (controller.inputStrafeHorizontalLerpSpeed, controller.inputStrafeVerticalLerpSpeed) = (.03f, .03f);
         Nimble(controller);
+        // whoever is alone has the first gamepad; several are numbered by the scene
+        controller.playerID = 1;
         var cameraRig = CameraRig.Make(controller, fromBehind);
         var rig = cameraRig.Get<playerCamera>();
 

@@ -34,7 +34,7 @@ public class LockOnTests : SceneTest
     public void Whoever_goes_aside_goes_round_his_opponent_with_both_in_the_picture(string way)
     {
         var opponent = Opponent(0, 4);
-        Play("key Alpha6");
+        Play("key Semicolon");
         Run(.5f);
         float turned = 0;
         var before = who.Transform.Position - opponent.Transform.Position;
@@ -73,7 +73,7 @@ public class LockOnTests : SceneTest
     public void A_flick_goes_to_the_one_on_that_side_once_and_another_key_press_gives_the_view_back()
     {
         SceneObject left = Opponent(-3, 8), middle = Opponent(.2f, 8), right = Opponent(3, 8);
-        Play("key Alpha6");
+        Play("key Semicolon");
         Run(.5f);
         Assert.Equal(middle.Transform, view.lastCharacterToLook);
 
@@ -85,7 +85,7 @@ public class LockOnTests : SceneTest
         Assert.Equal(left.Transform, view.lastCharacterToLook);
         Assert.InRange(Aside(left), 0, 3);
 
-        Play("key Alpha6");
+        Play("key Semicolon");
         Play("mouse 260 0 .25\nwait .3");
         Assert.True(Aside(left) > 15, "the view is still held");
     }
@@ -95,7 +95,7 @@ public class LockOnTests : SceneTest
     public void Nobody_is_tied_to_an_opponent_who(string what)
     {
         var opponent = Opponent(0, 6);
-        Play("key Alpha6");
+        Play("key Semicolon");
         Run(.4f);
         Assert.True(view.lookingAtTarget);
         switch (what)
@@ -129,7 +129,7 @@ public class LockOnTests : SceneTest
         var dead = Opponent(3, 5);
         Run(.1f);
         applyDamage.killCharacter(dead);
-        Play("key Alpha6");
+        Play("key Semicolon");
         Assert.False(view.lookingAtTarget);
         Assert.Null(view.getCurrentTargetToLook());
     }
@@ -144,7 +144,7 @@ public class LockOnTests : SceneTest
         Run(1);
         Assert.False(view.isCameraTypeFree());
 
-        Play("key Alpha6\nwait .6");
+        Play("key Semicolon\nwait .6");
         Assert.Equal(near.Transform, view.lastCharacterToLook);
         Assert.True(Vector3.Angle(who.Transform.Forward, near.Transform.Position - who.Transform.Position) < 12, $"he faces {who.Transform.Forward}");
         Assert.True(view.lookAtTargetIcon.Active);
@@ -154,9 +154,51 @@ public class LockOnTests : SceneTest
         applyDamage.killCharacter(near);
         Run(.2f);
         Assert.False(view.lookingAtTarget || view.lookAtTargetIcon.Active);
-        Play("key Alpha6\nwait .4");
+        Play("key Semicolon\nwait .4");
         Assert.Equal(far.Transform, view.lastCharacterToLook);
-        Play("key Alpha6\nwait .2");
+        Play("key Semicolon\nwait .2");
         Assert.False(view.lookingAtTarget);
+    }
+
+    [Fact]
+    public void In_a_fight_the_eyes_go_on_to_the_next_opponent_when_one_falls_and_find_the_one_behind()
+    {
+        SceneObject first = Opponent(0, 3), second = Opponent(2.5f, 5), bystander = Opponent(-5, 7);
+        bystander.Tag = "wanderer";
+        Play("key Quote\nwait .5\nkey X\nwait .4");
+        Assert.Equal(first.Transform, view.lastCharacterToLook);
+        applyDamage.killCharacter(first);
+        Run(.2f);
+        Assert.False(view.lookingAtTarget, "he isn't seen to fall");
+        Run(1);
+        Assert.True(view.lookingAtTarget);
+        Assert.Equal(second.Transform, view.lastCharacterToLook);
+        applyDamage.killCharacter(second);
+        Run(1);
+        Assert.False(view.lookingAtTarget, "somebody peaceful is watched");
+
+        bystander.Destroy();
+        RunFrame();
+        var behind = Opponent(view.mainCamera.Transform.Forward.X * -6, view.mainCamera.Transform.Forward.Z * -6);
+        Play("key X\nwait 1");
+        Assert.Equal(behind.Transform, view.lastCharacterToLook);
+        Assert.InRange(Aside(behind), 0, 10);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_aims_by_gamepad_is_led_to_whoever_is_near_the_middle_and_has_the_stick_again_at_once(bool byGamepad)
+    {
+        var opponent = Opponent(1.2f, 9);
+        Duel.Arm(who.Get<playerComponentsManager>(), Firearms.Pistol.Thing.Name);
+        if (byGamepad) Play("axis LeftY 1 .1");
+        Run(1.5f);
+        float before = Aside(opponent);
+        Play(byGamepad ? "axis LeftTrigger 1\nwait .6" : "down Mouse1\nwait .6");
+        Assert.True(who.Get<playerComponentsManager>().mainPlayerWeaponsManager.aimingInThirdPerson);
+        Assert.True(byGamepad ? Aside(opponent) < 1.5f : Aside(opponent) > 3, $"{before} degrees aside, and then {Aside(opponent)}");
+        Assert.False(view.lookingAtTarget || view.lookAtTargetIcon.Active);
+        Play(byGamepad ? "axis RightX 1 .5" : "mouse 300 0 .3");
+        Assert.True(Aside(opponent) > 15, "the view is still held");
     }
 }

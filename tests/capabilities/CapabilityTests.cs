@@ -54,7 +54,9 @@ public class CapabilityTests : SceneTest
         {
             (string Name, string Way, While During)[] all =
                 [.. Controls.Pages(capabilities).SelectMany(page => page.Actions)
-                    .SelectMany(action => Ways(action).Select(way => (action.Name, way.Item1, way.During)))];
+                    .SelectMany(action => Ways(action).Select(way => (action.Name, way.Item1, way.During))),
+                // guns are drawn by their numbers
+                .. Enumerable.Range(1, Firearms.All.Length).Select(number => ("a gun", $"key Alpha{number}", While.OnFoot | While.Gun | While.FreeHands))];
             var twice = from i in Enumerable.Range(0, all.Length) from other in all.Skip(i + 1)
                         where all[i].Way == other.Way && all[i].During.Meets(other.During) select $"{other.Way}: {all[i].Name}, {other.Name}";
             Assert.True(!twice.Any(), $"two meanings at once:\n{string.Join("\n", twice)}");

@@ -35,14 +35,14 @@ sealed class CloseCombat : Capability
         {
             During = While.Fists | While.Blade, OnPad = While.OnGround, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge }
         },
-        // who has no opponent at arm's length looks back by it
+        // whoever isn't in a fight looks back by it
         new("Keep your eyes on somebody", KeyCode.X, joystickButtons.RightStickClick)
         {
-            During = While.OnFoot | While.Fists | While.Blade, Pressed = c => new() { c.mainPlayerCamera.inputLookAtTarget }
+            During = While.OnFoot | While.Fists | While.Blade, Pressed = c => new() { c.SceneObject.Get<FixedEye>().WatchAllAround }
         },
-        new("Watch somebody", KeyCode.Alpha6)
+        new("Watch somebody", KeyCode.Semicolon)
         {
-            During = While.OnFoot | While.FreeHands | While.Gun | While.Bow | While.Power, Pressed = c => new() { c.mainPlayerCamera.inputLookAtTarget }
+            During = While.OnFoot | While.FreeHands | While.Gun | While.Bow | While.Power, Pressed = c => new() { c.SceneObject.Get<FixedEye>().Watch }
         },
     ];
 

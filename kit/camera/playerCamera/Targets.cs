@@ -65,13 +65,14 @@ public partial class playerCamera
         }
         else if (isCameraTypeFree()) StopSearching();
         else LockInView(state, objectToLook);
+        if (!lookingAtTarget) lookintAtTargetByInput = false;
         ShowLock();
     }
 
     public void setLookAtTargetStateManual(bool state, Transform objectToLook)
     {
         setLookAtTargetState(state, objectToLook);
-        lookintAtTargetByInput = state;
+        lookintAtTargetByInput = state && lookingAtTarget;
     }
 
     public void setLookAtTargetStateInput(bool state)
