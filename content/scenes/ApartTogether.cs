@@ -65,7 +65,9 @@ public static class ApartTogether
         players.mainDynamicSplitScreenSystem = division;
         yield return Controls.Manager();
         yield return new("Game") { new gameManager() };
-        yield return new("Players") { players, new BothPlates { players = players, plates = plates, gate = gate, voice = voice } };
+        var task = Task();
+        yield return new("Players") { players, new BothPlates { players = players, plates = plates, gate = gate, voice = voice, task = task } };
+        yield return task;
         if (alone)
         {
             yield return ChangesPlaces.Make(players);
@@ -86,6 +88,21 @@ public static class ApartTogether
         };
         at.Put(new("Plate") { Position = new(x, .02f, 0), Parts = [stone] });
         return stone;
+    }
+
+    /// <summary>The plates lie out of sight of where one begins.</summary>
+    static SceneObject Task()
+    {
+        var words = Pieces.Words("At both ends of the path lies a plate. The gate wants weight on both.", Look.TextSize, Look.Texts, Look.Bone);
+        return new("Task")
+        {
+            new Canvas { Order = -1 },
+            new SceneObject("Ground")
+            {
+                Pane.At(Align.Top, 0, 40, 900, 56), new Image { Color = Look.Ground, Radius = 10, TakesPointer = false },
+                new SceneObject("Words") { Pane.Fill(), words }
+            }
+        };
     }
 
     static void ShowOnWholeScreen(playerCharactersManager.playerInfo player)
@@ -195,6 +212,8 @@ public static class ApartTogether
         public MeshRenderer[] plates;
         public SceneObject gate;
         public SoundSource voice;
+        /// <summary>Told until it is done.</summary>
+        public SceneObject task;
 
         readonly bool[] pressed = new bool[2];
         float open;
@@ -225,6 +244,7 @@ public static class ApartTogether
             if (!Array.TrueForAll(pressed, static down => down)) return;
 
             open = .001f;
+            task.Active = false;
             voice.PlayOnce(grinds);
         }
     }

@@ -135,6 +135,21 @@ public class LockOnTests : SceneTest
     }
 
     [Fact]
+    public void A_wall_that_fades_only_for_his_camera_hides_an_opponent_but_not_from_whoever_stands_before_it()
+    {
+        Site at = new();
+        foreach (float z in (float[])[-1, 4]) at.Fading("Wall", Ground.Wood, wall => wall.Block(Stage.Floor, new(0, 1.2f, z), new(6, 2.4f, .14f)));
+        foreach (var part in at.Finish()) Add(part);
+        var hidden = Opponent(0, 7);
+        Run(.3f);
+        Play("key Semicolon");
+        Assert.False(view.lookingAtTarget);
+        hidden.Transform.Position = new(0, 0, 3);
+        Play("wait .1\nkey Semicolon\nwait 2");
+        Assert.True(view.lookingAtTarget);
+    }
+
+    [Fact]
     public void Seen_from_above_he_faces_his_opponent_under_the_mark_and_lets_go_of_the_dead()
     {
         Site site = new();

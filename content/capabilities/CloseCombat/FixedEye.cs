@@ -110,8 +110,7 @@ public class FixedEye : Behaviour
         if (applyDamage.checkIfDead(view.lastCharacterToLook?.SceneObject)) view.checkIfPlayerIsLookingAtDeadTarget(false);
         if (!view.lookingAtTarget || !view.isCameraTypeFree()) return;
 
-        Vector3 eye = view.mainCameraTransform.Position, way = view.targetToLook.Position - eye;
-        if (!Physics.Ray(eye, way.Normalized, way.Length(), view.settings.layer, triggers: false)) seenAt = Time.Now;
+        if (!view.IsOutOfSight(view.targetToLook.Position)) seenAt = Time.Now;
         if (Time.Now > seenAt + Patience || Vector3.Distance(view.targetToLook.Position, Transform.Position) > Keeps) view.setLookAtTargetStateInput(false);
     }
 

@@ -49,14 +49,15 @@ public partial class playerCamera
     bool CanBeMeantInView(Transform candidate)
     {
         Vector3 there = candidate.Position + candidate.Up / 2, here = playerCameraTransform.Position + playerCameraTransform.Up / 2;
-        if (IsHidden(here, there, candidate)) return false;
+        if (IsHidden(here, there, candidate, HidingLayers | FadingLayers)) return false;
         if (currentLockedCameraAxisInfo is not { lookOnlyIfTargetOnScreen: true } view) return true;
 
-        return IsOnScreen(candidate.Position) && (!view.lookOnlyIfTargetVisible || !IsHidden(getMainCamera().Transform.Position, there, candidate));
+        return IsOnScreen(candidate.Position)
+            && (!view.lookOnlyIfTargetVisible || !IsHidden(getMainCamera().Transform.Position, there, candidate, HidingLayers));
     }
 
-    bool IsHidden(Vector3 from, Vector3 to, Transform target) =>
-        Physics.Ray(from, (to - from).Normalized, out var hit, Vector3.Distance(from, to), HidingLayers, triggers: false)
+    static bool IsHidden(Vector3 from, Vector3 to, Transform target, int layers) =>
+        Physics.Ray(from, (to - from).Normalized, out var hit, Vector3.Distance(from, to), layers, triggers: false)
             && !hit.Collider.Transform.IsBelow(target) && hit.Collider.Transform != target;
 
     /// <summary>The cursor shows again where he looks, and no target holds it.</summary>

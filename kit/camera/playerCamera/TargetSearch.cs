@@ -66,6 +66,17 @@ public partial class playerCamera
 
     int HidingLayers => layerToLook != 0 ? layerToLook : settings.layer;
 
+    /// <summary>Walls that give way to the camera alone: the character can't look through them.</summary>
+    int FadingLayers => Get<setTransparentSurfaces>()?.layer ?? 0;
+
+    public bool IsOutOfSight(Vector3 place) => Obstacle(place) != null;
+
+    Collider Obstacle(Vector3 place) => Between(mainCameraTransform.Position, place, HidingLayers)
+        ?? (FadingLayers == 0 ? null : Between(pivotCameraTransform.Position, place, FadingLayers));
+
+    static Collider Between(Vector3 eye, Vector3 place, int layers) =>
+        Physics.Ray(place, (eye - place).Normalized, out var hit, Vector3.Distance(eye, place), layers, triggers: false) ? hit.Collider : null;
+
     static Transform AimAt(Transform target) => applyDamage.getPlaceToShoot(target.SceneObject) ?? target;
 
     /// <summary>Pixels, with the metres ahead as well.</summary>
@@ -114,12 +125,10 @@ public partial class playerCamera
 
         var place = AimAt(candidate).Position;
         if (lookOnlyIfTargetOnScreen && !IsOnScreen(place)) return false;
-        if (!checkObstaclesToTarget) return true;
+        if (!checkObstaclesToTarget || Obstacle(place) is not { } between) return true;
 
-        var way = mainCameraTransform.Position - place;
-        bool hidden = Physics.Ray(place, way.Normalized, out var hit, way.Length(), HidingLayers);
-        Log.If(hidden && showDebugPrint, $"obstacle detected {hit.Collider?.Name} {candidate.Name}");
-        return !hidden;
+        Log.If(showDebugPrint, $"obstacle detected {between.Name} {candidate.Name}");
+        return false;
     }
 
     /// <summary>The wanted part of a body nearest the middle of the view.</summary>
