@@ -198,6 +198,34 @@ public class WholeGameTests : KeptGame
     }
 
     [Fact]
+    public void Whoever_saves_over_his_work_goes_on_with_it_and_has_what_he_was_about_to_put_up()
+    {
+        foreach (var (thing, amount) in new[] { ("Iron Bar", 2), ("Plank", 1), ("Crate", 1) }) Bag.tryToPickUpObjectByName(thing, amount);
+        Play("""
+            at 0 0 20 0
+            key Insert
+            wait .6
+            click "Weapons"
+            wait .2
+            click "Cleaver"
+            wait .2
+            click "Make it"
+            wait .5
+            key Insert
+            wait .4
+            key F10
+            wait .4
+            """);
+        Assert.True(Player.mainCraftingSystem is { IsPlacing: true } && Player.mainCraftingSystem.anyObjectToCraftInTimeActive());
+        SaveIn(1);
+        Load(1);
+        Assert.False(Player.mainCraftingSystem.IsPlacing);
+        Run(6);
+        string[] names = ["Cleaver", "Iron Bar", "Plank", "Crate"];
+        Assert.Equal([1, 0, 0, 1], names.Select(name => Math.Max(0, Bag.getInventoryObjectAmountByName(name))));
+    }
+
+    [Fact]
     public void Two_games_know_nothing_of_each_other_and_a_new_one_knows_nothing_of_them()
     {
         string newGame = Everything + Left;
