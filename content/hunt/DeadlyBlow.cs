@@ -28,6 +28,9 @@ public class DeadlyBlow : Behaviour
     IEnumerator<Wait> Steps()
     {
         yield return Wait.Seconds(Lands);
+        // meanwhile it has laid its hand on him, and waits until he has turned round
+        if (SceneObject.Tag != Passers.Hunter) yield break;
+
         var place = fist.Transform.Position;
         // not through a wall or a door
         Hurt(!Physics.Line(Transform.Position.WithY(place.Y), place, GameLayers.Ground, triggers: false));

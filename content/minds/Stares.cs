@@ -11,10 +11,10 @@ public sealed class Stares : MindState
     const float AtFirst = 4, Rigid = .3f, Near = 8;
 
     /// <summary>Seconds that it takes later to know him, half asleep and awake: nobody dies of a corner behind which somebody stood.</summary>
-    const float Drowsy = 4, Recognizes = 1.5f;
+    const float Drowsy = 5, Recognizes = 1.5f;
 
     /// <summary>Seconds of a hunt in which it only stands before whoever runs into it, and from how many metres.</summary>
-    const float Dazed = 31, Before = 2.6f;
+    const float Dazed = 42, Before = 2.6f;
 
     /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
     const float Baffled = 2.4f, BaffledAgain = 8, Ahead = 9, AtIt = 3.5f;

@@ -104,7 +104,9 @@ public class EncounterTests : HuntToTheEnd
                 sawIt = 0;
             }
             GameLoop.Frame(1 / 60f);
-            if (Prompter.Shows(eyes, hunter.Transform.Position)) sawIt += 1 / 60f;
+            // so near, its breast is below the picture
+            var face = eyes.WorldToViewport(hunter.Get<Animator>().GetBone(Bone.Head).Position);
+            if (face is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }) sawIt += 1 / 60f;
         }
         Assert.True(player.isPlayerDead());
         Assert.InRange(sawIt, .7f, 2.5f);
