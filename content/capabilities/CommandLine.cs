@@ -5,6 +5,7 @@ namespace HollowHunt;
 /// <summary>A line to type into: what is on its list happens, and nothing else. With a gamepad one chooses from the list.</summary>
 sealed class CommandLine : Capability
 {
+    const string Open = "Type a command";
     const int Order = 36;
     const float High = 520;
 
@@ -13,7 +14,7 @@ sealed class CommandLine : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Type a command", KeyCode.Minus)
+        new(Open, KeyCode.Minus)
         {
             During = While.Anywhere | While.Playing, Pressed = c => new() { c.SceneObject.Get<consoleMode>().inputActivateConsoleMode }
         },
@@ -21,7 +22,11 @@ sealed class CommandLine : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        consoleMode console = new() { cheatsEnabled = true, incorrectCommandMessage = "There is no such command. Type help to see all there are." };
+        consoleMode console = new()
+        {
+            cheatsEnabled = true, firstLine = "Type help to see what can be done.", openingGroup = Name, openingAction = Open,
+            incorrectCommandMessage = "There is no such command. Type help to see all there are."
+        };
         Orders orders = new() { character = character, console = console };
         const string wrong = "Something is missing there, or too much.";
         console.commandInfoList =
@@ -99,7 +104,7 @@ sealed class CommandLine : Capability
             {
                 new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 2) }, new Image { Color = Look.Ember, TakesPointer = false }
             },
-            list, orders.choices,
+            list, Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 18, 300, 44)), orders.choices,
         };
         console.consoleWindow.Active = false;
         orders.pace = Words(Align.TopRight);

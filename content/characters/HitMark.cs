@@ -5,9 +5,11 @@ public class HitMark : Behaviour
 {
     const float Shows = .16f, ShowsLast = .45f, Widest = 1.5f;
 
-    SceneObject mark;
-    Image[] lines;
-    SoundSource voice;
+    // another player is a copy of the first, and has his own
+    public SceneObject mark;
+    public Image[] lines;
+    public SoundSource voice;
+
     float begun = float.NegativeInfinity, lasts;
 
     /// <summary>What he sees of it belongs among the player's parts.</summary>

@@ -10,16 +10,18 @@ public static class SideBySide
         foreach (var part in Stage.Day()) yield return part;
         for (int i = 0; i < 5; i++) yield return Stage.Part("Pillar", Stage.Floor, new(-4 + i * 2, 1.2f, 7 + i % 2), new(.5f, 2.4f, .5f));
 
+        Capability[] can = [new Photography(), new SlowMotion(), new CommandLine()];
         playerCharactersManager players = new()
         {
             configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = 2, cameraStateNameOnAwake = "Halves",
-            extraPlayerPrefab = PlayerTemplate.Make(fromBehind: true), newPlayerPositionOffset = new(2, 0, 0), splitReferenceResolution = new(1200, 1080),
+            extraPlayerPrefab = PlayerTemplate.Make(fromBehind: true, capabilities: can), newPlayerPositionOffset = new(2, 0, 0),
+            splitReferenceResolution = new(1200, 1080),
             cameraStatesList =
             [
                 new() { Name = "Halves", numberfOfPlayers = 2, cameraInfoList = [new() { newW = .5f, newH = 1 }, new() { newX = .5f, newW = .5f, newH = 1 }] }
             ],
         };
-        yield return Controls.Manager();
+        yield return Controls.Manager(can);
         yield return new("Game") { new gameManager() };
         yield return new("Players") { players, new KeyboardAlone { players = players } };
     }

@@ -56,6 +56,8 @@ sealed unsafe class InterfacePainter(uint emptyArray)
     /// <summary>What lies over the picture of one camera.</summary>
     public void DrawOver(Camera camera, Rect area)
     {
+        if (camera.SeesOnlyWorld) return;
+
         foreach (var drawing in drawings)
             if (drawing.Space == CanvasSpace.Camera && drawing.Camera == camera && Layers.Has(camera.LayerMask, drawing.Layer))
                 Draw(drawing, Flat(area.Size), area);

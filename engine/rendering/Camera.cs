@@ -29,6 +29,9 @@ public sealed class Camera : Behaviour
     /// <summary>Without one it draws on the screen.</summary>
     public RenderTexture Target;
 
+    /// <summary>Canvases that lie over its picture are left away.</summary>
+    public bool SeesOnlyWorld;
+
     /// <summary>Colours come out as they were given, without air, glare, grain or a film's curve: for maps, and pictures of things.</summary>
     public bool TrueColors;
 

@@ -24,6 +24,11 @@ public class LentCameraTests : SceneTest
             static (it, who) => it.Get<PeepHole>().Show(who.SceneObject), static (it, _) => it.Get<PeepHole>().GoHome()),
         new("places one after the other", static () => Stops(useMain: false), Travel, GoHome, 2),
         new("places that steps and shakes reach", static () => Stops(useMain: true), Travel, GoHome, 2),
+        new("a screen to press things on", static () => new("Screen") { Position = new(0, 1.5f, 2), Parts = [new moveCameraToDevice()] }, static (it, who) =>
+        {
+            it.Get<moveCameraToDevice>().setCurrentPlayer(who.SceneObject);
+            it.Get<moveCameraToDevice>().moveCamera(true);
+        }, static (it, _) => it.Get<moveCameraToDevice>().moveCamera(false)),
         new("a pause", static () => new("Pause")
         {
             new pauseOrResumePlayerControllerAndCameraSystem { cameraIsMoved = true, resumePlayerAfterDelay = true, delayToResumePlayer = 1.5f }
@@ -206,6 +211,9 @@ public class LentCameraTests : SceneTest
         // down onto the ground, and not through it
         Play("down C\n wait 8\n up C");
         Assert.InRange(Eye.Position.Y, .05f, .3f);
+        // the album lies over it and is left first
+        Play("key Tab\n wait .3\n key Escape\n wait .3");
+        Assert.Equal((true, false), (photo.photoModeActive, who.SceneObject.Get<Album>().menuPanelOpened));
         // twice in a row, and a jump that means nothing here
         Play("key F9\n key F9\n wait 1");
         Assert.Equal((false, 1f), (photo.photoModeActive, Time.Scale));

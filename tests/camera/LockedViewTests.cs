@@ -92,6 +92,36 @@ public class LockedViewTests : SceneTest
         AssertOwnView(fromBehind);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_lends_his_camera_in_a_view_has_it_back_there(bool fromBehind)
+    {
+        Begin(fromBehind, Facing);
+        PutAt(new(0, .05f, 12));
+        Run(1.5f);
+        var eye = Rig.mainCamera.Transform;
+        var (home, place) = (eye.Parent, eye.Position);
+        var flight = Add(Vista.Make("Flight", 2, (new(0, 6, 0), default), (new(5, 8, 9), new(0, 0, 20)))).Get<Vista>();
+        var screen = Add(new("Screen") { Position = new(0, 1.5f, 14), Parts = [new moveCameraToDevice()] }).Get<moveCameraToDevice>();
+        screen.setCurrentPlayer(character);
+        foreach (var (name, take, giveBack) in new (string, Action, Action)[]
+        {
+            ("photo mode", () => Who.mainPhotoModeSystem.setPhotoModeActiveState(true), () => Who.mainPhotoModeSystem.setPhotoModeActiveState(false)),
+            ("a flight", () => flight.Show(character), flight.GoHome), ("a screen", () => screen.moveCamera(true), () => screen.moveCamera(false)),
+        })
+        {
+            take();
+            Run(.6f);
+            for (int i = 0; i < 30; i++) RunFrame();
+            Assert.True(eye.Parent != home, $"{name} doesn't take it");
+            giveBack();
+            Run(3);
+            Assert.True(View == "Facing" && eye.Parent == home && Vector3.Distance(eye.Position, place) < .1f, $"{name}: {View} from {eye.Parent}");
+        }
+        PutAt(new(0, .05f, 0));
+        Run(2);
+        AssertOwnView(fromBehind);
+    }
+
     [Theory]
     [InlineData(true, false, false), InlineData(false, false, false), InlineData(true, true, false)]
     [InlineData(true, false, true), InlineData(false, true, true)]

@@ -103,5 +103,13 @@ public class CommandLineTests : SceneTest
         Assert.True(body.Claims.Held == 0 && !body.playerMenuActive, $"{body.Claims}");
         Play("down S\n wait .6\n up S");
         Assert.NotEqual(place, body.Transform.Position);
+
+        // the key that opens it closes it, too, but may stand in a word
+        Play("key Minus\n wait .2\n key Minus\n wait .2");
+        Assert.Equal((false, 1f), (console.consoleOpened, Time.Scale));
+        Play("key Minus\n wait .2");
+        Devices.Type('a');
+        Play("wait .1\n key Minus\n wait .2");
+        Assert.True(console.consoleOpened);
     }
 }

@@ -30,7 +30,7 @@ public class Album : ingameMenuPanel
         album.empty.Get<Pane>().Size = new(1000, 80);
         var panel = album.menuPanelObject = Pieces.Panel("Album", Pane.At(Align.Center, Wide, High), Pieces.Heading("Album"));
         foreach (var part in (SceneObject[])[list, album.empty, Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 22, 300, 44))]) panel.Add(part);
-        foreach (var part in (Component[])[new FadesIn(), new CanvasGroup()]) panel.Add(part);
+        foreach (var part in (Component[])[new FadesIn(), new CanvasGroup(), new FitsBeside()]) panel.Add(part);
         // the newest are the last
         panel.Add(new resetScrollRectOnEnable { mainScrollRect = list.Get<ScrollView>(), useVerticalPosition = true, positionValue = 0 });
         panel.Active = false;

@@ -11,6 +11,8 @@ public class ViewFinder : Behaviour
     public menuPause pause;
     public playerCamera rig;
     public SceneObject window;
+    /// <summary>What leads home; a menu that lies over it is left first.</summary>
+    public SceneObject wayHome;
     public CanvasGroup flash, print;
     public Image printed;
 
@@ -26,9 +28,10 @@ public class ViewFinder : Behaviour
             thirds.Add(Stroke(new(share, 0), new(share, 1), new(1, 0)));
             thirds.Add(Stroke(new(0, share), new(1, share), new(0, 1)));
         }
+        wayHome = new("Way Home") { Pane.Fill(), new WayBack { Taken = { photo.enableOrDisablePhotoMode } } };
         window = new("View Finder")
         {
-            Pane.Fill(), new CanvasGroup(), new WayBack { Taken = { photo.enableOrDisablePhotoMode } }, thirds,
+            Pane.Fill(), new CanvasGroup(), wayHome, thirds,
             new SceneObject("Shade")
             {
                 new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(0, 190) },
@@ -87,7 +90,9 @@ public class ViewFinder : Behaviour
     {
         if (!window.Active) return;
 
-        window.Get<CanvasGroup>().Opacity = pause.playerMenuActive || pause.gamePaused ? 0 : 1;
+        bool isCovered = pause.playerMenuActive || pause.gamePaused;
+        window.Get<CanvasGroup>().Opacity = isCovered ? 0 : 1;
+        wayHome.Active = !isCovered;
         float since = Time.RealNow - takenAt;
         flash.Opacity = .8f * (1 - since / FlashGoes);
         print.Opacity = printed.Texture == null ? 0 : MathF.Min(since / FlashGoes, (Shown - since) / Goes);

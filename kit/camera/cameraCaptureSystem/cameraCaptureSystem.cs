@@ -28,11 +28,12 @@ public partial class cameraCaptureSystem : Behaviour
 
         checkSettings();
         var size = useScreenResolution ? Screen.Size : captureResolution;
-        var before = currentCamera.Target;
+        var before = (currentCamera.Target, currentCamera.Viewport, currentCamera.SeesOnlyWorld);
         RenderTexture film = new((int)size.X, (int)size.Y);
-        currentCamera.Target = film;
+        // whoever has half the screen gets a whole picture
+        (currentCamera.Target, currentCamera.Viewport, currentCamera.SeesOnlyWorld) = (film, Rect.Whole, true);
         currentCamera.Draw();
-        currentCamera.Target = before;
+        (currentCamera.Target, currentCamera.Viewport, currentCamera.SeesOnlyWorld) = before;
         // without a window there is nothing to be seen
         if (film.Read() is { } picture) Keep(picture);
     }

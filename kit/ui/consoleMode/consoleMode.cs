@@ -17,7 +17,11 @@ public partial class consoleMode : Behaviour
     public Label currentConsoleCommandText;
     public Transform commandTextParent;
     public ScrollView commandListScrollRect;
+    /// <summary>Stands there when nothing else does.</summary>
+    public string firstLine = "";
     public string incorrectCommandMessage = "";
+    /// <summary>The action that opens it, and closes it again before anything is typed.</summary>
+    public string openingGroup, openingAction;
     public playerInputManager playerInput;
     public menuPause pauseManager;
     public playerController playerControllerManager;
@@ -29,7 +33,8 @@ public partial class consoleMode : Behaviour
     [RunTime] public string currentTextWritten = "";
 
     float paceBefore = 1;
-    int openedIn;
+    int changedIn;
+    bool isKeyDown;
     Routine scrollRectCoroutine;
 
     /// <summary>What can be typed here, in its order.</summary>
@@ -42,7 +47,10 @@ public partial class consoleMode : Behaviour
         if (!consoleOpened) return;
 
         // the press that opened it has written something, too
-        if (Time.FrameCount > openedIn + 1) ReadKeys();
+        if (Time.FrameCount <= changedIn + 1) return;
+
+        if (PressedAgain() && currentTextWritten == "") closeConsoleMode();
+        else ReadKeys();
     }
 
     protected override void OnDisable() => openOrCloseConsoleMode(false);
@@ -51,7 +59,8 @@ public partial class consoleMode : Behaviour
 
     public void inputActivateConsoleMode()
     {
-        if (!consoleModeEnabled || pauseManager is { openOrClosePlayerOpenMenuByNamePaused: true }) return;
+        // the press that closed it doesn't open it
+        if (!consoleModeEnabled || changedIn == Time.FrameCount || pauseManager is { openOrClosePlayerOpenMenuByNamePaused: true }) return;
         if (consoleOpened || pauseManager?.MayOpenPage(MenuName) != false) openOrCloseConsoleMode(!consoleOpened);
     }
 
@@ -61,7 +70,7 @@ public partial class consoleMode : Behaviour
     {
         if (state == consoleOpened) return;
 
-        (consoleOpened, openedIn, currentTextWritten) = (state, Time.FrameCount, "");
+        (consoleOpened, changedIn, isKeyDown, currentTextWritten) = (state, Time.FrameCount, true, "");
         resetAutocompleteParameters();
         consoleWindow?.Active = state;
         pauseManager?.ShowPage(MenuName, consoleWindow, state, blurs: false);
@@ -71,7 +80,10 @@ public partial class consoleMode : Behaviour
             if (state) paceBefore = Time.Scale;
             pauseManager.setTimeScale(state ? 0 : paceBefore);
         }
-        if (state) ShowLine();
+        if (!state) return;
+
+        ShowLine();
+        if (commandTextGameObjectList.Count == 0) Tell(firstLine);
     }
 
     /// <summary>Writes a line above the one that is being typed.</summary>
@@ -106,6 +118,13 @@ public partial class consoleMode : Behaviour
     public void showCommandList()
     {
         foreach (var command in Available) createNewCommandText($"{command.Shape}  -  {Localization.UIElementsLocalizationManager.Say(command.description)}");
+    }
+
+    bool PressedAgain()
+    {
+        bool was = isKeyDown;
+        isKeyDown = playerInput != null && openingAction != null && playerInput.isKeyboardButtonPressed(openingGroup, openingAction);
+        return isKeyDown && !was;
     }
 
     void ShowLine()
