@@ -188,7 +188,7 @@ public class Orders : Behaviour
 
     protected override void OnFrame()
     {
-        bool chooses = console.consoleOpened && Input.GamepadInHand;
+        bool chooses = console.consoleOpened && Seat.Of(Interface.PlayerOf(SceneObject)).GamepadInHand;
         if (choices.Active == chooses) return;
 
         choices.Active = chooses;

@@ -353,7 +353,7 @@ public class BackKey : Behaviour
 {
     public Label letter;
 
-    protected override void OnFrame() => letter.Text = Input.GamepadInHand ? "B" : "Escape";
+    protected override void OnFrame() => letter.Text = Seat.Of(Interface.PlayerOf(SceneObject)).GamepadInHand ? "B" : "Escape";
 }
 
 /// <summary>As large as it was made, unless its player has only a part of the screen.</summary>

@@ -41,6 +41,9 @@ public sealed class Seat
         }
     }
 
+    /// <summary>Whether he used a gamepad last, whatever others at the screen do with theirs.</summary>
+    public bool GamepadInHand => !HasKeyboard || Input.GamepadInHand && Has(Input.LastGamepad);
+
     /// <summary>His buttons steer what he plays, so that no menu listens to them.</summary>
     public bool IsPlaying { get; set; }
 
