@@ -68,7 +68,12 @@ public class photoModeSystem : Behaviour
         if (!photoModeActive || !photoModeInputActive || pauseManager is { gamePaused: true }) return;
 
         // another pause has ended and let time go on
-        if (setCustomTimeScale && Time.Scale != customTimeScale) SetPace(customTimeScale);
+        if (setCustomTimeScale && Time.Scale != customTimeScale)
+        {
+            // and had stopped it before this did
+            if (previosScaleTime == 0) previosScaleTime = Time.Scale;
+            SetPace(customTimeScale);
+        }
         if (Owner is not { playerMenuActive: true }) Fly(Time.RealFrameTime);
     }
 

@@ -198,6 +198,37 @@ public class LentCameraTests : SceneTest
         }
     }
 
+    /// <summary>Each stops time, and neither may leave it standing.</summary>
+    [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
+    public void Time_rests_until_the_last_of_two_is_back(bool firstComesBackFirst, bool otherTypes)
+    {
+        var other = PlayerTemplate.Make(fromBehind: true, capabilities: [new Photography(), new SlowMotion(), new CommandLine()]);
+        other.Transform.Position = new(-8, 0, 0);
+        Add(other);
+        Run(.5f);
+        void First(bool state) => who.mainPhotoModeSystem.setPhotoModeActiveState(state);
+        void Other(bool state)
+        {
+            if (otherTypes) other.GetBelow<consoleMode>().openOrCloseConsoleMode(state);
+            else other.GetBelow<playerComponentsManager>().mainPhotoModeSystem.setPhotoModeActiveState(state);
+        }
+        void Frames()
+        {
+            for (int i = 0; i < 60; i++) RunFrame();
+        }
+        foreach (bool firstBegins in (bool[])[true, false])
+        {
+            foreach (bool isFirst in (bool[])[firstBegins, !firstBegins]) (isFirst ? (Action<bool>)First : Other)(true);
+            Frames();
+            (firstComesBackFirst ? (Action<bool>)First : Other)(false);
+            Frames();
+            Assert.Equal(0, Time.Scale);
+            (firstComesBackFirst ? (Action<bool>)Other : First)(false);
+            Frames();
+            Assert.Equal(1, Time.Scale);
+        }
+    }
+
     [Fact]
     public void In_photo_mode_the_eye_flies_leans_and_stays_near_while_time_rests()
     {

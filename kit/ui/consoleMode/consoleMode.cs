@@ -46,6 +46,12 @@ public partial class consoleMode : Behaviour
     {
         if (!consoleOpened) return;
 
+        // somebody else who had stopped time has let it go on
+        if (stopsTime && pauseManager != null && Time.Scale != 0)
+        {
+            paceBefore = Time.Scale;
+            pauseManager.setTimeScale(0);
+        }
         // the press that opened it has written something, too
         if (Time.FrameCount <= changedIn + 1) return;
 
