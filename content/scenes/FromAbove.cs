@@ -7,9 +7,13 @@ public static class FromAbove
         brick = new() { Surface = SurfaceKind.Bricks, Color = new(.34f, .24f, .2f), SecondColor = new(.2f, .17f, .15f), Size = .9f, Wear = .5f },
         slabs = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .42f, .4f), Size = 1.4f, Wear = .6f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.4f, .3f, .2f), Wear = .4f },
+        earth = new() { Surface = SurfaceKind.Plaster, Color = new(.07f, .055f, .045f), Wear = 0 },
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.36f, .42f, .42f), Size = .8f, Wear = .4f };
 
     const float Cell = 4.6f, High = 2.3f;
+
+    /// <summary>Metres through which a shot is heard down here: to the next room, so that nobody meets all of them at once.</summary>
+    const float Hears = 7;
 
     public static readonly SceneRecipe Recipe = new("From above", () =>
     {
@@ -50,6 +54,14 @@ public static class FromAbove
             },
         }.Build(site);
 
+        Around(site);
+        foreach (var foe in foes)
+        {
+            var mind = foe.GetBelow<findObjectivesSystem>();
+            // whoever sees him calls those of the same room
+            (mind.maxHearDistance, mind.alertFactionRadius) = (Hears, Cell);
+        }
+
         Views views = new(site);
         var view = views.FromAbove("From above", new(0, 12, -3.4f), new Box(new(-40, -4, -40), new(40, 12, 40)));
         (view.useDifferentCameraFov, view.fovValue, view.useCustomPivotHeightOffset, view.customPivotOffset) = (true, 44, true, 1.35f);
@@ -61,4 +73,13 @@ public static class FromAbove
         (view.startGameWithThisView, view.playerForView) = (true, player.GetBelow<playerController>().SceneObject);
         return [.. site.Finish(), player, .. foes, .. KeysAndGates.Night(), .. Duel.Around(can)];
     });
+
+    /// <summary>The earth in which it lies.</summary>
+    static void Around(Site site)
+    {
+        const float wide = 5 * Cell / 2 + .2f, thick = 30, top = High - .3f;
+        foreach (int side in (int[])[-1, 1])
+            site.Box(earth, new(side * (wide + thick / 2), top, 0), new(thick, .2f, (wide + thick) * 2))
+                .Box(earth, new(0, top, side * (wide + thick / 2)), new(wide * 2, .2f, thick));
+    }
 }

@@ -10,6 +10,9 @@ public static class FromTheSide
 
     const float Deep = 3, High = 7, Deck = 2.8f, Begins = -6, Ends = 62;
 
+    /// <summary>Metres to either side of the middle of the picture.</summary>
+    const float Sees = 7;
+
     public static readonly SceneRecipe Recipe = new("From the side", () =>
     {
         Site site = new(square: 32);
@@ -27,6 +30,11 @@ public static class FromTheSide
         (view.useHorizontalOffsetOnFaceSideOnMoving, view.horizontalOffsetOnFaceSideOnMoving, view.horizontalOffsetOnFaceSideOnMovingSpeed) = (true, 1.6f, .6f);
         (view.moveCameraLimitsX2_5d, view.moveCameraLimitsY2_5d) = (new(-6, 6), new(-3, 4));
         (view.setAIToStartOn2_5DView, view.setViewOnAllAIOnScene) = (true, true);
+
+        // beyond the ends there is nothing to see
+        camera2_5dZoneLimitSystem ends = new() { widthLimitLeft = 0, widthLimitRight = Ends - Begins - Sees * 2, useHeightLimit = false };
+        site.Put(new("Ends of the street") { Position = new(Begins + Sees, 0, 0), Parts = [ends] });
+        (view.useCameraLimitSystem, view.mainCamera2_5dZoneLimitSystem) = (true, ends);
 
         var can = Duel.Skills;
         var player = KeysAndGates.Player(new(-3, 0, 0), can);

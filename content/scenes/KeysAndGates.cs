@@ -91,17 +91,36 @@ static class KeysAndGates
         character.Add(new Duel.Armed { weapon = Firearms.Pistol.Thing.Name });
         KeyRing keys = new() { shown = new("Keys") { Pane.At(Align.BottomLeft, 44, 70, 300, 30) } };
         character.Add(keys);
-        player.Add(new SceneObject("Key ring") { new Canvas { Order = -1 }, new HiddenWhilePaused(), new CanvasGroup(), keys.shown });
+        keys.task = new("Task")
+        {
+            Pane.At(Align.Bottom, 0, 160, 1600, 40), Pieces.Title("Each gate opens for the key of its color. Find the way to the light.", Look.TextSize)
+        };
+        player.Add(new SceneObject("Key ring") { new Canvas { Order = -1 }, new HiddenWhilePaused(), new CanvasGroup(), keys.shown, keys.task });
         return player;
     }
 }
 
-/// <summary>On a character: which keys he has.</summary>
+/// <summary>On a character: which keys he has. Whoever dies begins again, instead of rising among those who killed him.</summary>
 public class KeyRing : Behaviour
 {
+    /// <summary>Seconds in which he sees what has become of him.</summary>
+    const float Lies = 2.5f;
+
     public SceneObject shown;
+    /// <summary>What to do, told at the beginning.</summary>
+    public SceneObject task;
 
     readonly List<Color> keys = [];
+
+    float dead;
+
+    protected override void OnStart() => task.Destroy(12);
+
+    protected override void OnFrame()
+    {
+        if (Get<playerController>().isDead) dead += Time.FrameTime;
+        if (dead > Lies) Scenes.Load(Scenes.Current.Index);
+    }
 
     public bool Has(Color color) => keys.Contains(color);
 

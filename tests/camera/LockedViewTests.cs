@@ -291,4 +291,124 @@ public class LockedViewTests : SceneTest
         Assert.Empty(system.lockedCameraList);
         PutAt(new(0, .05f, 12));
     }
+
+    [Theory, InlineData("along a spline"), InlineData("in a box"), InlineData("up to its ends"), InlineData("with two of them")]
+    public void A_view_goes_with_him(string how)
+    {
+        var view = Begin(true, (views, inside) => how switch
+        {
+            "up to its ends" => views.FromTheSide("Facing", new(0, 2, -9), 1.2f, new(0, 0, 14), Vector3.Right, inside),
+            "with two of them" => views.FromAbove("Facing", new(0, 9, -2), inside),
+            _ => views.Following("Facing", new(0, 4, -7), 1, inside),
+        });
+        SceneObject other = new("Other") { Position = new(0, 0, 14) };
+        Add(other);
+        switch (how)
+        {
+            case "along a spline":
+                BezierSpline track = new() { points = [new(-4, 0, 6), new(-4, 0, 14), new(-4, 0, 22), new(-4, 0, 30)] };
+                Add(new("Track") { track });
+                (view.useWaypoints, view.useSpline, view.mainSpline) = (true, true, track);
+                break;
+            case "in a box":
+                (view.useBoundToFollowPlayer, view.heightBoundTop, view.widthBoundLeft, view.widthBoundRight) = (true, 2.5f, 2, 2);
+                (view.depthBoundFront, view.depthBoundBackward) = (2, 2);
+                break;
+            case "up to its ends":
+                camera2_5dZoneLimitSystem ends = new() { widthLimitLeft = 3, widthLimitRight = 3, useHeightLimit = false };
+                Add(new("Ends") { Position = new(0, 0, 14), Parts = [ends] });
+                (view.useCameraLimitSystem, view.mainCamera2_5dZoneLimitSystem) = (true, ends);
+                break;
+            default:
+                Rig.setMultipleTargetsToFollowList([character.Transform, other.Transform], false);
+                Rig.setFollowingMultipleTargetsState(true, false);
+                break;
+        }
+        PutAt(new(0, .05f, 14));
+        Run(1);
+        float At(float x)
+        {
+            PutAt(new(x, .05f, 14));
+            Run(1.5f);
+            return Rig.mainCamera.Transform.Position.X;
+        }
+        var (near, far) = (At(1), At(8));
+        var (nearest, farthest) = how switch
+        {
+            "along a spline" => (-4, -4), "in a box" => (0, 6.3f), "up to its ends" => (1, 3), _ => (.5f, 4f),
+        };
+        Assert.Equal(nearest, near, .15f);
+        Assert.Equal(farthest, far, .15f);
+        if (how == "with two of them")
+            foreach (var each in (Transform[])[character.Transform, other.Transform])
+            {
+                var seen = Rig.mainCamera.WorldToViewport(each.Position);
+                Assert.True(seen.X is > .02f and < .98f && seen.Y is > .02f and < .98f, $"{each.Name} is at {seen}");
+            }
+
+        PutAt(new(0, .05f, 80));
+        Run(1);
+        AssertOwnView(true);
+        Assert.False(Rig.useCameraLimit);
+    }
+
+    [Fact]
+    public void Under_a_standing_camera_he_goes_where_one_clicks_and_aims_where_one_points()
+    {
+        Begin(true, static (views, inside) => views.Standing("Facing", new(0, 7, 6), new(0, 0, 15), inside)).usePointAndClickSystem = true;
+        Add(new("Ways") { new NavSurface() });
+        PutAt(new(0, .05f, 12));
+        Run(1.5f);
+        Assert.Equal(Cursor.Shown, Screen.Cursor);
+        PointAt(new(2, 0, 16));
+        Tap(KeyCode.Mouse0);
+        Run(5);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, new(2, 0, 16)), 0, .7f);
+
+        Duel.Arm(Who, "Pistol");
+        Run(2);
+        PointAt(new(-3, 0, 18));
+        Devices.Press(KeyCode.Mouse1);
+        Run(1);
+        Assert.True(Vector3.Distance(Rig.pointTargetPosition, new(-3, 0, 18)) < .3f,
+            $"aims {Rig.playerAiming} at {Rig.pointTargetPosition}");
+        Devices.Release(KeyCode.Mouse1);
+
+        PutAt(new(0, .05f, 80));
+        Run(1);
+        Assert.NotEqual(Cursor.Shown, Screen.Cursor);
+        AssertOwnView(true);
+
+        void PointAt(Vector3 place)
+        {
+            var pixel = Rig.mainCamera.WorldToScreen(place);
+            Devices.PointAt(new(pixel.X, pixel.Y));
+            Run(.1f);
+        }
+    }
+
+    [Fact]
+    public void Each_distance_of_the_wheel_can_have_something_of_its_own()
+    {
+        Begin(true, static (_, _) => null);
+        List<string> told = [];
+        playerCamera.cameraMouseWheelStates Band(string name, float from, float to) => new()
+        {
+            Name = name, cameraDistanceRange = new(from, to), eventFromAboveCameraState = Telling(name + ", farther"),
+            eventFromBelowCameraState = Telling(name + ", nearer"),
+        };
+        EventList Telling(string what)
+        {
+            EventList list = new();
+            list.AddListener(() => told.Add(what));
+            return list;
+        }
+        float authored = -Rig.lerpState.originalCamPositionOffset.Z;
+        Rig.cameraMouseWheelStatesList = [Band("Near", 0, authored - .5f), Band("Middle", authored - .5f, authored + .5f), Band("Far", authored + .5f, 99)];
+        Rig.useCameraMouseWheelStates = true;
+        Rig.updateCurrentMouseWheelCameraStateByDistance();
+        foreach (bool farther in (bool[])[true, false])
+            for (int i = 0; i < 20; i++) Rig.inputMoveCameraCloserOrFartherFromPlayer(farther);
+        Assert.Equal(["Far, farther", "Middle, nearer", "Near, nearer"], told);
+    }
 }

@@ -35,7 +35,7 @@ public partial class playerCamera
         leanActive = obstacleOnLeanDetected = checkToRemoveMainCameraPivotFromLeanPivot = false;
         currentPivotRotationZ = 0;
         headAside = Vector3.Zero;
-        StandStraight();
+        removeMainCameraPivotFromLeanPivot();
         if (resetPivotCameraTransform) resetPivotCameraTransformLocalPosition();
     }
 
@@ -50,7 +50,7 @@ public partial class playerCamera
         (leanToRightActive, leanToLeftActive) = (toRight, !toRight);
         obstacleOnLeanDetected = false;
         checkToRemoveMainCameraPivotFromLeanPivot = !state;
-        if (state) HangOnLeanPivot();
+        if (state) setLeanState();
     }
 
     void Toggle(bool toRight)
@@ -63,15 +63,15 @@ public partial class playerCamera
     void KeepLeaning()
     {
         // there the head leans by itself
-        if (fullBodyAwarenessActive) StandStraight();
+        if (fullBodyAwarenessActive) removeMainCameraPivotFromLeanPivot();
         if (!leanActive) return;
 
-        if (lerpState.leanEnabled) HangOnLeanPivot();
+        if (lerpState.leanEnabled) setLeanState();
         else disableLean();
     }
 
     /// <summary>The pivot is about to roll around a point at the height of the hips.</summary>
-    void HangOnLeanPivot()
+    public void setLeanState()
     {
         if (fullBodyAwarenessActive) return;
 
@@ -83,7 +83,7 @@ public partial class playerCamera
         pivotCameraTransform.SetParent(pivotLeanChildTransform);
     }
 
-    void StandStraight()
+    public void removeMainCameraPivotFromLeanPivot()
     {
         if (pivotLeanTransform == null) return;
 
@@ -102,7 +102,7 @@ public partial class playerCamera
         pivotLeanTransform.LocalAngles = new(0, 0, now);
         if (leanActive || MathF.Abs(now) > .05f) return;
 
-        StandStraight();
+        removeMainCameraPivotFromLeanPivot();
         checkToRemoveMainCameraPivotFromLeanPivot = false;
     }
 

@@ -145,11 +145,14 @@ public partial class playerCamera
         if (lookingAtTarget && targetToLook != null)
         {
             LookAt(targetToLook.Position);
+            useMouseInputToRotateCameraHorizontally = false;
             return;
         }
         lookAngle = default;
         pivotCameraTransform.LocalRotation = Quaternion.Identity;
-        playerCameraTransform.Rotation = Character.Rotation;
+        // whoever steps aside with a blade in his hand keeps facing up the picture, which his hand then turns
+        useMouseInputToRotateCameraHorizontally = useTopDownView && playerControllerManager is { playerUsingMeleeWeapons: true, strafeModeActive: true };
+        playerCameraTransform.Rotation = useMouseInputToRotateCameraHorizontally ? lockedMainCameraTransform.Rotation : Character.Rotation;
     }
 
     void LookAt(Vector3 point)
@@ -280,7 +283,9 @@ public partial class playerCamera
             if (!meets || first.Z <= 0 || !Screen.Area.Contains(new(first.X, first.Y))) first = mainCamera.WorldToScreen(eyes + Character.Forward * 3);
             at = new(first.X, first.Y);
         }
-        at += look * view.moveCameraCursorSpeed * pixels;
+        // whoever goes by clicks has a pointer already
+        if (mainPlayerNavMeshSystem is { } clicks && clicks.isPlayerNavMeshEnabled()) at = Input.MouseTouch.Position;
+        else at += look * view.moveCameraCursorSpeed * pixels;
         if (targetToLook != null && lookingAtTarget)
         {
             var target = mainCamera.WorldToScreen(targetToLook.Position);

@@ -95,7 +95,7 @@ public partial class playerCamera
         if (view.disablePreviousCameraLimitSystem) useCameraLimit = false;
         headBobManager?.setCameraTypeFreeState(false);
         // whoever aims goes on with it, and his mark finds a place in the new picture
-        setLookDirection = lockedCameraRotationInputToggleActive = false;
+        setLookDirection = lockedCameraRotationInputToggleActive = useMouseInputToRotateCameraHorizontally = false;
 
         TellVehicle();
     }
