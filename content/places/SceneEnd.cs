@@ -43,7 +43,9 @@ public sealed class SceneEnd : Behaviour
         if (corners.Length == 0) return null;
 
         var ground = Box.Around(corners);
-        return new(ground.Min - new Vector3(Aside, Deep, Aside), ground.Max + new Vector3(Aside, Sky, Aside));
+        // pilots are turned back before
+        float sky = Scenes.Find<Homeward>() is { } wide ? wide.highest * 2 : Sky;
+        return new(ground.Min - new Vector3(Aside, Deep, Aside), ground.Max + new Vector3(Aside, sky, Aside));
     }
 
     /// <summary>A place may have grown since it was measured.</summary>

@@ -31,6 +31,10 @@ static class Airstrip
         Windsock(at.At(8.5f, 0, -24));
         Targets(at.At(-20, 0, 22));
         Fields(at);
+        // on the way to the runway, beside who taxies there with guns
+        Belts.Lie(at.At(-8, 0, -46), "Machine gun", 240);
+        Belts.Lie(at.At(-8, 0, -50), "Rockets", 12);
+        at.Put(new("Homeward") { new Homeward() });
     }
 
     /// <summary>In a row, with their noses to the runway; what has to roll stands on it.</summary>

@@ -8,6 +8,9 @@ static class Armament
 {
     public const string Fire = "Fire the vehicle's gun", Next = "Next weapon of the vehicle";
 
+    /// <summary>Who drives on the road has his triggers on the pedals.</summary>
+    public const string FireOnRoad = "Fire the car's gun";
+
     static readonly Color arc = new(1, .62f, .25f, .8f);
 
     static readonly vehicleCameraController.shakeSettingsInfo light = Kick(.35f, .12f), heavy = Kick(1.6f, .3f);
@@ -21,6 +24,8 @@ static class Armament
         useProjectileSpread = true, spreadAmount = .5f, useRayCastShoot = true, useFakeProjectileTrails = true,
         projectileDamage = 13, impactForceApplied = 5, forceMassMultiplier = 0, forceMode = ForceMode.Impulse, projectileSpeed = 300,
         useDisableTimer = true, noImpactDisableTimer = 3, scorchRayCastDistance = 1, muzzleParticles = Effects.QuickMuzzleFlash,
+        ejectShellOnShot = true, shell = Rounds.RifleCase, shellEjectionForce = 150, shellDropSoundList = [.. Rounds.Clinks],
+        shellPosition = [.. barrels.Select(barrel => Sitting.Mark(weapon, "Ejection", barrel.LocalPosition with { Z = .05f }))],
         shootSoundEffect = Rifle.Thing.Sounds.Use, reloadSoundEffect = Rifle.Thing.Sounds.Reload, shootShakeInfo = light,
     };
 
@@ -111,10 +116,12 @@ static class Armament
         guns.weaponsEffectsSource = new() { NearDistance = 8, FarDistance = 220 };
         vehicle.Add(new SceneObject("Guns") { guns, guns.weaponsEffectsSource });
         foreach (var beam in vehicle.GetAllBelow<vehicleLaser>(true)) (beam.vehicle, beam.vehicleHUD, beam.vehicleCameraManager) = (vehicle, hub, view);
-        return
+        string fire = drive is wheeledVehicleController ? FireOnRoad : Fire;
+        ActionCaller.Axes[] fires =
+            [.. Outfit.HeldKey(fire, guns.inputHoldOrReleaseShootWeapon), Outfit.Key(fire, buttonType.getKey, new() { guns.inputShootWeapon })];
+        return guns.weapons.Count < 2 ? fires :
         [
-            .. Outfit.HeldKey(Fire, guns.inputHoldOrReleaseShootWeapon), Outfit.Key(Fire, buttonType.getKey, new() { guns.inputShootWeapon }),
-            Outfit.Key(Next, buttonType.getKeyDown, new() { { guns.inputNextOrPreviousWeapon, true } }),
+            .. fires, Outfit.Key(Next, buttonType.getKeyDown, new() { { guns.inputNextOrPreviousWeapon, true } }),
         ];
     }
 

@@ -148,6 +148,7 @@ public static class Biplane
         EngineAt = new(0, Middle + .3f, 1.5f),
         Flies = static drive =>
         {
+            drive.settings.stickSpeed = 3.2f;
             (drive.realisticMovements, drive.vehicleControllerSettings.maxForwardSpeed) = (true, 42);
             drive.realisticSettings = new() { initialDrag = .02f, initialAngularDrag = 2.6f };
             (drive.settings.extraTakeOffForce, drive.settings.waitTimeToTakeOff, drive.settings.distanceToLand) = (0, 1.4f, 2.2f);
@@ -156,6 +157,7 @@ public static class Biplane
             (drive.liftAmount, drive.stopLiftAtSpeed, drive.aeroDynamicForce) = (.054f, 42, .1f);
             (drive.pitchForce, drive.yawForce, drive.rollForce, drive.stallTurnForce) = (.12f, .05f, .5f, 2.5f);
             (drive.bankedTurnForce, drive.bankedTurnPitch, drive.bankedRollForce, drive.bankedPitchForce) = (.2f, 1.3f, 1.2f, 1.5f);
+            drive.engineIdleVolume = .16f;
             (drive.m_EngineMinThrottlePitch, drive.m_EngineMaxThrottlePitch, drive.m_WindMaxSpeedVolume) = (.4f, .95f, 45);
         },
     };

@@ -17,7 +17,8 @@ public static class Cricket
     static readonly string[] doors = ["Door left", "Door right"];
     static readonly Vector3 steeringWheel = new(-.3f, .78f, .28f), door = new(-.655f, .51f, -.1f), doorSize = new(.07f, .4f, .74f);
 
-    static readonly Thing shell = new("Cricket")
+    /// <summary>Its shape, also for others of its kind.</summary>
+    internal static Thing Body(string name, Finish paint) => new(name)
     {
         Scale = 2.4f,
         Solid =
@@ -114,9 +115,11 @@ public static class Cricket
         },
     };
 
-    static readonly Motorcar plan = new()
+    static readonly Motorcar plan = Plan(Body("Cricket", paint));
+
+    internal static Motorcar Plan(Thing shell, Func<SceneObject, vehicleWeaponSystem> arm = null) => new()
     {
-        Boost = 5,
+        Boost = 5, Arm = arm,
         Shell = shell, Wheel = Motorcar.Tyre("Cricket wheel", .29f, .08f), Glass = Windscreen(), Mass = 720, Axles = axles, HalfTrack = .6f, Radius = .29f,
         Spring = 24000, SteeringTilt = 20, Floor = .25f, TopSpeed = 135,
         Settings = static () => new()

@@ -131,6 +131,7 @@ public static class Dart
             (drive.settings.canRoll, drive.settings.steeringBankAngle, drive.settings.rotateToSurfaceInLand) = (true, 55, true);
             (drive.settings.joystickClamps, drive.settings.landingGearAnimation, drive.settings.wingsAnimation) = (new(14), "Wheels up", "Tips up");
             drive.settings.useLandMark = true;
+            drive.engineIdleVolume = .16f;
             (drive.m_EngineMinThrottlePitch, drive.m_EngineMaxThrottlePitch, drive.m_WindMaxSpeedVolume) = (.55f, 1.15f, 90);
         },
     };

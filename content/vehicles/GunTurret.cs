@@ -117,6 +117,8 @@ public static class GunTurret
         made.Seats.IKVehiclePassengersList = [rider];
 
         var arms = Armament.Of(Armament.MachineGun(guns, left, right), Armament.Mortar(guns, wide), Armament.Beam(guns, beam));
+        // it can't go and fetch any
+        foreach (var weapon in arms.weapons) weapon.infiniteAmmo = true;
         (arms.hasBaseRotation, arms.baseX, arms.weaponLookDirection, arms.baseXRotationSpeed) = (true, guns, look, 18);
         // it hits what he looks at once it has turned there
         (arms.minimumX, arms.maximumX, arms.minimumY, arms.maximumY) = (14, 285, 12, 348);

@@ -36,6 +36,8 @@ public sealed class Motorcar
     /// <summary>In thirds of a metre a second: 150 are 180 km/h.</summary>
     public float TopSpeed { get; init; } = 150;
     public Outfit Outfit { get; init; } = new();
+    /// <summary>Makes its weapons, of what is seen of it.</summary>
+    public Func<SceneObject, vehicleWeaponSystem> Arm { get; init; }
 
     internal static readonly Material Pane = new(Shader.LitTransparent) { Surface = SurfaceKind.Glass, Color = new(.2f, .27f, .27f, .3f), Shine = .95f };
 
@@ -97,7 +99,8 @@ public sealed class Motorcar
         made.Hub.kilometresAnHour = 1.2f;
         Needles.Give(made.Vehicle, chassis, car, car.settings.maxRPM);
         made.Seats.IKVehiclePassengersList = [.. Seats.Select(seat => Sitting.Furnish(made.Vehicle, chassis, seat, car.otherCarParts.SteeringWheel, Floor))];
-        return made.Finish(Outfit, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
+        return made.Finish(Outfit with { Guns = Arm?.Invoke(chassis) },
+            new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
     }
 
     carController.carSettings Usual()

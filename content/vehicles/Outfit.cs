@@ -14,7 +14,8 @@ public sealed record Outfit
 
     /// <summary>Keys that not every vehicle has a use for.</summary>
     public static readonly string[] OfSome =
-        [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.Next, "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist];
+        [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.FireOnRoad, Armament.Next,
+            "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist];
 
     /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
     public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);
@@ -161,7 +162,11 @@ public sealed record Outfit
         {
             vehicle = vehicle, shakingManager = shake, layer = GameLayers.Ground,
             backClipSpeed = .25f, cameraChangeEnabled = true, zoomEnabled = true, smoothTransitionsInNewCameraFov = true, currentStateName = "Third Person",
-            vehicleCameraStates = [From("Third Person", Behind, 11), From("From afar", Behind * 1.55f, 17), Within("First Person", Eyes)],
+            vehicleCameraStates =
+            [
+                From("Third Person", Behind, 11), From("From afar", Behind * 1.55f, 17), .. Guns is { canRotateWeaponsWithNoCameraInput: true } ? [Above()]
+                    : (ReadOnlySpan<vehicleCameraStateInfo>)[], Within("First Person", Eyes),
+            ],
             thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f,
             firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, maximumBoostDistance = 1.5f, cameraBoostSpeed = 3,
             resetCameraRotationOnGetOff = true, shakeSettings = new()
@@ -187,6 +192,14 @@ public sealed record Outfit
                 delayToSetCameraToFixedDirection = 2, minBackwardSpeedToReverseCameraDirection = -9, increaseCameraDistanceBasedOnVehicleSpeed = true,
                 maxCameraDistance = 1.8f, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
             };
+        }
+
+        // the hand moves the mark there, not the view
+        vehicleCameraStateInfo Above()
+        {
+            var view = From("From above", 19, 58);
+            (view.useRotationInput, view.allowInputRotationOnCameraFixed, view.cameraFixed, view.rotationDamping) = (false, false, true, 2);
+            return view;
         }
 
         // turns and leans with the vehicle, or with the look alone

@@ -73,6 +73,25 @@ public class FlyingTests : SceneTest
         Assert.True(!plane.enginesOn && Height < high);
     }
 
+    [Theory, InlineData(.1f, .3f, 5), InlineData(.6f, 10, 50)]
+    public void A_tap_moves_the_nose_a_little_and_a_held_key_far(float seconds, float least, float most)
+    {
+        var plane = GetOn<airCraftController>("Biplane");
+        (Body.Position, Body.Velocity) = (new(0, 90, 0), new(0, 0, 28));
+        plane.inputLandOrTakeOff();
+        Run(6);
+        float before = Pitch, highest = before;
+        Steer(0, -1);
+        Run(seconds);
+        Steer(0, 0);
+        for (int i = 0; i < 10; i++)
+        {
+            Run(.1f);
+            highest = MathF.Max(highest, Pitch);
+        }
+        Assert.InRange(highest - before, least, most);
+    }
+
     [Fact]
     public void A_jet_jumps_up_goes_where_its_nose_points_and_lands_on_the_spot()
     {

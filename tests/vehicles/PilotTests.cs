@@ -118,6 +118,18 @@ public class PilotTests : SceneTest
         GetOut();
     }
 
+    [Theory, InlineData("Biplane", 90, 1340), InlineData("Biplane", 420, 200), InlineData("Dragonfly", 90, 1340)]
+    public void Whoever_flies_too_far_is_turned_back_up_there(string name, float high, float far)
+    {
+        GetOn(name, new(-1.4f, 0, name == "Dragonfly" ? -.1f : -1.6f));
+        (Flies.Position, Flies.Velocity) = (new(-26, high, far), new(0, 0, 26));
+        if (name == "Biplane") Tap(KeyCode.G);
+        Run(1);
+        Assert.True(hub.mainVehicleController.mainInputActionManager.overrideInputValuesActive, $"{Place}");
+        RunUntil(() => !hub.mainVehicleController.mainInputActionManager.overrideInputValuesActive, 40);
+        Assert.True(Place.Y > 40 && Place.Y < high + 30 && (Place - new Vector3(-26, 0, 60)).WithY(0).Length() < 1300, $"{Place}");
+    }
+
     [Fact]
     public void In_the_jet()
     {
@@ -132,9 +144,30 @@ public class PilotTests : SceneTest
         var plane = (airCraftController)hub.mainVehicleController;
         RunUntil(() => plane.canLand, 9);
         Tap(KeyCode.G);
-        RunUntil(() => Flies.Velocity.Length() < .2f && Place.Y < .4f, 10);
+        for (int i = 0; i < 600 && !(Flies.Velocity.Length() < .2f && Place.Y < .4f); i++)
+        {
+            Note();
+            RunFrame();
+        }
+        Assert.True(Flies.Velocity.Length() < .2f && Place.Y < .4f, $"{Place} {Flies.Velocity} {plane.enginesOn}\n{way}");
         Assert.InRange(Vector3.Distance(Place, from), 0, 60);
         GetOut();
+    }
+
+    [Fact]
+    public void Rockets_that_find_nobody_leave_the_jet_alone()
+    {
+        GetOn("Dart", new(-1.6f, 0, .9f));
+        (Flies.Position, Flies.Velocity) = (new(-26, 120, 500), Flies.Rotation.Forward * 40);
+        Tap(KeyCode.G);
+        Tap(KeyCode.X);
+        for (int i = 0; i < 3; i++)
+        {
+            Tap(KeyCode.Mouse0);
+            Run(.8f);
+        }
+        Assert.True(hub.weaponsManager.currentWeapon is { Name: "Rockets" } rockets && rockets.clipSize < rockets.ammoPerClip);
+        Assert.Equal(hub.maxHealthAmount, hub.healthAmount);
     }
 
     [Fact]

@@ -188,6 +188,7 @@ public class TestTrackTests : SceneTest
             Run(.1f);
             Assert.Equal((key, 1f), (key, Time.Scale));
             Assert.True(body.driving && hub.isBeingDriven && !body.Get<ragdollActivator>().isRagdollActive(), $"{key}");
+            Assert.False(body.playerMenuActive, $"{key} closes what it opened");
         }
         // whoever lets go of his body falls out
         Tap(KeyCode.Home);
@@ -298,7 +299,7 @@ public class TestTrackTests : SceneTest
     {
         var hub = GetOn("Cricket");
         hub.invincible = true;
-        hub.mainRigidbody.Position = new(-40, .2f, 30);
+        hub.mainRigidbody.Position = new(-46, .2f, 30);
         hub.mainRigidbody.Rotation = Quaternion.Euler(0, -90, 0);
         Hold(8, KeyCode.W);
         Assert.InRange(hub.Transform.Position.X, -71, -65);

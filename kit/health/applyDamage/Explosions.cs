@@ -64,12 +64,13 @@ public static partial class applyDamage
     /// <param name="seekerAngle">Degrees from the middle of the picture; whoever is nearest to it counts then, not who is nearest to the attacker.</param>
     public static SceneObject setSeekerProjectileInfo(
         Vector3 shootPosition, IEnumerable<string> tagToLocate, bool usingScreenSpaceCamera, bool targetOnScreenForSeeker, Camera mainCamera,
-        int targetToDamageLayer, Vector3 attackerPosition, bool checkIfAttackerLocatedOnRaycast, Collider attackerCollider, float seekerAngle = 0)
+        int targetToDamageLayer, Vector3 attackerPosition, bool checkIfAttackerLocatedOnRaycast, Collider attackerCollider, float seekerAngle = 0,
+        SceneObject attacker = null)
     {
         bool aims = seekerAngle > 0 && mainCamera != null;
         var target = tagToLocate.SelectMany(Scenes.FindAllTagged)
-            .Where(found => !checkIfDead(found) && (!targetOnScreenForSeeker || IsOnScreen(found)) && (!aims || OffMiddle(found) < seekerAngle)
-                && IsInSight(found))
+            .Where(found => found != attacker && !checkIfDead(found) && (!targetOnScreenForSeeker || IsOnScreen(found))
+                && (!aims || OffMiddle(found) < seekerAngle) && IsInSight(found))
             .MinBy(found => aims ? OffMiddle(found) : Vector3.DistanceSquared(found.Transform.Position, attackerPosition));
         if (target is null) return null;
         if (isCharacterInRagdollState(target) && getCharacterRootMotionTransform(target) is { } hips) return hips.SceneObject;

@@ -87,8 +87,11 @@ public partial class mapSystem
             var body = playerControllerManager;
             bool byBody = body == null || (body.firstPersonActive ? usePlayerTransformOrientationOnCompassOnFirstPerson
                 : body.lockedCameraActive ? usePlayerTransformOrientationOnCompassOnLockedCamera : usePlayerTransformOrientationOnCompassOnThirdPerson);
-            return !byBody && body.mainCameraTransform is { } eyes ? eyes
-                : body is { driving: true } && body.getCurrentVehicle() is { } vehicle ? vehicle.Transform : Player;
+            // a driver's own camera stands still meanwhile: the vehicle has taken its eye
+            if (body is { driving: true } && body.getCurrentVehicle() is { } vehicle)
+                return byBody ? vehicle.Transform : body.getPlayerCameraManager()?.getMainCamera()?.Transform ?? vehicle.Transform;
+
+            return !byBody && body.mainCameraTransform is { } eyes ? eyes : Player;
         }
     }
 

@@ -6,6 +6,8 @@ namespace Qorvel;
 public partial class airCraftController
 {
     public float engineMasterVolume = .5f, windMasterVolume = .5f;
+    /// <summary>How loud its engine is that runs without load.</summary>
+    public float engineIdleVolume;
     public float m_EngineMinThrottlePitch = .4f, m_EngineMaxThrottlePitch = 2, m_EngineFwdSpeedMultiplier = .002f;
     public float m_WindBasePitch = .2f, m_WindSpeedPitchFactor = .004f, m_WindMaxSpeedVolume = 100;
     /// <summary>Metres a second from which on a blow is heard.</summary>
@@ -157,13 +159,15 @@ public partial class airCraftController
         var (engine, wind) = (vehicleParts.engineAudio, vehicleParts.windAudio);
         if (!enginesOn)
         {
-            engine?.Pitch = float.Lerp(engine.Pitch, placing is { IsRunning: true } ? m_EngineMinThrottlePitch : 0, Share(2));
+            bool starts = placing is { IsRunning: true };
+            engine?.Pitch = float.Lerp(engine.Pitch, starts ? m_EngineMinThrottlePitch : 0, Share(2));
+            if (starts) engine?.Volume = float.Lerp(engine.Volume, engineIdleVolume, Share(2));
             wind?.Pitch = float.Lerp(wind.Pitch, 0, Share(2));
             return;
         }
         float power = maxEnginePower > 0 ? Math.Clamp(EnginePower / maxEnginePower, 0, 1) : 0;
         engine?.Pitch = Maths.Lerp(m_EngineMinThrottlePitch, m_EngineMaxThrottlePitch, power) + ForwardSpeed * m_EngineFwdSpeedMultiplier;
-        engine?.Volume = engineMasterVolume > 0 ? Math.Clamp(EnginePower / (maxEnginePower * engineMasterVolume), 0, 1) : 0;
+        engine?.Volume = engineMasterVolume > 0 ? Math.Clamp(EnginePower / (maxEnginePower * engineMasterVolume), engineIdleVolume, 1) : 0;
         wind?.Pitch = m_WindBasePitch + m_WindSpeedPitchFactor * currentSpeed;
         wind?.Volume = Math.Clamp(currentSpeed / m_WindMaxSpeedVolume, 0, 1) * windMasterVolume;
     }

@@ -18,6 +18,9 @@ public partial class airCraftController : vehicleController
     [RunTime] public float PitchAngle, RollAngle;
     [RunTime] public float originalDrag, originalAngularDrag;
 
+    /// <summary>How far it is pushed ahead.</summary>
+    float stick;
+
     bool Brakes => braking || isBrakeActive();
 
     protected override void OnStart()
@@ -56,7 +59,9 @@ public partial class airCraftController : vehicleController
             interfaceInfo?.shipEnginesState(enginesOn);
             if (enginesOn && !usingGravityControl)
             {
-                (pitchInput, yawInput) = (verticalAxis, horizontalAxis);
+                // a key that is only tapped hardly moves it
+                stick = settings.stickSpeed > 0 ? Maths.MoveTowards(stick, verticalAxis, settings.stickSpeed * Time.PhysicsStep) : verticalAxis;
+                (pitchInput, yawInput) = (stick, horizontalAxis);
                 FeelAngles();
                 if (realisticMovements) FlyByLift();
                 else FlyByNose();
@@ -143,7 +148,7 @@ public partial class airCraftController : vehicleController
         rollDirection = state && playerMovingOn3dWorld ? way : 0;
     }
 
-    void resetInputValues() => (rollInput, pitchInput, yawInput, rollDirection, currentVelocity, airCraftVelocity) = (0, 0, 0, 0, 0, default);
+    void resetInputValues() => (rollInput, pitchInput, yawInput, rollDirection, currentVelocity, airCraftVelocity, stick) = (0, 0, 0, 0, 0, default, 0);
 
     void ReadDriver()
     {
@@ -187,6 +192,9 @@ public partial class airCraftController : vehicleController
         public bool canRoll;
         /// <summary>Degrees to which it leans by itself while it is steered to a side; 0 if it doesn't.</summary>
         public float steeringBankAngle;
+
+        /// <summary>How many times a second the stick could be pushed all the way ahead; 0 for at once.</summary>
+        public float stickSpeed;
 
         public bool useAnimations = true;
         public string wingsAnimation = "", landingGearAnimation = "";

@@ -12,7 +12,7 @@ public partial class vehicleWeaponSystem
 
     SceneObject Seek(vehicleWeapons weapon, Transform barrel) => !weapon.isSeeker ? null
         : applyDamage.setSeekerProjectileInfo(barrel.Position, weapon.tagToLocate, playerCameraManager is { usingScreenSpaceCamera: true },
-            weapon.targetOnScreenForSeeker && mainCamera != null, mainCamera, layer, Transform.Position, false, null);
+            weapon.targetOnScreenForSeeker && mainCamera != null, mainCamera, layer, Transform.Position, false, null, attacker: vehicle);
 
     void MarkTargets()
     {

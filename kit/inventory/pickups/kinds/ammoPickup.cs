@@ -12,7 +12,7 @@ public class ammoPickup : pickupType
     {
         if (storePickupOnInventory) return Store();
 
-        return finderIsVehicle ? FitsInto(vehicle.GetBelow<vehicleWeaponSystem>()) : FitsInto(Character?.Get<playerComponentsManager>());
+        return finderIsVehicle ? FitsInto(mainPickupObject.vehicleHUD?.weaponsManager) : FitsInto(Character?.Get<playerComponentsManager>());
     }
 
     public override void confirmTakePickup()
