@@ -181,7 +181,8 @@ public class TestTrackTests : SceneTest
 
             Tap(key);
             Run(.1f);
-            Tap(key);
+            // a line to write in takes it for a letter
+            Tap(key == KeyCode.Minus ? KeyCode.Escape : key);
             Run(.1f);
             // a line to write on takes the second key as a letter
             if (Time.Scale == 0) Tap(KeyCode.Escape);
