@@ -40,6 +40,28 @@ public static class OptionsAtWork
                 Choose(rows, "Size", sizes, graphics.setScreenResolution), Choose(rows, "Smoothing", ["0", "2", "4", "8"], graphics.setAntiAliasingState),
                 Pieces.Line(), Pieces.Button("Standard options", rows.setDefaultValues)));
         yield return new("Kit") { rows, counter, texts, graphics };
+        yield return Doubt(rows, graphics);
+    }
+
+    /// <summary>A size in which nothing can be read goes away by itself.</summary>
+    static SceneObject Doubt(playerOptionsEditorSystem rows, graphicQualitySettingsSystem graphics)
+    {
+        sliderInfoSystem time = new();
+        SecondThought thought = new() { time = time, size = rows.optionInfoList.Find(static row => row.Name == "Size").dropDown };
+        var left = Pieces.SliderRow("Time left", 0, new() { Font = Look.Texts, Size = Look.SmallSize, TakesPointer = false });
+        var slider = left.Get<Slider>();
+        slider.Changed.Add(thought.Watch);
+        var question = Pieces.Panel("Question", Pane.At(Align.BottomRight, 60, 60, 720, 300), Pieces.Text("Can you read this?"), left,
+            Pieces.Button("Keep this size", thought.Keep));
+        question.Active = false;
+        time.sliderInfoList.Add(new()
+        {
+            Name = SecondThought.Left, decreaseSliderValue = true, sliderMaxValue = 8, useSliderValueRate = 1, useUnscaledTime = true,
+            mainSlider = slider, sliderGameObject = question
+        });
+        graphics.useEventsOnResolutionChange = true;
+        graphics.eventOnResolutionChange.Add(thought.Ask);
+        return Pieces.Screen("Doubt", 1, new SceneObject("Thought") { time, thought }, question);
     }
 
     static SceneObject Slide(playerOptionsEditorSystem rows, string name, float standard, Dimmer dimmer)
@@ -81,6 +103,33 @@ public static class OptionsAtWork
     }
 
     static Vector2 SizeOf(string size) => size.Split(" x ") is [var width, var height] ? new(int.Parse(width), int.Parse(height)) : default;
+
+    public sealed class SecondThought : Behaviour
+    {
+        public const string Left = "Time left";
+
+        public sliderInfoSystem time;
+        public DropDown size;
+
+        int kept;
+
+        public void Ask()
+        {
+            if (size.Value != kept) time.activateSliderByName(Left);
+            else time.deactivateSliderByName(Left);
+        }
+
+        public void Keep()
+        {
+            kept = size.Value;
+            time.deactivateSliderByName(Left);
+        }
+
+        public void Watch(float left)
+        {
+            if (left <= 0 && size.Value != kept) size.Value = kept;
+        }
+    }
 
     sealed class Dimmer : Behaviour
     {
