@@ -51,7 +51,7 @@ public static class OptionsAtWork
         var left = Pieces.SliderRow("Time left", 0, new() { Font = Look.Texts, Size = Look.SmallSize, TakesPointer = false });
         var slider = left.Get<Slider>();
         slider.Changed.Add(thought.Watch);
-        var question = Pieces.Panel("Question", Pane.At(Align.BottomRight, 60, 60, 720, 300), Pieces.Text("Can you read this?"), left,
+        var question = Pieces.Panel("Question", Pane.At(Align.BottomRight, 60, 60, 720, 235), Pieces.Text("Can you read this?"), left,
             Pieces.Button("Keep this size", thought.Keep));
         question.Active = false;
         time.sliderInfoList.Add(new()
