@@ -7,7 +7,7 @@ public static class FromAbove
         brick = new() { Surface = SurfaceKind.Bricks, Color = new(.34f, .24f, .2f), SecondColor = new(.2f, .17f, .15f), Size = .9f, Wear = .5f },
         slabs = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .42f, .4f), Size = 1.4f, Wear = .6f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.4f, .3f, .2f), Wear = .4f },
-        earth = new() { Surface = SurfaceKind.Plaster, Color = new(.07f, .055f, .045f), Wear = 0 },
+        earth = new() { Color = new(.07f, .055f, .045f) },
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.36f, .42f, .42f), Size = .8f, Wear = .4f };
 
     const float Cell = 4.6f, High = 2.3f;

@@ -213,7 +213,12 @@ public class Goal : Behaviour
         reached = true;
         Get<SoundSource>().PlayOnce(Signals.Revived);
         var took = TimeSpan.FromSeconds(Time.SinceSceneLoaded);
-        Scenes.Current.Add(new SceneObject("Won") { new Canvas { Order = 5 }, Pieces.Title($"{(int)took.TotalMinutes}:{took.Seconds:00}") });
+        // above the glow, on which it couldn't be read
+        Scenes.Current.Add(new("Won")
+        {
+            new Canvas { Order = 5 },
+            new SceneObject("Time") { Pane.At(Align.Top, 0, 130, 1600, 130), Pieces.Title($"{(int)took.TotalMinutes}:{took.Seconds:00}") },
+        });
         StartRoutine(Again());
     }
 

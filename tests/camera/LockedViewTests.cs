@@ -388,6 +388,28 @@ public class LockedViewTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_steps_aside_with_a_blade_faces_up_the_picture_and_turns_it_by_hand()
+    {
+        var view = Begin(true, static (views, inside) => views.FromAbove("Facing", new(0, 11, -2), inside));
+        view.canRotateCameraHorizontally = true;
+        PutAt(new(0, .05f, 14));
+        Duel.Arm(Who, MeleeArms.Axe.Thing.Name);
+        Run(2);
+        Who.mainPlayerController.activateOrDeactivateStrafeMode(true);
+        Tap(KeyCode.D, 1);
+        Assert.True(character.Transform.Position.X > .5f && character.Transform.Forward.Z > .9f, $"looks to {character.Transform.Forward}");
+
+        for (int i = 0; i < 20; i++)
+        {
+            Devices.MoveMouse(new(20, 0));
+            Run(.02f);
+        }
+        Tap(KeyCode.W, 1);
+        var up = Rig.mainCamera.Transform.Up.WithY(0).Normalized;
+        Assert.True(up.X > .2f && Vector3.Dot(character.Transform.Forward, up) > .9f, $"looks to {character.Transform.Forward}, up is {up}");
+    }
+
+    [Fact]
     public void Each_distance_of_the_wheel_can_have_something_of_its_own()
     {
         Begin(true, static (_, _) => null);

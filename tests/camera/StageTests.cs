@@ -42,7 +42,7 @@ public class StageTests : SceneTest
     {
         Go(new(-7.5f, -1), teleports: true);
         if (weapon == "Powers") Tap(KeyCode.Z);
-        else Duel.Arm(who, weapon);
+        else Duel.Arm(who, weapon == "Axe" ? MeleeArms.Axe.Thing.Name : weapon);
         Watch(1.5f);
         foreach (var place in way)
         {
