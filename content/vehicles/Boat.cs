@@ -16,7 +16,7 @@ public static class Boat
 
     static readonly Finish paint = Finish.Painted(new(.82f, .8f, .74f), .55f), red = Finish.Painted(new(.5f, .08f, .05f), .4f), oak = Finish.Walnut,
         black = Finish.Plastic(new(.06f, .065f, .07f), .4f), steel = Finish.Steel;
-    static readonly Vector3 steeringWheel = new(0, 1.02f, -.52f), stern = new(0, .62f, -2.5f), mast = new(0, .3f, 1.02f);
+    static readonly Vector3 steeringWheel = new(0, 1.14f, -.7f), stern = new(0, .62f, -2.5f), mast = new(0, .3f, 1.02f);
 
     static readonly Thing shell = new("Boat")
     {
@@ -67,7 +67,7 @@ public static class Boat
 
             var console = boat.Piece("Console", black);
             console.Add(black, Block(new(0, .62f, -.36f), new(.44f, .72f, .22f), .05f), Block(new(0, .98f, -.4f), new(.4f, .1f, .18f), .03f).Turned(pitch: -25),
-                Limb(new(0, .95f, -.42f), steeringWheel, .025f, .022f));
+                Limb(new(0, .96f, -.42f), steeringWheel, .03f, .022f));
             var wheel = boat.Piece("Steering wheel", oak, steeringWheel, grain: .4f);
             wheel.Add(oak, Ring(steeringWheel, .19f, .014f).Turned(pitch: 90), Ball(steeringWheel, new Vector3(.04f, .04f, .025f)));
             for (int i = 0; i < 3; i++)
@@ -117,7 +117,7 @@ public static class Boat
         made.Hub.kilometresAnHour = 3.6f;
         made.AddBoost(5, 1.5f);
         var wheel = chassis.Transform.FindBelow("Steering wheel");
-        drive.vehicleParts = new() { chassis = chassis, SteeringWheel = wheel, steerAngleLimit = 80, steerRotationSpeed = 5 };
+        drive.vehicleParts = new() { chassis = chassis, SteeringWheel = wheel, steerAngleLimit = 55, steerRotationSpeed = 5 };
 
         BoxCollider hull = new() { IsTrigger = true, Center = new(0, .5f, -.1f), Size = new(1.6f, .9f, 4.4f) };
         FloatingObject floats = new()
@@ -144,7 +144,7 @@ public static class Boat
         Rigging.Give(made.Vehicle, chassis, drive, mast);
         return made.Finish(new()
         {
-            Eyes = new(0, 1.55f, -1.12f), Behind = 7, Horn = Motors.Horn,
+            Eyes = new(0, 1.5f, -1.16f), Behind = 7, Horn = Motors.Horn,
             OwnKeys =
             [
                 .. Outfit.HeldKey("Hand Brake", made.Hub.inputHoldOrReleaseBrake),
@@ -155,7 +155,10 @@ public static class Boat
     }
 }
 
-/// <summary>What keeps a boat on its course: it slips sideways far less than ahead, turns only when it goes, and leans as a boat does.</summary>
+/// <summary>
+/// What keeps a boat on its course: it slips sideways far less than ahead, turns only when it goes, and leans as a boat does. On the shore it
+/// comes to rest, and its driver can shove it off again.
+/// </summary>
 sealed class Keel : Behaviour
 {
     /// <summary>The share of its way sideways that the water takes in a second.</summary>
@@ -167,12 +170,16 @@ sealed class Keel : Behaviour
     /// <summary>Newton metres for each kilogram and metre a second: into a bend, and up with its bow.</summary>
     const float Leans = .2f, Rises = .42f;
 
+    /// <summary>Metres a second squared that the ground takes, and metres a second at which a driver shoves.</summary>
+    const float Grounds = 13, Shoves = 1.5f;
+
     public boatController boat;
     public Transform motor;
 
     protected override void OnPhysicsStep()
     {
         var body = boat.mainRigidbody;
+        RunAground(body);
         if (!boat.anyOnGround || body.IsSleeping) return;
 
         var speed = boat.Transform.ToLocalDirection(body.Velocity);
@@ -184,8 +191,23 @@ sealed class Keel : Behaviour
             0, -boat.totalRotationToApply * speed.Z * Leans * body.Mass));
     }
 
+    void RunAground(Body body)
+    {
+        if (body.IsSleeping && boat.motorInput == 0 || !Touches(1.4f) && !Touches(0)) return;
+
+        var up = boat.getCurrentNormal();
+        Vector3 way = body.Velocity.OnPlane(up), shove = boat.Transform.Forward * (boat.motorInput * Shoves);
+        // nobody gets it uphill
+        if (Vector3.Dot(shove, up) > .05f) shove = default;
+        body.Velocity += Vector3.MoveTowards(way, shove.OnPlane(up), Grounds * Time.PhysicsStep) - way;
+
+        // its bow lands first
+        bool Touches(float ahead) =>
+            Physics.Ray(boat.Transform.ToWorldPoint(new(0, .5f, ahead)), -Vector3.UnitY, .55f, GameLayers.Built, triggers: false);
+    }
+
     protected override void OnFrame()
     {
-        if (motor != null) motor.LocalAngles = new(0, -boat.currentSteeringWheelZAxisAngle * -.35f, 0);
+        if (motor != null) motor.LocalAngles = new(0, -boat.currentSteeringWheelZAxisAngle * -.5f, 0);
     }
 }

@@ -146,6 +146,10 @@ public static class Hovercraft
         Gangway.Give(made.Vehicle, made.Seats);
         HeadLamps lamps = new() { drive = drive, chassis = chassis };
         made.Vehicle.Add(lamps);
+        made.Vehicle.Add(new Rudders
+        {
+            craft = drive, left = chassis.Transform.FindBelow("Left rudder"), right = chassis.Transform.FindBelow("Right rudder")
+        });
         made.Vehicle.Add(new Cushion { craft = drive, chassis = chassis.Transform, hangs = Floats });
         return made.Finish(new()
         {
@@ -170,6 +174,18 @@ public static class Hovercraft
             engineForce = Weight * 9.8f / 4 / MathF.Pow((high - Floats - at.Y) / high, exponent), damping = 120,
         };
     }
+}
+
+/// <summary>They turn the wind of the fan aside.</summary>
+sealed class Rudders : Behaviour
+{
+    /// <summary>Degrees.</summary>
+    const float Most = 28;
+
+    public hoverCraftController craft;
+    public Transform left, right;
+
+    protected override void OnFrame() => left.LocalAngles = right.LocalAngles = new(0, -craft.levers.steerInput * Most, 0);
 }
 
 /// <summary>The air on which a craft floats: its skirt fills when the motor starts and sinks down after it, and what lies below flies about.</summary>

@@ -81,8 +81,9 @@ public class playerCullingSystem : Behaviour
         foreach (var (_, material, _) in looks) material.SetFloat(transparentAmountName, currentCullingValue);
     }
 
+    /// <summary>Vehicles have views of their own, and from one of them a driver sees his hands.</summary>
     bool IsSeenFromBehind => mainPlayerCamera == null || mainPlayerCamera is { firstPersonActive: false, fullBodyAwarenessActive: false }
-        && mainPlayerCamera.isCameraTypeFree();
+        && mainPlayerCamera.isCameraTypeFree() && mainPlayerCamera.playerControllerManager is not { driving: true };
 
     void Show(bool dissolved)
     {

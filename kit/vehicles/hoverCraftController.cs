@@ -29,7 +29,7 @@ public class hoverCraftController : hoverVehicleController
     public OtherCarParts otherCarParts = new();
     public hoverCraftSettings settings = new();
 
-    readonly handLevers levers = new();
+    public readonly handLevers levers = new();
 
     protected override EngineParts Engine => otherCarParts;
     protected override int GroundLayers => settings.layer;
@@ -42,6 +42,12 @@ public class hoverCraftController : hoverVehicleController
         ShowEngines(audioEngineSpeed, new(engineMinVolume, engineMaxVolume), new(minAudioPitch, maxAudioPitch));
         levers.Follow(horizontalAxis, motorInput, otherCarParts.leftHandLebar?.Transform, otherCarParts.rightHandLebar?.Transform, settings.steerAngleLimit);
         if (Overturned(timeToFlip)) StandUp();
+    }
+
+    public override void setTurnOffState(bool previouslyTurnedOn)
+    {
+        base.setTurnOffState(previouslyTurnedOn);
+        levers.steerInput = 0;
     }
 
     protected override void OnPhysicsStep()

@@ -88,16 +88,33 @@ public class AfloatTests : SceneTest
         GetOn("Boat", new(.8f, .2f, 9));
         DriveTo(hub, new(24, 0, 30), 6);
         Devices.Press(KeyCode.W);
-        hub.Transform.SetPose(new(24, hub.Transform.Position.Y, 16), Quaternion.Euler(0, 180, 0));
-        Run(6);
+        hub.Transform.SetPose(new(-18, hub.Transform.Position.Y, 36), Quaternion.Euler(0, 180, 0));
+        Run(10);
         Devices.Release(KeyCode.W);
         Assert.InRange(hub.Transform.Position.Z, 0, 9);
         Assert.InRange(hub.mainRigidbody.Velocity.Length(), 0, .3f);
         // and he gets off it again
         Devices.Press(KeyCode.S);
-        Run(5);
+        Run(6);
         Devices.Release(KeyCode.S);
         Assert.True(hub.Transform.Position.Z > 10, $"{hub.Transform.Position}");
+    }
+
+    [Fact]
+    public void Whoever_looks_out_of_his_own_eyes_sees_his_hands_on_the_wheel()
+    {
+        Arrive();
+        var hub = GetOn("Boat", new(.8f, .2f, 9));
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(KeyCode.V);
+            Run(.8f);
+        }
+        Assert.Equal("First Person", hub.vehicleCameraManager.currentStateName);
+        Assert.DoesNotContain(body.GetAllBelow<Renderer>().SelectMany(static part => part.Materials), static look => look?.Shader == Shader.Stippled);
+        var wheel = hub.Transform.FindBelow("Steering wheel").Position;
+        foreach (var hand in (Bone[])[Bone.LeftHand, Bone.RightHand])
+            Assert.InRange(Vector3.Distance(body.Get<Animator>().GetBone(hand).Position, wheel), 0, .32f);
     }
 
     [Fact]

@@ -5,8 +5,6 @@ namespace Qorvel;
 /// <summary>What is seen and heard of it: engines that tilt, levers that move, and how hard it works.</summary>
 public partial class flyingController
 {
-    const float LeverSpeed = 10;
-
     /// <summary>How much of the sound the driver's wish makes, and not the speed.</summary>
     public float audioEngineSpeed;
     public float engineMinVolume = .5f, engineMaxVolume = 1, minAudioPitch = .5f, maxAudioPitch = 1.2f;
@@ -20,7 +18,8 @@ public partial class flyingController
     public float engineArmRotationSpeed, engineRotationSpeed = 10;
 
     [RunTime] public float audioPower, maxEnginePower;
-    [RunTime] public float steerInput, forwardInput, leftInput, rightInput;
+    /// <summary>One for each hand.</summary>
+    public readonly handLevers levers = new();
 
     bool checkVehicleTurnedOn;
 
@@ -81,27 +80,6 @@ public partial class flyingController
         audioPower = Maths.Lerp(maxSpeed > 0 ? currentSpeed / maxSpeed : 0, work, audioEngineSpeed);
         sound.Volume = float.Lerp(sound.Volume, Maths.Lerp(engineMinVolume, engineMaxVolume, audioPower), Share(5));
         sound.Pitch = float.Lerp(sound.Pitch, Maths.Lerp(minAudioPitch, maxAudioPitch, audioPower), Share(5));
-    }
-
-    /// <summary>One for each hand.</summary>
-    void MoveLevers()
-    {
-        const float rest = .05f;
-        steerInput = float.Lerp(steerInput, horizontalAxis, Share(LeverSpeed));
-        forwardInput = float.Lerp(forwardInput, motorInput, Share(LeverSpeed));
-        var (ahead, aside) = (forwardInput, steerInput);
-        var (left, right) = MathF.Abs(ahead) < rest ? aside > 0 ? (0, aside) : (-aside, 0)
-            : MathF.Abs(aside) < rest ? (ahead, ahead)
-            : aside > 0 ? (ahead > 0 ? ahead : 0, -aside) : (aside, ahead > 0 ? ahead : 0);
-        leftInput = float.Lerp(leftInput, left, Share(LeverSpeed));
-        rightInput = float.Lerp(rightInput, right, Share(LeverSpeed));
-        Move(otherCarParts.leftHandLebar, leftInput);
-        Move(otherCarParts.rightHandLebar, rightInput);
-
-        void Move(SceneObject lever, float input)
-        {
-            if (lever != null) lever.Transform.LocalAngles = lever.Transform.LocalAngles with { X = settings.steerAngleLimit * input * 2 };
-        }
     }
 
     void TiltEngines()

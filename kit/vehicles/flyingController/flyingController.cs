@@ -53,7 +53,8 @@ public partial class flyingController : vehicleController
         checkAutoBrakeOnGetOffState();
         if (!playerMovingOn3dWorld) StayInSideView();
         Hum();
-        MoveLevers();
+        levers.Follow(
+            horizontalAxis, motorInput, otherCarParts.leftHandLebar?.Transform, otherCarParts.rightHandLebar?.Transform, settings.steerAngleLimit);
         WatchForRoll();
     }
 
@@ -108,7 +109,7 @@ public partial class flyingController : vehicleController
     {
         base.setTurnOffState(previouslyTurnedOn);
         if (previouslyTurnedOn) SoundStop();
-        steerInput = 0;
+        levers.steerInput = 0;
         mainVehicleGravityControl?.setGravityForcePausedState(false);
     }
 
