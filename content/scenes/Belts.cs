@@ -27,7 +27,7 @@ static class Belts
             new pickUpObject { amount = amount, usableByPlayer = false, pickUpSound = Rifle.Thing.Sounds.Reload },
             new ammoPickup { ammoName = of, useCustomPickupMessage = false },
             new BoxCollider { IsTrigger = true, Center = new(0, .8f, 0), Size = new(2.4f, 1.8f, 2.4f) },
-            box.Make(),
+            new SoundSource { NearDistance = 6 }, box.Make(),
         };
         at.Put(new("Place of ammunition") { new Restocked { template = load } });
     }

@@ -14,7 +14,7 @@ public static class Dragonfly
             new(.04f, .03f, .03f, .6f)), glow = Finish.Glowing(new(.4f, 1.5f, 1.7f));
 
     /// <summary>Where an arm leaves the body, the middle of its fan, and a lever with its hinge below.</summary>
-    static readonly Vector3 shoulder = new(.3f, .92f, .12f), pod = new(1.3f, .96f, .12f), lever = new(.27f, 1.16f, .46f), hinge = new(.27f, .9f, .4f);
+    static readonly Vector3 shoulder = new(.3f, .92f, .12f), pod = new(1.3f, .96f, .12f), lever = new(.25f, 1.19f, .13f), hinge = new(.27f, .88f, .2f);
 
     static readonly Thing shell = new("Dragonfly")
     {
