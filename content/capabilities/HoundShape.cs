@@ -28,6 +28,7 @@ sealed class HoundShape : Capability
     {
         // the first time it is there at once, too
         if (Drawing.Painter != null) Background.Prepare(static () => _ = Lurcher.Beast.Meshes);
+        CharacterTemplate.WalkByPhysics(character.mainPlayerController);
         var legs = Lurcher.Beast.Legs();
         (legs.GroundLayers, legs.Enabled) = (GameLayers.Ground, false);
         character.SceneObject.Add(legs);

@@ -73,8 +73,11 @@ public static class CharacterTemplate
         who.highFrictionMaterial = holds;
         who.currentAirID = -1;
         who.tankModeRotationSpeed = .4f;
+    }
 
-        // as a picture, or through eyes that aren't his own
+    /// <summary>How he goes where his body isn't animated: as a picture, or through eyes that aren't his own.</summary>
+    internal static void WalkByPhysics(playerController who)
+    {
         (who.noAnimatorSpeed, who.maxVelocityChange, who.noAnimatorCanRun, who.noAnimatorCanRunBackwards) =
             (4.6f, 1.2f, true, true);
         (who.noAnimatorWalkMovementSpeed, who.noAnimatorWalkBackwardMovementSpeed, who.noAnimatorStrafeMovementSpeed,

@@ -35,6 +35,7 @@ public class PaperBody : Behaviour
         body.who = who;
 
         var controller = character.mainPlayerController;
+        CharacterTemplate.WalkByPhysics(controller);
         spriteAnimatorSystem sprite = new()
         {
             mainCameraTransform = eyes, adjustSpriteToRotationToCameraDirection = true,

@@ -8,7 +8,7 @@ public class GoneCarTests : SceneTest
         foreach (var part in SceneList.All.First(s => s.Name == "Test Track").Build(new Progress<float>())) Add(part);
         Run(.8f);
         var who = Scenes.FindAll<playerController>().Find(p => !p.usedByAI);
-        var car = Scenes.FindAll<IKDrivingSystem>()[0];
+        var car = Scenes.FindAll<IKDrivingSystem>().Find(seats => seats.vehicle.Name == "Estate");
         car.setDriverExternally(who.SceneObject);
         Run(4);
         Assert.True(who.driving);

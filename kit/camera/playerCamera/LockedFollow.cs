@@ -49,7 +49,8 @@ public partial class playerCamera
 
     public void followPlayerPositionOnLockedCamera(float seconds)
     {
-        var view = currentLockedCameraAxisInfo;
+        if (currentLockedCameraAxisInfo is not { } view) return;
+
         var goal = view.useWaypoints ? PointOnTrack(view) : getPositionToLimit(true);
         var now = lockedCameraPivot.Position;
         if (!view.followPlayerPositionSmoothly || driving && !view.keepSmoothFollowOnVehicleDriving) now = goal;
@@ -71,8 +72,9 @@ public partial class playerCamera
     /// <param name="calculateOnRunTime">False to begin afresh.</param>
     public Vector3 getPositionToLimit(bool calculateOnRunTime)
     {
-        var view = currentLockedCameraAxisInfo;
         var point = playerCameraTransform.Position;
+        if (currentLockedCameraAxisInfo is not { } view) return point;
+
         if (followingMultipleTargets) point = MiddleOfGroup(point);
         else point += extraPositionOffset;
 
@@ -163,7 +165,8 @@ public partial class playerCamera
     /// <summary>A point of a box that he only moves by pushing its sides.</summary>
     public Vector3 calculateBoundPosition(bool calculateOnRunTime)
     {
-        var view = currentLockedCameraAxisInfo;
+        if (currentLockedCameraAxisInfo is not { } view) return focusTargetPosition;
+
         var body = driving ? new(targetToFollow.Position - new Vector3(.4f, 0, .4f), targetToFollow.Position + new Vector3(.4f, 1.8f, .4f))
             : playerControllerManager.mainCollider is { } collider ? collider.Bounds : new Box(targetToFollow.Position, targetToFollow.Position);
         if (!calculateOnRunTime)

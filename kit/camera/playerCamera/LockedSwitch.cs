@@ -34,6 +34,7 @@ public partial class playerCamera
     {
         if (cameraInfo == null || usedByAI || getMainCamera() == null) return;
 
+        MakeLockedParts();
         if (state == typeOfCamera.locked) Lock(cameraInfo);
         else if (state == typeOfCamera.free) Free(cameraInfo);
     }
@@ -48,7 +49,6 @@ public partial class playerCamera
 
         var last = previousLockedCameraAxisInfo;
         stopRotateLockedCameraFixedRotationAmount();
-        MakeLockedParts();
         if (isCameraTypeFree()) LeaveFreeCamera();
         // from here on his directions rest until he lets go of the stick
         lockedCameraCanFollow = false;
@@ -281,6 +281,8 @@ public partial class playerCamera
     /// <summary>Begins the way of the camera to where it hangs now.</summary>
     public void lockedCameraMovement(bool isBeingSetToLocked)
     {
+        if (currentLockedCameraAxisInfo is null) return;
+
         stopRotateLockedCameraFixedRotationAmount();
         lockedCameraMoving = true;
         StartRoutine(ref lockedCameraCoroutine, Steps());

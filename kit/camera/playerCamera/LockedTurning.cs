@@ -121,7 +121,8 @@ public partial class playerCamera
 
     public void calculateLockedCameraLookAtPlayerPosition()
     {
-        var view = currentLockedCameraAxisInfo;
+        if (currentLockedCameraAxisInfo is not { } view) return;
+
         var from = lockedCameraPosition.Position;
         if (view.usePositionOffset) from += lockedCameraAxis.ToWorldDirection(view.positionOffset);
         var way = lockedCameraPivot.ToLocalDirection(WhatToLookAt(view) - from);
@@ -278,6 +279,8 @@ public partial class playerCamera
 
     public void setLockedCameraAxisPositionOnGravityChange(Vector3 newPosition)
     {
+        if (isCameraTypeFree()) return;
+
         StartRoutine(ref adjustLockedCameraAxisPositionOnGravityChangeCoroutine, Steps());
 
         IEnumerator<Wait> Steps()
