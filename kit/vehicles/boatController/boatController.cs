@@ -96,17 +96,6 @@ public partial class boatController : vehicleController
         else desiredJump |= anyOnGround;
     }
 
-    // on a rail one can only let go
-    public override void inputHoldOrReleaseTurbo(bool holdingButton)
-    {
-        if (!usingHoverBoardWaypoint || !holdingButton) base.inputHoldOrReleaseTurbo(holdingButton);
-    }
-
-    public override void inputSetTurnOnState()
-    {
-        if (CanDrive && mainVehicleHUDManager is { canSetTurnOnState: true }) setEngineOnOrOffState();
-    }
-
     public override void inputHoldOrReleaseBrake(bool holdingButton)
     {
         // whoever lets go in the air has let go

@@ -76,20 +76,9 @@ public abstract partial class enginedVehicleController : vehicleController
     public override void setCollisionDetected(Contact currentCollision) => SoundBlow(currentCollision, collisionForceLimit, Engine.crashAudioElements);
 
     // on a rail one can only let go
-
     public override void inputHoldOrReleaseJump(bool holdingButton)
     {
         if (!usingHoverBoardWaypoint || !holdingButton) base.inputHoldOrReleaseJump(holdingButton);
-    }
-
-    public override void inputHoldOrReleaseTurbo(bool holdingButton)
-    {
-        if (!usingHoverBoardWaypoint || !holdingButton) base.inputHoldOrReleaseTurbo(holdingButton);
-    }
-
-    public override void inputSetTurnOnState()
-    {
-        if (CanDrive && mainVehicleHUDManager is { canSetTurnOnState: true }) setEngineOnOrOffState();
     }
 
     public override void usingBoosting() => ShowBoosting(Engine.boostingParticles);

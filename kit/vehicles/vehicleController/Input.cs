@@ -58,7 +58,8 @@ public partial class vehicleController
             if (driving && isTurnedOn) StopBoost(!usingGravityControl);
             return;
         }
-        if (!CanDrive || !isTurnedOn || !vehicleControllerSettings.canUseBoost) return;
+        // on a rail one can only let go
+        if (!CanDrive || !isTurnedOn || usingHoverBoardWaypoint || !vehicleControllerSettings.canUseBoost) return;
 
         usingBoost = true;
         ShowBoost(true);
