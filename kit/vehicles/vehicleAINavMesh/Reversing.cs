@@ -40,14 +40,15 @@ public partial class vehicleAINavMesh
 
         var (axes, _) = SteerAtTarget(speed);
         float off = AngleOf(desiredVelocity, vehicleTransform.Forward);
-        if (reversingActiveTemporaly) Back(ref axes, off);
+        bool backs = reversingActiveTemporaly;
+        if (backs) Back(ref axes, off);
         else if (MayBack && (off > 70 || off > 60 && currentVelocity.Length() < 10) && checkIfObstacleInFront())
         {
             (reversingActiveTemporaly, lastTimeReversingActive) = (true, Time.Now);
             lastSteerDirection = MathF.Abs(axes.X) > .1f ? axes.X : 0;
             Log.If(showVehicleDebugPrint, "reversing direction from obstacle and direction too off");
         }
-        obstacleToStopDetected = !reversingActiveTemporaly && stopIfCertainObstacleLayerDetected && checkIfObstacleToStopInFront();
+        obstacleToStopDetected = !backs && stopIfCertainObstacleLayerDetected && checkIfObstacleToStopInFront();
         if (obstacleToStopDetected) Give(default, 0, 1);
         else Give(axes, axes.Y, 0);
     }
