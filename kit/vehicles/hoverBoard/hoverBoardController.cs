@@ -31,7 +31,7 @@ public class hoverBoardController : hoverVehicleController
         if (mainRigidbody != null && !settings.centerOfMassOffset.Same(mainRigidbody.CenterOfMass)) mainRigidbody.CenterOfMass = settings.centerOfMassOffset;
         ShowEngines(settings.audioEngineSpeed, new(settings.engineMinVolume, settings.engineMaxVolume), new(settings.minAudioPitch, settings.maxAudioPitch));
         if (Overturned(settings.timeToFlip)) StandUp();
-        else if (currentSpeed < 5 && Vector3.Angle(currentNormal, Transform.Up) <= 60) resetTimer = 0;
+        else if (currentSpeed < Lies && Vector3.Angle(currentNormal, Transform.Up) <= Tilted) resetTimer = 0;
     }
 
     protected override void OnPhysicsStep()

@@ -10,10 +10,13 @@ public abstract class hoverVehicleController : enginedVehicleController
     const float Holds = 3.5f;
 
     /// <summary>Metres a second below which it turns upright.</summary>
-    const float Lies = 5;
+    protected const float Lies = 5;
 
-    /// <summary>Degrees from which on it lies, and turns a second.</summary>
-    const float Tilted = 60, Rises = 3;
+    /// <summary>Degrees from which on it lies.</summary>
+    protected const float Tilted = 60;
+
+    /// <summary>Turns a second.</summary>
+    const float Rises = 3;
 
     public List<hoverEngineSettings> hoverEngineList = [];
     /// <summary>How far aside the driver looks before it steers there by itself, at rest and under way.</summary>
