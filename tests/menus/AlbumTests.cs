@@ -78,4 +78,17 @@ public class AlbumTests : SceneTest
         album.ThrowAway();
         Assert.Equal((false, 0, -1), (pictures.expandedCaptureMenu.Active, pictures.captureList.Count, pictures.currentCaptureIndex));
     }
+
+    [Fact]
+    public void The_newest_picture_hangs_first()
+    {
+        foreach (int width in (int[])[400, 500]) Take(width);
+        Hung wall = new() { frames = [Hung.Print(), Hung.Print(), Hung.Print()] };
+        SceneObject place = new("Wall") { wall };
+        wall.frames.ForEach(place.Add);
+        Add(place);
+        RunUntil(() => wall.frames[1].Active, 5);
+        Assert.Equal([500, 400], wall.frames.Take(2).Select(frame => frame.Get<MeshRenderer>().Material.Texture.Width));
+        Assert.False(wall.frames[2].Active);
+    }
 }

@@ -102,6 +102,7 @@ public class Hung : Behaviour
 
     string[] shown = [];
     float nextLook;
+    Routine hanging;
 
     public static SceneObject Print()
     {
@@ -116,18 +117,25 @@ public class Hung : Behaviour
 
     protected override void OnFrame()
     {
-        if (Time.RealNow < nextLook || Scenes.Find<cameraCaptureSystem>() is not { } pictures) return;
+        if (Time.RealNow < nextLook || hanging is { IsRunning: true } || Scenes.Find<cameraCaptureSystem>() is not { } pictures) return;
 
         nextLook = Time.RealNow + LookEvery;
         if (Camera.Main is { } eye && Vector3.Distance(eye.Transform.Position, Transform.Position) > SeenFrom) return;
 
         string[] latest = [.. pictures.FileNames().Reverse().Take(frames.Count)];
-        if (latest.SequenceEqual(shown)) return;
+        if (!latest.SequenceEqual(shown)) StartRoutine(ref hanging, Hang(pictures, latest));
+    }
 
-        shown = latest;
+    /// <summary>One after the other, so that nobody waits for them.</summary>
+    IEnumerator<Wait> Hang(cameraCaptureSystem pictures, string[] latest)
+    {
         for (int i = 0; i < frames.Count; i++)
         {
-            var picture = i < latest.Length ? pictures.Read(latest[i]) : null;
+            string file = i < latest.Length ? latest[i] : null;
+            var reading = Background.Run(() => file == null ? null : pictures.Read(file));
+            while (!reading.IsCompleted) yield return Wait.Frame;
+
+            var picture = reading.IsCompletedSuccessfully ? reading.Result : null;
             frames[i].Active = picture != null;
             if (picture == null) continue;
 
@@ -136,5 +144,6 @@ public class Hung : Behaviour
             float share = picture.Width / (float)picture.Height / (Size.X / Size.Y);
             frames[i].Transform.LocalScale = new(Size.X * MathF.Min(share, 1), Size.Y / MathF.Max(share, 1), 1);
         }
+        shown = latest;
     }
 }
