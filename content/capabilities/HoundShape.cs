@@ -70,6 +70,7 @@ sealed class HoundShape : Capability
         {
             originalAnimatorController = Lurcher.Beast.States, originalAvatar = Lurcher.Beast.Skeleton, characterMeshesList = [skin],
             useRootMotion = false, noRootWalkMovementSpeed = 1.9f, noRootRunMovementSpeed = 5.6f, noRootSprintMovementSpeed = 9.5f,
+            noRootWalkStrafeMovementSpeed = 4.2f, noRootRunStrafeMovementSpeed = 5.6f,
             setCapsuleColliderValues = true, capsuleColliderHeight = .96f, capsuleColliderRadius = .27f, capsuleColliderCenter = new(0, .48f, 0),
             capsuleColliderDirection = (int)Axis.Y, usePlaceToShootLocalPosition = true, placeToShootLocalPosition = new(0, .75f, .2f),
             setNewCameraStates = true, newCameraStateThirdPerson = CameraRig.OnFourLegs, newCameraStateFirstPerson = "First Person Crouch",

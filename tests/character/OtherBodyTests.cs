@@ -89,6 +89,44 @@ public class OtherBodyTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_crouches_runs_as_a_hound_and_crouches_where_he_changes_back_under_something_low()
+    {
+        who.inputCrouch();
+        Run(.5f);
+        Assert.True(who.crouching);
+        Turn();
+        Assert.InRange(Goes(1), 2, 8);
+
+        var low = Add(new("Low")
+        {
+            Layer = 0, Position = who.Transform.Position + new Vector3(0, 1.7f, 0), Parts = [new BoxCollider { Size = new(6, 1, 6) }]
+        });
+        Run(.2f);
+        Turn();
+        Assert.True(who.crouching && who.capsule.Height < 1.3f);
+        low.Destroy();
+        Run(.1f);
+        who.inputCrouch();
+        Run(.3f);
+        Assert.False(who.crouching);
+        Assert.InRange(Goes(1), 1, 8);
+    }
+
+    [Fact]
+    public void A_hound_gets_away_sideways_and_his_animator_knows_each_time_that_he_stands()
+    {
+        Turn();
+        who.activateStrafeMode();
+        Assert.InRange(Goes(1), 1.5f, 8);
+        who.deactivateStrafeMode();
+        Turn();
+        Bodies.characterControllerStateInfoList[0].customCharacterController.originalAnimatorController =
+            new() { Parameters = { "State" }, Layers = Lurcher.Beast.States.Layers };
+        Turn();
+        Assert.Equal(1, who.animator.GetFloat("State"));
+    }
+
+    [Fact]
     public void Plates_on_both_sides_of_a_low_gap_make_him_fit_through_it()
     {
         Site site = new();

@@ -31,10 +31,12 @@ public class QorvelCharacterController : playerController
         var body = mainCustomCharacterControllerBase;
         if (body == null) yield break;
 
+        body.mainAnimator ??= animator;
         body.setCharacterControllerActiveState(true);
-        body.updateOnGroundValue(isPlayerOnGround());
         setCustomCharacterControllerActiveState(true, body);
         (animator.Machine, animator.Skeleton) = (body.originalAnimatorController, body.originalAvatar);
+        animator.Rebind();
+        body.updateOnGroundValue(isPlayerOnGround());
         if (body.setCapsuleColliderValues)
         {
             setPlayerColliderCapsuleScale(body.capsuleColliderHeight);

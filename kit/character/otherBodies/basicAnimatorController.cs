@@ -22,6 +22,13 @@ public class basicAnimatorController : customCharacterControllerBase
             (Animator.Hash(stateAnimatorName), Animator.Hash(groundedStateAnimatorName), Animator.Hash(movementAnimatorName));
     }
 
+    public override void setCharacterControllerActiveState(bool state)
+    {
+        base.setCharacterControllerActiveState(state);
+        // its animator begins anew, too
+        if (state && characterControllerActive) currentState = 0;
+    }
+
     public override void updateCharacterControllerState()
     {
         updateAnimatorFloatValueLerping(horizontalAnimatorID, turnAmount, animatorTurnInputLerpSpeed, Time.PhysicsStep);

@@ -53,6 +53,7 @@ public partial class customCharacterControllerManager
             if (previousCharacterModeName == "") previousCharacterModeName = states.getCurrentPlayersModeName();
             states.checkPlayerStates();
         }
+        who.StopCrouching();
         info.eventOnStateStart.Call();
         if (info.useEventToSendCharacterObjectOnStateChange) info.eventToSendCharacterObjectOnStart.Call(body.characterGameObject);
         mainPlayerStatesManager?.setPlayerModeByName(body.playerModeName);
@@ -122,6 +123,8 @@ public partial class customCharacterControllerManager
         mainCloseCombatSystem?.setOriginalParentForDamageTriggers();
         if (body.setAIValues) ThinkAsHimself(body);
         if (body.hiddenFromAIAttacks || currentCharacterControllerStateInfo.overrideHiddenFromAIAttacksValue) who.setStealthModeActiveState(false);
+        // the other body may have brought him where his own can't stand
+        if (!who.usedByAI && !who.playerCanGetUpFromCrouch()) who.crouchWhereItLies();
     }
 
     static void SetViews(playerCamera view, string behind, string within)

@@ -83,6 +83,16 @@ public partial class playerController
         animator?.SetBool(crouchAnimatorName, true);
     }
 
+    /// <summary>For whoever takes on a body that doesn't crouch, and may be lower than he was.</summary>
+    internal void StopCrouching()
+    {
+        if (!crouching) return;
+
+        crouching = false;
+        PutHandsOnWeapon(true);
+        setCrouchComponentsState(false);
+    }
+
     public bool isCrouching() => crouching;
     /// <summary>Crouches when there is no room to stand.</summary>
     public void checkIfActivateCrouchState()
