@@ -42,7 +42,7 @@ public class saveLyingThingsInfo : saveSceneCategory<persistanceLyingThingsBySav
                 placeList = Places.FindAll(place => place.Given.Exists(amount => amount > 0))
                     .ConvertAll(place => new persistanceLyingThingInfo(NameOf(place), PositionOf(place)) { givenList = place.Given }),
                 thingList = Scenes.FindAll<pickUpObject>().FindAll(LiesLoose).ConvertAll(thing => new persistanceLyingThingInfo(thing)),
-                builtList = PutUp.ConvertAll(thing => new persistanceBuiltThingInfo(thing, PutUp)),
+                builtList = persistanceBuiltThingInfo.Note(PutUp),
             }
         ],
     };
@@ -120,7 +120,7 @@ public class persistanceBuiltThingInfo
 
     public persistanceBuiltThingInfo() { }
 
-    internal persistanceBuiltThingInfo(craftedObjectPlacedHelper thing, List<craftedObjectPlacedHelper> all)
+    persistanceBuiltThingInfo(craftedObjectPlacedHelper thing, List<craftedObjectPlacedHelper> all)
     {
         Name = thing.objectName;
         var place = thing.getObject().Transform;
@@ -128,6 +128,9 @@ public class persistanceBuiltThingInfo
         (positionX, positionY, positionZ, rotationX, rotationY, rotationZ) = (position.X, position.Y, position.Z, turn.X, turn.Y, turn.Z);
         if (StationOf(thing)?.Fed is { } fed) feeds = all.FindIndex(other => StationOf(other) == fed);
     }
+
+    internal static List<persistanceBuiltThingInfo> Note(List<craftedObjectPlacedHelper> things) =>
+        things.ConvertAll(thing => new persistanceBuiltThingInfo(thing, things));
 
     internal static void PutUp(List<persistanceBuiltThingInfo> all)
     {
