@@ -135,7 +135,7 @@ public class manageAITarget : Behaviour
         if (attacker == null || onSpotted || !IsEnemy(attacker, attacks: true)) return;
 
         addEnemy(attacker);
-        factionManager.addDetectedEnemyFromFaction(attacker);
+        factionManager?.addDetectedEnemyFromFaction(attacker);
         hasBeenAttacked = true;
     }
 

@@ -122,8 +122,8 @@ public partial class consoleMode
         var middle = spawnPosition.Position;
         for (int tries = 0; tries < 12; tries++)
         {
-            var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
-            var place = middle + new Vector3(sin, 0, cos) * (maxRadiusToInstantiate * MathF.Sqrt(Random.Shared.NextSingle())) + Vector3.Up * (tries * .15f);
+            var aside = Chance.InCircle * maxRadiusToInstantiate;
+            var place = middle + new Vector3(aside.X, tries * .15f, aside.Y);
             if (!Physics.Line(middle, place, triggers: false) && Physics.OverlapSphere(place, room, around, triggers: false) == 0) return place;
         }
         return middle;
