@@ -48,8 +48,8 @@ public partial class customCharacterControllerManager : Behaviour
 
     Transform originalRoot;
 
-    /// <summary>Whoever lies limp keeps the limbs that he lies with.</summary>
-    bool CanChange => mainPlayerController is { isDead: false, ragdollCurrentlyActive: false };
+    /// <summary>Whoever lies limp keeps the limbs that he lies with, and whoever drives those that he drives with.</summary>
+    bool CanChange => mainPlayerController is { isDead: false, ragdollCurrentlyActive: false, driving: false };
 
     protected override void OnStart()
     {
