@@ -92,11 +92,7 @@ public partial class playerCamera
         lookAtTargetIcon.Active = targetToLook != null;
         if (!IsOnScreen(lookTargetPosition)) return;
 
-        if (usingScreenSpaceCamera && lookAtTargetIcon.Get<Pane>() is { } pane)
-        {
-            var share = getMainCamera().WorldToViewport(lookTargetPosition);
-            pane.AnchoredPosition = new Vector2(share.X, share.Y) * mainCanvasSizeDelta - halfMainCanvasSizeDelta;
-        }
+        if (usingScreenSpaceCamera && lookAtTargetIcon.Get<Pane>() is { } pane) pane.AnchoredPosition = getIconPosition(lookTargetPosition);
         else lookAtTargetIcon.Transform.Position = new(OnScreen(lookTargetPosition), 0);
     }
 }
