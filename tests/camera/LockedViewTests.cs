@@ -92,6 +92,29 @@ public class LockedViewTests : SceneTest
         AssertOwnView(fromBehind);
     }
 
+    [Fact]
+    public void Whoever_is_put_away_on_his_way_into_a_view_is_there_when_he_comes_back()
+    {
+        var view = Begin(true, static (views, inside) => views.FromTheSide("Facing", new(0, 2, -9), 1.2f, new(0, 0, 12), Vector3.Right, inside));
+        (view.smoothCameraTransition, view.cameraTransitionSpeed) = (true, .3f);
+        var dot = Rig.cameraReticleGameObject;
+        Rig.useCameraReticleThirdPerson = true;
+        Rig.updateReticleActive();
+        Assert.True(dot.Active);
+        PutAt(new(0, .05f, 18));
+        Assert.Equal((true, false, false), (Rig.lockedCameraMoving, Who.mainPlayerController.canMove, dot.Active));
+
+        Rig.SceneObject.Active = false;
+        Run(.2f);
+        Rig.SceneObject.Active = true;
+        Run(.2f);
+        Assert.Equal(("Facing", false, true), (View, Rig.lockedCameraMoving, Who.mainPlayerController.canMove));
+        Assert.InRange(Rig.mainCamera.Transform.LocalPosition.Length(), 0, .01f);
+
+        PutAt(new(0, .05f, 80));
+        Assert.Equal(("Own", true), (View, dot.Active));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Whoever_lends_his_camera_in_a_view_has_it_back_there(bool fromBehind)
     {

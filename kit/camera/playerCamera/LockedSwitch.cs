@@ -310,6 +310,15 @@ public partial class playerCamera
         lockedCameraMoving = false;
     }
 
+    void ArriveAtOnce()
+    {
+        if (!lockedCameraMoving) return;
+
+        stopLockedCameraMovementCoroutine();
+        lockedCameraChanged |= !isCameraTypeFree();
+        if (mainCamera != null && mainCamera.Transform.Parent == HomeOfCamera) resetMainCameraLocalPositionRotation();
+    }
+
     public void callLockedCameraEventOnEnter(lockedCameraSystem.cameraAxis cameraAxisToCheck)
     {
         if (cameraAxisToCheck is { useWiredEvent: true, useWiredEventOnEnter: true }) cameraAxisToCheck.wiredEventOnEnter.Call();

@@ -33,6 +33,8 @@ public partial class playerCamera
     public void enableOrDisableMainCameraReticle(bool state)
     {
         if (mainCameraReticleGameObject != null) mainCameraReticleGameObject.Active = state;
+        // the other one only belongs to the free camera
+        updateReticleActive();
     }
 
     public void enableCustomReticle(string reticleName) => enableOrDisableCustomReticle(true, reticleName);

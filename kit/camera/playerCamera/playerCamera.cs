@@ -77,8 +77,14 @@ public partial class playerCamera : cameraControllerManager
     protected override void OnDisable()
     {
         EndFlight();
+        if (SceneObject.ActiveInScene || lockedCameraElementsParent == null) return;
+
+        // what was on its way stops with the rig, and would never let go of him or of the view
+        StopWalkToLine();
+        stopRotateLockedCameraFixedRotationAmount();
+        ArriveAtOnce();
         // the camera may hang there, and goes with him
-        if (!SceneObject.ActiveInScene && lockedCameraElementsParent != null) lockedCameraElementsParent.SceneObject.Active = false;
+        lockedCameraElementsParent.SceneObject.Active = false;
     }
 
     protected override void OnPhysicsStep()
