@@ -104,7 +104,12 @@ public partial class airCraftController : vehicleController
     public override void setTurnOffState(bool previouslyTurnedOn)
     {
         base.setTurnOffState(previouslyTurnedOn);
-        if (previouslyTurnedOn && Works) SoundStop();
+        if (Works)
+        {
+            if (previouslyTurnedOn) SoundStop();
+            // it comes down on its wheels
+            Fold(false);
+        }
         resetInputValues();
         StopRoutine(ref placing);
         // whatever has paused its weight, it falls
