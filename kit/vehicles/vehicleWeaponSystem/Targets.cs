@@ -90,7 +90,7 @@ public partial class vehicleWeaponSystem
             if (!weaponsPaused && weapon.autoReloadWhenClipEmpty) Reload();
             return;
         }
-        if (weapon.projectilePosition.Count > 0 && (usingCameraWithNoInput || !aimingCorrectly || weapon.fireWeaponForward))
+        if (weapon.projectilePosition.Count > 0)
         {
             var (from, way) = Sight(weapon.projectilePosition[0]);
             currentVehicleLaser.updateCustomRayPosition(from, way);
