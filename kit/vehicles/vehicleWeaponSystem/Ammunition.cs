@@ -47,8 +47,8 @@ public partial class vehicleWeaponSystem
 
     void Reload(vehicleWeapons weapon = null)
     {
-        SwitchLaser(false);
         weapon ??= currentWeapon;
+        if (weapon == currentWeapon) SwitchLaser(false);
         if (reloading is not null || !ActiveAndEnabled) return;
 
         if (weapon.remainAmmo <= 0 && !weapon.infiniteAmmo) Click();
