@@ -125,6 +125,19 @@ public class FlyingTests : SceneTest
     }
 
     [Fact]
+    public void A_jet_that_is_turned_off_in_the_air_lets_its_wheels_down()
+    {
+        var plane = GetOn<airCraftController>("Dart");
+        var legs = plane.vehicleParts.landingGear.Transform;
+        plane.inputLandOrTakeOff();
+        Run(3);
+        Assert.True(plane.enginesOn && legs.LocalScale.X < .5f);
+        plane.turnOnOrOff(false, true);
+        Run(1.5f);
+        Assert.True(!plane.enginesOn && legs.LocalScale.X > .99f);
+    }
+
+    [Fact]
     public void A_flyer_hangs_in_the_air_goes_to_all_sides_and_falls_when_it_is_left()
     {
         var flyer = GetOn<flyingController>("Dragonfly");
