@@ -99,7 +99,11 @@ public class playerCullingSystem : Behaviour
             if (!dissolved && material.Shader != cullingShader) continue;
 
             material.Shader = dissolved ? cullingShader : shader;
-            if (dissolved && setStippleSize) material.SetFloat(stippleSizeName, stippleSize);
+            if (!dissolved) continue;
+
+            // as much as there was of him the last time is still written there
+            material.SetFloat(transparentAmountName, currentCullingValue);
+            if (setStippleSize) material.SetFloat(stippleSizeName, stippleSize);
         }
         if (!dissolved) looks.Clear();
     }
