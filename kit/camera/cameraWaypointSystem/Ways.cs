@@ -69,6 +69,9 @@ public partial class cameraWaypointSystem
             if (previous != currentWaypointIndex)
             {
                 if (previous >= 0 && waypointList[previous].useEventOnPointReached) waypointList[previous].eventOnPointReached.Call();
+                // what happens there may end it
+                if (!waypointInProcess) yield break;
+
                 previous = currentWaypointIndex;
                 if (WaitFor(point) is > 0 and var rest) yield return Wait.Seconds(rest);
                 SetOut(point);
