@@ -32,14 +32,16 @@ public class remoteEventOnCameraCaptureSystem : Behaviour
 
         Physics.OverlapCapsule(from + ahead * capsuleCastRadius, hit.Point - ahead * capsuleCastRadius, capsuleCastRadius, seen, layermaskToUse);
         // several parts of one body are one
-        foreach (var one in seen.Select(static part => part.SceneObject).Distinct().ToArray()) checkObjectDetected(one);
+        foreach (var one in seen.Select(static part => Whole(part.SceneObject)).Distinct().ToArray()) checkObjectDetected(one);
     }
 
     public void checkObjectDetected(SceneObject objectToCheck)
     {
-        if ((applyDamage.getCharacterOrVehicle(objectToCheck) ?? objectToCheck).Get<eventObjectFoundOnCaptureSystem>() is not { } found) return;
+        if (Whole(objectToCheck).Get<eventObjectFoundOnCaptureSystem>() is not { } found) return;
 
         found.callEventOnCapture();
         if (sendObjectOnSurfaceDetected) found.callEventOnCaptureWithGameObject(objectToSendOnSurfaceDetected);
     }
+
+    static SceneObject Whole(SceneObject part) => applyDamage.getCharacterOrVehicle(part) ?? part;
 }
