@@ -58,7 +58,7 @@ public partial class cameraCaptureSystem
             if (i >= captureList.Count || captureList[i].fileName != names[i]) addCaptureSlot(i, names[i]);
         currentCaptureIndex = -1;
         changeButtonsColor(false, false);
-        ShowMiddle();
+        ShowTop();
         StartRoutine(ref loading, LoadPictures());
     }
 
@@ -172,11 +172,11 @@ public partial class cameraCaptureSystem
         if (File.Exists(file) && !Files.Delete(file)) return false;
 
         destroyCaptureSlot(currentCaptureIndex);
-        ShowMiddle();
+        ShowTop();
         return true;
     }
 
-    void ShowMiddle()
+    void ShowTop()
     {
         if (captureListScrollRect != null) captureListScrollRect.VerticalPosition = 1;
         if (scrollBar != null) scrollBar.Value = 1;
