@@ -12,7 +12,7 @@ public static class TestTrack
     /// <summary>All that the track, its lake and its hedge lie on.</summary>
     internal static readonly Box Land = new(new(-102, 0, -90), new(214, 0, 210));
 
-    static readonly Vector3 lake = new(96, 0, Straight / 2);
+    static readonly Vector3 lake = new(96, 0, Straight / 2), runway = new(-26, 0, 60);
 
     static readonly Box Pond = new(new(16, -3, 38), new(40, 0, 74));
 
@@ -39,7 +39,7 @@ public static class TestTrack
         Trees(site);
         Waterside.Build(site.At(lake).Turned(90));
         SceneObject[] cab = race ? [] : [.. Cab.Put(site, new(Bend + 10, 0, Straight / 2), 105, (new(-13, 0, 5), 90), (new(90, 0, Straight / 2 - 8), 180))];
-        Airstrip.Build(site.At(-26, 0, 60));
+        Airstrip.Build(site.At(runway));
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         Stop.Put(site.At(-7, 0, -15).Turned(180), "Test Track");
         site.Prepare(Beds.Breeze);
@@ -62,7 +62,7 @@ public static class TestTrack
             .. place, player, .. cab, .. Stage.Day(0),
             // the heaviest stands nearest
             .. Vehicles.On(Berth.Road).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
-            .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, new(-26, 0, 60), i)),
+            .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, runway, i)),
             .. Waterside.Moored(lake, 90), .. race ? Race.Field() : [],
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
             new("Echo") { new Surroundings { Echo = .04f, Seconds = .5f } },
@@ -191,7 +191,7 @@ public static class TestTrack
             float angle = i * MathF.Tau / 90, x = Bend + MathF.Sin(angle) * site.Luck(62, 84, i),
                 z = Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200);
             // nobody lands in a wood, and the shore is open
-            if (MathF.Abs(x + 26) > Airstrip.Clear && (x < lake.X - 14 || MathF.Abs(z - lake.Z) > Waterside.Wide / 2 + 2))
+            if (MathF.Abs(x - runway.X) > Airstrip.Clear && (x < lake.X - 14 || MathF.Abs(z - lake.Z) > Waterside.Wide / 2 + 2))
                 site.At(x, 0, z).Fir(needles, site.Luck(8, 15, i + 400), far: true);
         }
         foreach (float z in (float[])[90, 104]) site.At(Bend, 0, z).Fir(needles, 9, far: true);
@@ -201,7 +201,8 @@ public static class TestTrack
         {
             Hedge(new(side < 0 ? Bend - 100 : Land.Max.X - 10, 0, Straight / 2), new(3, 3, 290));
             // open where planes come in, low and slow
-            float z = Straight / 2 + side * 143.5f, left = Bend - 98.5f, right = Land.Max.X - 11.5f, from = -26 - Airstrip.Clear, to = -26 + Airstrip.Clear;
+            float z = Straight / 2 + side * 143.5f, left = Bend - 98.5f, right = Land.Max.X - 11.5f,
+                from = runway.X - Airstrip.Clear, to = runway.X + Airstrip.Clear;
             Hedge(new((left + from) / 2, 0, z), new(from - left, 3, 3));
             Hedge(new((to + right) / 2, 0, z), new(right - to, 3, 3));
         }
