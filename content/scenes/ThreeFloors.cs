@@ -124,8 +124,7 @@ public class Capsule : Behaviour
         info.setCurrentObjectToChangeBuildingInfo(SceneObject);
         info.setBuildingAndFloorInfoToObject();
         Sounds.PlayAt(Signals.Roll, Transform.Position);
-        var (from, to) = (Transform.Position, Transform.Position.WithY(floors[floor].Position.Y + High));
-        Tween.Run(this, Seconds, share => Transform.Position = Vector3.Lerp(from, to, share));
+        Transform.MoveTo(Transform.Position.WithY(floors[floor].Position.Y + High), Seconds);
     }
 }
 
