@@ -49,18 +49,11 @@ public sealed class Aeroplane
         };
         drive.settings.layer = Firm;
         Flies(drive);
-        vehicleGravityControl gravity = new()
-        {
-            mainRigidbody = body, mainVehicleController = drive, searchNewSurfaceOnHighFallSpeed = false, shakeCameraOnHighFallSpeed = false,
-            settings = new() { layer = Firm, rayDistance = Balance.Y + .35f },
-        };
         var chassis = Shell.Make();
         if (Glass != null) chassis.Add(new SceneObject("Glass") { new MeshRenderer { Mesh = Glass, Material = Motorcar.Pane, CastsShadows = false } });
         Joined made = new(Shell, chassis, drive) { Health = Health, Wider = 1.6f };
         made.Hub.kilometresAnHour = 3.6f;
-        made.Vehicle.Add(gravity);
-        (drive.mainVehicleGravityControl, made.Hub.vehicleGravitymanager, made.Seats.vehicleGravityManager, gravity.HUDManager) =
-            (gravity, gravity, gravity, made.Hub);
+        made.AddGravity(Firm, Balance.Y + .35f);
         var solid = made.Vehicle.Transform.Find("Solid").SceneObject;
         foreach (var wing in Wings) solid.Add(new BoxCollider { Center = wing.Center, Size = wing.Size });
         if (Folds.Length > 0)
@@ -85,7 +78,7 @@ public sealed class Aeroplane
         // as soon as it flies
         foreach (var seat in made.Seats.IKVehiclePassengersList) seat.vehicleSeatInfo.minSpeedToJumpOffFromVehicle = 9;
         if (drive.vehicleControllerSettings.canUseBoost) made.AddBoost(6, drive.vehicleControllerSettings.maxBoostMultiplier);
-        drive.interfaceInfo = Instruments.Give(made.Vehicle, made.Hub, gravity);
+        drive.interfaceInfo = Instruments.Give(made.Vehicle, made.Hub, drive.mainVehicleGravityControl);
         if (HasSight) chassis.Add(new NoseSight { drive = drive });
         if (drive.settings.useLandMark) drive.vehicleParts.landMark = LandMark(made.Vehicle);
         var plane = made.Finish(outfit.With(arm?.Invoke(chassis),
@@ -95,8 +88,6 @@ public sealed class Aeroplane
             .. Outfit.HeldKey(Outfit.RollRight, drive.inputSetRotateToRightState),
         ]), EngineAt);
         drive.settings.vehicleCamera = made.Hub.vehicleCameraManager.SceneObject;
-        made.Hub.vehicleCameraManager.gravityControl = gravity;
-        gravity.vehicleCameraManager = made.Hub.vehicleCameraManager;
         return plane;
     }
 
@@ -158,12 +149,7 @@ public sealed class Aeroplane
                 new(.42f, .42f, .44f, .34f))] });
         chassis.Add(parts.exhausts);
 
-        SoundSource Source(string name)
-        {
-            SoundSource source = new() { NearDistance = 7, FarDistance = 320 };
-            plane.Add(new SceneObject(name) { source });
-            return source;
-        }
+        SoundSource Source(string name) => Outfit.Source(plane, name, 7, 320);
     }
 }
 

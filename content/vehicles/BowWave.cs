@@ -6,8 +6,6 @@ sealed class BowWave : Behaviour
     /// <summary>Metres a second from which on it throws spray, and leaves a wake.</summary>
     const float Splashes = 3, Foams = 1;
 
-    static readonly Material puffs = new(Shader.LitTransparent) { Texture = Paintings.Puffs };
-
     public boatController drive;
     /// <summary>The right side of the bow, and the middle of the stern, at the water line.</summary>
     public Vector3 bow, stern;
@@ -15,7 +13,7 @@ sealed class BowWave : Behaviour
     readonly Particles[] sides = [Spray(), Spray()];
     readonly Particles foam = new()
     {
-        Material = puffs, Frames = Paintings.Variants, Rate = 0, Most = 420, Life = 5, Speed = .25f, Angle = 80, Size = .5f, EndSize = 2.4f, Growth = .55f,
+        Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 420, Life = 5, Speed = .25f, Angle = 80, Size = .5f, EndSize = 2.4f, Growth = .55f,
         Area = new(.7f, .1f, .1f), Color = new(.86f, .91f, .94f, .42f), EndColor = new(.8f, .88f, .92f, 0),
     };
 
@@ -52,7 +50,7 @@ sealed class BowWave : Behaviour
 
     static Particles Spray() => new()
     {
-        Material = puffs, Frames = Paintings.Variants, Rate = 0, Most = 160, Life = .8f, Speed = 3, Angle = 14, Drag = .4f, Size = .09f, EndSize = .55f,
+        Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 160, Life = .8f, Speed = 3, Angle = 14, Drag = .4f, Size = .09f, EndSize = .55f,
         Growth = .6f, Gravity = .8f, Area = new(.05f, .05f, .5f), Color = new(.88f, .93f, .96f, .6f), EndColor = new(.85f, .92f, .96f, 0),
     };
 }

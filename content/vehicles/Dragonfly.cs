@@ -87,17 +87,10 @@ public static class Dragonfly
             engineRotationSpeed = 1900, audioEngineSpeed = .6f, minAudioPitch = .8f, maxAudioPitch = 1.35f, engineMinVolume = .4f, engineMaxVolume = .9f,
             settings = new() { layer = Aeroplane.Firm, steerAngleLimit = 9 },
         };
-        vehicleGravityControl gravity = new()
-        {
-            mainRigidbody = body, mainVehicleController = drive, searchNewSurfaceOnHighFallSpeed = false, shakeCameraOnHighFallSpeed = false,
-            settings = new() { layer = Aeroplane.Firm, rayDistance = .9f },
-        };
         var chassis = shell.Make();
         Joined made = new(shell, chassis, drive) { Health = 130 };
         made.Hub.kilometresAnHour = 3.6f;
-        made.Vehicle.Add(gravity);
-        (drive.mainVehicleGravityControl, made.Hub.vehicleGravitymanager, made.Seats.vehicleGravityManager, gravity.HUDManager) =
-            (gravity, gravity, gravity, made.Hub);
+        made.AddGravity(Aeroplane.Firm, .9f);
         drive.groundRaycastPosition = Sitting.Mark(made.Vehicle, "Looks down", new(0, .3f, 0));
         var parts = chassis.Transform;
         (drive.leftEngineArmTransform, drive.rightEngineArmTransform) = (parts.FindBelow("Left arm"), parts.FindBelow("Right arm"));
@@ -145,12 +138,7 @@ public static class Dragonfly
             (Motors.Fans, Motors.TurbineStarts, Motors.TurbineStops, Motors.Beep, [Motors.Crash]);
         (parts.engineAudio, parts.engineStartAudio, parts.crashAudio, parts.hornAudio) = (Source("Fans"), Source("Starter"), Source("Blows"), Source("Horn"));
 
-        SoundSource Source(string name)
-        {
-            SoundSource source = new() { NearDistance = 5, FarDistance = 160 };
-            flyer.Add(new SceneObject(name) { source });
-            return source;
-        }
+        SoundSource Source(string name) => Outfit.Source(flyer, name, 5, 160);
     }
 }
 

@@ -107,13 +107,7 @@ public static class GunTurret
         var look = Sitting.Mark(chassis, "Look", axle);
 
         var rider = Sitting.Furnish(made.Vehicle, chassis, new("Gunner", new(0, .3f, -.2f), null) { Drives = true }, null, Table);
-        foreach (int side in (int[])[-1, 1])
-        {
-            Grip hand = new(new Vector3(side * grip.X, grip.Y, grip.Z) - axle, new(-side * .3f, 0, 1), new(side, 0, .2f));
-            rider.IKDrivingPos.Add(
-                new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = Sitting.Mark(guns, "Hand", hand.Wrist, hand.Turn) });
-        }
-        rider.vehicleSeatInfo.useGrabbingHandID = true;
+        foreach (int side in (int[])[-1, 1]) Sitting.HoldWith(rider, guns.Transform, side, grip with { X = side * grip.X } - axle);
         made.Seats.IKVehiclePassengersList = [rider];
 
         var arms = Armament.Of(Armament.MachineGun(guns, left, right), Armament.Mortar(guns, wide), Armament.Beam(guns, beam));

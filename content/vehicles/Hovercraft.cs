@@ -135,13 +135,7 @@ public static class Hovercraft
 
         var driver = Sitting.Furnish(made.Vehicle, chassis, new("Driver", new(0, .29f, -.02f), null) { Drives = true }, null, Floor);
         foreach (int side in (int[])[-1, 1])
-        {
-            var stick = side < 0 ? parts.leftHandLebar : parts.rightHandLebar;
-            Grip hand = new(new(0, .46f, -.105f), new(-side * .3f, 0, 1), new(side, 0, .2f));
-            driver.IKDrivingPos.Add(
-                new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = Sitting.Mark(stick, "Hand", hand.Wrist, hand.Turn) });
-        }
-        driver.vehicleSeatInfo.useGrabbingHandID = true;
+            Sitting.HoldWith(driver, (side < 0 ? parts.leftHandLebar : parts.rightHandLebar).Transform, side, new(0, .46f, -.105f));
         made.Seats.IKVehiclePassengersList = [driver, Sitting.Furnish(made.Vehicle, chassis, new("Friend", new(0, .34f, -.72f), null), null, Floor)];
         Gangway.Give(made.Vehicle, made.Seats);
         HeadLamps lamps = new() { drive = drive, chassis = chassis };
@@ -191,7 +185,6 @@ sealed class Rudders : Behaviour
 /// <summary>The air on which a craft floats: its skirt fills when the motor starts and sinks down after it, and what lies below flies about.</summary>
 sealed class Cushion : Behaviour
 {
-    static readonly Material puffs = new(Shader.LitTransparent) { Texture = Paintings.Puffs };
     static readonly Color dust = new(.62f, .55f, .44f, .34f), turf = new(.5f, .48f, .38f, .2f), spray = new(.86f, .92f, .95f, .5f),
         none = new(.6f, .6f, .6f, .08f);
 
@@ -205,8 +198,8 @@ sealed class Cushion : Behaviour
 
     internal static Particles Raises() => new()
     {
-        Material = puffs, Frames = Paintings.Variants, Rate = 0, Most = 120, Life = 1.1f, Speed = 2.4f, Angle = 82, Drag = 1.4f, Size = .16f, EndSize = 1.1f,
-        Growth = .5f, Area = new(.5f, .5f, .02f), Gravity = -.02f, Whirl = .3f,
+        Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 120, Life = 1.1f, Speed = 2.4f, Angle = 82, Drag = 1.4f, Size = .16f,
+        EndSize = 1.1f, Growth = .5f, Area = new(.5f, .5f, .02f), Gravity = -.02f, Whirl = .3f,
     };
 
     protected override void OnStart() => rests = chassis.LocalPosition;

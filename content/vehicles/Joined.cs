@@ -100,6 +100,18 @@ sealed class Joined
         (Hub.regenerateBoost, Hub.constantBoostRegenerate, Hub.regenerateBoostSpeed, Hub.regenerateBoostTime) = (true, true, .4f, 2);
     }
 
+    /// <summary>For what flies or rolls to any side: finds the ground so far below its origin.</summary>
+    public void AddGravity(int ground, float reach)
+    {
+        vehicleGravityControl gravity = new()
+        {
+            mainRigidbody = drive.mainRigidbody, mainVehicleController = drive, HUDManager = Hub,
+            searchNewSurfaceOnHighFallSpeed = false, shakeCameraOnHighFallSpeed = false, settings = new() { layer = ground, rayDistance = reach },
+        };
+        Vehicle.Add(gravity);
+        drive.mainVehicleGravityControl = Hub.vehicleGravitymanager = Seats.vehicleGravityManager = gravity;
+    }
+
     /// <param name="engineAt">Where it smokes from.</param>
     /// <param name="loose">Pieces that come off, with their middles as seen from where they hang.</param>
     public SceneObject Finish(Outfit outfit, Vector3 engineAt, params (string Piece, Vector3 Middle)[] loose)
@@ -107,6 +119,8 @@ sealed class Joined
         Breakage.Give(Hub, chassis, solid, engineAt, loose);
         Hub.setVehicleParts();
         outfit.Give(Vehicle, drive, Hub, Seats, chassis);
+        if (Hub.vehicleGravitymanager is { } gravity)
+            (Hub.vehicleCameraManager.gravityControl, gravity.vehicleCameraManager) = (gravity, Hub.vehicleCameraManager);
         return Vehicle;
     }
 }

@@ -135,9 +135,10 @@ public sealed record Outfit
             (Source(vehicle, "Engine"), Source(vehicle, "Starter"), Source(vehicle, "Horn"), Source(vehicle, "Blows"));
     }
 
-    static SoundSource Source(SceneObject vehicle, string name)
+    internal static SoundSource Source(SceneObject vehicle, string name, float near = 5, float? far = null)
     {
-        SoundSource source = new() { NearDistance = 5 };
+        SoundSource source = new() { NearDistance = near };
+        if (far is { } end) source.FarDistance = end;
         vehicle.Add(new SceneObject(name) { source });
         return source;
     }

@@ -34,20 +34,14 @@ public sealed class RollingBall
             submergenceOffset = Radius, submergenceRange = 2 * Radius, buoyancy = 1.8f, waterMask = 1 << GameLayers.Water,
             vehicleControllerSettings = new() { maxForwardSpeed = Fastest, canJump = true, jumpPower = JumpsUp, autoBrakeOnGetOff = true },
         };
-        vehicleGravityControl gravity = new()
-        {
-            mainRigidbody = body, mainVehicleController = drive, searchNewSurfaceOnHighFallSpeed = false, shakeCameraOnHighFallSpeed = false,
-            settings = new() { layer = Firm, rayDistance = Radius + .3f },
-        };
         SceneObject inside = Inside.Make(), skin = Skin.Make();
         inside.Transform.Position = skin.Transform.Position = new(0, Radius, 0);
         Joined made = new(Inside, inside, drive, new() { Center = new(0, Radius, 0), Radius = Radius, Material = smooth }) { Health = 700 };
         made.AddBoost(5, 1.6f);
         made.Hub.kilometresAnHour = 3.6f;
-        made.Vehicle.Add(gravity);
         made.Vehicle.Add(skin);
-        (drive.sphereTransform, drive.mainVehicleGravityControl, drive.vehicleParts.chassis) = (skin.Transform, gravity, inside);
-        (made.Hub.vehicleGravitymanager, made.Seats.vehicleGravityManager, gravity.HUDManager) = (gravity, gravity, made.Hub);
+        made.AddGravity(Firm, Radius + .3f);
+        (drive.sphereTransform, drive.vehicleParts.chassis) = (skin.Transform, inside);
         made.Seats.IKVehiclePassengersList = [sit(made.Vehicle, inside)];
         made.Vehicle.Add(new BallSounds { ball = drive });
         made.Finish(new()
@@ -70,8 +64,6 @@ public sealed class RollingBall
             ],
         }, default);
         (drive.settings.layer, drive.settings.vehicleCamera) = (Firm, made.Hub.vehicleCameraManager.SceneObject);
-        made.Hub.vehicleCameraManager.gravityControl = gravity;
-        gravity.vehicleCameraManager = made.Hub.vehicleCameraManager;
         return made.Vehicle;
     }
 }
