@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Sets a follower on an enemy.</summary>
+public class customOrderBehaviorToAttack : customOrderBehaviorAtTarget;
