@@ -19,9 +19,11 @@ public enum While : long
     AtControls = 1L << 33,
     /// <summary>On his feet, on something that carries him and jumps with him.</summary>
     OnBoard = 1L << 35,
+    /// <summary>On the back of something that has legs.</summary>
+    OnBack = 1L << 40,
     OnFoot = OnGround | InAir,
     OnHisOwn = OnFoot | Climbing | Swimming | Flying | Soaring,
-    Anywhere = OnHisOwn | InVehicle | Rolling | AtControls | OnBoard | Passenger | Hidden | ControllingAfar,
+    Anywhere = OnHisOwn | InVehicle | Rolling | AtControls | OnBoard | OnBack | Passenger | Hidden | ControllingAfar,
 
     // what he has in his hands; with free ones, which weapons he would draw
     Gun = 1 << 8, Blade = 1 << 9, Bow = 1 << 10, Fists = 1 << 11, Load = 1 << 12, GunAtHand = 1 << 13, BladeAtHand = 1 << 14,

@@ -1,0 +1,93 @@
+namespace Qorvel;
+
+/// <summary>A character's own mount, which comes when he calls it.</summary>
+public class AIMountManager : Behaviour
+{
+    /// <summary>Seconds until a new mount listens, and in which it is told of.</summary>
+    const float Listens = 1, Told = .01f;
+
+    /// <summary>Metres above the ground at which it appears.</summary>
+    const float Above = .1f;
+
+    public bool mountManagerEnabled = true;
+    public string remoteEventToCallAIMount = "Set Player As Target For Mount AI", remoteEventToAssignAIMount = "Assign Player To Mount AI";
+    /// <summary>Metres below which it walks to him, and below which it appears beside him. From farther away it doesn't hear him.</summary>
+    public float minDistanceToCallAIMount = 20, minDistanceToTeleportAIMount = 100;
+    public int layerToTeleportRaycast;
+    public float raycastDistance;
+    public EventList eventOnCallAIMount = new(), eventOnTeleportAIMountBefore = new(), eventOnTeleportAIMountAfter = new();
+    /// <summary>Where it appears.</summary>
+    public Transform teleportAIMountTargetTransform;
+    public Transform playerTransform;
+    public bool showDebugPrint;
+
+    [RunTime] public bool currentMountAssigned;
+    [RunTime] public SceneObject currentMountGameObject;
+    [RunTime] public playerController mountPlayerController;
+    [RunTime] public Transform currentMountTransform;
+    [RunTime] public float lastTimeAIMountAssigned;
+    [RunTime] public remoteEventSystem currentRemoteEventSystem;
+
+    public void assignCurrentMountGameObject(SceneObject newObject)
+    {
+        if (mountManagerEnabled) StartRoutine(Assign());
+
+        IEnumerator<Wait> Assign()
+        {
+            yield return Wait.Seconds(Told);
+            mountPlayerController = newObject == null ? null : newObject.GetBelow<playerController>();
+            if (mountPlayerController == null) yield break;
+
+            currentMountGameObject = mountPlayerController.SceneObject;
+            (currentMountTransform, currentRemoteEventSystem) = (currentMountGameObject.Transform, currentMountGameObject.Get<remoteEventSystem>());
+            currentRemoteEventSystem?.callRemoteEventWithGameObject(remoteEventToAssignAIMount, playerTransform.SceneObject);
+            (currentMountAssigned, lastTimeAIMountAssigned) = (true, Time.Now);
+            Log.If(showDebugPrint, "Mount Assigned " + currentMountGameObject.Name);
+        }
+    }
+
+    public void removeCurrentMountGameObject()
+    {
+        if (!currentMountAssigned) return;
+
+        (mountPlayerController, currentMountGameObject, currentMountAssigned, lastTimeAIMountAssigned) = (null, null, false, 0);
+        Log.If(showDebugPrint, "Mount removed ");
+    }
+
+    public void callCurrentMount()
+    {
+        if (!mountManagerEnabled || !currentMountAssigned || Time.Now < lastTimeAIMountAssigned + Listens) return;
+
+        if (currentMountGameObject == null || applyDamage.checkIfDeadOnObjectChilds(currentMountGameObject))
+        {
+            removeCurrentMountGameObject();
+            Log.If(showDebugPrint, "Mount is dead, removing ");
+            return;
+        }
+
+        float away = Vector3.Distance(playerTransform.Position, currentMountTransform.Position);
+        if (away < minDistanceToCallAIMount)
+        {
+            if (currentRemoteEventSystem == null) return;
+
+            Log.If(showDebugPrint, "Calling mount from distance on navmesh");
+            CallIt();
+        }
+        else if (away < minDistanceToTeleportAIMount)
+        {
+            eventOnTeleportAIMountBefore.Call();
+            var place = teleportAIMountTargetTransform;
+            var to = Physics.Ray(place.Position, Vector3.Down, out var ground, raycastDistance, layerToTeleportRaycast, triggers: false)
+                ? ground.Point + ground.Normal * Above : place.Position;
+            currentMountTransform.SetPose(to, place.Rotation);
+            Log.If(showDebugPrint, "teleporting mount");
+            CallIt();
+            eventOnTeleportAIMountAfter.Call();
+        }
+        else return;
+
+        eventOnCallAIMount.Call();
+    }
+
+    void CallIt() => currentRemoteEventSystem?.callRemoteEventWithGameObject(remoteEventToCallAIMount, playerTransform.SceneObject);
+}
