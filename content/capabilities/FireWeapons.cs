@@ -218,7 +218,7 @@ sealed class FireWeapons : Capability
         {
             if (Get<closeCombatSystem>() is { currentPlayerMode: true })
             {
-                Get<Fighter>().RaiseOrLower();
+                Get<FightingHands>().RaiseOrLower();
                 // what he had before comes back by itself
                 if (weapons.isUsingWeapons() || !weapons.weaponsModeActive) return;
             }

@@ -154,7 +154,7 @@ public class Clickables : Behaviour
     IEnumerator<Wait> Blow()
     {
         const float raises = .4f;
-        if (Get<Fighter>() is not { } fists) yield break;
+        if (Get<FightingHands>() is not { } fists) yield break;
 
         if (!fists.combat.currentPlayerMode)
         {

@@ -67,7 +67,7 @@ public static class Duel
     /// <summary>Puts a weapon into the hands of somebody who has just come.</summary>
     public static void Arm(playerComponentsManager who, string weapon)
     {
-        if (weapon == BareHands) who.SceneObject.Get<Fighter>().RaiseOrLower();
+        if (weapon == BareHands) who.SceneObject.Get<FightingHands>().RaiseOrLower();
         else if (weapon == Bow) who.SceneObject.Get<BowBearer>().TakeOrPutAway();
         else if (IsShot(weapon)) who.mainPlayerWeaponsManager.checkWeaponToSelectOnQuickAccessSlots(weapon, true);
         else

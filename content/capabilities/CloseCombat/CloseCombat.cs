@@ -19,11 +19,11 @@ sealed class CloseCombat : Capability
     [
         new("Raise or lower your fists", KeyCode.Quote, joystickButtons.B)
         {
-            OnPad = While.WithBumper | While.FreeHands | While.Fists, Pressed = c => new() { c.SceneObject.Get<Fighter>().RaiseOrLower }
+            OnPad = While.WithBumper | While.FreeHands | While.Fists, Pressed = c => new() { c.SceneObject.Get<FightingHands>().RaiseOrLower }
         },
         new("Strike", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
-            During = While.Fists, Pressed = c => new() { c.SceneObject.Get<Fighter>().Strike }
+            During = While.Fists, Pressed = c => new() { c.SceneObject.Get<FightingHands>().Strike }
         },
         new(Blocking, KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
@@ -33,7 +33,7 @@ sealed class CloseCombat : Capability
         },
         new("Dodge", KeyCode.LeftAlt, joystickButtons.B)
         {
-            During = While.Fists | While.Blade, OnPad = While.OnGround, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge }
+            During = While.Fists | While.Blade, OnPad = While.OnGround, Pressed = c => new() { c.SceneObject.Get<FightingHands>().Dodge }
         },
         // whoever isn't in a fight looks back by it
         new("Keep your eyes on somebody", KeyCode.X, joystickButtons.RightStickClick)
@@ -90,12 +90,12 @@ sealed class CloseCombat : Capability
         combat.udpateHitCombatInfo();
         Fighting.Leap(combat);
         Fighting.TakeTurns(body);
-        foreach (var way in Fighter.Ways) Actions.Add(body, way.Name, way.Length * .88f);
+        foreach (var way in FightingHands.Ways) Actions.Add(body, way.Name, way.Length * .88f);
         FightingEye.Give(body);
         FixedEye.Give(character, player);
         perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3 };
         body.Add(dodge);
-        Fighter fighter = new() { combat = combat, perfect = dodge };
+        FightingHands fighter = new() { combat = combat, perfect = dodge };
         body.Add(fighter);
         combat.useEventOnFBAViewChange = true;
         combat.eventOnDisableFBA.Add(fighter.KeepGuard);
@@ -107,7 +107,7 @@ sealed class CloseCombat : Capability
 
     public override void Connect(playerComponentsManager character)
     {
-        character.SceneObject.Get<TriggerFinger>()?.eventOnNoGun.Add(character.SceneObject.Get<Fighter>().RaiseBareFists);
+        character.SceneObject.Get<TriggerFinger>()?.eventOnNoGun.Add(character.SceneObject.Get<FightingHands>().RaiseBareFists);
         if (character.mainGrabbedObjectMeleeAttackSystem is { } armed)
         {
             armed.useMatchTargetSystemOnAttack = true;

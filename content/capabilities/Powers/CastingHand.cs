@@ -62,7 +62,8 @@ public class CastingHand : Behaviour
         // an aimed power would hold on to its mode
         if (had) Follow(false);
         string wanted = had ? before : Powers.Mode;
-        if (wanted != states.currentPlayersModeName && states.playersMode.Exists(mode => mode.nameMode == wanted)) Fighter.ChangeMode(hub, wanted, hadGun);
+        if (wanted != states.currentPlayersModeName && states.playersMode.Exists(mode => mode.nameMode == wanted))
+            FightingHands.ChangeMode(hub, wanted, hadGun);
         else if (!had) Follow(true);
     }
 

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>What the keys of a player who fights with his hands do.</summary>
-public class Fighter : Behaviour
+public class FightingHands : Behaviour
 {
     internal static readonly Clip[] Ways = [Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight];
 

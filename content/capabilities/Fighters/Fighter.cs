@@ -1,0 +1,86 @@
+namespace HollowHunt;
+
+/// <summary>Somebody of the AI who fights for the player or against him, with whatever he was given.</summary>
+/// <remarks>Friends are where players are and their opponents where hunters are, so that nobody finds or strikes his own side.</remarks>
+public class Fighter : Behaviour
+{
+    public const string Fists = "Fists";
+
+    /// <summary>How each weapon is given to somebody who has a mind, and how he is taught to fight with it.</summary>
+    public static readonly Dictionary<string, Action<SceneObject, Skill>> Arms = new() { [Fists] = Fighting.Think };
+
+    /// <summary>Seconds from one look for an opponent to the next, and metres within which he knows where they are.</summary>
+    const float Looks = .5f, Knows = 60;
+
+    public string weapon = Fists;
+    public bool isFriend;
+    /// <summary>Goes to the nearest opponent by himself; else he fights whom he sees, hears or meets.</summary>
+    public bool seeks;
+
+    float next;
+
+    /// <summary>With his parts around him; he himself is the first child, and <c>GetBelow&lt;Fighter&gt;</c> finds him.</summary>
+    public static SceneObject Make(string weapon, bool isFriend, Vector3 place, float heading = 0, Skill skill = null)
+    {
+        var who = isFriend ? Survivor.Creature : Neighbour.Creature;
+        var whole = AiTemplate.Make(who);
+        var character = whole.Transform.Children[0].SceneObject;
+        character.Get<Animator>().Machine = who.AllStates;
+        character.Get<characterFactionManager>().factionName = isFriend ? Factions.Friends : Factions.Challengers;
+        if (isFriend) ChangeSides(character);
+        LifeBar.Show(character, isFriend ? "Friend" : who.Name);
+        Arms[weapon](character, skill);
+        SpareFriends(character, isFriend);
+        if (!isFriend) Fighting.Offer(character);
+        character.Add(new Fighter { weapon = weapon, isFriend = isFriend });
+        character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
+        return whole;
+    }
+
+    static void ChangeSides(SceneObject character)
+    {
+        character.Tag = Qorvel_Utils.getFriendTag();
+        const int theirs = 1 << GameLayers.Hunters;
+        foreach (var part in character.GetAllBelow<Transform>(inactiveToo: true).Select(part => part.SceneObject))
+            if (part.Layer == GameLayers.Hunters) part.Layer = GameLayers.Characters;
+            else if (part.Layer == GameLayers.Senses) part.Layer = GameLayers.Lookout;
+        var mind = character.Get<findObjectivesSystem>();
+        mind.layerToCheckTargets = theirs;
+        mind.layerMask = mind.layerToCheckRaycastToViewTarget = GameLayers.Ground | theirs;
+    }
+
+    static void SpareFriends(SceneObject character, bool isFriend)
+    {
+        if (character.Get<closeCombatSystem>() is not { } hands) return;
+
+        hands.layerMaskToDamage = 1 << (isFriend ? GameLayers.Hunters : GameLayers.Characters);
+        hands.udpateHitCombatInfo();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!seeks || Time.Now < next) return;
+
+        next = Time.Now + Looks;
+        var mind = Get<findObjectivesSystem>();
+        if (!mind.AIPaused && !mind.onSpotted && FindOpponent() is { } opponent) mind.enemyAlert(opponent);
+    }
+
+    SceneObject FindOpponent()
+    {
+        var faction = Get<characterFactionManager>();
+        if (!faction.factionManagerAssigned) return null;
+
+        SceneObject nearest = null;
+        float least = Knows;
+        foreach (var other in faction.factionManager.characterFactionManagerList)
+        {
+            if (other == null || !other.SceneObject.ActiveInScene || !faction.isCharacterEnemy(other.factionName) || applyDamage.checkIfDead(other.SceneObject))
+                continue;
+
+            float far = Vector3.Distance(other.Transform.Position, Transform.Position);
+            if (far < least) (nearest, least) = (other.SceneObject, far);
+        }
+        return nearest;
+    }
+}

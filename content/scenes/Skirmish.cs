@@ -1,0 +1,28 @@
+namespace HollowHunt;
+
+/// <summary>Friends and challengers on an open field, each side with every weapon in turn. To see how they fight each other.</summary>
+public static class Skirmish
+{
+    public static readonly SceneRecipe Recipe = new("Skirmish", () =>
+    [
+        .. Stage.Day(), .. Build(4, [.. Fighter.Arms.Keys]),
+        new("Told") { new Canvas(), LifeBar.Watch(eyes = Stage.Eyes(new(-11, 4.2f, 0), new(17, 90, 0), 46)) }, eyes,
+    ]);
+
+    static SceneObject eyes;
+
+    /// <summary>The field, and so many on each side.</summary>
+    public static IEnumerable<SceneObject> Build(int each, params string[] weapons)
+    {
+        yield return new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(70, 1, 70) }] };
+        foreach (var part in Duel.Around([])) yield return part;
+        for (int i = 0; i < each * 2; i++)
+        {
+            bool isFriend = i % 2 == 0;
+            int side = isFriend ? -1 : 1;
+            var fighter = Fighter.Make(weapons[i / 2 % weapons.Length], isFriend, new((i / 2 - (each - 1) / 2f) * 1.8f, 0, side * 6), isFriend ? 0 : 180);
+            fighter.GetBelow<Fighter>().seeks = true;
+            yield return fighter;
+        }
+    }
+}
