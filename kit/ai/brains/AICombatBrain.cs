@@ -47,13 +47,15 @@ public abstract class AICombatBrain : Behaviour
     // moments are 0 until they have come
     protected float lastTimeAttack, lastTimeRollActive;
     float lastTimeWaitWalkActive, currentWalkTime, lastTimeWalkActive, currentWalkDuration, currentWalkRadius;
-    float lastTimeWaitRollActive, currentRollWaitTime, lastTimeJump;
+    float lastTimeWaitRollActive, currentRollWaitTime, rollRest, lastTimeJump;
     float attacksPausedUntil;
     bool originalRandomWalkEnabled;
 
     /// <summary>Strikes or blocks, so that the feet have to stay.</summary>
     protected virtual bool IsBusy => false;
     protected bool AttacksPaused => Time.Now <= attacksPausedUntil;
+    /// <summary>Seconds after a roll before it thinks of the next one.</summary>
+    protected virtual Vector2 RestAfterRoll => default;
 
     protected override void OnStart()
     {
@@ -121,7 +123,13 @@ public abstract class AICombatBrain : Behaviour
         if (ignoreOtherActionsToForceAttackActive || !rollEnabled || walkActive || IsBusy) return;
 
         if (!insideMinDistanceToAttack) (waitingRollActive, lastTimeRollActive) = (false, 0);
-        else if (!waitingRollActive) (waitingRollActive, currentRollWaitTime, lastTimeWaitRollActive) = (true, Within(randomRollWaitTime), Time.Now);
+        else if (!waitingRollActive)
+        {
+            if (IsSoonAfter(lastTimeRollActive, rollRest)) return;
+
+            (waitingRollActive, currentRollWaitTime, lastTimeWaitRollActive) = (true, Within(randomRollWaitTime), Time.Now);
+            rollRest = Within(RestAfterRoll);
+        }
         else if (Time.Now > lastTimeWaitRollActive + currentRollWaitTime)
         {
             Roll();
@@ -200,7 +208,7 @@ public abstract class AICombatBrain : Behaviour
     }
 
     public void pauseAttackDuringXTime(float newDuration) => attacksPausedUntil = Time.Now + newDuration;
-    public void setBehaviorStatesPausedState(bool state) => behaviorStatesPaused = state;
+    public virtual void setBehaviorStatesPausedState(bool state) => behaviorStatesPaused = state;
     public void setUseRandomWalkEnabledState(bool state) => randomWalkEnabled = state;
     public void setOriginalUseRandomWalkEnabledState() => randomWalkEnabled = originalRandomWalkEnabled;
     public void setMaxWaitTimeToForceAttackIfNotUsedLongTimeAgoValue(float newValue) => maxWaitTimeToForceAttackIfNotUsedLongTimeAgo = newValue;

@@ -17,6 +17,7 @@ public partial class playerWeaponsManager
     /// <summary>Whose weapons these are.</summary>
     SceneObject Character => playerManager == null ? SceneObject : playerManager.SceneObject;
 
+    public bool checkIfUsableWeaponsPrefabListActive() => useUsableWeaponPrefabInfoList;
     public objectTransformData getMainObjectTransformData() => mainObjectTransformData ??= new();
 
     /// <summary>Makes it from its template, unless the character has it.</summary>
