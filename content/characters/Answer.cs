@@ -152,7 +152,7 @@ public class Answer : Behaviour
         fists?.disableBlockInputPausedStateWithDuration(seconds);
         blades?.disableMeleeAttackInputPausedStateWithDuration(seconds);
         blades?.disableBlockInputPausedStateWithDuration(seconds);
-        Get<AICloseCombatSystemBrain>()?.pauseAttackDuringXTime(seconds);
+        foreach (var brain in SceneObject.GetAll<AICombatBrain>()) brain.pauseAttackDuringXTime(seconds);
         yield return Wait.Seconds(seconds);
         yield return Wait.Frame;
 

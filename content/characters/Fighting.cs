@@ -60,7 +60,8 @@ public static class Fighting
     }
 
     /// <summary>Has a character of the AI fight its enemies with them, as well as it can.</summary>
-    public static void Think(SceneObject character, Skill skill = null)
+    /// <param name="wits">Those of somebody who fights with something else as well.</param>
+    public static void Think(SceneObject character, Skill skill = null, Wits wits = null)
     {
         skill ??= Skill.Steady;
         var combat = Give(character);
@@ -85,7 +86,8 @@ public static class Fighting
         mind.addAndRemoveEnemyAroundToDetectedPlayers = true;
         character.Add(new Aim { mind = mind, steps = character.Get<matchPlayerToTargetSystem>() });
         foreach (var way in (Clip[])[Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight]) Actions.Add(character, way.Name, way.Length * .88f);
-        Wits wits = new() { skill = skill, brain = brain, combat = combat };
+        wits ??= new();
+        (wits.skill, wits.brain, wits.combat) = (skill, brain, combat);
         character.Add(wits);
         var answer = character.Get<Answer>();
         answer.eventOnStruck.Add(wits.TakeBlow);

@@ -37,7 +37,7 @@ public partial class Wits
 
     void WatchFoe()
     {
-        if (brain.mainFindObjectivesSystem?.getCurrentTargetToAttack()?.Get<playerController>() is not { } foe) return;
+        if (Brain.mainFindObjectivesSystem?.getCurrentTargetToAttack()?.Get<playerController>() is not { } foe) return;
 
         var way = (foe.Transform.Position - Transform.Position).OnPlane(Transform.Up);
         // whoever was turned by a blow looks for him again
@@ -132,15 +132,15 @@ public partial class Wits
     /// <param name="lands">Seconds until the blow does.</param>
     IEnumerator<Wait> TurnAside(float lands)
     {
-        combat.setBlockStateWithoutInputCheck(false);
+        Cover(false);
         bool up = false;
         for (float now = 0; now < lands + Late; now += Time.FrameTime)
         {
             Pause(.1f);
-            if (!up && now >= lands - Early) combat.setBlockStateWithoutInputCheck(up = true);
+            if (!up && now >= lands - Early) Cover(up = true);
             yield return Wait.Frame;
         }
-        combat.setBlockStateWithoutInputCheck(false);
+        Cover(false);
         // the other reels for longer than this movement takes
         while (Get<playerController>().actionActive)
         {

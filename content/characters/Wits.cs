@@ -26,7 +26,7 @@ public partial class Wits : Behaviour
     const float Drawn = .95f;
 
     public Skill skill;
-    public AICloseCombatSystemBrain brain;
+    public AICombatBrain brain;
     public closeCombatSystem combat;
 
     int taken;
@@ -35,7 +35,25 @@ public partial class Wits : Behaviour
     Routine covering;
 
     bool IsDown => Time.Now > passesUntil && Get<health>().BlowsPass;
-    bool IsFree => !combat.combatPlaying && !combat.blockActive && !Get<playerController>().actionActive;
+    bool IsFree => !Strikes && !IsCovered && !Get<playerController>().actionActive;
+
+    // what he does with his hands, whatever is in them
+    protected virtual AICombatBrain Brain => brain;
+    protected virtual bool Strikes => combat.combatPlaying;
+    protected virtual bool IsCovered => combat.blockActive;
+    protected virtual bool IsHeld => combat.attackInputPaused;
+    /// <summary>Metres to which he comes near.</summary>
+    protected virtual float Reach => brain.mainFindObjectivesSystem.minDistanceToEnemyUsingCloseCombat;
+    protected virtual void Cover(bool state) => combat.setBlockStateWithoutInputCheck(state);
+    protected virtual void BreakOff() => combat.disableCurrentAttackInProcess();
+
+    protected virtual void BeginRiposte(int more)
+    {
+        combat.setCombatTypeID(OutOfTurn);
+        for (int i = more; i >= 0; i--) combat.useAttack(Riposte);
+    }
+
+    protected virtual void EndRiposte() => combat.setCombatTypeID(0);
 
     public void TakeBlow()
     {
@@ -55,7 +73,7 @@ public partial class Wits : Behaviour
         if (fells) return;
 
         Get<Answer>().braced = Braced;
-        StartRoutine(ref covering, Cover());
+        StartRoutine(ref covering, CoverHimself());
     }
 
     /// <summary>His first blow is on its way.</summary>
@@ -65,7 +83,7 @@ public partial class Wits : Behaviour
     {
         RiseAndLeave();
         WatchFoe();
-        if (drawnAt == 0 || combat.combatPlaying && Time.Now < drawnAt + Drawn) return;
+        if (drawnAt == 0 || Strikes && Time.Now < drawnAt + Drawn) return;
 
         drawnAt = Get<Answer>().goesOnBelow = 0;
     }
@@ -79,7 +97,7 @@ public partial class Wits : Behaviour
         {
             fell = false;
             // else he would count as striking, and see nothing come
-            combat.disableCurrentAttackInProcess();
+            BreakOff();
             Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
         }
     }
@@ -87,11 +105,10 @@ public partial class Wits : Behaviour
     /// <summary>While others strike he keeps out of their way, and goes round his prey.</summary>
     void WaitForTurn(float far)
     {
-        var mind = brain.mainFindObjectivesSystem;
-        if (brain.waitToActivateAttackActive != waits)
+        if (Brain.waitToActivateAttackActive != waits)
         {
             waits = !waits;
-            mind.AINavMeshManager.setDistanceToEnemy(waits ? Away : mind.minDistanceToEnemyUsingCloseCombat);
+            Brain.mainFindObjectivesSystem.AINavMeshManager.setDistanceToEnemy(waits ? Away : Reach);
         }
         if (!waits || Time.Now < stepsAt || !IsFree) return;
 
@@ -102,48 +119,50 @@ public partial class Wits : Behaviour
     /// <summary>Whoever is held by a blow is so for longer.</summary>
     void Pause(float seconds)
     {
-        if (!combat.attackInputPaused) brain.pauseAttackDuringXTime(seconds);
+        if (!IsHeld) Brain.pauseAttackDuringXTime(seconds);
     }
 
     public void CatchBlow() => caught = true;
 
-    IEnumerator<Wait> Cover()
+    /// <summary>Strikes back at once.</summary>
+    public void Counter() => StartRoutine(ref covering, StrikeBack());
+
+    IEnumerator<Wait> CoverHimself()
     {
         caught = false;
         if (combat.combatTypeID != 0) combat.setCombatTypeID(0);
-        combat.setBlockStateWithoutInputCheck(false);
+        Cover(false);
         // first he has to stand again, and no blow of his own comes between
         for (float until = Time.Now + Braced + 1 / 60f; Time.Now < until || IsDown;)
         {
-            brain.pauseAttackDuringXTime(.1f);
+            Brain.pauseAttackDuringXTime(.1f);
             yield return Wait.Frame;
         }
 
-        combat.setBlockStateWithoutInputCheck(true);
+        Cover(true);
         for (float until = Time.Now + Covers; Time.Now < until && !caught;)
         {
             Pause(.1f);
             yield return Wait.Frame;
         }
-        combat.setBlockStateWithoutInputCheck(false);
+        Cover(false);
         if (caught) StartRoutine(ref covering, StrikeBack());
     }
 
     IEnumerator<Wait> StrikeBack()
     {
         // else his arms would come up again after it, and stay there
-        combat.setBlockStateWithoutInputCheck(false);
+        Cover(false);
         if (IsDown) yield break;
 
-        combat.setCombatTypeID(OutOfTurn);
         // the less somebody thinks, the more he gets
-        for (int i = Math.Min(thoughtless, 2); i >= 0; i--) combat.useAttack(Riposte);
-        while (combat.combatPlaying)
+        BeginRiposte(Math.Min(thoughtless, 2));
+        while (Strikes)
         {
             Pause(.1f);
             yield return Wait.Frame;
         }
-        combat.setCombatTypeID(0);
+        EndRiposte();
         if (IsDown || skill.Nimble <= 0 || Get<playerController>().actionActive) yield break;
 
         // and out of reach again before the answer comes

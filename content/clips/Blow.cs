@@ -56,6 +56,15 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
         Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 14) { Reach = .95f },
             new(Clips.TornApart, .31f, .53f, .7f, 23) { Reach = .95f, Answer = Clips.KnockedBack }];
 
+    /// <summary>The same row for an opponent: one sees the first blow coming.</summary>
+    public static Blow[] Announce(Blow[] row) => [Later(row[0], announced[row[0].Clip]), .. row[1..]];
+
+    static readonly Dictionary<Clip, Clip> announced = new()
+    {
+        [Clips.Chop] = Clips.DrawnChop, [Clips.Stab] = Clips.DrawnStab, [Clips.HammerSweep] = Clips.DrawnSweep, [Clips.SpearThrust] = Clips.DrawnThrust,
+        [Clips.TwoCuts] = Clips.DrawnCuts,
+    };
+
     /// <summary>With a weapon: out of a run, and down from the air.</summary>
     public static readonly Blow[]
         AxeLeaps = [new(Clips.RunningCut, .26f, .48f, .8f, 28) { Reach = 1.2f, Answer = Clips.KnockedBack },
@@ -72,7 +81,8 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
     /// <summary>Each movement once.</summary>
     public static readonly Blow[] All =
     [
-        .. ((Blow[][])[Fists, [Running, Rising, Falling], .. Announced, Axe, Knife, Hammer, Spear, Knives, AxeLeaps, HammerLeaps, SpearLeaps, KnivesLeaps])
+        .. ((Blow[][])[Fists, [Running, Rising, Falling], .. Announced, Axe, Knife, Hammer, Spear, Knives,
+            .. ((Blow[][])[Axe, Knife, Hammer, Spear, Knives]).Select(Announce), AxeLeaps, HammerLeaps, SpearLeaps, KnivesLeaps])
             .SelectMany(row => row).DistinctBy(blow => blow.Name)
     ];
 }

@@ -6,7 +6,7 @@ namespace HollowHunt;
 public static partial class Clips
 {
     /// <summary>From over the right shoulder down to the left hip.</summary>
-    public static readonly Clip Chop = new Movement("Chop", .92f)
+    static readonly Movement chop = new("Chop", .92f)
     {
         Loose = .5f, Life = new() { Depth = 0 },
         Keys =
@@ -105,7 +105,7 @@ public static partial class Clips
     };
 
     /// <summary>A short blade, straight from the hip.</summary>
-    public static readonly Clip Stab = new Movement("Stab", .7f)
+    static readonly Movement stab = new("Stab", .7f)
     {
         Loose = .4f, Life = new() { Depth = 0 },
         Keys =
@@ -157,7 +157,7 @@ public static partial class Clips
     };
 
     /// <summary>Round from the right, and it carries him on.</summary>
-    public static readonly Clip HammerSweep = new Movement("Hammer Sweep", 1.3f)
+    static readonly Movement hammerSweep = new("Hammer Sweep", 1.3f)
     {
         Loose = .6f, Life = new() { Depth = 0 },
         Keys =
@@ -176,7 +176,7 @@ public static partial class Clips
     };
 
     /// <summary>The point goes where the right foot goes.</summary>
-    public static readonly Clip SpearThrust = new Movement("Spear Thrust", .95f)
+    static readonly Movement spearThrust = new("Spear Thrust", .95f)
     {
         Loose = .4f, Life = new() { Depth = 0 },
         Keys =
@@ -218,7 +218,7 @@ public static partial class Clips
     };
 
     /// <summary>One knife after the other, from both sides.</summary>
-    public static readonly Clip TwoCuts = new Movement("Two Cuts", .95f)
+    static readonly Movement twoCuts = new("Two Cuts", .95f)
     {
         Loose = .4f, Life = new() { Depth = 0 },
         Keys =
@@ -287,4 +287,22 @@ public static partial class Clips
             Knives(1.05f, new(0, 0, .26f)),
         ],
     };
+
+    public static readonly Clip Chop = chop, Stab = stab, HammerSweep = hammerSweep, SpearThrust = spearThrust, TwoCuts = twoCuts;
+
+    /// <summary>The same, but the weapon is held there for a while before it comes.</summary>
+    public static readonly Clip DrawnChop = chop.Held(), DrawnStab = stab.Held(), DrawnSweep = hammerSweep.Held(), DrawnThrust = spearThrust.Held(),
+        DrawnCuts = twoCuts.Held();
+
+    static Clip Held(this Movement blow)
+    {
+        // he sinks into it, and doesn't stand there like a picture
+        var back = blow.Keys[1];
+        var deeper = back with { Time = back.Time + Later, Pose = back.Pose with { Hips = back.Pose.Hips + new Vector3(0, -.05f, -.05f) } };
+        return blow with
+        {
+            Name = $"Drawn {blow.Name}", Length = blow.Length + Later,
+            Keys = [blow.Keys[0], back with { Time = back.Time + .1f }, deeper, .. blow.Keys[2..].Select(key => key with { Time = key.Time + Later })],
+        };
+    }
 }

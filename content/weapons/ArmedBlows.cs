@@ -10,6 +10,16 @@ public static class ArmedBlows
         Hammer = ListOf("Hammer", Blow.Hammer, Blow.HammerLeaps), Spear = ListOf("Spear", Blow.Spear, Blow.SpearLeaps),
         Knives = ListOf("Knives", Blow.Knives, Blow.KnivesLeaps);
 
+    /// <summary>Those of opponents, who let one see what comes.</summary>
+    public static readonly Dictionary<meleeWeaponAttackInfo, meleeWeaponAttackInfo> Announced = new()
+    {
+        [Axe] = ListOf("Announced Axe", Blow.Announce(Blow.Axe), Blow.AxeLeaps),
+        [Knife] = ListOf("Announced Knife", Blow.Announce(Blow.Knife), Blow.KnifeLeaps),
+        [Hammer] = ListOf("Announced Hammer", Blow.Announce(Blow.Hammer), Blow.HammerLeaps),
+        [Spear] = ListOf("Announced Spear", Blow.Announce(Blow.Spear), Blow.SpearLeaps),
+        [Knives] = ListOf("Announced Knives", Blow.Announce(Blow.Knives), Blow.KnivesLeaps),
+    };
+
     /// <summary>To ask for: the next blow of the row, the one out of a run, and the one from above.</summary>
     public const string Next = "", Running = "Running", Falling = "Falling";
 
@@ -43,7 +53,8 @@ public static class ArmedBlows
     {
         Blow[][] rows = [Blow.Axe, Blow.Knife, Blow.Hammer, Blow.Spear, Blow.Knives],
             leaps = [Blow.AxeLeaps, Blow.HammerLeaps, Blow.SpearLeaps, Blow.KnivesLeaps];
-        foreach (var blow in rows.Concat(leaps).SelectMany(row => row).DistinctBy(blow => blow.Name)) Actions.Add(character, blow.Name, LengthOf(blow));
+        Blow[][] all = [.. rows, .. rows.Select(Blow.Announce), .. leaps];
+        foreach (var blow in all.SelectMany(row => row).DistinctBy(blow => blow.Name)) Actions.Add(character, blow.Name, LengthOf(blow));
         foreach (var row in leaps)
         {
             var falling = Actions.Of(character, row[1].Name);
@@ -52,6 +63,10 @@ public static class ArmedBlows
             falling.pausePlayerMovementInput = falling.forceRootMotionDuringAction = false;
         }
     }
+
+    /// <summary>How weapons sound through the air, and on whatever has a name.</summary>
+    public static List<grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack> Heard() =>
+        Fighting.Heard(Blows.Swing("weapon", 380), Blows.Soft("weapon in flesh", 105, .9f));
 
     /// <summary>One list for all weapons of its kind.</summary>
     public static void Give(grabPhysicalObjectMeleeAttackSystem weapon, meleeWeaponAttackInfo blows)

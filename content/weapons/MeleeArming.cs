@@ -7,9 +7,23 @@ public static class MeleeArming
     internal static SceneObject OnBack() =>
         new("On the back") { Position = new Vector3(0, 1.27f, -.2f) - Skeleton.Human.Position(Bone.UpperChest), Angles = new(0, 180, 0) };
 
-    /// <param name="character">With hands that can take things.</param>
-    public static meleeWeaponsGrabbedManager Give(playerComponentsManager character)
+    /// <summary>Hands for somebody of the AI, who needs no view to take things.</summary>
+    public static void GiveHands(playerComponentsManager character)
     {
+        var body = character.SceneObject;
+        character.Add(new grabObjects
+        {
+            usedByAI = true, grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried",
+            mainCollider = body.Get<Collider>(), mainCameraTransform = body.Transform,
+        });
+        character.Introduce(body);
+    }
+
+    /// <param name="character">With hands that can take things.</param>
+    /// <param name="template">Of which his weapons are made, if not of the usual ones.</param>
+    public static meleeWeaponsGrabbedManager Give(playerComponentsManager character, Func<MeleeArm, SceneObject> template = null)
+    {
+        template ??= static arm => arm.Make();
         var (body, legs, hands) = (character.SceneObject, character.mainPlayerController, character.mainGrabObjects);
         Transform Of(Bone bone) => body.Transform.FindBelow(Skeleton.NameOf(bone));
 
@@ -36,7 +50,7 @@ public static class MeleeArming
         {
             playerGameObject = body, storeEachGrabbedWeapon = true,
             meleeWeaponPrefabInfoList = [.. MeleeArms.All.Select((arm,
-                i) => new meleeWeaponsGrabbedManager.meleeWeaponPrefabInfo { Name = arm.Thing.Name, weaponPrefab = arm.Make(), weaponPrefabIndex = i }),
+                i) => new meleeWeaponsGrabbedManager.meleeWeaponPrefabInfo { Name = arm.Thing.Name, weaponPrefab = template(arm), weaponPrefabIndex = i }),
                 new() { Name = MeleeArms.Nothing, weaponPrefab = MeleeArms.EmptyHand(), weaponPrefabIndex = MeleeArms.All.Length }],
             shieldPrefabInfoList =
             [

@@ -112,8 +112,7 @@ sealed class CloseCombat : Capability
         {
             armed.useMatchTargetSystemOnAttack = true;
             if (armed.mainAudioSource == null) armed.mainAudioSource = character.mainCloseCombatSystem.mainAudioSource;
-            if (armed.surfaceInfoOnMeleeAttackList.Count == 0)
-                armed.surfaceInfoOnMeleeAttackList = Fighting.Heard(Blows.Swing("weapon", 380), Blows.Soft("weapon in flesh", 105, .9f));
+            if (armed.surfaceInfoOnMeleeAttackList.Count == 0) armed.surfaceInfoOnMeleeAttackList = ArmedBlows.Heard();
             Show(armed.surfaceInfoOnMeleeAttackList);
         }
         Show(character.mainCloseCombatSystem.surfaceInfoOnMeleeAttackList);

@@ -4,10 +4,17 @@ namespace HollowHunt;
 /// <remarks>Friends are where players are and their opponents where hunters are, so that nobody finds or strikes his own side.</remarks>
 public class Fighter : Behaviour
 {
-    public const string Fists = "Fists";
+    public const string Fists = "Fists", Covered = "Shield";
 
     /// <summary>How each weapon is given to somebody who has a mind, and how he is taught to fight with it.</summary>
-    public static readonly Dictionary<string, Action<SceneObject, Skill>> Arms = new() { [Fists] = Fighting.Think };
+    public static readonly Dictionary<string, Action<SceneObject, Skill>> Arms = new()
+    {
+        [Fists] = static (who, skill) => Fighting.Think(who, skill),
+        [Axe.Thing.Name] = With(MeleeArms.Axe), [Spear.Thing.Name] = With(MeleeArms.Spear), [Sledgehammer.Thing.Name] = With(MeleeArms.Sledgehammer),
+        [HuntingKnife.Pair.Name] = With(MeleeArms.Knives), [Cleaver.Thing.Name] = With(MeleeArms.Cleaver), [Covered] = With(MeleeArms.Cleaver, shield: true),
+    };
+
+    static Action<SceneObject, Skill> With(MeleeArm arm, bool shield = false) => (who, skill) => ArmedMind.Give(who, arm, skill, shield);
 
     /// <summary>Seconds from one look for an opponent to the next, and metres within which he knows where they are.</summary>
     const float Looks = .5f, Knows = 60;
@@ -51,10 +58,14 @@ public class Fighter : Behaviour
 
     static void SpareFriends(SceneObject character, bool isFriend)
     {
-        if (character.Get<closeCombatSystem>() is not { } hands) return;
-
-        hands.layerMaskToDamage = 1 << (isFriend ? GameLayers.Hunters : GameLayers.Characters);
-        hands.udpateHitCombatInfo();
+        int theirs = 1 << (isFriend ? GameLayers.Hunters : GameLayers.Characters), own = 1 << character.Layer;
+        if (character.Get<closeCombatSystem>() is { } hands)
+        {
+            hands.layerMaskToDamage = theirs;
+            hands.udpateHitCombatInfo();
+        }
+        if (character.Get<grabbedObjectMeleeAttackSystem>() is { } blades)
+            (blades.useCustomLayerToDetectSurfaces, blades.customLayerToDetectSurfaces) = (true, Firearm.Targets & ~own);
     }
 
     protected override void OnFrame()

@@ -158,12 +158,7 @@ public class ArmedStandIn : Behaviour
     {
         var character = StandIn.Make(Survivor.Creature, place);
         var hub = character.Get<playerComponentsManager>();
-        hub.Add(new grabObjects
-        {
-            usedByAI = true, grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried",
-            mainCollider = character.Get<Collider>(), mainCameraTransform = character.Transform,
-        });
-        hub.Introduce(character);
+        MeleeArming.GiveHands(hub);
         MeleeArming.Give(hub);
         hub.Introduce(character);
         character.Add(new ArmedStandIn { weapon = weapon });

@@ -45,8 +45,8 @@ public abstract class AICombatBrain : Behaviour
     [RunTime] public bool ignoreOtherActionsToForceAttackActive;
 
     // moments are 0 until they have come
-    protected float lastTimeAttack, lastTimeRollActive;
-    float lastTimeWaitWalkActive, currentWalkTime, lastTimeWalkActive, currentWalkDuration, currentWalkRadius;
+    protected float lastTimeAttack, lastTimeRollActive, lastTimeWalkActive;
+    float lastTimeWaitWalkActive, currentWalkTime, currentWalkDuration, currentWalkRadius;
     float lastTimeWaitRollActive, currentRollWaitTime, rollRest, lastTimeJump;
     float attacksPausedUntil;
     bool originalRandomWalkEnabled;
@@ -125,7 +125,7 @@ public abstract class AICombatBrain : Behaviour
         if (!insideMinDistanceToAttack) (waitingRollActive, lastTimeRollActive) = (false, 0);
         else if (!waitingRollActive)
         {
-            if (IsSoonAfter(lastTimeRollActive, rollRest)) return;
+            if (IsSoonAfter(lastTimeRollActive, rollRest) || !MayPlanRoll()) return;
 
             (waitingRollActive, currentRollWaitTime, lastTimeWaitRollActive) = (true, Within(randomRollWaitTime), Time.Now);
             rollRest = Within(RestAfterRoll);
@@ -136,6 +136,8 @@ public abstract class AICombatBrain : Behaviour
             resetRollState();
         }
     }
+
+    protected virtual bool MayPlanRoll() => true;
 
     void Roll()
     {

@@ -1,0 +1,147 @@
+namespace HollowHunt;
+
+/// <summary>Has characters of the AI fight with weapons to strike with, and with their fists when they have none left.</summary>
+public static class ArmedMind
+{
+    /// <summary>Metres to a weapon that somebody fetches who has lost his own.</summary>
+    const float Fetches = 9;
+
+    static readonly Dictionary<MeleeArm, SceneObject> templates = [];
+
+    public static void Give(SceneObject character, MeleeArm arm, Skill skill, bool shield = false)
+    {
+        skill ??= Skill.Steady;
+        ArmedWits wits = new();
+        Fighting.Think(character, skill, wits);
+        var hub = character.Get<playerComponentsManager>();
+        MeleeArming.GiveHands(hub);
+        var carries = MeleeArming.Give(hub, Announced);
+        (carries.meleeWeaponsGrabbedManagerActive, carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled) = (true, true, false);
+        (carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) = (true, [arm.Thing.Name]);
+        if (shield) (carries.startGameWithShield, carries.shieldNameToStartGame) = (true, Shield.Thing.Name);
+
+        var blades = hub.mainGrabbedObjectMeleeAttackSystem;
+        (blades.useMatchTargetSystemOnAttack, blades.generalAttackDamageMultiplier) = (true, skill.Strength);
+        (blades.useEventsOnAttack, blades.eventOnAttackStart) = (true, new() { wits.Draw });
+        blades.surfaceInfoOnMeleeAttackList = ArmedBlows.Heard();
+        blades.meleeAttackTypes = [ArmedBlows.Next];
+        hub.mainHealth.deadFuncionCall.Add(hub.mainGrabObjects.checkToDropObjectOnDeath);
+
+        var brain = Brain(skill);
+        brain.eventToActivateParryCounterOnPerfectBlock.Add(wits.Counter);
+        brain.eventOnNoWeaponsAvailable.Add(wits.GoOnWithFists);
+        (blades.useEventOnAttackBlockedPerfectly, blades.eventOnAttackBlockedPerfectly) = (true, new() { brain.checkIfActivateParryCounterOnPerfectBlock });
+        hub.Add(brain);
+        hub.Introduce(character);
+
+        var mind = character.Get<findObjectivesSystem>();
+        meleeAIBehavior behavior = new() { mainAIMeleeCombatSystemBrain = brain };
+        character.Add(behavior);
+        mind.mainMeleAIBehavior = behavior;
+        float reach = arm.Blows.mainMeleeWeaponInfo.mainAttackInfoList[0].matchPositionOffset;
+        (mind.minDistanceToMelee, mind.minDistanceToEnemyUsingMelee) = (reach + .45f, reach);
+        // his fists are for when he has nothing else
+        character.Get<closeCombatSystem>().activateCloseCombatSystemAtStart = false;
+        (wits.blades, wits.melee) = (blades, brain);
+    }
+
+    static AIMeleeCombatSystemBrain Brain(Skill skill) => new()
+    {
+        attackEnabled = true, meleeAttackTypes = [ArmedBlows.Next], makeFullCombos = true, useWaitTimeBetweenFullCombos = true,
+        minRandomTimeBetweenFullCombos = skill.Rests.X, maxRandomTimeBetweenFullCombos = skill.Rests.Y,
+        checkCurrentTargetState = true, activateBlockIfTargetAttack = skill.Nimble > 0, probabilityToActiveBlockIfTargetAttack = skill.Nimble * 70,
+        reactionTimeToActiveBlockIfTargetAttack = .12f, randomBlockDurationIfTargetAttack = new(.5f, .9f),
+        randomWaitTimeToActivateBlockIfTargetAttack = new(1, 2.5f),
+        activateParryCounterOnPerfectBlock = true, useDelayToActivateParryCounterOnPerfectBlock = true, delayToActivateParryCounterOnPerfectBlock = .25f,
+        searchWeaponsPickupsOnLevelIfNoWeaponsAvailable = true, useMaxDistanceToGetPickupWeapon = true, maxDistanceToGetPickupWeapon = Fetches,
+        useEventsOnNoWeaponsAvailable = true, useEventsOnNoWeaponsAvailableAfterCheckWeaponsOnScene = true,
+    };
+
+    /// <summary>The same for all of them: each gets copies.</summary>
+    static SceneObject Announced(MeleeArm arm)
+    {
+        if (templates.TryGetValue(arm, out var made)) return made;
+
+        made = arm.Make();
+        ArmedBlows.Give(made.Get<grabPhysicalObjectMeleeAttackSystem>(), ArmedBlows.Announced[arm.Blows]);
+        return templates[arm] = made;
+    }
+}
+
+/// <summary>The wits of somebody who has a weapon in his hand, or none for the moment.</summary>
+public class ArmedWits : Wits
+{
+    /// <summary>Seconds without anybody to fight after which he puts it away.</summary>
+    const float AtPeace = 4;
+
+    public grabbedObjectMeleeAttackSystem blades;
+    public AIMeleeCombatSystemBrain melee;
+
+    bool fought;
+    float peaceSince;
+
+    bool IsArmed => blades.carryingObject;
+    protected override AICombatBrain Brain => IsArmed ? melee : base.Brain;
+    protected override bool Strikes => IsArmed ? blades.attackInProcess : base.Strikes;
+    protected override bool IsCovered => IsArmed ? blades.blockActive : base.IsCovered;
+    protected override bool IsHeld => IsArmed ? blades.meleeAttackInputPaused : base.IsHeld;
+    protected override float Reach => IsArmed ? melee.mainFindObjectivesSystem.minDistanceToEnemyUsingMelee : base.Reach;
+
+    protected override void OnStart()
+    {
+        melee.setCombatSystemActiveState(true);
+        melee.mainFindObjectivesSystem.setMeleeAttackMode();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        bool fights = melee.mainFindObjectivesSystem.onSpotted;
+        if (fights) peaceSince = Time.Now;
+        if (fights == fought || !fights && Time.Now < peaceSince + AtPeace || Get<playerController>() is { actionActive: true } or { isDead: true }) return;
+
+        fought = fights;
+        if (melee.mainFindObjectivesSystem.attackType == findObjectivesSystem.AIAttackType.melee) melee.setDrawOrHolsterWeaponState(fights);
+    }
+
+    public void GoOnWithFists()
+    {
+        melee.setCombatSystemActiveState(false);
+        combat.setCurrentPlayerMode(true);
+    }
+
+    protected override void Cover(bool state)
+    {
+        if (!IsArmed) base.Cover(state);
+        else if (state) blades.inputActivateBlock();
+        else
+        {
+            blades.inputDeactivateBlock();
+            blades.disableBlockStateInProcess();
+        }
+    }
+
+    protected override void BreakOff()
+    {
+        if (IsArmed) blades.disableCurrentAttackInProcess();
+        else base.BreakOff();
+    }
+
+    protected override void BeginRiposte(int more)
+    {
+        if (!IsArmed)
+        {
+            base.BeginRiposte(more);
+            return;
+        }
+
+        // the one that nobody sees coming
+        blades.currentAttackIndex = 1;
+        blades.activateGrabbedObjectMeleeAttack(ArmedBlows.Next);
+    }
+
+    protected override void EndRiposte()
+    {
+        if (!IsArmed) base.EndRiposte();
+    }
+}
