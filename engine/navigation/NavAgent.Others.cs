@@ -33,6 +33,9 @@ partial class NavAgent
         return heading * wish.Length();
     }
 
+    /// <summary>For a body that is led by somebody else: tells the others where it is going, in every frame.</summary>
+    public void Announce(Vector3 way) => (heading, headedAt) = (way.Length() < .1f ? default : way.WithY(0).Normalized, Time.FrameCount);
+
     /// <summary>Where an agent that only stands there should step, with length 1, because another one wants to pass; else zero.</summary>
     public Vector3 GiveWay()
     {

@@ -1,0 +1,124 @@
+namespace HollowHunt;
+
+/// <summary>Somebody who can be won over, follows the player wherever he goes, fights beside him and does what he is told.</summary>
+public partial class Companion : Behaviour
+{
+    public Speech voice;
+
+    findObjectivesSystem mind;
+    AINavMesh legs;
+    playerController body;
+
+    /// <summary>What he is at, as the list of followers says it.</summary>
+    public string State { get; private set; } = Commands.Follow.State;
+
+    /// <summary>Whom he follows, or null.</summary>
+    public SceneObject Leader => mind is { partnerFound: true } ? mind.partner : null;
+
+    /// <param name="weapon">Of those that fighters are given.</param>
+    public static SceneObject Make(string name, Speech voice, string weapon, Vector3 place, float heading, params string[] wears)
+    {
+        var whole = Fighter.Make(weapon, isFriend: true, place, heading);
+        var who = whole.Transform.Children[0].SceneObject;
+        who.Name = name;
+        (who.Get<health>().settings.allyName, who.Get<health>().settings.enemyName) = (name, name);
+        ChangingBody.Give(who, wears);
+        Yard.Revive(who);
+
+        var mind = who.Get<findObjectivesSystem>();
+        // it is the player whom he follows
+        mind.layerToCheckTargets |= 1 << GameLayers.Characters;
+        mind.factionToFollowAsPartner = Factions.Survivors;
+        var legs = who.Get<AINavMesh>();
+        (legs.minDistanceToFriend, legs.currentDistanceToTargetOffset, legs.useMinDistanceOffsetItTargetReached) = (Heel, .9f, true);
+        Get<playerController>(who).canGetOnVehicles = true;
+        usingDevicesSystem hands = new() { canUseDevices = true, usedByAI = true, playerControllerManager = who.Get<playerController>() };
+        who.Add(hands);
+        mind.usingDevicesManager = hands;
+
+        Companion companion = new() { voice = voice };
+        who.Add(companion);
+        Commands.Teach(who, companion);
+        who.Add(Prompt(companion));
+        who.Get<playerComponentsManager>().Introduce(who);
+        return whole;
+
+        static T Get<T>(SceneObject who) where T : class => who.Get<T>();
+    }
+
+    /// <summary>Whoever stands before him can win him over, and later have him wait or come without a word more.</summary>
+    static SceneObject Prompt(Companion companion)
+    {
+        companion.prompt = Usable.Prompt("", AskHim, AskHim).FromAfar();
+        companion.ear = new()
+        {
+            useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { companion.Hear }, functionToUseDevice = { companion.BeAsked }
+        };
+        return new("Ear")
+        {
+            Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, -.4f, 0), Size = new(4, 2, 4) }, companion.prompt, companion.ear],
+        };
+    }
+
+    const string AskHim = "Come with me", HaveHimWait = "Wait here", HaveHimCome = "Come along";
+
+    /// <summary>Metres within which he turns to whoever speaks to him, and degrees to which he doesn't mind.</summary>
+    const float Near = 3.2f, Aside = 40;
+
+    deviceStringAction prompt;
+    electronicDevice ear;
+    SceneObject asks;
+
+    protected override void OnStart()
+    {
+        (mind, legs, body) = (Get<findObjectivesSystem>(), Get<AINavMesh>(), Get<playerController>());
+        prompt.deviceName = Name;
+    }
+
+    protected override void OnFrame()
+    {
+        if (mind.AIPaused || body.isDead) return;
+
+        if (!mind.onSpotted) TurnTo(Leader ?? asks);
+        if (Leader is { } leader) Keep(leader);
+    }
+
+    void TurnTo(SceneObject somebody)
+    {
+        if (somebody == null || legs.currentMovementDirection != default) return;
+
+        var way = (somebody.Transform.Position - Transform.Position).WithY(0);
+        if (way.Length() < Near && Vector3.Angle(Transform.Forward, way) > Aside) ((Striding)legs).Face(way);
+    }
+
+    public void Hear(SceneObject player) => asks = player;
+
+    public void BeAsked()
+    {
+        if (asks == null || body.isDead) return;
+
+        if (Leader == null) Join(asks);
+        else if (Waits) Come();
+        else Wait();
+    }
+
+    public void Join(SceneObject leader)
+    {
+        mind.addPlayerAsPartner(leader);
+        if (Leader == null) return;
+
+        Do(Commands.Follow);
+    }
+
+    /// <summary>He has understood, and is at it.</summary>
+    void Do(Command command)
+    {
+        State = command.State;
+        Say(command.Answer);
+        string next = Leader == null ? AskHim : Waits ? HaveHimCome : HaveHimWait;
+        (prompt.deviceAction, prompt.secondaryDeviceAction) = (next, next);
+        prompt.changeActionName(false);
+        ear.reloadDeviceStringActionOnPlayer();
+    }
+}
