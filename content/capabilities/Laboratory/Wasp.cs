@@ -115,6 +115,7 @@ static class Wasp
         AITurret turret = new()
         {
             layer = Targets, rotationSpeed = 9, overrideRotationSpeed = 14, raycastPositionRotationSpeed = 18, rayCastPosition = eye.Transform,
+            useCustomInputCameraDirection = true,
             rotatingBase = turns.Transform, head = head.Transform, locatedEnemy = Rotors.Found, audioSource = voice, defaultWeaponActiveName = "Sting",
             forceAmountToPieces = 130, fadePiecesSpeed = 7,
             turretWeaponInfoList =

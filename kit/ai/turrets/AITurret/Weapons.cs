@@ -23,11 +23,7 @@ public partial class AITurret
     turretWeaponInfo current;
     float timer, lastTimeWeaponsActivated = float.NegativeInfinity;
 
-    void ChooseFirstWeapon()
-    {
-        currentWeaponName = defaultWeaponActiveName;
-        if (randomWeaponAtStart && turretWeaponInfoList.Count > 0) currentWeaponName = turretWeaponInfoList[Chance.Range(0, turretWeaponInfoList.Count)].Name;
-    }
+    string RandomWeapon() => Chance.Pick(turretWeaponInfoList)?.Name;
 
     public void activateWeapon()
     {
@@ -57,6 +53,8 @@ public partial class AITurret
         current?.mainSimpleWeaponSystem?.shootWeapon(false);
     }
 
+    public void deactivateWeapon() => deactivateCurrentWeapon();
+
     public void enableOrDisableWeapons(bool state)
     {
         (weaponsActive, shootingWeapons) = (state, false);
@@ -73,12 +71,28 @@ public partial class AITurret
 
     public void inputSetNextOrPreviousWeapon(bool next)
     {
+        if (next) chooseNextWeapon();
+        else choosePreviousWeapon();
+    }
+
+    public void chooseNextWeapon() => TakeWeapon(currentWeaponIndex + 1);
+    public void choosePreviousWeapon() => TakeWeapon(currentWeaponIndex - 1);
+
+    void TakeWeapon(int index)
+    {
         int count = turretWeaponInfoList.Count;
         if (count == 0) return;
 
-        setCurrentTurretWeapon(turretWeaponInfoList[(currentWeaponIndex + (next ? 1 : count - 1)) % count].Name);
+        setWeapon((index + count) % count);
         activateWeapon();
     }
+
+    public void setWeapon(int index)
+    {
+        if (index >= 0 && index < turretWeaponInfoList.Count) setCurrentTurretWeapon(turretWeaponInfoList[index].Name);
+    }
+
+    public void setRandomWeapon() => setCurrentTurretWeapon(RandomWeapon());
 
     void AimAlong(Transform view)
     {
