@@ -1,9 +1,14 @@
+using static Qorvel.factionSystem;
+
 namespace HollowHunt;
 
 /// <summary>Who is whose enemy. The monsters leave the player alone until a map sends them after him.</summary>
 public static class Factions
 {
     public const string Monsters = "Enemy Soldiers", Survivors = "Player";
+
+    /// <summary>Guns that guard a place, and those that a survivor has on his side.</summary>
+    public const string Sentries = "Sentries", FriendlySentries = "Friend Turrets";
 
     /// <summary>Boards to practise on: everybody's enemies.</summary>
     public const string Targets = "Targets";
@@ -18,23 +23,25 @@ public static class Factions
             new()
             {
                 Name = Survivors,
-                relationWithFactions = [To(Monsters, factionSystem.relationType.enemy), To(Friends, factionSystem.relationType.friend)]
+                relationWithFactions = [To(Monsters, relationType.enemy), To(Friends, relationType.friend), To(FriendlySentries, relationType.friend)]
             },
             new()
             {
                 Name = Monsters, turnToEnemyIfAttack = true,
-                relationWithFactions = [To(Survivors, factionSystem.relationType.neutral), To(Friends, factionSystem.relationType.neutral),
-                    To(Challengers, factionSystem.relationType.friend)]
+                relationWithFactions = [To(Survivors, relationType.neutral), To(Friends, relationType.neutral), To(Challengers, relationType.friend),
+                    To(Sentries, relationType.friend)]
             },
             // they leave monsters alone that leave them alone
             new()
             {
                 Name = Friends, turnToEnemyIfAttack = true,
-                relationWithFactions = [To(Survivors, factionSystem.relationType.friend), To(Monsters, factionSystem.relationType.neutral)]
+                relationWithFactions = [To(Survivors, relationType.friend), To(Monsters, relationType.neutral), To(FriendlySentries, relationType.friend)]
             },
-            new() { Name = Challengers, relationWithFactions = [To(Monsters, factionSystem.relationType.friend)] },
+            new() { Name = Challengers, relationWithFactions = [To(Monsters, relationType.friend), To(Sentries, relationType.friend)] },
+            new() { Name = Sentries, relationWithFactions = [To(Monsters, relationType.friend), To(Challengers, relationType.friend)] },
+            new() { Name = FriendlySentries, relationWithFactions = [To(Survivors, relationType.friend), To(Friends, relationType.friend)] },
         ],
     };
 
-    static factionSystem.relationInfo To(string other, factionSystem.relationType relation) => new() { factionName = other, relation = relation };
+    static relationInfo To(string other, relationType relation) => new() { factionName = other, relation = relation };
 }

@@ -6,7 +6,15 @@ public static class LifeBar
     /// <summary>Shows over somebody's head how he is, and what he loses.</summary>
     public static void Show(SceneObject character, string name)
     {
-        var life = character.Get<health>();
+        Show(character, name, character.Get<Animator>().Skeleton.Tip(Bone.Head).Y + .12f);
+        character.Add(new KeepsBarOverHead());
+    }
+
+    /// <summary>The same for what has no head.</summary>
+    /// <param name="height">Metres from its foot to the bar.</param>
+    public static void Show(SceneObject target, string name, float height)
+    {
+        var life = target.Get<health>();
         Slider slider = Make(Pane.At(Align.Center, 120, 7), out var bar);
         Label label = new() { Font = Look.Texts, Size = 18, Color = Look.Bone, TakesPointer = false };
         bar.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, -26, 300, 24), label });
@@ -14,11 +22,9 @@ public static class LifeBar
         bar.Add(new ShowsChanges { amount = slider });
         life.settings = new()
         {
-            enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone,
-            sliderOffset = new(0, character.Get<Animator>().Skeleton.Tip(Bone.Head).Y + .12f, 0)
+            enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone, sliderOffset = new(0, height, 0)
         };
-        character.Add(life.damageInScreenManager = new() { iconOffset = new(0, 1.5f, 0) });
-        character.Add(new KeepsBarOverHead());
+        target.Add(life.damageInScreenManager = new() { iconOffset = new(0, height * .9f, 0) });
     }
 
     /// <summary>Has somebody see how those are who have a bar, and each blow as a number. What he sees belongs on a canvas of his.</summary>

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 25 to 28 are free.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 25 to 27 are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
@@ -18,11 +18,14 @@ public static class GameLayers
     /// <summary>What notices those who hunt.</summary>
     public static readonly int Lookout = Meets(23, Hunters);
 
+    /// <summary>What notices everybody: the eyes of guns that guard a place.</summary>
+    public static readonly int Guard = Meets(28, Characters, Hunters);
+
     /// <summary>Around things that can be used, and around those who use them.</summary>
     public static readonly int Usable = Meets(14, Characters, Hunters), Reach = Meets(13, Usable);
 
     /// <summary>Nothing is seen there, and no pointer ends at it.</summary>
-    public static readonly int OnlyFelt = 1 << Senses | 1 << Lures | 1 << Lookout | 1 << Reach;
+    public static readonly int OnlyFelt = 1 << Senses | 1 << Lures | 1 << Lookout | 1 << Guard | 1 << Reach;
 
     /// <summary>What opens is no part of the ground to walk on; and nobody in a hurry is caught by an open door.</summary>
     public static readonly int Doors = 15, OpenDoors = PassedBy(16, Characters, Hunters);

@@ -97,3 +97,17 @@ public class SlidesBack : Behaviour
         if (!hack.usingPanel && panel.LocalPosition == home) hack.content.Active = false;
     }
 }
+
+/// <summary>Can be used as long as its panel takes a hack.</summary>
+public class Hackable : Behaviour
+{
+    public electronicDevice device;
+    public enemyHackPanel panel;
+    public deviceStringAction prompt;
+
+    protected override void OnFrame()
+    {
+        bool can = device.usingDevice || panel.hackTerinalManager.CanBegin;
+        if (device.deviceCanBeUsed != can) device.deviceCanBeUsed = prompt.iconEnabled = can;
+    }
+}

@@ -1,0 +1,64 @@
+namespace HollowHunt.Tests;
+
+/// <summary>The place that sentry guns guard, as a player takes it.</summary>
+public class ForbiddenGroundTests : SceneTest
+{
+    readonly SceneObject player;
+    readonly List<SentryMood> guns;
+
+    public ForbiddenGroundTests()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(ForbiddenGround.Recipe);
+        Scenes.Load(0);
+        Run(5);
+        player = Scenes.Find<GuidedTour>().SceneObject;
+        guns = Scenes.FindAll<SentryMood>();
+    }
+
+    SentryMood Nearest(Vector3 place) => guns.MinBy(gun => Vector3.Distance(gun.Transform.Position, place));
+
+    [Fact]
+    public void A_hacked_gun_obeys_from_afar_and_lets_its_master_live()
+    {
+        var gun = Nearest(new(-16.6f, 0, 7.4f));
+        // it happens to look elsewhere
+        gun.turret.rotatingBase.Rotation = Quaternion.Euler(0, 110, 0);
+        Play("at -17.45 0 7.7 110\nwait .3\nkey E\nwait 1.2");
+        var panel = gun.GetBelow<enemyHackPanel>().hackTerinalManager;
+        Assert.True(panel.checkHackState);
+        foreach (int way in panel.order.ToArray())
+            Tap(way switch { 0 => KeyCode.LeftArrow, 1 => KeyCode.RightArrow, 2 => KeyCode.UpArrow, _ => KeyCode.DownArrow });
+        Run(4);
+        Assert.True(gun.IsFriend && player.Get<playerController>().canMove);
+
+        float life = player.Get<health>().healthAmount;
+        Play("look -16.6 1.2 7.4\nwait .3\nkey F8\nwait 2");
+        Assert.True(gun.turret.controlOverriden);
+        int rounds = gun.fires.weaponSettings.clipSize;
+        Play("down Mouse0\nwait 1\nup Mouse0\nwait .1");
+        Assert.InRange(gun.fires.weaponSettings.clipSize, 0, rounds - 3);
+        rounds = gun.fires.weaponSettings.clipSize;
+        Run(.5f);
+        Assert.Equal(rounds, gun.fires.weaponSettings.clipSize);
+
+        Play("key F8\nwait 2");
+        Assert.Equal((false, true, life), (gun.turret.controlOverriden, player.Get<playerController>().canMove, player.Get<health>().healthAmount));
+    }
+
+    [Fact]
+    public void Behind_the_last_wall_is_the_switch_that_puts_all_of_them_to_sleep()
+    {
+        Play("at -27.4 0 12 270\nwait .5\nkey E\nwait 1");
+        Assert.DoesNotContain(guns, gun => !gun.IsFriend && gun.turret.Enabled);
+        Play("at -14 0 7.5 90\nwait 8");
+        Assert.Equal(100, player.Get<health>().healthAmount);
+    }
+
+    [Fact]
+    public void Nobody_is_shot_at_on_the_avenue()
+    {
+        Play("at -3.6 0 12 0\nwait 22");
+        Assert.Equal(100, player.Get<health>().healthAmount);
+    }
+}
