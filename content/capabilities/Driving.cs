@@ -48,7 +48,7 @@ sealed class Driving : Capability
     public override While During => While.InVehicle;
 
     /// <summary>A ball has no lamps, and its own page for the rest.</summary>
-    const While Any = While.InVehicle | While.Rolling | While.AtControls | While.OnBoard;
+    const While Any = While.InVehicle | While.Rolling | While.AtControls | While.OnBoard | While.OnBack;
 
     public override KeyAction[] Keys =>
     [
@@ -65,7 +65,7 @@ sealed class Driving : Capability
         // the same key leads out again
         new("Leave Vehicle", KeyCode.P, joystickButtons.X)
         {
-            During = While.InVehicle | While.AtControls | While.OnBoard | While.Passenger | While.OwnSeat,
+            During = While.InVehicle | While.AtControls | While.OnBoard | While.OnBack | While.Passenger | While.OwnSeat,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the triggers are pedals; with keys one drives as one walks
@@ -74,7 +74,7 @@ sealed class Driving : Capability
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back) { During = Any },
         new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick) { During = Any },
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
-        new("Boost", KeyCode.LeftShift, joystickButtons.B) { During = Any }, new(Rigging.Hoist, KeyCode.R, joystickButtons.LeftDPadX),
+        new("Boost", KeyCode.LeftShift, joystickButtons.B) { During = Any & ~While.OnBack }, new(Rigging.Hoist, KeyCode.R, joystickButtons.LeftDPadX),
         new(Armament.FireOnRoad, KeyCode.Mouse0, joystickButtons.LeftBumper),
         // without pedals
         new(Outfit.TakeOff, KeyCode.G, joystickButtons.TopDPadY) { During = While.AtControls },

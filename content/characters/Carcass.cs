@@ -6,18 +6,25 @@ public static class Carcass
     /// <summary>Lets a beast be hurt, thrown down and killed.</summary>
     public static ragdollActivator Give(SceneObject beast, Beast kind)
     {
-        var (first, limbs, flesh) = Fill(beast, kind);
-        ragdollActivator ragdoll = new()
-        {
-            rootMotion = first, rigidbodyBodyParts = limbs, colliderBodyParts = flesh, layer = GameLayers.Ground, mainAnimator = beast.Get<Animator>(),
-            timeToGetUp = 1.2f, maxVelocityToGetUp = .5f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f, ragdollToKadrelBlendTime = 1.1f,
-            getUpDelay = .2f, useDeathSound = false, usedByAI = true,
-        };
+        var ragdoll = Limp(beast, kind);
+        ragdoll.mainAnimator = beast.Get<Animator>();
         health life = new() { ragdollManager = ragdoll, advancedSettings = new() { haveRagdoll = true, activateRagdollOnDamageReceived = false } };
         ragdoll.healthManager = life;
         beast.Add(ragdoll);
         beast.Add(life);
         return ragdoll;
+    }
+
+    /// <summary>For whatever decides otherwise when it falls.</summary>
+    internal static ragdollActivator Limp(SceneObject beast, Beast kind)
+    {
+        var (first, limbs, flesh) = Fill(beast, kind);
+        return new()
+        {
+            rootMotion = first, rigidbodyBodyParts = limbs, colliderBodyParts = flesh, layer = GameLayers.Ground,
+            timeToGetUp = 1.2f, maxVelocityToGetUp = .5f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f, ragdollToKadrelBlendTime = 1.1f,
+            getUpDelay = .2f, useDeathSound = false, usedByAI = true,
+        };
     }
 
     /// <summary>Gives a beast bones, with limbs that have weight and rest until it falls.</summary>

@@ -37,7 +37,7 @@ public sealed class LookingGlass : Behaviour
         {
             new MeshRenderer { Mesh = new MeshBuilder().Quad(-half, -corner, half, corner).Build("Glass"), Material = picture, CastsShadows = false }
         });
-        people = Scenes.FindAll<playerController>().FindAll(static who => !who.usedByAI);
+        people = Scenes.FindAll<playerController>().FindAll(static who => who.IsPlayed);
     }
 
     protected override void OnAfterFrame()

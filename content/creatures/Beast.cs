@@ -10,6 +10,8 @@ public sealed class Beast : DataAsset
     public Action<Sculpture> Shape { get; init; }
     public Clip Stand { get; init; }
     public Clip Attack { get; init; }
+    /// <summary>How it holds its legs in the air; without one it never leaves the ground.</summary>
+    public Clip Leap { get; init; }
     /// <summary>A new one for each body.</summary>
     public Func<LegWalk> Legs { get; init; }
     /// <summary>What it falls with: bones, and how thick they are in metres. Those of the left side stand for both.</summary>
@@ -20,15 +22,22 @@ public sealed class Beast : DataAsset
     readonly Lock making = new();
     Mesh[] meshes;
 
-    /// <summary>Stands until "Attack" is triggered; the legs walk by themselves.</summary>
+    /// <summary>Stands until "Attack" is triggered; the legs walk by themselves. In the air "State" is more than 1.</summary>
     public StateMachine States => field ??= new()
     {
-        Triggers = { "Attack" },
+        Triggers = { "Attack" }, Parameters = { "State" },
         Layers = [new("Base")
         {
-            States = [new("Stand", Stand) { Next = [new("Attack", .12f, "Attack")] }, new("Attack", Attack) { Next = [new("Stand", .25f) { After = .9f }] }]
+            States =
+            [
+                new("Stand", Stand) { Next = [new("Attack", .12f, "Attack"), .. Leaps] },
+                new("Attack", Attack) { Next = [new("Stand", .25f) { After = .9f }] },
+                .. Leap == null ? (ReadOnlySpan<State>)[] : [new("Leap", Leap) { Next = [new("Attack", .12f, "Attack"), new("Stand", .15f, "State < 2")] }],
+            ]
         }],
     };
+
+    Transition[] Leaps => Leap == null ? [] : [new("Leap", .1f, "State > 1")];
 
     public Mesh[] Meshes
     {

@@ -17,7 +17,7 @@ sealed class Whereabouts
     {
         if (Player == null)
         {
-            Player = Scenes.FindAll<playerController>().Find(static who => !who.usedByAI);
+            Player = Scenes.FindAll<playerController>().Find(static who => who.IsPlayed);
             places.Clear();
         }
         if (Player == null) return;

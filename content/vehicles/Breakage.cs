@@ -43,7 +43,7 @@ public class Breakage : Behaviour
         hub.timeToFadePieces = 14;
         (hub.useImpactSurface, hub.impactDecalIndex) = (true, (int)Stuffing.Metal);
         solid.Add(new vehicleDamageReceiver());
-        Crash(hub);
+        RunInto(hub);
         hub.useEventsOnStateChanged = true;
         hub.eventOnDestroyed.Add(breakage.Char);
 
@@ -70,7 +70,7 @@ public class Breakage : Behaviour
     }
 
     /// <summary>What it runs into suffers, and people are thrown down.</summary>
-    static void Crash(vehicleHUDManager hub)
+    internal static void RunInto(vehicleHUDManager hub)
     {
         (hub.minCollisionVelocityToDamage, hub.minVehicleVelocityToDamage, hub.damageMultiplierOnCollision) = (5, 4, 5);
         hub.SceneObject.Add(new damageCharacterOnCollision

@@ -16,15 +16,15 @@ sealed class Joined
     readonly SceneObject chassis, solid;
     readonly BoxCollider around = new() { IsTrigger = true };
 
-    /// <param name="ball">What others bump into, if the shell isn't made of boxes; it floats by itself.</param>
+    /// <param name="body">What others bump into, if the shell isn't made of boxes; it floats by itself.</param>
     /// <param name="sinks">It isn't made for water.</param>
-    public Joined(Thing shell, SceneObject chassis, vehicleController drive, SphereCollider ball = null, bool sinks = true, float? friction = null)
+    public Joined(Thing shell, SceneObject chassis, vehicleController drive, Collider[] body = null, bool sinks = true, float? friction = null)
     {
         (this.chassis, this.drive) = (chassis, drive);
-        var (body, input) = (drive.mainRigidbody, drive.mainInputActionManager);
+        var (weight, input) = (drive.mainRigidbody, drive.mainInputActionManager);
         Hub = new()
         {
-            vehicleName = shell.Name, vehicleRadius = 2.5f, mainRigidbody = body, mainVehicleController = drive, layer = GameLayers.Ground,
+            vehicleName = shell.Name, vehicleRadius = 2.5f, mainRigidbody = weight, mainVehicleController = drive, layer = GameLayers.Ground,
             layerForPassengers = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, vehicleUseBoost = false, autoTurnOnWhenGetOn = true,
         };
         Hub.passengerGettingOnOffEvent.Add(Hub.passengerGettingOnOff);
@@ -33,7 +33,7 @@ sealed class Joined
         Hub.setNewJumpPowerEvent.Add(drive.setNewJumpPower);
         Hub.setOriginalJumpPowerEvent.Add(drive.setOriginalJumpPower);
         solid = new("Solid") { Layer = GameLayers.Vehicles };
-        Collider[] parts = ball != null ? [ball] : [.. shell.Solid.Select(static part => new BoxCollider { Center = part.Center, Size = part.Size })];
+        Collider[] parts = body ?? [.. shell.Solid.Select(static part => new BoxCollider { Center = part.Center, Size = part.Size })];
         PhysicsMaterial skin = friction is { } held ? new() { Friction = held, FrictionCombine = Combine.Minimum } : null;
         foreach (var collider in parts)
         {
@@ -49,7 +49,7 @@ sealed class Joined
         SceneObject riders = new("Riders");
         Vehicle = new(shell.Name)
         {
-            Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [body, input, drive, Hub, around, prompt, chassis, solid, riders]
+            Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [weight, input, drive, Hub, around, prompt, chassis, solid, riders]
         };
         // as far as it goes to both sides and to both ends
         var whole = Box.Around([.. shell.Solid.SelectMany(static part => new[] { part.Min, part.Max })]);
@@ -64,7 +64,7 @@ sealed class Joined
             addCollisionForceDirectionToPassengers = true,
         };
         Vehicle.Add(new SceneObject("Seats") { Seats });
-        if (ball == null && sinks) Vehicle.Add(Floats(half));
+        if (body == null && sinks) Vehicle.Add(Floats(half));
         Hub.passengersParent = riders.Transform;
         SceneObject middle = new("Middle") { Position = whole.Center };
         Vehicle.Add(middle);
@@ -117,6 +117,21 @@ sealed class Joined
     public SceneObject Finish(Outfit outfit, Vector3 engineAt, params (string Piece, Vector3 Middle)[] loose)
     {
         Breakage.Give(Hub, chassis, solid, engineAt, loose);
+        return Equip(outfit);
+    }
+
+    /// <summary>For what has flesh and blood: it dies, and nothing of it explodes.</summary>
+    public SceneObject FinishAlive(Outfit outfit)
+    {
+        (Hub.explodeVehicleWhenDestroyedEnabled, Hub.removePiecesWhenDestroyed, Hub.useDamageParticles) = (false, false, false);
+        (Hub.useImpactSurface, Hub.impactDecalIndex) = (true, (int)Stuffing.Flesh);
+        solid.Add(new vehicleDamageReceiver());
+        Breakage.RunInto(Hub);
+        return Equip(outfit);
+    }
+
+    SceneObject Equip(Outfit outfit)
+    {
         Hub.setVehicleParts();
         outfit.Give(Vehicle, drive, Hub, Seats, chassis);
         if (Hub.vehicleGravitymanager is { } gravity)

@@ -41,6 +41,8 @@ public sealed record Outfit
 
     /// <summary>The driver turns his view by hand, and the vehicle goes where he looks.</summary>
     public bool LooksFreely { get; init; }
+    /// <summary>His head turns with it all the same.</summary>
+    public bool HeadTurnsAlong { get; init; }
     /// <summary>It turns to where he looks, while he doesn't steer.</summary>
     public bool TurnsWithLook { get; init; }
     /// <summary>Degrees that he can look up, from behind it.</summary>
@@ -206,11 +208,12 @@ public sealed record Outfit
         // turns and leans with the vehicle, or with the look alone
         vehicleCameraStateInfo Within(string name, Vector3 eyes)
         {
-            var (pivot, place) = Pivot(LooksFreely ? rig : chassis, name, eyes, 0);
+            bool free = LooksFreely && !HeadTurnsAlong;
+            var (pivot, place) = Pivot(free ? rig : chassis, name, eyes, 0);
             return new()
             {
                 name = name, enabled = true, firstPersonCamera = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true,
-                rotateMainCameraOnFirstPerson = LooksFreely, useCameraSteer = TurnsWithLook, canUnlockCursor = true,
+                rotateMainCameraOnFirstPerson = free, useCameraSteer = TurnsWithLook, canUnlockCursor = true,
                 xLimits = new(MathF.Max(LooksUp, 50), 45), yLimits = new(120, 120), useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32,
                 zoomSpeed = 160,
             };

@@ -36,7 +36,7 @@ public sealed class RollingBall
         };
         SceneObject inside = Inside.Make(), skin = Skin.Make();
         inside.Transform.Position = skin.Transform.Position = new(0, Radius, 0);
-        Joined made = new(Inside, inside, drive, new() { Center = new(0, Radius, 0), Radius = Radius, Material = smooth }) { Health = 700 };
+        Joined made = new(Inside, inside, drive, [new SphereCollider { Center = new(0, Radius, 0), Radius = Radius, Material = smooth }]) { Health = 700 };
         made.AddBoost(5, 1.6f);
         made.Hub.kilometresAnHour = 3.6f;
         made.Vehicle.Add(skin);

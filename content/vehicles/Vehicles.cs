@@ -3,7 +3,7 @@ using System.Reflection;
 namespace HollowHunt;
 
 /// <summary>Where vehicles of a kind stand on the Test Track.</summary>
-public enum Berth { Road, Airstrip, Shore }
+public enum Berth { Road, Airstrip, Shore, Stable }
 
 /// <summary>What a vehicle's page offers: its name, and a new one to be parked.</summary>
 public sealed record Vehicle(string Name, Func<SceneObject> Make)

@@ -20,10 +20,14 @@ public sealed class LegWalk : Behaviour
 
     /// <summary>How much the body leans with the ground, and how far it sinks in each step.</summary>
     public float Lean = .8f, Bounce = .015f;
+    /// <summary>Degrees by which it rocks forward and back in each round.</summary>
+    public float Rocks;
 
     public int GroundLayers = Layers.Everything;
     /// <summary>How far above and below the object ground is looked for.</summary>
     public float Reach = .9f;
+    /// <summary>How high its middle is. Then feet also find walls before them and the sides of whatever it stands on; 0 for beasts that don't climb.</summary>
+    public float ClimbsFrom;
     /// <summary>0 leaves the legs to the clips: for a leap, or a death.</summary>
     public float Weight = 1;
 
@@ -178,7 +182,11 @@ public sealed class LegWalk : Behaviour
     {
         Vector3 up = body.Up, flat = place - up * Vector3.Dot(place - body.Position, up);
         float reach = Reach * body.Scale.Y, thick = step.Home.Y * body.Scale.Y;
-        found = Physics.Ray(flat + up * reach, -up, out var hit, reach * 2, GroundLayers, triggers: false);
+        // from above its head there may be a ceiling in between
+        float above = ClimbsFrom > 0 ? ClimbsFrom * body.Scale.Y : reach;
+        found = ClimbsFrom > 0 && Physics.Line(body.Position + up * above, flat + up * above, out var hit, GroundLayers, triggers: false)
+            || Physics.Ray(flat + up * above, -up, out hit, above + reach, GroundLayers, triggers: false)
+            || ClimbsFrom > 0 && Physics.Line(flat - up * (reach * .4f), body.Position - up * (reach * .4f), out hit, GroundLayers, triggers: false);
         normal = found ? hit.Normal : up;
         return (found ? hit.Point : flat - up * reach * .3f) + up * thick;
     }
@@ -208,7 +216,7 @@ public sealed class LegWalk : Behaviour
         roll += (MathF.Atan(slopeX / wideX) / Maths.Radians * Lean - roll) * soft;
 
         float bounce = Bounce * (MathF.Cos(round * MathF.Tau * 2) - 1) * MathF.Min(steps[0].HomeSpeed.Length() / Stride * 2, 1);
-        var turn = Quaternion.Euler(pitch, 0, roll);
+        var turn = Quaternion.Euler(pitch + Rocks * MathF.Sin(round * MathF.Tau), 0, roll);
         // a leg too short for where it stands pulls the body down
         float over = 0;
         foreach (ref readonly var step in steps.AsSpan())

@@ -101,6 +101,8 @@ public class RidingTests : SceneTest
     [InlineData("Hovercraft", true)]
     [InlineData("Hoverboard", false)]
     [InlineData("Hoverboard", true)]
+    [InlineData("Moorhound", true)]
+    [InlineData("Harvestman", false)]
     public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(string vehicle, bool fromBehind)
     {
         Begin(fromBehind, () => Vehicles.Make(vehicle));
@@ -186,6 +188,9 @@ public class RidingTests : SceneTest
     [InlineData("vehicle destroyed around him", "Hovercraft")]
     [InlineData("vehicle destroyed around him", "Hoverboard")]
     [InlineData("killed", "Hoverboard")]
+    [InlineData("killed", "Moorhound")]
+    [InlineData("vehicle destroyed around him", "Moorhound")]
+    [InlineData("vehicle taken away", "Harvestman")]
     [InlineData("vehicle taken away", "Hovercraft")]
     public void However_he_leaves_it_he_can_walk_on_as_before(string end, string vehicle = "Estate")
     {

@@ -10,6 +10,9 @@ public class QorvelCharacterController : playerController
     [RunTime] public bool characterInitialized;
     [RunTime] public Vector2 customAxisValues, customRawAxisValues;
 
+    /// <summary>Only whoever rides it is.</summary>
+    public override bool IsPlayed => false;
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -24,6 +27,14 @@ public class QorvelCharacterController : playerController
     public override void setAIMainAxisValues() => setMainAxisValues();
     public override void setMainAIRawAxisValues() => setMainRawAxisValues();
     public override void updateOverrideInputValues(Vector2 inputValues, bool state) { }
+
+    /// <summary>Four legs don't go sideways: it turns, and goes where it looks. Only who has it backed up goes back.</summary>
+    protected override Vector3 SpeedWithoutRootMotion()
+    {
+        var speed = base.SpeedWithoutRootMotion();
+        float ahead = Vector3.Dot(speed, playerTransform.Forward);
+        return playerTransform.Forward * (addExtraRotationPaused ? ahead : MathF.Max(ahead, 0));
+    }
 
     IEnumerator<Wait> TakeBody()
     {

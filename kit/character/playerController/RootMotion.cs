@@ -122,7 +122,7 @@ public partial class playerController
         fullBodyAwarenessActive && useFBACustomMoveSpeedMultiplier && !(actionActive && ignoreFBACustomMoveSpeedMultiplierOnActionActive)
             ? FBACustomMoveSpeedMultiplier : moveSpeedMultiplier;
 
-    Vector3 SpeedWithoutRootMotion()
+    protected virtual Vector3 SpeedWithoutRootMotion()
     {
         float goal = (running, crouching, strafeModeActive) switch
         {

@@ -29,6 +29,8 @@ public partial class playerController : Behaviour
     public int playerID;
     /// <summary>Moved by AI navigation instead of a player's input.</summary>
     public bool usedByAI;
+    /// <summary>Somebody plays him.</summary>
+    public virtual bool IsPlayed => !usedByAI;
     /// <summary>Moved and animated by its animator; else a body that physics alone moves.</summary>
     public bool usingAnimator = true;
     /// <summary>Keeps its pace while the game is slowed down.</summary>

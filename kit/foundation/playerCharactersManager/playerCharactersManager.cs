@@ -54,7 +54,7 @@ public partial class playerCharactersManager : basicSingleManager<playerCharacte
         // his copies may stand before the first player
         foreach (var character in Scenes.FindAll<playerController>()
             .OrderByDescending(one => mainCharacter != null && one.Transform.IsBelow(mainCharacter.Transform)))
-            if (!character.usedByAI) addPlayerToList(character.SceneObject, playerList.Count);
+            if (character.IsPlayed) addPlayerToList(character.SceneObject, playerList.Count);
     }
 
     public void addPlayerToList(SceneObject newPlayerGameObject, int playerIndex)

@@ -145,11 +145,12 @@ public class wolfCharacterController : vehicleController
 
     void Lean()
     {
-        var ground = GroundSlope.Under(vehicleTransform, characterRotationToSurfaceRaycastDistance, surfaceRotationLayermask,
-            maxCharacterRotationToSurface, minSurfaceRotation);
+        // in a leap it leaves the ground behind
+        var ground = !isVehicleOnGround() ? default : GroundSlope.Under(
+            vehicleTransform, characterRotationToSurfaceRaycastDistance, surfaceRotationLayermask, maxCharacterRotationToSurface, minSurfaceRotation);
         var model = characterPivotTransform;
         ground.Lean(model, characterRotationToSurfaceSpeed);
-        if (ground.Found || MathF.Abs(model.LocalPosition.X) > Aside)
+        if (ground.Found || !isVehicleOnGround() || MathF.Abs(model.LocalPosition.X) > Aside)
             model.LocalPosition = Vector3.Lerp(model.LocalPosition, new(0, -ground.Below, 0),
                 Math.Clamp(Time.PhysicsStep * characterPositionAdjustmentToSurfaceSpeed, 0, 1));
     }
