@@ -9,7 +9,10 @@ namespace HollowHunt;
 /// <param name="Life">What he can lose before he dies; a player has 100.</param>
 public sealed record Skill(float Strength, Vector2 Rests, int Patience, float Firmness = 0, float Nimble = 0, float Life = 100)
 {
+    /// <summary>How far his shots go astray; 1 for a good shot.</summary>
+    public float Sway { get; init; } = 1;
+
     public static readonly Skill
         /// <summary>Whoever strikes without a thought beats him.</summary>
-        Clumsy = new(.6f, new(1.8f, 3), int.MaxValue), Steady = new(1, new(1, 2), 2, 24, .45f, 115);
+        Clumsy = new(.6f, new(1.8f, 3), int.MaxValue) { Sway = 1.8f }, Steady = new(1, new(1, 2), 2, 24, .45f, 115);
 }

@@ -70,6 +70,8 @@ public class Mind : Behaviour
 
     public T State<T>() where T : MindState => Array.Find(states, static state => state is T) as T;
 
+    float looksAgain;
+
     protected override void OnStart()
     {
         Get<headTrack>()?.checkHeadTrackTarget(ahead);
@@ -104,6 +106,10 @@ public class Mind : Behaviour
 
     void LookForPlayer()
     {
+        // where nobody plays, the whole scene is looked through
+        if (Player == null && Time.Now < looksAgain) return;
+
+        looksAgain = Time.Now + .5f;
         Player = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
         float before = Distance;
         Distance = Player == null ? float.PositiveInfinity : Vector3.Distance(Transform.Position, Player.Transform.Position);

@@ -16,6 +16,12 @@ public class Fighter : Behaviour
 
     static Action<SceneObject, Skill> With(MeleeArm arm, bool shield = false) => (who, skill) => ArmedMind.Give(who, arm, skill, shield);
 
+    static Fighter()
+    {
+        foreach (var gun in Gunfighting.Guns) Arms[gun.Thing.Name] = (character, skill) => Gunfighting.Think(character, skill, gun);
+    }
+
+
     /// <summary>Seconds from one look for an opponent to the next, and metres within which he knows where they are.</summary>
     const float Looks = .5f, Knows = 60;
 

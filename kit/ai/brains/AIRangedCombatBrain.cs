@@ -98,7 +98,12 @@ public abstract class AIRangedCombatBrain : AICombatBrain
     protected bool MovesOn(bool firesOnTheWay)
     {
         ForceLateAttack();
-        checkWalkState();
+        if (friendInLine && randomWalkEnabled && !walkActive)
+        {
+            friendInLine = false;
+            WalkAtOnce();
+        }
+        else checkWalkState();
         if (walkActive) return firesOnTheWay;
 
         checkRollState();
