@@ -103,7 +103,7 @@ public partial class Wits : Behaviour
     }
 
     /// <summary>While others strike he keeps out of their way, and goes round his prey.</summary>
-    void WaitForTurn(float far)
+    protected virtual void WaitForTurn(float far)
     {
         if (Brain.waitToActivateAttackActive != waits)
         {

@@ -3,15 +3,17 @@ namespace HollowHunt;
 /// <summary>The player against gunmen, among a few walls to hide behind.</summary>
 public static class Shootout
 {
+    static readonly string pistol = Firearms.Pistol.Thing.Name, shotgun = Firearms.Shotgun.Thing.Name, rifle = Firearms.Rifle.Thing.Name;
+
     public static readonly SceneRecipe
-        One = Against("Against a pistol", Firearms.Pistol),
-        Three = Against("Against three guns", Firearms.Pistol, Firearms.Shotgun, Firearms.Rifle),
-        Five = Against("Against five guns", Firearms.Pistol, Firearms.Shotgun, Firearms.Rifle, Firearms.SubmachineGun, Firearms.Revolver);
+        One = Against("Against a pistol", pistol), Sparks = Against("Against sparks", Fighter.Sparks, Fighter.Sparks),
+        Three = Against("Against three guns", pistol, shotgun, rifle),
+        Five = Against("Against five guns", pistol, shotgun, rifle, Firearms.SubmachineGun.Thing.Name, Firearms.Revolver.Thing.Name);
 
-    static SceneRecipe Against(string name, params Firearm[] guns) => new(name, () => [.. Stage.Day(), .. Duel.Build(), .. Walls(), .. Opponents(guns)]);
+    static SceneRecipe Against(string name, params string[] arms) => new(name, () => [.. Stage.Day(), .. Duel.Build(), .. Walls(), .. Opponents(arms)]);
 
-    static IEnumerable<SceneObject> Opponents(Firearm[] guns) =>
-        guns.Select((gun, i) => Fighter.Make(gun.Thing.Name, isFriend: false, new((i - (guns.Length - 1) / 2f) * 3.5f, 0, 16 + i % 2 * 2), 180));
+    static IEnumerable<SceneObject> Opponents(string[] arms) =>
+        arms.Select((arm, i) => Fighter.Make(arm, isFriend: false, new((i - (arms.Length - 1) / 2f) * 3.5f, 0, 16 + i % 2 * 2), 180));
 
     static IEnumerable<SceneObject> Walls()
     {

@@ -34,7 +34,8 @@ public class changeAIAttackModeByDistance : Behaviour
 
     public void checkChangeAttackModeBasedOnDistanceToTarget()
     {
-        if (mainFindObjectivesSystem is not { } mind) return;
+        // the way to a place aside isn't the one to the target, and whoever reels changes nothing
+        if (mainFindObjectivesSystem is not { randomWalkPositionActive: false } mind || mainPlayerController is { canMove: false }) return;
 
         float distance = mind.getCurrentDistanceToTarget();
         if (changeAttackModeBasedOnDistanceToTarget && !ignoreChangeAttackModeBasedOnDistanceToTarget)

@@ -4,7 +4,7 @@ namespace HollowHunt;
 /// <remarks>Friends are where players are and their opponents where hunters are, so that nobody finds or strikes his own side.</remarks>
 public class Fighter : Behaviour
 {
-    public const string Fists = "Fists", Covered = "Shield";
+    public const string Fists = "Fists", Covered = "Shield", Sparks = "Spark";
 
     /// <summary>How each weapon is given to somebody who has a mind, and how he is taught to fight with it.</summary>
     public static readonly Dictionary<string, Action<SceneObject, Skill>> Arms = new()
@@ -12,15 +12,14 @@ public class Fighter : Behaviour
         [Fists] = static (who, skill) => Fighting.Think(who, skill),
         [Axe.Thing.Name] = With(MeleeArms.Axe), [Spear.Thing.Name] = With(MeleeArms.Spear), [Sledgehammer.Thing.Name] = With(MeleeArms.Sledgehammer),
         [HuntingKnife.Pair.Name] = With(MeleeArms.Knives), [Cleaver.Thing.Name] = With(MeleeArms.Cleaver), [Covered] = With(MeleeArms.Cleaver, shield: true),
+        [Firearms.Pistol.Thing.Name] = With(Firearms.Pistol), [Firearms.Revolver.Thing.Name] = With(Firearms.Revolver),
+        [Firearms.Shotgun.Thing.Name] = With(Firearms.Shotgun), [Firearms.Rifle.Thing.Name] = With(Firearms.Rifle),
+        [Firearms.SubmachineGun.Thing.Name] = With(Firearms.SubmachineGun), [Sparks] = static (who, skill) => SparkMind.Give(who, skill),
     };
 
     static Action<SceneObject, Skill> With(MeleeArm arm, bool shield = false) => (who, skill) => ArmedMind.Give(who, arm, skill, shield);
 
-    static Fighter()
-    {
-        foreach (var gun in Gunfighting.Guns) Arms[gun.Thing.Name] = (character, skill) => Gunfighting.Think(character, skill, gun);
-    }
-
+    static Action<SceneObject, Skill> With(Firearm gun) => (who, skill) => GunMind.Give(who, skill, gun);
 
     /// <summary>Seconds from one look for an opponent to the next, and metres within which he knows where they are.</summary>
     const float Looks = .5f, Knows = 60;
@@ -70,6 +69,9 @@ public class Fighter : Behaviour
             hands.layerMaskToDamage = theirs;
             hands.udpateHitCombatInfo();
         }
+        if (character.Get<playerWeaponsManager>() is { } guns)
+            guns.targetToDamageLayer = guns.customLayerToCheck = Firearm.Targets & ~own;
+        if (character.Get<otherPowers>() is { } powers) powers.layerToDamage = powers.shootsettings.targetToDamageLayer = Firearm.Targets & ~own;
         if (character.Get<grabbedObjectMeleeAttackSystem>() is { } blades)
             (blades.useCustomLayerToDetectSurfaces, blades.customLayerToDetectSurfaces) = (true, Firearm.Targets & ~own);
     }

@@ -1,0 +1,94 @@
+namespace HollowHunt;
+
+/// <summary>What all of the AI have in common who fight from afar: their eyes, their steps, and fists for whoever comes too near.</summary>
+static class ShootingMind
+{
+    /// <summary>Of <see cref="playerStatesManager.playersMode"/>.</summary>
+    public const string FromAfar = "From afar", WithFists = "Fists";
+
+    /// <summary>Metres within which he uses his fists, and from which on he would rather step back.</summary>
+    const float Fists = 1.9f, StepsBack = 3;
+
+    /// <summary>What he looks along to shoot, and what his chest turns to.</summary>
+    public static (Transform Sights, Transform Ahead) Eyes(findObjectivesSystem mind)
+    {
+        SceneObject sights = new("Sights"), ahead = new("Aimed at") { Position = new(0, 0, 30) };
+        mind.rayCastPosition.SceneObject.Add([sights, ahead]);
+        return (sights.Transform, ahead.Transform);
+    }
+
+    /// <param name="near">Metres to which he comes.</param>
+    /// <param name="reach">Metres from which on he shoots.</param>
+    public static void Give(SceneObject character, Skill skill, AIRangedCombatBrain brain, Transform sights, float near, float reach)
+    {
+        var mind = character.Get<findObjectivesSystem>();
+        brain.attackEnabled = true;
+        (brain.timeToTakeAim, brain.timeToAimAtHiddenTarget) = (new(.5f, .9f), 1.4f);
+        brain.layerOfFriends = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
+        (brain.randomWalkEnabled, brain.randomWalkWaitTime, brain.randomWalkDuration, brain.randomWalkRadius) =
+            (true, new(2.2f, 4), new(1.2f, 2), new(3, 5));
+        (mind.minDistanceToDraw, mind.minDistanceToAim, mind.minDistanceToShoot, mind.minDistanceToLookAtTarget) = (reach + 6, reach + 2, reach, reach + 7);
+        mind.minDistanceToEnemyUsingWeapons = mind.minDistanceToEnemyUsingPowers = near;
+        mind.minAngleToTargetToAttack = 90;
+        character.Get<AINavMesh>().minDistanceToMoveBack = StepsBack;
+        character.Add(brain);
+        character.Add(new UnsteadyAim { mind = mind, brain = brain, sights = sights, sway = skill.Sway });
+    }
+
+    /// <summary>Begins with what he does from afar, and changes to his fists and back.</summary>
+    public static void ChangeByDistance(SceneObject character, AIRangedCombatBrain brain, EventList begin, EventList end)
+    {
+        var mind = character.Get<findObjectivesSystem>();
+        var combat = character.Get<closeCombatSystem>();
+        playerStatesManager states = new()
+        {
+            useDefaultPlayersMode = true, defaultPlayersModeName = FromAfar,
+            playersMode =
+            [
+                new() { nameMode = FromAfar, activatePlayerModeEvent = begin, deactivatePlayerModeEvent = end },
+                new()
+                {
+                    nameMode = WithFists, activatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, true } },
+                    deactivatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, false } }
+                },
+            ],
+        };
+        character.Add(states);
+        combat.activateCloseCombatSystemAtStart = false;
+        brain.eventToChangeAttackMode.Add(states.setPlayerModeByName);
+        character.Get<AICloseCombatSystemBrain>().eventToChangeAttackMode.Add(states.setPlayerModeByName);
+
+        mind.changeAttackModeBasedOnDistanceToTarget = true;
+        mind.mainDhangeAIAttackModeByDistance = new()
+        {
+            changeAttackModeBasedOnDistanceToTarget = true, maxDistanceForShortRangeAttackMode = Fists, shortRangeAttackModeName = WithFists,
+            longRangeAttackModeName = FromAfar,
+        };
+        character.Add(mind.mainDhangeAIAttackModeByDistance);
+    }
+}
+
+/// <summary>The wits of somebody who shoots: he gets out of the way of blows, and covers himself only with empty hands.</summary>
+public class ShootingWits : Wits
+{
+    public AIRangedCombatBrain shoots;
+
+    bool Shoots => shoots.mainFindObjectivesSystem is { attackType: findObjectivesSystem.AIAttackType.weapons or findObjectivesSystem.AIAttackType.powers };
+    protected override AICombatBrain Brain => Shoots ? shoots : base.Brain;
+
+    // he has other things to do than to go round his prey
+    protected override void WaitForTurn(float far)
+    {
+        if (!Shoots) base.WaitForTurn(far);
+    }
+
+    protected override void Cover(bool state)
+    {
+        if (!Shoots || !state) base.Cover(state);
+    }
+
+    protected override void BeginRiposte(int more)
+    {
+        if (!Shoots) base.BeginRiposte(more);
+    }
+}
