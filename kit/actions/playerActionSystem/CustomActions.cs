@@ -41,7 +41,8 @@ public partial class playerActionSystem
             Log.If(showDebugPrint, $"action can not be activated {wanted.Name}");
             return;
         }
-        if (wanted.useProbabilityToActivateAction && wanted.probablityToActivateAction * 100 < Chance.Range(0, 100) || Choose(wanted) is not { } action) return;
+        if (wanted.useProbabilityToActivateAction && wanted.probablityToActivateAction * 100 <= Chance.Range(0, 100)
+            || Choose(wanted) is not { } action) return;
 
         Log.If(showDebugPrint, $"action can be played {wanted.Name} {mainPlayerController.Name}");
         PassRights(wanted, action);

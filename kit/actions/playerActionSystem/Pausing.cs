@@ -72,7 +72,8 @@ public partial class playerActionSystem
         bool alive = !who.isDead;
         Log.If(showDebugPrint, $"resume player {who.Name}");
         actionActive = playingAnimation = startAction =
-            waitingForNextPlayerInput = actionMovementInputActive = customActionActive = pausePlayerActivated = activateCustomActionsPaused = false;
+            waitingForNextPlayerInput = actionMovementInputActive = customActionActive = pausePlayerActivated = activateCustomActionsPaused =
+            waitToPlayAnimationAfterAdjustPositionActive = false;
         currentActionCategoryActive = currentCustomActionName = "";
         currentActionDuration = 0;
 

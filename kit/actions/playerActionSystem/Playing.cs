@@ -185,6 +185,7 @@ public partial class playerActionSystem
     void End(bool stopped = false)
     {
         var (action, info) = (currentActionSystem, currentActionInfo);
+        if (!stopped) done = action;
         resumePlayer();
         if (IsBusy || info != currentActionInfo)
         {

@@ -73,7 +73,7 @@ public partial class playerActionSystem
         return obstacle is null;
     }
 
-    string Obstacle(actionSystem action, actionSystem.actionInfo info)
+    string Obstacle(actionSystem action, actionSystem.actionInfo info, bool atPlace = true)
     {
         var who = mainPlayerController;
         if (action == null || info is null) return "want of an action";
@@ -81,6 +81,7 @@ public partial class playerActionSystem
         if (info.checkIfPlayerOnGround && !who.playerOnGround) return "ground";
         if (info.checkPlayerToNotCrouch && who.crouching) return "crouch";
         if (info.checkIfPlayerCanGetUpFromCrouch && !who.playerCanGetUpFromCrouch()) return "not getting up";
+        if (!atPlace) return null;
 
         var place = action.actionTransform ?? action.Transform;
         if (action.useMinDistanceToActivateAction && (!usingAINavmesh || info.checkUseMinDistanceToActivateAction)
@@ -113,6 +114,7 @@ public partial class playerActionSystem
         }
 
         hasBegun = true;
+        actionSystemListStoredToPlay.Remove(action);
         if (!actionActive) crouchedBefore = mainPlayerController.crouching;
         if (info.getUpIfPlayerCrouching) mainPlayerController.setCrouchState(false);
         eventBeforeStartAction.Call();

@@ -26,6 +26,8 @@ public partial class playerActionSystem : Behaviour
     public findObjectivesSystem mainFindObjectivesSystem;
     public health mainHealth;
     public sharedActionSystem mainSharedActionSystem;
+    public sharedActionButtonActivator mainSharedActionButtonActivator;
+    public sharedActionSystemRemoteActivator mainSharedActionSystemRemoteActivator;
 
     /// <summary>Taken up in the first physics step.</summary>
     public bool setInitialActionSystem;
@@ -82,6 +84,8 @@ public partial class playerActionSystem : Behaviour
         mainFindObjectivesSystem ??= hub.mainFindObjectivesSystem;
         mainHealth ??= hub.mainHealth;
         mainSharedActionSystem ??= Get<sharedActionSystem>();
+        mainSharedActionButtonActivator ??= Get<sharedActionButtonActivator>();
+        mainSharedActionSystemRemoteActivator ??= Get<sharedActionSystemRemoteActivator>();
     }
 
     protected override void OnPhysicsStep()
@@ -121,6 +125,8 @@ public partial class playerActionSystem : Behaviour
     public bool isPlayerAlive() => !mainPlayerController.isDead;
     public bool isSharedActionActive() => mainSharedActionSystem is { sharedActionActive: true };
     public sharedActionSystem getSharedActionSystem() => mainSharedActionSystem;
+    public sharedActionButtonActivator getSharedActionButtonActivator() => mainSharedActionButtonActivator;
+    public sharedActionSystemRemoteActivator getSharedActionSystemRemoteActivator() => mainSharedActionSystemRemoteActivator;
 
     public void checkChangeOfView(bool isFirstPerson)
     {
