@@ -347,7 +347,10 @@ public class ActionTests : SceneTest
         });
         RunUntil(() => cup.Transform.Parent == hand, 1);
         RunUntil(() => Vector3.Distance(cup.Transform.LocalPosition, grip.Transform.LocalPosition) < .05f, 2);
+        Run(1);
+        Assert.Equal((true, hand), (who.actionActive, cup.Transform.Parent));
         RunUntil(() => cup.Transform.Parent == shelf.Transform, 2);
+        Assert.False(who.actionActive);
         Assert.Equal(new(0, .1f, 0), cup.Transform.LocalPosition);
     }
 

@@ -190,6 +190,7 @@ public partial class actionSystem : Behaviour
 
         currentObjectToSetParent.SetParent(objectToSetParentOriginalParent);
         currentObjectToSetParent.SetLocalPose(objectToSetParentOriginalPosition, Quaternion.Euler(objectToSetParentOriginalRotation));
+        currentObjectToSetParent = null;
     }
 
     static void Call(bool used, EventList happened)

@@ -18,6 +18,7 @@ public partial class playerActionSystem
     /// <summary>What happens once for an action, not for each record, has been done.</summary>
     bool pausePlayerActivated;
     bool lookedAlwaysAhead;
+    string raisedLayer = "";
 
     bool Take(bool wanted, Taken what)
     {
@@ -93,6 +94,7 @@ public partial class playerActionSystem
             ResumeNavigation(info);
         }
         stopMovePlayerOnDirectionCorotuine();
+        GiveBackThing();
         if (GiveBack(Taken.Parent)) who.setPlayerAndCameraParent(null);
         if (info.setHealthOnActionEnd) ChangeHealth(info);
 
@@ -162,7 +164,7 @@ public partial class playerActionSystem
         who.update2_5dClampedPositionPaused = true;
         who.physicMaterialAssigmentPaused = info.setNoFrictionOnCollider;
         if (info.setNoFrictionOnCollider) who.setZeroFrictionMaterial();
-        if (action.enableAnimatorLayerOnAction) who.enableAnimatorLayerWeight(action.animatorLayerToEnableName);
+        if (action.enableAnimatorLayerOnAction) RaiseLayer(action.animatorLayerToEnableName);
         who.setIgnoreCameraDirectionOnMovementState(info.ignoreCameraDirectionOnMovement);
         who.ignoreCameraDirectionOnStrafeMovement = info.ignoreCameraDirectionOnStrafeMovement;
 
@@ -212,8 +214,24 @@ public partial class playerActionSystem
         mainPlayerController.headTrackCanBeUsed = state && !mainPlayerController.ragdollCurrentlyActive;
     }
 
+    void RaiseLayer(string name)
+    {
+        if (raisedLayer == name || mainAnimator?.GetLayerWeight(mainAnimator.LayerIndex(name)) == 1) return;
+
+        LowerLayer();
+        raisedLayer = name;
+        mainPlayerController.enableAnimatorLayerWeight(name);
+    }
+
+    void LowerLayer()
+    {
+        if (raisedLayer != "") mainPlayerController.disableAnimatorLayerWeight(raisedLayer);
+        raisedLayer = "";
+    }
+
     void RestAnimator(actionSystem action)
     {
+        LowerLayer();
         if (mainAnimator is not { } animator) return;
 
         animator.SetInteger(actionIDAnimatorID, 0);

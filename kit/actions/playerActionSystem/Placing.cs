@@ -6,11 +6,16 @@ public partial class playerActionSystem
     /// <summary>Metres and degrees from which on something counts as being there.</summary>
     const float Near = .01f, NearDegrees = .2f;
 
+    /// <summary>Seconds after which whoever can't turn begins as he stands.</summary>
+    const float LongestTurn = 5;
+
     [RunTime] public bool rotatingTowardFacingDirection;
     [RunTime] public bool usePositionToAdjustPlayerActive;
     [RunTime] public bool movePlayerOnDirectionActive, movingPlayerToPositionTargetActive;
 
     Routine movePlayerCoroutine, movePlayerToTargetCoroutine, objectParentCoroutine;
+    /// <summary>Whose thing lies in his hand, and goes back where it was.</summary>
+    actionSystem lends;
 
     bool InFullBodyView => mainPlayerCamera is { fullBodyAwarenessActive: true };
 
@@ -59,7 +64,8 @@ public partial class playerActionSystem
 
         rotatingTowardFacingDirection = true;
         LeaveStrafeMode();
-        while (goal != null)
+        float latest = Time.Now + LongestTurn;
+        while (goal != null && Time.Now < latest)
         {
             float angle = Vector3.SignedAngle(playerTransform.Forward, goal.Forward, playerTransform.Up);
             if (MathF.Abs(angle) <= info.minRotationAngle) break;
@@ -181,8 +187,10 @@ public partial class playerActionSystem
 
     public void checkSetObjectParent()
     {
-        if (currentActionInfo is { setObjectParent: true, objectToSetParent: not null } info)
-            StartRoutine(ref objectParentCoroutine, TakeInHand(currentActionSystem, info));
+        if (currentActionInfo is not { setObjectParent: true, objectToSetParent: not null } info) return;
+
+        GiveBackThing();
+        StartRoutine(ref objectParentCoroutine, TakeInHand(currentActionSystem, info));
     }
 
     public void stopCheckSetObjectParent() => StopRoutine(ref objectParentCoroutine);
@@ -192,6 +200,7 @@ public partial class playerActionSystem
         if (info.waitTimeToParentObject > 0) yield return Wait.Seconds(info.waitTimeToParentObject);
 
         var (thing, reference) = (info.objectToSetParent, info.bonePositionReference);
+        if (info.resetObjectPositionAndParentAfterAction) lends = action;
         action.setObjectToSetParentInfo(thing, thing.LocalPosition, thing.LocalAngles, thing.Parent);
         var hold = info.useMountPoint ? Qorvel_Utils.getMountPointTransformByName(info.mountPointName, playerTransform) : null;
         thing.SetParent(hold ?? mainAnimator?.GetBone(info.boneParent));
@@ -204,6 +213,12 @@ public partial class playerActionSystem
             way.GoOn();
             thing.SetLocalPose(Vector3.Blend(thing.LocalPosition, position, way.Share), Quaternion.Blend(thing.LocalRotation, rotation, way.Share));
         }
-        if (info.resetObjectPositionAndParentAfterAction) action.checkResetObjectPositionAndParentAfterAction();
+    }
+
+    void GiveBackThing()
+    {
+        stopCheckSetObjectParent();
+        if (lends != null) lends.checkResetObjectPositionAndParentAfterAction();
+        lends = null;
     }
 }

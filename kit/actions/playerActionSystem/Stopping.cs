@@ -62,7 +62,7 @@ public partial class playerActionSystem
         stopPlayAnimationCoroutine();
         stopSetPlayerWalkState();
         stopMovePlayerOnDirectionCorotuine();
-        stopCheckSetObjectParent();
+        GiveBackThing();
         usePositionToAdjustPlayerActive = false;
     }
 }

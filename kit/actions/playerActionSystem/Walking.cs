@@ -6,6 +6,9 @@ public partial class playerActionSystem
     /// <summary>How often the way is looked at, in seconds, and from how far on other characters are avoided.</summary>
     const float LookAgain = .6f, Avoid = 2;
 
+    /// <summary>Seconds after which he does it where he has got to.</summary>
+    const float LongestWalk = 20;
+
     [RunTime] public bool walkingToDirectionActive;
     [RunTime] public Vector3 currentWalkDirection;
 
@@ -51,6 +54,7 @@ public partial class playerActionSystem
             LeaveStrafeMode();
             bool? avoids = null;
             int rests = 0;
+            float latest = Time.Now + LongestWalk;
             do
             {
                 yield return Wait.Seconds(LookAgain);
@@ -61,7 +65,7 @@ public partial class playerActionSystem
                 rests = currentWalkDirection == default ? rests + 1 : 0;
             }
             // who stands still twice has come as near as there is a way
-            while (IsOnItsWay && rests < 2);
+            while (IsOnItsWay && rests < 2 && Time.Now < latest);
             if (!info.pauseStrafeState) ReturnToStrafeMode();
             StopNavigation();
             if (usingAINavmesh) PauseNavigation();
