@@ -83,6 +83,8 @@ public static class CameraRig
         [
             Behind("Third Person", standing, new(.38f, .06f, -2.1f)),
             Behind(FightingEye.Beside, standing, new(.7f, .16f, -2.5f)),
+            // two bodies, one of whom may lie
+            Behind(BesideBoth.View, 1.12f, new(0, .5f, -3.3f)),
             Behind("Third Person Crouch", crouched, new(.42f, .12f, -1.8f)),
             Behind("Move Away", standing, new(0, .4f, -4.2f)),
             Behind("Aim Right", standing, new(.48f, .04f, -1.05f), Aimed),

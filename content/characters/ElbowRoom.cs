@@ -44,7 +44,8 @@ public class ElbowRoom : Behaviour
     protected override void OnFrame()
     {
         // so does whoever has a gun in his hands, or only stands there to be struck
-        bool fights = who is { isDead: false, driving: false } && (fists is { currentPlayerMode: true } || blades is { carryingObject: true }
+        bool fights = who is { isDead: false, driving: false } && !Qorvel_Utils.isSharedActionActiveOnCharacter(SceneObject)
+            && (fists is { currentPlayerMode: true } || blades is { carryingObject: true }
             || who.weaponsManager?.isUsingWeapons() == true || fists == null && blades == null);
         if (room.Enabled != fights) room.Enabled = fights;
     }

@@ -7,12 +7,12 @@ public class Touching : Behaviour
     const float Comes = .12f, Farthest = .5f;
 
     Animator body, other;
-    Touch[] touches = [];
+    HandOn[] touches = [];
     float began;
 
     protected override void OnStart() => body = Get<Animator>();
 
-    public void Begin(Animator whom, Touch[] how, float at = 0) => (other, touches, began) = (whom, how, Time.Now - at);
+    public void Begin(Animator whom, HandOn[] how, float at = 0) => (other, touches, began) = (whom, how, Time.Now - at);
     public void LetGo() => touches = [];
 
     /// <summary>Seconds since both began; a picture stays where it is.</summary>

@@ -264,7 +264,7 @@ public static partial class Clips
     static Key Embracing(float time, float pat = 0, float lean = 0) => Both(time, Resting with
     {
         Hips = new(0, -.02f, .03f), HipsTurn = new(2, 0, lean), Waist = new(5, 0, 4), Chest = new(3, 0, 3), Neck = new(4, 0, 8), Head = new(6, -16, 8),
-    }, Hand(.1f, 1.42f + pat, .5f, Back, Right + Up * .1f, .15f), Hand(-.1f, 1.16f, .5f, Back, Left + Down * .6f, .15f));
+    }, Hand(.1f, 1.42f + pat, .42f, Back, Right + Up * .1f, .15f), Hand(-.1f, 1.16f, .42f, Back, Left + Down * .6f, .15f));
 
     public static readonly Clip Embrace = new Movement("Embrace", 2.9f)
     {
@@ -341,6 +341,116 @@ public static partial class Clips
                 At(besideLeft, new(0, 0, .42f)),
                 new(0, 0, .42f)),
             Both(2.6f, Pose.Standing.After(new(new(0, 0, .42f))), At(besideRight, new(0, 0, .42f)), At(besideLeft, new(0, 0, .42f)), new(0, 0, .42f)),
+        ],
+    };
+
+    // alone: who would seize somebody, and what becomes of it when nobody is there
+
+    public static readonly Clip Grasp = new Movement("Grasp", .8f)
+    {
+        Loose = .3f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Wary), new(.3f, Wary with
+            {
+                Hips = new(0, -.14f, -.05f), HipsTurn = new(10, 0, 0), Waist = new(10, 0, 0), Head = new(-8, 0, 0),
+                Arms = new() { Out = 58, Forward = 44, Elbow = 46, Curl = .05f, Spread = 12, ShoulderUp = 10 },
+            }),
+            new(.48f, Wary with
+            {
+                Hips = new(0, -.1f, .12f), HipsTurn = new(14, 0, 0), Waist = new(12, 0, 0),
+                Arms = new() { Out = 10, Forward = 82, Elbow = 20, Curl = .9f, ShoulderForward = 18 },
+            }), new(.8f, Wary),
+        ],
+    };
+
+    // what takes two: a weight that one can't lift, and a wall that one can't reach the edge of
+
+    static Pose Lifting(float sunk, float bow) => Pose.Standing with
+    {
+        Hips = new(0, -sunk, -.1f - sunk * .35f), HipsTurn = new(bow, 0, 0), Waist = new(bow * .5f, 0, 0), Chest = new(bow * .2f, 0, 0), HeadSteady = .5f,
+        Legs = new() { FootOut = 18, Foot = new(.1f, 0, .02f), Knee = 16 },
+    };
+
+    static Key Heaving(float time, float bar, float sunk, float bow, float shakes = 0) => Both(time, Lifting(sunk, bow) with { Head = new(-6, shakes, shakes) },
+        Hand(.2f, bar, .4f, bar > 1.2f ? Forward + Up : Up, bar > 1.2f ? Right * .4f + Down : Right + Back * .4f, .8f),
+        Hand(-.2f, bar, .4f, bar > 1.2f ? Forward + Up : Up, bar > 1.2f ? Left * .4f + Down : Left + Back * .4f, .8f));
+
+    /// <summary>A bar from the knees to over the head.</summary>
+    public static readonly Clip Heave = new Movement("Heave", 4.4f)
+    {
+        Loose = .2f, Life = new() { Breaths = 40, Depth = 2, Shiver = .5f },
+        Keys =
+        [
+            Both(0, Pose.Standing, besideRight, besideLeft), Heaving(.55f, .42f, .42f, 26), Heaving(1.1f, .44f, .4f, 22, 3), Heaving(1.5f, .52f, .34f, 20, -3),
+            Heaving(2.1f, .92f, .06f, 8), Heaving(2.35f, .94f, .16f, 4), Heaving(2.7f, 1.32f, .1f, 0), Heaving(3.3f, 1.96f, .01f, -3, 2),
+                Heaving(3.8f, 1.98f, .01f, -3, -2),
+            Both(4.4f, Pose.Standing, besideRight, besideLeft),
+        ],
+    };
+
+    static Key Stirrup(float time, float high, float sunk, float bow) => Both(time, Lifting(sunk, bow) with { Hips = new(0, -sunk, -.04f) },
+        Hand(.05f, high, .36f, Up, Right + Back * .4f, .5f), Hand(-.05f, high - .02f, .36f, Up, Left + Back * .4f, .5f));
+
+    /// <summary>His back to the wall, and his hands for a step.</summary>
+    public static readonly Clip GiveLegUp = new Movement("Give Leg Up", 3.4f)
+    {
+        Loose = .3f,
+        Keys =
+        [
+            Both(0, Pose.Standing, besideRight, besideLeft), Stirrup(.35f, .6f, .3f, 16), Stirrup(.7f, .56f, .34f, 18), Stirrup(.95f, .62f, .3f, 12),
+                Stirrup(1.45f, 1.16f, .03f, 2),
+            Stirrup(1.8f, 1.3f, 0, -3), Both(2.2f, Pose.Standing with { Neck = new(-14, 0, 0), Head = new(-24, 0, 0) },
+                Hand(.2f, 1.5f, .34f, Up + Forward, Right + Down, .1f),
+                Hand(-.2f, 1.5f, .34f, Up + Forward, Left + Down, .1f)),
+            Both(2.9f, Pose.Standing with { Neck = new(-10, 0, 0), Head = new(-20, 0, 0) }, besideRight, besideLeft),
+                Both(3.4f, Pose.Standing, besideRight, besideLeft),
+        ],
+    };
+
+    /// <summary>Where his feet are, how his legs hang, and where his hands are above that.</summary>
+    static Key Climbed(float time, Vector3 gone, Pose pose, float hands, float ahead, float apart = .2f) => Both(time, pose.After(new(gone)),
+        At(Hand(apart, hands, ahead, Forward + Down, Right * .6f + Down, .5f), gone),
+            At(Hand(-apart, hands, ahead, Forward + Down, Left * .6f + Down, .5f), gone), gone);
+
+    static Pose Dangling => Pose.Standing with
+    {
+        HipsTurn = new(4, 0, 0), Neck = new(-8, 0, 0), Head = new(-14, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 12, Bend = 30, Spread = 4, Point = 30 },
+            RightLeg = new() { Free = 1, Raise = 4, Bend = 12, Spread = 4, Point = 30 },
+    };
+
+    /// <summary>Metres from where he begins onto the top of the wall.</summary>
+    public const float WallHigh = 3.1f, WallAhead = 1.5f;
+
+    public static readonly Clip GetLegUp = new Movement("Get Leg Up", 3.5f)
+    {
+        Loose = .2f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            Both(0, Pose.Standing, besideRight, besideLeft),
+            // a hand on each shoulder, a foot in his hands
+            Climbed(.6f, new(0, 0, .06f), Pose.Standing with { Hips = new(-.05f, -.02f, .04f), HipsTurn = new(10, 0, 0),
+                RightLeg = new() { Foot = new(-.06f, .62f, .22f), Knee = 10 }, LeftLeg = new() { FootOut = 8, Foot = new(.02f, 0, -.06f), Heel = 8 } },
+                    1.44f, .42f),
+            Climbed(.95f, new(0, .12f, .12f), Pose.Standing with { Hips = new(0, .06f, .06f), HipsTurn = new(14, 0, 0),
+                RightLeg = new() { Foot = new(-.06f, .54f, .16f), Knee = 8 }, LeftLeg = new() { Free = 1, Raise = -6, Bend = 20, Point = 40 } }, 1.4f, .38f),
+            Climbed(1.45f, new(0, 1.14f, .2f), Dangling with { RightLeg = new() { Foot = new(-.06f, .06f, .08f) } }, 1.86f, .42f),
+            Climbed(1.8f, new(0, 1.3f, .24f), Dangling with { RightLeg = new() { Foot = new(-.06f, .04f, .08f) } }, 1.84f, .6f),
+            // elbows over the edge, then the chest
+            Climbed(2.2f, new(0, 1.84f, .34f), Dangling with { HipsTurn = new(10, 0, 0), Waist = new(8, 0, 0) }, 1.3f, .5f),
+            Climbed(2.55f, new(0, 2.34f, .46f), Dangling with { HipsTurn = new(34, 0, 0), Waist = new(16, 0, 0),
+                LeftLeg = new() { Free = 1, Raise = 40, Bend = 60 } }, .82f, .44f, .26f),
+            Climbed(2.9f, new(0, 2.96f, .94f), Pose.Standing with { Hips = new(0, -.4f, 0), HipsTurn = new(40, 0, 0), Waist = new(22, 0, 0),
+                Head = new(-20, 0, 0),
+                LeftLeg = new() { Foot = new(.04f, .14f, .24f), Knee = 12 }, RightLeg = new() { Free = 1, Raise = 30, Bend = 84, Point = 30 } }, .2f, .46f,
+                    .24f),
+            Both(3.25f, (Pose.Standing with { Hips = new(0, -.12f, 0), HipsTurn = new(14, 0, 0),
+                Waist = new(8, 0, 0) }).After(new(new(0, WallHigh, WallAhead - .08f))),
+                At(besideRight, new(0, WallHigh, WallAhead)), At(besideLeft, new(0, WallHigh, WallAhead)), new(0, WallHigh, WallAhead - .08f)),
+            Both(3.5f, Pose.Standing.After(new(new(0, WallHigh, WallAhead))), At(besideRight, new(0, WallHigh, WallAhead)),
+                At(besideLeft, new(0, WallHigh, WallAhead)),
+                new(0, WallHigh, WallAhead)),
         ],
     };
 }

@@ -11,7 +11,7 @@ public static class TogetherMoves
     // a scene for each, by its name
     public static readonly SceneRecipe
         TakeDown = Of(Pairs.TakeDown), ThrowOver = Of(Pairs.ThrowOver), KneeToHead = Of(Pairs.KneeToHead), Greetings = Of(Pairs.ShakeHands, Pairs.Embrace),
-        HelpUp = Of(Pairs.HelpUp);
+        HelpUp = Of(Pairs.HelpUp), LegUp = Of(Pairs.LegUp with { Apart = .6f }), Heave = Of(Pairs.Heave with { Apart = 1.2f });
 
     static SceneRecipe Of(params Pair[] pairs) => new($"{pairs[0].Name} moment by moment", () => Build(pairs));
 
@@ -74,7 +74,7 @@ public static class TogetherMoves
     sealed class Meets : Behaviour
     {
         public SceneObject Other;
-        public Touch[] Touches;
+        public HandOn[] Touches;
         public float At;
 
         protected override void OnStart() => Get<Touching>().Begin(Other.Get<Animator>(), Touches, At);

@@ -28,6 +28,7 @@ public class StandIn : Behaviour
         Yard.Reward(character);
         Fighting.Feel(character);
         Fighting.Offer(character);
+        Company.Give(character);
         character.Transform.LocalPosition = place;
         return character;
     }
@@ -43,7 +44,7 @@ public class StandIn : Behaviour
         var to = (way[next] - Transform.Position).WithY(0);
         bool isThere = to.Length() < (way.Length > 1 ? .8f : .35f);
         if (isThere) next = (next + 1) % way.Length;
-        wish.moveInput = isThere || stays || legs.isDead ? Vector3.Zero : to.Normalized * pace;
+        wish.moveInput = isThere || stays || legs.isDead || legs.actionActive ? Vector3.Zero : to.Normalized * pace;
         legs.Move(wish);
     }
 }

@@ -44,6 +44,8 @@ public class Fighter : Behaviour
         Arms[weapon](character, skill);
         SpareFriends(character, isFriend);
         if (!isFriend) Fighting.Offer(character);
+        Company.Give(character);
+        if (weapon == Fists) Grappler.Give(character);
         character.Add(new Fighter { weapon = weapon, isFriend = isFriend });
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
         return whole;

@@ -102,7 +102,7 @@ public partial class playerActionSystem
         {
             if (info.delatyToActivateCharacterRagdoll > 0) yield return Wait.Seconds(info.delatyToActivateCharacterRagdoll);
 
-            done = currentActionSystem;
+            HaveDone();
             if (info.addForceToRagdoll) mainHealth.pushFullCharacterXAmountOfTime(MathF.Max(info.ragdollStateDuration, 0), Push(info));
             else if (info.ragdollStateDuration > 0) mainHealth.pushCharacterWithoutForceXAmountOfTime(info.ragdollStateDuration);
             else mainHealth.pushCharacterWithoutForce();
@@ -113,7 +113,7 @@ public partial class playerActionSystem
         float left = start + info.delayToKillCharacter - Time.Now;
         if (left > 0) yield return Wait.Seconds(left);
 
-        done = currentActionSystem;
+        HaveDone();
         mainHealth.killByButtonWithoutRagdollForce();
     }
 

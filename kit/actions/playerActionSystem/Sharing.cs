@@ -26,6 +26,9 @@ public partial class playerActionSystem
         return Plays(action) || HasDone(action);
     }
 
+    /// <summary>His part is over, whatever becomes of him before the movement ends: nobody else has to stop for it.</summary>
+    public void HaveDone() => done = currentActionSystem;
+
     internal void Leave() => joined = done = null;
 
     internal bool HasJoined(actionSystem action) => joined == action;

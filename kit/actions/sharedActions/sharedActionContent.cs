@@ -37,6 +37,9 @@ public class sharedActionContent : Behaviour
     public bool stopActionIfAnyCharacterIsDead = true;
     public bool stopActionIfFirstCharacterIsDead, stopActionIfSecondCharacterIsDead;
 
+    /// <summary>Who plays it now, or has played it last.</summary>
+    [RunTime] public SceneObject firstCharacter, secondCharacter;
+
     internal bool ChecksWeapons => checkWeaponsOnFirstCharacter || checkWeaponsOnSecondCharacter;
 
     internal bool SuitsWeapons(SceneObject first, SceneObject second) =>

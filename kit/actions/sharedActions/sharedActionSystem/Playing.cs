@@ -30,6 +30,7 @@ public partial class sharedActionSystem
         Place(plan);
         (currentActionInfo, currentSharedActionContent, currentZone, usingSharedActionZoneResult) = (plan.Info, content, plan.Zone, plan.Zone != null);
         (firstCharacter, secondCharacter, first, second) = (plan.First, plan.Second, PlayerOf(plan.First), PlayerOf(plan.Second));
+        (content.firstCharacter, content.secondCharacter) = (firstCharacter, secondCharacter);
         first.Leave();
         second.Leave();
         plays = true;
@@ -173,10 +174,16 @@ public partial class sharedActionSystem
         checkAIAroundState(false);
     }
 
+    /// <summary>Both know what they are in, and with whom.</summary>
     void Mark(bool state)
     {
         foreach (var who in (ReadOnlySpan<playerActionSystem>)[first, second])
-            if (who != null && who.mainSharedActionSystem is { } own && own != null) own.sharedActionActive = state;
+        {
+            if (who == null || who.mainSharedActionSystem is not { } own || own == null) continue;
+
+            own.sharedActionActive = state;
+            (own.currentSharedActionContent, own.firstCharacter, own.secondCharacter) = (currentSharedActionContent, firstCharacter, secondCharacter);
+        }
         sharedActionActive = state;
     }
 

@@ -1,0 +1,68 @@
+namespace HollowHunt;
+
+/// <summary>Lays hands on whoever stands before him: on a foe to throw him or take him down, on a friend to greet or to help him.</summary>
+public class LayingHands : Behaviour
+{
+    /// <summary>Metres as far as he goes for it, and degrees to either side.</summary>
+    const float Reach = 1.8f, Ahead = 65;
+
+    /// <summary>Metres within which a friend comes to lend a hand.</summary>
+    const float Calls = 4;
+
+    readonly List<Collider> around = [];
+
+    playerController who;
+
+    protected override void OnStart() => who = Get<playerController>();
+
+    public void Begin()
+    {
+        if (who is { isDead: true } or { playerOnGround: false } or { actionActive: true } || Get<Answer>() is { IsHeld: true }) return;
+        if (TakePlace() || Nearest() is { } other && Ask(other)) return;
+
+        // nobody there, or nobody who lets him
+        Get<playerActionSystem>().activateCustomAction(Clips.Grasp.Name);
+        Sounds.PlayAt(Gestures.Thrust, Transform.Position + Vector3.Up);
+    }
+
+    /// <summary>What takes two here, with a friend who stands near.</summary>
+    bool TakePlace()
+    {
+        if (Get<sharedActionButtonActivator>() is not { buttonActive: true } button) return false;
+
+        button.setExternalCharacter(Nearest(Calls, 180, foes: false));
+        button.activateSharedActionByName();
+        return button.currentExternalCharacter != null && button.mainSharedActionSystem.isLastSharedActionFound();
+    }
+
+    bool Ask(SceneObject other)
+    {
+        var shared = other.Get<sharedActionSystem>();
+        shared.setExternalCharacter(SceneObject);
+        if (IsFoe(other)) shared.activateSharedActionByName(other.Get<Answer>() is { IsHeld: true } ? Pairs.KneeToHead.Name : Company.Seize);
+        else if (other.Get<Patient>() is { Sits: true }) shared.activateSharedActionByName(Pairs.HelpUp.Name);
+        else shared.activateRandomSharedActionByName(Company.Greet);
+        return shared.isLastSharedActionFound();
+    }
+
+    SceneObject Nearest(float reach = Reach, float mostAside = Ahead, bool foes = true)
+    {
+        around.Clear();
+        Physics.OverlapSphere(Transform.Position + Transform.Up, reach, around, 1 << GameLayers.Characters | 1 << GameLayers.Hunters, triggers: false);
+        SceneObject best = null;
+        float least = mostAside;
+        foreach (var part in around)
+        {
+            if (applyDamage.getCharacter(part.SceneObject) is not { } other || other == SceneObject || other == best || other.Get<sharedActionSystem>() is null
+                || applyDamage.checkIfDead(other) || !foes && IsFoe(other)) continue;
+
+            float aside = Vector3.Angle(Transform.Forward, (other.Transform.Position - Transform.Position).OnPlane(Transform.Up));
+            if (aside <= least) (best, least) = (other, aside);
+        }
+        return best;
+    }
+
+    /// <summary>Whoever is on no side is there to practise on.</summary>
+    bool IsFoe(SceneObject other) =>
+        other.Get<characterFactionManager>() is not { } side || Get<characterFactionManager>() is not { } own || own.isCharacterEnemy(side.factionName);
+}
