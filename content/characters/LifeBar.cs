@@ -3,6 +3,9 @@ namespace HollowHunt;
 /// <summary>Tells how much life somebody has left.</summary>
 public static class LifeBar
 {
+    /// <summary>Of those who fight for one.</summary>
+    static readonly Color Friendly = new(.3f, .62f, .95f);
+
     /// <summary>Shows over somebody's head how he is, and what he loses.</summary>
     public static void Show(SceneObject character, string name)
     {
@@ -18,11 +21,12 @@ public static class LifeBar
         Slider slider = Make(Pane.At(Align.Center, 120, 7), out var bar);
         Label label = new() { Font = Look.Texts, Size = 18, Color = Look.Bone, TakesPointer = false };
         bar.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, -26, 300, 24), label });
-        bar.Add(new AIHealtSliderInfo { healthSlider = slider, nameText = label });
+        bar.Add(new AIHealtSliderInfo { healthSlider = slider, nameText = label, sliderBackground = slider.Bar.Get<Image>() });
         bar.Add(new ShowsChanges { amount = slider });
         life.settings = new()
         {
-            enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone, sliderOffset = new(0, height, 0)
+            enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone, enemySliderColor = Look.Ember, allySliderColor = Friendly,
+            sliderOffset = new(0, height, 0)
         };
         target.Add(life.damageInScreenManager = new() { iconOffset = new(0, height * .9f, 0) });
     }

@@ -5,17 +5,23 @@ namespace HollowHunt;
 /// <summary>The one who is hunted. Seen from within, only the arms and hands show.</summary>
 public static class Survivor
 {
-    public static readonly Creature Creature = new("Survivor")
+    public static readonly Creature Creature = Wearing("Survivor", "You.", new(.33f, .27f, .18f), new(.16f, .19f, .25f));
+
+    /// <summary>Those who fight for him and against him, so that one knows them by their coats.</summary>
+    public static readonly Creature Friend = Wearing("Friend", "Is on your side.", new(.05f, .3f, .5f), new(.2f, .2f, .19f)),
+        Challenger = Wearing("Challenger", "Wants to know who is stronger.", new(.5f, .045f, .03f), new(.07f, .065f, .065f), isHooded: true);
+
+    static Creature Wearing(string name, string description, Color coat, Color trousers, bool isHooded = false) => new(name)
     {
-        Description = "You.",
+        Description = description,
         Stand = Clips.IdleWary, Walk = Gaits.Walk, Chase = Gaits.Run, Greet = Clips.IdleWary, Attack = Clips.Swing, Kills = [new(Catch.Anywhere, Clips.Shove)],
         Voice = new() { Pitch = 120, Rough = .1f },
         Shape = body =>
         {
             Clay skin = new(new(.7f, .54f, .45f)) { Blend = .03f, Spots = new(.62f, .4f, .34f, .35f), SpotSize = .04f, Wet = .3f };
             Clay nail = new(new(.78f, .62f, .55f)) { Wet = .6f };
-            var denim = Clothes.Cloth(new(.16f, .19f, .25f));
-            var canvas = Clothes.Cloth(new(.33f, .27f, .18f), .007f);
+            var denim = Clothes.Cloth(trousers);
+            var canvas = Clothes.Cloth(coat, .007f);
             Clay leather = new(new(.16f, .1f, .07f)) { Wet = .35f };
 
             body.Shirt(canvas, 1.3f);
@@ -40,7 +46,8 @@ public static class Survivor
             var face = skin with { SpotSize = .15f };
             var head = Head(body, face);
             Clay hair = new(new(.1f, .07f, .05f)) { Blend = .03f, Relief = .012f, Grain = new(.05f, .2f, .12f), Folds = .7f, Wet = .2f };
-            head.Add(hair, Ball(new(0, .7f, -.09f), new Vector3(.39f, .36f, .42f)));
+            if (isHooded) Hood(head, canvas);
+            else head.Add(hair, Ball(new(0, .7f, -.09f), new Vector3(.39f, .36f, .42f)));
             head.BothSides(side => side.Add(hair with { Relief = 0, Blend = .02f },
                 Strand([side.Front(-.06f, .545f), side.Front(-.15f, .57f), side.Front(-.24f, .53f)], .014f, .009f)));
 
@@ -55,6 +62,14 @@ public static class Survivor
                 large => large.At(Bone.Head).In(.21f).Add(face with { Blend = .05f }, Limb(new(0, .4f, .44f), new(0, .24f, .57f), .035f, .07f)));
         },
     };
+
+    /// <summary>Over hair and forehead, and a cloth before the mouth.</summary>
+    static void Hood(Place head, Clay cloth)
+    {
+        head.Add(cloth with { Blend = .02f }, Ball(new(0, .56f, -.08f), new Vector3(.46f, .52f, .5f)));
+        head.Carve(cloth with { Blend = .03f, Color = cloth.Color * .3f }, Ball(new(0, .42f, .52f), new Vector3(.3f, .36f, .36f)));
+        head.Add(new(new(.04f, .04f, .045f)) { Stuff = Stuff.Cloth, Blend = .02f }, Ball(new(0, .14f, .2f), new Vector3(.31f, .2f, .36f)));
+    }
 
     /// <summary>His head and face without hair, whatever he wears.</summary>
     internal static Place Head(Place body, Clay face)

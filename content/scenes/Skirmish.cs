@@ -6,7 +6,7 @@ public static class Skirmish
     public static readonly SceneRecipe Recipe = new("Skirmish", () =>
     [
         .. Stage.Day(), .. Build(4, [.. Fighter.Arms.Keys]),
-        new("Told") { new Canvas(), LifeBar.Watch(eyes = Stage.Eyes(new(-11, 4.2f, 0), new(17, 90, 0), 46)) }, eyes,
+        new("Told") { new Canvas(), LifeBar.Watch(eyes = Stage.Eyes(new(-7.5f, 2.9f, 0), new(16, 90, 0), 52)) }, eyes,
     ]);
 
     static SceneObject eyes;
@@ -22,7 +22,32 @@ public static class Skirmish
             int side = isFriend ? -1 : 1;
             var fighter = Fighter.Make(weapons[i / 2 % weapons.Length], isFriend, new((i / 2 - (each - 1) / 2f) * 1.8f, 0, side * 6), isFriend ? 0 : 180);
             fighter.GetBelow<Fighter>().seeks = true;
+            fighter.Transform.Children[0].SceneObject.Add(new Idleness());
             yield return fighter;
         }
     }
+}
+
+/// <summary>Measures for how long a fighter does nothing at all.</summary>
+public class Idleness : Behaviour
+{
+    /// <summary>Metres within which he hasn't moved.</summary>
+    const float Moves = .5f;
+
+    public float longest;
+
+    Vector3 place;
+    float since;
+
+    protected override void OnStart() => Stir();
+
+    protected override void OnFrame()
+    {
+        var who = Get<playerController>();
+        if (who.isDead || who.actionActive || who.closeCombatAttackInProcess || who.isPlayerUsingWeapons()
+            || Vector3.Distance(place, Transform.Position) > Moves) Stir();
+        longest = MathF.Max(longest, Time.Now - since);
+    }
+
+    void Stir() => (place, since) = (Transform.Position, Time.Now);
 }

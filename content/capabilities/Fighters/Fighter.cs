@@ -34,13 +34,13 @@ public class Fighter : Behaviour
     /// <summary>With his parts around him; he himself is the first child, and <c>GetBelow&lt;Fighter&gt;</c> finds him.</summary>
     public static SceneObject Make(string weapon, bool isFriend, Vector3 place, float heading = 0, Skill skill = null)
     {
-        var who = isFriend ? Survivor.Creature : Neighbour.Creature;
+        var who = isFriend ? Survivor.Friend : Survivor.Challenger;
         var whole = AiTemplate.Make(who);
         var character = whole.Transform.Children[0].SceneObject;
         character.Get<Animator>().Machine = who.AllStates;
         character.Get<characterFactionManager>().factionName = isFriend ? Factions.Friends : Factions.Challengers;
         if (isFriend) ChangeSides(character);
-        LifeBar.Show(character, isFriend ? "Friend" : who.Name);
+        LifeBar.Show(character, who.Name);
         Arms[weapon](character, skill);
         SpareFriends(character, isFriend);
         if (!isFriend) Fighting.Offer(character);
