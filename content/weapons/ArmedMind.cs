@@ -18,7 +18,6 @@ public static class ArmedMind
         var carries = MeleeArming.Give(hub, Announced);
         (carries.meleeWeaponsGrabbedManagerActive, carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled) = (true, true, false);
         (carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) = (true, [arm.Thing.Name]);
-        if (shield) (carries.startGameWithShield, carries.shieldNameToStartGame) = (true, Shield.Thing.Name);
 
         var blades = hub.mainGrabbedObjectMeleeAttackSystem;
         (blades.useMatchTargetSystemOnAttack, blades.generalAttackDamageMultiplier) = (true, skill.Strength);
@@ -42,7 +41,7 @@ public static class ArmedMind
         (mind.minDistanceToMelee, mind.minDistanceToEnemyUsingMelee) = (reach + .45f, reach);
         // his fists are for when he has nothing else
         character.Get<closeCombatSystem>().activateCloseCombatSystemAtStart = false;
-        (wits.blades, wits.melee) = (blades, brain);
+        (wits.blades, wits.melee, wits.shield) = (blades, brain, shield ? Shield.Thing.Name : null);
     }
 
     static AIMeleeCombatSystemBrain Brain(Skill skill) => new()
@@ -76,6 +75,8 @@ public class ArmedWits : Wits
 
     public grabbedObjectMeleeAttackSystem blades;
     public AIMeleeCombatSystemBrain melee;
+    /// <summary>Taken with the first weapon: a hand that has nothing else doesn't strike. null for none.</summary>
+    public string shield;
 
     bool fought;
     float peaceSince;
@@ -96,6 +97,11 @@ public class ArmedWits : Wits
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (shield != null && IsArmed)
+        {
+            melee.mainMeleeWeaponsGrabbedManager.equipShield(shield);
+            shield = null;
+        }
         bool fights = melee.mainFindObjectivesSystem.onSpotted;
         if (fights) peaceSince = Time.Now;
         if (fights == fought || !fights && Time.Now < peaceSince + AtPeace || Get<playerController>() is { actionActive: true } or { isDead: true }) return;
@@ -107,6 +113,7 @@ public class ArmedWits : Wits
     public void GoOnWithFists()
     {
         melee.setCombatSystemActiveState(false);
+        melee.mainMeleeWeaponsGrabbedManager.enableOrDisableMeleeWeaponsGrabbedManager(false);
         combat.setCurrentPlayerMode(true);
     }
 

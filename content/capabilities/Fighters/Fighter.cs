@@ -39,6 +39,7 @@ public class Fighter : Behaviour
         var character = whole.Transform.Children[0].SceneObject;
         character.Get<Animator>().Machine = who.AllStates;
         character.Get<characterFactionManager>().factionName = isFriend ? Factions.Friends : Factions.Challengers;
+        FightOnly(character);
         if (isFriend) ChangeSides(character);
         LifeBar.Show(character, who.Name);
         Arms[weapon](character, skill);
@@ -49,6 +50,13 @@ public class Fighter : Behaviour
         character.Add(new Fighter { weapon = weapon, isFriend = isFriend });
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
         return whole;
+    }
+
+    /// <summary>He neither searches rooms nor stalks anybody, and goes where he is sent.</summary>
+    static void FightOnly(SceneObject character)
+    {
+        character.Get<findObjectivesSystem>().eventToSendRemovedTarget = new();
+        character.Get<Mind>().DestroyNow();
     }
 
     static void ChangeSides(SceneObject character)

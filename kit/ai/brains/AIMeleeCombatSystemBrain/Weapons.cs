@@ -40,7 +40,10 @@ public partial class AIMeleeCombatSystemBrain
 
     Vector3 Here => mainAINavmeshManager != null ? mainAINavmeshManager.Transform.Position : Transform.Position;
 
-    public void updateWeaponsAvailableState() => characterHasWeapons = Hands is { } hands && hands.getCurrentNumberOfWeaponsAvailable() > 0;
+    /// <summary>A hand that only holds a shield has none.</summary>
+    public void updateWeaponsAvailableState() =>
+        characterHasWeapons = Hands is { currentMeleeWeapon: not { attacksEnabled: false } } hands && hands.getCurrentNumberOfWeaponsAvailable() > 0;
+
     public bool isWeaponEquiped() => weaponEquiped;
 
     void DrawWeapon()
