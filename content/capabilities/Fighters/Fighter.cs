@@ -24,6 +24,9 @@ public class Fighter : Behaviour
     /// <summary>Seconds from one look for an opponent to the next, and metres within which he knows where they are.</summary>
     const float Looks = .5f, Knows = 60;
 
+    /// <summary>Those who take part; hunters and boards to shoot at have nothing to do with it.</summary>
+    static readonly string[] fighting = [Factions.Friends, Factions.Challengers, Factions.Survivors];
+
     public string weapon = Fists;
     public bool isFriend;
     /// <summary>Goes to the nearest opponent by himself; else he fights whom he sees, hears or meets.</summary>
@@ -104,8 +107,8 @@ public class Fighter : Behaviour
         float least = Knows;
         foreach (var other in faction.factionManager.characterFactionManagerList)
         {
-            if (other == null || !other.SceneObject.ActiveInScene || !faction.isCharacterEnemy(other.factionName) || applyDamage.checkIfDead(other.SceneObject))
-                continue;
+            if (other == null || !fighting.Contains(other.factionName) || !faction.isCharacterEnemy(other.factionName)
+                || !other.SceneObject.ActiveInScene || applyDamage.checkIfDead(other.SceneObject)) continue;
 
             float far = Vector3.Distance(other.Transform.Position, Transform.Position);
             if (far < least) (nearest, least) = (other.SceneObject, far);

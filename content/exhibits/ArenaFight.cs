@@ -1,0 +1,179 @@
+namespace HollowHunt;
+
+/// <summary>A fight in the arena: whom the player has chosen comes, they count, fight until one side is left, and go again.</summary>
+public class ArenaFight : Behaviour
+{
+    const int Most = 10;
+
+    /// <summary>Seconds of the count, and for which one can read how it ended.</summary>
+    const int Counts = 3;
+    const float Told = 3.5f;
+
+    /// <summary>Metres from the middle to where each side begins, between two who stand side by side, and at which the player has left.</summary>
+    const float Begins = 6, Apart = 1.5f, Left = 24;
+    /// <summary>Seconds in which he can come back.</summary>
+    const float Waits = 5;
+
+    const string Mixed = "Mixed";
+
+    public electronicDevice board;
+    // what the board and the announcer show
+    public readonly Label opponentsShown = new(), theirsShown = new(), friendsShown = new(), oursShown = new(), called = new(), stands = new();
+    public Label begins;
+
+    static readonly string[] arms = [Mixed, .. Fighter.Arms.Keys];
+
+    readonly List<Fighter> fighters = [];
+    /// <summary>Everything to strike with that was there before.</summary>
+    readonly HashSet<SceneObject> before = [];
+    int opponents = 1, friends, theirs = 1, ours = 1;
+    Routine fight;
+
+    public bool IsOn => fight is { IsRunning: true };
+
+    static SceneObject Player => Qorvel_Utils.findMainPlayerOnScene();
+    int Standing(bool isFriend) => fighters.Count(one => one != null && one.isFriend == isFriend && !one.Get<health>().dead);
+
+    protected override void OnStart()
+    {
+        called.Text = stands.Text = "";
+        Show();
+    }
+
+    public void ChangeOpponents(int by) => Change(ref opponents, by, 1, Most);
+    public void ChangeFriends(int by) => Change(ref friends, by, 0, Most);
+    public void ChangeTheirWeapons(int by) => Turn(ref theirs, by);
+    public void ChangeOurWeapons(int by) => Turn(ref ours, by);
+
+    void Change(ref int number, int by, int least, int most)
+    {
+        number = Math.Clamp(number + by, least, most);
+        Show();
+    }
+
+    void Turn(ref int chosen, int by)
+    {
+        chosen = (chosen + by + arms.Length) % arms.Length;
+        Show();
+    }
+
+    void Show()
+    {
+        (opponentsShown.Text, friendsShown.Text) = ($"{opponents}", $"{friends}");
+        (theirsShown.Text, oursShown.Text) = (arms[theirs], arms[ours]);
+        begins.Text = IsOn ? "End it" : "Begin";
+    }
+
+    public void BeginOrEnd()
+    {
+        if (IsOn)
+        {
+            StopRoutine(ref fight);
+            Clear();
+            Show();
+            return;
+        }
+
+        board.cancelUseElectronicDevice();
+        StartRoutine(ref fight, Fight());
+        Show();
+    }
+
+    IEnumerator<Wait> Fight()
+    {
+        // those of the fight before may still be there
+        Clear();
+        foreach (var weapon in Weapons()) before.Add(weapon);
+        for (int i = 0; i < Math.Max(opponents, friends); i++)
+        {
+            // one after the other, or the picture would stand still
+            if (i < opponents) Call(theirs, false, i, opponents);
+            if (i < friends) Call(ours, true, i, friends);
+            yield return Wait.Frame;
+        }
+        for (int left = Counts; left > 0; left--)
+        {
+            called.Text = $"{left}";
+            Sounds.Play(Tick, group: SoundGroup.Effects);
+            for (float until = Time.Now + 1; Time.Now < until;)
+            {
+                Hold(true);
+                yield return Wait.Frame;
+            }
+        }
+
+        called.Text = "Fight!";
+        Sounds.Play(Gong, group: SoundGroup.Effects);
+        Hold(false);
+        float begun = Time.Now, seen = Time.Now;
+        while (Standing(false) > 0 && !applyDamage.checkIfDead(Player) && Time.Now < seen + Waits)
+        {
+            bool isAway = Player == null || Vector3.Distance(Player.Transform.Position, Transform.Position) > Left;
+            if (!isAway) seen = Time.Now;
+            if (isAway || Time.Now > begun + 1) called.Text = isAway ? "Come back" : "";
+            stands.Text = $"{Translation.Of("Opponents")}: {Standing(false)}{(friends > 0 ? $"   {Translation.Of("Friends")}: {Standing(true)}" : "")}";
+            yield return Wait.Frame;
+        }
+
+        bool won = Standing(false) == 0, isDead = applyDamage.checkIfDead(Player);
+        called.Text = won ? "Victory" : isDead ? "Defeat" : "You have left";
+        stands.Text = $"{Translation.Of("Opponents")}: {opponents - Standing(false)}/{opponents}   {Time.Now - begun:0} s";
+        Sounds.Play(won ? Won : Lost, group: SoundGroup.Effects);
+        Hold(true);
+        yield return Wait.Seconds(Told);
+        Clear();
+        fight = null;
+        Show();
+    }
+
+    /// <summary>They face each other, the opponents at the far end.</summary>
+    void Call(int arm, bool isFriend, int i, int of)
+    {
+        string weapon = arms[arm] == Mixed ? arms[1 + i % (arms.Length - 1)] : arms[arm];
+        Vector3 place = new((i - (of - 1) / 2f) * Apart, .05f, isFriend ? -Begins : Begins);
+        var whole = Fighter.Make(weapon, isFriend, Transform.ToWorldPoint(place), Transform.Angles.Y + (isFriend ? 0 : 180));
+        var fighter = whole.GetBelow<Fighter>();
+        Yard.Reward(fighter.SceneObject);
+        fighters.Add(fighter);
+        Scenes.Current.Add(whole);
+    }
+
+    /// <summary>They wait, whomever they see.</summary>
+    void Hold(bool state)
+    {
+        foreach (var one in fighters)
+        {
+            if (one == null || one.Get<health>().dead) continue;
+
+            one.seeks = !state;
+            one.Get<findObjectivesSystem>().setAIPausedState(state);
+        }
+    }
+
+    /// <summary>What the player has taken from them stays his.</summary>
+    void Clear()
+    {
+        called.Text = stands.Text = "";
+        foreach (var one in fighters)
+            if (one != null) one.Transform.Parent.SceneObject.Destroy();
+        if (fighters.Count > 0)
+            foreach (var weapon in Weapons())
+                if (!before.Contains(weapon) && !IsHis(weapon)) weapon.Destroy();
+        fighters.Clear();
+        before.Clear();
+    }
+
+    static bool IsHis(SceneObject weapon) => weapon.Get<grabPhysicalObjectMeleeAttackSystem>().currentCharacter == Player ||
+        Player?.Get<meleeWeaponsGrabbedManager>() is { } carries && carries.meleeWeaponGrabbedInfoList.Exists(one => one.weaponStored == weapon);
+
+    static IEnumerable<SceneObject> Weapons() => Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>(inactiveToo: true).Select(weapon => weapon.SceneObject);
+
+    internal static readonly Sound
+        Tick = new("arena counts", () => Wave.Tone(.3f, 523).Struck(.12f).With(Wave.Tone(.3f, 1046).Struck(.06f), .4f).Loud(-20).Samples),
+        Gong = new("arena gong", () => Wave.Tone(2.6f, t => 196 + 4 * MathF.Exp(-t * 3)).With(Wave.Tone(2.6f, 311), .6f).With(Wave.Tone(2.6f, 523), .35f)
+            .With(Wave.Tone(2.6f, 847), .2f).Struck(1.5f).Loud(-15).Samples),
+        Won = new("arena won", () => Wave.Tone(1.4f, 392).Struck(.7f).With(Wave.Tone(1.4f, 494).Struck(.7f), .8f, .12f)
+            .With(Wave.Tone(1.4f, 587).Struck(.7f), .8f, .24f).With(Wave.Tone(1.4f, 784).Struck(1), .9f, .36f).InRoom(.2f, .8f).Loud(-17).Samples),
+        Lost = new("arena lost", () => Wave.Tone(1.8f, 220).Struck(.9f).With(Wave.Tone(1.8f, 208).Struck(.9f), .9f, .25f)
+            .With(Wave.Tone(1.8f, 165).Struck(1.2f), .9f, .5f).InRoom(.2f, .9f).Loud(-18).Samples);
+}
