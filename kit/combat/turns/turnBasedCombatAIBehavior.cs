@@ -1,0 +1,7 @@
+namespace Qorvel;
+
+/// <summary>Fighting in turns.</summary>
+public class turnBasedCombatAIBehavior : AIBehaviorInfo
+{
+    public AITurnBasedCombatSystemBrain mainAITurnBasedCombatSystemBrain;
+}
