@@ -10,11 +10,52 @@ public partial class turnBasedCombatSystem
     public float minDistanceToPlayerToStartCombat = 10;
 
     [RunTime] public bool checkingMinWaitTimeToActiveCombatOnSpotted;
+    /// <summary>null when he has none.</summary>
     [RunTime] public List<SceneObject> currentPlayerFriendList;
     /// <summary>-1 when nobody ran since the last fight began.</summary>
     [RunTime] public float lastTimeCombatRunActive = -1;
 
-    public void enableWaitTimeToActivateTurnBasedCombat() { }
-    public void disableWaitTimeToActivateTurnBasedCombat() { }
+    float lastTimeCheckingMinWaitTimeToActiveCombatOnSpotted;
+
+    protected override void OnPhysicsStep()
+    {
+        if (!checkingMinWaitTimeToActiveCombatOnSpotted || turnBasedCombatActive) return;
+        if (lastTimeCombatRunActive >= 0 && Time.Now < lastTimeCombatRunActive + minExtraWaitToReactivateCombatAfterRun) return;
+        if (Time.Now <= lastTimeCheckingMinWaitTimeToActiveCombatOnSpotted + minWaitTimeToActiveCombatOnSpotted || !IsSomebodyNear()) return;
+
+        checkingMinWaitTimeToActiveCombatOnSpotted = false;
+        activateTurnBasedCombat();
+    }
+
+    public void enableWaitTimeToActivateTurnBasedCombat()
+    {
+        if (!turnBasedCombatEnabled || freeCombatActive || checkingMinWaitTimeToActiveCombatOnSpotted) return;
+
+        checkingMinWaitTimeToActiveCombatOnSpotted = true;
+        WatchAnew();
+    }
+
+    public void disableWaitTimeToActivateTurnBasedCombat()
+    {
+        if (turnBasedCombatEnabled && !freeCombatActive) checkingMinWaitTimeToActiveCombatOnSpotted = false;
+    }
+
     public void updateLastTimeCombatRunActive(float newTime) => lastTimeCombatRunActive = newTime;
+
+    void WatchAnew()
+    {
+        lastTimeCheckingMinWaitTimeToActiveCombatOnSpotted = Time.Now;
+        currentPlayerFriendList = mainFriendListManager?.getAllFriendList();
+    }
+
+    bool IsSomebodyNear()
+    {
+        if (mainPlayer == null || mainAIAroundManager is not { } around) return false;
+        if (around.checkIfPlayerDetectedByAIAround(mainPlayer) && IsNear(ofAnyTarget: false)) return true;
+
+        return currentPlayerFriendList?.Exists(around.checkIfPlayerDetectedByAIAround) == true && IsNear(ofAnyTarget: true);
+    }
+
+    bool IsNear(bool ofAnyTarget) =>
+        mainAIAroundManager.getMinDistanceToPlayer(mainPlayer.Transform, ofAnyTarget) is >= 0 and var distance && distance < minDistanceToPlayerToStartCombat;
 }

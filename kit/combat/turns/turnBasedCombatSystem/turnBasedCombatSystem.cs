@@ -44,14 +44,29 @@ public partial class turnBasedCombatSystem : basicSingleManager<turnBasedCombatS
 
     public void activateOrDeactivateTurnBasedCombat(bool state)
     {
-        if (Panel is not { } panel) return;
+        if (Panel is not { } panel || state == panel.menuOpened) return;
+        if (state && !panel.CanBegin) return;
 
         if (state) panel.checkMainPlayerStateBeforeActivateCombat();
         panel.openOrCloseMenuPanel(state);
     }
 
     /// <summary>Told by the panel when it opens or closes.</summary>
-    public void setTurnBasedCombatActiveState(bool state) => turnBasedCombatActive = state;
+    public void setTurnBasedCombatActiveState(bool state)
+    {
+        if (!turnBasedCombatEnabled) return;
+
+        turnBasedCombatActive = state;
+        findMainPlayer();
+        if (state && mainPlayer == null)
+        {
+            Log.Warning("WARNING: Main Player not found on scene");
+            return;
+        }
+        setCameraState(!state ? defaultCameraStateNameOnReturnCameraToPlayer
+            : useCustomCameraState ? customCameraState : defaultCameraStateNameOnTurnBasedCombatActive);
+        WatchAnew();
+    }
 
     public void setFreeCombatActiveState(bool state)
     {
