@@ -18,6 +18,9 @@ public class AIAroundManager : Behaviour
     // degrees by which they go round each other
     public float minObstacleRotation = 45, mediumObstacleRotation = 65, maximumObstacleRotation = 85;
 
+    /// <summary>Whoever finds him draws him into a fight by turns.</summary>
+    public bool sendInfoToTurnBasedCombatSystemEnabled;
+
     public bool useEventsOnTargetsChange;
     public EventList eventOnTargetsDetected = new(), eventOnTargetsRemoved = new();
     public bool useEventOnFirstTargetDetected, useEventOnLastTargetRemoved;
@@ -53,6 +56,7 @@ public class AIAroundManager : Behaviour
         minds.Add(mind);
         if (charactersAround.Count == 1 && useEventOnFirstTargetDetected) eventOnFirstTargetDetected.Call();
         if (useEventsOnTargetsChange) eventOnTargetsDetected.Call();
+        if (sendInfoToTurnBasedCombatSystemEnabled) Qorvel_Utils.Manager<turnBasedCombatSystem>()?.enableWaitTimeToActivateTurnBasedCombat();
         Log.If(showDebugPrint, $"Adding target {newCharacter.Name}");
         if (onlyStoreAIAndIgnoreToSetStates) return;
 
@@ -154,6 +158,7 @@ public class AIAroundManager : Behaviour
     void TellNobodyLeft()
     {
         if (useEventsOnTargetsChange) eventOnTargetsRemoved.Call();
+        if (sendInfoToTurnBasedCombatSystemEnabled) Qorvel_Utils.Manager<turnBasedCombatSystem>()?.disableWaitTimeToActivateTurnBasedCombat();
         if (useEventOnLastTargetRemoved) eventOnLastTargetRemoved.Call();
     }
 

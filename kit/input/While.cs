@@ -43,7 +43,10 @@ public enum While : long
     Map = 1L << 32,
     /// <summary>He flies about with his camera, and time rests.</summary>
     TakingPictures = 1L << 34,
-    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun, Anything = Playing | Device | Puzzle | Cut | Menu | Map | TakingPictures,
+    /// <summary>In a fight that goes by turns, which has keys of its own.</summary>
+    InTurns = 1L << 41,
+    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun,
+    Anything = Playing | Device | Puzzle | Cut | Menu | Map | TakingPictures | InTurns,
 
     // which meaning a gamepad's buttons have: the other one with the bumper held that opens the wheel. Keys need no second one
     Plain = 1 << 28, WithBumper = 1 << 29, EitherRow = Plain | WithBumper,
@@ -116,6 +119,7 @@ public static class Whiles
             _ when who.mainPuzzleSystemPlayerManagement is { usingPuzzle: true } || who.mainPadlockSystemPlayerManagement is { usingPadlock: true }
                 || who.mainExamineObjectSystemPlayerManagement is { examiningObject: true } => While.Puzzle,
             _ when who.mainMapSystem is { mapOpened: true } => While.Map,
+            { turnBasedCombatActionActive: true } => While.InTurns,
             { playerMenuActive: true } or { usingSubMenu: true } => While.Menu,
             _ when who.mainPhotoModeSystem is { photoModeActive: true } or { resetingCamera: true } => While.TakingPictures,
             { driving: true } => While.OwnSeat,

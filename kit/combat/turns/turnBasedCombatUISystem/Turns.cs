@@ -200,6 +200,30 @@ public partial class turnBasedCombatUISystem
             $"setting next character info and turn for {(currentTurnForPlayerTeam ? "player" : "enemy")} team {currentTurnCharacterIndex}");
     }
 
+    /// <summary>Whose turn it is and who comes next, as long as nobody dies and nobody is sent forward.</summary>
+    public List<characterInfo> GetOrder(int amount)
+    {
+        List<characterInfo> order = [];
+        if (!menuOpened || combatFinished || currentCharacterInfo == null || isAllPlayerTeamDead() || isAllEnemyTeamDead()) return order;
+
+        bool ofPlayer = currentTurnForPlayerTeam;
+        int index = currentTurnCharacterIndex, extra = currentAmountOfExtraTurns;
+        while (order.Count < amount)
+        {
+            var team = ofPlayer ? playerTeamCharacterList : enemyTeamCharacterList;
+            if (index >= team.Count) (ofPlayer, index, extra) = (!ofPlayer, 0, -1);
+            else if (!team[index].IsAlive) (index, extra) = (index + 1, -1);
+            else
+            {
+                order.Add(team[index]);
+                var actions = team[index].mainTurnBasedCombatActionsSystem;
+                if (extra == -1) extra = actions.isCanUseExtraTurnsActive() ? actions.getAmountOfExtraTurns() : 0;
+                if (extra-- < 1) (index, extra) = (index + 1, -1);
+            }
+        }
+        return order;
+    }
+
     void setCurrentCharacterInfo()
     {
         currentCharacterInfo = ActingTeam.ElementAtOrDefault(currentTurnCharacterIndex);
