@@ -129,6 +129,12 @@ public partial class turnBasedCombatUISystem
         fighter.mainPlayerActionSystem?.setIgnoreInputChangeActiveState(state);
     }
 
+    /// <summary>The fight holds everybody's legs, but for those of somebody who runs up to his opponent.</summary>
+    internal void LetRun(playerController who, bool state)
+    {
+        if (combatActive) who.Claims.Set(this, Claim.Steering | Claim.Turning, !state);
+    }
+
     static void HoldHealth(bool state, health life)
     {
         if (state)

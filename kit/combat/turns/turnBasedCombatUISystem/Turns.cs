@@ -39,7 +39,6 @@ public partial class turnBasedCombatUISystem
             updateCurrentCharacterIcon();
             initialPositionMainActionButtonsPanelAdjusted = true;
         }
-        if (selectingTargetForCommandActive && currentTurnForPlayerTeam) PickTarget();
 
         if (waitsForPlaces)
         {
@@ -77,7 +76,8 @@ public partial class turnBasedCombatUISystem
             }
         }
         closeAllPanelInfo();
-        delayToActivateCommandActive = playingCommandActive = false;
+        stopDelaytToActivateCommandCoroutine();
+        stopCommandCoroutine();
         waitsForPlaces = true;
         updateAllCharacterStatsUIValue();
         disableCurrentCommandDescription();
