@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <summary>What the player has with him and can use in his team's turn, for whoever acts.</summary>
@@ -37,7 +39,7 @@ public partial class turnBasedCombatUISystem
         }
         var button = simpleUIButtonInfoInventoryButtonList[objectID];
         (button.ID, button.currentName, button.buttonObject.Name) = (objectID, objectName, $"Item {objectID}");
-        button.mainText?.Text = $"{objectName} x{amount}";
+        button.mainText?.Text = $"{inventoryLocalizationManager.GetLocalizedValue(objectName)} x{amount}";
         button.mainIcon?.Texture = objectIcon;
         button.buttonObject.Active = true;
     }

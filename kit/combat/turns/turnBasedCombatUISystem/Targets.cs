@@ -35,7 +35,7 @@ public partial class turnBasedCombatUISystem
             index = next ? (index + 1) % count : index <= 0 ? count - 1 : index - 1;
             if (!enemyTeamCharacterList[index].IsAlive) continue;
 
-            Target(index);
+            selectCharacterTarget(index);
             return;
         }
     }
@@ -48,8 +48,11 @@ public partial class turnBasedCombatUISystem
         PlaceAt(currentCharacterTargetIcon, characterTarget);
     }
 
-    void Target(int index)
+    /// <summary>By his place among the opponents.</summary>
+    public void selectCharacterTarget(int index)
     {
+        if (enemyTeamCharacterList.ElementAtOrDefault(index) is not { IsAlive: true }) return;
+
         currentCharacterTargetInfo = enemyTeamCharacterList[currentCharacterTargetInfoIndex = index];
         updateCurrentCharacterTargetIcon(currentCharacterTargetInfo.mainTransform);
     }
@@ -103,14 +106,14 @@ public partial class turnBasedCombatUISystem
 
         if (Input.WasPressed(KeyCode.Mouse0)) Press(Input.MousePosition);
         // whoever is pointed at is marked
-        else if (Input.MouseMoved != default && EnemyAt(Input.MousePosition) is var pointedAt and >= 0) Target(pointedAt);
+        else if (Input.MouseMoved != default && EnemyAt(Input.MousePosition) is var pointedAt and >= 0) selectCharacterTarget(pointedAt);
     }
 
     bool Press(Vector2 pixel)
     {
         if (EnemyAt(pixel) is not (var index and >= 0)) return false;
 
-        Target(index);
+        selectCharacterTarget(index);
         confirmCurrentCommand();
         return true;
     }

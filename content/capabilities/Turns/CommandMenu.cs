@@ -1,0 +1,174 @@
+using static Qorvel.turnBasedCombatUISystem;
+
+namespace HollowHunt;
+
+/// <summary>What the player chooses from in a fight by turns: deeds, powers, things to use, and the way out.</summary>
+/// <remarks>All of it stands in the lower left corner, where it hides nobody. What can't be afforded says so.</remarks>
+public class CommandMenu : Behaviour
+{
+    const float Wide = 400, Wider = 560, Edge = 48;
+
+    public turnBasedCombatUISystem fight;
+    public SceneObject board, more;
+    public Label whose;
+
+    readonly List<(SceneObject Row, Deed Deed)> deeds = [];
+    SceneObject powers, things, nothingThere, described;
+
+    /// <summary>Fills the panel of the fight with commands, and makes what shows them.</summary>
+    public static SceneObject Make(turnBasedCombatUISystem fight)
+    {
+        CommandMenu menu = new() { fight = fight };
+        menu.whose = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
+        var own = menu.RowsFor(Deed.All.Where(static deed => deed.Kind is Deed.Sort.Attack or Deed.Sort.Cover));
+        var cast = menu.RowsFor(Deed.All.Where(static deed => deed.Kind is Deed.Sort.Power or Deed.Sort.Care));
+        SceneObject powers = Link("Powers"), things = Link("Things"), leave = Link("Leave");
+        (menu.powers, menu.things) = (powers, things);
+
+        menu.board = Pieces.Panel("Commands", Corner(0, Wide),
+        [
+            new SceneObject("Whose turn") { Pane.At(Align.Left, 300, 34), menu.whose },
+            .. own[..^1], powers, things, own[^1], leave
+        ]).Fitting();
+
+        SceneObject bag = new("Bag") { Pane.At(Align.Center, Wider, 60), new Column { Gap = 2 }, new FitContent { Width = false } };
+        menu.nothingThere = Pieces.Text("Nothing of use");
+        fight.inventoryItemsPanelParent = bag.Transform;
+        fight.inventoryItemButtonPrefab = ThingRow.Template(fight);
+        fight.setNextTurnOnInventoryItemUsed = true;
+        fight.useInventoryItemCommandDuration = 1.6f;
+
+        SceneObject run = Pieces.Button("Run away", fight.runFromCurrentCombat), wait = Pieces.Button("Let this turn pass", fight.confirmPassTurn);
+        menu.more = new("More")
+        {
+            Pane.Fill(),
+            menu.Submenu(powers, "Powers", cast), menu.Submenu(things, "Things", [menu.nothingThere, bag]), menu.Submenu(leave, "Leave", [run, wait])
+        };
+        fight.panelCategoryInfoList[^1].panelInfoList.Find(info => info.Name == "Things").eventOnSelectPanel.Add(fight.updateInventoryItemListPanel);
+
+        // shown where the fight says whose turn it is; the board keeps its corner
+        fight.mainActionButtonsPanel = new("Acts now") { Pane.At(Align.Center, 0, 0) };
+        fight.commandDescriptionText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
+        fight.commandDescriptionText.Ground = Look.Ground;
+        fight.commandDescriptionGameObject = new("What it does") { Pane.At(Align.Bottom, 0, Edge - 34, 1500, 40), fight.commandDescriptionText };
+        fight.mainActionButtonsPanel.Active = fight.commandDescriptionGameObject.Active = menu.board.Active = false;
+        return new("Command menu")
+        {
+            Pane.Fill(), menu, fight.mainActionButtonsPanel, menu.board, menu.more, fight.commandDescriptionGameObject, TargetMarks.Make(fight),
+        };
+    }
+
+    static Pane Corner(float aside, float wide) => Pane.At(Align.BottomLeft, Edge + aside, Edge + 20, wide, 300);
+
+    List<SceneObject> RowsFor(IEnumerable<Deed> offered)
+    {
+        List<commandInfo> commands = [];
+        List<SceneObject> rows = [];
+        foreach (var deed in offered)
+        {
+            var row = Line(deed.Name, deed.Costs > 0 ? $"{deed.Costs:0} energy" : "");
+            row.Get<Button>().Clicked = new() { { fight.checkButtonPressed, row } };
+            commands.Add(new()
+            {
+                Name = deed.Name, commandName = deed.Name, commandButton = row, selectTargetForCommand = deed.NeedsTarget,
+                checkCharacterToReceiveOrdersComponent = true, checkResetCharacterPositionAfterCommand = true, commandDuration = Deeds.Most,
+                useStatToUseAction = deed.Costs > 0, statNameToUseAction = Deeds.EnergyStat, statAmountToUseAction = deed.Costs,
+                showCommandInfoOnHover = true, commandInfoOnHover = deed.Says,
+            });
+            deeds.Add((row, deed));
+            rows.Add(row);
+        }
+        fight.commandCategoryInfoList.Add(new() { Name = "Deeds", commandInfoList = commands });
+        return rows;
+    }
+
+    static SceneObject Link(string name) => Line(name, "›");
+
+    /// <summary>A line of a menu with a few words at its end.</summary>
+    static SceneObject Line(string name, string note)
+    {
+        var row = Pieces.Button(name, null);
+        var words = Pieces.Words(note, Look.SmallSize, Look.Texts, Look.Ash);
+        words.Align = Align.Right;
+        row.Add(new SceneObject("Note") { Pane.Fill(right: 14), words });
+        return row;
+    }
+
+    SceneObject Submenu(SceneObject link, string name, List<SceneObject> rows)
+    {
+        link.Get<Button>().Clicked = new() { { fight.openPanelInfo, link } };
+        SceneObject whole = new(name)
+        {
+            // where it is at home, whatever size the window has
+            Pane.Fill(), new WayBack { HoldsSelection = true, Taken = new() { fight.closeAllPanelInfo } },
+            Pieces.Panel(name, Corner(Wide + 14, Wider), [.. rows]).Fitting()
+        };
+        whole.Active = false;
+        if (fight.panelCategoryInfoList.Count == 0) fight.panelCategoryInfoList.Add(new() { Name = "Menus" });
+        fight.panelCategoryInfoList[^1].panelInfoList.Add(new() { Name = name, panelButton = link, panelObject = whole, useEventsOnSelectPanel = true });
+        return whole;
+    }
+
+    protected override void OnFrame()
+    {
+        bool chooses = fight.mainActionButtonsPanel.Active && !fight.selectingTargetForCommandActive;
+        if (board.Active != chooses) board.Active = chooses;
+        if (more.Active != chooses) more.Active = chooses;
+        if (!chooses || fight.currentCharacterInfo is not { } fighter || fighter.mainGameObject == null) return;
+
+        whose.Text = fighter.isPlayer ? "Your turn" : fighter.mainHealth.getCharacterName();
+        var known = fighter.mainGameObject.Get<Deeds>()?.known ?? [];
+        float energy = fighter.mainPlayerStatsSystem?.getStatValue(Deeds.EnergyStat) ?? 0;
+        foreach (var (row, deed) in deeds) Offer(row, known.Contains(deed), energy >= deed.Costs);
+        Offer(powers, known.Any(static deed => deed.Kind is Deed.Sort.Power or Deed.Sort.Care), true);
+        bool hasThings = fight.mainInventoryManager?.getInventoryList().Exists(static item => item is { amount: > 0, canBeUsed: true }) == true;
+        Offer(things, fight.mainInventoryManager != null, hasThings);
+        if (nothingThere.Active == hasThings) nothingThere.Active = !hasThings;
+        Describe();
+    }
+
+    static void Offer(SceneObject row, bool knows, bool can)
+    {
+        if (row.Active != knows) row.Active = knows;
+        var button = row.Get<Button>();
+        if (button.Interactable == can) return;
+
+        button.Interactable = can;
+        row.Transform.Find("Note").SceneObject.Get<Label>().Color = can ? Look.Ash : Look.Flame;
+    }
+
+    void Describe()
+    {
+        var control = Interface.Selected?.Get<Control>() is { IsReachedByKeys: true } selected ? selected : Interface.ControlAt(Input.MousePosition);
+        var row = control?.SceneObject;
+        if (row == described) return;
+
+        described = row;
+        if (row != null && deeds.Exists(one => one.Row == row)) fight.showCurrentCommandDescription(row);
+        else fight.disableCurrentCommandDescription();
+    }
+}
+
+/// <summary>A thing in the bag that can be used in a fight.</summary>
+public class ThingRow : Behaviour
+{
+    public turnBasedCombatUISystem fight;
+
+    internal static SceneObject Template(turnBasedCombatUISystem fight)
+    {
+        ThingRow row = new() { fight = fight };
+        var line = Pieces.Button("", row.Use);
+        Image icon = new() { KeepsAspect = true, TakesPointer = false };
+        line.Add(row);
+        line.Add(new SceneObject("Icon") { Pane.At(Align.Right, 10, 0, 46, 46), icon });
+        line.Add(new simpleUIButtonInfo { buttonObject = line, mainText = line.GetBelow<Label>(inactiveToo: true), mainIcon = icon });
+        return line;
+    }
+
+    /// <remarks>Nothing is lost by it that one wouldn't get: whoever is whole is told so, and keeps his turn.</remarks>
+    public void Use()
+    {
+        fight.selectInventoryItem(SceneObject);
+        fight.confirmToUseInventoryItem();
+    }
+}
