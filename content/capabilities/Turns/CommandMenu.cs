@@ -13,7 +13,7 @@ public class CommandMenu : Behaviour
     public Label whose;
 
     readonly List<(SceneObject Row, Deed Deed)> deeds = [];
-    SceneObject powers, things, nothingThere, described;
+    SceneObject begins, powers, things, nothingThere, described;
 
     /// <summary>Fills the panel of the fight with commands, and makes what shows them.</summary>
     public static SceneObject Make(turnBasedCombatUISystem fight)
@@ -23,7 +23,7 @@ public class CommandMenu : Behaviour
         var own = menu.RowsFor(Deed.All.Where(static deed => deed.Kind is Deed.Sort.Attack or Deed.Sort.Cover));
         var cast = menu.RowsFor(Deed.All.Where(static deed => deed.Kind is Deed.Sort.Power or Deed.Sort.Care));
         SceneObject powers = Link("Powers"), things = Link("Things"), leave = Link("Leave");
-        (menu.powers, menu.things) = (powers, things);
+        (menu.begins, menu.powers, menu.things) = (own[0], powers, things);
 
         menu.board = Pieces.Panel("Commands", Corner(0, Wide),
         [
@@ -50,7 +50,7 @@ public class CommandMenu : Behaviour
         fight.mainActionButtonsPanel = new("Acts now") { Pane.At(Align.Center, 0, 0) };
         fight.commandDescriptionText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
         fight.commandDescriptionText.Ground = Look.Ground;
-        fight.commandDescriptionGameObject = new("What it does") { Pane.At(Align.Bottom, 0, Edge - 34, 1500, 40), fight.commandDescriptionText };
+        fight.commandDescriptionGameObject = new("What it does") { Pane.At(Align.Top, 0, 150, 1500, 44), fight.commandDescriptionText };
         fight.mainActionButtonsPanel.Active = fight.commandDescriptionGameObject.Active = menu.board.Active = false;
         return new("Command menu")
         {
@@ -112,8 +112,14 @@ public class CommandMenu : Behaviour
     protected override void OnFrame()
     {
         bool chooses = fight.mainActionButtonsPanel.Active && !fight.selectingTargetForCommandActive;
-        if (board.Active != chooses) board.Active = chooses;
+        if (board.Active != chooses)
+        {
+            board.Active = chooses;
+            described = null;
+            if (chooses) Interface.Select(begins);
+        }
         if (more.Active != chooses) more.Active = chooses;
+        if (!chooses) fight.disableCurrentCommandDescription();
         if (!chooses || fight.currentCharacterInfo is not { } fighter || fighter.mainGameObject == null) return;
 
         whose.Text = fighter.isPlayer ? "Your turn" : fighter.mainHealth.getCharacterName();

@@ -66,7 +66,7 @@ public partial class Deeds
 
         LowerFists();
         guns.setWeaponsModeActive(true);
-        guns.drawCurrentWeaponWhenItIsReady(true);
+        guns.drawWeaponAIInput();
         float latest = Time.Now + 1.6f;
         while (Time.Now < latest && !(guns.isPlayerCarringWeapon() && !guns.currentWeaponIsMoving() && guns.currentWeaponWithHandsInPosition()))
         {
@@ -124,7 +124,7 @@ public partial class Deeds
 
         guns.shootWeapon(false);
         guns.aimCurrentWeapon(false);
-        guns.keepCurrentWeaponWhenItIsReady(true);
+        guns.keepWeaponAIInput();
         (guns.mainCameraTransform, eyesBefore) = (eyesBefore, null);
     }
 

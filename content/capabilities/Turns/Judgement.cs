@@ -58,8 +58,8 @@ public class Judgement : Behaviour
             foreach (var kind in brain.turnBasedCombatAttackCategoryInfoList) kind.attackCategoryEnabled = true;
             return;
         }
-        float own = Left(brain.mainHealth),
-            worst = fight.enemyTeamCharacterList.Where(static one => one.mainGameObject != null && !one.mainHealth.dead).Min(static one => Left(one.mainHealth));
+        float own = Left(brain.mainHealth);
+        float worst = fight.enemyTeamCharacterList.Min(static one => one.mainGameObject == null || one.mainHealth.dead ? 1 : Left(one.mainHealth));
         bool heals = worst < Hurt && last != Deed.Sort.Care && Find(Deed.Sort.Care) is { } care
             && care.turnBasedCombatAttackInfoList.Exists(way => brain.mainPlayerStatsSystem.getStatValue(Deeds.EnergyStat) >= way.statAmountToUseAction);
         foreach (var kind in brain.turnBasedCombatAttackCategoryInfoList)

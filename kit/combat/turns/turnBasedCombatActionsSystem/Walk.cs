@@ -58,6 +58,8 @@ public partial class turnBasedCombatActionsSystem
             isRunning = runs;
             mainTurnBasedCombatSystem?.mainTurnBasedCombatUISystem?.LetRun(who, runs);
             if (!who.usedByAI) who.setPlayerNavMeshEnabledState(runs);
+            if (runs) who.activateRun();
+            else who.stopRun();
         }
         legs.moveInput = way;
         who.Move(legs);
