@@ -5,7 +5,7 @@ public partial class Deeds
 {
     const float Heals = 40;
 
-    bool hadFists, rests = true;
+    bool hadFists, sink, rests = true;
 
     static readonly Color green = new(.5f, 1, .62f);
     static readonly Spray rising = Glints.Motes("Mending", green, speed: .7f, life: 1.1f, size: .035f, rise: 1.6f);
@@ -18,7 +18,7 @@ public partial class Deeds
         if (!rests) return;
 
         rests = false;
-        hadFists = hub.mainCloseCombatSystem is { currentPlayerMode: true };
+        (hadFists, sink) = (hub.mainCloseCombatSystem is { currentPlayerMode: true }, hub.mainCloseCombatSystem is { setRegularIdleAfterAttackActive: true });
         if (Get<Wits>() is { } wits) wits.Enabled = false;
         StartRoutine(StandReady());
     }
@@ -28,7 +28,10 @@ public partial class Deeds
     {
         yield return Wait.Frame;
         yield return Wait.Frame;
-        if (!rests) RaiseFists();
+        if (rests) yield break;
+
+        Get<AIMeleeCombatSystemBrain>()?.setDrawOrHolsterWeaponState(true);
+        if (Get<AIMeleeCombatSystemBrain>() == null) RaiseFists();
     }
 
     public void Rest()
@@ -40,13 +43,22 @@ public partial class Deeds
         Turns.Run(default);
         LowerGuard();
         LowerGun();
-        if (!hadFists) LowerFists();
+        if (hub.mainCloseCombatSystem is { } fists) fists.setRegularIdleAfterAttackActive = sink;
+        if (hadFists) hub.mainPlayerController.setCurrentIdleIDValue(0);
+        else LowerFists();
         if (Get<Wits>() is { } wits) wits.Enabled = true;
     }
 
     void RaiseFists()
     {
-        if (hub.mainCloseCombatSystem is { currentPlayerMode: false } fists) fists.setCurrentPlayerMode(true);
+        if (IsArmed) return;
+
+        if (hub.mainCloseCombatSystem is not { } fists) return;
+
+        if (!fists.currentPlayerMode) fists.setCurrentPlayerMode(true);
+        // at peace they would sink after a while
+        fists.setRegularIdleAfterAttackActive = false;
+        hub.mainPlayerController.setCurrentIdleIDValue(Fighting.Guard);
     }
 
     void LowerFists()

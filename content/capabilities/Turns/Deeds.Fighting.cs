@@ -10,26 +10,54 @@ public partial class Deeds
     static readonly Spray motes = Glints.Motes("Turn", light, speed: 4, life: .5f, size: .035f, stretch: .012f);
     static readonly SceneObject flash = Glints.Flash("Turn", light, motes, 30);
 
-    /// <summary>He runs up to his opponent, strikes, and runs back to his place.</summary>
+    /// <summary>He runs up to his opponent, strikes with whatever he has in his hand, and runs back to his place.</summary>
     public IEnumerator<Wait> Strike(int blows)
     {
-        foreach (var wait in RunTo(() => Target?.Transform.Position ?? Transform.Position, Near)) yield return wait;
+        float near = IsArmed && hub.mainFindObjectivesSystem is { } mind ? mind.minDistanceToEnemyUsingMelee : Near;
+        foreach (var wait in RunTo(() => Target?.Transform.Position ?? Transform.Position, near)) yield return wait;
 
-        var fists = hub.mainCloseCombatSystem;
-        RaiseFists();
-        var row = Row(fists);
-        for (int i = 0; i < blows && row != null && i < row.combatAttackInfoList.Count && Target is { } target && !applyDamage.checkIfDead(target); i++)
+        if (!IsArmed) RaiseFists();
+        // whoever staggers may look anywhere
+        hub.mainMatchPlayerToTargetSystem?.useFrontPositionAsPositionToMatch = false;
+        for (int i = 0; i < blows && Target is { } target && !applyDamage.checkIfDead(target); i++)
         {
-            Face(target.Transform.Position, atOnce: i == 0);
-            fists.useAttack(row.Name);
-            yield return Wait.Seconds(row.combatAttackInfoList[i].minTimeToPlayNextAttack + .09f);
+            Face(target.Transform.Position);
+            yield return Wait.Seconds(BeginBlow(i) + .08f);
         }
         float latest = Time.Now + 1.2f;
-        while (fists is { combatPlaying: true } && Time.Now < latest) yield return Wait.Frame;
+        while (Time.Now < latest && (hub.mainCloseCombatSystem is { combatPlaying: true } || Blades is { attackInProcess: true })) yield return Wait.Frame;
 
-        fists?.stopAllAttacks();
+        StopStriking();
         foreach (var wait in RunTo(() => Home, .15f)) yield return wait;
     }
+
+    grabbedObjectMeleeAttackSystem Blades => hub.mainGrabbedObjectMeleeAttackSystem;
+    bool IsArmed => Blades is { carryingObject: true };
+
+    /// <returns>Seconds until the next one can follow.</returns>
+    float BeginBlow(int place)
+    {
+        if (IsArmed)
+        {
+            if (place == 0) Blades.currentAttackIndex = 0;
+            Blades.activateGrabbedObjectMeleeAttack(ArmedBlows.Next);
+            return Blades.currentWaitTimeToNextAttack;
+        }
+        var fists = hub.mainCloseCombatSystem;
+        if (place == 0) row = Row(fists);
+        if (row?.combatAttackInfoList.ElementAtOrDefault(place) is not { } blow) return 0;
+
+        fists.useAttack(row.Name);
+        return blow.minTimeToPlayNextAttack;
+    }
+
+    void StopStriking()
+    {
+        hub.mainCloseCombatSystem?.stopAllAttacks();
+        Blades?.disableCurrentAttackInProcess();
+    }
+
+    closeCombatSystem.combatTypeInfo row;
 
     static closeCombatSystem.combatTypeInfo Row(closeCombatSystem fists) => fists == null ? null
         : fists.getCombatTypeInfoByName(Fighting.Combo)
@@ -100,6 +128,10 @@ public partial class Deeds
         }
     }
 
+    /// <summary>Where one can't miss him: some carry their heads far from their shoulders.</summary>
+    static Vector3 ChestOf(SceneObject who) =>
+        (who.Get<Animator>()?.GetBone(Bone.UpperChest) ?? applyDamage.getPlaceToShoot(who) ?? who.Transform).Position;
+
     Transform eyes, eyesBefore;
 
     /// <summary>A gun shoots where its bearer looks, and the player's own view is elsewhere meanwhile.</summary>
@@ -113,9 +145,9 @@ public partial class Deeds
             eyes = made.Transform;
         }
         if (guns.mainCameraTransform != eyes) (eyesBefore, guns.mainCameraTransform) = (guns.mainCameraTransform, eyes);
-        var place = (applyDamage.getPlaceToShoot(target) ?? target.Transform).Position;
-        eyes.Rotation = Quaternion.Look(place - eyes.Position);
+        var place = ChestOf(target);
         Face(place);
+        eyes.Rotation = Quaternion.Look(place - eyes.Position);
     }
 
     void LowerGun()
@@ -149,7 +181,7 @@ public partial class Deeds
         float seconds = MathF.Max(Vector3.Distance(from, target.Transform.Position) / 22, .12f);
         for (float share = 0; share < 1 && target is { IsDestroyed: false }; share += Time.FrameTime / seconds)
         {
-            var to = (applyDamage.getPlaceToShoot(target) ?? target.Transform).Position;
+            var to = ChestOf(target);
             bolt.Transform.Position = Vector3.Lerp(from, to, share) + Vector3.Up * (MathF.Sin(share * MathF.PI) * .35f);
             yield return Wait.Frame;
         }
@@ -181,7 +213,7 @@ public partial class Deeds
     {
         if (victim == null) return;
 
-        var place = (applyDamage.getPlaceToShoot(victim) ?? victim.Transform).Position;
+        var place = ChestOf(victim);
         Effects.Show(flash, place, -way);
         Sounds.PlayAt(struck, place, nearDistance: 4);
         applyDamage.Hurt(victim, new(harm, way, place, SceneObject, SceneObject) { SearchesWeakSpot = false });
