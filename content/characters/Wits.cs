@@ -57,6 +57,8 @@ public partial class Wits : Behaviour
 
     public void TakeBlow()
     {
+        if (!Enabled) return;
+
         // this one hasn't missed him
         missedBy = lastBlow;
         float damage = Get<damageHitReactionSystem>().lastDamage;
@@ -125,7 +127,10 @@ public partial class Wits : Behaviour
     public void CatchBlow() => caught = true;
 
     /// <summary>Strikes back at once.</summary>
-    public void Counter() => StartRoutine(ref covering, StrikeBack());
+    public void Counter()
+    {
+        if (Enabled) StartRoutine(ref covering, StrikeBack());
+    }
 
     IEnumerator<Wait> CoverHimself()
     {

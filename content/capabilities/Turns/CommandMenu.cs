@@ -123,24 +123,29 @@ public class CommandMenu : Behaviour
         if (!chooses || fight.currentCharacterInfo is not { } fighter || fighter.mainGameObject == null) return;
 
         whose.Text = fighter.isPlayer ? "Your turn" : fighter.mainHealth.getCharacterName();
-        var known = fighter.mainGameObject.Get<Deeds>()?.known ?? [];
+        if (fighter.mainGameObject.Get<Deeds>() is not { } able) return;
+
         float energy = fighter.mainPlayerStatsSystem?.getStatValue(Deeds.EnergyStat) ?? 0;
-        foreach (var (row, deed) in deeds) Offer(row, known.Contains(deed), energy >= deed.Costs);
-        Offer(powers, known.Any(static deed => deed.Kind is Deed.Sort.Power or Deed.Sort.Care), true);
+        foreach (var (row, deed) in deeds)
+            Offer(row, able.Knows(deed), energy >= deed.Costs, deed.Costs == 0 ? "" : $"{(energy >= deed.Costs ? "" : "needs ")}{deed.Costs:0} energy");
+        Offer(powers, able.known.Any(static deed => deed.Kind is Deed.Sort.Power or Deed.Sort.Care), true, "›");
         bool hasThings = fight.mainInventoryManager?.getInventoryList().Exists(static item => item is { amount: > 0, canBeUsed: true }) == true;
-        Offer(things, fight.mainInventoryManager != null, hasThings);
+        Offer(things, fight.mainInventoryManager != null, hasThings, hasThings ? "›" : "none");
         if (nothingThere.Active == hasThings) nothingThere.Active = !hasThings;
         Describe();
     }
 
-    static void Offer(SceneObject row, bool knows, bool can)
+    /// <param name="note">What it costs, or why it can't be had.</param>
+    static void Offer(SceneObject row, bool knows, bool can, string note)
     {
         if (row.Active != knows) row.Active = knows;
+        var words = row.Transform.Find("Note").SceneObject.Get<Label>();
+        if (words.Text != note) words.Text = note;
         var button = row.Get<Button>();
         if (button.Interactable == can) return;
 
         button.Interactable = can;
-        row.Transform.Find("Note").SceneObject.Get<Label>().Color = can ? Look.Ash : Look.Flame;
+        words.Color = can ? Look.Ash : Look.Flame;
     }
 
     void Describe()

@@ -16,7 +16,9 @@ public partial class Deeds
         float near = IsArmed && hub.mainFindObjectivesSystem is { } mind ? mind.minDistanceToEnemyUsingMelee : Near;
         foreach (var wait in RunTo(() => Target?.Transform.Position ?? Transform.Position, near)) yield return wait;
 
-        if (!IsArmed) RaiseFists();
+        // an axe does more with each
+        if (IsArmed) blows--;
+        else RaiseFists();
         // whoever staggers may look anywhere
         hub.mainMatchPlayerToTargetSystem?.useFrontPositionAsPositionToMatch = false;
         for (int i = 0; i < blows && Target is { } target && !applyDamage.checkIfDead(target); i++)

@@ -41,6 +41,10 @@ public partial class Deeds : Behaviour
         if (character.mainFindObjectivesSystem is { } mind) Judgement.Give(character, mind, known);
     }
 
+    /// <summary>Whether he can do it at all, whatever it costs.</summary>
+    public bool Knows(Deed deed) => known.Contains(deed)
+        && (deed != Deed.Shoot || hub.mainPlayerWeaponsManager is { anyWeaponAvailable: true, currentIKWeapon: not null });
+
     turnBasedCombatActionsSystem Turns => hub.mainTurnBasedCombatActionsSystem;
     turnBasedCombatUISystem Fight => Turns?.mainTurnBasedCombatSystem?.mainTurnBasedCombatUISystem;
 

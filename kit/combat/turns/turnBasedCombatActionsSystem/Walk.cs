@@ -3,8 +3,8 @@ namespace Qorvel;
 /// <summary>The way to his place in the fight, and back to it after each turn.</summary>
 public partial class turnBasedCombatActionsSystem
 {
-    /// <summary>Seconds beyond the planned ones, after which the walk counts as done.</summary>
-    const float Patience = .4f;
+    /// <summary>Seconds beyond the planned ones, after which the walk counts as done, and for which it waits for somebody who staggers or gets up.</summary>
+    const float Patience = .4f, GettingUp = 3;
 
     public Transform mainTransform, playerCameraTrnsform;
     /// <summary>Metres a second.</summary>
@@ -77,6 +77,9 @@ public partial class turnBasedCombatActionsSystem
     IEnumerator<Wait> Walk(Vector3 position, Quaternion rotation, bool withCamera)
     {
         adjustingCharacterPositionInProcess = true;
+        var who = Get<playerController>();
+        for (float up = Time.Now + GettingUp; Time.Now < up && who is { actionActive: true, isDead: false };) yield return Wait.Frame;
+
         float duration = movementSpeed > 0 ? Vector3.Distance(mainTransform.LocalPosition, position) / movementSpeed : 0;
         float share = 0, latest = Time.Now + duration + Patience;
         do
