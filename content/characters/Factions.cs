@@ -29,7 +29,7 @@ public static class Factions
             {
                 Name = Monsters, turnToEnemyIfAttack = true,
                 relationWithFactions = [To(Survivors, relationType.neutral), To(Friends, relationType.neutral), To(Challengers, relationType.friend),
-                    To(Sentries, relationType.friend)]
+                    To(Sentries, relationType.friend), To(FriendlySentries, relationType.neutral)]
             },
             // they leave monsters alone that leave them alone
             new()

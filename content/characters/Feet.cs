@@ -52,5 +52,9 @@ public static class Feet
 
     /// <param name="noise">Metres to which monsters hear it.</param>
     static footStepManager.footStepState State(string name, float quietest, float loudest, float noise = 0) =>
-        new() { Name = name, feetVolumeRange = new(quietest, loudest), useNoise = noise > 0, useNoiseDetection = noise > 0, noiseRadius = noise };
+        new()
+        {
+            Name = name, feetVolumeRange = new(quietest, loudest), useNoise = noise > 0, useNoiseDetection = noise > 0, noiseRadius = noise,
+            noiseExpandSpeed = NoiseRings.SpeedTo(noise)
+        };
 }

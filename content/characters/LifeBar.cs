@@ -4,7 +4,7 @@ namespace HollowHunt;
 public static class LifeBar
 {
     /// <summary>Of those who fight for one.</summary>
-    static readonly Color Friendly = new(.3f, .62f, .95f);
+    public static readonly Color Friendly = new(.3f, .62f, .95f);
 
     /// <summary>Shows over somebody's head how he is, and what he loses.</summary>
     public static void Show(SceneObject character, string name)
@@ -21,12 +21,13 @@ public static class LifeBar
         Slider slider = Make(Pane.At(Align.Center, 120, 7), out var bar);
         Label label = new() { Font = Look.Texts, Size = 18, Color = Look.Bone, TakesPointer = false };
         bar.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, -26, 300, 24), label });
-        bar.Add(new AIHealtSliderInfo { healthSlider = slider, nameText = label, sliderBackground = slider.Bar.Get<Image>() });
-        bar.Add(new ShowsChanges { amount = slider });
+        var left = slider.Bar.SceneObject.Get<Image>();
+        bar.Add(new AIHealtSliderInfo { healthSlider = slider, nameText = label, sliderBackground = left });
+        bar.Add(new ShowsChanges { amount = slider, left = left });
         life.settings = new()
         {
-            enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone, enemySliderColor = Look.Ember, allySliderColor = Friendly,
-            sliderOffset = new(0, height, 0)
+            enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone, enemySliderColor = Look.Ember,
+            allySliderColor = Friendly, sliderOffset = new(0, height, 0)
         };
         target.Add(life.damageInScreenManager = new() { iconOffset = new(0, height * .9f, 0) });
     }
@@ -39,14 +40,14 @@ public static class LifeBar
         who.Add(new playerHealthBarManagementSystem
         {
             healtSlidersParent = panel.Transform, layer = GameLayers.Ground, layerForFBA = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground,
-            distanceToShowSlider = 25, showSliderFirstTimeMode = 1,
+            distanceToShowSlider = 25, showSliderFirstTimeMode = 1, fullSizeDistance = 5, smallestSize = .45f, showNameOfNearestOnly = true,
         });
         who.Add(new playerDamageOnScreenInfoSystem
         {
             damageNumberParent = panel.Transform, damageNumberTargetParent = new("Hurt") { new Pane() },
             damageNumberText = new("Number") { new Pane { Size = new(120, 40) }, number, new FadesOut { after = .4f, seconds = .5f } },
             damageColor = Look.Ember, healColor = new(.5f, .8f, .45f), movementSpeed = 70, movementAmount = 64, downMovementAmount = 0,
-            maxRadiusToInstantiate = 22,
+            maxRadiusToInstantiate = 22, joinWithin = .35f, shareOfOthers = .6f,
         });
         return panel;
     }
@@ -101,7 +102,11 @@ public class ShowsChanges : Behaviour
     /// <summary>Seconds.</summary>
     const float Stays = 4, Fades = .8f;
 
+    /// <summary>How much of a friend's bar is there all the time.</summary>
+    const float OfFriend = .5f;
+
     public Slider amount;
+    public Image left;
 
     CanvasGroup group;
     float shown, changedAt = -Stays - Fades;
@@ -117,6 +122,6 @@ public class ShowsChanges : Behaviour
         // how much he had at first is no news
         if (amount.Value != shown && shown > 0) changedAt = Time.Now;
         shown = amount.Value;
-        group.Opacity = Math.Clamp(1 - (Time.Now - changedAt - Stays) / Fades, 0, 1);
+        group.Opacity = Math.Clamp(1 - (Time.Now - changedAt - Stays) / Fades, left.Color == LifeBar.Friendly ? OfFriend : 0, 1);
     }
 }

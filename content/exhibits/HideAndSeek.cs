@@ -16,8 +16,10 @@ sealed class HideAndSeek : Exhibit
         Thoughts.Show(character);
         Yard.Revive(character);
         Yard.Reward(character);
-        Seeker game = new();
+        var temper = Neighbour.Creature.Temper;
+        Seeker game = new() { view = ViewCone.Give(character, temper.SureSight, temper.View, 0), heard = NoiseRings.Make() };
         character.Add(game);
+        at.Put(new("Noises") { game.heard });
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         Fighting.Think(character, Skill.Clumsy);
         character.Transform.LocalPosition = new(0, 0, 10);
@@ -64,6 +66,12 @@ public class Seeker : Behaviour
     /// <summary>Seconds for which it looks in one place.</summary>
     const float Looks = 4;
 
+    static readonly Color looks = new(1, .6f, .15f, .16f), found = new(1, .08f, .04f, .24f);
+
+    /// <summary>What it sees, and how far he is heard who hides; shown while they play.</summary>
+    public fieldOfViewMeshSystem view;
+    public noiseMeshSystem heard;
+
     Transform home, place;
     Routine seeking;
 
@@ -73,7 +81,10 @@ public class Seeker : Behaviour
         home.SetPose(Transform.Position, Transform.Rotation);
         Scenes.Current.Add(home.SceneObject);
         Scenes.Current.Add(place.SceneObject);
+        Show(false);
     }
+
+    void Show(bool state) => view.SceneObject.Active = heard.noiseMeshesEnabled = state;
 
     public void Begin() => StartRoutine(ref seeking, Steps());
 
@@ -86,12 +97,14 @@ public class Seeker : Behaviour
         var prey = Qorvel_Utils.findMainPlayerTransformOnScene();
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.enemy);
         mind.resetAITargets();
+        Show(true);
 
         // whoever is found or goes away has played enough
         for (float until = Time.Now + Seeks,
             next = 0; Time.Now < until && prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays;)
         {
             yield return Wait.Frame;
+            view.setMaterialColor(mind.isOnSpotted() ? found : looks);
             if (mind.isOnSpotted() || Time.Now < next) continue;
 
             next = Time.Now + Looks;
@@ -99,6 +112,7 @@ public class Seeker : Behaviour
             place.Position = prey.Position + new Vector3(aside.X, 0, aside.Y);
             GoTo(place);
         }
+        Show(false);
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.neutral);
         mind.resetAITargets();
         GoTo(home);

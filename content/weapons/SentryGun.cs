@@ -80,14 +80,7 @@ public static class SentryGun
         foreach (var part in (SceneObject[])[eye, muzzle, sight, Shines("Lens", glass, at => at.Ball(glass, lens, new(.1f, .07f, .07f), 12), glare)])
             head.SceneObject.Add(part);
         turns.SceneObject.Add(Shines("Ring", glass, at => at.Tube(glass, new(0, .012f, 0), new(0, .032f, 0), .158f, sides: 28)));
-
-        fieldOfViewMeshSystem cone = new()
-        {
-            fieldOfViewActive = true, viewRadius = Sees, viewAngle = View, meshResolution = .4f, edgeResolveIterations = 5, edgeDstThreshold = .6f,
-            useObstacleRaycast = true, obstacleMask = GameLayers.Ground, maskCutawayDst = 0,
-            mainMeshRenderer = new() { Material = new(Shader.UnlitTransparent), CastsShadows = false },
-        };
-        turns.SceneObject.Add(new SceneObject("View on the ground") { Position = new(0, .1f - Table, 0), Parts = [cone.mainMeshRenderer, cone] });
+        var cone = ViewCone.Give(turns.SceneObject, Sees, View, Table);
 
         SoundSource voice = new() { NearDistance = 5, FarDistance = 90 },
             motor = new() { Sound = Sentries.Turns, Loop = true, PlayOnStart = true, NearDistance = 1.5f, FarDistance = 22 };
@@ -150,7 +143,7 @@ public static class SentryGun
 
         SceneObject gun = new(Name)
         {
-            Tag = isFriend ? "friend" : "enemy", Layer = GameLayers.Hunters,
+            Tag = isFriend ? "friend" : "enemy", Layer = SentryMood.LayerOf(isFriend),
             Parts =
             [
                 body, felt, life, ImpactSurfaces.Of(Stuffing.Metal, moves: true), fires,

@@ -5,7 +5,7 @@ public class SentryMood : Behaviour
 {
     enum Mood { Off, Hacked, Looks, Wonders, Hunts }
 
-    static readonly Color foe = new(1, .42f, .06f), alarm = new(1, .05f, .02f), friend = new(.1f, 1, .5f), helps = new(.15f, .75f, 1);
+    static readonly Color foe = new(1, .42f, .06f), alarm = new(1, .05f, .02f), friend = new(.1f, .45f, 1), helps = new(.3f, .9f, 1);
 
     /// <summary>Degrees that its head hangs down when it is off.</summary>
     const float Hangs = 32;
@@ -24,6 +24,9 @@ public class SentryMood : Behaviour
     Mood mood = Mood.Looks;
     bool wasFriend, isOff;
     Vector3 facing;
+
+    /// <summary>Each side finds its enemies where the other's people are.</summary>
+    internal static int LayerOf(bool isFriend) => isFriend ? GameLayers.Characters : GameLayers.Hunters;
 
     public bool IsFriend => Get<characterFactionManager>().factionName == Factions.FriendlySentries;
 
@@ -46,6 +49,7 @@ public class SentryMood : Behaviour
         if (IsFriend != wasFriend)
         {
             wasFriend = IsFriend;
+            SceneObject.Layer = LayerOf(wasFriend);
             voice.PlayOnce(Sentries.Agrees);
         }
         else if (now != mood) Say(now);

@@ -95,6 +95,11 @@ public class LaboratoryTests : SceneTest
         Play("at -5.4 0 28 270\nwait .5\nkey E");
         var signs = Scenes.Find<characterStateIconSystem>();
         Assert.Equal("", signs.currentCharacterStateName);
+        // what it sees and what it hears can be seen as long as they play
+        var view = Scenes.Find<Seeker>().view.SceneObject;
+        Assert.False(view.Active);
+        Run(5.2f);
+        Assert.True(view.Active && Scenes.Find<noiseMeshSystem>().noiseMeshesEnabled);
         RunUntil(() => signs.GetAllBelow<WorldText>().Exists(sign => sign.Text == "!"), 8);
         Run(2);
         Assert.DoesNotContain(signs.GetAllBelow<WorldText>(), sign => sign.Text == "!");

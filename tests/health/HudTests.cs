@@ -65,4 +65,32 @@ public class HudTests : SceneTest
         Run(2);
         Assert.Null(Shown("Number"));
     }
+
+    [Fact]
+    public void Quick_blows_add_up_to_one_number_and_those_of_others_are_small()
+    {
+        var numbers = Scenes.Find<playerDamageOnScreenInfoSystem>();
+        (numbers.joinWithin, numbers.shareOfOthers) = (.3f, .5f);
+        applyDamage.checkToDamageQorvelCharacterExternally(5, monster, numbers.SceneObject);
+        Run(.1f);
+        applyDamage.checkToDamageQorvelCharacterExternally(7, monster, numbers.SceneObject);
+        Run(.1f);
+        Assert.Equal(("12", 1), (Shown("Number").Get<Label>().Text, Shown("Number").Transform.LocalScale.X));
+
+        Run(2);
+        life.takeConstantDamage(4);
+        Run(.1f);
+        Assert.Equal(("4", .5f), (Shown("Number").Get<Label>().Text, Shown("Number").Transform.LocalScale.X));
+    }
+
+    [Fact]
+    public void Far_bars_are_small_and_only_the_one_before_him_has_its_name()
+    {
+        (bars.fullSizeDistance, bars.showNameOfNearestOnly) = (4, true);
+        health other = new() { settings = new() { enemyHealthSlider = bar, enemyName = "Spinster" } };
+        Add(new("Other") { Tag = "enemy", Position = new(3, 0, 8), Parts = [other] });
+        Run(.1f);
+        Assert.Equal(.5f, Shown("Health Bar Porter").Transform.LocalScale.X, .05f);
+        Assert.Equal((true, false), (Shown("Health Bar Porter").Get<Label>().Enabled, Shown("Health Bar Spinster").Get<Label>().Enabled));
+    }
 }

@@ -19,9 +19,10 @@ public class FixedEye : Behaviour
     /// <summary>Seconds for which an aim is led, and from how far off the middle: a share of the picture's height.</summary>
     const float Led = .22f, LedFrom = .2f;
 
-    SceneObject mark;
-    SoundSource voice;
-    playerComponentsManager hub;
+    public SceneObject mark;
+    public SoundSource voice;
+    public playerComponentsManager hub;
+
     Transform watched;
     bool looked;
     float since, seenAt, fellAt;

@@ -8,7 +8,7 @@ sealed class RemoteControl : Capability
     const float Reach = 40;
 
     /// <summary>What can be looked at to take it over.</summary>
-    const int Seen = 1 << 0 | 1 << GameLayers.Hunters | 1 << GameLayers.Vehicles;
+    static readonly int Seen = 1 << 0 | 1 << GameLayers.Hunters | 1 << GameLayers.Vehicles | 1 << GameLayers.Knobs;
 
     static readonly Material
         rubber = new() { Surface = SurfaceKind.Plain, Color = new(.82f, .24f, .1f), Shine = .5f },

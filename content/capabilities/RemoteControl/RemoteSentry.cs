@@ -4,10 +4,10 @@ namespace HollowHunt;
 public class RemoteSentry : Behaviour
 {
     public overrideInputManager keys;
+    public objectToOverrideSystem taken = new();
 
     AITurret turret;
     SentryMood mood;
-    objectToOverrideSystem taken;
     bool fires;
 
     public static SceneObject Give(SceneObject gun)
@@ -16,12 +16,18 @@ public class RemoteSentry : Behaviour
         remote.keys = Remote.Keys(null, null, null, held: new() { remote.Fire });
         (remote.keys.usePreOverrideFunctions, remote.keys.preStartOverrideFunction) = (true, new() { remote.LookAhead });
         (remote.keys.startOverrideFunction, remote.keys.stopOverrideFunction) = (new() { remote.Begin }, new() { remote.End });
-        foreach (Component part in (Component[])[remote, remote.keys, new RemoteKeys { deed = "Fire" }, new objectToOverrideSystem()]) gun.Add(part);
+        foreach (Component part in (Component[])[remote, remote.keys, new RemoteKeys { deed = "Fire" }]) gun.Add(part);
         gun.Add(Remote.View(remote.keys, 1.5f, 1.1f));
+        // a friend is no hunter, whom one could look at
+        gun.Add(new SceneObject("Looked at")
+        {
+            Layer = GameLayers.Knobs, Position = new(0, 1, 0), Parts = [new Body { IsKinematic = true }, new SphereCollider { Radius = .5f }, remote.taken]
+        });
+        remote.taken.objectToOverride = gun;
         return gun;
     }
 
-    protected override void OnStart() => (turret, mood, taken) = (Get<AITurret>(), Get<SentryMood>(), Get<objectToOverrideSystem>());
+    protected override void OnStart() => (turret, mood) = (Get<AITurret>(), Get<SentryMood>());
 
     protected override void OnFrame()
     {

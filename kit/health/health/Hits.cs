@@ -117,7 +117,6 @@ public partial class health
 
     void ShowHit(in Damage blow, float damage, bool critical)
     {
-        lastBlow = blow;
         ShowNumber(blow, damage, critical);
         if (useEventOnDamageEnabled) eventOnDamage.Call();
         if (useEventOnDamageWithAttacker) eventOnDamageWithAttacker.Call(blow.Attacker);
@@ -148,6 +147,7 @@ public partial class health
 
     void ShowNumber(in Damage blow, float damage, bool critical)
     {
+        lastBlow = blow;
         if (!blow.HidesNumber && damage > 0) damageInScreenManager?.showScreenInfo(damage, true, blow.Direction, healthAmount, critical ? 1 : 0);
         lastDamageTime = Time.Now;
     }

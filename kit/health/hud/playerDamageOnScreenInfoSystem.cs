@@ -18,6 +18,11 @@ public class playerDamageOnScreenInfoSystem : Behaviour
     public bool checkDistanceToTarget;
     public float distanceMultiplierAmount;
 
+    /// <summary>Seconds in which blows to somebody add up to one number.</summary>
+    public float joinWithin;
+    /// <summary>How large and how clear numbers are of what others do to each other, against what the player does.</summary>
+    public float shareOfOthers = 1;
+
     public string criticalDamageText = "CRITICAL!";
     public bool useRandomColor;
     public float randomColorAlpha;
@@ -89,13 +94,24 @@ public class playerDamageOnScreenInfoSystem : Behaviour
         target.IsDead = healthAmount <= 0;
         Vector2 way = new(direction.X, direction.Y);
         if (criticalDamageProbability == 1) Launch(target, criticalDamageText, damageColor, isDamage: true, -way, bold: true);
+        else if (target.Last is { Label: { IsDestroyed: false } label } last && last.IsDamage == isDamage && Time.Now < last.Since + joinWithin)
+        {
+            target.Last = last with { Amount = last.Amount + amount };
+            label.Text = TextOf(last.Amount + amount, isDamage);
+            return;
+        }
 
-        string text = amount >= 1 ? $"{amount:0}" : $"{(amount > 0 ? MathF.Max(amount, .1f) : amount):F1}";
-        if (useRandomColor) Launch(target, (isDamage ? "-" : "+") + text, new(Chance.Share, Chance.Share, Chance.Share, randomColorAlpha), isDamage, way);
-        else Launch(target, text, isDamage ? damageColor : healColor, isDamage, way);
+        var color = useRandomColor ? new(Chance.Share, Chance.Share, Chance.Share, randomColorAlpha) : isDamage ? damageColor : healColor;
+        target.Last = new(Launch(target, TextOf(amount, isDamage), color, isDamage, way), amount, isDamage, Time.Now);
     }
 
-    void Launch(Target target, string text, Color color, bool isDamage, Vector2 way, bool bold = false)
+    string TextOf(float amount, bool isDamage) => (useRandomColor ? isDamage ? "-" : "+" : "")
+        + (amount >= 1 ? $"{amount:0}" : $"{(amount > 0 ? MathF.Max(amount, .1f) : amount):F1}");
+
+    /// <summary>What has no life of its own to ask tells nothing of who did it.</summary>
+    bool IsOwnDeed(Target target) => target.Info.target.SceneObject.GetAbove<health>() is not { } life || life.lastBlow.Attacker == player;
+
+    Label Launch(Target target, string text, Color color, bool isDamage, Vector2 way, bool bold = false)
     {
         var number = damageNumberText.Clone(target.Icon.Transform);
         number.Active = true;
@@ -103,8 +119,11 @@ public class playerDamageOnScreenInfoSystem : Behaviour
         var label = number.GetBelow<Label>();
         (label.Text, label.Color) = (text, color);
         label.Bold |= bold;
+        if (shareOfOthers < 1 && !IsOwnDeed(target))
+            (number.Transform.LocalScale, label.Color) = (new(shareOfOthers), color.WithAlpha(color.A * shareOfOthers));
         target.Numbers.Add(number);
         StartRoutine(Fly(target.Info.target, number, isDamage, way));
+        return label;
     }
 
     IEnumerator<Wait> Fly(Transform from, SceneObject number, bool isDamage, Vector2 way)
@@ -136,6 +155,7 @@ public class playerDamageOnScreenInfoSystem : Behaviour
         public readonly SceneObject Icon = icon;
         public readonly List<SceneObject> Numbers = [];
         public bool IsDead;
+        public Shown? Last;
 
         bool isShown;
 
@@ -144,4 +164,6 @@ public class playerDamageOnScreenInfoSystem : Behaviour
             if (isShown != state) HudPanel.SetVisible(Icon, isShown = state, byOpacity);
         }
     }
+
+    readonly record struct Shown(Label Label, float Amount, bool IsDamage, float Since);
 }

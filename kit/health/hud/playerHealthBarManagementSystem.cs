@@ -21,6 +21,12 @@ public class playerHealthBarManagementSystem : Behaviour
     public Transform healtSlidersParent;
     public bool useCanvasGroupOnIcons;
 
+    /// <summary>Metres up to which bars are as large as they are made; farther away they shrink down to a share of that. 0 for always.</summary>
+    public float fullSizeDistance;
+    public float smallestSize = .5f;
+    /// <summary>Only the bar nearest to the middle of the view has its name.</summary>
+    public bool showNameOfNearestOnly;
+
     public bool useHealthSlideInfoOnScreen;
     public AIHealtSliderInfo mainHealtSliderInfoOnScreen;
     /// <summary>Those with the fixed place keep it wherever they are.</summary>
@@ -60,6 +66,7 @@ public class playerHealthBarManagementSystem : Behaviour
         }
 
         var closest = (Bar: (Bar)null, Distance: float.PositiveInfinity);
+        var named = closest;
         for (int i = bars.Count - 1; i >= 0; i--)
         {
             var bar = bars[i];
@@ -74,10 +81,22 @@ public class playerHealthBarManagementSystem : Behaviour
             bool always = useHealthSlideInfoOnScreen && keepHealthBarAlwaysActiveIfShowSlideOnScreen && bar.Info.useHealthSlideInfoOnScreen;
             bar.IsFound |= always || IsFound(bar, isSeen, camera);
             bool shows = bar.CanBeShown && bar.IsFound && (always || isSeen && IsNearEnough(bar, camera));
-            if (!bar.Info.useHealthSlideInfoOnScreen) SetVisible(bar, shows);
             // whoever is out of the picture comes after those in it
-            else if (shows && Middle(camera.WorldToViewport(place)).Length() + (isSeen ? 0 : 1000) is var far && far < closest.Distance) closest = (bar, far);
+            float aside = Middle(camera.WorldToViewport(place)).Length() + (isSeen ? 0 : 1000);
+            if (bar.Info.useHealthSlideInfoOnScreen)
+            {
+                if (shows && aside < closest.Distance) closest = (bar, aside);
+                continue;
+            }
+            SetVisible(bar, shows);
+            if (!shows) continue;
+
+            if (fullSizeDistance > 0)
+                bar.Whole.Transform.LocalScale = new(Math.Clamp(fullSizeDistance / Vector3.Distance(place, camera.Transform.Position), smallestSize, 1));
+            if (aside < named.Distance && bar.Whole.Get<CanvasGroup>() is not { Opacity: < .6f }) named = (bar, aside);
         }
+        if (showNameOfNearestOnly)
+            foreach (var bar in bars) bar.Mark.nameText?.Enabled = bar == named.Bar;
         ShowOnScreen(closest.Bar);
 
         static Vector2 Middle(Vector3 share) => new(share.X - .5f, share.Y - .5f);
