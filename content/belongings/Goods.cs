@@ -110,7 +110,7 @@ static class Goods
         pickUpObject pickup = new()
         {
             pickUpOption = pickUpObject.pickUpMode.button, inventoryObjectManager = bearer, pickUpSound = good.Thing.Sounds.Keep,
-            pickupIconGeneralName = good.Kind
+            pickupIconGeneralName = good.Kind, usableByCharacters = good.Gun != null
         };
         var thing = good.Thing.MakeLoose();
         thing.Add(bearer);

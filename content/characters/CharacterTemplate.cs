@@ -38,7 +38,11 @@ public static class CharacterTemplate
         Gaze.Give(character, controller);
         Feet.Give(character, controller, creature.Skeleton, heavy: controller.usedByAI);
         Actions.Give(character, creature);
-        if (controller.usedByAI) BeSlowed(character);
+        if (controller.usedByAI)
+        {
+            BeSlowed(character);
+            Slumber.Give(character);
+        }
         character.Get<playerComponentsManager>().Introduce(character);
         return character;
     }

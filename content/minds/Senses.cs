@@ -6,6 +6,15 @@ public static class Senses
     /// <summary>Hunters see past each other.</summary>
     const int sight = GameLayers.Ground | 1 << GameLayers.Characters;
 
+    /// <summary>Of a noise that wants to be heard, and metres to which it is.</summary>
+    public const int Call = 1;
+    public const float Calls = 30;
+
+    static readonly noiseReactionData reactions = new()
+    {
+        noiseReactionInfoList = [new() { Name = "Call", ID = Call, checkNoiseOrigin = true, useMaxNoiseDistance = true, maxNoiseDistance = Calls }]
+    };
+
     /// <summary>Gives a character of the AI its mind, with eyes at the height of its head.</summary>
     public static findObjectivesSystem Give(SceneObject character, float height, Creature creature)
     {
@@ -28,6 +37,7 @@ public static class Senses
             visionRange = temper.View, minDistanceToAdquireTarget = 2.2f, lookAtTargetSpeed = 6,
             timeToCheckSuspect = 1.4f, extraFieldOfViewRadiusOnSpot = 14,
             layerToCheckNoises = GameLayers.Ground, raycastDistanceToCheckNoises = 4, timeToCheckNoise = 5,
+            useNoiseReactionInfo = true, mainNoiseReactionData = reactions,
             useMaxHearDistance = true, maxHearDistance = temper.Hearing, layerMaskToRaycastToWander = GameLayers.Ground, followPartnerOnTrigger = false,
             alertFactionOnSpotted = true, alertFactionRadius = 12, attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f,
             minDistanceToEnemyUsingCloseCombat = .2f, useEventToSendRemovedTarget = true,

@@ -41,7 +41,24 @@ public static class Arrows
             foreach (float z in (float[])[-.014f, .018f]) bands.Add(tape, Cone(new(0, 0, z), new(0, 0, z + .011f), .011f, .011f, .0008f));
         }),
         Roped = Make("Rope Arrow", "It goes up first. Then you do.", .08f, new(.72f, .6f, .4f), tip => Coil(tip, new(.62f, .5f, .32f), 7)),
-        Lined = Make("Line Arrow", "From wall to wall. Don't look down.", .08f, new(.2f, .45f, .6f), tip => Coil(tip, new(.16f, .2f, .24f), 4));
+        Lined = Make("Line Arrow", "From wall to wall. Don't look down.", .08f, new(.2f, .45f, .6f), tip => Coil(tip, new(.16f, .2f, .24f), 4)),
+        Sleeping = Make("Sleep Arrow", "Good night. Mind your head.", .05f, new(.34f, .2f, .6f), tip =>
+        {
+            var glass = Finish.Plastic(new(.3f, .12f, .62f), .9f);
+            tip.Piece("Vial", glass, grain: .5f).Add(glass, Cone(new(0, 0, -.024f), new(0, 0, .026f), .0086f, .0086f, .003f));
+            var steel = tip.Piece("Needle", Finish.Steel, grain: .5f);
+            foreach (float z in (float[])[-.028f, .022f]) steel.Add(Finish.Steel, Cone(new(0, 0, z), new(0, 0, z + .007f), .0096f, .0096f, .0008f));
+            steel.Add(Finish.Steel, Cone(new(0, 0, .026f), new(0, 0, Tip), .0026f, .0004f, .0002f));
+        }),
+        Wailing = Make("Wailing Arrow", "Everybody will want to know what that is.", .07f, new(.2f, .62f, .5f), tip =>
+        {
+            var brass = tip.Piece("Whistle", Finish.Brass, grain: .5f);
+            brass.Add(Finish.Brass, Ball(new(0, 0, .008f), .0165f), Cone(new(0, 0, .018f), new(0, 0, .04f), .009f, .006f, .001f));
+            foreach (int turn in (int[])[0, 90, 180, 270])
+                brass.Carve(Finish.Brass, Block(new(0, .0165f, .008f), new(.004f, .01f, .016f), .0006f).Turned(roll: turn));
+            var steel = tip.Piece("Head", Finish.Steel, grain: .5f);
+            steel.Add(Finish.Steel, Cone(new(0, 0, .038f), new(0, 0, Tip), .005f, .0006f, .0004f));
+        });
 
     /// <summary>A barb, and what unwinds behind it.</summary>
     static void Coil(Model tip, Color color, int rounds)

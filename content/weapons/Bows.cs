@@ -27,6 +27,8 @@ public static class Bows
         }),
         new(Arrows.Roped, shot => shot.projectileDamage = 15) { Lays = ArrowLines.Rope }, new(Arrows.Lined,
             shot => shot.projectileDamage = 15) { Lays = ArrowLines.Line },
+        new(Arrows.Sleeping, shot => (shot.projectileDamage, shot.sedateCharacters, shot.sedateDelay, shot.sedateDuration) = (3, true, .7f, 12)),
+        new(Arrows.Wailing, shot => shot.projectileDamage = 5) { Lays = Wail.Make },
     ];
 
     /// <summary>On hard ground and walls they break or fall.</summary>

@@ -33,7 +33,8 @@ static class ArcheryButts
         at.Put(new("Arrows to take")
         {
             new LaidOut { things = [(Arrows.Burning.Name, 10, new(-2.6f, 1.03f, 3), 90), (Arrows.Bursting.Name, 5, new(2.6f, 1.03f, 3), 90),
-                (Arrows.Roped.Name, 5, new(3.6f, 1.03f, 3), 90), (Arrows.Lined.Name, 5, new(-3.6f, 1.03f, 3), 90)] }
+                (Arrows.Roped.Name, 5, new(3.6f, 1.03f, 3), 90), (Arrows.Lined.Name, 5, new(-3.6f, 1.03f, 3), 90),
+                (Arrows.Sleeping.Name, 5, new(-1.6f, 1.03f, 3), 90), (Arrows.Wailing.Name, 5, new(1.6f, 1.03f, 3), 90)] }
         });
     }
 

@@ -17,9 +17,7 @@ static class ShootingMind
         return (sights.Transform, ahead.Transform);
     }
 
-    /// <param name="near">Metres to which he comes.</param>
-    /// <param name="reach">Metres from which on he shoots.</param>
-    public static void Give(SceneObject character, Skill skill, AIRangedCombatBrain brain, Transform sights, float near, float reach)
+    public static void Give(SceneObject character, Skill skill, AIRangedCombatBrain brain, Transform sights)
     {
         var mind = character.Get<findObjectivesSystem>();
         brain.attackEnabled = true;
@@ -27,16 +25,25 @@ static class ShootingMind
         brain.layerOfFriends = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
         (brain.randomWalkEnabled, brain.randomWalkWaitTime, brain.randomWalkDuration, brain.randomWalkRadius) =
             (true, new(2.2f, 4), new(1.2f, 2), new(3, 5));
-        (mind.minDistanceToDraw, mind.minDistanceToAim, mind.minDistanceToShoot, mind.minDistanceToLookAtTarget) = (reach + 6, reach + 2, reach, reach + 7);
-        mind.minDistanceToEnemyUsingWeapons = mind.minDistanceToEnemyUsingPowers = near;
         mind.minAngleToTargetToAttack = 90;
         character.Get<AINavMesh>().minDistanceToMoveBack = StepsBack;
         character.Add(brain);
         character.Add(new UnsteadyAim { mind = mind, brain = brain, sights = sights, sway = skill.Sway });
     }
 
+    /// <param name="near">Metres to which he comes.</param>
+    /// <param name="reach">Metres from which on he shoots.</param>
+    public static void KeepDistance(findObjectivesSystem mind, float near, float reach)
+    {
+        mind.SetRangesOfWeapons(reach + 6, reach + 2, reach);
+        mind.minDistanceToLookAtTarget = reach + 7;
+        mind.minDistanceToEnemyUsingWeapons = mind.minDistanceToEnemyUsingPowers = near;
+        if (mind.attackType is findObjectivesSystem.AIAttackType.weapons or findObjectivesSystem.AIAttackType.powers)
+            mind.Get<AINavMesh>().setDistanceToEnemy(near);
+    }
+
     /// <summary>Begins with what he does from afar, and changes to his fists and back.</summary>
-    public static void ChangeByDistance(SceneObject character, AIRangedCombatBrain brain, EventList begin, EventList end)
+    public static playerStatesManager ChangeByDistance(SceneObject character, AIRangedCombatBrain brain, EventList begin, EventList end)
     {
         var mind = character.Get<findObjectivesSystem>();
         var combat = character.Get<closeCombatSystem>();
@@ -65,6 +72,7 @@ static class ShootingMind
             longRangeAttackModeName = FromAfar,
         };
         character.Add(mind.mainDhangeAIAttackModeByDistance);
+        return states;
     }
 }
 
@@ -81,6 +89,19 @@ public class ShootingWits : Wits
     {
         if (!Shoots) base.WaitForTurn(far);
     }
+
+    /// <summary>He has a gun that was somebody else's, who feels it; and he is off with it.</summary>
+    public void MakeOff()
+    {
+        if (shoots.mainFindObjectivesSystem.targetToAttack is { } victim)
+            applyDamage.Hurt(victim, new(Jolts, Transform.Forward, victim.Transform.Position + Vector3.Up, SceneObject)
+            {
+                Reaction = Fighting.ReactionTo(Blow.Fists[0])
+            });
+        Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
+    }
+
+    const float Jolts = 3;
 
     protected override void Cover(bool state)
     {

@@ -37,7 +37,8 @@ static class SparkMind
             fireTimeRangeBeforeWaitForNextPowerBlast = new(.5f, 1.1f), waitTimeRangeOnFirePowerBlast = new(1.2f, 2),
         };
         wits.shoots = brain;
-        ShootingMind.Give(character, skill, brain, sights, Near, Reach);
+        ShootingMind.Give(character, skill, brain, sights);
+        ShootingMind.KeepDistance(mind, Near, Reach);
         powersAIBehavior behavior = new() { mainAIPowersSystemBrain = brain };
         character.Add(behavior);
         mind.mainPowerAIBehavior = behavior;

@@ -111,7 +111,25 @@ public partial class AIFireWeaponsSystemBrain : AIRangedCombatBrain
         if (Time.Now <= lastTimeDecision + fireWeaponAttackRate) return;
 
         lastTimeDecision = Time.Now;
+        if (weapons.currentWeaponSystem is { weaponSettings: { weaponUsesAmmo: true, clipSize: < 1 } } empty)
+        {
+            // as long as it aims, it reloads by itself
+            setShootWeaponState(false);
+            if (!empty.hasAnyAmmo()) LayDown(weapons);
+            return;
+        }
         setShootWeaponState(weapons.isAimingWeapons() && IsReady(weapons) && HasClearShot() && getCanShootResult());
+    }
+
+    /// <summary>It is no use any more.</summary>
+    void LayDown(playerWeaponsManager weapons)
+    {
+        string before = weapons.currentWeaponName;
+        weapons.changeToNextWeaponWithAmmo();
+        if (weapons.changingWeapon || weapons.currentWeaponName != before) return;
+
+        dropWeapon();
+        refused = weapons.lastWeaponDroppedObject;
     }
 
     static bool HoldsStill(playerWeaponsManager weapons) =>

@@ -63,6 +63,13 @@ public partial class findObjectivesSystem
     }
 
     public void setNewMinDistanceToCloseCombat(float newValue) => minDistanceToCloseCombat = originalMinDistanceToCloseCombat = newValue;
+    /// <summary>For another weapon, which reaches farther or not as far.</summary>
+    public void SetRangesOfWeapons(float draw, float aim, float shoot)
+    {
+        (minDistanceToDraw, minDistanceToAim, minDistanceToShoot) = (draw, aim, shoot);
+        (originalMinDistanceToDraw, originalMinDistanceToAim, originalMinDistanceToShoot) = (draw, aim, shoot);
+    }
+
     public void setNewMinDistanceToMelee(float newValue) => minDistanceToMelee = originalMinDistanceToMelee = newValue;
     public void setNewMinDistanceToEnemyUsingCloseCombat(float newValue) => minDistanceToEnemyUsingCloseCombat = newValue;
 
