@@ -41,6 +41,9 @@ public class BesideBoth : Behaviour
             return;
         }
         bool isOver = !acts || Time.Now > ends - Before;
+        // with his back to a wall he is seen as he is
+        if (isOver && !HasRoom(Transform.Angles.Y)) return;
+
         float left = Maths.AngleBetween(view.playerCameraTransform.Angles.Y, isOver ? Transform.Angles.Y : side);
         view.setLookAngleValue(view.lookAngle + new Vector2(left * Maths.Approach(isOver ? TurnsBack : Turns, Time.FrameTime), 0));
     }

@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>Lets others do something together with a character, and him with them.</summary>
 public static class Company
 {
-    /// <summary>Of the shared actions: whatever suits how two stand to each other.</summary>
-    public const string Seize = "Throw Over", Greet = "Greet";
+    /// <summary>One of several, by lot.</summary>
+    public const string Greet = "Greet";
 
     /// <summary>How much longer than a man's the legs of somebody are whom no man lifts.</summary>
     const float TooBig = 1.22f;
@@ -43,6 +43,22 @@ public static class Company
         foreach (var part in (Component[])[shared, asks, new Touching()]) character.Add(part);
         var player = character.Get<playerActionSystem>();
         (player.mainSharedActionSystem, player.mainSharedActionSystemRemoteActivator) = (shared, asks);
+    }
+
+    /// <summary>
+    /// What to ask of an opponent: who looks away is taken down, who reels on his feet is finished off, and anybody else is thrown,
+    /// as far as a wall leaves room for it. Nothing while he lies.
+    /// </summary>
+    public static string Against(SceneObject attacker, SceneObject foe)
+    {
+        if (foe.Get<health>() is { BlowsPass: true }) return "";
+
+        var way = (attacker.Transform.Position - foe.Transform.Position).OnPlane(foe.Transform.Up).Normalized;
+        Pair[] choices = Vector3.Dot(foe.Transform.Forward, way) < 0 ? [Pairs.TakeDown]
+            : foe.Get<Answer>() is { IsHeld: true } ? [Pairs.KneeToHead, Pairs.ThrowOver] : [Pairs.ThrowOver];
+        var chest = foe.Transform.Position + foe.Transform.Up;
+        return Array.Find(choices, pair => !Physics.Ray(chest, way * MathF.Sign(pair.Room), MathF.Abs(pair.Room), GameLayers.Ground,
+            triggers: false))?.Name ?? "";
     }
 
     static sharedActionSystem.sharedActionSystemInfo AtPlaces(Pair pair) => new()
@@ -111,7 +127,7 @@ public static class Company
         bool falls = !isFirst && pair.Does is { Falls: true };
         actionSystem action = new()
         {
-            categoryName = "Together", actionsCanBeUsedOnFirstPerson = true, sendCurrentPlayerOnEvent = true,
+            categoryName = "Together", canStopPreviousAction = pair.Finishes && !isFirst, actionsCanBeUsedOnFirstPerson = true, sendCurrentPlayerOnEvent = true,
                 eventToSendCurrentPlayer = new() { meeting.Expect },
         };
         actionSystem.actionInfo info = new()
@@ -120,7 +136,7 @@ public static class Company
             useInteractionButtonToActivateAnimation = false, ignoreAnimationTransitionCheck = true, resumePlayerAfterAction = true, removeActionOnEnd = true,
             pausePlayerActionsInput = true, removePlayerMovementInputValues = true, pauseInteractionButton = true, pauseStrafeState = true,
             pauseAIOnActionStart = true, resumeAIOnActionEnd = true, setMoveNavMeshPaused = true,
-            disableIKOnFeet = false, disableHeadBob = false, pauseHeadBob = false, pausePlayerCameraMouseWheel = false, pausePlayerCameraViewChange = false,
+            disableIKOnFeet = false, disableHeadBob = false, pauseHeadBob = false, pausePlayerCameraMouseWheel = false,
             keepWeaponsDuringAction = true, drawWeaponsAfterAction = true, disableDamageReactionDuringAction = !isFirst && pair.Does != null,
             usePositionToAdjustPlayer = true, adjustPlayerPositionSpeed = Meeting.Pace,
             useRaycastToAdjustPositionToAdjustPlayer = true, layerForRaycast = GameLayers.Ground,

@@ -10,7 +10,7 @@ public class Grappler : Behaviour
     const float Near = 1.7f, Reach = 1.45f;
 
     /// <summary>Seconds: for which somebody can cover himself, until his arms close, and until he tries it again, at least and at most.</summary>
-    const float Patience = 1, Closes = .44f, Least = 6, Most = 12;
+    const float Patience = 1, Closes = .44f, Least = 8, Most = 15;
 
     /// <summary>Degrees from which on somebody has turned his back.</summary>
     const float Behind = 120;
@@ -60,7 +60,6 @@ public class Grappler : Behaviour
         // struck or gone meanwhile
         if (target == null || Get<Answer>() is { IsHeld: true } || !IsNear(target, Reach)) yield break;
 
-        Get<sharedActionSystemRemoteActivator>()
-            .checkSharedActionSystemByExternalDetection(target.Get<Answer>() is { IsHeld: true } ? Pairs.KneeToHead.Name : Company.Seize);
+        Get<sharedActionSystemRemoteActivator>().checkSharedActionSystemByExternalDetection(Company.Against(SceneObject, target));
     }
 }

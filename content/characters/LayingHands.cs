@@ -9,15 +9,29 @@ public class LayingHands : Behaviour
     /// <summary>Metres within which a friend comes to lend a hand.</summary>
     const float Calls = 4;
 
+    /// <summary>Seconds for which he still means it who has pressed too early.</summary>
+    const float Kept = .4f;
+
     readonly List<Collider> around = [];
 
     playerController who;
+    float asked = float.NegativeInfinity;
+
+    bool IsFree => who is { isDead: false, playerOnGround: true, actionActive: false } && Get<Answer>() is not { IsHeld: true };
 
     protected override void OnStart() => who = Get<playerController>();
 
     public void Begin()
     {
-        if (who is { isDead: true } or { playerOnGround: false } or { actionActive: true } || Get<Answer>() is { IsHeld: true }) return;
+        asked = Time.Now;
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Now > asked + Kept || !IsFree) return;
+
+        asked = float.NegativeInfinity;
         if (TakePlace() || Nearest() is { } other && Ask(other)) return;
 
         // nobody there, or nobody who lets him
@@ -39,7 +53,7 @@ public class LayingHands : Behaviour
     {
         var shared = other.Get<sharedActionSystem>();
         shared.setExternalCharacter(SceneObject);
-        if (IsFoe(other)) shared.activateSharedActionByName(other.Get<Answer>() is { IsHeld: true } ? Pairs.KneeToHead.Name : Company.Seize);
+        if (IsFoe(other)) shared.activateSharedActionByName(Company.Against(SceneObject, other));
         else if (other.Get<Patient>() is { Sits: true }) shared.activateSharedActionByName(Pairs.HelpUp.Name);
         else shared.activateRandomSharedActionByName(Company.Greet);
         return shared.isLastSharedActionFound();

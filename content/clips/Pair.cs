@@ -24,6 +24,11 @@ public sealed record Pair(string Name, Clip First, Clip Second, float Apart)
     /// <summary>The second looks away; else at the first.</summary>
     public bool FromBehind { get; init; }
 
+    /// <summary>Metres that the second needs on his way down: past the first, or below 0 away from him.</summary>
+    public float Room { get; init; }
+    /// <summary>Also for a second who reels, and can't do anything about it.</summary>
+    public bool Finishes { get; init; }
+
     /// <summary>The first goes up and over things.</summary>
     public bool Climbs { get; init; }
 

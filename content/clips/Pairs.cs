@@ -16,7 +16,7 @@ public static class Pairs
     public static readonly Pair
         TakeDown = new("Take Down", Clips.TakeDown, Clips.BeTakenDown, .37f)
         {
-            FromBehind = true, Does = new(2.42f, 0) { Kills = true },
+            FromBehind = true, Room = -1.4f, Does = new(2.42f, 0) { Kills = true },
             Heard = [(.12f, Gestures.Thrust), (.34f, Gestures.Grip), (.8f, Gestures.Rustle), (1.2f, Gestures.Rustle), (1.75f, Gestures.Rustle),
                 (2.4f, Gestures.Fall)],
             FirstTouches = [new(.3f, 2.6f, LimbGoal.RightHand, Bone.Neck, new(-.14f, .02f, .11f)),
@@ -26,14 +26,14 @@ public static class Pairs
         },
         ThrowOver = new("Throw Over", Clips.ThrowOver, Clips.BeThrownOver, .68f)
         {
-            Does = new(1, 22, new(0, .6f, 1.2f)),
+            Finishes = true, Room = 2.3f, Does = new(1, 22, new(0, .6f, 1.2f)),
             Heard = [(.1f, Gestures.Grip), (.3f, Gestures.Rustle), (.55f, Gestures.Thrust), (.97f, Gestures.Fall), (1, Blows.Soft("thrown", 64, 1))],
             FirstTouches = [new(.12f, 1.15f, LimbGoal.LeftHand, Bone.RightLowerArm, nearWrist),
                 new(.12f, .9f, LimbGoal.RightHand, Bone.RightUpperArm, new(.1f, -.16f, 0))],
         },
         KneeToHead = new("Knee To Head", Clips.KneeToHead, Clips.TakeKnee, .84f)
         {
-            Does = new(.8f, 42, new(0, .8f, -2.2f)) { Bleeds = true },
+            Finishes = true, Room = -1.7f, Does = new(.8f, 42, new(0, .8f, -2.2f)) { Bleeds = true },
             Heard = [(.14f, Gestures.Grip), (.4f, Gestures.Thrust), (.5f, Blows.Soft("knee", 130, .9f)), (.98f, Gestures.Fall)],
             FirstTouches = [new(.15f, .56f, LimbGoal.RightHand, Bone.Head, napeLeft), new(.15f, .56f, LimbGoal.LeftHand, Bone.Head, napeRight)],
         },

@@ -4,7 +4,7 @@ namespace HollowHunt;
 public class HeavyGate : Behaviour
 {
     /// <summary>Metres: from the ground to the bar, as high as hands bring it and as it goes, and how far hands can be from what they hold.</summary>
-    const float Bar = .46f, Lifted = 1.42f, Open = 2.3f, Holds = .12f;
+    const float Bar = .46f, Lifted = 1.1f, Open = 2.3f, Holds = .12f;
 
     /// <summary>Metres a second by which it rises alone, sinks and falls; and seconds for which it stays up.</summary>
     const float Rises = .9f, Sinks = .35f, Falls = 5, Stays = 14;

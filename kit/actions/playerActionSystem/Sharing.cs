@@ -6,9 +6,10 @@ public partial class playerActionSystem
     /// <summary>The part that he has taken last, and the last action that he has played to its end.</summary>
     actionSystem joined, done;
 
-    /// <summary>Nothing keeps him from it, wherever he stands.</summary>
+    /// <summary>Nothing keeps him from it, wherever he stands; who reels can be taken only by what stops everything.</summary>
     internal bool CanJoin(actionSystem action) =>
-        mainPlayerController is { driving: false, usingDevice: false, IsHeldFast: false, externalControllBehaviorActive: false } && !activateCustomActionsPaused
+        mainPlayerController is { driving: false, usingDevice: false, IsHeldFast: false, externalControllBehaviorActive: false }
+        && (!activateCustomActionsPaused || action.canStopPreviousAction)
         && Obstacle(action, action.getCurrentactionInfo(), atPlace: false) is null;
 
     /// <summary>Leaves whatever he does for it.</summary>
