@@ -7,13 +7,13 @@ public class Touching : Behaviour
     const float Comes = .12f, Farthest = .5f;
 
     Animator body, other;
+    sharedActionSystem shared;
     HandOn[] touches = [];
-    float began;
+    float began, letsGo;
 
-    protected override void OnStart() => body = Get<Animator>();
+    protected override void OnStart() => (body, shared) = (Get<Animator>(), Get<sharedActionSystem>());
 
-    public void Begin(Animator whom, HandOn[] how, float at = 0) => (other, touches, began) = (whom, how, Time.Now - at);
-    public void LetGo() => touches = [];
+    public void Begin(Animator whom, HandOn[] how, float at = 0) => (other, touches, began, letsGo) = (whom, how, Time.Now - at, float.PositiveInfinity);
 
     /// <summary>Seconds since both began; a picture stays where it is.</summary>
     public float? Stands;
@@ -23,9 +23,11 @@ public class Touching : Behaviour
         if (touches.Length == 0 || other is not { IsDestroyed: false }) return;
 
         float now = Stands ?? Time.Now - began;
+        // one of them was torn out of it
+        if (shared is { sharedActionActive: false }) letsGo = MathF.Min(letsGo, now);
         foreach (var touch in touches)
         {
-            float weight = Maths.SmoothStep(Math.Clamp(MathF.Min(now - touch.From + Comes, touch.To + Comes - now) / Comes, 0, 1));
+            float weight = Maths.SmoothStep(Math.Clamp(MathF.Min(now - touch.From + Comes, MathF.Min(touch.To, letsGo) + Comes - now) / Comes, 0, 1));
             if (weight <= 0 || other.GetBone(touch.On) is not { } part) continue;
 
             var own = body.GetIkPosition(touch.Limb);
