@@ -56,7 +56,8 @@ sealed class Ladders : WayAbout
                 for (float y = .5f; y < high; y += 1.2f) own.Rod(Stuffs.Iron, new(side * half, y, 0), new(side * half, y, OffWall), .03f);
             }
             for (float y = rung; y < high + .01f; y += rung) own.Tube(Stuffs.Steel, new(-half, y, 0), new(half, y, 0), .016f, sides: 7);
-        }, new ladderSystem { height = high, rungs = rung },
+        }, new ladderSystem { height = high, rungs = rung, tagToCheck = "" },
+            new NavLink { From = new(0, 0, -.75f), To = new(0, high, .85f), Area = WaysOnFoot.Ladder },
             new BoxCollider { IsTrigger = true, Center = new(0, high / 2 + .7f, .05f), Size = new(1.3f, high + 1.6f, 2.2f) });
     }
 }

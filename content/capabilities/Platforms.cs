@@ -34,6 +34,7 @@ sealed class Platforms : Capability
         waypointPlatform ferry = new()
         {
             stopIfPlayerOutside = true, repeatWaypoints = true, movementSpeed = 2.2f, waitTimeBetweenPoints = .8f,
+            tagToCheckToMove = [Qorvel_Utils.getFriendTag()],
             wayPoints = [.. way.Select(place => at.Put(new("Stop") { Position = place }).Transform)]
         };
         at.At(way[0]).Moving("Ferry", own => own.Box(slate, new(0, 0, 0), new(2.2f, .2f, 2.2f)).Box(brass, new(0, -.04f, 0), new(2.3f, .08f, 2.3f)), ferry,

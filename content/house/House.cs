@@ -35,14 +35,15 @@ public static class House
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         return
         [
-            .. Place(), player, .. Stage.Day(0, Beds.Rooms), Controls.Manager(Skills), Languages.Make(), new("Factions") { Factions.Make() },
+            .. Place(), player, Companion.Make("Milo", Followers.Milo, Fighter.Fists, new(.7f, 0, Cell * 2.6f), 180),
+            .. Stage.Day(0, Beds.Rooms), Controls.Manager(Skills), Languages.Make(), new("Factions") { Factions.Make() },
             new("Game") { new gameManager { saveInputFileName = "House Input File" } },
             new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     });
 
     /// <summary>What whoever visits the house can do besides using things.</summary>
-    internal static readonly Capability[] Skills = Capability.With(new Carrying(), new Puzzles());
+    internal static readonly Capability[] Skills = Capability.With(new Carrying(), new Puzzles(), new Followers());
 
     /// <summary>With all rooms, or with a few alone. North is +Z; the lift stands at the south end.</summary>
     public static IEnumerable<SceneObject> Place(params HouseRoom[] rooms)

@@ -22,7 +22,7 @@ static class Lift
     /// <summary>In the middle of the shaft's ground; the halls lie ahead.</summary>
     public static void Build(Site at)
     {
-        elevatorSystem lift = new() { elevatorSpeed = 1.5f };
+        elevatorSystem lift = new() { elevatorSpeed = 1.5f, tagToCheckToMove = [Qorvel_Utils.getFriendTag()] };
         var cabin = at.Moving("Cabin", own => Cabin(own, lift), lift,
             new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(Half * 1.9f, 1.8f, Half * 1.9f) }, new SoundSource { FarDistance = 14 });
         cabin.Layer = GameLayers.Usable;

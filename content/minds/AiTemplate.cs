@@ -19,7 +19,7 @@ public static class AiTemplate
         float height = creature.Skeleton.Tip(Bone.Head).Y;
         character.Add(new Stooping { height = height });
 
-        NavAgent agent = new() { Speed = 1 };
+        NavAgent agent = new() { Speed = 1, AreaMask = WaysOnFoot.Walked };
         Striding legs = new() { agent = agent, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol, new Leaping { legs = legs }]) character.Add(part);

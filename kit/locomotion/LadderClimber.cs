@@ -109,7 +109,8 @@ public class LadderClimber : externalControllerBehavior
     void Climb()
     {
         var who = mainPlayerController;
-        float wish = leadsDown ? -1 : who.rawAxisValues.Y;
+        // whoever has no keys goes on as he took hold of it: towards it up, and away from it down
+        float wish = leadsDown ? -1 : who.usedByAI ? MathF.Sign(Vector3.Dot(who.moveInput, Ahead)) : who.rawAxisValues.Y;
         if (wish != 0) (pullsUpTo, leansOut) = (0, false);
         else if (pullsUpTo > at) wish = 1;
         // who looks away out of his own eyes goes where he looks

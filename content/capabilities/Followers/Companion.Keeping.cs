@@ -4,15 +4,159 @@ namespace HollowHunt;
 partial class Companion
 {
     /// <summary>Metres behind him, and metres a second of the fastest run.</summary>
-    const float Heel = 2.1f, Runs = 4.6f;
+    const float Heel = 2.1f, Runs = 4.2f;
+
+    /// <summary>Seconds from one look at the map to the next, and those after which he comes by another way that nobody sees.</summary>
+    const float Looks = .3f, GivesUp = 4;
+
+    /// <summary>Metres that he may fall behind, and those to where he turns up again.</summary>
+    const float Left = 28, Near = 4, Nearest = 2.5f;
+
+    /// <summary>Metres: to a place that he has reached, of a step, and down to where he still goes.</summary>
+    const float Touches = .2f, Step = .45f, Drops = 1.3f;
+
+    /// <summary>Metres from his corner of a lift to his leader, and those from which he walks straight to it.</summary>
+    const float InHisWay = .7f, FromAfar = 6;
+
+    readonly Footsteps footsteps = new();
+    readonly NavPath way = new();
+    readonly AINavMeshMoveInfo steps = new();
+    bool isReached = true;
+    float nextLook, lostSince;
+    Carrier rides;
+    Vector3 corner;
+
+    /// <summary>Where he takes up his leader's track.</summary>
+    Transform track;
 
     void Keep(SceneObject leader)
     {
-        if (legs.getCurrentTarget() != leader.Transform) return;
+        var who = leader.Get<playerController>();
+        footsteps.Take(who);
+        var goal = legs.getCurrentTarget();
+        if (Waits || who.driving || mind.onSpotted || goal != null && goal != leader.Transform && goal != track)
+        {
+            lostSince = Time.Now;
+            return;
+        }
 
+        // he has come to where the track begins
+        if (goal == null) FollowAgain(leader.Transform);
+        Look(who);
         // as fast as he goes, and a little faster the farther he is
-        float pace = leader.Get<Body>().Velocity.WithY(0).Length() / Runs;
-        float far = MathF.Max(legs.currentDistanceToTarget, legs.getRemainingPathDistanceToTarget());
-        legs.enableCustomNavMeshSpeed(Math.Clamp(pace + (far - Heel) * .25f, .4f, 1));
+        float pace = who.mainRigidbody.Velocity.WithY(0).Length() / Runs, far = Vector3.Distance(leader.Transform.Position, Transform.Position);
+        pace = Math.Clamp(pace + (far - Heel) * .25f, .4f, 1);
+        legs.enableCustomNavMeshSpeed(pace);
+        if (Under(who) is { } ride) RideAlong(ride, leader.Transform, pace);
+        // it may go back without asking
+        else if (Under(body) != null && far < FromAfar) GoStraight(leader.Transform.Position, pace);
+        else if (!isReached && far > Heel) GoInHisSteps(pace);
+        if (isReached && far < Left) lostSince = Time.Now;
+        else if (Time.Now > lostSince + GivesUp) TurnUp(leader);
+    }
+
+    static Carrier Under(playerController who) =>
+        (who.getCurrentTemporalPlayerParent() ?? who.currentSurfaceBelowPlayer)?.SceneObject.GetAbove<Carrier>();
+
+    /// <summary>Whether a way leads to his leader, or else to where he went.</summary>
+    void Look(playerController leader)
+    {
+        if (Time.Now < nextLook || !leader.playerOnGround) return;
+
+        nextLook = Time.Now + Looks;
+        isReached = LeadsTo(leader.Transform.Position);
+        if (isReached)
+        {
+            if (legs.getCurrentTarget() == track) FollowAgain(leader.Transform);
+            return;
+        }
+        if (footsteps.Next(Transform.Position, out _, out _)) return;
+
+        foreach (var step in footsteps.Back(every: 4))
+        {
+            if (!LeadsTo(step)) continue;
+
+            track ??= MakeTrack();
+            track.Position = step;
+            if (legs.getCurrentTarget() == track) return;
+
+            legs.setTarget(track);
+            legs.setTargetType(false, true);
+            return;
+        }
+    }
+
+    bool LeadsTo(Vector3 place) => legs.agent.FindPath(place, way) && way.Status == NavStatus.Complete && Vector3.Distance(way[way.Count - 1], place) < 1;
+
+    void FollowAgain(Transform leader)
+    {
+        legs.setTarget(leader);
+        legs.setTargetType(true, false);
+    }
+
+    static Transform MakeTrack()
+    {
+        SceneObject made = new("Track");
+        Scenes.Current.Add(made);
+        return made.Transform;
+    }
+
+    /// <summary>Straight from one to the next, with a jump where he jumped.</summary>
+    void GoInHisSteps(float pace)
+    {
+        if (footsteps.Next(Transform.Position, out var step, out bool jumps)) GoStraight(step, jumps ? 1 : pace, jumps);
+    }
+
+    void GoStraight(Vector3 place, float pace, bool jumps = false)
+    {
+        var ahead = (place - Transform.Position).WithY(0);
+        // a gap that he steps over is none
+        bool isThere = ahead.Length() < Touches, isGround = jumps || !body.playerOnGround || IsGround(Step) || IsGround(Step * 1.7f);
+        steps.moveInput = isThere || !isGround ? default : ahead.Normalized * pace;
+        steps.jumpInput = jumps && body.playerOnGround;
+        body.Move(steps);
+
+        bool IsGround(float far) => Physics.Ray(Transform.Position + ahead.Normalized * far + Vector3.Up * .5f, -Vector3.Up, out _, Drops, GameLayers.Ground,
+            triggers: false);
+    }
+
+    /// <summary>Into the corner of a lift or a platform that is farthest from his leader.</summary>
+    void RideAlong(Carrier ride, Transform leader, float pace)
+    {
+        if (ride != rides || corner == default || Vector3.Distance(ride.Transform.ToWorldPoint(corner), leader.Position) < InHisWay)
+            (rides, corner) = (ride, FarthestCorner(ride, leader.Position));
+        var goal = ride.Transform.ToWorldPoint(corner);
+        if (MathF.Abs(goal.Y - Transform.Position.Y) > Drops) return;
+
+        if (Physics.Line(Transform.Position + Vector3.Up, goal + Vector3.Up, GameLayers.Ground, triggers: false)) GoInHisSteps(pace);
+        else if (Vector3.Distance(goal, Transform.Position) < FromAfar) GoStraight(goal, pace);
+    }
+
+    static Vector3 FarthestCorner(Carrier ride, Vector3 leader)
+    {
+        var room = ride.SceneObject.GetAll<BoxCollider>().Find(part => part.IsTrigger);
+        if (room == null) return default;
+
+        var (half, away) = (room.Size * .3f, ride.Transform.ToLocalPoint(leader));
+        return new(MathF.CopySign(half.X, -away.X), away.Y, MathF.CopySign(half.Z, -away.Z));
+    }
+
+    /// <summary>Behind his leader, where nobody has seen him come.</summary>
+    void TurnUp(SceneObject leader)
+    {
+        if (leader.Get<usingDevicesSystem>()?.mainCamera is not { } eyes || Prompter.Shows(eyes, Transform.Position)) return;
+
+        var back = -eyes.Transform.Forward.WithY(0).Normalized;
+        for (int turn = 0; turn < 8; turn++)
+        {
+            var aside = Quaternion.About(Vector3.UnitY, turn / 2 * 25 * (turn % 2 * 2 - 1)) * back;
+            if (!NavMesh.Sample(leader.Transform.Position + aside * Near, 1.5f, legs.agent.AreaMask, out var ground)
+                || Vector3.Distance(ground.Position, leader.Transform.Position) < Nearest || Prompter.Shows(eyes, ground.Position)) continue;
+
+            legs.placeAIOnNewPosition(ground.Position);
+            FollowAgain(leader.Transform);
+            (isReached, lostSince) = (true, Time.Now);
+            return;
+        }
     }
 }

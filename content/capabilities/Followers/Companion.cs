@@ -31,7 +31,8 @@ public partial class Companion : Behaviour
         mind.factionToFollowAsPartner = Factions.Survivors;
         var legs = who.Get<AINavMesh>();
         (legs.minDistanceToFriend, legs.currentDistanceToTargetOffset, legs.useMinDistanceOffsetItTargetReached) = (Heel, .9f, true);
-        Get<playerController>(who).canGetOnVehicles = true;
+        who.Get<playerController>().canGetOnVehicles = true;
+        Climb(who, legs);
         usingDevicesSystem hands = new() { canUseDevices = true, usedByAI = true, playerControllerManager = who.Get<playerController>() };
         who.Add(hands);
         mind.usingDevicesManager = hands;
@@ -42,8 +43,14 @@ public partial class Companion : Behaviour
         who.Add(Prompt(companion));
         who.Get<playerComponentsManager>().Introduce(who);
         return whole;
+    }
 
-        static T Get<T>(SceneObject who) where T : class => who.Get<T>();
+    /// <summary>He takes ladders as part of his way, and jumps only over what is too wide for a ladder.</summary>
+    static void Climb(SceneObject who, AINavMesh legs)
+    {
+        new Ladders().Give(who.Get<playerComponentsManager>(), null);
+        who.Get<NavAgent>().AreaMask = NavMesh.AllAreas;
+        (legs.checkHorizontalDistanceOnOffMeshLink, legs.minHorizontalDistanceOnOffMeshLink) = (true, 1.7f);
     }
 
     /// <summary>Whoever stands before him can win him over, and later have him wait or come without a word more.</summary>
@@ -64,7 +71,7 @@ public partial class Companion : Behaviour
     const string AskHim = "Come with me", HaveHimWait = "Wait here", HaveHimCome = "Come along";
 
     /// <summary>Metres within which he turns to whoever speaks to him, and degrees to which he doesn't mind.</summary>
-    const float Near = 3.2f, Aside = 40;
+    const float InTalk = 3.2f, Aside = 40;
 
     deviceStringAction prompt;
     electronicDevice ear;
@@ -89,7 +96,7 @@ public partial class Companion : Behaviour
         if (somebody == null || legs.currentMovementDirection != default) return;
 
         var way = (somebody.Transform.Position - Transform.Position).WithY(0);
-        if (way.Length() < Near && Vector3.Angle(Transform.Forward, way) > Aside) ((Striding)legs).Face(way);
+        if (way.Length() < InTalk && Vector3.Angle(Transform.Forward, way) > Aside) ((Striding)legs).Face(way);
     }
 
     public void Hear(SceneObject player) => asks = player;

@@ -3,6 +3,8 @@ namespace HollowHunt;
 /// <summary>People who come along, keep up, fight beside the player and do what he says.</summary>
 sealed class Followers : Capability
 {
+    public static readonly Speech Vera = new(205, .08f, .86f), Milo = new(118, .16f);
+
     public override string Name => "Companions";
     public override string Hint => "Ask one of them to come with you";
 
@@ -37,8 +39,8 @@ sealed class Followers : Capability
     public override Corner Corner => new(8, 7, static at =>
     {
         at.At(0, 0, 5.4f).Turned(180).Bench(Stuffs.Oak);
-        at.Put(Companion.Make("Vera", new(205, .08f, .86f), Fighter.Fists, new(-1.5f, 0, 3), 180, "Tied Back", "Field Jacket", "Jeans", "Work Boots"));
-        at.Put(Companion.Make("Milo", new(118, .16f), Fighter.Fists, new(1.5f, 0, 3), 180));
+        at.Put(Companion.Make("Vera", Vera, Fighter.Fists, new(-1.5f, 0, 3), 180, "Tied Back", "Field Jacket", "Jeans", "Work Boots"));
+        at.Put(Companion.Make("Milo", Milo, Fighter.Fists, new(1.5f, 0, 3), 180));
     });
 }
 

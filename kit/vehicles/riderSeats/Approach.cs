@@ -20,7 +20,7 @@ public abstract partial class riderSeats
     /// <summary>Near enough, and not somewhere inside already.</summary>
     bool WalksItself(Passage passage)
     {
-        if (!passage.IsPlayer || DoorOf(passage.Info) is not { } door || getVehicleGameObject()?.Transform is not { } vehicle) return false;
+        if (DoorOf(passage.Info) is not { } door || getVehicleGameObject()?.Transform is not { } vehicle) return false;
 
         var (place, inside) = (vehicle.ToLocalPoint(passage.Who.Transform.Position), HalfSize * .75f);
         return Vector3.Distance(passage.Who.Transform.Position, door.Position) < OnFoot && (MathF.Abs(place.X) > inside.X || MathF.Abs(place.Z) > inside.Z);
