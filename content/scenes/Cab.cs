@@ -3,11 +3,8 @@ namespace HollowHunt;
 /// <summary>A car without a driver that comes to whichever bell is rung, and takes whoever gets in to the other one.</summary>
 sealed class Cab : Behaviour
 {
-    /// <summary>Metres that a car needs on both sides of its way, and from a bell to where it stops.</summary>
-    const float Slim = 1.5f, Stops = 4.5f;
-
-    /// <summary>Metres from which on it slows down, and kilometres an hour.</summary>
-    const float Slows = 34, Fastest = 52;
+    /// <summary>Metres from a bell to where it stops, and kilometres an hour.</summary>
+    const float Stops = 4.5f, Fastest = 52;
 
     /// <summary>Seconds from when the door has shut until it sets out, and until it takes back whoever stays sitting.</summary>
     const float Waits = 1.2f, Returns = 15;
@@ -25,32 +22,16 @@ sealed class Cab : Behaviour
     {
         var car = Estate.Make();
         var hub = car.Get<vehicleHUDManager>();
-        SceneObject aim = new("Aim"), wheel = new("Driver without hands");
-        vehicleAINavMesh driver = new()
-        {
-            agent = new() { Radius = Slim, Speed = 1000 }, mainInputActionManager = car.Get<inputActionManager>(), mainVehicleHudManager = hub,
-            m_Rigidbody = car.Get<Body>(), vehicleTransform = car.Transform, m_Target = aim.Transform, maxSpeed = Fastest * .6213712f,
-            // the move that it is asked for is as long as the way that is left
-            walkSpeed = .1f, smoothSpeedWhenCloseToTarget = false, minDistanceToFriend = Stops, m_CautiousMaxDistance = Slows, m_CautiousSpeedFactor = .12f,
-            m_CautiousAngularVelocityFactor = 10, m_BrakeSensitivity = .15f, m_AccelSensitivity = .1f, m_SteerSensitivity = .035f,
-            m_LateralWanderDistance = .2f,
-            obstacleInFrontLayermask = GameLayers.Built | 1 << GameLayers.Vehicles, obstacleInFrontRaycastOffset = 2.3f, obstacleInFrontRaycastDistance = 2.5f,
-            stopIfCertainObstacleLayerDetected = true, layermaskToStopIfDetected = 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
-            capsuleCastRadiusToStopIfDetected = .8f, capsuleCastDistanceToStopIfDetected = 2.5f,
-        };
-        wheel.Add(driver.agent);
-        wheel.Add(driver);
-        car.Add(wheel);
-        hub.mainVehicleAINavMesh = driver;
+        var driver = DrivesItself.Give(car, Stops, Fastest);
         car.Name = hub.vehicleName = car.Get<deviceStringAction>().deviceName = "Cab";
         // nobody sits at its wheel
         hub.IKDrivingManager.IKVehiclePassengersList.RemoveAt(0);
         car.Transform.SetPose(places[0].Place + new Vector3(5, .1f, -7), Quaternion.Identity);
         Cab cab = new() { driver = driver, bells = [.. places.Select(place => Bell(site.At(place.Place).Turned(place.Turn), driver))] };
         car.Add(cab);
-        return [car, aim, new("Ground for cars") { Position = middle, Parts = [new NavSurface
+        return [car, driver.m_Target.SceneObject, new("Ground for cars") { Position = middle, Parts = [new NavSurface
         {
-            Walker = new() { Radius = Slim, Step = .16f, Slope = 16, MinArea = 60 }, Range = range, BakedLayers = GameLayers.Built
+            Walker = new() { Radius = DrivesItself.Slim, Step = .16f, Slope = 16, MinArea = 60 }, Range = range, BakedLayers = GameLayers.Built
         }] }];
     }
 

@@ -10,7 +10,7 @@ static class WalkTogether
         return
         [
             .. Yard.Build(new Followers(), new DoorsAndHiding(), new GettingAbout(), new NarrowRooms(), new Ladders(), new Platforms(), new Driving(),
-                new Playground()), car
+                new Playground(), new Belongings(), new FireWeapons()), car, Fighter.Make(Fighter.Fists, isFriend: false, new(0, 0, 75), 180)
         ];
     });
 }

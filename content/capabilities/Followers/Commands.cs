@@ -4,7 +4,8 @@ namespace HollowHunt;
 /// <param name="Name">On its button.</param>
 /// <param name="State">What somebody is at who does it.</param>
 /// <param name="Answer">Short: there is no time to listen.</param>
-public sealed record Command(string Name, string State, string Answer);
+/// <param name="Misses">What he says when there is nothing that could be meant.</param>
+public sealed record Command(string Name, string State, string Answer, string Misses = "");
 
 /// <summary>All that followers can be told, how the player gives it and how a companion takes it.</summary>
 static class Commands
@@ -12,21 +13,34 @@ static class Commands
     public static readonly Command
         Follow = new("Follow", "Following", "Right behind you."),
         Wait = new("Wait", "Waiting", "I'll be here."),
-        Attack = new("Attack", "Attacking", "That one? On it."),
+        Attack = new("Attack", "Attacking", "That one? On it.", "I see nobody."),
+        Use = new("Use that", "Using", "Got it.", "Use what?"),
+        Lend = new("Lend weapon", "Following", "Here, catch.", "I have nothing to lend."),
+        Drive = new("Drive", "Driving", "I'll take the wheel.", "I see nothing to drive."),
+        Hide = new("Hide", "Hiding", "Not a sound.", "Hide where?"),
         Leave = new("Farewell", "Leaving", "Take care.");
 
     /// <summary>In the order of the buttons.</summary>
-    public static readonly Command[] All = [Follow, Wait, Attack, Leave];
+    public static readonly Command[] All = [Follow, Wait, Attack, Use, Lend, Drive, Hide, Leave];
 
     /// <summary>Has a companion understand them.</summary>
-    public static void Teach(SceneObject who, Companion companion) => who.Add(new characterToReceiveOrders
+    public static void Teach(SceneObject who, Companion companion)
     {
-        characterOrderInfoList =
-        [
-            Does(Follow, companion.Come), Does(Wait, companion.Wait), Does(Leave, companion.Leave),
-            new() { Name = Attack.Name, useEventToSendTarget = true, eventToSendTarget = new() { companion.Attack } },
-        ]
-    });
+        who.Add(new characterToReceiveOrders
+        {
+            characterOrderInfoList =
+            [
+                Does(Follow, companion.Come), Does(Wait, companion.Wait), Does(Drive, companion.Drive), Does(Leave, companion.Leave),
+                new() { Name = Lend.Name }, Aimed(Attack, companion.Attack), Aimed(Use, companion.Use), Aimed(Hide, companion.Hide),
+            ]
+        });
+
+        characterToReceiveOrders.characterOrderInfo Aimed(Command command, Action<Transform> act) => new()
+        {
+            Name = command.Name, useEventOnOrderReceived = true, eventOnOrderReceived = new() { { companion.Expect, command.Name } },
+            useEventToSendTarget = true, eventToSendTarget = new() { act }
+        };
+    }
 
     static characterToReceiveOrders.characterOrderInfo Does(Command command, Action act) =>
         new() { Name = command.Name, useEventOnOrderReceived = true, eventOnOrderReceived = new() { act } };
@@ -34,16 +48,23 @@ static class Commands
     /// <summary>Has a player give them.</summary>
     public static List<friendListManager.orderInfo> Of(playerComponentsManager character)
     {
-        customOrderBehaviorToAttack aim = new()
+        Dictionary<Command, customOrderBehavior> aims = new()
         {
-            tagToLocate = ["enemy"], getClosestTargetToCameraViewIfNoLockOnActive = true, searchPointToLookComponents = false, lookOnlyIfTargetOnScreen = true,
-            checkObstaclesToTarget = true, layerToLook = GameLayers.Ground, getClosestToCameraCenter = true, maxDistanceToFindTarget = 60
+            [Attack] = new customOrderBehaviorToAttack
+            {
+                tagToLocate = ["enemy"], getClosestTargetToCameraViewIfNoLockOnActive = true, searchPointToLookComponents = false,
+                lookOnlyIfTargetOnScreen = true, checkObstaclesToTarget = true, layerToLook = GameLayers.Ground, getClosestToCameraCenter = true,
+                maxDistanceToFindTarget = 60
+            },
+            [Use] = new OrderToUse(), [Hide] = new customOrderBehaviorToHide(),
+            [Lend] = new OrderToLend { useParableSpeed = true, pickWeaponDirectlyOnPlayer = true },
         };
-        character.Add(aim);
+        foreach (var aim in aims.Values) character.SceneObject.Add(aim);
         return [.. All.Select(command => new friendListManager.orderInfo
         {
             Name = command.Name, orderName = command.State, checkCharacterToReceiveOrdersComponent = true, closeMenuOnOrderSelected = true,
-            useCustomOrderBehavior = command == Attack, getCustomTargetFromBehavior = command == Attack, mainCustomOrderBehavior = aim
+            useCustomOrderBehavior = aims.ContainsKey(command), getCustomTargetFromBehavior = aims.ContainsKey(command) && command != Lend,
+            sendPlayerOnOrder = command == Lend, mainCustomOrderBehavior = aims.GetValueOrDefault(command),
         })];
     }
 }

@@ -6,6 +6,9 @@ partial class Companion
     /// <summary>Metres behind him, and metres a second of the fastest run.</summary>
     const float Heel = 2.1f, Runs = 4.2f;
 
+    /// <summary>Metres behind him where it is narrow, and those that are free on one side of him where it isn't.</summary>
+    const float Closely = 1.1f, Elbow = .45f;
+
     /// <summary>Seconds from one look at the map to the next, and those after which he comes by another way that nobody sees.</summary>
     const float Looks = .3f, GivesUp = 4;
 
@@ -21,7 +24,7 @@ partial class Companion
     readonly Footsteps footsteps = new();
     readonly NavPath way = new();
     readonly AINavMeshMoveInfo steps = new();
-    bool isReached = true;
+    bool isReached = true, fights;
     float nextLook, lostSince;
     Carrier rides;
     Vector3 corner;
@@ -33,30 +36,38 @@ partial class Companion
     {
         var who = leader.Get<playerController>();
         footsteps.Take(who);
-        var goal = legs.getCurrentTarget();
-        if (Waits || who.driving || mind.onSpotted || goal != null && goal != leader.Transform && goal != track)
+        if (now != Commands.Follow || who.driving || mind.onSpotted)
         {
-            lostSince = Time.Now;
+            if (mind.onSpotted && !fights) legs.resetCustomSpeedAndDistanceValues();
+            (fights, lostSince) = (mind.onSpotted, Time.Now);
             return;
         }
 
+        fights = false;
         // he has come to where the track begins
-        if (goal == null) FollowAgain(leader.Transform);
+        if (legs.getCurrentTarget() == null) FollowAgain(leader.Transform);
         Look(who);
         // as fast as he goes, and a little faster the farther he is
         float pace = who.mainRigidbody.Velocity.WithY(0).Length() / Runs, far = Vector3.Distance(leader.Transform.Position, Transform.Position);
         pace = Math.Clamp(pace + (far - Heel) * .25f, .4f, 1);
         legs.enableCustomNavMeshSpeed(pace);
+        if (StandsInDoorway()) legs.enableCustomMinDistance(Closely);
+        else legs.disableCustomMinDistance();
         if (Under(who) is { } ride) RideAlong(ride, leader.Transform, pace);
         // it may go back without asking
         else if (Under(body) != null && far < FromAfar) GoStraight(leader.Transform.Position, pace);
         else if (!isReached && far > Heel) GoInHisSteps(pace);
-        if (isReached && far < Left) lostSince = Time.Now;
+        if (isReached && far < Left || rides != null && Under(who) == rides && Under(body) == rides) lostSince = Time.Now;
         else if (Time.Now > lostSince + GivesUp) TurnUp(leader);
     }
 
     static Carrier Under(playerController who) =>
         (who.getCurrentTemporalPlayerParent() ?? who.currentSurfaceBelowPlayer)?.SceneObject.GetAbove<Carrier>();
+
+    /// <summary>There he would be in everybody's way, and comes nearer instead.</summary>
+    bool StandsInDoorway() => IsWall(Transform.Right) && IsWall(-Transform.Right) || IsWall(Transform.Forward) && IsWall(-Transform.Forward);
+
+    bool IsWall(Vector3 aside) => legs.agent.Map.Raycast(Transform.Position, Transform.Position + aside * Elbow, legs.agent.AreaMask, out _);
 
     /// <summary>Whether a way leads to his leader, or else to where he went.</summary>
     void Look(playerController leader)
@@ -76,7 +87,7 @@ partial class Companion
         {
             if (!LeadsTo(step)) continue;
 
-            track ??= MakeTrack();
+            track ??= MakeMark("Track");
             track.Position = step;
             if (legs.getCurrentTarget() == track) return;
 
@@ -94,9 +105,9 @@ partial class Companion
         legs.setTargetType(true, false);
     }
 
-    static Transform MakeTrack()
+    static Transform MakeMark(string name)
     {
-        SceneObject made = new("Track");
+        SceneObject made = new(name);
         Scenes.Current.Add(made);
         return made.Transform;
     }

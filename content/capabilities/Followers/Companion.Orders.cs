@@ -3,34 +3,145 @@ namespace HollowHunt;
 /// <summary>What he does when he is told to.</summary>
 partial class Companion
 {
-    public bool Waits => legs.isCharacterWaiting();
+    /// <summary>Metres to what he uses, and seconds after which he gives up getting there.</summary>
+    const float Reach = 1.7f, Tries = 20;
+
+    Command now = Commands.Follow;
+    Transform goal;
+    float toldAt;
+
+    public bool Waits => now == Commands.Wait || now == Commands.Hide;
+
+    /// <summary>What he is at, as the list of followers says it.</summary>
+    public string State => body is { isDead: true } ? "Down" : mind is { onSpotted: true } && now != Commands.Attack ? "Fighting" : now.State;
 
     public void Come()
     {
         if (Leader == null) return;
 
-        legs.partnerFound(Leader.Transform);
-        legs.setTargetType(true, false);
+        Stop();
+        FollowAgain(Leader.Transform);
         Do(Commands.Follow);
     }
 
     public void Wait()
     {
-        legs.wait(null);
+        Stop();
+        StandHere();
         Do(Commands.Wait);
     }
 
     public void Attack(Transform target)
     {
+        Stop();
+        var whom = applyDamage.getCharacterOrVehicle(target.SceneObject) ?? target.SceneObject;
         mind.resetAITargets();
-        mind.addEnemy(target.SceneObject);
+        mind.addEnemy(whom);
         mind.enemyAlertActive = true;
+        goal = whom.Transform;
         Do(Commands.Attack);
     }
 
+    public void Use(Transform thing)
+    {
+        Stop();
+        GoTo(thing);
+        Do(Commands.Use);
+    }
+
+    public void Hide(Transform place)
+    {
+        Stop();
+        GoTo(place);
+        Do(Commands.Hide);
+    }
+
+    /// <summary>With something that he could give away.</summary>
+    public bool IsArmed => Get<playerComponentsManager>() is var hub && (hub.mainPlayerWeaponsManager is { } guns && guns.isUsingWeapons()
+        && !guns.currentWeaponIsMoving() || hub.mainMeleeWeaponsGrabbedManager?.characterIsCarryingWeapon() == true);
+
     public void Leave()
     {
-        mind.removeCurrentPartner();
+        Stop();
         Do(Commands.Leave);
+        mind.removeCurrentPartner();
+        now = Commands.Follow;
+        Offer();
+    }
+
+    Command expected;
+
+    /// <summary>He is told at whom or what he should look next, if there is anything that could be meant.</summary>
+    public void Expect(string command) => expected = Array.Find(Commands.All, one => one.Name == command);
+
+    void GoTo(Transform place)
+    {
+        goal = place;
+        legs.setTarget(place);
+        legs.setTargetType(false, true);
+        legs.enableCustomNavMeshSpeed(1);
+    }
+
+    void StandHere()
+    {
+        post ??= MakeMark("Post");
+        post.Position = Transform.Position;
+        goal = post;
+        legs.wait(null);
+    }
+
+    Transform post;
+
+    void Stop()
+    {
+        if (now == Commands.Drive) LeaveWheel();
+        if (body.crouching) body.setCrouchState(false);
+        (goal, expected, toldAt) = (null, null, Time.Now);
+    }
+
+    /// <summary>Sees to what he was told, until it is done.</summary>
+    void Carry()
+    {
+        if (expected is { } missed) Say(missed.Misses);
+        expected = null;
+        if (now == Commands.Attack)
+        {
+            if (goal == null || applyDamage.checkIfDead(goal.SceneObject) || !mind.onSpotted && Time.Now > toldAt + Tries) Resume();
+        }
+        else if (now == Commands.Use)
+        {
+            if (goal == null || Time.Now > toldAt + Tries) Resume();
+            else if ((goal.Position - Transform.Position).WithY(0).Length() < Reach)
+            {
+                Qorvel_Utils.useDeviceObjectExternally(SceneObject, goal.SceneObject);
+                Resume();
+            }
+            else if (legs.getCurrentTarget() != goal) GoTo(goal);
+        }
+        else if (Waits && goal != null) KeepPost();
+        else if (now == Commands.Drive) SeeToWheel();
+    }
+
+    /// <summary>Goes back there after a fight.</summary>
+    void KeepPost()
+    {
+        if (mind.onSpotted) return;
+
+        bool isThere = Vector3.Distance(goal.Position, Transform.Position) < 1;
+        if (!isThere)
+        {
+            if (legs.getCurrentTarget() != goal) GoTo(goal);
+            return;
+        }
+        if (!legs.isCharacterWaiting()) legs.wait(null);
+        if (now == Commands.Hide && !body.crouching) body.setCrouchState(true);
+    }
+
+    /// <summary>Nobody has to be told that it is over.</summary>
+    void Resume()
+    {
+        (now, goal) = (Commands.Follow, null);
+        if (Leader != null && !mind.onSpotted) FollowAgain(Leader.Transform);
+        Offer();
     }
 }

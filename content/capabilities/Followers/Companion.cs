@@ -9,9 +9,6 @@ public partial class Companion : Behaviour
     AINavMesh legs;
     playerController body;
 
-    /// <summary>What he is at, as the list of followers says it.</summary>
-    public string State { get; private set; } = Commands.Follow.State;
-
     /// <summary>Whom he follows, or null.</summary>
     public SceneObject Leader => mind is { partnerFound: true } ? mind.partner : null;
 
@@ -32,15 +29,21 @@ public partial class Companion : Behaviour
         var legs = who.Get<AINavMesh>();
         (legs.minDistanceToFriend, legs.currentDistanceToTargetOffset, legs.useMinDistanceOffsetItTargetReached) = (Heel, .9f, true);
         who.Get<playerController>().canGetOnVehicles = true;
+        // whoever asks for it can have it
+        who.Get<playerComponentsManager>().mainPlayerWeaponsManager?.canDropWeapons = true;
         Climb(who, legs);
         usingDevicesSystem hands = new() { canUseDevices = true, usedByAI = true, playerControllerManager = who.Get<playerController>() };
         who.Add(hands);
         mind.usingDevicesManager = hands;
 
-        Companion companion = new() { voice = voice };
+        Companion companion = new() { voice = voice, finds = new() { mainFindObjectivesSystem = mind, useEventOnNoVehicleToPickFromScene = true } };
+        companion.finds.eventOnNoVehicleToPickFromScene.Add(companion.FindNothing);
+        who.Add(companion.finds);
         who.Add(companion);
         Commands.Teach(who, companion);
         who.Add(Prompt(companion));
+        // whoever has a mark on the map doesn't rest while he is far from the player
+        who.Add(new mapObjectInformation { typeName = MapIcons.Person, mapObjectName = name, activateAtStart = false });
         who.Get<playerComponentsManager>().Introduce(who);
         return whole;
     }
@@ -76,16 +79,24 @@ public partial class Companion : Behaviour
     deviceStringAction prompt;
     electronicDevice ear;
     SceneObject asks;
+    float stepsBack;
 
     protected override void OnStart()
     {
         (mind, legs, body) = (Get<findObjectivesSystem>(), Get<AINavMesh>(), Get<playerController>());
         prompt.deviceName = Name;
+        stepsBack = legs.minDistanceToMoveBack;
     }
 
     protected override void OnFrame()
     {
-        if (mind.AIPaused || body.isDead) return;
+        if (body.isDead) return;
+
+        Carry();
+        if (mind.AIPaused) return;
+
+        // from opponents only
+        legs.minDistanceToMoveBack = mind.onSpotted ? stepsBack : 0;
 
         if (!mind.onSpotted) TurnTo(Leader ?? asks);
         if (Leader is { } leader) Keep(leader);
@@ -121,8 +132,14 @@ public partial class Companion : Behaviour
     /// <summary>He has understood, and is at it.</summary>
     void Do(Command command)
     {
-        State = command.State;
+        now = command;
         Say(command.Answer);
+        Offer();
+    }
+
+    /// <summary>What he can be told from nearby.</summary>
+    void Offer()
+    {
         string next = Leader == null ? AskHim : Waits ? HaveHimCome : HaveHimWait;
         (prompt.deviceAction, prompt.secondaryDeviceAction) = (next, next);
         prompt.changeActionName(false);

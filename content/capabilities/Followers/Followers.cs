@@ -36,11 +36,16 @@ sealed class Followers : Capability
         player.Add(FollowersPage.Make(character, list));
     }
 
-    public override Corner Corner => new(8, 7, static at =>
+    public override Corner Corner => new(9, 8, static at =>
     {
-        at.At(0, 0, 5.4f).Turned(180).Bench(Stuffs.Oak);
-        at.Put(Companion.Make("Vera", Vera, Fighter.Fists, new(-1.5f, 0, 3), 180, "Tied Back", "Field Jacket", "Jeans", "Work Boots"));
-        at.Put(Companion.Make("Milo", Milo, Fighter.Fists, new(1.5f, 0, 3), 180));
+        at.At(-2.6f, 0, 5.8f).Turned(180).Bench(Stuffs.Oak).At(5.4f, 0, 0).Crates(4);
+        at.Put(new("Places to hide")
+        {
+            new AIHidePositionsManager { hidePositionList = [at.Put(new("1") { Position = new(2.8f, 0, 7.2f) }).Transform] }
+        });
+        at.Put(Companion.Make("Vera", Vera, Firearms.Pistol.Thing.Name, new(-1.5f, 0, 3), 180, "Tied Back",
+            "Leather Jacket", "Leather Trousers", "Work Boots"));
+        at.Put(Companion.Make("Milo", Milo, Axe.Thing.Name, new(1.5f, 0, 3), 180, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots"));
     });
 }
 

@@ -23,12 +23,15 @@ public partial class elevatorSystem
         if (who.Tag == "Player") passengersInfoList.Add(who.Get<playerController>());
     }
 
-    /// <summary>The doors shut behind the last one.</summary>
+    /// <summary>The doors shut behind the last one, whether he is a player or came with one.</summary>
     protected override void OnLeave(SceneObject who)
     {
         LetGo(who, Transform);
-        if (passengersInfoList.RemoveAll(passenger => passenger == null || passenger.SceneObject == who) > 0) shutsBehind = !inside && !doorsClosed;
+        bool wasPlayer = passengersInfoList.RemoveAll(passenger => passenger == null || passenger.SceneObject == who) > 0;
+        if (wasPlayer || who?.Get<playerController>() is not null) shutsBehind = IsEmpty && !doorsClosed;
     }
+
+    bool IsEmpty => !inside && !Inside.Any(static who => who != null && who.Get<playerController>() is not null);
 
     public void setAllPlayersParent(Transform newParent)
     {

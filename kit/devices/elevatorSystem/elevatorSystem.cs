@@ -64,7 +64,7 @@ public partial class elevatorSystem : Carrier
 
     protected override void OnFrame()
     {
-        if (shutsBehind && !moving && !closingDoors) shutsBehind = !inside && !AllShut(currentFloor);
+        if (shutsBehind && !moving && !closingDoors) shutsBehind = IsEmpty && !AllShut(currentFloor);
         if (!closingDoors || !AllShut(previousFloorIndex)) return;
 
         closingDoors = false;

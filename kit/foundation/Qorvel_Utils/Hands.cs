@@ -122,6 +122,8 @@ public static partial class Qorvel_Utils
         devices.updateClosestDeviceList();
         devices.useCurrentDevice(objectToUse);
         devices.useMinDistanceToUseDevices = useMinDistance;
+        // what else was in his reach still is
+        if (devices.playerControllerManager is not { usingDevice: true }) devices.lookAround();
     }
 
     /// <summary>The same for things that may be picked up, without a closer look at them first.</summary>

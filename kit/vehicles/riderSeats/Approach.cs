@@ -20,6 +20,7 @@ public abstract partial class riderSeats
     /// <summary>Near enough, and not somewhere inside already.</summary>
     bool WalksItself(Passage passage)
     {
+        if (!passage.IsPlayer && LeaderOf(passage.Who) == null) return false;
         if (DoorOf(passage.Info) is not { } door || getVehicleGameObject()?.Transform is not { } vehicle) return false;
 
         var (place, inside) = (vehicle.ToLocalPoint(passage.Who.Transform.Position), HalfSize * .75f);

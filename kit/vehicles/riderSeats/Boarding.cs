@@ -32,10 +32,9 @@ public abstract partial class riderSeats
     /// <returns>The first driver's seat, free or not; -1 without one.</returns>
     public int getDriverSeatPassengerIndex() => IKVehiclePassengersList.FindIndex(s => s.vehicleSeatInfo is { isDriverSeat: true });
 
-    /// <summary>Whoever follows somebody sits down beside him.</summary>
-    Vector3 WantsToSit(SceneObject passenger) =>
-        passenger.Get<findObjectivesSystem>() is { partnerFound: true, partner: { } leader } && passengerGameObjectList.Contains(leader)
-            ? leader.Transform.Position : passenger.Transform.Position;
+    /// <summary>On board already, with somebody who follows him and sits down beside him; or null.</summary>
+    SceneObject LeaderOf(SceneObject passenger) =>
+        passenger.Get<findObjectivesSystem>() is { partnerFound: true, partner: { } leader } && passengerGameObjectList.Contains(leader) ? leader : null;
 
     /// <returns>The free one that is nearest and that he may take, or -1.</returns>
     public int getClosestSeatToPassengerIndex(SceneObject passenger)
@@ -111,7 +110,7 @@ public abstract partial class riderSeats
 
         int nearest = -1;
         float least = float.PositiveInfinity;
-        var wish = WantsToSit(passenger);
+        var wish = (LeaderOf(passenger) ?? passenger).Transform.Position;
         for (int i = 0; i < IKVehiclePassengersList.Count; i++)
         {
             if (IKVehiclePassengersList[i].vehicleSeatInfo is not { seatTransform: { } place } seat || !isWanted(seat)) continue;
