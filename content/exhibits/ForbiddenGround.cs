@@ -30,6 +30,8 @@ sealed class ForbiddenGround : Exhibit
             (0, 3.2f, 5f), (-5.6f, 6.6f, 4), (3.6f, 8.2f, 4.4f), (-1.4f, 11.4f, 3.2f), (6.4f, 12.6f, 2.6f), (-5.8f, 16, 3), (1.2f, 17.2f, 3.4f)
         })
             at.Block(concrete, new(x, 1, z), new(width, 2, .4f));
+        // a corner to breathe in before the last stretch
+        at.Block(concrete, new(-.7f, 1, 16.1f), new(.4f, 2, 2.6f));
 
         var foe = RemoteSentry.Give(SentryGun.Make());
         foreach (var (place, heading) in new[] { (new Vector3(-4.6f, 0, 12.6f), 200f), (new(5.2f, 0, 18.6f), 90) })

@@ -155,6 +155,7 @@ public static class SentryGun
         ahead.parent = gun;
         if (!isFriend) BeHacked(gun, finds);
         LifeBar.Show(gun, Name, 1.75f);
+        finds.characterStateIconManager = Thoughts.Show(gun, 2.2f);
         return gun;
     }
 

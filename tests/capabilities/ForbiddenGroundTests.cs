@@ -61,4 +61,49 @@ public class ForbiddenGroundTests : SceneTest
         Play("at -3.6 0 12 0\nwait 22");
         Assert.Equal(100, player.Get<health>().healthAmount);
     }
+
+    [Fact]
+    public void Whoever_waits_for_the_right_moment_gets_to_the_switch_unseen()
+    {
+        Play("at -5 0 12 270");
+        // from one shadow to the next
+        (float X, float Z)[][] ways =
+        [
+            [(-6.1f, 15.2f), (-11.2f, 15.6f)], [(-11.6f, 12.8f), (-14.5f, 10.8f)], [(-14.5f, 12.9f), (-20, 12.9f)],
+            [(-18.4f, 12.6f), (-18.6f, 10.4f), (-21.6f, 10.4f), (-27.4f, 12)]
+        ];
+        foreach (var way in ways)
+        {
+            Vector3[] points = [player.Transform.Position, .. way.Select(place => new Vector3(place.X, 0, place.Z))];
+            RunUntil(() => IsHidden(points), 80);
+            Devices.Press(KeyCode.LeftShift);
+            foreach (var (x, z) in way) Play($"walk {x} {z}");
+            Devices.Release(KeyCode.LeftShift);
+        }
+        Play("look -28.5 1.2 12\nwait .3\nkey E\nwait .5");
+        Assert.DoesNotContain(guns, gun => !gun.IsFriend && gun.turret.Enabled);
+        Assert.Equal(100, player.Get<health>().healthAmount);
+    }
+
+    /// <summary>Whether no gun will look there as somebody runs along a way.</summary>
+    bool IsHidden(Vector3[] way)
+    {
+        const float pace = 3, turns = 18, sees = 46, step = .3f;
+        float seconds = 0;
+        for (int i = 1; i < way.Length; i++)
+            for (float gone = 0, length = Vector3.Distance(way[i - 1], way[i]); gone < length; gone += step, seconds += step / pace)
+            {
+                var place = Vector3.Lerp(way[i - 1], way[i], gone / length);
+                if (guns.Exists(gun => !gun.IsFriend && WillSee(gun, place, seconds))) return false;
+            }
+        return true;
+
+        static bool WillSee(SentryMood gun, Vector3 place, float seconds)
+        {
+            var to = place - gun.Transform.Position;
+            float heading = gun.turret.rotatingBase.Angles.Y + turns * seconds, bearing = MathF.Atan2(to.X, to.Z) * Maths.Degrees;
+            return MathF.Abs(Maths.AngleBetween(heading, bearing)) < sees
+                && !Physics.Line(gun.Transform.Position + Vector3.Up, place + Vector3.Up, out _, GameLayers.Ground);
+        }
+    }
 }

@@ -45,6 +45,7 @@ public class Fighter : Behaviour
         FightOnly(character);
         if (isFriend) ChangeSides(character);
         LifeBar.Show(character, who.Name);
+        if (!isFriend) Thoughts.Show(character);
         Arms[weapon](character, skill);
         SpareFriends(character, isFriend);
         if (!isFriend) Fighting.Offer(character);
