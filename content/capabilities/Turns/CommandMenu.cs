@@ -46,15 +46,21 @@ public class CommandMenu : Behaviour
         };
         fight.panelCategoryInfoList[^1].panelInfoList.Find(info => info.Name == "Things").eventOnSelectPanel.Add(fight.updateInventoryItemListPanel);
 
+        fight.currentCharacterIcon = new("Acts now")
+        {
+            Pane.At(Align.Center, 130, 40), new Image { Color = Look.Bone.WithAlpha(.8f), Radius = 99, Line = 3, TakesPointer = false }
+        };
         // shown where the fight says whose turn it is; the board keeps its corner
-        fight.mainActionButtonsPanel = new("Acts now") { Pane.At(Align.Center, 0, 0) };
+        fight.mainActionButtonsPanel = new("May choose") { Pane.At(Align.Center, 0, 0) };
         fight.commandDescriptionText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
         fight.commandDescriptionText.Ground = Look.Ground;
         fight.commandDescriptionGameObject = new("What it does") { Pane.At(Align.Top, 0, 150, 1500, 44), fight.commandDescriptionText };
-        fight.mainActionButtonsPanel.Active = fight.commandDescriptionGameObject.Active = menu.board.Active = false;
+        foreach (var part in (SceneObject[])[fight.currentCharacterIcon, fight.mainActionButtonsPanel, fight.commandDescriptionGameObject, menu.board])
+            part.Active = false;
         return new("Command menu")
         {
-            Pane.Fill(), menu, fight.mainActionButtonsPanel, menu.board, menu.more, fight.commandDescriptionGameObject, TargetMarks.Make(fight),
+            Pane.Fill(), menu, fight.currentCharacterIcon, fight.mainActionButtonsPanel, menu.board, menu.more, fight.commandDescriptionGameObject,
+            TargetMarks.Make(fight),
         };
     }
 
@@ -111,6 +117,7 @@ public class CommandMenu : Behaviour
 
     protected override void OnFrame()
     {
+        MarkWhoActs();
         bool chooses = fight.mainActionButtonsPanel.Active && !fight.selectingTargetForCommandActive;
         if (board.Active != chooses)
         {
@@ -133,6 +140,14 @@ public class CommandMenu : Behaviour
         Offer(things, fight.mainInventoryManager != null, hasThings, hasThings ? "›" : "none");
         if (nothingThere.Active == hasThings) nothingThere.Active = !hasThings;
         Describe();
+    }
+
+    /// <remarks>He and the view may move.</remarks>
+    void MarkWhoActs()
+    {
+        if (fight.currentCharacterIcon.Active && fight.currentCharacterInfo is { mainGameObject: { IsDestroyed: false } one }
+            && SceneObject.GetAbove<Canvas>().PlaceOf(one.Transform.Position, fight.mainCamera) is { } there)
+            fight.currentCharacterIcon.Get<Pane>().AnchoredPosition = there;
     }
 
     /// <param name="note">What it costs, or why it can't be had.</param>

@@ -4,7 +4,7 @@ namespace HollowHunt;
 public class TargetMarks : Behaviour
 {
     /// <summary>Metres from somebody's feet to his plate, and how wide and high that is.</summary>
-    const float Over = 2.15f, Wide = 230, High = 66;
+    const float Over = 2.15f, Wide = 200, High = 58;
 
     public turnBasedCombatUISystem fight;
     public SceneObject chooser;
@@ -24,10 +24,20 @@ public class TargetMarks : Behaviour
             Pane.Fill(), new WayBack { HoldsSelection = true, Taken = new() { fight.cancelCurrentCommand } },
             new SceneObject("Question")
             {
-                Pane.At(Align.Top, 0, 150, 900, 44),
-                new Label { Text = "Against whom?", Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, TakesPointer = false }
+                Pane.At(Align.BottomLeft, 48, 122, 400, 44),
+                new Label
+                {
+                    Text = "Against whom?", Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, Align = Align.Left,
+                    TakesPointer = false
+                }
             },
-            Pieces.BackHint("Back", Pane.At(Align.BottomLeft, 48, 56, 300, 44)),
+            new SceneObject("Back")
+            {
+                // for a mouse; keys have Escape
+                Pane.At(Align.BottomLeft, 40, 52, 204, 52), new Image { Color = Look.Ground, Radius = Look.Radius },
+                new Button { OnlyForPointer = true, Hovered = new(1.6f, 1.6f, 1.6f), Clicked = new() { fight.cancelCurrentCommand } },
+                Pieces.BackHint("Back", Pane.Fill(right: 16)),
+            },
         };
         chooser.Active = false;
         return new("Targets") { Pane.Fill(), new TargetMarks { fight = fight, chooser = chooser }, fight.currentCharacterTargetIcon, chooser };
@@ -86,19 +96,22 @@ public class TargetMarks : Behaviour
         public int place;
         public Label name;
         public Slider life;
+        public Image face;
+
+        static readonly Color chosenFace = new(.2f, .075f, .055f, .97f);
 
         internal static TargetMark Make(turnBasedCombatUISystem fight, int place, float wide, float high)
         {
             TargetMark mark = new() { fight = fight, place = place };
             mark.name = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
-            mark.life = LifeBar.Make(Pane.At(Align.Bottom, 0, 12, wide - 32, 9), out var bar);
+            mark.life = LifeBar.Make(Pane.At(Align.Bottom, 0, 10, wide - 32, 9), out var bar);
             var chosen = Pieces.Chosen();
-            Image face = new() { Color = Look.Board, Radius = Look.Radius };
+            mark.face = new() { Color = Look.Board, Radius = Look.Radius };
             SceneObject plate = new("Opponent")
             {
-                Pane.At(Align.Center, wide, high), face, Pieces.Frame(chosen), mark,
-                new Button { Target = face, Highlight = chosen, Hovered = new(1.5f, 1.3f, 1.2f), FadeTime = Look.Quick, Clicked = new() { mark.Choose } },
-                new SceneObject("Name") { Pane.At(Align.Top, 0, 8, wide - 20, 30), mark.name }, bar,
+                Pane.At(Align.Center, wide, high), mark.face, Pieces.Frame(chosen), mark,
+                new Button { Target = mark.face, Highlight = chosen, Hovered = new(1.5f, 1.3f, 1.2f), FadeTime = Look.Quick, Clicked = new() { mark.Choose } },
+                new SceneObject("Name") { Pane.At(Align.Top, 0, 5, wide - 20, 30), mark.name }, bar,
             };
             return plate.Get<TargetMark>();
         }
@@ -112,6 +125,7 @@ public class TargetMarks : Behaviour
         internal void Show(turnBasedCombatUISystem.characterInfo enemy)
         {
             name.Text = enemy.mainHealth.getCharacterName();
+            face.Color = fight.currentCharacterTargetInfo == enemy ? chosenFace : Look.Board;
             (life.Most, life.Value) = (enemy.mainHealth.maxHealthAmount, enemy.mainHealth.healthAmount);
             var head = enemy.mainTransform.Position + enemy.mainTransform.Up * Over;
             if (SceneObject.GetAbove<Canvas>().PlaceOf(head, fight.mainCamera) is { } there) Get<Pane>().AnchoredPosition = there;

@@ -50,10 +50,13 @@ public partial class AITurnBasedCombatSystemBrain : Behaviour
         if (systemActive) checkEventsOnCombatStateChange(true);
     }
 
-    /// <remarks>The mind may sleep through its turn: somebody who was thrown down is woken by nobody else.</remarks>
     protected override void OnFrame()
     {
-        if (!systemActive || !isCurrentCharacterTurn || AIOnPlayerTeam || currentAttackInProcess || Time.Now <= turnBegan + LongestTurnWithoutAttack) return;
+        if (!systemActive || !isCurrentCharacterTurn || AIOnPlayerTeam) return;
+
+        // whoever staggered or was thrown down in his turn is woken by nobody else
+        if (mainFindObjectivesSystem is { AIPaused: true } mind && mainPlayerController is { actionActive: false, isDead: false }) mind.setAIPausedState(false);
+        if (currentAttackInProcess || Time.Now <= turnBegan + LongestTurnWithoutAttack) return;
 
         Log.If(showDebugPrint, "nothing could be done in this turn");
         EndTurn();

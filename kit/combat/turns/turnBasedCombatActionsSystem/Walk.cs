@@ -74,11 +74,13 @@ public partial class turnBasedCombatActionsSystem
         adjustingCharacterPositionInProcess = false;
     }
 
+    /// <summary>Whoever covers himself stands firmly.</summary>
+    bool IsUnsteady => Get<playerController>() is { actionActive: true, isDead: false } && Get<health>()?.isBlockDamageActiveState() != true;
+
     IEnumerator<Wait> Walk(Vector3 position, Quaternion rotation, bool withCamera)
     {
         adjustingCharacterPositionInProcess = true;
-        var who = Get<playerController>();
-        for (float up = Time.Now + GettingUp; Time.Now < up && who is { actionActive: true, isDead: false };) yield return Wait.Frame;
+        for (float up = Time.Now + GettingUp; Time.Now < up && IsUnsteady;) yield return Wait.Frame;
 
         float duration = movementSpeed > 0 ? Vector3.Distance(mainTransform.LocalPosition, position) / movementSpeed : 0;
         float share = 0, latest = Time.Now + duration + Patience;
