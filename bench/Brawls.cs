@@ -1,7 +1,7 @@
 namespace HollowHunt.Bench;
 
 /// <summary>Ten against ten with mixed weapons, from different seeds, to the end; and what many of them cost.</summary>
-/// <remarks>After the room's name: how many fights, and the weapon for all of them; "tell" for what everybody does, second by second.</remarks>
+/// <remarks>After the room's name: how many fights, or which (6-6), and the weapon for all of them; "tell" for whoever does nothing for some seconds.</remarks>
 class Brawls : Room
 {
     const float Frame = 1 / 60f, Longest = 240;
@@ -9,13 +9,14 @@ class Brawls : Room
 
     public override void Measure()
     {
-        int fights = Wishes.Length > 0 ? int.Parse(Wishes[0]) : 10;
-        string weapon = Wishes.ElementAtOrDefault(1);
-        if (weapon == null) Measure("a frame of 30 fighters with weapons, without drawing", 6, "ms", Crowd());
+        int[] which = [.. (Wishes.ElementAtOrDefault(0) ?? "10").Split('-').Select(int.Parse)];
+        int first = which.Length > 1 ? which[0] : 1, fights = which[^1] - first + 1;
+        string weapon = Wishes.ElementAtOrDefault(1) is { } name and not "tell" ? name : null;
+        if (Wishes.Length < 2) Measure("a frame of 30 fighters with weapons, without drawing", 6, "ms", Crowd());
 
         int open = 0, won = 0;
         float idle = 0, lowest = 0, seconds = 0;
-        for (int seed = 1; seed <= fights; seed++)
+        for (int seed = first; seed <= which[^1]; seed++)
         {
             Chance.Seed(seed);
             var fighters = Begin(Each, weapon);
@@ -62,14 +63,15 @@ class Brawls : Room
 
     static void Tell(List<Fighter> fighters)
     {
-        foreach (var one in fighters.Where(one => !one.Get<health>().dead))
+        foreach (var one in fighters.Where(one => !one.Get<health>().dead && one.Get<Idleness>().Now > 4))
         {
             var (mind, who) = (one.Get<findObjectivesSystem>(), one.Get<playerController>());
             var place = one.Transform.Position;
             Console.WriteLine(string.Join(' ', $"{Time.Now,6:0}", one.isFriend ? "friend" : "foe   ", $"{one.weapon,-14}{one.Get<health>().healthAmount,4:0}",
                 $"{place.X,6:0.0}{place.Z,6:0.0}", mind.attackType, mind.onSpotted ? "fights" : "", $"{mind.getDistanceToTarget():0.0} m",
-                mind.insideMinDistanceToAttack ? "near" : "", mind.canUseAttackActive ? "may strike" : "", mind.AIPaused ? "PAUSED" : "",
-                who.mainPlayerActionSystem?.currentActionName, $"idle {one.Get<Idleness>().longest:0}"));
+                mind.insideMinDistanceToAttack ? "near" : "", mind.canUseAttackActive ? "may strike" : "",
+                one.SceneObject.GetAll<AICombatBrain>().Exists(brain => brain.waitToActivateAttackActive) ? "waits" : "", mind.AIPaused ? "PAUSED" : "",
+                who.mainPlayerActionSystem?.currentActionName, $"idle {one.Get<Idleness>().Now:0}"));
         }
     }
 }

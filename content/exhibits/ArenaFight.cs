@@ -89,6 +89,7 @@ public class ArenaFight : Behaviour
             // one after the other, or the picture would stand still
             if (i < opponents) Call(theirs, false, i, opponents);
             if (i < friends) Call(ours, true, i, friends);
+            Hold(true);
             yield return Wait.Frame;
         }
         for (int left = Counts; left > 0; left--)

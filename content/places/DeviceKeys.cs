@@ -4,7 +4,8 @@ namespace HollowHunt;
 public class DeviceKeys : Behaviour
 {
     /// <summary>Instead of actions: the keys for walking and what moves a pointer and presses with it, or a chosen button.</summary>
-    public const string Walking = "walking", Pointing = "pointing", Pressing = "pressing", Turning = "turning", Confirming = "confirming";
+    public const string Walking = "walking", Pointing = "pointing", Pressing = "pressing", Turning = "turning", Choosing = "choosing",
+        Confirming = "confirming";
 
     public (string Words, string[] Actions)[] ways;
 
@@ -18,6 +19,7 @@ public class DeviceKeys : Behaviour
             {
                 Walking => table.ShowsGamepad ? "Left Stick" : WalkingKeys(table),
                 Pointing or Turning => table.ShowsGamepad ? "Right Stick" : WalkingKeys(table),
+                Choosing => table.ShowsGamepad ? "Left Stick" : "← ↑ ↓ →",
                 Pressing => table.ShowsGamepad ? "A" : "Space",
                 Confirming => table.ShowsGamepad ? "A" : "Enter",
                 // there is no wheel here to hold a bumper for

@@ -36,6 +36,8 @@ public class Idleness : Behaviour
 
     public float longest;
 
+    public float Now => Time.Now - since;
+
     Vector3 place;
     float since;
 
@@ -46,7 +48,7 @@ public class Idleness : Behaviour
         var who = Get<playerController>();
         if (who.isDead || who.actionActive || who.closeCombatAttackInProcess || who.isPlayerUsingWeapons()
             || Vector3.Distance(place, Transform.Position) > Moves) Stir();
-        longest = MathF.Max(longest, Time.Now - since);
+        longest = MathF.Max(longest, Now);
     }
 
     void Stir() => (place, since) = (Transform.Position, Time.Now);

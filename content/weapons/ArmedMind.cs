@@ -6,6 +6,9 @@ public static class ArmedMind
     /// <summary>Metres to a weapon that somebody fetches who has lost his own.</summary>
     const float Fetches = 9;
 
+    /// <summary>The share of a player's own blow: a whole row of them shouldn't kill.</summary>
+    const float Spares = .7f;
+
     static readonly Dictionary<MeleeArm, SceneObject> templates = [];
 
     public static void Give(SceneObject character, MeleeArm arm, Skill skill, bool shield = false)
@@ -20,7 +23,7 @@ public static class ArmedMind
         (carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) = (true, [arm.Thing.Name]);
 
         var blades = hub.mainGrabbedObjectMeleeAttackSystem;
-        (blades.useMatchTargetSystemOnAttack, blades.generalAttackDamageMultiplier) = (true, skill.Strength);
+        (blades.useMatchTargetSystemOnAttack, blades.generalAttackDamageMultiplier) = (true, skill.Strength * Spares);
         (blades.useEventsOnAttack, blades.eventOnAttackStart) = (true, new() { wits.Draw });
         blades.surfaceInfoOnMeleeAttackList = ArmedBlows.Heard();
         blades.meleeAttackTypes = [ArmedBlows.Next];

@@ -5,6 +5,8 @@ public class FighterTests : SceneTest
 {
     public static TheoryData<string> Weapons => [.. Fighter.Arms.Keys];
 
+    static bool IsOver(List<Fighter> fighters) => fighters.Where(one => !one.Get<health>().dead).GroupBy(one => one.isFriend).Count() < 2;
+
     [Theory, MemberData(nameof(Weapons))]
     public void Two_on_each_side_fight_until_one_side_is_left_and_nobody_hurts_his_friends(string weapon)
     {
@@ -16,14 +18,70 @@ public class FighterTests : SceneTest
             {
                 if (attacker?.Get<Fighter>() is { } other && other != one && other.isFriend == one.isFriend) betrayals.Add($"{other.Name} {other.weapon}");
             });
+        RunUntil(() => IsOver(fighters), 120);
 
-        bool IsOver() => fighters.Where(one => !one.Get<health>().dead).GroupBy(one => one.isFriend).Count() < 2;
-        RunUntil(IsOver, 120);
-
-        Assert.True(IsOver());
         Assert.Empty(betrayals);
         Run(3);
         foreach (var winner in fighters.Where(one => !one.Get<health>().dead))
-            Assert.False(winner.Get<findObjectivesSystem>().isAIBehaviorAttackInProcess(), "strikes at nobody");
+            Assert.False(winner.Get<findObjectivesSystem>().isAIBehaviorAttackInProcess() || winner.Get<health>().blockDamageActive, "goes on by himself");
+    }
+
+    [Theory, InlineData(3), InlineData(11)]
+    public void Ten_against_ten_with_all_weapons_fight_to_the_end_and_nobody_stands_idle_or_falls_out_of_the_world(int seed)
+    {
+        Chance.Seed(seed);
+        foreach (var part in Skirmish.Build(10, [.. Fighter.Arms.Keys])) Add(part);
+        var fighters = Scenes.FindAll<Fighter>();
+        RunUntil(() => IsOver(fighters), 240);
+        foreach (var one in fighters)
+        {
+            Assert.InRange(one.Transform.Position.Y, -.5f, 3);
+            Assert.True(one.Get<Idleness>().longest < 10, $"{one.weapon} stood idle for {one.Get<Idleness>().longest:0} s");
+        }
+    }
+
+    (Fighter Friend, Fighter Foe) AddPair(string weapon)
+    {
+        foreach (var part in Skirmish.Build(1, weapon)) Add(part);
+        var both = Scenes.FindAll<Fighter>();
+        return (both.Find(one => one.isFriend), both.Find(one => !one.isFriend));
+    }
+
+    [Theory, InlineData(0), InlineData(100)]
+    public void Whoever_sees_a_blow_coming_blocks_it_as_often_as_he_is_told(int percent)
+    {
+        var (friend, foe) = AddPair(Axe.Thing.Name);
+        var brain = foe.Get<AIMeleeCombatSystemBrain>();
+        (brain.attackEnabled, brain.probabilityToActiveBlockIfTargetAttack) = (false, percent);
+        foe.Get<health>().setInvincibleState(true);
+        bool blocked = false;
+        for (float passed = 0; passed < 15; passed += 1 / 60f)
+        {
+            RunFrame();
+            blocked |= brain.blockActive;
+        }
+        Assert.Equal(percent > 0, blocked);
+
+        applyDamage.killCharacter(friend.SceneObject);
+        Run(2);
+        Assert.False(foe.Get<grabbedObjectMeleeAttackSystem>().blockActive);
+    }
+
+    [Fact]
+    public void Whoever_has_lost_his_weapon_fetches_one_that_lies_near_and_fights_with_his_fists_where_there_is_none()
+    {
+        var (friend, foe) = AddPair(Axe.Thing.Name);
+        friend.Get<health>().setInvincibleState(true);
+        foe.Get<health>().setInvincibleState(true);
+        var hand = foe.Get<grabbedObjectMeleeAttackSystem>();
+        RunUntil(() => hand.carryingObject, 10);
+        RunUntil(() => !hand.isActionActive() && !hand.attackInProcess);
+        hand.dropMeleeWeaponsExternally();
+        Assert.False(hand.carryingObject);
+        RunUntil(() => hand.carryingObject, 20);
+
+        RunUntil(() => !hand.isActionActive() && !hand.attackInProcess);
+        hand.dropMeleeWeaponsExternallyWithoutResultAndDestroyIt();
+        RunUntil(() => foe.Get<closeCombatSystem>().combatPlaying, 20);
     }
 }

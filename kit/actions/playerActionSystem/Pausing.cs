@@ -93,6 +93,8 @@ public partial class playerActionSystem
             else if (info.setPreviousCrouchStateOnActionEnd) who.setCrouchState(crouchedBefore);
             ResumeNavigation(info);
         }
+        // whoever lies there gets up without another word
+        else if (usingAINavmesh) mainAINavmesh.setMoveNavMeshPausedDuringActionState(false);
         stopMovePlayerOnDirectionCorotuine();
         GiveBackThing();
         if (GiveBack(Taken.Parent)) who.setPlayerAndCameraParent(null);

@@ -124,7 +124,8 @@ public partial class playerActionSystem
         if (info.usePlayerWalkTarget && !info.useWalkAtTheEndOfAction) setPlayerWalkState(false);
         else activateAnimation();
 
-        if (usingAINavmesh)
+        // its first event may have ended it
+        if (usingAINavmesh && currentActionInfo == info)
         {
             if (info.pauseAIOnActionStart && !walkingToDirectionActive) PauseNavigation();
             if (info.setMoveNavMeshPaused && !walkingToDirectionActive) mainAINavmesh.setMoveNavMeshPausedDuringActionState(true);

@@ -129,14 +129,23 @@ public partial class AIMeleeCombatSystemBrain
     /// <summary>Sets out for the first weapon that it can use and reach; loose ones count only where none is laid out to be taken.</summary>
     bool SearchPlace()
     {
+        const float Lies = 1;
+
         Log.If(showDebugPrint, "checking if weapons found on scene");
         List<(SceneObject Thing, string Name)> found =
             [.. Scenes.FindAll<meleeWeaponPickup>().Where(pickup => IsNear(pickup.SceneObject)).Select(pickup => (pickup.SceneObject, pickup.weaponName))];
         if (found.Count == 0)
         {
             Log.If(showDebugPrint, "no pickups detected, searching for physical objects");
-            found = [.. Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>().Where(weapon => IsNear(weapon.SceneObject) && IsFree(weapon))
-                .Select(weapon => (weapon.SceneObject, weapon.getWeaponName()))];
+            var free = Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>()
+                .FindAll(weapon => IsNear(weapon.SceneObject) && !weapon.isWeaponCarriedByCharacter());
+            found = [.. free.Where(weapon => !IsSoonAfter(weapon.lastTimeWeaponDropped, Lies)).Select(weapon => (weapon.SceneObject, weapon.getWeaponName()))];
+            // one is still on its way to the ground
+            if (found.Count < free.Count && found.Count == 0)
+            {
+                checkIfSearchWeapon = false;
+                return true;
+            }
         }
         Log.If(showDebugPrint, found.Count == 0 ? "no pickups or physical objects found" : "weapons found on scene");
 
@@ -158,13 +167,6 @@ public partial class AIMeleeCombatSystemBrain
     bool IsNear(SceneObject thing) =>
         thing.ActiveInScene && thing != outOfReach
             && (!useMaxDistanceToGetPickupWeapon || Vector3.Distance(thing.Transform.Position, Here) <= maxDistanceToGetPickupWeapon);
-
-    static bool IsFree(grabPhysicalObjectMeleeAttackSystem weapon)
-    {
-        const float Lies = 1;
-
-        return !weapon.isWeaponCarriedByCharacter() && !IsSoonAfter(weapon.lastTimeWeaponDropped, Lies);
-    }
 
     void SetOutFor(SceneObject thing, string name)
     {

@@ -1,0 +1,73 @@
+namespace HollowHunt.Tests;
+
+public class ArenaTests : SceneTest
+{
+    readonly ArenaFight fight;
+    readonly playerController player;
+
+    public ArenaTests()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(Arena.Recipe);
+        Scenes.Load(0);
+        Run(.6f);
+        fight = Scenes.Find<ArenaFight>();
+        player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        player.Transform.Position = fight.Transform.Position - fight.Transform.Forward * 8;
+    }
+
+    static List<Fighter> Fighters => Scenes.FindAll<Fighter>();
+
+    /// <summary>Until the bell has rung.</summary>
+    void Begin()
+    {
+        fight.BeginOrEnd();
+        RunUntil(() => fight.called.Text == "Fight!", 6);
+    }
+
+    void IsClearedUp()
+    {
+        RunUntil(() => !fight.IsOn, 6);
+        RunFrame();
+        Assert.Empty(Fighters);
+        Assert.Equal(("", "Begin"), (fight.called.Text, fight.begins.Text));
+    }
+
+    [Fact]
+    public void Whoever_beats_all_opponents_with_his_friends_has_won_and_can_begin_again()
+    {
+        fight.ChangeOpponents(2);
+        fight.ChangeFriends(1);
+        fight.ChangeTheirWeapons(1);
+        Begin();
+        Assert.Equal((3, 1), (Fighters.Count(one => !one.isFriend), Fighters.Count(one => one.isFriend)));
+        Assert.All(Fighters, one => Assert.Equal(one.isFriend ? Fighter.Fists : fight.theirsShown.Text, one.weapon));
+
+        Run(1);
+        foreach (var one in Fighters.Where(one => !one.isFriend)) applyDamage.killCharacter(one.SceneObject);
+        RunUntil(() => fight.called.Text == "Victory", 1);
+        IsClearedUp();
+        Begin();
+        Assert.Equal(4, Fighters.Count);
+    }
+
+    [Theory, InlineData("Defeat"), InlineData("You have left")]
+    public void Whoever_dies_or_leaves_has_lost_and_nobody_comes_after_him(string told)
+    {
+        Begin();
+        if (told == "Defeat") applyDamage.killCharacter(player.SceneObject);
+        else player.Transform.Position += new Vector3(40, 0, 0);
+        RunUntil(() => fight.called.Text == told, 8);
+        IsClearedUp();
+    }
+
+    [Theory, InlineData(.5f), InlineData(5)]
+    public void A_second_press_ends_it_at_once_while_they_count_and_while_they_fight(float after)
+    {
+        fight.BeginOrEnd();
+        Run(after);
+        Assert.NotEmpty(Fighters);
+        fight.BeginOrEnd();
+        IsClearedUp();
+    }
+}
