@@ -50,7 +50,8 @@ public class YardTests : SceneTest
         Tap(KeyCode.G);
         RunUntil(() => partner.Get<ragdollActivator>().isRagdollActive(), 1);
         Assert.True(partner.Get<health>().healthAmount < 100);
-        body.Transform.Position = new(0, 0, -4);
+        // on the avenue: whoever is far from the player rests
+        body.Transform.Position = new(0, 0, home.Z);
         RunUntil(() => !partner.Get<playerController>().isDead && Vector3.Distance(partner.Transform.Position, home) < .5f, 20);
     }
 
