@@ -9,6 +9,9 @@ public static class Company
     /// <summary>How much longer than a man's the legs of somebody are whom no man lifts.</summary>
     const float TooBig = 1.22f;
 
+    /// <summary>Seconds for which somebody knows better who has been seized.</summary>
+    const float OnGuard = 7;
+
     /// <summary>Metres from a place for two within which both have to be.</summary>
     const float Near = 3.4f;
 
@@ -47,15 +50,17 @@ public static class Company
 
     /// <summary>
     /// What to ask of an opponent: who looks away is taken down, who reels on his feet is finished off, and anybody else is thrown,
-    /// as far as a wall leaves room for it. Nothing while he lies.
+    /// as far as a wall leaves room for it. Nothing while he lies, and nobody on his guard is thrown twice in a row.
     /// </summary>
     public static string Against(SceneObject attacker, SceneObject foe)
     {
         if (foe.Get<health>() is { BlowsPass: true }) return "";
 
+        bool reels = foe.Get<Answer>() is { IsHeld: true };
         var way = (attacker.Transform.Position - foe.Transform.Position).OnPlane(foe.Transform.Up).Normalized;
         Pair[] choices = Vector3.Dot(foe.Transform.Forward, way) < 0 ? [Pairs.TakeDown]
-            : foe.Get<Answer>() is { IsHeld: true } ? [Pairs.KneeToHead, Pairs.ThrowOver] : [Pairs.ThrowOver];
+            : reels ? [Pairs.KneeToHead, Pairs.ThrowOver]
+            : Time.Now < foe.Get<Touching>()?.seizedAt + OnGuard ? [] : [Pairs.ThrowOver];
         var chest = foe.Transform.Position + foe.Transform.Up;
         return Array.Find(choices, pair => !Physics.Ray(chest, way * MathF.Sign(pair.Room), MathF.Abs(pair.Room), GameLayers.Ground,
             triggers: false))?.Name ?? "";

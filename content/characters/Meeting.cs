@@ -28,6 +28,7 @@ public class Meeting : Behaviour
         var other = isFirst ? content.secondCharacter : content.firstCharacter;
         who.Get<Touching>()?.Begin(other.Get<Animator>(), isFirst ? pair.FirstTouches : pair.SecondTouches);
         if (isFirst) StartRoutine(Sound());
+        else if (pair.Does != null) who.Get<Touching>()?.seizedAt = Time.Now;
     }
 
     IEnumerator<Wait> Sound()

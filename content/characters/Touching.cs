@@ -11,6 +11,9 @@ public class Touching : Behaviour
     HandOn[] touches = [];
     float began, letsGo;
 
+    /// <summary>When an opponent has seized him last.</summary>
+    [RunTime] public float seizedAt = float.NegativeInfinity;
+
     protected override void OnStart() => (body, shared) = (Get<Animator>(), Get<sharedActionSystem>());
 
     public void Begin(Animator whom, HandOn[] how, float at = 0) => (other, touches, began, letsGo) = (whom, how, Time.Now - at, float.PositiveInfinity);

@@ -31,7 +31,10 @@ sealed class TwoTogether : Capability
         Company.Give(body);
         // nobody comes to an end that he hasn't seen coming
         (body.Get<sharedActionSystem>().useActionsToIgnoreList, body.Get<sharedActionSystem>().actionsToIgnoreList) = (true, [Pairs.TakeDown.Name]);
-        body.Add(new sharedActionButtonActivator());
+        sharedActionButtonActivator button = new();
+        // places can offer something for some seconds only
+        button.eventToSendNewActionName = new() { button.setSharedActionNameAndEnableWithDuration };
+        body.Add(button);
         body.Add(new LayingHands());
         body.Add(new BesideBoth());
     }

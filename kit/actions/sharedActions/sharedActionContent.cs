@@ -5,7 +5,6 @@ namespace Qorvel;
 public class sharedActionContent : Behaviour
 {
     public actionSystem firstCharacterActionSystem, secondCharacterActionSystem;
-    public bool firstCharacterIsPlayer;
 
     /// <summary>Where it happens: at one of them, at the second if both are set; else where the object stands.</summary>
     public bool adjustPositionToFirstCharacter, adjustPositionToSecondCharacter;

@@ -23,7 +23,8 @@ public partial class sharedActionSystem
         if (zone.mainSharedActionContent is not { } content) return null;
 
         (content.Transform.Position, content.Transform.Angles) = (zone.getInitialPosition(), zone.getInitialEuler());
-        bool isPlayer = SceneObject == Qorvel_Utils.findMainPlayerOnScene();
+        // each of several players at one screen is one
+        bool isPlayer = Get<playerController>() is { usedByAI: false };
         bool leads = zone.setPlayerAsFirstCharacter && isPlayer && !zone.setAIAsFirstCharacterIfSignalOwner;
         var (first, second) = leads ? (SceneObject, currentExternalCharacter) : (currentExternalCharacter, SceneObject);
         string obstacle = !zone.SuitsFirst(first) ? "first character can't play animation for distance or angle"
