@@ -14,7 +14,7 @@ sealed class TwoTogether : Capability
         new("Lay hands on somebody", KeyCode.P, joystickButtons.X)
         {
             During = While.OnGround | While.FreeHands | While.Fists | While.World | While.InReach,
-            OnPad = While.OnGround | While.Fists | While.World | While.Plain, Pressed = c => new() { c.SceneObject.Get<LayingHands>().Begin }
+            OnPad = While.OnGround | While.FreeHands | While.Fists | While.World | While.Plain, Pressed = c => new() { c.SceneObject.Get<LayingHands>().Begin }
         },
     ];
 
