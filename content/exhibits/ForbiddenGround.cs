@@ -39,6 +39,9 @@ sealed class ForbiddenGround : Exhibit
         var friend = RemoteSentry.Give(SentryGun.MakeFriend());
         at.Put(new("Place of a friend") { Position = new(-3.2f, 0, 1.4f), Parts = [new Restocked { template = friend }] });
 
+        at.At(-3.2f, 0, 1.6f)
+            .Says("The blue gun", "It is on your side: press -ACTION NAME- and carry it where you need it.", 1.5f, 0, new Carrying().Keys[0].Name);
+
         var desk = at.At(0, 0, Deep - .5f);
         desk.Block(Stuffs.Steel, new(0, .5f, .1f), new(.9f, 1, .5f), Ground.Metal).Box(Stuffs.Dark, new(0, 1.02f, .05f), new(.7f, .05f, .34f))
             .Ball(Stuffs.Glow(new(1.6f, .3f, .1f)), new(0, 1.07f, .03f), new(.13f, .1f, .13f), 10);

@@ -7,6 +7,9 @@ public static class SentryGun
 {
     public const string Name = "Sentry gun";
 
+    /// <summary>What is looked at to take it up or to take control of it, whichever side it is on.</summary>
+    public const string Handle = "Handle";
+
     /// <summary>Metres and degrees that it sees well, and metres to where it only has a suspicion.</summary>
     const float Sees = 15, View = 76, Suspects = 26;
 
@@ -59,7 +62,12 @@ public static class SentryGun
     public static SceneObject Make() => Make(isFriend: false);
 
     /// <summary>One on the side of the survivors. Whoever needs it elsewhere carries it there.</summary>
-    public static SceneObject MakeFriend() => Make(isFriend: true).CanBeTaken(Impacts.Metal);
+    public static SceneObject MakeFriend()
+    {
+        var gun = Make(isFriend: true).CanBeTaken(Impacts.Metal);
+        gun.Transform.Find(Handle).SceneObject.Add(new grabObjectParent { objectToGrab = gun });
+        return gun;
+    }
 
     static SceneObject Make(bool isFriend)
     {
@@ -114,6 +122,8 @@ public static class SentryGun
         {
             rayCastPosition = eye.Transform, fovTrigger = around, viewTrigger = ahead, layerToCheckTargets = Bodies,
             layerToCheckRaycastToViewTarget = GameLayers.Ground | Bodies, layerMask = GameLayers.Ground | Bodies,
+            // walls hide somebody however near they are
+            checkIfTargetIsPhysicallyVisibleRadius = 0,
             // one can come up to it from behind
             visionRange = View, minDistanceToAdquireTarget = .6f, timeToCheckSuspect = 1.1f, timeToLoseHiddenTarget = 3.5f, extraFieldOfViewRadiusOnSpot = 6,
             alertFactionOnSpotted = true, alertFactionRadius = 14, factionToChangeName = Factions.FriendlySentries,
@@ -149,6 +159,11 @@ public static class SentryGun
                 body, felt, life, ImpactSurfaces.Of(Stuffing.Metal, moves: true), fires,
                 new characterFactionManager { factionName = isFriend ? Factions.FriendlySentries : Factions.Sentries },
                 finds, turret, mood, new SparesThePeaceful { eyes = finds }, model, voice, new SceneObject("Motor") { motor },
+                new SceneObject(Handle)
+                {
+                    Layer = GameLayers.Knobs, Position = new(0, 1, 0),
+                    Parts = [new Body { IsKinematic = true, Collides = false }, new SphereCollider { Radius = .4f }]
+                },
                 new SceneObject("Around") { Layer = GameLayers.Guard, Position = new(0, 1, 0), Parts = [around] },
             ],
         };

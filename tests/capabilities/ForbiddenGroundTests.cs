@@ -106,4 +106,17 @@ public class ForbiddenGroundTests : SceneTest
                 && !Physics.Line(gun.Transform.Position + Vector3.Up, place + Vector3.Up, out _, GameLayers.Ground);
         }
     }
+
+    [Fact]
+    public void A_friendly_gun_is_carried_where_it_is_needed()
+    {
+        var gun = guns.Find(gun => gun.IsFriend).SceneObject;
+        Play("key Quote\nwait .6\nat -5.4 0 10.3 180\nwait .4\nlook -5.4 1 8.8\nwait .3\nkey Mouse1\nwait .7");
+        Assert.Equal(gun, player.Get<grabObjects>().objectHeld);
+        Play("look -7 1 14\nwalk -5.6 13.6\nkey Mouse1\nwait 2");
+        Assert.Null(player.Get<grabObjects>().objectHeld);
+        Assert.InRange(gun.Transform.Position.Z, 12.5f, 16);
+        Assert.Equal(0, gun.Transform.Position.Y, .05f);
+        Assert.Equal(0, Vector3.Angle(gun.Transform.Up, Vector3.Up), 1f);
+    }
 }

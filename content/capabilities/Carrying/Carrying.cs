@@ -80,10 +80,11 @@ sealed class Carrying : Capability
         aim.Active = weight.Active = charge.Active = hint.Active = false;
         player.Add(new SceneObject("Carrying") { new Canvas { Order = -1 }, aim, weight, charge, hint });
 
-        const int sees = GameLayers.Ground | 1 << GameLayers.Hunters;
+        int sees = GameLayers.Ground | 1 << GameLayers.Hunters;
         grabObjects hands = new()
         {
-            grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried", layer = sees,
+            grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried",
+            layer = sees | 1 << GameLayers.Knobs,
             mainCollider = legs.mainCollider, mainCameraTransform = view.Transform, mainCamera = rig.mainCamera,
             maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9, enableTransparency = false,
             objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f, maxZoomDistance = 2.4f,

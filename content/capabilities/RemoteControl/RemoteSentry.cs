@@ -18,11 +18,7 @@ public class RemoteSentry : Behaviour
         (remote.keys.startOverrideFunction, remote.keys.stopOverrideFunction) = (new() { remote.Begin }, new() { remote.End });
         foreach (Component part in (Component[])[remote, remote.keys, new RemoteKeys { deed = "Fire" }]) gun.Add(part);
         gun.Add(Remote.View(remote.keys, 1.5f, 1.1f));
-        // a friend is no hunter, whom one could look at
-        gun.Add(new SceneObject("Looked at")
-        {
-            Layer = GameLayers.Knobs, Position = new(0, 1, 0), Parts = [new Body { IsKinematic = true }, new SphereCollider { Radius = .5f }, remote.taken]
-        });
+        gun.Transform.Find(SentryGun.Handle).SceneObject.Add(remote.taken);
         remote.taken.objectToOverride = gun;
         return gun;
     }
