@@ -43,7 +43,8 @@ public class YardTests : SceneTest
     [Fact]
     public void A_shove_throws_somebody_down_who_gets_up_and_goes_back_to_his_place()
     {
-        var partner = Scenes.FindAll<StandIn>().Find(s => s.way.Length == 1);
+        var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is Shoving);
+        var partner = Scenes.FindAll<StandIn>(inactiveToo: true).Find(s => corner.Has(s.Transform.Position));
         var home = partner.Transform.Position;
         body.Transform.SetPose(home - new Vector3(.9f, 0, 0), Quaternion.Euler(0, 90, 0));
         Run(.1f);
