@@ -13,7 +13,7 @@ public class Answer : Behaviour
     const float Caught = .55f, TurnedAside = .95f, Open = .9f;
 
     /// <summary>Seconds on his feet again in which blows still pass him.</summary>
-    const float Untouched = .5f;
+    public const float Untouched = .5f;
 
     /// <summary>Seconds for which blows that follow each other can hold him, for which further ones only shake him, and after which they can again.</summary>
     const float InARow = 1.1f, Shaken = .16f, Breath = .7f;

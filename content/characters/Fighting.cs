@@ -196,6 +196,7 @@ public static class Fighting
 
         Answer answer = new();
         character.Add(answer);
+        character.Get<ragdollActivator>()?.eventOnExitRagdoll.Add(character.Get<health>().LetBlowsPass, Answer.Untouched);
         character.Add(new Stillness());
         character.Add(new StrikingHand());
         ElbowRoom.Give(character);

@@ -84,4 +84,26 @@ public class FighterTests : SceneTest
         hand.dropMeleeWeaponsExternallyWithoutResultAndDestroyIt();
         RunUntil(() => foe.Get<closeCombatSystem>().combatPlaying, 20);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_gathers_for_a_wave_throws_his_opponents_away_unless_a_blow_comes_first(bool isStruck)
+    {
+        var (friend, foe) = AddPair(WaveMind.Shock);
+        friend.Get<AIAbilitiesSystemBrain>().attackEnabled = false;
+        foreach (var one in (Fighter[])[friend, foe]) one.Get<health>().setInvincibleState(true);
+        var brain = foe.Get<AIAbilitiesSystemBrain>();
+        RunUntil(() => brain.abilityInProcess, 40);
+        Run(.3f);
+        Assert.True(brain.mainPlayerAbilitiesSystem.abilityInputInUse);
+        if (isStruck) foe.Get<Answer>().eventOnStruck.Call();
+
+        bool thrown = false;
+        for (float passed = 0; passed < 1.5f; passed += 1 / 60f)
+        {
+            RunFrame();
+            thrown |= friend.Get<ragdollActivator>().isRagdollActive();
+        }
+        Assert.Equal(!isStruck, thrown);
+        Assert.False(brain.abilityInProcess || brain.mainPlayerAbilitiesSystem.abilityInputInUse || foe.Get<findObjectivesSystem>().behaviorStatesPaused);
+    }
 }

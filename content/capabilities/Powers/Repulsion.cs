@@ -22,6 +22,9 @@ public class Repulse : Behaviour
 {
     const float Reach = 7, Runs = 26, Throws = 9, Hurts = 8;
 
+    /// <summary>The layer of those who are on his side; -1 for nobody.</summary>
+    public int spared = -1;
+
     readonly List<Collider> near = [];
     readonly HashSet<SceneObject> met = [];
     Routine running;
@@ -49,7 +52,7 @@ public class Repulse : Behaviour
     void Push(Collider one, Vector3 middle, float share)
     {
         var whole = applyDamage.getCharacterOrVehicle(one.SceneObject) ?? one.Body?.SceneObject;
-        if (whole == null || whole == SceneObject || !met.Add(whole)) return;
+        if (whole == null || whole == SceneObject || whole.Layer == spared || !met.Add(whole)) return;
 
         var way = ((one.Transform.Position - Transform.Position).OnPlane(Transform.Up).Normalized + Transform.Up * .45f).Normalized * (Throws * share);
         if (whole.Get<ragdollActivator>() is { } body)

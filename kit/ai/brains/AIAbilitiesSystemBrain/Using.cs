@@ -65,30 +65,40 @@ public partial class AIAbilitiesSystemBrain
         yield return Wait.Seconds(ability.timeToHoldAndReleaseAbilityInput);
         // whoever reels hears no keys: he lets go as soon as he can
         while (HearsNoKeys && mainPlayerController is { isDead: false }) yield return Wait.Frame;
-        EndHold();
+        EndHold(isBrokenOff: mainPlayerController is { isDead: true });
     }
 
+    /// <summary>Breaks it off: what a release would do doesn't happen any more.</summary>
     public void stopAbilityInputHoldCoroutine()
     {
         StopRoutine(ref abilityCoroutine);
-        EndHold();
+        EndHold(isBrokenOff: true);
     }
 
-    void EndHold()
+    void EndHold(bool isBrokenOff)
     {
         if (held is not { } ability) return;
 
         held = null;
         if (ability.sendSignalToActivateAbilityEnabled && mainPlayerAbilitiesSystem is { } abilities)
         {
-            if (ability.abilityInputHoldType) abilities.inputSelectAndPressUpNewSeparatedAbility();
-            // it may have ended by itself
-            if (ability.abilityInputToggleType && abilities.getAbilityByName(ability.Name) is { abilityCurrentlyActiveFromPressDown: true })
-                abilities.inputSelectAndPressDownNewSeparatedAbility(ability.Name);
-            // the dead and those who reel can't let go
-            if (HearsNoKeys || mainPlayerController is { isDead: true }) abilities.deactivateAbilityByName(ability.Name);
+            if (!isBrokenOff) LetGo(ability, abilities);
+            else
+            {
+                abilities.deactivateAbilityByName(ability.Name);
+                abilities.abilityInputInUse = false;
+                abilities.checkPreviousAbilityActive();
+            }
         }
         if (ability.useEventsOnAbility) ability.eventOnAbilityEnd.Call();
+    }
+
+    static void LetGo(AIAbilityInfo ability, playerAbilitiesSystem abilities)
+    {
+        if (ability.abilityInputHoldType) abilities.inputSelectAndPressUpNewSeparatedAbility();
+        // it may have ended by itself
+        if (ability.abilityInputToggleType && abilities.getAbilityByName(ability.Name) is { abilityCurrentlyActiveFromPressDown: true })
+            abilities.inputSelectAndPressDownNewSeparatedAbility(ability.Name);
     }
 
     public void stopCurrentAttackInProcess()
