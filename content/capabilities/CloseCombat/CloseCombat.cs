@@ -163,6 +163,8 @@ sealed class CloseCombat : Capability
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         Fighting.Think(character);
         Fighting.Offer(character);
+        Company.Give(character);
+        Grappler.Give(character);
         character.Add(new RingFighter { reach = reach, aside = aside });
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
         return opponent;
