@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace HollowHunt;
 
 /// <summary>Lets others do something together with a character, and him with them.</summary>
@@ -15,7 +17,7 @@ public static class Company
     /// <summary>Metres from a place for two within which both have to be.</summary>
     const float Near = 3.4f;
 
-    static readonly Dictionary<Pair, SceneObject> templates = [];
+    static readonly ConcurrentDictionary<Pair, SceneObject> templates = [];
 
     /// <summary>The states that bodies need for it.</summary>
     public static State[] States =>
@@ -103,8 +105,12 @@ public static class Company
         };
     }
 
-    static SceneObject Template(Pair pair) =>
-        templates.TryGetValue(pair, out var known) && known != null ? known : templates[pair] = Make(pair);
+    static SceneObject Template(Pair pair) => templates.GetOrAdd(pair, static pair =>
+    {
+        // nobody waits for them in the middle of a throw
+        if (Drawing.Painter != null) Background.Prepare(() => Array.ForEach(pair.Heard, static heard => heard.What.Prepare()));
+        return Make(pair);
+    });
 
     static SceneObject Make(Pair pair)
     {

@@ -26,7 +26,7 @@ public class HeavyGate : Behaviour
 
         var place = Company.Offer(Pairs.Heave, (new(-.62f, 0, -.5f), 0), (new(.62f, 0, -.5f), 0));
         var content = place.GetBelow<sharedActionContent>();
-        at.Put(place);
+        at.Prepare(grasped, settled, slammed).Put(place);
         at.Moving("Heavy gate", static gate =>
         {
             for (int i = 0; i < 9; i++) gate.Tube(Stuffs.Iron, new((i - 4) * Wide / 9, .04f, 0), new((i - 4) * Wide / 9, High, 0), .022f, sides: 6);
