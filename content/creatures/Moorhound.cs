@@ -64,7 +64,7 @@ public static class Moorhound
         Legs = () => new()
         {
             Legs = [new("Left Thigh", 0), new("Left Upper Arm", .22f), new("Right Thigh", .5f), new("Right Upper Arm", .72f)],
-            Cycle = 1.3f, Stride = 1.6f, Ground = .64f, Lift = .17f, Roll = 32, Bounce = .03f, Reach = 1.2f,
+            Cycle = 1.3f, Stride = 1.6f, Ground = .64f, Lift = .17f, Roll = 32, Bounce = .03f, Reach = .9f,
         },
         Flesh =
         [

@@ -147,6 +147,7 @@ public sealed class Mount
         Steed life = new() { hub = made.Hub, limbs = limbs, solid = made.Vehicle.Transform.Find("Solid").SceneObject, voice = Voice, mouth = Mouth,
             harm = Harm };
         made.Vehicle.Add(life);
+        Heeds.Give(made.Vehicle, made.Hub);
         made.Hub.useEventsOnStateChanged = true;
         made.Hub.eventOnDestroyed.Add(life.Die);
     }

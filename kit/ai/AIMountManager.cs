@@ -35,10 +35,12 @@ public class AIMountManager : Behaviour
         IEnumerator<Wait> Assign()
         {
             yield return Wait.Seconds(Told);
-            mountPlayerController = newObject == null ? null : newObject.GetBelow<playerController>();
-            if (mountPlayerController == null) yield break;
+            // what sits on it isn't meant
+            var mount = newObject == null ? null : newObject.Get<vehicleController>() as Behaviour ?? newObject.GetBelow<playerController>();
+            mountPlayerController = mount?.Get<playerController>();
+            if (mount == null) yield break;
 
-            currentMountGameObject = mountPlayerController.SceneObject;
+            currentMountGameObject = mount.SceneObject;
             (currentMountTransform, currentRemoteEventSystem) = (currentMountGameObject.Transform, currentMountGameObject.Get<remoteEventSystem>());
             currentRemoteEventSystem?.callRemoteEventWithGameObject(remoteEventToAssignAIMount, playerTransform.SceneObject);
             (currentMountAssigned, lastTimeAIMountAssigned) = (true, Time.Now);

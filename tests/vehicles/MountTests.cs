@@ -152,4 +152,63 @@ public class MountTests : SceneTest
         Assert.True(victim.Get<health>().healthAmount < before - 20);
         Assert.Equal(own, who.Get<health>().healthAmount);
     }
+
+    [Theory, MemberData(nameof(Both))]
+    public void It_comes_when_its_rider_whistles_as_far_as_it_hears_him(string name)
+    {
+        GetOn(name == Mount.Moorhound.Name ? Mount.Moorhound : Mount.Harvestman);
+        Tap(KeyCode.E);
+        RunUntil(() => !who.driving && !who.actionActive, 8);
+        Run(1.2f);
+        foreach (var (away, most) in new[] { (15f, 4f), (60, 6), (-140, 0) })
+        {
+            who.Transform.Position = new(0, 0, Place.Z + away);
+            Run(.2f);
+            Tap(KeyCode.RightAlt);
+            Run(9);
+            float left = Vector3.Distance(who.Transform.Position, Place);
+            if (most > 0) Assert.InRange(left, 1, most);
+            else Assert.InRange(left, 139, 141);
+        }
+
+        who.Transform.Position = Place + new Vector3(0, 0, 15);
+        Hub.damageVehicle(1000);
+        Run(.2f);
+        Tap(KeyCode.RightAlt);
+        Assert.False(who.Get<AIMountManager>().currentMountAssigned);
+    }
+
+    [Fact]
+    public void One_gets_onto_it_on_a_wall_and_off_below_a_ceiling_and_it_falls_from_there_when_it_dies()
+    {
+        Add(new("Wall") { Position = new(0, 5, 12), Parts = [new BoxCollider { Size = new(12, 10, 2) }] });
+        Add(new("Ceiling") { Position = new(0, 5.5f, 7), Parts = [new BoxCollider { Size = new(12, 1, 12) }] });
+        GetOn(Mount.Harvestman);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => mount.Transform.Up.Z < -.95f, 9);
+        Devices.Release(KeyCode.W);
+        Run(.5f);
+        Tap(KeyCode.E);
+        RunUntil(() => !who.driving, 4);
+        Run(2);
+        Assert.True(who.playerOnGround && who.Transform.Up.Y > .99f && Place.Y > .5f);
+        Tap(KeyCode.E);
+        RunUntil(() => who.driving, 4);
+
+        Devices.Press(KeyCode.W);
+        RunUntil(() => mount.Transform.Up.Y < -.95f, 9);
+        Devices.Release(KeyCode.W);
+        Run(.5f);
+        Tap(KeyCode.E);
+        RunUntil(() => !who.driving, 4);
+        Run(4);
+        Assert.True(!who.isDead && who.Transform.Up.Y > .99f && who.Transform.Position.Y < .1f);
+        Hub.damageVehicle(1000);
+        Run(3);
+        Assert.InRange(mount.Get<ragdollActivator>().getRootMotion().Position.Y, 0, 1.2f);
+        RunUntil(() => !Hub.destroyed, 20);
+        Run(1);
+        Assert.True(mount.Transform.Up.Y > .99f);
+        Assert.InRange(Place.Y, -.1f, .1f);
+    }
 }
