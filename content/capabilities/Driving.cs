@@ -75,6 +75,7 @@ sealed class Driving : Capability
         new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick) { During = Any },
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
         new("Boost", KeyCode.LeftShift, joystickButtons.B) { During = Any & ~While.OnBack }, new(Rigging.Hoist, KeyCode.R, joystickButtons.LeftDPadX),
+        new(Boat.Deeper, KeyCode.C), new(Boat.Higher, KeyCode.X),
         new(Armament.FireOnRoad, KeyCode.Mouse0, joystickButtons.LeftBumper),
         // without pedals
         new(Outfit.TakeOff, KeyCode.G, joystickButtons.TopDPadY) { During = While.AtControls },

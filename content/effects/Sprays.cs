@@ -7,7 +7,10 @@ public static class Sprays
         smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs },
         fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) },
         flash = new(Shader.Glowing) { Texture = Paintings.Flashes, Color = new(3.2f, 3.2f, 3.2f) }, spark = new(Shader.Glowing) { Color = new(4, 4, 4) },
-        chip = new(Shader.LitTransparent) { Texture = Paintings.Chips }, drop = new(Shader.LitTransparent) { Texture = Paintings.Drops };
+        chip = new(Shader.LitTransparent) { Texture = Paintings.Chips };
+
+    /// <summary>Water and blood that fly.</summary>
+    internal static readonly Material drop = new(Shader.LitTransparent) { Texture = Paintings.Drops };
 
     /// <summary>Thin grey breath of a barrel, and thick smoke of something that burns.</summary>
     public static readonly Spray

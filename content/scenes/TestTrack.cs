@@ -38,7 +38,8 @@ public static class TestTrack
         Within(site);
         Trees(site);
         Waterside.Build(site.At(lake).Turned(90));
-        SceneObject[] cab = race ? [] : [.. Cab.Put(site, new(Bend + 10, 0, Straight / 2), 105, (new(-13, 0, 5), 90), (new(90, 0, Straight / 2 - 8), 180))];
+        SceneObject[] cab = race ? [] : [.. Cab.Put(site, new(Bend + 10, 0, Straight / 2), 105, (new(-13, 0, 5), 90), (new(90, 0, Straight / 2 - 8), 180)),
+            .. Watchman.Put(new(8, 0, 52), new(9, 0, 84), new(28, 0, 92), new(46, 0, 82), new(46, 0, 44), new(28, 0, 20))];
         Airstrip.Build(site.At(runway));
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         Stop.Put(site.At(-7, 0, -15).Turned(180), "Test Track");

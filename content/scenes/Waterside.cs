@@ -49,9 +49,10 @@ public static class Waterside
     internal static void Build(Site shore)
     {
         float slope = MathF.Atan2(-Deep, Beach), length = MathF.Sqrt(Deep * Deep + Beach * Beach);
-        // on both sides, so that whatever floats gets ashore
-        foreach (var side in (Site[])[shore, shore.At(0, 0, Far).Turned(180)])
-            side.Turned(pitch: slope * Maths.Degrees).Block(sand, new(0, -.5f, length / 2), new(Wide, 1, length), Ground.Gravel);
+        // all round, so that whoever swims and whatever floats gets ashore
+        foreach (var (side, wide) in new[] { (shore, Wide), (shore.At(0, 0, Far).Turned(180), Wide),
+            (shore.At(-Wide / 2, 0, Far / 2).Turned(90), Far), (shore.At(Wide / 2, 0, Far / 2).Turned(-90), Far) })
+            side.Turned(pitch: slope * Maths.Degrees).Block(sand, new(0, -.5f, length / 2), new(wide, 1, length), Ground.Gravel);
         shore.Block(sand, new(0, Deep - .5f, (Beach + Far) / 2), new(Wide, 1, Far - Beach), Ground.Gravel);
         Lake.Water(shore.At(0, Level, Far / 2 + .5f), new(Wide, Level - Deep, Far - 1), waves: .09f);
         Island(shore.At(island));

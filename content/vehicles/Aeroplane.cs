@@ -79,6 +79,7 @@ public sealed class Aeroplane
         foreach (var seat in made.Seats.IKVehiclePassengersList) seat.vehicleSeatInfo.minSpeedToJumpOffFromVehicle = 9;
         if (drive.vehicleControllerSettings.canUseBoost) made.AddBoost(6, drive.vehicleControllerSettings.maxBoostMultiplier);
         drive.interfaceInfo = Instruments.Give(made.Vehicle, made.Hub, drive.mainVehicleGravityControl);
+        Needles.Give(made.Vehicle, chassis, drive);
         if (HasSight) chassis.Add(new NoseSight { drive = drive });
         if (drive.settings.useLandMark) drive.vehicleParts.landMark = LandMark(made.Vehicle);
         var plane = made.Finish(outfit.With(arm?.Invoke(chassis),

@@ -99,8 +99,15 @@ public static class Biplane
                 lips.BothSides(side => side.Add(Finish.Polymer, Limb(new(-.27f, Middle + .4f, z + .36f), new(-.27f, Middle + .4f, z - .34f), .034f, .034f)));
             }
             var dials = plane.Piece("Dials", Finish.Glowing(new(.45f, .5f, .4f)), grain: .3f);
-            foreach (float x in (float[])[-.13f, 0, .13f])
-                dials.Add(new(Color.White), Ring(default, .042f, .004f).Turned(pitch: 90).Moved(new(x, Middle + .34f, cockpits[0] + .33f)));
+            // high enough for him to read them without taking his eyes off the sky
+            foreach (var (x, needle) in ((float, string)[])[(-.125f, "Speed needle"), (0, "Height needle"), (.125f, "Motor needle")])
+            {
+                Vector3 dial = new(x, Middle + .51f, cockpits[0] + .39f);
+                lips.Add(Finish.Polymer, Cone(dial + new Vector3(0, 0, .05f), dial + new Vector3(0, 0, .006f), .058f, .058f, .008f));
+                dials.Add(new(Color.White), Ring(default, .052f, .0028f).Turned(pitch: 90).Moved(dial));
+                plane.Piece(needle, Finish.Glowing(new(.9f, .35f, .15f)), dial, grain: .3f)
+                    .Add(new(Color.White), Limb(dial, dial + new Vector3(0, .038f, -.002f), .003f, .0014f));
+            }
             var seats = plane.Piece("Seats", leather, grain: .7f);
             foreach (float z in cockpits)
                 seats.Add(leather, Block(new(0, 1.08f, z - .06f), new(.44f, .07f, .42f), .03f), Block(new(0, 1.38f, z - .29f), new(.42f, .5f, .06f), .025f));

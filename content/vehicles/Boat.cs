@@ -6,6 +6,8 @@ namespace HollowHunt;
 /// <summary>An open boat for three with a motor at its stern, and a mast: whoever hoists the sail has the wind to thank.</summary>
 public static class Boat
 {
+    public const string Deeper = "Let water into the tanks", Higher = "Pump the tanks empty";
+
     public static readonly Vehicle Vehicle = new("Boat", Make) { Berth = Berth.Shore };
 
     /// <summary>Half its length and its width, and how high its sides and its floor are.</summary>
@@ -66,7 +68,8 @@ public static class Boat
             });
 
             var console = boat.Piece("Console", black);
-            console.Add(black, Block(new(0, .62f, -.36f), new(.44f, .72f, .22f), .05f), Block(new(0, .98f, -.4f), new(.4f, .1f, .18f), .03f).Turned(pitch: -25),
+            console.Add(black, Block(new(0, .62f, -.36f), new(.44f, .72f, .22f), .05f),
+                Block(new(0, .98f, -.4f), new(.4f, .1f, .18f), .03f).Turned(pitch: -25),
                 Limb(new(0, .96f, -.42f), steeringWheel, .03f, .022f));
             var wheel = boat.Piece("Steering wheel", oak, steeringWheel, grain: .4f);
             wheel.Add(oak, Ring(steeringWheel, .19f, .014f).Turned(pitch: 90), Ball(steeringWheel, new Vector3(.04f, .04f, .025f)));
@@ -109,7 +112,8 @@ public static class Boat
             mainRigidbody = body, mainInputActionManager = new(), updatePassengersAngularDirection = true,
             moveForwardSpeedMultiplier = Push, moveBackwardSpeedMultiplier = PushBack, forwardMovementLerpSpeed = 2.5f, rotationLerpSpeed = 3,
             airControlRotationAmount = 0, brakeForce = 1.2f,
-            autoOrientateUpOnWater = true, minAngleToAutoOrientateUpOnWater = 40, autoOrientateUpForceAmountOnWater = 3800,
+            densityChangeAmount = .06f, densityClampValues = new(.36f, .72f), autoOrientateUpOnWater = true, minAngleToAutoOrientateUpOnWater = 40,
+                autoOrientateUpForceAmountOnWater = 3800,
             vehicleControllerSettings = new() { maxForwardSpeed = 12, autoBrakeOnGetOff = true },
         };
         var chassis = shell.Make();
@@ -149,6 +153,8 @@ public static class Boat
             [
                 .. Outfit.HeldKey("Hand Brake", made.Hub.inputHoldOrReleaseBrake),
                 Outfit.Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
+                Outfit.Key(Deeper, buttonType.getKeyDown, new() { drive.inputIncreaseDensity }),
+                Outfit.Key(Higher, buttonType.getKeyDown, new() { drive.inputDecreaseDensity }),
                 Outfit.Key(Rigging.Hoist, buttonType.getKeyDown, new() { drive.inputToggleWindCheckState, drive.inputToggleSailActive }),
             ],
         }, stern + new Vector3(0, .4f, 0));

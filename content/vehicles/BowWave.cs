@@ -10,11 +10,11 @@ sealed class BowWave : Behaviour
     /// <summary>The right side of the bow, and the middle of the stern, at the water line.</summary>
     public Vector3 bow, stern;
 
-    readonly Particles[] sides = [Spray(), Spray()];
+    readonly Particles[] sides = [Drops(), Drops()], mists = [Mist(), Mist()];
     readonly Particles foam = new()
     {
-        Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 420, Life = 5, Speed = .25f, Angle = 80, Size = .5f, EndSize = 2.4f, Growth = .55f,
-        Area = new(.7f, .1f, .1f), Color = new(.86f, .91f, .94f, .42f), EndColor = new(.8f, .88f, .92f, 0),
+        Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 620, Life = 5, Speed = .34f, Angle = 92, Size = .16f, EndSize = .55f, Growth = .5f,
+        Area = new(1, .1f, .1f), Color = new(.86f, .91f, .94f, .3f), EndColor = new(.8f, .88f, .92f, 0),
     };
 
     protected override void OnCreate()
@@ -22,7 +22,8 @@ sealed class BowWave : Behaviour
         for (int i = 0; i < 2; i++)
         {
             int side = i * 2 - 1;
-            SceneObject.Add(new SceneObject("Spray") { Position = bow with { X = bow.X * side }, Angles = new(-32, side * 62, 0), Parts = [sides[i]] });
+            SceneObject.Add(new SceneObject("Spray") { Position = bow with { X = bow.X * side }, Angles = new(-32, side * 62, 0),
+                Parts = [sides[i], new SceneObject("Mist") { mists[i] }] });
         }
         SceneObject.Add(new SceneObject("Wake") { Position = stern, Angles = new(-90, 0, 0), Parts = [foam] });
     }
@@ -30,12 +31,14 @@ sealed class BowWave : Behaviour
     protected override void OnFrame()
     {
         float speed = drive.anyOnGround && !drive.mainRigidbody.IsSleeping ? Vector3.Dot(drive.mainRigidbody.Velocity, drive.Transform.Forward) : 0;
-        foreach (var side in sides)
+        float splash = MathF.Min(MathF.Max(speed - Splashes, 0) / 6, 1);
+        for (int i = 0; i < 2; i++)
         {
-            Set(side, MathF.Min(MathF.Max(speed - Splashes, 0) * 14, 90));
-            side.Speed = 1 + MathF.Max(speed, 0) * .32f;
+            Set(sides[i], splash * 260);
+            Set(mists[i], splash * 26);
+            sides[i].Speed = mists[i].Speed = 1 + MathF.Max(speed, 0) * .34f;
         }
-        Set(foam, MathF.Abs(speed) < Foams ? 0 : MathF.Min(MathF.Abs(speed) * 6, 60));
+        Set(foam, MathF.Abs(speed) < Foams ? 0 : MathF.Min(MathF.Abs(speed) * 12, 120));
         // it lies on the water, whatever the boat does
         foam.Transform.Position = drive.Transform.ToWorldPoint(stern) with { Y = Level + .04f };
     }
@@ -48,9 +51,17 @@ sealed class BowWave : Behaviour
         if (particles.Rate != rate) particles.Rate = rate;
     }
 
-    static Particles Spray() => new()
+    static Particles Drops() => new()
     {
-        Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 160, Life = .8f, Speed = 3, Angle = 14, Drag = .4f, Size = .09f, EndSize = .55f,
-        Growth = .6f, Gravity = .8f, Area = new(.05f, .05f, .5f), Color = new(.88f, .93f, .96f, .6f), EndColor = new(.85f, .92f, .96f, 0),
+        Material = Sprays.drop, Frames = Paintings.Variants, Rate = 0, Most = 320, Life = .85f, Speed = 3, Angle = 17, Drag = .5f, Size = .05f,
+            EndSize = .03f,
+        Stretch = .02f, Gravity = 1, Spread = .6f, Area = new(.05f, .05f, .5f), Color = new(.9f, .95f, .98f, .75f), EndColor = new(.88f, .94f, .98f, .25f),
+    };
+
+    /// <summary>What is too fine to be seen as drops.</summary>
+    static Particles Mist() => new()
+    {
+        Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 60, Life = .7f, Speed = 3, Angle = 14, Drag = .6f, Size = .12f, EndSize = .7f,
+        Growth = .6f, Gravity = .6f, Area = new(.05f, .05f, .5f), Color = new(.9f, .94f, .97f, .16f), EndColor = new(.88f, .93f, .97f, 0),
     };
 }

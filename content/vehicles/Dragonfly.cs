@@ -112,6 +112,9 @@ public static class Dragonfly
         rider.vehicleSeatInfo.minSpeedToJumpOffFromVehicle = 12;
         made.Seats.IKVehiclePassengersList = [rider];
         chassis.Add(new LeanInAir { drive = drive });
+        (drive.increaseHeightIfSurfaceBelowFound, drive.raycastDistanceToCheckSurfaceBelow) = (true, ClearOfGround.High);
+        drive.surfaceBelowRaycastPosition = Sitting.Mark(made.Vehicle, "Looks ahead", new(0, .3f, 7));
+        made.Vehicle.Add(new ClearOfGround { drive = drive });
         made.Vehicle.Add(new Downwash { drive = drive });
 
         var tubes = parts.FindBelow("Tubes").SceneObject;
@@ -165,6 +168,20 @@ sealed class LeanInAir : Behaviour
         Transform.LocalRotation = Quaternion.Blend(Transform.LocalRotation,
             Quaternion.Euler(Math.Clamp(lean.Z, -Most, Most), 0, Math.Clamp(-lean.X + turns, -Most, Most)), share);
     }
+}
+
+/// <summary>The faster it flies, the higher it does so by itself, above hedges and parked cars; slowly one can fly as low as one likes.</summary>
+sealed class ClearOfGround : Behaviour
+{
+    /// <summary>Metres above the ground at full speed, and metres a second from which on it rises.</summary>
+    internal const float High = 5.5f;
+    const float Slow = 5;
+
+    public flyingController drive;
+
+    // only who has his thumb on the key flies fast along the ground
+    protected override void OnPhysicsStep() => drive.minDistanceToIncreaseHeight =
+        drive.heightInput < 0 ? 0 : High * Maths.Share(Slow, drive.maxSpeed * .6f, drive.mainRigidbody.Velocity.OnPlane(Vector3.UnitY).Length());
 }
 
 /// <summary>Dust that flies away from below it.</summary>

@@ -185,7 +185,7 @@ sealed class Rudders : Behaviour
 /// <summary>The air on which a craft floats: its skirt fills when the motor starts and sinks down after it, and what lies below flies about.</summary>
 sealed class Cushion : Behaviour
 {
-    static readonly Color dust = new(.62f, .55f, .44f, .34f), turf = new(.5f, .48f, .38f, .2f), spray = new(.86f, .92f, .95f, .5f),
+    static readonly Color dust = new(.62f, .55f, .44f, .34f), turf = new(.5f, .48f, .38f, .2f), spray = new(.86f, .92f, .95f, .22f),
         none = new(.6f, .6f, .6f, .08f);
 
     public hoverVehicleController craft;

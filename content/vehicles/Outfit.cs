@@ -15,7 +15,7 @@ public sealed record Outfit
     /// <summary>Keys that not every vehicle has a use for.</summary>
     public static readonly string[] OfSome =
         [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.FireOnRoad, Armament.Next,
-            "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist];
+            "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist, Boat.Deeper, Boat.Higher];
 
     /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
     public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);
@@ -210,6 +210,8 @@ public sealed record Outfit
         {
             bool free = LooksFreely && !HeadTurnsAlong;
             var (pivot, place) = Pivot(free ? rig : chassis, name, eyes, 0);
+            if (free) rig.Add(new OnHead { vehicle = vehicle.Transform, body = chassis.Transform, eyes = eyes - chassis.Transform.LocalPosition,
+                pivot = pivot });
             return new()
             {
                 name = name, enabled = true, firstPersonCamera = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true,
@@ -225,6 +227,16 @@ public sealed record Outfit
         SceneObject place = new("Eye") { Position = new(0, 0, -away) }, pivot = new(name) { Position = at, Parts = [place] };
         on.Add(pivot);
         return (pivot.Transform, place.Transform);
+    }
+
+    /// <summary>Who looks around freely still leans with what he sits on, and sees it from there.</summary>
+    sealed class OnHead : Behaviour
+    {
+        public Transform vehicle, body, pivot;
+        public Vector3 eyes;
+
+        protected override void OnAfterFrame() =>
+            pivot.LocalPosition = Quaternion.Inverse(Transform.Rotation) * (body.ToWorldPoint(eyes) - vehicle.Position);
     }
 
     /// <summary>Finds the pages of keys that scenes with players have.</summary>

@@ -8,7 +8,7 @@ sealed class Wake : Behaviour
 
     internal static readonly Material puffs = new(Shader.LitTransparent) { Texture = Paintings.Puffs };
     static readonly Color dust = new(.6f, .52f, .4f, .7f), turf = new(.45f, .41f, .3f, .5f), snow = new(.9f, .93f, .96f, .5f),
-        spray = new(.8f, .87f, .92f, .55f);
+        spray = new(.8f, .87f, .92f, .26f);
 
     public wheeledVehicleController drive;
     public FloatingObject hull;
