@@ -49,7 +49,8 @@ sealed class Belongings : Capability
     {
         SceneObject line = new("Line")
         {
-            Pane.At(Align.BottomRight, 60, 220, 700, 34),
+            // above what a driver reads
+            Pane.At(Align.BottomRight, 60, 312, 700, 34),
             new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, Align = Align.Right, TakesPointer = false }
         };
         line.Active = false;

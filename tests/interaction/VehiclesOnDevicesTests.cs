@@ -74,6 +74,50 @@ public class VehiclesOnDevicesTests : SceneTest
         Assert.True(!driven || driver.driving && Vector3.Distance(driver.Transform.Position, Car.Position) < 1.5f);
     }
 
+    [Theory]
+    [InlineData("Estate")]
+    [InlineData("Motorbike")]
+    [InlineData("Hovercraft")]
+    [InlineData("Hoverboard")]
+    [InlineData("Dragonfly")]
+    [InlineData("Moorhound")]
+    [InlineData("Harvestman")]
+    public void On_a_ferry_under_way_one_gets_in_and_out_again(string name)
+    {
+        waypointPlatform ferry = new() { platformActive = false, movementSpeed = 2.5f, repeatWaypoints = true,
+            wayPoints = [Mark(new(0, 2, 0)), Mark(new(0, 2, 80))] };
+        SceneObject deck = new("Deck")
+        {
+            Position = new(0, 2, 0),
+            Parts = [new BoxCollider { Size = new(12, .3f, 12), Center = new(0, -.15f, 0) },
+                new BoxCollider { Size = new(11.6f, 3, 11.6f), Center = new(0, 1.6f, 0), IsTrigger = true }, ferry],
+        };
+        Add(deck);
+        var craft = Vehicles.Make(name);
+        craft.Transform.Position = new(0, 2.1f, 0);
+        Add(craft);
+        Add(Controls.Manager(Capability.All));
+        driver = Add(PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All)).GetBelow<playerController>();
+        driver.Transform.Position = new(-craft.Get<vehicleHUDManager>().halfSize.X - .7f, 2.02f, -.2f);
+        Run(1);
+        ferry.platformActive = true;
+        ferry.checkMovementCoroutine(true);
+        Run(1);
+
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(KeyCode.E);
+            RunUntil(() => driver.driving, 8);
+            Run(1.5f);
+            Tap(KeyCode.E);
+            RunUntil(() => !driver.driving && !driver.actionActive, 10);
+            Run(1);
+            var (stands, parked) = (deck.Transform.ToLocalPoint(driver.Transform.Position), deck.Transform.ToLocalPoint(craft.Transform.Position));
+            Assert.True(MathF.Abs(stands.Y) < .1f && driver.playerOnGround && parked.WithY(0).Length() < 1.6f, $"he {stands}, {name} {parked}");
+        }
+        Assert.InRange(deck.Transform.Position.Z, 10, 79);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_pad_throws_the_car_that_drives_onto_it_and_none_that_stands_beside(bool ontoTarget)
     {
@@ -119,7 +163,8 @@ public class VehiclesOnDevicesTests : SceneTest
     public void Whatever_ground_moves_a_car_stands_on_it_as_before(string how)
     {
         fallingPlatform slab = new() { movementSpeed = 2 };
-        moveObjectSmoothlySystem lift = new() { objectPositionStateInfoList = { new() { Name = "Up", targetPosition = new(0, 3, 0), movementSpeed = 1.5f } } };
+        moveObjectSmoothlySystem lift = new() { objectPositionStateInfoList = { new() { Name = "Up", targetPosition = new(0, 3, 0),
+            movementSpeed = 1.5f } } };
         rotatingPlatform table = new() { rotationActive = false, rotationSpeed = 3, rotationAmount = 90, rotationAxis = Vector3.Up, rotationDelay = 9 };
         Behaviour mover = how switch
         {
@@ -152,7 +197,8 @@ public class VehiclesOnDevicesTests : SceneTest
     [Fact]
     public void A_plate_notices_a_car_on_it()
     {
-        SceneObject plate = new("Plate") { Position = new(0, .02f, 0), Parts = [new BoxCollider { Size = new(1, .02f, 1) }, new Body { IsKinematic = true }] };
+        SceneObject plate = new("Plate") { Position = new(0, .02f, 0),
+            Parts = [new BoxCollider { Size = new(1, .02f, 1) }, new Body { IsKinematic = true }] };
         pressurePlate frame = new() { plate = Add(plate), finalPosition = Mark(default), minDistance = .01f };
         Park(new(0, .1f, 0));
         var at = Deck(new(3.6f, 0, 0), frame, solid: false).Transform;

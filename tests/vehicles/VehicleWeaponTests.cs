@@ -45,6 +45,26 @@ public class VehicleWeaponTests : SceneTest
     }
 
     [Fact]
+    public void No_muzzle_light_stays_on_when_the_weapon_changes_or_the_guns_rest()
+    {
+        var lights = new[] { 1, 2 }.Select(key =>
+        {
+            var gun = Arm($"Gun {key}", key, barrels: 1, rounds: 5, reserve: 5);
+            (gun.useMuzzleFlash, gun.muzzleFlahsLight, gun.muzzleFlahsDuration) = (true, new() { Enabled = false }, .3f);
+            gun.weapon.Add(gun.muzzleFlahsLight);
+            return gun.muzzleFlahsLight;
+        }).ToArray();
+        Begin();
+        guns.enableMuzzleFlashLight();
+        Assert.True(lights[0].Enabled);
+        guns.currentWeapon = guns.weapons[1];
+        guns.enableMuzzleFlashLight();
+        Assert.Equal((false, true), (lights[0].Enabled, lights[1].Enabled));
+        guns.Enabled = false;
+        Assert.False(lights[1].Enabled);
+    }
+
+    [Fact]
     public void Two_barrels_fire_what_is_left_and_no_more()
     {
         var gun = Arm("Gun", 1, barrels: 2, rounds: 3, reserve: 9);

@@ -6,17 +6,29 @@ public partial class vehicleWeaponSystem
     readonly Queue<SceneObject> shells = new();
     float lastEjected;
     Routine muzzleFlashCoroutine;
+    Light flashes;
 
     public void enableMuzzleFlashLight()
     {
-        if (currentWeapon is { useMuzzleFlash: true, muzzleFlahsLight: { } light } weapon) StartRoutine(ref muzzleFlashCoroutine, Flash());
+        if (currentWeapon is not { useMuzzleFlash: true, muzzleFlahsLight: { } light } weapon) return;
+
+        // that of the weapon before would stay on
+        Darken();
+        flashes = light;
+        StartRoutine(ref muzzleFlashCoroutine, Flash());
 
         IEnumerator<Wait> Flash()
         {
             light.Enabled = true;
             yield return Wait.Seconds(weapon.muzzleFlahsDuration);
-            light.Enabled = false;
+            Darken();
         }
+    }
+
+    void Darken()
+    {
+        flashes?.Enabled = false;
+        flashes = null;
     }
 
     void ShowMuzzle(vehicleWeapons weapon, Transform barrel)

@@ -66,6 +66,7 @@ public partial class vehicleWeaponSystem : Behaviour
     protected override void OnDisable()
     {
         SwitchLaser(false);
+        Darken();
         ForgetTargets();
         reloading = null;
         parable?.changeParableState(false);
