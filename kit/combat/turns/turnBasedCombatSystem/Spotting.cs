@@ -10,7 +10,7 @@ public partial class turnBasedCombatSystem
     public float minDistanceToPlayerToStartCombat = 10;
 
     [RunTime] public bool checkingMinWaitTimeToActiveCombatOnSpotted;
-    /// <summary>null when he has none.</summary>
+    /// <summary>His followers, or else his team; null when he has neither.</summary>
     [RunTime] public List<SceneObject> currentPlayerFriendList;
     /// <summary>-1 when nobody ran since the last fight began.</summary>
     [RunTime] public float lastTimeCombatRunActive = -1;
@@ -45,7 +45,9 @@ public partial class turnBasedCombatSystem
     void WatchAnew()
     {
         lastTimeCheckingMinWaitTimeToActiveCombatOnSpotted = Time.Now;
-        currentPlayerFriendList = mainFriendListManager?.getAllFriendList();
+        findMainPlayer();
+        currentPlayerFriendList = mainFriendListManager?.getAllFriendList()
+            ?? mainPlayer?.Get<playerComponentsManager>()?.mainTurnBasedCombatTeamInfo?.characterTeamList;
     }
 
     bool IsSomebodyNear()

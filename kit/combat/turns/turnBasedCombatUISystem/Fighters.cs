@@ -137,6 +137,8 @@ public partial class turnBasedCombatUISystem
 
     static void HoldHealth(bool state, health life)
     {
+        // whoever falls in the fight stays down until somebody revives him, or it would never end
+        life.setPauseResurrectCheckState(state);
         if (state)
         {
             life.setShieldStateAndCheckEventsForShieldState(false);

@@ -1,0 +1,109 @@
+using static Qorvel.turnBasedCombatSystem;
+using static Qorvel.turnBasedCombatTeamPositionsInfoData;
+
+namespace HollowHunt;
+
+/// <summary>Where a fight by turns stands, and what it is seen from: made around the player wherever one begins.</summary>
+public class FightStage : Behaviour
+{
+    const int MostInTeam = 4;
+
+    /// <summary>Metres between neighbours, and from the player to both lines.</summary>
+    const float Apart = 1.9f, Own = -1.6f, Theirs = 4.4f;
+
+    static readonly Vector3 middle = new(0, 1.1f, (Own + Theirs) / 2);
+
+    /// <summary>Each named after what is going on; the eyes, and what they look at.</summary>
+    static readonly (string Name, Vector3 Eyes, Vector3 At, bool IsCut)[] views =
+    [
+        ("Default Turn Based Combat Camera", new(-3.5f, 2.45f, -5.2f), middle + new Vector3(-.1f, -.3f, -.2f), true),
+        (Choosing, new(-3.5f, 2.45f, -5.2f), middle + new Vector3(-.1f, -.3f, -.2f), false),
+        (Acting, new(-5.3f, 1.75f, .5f), middle + new Vector3(.4f, -.15f, .7f), false),
+        (Opposed, new(4.4f, 2, -4.2f), middle + new Vector3(-.4f, -.2f, -.3f), false),
+        (Won, new(1.7f, 1.35f, 2.9f), new(0, 1.1f, Own), false),
+        (Lost, new(-2.6f, 4.6f, -4.4f), new(0, 0, .6f), false),
+    ];
+
+    const string Choosing = "Choosing", Acting = "Acting", Opposed = "Opponents' turn", Won = "Won", Lost = "Lost";
+
+    public turnBasedCombatSystem system;
+
+    string shown;
+    bool wasActive;
+
+    public static SceneObject Make()
+    {
+        turnBasedCombatSystem system = new()
+        {
+            layerToAdjustToGround = GameLayers.Ground, minWaitTimeToActiveCombatOnSpotted = 1,
+            turnBasedCombatTeamPositionsInfoDataList = [.. Enumerable.Range(1, MostInTeam).SelectMany(size => new[] { Line(size, true), Line(size, false) })],
+        };
+        SceneObject stage = new(turnBasedCombatSystem.getMainManagerName()) { system, new FightStage { system = system } };
+        foreach (var (name, eyes, at, isCut) in views)
+        {
+            SceneObject point = new(name);
+            point.Transform.SetLocalPose(eyes, Quaternion.Look(at - eyes));
+            stage.Add(point);
+            system.turnBasedCombatCameraInfoList.Add(new()
+            {
+                Name = name, cameraPosition = point.Transform, smoothCameraMovement = !isCut, fixedLerpMovementSpeed = 1.7f
+            });
+        }
+        system.turnBasedCombatCameraInfoList.Add(new()
+        {
+            Name = system.defaultCameraStateNameOnReturnCameraToPlayer, setCameraBackToPlayer = true, smoothCameraMovement = false
+        });
+        return stage;
+    }
+
+    /// <summary>Slightly bent, so that nobody hides his neighbour.</summary>
+    static turnBasedCombatTeamPositionsInfoData Line(int size, bool ofPlayer) => new()
+    {
+        Name = $"{(ofPlayer ? "Player's team" : "Opponents")} of {size}", usedForPlayerTeam = ofPlayer,
+        turnBasedCombatCharacterPositionsInfoList =
+        [
+            .. Enumerable.Range(0, size).Select(place => place - (size - 1) / 2f).Select(aside => new turnBasedCombatCharacterPositionsInfo
+            {
+                positionValue = new(aside * Apart, 0, ofPlayer ? Own - MathF.Abs(aside) * .3f : Theirs + MathF.Abs(aside) * .3f),
+                rotationValue = new(0, ofPlayer ? 0 : 180, 0),
+            })
+        ],
+    };
+
+    protected override void OnFrame()
+    {
+        bool isActive = system.turnBasedCombatActive;
+        if (isActive != wasActive)
+        {
+            wasActive = isActive;
+            shown = isActive ? Choosing : null;
+            if (isActive) KeepOutOfWalls();
+        }
+        if (!isActive || system.mainTurnBasedCombatUISystem is not { } fight) return;
+
+        string wanted = fight switch
+        {
+            { combatFinished: true, combatWinned: true } => Won,
+            { combatFinished: true } => Lost,
+            { currentTurnForPlayerTeam: false } => Opposed,
+            { playingCommandActive: true } => Acting,
+            _ => Choosing,
+        };
+        if (wanted == shown) return;
+
+        shown = wanted;
+        system.setCameraState(wanted);
+    }
+
+    void KeepOutOfWalls()
+    {
+        var from = Transform.ToWorldPoint(middle);
+        for (int i = 0; i < views.Length; i++)
+        {
+            var way = Transform.ToWorldPoint(views[i].Eyes) - from;
+            float far = way.Length();
+            if (Physics.Ray(from, way, out var wall, far + .3f, GameLayers.Ground, triggers: false)) far = MathF.Max(wall.Distance - .3f, .5f);
+            system.turnBasedCombatCameraInfoList[i].cameraPosition.Position = from + way.Normalized * far;
+        }
+    }
+}
