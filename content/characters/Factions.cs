@@ -16,7 +16,20 @@ public static class Factions
     /// <summary>Those who fight beside the player, and those who have come to fight him.</summary>
     public const string Friends = "Friend Soldiers", Challengers = "Challengers";
 
-    public static factionSystem Make() => new()
+    /// <summary>Whoever fights by arrangement, as long as there is none: nobody's enemies.</summary>
+    public const string Peaceful = "Peaceful";
+
+    static readonly string[] all = [Survivors, Monsters, Friends, Challengers, Sentries, FriendlySentries];
+
+    public static factionSystem Make()
+    {
+        var factions = MakeSides();
+        foreach (var side in factions.factionList) side.relationWithFactions.Add(To(Peaceful, relationType.neutral));
+        factions.factionList.Add(new() { Name = Peaceful, relationWithFactions = [.. all.Select(static other => To(other, relationType.neutral))] });
+        return factions;
+    }
+
+    static factionSystem MakeSides() => new()
     {
         factionList =
         [

@@ -45,6 +45,7 @@ public partial class Companion : Behaviour
         // whoever has a mark on the map doesn't rest while he is far from the player
         who.Add(new mapObjectInformation { typeName = MapIcons.Person, mapObjectName = name, activateAtStart = false });
         who.Get<playerComponentsManager>().Introduce(who);
+        TurnByTurn.StandBy(who);
         return whole;
     }
 

@@ -43,10 +43,15 @@ sealed class Followers : Capability
         {
             new AIHidePositionsManager { hidePositionList = [at.Put(new("1") { Position = new(2.8f, 0, 7.2f) }).Transform] }
         });
-        at.Put(Companion.Make("Vera", Vera, Firearms.Pistol.Thing.Name, new(-1.5f, 0, 3), 180, "Tied Back",
-            "Leather Jacket", "Leather Trousers", "Work Boots"));
-        at.Put(Companion.Make("Milo", Milo, Axe.Thing.Name, new(1.5f, 0, 3), 180, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots"));
+        at.Put(MakeVera(new(-1.5f, 0, 3), 180));
+        at.Put(MakeMilo(new(1.5f, 0, 3), 180));
     });
+
+    internal static SceneObject MakeVera(Vector3 place, float heading) =>
+        Companion.Make("Vera", Vera, Firearms.Pistol.Thing.Name, place, heading, "Tied Back", "Leather Jacket", "Leather Trousers", "Work Boots");
+
+    internal static SceneObject MakeMilo(Vector3 place, float heading) =>
+        Companion.Make("Milo", Milo, Axe.Thing.Name, place, heading, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots");
 }
 
 /// <summary>Tells those who walk by themselves where somebody goes who is led by a player, so that they make room.</summary>

@@ -6,7 +6,7 @@ sealed class TurnByTurn : Capability
     public const string HealthStat = "Current Health";
 
     public override string Name => "Turn by turn";
-    public override string Hint => "Ring the gong, and fight one after the other";
+    public override string Hint => "Step into the ring, alone or with companions";
 
     public override KeyAction[] Keys =>
     [
@@ -50,9 +50,10 @@ sealed class TurnByTurn : Capability
         life.resurrectFunctionCall.Add(turns.checkCharacterStateAfterResurrect);
     }
 
-    /// <summary>Whoever comes after a companion has come for the player.</summary>
+    /// <summary>A companion fights along, and whoever comes after him has come for the player.</summary>
     public static void StandBy(SceneObject companion)
     {
+        TakePart(companion.Get<playerComponentsManager>(), Deed.Strike, Deed.Mend, Deed.Guard);
         Warning warning = new();
         companion.Add(warning);
         (companion.Get<remoteEventSystem>() ?? companion.Add<remoteEventSystem>()).eventInfoList.AddRange(
@@ -76,16 +77,20 @@ sealed class TurnByTurn : Capability
         public void Forget(Transform enemy) => Around?.removeCharacterAround(enemy);
     }
 
-    /// <summary>Makes several of the AI a team that wants to fight by turns; the first one leads it.</summary>
-    public static void Unite(int experience, params SceneObject[] members)
+    public override Corner Corner => new(14, 14, static at =>
     {
-        objectExperienceSystem reward = new() { experienceAmount = experience };
-        members[0].Add(reward);
-        foreach (var member in members)
-            member.Get<playerComponentsManager>().Add(new turnBasedCombatTeamInfo
-            {
-                isTeamLeader = member == members[0], characterTeamList = [.. members], useEventOnRewardForOpponentTeam = true,
-                useRewardSystem = true, mainRewardSystem = reward
-            });
-    }
+        const float half = 5;
+        var ring = at.At(0, 0, 7);
+        ring.Block(sand, new(0, .02f, 0), new(half * 2, .04f, half * 2), Ground.Gravel);
+        for (int i = 0; i < 4; i++)
+        {
+            var corner = ring.Turned(i * 90).At(half, 0, half);
+            corner.Tube(Stuffs.Oak, default, new(0, 1.7f, 0), .08f, sides: 8)
+                .Ball(Stuffs.Glow(new Color(1, .62f, .3f) * 1.6f), new(0, 1.82f, 0), new(.15f), 10);
+            corner.Solid(new(0, .85f, 0), new(.18f, 1.7f, .18f), Ground.Wood);
+        }
+        foreach (var part in Party.Make(new(0, .04f, 8.6f))) at.Put(part);
+    });
+
+    static readonly Material sand = new() { Surface = SurfaceKind.Earth, Color = new(.66f, .56f, .4f), Size = .8f };
 }
