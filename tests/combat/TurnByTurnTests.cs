@@ -48,13 +48,105 @@ public class TurnByTurnTests : SceneTest
         Open(seed);
         Meet();
         FightOn();
-        Console.WriteLine($"{seed}: {(fight.combatWinned ? "won" : "lost")} at {Time.Now:0}");
         RunUntil(() => fight.exitCombatAfterResultPanel.ActiveInScene);
         Run(.5f);
-        for (int i = 0; i < 5 && fight.menuOpened; i++) Tap(KeyCode.Return);
+        Tap(KeyCode.Return);
         Assert.False(fight.menuOpened);
         Run(1);
-        Console.WriteLine(player.Claims);
+        Assert.Equal("", player.Claims.ToString());
+    }
+
+    [Fact]
+    public void Whoever_only_lets_his_turns_pass_is_beaten_and_comes_to_himself_again()
+    {
+        Open();
+        Meet();
+        for (int turn = 0; !fight.combatFinished; turn++)
+        {
+            Assert.True(turn < 90, "it never ends");
+            if (fight.mainActionButtonsPanel.ActiveInScene) Play("click \"Leave\"\nclick \"Let this turn pass\"");
+            Run(1);
+        }
+        Assert.False(fight.combatWinned);
+        RunUntil(() => fight.exitCombatAfterResultPanel.ActiveInScene);
+        Run(.5f);
+        Tap(KeyCode.Return);
+        Run(6);
+        Assert.False(fight.menuOpened);
+        Assert.False(player.isDead);
+        Assert.Equal("", player.Claims.ToString());
+        Assert.All(Scenes.FindAll<Companion>(), friend => Assert.False(friend.Get<health>().dead));
+    }
+
+    [Fact]
+    public void Whoever_runs_is_followed_and_drawn_in_again_unless_he_gets_away()
+    {
+        Open();
+        Meet();
+        Run(1.5f);
+        Play("click \"Leave\"\nclick \"Run away\"");
+        Assert.False(fight.menuOpened);
+        Run(2);
+        Assert.False(fight.menuOpened);
+        RunUntil(() => fight.menuOpened);
+
+        Run(1.5f);
+        Play("click \"Leave\"\nclick \"Run away\"\ndown LeftShift\ndown S\nwait 5\nup S\nup LeftShift\nwait 4");
+        Assert.False(fight.menuOpened);
+        Assert.Equal("", player.Claims.ToString());
+    }
+
+    [Fact]
+    public void A_fight_goes_on_freely_and_in_turns_again()
+    {
+        Open();
+        Meet();
+        Run(1.5f);
+        Tap(KeyCode.F4);
+        Run(.5f);
+        Assert.False(fight.menuOpened);
+        Assert.Equal("", player.Claims.ToString());
+        Run(1);
+        Tap(KeyCode.F4);
+        Assert.True(fight.menuOpened);
+
+        Run(1.5f);
+        Tap(KeyCode.F4);
+        foreach (var enemy in Scenes.FindAll<Party>()[0].members) applyDamage.killCharacter(enemy);
+        Run(.5f);
+        Assert.False(fight.freeCombatActive);
+        Assert.False(Middle.freeCombatActive);
+    }
+
+    /// <summary>Draws everybody in at once, and once more, wherever they are.</summary>
+    void Begin()
+    {
+        foreach (var enemy in Scenes.FindAll<Party>()[0].members) player.SceneObject.Get<AIAroundManager>().addCharacterAround(enemy.Transform);
+        Middle.activateTurnBasedCombat();
+        Middle.activateTurnBasedCombat();
+    }
+
+    string State => $"held by '{player.Claims}' gun {player.isPlayerUsingWeapons()} out of his eyes {View.fullBodyAwarenessActive} "
+        + $"menu {player.playerMenuActive} below {player.Transform.Parent?.Name} camera at {View.getMainCamera().Transform.Parent?.Name} "
+        + $"fists {player.SceneObject.Get<closeCombatSystem>().currentPlayerMode} {player.SceneObject.Get<playerStatesManager>().currentPlayersModeName}";
+
+    playerCamera View => player.getPlayerCameraManager();
+
+    [Theory, InlineData(""), InlineData("key Space"), InlineData("key I"), InlineData("key Tab\nwait 1"),
+        InlineData("key Tab\nwait 1\nkey Mouse0\nwait .3\nkey R"), InlineData("key V"), InlineData("key Quote"), InlineData("down Mouse1")]
+    public void Whatever_he_was_at_he_has_hands_view_and_keys_as_before(string steps)
+    {
+        Open();
+        Play(steps);
+        Run(.1f);
+        string before = steps == "key I" ? "" : State;
+        Begin();
+        Run(1.5f);
+        Assert.True(fight.menuOpened);
+        Assert.Equal(Middle.Transform, player.Transform.Parent);
+
+        Play("click \"Leave\"\nclick \"Run away\"\nwait 1");
+        if (before != "") Assert.Equal(before, State);
         Assert.Equal("", player.Claims.ToString());
     }
 }

@@ -13,6 +13,7 @@ public class FightScreen : Behaviour
 
     readonly CleanScreen clean = new();
     SceneObject ownLife;
+    bool wasOver;
     float toldAt = float.NegativeInfinity, closedAt = float.NegativeInfinity;
 
     public static SceneObject Make(playerComponentsManager character)
@@ -146,6 +147,9 @@ public class FightScreen : Behaviour
     {
         curtain.Opacity = Math.Clamp(1 - (Time.Now - closedAt - .08f) / Look.Calm, 0, 1);
         if (told.Text != "" && Time.Now > toldAt + 1.8f) told.Text = "";
+        bool isOver = fight.exitCombatAfterResultPanel.ActiveInScene;
+        if (isOver && !wasOver) Interface.Select(fight.exitCombatAfterResultPanel.GetBelow<Button>().SceneObject);
+        wasOver = isOver;
         string hint = fight.freeCombatActive ? $"F4: {Translation.Of("Back to turns")}" : "";
         if (free.Text != hint) free.Text = hint;
     }

@@ -17,9 +17,9 @@ public class FightStage : Behaviour
     static readonly (string Name, Vector3 Eyes, Vector3 At, bool IsCut)[] views =
     [
         ("Default Turn Based Combat Camera", new(-3.5f, 2.45f, -5.2f), middle + new Vector3(-.1f, -.3f, -.2f), true),
-        (Choosing, new(-3.5f, 2.45f, -5.2f), middle + new Vector3(-.1f, -.3f, -.2f), false),
+        (Choosing, new(-3.5f, 2.45f, -5.2f), middle + new Vector3(-.1f, -.3f, -.2f), true),
         (Acting, new(-5.3f, 1.75f, .5f), middle + new Vector3(.4f, -.15f, .7f), false),
-        (Opposed, new(4.4f, 2, -4.2f), middle + new Vector3(-.4f, -.2f, -.3f), false),
+        (Opposed, new(4.4f, 2, -4.2f), middle + new Vector3(-.4f, -.2f, -.3f), true),
         (Won, new(1.7f, 1.35f, 2.9f), new(0, 1.1f, Own), false),
         (Lost, new(-2.6f, 4.6f, -4.4f), new(0, 0, .6f), false),
     ];

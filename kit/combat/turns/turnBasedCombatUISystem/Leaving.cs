@@ -96,7 +96,7 @@ public partial class turnBasedCombatUISystem
         else if (freeCombatActive)
         {
             if (mainPlayerController is not { isDead: false, actionActive: false } || mainPlayerController.playerIsBusy()
-                || pauseManager is { gamePaused: true } || mainUsingDevicesSystem is { } devices && devices.anyDeviceDetected())
+                || pauseManager is { gamePaused: true })
                 Log.If(showDebugPrint, "cancel toggle combat mode");
             else openOrCloseMenuPanelToKeepCombatActive(true);
         }

@@ -30,7 +30,6 @@ public partial class turnBasedCombatUISystem : ingameMenuPanel
     [RunTime] public playerComponentsManager mainPlayerComponentsManager;
     [RunTime] public playerController mainPlayerController;
     [RunTime] public playerCamera mainPlayerCamera;
-    [RunTime] public usingDevicesSystem mainUsingDevicesSystem;
     [RunTime] public Camera mainCamera;
     [RunTime] public friendListManager mainFriendListManager;
     [RunTime] public inventoryManager mainInventoryManager;
@@ -60,7 +59,6 @@ public partial class turnBasedCombatUISystem : ingameMenuPanel
 
         (mainPlayer, mainPlayerComponentsManager, mainPlayerController) = (player, hub, hub.mainPlayerController);
         (mainPlayerCamera, mainCamera) = (hub.mainPlayerCamera, hub.mainPlayerCamera?.getMainCamera());
-        mainUsingDevicesSystem = hub.mainUsingDevicesSystem;
         mainFriendListManager = hub.mainFriendListManager;
         mainInventoryManager = hub.mainInventoryManager;
         mainPlayerInputManager = hub.mainPlayerInputManager;
