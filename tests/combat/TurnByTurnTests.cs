@@ -102,16 +102,16 @@ public class TurnByTurnTests : SceneTest
         Open();
         Meet();
         Run(1.5f);
-        Tap(KeyCode.F4);
+        Tap(KeyCode.KeypadEnter);
         Run(.5f);
         Assert.False(fight.menuOpened);
         Assert.Equal("", player.Claims.ToString());
         Run(1);
-        Tap(KeyCode.F4);
+        Tap(KeyCode.KeypadEnter);
         Assert.True(fight.menuOpened);
 
         Run(1.5f);
-        Tap(KeyCode.F4);
+        Tap(KeyCode.KeypadEnter);
         foreach (var enemy in Scenes.FindAll<Party>()[0].members) applyDamage.killCharacter(enemy);
         Run(.5f);
         Assert.False(fight.freeCombatActive);

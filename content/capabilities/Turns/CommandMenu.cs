@@ -38,11 +38,12 @@ public class CommandMenu : Behaviour
         fight.setNextTurnOnInventoryItemUsed = true;
         fight.useInventoryItemCommandDuration = 1.6f;
 
-        SceneObject run = Pieces.Button("Run away", fight.runFromCurrentCombat), wait = Pieces.Button("Let this turn pass", fight.confirmPassTurn);
+        SceneObject run = Pieces.Button("Run away", fight.runFromCurrentCombat), free = Pieces.Button("Fight on freely", fight.inputToggleCombatMode),
+            wait = Pieces.Button("Let this turn pass", fight.confirmPassTurn);
         menu.more = new("More")
         {
             Pane.Fill(),
-            menu.Submenu(powers, "Powers", cast), menu.Submenu(things, "Things", [menu.nothingThere, bag]), menu.Submenu(leave, "Leave", [run, wait])
+            menu.Submenu(powers, "Powers", cast), menu.Submenu(things, "Things", [menu.nothingThere, bag]), menu.Submenu(leave, "Leave", [run, wait, free])
         };
         fight.panelCategoryInfoList[^1].panelInfoList.Find(info => info.Name == "Things").eventOnSelectPanel.Add(fight.updateInventoryItemListPanel);
 

@@ -150,7 +150,8 @@ public class FightScreen : Behaviour
         bool isOver = fight.exitCombatAfterResultPanel.ActiveInScene;
         if (isOver && !wasOver) Interface.Select(fight.exitCombatAfterResultPanel.GetBelow<Button>().SceneObject);
         wasOver = isOver;
-        string hint = fight.freeCombatActive ? $"F4: {Translation.Of("Back to turns")}" : "";
+        string hint = !fight.freeCombatActive ? ""
+            : $"{inputManager.Readable(fight.mainPlayerInputManager.getButtonKey(TurnByTurn.Freely))}: {Translation.Of("Back to turns")}";
         if (free.Text != hint) free.Text = hint;
     }
 }

@@ -3,6 +3,8 @@ namespace HollowHunt;
 /// <summary>Fights in which one acts after the other, with companions, against whoever wants such a fight.</summary>
 sealed class TurnByTurn : Capability
 {
+    internal const string Freely = "Fight on freely, or in turns";
+
     public const string HealthStat = "Current Health";
 
     public override string Name => "Turn by turn";
@@ -10,7 +12,7 @@ sealed class TurnByTurn : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Fight on freely, or in turns", KeyCode.F4)
+        new(Freely, KeyCode.KeypadEnter)
         {
             During = While.OnFoot | While.Playing | While.InTurns, Pressed = c => new() { c.mainTurnBasedCombatActionsSystem.inputToggleCombatMode }
         },
