@@ -29,6 +29,8 @@ public static class TurnByTurnScene
             if (Qorvel_Utils.findMainPlayerOnScene() is not { } player || Time.Now < .2f) return;
 
             foreach (var friend in friends) friend.Join(player);
+            foreach (var (name, amount) in ((string, int)[])[("Bandage", 3), ("Medkit", 1)])
+                player.Get<inventoryManager>().addObjectAmountToInventoryByName(name, amount);
             Enabled = false;
         }
     }
