@@ -45,6 +45,8 @@ public class Grappler : Behaviour
     }
 
     bool IsFree => who is { isDead: false, actionActive: false, playerOnGround: true } && Get<Answer>() is not { IsHeld: true }
+        // out of his turn he does nothing by himself
+        && Get<Wits>() is not { Enabled: false }
         && Get<closeCombatSystem>() is not { combatPlaying: true };
 
     bool IsNear(SceneObject target, float reach) => Vector3.Distance(target.Transform.Position, Transform.Position) < reach;

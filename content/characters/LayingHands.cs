@@ -53,7 +53,11 @@ public class LayingHands : Behaviour
     {
         var shared = other.Get<sharedActionSystem>();
         shared.setExternalCharacter(SceneObject);
-        if (IsFoe(other)) shared.activateSharedActionByName(Company.Against(SceneObject, other));
+        bool isFoe = IsFoe(other);
+        // no time for that in a fight
+        if (!isFoe && other.Get<findObjectivesSystem>() is { onSpotted: true }) return false;
+
+        if (isFoe) shared.activateSharedActionByName(Company.Against(SceneObject, other));
         else if (other.Get<Patient>() is { Sits: true }) shared.activateSharedActionByName(Pairs.HelpUp.Name);
         else shared.activateRandomSharedActionByName(Company.Greet);
         return shared.isLastSharedActionFound();
