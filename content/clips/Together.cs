@@ -264,7 +264,7 @@ public static partial class Clips
     static Key Embracing(float time, float pat = 0, float lean = 0) => Both(time, Resting with
     {
         Hips = new(0, -.02f, .03f), HipsTurn = new(2, 0, lean), Waist = new(5, 0, 4), Chest = new(3, 0, 3), Neck = new(4, 0, 8), Head = new(6, -16, 8),
-    }, Hand(.1f, 1.42f + pat, .42f, Back, Right + Up * .1f, .15f), Hand(-.1f, 1.16f, .42f, Back, Left + Down * .6f, .15f));
+    }, Hand(.1f, 1.42f + pat, .38f, Back, Right + Up * .1f, .15f), Hand(-.1f, 1.16f, .38f, Back, Left + Down * .6f, .15f));
 
     public static readonly Clip Embrace = new Movement("Embrace", 2.9f)
     {
