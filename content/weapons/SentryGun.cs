@@ -99,7 +99,7 @@ public static class SentryGun
             mainCameraTransform = eye.Transform, playerCollider = felt, weaponsEffectsSource = voice,
             weaponSettings = new()
             {
-                Name = Name, projectilesPerShoot = 1, fireRate = .08f, shootAProjectile = true, projectileDamage = 5,
+                Name = Name, projectilesPerShoot = 1, fireRate = .08f, shootAProjectile = true, projectileDamage = 4,
                 // also whoever stands beside its barrel
                 useRayCastShoot = true, useFakeProjectileTrails = true,
                 clipSize = 24, remainAmmo = 100000, autoReloadWhenClipEmpty = true, reloadDelayThirdPerson = 2.4f, reloadSoundEffect = Sentries.Loads,
@@ -125,7 +125,8 @@ public static class SentryGun
             // walls hide somebody however near they are
             checkIfTargetIsPhysicallyVisibleRadius = 0,
             // one can come up to it from behind
-            visionRange = View, minDistanceToAdquireTarget = .6f, timeToCheckSuspect = 1.1f, timeToLoseHiddenTarget = 3.5f, extraFieldOfViewRadiusOnSpot = 6,
+            visionRange = View, minDistanceToAdquireTarget = .6f, timeToCheckSuspect = 1.1f, timeToLoseHiddenTarget = 3.5f, timeToSpareRevived = 7,
+            extraFieldOfViewRadiusOnSpot = 6,
             alertFactionOnSpotted = true, alertFactionRadius = 14, factionToChangeName = Factions.FriendlySentries,
         };
         Body body = new() { IsKinematic = true, Mass = 16 };
@@ -138,7 +139,7 @@ public static class SentryGun
             turretWeaponInfoList =
             [
                 // its voice and its light come first
-                new() { Name = Name, fireRate = .13f, useWaitTimeToStartShootAfterActivation = true, waitTimeToStartShootAfterActivation = .9f,
+                new() { Name = Name, fireRate = .15f, useWaitTimeToStartShootAfterActivation = true, waitTimeToStartShootAfterActivation = .9f,
                     mainSimpleWeaponSystem = fires }
             ],
         };

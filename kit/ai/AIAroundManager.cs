@@ -82,6 +82,17 @@ public class AIAroundManager : Behaviour
         if (index >= 0 && charactersAround.Count == 0) TellNobodyLeft();
     }
 
+    /// <summary>Has one of them fight as he likes.</summary>
+    /// <param name="leavesTurns">He takes none from then on.</param>
+    public void resumeRegularStateOnCharacter(Transform character, bool leavesTurns)
+    {
+        int index = charactersAround.IndexOf(character);
+        if (index < 0) return;
+
+        Release(minds[index]);
+        if (leavesTurns) minds[index] = null;
+    }
+
     public void clearCharactersAround()
     {
         if (!AIManagerEnabled) return;

@@ -156,6 +156,18 @@ public class SentryTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_comes_back_to_life_before_it_has_time_to_run()
+    {
+        var life = AddPerson(new(0, 0, 6)).Get<health>();
+        RunUntil(() => life.dead, 12);
+        Run(1);
+        life.resurrect();
+        Run(6);
+        Assert.Equal((100, false), (life.healthAmount, finds.onSpotted));
+        RunUntil(() => life.healthAmount < 100, 25);
+    }
+
+    [Fact]
     public void Shot_to_pieces_it_fires_no_more_and_is_gone_after_a_while()
     {
         var player = AddPerson(new(0, 0, 6));

@@ -119,4 +119,17 @@ public class ForbiddenGroundTests : SceneTest
         Assert.Equal(0, gun.Transform.Position.Y, .05f);
         Assert.Equal(0, Vector3.Angle(gun.Transform.Up, Vector3.Up), 1f);
     }
+
+    [Fact]
+    public void Whoever_is_quick_shoots_a_gun_to_pieces_and_another_comes()
+    {
+        var gun = Nearest(new(-16.6f, 0, 7.4f));
+        guns.ForEach(one => one.SwitchOffOrOn());
+        Play("key Quote\nwait .6\nat -11.5 0 7.6 270\nkey Tab\nwait 1.2\nlook -16.6 1.05 7.4\ndown Mouse1\nwait .7");
+        for (int i = 0; i < 15 && !gun.turret.dead; i++) Play("key Mouse0\nwait .3");
+        Assert.True(gun.turret.dead, $"{gun.Get<health>().healthAmount}");
+        Run(13);
+        Assert.True(gun.IsDestroyed);
+        Assert.Equal(3, Scenes.FindAll<SentryMood>().Count);
+    }
 }

@@ -22,6 +22,8 @@ public partial class manageAITarget
     public bool ignoreVisionRangeActive;
     /// <summary>Whoever is out of sight for so many seconds has escaped; 0 for nobody.</summary>
     public float timeToLoseHiddenTarget;
+    /// <summary>Seconds for which somebody who has come back to life is left alone.</summary>
+    public float timeToSpareRevived;
 
     public bool alertFactionOnSpotted;
     public float alertFactionRadius = 10;
@@ -41,7 +43,8 @@ public partial class manageAITarget
             nextChoice = Time.Now + ChoosesEvery;
             enemyToShoot = FindNearest();
         }
-        if (enemyToShoot == null)
+        // nobody else has been noticed yet just because the one before has gone
+        if (enemyToShoot == null || onSpotted && enemyToShoot != previousEnemy && !seeingCurrentTarget)
         {
             if (onSpotted) LoseTarget();
             return;
@@ -85,8 +88,11 @@ public partial class manageAITarget
     }
 
     // who sits in a vehicle is aimed at by way of it; and the dead may get up again
-    static bool IsWorthAShot(SceneObject enemy) => enemy.ActiveInScene && !applyDamage.checkIfDead(enemy)
+    bool IsWorthAShot(SceneObject enemy) => enemy.ActiveInScene && !applyDamage.checkIfDead(enemy) && !IsSpared(enemy)
         && enemy.Get<playerController>() is not { driving: true } && (!applyDamage.isVehicle(enemy) || applyDamage.getVehicleDriver(enemy) != null);
+
+    bool IsSpared(SceneObject enemy) =>
+        timeToSpareRevived > 0 && enemy.Get<health>() is { lastTimeDead: > 0 } life && Time.Now < life.lastTimeDead + timeToSpareRevived;
 
     bool Notices(SceneObject target)
     {
