@@ -135,7 +135,7 @@ public static class SentryGun
             mainRigidbody = body,
             layer = Firearm.Targets, rotationSpeed = 6, overrideRotationSpeed = 8, raycastPositionRotationSpeed = 14, useCustomInputCameraDirection = true,
             rayCastPosition = eye.Transform, rotatingBase = turns, head = head, defaultWeaponActiveName = Name,
-            forceAmountToPieces = 120, fadePiecesSpeed = 7, heightOverGround = 0, layerForGravity = GameLayers.Ground,
+            forceAmountToPieces = 220, fadePiecesSpeed = 7, heightOverGround = 0, layerForGravity = GameLayers.Ground,
             turretWeaponInfoList =
             [
                 // its voice and its light come first
