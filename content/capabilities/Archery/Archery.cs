@@ -59,6 +59,27 @@ sealed class Archery : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
+        var (body, view) = (character.SceneObject, character.mainPlayerCamera);
+        var bearer = Equip(character, view.lookTransform, Bows.Kinds);
+        var bow = bearer.archer;
+        arrowManager arrows = bow.mainArrowManager = new()
+        {
+            eventOnArrowsFoundOnInventory = { { bow.setArrowsAvailableToFireState, true } },
+            eventOnArrowsNotFoundOnInventory = { { bow.setArrowsAvailableToFireState, false } }
+        };
+        body.Add(arrows);
+        player.Add(BowDisplay.Make(bow, arrows));
+        body.Add(new OutOfHisSight
+        {
+            who = character.mainPlayerController, eye = view.mainCamera,
+            onBack = [new(bearer.quiver, () => true), new(bearer.bow, () => bearer.bow.Transform.Parent == bearer.back)]
+        });
+    }
+
+    /// <summary>A bow, a quiver and the movements for both, for anybody who has hands.</summary>
+    /// <param name="sights">Along which the arrows fly.</param>
+    internal static BowBearer Equip(playerComponentsManager character, Transform sights, Bows.Kind[] kinds)
+    {
         var body = character.SceneObject;
         Transform right = Of(Bone.RightHand), left = Of(Bone.LeftHand);
         SceneObject leaves = new("Arrows leave here") { Position = new(-.05f, -.05f, 0) }, nocked = new("Nocked arrow");
@@ -74,12 +95,12 @@ sealed class Archery : Capability
             newCameraStateOnFBA = "Full Body Awareness Aim",
         };
         nocked.Add(new NockedArrow { archer = bow });
-        foreach (var kind in Bows.Kinds)
+        foreach (var kind in kinds)
         {
             var record = Bows.For(kind, leaves.Transform);
             var fires = record.mainSimpleWeaponSystem;
             (fires.playerControllerGameObject, fires.playerCollider, fires.mainCameraTransform) =
-                (body, body.Get<Collider>(), character.mainPlayerCamera.lookTransform);
+                (body, body.Get<Collider>(), sights);
             body.Add(fires.SceneObject);
             var shown = kind.Thing.Make();
             if (kind.Burns) shown.Add(Bows.Flame());
@@ -92,13 +113,6 @@ sealed class Archery : Capability
         }
         nocked.Active = false;
         body.Add(bow);
-        arrowManager arrows = bow.mainArrowManager = new()
-        {
-            eventOnArrowsFoundOnInventory = { { bow.setArrowsAvailableToFireState, true } },
-            eventOnArrowsNotFoundOnInventory = { { bow.setArrowsAvailableToFireState, false } }
-        };
-        body.Add(arrows);
-        player.Add(BowDisplay.Make(bow, arrows));
 
         BowBearer bearer = new() { archer = bow, bow = Bows.Make(), hand = left, back = Of(Bone.UpperChest) };
         body.Add(bearer);
@@ -106,11 +120,6 @@ sealed class Archery : Capability
         var quiver = Quiver();
         bearer.back.SceneObject.Add(bearer.quiver = quiver);
         character.mainPlayerController.characterMeshesListToDisableOnEvent.Add(bearer.Show);
-        body.Add(new OutOfHisSight
-        {
-            who = character.mainPlayerController, eye = character.mainPlayerCamera.mainCamera,
-            onBack = [new(quiver, () => true), new(bearer.bow, () => bearer.bow.Transform.Parent == bearer.back)]
-        });
 
         bow.eventOnBowEnabled.Add(bearer.Follow);
         bow.eventOnBowDisabled.Add(bearer.Follow);
@@ -124,6 +133,7 @@ sealed class Archery : Capability
             {
                 bow.fireCurrentBowWeapon, { bow.setPullBowState, false }, { bow.setPositionToPlaceArrowActiveState, false }, bow.checkBowHolderFireArrow
             }), (Next, new() { bow.activateLoadBowAction }));
+        return bearer;
 
         Transform Of(Bone bone) => body.Transform.FindBelow(Skeleton.NameOf(bone));
         void Does(string name, float seconds, params (float After, EventList Calls)[] moments)
@@ -138,13 +148,7 @@ sealed class Archery : Capability
     public override void Connect(playerComponentsManager character)
     {
         var bow = Of(character);
-        var hands = character.mainGrabbedObjectMeleeAttackSystem;
-        if (hands == null) hands = character.Add(new grabbedObjectMeleeAttackSystem());
-        hands.grabbedWeaponInfoList.Add(new()
-        {
-            Name = Bows.Held, useEventsOnGrabDropObject = true, eventOnGrabObject = { { bow.setBowActiveState, true } },
-            eventOnDropObject = { { bow.setBowActiveState, false } }
-        });
+        Hold(character, bow);
         bow.mainUpperBodyRotationSystem = character.SceneObject.Get<upperBodyRotationSystem>();
         if (bow.mainUpperBodyRotationSystem == null)
         {
@@ -157,6 +161,18 @@ sealed class Archery : Capability
         bow.arrowsManagedByInventory = true;
         bag.eventOnInventoryListChange.Add(bow.mainArrowManager.updateArrowAmountText);
         foreach (var kind in bow.bowWeaponSystemInfoList.Skip(1)) (kind.checkArrowsOnInventory, kind.arrowInventoryObjectName) = (true, kind.Name);
+    }
+
+    /// <summary>His hands know what to do with it.</summary>
+    internal static void Hold(playerComponentsManager character, bowSystem bow)
+    {
+        var hands = character.mainGrabbedObjectMeleeAttackSystem;
+        if (hands == null) hands = character.Add(new grabbedObjectMeleeAttackSystem());
+        hands.grabbedWeaponInfoList.Add(new()
+        {
+            Name = Bows.Held, useEventsOnGrabDropObject = true, eventOnGrabObject = { { bow.setBowActiveState, true } },
+            eventOnDropObject = { { bow.setBowActiveState, false } }
+        });
     }
 
     /// <summary>On the right side of the back, with the feathers above the shoulder; a sling has the left side.</summary>

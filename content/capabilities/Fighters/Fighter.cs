@@ -15,7 +15,7 @@ public class Fighter : Behaviour
         [Firearms.Pistol.Thing.Name] = With(Firearms.Pistol), [Firearms.Revolver.Thing.Name] = With(Firearms.Revolver),
         [Firearms.Shotgun.Thing.Name] = With(Firearms.Shotgun), [Firearms.Rifle.Thing.Name] = With(Firearms.Rifle),
         [Firearms.SubmachineGun.Thing.Name] = With(Firearms.SubmachineGun), [Sparks] = static (who, skill) => SparkMind.Give(who, skill),
-        [WaveMind.Shock] = WaveMind.Give,
+        [WaveMind.Shock] = WaveMind.Give, [BowMind.Bow] = BowMind.Give,
     };
 
     static Action<SceneObject, Skill> With(MeleeArm arm, bool shield = false) => (who, skill) => ArmedMind.Give(who, arm, skill, shield);

@@ -23,6 +23,7 @@ public partial class AIMeleeCombatSystemBrain : AICombatBrain
     /// <summary>The character has a weapon of its own, drawn or not.</summary>
     [RunTime] public bool weaponEquiped, characterHasWeapons;
     [RunTime] public bool turnBasedCombatActionActive;
+    [RunTime] public bool rollPaused;
 
     /// <summary>Which of them may be planned next, so that blocks and rolls alternate by chance.</summary>
     const int ForBlock = 1, ForRoll = 2;
@@ -185,7 +186,13 @@ public partial class AIMeleeCombatSystemBrain : AICombatBrain
         if (state || Hands is not { currentGrabbedWeaponInfo.useStrafeMode: true }) Mind?.setStrafeModeActive(state);
     }
 
-    protected override bool MayPlanRoll() => !waitingBlockActive && MayPlan(ForRoll, lastTimeRollActive);
+    protected override bool MayPlanRoll() => !waitingBlockActive && !rollPaused && MayPlan(ForRoll, lastTimeRollActive);
+
+    public void setPauseRollState(bool state)
+    {
+        rollPaused = state;
+        if (state) (waitingRollActive, lastTimeRollActive) = (false, 0);
+    }
 
     /// <summary>Whoever does only one of them needn't wait for its turn.</summary>
     bool MayPlan(int what, float last)

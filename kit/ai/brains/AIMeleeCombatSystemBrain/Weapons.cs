@@ -41,8 +41,8 @@ public partial class AIMeleeCombatSystemBrain
     Vector3 Here => mainAINavmeshManager != null ? mainAINavmeshManager.Transform.Position : Transform.Position;
 
     /// <summary>A hand that only holds a shield has none.</summary>
-    public void updateWeaponsAvailableState() =>
-        characterHasWeapons = Hands is { currentMeleeWeapon: not { attacksEnabled: false } } hands && hands.getCurrentNumberOfWeaponsAvailable() > 0;
+    public void updateWeaponsAvailableState() => characterHasWeapons = Hands is { currentMeleeWeapon: not { attacksEnabled: false } } hands
+        && (hands.carryingObject || hands.getCurrentNumberOfWeaponsAvailable() > 0);
 
     public bool isWeaponEquiped() => weaponEquiped;
 
