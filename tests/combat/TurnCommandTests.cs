@@ -6,7 +6,7 @@ public class TurnCommandTests : SceneTest
     turnBasedCombatUISystem fight;
     playerComponentsManager player;
 
-    void Meet(int seed = 1)
+    void Meet(int seed = 1, Action joins = null)
     {
         Chance.Seed(seed);
         Scenes.BuildList.Clear();
@@ -15,6 +15,7 @@ public class TurnCommandTests : SceneTest
         RunUntil(() => Qorvel_Utils.findMainPlayerOnScene() != null);
         player = Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
         fight = player.SceneObject.Get<turnBasedCombatUISystem>();
+        joins?.Invoke();
         Run(1);
         Devices.Press(KeyCode.W);
         RunUntil(() => fight.menuOpened);
@@ -141,6 +142,29 @@ public class TurnCommandTests : SceneTest
         RunUntil(() => fight.currentCharacterInfo.mainGameObject != player.SceneObject, 5);
         Assert.Equal(65, player.mainHealth.healthAmount);
         Assert.Equal(2, player.mainInventoryManager.getInventoryList().Find(item => item.Name == "Bandage").amount);
+    }
+
+    [Fact]
+    public void An_opponent_with_a_gun_shoots_in_his_turn()
+    {
+        var whole = Fighter.Make(Firearms.Pistol.Thing.Name, isFriend: false, new(0, 0, 12), 180);
+        var gunman = whole.GetBelow<playerComponentsManager>();
+        gunman.SceneObject.Get<characterFactionManager>().factionName = Factions.Peaceful;
+        TurnByTurn.TakePart(gunman, Deed.Shoot);
+        Meet(joins: () =>
+        {
+            Add(whole);
+            Scenes.FindAll<turnBasedCombatTeamInfo>().Find(team => team.isTeamLeader).characterTeamList.Add(gunman.SceneObject);
+        });
+        RunUntil(() =>
+        {
+            if (fight.mainActionButtonsPanel.ActiveInScene) fight.confirmPassTurn();
+            return fight.currentCharacterInfo.mainGameObject == gunman.SceneObject;
+        }, 40);
+        var target = fight.currentCharacterTargetInfo;
+        float life = Left(target);
+        RunUntil(() => fight.currentTurnForPlayerTeam);
+        Assert.True(Left(target) < life);
     }
 
     /// <summary>Whatever happens to an opponent in his own turn, it has an end.</summary>

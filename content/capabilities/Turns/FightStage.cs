@@ -86,7 +86,8 @@ public class FightStage : Behaviour
             { combatFinished: true, combatWinned: true } => Won,
             { combatFinished: true } => Lost,
             { currentTurnForPlayerTeam: false } => Opposed,
-            { playingCommandActive: true } => Acting,
+            // whoever stays where he is is best seen from where he was told to
+            { playingCommandActive: true, currentCommandInfo.selectTargetForCommand: true } => Acting,
             _ => Choosing,
         };
         if (wanted == shown) return;
