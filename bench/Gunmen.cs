@@ -32,8 +32,9 @@ class Gunmen : Room
         Begin(() => [.. Duel.Build(), Fighter.Make(gun, isFriend: false, new(0, 0, far), 180)]);
         var player = Scenes.FindAll<playerComponentsManager>().Find(hub => !hub.mainPlayerController.usedByAI);
         var mind = Scenes.Find<findObjectivesSystem>();
-        mind.minDistanceToEnemyUsingWeapons = far;
-        mind.Get<AIFireWeaponsSystemBrain>().randomWalkEnabled = false;
+        // he stays where he is
+        mind.Get<AINavMesh>().walkSpeed = 0;
+        mind.Get<AIFireWeaponsSystemBrain>().randomWalkEnabled = mind.Get<Footwork>().Enabled = false;
         mind.enemyAlert(player.SceneObject);
         var fires = mind.Get<playerWeaponsManager>().weaponsList[0].weaponSystemManager;
         var life = player.mainHealth;

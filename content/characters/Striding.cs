@@ -27,8 +27,9 @@ public class Striding : AINavMesh
     {
         var (here, ahead) = (AITransform.Position, AITransform.Forward);
         float angle = Vector3.SignedAngle(ahead, wish, AITransform.Up), pace = wish.Length();
-        // round a goal that is so near, they would run in circles
-        if (pace < .01f || MathF.Abs(angle) <= Aside || agent.RemainingDistance < 2 * Room) return wish;
+        // round a goal that is so near, they would run in circles; and whoever keeps his eyes on somebody never turns
+        bool watches = playerControllerManager.isPlayerAiming() || playerControllerManager.isStrafeModeActive();
+        if (watches || pace < .01f || MathF.Abs(angle) <= Aside || agent.RemainingDistance < 2 * Room) return wish;
 
         var way = Quaternion.About(AITransform.Up, MathF.CopySign(Aside, angle)) * ahead;
         return agent.Map.Raycast(here, here + way * (Room * pace), agent.AreaMask, out _) ? wish : way * MathF.Min(1, pace / lost);

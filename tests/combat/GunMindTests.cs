@@ -11,6 +11,9 @@ public class GunMindTests : SceneTest
         Add(new("Factions") { Factions.Make() });
         prey = Hunter.AddPerson(new(0, 0, 12), Factions.Survivors);
         prey.Layer = GameLayers.Characters;
+        SceneObject chest = new("Chest") { Position = new(0, 1.2f, 0) };
+        prey.Add(chest);
+        prey.Get<health>().placeToShoot = chest.Transform;
         (prey.Get<health>().maxHealthAmount, prey.Get<health>().healthAmount) = (5000, 5000);
     }
 
@@ -102,6 +105,18 @@ public class GunMindTests : SceneTest
         }
         Assert.InRange(through, 0, 3);
         Assert.True(who.Get<playerWeaponsManager>().currentWeaponSystem.lastAmountOfFiredProjectiles > 0, "never found a way past him");
+    }
+
+    [Fact]
+    public void He_loads_behind_a_wall_if_there_is_one_and_comes_out_again()
+    {
+        var who = Gunman(Firearms.Revolver.Thing.Name);
+        Add(new("Wall") { Position = new(2.5f, .7f, 1), Parts = [new BoxCollider { Size = new(3, 1.4f, .3f) }] });
+        var gun = who.Get<playerWeaponsManager>().weaponsList[0].weaponSystemManager;
+        bool IsHidden() => Physics.Line(prey.Transform.Position + Vector3.Up * 1.3f, who.Transform.Position + Vector3.Up, GameLayers.Ground, triggers: false);
+        RunUntil(() => gun.reloading, 30);
+        RunUntil(IsHidden, 4);
+        RunUntil(() => !gun.reloading && who.Get<AIFireWeaponsSystemBrain>().shootingWeapon, 12);
     }
 
     [Fact]

@@ -20,6 +20,8 @@ static class ShootingMind
     public static void Give(SceneObject character, Skill skill, AIRangedCombatBrain brain, Transform sights)
     {
         var mind = character.Get<findObjectivesSystem>();
+        // while he aims, his body turns to where his eyes look, wherever he goes
+        character.Get<playerController>().playerCameraTransform = mind.rayCastPosition;
         brain.attackEnabled = true;
         (brain.timeToTakeAim, brain.timeToAimAtHiddenTarget) = (new(.5f, .9f), 1.4f);
         brain.layerOfFriends = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
@@ -28,6 +30,7 @@ static class ShootingMind
         mind.minAngleToTargetToAttack = 90;
         character.Get<AINavMesh>().minDistanceToMoveBack = StepsBack;
         character.Add(brain);
+        character.Add(new Footwork { mind = mind, brain = brain });
         character.Add(new UnsteadyAim { mind = mind, brain = brain, sights = sights, sway = skill.Sway });
     }
 
@@ -38,8 +41,7 @@ static class ShootingMind
         mind.SetRangesOfWeapons(reach + 6, reach + 2, reach);
         mind.minDistanceToLookAtTarget = reach + 7;
         mind.minDistanceToEnemyUsingWeapons = mind.minDistanceToEnemyUsingPowers = near;
-        if (mind.attackType is findObjectivesSystem.AIAttackType.weapons or findObjectivesSystem.AIAttackType.powers)
-            mind.Get<AINavMesh>().setDistanceToEnemy(near);
+        if (mind.FightsFromAfar) mind.Get<AINavMesh>().setDistanceToEnemy(near);
     }
 
     /// <summary>Begins with what he does from afar, and changes to his fists and back.</summary>
@@ -81,7 +83,7 @@ public class ShootingWits : Wits
 {
     public AIRangedCombatBrain shoots;
 
-    bool Shoots => shoots.mainFindObjectivesSystem is { attackType: findObjectivesSystem.AIAttackType.weapons or findObjectivesSystem.AIAttackType.powers };
+    bool Shoots => shoots.mainFindObjectivesSystem is { FightsFromAfar: true };
     protected override AICombatBrain Brain => Shoots ? shoots : base.Brain;
 
     // he has other things to do than to go round his prey

@@ -47,7 +47,7 @@ public abstract class AICombatBrain : Behaviour
     // moments are 0 until they have come
     protected float lastTimeAttack, lastTimeRollActive, lastTimeWalkActive;
     float lastTimeWaitWalkActive, currentWalkTime, currentWalkDuration, currentWalkRadius;
-    float lastTimeWaitRollActive, currentRollWaitTime, rollRest, lastTimeJump;
+    float lastTimeWaitRollActive, currentRollWaitTime, rollRest, lastTimeJump, staysUntil;
     float attacksPausedUntil;
     bool originalRandomWalkEnabled;
 
@@ -92,11 +92,24 @@ public abstract class AICombatBrain : Behaviour
         Strafe(true);
     }
 
+    /// <summary>Goes to a place that somebody has chosen for it, and stays there until so many seconds from now.</summary>
+    /// <returns>False where no way leads there.</returns>
+    public bool StepTo(Vector3 place, float seconds)
+    {
+        const float longest = 4;
+        if (mainFindObjectivesSystem?.StepAsideTo(place) != true) return false;
+
+        (walkActive, waitingWalkActive, lastTimeWalkActive, currentWalkDuration) = (true, true, Time.Now, longest);
+        staysUntil = Time.Now + seconds;
+        Strafe(true);
+        return true;
+    }
+
     protected void EndWalkInTime()
     {
         const float Least = 1, There = .5f;
 
-        if (!walkActive || mainFindObjectivesSystem is not { } mind || Time.Now <= lastTimeWalkActive + Least) return;
+        if (Time.Now < staysUntil || !walkActive || mainFindObjectivesSystem is not { } mind || Time.Now <= lastTimeWalkActive + Least) return;
         if (Time.Now <= lastTimeWalkActive + currentWalkDuration && mind.getRemainingPathDistanceToTarget() >= There
             && mind.getCurrentDistanceToTarget() >= There) return;
 
@@ -110,7 +123,7 @@ public abstract class AICombatBrain : Behaviour
 
         mainFindObjectivesSystem?.setRandomWalkPositionState(0);
         walkActive = waitingWalkActive = false;
-        lastTimeWalkActive = Time.Now;
+        (lastTimeWalkActive, staysUntil) = (Time.Now, 0);
         Strafe(false);
     }
 

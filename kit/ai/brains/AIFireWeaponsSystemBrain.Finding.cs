@@ -46,7 +46,7 @@ public partial class AIFireWeaponsSystemBrain
         {
             if (Vector3.Distance(mainAINavmeshManager.Transform.Position, currentWeaponToGet.Transform.Position) >= reach)
             {
-                if (!mainAINavmeshManager.anyTargetToReach()) GoToWeapon(currentWeaponToGet);
+                if (mainAINavmeshManager.getCurrentTarget() != currentWeaponToGet.Transform) GoToWeapon(currentWeaponToGet);
                 return false;
             }
             Log.If(showDebugPrint, $"picking weapon {currentWeaponToGet.Name}");
@@ -59,9 +59,12 @@ public partial class AIFireWeaponsSystemBrain
         Weapons?.repairObjectFully(currentWeaponNameToPick);
         lastTimeWeaponPicked = Time.Now;
         var mind = mainFindObjectivesSystem;
+        var fought = mind.targetToAttack;
         mind.setIgnoreVisionRangeActiveState(true);
         mind.resetAITargets();
         mind.setIgnoreVisionRangeActiveState(false);
+        // he knows whom he needs it for
+        if (fought != null && !applyDamage.checkIfDead(fought)) mind.enemyAlert(fought);
         Log.If(showDebugPrint, "Weapon picked, resuming state on AI");
         return true;
     }

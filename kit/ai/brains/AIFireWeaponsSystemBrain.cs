@@ -193,7 +193,7 @@ public partial class AIFireWeaponsSystemBrain : AIRangedCombatBrain
         else weapons.stopAimCurrentWeaponWhenItIsReady(true);
     }
 
-    public void stopAim() => setAimWeaponState(false);
+    public override void stopAim() => setAimWeaponState(false);
     public void stopCurrentAttackInProcess() => setAimWeaponState(false);
 
     /// <summary>Whether the target is within reach.</summary>

@@ -133,7 +133,7 @@ public class AIPowersSystemBrain : AIRangedCombatBrain
         BeginToAim();
     }
 
-    public void stopAim() => setAimState(false);
+    public override void stopAim() => setAimState(false);
     public void stopCurrentAttackInProcess() => setAimState(false);
 
     /// <summary>Whether the target is within reach.</summary>

@@ -71,7 +71,7 @@ public partial class findObjectivesSystem
         currentEnemyPosition == default ? 0 : MathF.Abs(AITransform.Position.Y - currentEnemyPosition.Y);
     public bool getCanReachCurrentTargetValue() => AINavMeshManager.canReachCurrentTarget;
 
-    bool FightsFromAfar => attackType is AIAttackType.weapons or AIAttackType.powers;
+    public bool FightsFromAfar => attackType is AIAttackType.weapons or AIAttackType.powers;
 
     /// <summary>One frame of an armed mind: at peace it looks after what it noticed, in a fight it strikes when it can.</summary>
     void Fight()

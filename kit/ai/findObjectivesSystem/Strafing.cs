@@ -34,6 +34,18 @@ public partial class findObjectivesSystem
         else if (wasActive) ReturnToTarget();
     }
 
+    /// <summary>The same, to a place that somebody has chosen.</summary>
+    /// <returns>False where no way leads there.</returns>
+    public bool StepAsideTo(Vector3 place)
+    {
+        if (AIDead || AIPaused || playerControllerManager.isRagdollCurrentlyActive() || !AINavMeshManager.updateCurrentNavMeshPath(place)) return false;
+
+        randomWalkPositionActive = true;
+        AINavMeshManager.setCalculateMoveValueWithDirectionToTargetActiveState(true);
+        GoToPlace(place);
+        return true;
+    }
+
     void ReturnToTarget()
     {
         if (!onSpotted || targetToAttack == null) return;

@@ -1,0 +1,88 @@
+namespace HollowHunt;
+
+/// <summary>Where somebody of the AI stands who shoots: behind something while he loads or bleeds, and on another side than those whose turn it is.</summary>
+public class Footwork : Behaviour
+{
+    /// <summary>Metres to a place behind something, as high as what has to be hidden there; and seconds for which he stays, at the least.</summary>
+    const float Near = 1.5f, Far = 6.5f, High = 1.05f, Stays = 1.6f;
+    /// <summary>The share of his life below which he hides when he is hit, and seconds until he does so again.</summary>
+    const float Weak = .5f, Again = 7;
+    /// <summary>Degrees by which he goes round his prey, and seconds from one time to the next.</summary>
+    static readonly Vector2 round = new(30, 65), rests = new(3.5f, 6);
+
+    public findObjectivesSystem mind;
+    public AIRangedCombatBrain brain;
+
+    health life;
+    playerWeaponsManager weapons;
+    bool loads, runs;
+    float before, hidesAgain, goesRoundAt;
+
+    protected override void OnStart() => (life, weapons) = (Get<health>(), Get<playerWeaponsManager>());
+
+    protected override void OnFrame()
+    {
+        bool loaded = loads, hurt = life.healthAmount < before;
+        loads = weapons?.currentWeaponSystem is { reloading: true };
+        before = life.healthAmount;
+        if (runs && !brain.walkActive) Return();
+        if (mind is not { onSpotted: true, AIPaused: false, searchingWeapon: false, FightsFromAfar: true } || mind.isActionActive()) return;
+
+        if (loads && !loaded) Hide(weapons.currentWeaponSystem.weaponSettings.reloadTimeThirdPerson);
+        else if (hurt && life.healthAmount < life.maxHealthAmount * Weak && Time.Now > hidesAgain) Hide(Stays);
+        else if (brain.waitToActivateAttackActive && !brain.walkActive && Time.Now > goesRoundAt) GoRound();
+    }
+
+    void Hide(float seconds)
+    {
+        hidesAgain = Time.Now + Again;
+        var eyes = mind.placeToShoot.Position;
+        Vector3? best = null;
+        float least = float.PositiveInfinity;
+        for (int i = 0; i < 40; i++)
+        {
+            var way = Quaternion.Euler(0, i * 36, 0).Forward * Maths.Lerp(Near, Far, i / 10 / 3f);
+            if (Ground(Transform.Position + way) is not { } spot || !Physics.Line(eyes, spot + Vector3.Up * High, GameLayers.Ground, triggers: false)) continue;
+
+            // rather behind something near than on the other side of his prey
+            float cost = way.Length() + (Vector3.Distance(spot, eyes) < Near ? Far : 0);
+            if (cost < least) (best, least) = (spot, cost);
+        }
+        if (best is not { } found || !brain.StepTo(found, seconds + Stays)) return;
+
+        // he runs there, and doesn't look back
+        runs = true;
+        brain.stopAim();
+        mind.AINavMeshManager.lookAtTaget(false);
+        mind.AINavMeshManager.enableCustomNavMeshSpeed(1);
+    }
+
+    void Return()
+    {
+        runs = false;
+        mind.AINavMeshManager.disableCustomNavMeshSpeed();
+        if (mind.onSpotted) mind.AINavMeshManager.lookAtTaget(true);
+    }
+
+    void GoRound()
+    {
+        goesRoundAt = Time.Now + Chance.Range(rests);
+        var prey = mind.targetToAttack.Transform.Position;
+        var away = (Transform.Position - prey).WithY(0);
+        if (Ground(prey + Quaternion.Euler(0, Chance.Range(round) * SideAwayFromFriends(prey, away), 0) * away) is { } spot) brain.StepTo(spot, 0);
+    }
+
+    /// <summary>1 or -1.</summary>
+    int SideAwayFromFriends(Vector3 prey, Vector3 away)
+    {
+        float sum = 0;
+        foreach (var friend in mind.factionManager.factionManager.characterFactionManagerList)
+            if (friend != null && friend != mind.factionManager && friend.factionName == mind.factionManager.factionName
+                && !applyDamage.checkIfDead(friend.SceneObject))
+                sum += MathF.Sign(Vector3.SignedAngle(away, (friend.Transform.Position - prey).WithY(0), Vector3.Up));
+        return sum > 0 || sum == 0 && Chance.Share < .5f ? -1 : 1;
+    }
+
+    Vector3? Ground(Vector3 near) => mind.AINavMeshManager.agent is { Map: { } map } agent
+        && map.Sample(near, 1.2f, agent.AreaMask, out var spot) ? spot.Position : null;
+}
