@@ -19,7 +19,7 @@ sealed class FourLegs : Behaviour
     public playerController body;
 
     LegWalk legs;
-    float speed, air;
+    float speed;
 
     protected override void OnStart() => legs = Get<LegWalk>();
 
@@ -39,10 +39,6 @@ sealed class FourLegs : Behaviour
         Set(2, slow.RightHind, fast.RightHind);
         Set(3, slow.RightFore, fast.RightFore);
         legs.Rocks = 5 * Maths.Share(4, 10, speed);
-
-        // in a leap it gathers them
-        air = Maths.MoveTowards(air, body.playerOnGround ? 0 : 1, Time.FrameTime * 7);
-        legs.Weight = 1 - air;
 
         float Mix(float from, float to) => Maths.Lerp(from, to, share);
         void Set(int leg, float from, float to) => legs.Legs[leg] = legs.Legs[leg] with { Phase = Maths.Repeat(Mix(from, to), 1) };

@@ -21,32 +21,50 @@ sealed class Steed : Behaviour
     public Vector3 mouth;
     public float harm;
 
-    readonly SoundSource breath = new() { NearDistance = 2.5f, FarDistance = 30 }, feet = new() { NearDistance = 4, FarDistance = 45 };
+    readonly SoundSource breath = new() { NearDistance = 2.5f, FarDistance = 30 }, throat = new() { NearDistance = 3, FarDistance = 50 },
+        feet = new() { NearDistance = 7, FarDistance = 60 };
     readonly List<Collider> bitten = [];
+    LegWalk legs;
+    WallWalker climbs;
+    playerController runs;
     float bites = float.NegativeInfinity, breathes, effort;
 
     Vector3 Mouth => Transform.ToWorldPoint(mouth);
 
     protected override void OnCreate()
     {
-        SceneObject.Add(new SceneObject("Breath") { Position = mouth, Parts = [breath] });
+        SceneObject.Add(new SceneObject("Breath") { Position = mouth, Parts = [breath, new SceneObject("Throat") { throat }] });
         SceneObject.Add(new SceneObject("Feet") { feet });
     }
 
-    protected override void OnStart() => Get<LegWalk>().SetDown += Step;
+    protected override void OnStart()
+    {
+        (legs, climbs, runs) = (Get<LegWalk>(), Get<WallWalker>(), Get<playerController>());
+        legs.SetDown += Step;
+    }
 
     protected override void OnFrame()
     {
         if (hub.destroyed) return;
 
+        // in a leap its legs no longer reach for the ground
+        bool flies = climbs != null ? !climbs.holds : !runs.playerOnGround;
+        legs.Weight = Maths.MoveTowards(legs.Weight, flies ? 0 : 1, Time.FrameTime * 7);
+        if (climbs != null) Get<Animator>().SetInteger("State", flies ? 2 : 1);
+
         // out of breath for a while after a run
         float now = hub.currentVehicleVelocity().Length() / hub.mainVehicleController.getMaxForwardSpeed();
         effort = Maths.MoveTowards(effort, now, Time.FrameTime * (now > effort ? .25f : .08f));
+        (breath.Volume, breath.Pitch) = (Maths.Lerp(.3f, .6f, effort), 1 + .25f * effort);
+        if (!breath.IsPlaying)
+        {
+            breath.Sound = effort > .4f ? voice.Chase : voice.Idle;
+            breath.Play();
+        }
         breathes -= Time.FrameTime;
         if (breathes > 0) return;
 
         breathes = Maths.Lerp(2.6f, .6f, effort) * Chance.Range(.85f, 1.15f);
-        breath.PlayOnce(effort > .45f ? voice.Chase : voice.Idle, Maths.Lerp(.35f, .8f, effort));
         Sprays.Wisp.Throw(2 + (int)(effort * 4), Mouth, Transform.Rotation, hub.currentVehicleVelocity());
     }
 
@@ -57,7 +75,7 @@ sealed class Steed : Behaviour
 
         bites = Time.Now;
         Get<Animator>().SetTrigger("Attack");
-        breath.PlayOnce(voice.Notice, .7f);
+        throat.PlayOnce(voice.Notice, .6f);
         StartRoutine(Close());
 
         IEnumerator<Wait> Close()
@@ -65,7 +83,7 @@ sealed class Steed : Behaviour
             yield return Wait.Seconds(Meets);
             if (hub.destroyed) yield break;
 
-            breath.PlayOnce(snap);
+            throat.PlayOnce(snap);
             Physics.OverlapSphere(Mouth, Wide, bitten, triggers: false);
             HashSet<SceneObject> met = [];
             foreach (var flesh in bitten)
@@ -91,7 +109,8 @@ sealed class Steed : Behaviour
             if (body.isRagdollActive()) body.setVelocityToRagdollInDirection(speed + Vector3.Up * 2);
         }
         Rest(true);
-        breath.PlayOnce(voice.Notice);
+        breath.Stop();
+        throat.PlayOnce(voice.Notice);
         limbs.die(Mouth);
         StartRoutine(Rise());
     }
@@ -99,7 +118,7 @@ sealed class Steed : Behaviour
     /// <summary>Its limbs alone are what can be touched of it.</summary>
     void Rest(bool state)
     {
-        solid.Active = Get<LegWalk>().Enabled = !state;
+        solid.Active = legs.Enabled = !state;
         hub.setVehicleInteractionTriggerState(!state);
     }
 
@@ -119,7 +138,7 @@ sealed class Steed : Behaviour
 
         Enum.TryParse(ground.SceneObject.Get<footStepSurfaceSystem>()?.surfaceName, out Ground kind);
         float hard = Maths.Share(0, hub.mainVehicleController.getMaxForwardSpeed(), hub.currentVehicleVelocity().Length());
-        feet.PlayOnce(Steps.On(kind, heavy: true), Maths.Lerp(.18f, .8f, hard));
+        feet.PlayOnce(Steps.On(kind, heavy: true), Maths.Lerp(.35f, 1.5f, hard));
         if (hard > .5f) Sprays.EarthDust.Throw(2, place, Quaternion.Look(Transform.Up - Transform.Forward * .5f, Transform.Forward));
     }
 }

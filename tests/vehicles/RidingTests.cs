@@ -380,7 +380,9 @@ public class RidingTests : SceneTest
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
             "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
-            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due", "lookedAlwaysAhead", "player", "looks"];
+            "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due", "lookedAlwaysAhead", "player", "looks",
+            "done", "blowsPassUntil", "currentMountAssigned", "currentMountGameObject", "currentMountTransform", "mountPlayerController",
+            "currentRemoteEventSystem"];
 
         readonly Dictionary<string, object> values = [];
 

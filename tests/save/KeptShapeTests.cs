@@ -1,0 +1,43 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Whoever saves in another body, or on somebody's back, goes on as himself and on his feet.</summary>
+public class KeptShapeTests : KeptGame
+{
+    protected override Capability[] Abilities =>
+        [new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Driving(), new Riding(), new HoundShape(), new SavedGames()];
+
+    protected override string Everything
+    {
+        get
+        {
+            var who = Player.mainPlayerController;
+            return $"{Loaded}\nBody: {who.capsule.Height:0.00} high, {(who.animator.Skeleton.IsHuman ? "human" : "a beast's")}, "
+                + $"{(who.driving ? "carried" : "on his feet")}, shown: {who.characterMeshGameObject is { Active: true }}";
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void He_is_found_again_as_himself(bool rides)
+    {
+        Settle();
+        string himself = Everything;
+        if (rides)
+        {
+            var hound = Scenes.FindAll<wolfCharacterController>()[0].SceneObject;
+            hound.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(Player.SceneObject);
+            RunUntil(() => Player.mainPlayerController.driving, 8);
+        }
+        else Player.mainCustomCharacterControllerManager.toggleCustomCharacterController("Hound");
+        Run(1);
+        Assert.NotEqual(himself, Everything);
+        SaveIn(1);
+        Load(1);
+        Settle();
+        Assert.Equal(himself, Everything);
+        var from = Player.Transform.Position;
+        Devices.Press(KeyCode.W);
+        Run(1);
+        Devices.Release(KeyCode.W);
+        Assert.InRange(Vector3.Distance(from, Player.Transform.Position), 1, 8);
+    }
+}
