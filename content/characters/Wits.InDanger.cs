@@ -43,8 +43,8 @@ public partial class Wits
         // whoever was turned by a blow looks for him again
         if (way.Length() < Near && Vector3.Angle(Transform.Forward, way) > Beside) Get<Striding>()?.Face(way);
         WaitForTurn(way.Length());
-        // nobody strikes at who lies there or gets up
-        if (foe.Get<health>() is { BlowsPass: true } || foe.Get<ragdollActivator>() is { canMove: false }) Pause(.3f);
+        // nobody strikes at who lies there
+        if (foe.Get<health>() is { BlowsPass: true }) Pause(.3f);
         NoticeCharge(foe, way);
         NoticeBlow(foe, way.Length());
         if (isComing && IsFree && way.Length() < Near) Meet(foe);
