@@ -58,7 +58,8 @@ public class FightingEye : Behaviour
     }
 
     grabbedObjectMeleeAttackSystem Blades => hub.mainGrabbedObjectMeleeAttackSystem;
-    bool Fights => who is { isDead: false, driving: false } && (fists is { currentPlayerMode: true } || Blades is { grabbedObjectMeleeAttackActive: true });
+    bool Fights => who is { isDead: false, driving: false, turnBasedCombatActionActive: false }
+        && (fists is { currentPlayerMode: true } || Blades is { grabbedObjectMeleeAttackActive: true });
 
     protected override void OnFrame()
     {

@@ -144,6 +144,10 @@ public class TurnByTurnTests : SceneTest
         Run(1.5f);
         Assert.True(fight.menuOpened);
         Assert.Equal(Middle.Transform, player.Transform.Parent);
+        Tap(KeyCode.Escape);
+        Assert.True(fight.pauseManager.gamePaused);
+        Tap(KeyCode.Escape);
+        Assert.False(fight.pauseManager.gamePaused);
 
         Play("click \"Leave\"\nclick \"Run away\"\nwait 1");
         if (before != "") Assert.Equal(before, State);

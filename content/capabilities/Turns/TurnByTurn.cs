@@ -55,7 +55,8 @@ sealed class TurnByTurn : Capability
     /// <summary>A companion fights along, and whoever comes after him has come for the player.</summary>
     public static void StandBy(SceneObject companion)
     {
-        TakePart(companion.Get<playerComponentsManager>(), Deed.Strike, Deed.Mend, Deed.Guard);
+        var hub = companion.Get<playerComponentsManager>();
+        TakePart(hub, hub.mainPlayerWeaponsManager != null ? [Deed.Strike, Deed.Shoot, Deed.Guard] : [Deed.Strike, Deed.Mend, Deed.Guard]);
         Warning warning = new();
         companion.Add(warning);
         (companion.Get<remoteEventSystem>() ?? companion.Add<remoteEventSystem>()).eventInfoList.AddRange(

@@ -36,7 +36,8 @@ public partial class menuPause
     /// <returns>Whether there was one.</returns>
     bool CloseOpenMenus()
     {
-        bool wasActive = playerMenuActive;
+        // a fight by turns can't be left so, only paused
+        bool wasActive = playerMenuActive && playerControllerManager is not { turnBasedCombatActionActive: true };
         foreach (var menu in ingameMenuInfoList)
         {
             if (!menu.menuOpened || !menu.closeMenuIfGamePaused) continue;

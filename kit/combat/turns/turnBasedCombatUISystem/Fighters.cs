@@ -46,6 +46,7 @@ public partial class turnBasedCombatUISystem
         {
             if (!fighter.isPlayer) ForgetOpponents(mind);
             mind.setAIOnPlayerTeamState(isPlayerTeam);
+            fighter.mainPlayerController.disableCharacterStateIcon();
         }
         Gather(state, fighter);
 
@@ -117,6 +118,7 @@ public partial class turnBasedCombatUISystem
         var who = fighter.mainPlayerController;
         if (state) who.Claims.Take(this, Held);
         else who.Claims.GiveBack(this);
+        if (!state) fighter.mainPlayerCamera?.setTemporalObjectToLookAtTarget(null);
         if (fighter.mainHeadTrack is { } head) head.useSmoothHeadTrackDisable = state;
         who.headTrackCanBeUsed = !state;
         who.resetPlayerControllerInput();
