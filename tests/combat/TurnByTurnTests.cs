@@ -121,7 +121,7 @@ public class TurnByTurnTests : SceneTest
     /// <summary>Draws everybody in at once, and once more, wherever they are.</summary>
     void Begin()
     {
-        foreach (var enemy in Scenes.FindAll<Party>()[0].members) player.SceneObject.Get<AIAroundManager>().addCharacterAround(enemy.Transform);
+        foreach (var enemy in Scenes.FindAll<Party>()[^1].members) player.SceneObject.Get<AIAroundManager>().addCharacterAround(enemy.Transform);
         Middle.activateTurnBasedCombat();
         Middle.activateTurnBasedCombat();
     }
@@ -151,6 +151,65 @@ public class TurnByTurnTests : SceneTest
 
         Play("click \"Leave\"\nclick \"Run away\"\nwait 1");
         if (before != "") Assert.Equal(before, State);
+        Assert.Equal("", player.Claims.ToString());
+    }
+
+    void OpenYard(params Exhibit[] others)
+    {
+        Chance.Seed(1);
+        foreach (var thing in Yard.Build([new CloseCombat(), new TurnByTurn(), .. others])) Add(thing);
+        Add(FightStage.Make());
+        Run(1);
+        player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        fight = player.SceneObject.Get<turnBasedCombatUISystem>();
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void Whoever_sits_in_a_car_gets_out_to_fight_and_goes_on(int seat)
+    {
+        OpenYard(new Driving());
+        var car = Add(Estate.Make());
+        car.Transform.Position = new(0, .1f, 2);
+        Run(1);
+        var seats = car.Get<vehicleHUDManager>().IKDrivingManager;
+        player.Transform.Position = seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position;
+        if (seat == 0) seats.setDriverExternally(player.SceneObject);
+        else seats.setPassengerExternally(player.SceneObject);
+        RunUntil(() => player.driving, 6);
+        Run(2);
+        Begin();
+        Run(2);
+        Assert.True(fight.menuOpened);
+        Assert.False(player.driving);
+        Assert.Equal(Middle.Transform, player.Transform.Parent);
+
+        Play("click \"Leave\"\nclick \"Run away\"\nwait 2");
+        var place = player.Transform.Position;
+        Play("down S\nwait 1.5\nup S");
+        Assert.True(Vector3.Distance(player.Transform.Position, place) > 2);
+    }
+
+    [Fact]
+    public void Whoever_hangs_on_a_ladder_comes_down_to_fight()
+    {
+        Ladders way = new();
+        OpenYard(new Playground([way]), way);
+        var corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Playground).Transform;
+        var (spot, yaw) = Trail.Spot(way.Stretch);
+        var at = corner.ToWorldPoint(spot);
+        Play(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {corner.Angles.Y + yaw}\n wait .4"));
+        Devices.Press(KeyCode.W);
+        RunUntil(() => player.IsHeld, 2);
+        foreach (var part in Party.Make(at + new Vector3(0, 0, 3))) Add(part);
+        Run(.6f);
+        Assert.True(player.IsHeld);
+        Devices.Release(KeyCode.W);
+        Begin();
+        Run(2);
+        Assert.True(fight.menuOpened);
+        Assert.False(player.IsHeld);
+        Assert.True(player.playerOnGround);
+        Play("click \"Leave\"\nclick \"Run away\"\nwait 1");
         Assert.Equal("", player.Claims.ToString());
     }
 }

@@ -168,6 +168,20 @@ public partial class turnBasedCombatUISystem
         mind.stopCurrentAttackInProcess();
     }
 
+    /// <summary>Whoever has to get out of a car or off a ladder first comes when he has done so.</summary>
+    void KeepTogether()
+    {
+        if (mainTurnBasedCombatSystem is not { } system) return;
+
+        foreach (var fighter in Everybody)
+        {
+            if (!fighter.IsAlive || fighter.mainTransform.Parent == system.Transform || fighter.mainPlayerController.driving) continue;
+
+            Gather(true, fighter);
+            fighter.mainTurnBasedCombatActionsSystem.resetToCurrrentCombatPositionAndRotation(true);
+        }
+    }
+
     /// <summary>Their places are seen from the middle of the fight, so they hang below it.</summary>
     void Gather(bool state, characterInfo fighter)
     {

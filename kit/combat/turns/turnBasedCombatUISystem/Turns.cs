@@ -31,6 +31,7 @@ public partial class turnBasedCombatUISystem
 
     void GoOn()
     {
+        KeepTogether();
         if (combatFinished) return;
 
         if (!initialPositionMainActionButtonsPanelAdjusted && currentTurnForPlayerTeam && Time.Now > lastTimeCombatActived + minWaitTimeToStartCombat)
