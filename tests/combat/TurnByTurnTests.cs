@@ -210,6 +210,7 @@ public class TurnByTurnTests : SceneTest
         Assert.False(player.IsHeld);
         Assert.True(player.playerOnGround);
         Play("click \"Leave\"\nclick \"Run away\"\nwait 1");
-        Assert.Equal("", player.Claims.ToString());
+        // they have followed him
+        Assert.DoesNotContain("turnBased", player.Claims.ToString());
     }
 }

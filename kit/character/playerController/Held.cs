@@ -39,7 +39,7 @@ public partial class playerController
     public bool IsHeldBy(Behaviour by) => hold is not null && holder == by;
 
     /// <summary>Whether somebody can take hold of him at all.</summary>
-    public bool CanBeHeld => IsOnHisFeet && canRagdollMove && !characterRotatingToSurface && !IsLedByAction;
+    public bool CanBeHeld => IsOnHisFeet && !turnBasedCombatActionActive && canRagdollMove && !characterRotatingToSurface && !IsLedByAction;
 
     /// <summary>He is carried from now on. Whoever had him before has let go.</summary>
     /// <param name="lets">Ends it for the one who carries him, who then calls <see cref="BeFree"/>.</param>

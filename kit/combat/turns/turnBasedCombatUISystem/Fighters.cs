@@ -121,6 +121,7 @@ public partial class turnBasedCombatUISystem
         if (!state) fighter.mainPlayerCamera?.setTemporalObjectToLookAtTarget(null);
         if (fighter.mainHeadTrack is { } head) head.useSmoothHeadTrackDisable = state;
         who.headTrackCanBeUsed = !state;
+        if (state) who.LetGo();
         who.resetPlayerControllerInput();
         who.resetOtherInputFields();
         who.resetAnimatorState();
