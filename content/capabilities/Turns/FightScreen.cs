@@ -95,8 +95,9 @@ public class FightScreen : Behaviour
         title.Capitals = true;
         title.Spacing = .16f;
         gain = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
-        var panel = Pieces.Panel("Result", Pane.At(Align.Center, 620, 320), new SceneObject("Title") { Pane.At(Align.Center, 520, 90), title },
-            new SceneObject("Gain") { Pane.At(Align.Center, 520, 60), gain }, Pieces.MainButton("Go on", fight.exitFromCombatAfterWinningOrLoosing)).Fitting();
+        var panel = Pieces.Panel("Result", Pane.At(Align.Bottom, 0, 64, 620, 320), new SceneObject("Title") { Pane.At(Align.Center, 520, 90), title },
+            new SceneObject("Gain") { Pane.At(Align.Center, 520, 60), gain }, Pieces.Line(),
+            Pieces.MainButton("Go on", fight.exitFromCombatAfterWinningOrLoosing)).Fitting();
         panel.Add(new CanvasGroup());
         panel.Add(new FadesIn());
         panel.Active = false;
@@ -134,7 +135,9 @@ public class FightScreen : Behaviour
 
     public void TellOfVictory()
     {
-        int experience = fight.enemyTurnBasedCombatTeamInfo?.mainRewardSystem?.experienceAmount ?? 0;
+        // whoever learns nothing by fights isn't promised anything
+        int experience = fight.mainPlayerComponentsManager.mainPlayerExperienceSystem == null ? 0
+            : fight.enemyTurnBasedCombatTeamInfo?.mainRewardSystem?.experienceAmount ?? 0;
         (title.Text, gain.Text) = ("Won", experience > 0 ? $"+{experience} {Translation.Of("experience")}" : "");
         if (fight.freeCombatActive) Show(Translation.Of("Won"));
     }

@@ -7,7 +7,7 @@ public class Party : Behaviour
     const float Near = 7, Gone = 15;
 
     /// <summary>Four or five blows fell one of them.</summary>
-    const float Life = 62;
+    const float Life = 52;
 
     const int Experience = 25;
 
