@@ -54,7 +54,7 @@ public class TurnByTurnTests : SceneTest
         Assert.False(fight.menuOpened);
         Run(1);
         Assert.Equal("", player.Claims.ToString());
-        if (fight.combatWinned) Assert.Equal(25, player.SceneObject.Get<playerExperienceSystem>().currentExperienceAmount);
+        if (fight.combatWinned) Assert.Equal(25, player.SceneObject.Get<playerExperienceSystem>().totalExperienceAmount);
     }
 
     [Fact]
