@@ -21,6 +21,9 @@ public class ElbowRoom : Behaviour
 
     public CapsuleCollider room;
 
+    /// <summary>Somebody who may stand closer, because they belong together.</summary>
+    ElbowRoom friend;
+
     playerController who;
     closeCombatSystem fists;
     grabbedObjectMeleeAttackSystem blades;
@@ -36,6 +39,13 @@ public class ElbowRoom : Behaviour
     {
         who = Get<playerController>();
         (fists, blades) = (Get<closeCombatSystem>(), Get<playerComponentsManager>()?.mainGrabbedObjectMeleeAttackSystem);
+    }
+
+    public void Spare(ElbowRoom other)
+    {
+        Physics.Ignore(room, friend?.room, ignore: false);
+        Physics.Ignore(room, other?.room);
+        friend = other;
     }
 
     protected override void OnEnable() => all.Add(this);
@@ -59,7 +69,7 @@ public class ElbowRoom : Behaviour
         {
             var other = all[i].Transform;
             var way = other.Position - Transform.Position;
-            if (!all[i].room.Enabled || MathF.Abs(way.Y) > 1) continue;
+            if (!all[i].room.Enabled || MathF.Abs(way.Y) > 1 || friend == all[i] || all[i].friend == this) continue;
 
             way = way.OnPlane(Transform.Up);
             float far = way.Length(), near = Radius * 2 - Gives - far, most = Parted;

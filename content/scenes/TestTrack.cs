@@ -60,7 +60,7 @@ public static class TestTrack
 
         return
         [
-            .. place, player, .. cab, .. Stage.Day(0),
+            .. place, player, .. cab, .. Stage.Day(0), .. race ? [] : Company(),
             // the heaviest stands nearest
             .. Vehicles.On(Berth.Road).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
             .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, runway, i)),
@@ -86,6 +86,13 @@ public static class TestTrack
             return box;
         }
     }
+
+    /// <summary>Somebody to drive with.</summary>
+    static IEnumerable<SceneObject> Company() =>
+    [
+        new("Ground") { Position = Land.Center, Parts = [new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built }] },
+        Companion.Make("Milo", Followers.Milo, Axe.Thing.Name, new(-5.6f, 0, -7.4f), 120, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots")
+    ];
 
     /// <summary>Once round, in metres.</summary>
     internal const float Length = 2 * (Straight + MathF.PI * Bend);

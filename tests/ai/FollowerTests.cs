@@ -147,4 +147,103 @@ public class FollowerTests : SceneTest
         Assert.True(leader.Y > 3, "the lift has brought him up");
         Assert.InRange(Vector3.Distance(leader, companion.Transform.Position), .6f, 4);
     }
+
+    [Fact]
+    public void A_companion_climbs_up_a_ladder_to_the_player_and_down_again()
+    {
+        Site site = new();
+        site.Block(Stage.Floor, new(0, -.5f, 0), new(40, 1, 40), Ground.Concrete).Block(Stage.Floor, new(0, 1.5f, 6), new(6, 3, 6), Ground.Concrete);
+        Ladders.Ladder(site.At(0, 0, 3), 3);
+        Capability[] skills = Capability.With(new Followers(), new Ladders());
+        foreach (var part in site.Finish()) Add(part);
+        Add(new("Ground") { new NavSurface { BakedLayers = GameLayers.Built } });
+        Add(new("Factions") { Factions.Make() });
+        Add(new("Players") { new playerCharactersManager { searchPlayersAtStart = true } });
+        Add(Controls.Manager(skills));
+        Add(PlayerTemplate.Make(fromBehind: true, capabilities: skills));
+        Add(Companion.Make("Vera", null, Fighter.Fists, new(2, 0, -2), 180));
+        Run(.5f);
+        var companion = Win();
+        Play("at 0 3.1 7 0");
+        RunUntil(() => companion.Get<playerController>().HeldWhile == While.Climbing, 10);
+        RunUntil(() => companion.Transform.Position.Y > 2.9f && companion.Get<playerController>().playerOnGround, 10);
+        Play("at 0 0 -4 0");
+        RunUntil(() => companion.Get<playerController>().HeldWhile == While.Climbing, 10);
+        bool IsNear() => companion.Transform.Position.Y < .1f && Vector3.Distance(companion.Transform.Position, companion.Leader.Transform.Position) < 4;
+        RunUntil(IsNear, 20);
+
+        // whoever falls in a fight comes after him when he is back on his feet
+        companion.Get<health>().killCharacterWithHealthManagement();
+        Run(.5f);
+        Assert.Equal("Down", companion.State);
+        Play("at 9 0 -9 0");
+        RunUntil(() => !companion.Get<health>().dead, 15);
+        RunUntil(IsNear, 15);
+        Assert.Equal("Following", companion.State);
+    }
+
+    static void Field()
+    {
+        Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(70, 1, 70) }] });
+        Add(new("Map") { new NavSurface { BakedLayers = GameLayers.Built } });
+        Add(new("Factions") { Factions.Make() });
+    }
+
+    [Fact]
+    public void Whoever_is_told_to_fires_so_many_rounds_and_lets_go_of_the_trigger()
+    {
+        Field();
+        var whole = Add(Fighter.Make(Firearms.Pistol.Thing.Name, isFriend: true, default));
+        var hub = whole.GetBelow<playerComponentsManager>();
+        var guns = hub.mainPlayerWeaponsManager;
+        shootFireWeaponSimpleAIAction fires = new()
+        {
+            useUpdateSystemCoroutine = true, useAmountOfProjectilesToShoot = true, amountOfProjectilesToShoot = 3, mainPlayerWeaponsManager = guns,
+            mainFindObjectivesSystem = hub.mainFindObjectivesSystem, useEventOnEndAction = true
+        };
+        fires.eventOnEndAction.AddListener(() => told.Add("end"));
+        hub.SceneObject.Add(fires);
+        Run(1);
+        hub.mainFindObjectivesSystem.setDrawOrHolsterWeaponState(true);
+        hub.mainFindObjectivesSystem.setBehaviorStatesPausedState(true);
+        RunUntil(guns.isPlayerCarringWeapon);
+        fires.startAIAction();
+        fires.setCustomTarget(Add(new("Target") { Position = new(0, 0, 9) }).Transform);
+        Assert.True(fires.actionActive);
+        RunUntil(() => !fires.actionActive);
+        Assert.Equal(3, guns.getLastAmountOfFiredProjectiles());
+        Run(1);
+        Assert.Equal((3, false, false), (guns.getLastAmountOfFiredProjectiles(), guns.isCharacterShooting(), guns.isAimingWeapons()));
+        fires.endAIAction();
+        Assert.Equal(["end"], told);
+    }
+
+    [Fact]
+    public void Whoever_looks_for_a_vehicle_passes_by_those_that_are_taken_or_have_no_wheel_to_sit_at()
+    {
+        Field();
+        SceneObject taken = Estate.Make(), free = Estate.Make();
+        taken.Transform.Position = new(-6, .1f, 4);
+        free.Transform.Position = new(0, .1f, 16);
+        Add(taken);
+        Add(free);
+        var companion = Add(Companion.Make("Vera", null, Fighter.Fists, default, 0)).GetBelow<Companion>();
+        Run(.5f);
+        taken.Get<vehicleHUDManager>().setUsedByAIState(true);
+        companion.Get<playerController>().canDrive = true;
+        var search = companion.Get<handleVehicleAIBehavior>();
+        search.activateAIBehavior();
+        Run(.2f);
+        Assert.Equal(free.Transform, search.currentVehicleToGet);
+        RunUntil(() => free.Get<vehicleHUDManager>().getCurrentDriver() == companion.SceneObject, 20);
+        Assert.True(search.characterOnVehicle);
+
+        companion.Get<findObjectivesSystem>().getOffFromVehicle();
+        Run(5);
+        free.Get<vehicleHUDManager>().IKDrivingManager.IKVehiclePassengersList.Clear();
+        search.eventOnNoVehicleToPickFromScene.AddListener(() => told.Add("none"));
+        search.activateAIBehavior();
+        RunUntil(() => told.Count > 0, 20);
+        Assert.False(search.characterOnVehicle);
+    }
 }

@@ -9,6 +9,9 @@ partial class Companion
     /// <summary>Metres behind him where it is narrow, and those that are free on one side of him where it isn't.</summary>
     const float Closely = 1.1f, Elbow = .45f;
 
+    /// <summary>Metres behind him from which on he sprints, those at which he has caught up, and those at which he leaves a fight to come after him.</summary>
+    const float Hurries = 5, CaughtUp = 3.2f, Deserted = 20;
+
     /// <summary>Seconds from one look at the map to the next, and those after which he comes by another way that nobody sees.</summary>
     const float Looks = .3f, GivesUp = 4;
 
@@ -40,6 +43,8 @@ partial class Companion
         {
             if (mind.onSpotted && !fights) legs.resetCustomSpeedAndDistanceValues();
             (fights, lostSince) = (mind.onSpotted, Time.Now);
+            body.stopRun();
+            if (now == Commands.Follow && fights && !who.driving && Vector3.Distance(leader.Transform.Position, Transform.Position) > Deserted) BreakOff();
             return;
         }
 
@@ -49,8 +54,10 @@ partial class Companion
         Look(who);
         // as fast as he goes, and a little faster the farther he is
         float pace = who.mainRigidbody.Velocity.WithY(0).Length() / Runs, far = Vector3.Distance(leader.Transform.Position, Transform.Position);
-        pace = Math.Clamp(pace + (far - Heel) * .25f, .4f, 1);
+        // nobody takes hold of a ladder by halves
+        pace = legs.agent.Crossing is not null ? 1 : Math.Clamp(pace + (far - Heel) * .25f, .4f, 1);
         legs.enableCustomNavMeshSpeed(pace);
+        Sprint(far, pace);
         if (StandsInDoorway()) legs.enableCustomMinDistance(Closely);
         else legs.disableCustomMinDistance();
         if (Under(who) is { } ride) RideAlong(ride, leader.Transform, pace);
@@ -59,6 +66,22 @@ partial class Companion
         else if (!isReached && far > Heel) GoInHisSteps(pace);
         if (isReached && far < Left || rides != null && Under(who) == rides && Under(body) == rides) lostSince = Time.Now;
         else if (Time.Now > lostSince + GivesUp) TurnUp(leader);
+    }
+
+    /// <summary>As long as he is far behind; and whoever has left a fight looks for no other one meanwhile.</summary>
+    void Sprint(float far, float pace)
+    {
+        bool climbs = legs.agent.Crossing is not null;
+        if (far > Hurries && pace == 1 && !climbs && !body.running) body.activateRun();
+        else if ((far < CaughtUp || climbs) && body.running) body.stopRun();
+        if (far < CaughtUp && mind.ignoreAttackTargetsIfFollowingPartner) mind.setIgnoreAttackTargetsIfFollowingPartnerState(false);
+    }
+
+    /// <summary>His leader has run away from it.</summary>
+    void BreakOff()
+    {
+        mind.setIgnoreAttackTargetsIfFollowingPartnerState(true);
+        mind.resetAITargets();
     }
 
     static Carrier Under(playerController who) =>
@@ -160,8 +183,9 @@ partial class Companion
         var back = -eyes.Transform.Forward.WithY(0).Normalized;
         for (int turn = 0; turn < 8; turn++)
         {
-            var aside = Quaternion.About(Vector3.UnitY, turn / 2 * 25 * (turn % 2 * 2 - 1)) * back;
+            var aside = Quaternion.About(Vector3.UnitY, (turn + 1) / 2 * 40 * (turn % 2 * 2 - 1)) * back;
             if (!NavMesh.Sample(leader.Transform.Position + aside * Near, 1.5f, legs.agent.AreaMask, out var ground)
+                || MathF.Abs(ground.Position.Y - leader.Transform.Position.Y) > Drops
                 || Vector3.Distance(ground.Position, leader.Transform.Position) < Nearest || Prompter.Shows(eyes, ground.Position)) continue;
 
             legs.placeAIOnNewPosition(ground.Position);

@@ -79,7 +79,7 @@ public partial class Companion : Behaviour
 
     deviceStringAction prompt;
     electronicDevice ear;
-    SceneObject asks;
+    SceneObject asks, company;
     float stepsBack;
 
     protected override void OnStart()
@@ -91,6 +91,7 @@ public partial class Companion : Behaviour
 
     protected override void OnFrame()
     {
+        GoWith(Leader);
         if (body.isDead) return;
 
         Carry();
@@ -101,6 +102,18 @@ public partial class Companion : Behaviour
 
         if (!mind.onSpotted) TurnTo(Leader ?? asks);
         if (Leader is { } leader) Keep(leader);
+    }
+
+    /// <summary>Where there is no room to step aside, two who belong together pass each other all the same.</summary>
+    void GoWith(SceneObject leader)
+    {
+        if (leader == company) return;
+
+        Physics.Ignore(body.mainCollider, company?.Get<playerController>()?.mainCollider, ignore: false);
+        Physics.Ignore(body.mainCollider, leader?.Get<playerController>()?.mainCollider);
+        Get<ElbowRoom>()?.Spare(leader?.Get<ElbowRoom>());
+        company = leader;
+        Offer();
     }
 
     void TurnTo(SceneObject somebody)

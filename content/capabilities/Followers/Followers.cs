@@ -57,10 +57,18 @@ sealed class Followers : Capability
 /// <summary>Tells those who walk by themselves where somebody goes who is led by a player, so that they make room.</summary>
 public class Passes : Behaviour
 {
+    /// <summary>Metres a second.</summary>
+    const float Walks = .3f;
+
     NavAgent agent;
     Body body;
 
     protected override void OnCreate() => SceneObject.Add(agent = new());
     protected override void OnStart() => body = Get<Body>();
-    protected override void OnFrame() => agent.Announce(body.Velocity);
+    protected override void OnFrame()
+    {
+        // whoever stands about is no obstacle for those who pass him anyway
+        agent.Enabled = body.Velocity.Length() > Walks;
+        agent.Announce(body.Velocity);
+    }
 }

@@ -34,6 +34,19 @@ public class shootFireWeaponSimpleAIAction : aimedSimpleAIAction
         }
         else if (useAmountOfProjectilesToShoot ? guns.getLastAmountOfFiredProjectiles() >= amountOfProjectilesToShoot
             : Time.Now > lastTimeShooting + shootWeaponDuration) endAIAction();
+        else PullTriggerAgain();
+    }
+
+    /// <summary>A gun that fires once for each pull has as many of them as it can take.</summary>
+    void PullTriggerAgain()
+    {
+        var guns = mainPlayerWeaponsManager;
+        if (!actionUsedByPlayer) guns.shootWeapon(true);
+        else if (guns.currentWeaponSystem is { weaponSettings.automatic: false })
+        {
+            guns.inputHoldOrReleaseShootWeapon(false);
+            guns.inputHoldOrReleaseShootWeapon(true);
+        }
     }
 
     void Fire()
