@@ -87,11 +87,11 @@ public static class TestTrack
         }
     }
 
-    /// <summary>Somebody to drive with.</summary>
+    /// <summary>Somebody to drive with, out of the way of whatever taxis by.</summary>
     static IEnumerable<SceneObject> Company() =>
     [
         new("Ground") { Position = Land.Center, Parts = [new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built }] },
-        Companion.Make("Milo", Followers.Milo, Axe.Thing.Name, new(-5.6f, 0, -7.4f), 120, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots")
+        Companion.Make("Milo", Followers.Milo, Axe.Thing.Name, new(-4.4f, 0, -14.4f), 20, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots")
     ];
 
     /// <summary>Once round, in metres.</summary>
