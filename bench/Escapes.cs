@@ -51,11 +51,12 @@ sealed class Escapes : Room
         Console.WriteLine($"  {lasted.Count(s => s < 0)} of {hunts} hunts ended before they had begun, {lasted.Count(s => s < Early)} within {Early} s");
         Console.WriteLine($"  the killer was seen for {Middle(k => k.Long):0.0} s of the last ten, as high as {Middle(k => k.Large):0%} of the picture, "
             + $"and first {Middle(k => k.Early):0} s before the end; in {killers.Count(k => k.Long < 1)} hunts for less than a second");
-        Console.WriteLine($"  any of them was seen {sights.Select(s => s.Sights).Order().ElementAt(hunts / 2)} times in a hunt, {sights.Min(s => s.Sights)} "
-            + $"times at least, for {sights.Select(s => s.Any).Order().ElementAt(hunts / 2):0} s together; "
+        Console.WriteLine($"  any of them was seen {Middle(s => s.Sights)} times in a hunt, {sights.Min(s => s.Sights)} times at least, "
+            + $"for {Middle(s => s.Any):0} s together, and nobody for {Middle(s => s.Quiet):0} s on end; "
             + $"before it began, somebody was in {sights.Count(s => s.First < 0)}");
     }
 
+    float Middle(Func<Sightings, float> of) => sights.Select(of).Order().ElementAt(sights.Count / 2);
     float Middle(Func<(float Long, float Large, float Early), float> of) => killers.Select(of).Order().ElementAt(killers.Count / 2);
 
     static void Run(playerController player) => Scenes.Current.Add(new("Fugitive") { new Fugitive { player = player } });

@@ -23,6 +23,9 @@ sealed class Sightings(List<playerController> hunters)
     /// <summary>When the first of them was.</summary>
     public float First { get; private set; } = float.PositiveInfinity;
 
+    /// <summary>The most seconds of the hunt for which nobody was seen.</summary>
+    public float Quiet { get; private set; }
+
     float lastSight = float.NegativeInfinity;
 
     public void Look(Camera eyes, float now, float frame)
@@ -36,6 +39,7 @@ sealed class Sightings(List<playerController> hunters)
             any = true;
             seen[hunter].Add((now, height));
         }
+        Quiet = MathF.Max(Quiet, now - MathF.Max(lastSight, 0));
         if (!any) return;
 
         Any += frame;

@@ -44,7 +44,7 @@ public class FaceToFace : Behaviour
     public Face Face => Kill?.Shows ?? creature.Face;
 
     SceneObject skin;
-    Vector3 stand, ahead, screamsAt;
+    Vector3 stand, ahead, elsewhere, screamsAt;
     Quaternion turn;
     float began, room;
 
@@ -71,7 +71,7 @@ public class FaceToFace : Behaviour
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
         float turned = Kill.Over + Kill.Turns * Maths.SmoothStep((passed - Turns) / Turning);
         Transform.SetPose(middle + ahead * float.Lerp(far, MathF.Min(room, Distance * Kill.Ends), near),
-            Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(Kill.Looks * (1 - comes)));
+            Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes)));
     }
 
     void Begin()
@@ -89,6 +89,8 @@ public class FaceToFace : Behaviour
         animator.Root.LocalPosition = default;
         var caught = Catching.Of(animator.Transform);
         Kill ??= Array.Find(creature.Kills, kill => kill.Where == Catch.Anywhere || (kill.Where & caught) != 0);
+        // whoever was held until he had turned round looks at it already
+        elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
         gap.Active = Kill.Where.HasFlag(Catch.Hidden) && caught.HasFlag(Catch.Hidden);
         // there has to be room for the face that screams, wherever it comes from
         Play(HunterVoice.Hush + Lunge);

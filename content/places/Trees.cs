@@ -30,20 +30,24 @@ public static class Trees
         }
     }
 
+    /// <summary>Metres to the lowest boughs of a fir: nobody who runs past one has them before his eyes.</summary>
+    const float Headroom = 2.3f;
+
     /// <summary>A fir; with snow on its boughs if told. From far away nobody sees it from below.</summary>
     /// <param name="onBough">Builds something near the end of each bough.</param>
     public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null, bool far = false, Action<Site> onBough = null)
     {
         at = at.Turned(at.Luck(0, 360));
-        at.Tube(Stuffs.Bark, default, new(0, height * .3f, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
+        float lowest = far ? height * .14f : MathF.Max(height * .14f, Headroom), middle = lowest + height * .16f;
+        at.Tube(Stuffs.Bark, default, new(0, middle, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
         if (!far) at.Put(new("Boughs")
         {
-            Layer = GameLayers.Leaves, Position = new(0, height * .3f, 0), Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
+            Layer = GameLayers.Leaves, Position = new(0, middle, 0), Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
         });
         int rows = far ? 6 : 7, boughs = far ? 6 : 9;
         for (int i = 0; i < rows; i++)
         {
-            float share = i / (float)rows, low = height * (.14f + .74f * share), radius = height * .24f * (1 - share * .86f),
+            float share = i / (float)rows, low = float.Lerp(lowest, height * .88f, share), radius = height * .24f * (1 - share * .86f),
                 tall = height * .26f * (1 - share * .35f);
             var ring = at.At(at.Luck(-.08f, .08f, i), low, at.Luck(-.08f, .08f, i + 9)).Turned(i * 37, at.Luck(-4, 4, i + 30));
             for (int k = 0; k < boughs; k++)

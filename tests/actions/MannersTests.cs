@@ -51,14 +51,14 @@ public class MannersTests : SceneTest
     }
 
     [Theory]
-    [InlineData(5, 180, 0, 40)]
-    [InlineData(-5, 0, 90, 180)]
-    public void Whoever_saw_nobody_come_still_looks_ahead_before_he_is_turned_to_the_face(float from, float facing, float least, float most)
+    [InlineData(5, 180)]
+    [InlineData(-5, 0)]
+    public void Whoever_dies_looks_at_his_killer_and_never_away_again(float from, float facing)
     {
         Come(new(0, 0, from), facing);
         RunUntil(() => player.isDead, 8);
         Run(.1f);
-        Assert.InRange(AwayFromFace(), least, most);
+        Assert.InRange(AwayFromFace(), 0, 40);
         Run(.5f);
         Assert.InRange(AwayFromFace(), 0, 12);
     }

@@ -54,6 +54,24 @@ public class EncounterTests : HuntToTheEnd
     }
 
     [Fact]
+    public void Whoever_has_left_all_of_them_far_behind_soon_sees_one_ahead()
+    {
+        var player = Begin(Freighter.Map, 1);
+        var (eyes, here) = (player.Get<usingDevicesSystem>().mainCamera, player.Transform.Position);
+        var farthest = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(room => Vector3.Distance(room.Position, here)).Position;
+        Run(Wandering);
+        for (int i = 0; i < 11 * 60; i++)
+        {
+            if (i % 30 == 0)
+                foreach (var hunter in SpawnManager.Instance.monstersSpawned) hunter.Get<AINavMesh>().placeAIOnNewPosition(farthest);
+            GameLoop.Frame(1 / 60f);
+        }
+        // farther than anybody runs in that time
+        Assert.True(Vector3.Distance(farthest, here) > 75);
+        RunUntil(() => SpawnManager.Instance.monstersSpawned.Exists(hunter => Prompter.Shows(eyes, hunter.Transform.Position)), 10);
+    }
+
+    [Fact]
     public void Hindsight_stands_with_his_back_to_a_wall_now_and_then()
     {
         Fugitive.Hide(Begin(School.Map, 1, "Hindsight"));
