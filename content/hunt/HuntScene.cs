@@ -41,7 +41,7 @@ public static class HuntScene
             useDelayTargetPlayer = true, delayTargetPlayer = Wandering, currentRelation = factionSystem.relationType.neutral,
             targetRelation = factionSystem.relationType.enemy
         };
-        Prompter prompter = new() { player = controller, sides = sides };
+        Prompter prompter = new() { player = controller, sides = sides, meetsFromAhead = map.MeetsFromAhead };
         music.blackout = new() { player = controller, sides = sides, prompter = prompter };
         yield return new("Sides") { Factions.Make(), sides, new Unrest { times = map.Unrest, alone = map.UnrestAlone }, prompter, music.blackout };
         yield return Sanctuary.At(start.LocalPosition, sides);

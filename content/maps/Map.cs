@@ -37,6 +37,8 @@ public sealed class Map(string name)
     public float Unrest { get; init; } = 1;
     /// <summary>The same for one that hunts alone: nobody drives him towards it.</summary>
     public float UnrestAlone { get; init; } = 1.35f;
+    /// <summary>Whoever has left all of them behind meets one ahead; where most rooms have a single door, that would shut him in.</summary>
+    public bool MeetsFromAhead { get; init; } = true;
 
     public Action<Site> Shape { get; init; }
     /// <summary>Nobody walks higher than this: roofs are no ground.</summary>

@@ -29,7 +29,7 @@ public static class Village
         },
         Moon = new(40, 215), Moonlight = .13f,
         Bed = Beds.Snowfall, Echo = .03f, EchoSeconds = .5f, Roof = 9.5f,
-        Unrest = .85f, UnrestAlone = 1.2f,
+        Unrest = .72f, UnrestAlone = 1.2f,
         Backdrop = (new(3.5f, 1.9f, -12.5f), new(1.3f, 3.5f, 8.4f)),
         Card = (new(-38, 1.6f, 26), new(-18, 2.3f, 26)),
         Shape = Build,

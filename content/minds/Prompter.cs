@@ -42,6 +42,7 @@ public class Prompter : Behaviour
 
     public playerController player;
     public factionSystemCustom sides;
+    public bool meetsFromAhead = true;
 
     readonly NavPath way = new();
     Camera eyes;
@@ -87,7 +88,7 @@ public class Prompter : Behaviour
         if (comes == null) return;
 
         if (Stage(AtTheDoor, Far, Aside, (spot, far) => IsWithinReach(comes, spot, far, most)) is { } place) comes.State<Appears>().At(place);
-        else if (sides.isTargetPlayerActive) ComeFromAhead();
+        else if (meetsFromAhead && sides.isTargetPlayerActive) ComeFromAhead();
     }
 
     /// <summary>Whoever runs has them all behind him. So the one that is farthest away turns up before him, out of a room into which he doesn't see.</summary>
