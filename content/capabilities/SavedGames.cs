@@ -52,6 +52,7 @@ sealed class SavedGames : Capability
         if (character.mainPlayerAbilitiesSystem?.mainPlayerAbilitiesUISystem is { } abilities && character.mainOtherPowers?.powersManager is { } powers)
             Keep("Wheels", new saveWheelsInfo { mainPlayerAbilitiesUISystem = abilities, mainPowersListManager = powers });
         if (ShownParts.Give(character) is { } options) Keep("Player Options", new savePlayerOptionsInfo { mainPlayerOptionsEditorSystem = options });
+        if (character.mainFriendListManager != null) Keep("Companions", new saveCompanionsInfo());
         if (character.mainMapSystem is { } map) Keep("Map", new saveMapInfo { mainMapSystem = map });
 
         var (bag, guns, blades) = (character.mainInventoryManager, character.mainPlayerWeaponsManager, character.mainMeleeWeaponsGrabbedManager);

@@ -43,6 +43,7 @@ public static class TestTrack
         Airstrip.Build(site.At(runway));
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         Stop.Put(site.At(-7, 0, -15).Turned(180), "Test Track");
+        if (!race) site.Put(Map());
         site.Prepare(Beds.Breeze);
 
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
@@ -85,6 +86,34 @@ public static class TestTrack
             box.Transform.Position = new(2 * Bend + (i < 3 ? i - 1 : i < 5 ? i - 3.5f : 0) * .75f, .4f + (i < 3 ? 0 : i < 5 ? 1 : 2) * .75f, 100);
             return box;
         }
+    }
+
+    /// <summary>To mark on it where somebody should drive.</summary>
+    static SceneObject Map()
+    {
+        Chart chart = new();
+        var ground = chart.Floor(chart.Building("Test Track"), "Ground floor", 0);
+        chart.Room(ground, "Within the track", Chart.Sage, true, Along(Road / 2));
+        chart.Room(ground, "Test Track", Chart.Stone, true, Along(-Road / 2));
+        Vector3 shore = new(0, 0, Waterside.Wide / 2), across = new(Waterside.Far, 0, 0);
+        chart.Room(ground, "Lake", Chart.Sky, true, Around(lake - shore, lake + shore + across));
+        chart.Room(ground, "Meadow", Chart.Sand, true, Around(Land.Min, Land.Max));
+        var map = chart.Finish();
+        map.Add(new Landmarks());
+        return map;
+
+        static IEnumerable<Vector2> Along(float side)
+        {
+            const int corners = 48;
+            for (int i = corners - 1; i >= 0; i--)
+            {
+                var (place, right) = At(i * Length / corners);
+                var edge = place + right * side;
+                yield return new(edge.X, edge.Z);
+            }
+        }
+
+        static Vector2[] Around(Vector3 near, Vector3 far) => [new(near.X, near.Z), new(far.X, near.Z), new(far.X, far.Z), new(near.X, far.Z)];
     }
 
     /// <summary>Somebody to drive with, out of the way of whatever taxis by.</summary>

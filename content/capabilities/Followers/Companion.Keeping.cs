@@ -24,11 +24,14 @@ partial class Companion
     /// <summary>Metres from his corner of a lift to his leader, and those from which he walks straight to it.</summary>
     const float InHisWay = .7f, FromAfar = 6;
 
+    /// <summary>Metres to each side of what his leader looks at that stay free, those before him, and seconds until he notices that he stands there.</summary>
+    const float Aisle = 1.1f, Ahead = 1.8f, Notices = .5f;
+
     readonly Footsteps footsteps = new();
     readonly NavPath way = new();
     readonly AINavMeshMoveInfo steps = new();
     bool isReached = true, fights;
-    float nextLook, lostSince;
+    float nextLook, lostSince, clearSince;
     Carrier rides;
     Vector3 corner;
 
@@ -64,8 +67,22 @@ partial class Companion
         // it may go back without asking
         else if (Under(body) != null && far < FromAfar) GoStraight(leader.Transform.Position, pace);
         else if (!isReached && far > Heel) GoInHisSteps(pace);
+        else ClearView(who);
         if (isReached && far < Left || rides != null && Under(who) == rides && Under(body) == rides) lostSince = Time.Now;
         else if (Time.Now > lostSince + GivesUp) TurnUp(leader);
+    }
+
+    /// <summary>A camera that follows his leader would else look him in the face, or at his back.</summary>
+    void ClearView(playerController leader)
+    {
+        if (leader.Get<usingDevicesSystem>()?.mainCamera is not { } eyes) return;
+
+        Vector3 from = eyes.Transform.Position, look = (leader.Transform.Position - from).WithY(0), way = (Transform.Position - from).WithY(0);
+        float along = Vector3.Dot(way, look.Normalized);
+        var aside = way - look.Normalized * along;
+        bool isInView = look.Length() > Step && along > -Step && along < look.Length() + Ahead && aside.Length() < Aisle;
+        if (!isInView || legs.currentMovementDirection != default || leader.mainRigidbody.Velocity.Length() > Step) clearSince = Time.Now;
+        else if (Time.Now > clearSince + Notices && !IsWall(aside.Normalized)) GoStraight(Transform.Position + aside.Normalized * Step, .4f);
     }
 
     /// <summary>As long as he is far behind; and whoever has left a fight looks for no other one meanwhile.</summary>
@@ -178,20 +195,24 @@ partial class Companion
     /// <summary>Behind his leader, where nobody has seen him come.</summary>
     void TurnUp(SceneObject leader)
     {
-        if (leader.Get<usingDevicesSystem>()?.mainCamera is not { } eyes || Prompter.Shows(eyes, Transform.Position)) return;
+        if (leader.Get<usingDevicesSystem>()?.mainCamera is not { } eyes || Prompter.Shows(eyes, Transform.Position)
+            || Room(leader, -eyes.Transform.Forward.WithY(0).Normalized, Near, Nearest, place => !Prompter.Shows(eyes, place)) is not { } room) return;
 
-        var back = -eyes.Transform.Forward.WithY(0).Normalized;
+        legs.placeAIOnNewPosition(room);
+        FollowAgain(leader.Transform);
+        (isReached, lostSince) = (true, Time.Now);
+    }
+
+    /// <summary>So far from his leader, most of all to that side of him.</summary>
+    Vector3? Room(SceneObject leader, Vector3 side, float far, float least, Predicate<Vector3> suits)
+    {
         for (int turn = 0; turn < 8; turn++)
         {
-            var aside = Quaternion.About(Vector3.UnitY, (turn + 1) / 2 * 40 * (turn % 2 * 2 - 1)) * back;
-            if (!NavMesh.Sample(leader.Transform.Position + aside * Near, 1.5f, legs.agent.AreaMask, out var ground)
-                || MathF.Abs(ground.Position.Y - leader.Transform.Position.Y) > Drops
-                || Vector3.Distance(ground.Position, leader.Transform.Position) < Nearest || Prompter.Shows(eyes, ground.Position)) continue;
-
-            legs.placeAIOnNewPosition(ground.Position);
-            FollowAgain(leader.Transform);
-            (isReached, lostSince) = (true, Time.Now);
-            return;
+            var aside = Quaternion.About(Vector3.UnitY, (turn + 1) / 2 * 40 * (turn % 2 * 2 - 1)) * side;
+            if (NavMesh.Sample(leader.Transform.Position + aside * far, 1.5f, legs.agent.AreaMask, out var ground)
+                && MathF.Abs(ground.Position.Y - leader.Transform.Position.Y) <= Drops
+                && Vector3.Distance(ground.Position, leader.Transform.Position) >= least && suits(ground.Position)) return ground.Position;
         }
+        return null;
     }
 }

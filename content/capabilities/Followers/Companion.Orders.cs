@@ -10,7 +10,11 @@ partial class Companion
     Transform goal;
     float toldAt;
 
-    public bool Waits => now == Commands.Wait || now == Commands.Hide;
+    public bool Waits => now == Commands.Wait || Hides;
+    public bool Hides => now == Commands.Hide;
+
+    /// <summary>Where he waits, or is.</summary>
+    public Vector3 Post => Waits && goal != null ? goal.Position : Transform.Position;
 
     /// <summary>What he is at, as the list of followers says it.</summary>
     public string State => body is { isDead: true } ? "Down" : mind is { onSpotted: true } && now != Commands.Attack ? "Fighting" : now.State;

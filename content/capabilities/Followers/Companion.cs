@@ -102,6 +102,7 @@ public partial class Companion : Behaviour
 
         if (!mind.onSpotted) TurnTo(Leader ?? asks);
         if (Leader is { } leader) Keep(leader);
+        GoRoundVehicles();
     }
 
     /// <summary>Where there is no room to step aside, two who belong together pass each other all the same.</summary>

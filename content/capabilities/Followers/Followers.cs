@@ -47,6 +47,14 @@ sealed class Followers : Capability
         at.Put(MakeMilo(new(1.5f, 0, 3), 180));
     });
 
+    /// <summary>Somebody who comes along into a scene that doesn't know him.</summary>
+    public static Companion Make(string name)
+    {
+        var whole = name switch { "Vera" => MakeVera(default, 0), "Milo" => MakeMilo(default, 0), _ => null };
+        if (whole != null) Scenes.Current.Add(whole);
+        return whole?.GetBelow<Companion>();
+    }
+
     internal static SceneObject MakeVera(Vector3 place, float heading) =>
         Companion.Make("Vera", Vera, Firearms.Pistol.Thing.Name, place, heading, "Tied Back", "Leather Jacket", "Leather Trousers", "Work Boots");
 

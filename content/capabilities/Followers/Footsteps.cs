@@ -15,6 +15,12 @@ public sealed class Footsteps
 
     public void Take(playerController who)
     {
+        // nobody else swims after him
+        if (who.HeldWhile == While.Swimming)
+        {
+            Forget();
+            return;
+        }
         inAir |= !who.playerOnGround;
         var place = who.Transform.Position;
         if (!who.playerOnGround || who.driving || steps.Count > 0 && Vector3.Distance(steps[^1].Place, place) < Apart) return;
@@ -24,7 +30,11 @@ public sealed class Footsteps
         inAir = false;
     }
 
-    public void Forget() => steps.Clear();
+    public void Forget()
+    {
+        steps.Clear();
+        inAir = false;
+    }
 
     /// <summary>The next step for somebody who is on the way; false for anybody else, and at its end.</summary>
     public bool Next(Vector3 from, out Vector3 step, out bool jumps)

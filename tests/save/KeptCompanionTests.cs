@@ -1,0 +1,58 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Whoever was won over stays so, in a saved game and in the next scene.</summary>
+public class KeptCompanionTests : KeptGame
+{
+    protected override Capability[] Abilities => [new Followers(), new SavedGames()];
+    protected override SceneObject[] Place() => [.. Yard.Build(Abilities)];
+
+    static SceneObject Himself => Qorvel_Utils.findMainPlayerOnScene();
+
+    protected override string Everything => string.Join(", ", Scenes.FindAll<Companion>().OrderBy(one => one.Name).Select(one =>
+        $"{one.Name}: {(one.Leader == null ? "free" : one.State)}{(one.Waits ? $" at {one.Transform.Position.X:0}, {one.Transform.Position.Z:0}" : "")}"));
+
+    [Fact]
+    public void They_follow_or_wait_where_they_were_left()
+    {
+        foreach (var one in Scenes.FindAll<Companion>())
+        {
+            Himself.Transform.Position = one.Transform.Position + one.Transform.Forward * 2;
+            Run(.5f);
+            one.Join(Himself);
+        }
+        Scenes.FindAll<Companion>().Find(one => one.Name == "Milo").Wait();
+        Play("at 0 0 -4 0");
+        Run(5);
+        string before = Everything;
+        Assert.Matches("^Milo: Waiting at .*, Vera: Following$", before);
+
+        var saves = Himself.Get<playerComponentsManager>().mainSaveGameSystem;
+        saves.startGameSystem();
+        (saves.currentButtonIndex, saves.canSave) = (1, true);
+        saves.saveGame();
+        saves.loadGameBySlotIndex(1);
+        IsAsBefore(before);
+
+        Travel(1);
+        IsAsBefore("Vera: Following");
+        Travel(0);
+        IsAsBefore(before);
+        AssertLoggedOften("No place to arrive at");
+    }
+
+    static void Travel(int place)
+    {
+        levelManagerIngame way = new() { sceneNumberToLoad = place };
+        Himself.Add(way);
+        way.setCurrentPlayerAndActivateChangeOfLevel(Himself);
+    }
+
+    void IsAsBefore(string before)
+    {
+        Run(2);
+        Assert.Equal(before, Everything);
+        var vera = Scenes.FindAll<Companion>().Find(one => one.Name == "Vera");
+        Assert.InRange(Vector3.Distance(vera.Transform.Position, Himself.Transform.Position), .8f, 4);
+        Assert.True(Himself.Get<friendListManager>().checkIfContains(vera.Transform));
+    }
+}
