@@ -148,13 +148,9 @@ public class FollowerTests : SceneTest
         Assert.InRange(Vector3.Distance(leader, companion.Transform.Position), .6f, 4);
     }
 
-    [Fact]
-    public void A_companion_climbs_up_a_ladder_to_the_player_and_down_again()
+    static Companion WinOn(Site site, params Capability[] others)
     {
-        Site site = new();
-        site.Block(Stage.Floor, new(0, -.5f, 0), new(40, 1, 40), Ground.Concrete).Block(Stage.Floor, new(0, 1.5f, 6), new(6, 3, 6), Ground.Concrete);
-        Ladders.Ladder(site.At(0, 0, 3), 3);
-        Capability[] skills = Capability.With(new Followers(), new Ladders());
+        Capability[] skills = Capability.With([new Followers(), .. others]);
         foreach (var part in site.Finish()) Add(part);
         Add(new("Ground") { new NavSurface { BakedLayers = GameLayers.Built } });
         Add(new("Factions") { Factions.Make() });
@@ -163,7 +159,33 @@ public class FollowerTests : SceneTest
         Add(PlayerTemplate.Make(fromBehind: true, capabilities: skills));
         Add(Companion.Make("Vera", null, Fighter.Fists, new(2, 0, -2), 180));
         Run(.5f);
-        var companion = Win();
+        return Win();
+    }
+
+    [Fact]
+    public void A_companion_walks_round_a_parked_car_and_leaves_it_where_it_stands()
+    {
+        Site site = new();
+        site.Block(Stage.Floor, new(0, -.5f, 0), new(60, 1, 60), Ground.Concrete);
+        var car = Estate.Make();
+        car.Transform.Position = new(2, .1f, 8);
+        Add(car);
+        var companion = WinOn(site);
+        Play("at 2 0 1 0");
+        Run(3);
+        var stands = car.Transform.Position;
+        Play("at 2 0 16 0");
+        RunUntil(() => Vector3.Distance(companion.Transform.Position, companion.Leader.Transform.Position) < 3, 12);
+        Assert.InRange(Vector3.Distance(stands, car.Transform.Position), 0, .3f);
+    }
+
+    [Fact]
+    public void A_companion_climbs_up_a_ladder_to_the_player_and_down_again()
+    {
+        Site site = new();
+        site.Block(Stage.Floor, new(0, -.5f, 0), new(40, 1, 40), Ground.Concrete).Block(Stage.Floor, new(0, 1.5f, 6), new(6, 3, 6), Ground.Concrete);
+        Ladders.Ladder(site.At(0, 0, 3), 3);
+        var companion = WinOn(site, new Ladders());
         Play("at 0 3.1 7 0");
         RunUntil(() => companion.Get<playerController>().HeldWhile == While.Climbing, 10);
         RunUntil(() => companion.Transform.Position.Y > 2.9f && companion.Get<playerController>().playerOnGround, 10);

@@ -30,7 +30,7 @@ partial class Companion
     readonly Footsteps footsteps = new();
     readonly NavPath way = new();
     readonly AINavMeshMoveInfo steps = new();
-    bool isReached = true, fights;
+    bool isReached = true, fights, clearsView;
     float nextLook, lostSince, clearSince;
     Carrier rides;
     Vector3 corner;
@@ -51,7 +51,14 @@ partial class Companion
             return;
         }
 
-        fights = false;
+        fights = clearsView = false;
+        if (who.HeldWhile == While.Swimming)
+        {
+            // the map would lead him over the bottom of the lake
+            if (legs.getCurrentTarget() != null) legs.removeTarget();
+            lostSince = Time.Now;
+            return;
+        }
         // he has come to where the track begins
         if (legs.getCurrentTarget() == null) FollowAgain(leader.Transform);
         Look(who);
@@ -81,8 +88,12 @@ partial class Companion
         float along = Vector3.Dot(way, look.Normalized);
         var aside = way - look.Normalized * along;
         bool isInView = look.Length() > Step && along > -Step && along < look.Length() + Ahead && aside.Length() < Aisle;
-        if (!isInView || legs.currentMovementDirection != default || leader.mainRigidbody.Velocity.Length() > Step) clearSince = Time.Now;
-        else if (Time.Now > clearSince + Notices && !IsWall(aside.Normalized)) GoStraight(Transform.Position + aside.Normalized * Step, .4f);
+        if (!isInView || legs.currentMovementDirection.Length() > .1f || leader.mainRigidbody.Velocity.Length() > Step) clearSince = Time.Now;
+        else if (Time.Now > clearSince + Notices && !IsWall(aside.Normalized))
+        {
+            GoStraight(Transform.Position + aside.Normalized * Step, .4f);
+            clearsView = true;
+        }
     }
 
     /// <summary>As long as he is far behind; and whoever has left a fight looks for no other one meanwhile.</summary>

@@ -100,7 +100,7 @@ public partial class Companion : Behaviour
         // from opponents only
         legs.minDistanceToMoveBack = mind.onSpotted ? stepsBack : 0;
 
-        if (!mind.onSpotted) TurnTo(Leader ?? asks);
+        if (!mind.onSpotted && !clearsView) TurnTo(Leader ?? asks);
         if (Leader is { } leader) Keep(leader);
         GoRoundVehicles();
     }

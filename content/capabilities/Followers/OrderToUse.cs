@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>Has a follower use what the player looks at.</summary>
 public class OrderToUse : customOrderBehavior
 {
-    /// <summary>Metres, and pixels from the middle of the view.</summary>
-    const float Farthest = 30, Aside = 260;
+    /// <summary>Metres, and heights of the view from its middle.</summary>
+    const float Farthest = 30, Aside = .3f;
 
     public override Transform getCustomTarget(Transform character, Transform orderOwner)
     {
@@ -12,7 +12,7 @@ public class OrderToUse : customOrderBehavior
 
         return Scenes.FindAll<deviceStringAction>().Select(static thing => thing.Transform)
             .Where(thing => CanBeMeant(thing) && !thing.IsBelow(character) && Vector3.Distance(thing.Position, orderOwner.Position) < Farthest
-                && eyes.DistanceToCenter(thing.Position) < Aside)
+                && eyes.DistanceToCenter(thing.Position) < Aside * eyes.Area.Height)
             .MinBy(thing => eyes.DistanceToCenter(thing.Position));
     }
 
