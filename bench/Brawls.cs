@@ -71,7 +71,9 @@ class Brawls : Room
                 $"{place.X,6:0.0}{place.Z,6:0.0}", mind.attackType, mind.onSpotted ? "fights" : "", $"{mind.getDistanceToTarget():0.0} m",
                 mind.insideMinDistanceToAttack ? "near" : "", mind.canUseAttackActive ? "may strike" : "",
                 one.SceneObject.GetAll<AICombatBrain>().Exists(brain => brain.waitToActivateAttackActive) ? "waits" : "", mind.AIPaused ? "PAUSED" : "",
-                who.mainPlayerActionSystem?.currentActionName, $"idle {one.Get<Idleness>().Now:0}"));
+                who.mainPlayerActionSystem?.currentActionName, who.canMove ? "" : "can't move", one.Get<ragdollActivator>().isRagdollActive() ? "lies" : "",
+                one.Get<AINavMesh>() is var way && way.navMeshPaused ? "WAY PAUSED" : way.followingTarget ? "goes" : "stands", way.getCurrentTarget()?.Name,
+                $"idle {one.Get<Idleness>().Now:0}"));
         }
     }
 }

@@ -100,8 +100,8 @@ public static class Fighting
         // an arm's length
         (mind.minDistanceToCloseCombat, mind.minDistanceToEnemyUsingCloseCombat) = (1.6f, 1.15f);
 
-        // at peace it keeps its hands down
-        (combat.setCombatIdleAfterFirstAttack, combat.setRegularIdleAfterAttackActive, combat.minWaitToSetRegularIdAfterAttackActive) = (true, true, 3);
+        // at peace it keeps its hands down: its wits raise them
+        combat.setCombatIdleAfterFirstAttack = true;
         (combat.activateCloseCombatSystemAtStart, combat.useEventsOnStateChange) = (true, true);
         combat.evenOnStateEnabled = new() { mind.setCloseCombatAttackMode, { brain.setCloseCombatSystemActiveState, true } };
         combat.eventOnStateDisabled = new() { { brain.setCloseCombatSystemActiveState, false } };

@@ -17,7 +17,10 @@ public partial class Wits : Behaviour
     const float Withdraws = .5f;
 
     /// <summary>Metres from his prey to where he waits for his turn.</summary>
-    const float Away = 2.6f;
+    const float Away = 3.1f;
+
+    /// <summary>Degrees by which he goes round it meanwhile.</summary>
+    static readonly Vector2 round = new(25, 60);
 
     /// <summary>Degrees by which he looks past him without minding.</summary>
     const float Beside = 20;
@@ -31,7 +34,7 @@ public partial class Wits : Behaviour
 
     int taken;
     float takenAt, drawnAt, stepsAt;
-    bool caught, waits, fell;
+    bool caught, waits, fell, guards;
     Routine covering;
 
     bool IsDown => Time.Now > passesUntil && Get<health>().BlowsPass;
@@ -84,6 +87,7 @@ public partial class Wits : Behaviour
     protected override void OnFrame()
     {
         RiseAndLeave();
+        KeepGuard();
         WatchFoe();
         if (drawnAt == 0 || Strikes && Time.Now < drawnAt + Drawn) return;
 
@@ -107,15 +111,29 @@ public partial class Wits : Behaviour
     /// <summary>While others strike he keeps out of their way, and goes round his prey.</summary>
     protected virtual void WaitForTurn(float far)
     {
+        var mind = Brain.mainFindObjectivesSystem;
         if (Brain.waitToActivateAttackActive != waits)
         {
             waits = !waits;
-            Brain.mainFindObjectivesSystem.AINavMeshManager.setDistanceToEnemy(waits ? Away : Reach);
+            mind.AINavMeshManager.setDistanceToEnemy(waits ? Away : Reach);
+            if (!waits) Brain.resetRandomWalkState();
         }
-        if (!waits || Time.Now < stepsAt || !IsFree) return;
+        if (!waits || Time.Now < stepsAt || !IsFree || Brain.walkActive) return;
 
-        stepsAt = Time.Now + Chance.Range(.8f, 2);
-        Get<playerActionSystem>().activateCustomAction((far < Away - .6f ? Clips.EvadeBack : Chance.Share < .5f ? Clips.EvadeLeft : Clips.EvadeRight).Name);
+        stepsAt = Time.Now + Chance.Range(.5f, 1.6f);
+        if (far < Away - 1) Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
+        else if (far < Away + 1 && Circling.Place(mind, Chance.Range(round), Away) is { } spot) Brain.StepTo(spot, 0);
+    }
+
+    /// <summary>His fists are up as long as there is somebody to fight, also while others strike.</summary>
+    void KeepGuard()
+    {
+        bool fights = combat.currentPlayerMode && brain.mainFindObjectivesSystem is { onSpotted: true };
+        if (fights == guards) return;
+
+        guards = fights;
+        // whoever has taken up something else stands as that wants it
+        if (combat.currentPlayerMode) Get<playerController>().setCurrentIdleIDValue(fights ? Fighting.Guard : 0);
     }
 
     /// <summary>Whoever is held by a blow is so for longer.</summary>

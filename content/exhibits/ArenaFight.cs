@@ -74,9 +74,25 @@ public class ArenaFight : Behaviour
             return;
         }
 
+        // before he lets go of the board, so that his view flies there
+        TakePlace();
         board.cancelUseElectronicDevice();
         StartRoutine(ref fight, Fight());
         Show();
+    }
+
+    /// <summary>The player stands among his friends, whole, with his opponents before him.</summary>
+    void TakePlace()
+    {
+        if (Player?.Get<playerController>() is not { driving: false, isDead: false } player) return;
+
+        var (place, turn) = (Transform.ToWorldPoint(PlaceOf(friends / 2, friends + 1, isFriend: true)), Transform.Rotation);
+        player.setPlayerVelocityToZero();
+        player.setLastTimeFalling();
+        player.Transform.SetPose(place, turn);
+        player.playerCameraGameObject?.Transform.SetPose(place, turn);
+        player.playerCameraGameObject?.Get<playerCamera>()?.setLookAngleValue(default);
+        player.Get<health>().setHealthAmountOnMaxValue();
     }
 
     IEnumerator<Wait> Fight()
@@ -131,13 +147,16 @@ public class ArenaFight : Behaviour
     void Call(int arm, bool isFriend, int i, int of)
     {
         string weapon = arms[arm] == Mixed ? arms[1 + i % (arms.Length - 1)] : arms[arm];
-        Vector3 place = new((i - (of - 1) / 2f) * Apart, .05f, isFriend ? -Begins : Begins);
+        // the player stands among them
+        var place = isFriend ? PlaceOf(i < of / 2 ? i : i + 1, of + 1, true) : PlaceOf(i, of, false);
         var whole = Fighter.Make(weapon, isFriend, Transform.ToWorldPoint(place), Transform.Angles.Y + (isFriend ? 0 : 180));
         var fighter = whole.GetBelow<Fighter>();
         Yard.Reward(fighter.SceneObject);
         fighters.Add(fighter);
         Scenes.Current.Add(whole);
     }
+
+    static Vector3 PlaceOf(int i, int of, bool isFriend) => new((i - (of - 1) / 2f) * Apart, .05f, isFriend ? -Begins : Begins);
 
     /// <summary>They wait, whomever they see.</summary>
     void Hold(bool state)

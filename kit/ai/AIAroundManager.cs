@@ -114,13 +114,16 @@ public class AIAroundManager : Behaviour
             return;
         }
 
-        var others = minds.FindAll(mind => TakesTurns(mind) && mind != lastAttacker);
+        // whoever fights somebody else needn't wait for it
+        var others = minds.FindAll(mind => TakesTurns(mind) && mind != lastAttacker && IsAfterHim(mind));
         lastAttacker = Chance.Pick(others) ?? lastAttacker;
         foreach (var mind in minds)
-            if (mind == lastAttacker) Release(mind);
+            if (mind == lastAttacker || mind != null && !IsAfterHim(mind)) Release(mind);
             else Hold(mind);
         Log.If(showDebugPrint, $"AI to attack selected {minds.IndexOf(lastAttacker)}");
     }
+
+    bool IsAfterHim(findObjectivesSystem mind) => mind.targetToAttack == null || mind.targetToAttack == SceneObject;
 
     static bool TakesTurns(findObjectivesSystem mind) => mind is { ignoreWaitToAttackWithOtherAIAroundEnabled: false };
 

@@ -220,7 +220,7 @@ public class damageHitReactionSystem : Behaviour
         perfectBlock = null;
     }
 
-    static bool Drawn(float percent) => Chance.Range(0, 100) <= percent;
+    static bool Drawn(float percent) => Chance.Range(0, 100) < percent;
 
     public void setCurrentReactionCategory(string newCategory) => currentReactionCategory = newCategory;
     public void setHitReactionsEnabledState(bool state) => hitReactionsEnabled = state;

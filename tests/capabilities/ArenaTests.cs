@@ -51,6 +51,33 @@ public class ArenaTests : SceneTest
         Assert.Equal(4, Fighters.Count);
     }
 
+    [Fact]
+    public void The_player_begins_whole_beside_his_friends_and_nobody_who_fights_them_waits_for_a_turn_at_him()
+    {
+        for (int i = 0; i < 3; i++) fight.ChangeOpponents(1);
+        fight.ChangeFriends(3);
+        player.Get<health>().healthAmount = 20;
+        player.Transform.Angles = new(0, 77, 0);
+        Begin();
+        Assert.Equal(100, player.Get<health>().healthAmount);
+        foreach (var one in Fighters)
+        {
+            var way = one.Transform.Position - player.Transform.Position;
+            Assert.True(one.isFriend ? way.Length() is > 1 and < 4 : Vector3.Angle(player.Transform.Forward, way) < 30, $"{one.isFriend} {way}");
+        }
+
+        foreach (var one in (SceneObject[])[player.SceneObject, .. Fighters.Select(one => one.SceneObject)]) one.Get<health>().setInvincibleState(true);
+        Dictionary<Fighter, float> held = [];
+        for (float passed = 0; passed < 15; passed += 1 / 60f)
+        {
+            RunFrame();
+            foreach (var one in Fighters.Where(one => !one.isFriend))
+                held[one] = one.Get<AICloseCombatSystemBrain>().waitToActivateAttackActive
+                    && one.Get<findObjectivesSystem>().targetToAttack?.Get<Fighter>() is not null ? held.GetValueOrDefault(one) + 1 / 60f : 0;
+            Assert.True(held.Values.Max() < 4, "lets himself be beaten");
+        }
+    }
+
     [Theory, InlineData("Defeat"), InlineData("You have left")]
     public void Whoever_dies_or_leaves_has_lost_and_nobody_comes_after_him(string told)
     {

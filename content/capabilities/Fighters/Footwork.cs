@@ -42,7 +42,8 @@ public class Footwork : Behaviour
         for (int i = 0; i < 40; i++)
         {
             var way = Quaternion.Euler(0, i * 36, 0).Forward * Maths.Lerp(Near, Far, i / 10 / 3f);
-            if (Ground(Transform.Position + way) is not { } spot || !Physics.Line(eyes, spot + Vector3.Up * High, GameLayers.Ground, triggers: false)) continue;
+            if (Circling.Ground(mind, Transform.Position + way) is not { } spot
+                || !Physics.Line(eyes, spot + Vector3.Up * High, GameLayers.Ground, triggers: false)) continue;
 
             // rather behind something near than on the other side of his prey
             float cost = way.Length() + (Vector3.Distance(spot, eyes) < Near ? Far : 0);
@@ -67,22 +68,6 @@ public class Footwork : Behaviour
     void GoRound()
     {
         goesRoundAt = Time.Now + Chance.Range(rests);
-        var prey = mind.targetToAttack.Transform.Position;
-        var away = (Transform.Position - prey).WithY(0);
-        if (Ground(prey + Quaternion.Euler(0, Chance.Range(round) * SideAwayFromFriends(prey, away), 0) * away) is { } spot) brain.StepTo(spot, 0);
+        if (Circling.Place(mind, Chance.Range(round)) is { } spot) brain.StepTo(spot, 0);
     }
-
-    /// <summary>1 or -1.</summary>
-    int SideAwayFromFriends(Vector3 prey, Vector3 away)
-    {
-        float sum = 0;
-        foreach (var friend in mind.factionManager.factionManager.characterFactionManagerList)
-            if (friend != null && friend != mind.factionManager && friend.factionName == mind.factionManager.factionName
-                && !applyDamage.checkIfDead(friend.SceneObject))
-                sum += MathF.Sign(Vector3.SignedAngle(away, (friend.Transform.Position - prey).WithY(0), Vector3.Up));
-        return sum > 0 || sum == 0 && Chance.Share < .5f ? -1 : 1;
-    }
-
-    Vector3? Ground(Vector3 near) => mind.AINavMeshManager.agent is { Map: { } map } agent
-        && map.Sample(near, 1.2f, agent.AreaMask, out var spot) ? spot.Position : null;
 }

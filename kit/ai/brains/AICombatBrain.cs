@@ -170,7 +170,7 @@ public abstract class AICombatBrain : Behaviour
         if (distance <= rangeDistanceToJumpToTarget.X || distance >= rangeDistanceToJumpToTarget.Y) return;
 
         lastTimeJump = Time.Now;
-        if (useJumpProbability && Chance.Range(0, 100) > jumpProbability) return;
+        if (useJumpProbability && Chance.Range(0, 100) >= jumpProbability) return;
 
         bool ownForce = setNewJumpForce && (!setNewJumpForceMinDistance || distance >= newJumpForceMinDistance);
         if (ownForce) mind.setJumpPower(newJumpForce);
