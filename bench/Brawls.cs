@@ -73,6 +73,8 @@ class Brawls : Room
                 one.SceneObject.GetAll<AICombatBrain>().Exists(brain => brain.waitToActivateAttackActive) ? "waits" : "", mind.AIPaused ? "PAUSED" : "",
                 who.mainPlayerActionSystem?.currentActionName, who.canMove ? "" : "can't move", one.Get<ragdollActivator>().isRagdollActive() ? "lies" : "",
                 one.Get<AINavMesh>() is var way && way.navMeshPaused ? "WAY PAUSED" : way.followingTarget ? "goes" : "stands", way.getCurrentTarget()?.Name,
+                mind.checkIfTargetVisible(0) ? "" : "sees nothing", $"{mind.currentAngleWithTarget:0} degrees",
+                mind.targetToAttack?.Get<health>() is { BlowsPass: true } ? "prey lies" : "",
                 $"idle {one.Get<Idleness>().Now:0}"));
         }
     }
