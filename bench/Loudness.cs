@@ -4,7 +4,7 @@ namespace HollowHunt.Bench;
 
 /// <summary>What can be heard, and how quiet it is when there is nothing to hear; in LUFS, and in brackets on speakers without anything below 200 Hz.</summary>
 /// <remarks>
-/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Dread, Steps, Hunt, Clicks or Voices. With a folder, as in
+/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Dread, Steps, Together, Hunt, Clicks or Voices. With a folder, as in
 /// <c>bench/run Loudness Hunt /tmp</c>, wave files of all that was heard are written into it.
 /// </remarks>
 sealed class Loudness : Room
@@ -20,7 +20,7 @@ sealed class Loudness : Room
         Scenes.Current.Add(new("Spawner") { spawner });
         Scenes.BuildList.AddRange(SceneList.All);
         string[] rows = [.. Wishes.Where(wish => !wish.Contains('/'))];
-        foreach (Action row in (Action[])[Rest, Hunters, Dread, Steps, Hunt, Clicks, Voices])
+        foreach (Action row in (Action[])[Rest, Hunters, Dread, Steps, Together, Hunt, Clicks, Voices])
             if (rows.Length == 0 || rows.Contains(row.Method.Name, StringComparer.OrdinalIgnoreCase)) row();
     }
 
@@ -136,6 +136,31 @@ sealed class Loudness : Room
             Devices.Release(KeyCode.W);
             Within(who, recording.All.LoudestBetween(began, recording.Seconds), least, most, "LUFS");
             recording.Run(.3f);
+        }
+    }
+
+    /// <summary>What the player does with somebody else, and that alone.</summary>
+    void Together()
+    {
+        foreach (var pair in Pairs.All.Where(static pair => pair.Apart > 0))
+        {
+            playerController player = new();
+            var other = StandIn.Make(Survivor.Creature, new(0, 0, 1.2f));
+            other.Transform.LocalAngles = new(0, pair.FromBehind ? 0 : 180, 0);
+            Site floor = new();
+            floor.Block(Stuffs.Oak, new(0, -.5f, 0), new(20, 1, 20), HollowHunt.Ground.Wood);
+            Open(new("Two", () => [.. floor.Finish(), PlayerTemplate.Make(player, fromBehind: true, new CloseCombat(), new TwoTogether()), other]));
+            var recording = Record(pair.Name);
+            recording.Run(1);
+            var shared = other.Get<sharedActionSystem>();
+            shared.setExternalCharacter(player.SceneObject);
+            shared.activateSharedActionByName(pair.Name);
+            if (!shared.isLastSharedActionFound()) throw new InvalidOperationException($"{pair.Name} doesn't begin");
+
+            recording.Run(pair.Length + 1.5f);
+            var (least, most) = pair.Does is null ? (-36, -24) : (-26, -15);
+            Within($"{pair.Name}: its loudest moment", recording.All.LoudestBetween(1, recording.Seconds), least, most, "LUFS");
+            Save(recording);
         }
     }
 

@@ -58,6 +58,17 @@ sealed class MeleeWeapons : Capability
         ThrowMark.Show(player, character);
     }
 
+    /// <summary>The mode in which one begins: with empty hands, or a gun.</summary>
+    internal static playerStatesManager.playerMode HandsFree(playerWeaponsManager guns)
+    {
+        playerStatesManager.playerMode mode = new() { nameMode = Guns, isCurrentState = true };
+        if (guns == null) return mode;
+
+        mode.activatePlayerModeEvent.Add(guns.setWeaponsModeActive, true);
+        mode.deactivatePlayerModeEvent.Add(guns.setWeaponsModeActive, false);
+        return mode;
+    }
+
     public override void Connect(playerComponentsManager character)
     {
         var (carries, guns, bag, states) = (character.mainMeleeWeaponsGrabbedManager, character.mainPlayerWeaponsManager, character.mainInventoryManager,
@@ -66,11 +77,7 @@ sealed class MeleeWeapons : Capability
             character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatBlockInputName) = (Name, Block);
         // what is in the hand stays there until it is put away
         character.mainGrabObjects.ignoreDropMeleeWeaponIfCarried = true;
-        states.playersMode.Add(new()
-        {
-            nameMode = Guns, isCurrentState = true, activatePlayerModeEvent = new() { { guns.setWeaponsModeActive, true } },
-            deactivatePlayerModeEvent = new() { { guns.setWeaponsModeActive, false } }
-        });
+        if (!states.playersMode.Exists(static mode => mode.nameMode == Guns)) states.playersMode.Add(HandsFree(guns));
         states.playersMode.Add(new()
         {
             nameMode = Blades, activatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, true } },

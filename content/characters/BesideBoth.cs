@@ -45,7 +45,7 @@ public class BesideBoth : Behaviour
         if (isOver && !HasRoom(Transform.Angles.Y)) return;
 
         float left = Maths.AngleBetween(view.playerCameraTransform.Angles.Y, isOver ? Transform.Angles.Y : side);
-        view.setLookAngleValue(view.lookAngle + new Vector2(left * Maths.Approach(isOver ? TurnsBack : Turns, Time.FrameTime), 0));
+        view.Lead(new(left * Maths.Approach(isOver ? TurnsBack : Turns, Time.FrameTime), 0));
     }
 
     void Begin()
@@ -74,6 +74,6 @@ public class BesideBoth : Behaviour
         float aside = Maths.AngleBetween(view.playerCameraTransform.Angles.Y, MathF.Atan2(way.X, way.Z) * Maths.Degrees);
         float lower = MathF.Min(-MathF.Atan2(way.Y, way.WithY(0).Length()) * Maths.Degrees, Lowest) - view.lookAngle.Y;
         float most = Swings * Time.FrameTime, share = Maths.Approach(Follows, Time.FrameTime);
-        view.setLookAngleValue(view.lookAngle + new Vector2(Math.Clamp(aside * share, -most, most), Math.Clamp(lower * share, -most, most)));
+        view.Lead(new(Math.Clamp(aside * share, -most, most), Math.Clamp(lower * share, -most, most)));
     }
 }

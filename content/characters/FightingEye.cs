@@ -145,7 +145,7 @@ public class FightingEye : Behaviour
         else
         {
             float aside = Aside(view, way) - Aslant * Math.Clamp(Near - way.Length(), 0, 1);
-            view.setLookAngleValue(view.lookAngle + new Vector2(aside * Maths.Approach(3, Time.FrameTime), 0));
+            view.Lead(new(aside * Maths.Approach(3, Time.FrameTime), 0));
             // whoever stands faces him; whoever walks goes where he wants to
             if (!who.actionActive && hub.mainPlayerInputManager.getPlayerRawMovementAxis() == default) TurnTo(way, Steps * Time.FrameTime);
         }
@@ -164,7 +164,7 @@ public class FightingEye : Behaviour
         // whoever bobs and ducks doesn't shake the view
         faceAt = wanted > faceAt ? wanted : Maths.Lerp(faceAt, wanted, Maths.Approach(Sinks, Time.FrameTime));
         float most = Swings * Time.FrameTime, up = Math.Clamp((faceAt + view.lookAngle.Y) * Maths.Approach(9, Time.FrameTime), -most, most);
-        view.setLookAngleValue(view.lookAngle + new Vector2(Math.Clamp(Aside(view, way) * Maths.Approach(5, Time.FrameTime), -most, most), -up));
+        view.Lead(new(Math.Clamp(Aside(view, way) * Maths.Approach(5, Time.FrameTime), -most, most), -up));
     }
 
     void TurnIntoBlow()

@@ -108,6 +108,11 @@ public class Hackable : Behaviour
     protected override void OnFrame()
     {
         bool can = device.usingDevice || panel.hackTerinalManager.CanBegin;
-        if (device.deviceCanBeUsed != can) device.deviceCanBeUsed = prompt.iconEnabled = can;
+        if (device.deviceCanBeUsed == can) return;
+
+        device.deviceCanBeUsed = prompt.iconEnabled = can;
+        // whoever stands there is told so at once
+        device.removeDeviceFromListWithoutDisablingDevice();
+        if (can) device.addDeviceToList();
     }
 }

@@ -66,6 +66,9 @@ public static class SentryGun
     {
         var gun = Make(isFriend: true).CanBeTaken(Impacts.Metal);
         gun.Transform.Find(Handle).SceneObject.Add(new grabObjectParent { objectToGrab = gun });
+        // the line goes round the gun, not round all that it sees
+        var (marked, mood) = (gun.Get<outlineObjectSystem>(), gun.Get<SentryMood>());
+        (marked.useMeshesToIgnore, marked.meshesToIgnore) = (true, [mood.cone.Transform, mood.sight.Transform]);
         return gun;
     }
 
@@ -162,8 +165,8 @@ public static class SentryGun
                 finds, turret, mood, new SparesThePeaceful { eyes = finds }, model, voice, new SceneObject("Motor") { motor },
                 new SceneObject(Handle)
                 {
-                    Layer = GameLayers.Knobs, Position = new(0, 1, 0),
-                    Parts = [new Body { IsKinematic = true, Collides = false }, new SphereCollider { Radius = .4f }]
+                    Layer = GameLayers.Knobs, Position = new(0, 1.15f, 0),
+                    Parts = [new Body { IsKinematic = true, Collides = false }, new SphereCollider { Radius = .5f }]
                 },
                 new SceneObject("Around") { Layer = GameLayers.Guard, Position = new(0, 1, 0), Parts = [around] },
             ],

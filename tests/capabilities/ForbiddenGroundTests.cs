@@ -24,13 +24,17 @@ public class ForbiddenGroundTests : SceneTest
         var gun = Nearest(new(-16.6f, 0, 7.4f));
         // it happens to look elsewhere
         gun.turret.rotatingBase.Rotation = Quaternion.Euler(0, 110, 0);
-        Play("at -17.45 0 7.7 110\nwait .3\nkey E\nwait 1.2");
+        Play("key Quote\nwait .6\nat -17.45 0 7.7 110\nwait .3\nkey E\nwait 1.2");
+        var view = player.Get<playerComponentsManager>().mainPlayerCamera;
+        float looked = view.playerCameraTransform.Angles.Y;
         var panel = gun.GetBelow<enemyHackPanel>().hackTerinalManager;
         Assert.True(panel.checkHackState);
         foreach (int way in panel.order.ToArray())
             Tap(way switch { 0 => KeyCode.LeftArrow, 1 => KeyCode.RightArrow, 2 => KeyCode.UpArrow, _ => KeyCode.DownArrow });
         Run(4);
         Assert.True(gun.IsFriend && player.Get<playerController>().canMove);
+        Assert.Equal(0, Maths.AngleBetween(looked, view.playerCameraTransform.Angles.Y), 3f);
+        Assert.False(player.Get<playerComponentsManager>().mainUsingDevicesSystem.iconButtonActive);
 
         float life = player.Get<health>().healthAmount;
         Play("look -16.6 1.2 7.4\nwait .3\nkey F8\nwait 2");
@@ -111,7 +115,7 @@ public class ForbiddenGroundTests : SceneTest
     public void A_friendly_gun_is_carried_where_it_is_needed()
     {
         var gun = guns.Find(gun => gun.IsFriend).SceneObject;
-        Play("key Quote\nwait .6\nat -5.4 0 10.3 180\nwait .4\nlook -5.4 1 8.8\nwait .3\nkey Mouse1\nwait .7");
+        Play("at -5.4 0 10.3 180\nwait .4\nlook -5.4 1 8.8\nwait .3\nkey Mouse1\nwait .7");
         Assert.Equal(gun, player.Get<grabObjects>().objectHeld);
         Play("look -7 1 14\nwalk -5.6 13.6\nkey Mouse1\nwait 2");
         Assert.Null(player.Get<grabObjects>().objectHeld);
@@ -125,7 +129,7 @@ public class ForbiddenGroundTests : SceneTest
     {
         var gun = Nearest(new(-16.6f, 0, 7.4f));
         guns.ForEach(one => one.SwitchOffOrOn());
-        Play("key Quote\nwait .6\nat -11.5 0 7.6 270\nkey Tab\nwait 1.2\nlook -16.6 1.05 7.4\ndown Mouse1\nwait .7");
+        Play("at -11.5 0 7.6 270\nkey Tab\nwait 1.2\nlook -16.6 1.05 7.4\ndown Mouse1\nwait .7");
         for (int i = 0; i < 15 && !gun.turret.dead; i++) Play("key Mouse0\nwait .3");
         Assert.True(gun.turret.dead, $"{gun.Get<health>().healthAmount}");
         Run(13);

@@ -119,6 +119,8 @@ sealed class CloseCombat : Capability
         if (character.mainPlayerStatesManager is not { } states) return;
 
         var combat = character.mainCloseCombatSystem;
+        // whoever has nothing else to fight with begins with his hands down, too
+        if (states.playersMode.Count == 0) states.playersMode.Add(MeleeWeapons.HandsFree(character.mainPlayerWeaponsManager));
         states.playersMode.Add(new()
         {
             nameMode = Name, activatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, true } },

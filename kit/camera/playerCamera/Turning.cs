@@ -86,6 +86,11 @@ public partial class playerCamera
     public void setResetVerticalCameraRotationActiveState(bool state) => resetVerticalCameraRotationActive = state;
 
     public void setLookAngleValue(Vector2 newValue) => lookAngle = newValue;
+    /// <summary>Turns it by so many degrees, as a hand would; not while something else has the view.</summary>
+    public void Lead(Vector2 by)
+    {
+        if (cameraCanBeUsed) lookAngle += by;
+    }
     public void setCurrentCameraUpRotationValue(float newValue) => lookAngle.X = newValue;
     public void setPlayerCameraTransformRotation(Quaternion newRotation) => playerCameraTransform.Rotation = newRotation;
     /// <summary>Towards a direction in the world, as the navigation asks.</summary>
