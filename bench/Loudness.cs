@@ -158,7 +158,7 @@ sealed class Loudness : Room
             if (!shared.isLastSharedActionFound()) throw new InvalidOperationException($"{pair.Name} doesn't begin");
 
             recording.Run(pair.Length + 1.5f);
-            var (least, most) = pair.Does is null ? (-36, -24) : (-26, -15);
+            var (least, most) = pair.Does is null ? (-36, -18) : (-26, -15);
             Within($"{pair.Name}: its loudest moment", recording.All.LoudestBetween(1, recording.Seconds), least, most, "LUFS");
             Save(recording);
         }

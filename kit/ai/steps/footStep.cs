@@ -23,6 +23,9 @@ public class footStep : Behaviour
     Routine footStepStateDelayCoroutine;
     float lastTimeStep;
 
+    // whoever stands there from the first moment on hasn't stepped anywhere
+    protected override void OnStart() => lastTimeStep = Time.Now;
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (!other.IsTrigger && Layers.Has(layer, other.SceneObject.Layer)) StepOn(other.SceneObject);
