@@ -37,7 +37,7 @@ public class FistsAndWeaponsTests : SceneTest
     {
         foreach (var part in Yard.Build(new CloseCombat())) Add(part);
         Run(1);
-        var (ring, player) = (Scenes.Find<RingFighter>(), Scenes.Find<Fighter>());
+        var (ring, player) = (Scenes.Find<RingFighter>(), Scenes.Find<FightingHands>());
         var life = player.Get<health>();
         Run(2);
         Assert.False(ring.Get<closeCombatSystem>().combatPlaying);
