@@ -13,6 +13,12 @@ static class Paintings
             float there = Soft(.95f, .1f, far) * (.55f + .45f * Soft(.3f, .75f, lumps));
             return Grey(.78f + .3f * (lumps - .5f) + .14f * p.Y, there * Soft(1, .8f, p.Length()));
         }),
+        Foam = Row(64, (p, seed) =>
+        {
+            // white lace round dark holes
+            float lace = Soft(.16f, .01f, MathF.Abs(Clouds(p * 3.4f, seed, 3) - .5f)), froth = Soft(.5f, .75f, Clouds(p * 1.6f, seed + 5, 4));
+            return Grey(.94f, MathF.Max(lace * .8f, froth) * Soft(1, .3f, p.Length()));
+        }),
         Flames = Row(64, (p, seed) =>
         {
             // tongues that lick upwards

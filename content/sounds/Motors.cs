@@ -10,7 +10,7 @@ public static class Motors
     public static readonly Sound
         Six = Idling("six cylinders", 48, 190, 0),
         Four = Idling("four cylinders", 62, 270, 0),
-        Twin = Idling("two cylinders", 34, 235, .18f);
+        Twin = Idling("two cylinders", 34, 235, .18f, Level - 6);
 
     /// <summary>How many times as fast a motor turns as idling when it is recorded anew, working.</summary>
     public const float Working = 3;
@@ -19,7 +19,7 @@ public static class Motors
     public static readonly Sound
         SixWork = WorkingHard("six cylinders at work", 48, 190, 0),
         FourWork = WorkingHard("four cylinders at work", 62, 270, 0),
-        TwinWork = WorkingHard("two cylinders at work", 34, 235, .18f);
+        TwinWork = WorkingHard("two cylinders at work", 34, 235, .18f, Level - 6);
 
     /// <summary>Air that rushes by, and what sucks it in to push.</summary>
     public static readonly Sound
@@ -72,11 +72,11 @@ public static class Motors
         return all.With(Wave.Noise(.6f, 9).Band(3800, 1.5f).Struck(.14f), .35f, .03f).Loud(-16).Samples;
     });
 
-    static Sound Idling(string name, float strokes, float pipe, float limp) =>
-        new(name, () => Firing(3, _ => strokes, pipe, limp, .35f).Seamless(.3f).Loud(Level).Samples);
+    static Sound Idling(string name, float strokes, float pipe, float limp, float loud = Level) =>
+        new(name, () => Firing(3, _ => strokes, pipe, limp, .35f).Seamless(.3f).Loud(loud).Samples);
 
-    static Sound WorkingHard(string name, float strokes, float pipe, float limp) =>
-        new(name, () => Firing(2.4f, _ => strokes * Working, pipe * 1.5f, limp, 1).Drive(2).Seamless(.3f).Loud(Level).Samples);
+    static Sound WorkingHard(string name, float strokes, float pipe, float limp, float loud = Level) =>
+        new(name, () => Firing(2.4f, _ => strokes * Working, pipe * 1.5f, limp, 1).Drive(2).Seamless(.3f).Loud(loud).Samples);
 
     /// <summary>Strokes that are heard through the exhaust, and the valves beside them.</summary>
     /// <param name="pipe">Hertz of the exhaust.</param>

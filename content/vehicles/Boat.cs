@@ -112,7 +112,7 @@ public static class Boat
             mainRigidbody = body, mainInputActionManager = new(), updatePassengersAngularDirection = true,
             moveForwardSpeedMultiplier = Push, moveBackwardSpeedMultiplier = PushBack, forwardMovementLerpSpeed = 2.5f, rotationLerpSpeed = 3,
             airControlRotationAmount = 0, brakeForce = 1.2f,
-            densityChangeAmount = .06f, densityClampValues = new(.36f, .72f), autoOrientateUpOnWater = true, minAngleToAutoOrientateUpOnWater = 40,
+            densityChangeAmount = .06f, densityClampValues = new(.36f, .6f), autoOrientateUpOnWater = true, minAngleToAutoOrientateUpOnWater = 40,
                 autoOrientateUpForceAmountOnWater = 3800,
             vehicleControllerSettings = new() { maxForwardSpeed = 12, autoBrakeOnGetOff = true },
         };

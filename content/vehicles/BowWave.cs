@@ -6,6 +6,8 @@ sealed class BowWave : Behaviour
     /// <summary>Metres a second from which on it throws spray, and leaves a wake.</summary>
     const float Splashes = 3, Foams = 1;
 
+    static readonly Material lace = new(Shader.LitTransparent) { Texture = Paintings.Foam };
+
     public boatController drive;
     /// <summary>The right side of the bow, and the middle of the stern, at the water line.</summary>
     public Vector3 bow, stern;
@@ -13,8 +15,8 @@ sealed class BowWave : Behaviour
     readonly Particles[] sides = [Drops(), Drops()], mists = [Mist(), Mist()];
     readonly Particles foam = new()
     {
-        Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 620, Life = 5, Speed = .34f, Angle = 92, Size = .16f, EndSize = .55f, Growth = .5f,
-        Area = new(1, .1f, .1f), Color = new(.86f, .91f, .94f, .3f), EndColor = new(.8f, .88f, .92f, 0),
+        Material = lace, Frames = Paintings.Variants, Flat = true, Rate = 0, Most = 420, Life = 6, Speed = .42f, Angle = 92, Size = .5f, EndSize = 1.7f,
+        Growth = .6f, Drag = .25f, Area = new(1, .1f, .1f), Color = new(.9f, .94f, .96f, .55f), EndColor = new(.8f, .88f, .92f, 0),
     };
 
     protected override void OnCreate()
@@ -38,7 +40,7 @@ sealed class BowWave : Behaviour
             Set(mists[i], splash * 26);
             sides[i].Speed = mists[i].Speed = 1 + MathF.Max(speed, 0) * .34f;
         }
-        Set(foam, MathF.Abs(speed) < Foams ? 0 : MathF.Min(MathF.Abs(speed) * 12, 120));
+        Set(foam, MathF.Abs(speed) < Foams ? 0 : MathF.Min(MathF.Abs(speed) * 9, 66));
         // it lies on the water, whatever the boat does
         foam.Transform.Position = drive.Transform.ToWorldPoint(stern) with { Y = Level + .04f };
     }

@@ -69,22 +69,25 @@ public static class DriverPanel
     /// <summary>The key that lets him out again.</summary>
     static SceneObject WayOut(playerComponentsManager character)
     {
-        Label key = Word("", Look.Ember, Align.Right);
+        Label key = Word("", Look.Ember, Align.Right), does = Word("Get out", Look.Bone, Align.Left);
         return new("Way out")
         {
-            Pane.At(Align.Center, Wide, Line), new ShownKey { label = key, character = character },
-            new SceneObject("What") { Pane.Fill(), Word("Get out", Look.Bone, Align.Left) }, new SceneObject("Which") { Pane.Fill(), key },
+            Pane.At(Align.Center, Wide, Line), new ShownKey { label = key, does = does, character = character },
+            new SceneObject("What") { Pane.Fill(), does }, new SceneObject("Which") { Pane.Fill(), key },
         };
     }
 
     sealed class ShownKey : Behaviour
     {
-        public Label label;
+        public Label label, does;
         public playerComponentsManager character;
 
-        protected override void OnEnable() => label.Text =
-            inputManager.Readable(
-                character.mainPlayerInputManager?.getButtonKey(character.mainPlayerController.sphereModeActive ? TurnsBack : "Use") ?? "");
+        protected override void OnEnable()
+        {
+            var who = character.mainPlayerController;
+            label.Text = inputManager.Readable(character.mainPlayerInputManager?.getButtonKey(who.sphereModeActive ? TurnsBack : "Use") ?? "");
+            does.Text = who.getCurrentVehicle()?.Get<deviceStringAction>()?.secondaryDeviceAction ?? "Get out";
+        }
     }
 
     /// <summary>Who doesn't drive reads no more than how to get out.</summary>

@@ -100,6 +100,7 @@ public static class GunTurret
         Joined made = new(shell, chassis, drive) { Health = 320 };
         made.Hub.showVehicleSpeed = false;
         made.Vehicle.Add(foot.Make());
+        chassis.Add(new Slews());
         var guns = chassis.Transform.FindBelow("Guns").SceneObject;
         guns.Add(new ClipPlayer { Clips = [kick] });
         var (left, right, wide, beam) = (Muzzle(-Barrels, 0, Long - axle.Z), Muzzle(Barrels, 0, Long - axle.Z), Muzzle(0, -.3f, .9f),
@@ -123,5 +124,30 @@ public static class GunTurret
                 new(0, .5f, -.3f));
 
         Transform Muzzle(float x, float y, float z) => Sitting.Mark(guns, "Muzzle", new(x, y, z));
+    }
+}
+
+/// <summary>Its turntable is heard, the faster it turns the more.</summary>
+sealed class Slews : Behaviour
+{
+    /// <summary>Degrees a second at which it is as loud as it gets.</summary>
+    const float Fast = 45;
+
+    readonly SoundSource motor = new() { Sound = Sentries.Turns, Loop = true, Volume = 0, NearDistance = 5, FarDistance = 45 };
+    Vector3 ahead;
+
+    protected override void OnCreate() => SceneObject.Add(new SceneObject("Turntable") { motor });
+    protected override void OnStart() => ahead = Transform.Forward;
+
+    protected override void OnFrame()
+    {
+        if (Time.FrameTime <= 0) return;
+
+        float share = MathF.Min(Vector3.Angle(ahead, Transform.Forward) / Time.FrameTime / Fast, 1);
+        ahead = Transform.Forward;
+        motor.Volume = Maths.Lerp(motor.Volume, 2 * share, Maths.Approach(9, Time.FrameTime));
+        motor.Pitch = .7f + .35f * motor.Volume;
+        if (motor.Volume > .02f && !motor.IsPlaying) motor.Play();
+        else if (motor.Volume < .01f && motor.IsPlaying) motor.Stop();
     }
 }

@@ -100,7 +100,7 @@ public static class Hovercraft
         {
             mainRigidbody = body, mainInputActionManager = new(), updatePassengersAngularDirection = true, waterMask = 1 << GameLayers.Water,
             maxSteeringTorque = 1200, steerBrakingTorque = 1300, brakingTorque = 500, rollOnTurns = 11, rollOnTurnsTorque = 120,
-            pitchCompensationTorque = 12, rollCompensationTorque = 12, audioEngineSpeed = .3f,
+            pitchCompensationTorque = 12, rollCompensationTorque = 12, audioEngineSpeed = .6f, engineMinVolume = .3f, engineMaxVolume = 1.2f,
             maxSpeed = 17, maxForwardAcceleration = 7, maxReverseAcceleration = 4, maxBrakingDeceleration = 9, autoBrakingDeceleration = 2,
             accelerationCurve = new((0, 1), (.6f, .8f), (1, .3f)), maxPitchAngle = 14, verticalReduction = 6, extraRigidbodyForce = new(.9f, 2.6f, .1f),
             settings = new() { layer = GameLayers.Ground, steerAngleLimit = 9, inAirMovementMultiplier = .35f },
@@ -115,6 +115,7 @@ public static class Hovercraft
         (parts.leftHandLebar, parts.rightHandLebar) =
             (chassis.Transform.FindBelow("Left lever").SceneObject, chassis.Transform.FindBelow("Right lever").SceneObject);
         Outfit.Sound(made.Vehicle, parts, Motors.Fan, Motors.Beep);
+        parts.engineAudio.NearDistance = 9;
 
         Vector3 corner = new(.72f, .1f, 1.3f);
         foreach (int end in (int[])[1, -1])

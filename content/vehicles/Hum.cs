@@ -33,7 +33,7 @@ sealed class Hum : Behaviour
         ran = runs;
         float speed = MathF.Min(drive.getCurrentSpeed() / fastest, 1), share = MathF.Min(1, Time.FrameTime / Follows);
         load += ((runs ? .7f * MathF.Abs(drive.motorInput) * (drive.usingBoost ? 1.25f : 1) + .3f * speed : 0) - load) * share;
-        idles.Volume += ((runs ? .75f - .5f * load : 0) - idles.Volume) * share;
+        idles.Volume += ((runs ? .36f - .16f * load : 0) - idles.Volume) * share;
         works.Volume = load;
         idles.Pitch = .9f + load;
         works.Pitch = .45f + .7f * load;

@@ -5,13 +5,20 @@ public sealed class SeatChoice : Behaviour
 {
     public vehicleInteractionPanelSystem panel;
     public SceneObject shown;
+    Label drives;
 
     protected override void OnFrame()
     {
         bool chooses = panel.currentIKDrivingSystem != null;
         if (shown.Active != chooses) shown.Active = chooses;
+        if (!chooses) return;
+
+        drives.Text = panel.currentIKDrivingSystem.HUDManager?.mainVehicleController switch
+        {
+            airCraftController or flyingController => "Fly", { DrivenWhile: While.OnBack } => "Ride", _ => "Drive"
+        };
         // one hint is enough
-        if (chooses) panel.mainUsingDevicesSystem.setIconButtonCanBeShownState(false);
+        panel.mainUsingDevicesSystem.setIconButtonCanBeShownState(false);
     }
 
     /// <summary>Belongs among the player's parts.</summary>
@@ -34,7 +41,7 @@ public sealed class SeatChoice : Behaviour
         SceneObject shown = new("Choice") { Pane.Fill(), panel.vehicleFullPanel };
         shown.Active = false;
         character.SceneObject.Add(panel);
-        character.SceneObject.Add(new SeatChoice { panel = panel, shown = shown });
+        character.SceneObject.Add(new SeatChoice { panel = panel, shown = shown, drives = drive.Transform.Find("Text").SceneObject.Get<Label>() });
         return new("Seats of a Vehicle") { new Canvas { Order = 2 }, shown };
 
         static SceneObject Hint(string text, float above)

@@ -21,7 +21,7 @@ sealed class Steed : Behaviour
     public Vector3 mouth;
     public float harm;
 
-    readonly SoundSource breath = new() { NearDistance = 2.5f, FarDistance = 30 }, throat = new() { NearDistance = 3, FarDistance = 50 },
+    readonly SoundSource breath = new() { NearDistance = 4, FarDistance = 30 }, throat = new() { NearDistance = 3, FarDistance = 50 },
         feet = new() { NearDistance = 7, FarDistance = 60 };
     readonly List<Collider> bitten = [];
     LegWalk legs;
@@ -55,7 +55,7 @@ sealed class Steed : Behaviour
         // out of breath for a while after a run
         float now = hub.currentVehicleVelocity().Length() / hub.mainVehicleController.getMaxForwardSpeed();
         effort = Maths.MoveTowards(effort, now, Time.FrameTime * (now > effort ? .25f : .08f));
-        (breath.Volume, breath.Pitch) = (Maths.Lerp(.3f, .6f, effort), 1 + .25f * effort);
+        (breath.Volume, breath.Pitch) = (Maths.Lerp(.7f, 1.1f, effort), 1 + .25f * effort);
         if (!breath.IsPlaying)
         {
             breath.Sound = effort > .4f ? voice.Chase : voice.Idle;
@@ -138,7 +138,7 @@ sealed class Steed : Behaviour
 
         Enum.TryParse(ground.SceneObject.Get<footStepSurfaceSystem>()?.surfaceName, out Ground kind);
         float hard = Maths.Share(0, hub.mainVehicleController.getMaxForwardSpeed(), hub.currentVehicleVelocity().Length());
-        feet.PlayOnce(Steps.On(kind, heavy: true), Maths.Lerp(.35f, 1.5f, hard));
+        feet.PlayOnce(Steps.On(kind, heavy: true), Maths.Lerp(.35f, 1.5f, hard) * 4 / legs.Legs.Length);
         if (hard > .5f) Sprays.EarthDust.Throw(2, place, Quaternion.Look(Transform.Up - Transform.Forward * .5f, Transform.Forward));
     }
 }

@@ -29,6 +29,9 @@ sealed unsafe class Scenery
     /// <summary>Pixels below which nobody misses it, unless it glows: dozens of specks take as long as a house.</summary>
     const float Speck = 4;
 
+    /// <summary>Metres from which on distances no longer matter.</summary>
+    const float Farthest = 1000;
+
     static readonly Dictionary<int, GpuProgram> programs = [];
     static GpuProgram thingDepth, thingShadow, bodyShadow, thingLine, bodyLine;
     static uint boneBuffer;
@@ -99,6 +102,9 @@ sealed unsafe class Scenery
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
             float pixels = bounds.Size.Length() * pixelsPerMetre / MathF.Max(far, .01f);
             if (renderer is MeshRenderer && pixels < (renderer.Material?.Shader == Shader.Lit ? Speck : 1) && !forShadows) continue;
+
+            // spray and boats' wakes lie on it, however near it is
+            if (renderer.Material?.Surface == SurfaceKind.Water && bounds.Max.Y < from.Y) far = Farthest;
 
             if (renderer is MeshRenderer { Mesh: not null } still)
                 Add(renderer, Level(still.Meshes, forThing, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null,
@@ -279,7 +285,7 @@ sealed unsafe class Scenery
             // marks come before all that, in any order: they belong to what they lie on
             ulong look = (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
             keys[count] = paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look
-                : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, 1000) / 2) + 1) << 56 | look;
+                : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, Farthest) / 2) + 1) << 56 | look;
             count++;
         }
     }
@@ -312,7 +318,7 @@ sealed unsafe class Scenery
         fixed (FlatCorner* first = flats.Corners) Gl.BufferData(Gl.ArrayBuffer, flats.Corners.Length * sizeof(FlatCorner), first, Gl.StreamDraw);
     }
 
-    static ulong FarthestFirst(float far) => 1ul << 63 | (ulong)(uint.MaxValue - (uint)(Math.Clamp(far, 0, 1000) * 1000)) << 16;
+    static ulong FarthestFirst(float far) => 1ul << 63 | (ulong)(uint.MaxValue - (uint)(Math.Clamp(far, 0, Farthest) * 1000)) << 16;
 
     static Placed PlaceOf(Renderer renderer)
     {

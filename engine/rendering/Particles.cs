@@ -43,6 +43,8 @@ public sealed class Particles : FlatRenderer
     public bool Upright;
     /// <summary>They are there at once instead of coming softly.</summary>
     public bool Sudden;
+    /// <summary>They lie and drift like leaves on a pond, instead of turning to whoever looks.</summary>
+    public bool Flat;
     /// <summary>Longer in the direction of flight: metres for each metre a second.</summary>
     public float Stretch;
 
@@ -124,11 +126,12 @@ public sealed class Particles : FlatRenderer
         {
             float tilt = Angle * Maths.Radians * MathF.Sqrt(random.NextSingle()), around = random.NextSingle() * MathF.Tau;
             var (sin, cos) = MathF.SinCos(tilt);
-            Vector3 way = new(sin * MathF.Cos(around), sin * MathF.Sin(around), cos), place = Area / 2 * InBall();
+            Vector3 way = new(sin * MathF.Cos(around), sin * MathF.Sin(around), cos), place = Area / 2 * InBall(), flies = (InWorld ? turn * way : way) * Speed;
+            if (Flat) flies.Y = 0;
             particles.Add(new()
             {
                 Position = InWorld ? from + turn * place : place,
-                Velocity = (InWorld ? turn * way : way) * Speed * Differing() + carried,
+                Velocity = flies * Differing() + carried,
                 Life = MathF.Max(Life * Differing(), .01f), Size = Differing(),
                 Turn = Upright ? (random.NextSingle() - .5f) * .7f : random.NextSingle() * MathF.Tau, Frame = random.Next(Frames),
             });
@@ -154,7 +157,12 @@ public sealed class Particles : FlatRenderer
             var position = InWorld ? particle.Position : Transform.ToWorldPoint(particle.Position);
             var toEye = (eye - position).Normalized;
             Vector3 right, up;
-            if (Stretch > 0 && particle.Velocity.LengthSquared() > 1e-6f)
+            if (Flat)
+            {
+                var (sin, cos) = MathF.SinCos(particle.Turn);
+                (right, up) = (new Vector3(cos, 0, sin) * size, new Vector3(-sin, 0, cos) * size);
+            }
+            else if (Stretch > 0 && particle.Velocity.LengthSquared() > 1e-6f)
             {
                 var velocity = InWorld ? particle.Velocity : Transform.ToWorldDirection(particle.Velocity);
                 right = Vector3.Cross(velocity, toEye).Normalized * size;

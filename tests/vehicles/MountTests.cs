@@ -46,6 +46,8 @@ public class MountTests : SceneTest
         Run(2);
         float gallops = Hub.currentVehicleVelocity().Length(), high = 0;
         Assert.True(trots > 4 && gallops > trots * 2 && Place.Y < .1f);
+        // he reads how fast he rides
+        Assert.StartsWith($"{MathF.Round(gallops * 3.6f)} / ", who.SceneObject.GetBelow<playerHUDManager>().hudElements.currentSpeed.Text);
         Tap(KeyCode.Space);
         for (int i = 0; i < 40; i++)
         {

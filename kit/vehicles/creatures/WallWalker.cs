@@ -31,6 +31,9 @@ public class WallWalker : spiderControllerInterface
     /// <summary>Shares of the way in a second: to its height, to the slope of the ground, and the view after it.</summary>
     const float Sinks = 14, Tilts = 9, Rights = 3, ViewTilts = 4;
 
+    /// <summary>Metres that one piece of ground may lie higher than the next.</summary>
+    const float Level = .03f;
+
     /// <summary>Seconds for which whoever has leapt touches nothing.</summary>
     const float Leaps = .2f;
 
@@ -97,14 +100,18 @@ public class WallWalker : spiderControllerInterface
         // one mesh has only one nearest place, and may have a wall ahead as well
         if (wish != default && Physics.Ray(middle, wish, out var wall, reach, layer, triggers: false)) near.Add(wall);
 
-        var (way, least, sum) = (Vector3.UnitY, float.PositiveInfinity, Vector3.Zero);
+        for (int i = near.Count - 1; i >= 0; i--)
+            if (near[i].Distance < .01f || near[i].Transform.IsBelow(Transform)) near.RemoveAt(i);
+        var (way, least, place) = (Vector3.UnitY, float.PositiveInfinity, middle);
+        foreach (var hit in near)
+            if (hit.Distance < least) (way, least, place) = (hit.Normal, hit.Distance, hit.Point);
+        Vector3 sum = default;
         foreach (var hit in near)
         {
-            if (hit.Distance < .01f || hit.Transform.IsBelow(Transform)) continue;
-
             float weight = 1 - hit.Distance / reach;
-            sum += hit.Normal * (weight * weight);
-            if (hit.Distance < least) (way, least) = (hit.Normal, hit.Distance);
+            // ground made of several pieces is as level as one
+            bool goesOn = MathF.Abs(Vector3.Dot(hit.Point - place, way)) < Level;
+            sum += (goesOn ? way : hit.Normal) * (weight * weight);
         }
         if (sum.Length() > .001f) normal = sum.Normalized;
         return (way, least);

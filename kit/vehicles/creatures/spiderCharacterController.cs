@@ -16,6 +16,7 @@ public class spiderCharacterController : vehicleController
 
     protected override void OnFrame()
     {
+        currentSpeed = getCurrentSpeed();
         vehicleUpdate();
         if (!pauseSpiderInput) spider.setGroundcheck(!jumpInputActive);
     }

@@ -40,6 +40,7 @@ public class wolfCharacterController : vehicleController
 
     protected override void OnFrame()
     {
+        currentSpeed = getCurrentSpeed();
         vehicleUpdate();
         // out of breath, or without a rider
         if (!usingBoost && mainPlayerController.running) mainPlayerController.forceStopRun();
