@@ -39,10 +39,10 @@ sealed class AtTheWheel : Room
         Devices.Release(key);
         recording.Run(1);
         float after = Listen(Rests);
-        Within($"{kind.Name} at rest", idle, -45, -18, "LUFS");
-        Within($"{kind.Name} at work", works, -30, -12, "LUFS");
-        Within($"{kind.Name}: how much louder than at rest", works - idle, 3, 30, "dB");
-        Within($"{kind.Name} let go", after, -45, -12, "LUFS");
+        Within($"{kind.Name} at rest", idle, -50, -22, "LUFS");
+        Within($"{kind.Name} at work", works, -30, -15, "LUFS");
+        Within($"{kind.Name}: how much louder than at rest", works - idle, 2, 30, "dB");
+        Within($"{kind.Name} let go", after, -50, -20, "LUFS");
         if (Folder != null) recording.Write(Folder);
 
         void Press(KeyCode key, float seconds)

@@ -19,7 +19,7 @@ public static class CameraRig
         SceneObject look = new("Look"), camera = new("Eye")
         {
             Tag = "MainCamera",
-            Parts = [eye, new SoundListener { Walls = GameLayers.Ground }, new ScreenEffects { Vignette = .35f, Noise = .15f },
+            Parts = [eye, new SoundListener { Walls = GameLayers.Ground & ~(1 << GameLayers.Vehicles) }, new ScreenEffects { Vignette = .35f, Noise = .15f },
                 new FromWithin { Body = controller.playerTransform.SceneObject }, look]
         };
         headBob bob = new()

@@ -4,13 +4,13 @@ namespace HollowHunt;
 public static class Motors
 {
     /// <summary>In LUFS, from near.</summary>
-    const float Level = -11;
+    const float Level = -19;
 
     /// <summary>Six easy-going cylinders; four eager ones; two large ones that don't take turns evenly.</summary>
     public static readonly Sound
         Six = Idling("six cylinders", 48, 190, 0),
         Four = Idling("four cylinders", 62, 270, 0),
-        Twin = Idling("two cylinders", 34, 235, .18f, Level - 6);
+        Twin = Idling("two cylinders", 34, 235, .18f);
 
     /// <summary>How many times as fast a motor turns as idling when it is recorded anew, working.</summary>
     public const float Working = 3;
@@ -19,14 +19,14 @@ public static class Motors
     public static readonly Sound
         SixWork = WorkingHard("six cylinders at work", 48, 190, 0),
         FourWork = WorkingHard("four cylinders at work", 62, 270, 0),
-        TwinWork = WorkingHard("two cylinders at work", 34, 235, .18f, Level - 6);
+        TwinWork = WorkingHard("two cylinders at work", 34, 235, .18f);
 
     /// <summary>Air that rushes by, and what sucks it in to push.</summary>
     public static readonly Sound
         Wind = new("wind of flight", () => Wave.Noise(4, 51).Band(520, .7f).With(Wave.Noise(4, 52).Band(1900, 1.4f), .35f)
             .Shape(t => .85f + .15f * MathF.Sin(t * 5.7f)).Seamless(.5f).Loud(-17).Samples),
         Turbine = new("turbine", () => Wave.Tone(3, t => 940 + 3 * MathF.Sin(t * 9), Wave.Saw).Band(1880, 4).With(Wave.Tone(3, 1410).Band(1410, 3), .3f)
-            .With(Wave.Noise(3, 53).Low(620), 1.3f).With(Wave.Noise(3, 54).Band(2600, 1.2f), .4f).Seamless(.4f).Loud(Level).Samples),
+            .With(Wave.Noise(3, 53).Low(620), 1.3f).With(Wave.Noise(3, 54).Band(2600, 1.2f), .4f).Seamless(.4f).Loud(Level + 4).Samples),
         Fans = new("fans", () => Wave.Tone(3, t => 196 + 2 * MathF.Sin(t * 8), Wave.Saw).Low(1100).With(Wave.Tone(3, 393, Wave.Saw).Band(1600, 2), .4f)
             .With(Wave.Noise(3, 57).Band(1500, .8f), .9f).Shape(t => .85f + .15f * MathF.Sin(t * 83)).Seamless(.4f).Loud(Level).Samples),
         TurbineStarts = new("turbine starts", () => Wave.Tone(2, t => 180 + 330 * t * t, Wave.Saw).Band(900, 1.2f)
@@ -37,7 +37,7 @@ public static class Motors
     /// <summary>A large fan and the motor that turns it; and air that holds a board up.</summary>
     public static readonly Sound
         Fan = new("fan", () => Firing(2.6f, _ => 88, 210, 0, .8f).With(
-            Wave.Noise(2.6f, 33).Band(520, .8f).Shape(t => .6f + .4f * MathF.Sin(t * 44 * MathF.Tau)), .8f).Seamless(.3f).Loud(Level - 3).Samples),
+            Wave.Noise(2.6f, 33).Band(520, .8f).Shape(t => .6f + .4f * MathF.Sin(t * 44 * MathF.Tau)), .8f).Seamless(.3f).Loud(Level).Samples),
         Floating = new("floating", () => Wave.Tone(2.5f, t => 138 + 3 * MathF.Sin(t * 5), Wave.Saw).Low(700)
             .With(Wave.Tone(2.5f, t => 277 + 5 * MathF.Sin(t * 7)), .5f).With(Wave.Noise(2.5f, 34).Band(1500, 1.2f), .35f).Seamless(.4f).Loud(-20).Samples);
 
@@ -72,11 +72,11 @@ public static class Motors
         return all.With(Wave.Noise(.6f, 9).Band(3800, 1.5f).Struck(.14f), .35f, .03f).Loud(-16).Samples;
     });
 
-    static Sound Idling(string name, float strokes, float pipe, float limp, float loud = Level) =>
-        new(name, () => Firing(3, _ => strokes, pipe, limp, .35f).Seamless(.3f).Loud(loud).Samples);
+    static Sound Idling(string name, float strokes, float pipe, float limp) =>
+        new(name, () => Firing(3, _ => strokes, pipe, limp, .35f).Seamless(.3f).Loud(Level).Samples);
 
-    static Sound WorkingHard(string name, float strokes, float pipe, float limp, float loud = Level) =>
-        new(name, () => Firing(2.4f, _ => strokes * Working, pipe * 1.5f, limp, 1).Drive(2).Seamless(.3f).Loud(loud).Samples);
+    static Sound WorkingHard(string name, float strokes, float pipe, float limp) =>
+        new(name, () => Firing(2.4f, _ => strokes * Working, pipe * 1.5f, limp, 1).Drive(2).Seamless(.3f).Loud(Level).Samples);
 
     /// <summary>Strokes that are heard through the exhaust, and the valves beside them.</summary>
     /// <param name="pipe">Hertz of the exhaust.</param>

@@ -115,7 +115,6 @@ public static class Hovercraft
         (parts.leftHandLebar, parts.rightHandLebar) =
             (chassis.Transform.FindBelow("Left lever").SceneObject, chassis.Transform.FindBelow("Right lever").SceneObject);
         Outfit.Sound(made.Vehicle, parts, Motors.Fan, Motors.Beep);
-        parts.engineAudio.NearDistance = 9;
 
         Vector3 corner = new(.72f, .1f, 1.3f);
         foreach (int end in (int[])[1, -1])

@@ -19,7 +19,7 @@ sealed class Hum : Behaviour
     protected override void OnCreate()
     {
         (idles.Sound, works.Sound) = (idle, work);
-        foreach (var source in (SoundSource[])[idles, works, once]) SceneObject.Add(new SceneObject("Motor") { source });
+        foreach (var source in (SoundSource[])[idles, works, once]) SceneObject.Add(new SceneObject("Motor") { Position = Outfit.Sounds, Parts = [source] });
         if (Drawing.Painter == null) return;
 
         Background.Prepare(idle.Prepare);

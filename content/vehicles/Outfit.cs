@@ -37,6 +37,9 @@ public sealed record Outfit
     /// <summary>Dull glass, which shows nothing but light.</summary>
     public static readonly Finish Mirror = Finish.Plastic(new(.55f, .62f, .67f), .9f);
 
+    /// <summary>From where it is heard: on the ground, the ground would be in the way.</summary>
+    internal static readonly Vector3 Sounds = new(0, .6f, 0);
+
     static readonly Material marks = new(Shader.UnlitTransparent) { Color = new(1, 1, 1, .5f) };
 
     /// <summary>The driver turns his view by hand, and the vehicle goes where he looks.</summary>
@@ -92,7 +95,7 @@ public sealed record Outfit
     ActionCaller.Axes[] EquipForRoad(SceneObject vehicle, wheeledVehicleController drive, vehicleHUDManager hub, SceneObject chassis)
     {
         Sound(vehicle, drive.otherCarParts);
-        vehicle.Add(new SceneObject("Exhaust") { new Exhaust { drive = drive, motor = AtWork } });
+        vehicle.Add(new SceneObject("Exhaust") { Position = Sounds, Parts = [new Exhaust { drive = drive, motor = AtWork }] });
         foreach (var gear in drive.gearsList) gear.gearShiftingClip = Motors.Shift;
         Wake.Give(vehicle, drive, vehicle.Get<FloatingObject>(), Pipe);
 
@@ -141,7 +144,7 @@ public sealed record Outfit
     {
         SoundSource source = new() { NearDistance = near };
         if (far is { } end) source.FarDistance = end;
-        vehicle.Add(new SceneObject(name) { source });
+        vehicle.Add(new SceneObject(name) { Position = Sounds, Parts = [source] });
         return source;
     }
 

@@ -138,6 +138,8 @@ public class TestTrackTests : SceneTest
         Hold(2, KeyCode.W);
         Assert.True(body.animator.CurrentState().Is("Sitting") && !body.actionActive);
         Assert.True(drive.currentSpeed > 12);
+        // his car is no wall between him and its motor
+        Assert.Equal(0, SoundListener.Current.Muffles(hub.Transform.Find("Engine").Position, 60));
         float heading = hub.Transform.Angles.Y;
         Hold(.6f, KeyCode.W, KeyCode.D);
         Assert.InRange(Maths.AngleBetween(heading, hub.Transform.Angles.Y), 8, 40);
