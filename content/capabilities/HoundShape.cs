@@ -131,10 +131,20 @@ public class BeastBody : Behaviour
 /// <summary>Legs that walk by themselves while somebody has the body that they belong to, and he sees it.</summary>
 public class Paws : Behaviour
 {
+    /// <summary>Metres of water in which he stands.</summary>
+    const float Deepest = .75f;
+
     public LegWalk legs;
     public playerCamera view;
 
     bool lookedOut;
+
+    /// <summary>Where a hound would have to swim he is himself again.</summary>
+    protected override void OnFrame()
+    {
+        if (legs.Enabled && Water.At(Transform.Position + Transform.Up * Deepest) != null)
+            Get<customCharacterControllerManager>().disableCustomCharacterControllerState();
+    }
 
     public void Walk(bool state)
     {

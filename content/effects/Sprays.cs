@@ -135,7 +135,7 @@ public static class Sprays
         Splash = new("Splash", () => new()
         {
             Material = drop, Frames = Paintings.Variants, Sudden = true, Most = 400, Life = 1.4f, Speed = 5.5f, Angle = 34, Area = new(.5f, .5f, .1f),
-            Size = .06f, EndSize = .045f, Stretch = .016f, Gravity = 1, Drag = .5f, Spread = .7f, Color = new(.9f, .96f, 1, .8f),
+            Size = .06f, EndSize = .045f, Stretch = .016f, Gravity = 1, EndsInWater = true, Drag = .5f, Spread = .7f, Color = new(.9f, .96f, 1, .8f),
             EndColor = new(.9f, .96f, 1, .35f),
         }),
         Bubbles = new("Bubbles", () => new()

@@ -57,13 +57,14 @@ sealed class BowWave : Behaviour
     {
         Material = Sprays.drop, Frames = Paintings.Variants, Rate = 0, Most = 320, Life = .85f, Speed = 3, Angle = 17, Drag = .5f, Size = .05f,
             EndSize = .03f,
-        Stretch = .02f, Gravity = 1, Spread = .6f, Area = new(.05f, .05f, .5f), Color = new(.9f, .95f, .98f, .75f), EndColor = new(.88f, .94f, .98f, .25f),
+        Stretch = .02f, Gravity = 1, EndsInWater = true, Spread = .6f, Area = new(.05f, .05f, .5f),
+        Color = new(.9f, .95f, .98f, .75f), EndColor = new(.88f, .94f, .98f, .25f),
     };
 
     /// <summary>What is too fine to be seen as drops.</summary>
     static Particles Mist() => new()
     {
         Material = Wake.puffs, Frames = Paintings.Variants, Rate = 0, Most = 60, Life = .7f, Speed = 3, Angle = 14, Drag = .6f, Size = .12f, EndSize = .7f,
-        Growth = .6f, Gravity = .6f, Area = new(.05f, .05f, .5f), Color = new(.9f, .94f, .97f, .16f), EndColor = new(.88f, .93f, .97f, 0),
+        Growth = .6f, Gravity = .6f, EndsInWater = true, Area = new(.05f, .05f, .5f), Color = new(.9f, .94f, .97f, .16f), EndColor = new(.88f, .93f, .97f, 0),
     };
 }

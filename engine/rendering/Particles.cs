@@ -65,6 +65,9 @@ public sealed class Particles : FlatRenderer
     public bool Touches;
     public int TouchMask = Layers.Everything;
 
+    /// <summary>They end where they fall into water.</summary>
+    public bool EndsInWater;
+
     /// <summary>The share of speed with which they bounce off what they touch, instead of ending there.</summary>
     public float Bounce;
 
@@ -210,6 +213,11 @@ public sealed class Particles : FlatRenderer
             }
             var from = particle.Position;
             particle.Position += step;
+            if (EndsInWater && particle.Velocity.Y < 0 && Water.At(particle.Position) != null)
+            {
+                Remove(i);
+                continue;
+            }
             if (!Touches || !InWorld || !Physics.Line(from, from + step, out var hit, TouchMask, triggers: false)) continue;
 
             if (Bounce > 0)

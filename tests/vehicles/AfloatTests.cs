@@ -101,6 +101,21 @@ public class AfloatTests : SceneTest
     }
 
     [Fact]
+    public void Who_runs_into_the_lake_as_a_hound_swims_as_himself()
+    {
+        Arrive();
+        Tap(KeyCode.RightControl);
+        Run(1);
+        var shapes = body.Get<customCharacterControllerManager>();
+        Assert.True(shapes.customCharacterControllerActive);
+        body.Transform.Position = new(10, .05f, -1);
+        Devices.Press(KeyCode.W);
+        Run(9);
+        Devices.Release(KeyCode.W);
+        Assert.Equal((false, true), (shapes.customCharacterControllerActive, body.swimModeActive));
+    }
+
+    [Fact]
     public void Whoever_looks_out_of_his_own_eyes_sees_his_hands_on_the_wheel()
     {
         Arrive();
