@@ -155,6 +155,36 @@ public class TurnByTurnTests : SceneTest
         Assert.Equal("", player.Claims.ToString());
     }
 
+    [Theory, InlineData(""), InlineData("key Tab\nwait 1")]
+    public void A_shot_in_his_turn_leaves_his_gun_where_it_was(string steps)
+    {
+        Open();
+        Play(steps);
+        Run(.1f);
+        string before = State;
+        Begin();
+        Run(1.5f);
+        Play("click \"Shoot\"\nwait .3\nkey Return\nwait 1");
+        RunUntil(() => fight.currentCharacterInfo is { isPlayer: false } && fight.mainActionButtonsPanel.ActiveInScene, 12);
+        Play("click \"Leave\"\nclick \"Run away\"\nwait 2");
+        Assert.Equal(before, State);
+    }
+
+    [Fact]
+    public void In_a_narrow_place_everybody_has_a_place_of_his_own()
+    {
+        Open();
+        foreach (int side in (int[])[-1, 1])
+            Add(new("Wall") { Position = new(side * 1.1f, 1.5f, 0), Parts = [new BoxCollider { Size = new(.2f, 3, 40) }] });
+        Run(.1f);
+        Begin();
+        var all = fight.playerTeamCharacterList.Concat(fight.enemyTeamCharacterList).Select(static one => one.mainTransform.Position).ToList();
+        Assert.Equal(6, all.Count);
+        Assert.All(all, static place => Assert.InRange(place.X, -.9f, .9f));
+        for (int i = 0; i < all.Count; i++)
+            for (int j = 0; j < i; j++) Assert.True(Vector3.Distance(all[i], all[j]) > .75f, $"{i} and {j} stand in each other");
+    }
+
     void OpenYard(params Exhibit[] others)
     {
         Chance.Seed(1);

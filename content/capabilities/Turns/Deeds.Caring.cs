@@ -5,7 +5,7 @@ public partial class Deeds
 {
     const float Heals = 40;
 
-    bool hadFists, sink, rests = true;
+    bool hadFists, hadGun, sink, rests = true;
 
     static readonly Color green = new(.5f, 1, .62f);
     static readonly Spray rising = Glints.Motes("Mending", green, speed: .7f, life: 1.1f, size: .035f, rise: 1.6f);
@@ -18,6 +18,7 @@ public partial class Deeds
         if (!rests) return;
 
         rests = false;
+        hadGun = hub.mainPlayerWeaponsManager is { } guns && guns.isPlayerCarringWeapon();
         (hadFists, sink) = (hub.mainCloseCombatSystem is { currentPlayerMode: true }, hub.mainCloseCombatSystem is { setRegularIdleAfterAttackActive: true });
         if (Get<Wits>() is { } wits) wits.Enabled = false;
         StartRoutine(StandReady());
@@ -41,11 +42,18 @@ public partial class Deeds
         rests = true;
         StopRoutine(ref doing);
         Turns.Run(default);
+        Attacked = null;
         LowerGuard();
         LowerGun();
         if (hub.mainCloseCombatSystem is { } fists) fists.setRegularIdleAfterAttackActive = sink;
         if (hadFists) hub.mainPlayerController.setCurrentIdleIDValue(0);
         else LowerFists();
+        // a shot in his turn ends with the gun put away
+        if (hadGun && !hub.mainHealth.dead && hub.mainPlayerWeaponsManager is { } guns && !guns.isPlayerCarringWeapon())
+        {
+            guns.setWeaponsModeActive(true);
+            guns.drawWeaponAIInput();
+        }
         if (Get<Wits>() is { } wits) wits.Enabled = true;
     }
 

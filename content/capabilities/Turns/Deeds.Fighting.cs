@@ -13,6 +13,7 @@ public partial class Deeds
     /// <summary>He runs up to his opponent, strikes with whatever he has in his hand, and runs back to his place.</summary>
     public IEnumerator<Wait> Strike(int blows)
     {
+        Attacked = Target;
         float near = IsArmed && hub.mainFindObjectivesSystem is { } mind ? mind.minDistanceToEnemyUsingMelee : Near;
         foreach (var wait in RunTo(() => Target?.Transform.Position ?? Transform.Position, near)) yield return wait;
 
@@ -30,6 +31,7 @@ public partial class Deeds
         while (Time.Now < latest && (hub.mainCloseCombatSystem is { combatPlaying: true } || Blades is { attackInProcess: true })) yield return Wait.Frame;
 
         StopStriking();
+        Attacked = null;
         foreach (var wait in RunTo(() => Home, .15f)) yield return wait;
     }
 

@@ -51,6 +51,9 @@ public partial class Deeds : Behaviour
     /// <summary>Whom he is after.</summary>
     SceneObject Target => Fight?.currentCharacterTargetInfo?.mainGameObject is { IsDestroyed: false } target ? target : null;
 
+    /// <summary>Whom he runs up to and strikes just now.</summary>
+    public SceneObject Attacked { get; private set; }
+
     protected override void OnStart() => hub = Get<playerComponentsManager>();
 
     public void Begin(string name)
@@ -75,6 +78,7 @@ public partial class Deeds : Behaviour
         StopRoutine(ref doing);
         Turns.Run(default);
         StopStriking();
+        Attacked = null;
         LowerGun();
         EndTurn();
     }

@@ -24,7 +24,7 @@ public class FightStage : Behaviour
         (Lost, new(-2.6f, 4.6f, -4.4f), new(0, 0, .6f), false),
     ];
 
-    const string Choosing = "Choosing", Acting = "Acting", Opposed = "Opponents' turn", Won = "Won", Lost = "Lost";
+    const string Choosing = "Choosing", Acting = "Acting", Opposed = "Opponents' turn", Won = "Won", Lost = "Lost", Close = "Blows";
 
     public turnBasedCombatSystem system;
 
@@ -53,6 +53,9 @@ public class FightStage : Behaviour
         {
             Name = system.defaultCameraStateNameOnReturnCameraToPlayer, setCameraBackToPlayer = true, smoothCameraMovement = false
         });
+        SceneObject beside = new(Close);
+        stage.Add(beside);
+        system.turnBasedCombatCameraInfoList.Add(new() { Name = Close, cameraPosition = beside.Transform, fixedLerpMovementSpeed = 2.2f });
         return stage;
     }
 
@@ -85,6 +88,7 @@ public class FightStage : Behaviour
         {
             { combatFinished: true, combatWinned: true } => Won,
             { combatFinished: true } => Lost,
+            { currentCharacterInfo.mainGameObject: { IsDestroyed: false } one } when one.Get<Deeds>() is { Attacked: not null } => Close,
             { currentTurnForPlayerTeam: false } => Opposed,
             // whoever stays where he is is best seen from where he was told to
             { playingCommandActive: true, currentCommandInfo.selectTargetForCommand: true } => Acting,
@@ -93,18 +97,34 @@ public class FightStage : Behaviour
         if (wanted == shown) return;
 
         shown = wanted;
+        if (wanted == Close) StandBeside(fight.currentCharacterInfo.mainTransform, fight.currentCharacterInfo.mainGameObject.Get<Deeds>().Attacked);
         system.setCameraState(wanted);
+    }
+
+    /// <summary>Over the shoulder of whoever strikes, on the side from which the fight is seen already.</summary>
+    void StandBeside(Transform striker, SceneObject struck)
+    {
+        var way = (striker.Position - struck.Transform.Position).WithY(0).Normalized;
+        var aside = Vector3.Cross(Vector3.Up, way);
+        var between = struck.Transform.Position + way * .5f + Vector3.Up * 1.15f;
+        if (Vector3.Dot(system.mainCamera.Transform.Position - between, aside) < 0) aside = -aside;
+        var eyes = BeforeWalls(between, between + aside * 2.3f + way * 1.7f + Vector3.Up * .35f);
+        var point = system.turnBasedCombatCameraInfoList.Find(static view => view.Name == Close).cameraPosition;
+        point.SetPose(eyes, Quaternion.Look(between - eyes));
     }
 
     void KeepOutOfWalls()
     {
         var from = Transform.ToWorldPoint(middle);
         for (int i = 0; i < views.Length; i++)
-        {
-            var way = Transform.ToWorldPoint(views[i].Eyes) - from;
-            float far = way.Length();
-            if (Physics.Ray(from, way, out var wall, far + .3f, GameLayers.Ground, triggers: false)) far = MathF.Max(wall.Distance - .3f, .5f);
-            system.turnBasedCombatCameraInfoList[i].cameraPosition.Position = from + way.Normalized * far;
-        }
+            system.turnBasedCombatCameraInfoList[i].cameraPosition.Position = BeforeWalls(from, Transform.ToWorldPoint(views[i].Eyes));
+    }
+
+    static Vector3 BeforeWalls(Vector3 from, Vector3 eyes)
+    {
+        var way = eyes - from;
+        float far = way.Length();
+        if (Physics.Ray(from, way, out var wall, far + .3f, GameLayers.Ground, triggers: false)) far = MathF.Max(wall.Distance - .3f, .5f);
+        return from + way.Normalized * far;
     }
 }

@@ -42,7 +42,7 @@ public partial class findObjectivesSystem
     /// <param name="noiseID">Tells which reaction belongs to the noise; -1 for a plain one.</param>
     public void checkNoisePosition(Vector3 noisePosition, float noiseDecibels, bool forceNoiseDetection, int noiseID)
     {
-        if (emptyTargetPositionTransform == null || AIDead
+        if (emptyTargetPositionTransform == null || AIDead || turnBasedCombatActionActive
             || !forceNoiseDetection && (!canHearNoises || checkNoiseDecibels && noiseDecibels < decibelsDetectionAmount)) return;
 
         Log.If(showDebugPrint, "checking noise");

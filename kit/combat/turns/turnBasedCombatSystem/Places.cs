@@ -40,6 +40,30 @@ public partial class turnBasedCombatSystem
     public Vector3 getClosestRespawnPosition(Vector3 position) =>
         positionToRespawnList.MinBy(place => Vector3.DistanceSquared(place.Position, position))?.Position ?? default;
 
+    /// <summary>Metres that two fighters have between them at the least, and by which a place may be missed.</summary>
+    const float Apart = .9f, Missed = .3f;
+
+    /// <summary>The nearest place to the one he is meant for that nobody has yet, on his side of the fight.</summary>
+    internal Vector3 FreePlace(Vector3 wanted, IEnumerable<Vector3> taken)
+    {
+        var first = PlaceToStand(wanted);
+        if (Fits(first, wanted)) return first;
+
+        // narrow places are long: there he stands behind the others
+        var best = (Place: first, Far: float.PositiveInfinity);
+        for (int row = -1; row <= 5; row++)
+            for (int column = -3; column <= 3; column++)
+            {
+                Vector3 meant = new(column * Apart, wanted.Y, wanted.Z + (wanted.Z < 0 ? -row : row) * Apart);
+                float far = Vector3.Distance(meant, wanted);
+                if (far < best.Far && PlaceToStand(meant) is var place && Fits(place, meant)) best = (place, far);
+            }
+        return best.Place;
+
+        bool Fits(Vector3 place, Vector3 meant) =>
+            Vector3.Distance(place.WithY(0), meant.WithY(0)) < Missed && taken.All(other => Vector3.Distance(other, place) > Apart * .9f);
+    }
+
     /// <summary>Where somebody can stand who is meant to stand here: before a wall, and not beyond the edge of a roof.</summary>
     internal Vector3 PlaceToStand(Vector3 local)
     {

@@ -40,6 +40,7 @@ public partial class turnBasedCombatUISystem
         HideBars();
         playerTeamCharacterList.Clear();
         enemyTeamCharacterList.Clear();
+        taken.Clear();
         (playerTeamPositionDataName, enemyTeamPositionDataName) = ("", "");
         GatherPlayersTeam();
         GatherOpponents();
@@ -66,10 +67,15 @@ public partial class turnBasedCombatUISystem
         }
     }
 
+    /// <summary>Places that fighters have in this fight.</summary>
+    readonly List<Vector3> taken = [];
+
     void SendTo(turnBasedCombatTeamPositionsInfoData.turnBasedCombatCharacterPositionsInfo place, characterInfo fighter)
     {
         var actions = fighter.mainTurnBasedCombatActionsSystem;
-        actions.setCurrentCombatPositionAndRotationValues(mainTurnBasedCombatSystem.PlaceToStand(place.positionValue), place.rotationValue);
+        var standing = mainTurnBasedCombatSystem.FreePlace(place.positionValue, taken);
+        taken.Add(standing);
+        actions.setCurrentCombatPositionAndRotationValues(standing, place.rotationValue);
         var (position, rotation) = (actions.currentCombatPosition, actions.currentCombatRotation);
         if (resetCharacterPositionsSmoothlyOnCombatStart) actions.activateCharacterMovement(position, rotation, true);
         else actions.setCharacterPositionAtonce(position, rotation, true);
