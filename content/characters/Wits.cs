@@ -82,7 +82,11 @@ public partial class Wits : Behaviour
     }
 
     /// <summary>His first blow is on its way.</summary>
-    public void Draw() => (Get<Answer>().goesOnBelow, drawnAt) = (skill.Firmness, Time.Now);
+    public void Draw()
+    {
+        // nobody would take it from him again
+        if (Enabled) (Get<Answer>().goesOnBelow, drawnAt) = (skill.Firmness, Time.Now);
+    }
 
     protected override void OnFrame()
     {

@@ -21,7 +21,7 @@ public class FightStage : Behaviour
         (Acting, new(-5.3f, 1.75f, .5f), middle + new Vector3(.4f, -.15f, .7f), false),
         (Opposed, new(4.4f, 2, -4.2f), middle + new Vector3(-.4f, -.2f, -.3f), true),
         (Won, new(1.7f, 1.35f, 2.9f), new(0, 1.1f, Own), false),
-        (Lost, new(-2.6f, 4.6f, -4.4f), new(0, 0, .6f), false),
+        (Lost, new(-2.6f, 4.6f, -4.4f), new(0, 0, -.9f), false),
     ];
 
     const string Choosing = "Choosing", Acting = "Acting", Opposed = "Opponents' turn", Won = "Won", Lost = "Lost", Close = "Blows";
