@@ -11,6 +11,7 @@ using SoleOwner owner = new();
 
 Scenes.BuildList.AddRange(options.Scene == null ? SceneList.Played : SceneList.All);
 Settings.Apply();
+Settings.TriesOut = options.Scene != null;
 FunctionTester.IsWanted = options.HasShortcuts;
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
 Window window = new(options);

@@ -32,7 +32,7 @@ public class BagMenu : Behaviour
         var clothes = character.mainInventoryCharacterCustomizationSystem;
         BagMenu menu = new() { bag = bag, clothes = clothes, kinds = new() };
         SceneObject slots = Slots(), slot = Slot(menu);
-        var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130 + KindsHigh, Look.Margin, 64 - KindsHigh), slots);
+        var list = Pieces.ListToDragFrom("List", Pane.Fill(Look.Margin, 130 + KindsHigh, Look.Margin, 64 - KindsHigh), slots);
         clothes.mainPlayerInventoryCategoriesListManager = menu.kinds;
         menu.kinds.inventorySlotsScrollbar = list.GetBelow<ScrollBar>(inactiveToo: true);
 

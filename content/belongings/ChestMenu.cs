@@ -40,7 +40,7 @@ static class ChestMenu
             Pieces.Heading(title));
         // whatever is let go over the panel is meant for it
         panel.Add(new Image { Color = Color.Clear });
-        panel.Add(Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin + Look.RowHeight), slots));
+        panel.Add(Pieces.ListToDragFrom("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin + Look.RowHeight), slots));
         SceneObject all = Pieces.Button(command, move),
             foot = new("Foot")
             {

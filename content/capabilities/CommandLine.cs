@@ -24,7 +24,7 @@ sealed class CommandLine : Capability
     {
         consoleMode console = new()
         {
-            cheatsEnabled = true, firstLine = "Type help to see what can be done.", openingGroup = Name, openingAction = Open,
+            cheatsEnabled = Settings.Cheats, firstLine = "Type help to see what can be done.", openingGroup = Name, openingAction = Open,
             incorrectCommandMessage = "There is no such command. Type help to see all there are."
         };
         Orders orders = new() { character = character, console = console };
@@ -79,6 +79,7 @@ sealed class CommandLine : Capability
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = "Console Mode", closeMenuIfGamePaused = true, closeMenuEvent = new() { console.closeConsoleMode } });
         player.Add(Page(console, orders));
+        HelpPage.Offer(character, "Cheats on the command line", Settings.Cheats, orders.AllowCheats);
         player.Add(Things());
     }
 
@@ -157,6 +158,7 @@ public class Orders : Behaviour
         character.SceneObject.Get<Album>()?.OpenOrClose();
     }
 
+    public void AllowCheats(bool state) => Settings.Cheats = console.cheatsEnabled = state;
     public void ShowPace(bool state) => readout.enableOrDisableFPSCounter(state);
     public void ShowLog(bool state) => log.Active = state;
     public void Learn()

@@ -11,7 +11,9 @@ public static class CharacterTemplate
         CapsuleCollider capsule = new() { Height = height, Radius = .27f, Center = new(0, height / 2, 0) };
         Animator animator = new() { Machine = creature.States, Skeleton = creature.Skeleton };
         playerInputManager input = new();
-        SceneObject chest = new("Chest") { Position = new(0, height * .72f, 0) };
+        // whoever has a long neck isn't aimed at there
+        float middle = height * .72f, shoulders = creature.Skeleton.Tip(Bone.Chest).Y;
+        SceneObject chest = new("Chest") { Position = new(0, middle < shoulders ? middle : shoulders * .92f, 0) };
         health life = new() { placeToShoot = chest.Transform };
         projectilesOnCharacterBodyManager stuck = new() { timeToRemoveProjectiles = 20 };
         SoundSource hands = new() { NearDistance = 1.5f, FarDistance = 30 };

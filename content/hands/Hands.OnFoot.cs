@@ -4,7 +4,7 @@ namespace HollowHunt;
 partial class Hands
 {
     /// <summary>Metres from a place at which one is there, and degrees from a thing at which one looks at it.</summary>
-    const float Near = .25f, NearByKeys = .4f, Straight = 1.5f;
+    const float Near = .25f, NearByKeys = .4f, NearBySwinging = .95f, Straight = 1.5f;
 
     /// <summary>A hand moves the mouse so many pixels for a degree, and in one frame at most.</summary>
     const float PixelsPerDegree = 4, MostPixels = 70;
@@ -37,7 +37,12 @@ partial class Hands
             if (StandingView is { } view)
             {
                 stepsAside = true;
-                StepBy(view, way.Length() > .55f || (int)(since / FrameTime) % 3 == 0 ? way.Normalized : default);
+                // swinging to and fro he won't come nearer
+                if (since > 1 && way.Length() < NearBySwinging) break;
+
+                // as fast as he is he gets so far without another step
+                float coasts = Player.mainRigidbody.Velocity.WithY(0).Length() * .2f;
+                StepBy(view, way.Length() > coasts ? way.Normalized : default);
                 yield return FrameTime;
                 continue;
             }
@@ -47,9 +52,9 @@ partial class Hands
             var off = Off(way, Eye.Forward.WithY(0));
             Turn(off with { Y = 0 });
             // slowly at the end, and not before he looks there
-            bool goes = MathF.Abs(off.X) < 30 && (way.Length() > .8f || (int)(since / FrameTime) % 3 == 0);
-            if (HoldsPad) Devices.Move(Gamepad, GamepadAxis.LeftY, goes ? 1 : 0);
-            else if (goes) Devices.Press(KeyCode.W);
+            bool walks = MathF.Abs(off.X) < 30 && (way.Length() > .8f || (int)(since / FrameTime) % 3 == 0);
+            if (HoldsPad) Devices.Move(Gamepad, GamepadAxis.LeftY, walks ? 1 : 0);
+            else if (walks) Devices.Press(KeyCode.W);
             else Devices.Release(KeyCode.W);
             yield return FrameTime;
         }

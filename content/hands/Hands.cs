@@ -84,12 +84,13 @@ public sealed partial class Hands
         "at" => Put(new(step.Number(), step.Number(), step.Number()), step.HasMore ? step.Number() : null),
         "walk" => WalkTo(step.Number(), step.Number()),
         "look" => LookAt(new(step.Number(), step.Number(), step.Number())),
+        "fight" => Fight(),
         "tell" => Tell(),
         "view" => Do(Viewpoint.Read(step), chosen => view = chosen),
         "picture" => TakePicture(step.Text("a name")),
         "row" => TakeRow(step.Text("a name"), (int)step.Number(), step.Time()),
         _ => throw step.Wrong("there is no such step, only key, type, down, up, wait, mouse, wheel, point, click, drag, pad, axis, "
-            + "at, walk, look, tell, view, picture and row"),
+            + "at, walk, look, fight, tell, view, picture and row"),
     };
 
     static IEnumerable<float> Do<T>(T with, Action<T> what)

@@ -238,7 +238,13 @@ public static class Pieces
     }
 
     /// <summary>A column that may be longer than its place, moved by wheel, finger or bar.</summary>
-    public static SceneObject ScrollList(string name, Pane place, params SceneObject[] children)
+    public static SceneObject ScrollList(string name, Pane place, params SceneObject[] children) => ScrollList(name, place, new ScrollView(), children);
+
+    /// <summary>The same for what is dragged out of it: only the wheel and its bar move it.</summary>
+    public static SceneObject ListToDragFrom(string name, Pane place, params SceneObject[] children) =>
+        ScrollList(name, place, new preventClickDrag(), children);
+
+    static SceneObject ScrollList(string name, Pane place, ScrollView view, SceneObject[] children)
     {
         Pane content = new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-24, 0), AnchoredPosition = new(-12, 0) },
             handle = Pane.Fill();
@@ -247,9 +253,10 @@ public static class Pieces
             Direction = Direction.Up, Handle = handle, OnlyForPointer = true, Normal = new(1, 1, 1, .35f), Hovered = new(1, 1, 1, .7f),
             Target = new Image { Color = Look.Bone, Radius = 3 }
         };
+        (view.Content, view.VerticalBar) = (content, bar);
         return new(name)
         {
-            place, new Image { Color = Color.Clear }, new ScrollView { Content = content, VerticalBar = bar },
+            place, new Image { Color = Color.Clear }, view,
             new SceneObject("Window")
             {
                 Pane.Fill(), new Mask(), new SceneObject("Content") { content, new Column { Gap = Look.Gap }, new FitContent { Width = false }, children }

@@ -5,7 +5,7 @@ public static class Settings
 {
     const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", StickSpeedChosen = "Stick speed",
         FullScreenChosen = "Full screen", QualityChosen = "Picture quality", BrightnessChosen = "Brightness", ViewChosen = "Field of view",
-        LookChosen = "Inverted look", SwayChosen = "Steps and breath";
+        LookChosen = "Inverted look", SwayChosen = "Steps and breath", AimChosen = "Led aim", CheatsChosen = "Cheats";
 
     /// <summary>From 0 to 1, as all that stands on a slider.</summary>
     public static float Sound { get => Share(SoundVolume, 1); set => Keep(SoundVolume, value); }
@@ -36,6 +36,15 @@ public static class Settings
 
     /// <summary>The view goes down when the mouse goes up.</summary>
     public static bool InvertedLook { get => Preferences.GetInt(LookChosen) == 1; set => Preferences.Set(LookChosen, value ? 1 : 0); }
+
+    /// <summary>Whoever aims by gamepad is brought to somebody near the middle of his view.</summary>
+    public static bool LedAim { get => Preferences.GetInt(AimChosen, 1) == 1; set => Preferences.Set(AimChosen, value ? 1 : 0); }
+
+    /// <summary>The program was started to try out a scene, and not to play.</summary>
+    public static bool TriesOut { get; set; }
+
+    /// <summary>What changes the game can be typed on the command line. Whoever plays has to want it.</summary>
+    public static bool Cheats { get => Preferences.GetInt(CheatsChosen, TriesOut ? 1 : 0) == 1; set => Preferences.Set(CheatsChosen, value ? 1 : 0); }
 
     public static bool FullScreen
     {

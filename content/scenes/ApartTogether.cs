@@ -1,5 +1,3 @@
-using static Qorvel.lockedCameraSystem;
-
 namespace HollowHunt;
 
 /// <summary>A garden whose gate needs two at once, far from each other.</summary>
@@ -55,14 +53,8 @@ public static class ApartTogether
         (above.useTopDownView, above.followPlayerPositionSmoothly) = (true, false);
         foreach (var part in at.Finish()) yield return part;
 
-        playerCharactersManager players = new()
-        {
-            configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = 2, cameraStateNameOnAwake = "Whole",
-            extraPlayerPrefab = PlayerTemplate.Make(fromBehind: true), newPlayerPositionOffset = new(1.6f, 0, 0), splitReferenceResolution = new(1920, 1080),
-            cameraStatesList = [new() { Name = "Whole", numberfOfPlayers = 2, cameraInfoList = [new() { newW = 1, newH = 1 }, new() { newW = 1, newH = 1 }] }],
-        };
         dynamicSplitScreenSystem division = new() { dynamicSplitScreenActive = false, splitDistance = Parts, usingTopDownView = true };
-        players.mainDynamicSplitScreenSystem = division;
+        var players = SharedPicture.Two(division);
         yield return Controls.Manager();
         yield return new("Game") { new gameManager() };
         var task = Task();
@@ -74,24 +66,24 @@ public static class ApartTogether
             yield break;
         }
         yield return new("Division") { division, DividedPicture.Make(division) };
-        yield return new("Beginning") { new SharesPicture { players = players, views = views.System, above = above } };
+        yield return new("Beginning") { new SharedPicture { players = players, views = views.System, view = above, mark = Spot } };
     }
 
     static void Hedge(Site at, float x, float z, float width, float length) => at.Block(hedge, new(x, .6f, z), new(width, 1.2f, length), Ground.Grass);
 
-    static MeshRenderer Plate(Site at, float x)
+    internal static MeshRenderer Plate(Site at, float x, float y = 0)
     {
         MeshRenderer stone = new()
         {
             Mesh = new MeshBuilder().Cylinder(new(0, 0, 0), new(0, .05f, 0), .8f, .74f, 24).Build("Plate"),
             Material = new() { Surface = SurfaceKind.Concrete, Color = new(.55f, .5f, .42f) }
         };
-        at.Put(new("Plate") { Position = new(x, .02f, 0), Parts = [stone] });
+        at.Put(new("Plate") { Position = new(x, y + .02f, 0), Parts = [stone] });
         return stone;
     }
 
     /// <summary>The plates lie out of sight of where one begins.</summary>
-    static SceneObject Task()
+    internal static SceneObject Task()
     {
         var words = Pieces.Words("At both ends of the path lies a plate. The gate wants weight on both.", Look.TextSize, Look.Texts, Look.Bone);
         return new("Task")
@@ -105,11 +97,6 @@ public static class ApartTogether
         };
     }
 
-    static void ShowOnWholeScreen(playerCharactersManager.playerInfo player)
-    {
-        foreach (var canvas in player.pauseManager.canvasInfoList) canvas.mainCanvas?.Space = CanvasSpace.Screen;
-    }
-
     /// <summary>Tells from above who is who.</summary>
     static SceneObject Spot(Color color) => new("Spot")
     {
@@ -120,37 +107,6 @@ public static class ApartTogether
             Material = new(Shader.UnlitTransparent) { Color = color.WithAlpha(.55f) }
         }]
     };
-
-    /// <summary>Gives both the common view as soon as they are there.</summary>
-    sealed class SharesPicture : Behaviour
-    {
-        public playerCharactersManager players;
-        public lockedCameraSystem views;
-        public cameraAxis above;
-
-        protected override void OnStart()
-        {
-            players.toogleUseOnlyKeyboardGamepad("Player 1");
-            StartRoutine(Steps());
-
-            IEnumerator<Wait> Steps()
-            {
-                yield return Wait.Frame;
-                foreach (var player in players.playerList)
-                {
-                    views.getPlayerGameObject(player.playerControllerGameObject);
-                    views.setCameraTransform(above.cameraPosition.SceneObject);
-                    // as high for two as for one, so that nothing jumps when the picture divides
-                    player.playerCameraManager.multipleTargetsHeightMultiplier = 0;
-                    // the second camera rests while both are in one picture
-                    ShowOnWholeScreen(player);
-                    player.playerControllerGameObject.Add(Spot(player == players.playerList[0] ? Look.Flame : new(.4f, .66f, .86f)));
-                }
-                players.enableOrDisableSingleCameraState(true);
-                players.enableOrDisableDynamicSplitCameraState(true);
-            }
-        }
-    }
 
     /// <summary>One player has both characters, one at a time; the view flies over.</summary>
     sealed class ChangesPlaces : Behaviour
@@ -186,7 +142,7 @@ public static class ApartTogether
                 {
                     { rig.setUsedByAIState, false }, rig.disableAICamera, { player.playerInput.setPlayerInputEnabledState, true }
                 };
-                ShowOnWholeScreen(player);
+                SharedPicture.ShowOnWholeScreen(player);
                 foreach (var canvas in player.pauseManager.canvasInfoList) canvas.mainCanvas?.Player = 0;
             }
             players.setAsCurrentCharacterToControlByName("Player 1");
@@ -203,7 +159,7 @@ public static class ApartTogether
     /// <summary>Opens the gate while somebody stands on each plate, and for good once both have.</summary>
     public sealed class BothPlates : Behaviour
     {
-        const float Reach = .95f, Sinks = 1.6f, Seconds = 1.4f;
+        const float Reach = .95f, Seconds = 1.4f;
 
         static readonly Sound click = new("plate", 3, i => Wave.Noise(.12f, i).Band(420, 1.4f).Struck(.04f).Normalized(1).Loud(-22).Samples),
             grinds = new("gate sinks", () => Wave.Noise(Seconds, 5).Band(190, 1.1f).Normalized(1).Loud(-20).Samples);
@@ -212,6 +168,8 @@ public static class ApartTogether
         public MeshRenderer[] plates;
         public SceneObject gate;
         public SoundSource voice;
+        /// <summary>Metres by which the gate goes down.</summary>
+        public float sinks = 1.6f;
         /// <summary>Told until it is done.</summary>
         public SceneObject task;
 
@@ -228,7 +186,7 @@ public static class ApartTogether
 
                 float before = open;
                 open = MathF.Min(1, open + Time.FrameTime / Seconds);
-                gate.Transform.Position -= Vector3.Up * (Sinks * (Maths.SmoothStep(open) - Maths.SmoothStep(before)));
+                gate.Transform.Position -= Vector3.Up * (sinks * (Maths.SmoothStep(open) - Maths.SmoothStep(before)));
                 return;
             }
             for (int i = 0; i < plates.Length; i++)

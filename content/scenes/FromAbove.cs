@@ -29,7 +29,7 @@ public static class FromAbove
             +--+--+dd+--+  +
             |c  c1 c*|f1 f*|
             +rr+--+  +--+--+
-            |a* a |c1db  b1|
+            |a* a |c1|b  b1|
             +  +  +--+  +  +
             |aS a db1 b* bR|
             +--+--+--+--+--+

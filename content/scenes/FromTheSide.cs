@@ -18,8 +18,7 @@ public static class FromTheSide
         Site site = new(square: 32);
         Street(site);
         UpAndDown(site);
-        // below lies the key, and above the way on
-        site.Block(wall, new(51, Deck / 2, 0), new(.3f, Deck, Deep));
+        // over the deck and back below it
         site.At(49.6f, 0, 0).Key(KeysAndGates.Blue);
         Closed(site, 57, KeysAndGates.Blue);
         site.At(60, 0, 0).Goal();

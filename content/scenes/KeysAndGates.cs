@@ -204,13 +204,13 @@ public class ColoredGate : Behaviour
 /// <summary>The end of the way: shows how long it took, and begins again.</summary>
 public class Goal : Behaviour
 {
-    bool reached;
+    public bool Reached { get; private set; }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (reached || other.SceneObject.Get<KeyRing>() is null) return;
+        if (Reached || other.SceneObject.Get<KeyRing>() is null) return;
 
-        reached = true;
+        Reached = true;
         Get<SoundSource>().PlayOnce(Signals.Revived);
         var took = TimeSpan.FromSeconds(Time.SinceSceneLoaded);
         // above the glow, on which it couldn't be read

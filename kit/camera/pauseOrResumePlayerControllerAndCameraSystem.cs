@@ -189,7 +189,8 @@ public class pauseOrResumePlayerControllerAndCameraSystem : Behaviour
 
     IEnumerator<Wait> ResumeLater()
     {
-        yield return Wait.Seconds(delayToResumePlayer);
+        // time that stands still would never bring him back
+        yield return setCustomTimeScale && customTimeScale == 0 ? Wait.RealSeconds(delayToResumePlayer) : Wait.Seconds(delayToResumePlayer);
         End();
     }
 
@@ -197,7 +198,7 @@ public class pauseOrResumePlayerControllerAndCameraSystem : Behaviour
     {
         if (loan is not null)
         {
-            var way = loan.BringBack(resetCameraPositionSpeed > 0 ? loan.Distance / resetCameraPositionSpeed : 0);
+            var way = loan.BringBack(resetCameraPositionSpeed > 0 ? loan.Distance / resetCameraPositionSpeed : 0, setCustomTimeScale && customTimeScale == 0);
             while (way.MoveNext()) yield return way.Current;
         }
         End();

@@ -133,6 +133,22 @@ public class DividedScreenTests : SceneTest
         Assert.True(division.maxDistanceReached);
     }
 
+    [Fact]
+    public void On_a_street_both_pass_each_other_part_and_open_the_gate()
+    {
+        var both = Open(StreetForTwo.Recipe).playerList.ConvertAll(static one => one.playerControllerGameObject.Transform);
+        var line = Scenes.Find<dynamicSplitScreenSystem>();
+        Assert.False(line.maxDistanceReached);
+        Tap(KeyCode.D, 1.2f);
+        Assert.True(both[0].Position.X > both[1].Position.X + .5f, $"{both[0].Position} and {both[1].Position}");
+        both[0].SceneObject.Get<playerComponentsManager>().Arrive(new(11.5f, .05f, 0), both[0].Rotation);
+        both[1].SceneObject.Get<playerComponentsManager>().Arrive(new(-15, 1.45f, 0), both[1].Rotation);
+        Run(2.5f);
+        Assert.True(line.maxDistanceReached && Scenes.Find<ApartTogether.BothPlates>().IsOpen);
+        Tap(KeyCode.D, 2);
+        Assert.True(both[0].Position.X > 15.5f, $"stays at {both[0].Position}");
+    }
+
     [Theory]
     [InlineData("Side by side"), InlineData("Apart together"), InlineData("Alone together")]
     public void A_click_in_a_players_menu_works_whatever_the_other_does(string scene)

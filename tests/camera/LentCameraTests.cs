@@ -198,6 +198,19 @@ public class LentCameraTests : SceneTest
         }
     }
 
+    [Fact]
+    public void Whoever_is_held_while_time_rests_goes_on_after_the_delay()
+    {
+        pauseOrResumePlayerControllerAndCameraSystem pause = new() { resumePlayerAfterDelay = true, delayToResumePlayer = 1, setCustomTimeScale = true };
+        Add(new("Pause") { pause });
+        pause.getCurrentPlayer(who.SceneObject);
+        pause.pauseOrPlayPlayerComponents(true);
+        Run(.8f);
+        Assert.Equal((0f, true), (Time.Scale, pause.playerComponentsPaused));
+        Run(.4f);
+        Assert.Equal((1f, false), (Time.Scale, pause.playerComponentsPaused));
+    }
+
     /// <summary>Each stops time, and neither may leave it standing.</summary>
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
     public void Time_rests_until_the_last_of_two_is_back(bool firstComesBackFirst, bool otherTypes)

@@ -201,9 +201,10 @@ public class LockOnTests : SceneTest
     }
 
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void Who_aims_by_gamepad_is_led_to_whoever_is_near_the_middle_and_has_the_stick_again_at_once(bool byGamepad)
+    [InlineData(true, true), InlineData(true, false), InlineData(false, true)]
+    public void Who_aims_by_gamepad_is_led_to_whoever_is_near_the_middle_if_he_wants_and_has_the_stick_again_at_once(bool byGamepad, bool wants)
     {
+        Settings.LedAim = wants;
         var opponent = Opponent(1.2f, 9);
         Duel.Arm(who.Get<playerComponentsManager>(), Firearms.Pistol.Thing.Name);
         if (byGamepad) Play("axis LeftY 1 .1");
@@ -211,7 +212,7 @@ public class LockOnTests : SceneTest
         float before = Aside(opponent);
         Play(byGamepad ? "axis LeftTrigger 1\nwait .6" : "down Mouse1\nwait .6");
         Assert.True(who.Get<playerComponentsManager>().mainPlayerWeaponsManager.aimingInThirdPerson);
-        Assert.True(byGamepad ? Aside(opponent) < 1.5f : Aside(opponent) > 3, $"{before} degrees aside, and then {Aside(opponent)}");
+        Assert.True(byGamepad && wants ? Aside(opponent) < 1.5f : Aside(opponent) > 3, $"{before} degrees aside, and then {Aside(opponent)}");
         Assert.False(view.lookingAtTarget || view.lookAtTargetIcon.Active);
         Play(byGamepad ? "axis RightX 1 .5" : "mouse 300 0 .3");
         Assert.True(Aside(opponent) > 15, "the view is still held");

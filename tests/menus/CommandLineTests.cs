@@ -28,6 +28,9 @@ public class CommandLineTests : SceneTest
             command.eventToCallName.AddListener(value => done.Add($"{name} {value}"));
             return command;
         }
+        // nobody cheats who hasn't asked for it
+        Assert.False(console.cheatsEnabled);
+        console.cheatsEnabled = true;
         console.commandInfoList =
         [
             Doing("kill"), Doing("kill all", cheat: true), Doing("give", amount: true, named: true), Doing("give way"), Doing("light", flag: true),

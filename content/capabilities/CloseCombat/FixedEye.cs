@@ -64,8 +64,12 @@ public class FixedEye : Behaviour
         (view.useLookTargetIcon, view.lookAtTargetIcon) = (true, ring);
         SoundSource voice = new() { Spatial = 0, Group = SoundGroup.Interface };
         player.Add(new SceneObject("Targets") { new Canvas { Order = -1 }, voice, ring });
-        character.SceneObject.Add(new FixedEye { mark = ring, voice = voice, hub = character });
+        FixedEye eye = new() { mark = ring, voice = voice, hub = character };
+        character.SceneObject.Add(eye);
+        HelpPage.Offer(character, "Lead my aim with a gamepad", Settings.LedAim, eye.ChooseLedAim);
     }
+
+    public void ChooseLedAim(bool state) => Settings.LedAim = state;
 
     /// <summary>Takes somebody who is in the picture into view, or lets go of him.</summary>
     public void Watch() => Find(allAround: false);
@@ -97,7 +101,7 @@ public class FixedEye : Behaviour
     {
         var view = hub.mainPlayerCamera;
         bool looks = IsWatching(view);
-        LeadAim(view, !looks && Input.GamepadInHand && view.isCameraTypeFree());
+        LeadAim(view, Settings.LedAim && !looks && Input.GamepadInHand && view.isCameraTypeFree());
         if (looks != looked) Change(looks);
         else if (fellAt > 0) GoOn(view);
         if (!looks)

@@ -55,6 +55,20 @@ static class MapPage
         return new("Map") { new Canvas { Order = Order }, page, looks, strip, veil, goal, window, cross, over.Audible() };
     }
 
+    /// <summary>Lies on the sheet while that is open, and hangs where it did before afterwards.</summary>
+    public static void TakeAlong(mapUISystem page, Pane panel)
+    {
+        SceneObject place = new("Taken along") { Pane.At(Align.TopRight, 230, 46, 0, 0) };
+        page.menuPanelObject.Transform.Find("On the sheet").SceneObject.Add(place);
+        setCanvasParentSystem comes = new() { panelToChange = panel, newPanelParent = place.Get<Pane>() },
+            goes = new() { panelToChange = panel, newPanelParent = panel.Transform.Parent.SceneObject.Get<Pane>() };
+        page.SceneObject.Add(comes);
+        page.SceneObject.Add(goes);
+        page.useEventsOnOpenClostMenu = true;
+        page.eventOnOpenMenu.Add(comes.activateParentChange);
+        page.eventOnCloseMenu.Add(goes.activateParentChange);
+    }
+
     /// <summary>What lies on the sheet while it is open.</summary>
     static SceneObject Over(MapSheet looks, mapSystem map, out mapUISystem page)
     {

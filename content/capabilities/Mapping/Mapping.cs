@@ -60,6 +60,13 @@ sealed class Mapping : Capability
         player.Add(MapPage.Make(character, map));
     }
 
+    /// <summary>Whoever looks for his way sees where to.</summary>
+    public override void Connect(playerComponentsManager character)
+    {
+        if (character.Transform.Parent?.Find("Next Thing/Place/Mission") is { } errand)
+            MapPage.TakeAlong(character.mainMapSystem.mainMapUISystem, errand.SceneObject.Get<Pane>());
+    }
+
     /// <summary>The Yard as it is: its map is made from where the corners lie.</summary>
     public override void BuildElsewhere(Site avenue, float length, IReadOnlyDictionary<string, Site> corners)
     {

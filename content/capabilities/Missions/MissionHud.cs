@@ -15,7 +15,7 @@ static class MissionHud
         SceneObject top = new("Name") { new Pane(), name }, line = new("Next") { new Pane(), next },
             panel = new("Mission")
             {
-                Pane.At(Align.TopRight, 30, 30, 300, 60), new Column { Margin = 16, Gap = 4 }, new FitContent(),
+                Pane.At(Align.TopRight, 300, 60), new Column { Margin = 16, Gap = 4 }, new FitContent(),
                 new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }, top, line
             },
             left = new("Time left") { Pane.At(Align.Top, 0, 70, 160, 56), clock };
@@ -30,7 +30,11 @@ static class MissionHud
                 [Of(names.objectiveInfoPanelName, panel), Of(names.objectiveTextInfoPanelName, top), Of(names.objectiveDescriptionTextName, line)],
         });
         hud.hudElements.Add(new() { name = names.timerPanelName, hudParent = left, rectTransformList = [Of(names.timerTextPanelName, left)] });
-        return new("Next Thing") { new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused(), ScreenMarks.Show(character), panel, left };
+        return new("Next Thing")
+        {
+            new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused(), ScreenMarks.Show(character), left,
+            new SceneObject("Place") { Pane.At(Align.TopRight, 30, 30, 0, 0), panel },
+        };
     }
 
     static rectTransformInfo Of(string name, SceneObject part) => new() { name = name, rectTransform = part.Get<Pane>() };
