@@ -134,6 +134,21 @@ public class GunMindTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_cant_get_at_the_only_gun_gives_it_up_and_fights_with_his_fists()
+    {
+        var who = Gunman(Firearms.Pistol.Thing.Name);
+        var weapons = who.Get<playerWeaponsManager>();
+        Add(new("Block") { Position = new(-4, 1, 2), Parts = [new BoxCollider { Size = new(1.8f, 2, 1.8f) }] });
+        RunUntil(() => weapons.shootingSingleWeapon, 6);
+        weapons.dropWeapon();
+        weapons.lastWeaponDroppedObject.Transform.Position = new(-4, 2.3f, 2);
+        var mind = who.Get<findObjectivesSystem>();
+        RunUntil(() => mind.searchingWeapon, 4);
+        RunUntil(() => !mind.searchingWeapon && who.Get<closeCombatSystem>().currentPlayerMode, 12);
+        RunUntil(() => who.Get<closeCombatSystem>().combatPlaying, 12);
+    }
+
+    [Fact]
     public void Whoever_has_none_snatches_a_gun_out_of_the_hands_of_whom_he_fights()
     {
         var who = Gunman(Firearms.Pistol.Thing.Name);

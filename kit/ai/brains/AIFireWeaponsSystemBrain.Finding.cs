@@ -27,10 +27,10 @@ public partial class AIFireWeaponsSystemBrain
     [RunTime] public SceneObject currentWeaponToGet;
 
     bool hasSearched;
-    /// <summary>What it couldn't take, though it stood before it.</summary>
-    SceneObject refused;
+    /// <summary>What it couldn't take or reach, until it has another one.</summary>
+    readonly List<SceneObject> refused = [];
     string currentWeaponNameToPick = "";
-    float lastTimeWeaponPicked;
+    float lastTimeWeaponPicked, searchesSince;
 
     bool HasWeapons => Weapons is { } weapons
         && (weapons.checkIfWeaponsAvailable() || !ignoreCheckIfUsableWeaponsPrefabListActive && weapons.checkIfUsableWeaponsPrefabListActive());
@@ -40,9 +40,9 @@ public partial class AIFireWeaponsSystemBrain
     /// <returns>Whether the way to the weapon is over.</returns>
     bool Fetch()
     {
-        const float reach = 1;
-        // somebody else may have taken it
-        if (currentWeaponToGet != null)
+        const float reach = 1, givesUp = 8;
+        // somebody else may have taken it, or it lies where no way leads
+        if (currentWeaponToGet != null && Time.Now < searchesSince + givesUp)
         {
             if (Vector3.Distance(mainAINavmeshManager.Transform.Position, currentWeaponToGet.Transform.Position) >= reach)
             {
@@ -54,7 +54,8 @@ public partial class AIFireWeaponsSystemBrain
         }
 
         characterHasWeapons = HasWeapons;
-        refused = characterHasWeapons ? null : currentWeaponToGet;
+        if (characterHasWeapons) refused.Clear();
+        else if (currentWeaponToGet != null) refused.Add(currentWeaponToGet);
         StopSearching();
         Weapons?.repairObjectFully(currentWeaponNameToPick);
         lastTimeWeaponPicked = Time.Now;
@@ -165,7 +166,7 @@ public partial class AIFireWeaponsSystemBrain
                 continue;
             }
 
-            (currentWeaponToGet, searchingWeapon) = (weapon.SceneObject, true);
+            (currentWeaponToGet, searchingWeapon, searchesSince) = (weapon.SceneObject, true, Time.Now);
             mind.setSearchigWeaponState(true);
             GoToWeapon(currentWeaponToGet);
             Log.If(showDebugPrint, "weapon to use located, setting searching weapon state on AI");
@@ -177,7 +178,7 @@ public partial class AIFireWeaponsSystemBrain
     }
 
     bool MayTake(weaponPickup weapon) =>
-        weapon.SceneObject != refused && weapon.Get<pickUpObject>() is null or { usableByAnything: true } or { usableByCharacters: true }
+        !refused.Contains(weapon.SceneObject) && weapon.Get<pickUpObject>() is null or { usableByAnything: true } or { usableByCharacters: true }
         && mainPlayerWeaponsManager.checkIfWeaponCanBePicked(weapon.weaponName) && mainAINavmeshManager.updateCurrentNavMeshPath(weapon.Transform.Position);
 
     /// <returns>Whether it has a weapon now.</returns>

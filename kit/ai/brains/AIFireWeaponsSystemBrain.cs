@@ -129,7 +129,7 @@ public partial class AIFireWeaponsSystemBrain : AIRangedCombatBrain
         if (weapons.changingWeapon || weapons.currentWeaponName != before) return;
 
         dropWeapon();
-        refused = weapons.lastWeaponDroppedObject;
+        refused.Add(weapons.lastWeaponDroppedObject);
     }
 
     static bool HoldsStill(playerWeaponsManager weapons) =>
