@@ -120,6 +120,35 @@ public class GunMindTests : SceneTest
     }
 
     [Fact]
+    public void Nobody_is_safe_for_ever_behind_a_wall()
+    {
+        var who = Gunman(Firearms.Pistol.Thing.Name);
+        var weapons = who.Get<playerWeaponsManager>();
+        RunUntil(() => weapons.aimingInThirdPerson, 4);
+        Add(new("Wall") { Position = new(0, 1.5f, 10.8f), Parts = [new BoxCollider { Size = new(5, 3, .3f) }] });
+        Run(1.5f);
+        int before = weapons.currentWeaponSystem.lastAmountOfFiredProjectiles;
+        RunUntil(() => weapons.currentWeaponSystem.lastAmountOfFiredProjectiles > before + 1, 25);
+        Assert.True(who.Get<findObjectivesSystem>().checkIfTargetVisible(0));
+    }
+
+    [Fact]
+    public void He_goes_after_whoever_gets_away_looks_around_there_and_stands()
+    {
+        var who = Gunman(Firearms.Pistol.Thing.Name);
+        var mind = who.Get<findObjectivesSystem>();
+        RunUntil(() => who.Get<playerWeaponsManager>().aimingInThirdPerson, 4);
+        var before = who.Transform.Position;
+        prey.Transform.Position = new(0, 0, 60);
+        RunUntil(() => mind.checkingNoiseActive, 5);
+        RunUntil(() => !mind.checkingNoiseActive, 15);
+        Assert.InRange(who.Transform.Position.Z - before.Z, 2, 30);
+        var there = who.Transform.Position;
+        Run(3);
+        Assert.InRange(Vector3.Distance(who.Transform.Position, there), 0, .5f);
+    }
+
+    [Fact]
     public void Whoever_has_lost_his_gun_fetches_the_one_that_lies_near_and_fights_on()
     {
         var who = Gunman(Firearms.Pistol.Thing.Name);

@@ -30,12 +30,14 @@ public class DamageScreenTests : SceneTest
     SceneObject Icon(string name) => overlay.Transform.Children.Select(c => c.SceneObject).SingleOrDefault(o => o.Name == name);
 
     [Theory]
-    [InlineData(5, 0, -90)]
-    [InlineData(-5, 0, 90)]
-    [InlineData(3, -5, -90)]
-    public void An_arrow_points_to_whoever_hurts_from_out_of_sight(float x, float z, float angle)
+    [InlineData(5, 0, 0, -90)]
+    [InlineData(-5, 0, 0, 90)]
+    [InlineData(5, 0, -5, -135)]
+    [InlineData(0, 1, -9, 180)]
+    [InlineData(0, -1, -9, 180)]
+    public void An_arrow_points_to_whoever_hurts_from_out_of_sight(float x, float y, float z, float angle)
     {
-        monster.Transform.Position = new(x, 0, z);
+        monster.Transform.Position = new(x, y, z);
         Hurt(30, monster);
         Run(.5f);
         Hurt(30, monster);

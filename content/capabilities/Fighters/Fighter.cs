@@ -33,7 +33,12 @@ public class Fighter : Behaviour
     /// <summary>Goes to the nearest opponent by himself; else he fights whom he sees, hears or meets.</summary>
     public bool seeks;
 
-    float next;
+    /// <summary>Seconds after which he goes to where he has lost somebody.</summary>
+    const float Follows = 2.2f;
+
+    float next, followsAt;
+    SceneObject lost;
+    Vector3 lostAt;
 
     /// <summary>With his parts around him; he himself is the first child, and <c>GetBelow&lt;Fighter&gt;</c> finds him.</summary>
     public static SceneObject Make(string weapon, bool isFriend, Vector3 place, float heading = 0, Skill skill = null)
@@ -52,7 +57,9 @@ public class Fighter : Behaviour
         if (!isFriend) Fighting.Offer(character);
         Company.Give(character);
         if (weapon == Fists) Grappler.Give(character);
-        character.Add(new Fighter { weapon = weapon, isFriend = isFriend });
+        Fighter fighter = new() { weapon = weapon, isFriend = isFriend };
+        character.Add(fighter);
+        character.Get<findObjectivesSystem>().eventToSendRemovedTarget = new() { fighter.Lose };
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
         return whole;
     }
@@ -60,7 +67,6 @@ public class Fighter : Behaviour
     /// <summary>He neither searches rooms nor stalks anybody, and goes where he is sent.</summary>
     static void FightOnly(SceneObject character)
     {
-        character.Get<findObjectivesSystem>().eventToSendRemovedTarget = new();
         character.Get<Mind>().DestroyNow();
     }
 
@@ -91,8 +97,21 @@ public class Fighter : Behaviour
             (blades.useCustomLayerToDetectSurfaces, blades.customLayerToDetectSurfaces) = (true, Firearm.Targets & ~own);
     }
 
+    /// <summary>Somebody has got away.</summary>
+    void Lose(SceneObject who) => (lost, lostAt, followsAt) = (who, who.Transform.Position, Time.Now + Follows);
+
+    void FollowLost()
+    {
+        var mind = Get<findObjectivesSystem>();
+        if (!mind.onSpotted && !mind.partnerFound && lost is { ActiveInScene: true } && !applyDamage.checkIfDead(lost)
+            && mind.checkCharacterFaction(lost, false))
+            mind.checkNoisePosition(Vector3.MoveTowards(Transform.Position, lostAt, mind.maxHearDistance - 1), 1, true, -1);
+        lost = null;
+    }
+
     protected override void OnFrame()
     {
+        if (lost is not null && Time.Now > followsAt) FollowLost();
         if (!seeks || Time.Now < next) return;
 
         next = Time.Now + Looks;

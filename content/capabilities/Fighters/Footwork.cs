@@ -1,6 +1,9 @@
 namespace HollowHunt;
 
-/// <summary>Where somebody of the AI stands who shoots: behind something while he loads or bleeds, and on another side than those whose turn it is.</summary>
+/// <summary>
+/// Where somebody of the AI stands who shoots: behind something while he loads or bleeds, on another side than those whose turn it is,
+/// and where he sees whoever hides from him.
+/// </summary>
 public class Footwork : Behaviour
 {
     /// <summary>Metres to a place behind something, as high as what has to be hidden there; and seconds for which he stays, at the least.</summary>
@@ -10,13 +13,19 @@ public class Footwork : Behaviour
     /// <summary>Degrees by which he goes round his prey, and seconds from one time to the next.</summary>
     static readonly Vector2 round = new(30, 65), rests = new(3.5f, 6);
 
+    /// <summary>Seconds for which he waits for somebody to come out, and metres from which he looks behind things.</summary>
+    static readonly Vector2 waits = new(1.8f, 3.6f), looksFrom = new(4.5f, 7.5f);
+
+    /// <summary>Metres from which on he lets a car go.</summary>
+    const float TooFar = 45;
+
     public findObjectivesSystem mind;
     public AIRangedCombatBrain brain;
 
     health life;
     playerWeaponsManager weapons;
-    bool loads, runs;
-    float before, hidesAgain, goesRoundAt;
+    bool loads, runs, looksBehind;
+    float before, hidesAgain, goesRoundAt, looksBehindAt, looksAgain;
 
     protected override void OnStart() => (life, weapons) = (Get<health>(), Get<playerWeaponsManager>());
 
@@ -27,10 +36,19 @@ public class Footwork : Behaviour
         before = life.healthAmount;
         if (runs && !brain.walkActive) Return();
         if (mind is not { onSpotted: true, AIPaused: false, searchingWeapon: false, FightsFromAfar: true } || mind.isActionActive()) return;
+        if (mind.targetIsVehicle && Vector3.Distance(mind.targetToAttack.Transform.Position, Transform.Position) > TooFar)
+        {
+            mind.enemyLost(mind.targetToAttack);
+            return;
+        }
+        if (looksBehind) StopWhenSeen();
+        if (!mind.AINavMeshManager.useHalfMinDistance || brain.walkActive) looksBehindAt = 0;
+        else if (looksBehindAt == 0) looksBehindAt = Time.Now + Chance.Range(waits);
 
         if (loads && !loaded) Hide(weapons.currentWeaponSystem.weaponSettings.reloadTimeThirdPerson);
         else if (hurt && life.healthAmount < life.maxHealthAmount * Weak && Time.Now > hidesAgain) Hide(Stays);
         else if (brain.waitToActivateAttackActive && !brain.walkActive && Time.Now > goesRoundAt) GoRound();
+        else if (looksBehindAt > 0 && Time.Now > looksBehindAt) LookBehind();
     }
 
     void Hide(float seconds)
@@ -63,6 +81,36 @@ public class Footwork : Behaviour
         runs = false;
         mind.AINavMeshManager.disableCustomNavMeshSpeed();
         if (mind.onSpotted) mind.AINavMeshManager.lookAtTaget(true);
+    }
+
+    /// <summary>Goes to the nearest place from which nothing hides his prey.</summary>
+    void LookBehind()
+    {
+        looksBehindAt = 0;
+        var prey = mind.placeToShoot.Position;
+        Vector3? best = null;
+        float least = float.PositiveInfinity;
+        for (int i = 0; i < 32; i++)
+        {
+            var way = Quaternion.Euler(0, i * 22.5f, 0).Forward * (i < 16 ? looksFrom.X : looksFrom.Y);
+            if (Ground(mind.targetToAttack.Transform.Position + way) is not { } spot) continue;
+
+            float far = Vector3.Distance(spot, Transform.Position);
+            if (far < least && !Physics.Line(spot + Vector3.Up * High, prey, GameLayers.Ground, triggers: false)) (best, least) = (spot, far);
+        }
+        looksBehind = best is { } found && brain.StepTo(found, 0);
+    }
+
+    void StopWhenSeen()
+    {
+        if (!brain.walkActive) looksBehind = false;
+        if (!looksBehind || Time.Now < looksAgain) return;
+
+        looksAgain = Time.Now + .2f;
+        if (!mind.checkIfTargetVisible(0)) return;
+
+        looksBehind = false;
+        brain.resetRandomWalkState();
     }
 
     void GoRound()

@@ -28,6 +28,8 @@ static class ShootingMind
         (brain.randomWalkEnabled, brain.randomWalkWaitTime, brain.randomWalkDuration, brain.randomWalkRadius) =
             (true, new(2.2f, 4), new(1.2f, 2), new(3, 5));
         mind.minAngleToTargetToAttack = 90;
+        // no car is a hiding place
+        mind.layerToCheckTargets |= 1 << GameLayers.Vehicles;
         character.Get<AINavMesh>().minDistanceToMoveBack = StepsBack;
         character.Add(brain);
         character.Add(new Footwork { mind = mind, brain = brain });

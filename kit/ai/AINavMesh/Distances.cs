@@ -77,7 +77,7 @@ public partial class AINavMesh
             rangeToTargetReached = false;
             return true;
         }
-        if (currentDistanceToTarget >= minDistanceToMoveBack) return false;
+        if (targetIsObject || currentDistanceToTarget >= minDistanceToMoveBack) return false;
 
         destination += AwayFromTarget() * (minDistanceToMoveBack + 1);
         navSpeed = share;

@@ -145,7 +145,13 @@ public class damageScreenSystem : Behaviour
             if (attack.damagePosition?.Get<Pane>() is { } mark && canvas.PlaceOf(target, camera) is { } at) mark.AnchoredPosition = at;
         }
         else if (attack.damageDirection != null)
-            attack.damageDirection.Transform.LocalAngles = new(0, 0, MathF.Atan2(seen.Y - .5f, (seen.X - .5f) * camera.Aspect) * Maths.Degrees - 90);
+        {
+            // what lies behind is shown below, however high it is
+            var way = target - camera.Transform.Position;
+            float up = seen.Z < 0 ? Vector3.Dot(way, camera.Transform.Forward) : seen.Y - .5f;
+            float aside = seen.Z < 0 ? Vector3.Dot(way, camera.Transform.Right) : (seen.X - .5f) * camera.Aspect;
+            attack.damageDirection.Transform.LocalAngles = new(0, 0, MathF.Atan2(up, aside) * Maths.Degrees - 90);
+        }
     }
 
     // in a scare the player may see through another's eyes
