@@ -70,7 +70,7 @@ public class Footwork : Behaviour
         if (best is not { } found || !brain.StepTo(found, seconds + Stays)) return;
 
         // he runs there, and doesn't look back
-        runs = true;
+        (runs, looksBehind) = (true, false);
         brain.stopAim();
         mind.AINavMeshManager.lookAtTaget(false);
         mind.AINavMeshManager.enableCustomNavMeshSpeed(1);
@@ -93,7 +93,7 @@ public class Footwork : Behaviour
         for (int i = 0; i < 32; i++)
         {
             var way = Quaternion.Euler(0, i * 22.5f, 0).Forward * (i < 16 ? looksFrom.X : looksFrom.Y);
-            if (Ground(mind.targetToAttack.Transform.Position + way) is not { } spot) continue;
+            if (Circling.Ground(mind, mind.targetToAttack.Transform.Position + way) is not { } spot) continue;
 
             float far = Vector3.Distance(spot, Transform.Position);
             if (far < least && !Physics.Line(spot + Vector3.Up * High, prey, GameLayers.Ground, triggers: false)) (best, least) = (spot, far);
