@@ -113,6 +113,6 @@ public class Hackable : Behaviour
         device.deviceCanBeUsed = prompt.iconEnabled = can;
         // whoever stands there is told so at once
         device.removeDeviceFromListWithoutDisablingDevice();
-        if (can) device.addDeviceToList();
+        if (can) device.currentPlayer?.Get<playerComponentsManager>()?.mainUsingDevicesSystem?.lookAround();
     }
 }

@@ -277,7 +277,8 @@ public class electronicDevice : Behaviour
 
     void TellFinders(Action<usingDevicesSystem> what)
     {
-        foreach (var character in playerFoundList)
+        // its user may have reached it from outside
+        foreach (var character in playerFoundList.Append(currentPlayer).Distinct().ToArray())
             if (Finder(character) is { } finder) what(finder);
     }
 

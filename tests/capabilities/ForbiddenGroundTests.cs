@@ -18,6 +18,25 @@ public class ForbiddenGroundTests : SceneTest
 
     SentryMood Nearest(Vector3 place) => guns.MinBy(gun => Vector3.Distance(gun.Transform.Position, place));
 
+    void Hack(SentryMood gun)
+    {
+        var panel = gun.GetBelow<enemyHackPanel>().hackTerinalManager;
+        Assert.True(panel.checkHackState);
+        foreach (int way in panel.order.ToArray())
+            Tap(way switch { 0 => KeyCode.LeftArrow, 1 => KeyCode.RightArrow, 2 => KeyCode.UpArrow, _ => KeyCode.DownArrow });
+    }
+
+    [Fact]
+    public void What_is_hacked_offers_nothing_more_to_whoever_reached_it_from_its_other_side()
+    {
+        var gun = Nearest(new(-16.6f, 0, 7.4f));
+        gun.turret.rotatingBase.Rotation = Quaternion.Euler(0, 20, 0);
+        Play("at -16.6 0 5.6 0\nwait .3\nkey E\nwait 1.2");
+        Hack(gun);
+        Run(4);
+        Assert.Equal((true, false), (gun.IsFriend, player.Get<playerComponentsManager>().mainUsingDevicesSystem.iconButtonActive));
+    }
+
     [Fact]
     public void A_hacked_gun_obeys_from_afar_and_lets_its_master_live()
     {
@@ -27,10 +46,7 @@ public class ForbiddenGroundTests : SceneTest
         Play("key Quote\nwait .6\nat -17.45 0 7.7 110\nwait .3\nkey E\nwait 1.2");
         var view = player.Get<playerComponentsManager>().mainPlayerCamera;
         float looked = view.playerCameraTransform.Angles.Y;
-        var panel = gun.GetBelow<enemyHackPanel>().hackTerinalManager;
-        Assert.True(panel.checkHackState);
-        foreach (int way in panel.order.ToArray())
-            Tap(way switch { 0 => KeyCode.LeftArrow, 1 => KeyCode.RightArrow, 2 => KeyCode.UpArrow, _ => KeyCode.DownArrow });
+        Hack(gun);
         Run(4);
         Assert.True(gun.IsFriend && player.Get<playerController>().canMove);
         Assert.Equal(0, Maths.AngleBetween(looked, view.playerCameraTransform.Angles.Y), 3f);
