@@ -88,6 +88,11 @@ public partial class Wits : Behaviour
         if (Enabled) (Get<Answer>().goesOnBelow, drawnAt) = (skill.Firmness, Time.Now);
     }
 
+    protected override void OnDisable()
+    {
+        if (Get<Answer>() is { } answer) drawnAt = answer.goesOnBelow = 0;
+    }
+
     protected override void OnFrame()
     {
         RiseAndLeave();
