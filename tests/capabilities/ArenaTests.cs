@@ -78,6 +78,25 @@ public class ArenaTests : SceneTest
         }
     }
 
+    [Fact]
+    public void Everybody_comes_when_it_is_his_turn_after_he_has_gone_round_the_player()
+    {
+        fight.ChangeOpponents(1);
+        fight.ChangeOpponents(1);
+        fight.ChangeTheirWeapons(1);
+        Begin();
+        player.Get<health>().setInvincibleState(true);
+        // all of them have waited once
+        Run(8);
+        HashSet<Fighter> came = [];
+        for (float passed = 0; passed < 25 && came.Count < 3; passed += 1 / 60f)
+        {
+            RunFrame();
+            came.UnionWith(Fighters.Where(one => one.Get<playerController>().meleeAttackInProcess));
+        }
+        Assert.Equal(3, came.Count);
+    }
+
     [Theory, InlineData("Defeat"), InlineData("You have left")]
     public void Whoever_dies_or_leaves_has_lost_and_nobody_comes_after_him(string told)
     {

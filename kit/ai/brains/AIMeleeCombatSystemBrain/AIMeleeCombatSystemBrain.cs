@@ -183,7 +183,11 @@ public partial class AIMeleeCombatSystemBrain : AICombatBrain
 
     protected override void Strafe(bool state)
     {
-        if (state || Hands is not { currentGrabbedWeaponInfo.useStrafeMode: true }) Mind?.setStrafeModeActive(state);
+        if (Mind is not { } mind || !state && Hands is { currentGrabbedWeaponInfo.useStrafeMode: true }) return;
+
+        mind.setStrafeModeActive(state);
+        // else his legs would wait for a walk aside
+        if (!state) mind.playerControllerManager?.activateOrDeactivateStrafeMode(false);
     }
 
     protected override bool MayPlanRoll() => !waitingBlockActive && !rollPaused && MayPlan(ForRoll, lastTimeRollActive);
