@@ -77,6 +77,7 @@ public sealed class Mount
         made.AddBoost(14, 1.6f);
         foreach (var part in (Behaviour[])[animator, Kind.Legs(), legs, body]) made.Vehicle.Add(part);
         made.Vehicle.Add(new FourLegs { drive = drive, body = legs });
+        made.Vehicle.Add(new Paddles());
         Quicken(made, limbs);
         Finish(made, drive.inputHoldOrReleaseTurbo, [Outfit.Key(Leap, buttonType.getKeyDown, new() { drive.inputJump })]);
         (drive.vehicleTransform, drive.vehicleCameraTransform) = (made.Vehicle.Transform, made.Hub.vehicleCameraManager.Transform);

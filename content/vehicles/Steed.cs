@@ -139,6 +139,6 @@ sealed class Steed : Behaviour
         Enum.TryParse(ground.SceneObject.Get<footStepSurfaceSystem>()?.surfaceName, out Ground kind);
         float hard = Maths.Share(0, hub.mainVehicleController.getMaxForwardSpeed(), hub.currentVehicleVelocity().Length());
         feet.PlayOnce(Steps.On(kind, heavy: true), Maths.Lerp(.35f, 1.5f, hard) * 4 / legs.Legs.Length);
-        if (hard > .5f) Sprays.EarthDust.Throw(2, place, Quaternion.Look(Transform.Up - Transform.Forward * .5f, Transform.Forward));
+        if (hard > .5f && kind != Ground.Water) Sprays.EarthDust.Throw(2, place, Quaternion.Look(Transform.Up - Transform.Forward * .5f, Transform.Forward));
     }
 }

@@ -113,6 +113,18 @@ public class MountTests : SceneTest
         Assert.InRange(Place.Y, 10.9f, 11.1f);
     }
 
+    [Fact]
+    public void A_hound_swims_with_its_rider_above_the_water()
+    {
+        Add(new("Lake") { Position = new(0, 3, 60), Parts = [new Water { Size = new(40, 3, 100), WaveHeight = 0 }] });
+        GetOn(Mount.Moorhound);
+        Hold(KeyCode.W, 8);
+        Assert.InRange(Place.Y, 1.85f, 2.1f);
+        Run(3);
+        Assert.True(who.driving);
+        Assert.InRange(Place.Y, 1.85f, 2.1f);
+    }
+
     public static TheoryData<string> Both => [Mount.Moorhound.Name, Mount.Harvestman.Name];
 
     [Theory, MemberData(nameof(Both))]
