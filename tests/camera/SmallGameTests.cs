@@ -24,7 +24,7 @@ public class SmallGameTests : SceneTest
             walk 4.6 -8
             fight
             walk 5 -9.2
-            key D 1.3 # the red key
+            key D 1.8 # the red key
             fight
             walk 4.6 -9.2
             walk -0.8 -9.2
@@ -43,7 +43,7 @@ public class SmallGameTests : SceneTest
             fight
             walk 5 4.6
             fight
-            key D 1 # the blue key
+            key D 1.8 # the blue key
             fight
             walk 5.4 4.6
             walk 1 6
