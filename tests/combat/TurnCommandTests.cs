@@ -122,6 +122,7 @@ public class TurnCommandTests : SceneTest
             RunUntil(() => fight.currentCharacterInfo.mainGameObject != player.SceneObject, Deeds.Most);
 
             if (deed.NeedsTarget) Assert.True(Left(target) < life, $"{deed.Name} hurts nobody");
+            if (deed == Deed.Strike) Assert.True(life - Left(target) > 25, $"of his blows only {life - Left(target)} arrived");
             if (deed == Deed.Mend) Assert.True(player.mainHealth.healthAmount > 50);
             if (deed == Deed.Guard) Assert.True(player.mainHealth.isBlockDamageActiveState());
             else Assert.Equal(energy - deed.Costs, Energy);

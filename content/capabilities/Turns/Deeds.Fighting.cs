@@ -15,7 +15,7 @@ public partial class Deeds
     {
         Attacked = Target;
         float near = IsArmed && hub.mainFindObjectivesSystem is { } mind ? mind.minDistanceToEnemyUsingMelee : Near;
-        foreach (var wait in RunTo(() => Target?.Transform.Position ?? Transform.Position, near)) yield return wait;
+        foreach (var wait in RunTo(TargetPlace, near)) yield return wait;
 
         // an axe does more with each
         if (IsArmed) blows--;
@@ -24,6 +24,8 @@ public partial class Deeds
         hub.mainMatchPlayerToTargetSystem?.useFrontPositionAsPositionToMatch = false;
         for (int i = 0; i < blows && Target is { } target && !applyDamage.checkIfDead(target); i++)
         {
+            // the blow before has driven him back
+            if (i > 0) foreach (var wait in RunTo(TargetPlace, near - .3f)) yield return wait;
             Face(target.Transform.Position);
             yield return Wait.Seconds(BeginBlow(i) + .08f);
         }
@@ -33,6 +35,8 @@ public partial class Deeds
         StopStriking();
         Attacked = null;
         foreach (var wait in RunTo(() => Home, .15f)) yield return wait;
+
+        Vector3 TargetPlace() => Target?.Transform.Position ?? Transform.Position;
     }
 
     grabbedObjectMeleeAttackSystem Blades => hub.mainGrabbedObjectMeleeAttackSystem;
