@@ -86,6 +86,31 @@ public class GroundTests : SceneTest
         Assert.InRange(inAir, .15f, .65f);
     }
 
+    [Theory, InlineData(15), InlineData(30), InlineData(60)]
+    public void A_rail_met_in_a_running_jump_lifts_nobody_higher_than_he_jumps(int framesPerSecond)
+    {
+        Add(Block(new(0, -.5f, Start + 10), new(8, 1, 20)));
+        var rail = Add(Block(new(0, -5, 0), new(8, .9f, .1f)));
+        Begin();
+        who.inputStartToRun();
+        FrameTime = 1f / framesPerSecond;
+        float top = 0;
+        for (float away = 1; away < 3; away += .2f)
+        {
+            rail.Transform.Position = new(0, -5, 0);
+            who.Transform.Position = new(0, 0, Start - 6);
+            Run(1);
+            rail.Transform.Position = who.Transform.Position + new Vector3(0, .45f, away);
+            who.inputJump();
+            for (float passed = 0; passed < .8f; passed += FrameTime)
+            {
+                RunFrame();
+                top = MathF.Max(top, who.Transform.Position.Y);
+            }
+        }
+        Assert.InRange(top, .9f, 1.2f);
+    }
+
     [Theory]
     [InlineData(.1f, 12, true), InlineData(.18f, 12, true), InlineData(.25f, 12, true), InlineData(.25f, 1, true), InlineData(.28f, 1, false),
         InlineData(.5f, 1, false)]

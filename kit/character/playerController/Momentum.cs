@@ -43,12 +43,24 @@ public partial class playerController
         if (wantedVelocity is not { } wanted) return;
 
         wantedVelocity = null;
+        if (jump && !playerOnGround) StayAsLow(wanted);
         // what throws somebody from a platform gives him his whole speed
         if (!playerOnGround || actionActive || lastJumpActivatedExternally) return;
 
         var push = mainRigidbody.Velocity - wanted;
         float strength = push.Length(), moved = strength < Firmness ? 0 : Vector3.Dot(mainRigidbody.Velocity - surfaceVelocity, push) / strength;
         if (moved > Firmness) TakePush(push * MathF.Min(1, moved / strength));
+    }
+
+    /// <summary>An edge that is met in a jump only stops: it doesn't turn the run into a higher jump.</summary>
+    void StayAsLow(Vector3 wanted)
+    {
+        var push = mainRigidbody.Velocity - wanted;
+        float lift = Vector3.Dot(push, playerTransformUp);
+        if (lift <= 0 || getVerticalSpeed() <= 0 || CarriedByOthers || actionActive || lastJumpActivatedExternally) return;
+
+        bool stops = Vector3.Dot(push.OnPlane(playerTransformUp), wanted) < 0 && Vector3.Dot(mainRigidbody.Velocity, push) < Firmness * push.Length();
+        if (stops) mainRigidbody.Velocity -= playerTransformUp * lift;
     }
 
     /// <summary>A strong push upwards lifts the character off its feet.</summary>
