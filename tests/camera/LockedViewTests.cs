@@ -388,6 +388,15 @@ public class LockedViewTests : SceneTest
         Run(5);
         Assert.InRange(Vector3.Distance(character.Transform.Position, new(2, 0, 16)), 0, .7f);
 
+        // by keys, as he may have come in, and by clicks again
+        Tap(KeyCode.W, .5f);
+        Run(.5f);
+        Assert.Equal(Cursor.Shown, Screen.Cursor);
+        PointAt(new(-2, 0, 14));
+        Tap(KeyCode.Mouse0);
+        Run(5);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, new(-2, 0, 14)), 0, .7f);
+
         Duel.Arm(Who, "Pistol");
         Run(2);
         PointAt(new(-3, 0, 18));

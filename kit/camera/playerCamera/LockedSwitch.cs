@@ -17,6 +17,9 @@ public partial class playerCamera
     [RunTime] public bool temporalCameraViewToLockedCameraActive, activatingLockedCameraByInputActive;
     [RunTime] public Transform putCameraOutsideOfPivotTransform;
 
+    /// <summary>In this view he goes where one clicks.</summary>
+    public bool AsksForClicks => usingPlayerNavMeshPreviously;
+
     bool usingPlayerNavMeshPreviously, usingSetTransparentSurfacesPreviously;
     Routine lockedCameraCoroutine, fixPlayerZPositionCoroutine;
     bool walksToLine;

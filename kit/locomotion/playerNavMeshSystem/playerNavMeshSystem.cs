@@ -21,7 +21,7 @@ public partial class playerNavMeshSystem : Behaviour
     Transform playerTransform => playerControllerManager.Transform;
 
     AINavMesh legs;
-    /// <summary>Somebody who sits in a car drives it, and goes on by clicks afterwards.</summary>
+    /// <summary>Somebody who sits in a car drives it, and goes on by clicks afterwards; so does who takes the keys where the view asks for clicks.</summary>
     bool goesOnLater;
 
     protected override void OnStart()
@@ -39,7 +39,7 @@ public partial class playerNavMeshSystem : Behaviour
         var who = playerControllerManager;
         if (!playerNavMeshEnabled)
         {
-            if (goesOnLater && who is { driving: false, isDead: false, canMove: true }) setPlayerNavMeshEnabledState(true);
+            if (goesOnLater && who is { driving: false, isDead: false, canMove: true } && !TakesKeys(who.playerInput)) setPlayerNavMeshEnabledState(true);
             return;
         }
         if (!usingPlayerNavmeshExternally && (who.driving || who.isDead))
@@ -56,6 +56,7 @@ public partial class playerNavMeshSystem : Behaviour
             if (who.canMove && TakesKeys(who.playerInput))
             {
                 setPlayerNavMeshEnabledState(false);
+                goesOnLater = playerCameraManager is { AsksForClicks: true };
                 return;
             }
             ReadPointer();
