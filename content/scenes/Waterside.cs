@@ -37,9 +37,13 @@ public static class Waterside
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
         player.Transform.SetLocalPose(new(0, 0, -4), Quaternion.Identity);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
+        // for the ferry
+        var (car, bike) = (Estate.Make(), Motorbike.Make());
+        car.Transform.SetLocalPose(new(-43, .1f, -8), Quaternion.Identity);
+        bike.Transform.SetLocalPose(new(5, .1f, -6), Quaternion.Euler(0, -90, 0));
         return
         [
-            .. site.Finish(), player, .. Stage.Day(0), .. Moored(Vector3.Zero, 0),
+            .. site.Finish(), player, car, bike, .. Stage.Day(0), .. Moored(Vector3.Zero, 0),
             new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),
             GameInSlots.Of(player, "Waterside"),
         ];
@@ -67,6 +71,7 @@ public static class Waterside
             Buoy(shore.Put(new("Buoy") { Position = new(x, Level, z) }));
         Wind(shore);
         Rail(shore);
+        CarFerry.Put(shore.At(-50, 0, 0), Far);
     }
 
     /// <summary>What belongs to the shore, in the water or on the sand.</summary>

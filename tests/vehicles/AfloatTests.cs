@@ -172,6 +172,43 @@ public class AfloatTests : SceneTest
         Assert.True(body.driving);
     }
 
+    [Theory, InlineData("Estate"), InlineData("Motorbike")]
+    public void A_ferry_takes_whoever_drives_onto_it_across_and_comes_back_when_called(string name)
+    {
+        Arrive();
+        var ferry = Scenes.Find<CarFerry>().Transform;
+        var parked = Vehicle(name).Transform;
+        var hub = GetOn(name, parked.Position - parked.Right * 1.6f);
+        parked.SetPose(new(-50, .15f, -7), Quaternion.Identity);
+        Keep(KeyCode.W, () => parked.Position.Z > 9.5f);
+        Keep(KeyCode.Space, () => hub.currentVehicleVelocity().Length() < .1f);
+        RunUntil(() => ferry.Position.Z > 83, 30);
+        Run(2);
+        Assert.InRange(Vector3.Distance(parked.Position.WithY(0), ferry.Position.WithY(0)), 0, 3);
+        // it waits for him
+        Run(5);
+        Assert.True(ferry.Position.Z > 83);
+        Keep(KeyCode.W, () => parked.Position.Z > 98);
+        Keep(KeyCode.Space, () => hub.currentVehicleVelocity().Length() < .1f);
+        Assert.True(body.driving && parked.Position.Y < .5f && hub.healthAmount > hub.maxHealthAmount * .95f);
+
+        Tap(KeyCode.E);
+        RunUntil(() => !body.driving, 9);
+        Run(1);
+        body.Transform.Position = new(-46.8f, .05f, -1);
+        body.playerCameraGameObject.Transform.Rotation = Quaternion.Identity;
+        Run(1);
+        Tap(KeyCode.E);
+        RunUntil(() => ferry.Position.Z < 13, 30);
+
+        void Keep(KeyCode key, Func<bool> until)
+        {
+            Devices.Press(key);
+            RunUntil(until, 8);
+            Devices.Release(key);
+        }
+    }
+
     [Theory, InlineData("Hovercraft"), InlineData("Hoverboard")]
     public void Steps_lift_it_and_edges_let_it_down(string name)
     {
