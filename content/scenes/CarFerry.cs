@@ -138,7 +138,9 @@ public sealed class CarFerry : waypointPlatform
     bool StandsOnDeck(SceneObject who)
     {
         var vehicle = who.Get<vehicleHUDManager>();
-        return MathF.Abs(Transform.ToLocalPoint(who.Transform.Position).Z) + (vehicle?.halfSize.Z ?? 0) < Half + .3f
+        // at the other end it may lean on the ramp that is up
+        float toShore = Transform.ToLocalPoint(who.Transform.Position).Z * (Shore == 0 ? -1 : 1);
+        return toShore + (vehicle?.halfSize.Z ?? 0) < Half + .3f
             && (vehicle == null || vehicle.currentVehicleVelocity().Length() < .5f);
     }
 }

@@ -184,7 +184,8 @@ public class AfloatTests : SceneTest
         Keep(KeyCode.Space, () => hub.currentVehicleVelocity().Length() < .1f);
         RunUntil(() => ferry.Position.Z > 83, 30);
         Run(2);
-        Assert.InRange(Vector3.Distance(parked.Position.WithY(0), ferry.Position.WithY(0)), 0, 3);
+        // at most he leans on the ramp
+        Assert.InRange(Vector3.Distance(parked.Position.WithY(0), ferry.Position.WithY(0)), 0, 3.6f);
         // it waits for him
         Run(5);
         Assert.True(ferry.Position.Z > 83);
