@@ -128,7 +128,8 @@ public class ArenaFight : Behaviour
             bool isAway = Player == null || Vector3.Distance(Player.Transform.Position, Transform.Position) > Left;
             if (!isAway) seen = Time.Now;
             if (isAway || Time.Now > begun + 1) called.Text = isAway ? "Come back" : "";
-            stands.Text = $"{Translation.Of("Opponents")}: {Standing(false)}{(friends > 0 ? $"   {Translation.Of("Friends")}: {Standing(true)}" : "")}";
+            bool hasFriends = friends > 0 || Standing(true) > 0;
+            stands.Text = $"{Translation.Of("Opponents")}: {Standing(false)}{(hasFriends ? $"   {Translation.Of("Friends")}: {Standing(true)}" : "")}";
             yield return Wait.Frame;
         }
 
@@ -152,6 +153,7 @@ public class ArenaFight : Behaviour
         var whole = Fighter.Make(weapon, isFriend, Transform.ToWorldPoint(place), Transform.Angles.Y + (isFriend ? 0 : 180));
         var fighter = whole.GetBelow<Fighter>();
         Yard.Reward(fighter.SceneObject);
+        if (!isFriend) Yielding.Give(fighter);
         fighters.Add(fighter);
         Scenes.Current.Add(whole);
     }

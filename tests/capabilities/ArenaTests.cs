@@ -79,6 +79,33 @@ public class ArenaTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_is_nearly_beaten_can_be_won_over_and_fights_the_others()
+    {
+        fight.ChangeOpponents(1);
+        Begin();
+        player.Get<health>().setInvincibleState(true);
+        var (turned, other) = (Fighters[0], Fighters[1]);
+        void Ask()
+        {
+            turned.Transform.Position = player.Transform.Position + player.Transform.Forward * 1.4f;
+            Play("wait .3\n key E .1\n wait .3");
+        }
+        Ask();
+        Assert.False(turned.isFriend);
+
+        turned.Get<health>().healthAmount = 20;
+        Ask();
+        Assert.False(player.Get<usingDevicesSystem>().hasDeviceToUse());
+        Assert.Equal((true, Factions.Friends), (turned.isFriend, turned.Get<characterFactionManager>().factionName));
+        float left = other.Get<health>().healthAmount;
+        player.Transform.Position = fight.Transform.Position - fight.Transform.Forward * 8;
+        RunUntil(() => other.Get<health>().healthAmount < left, 25);
+        applyDamage.killCharacter(other.SceneObject);
+        RunUntil(() => fight.called.Text == "Victory", 1);
+        IsClearedUp();
+    }
+
+    [Fact]
     public void Everybody_comes_when_it_is_his_turn_after_he_has_gone_round_the_player()
     {
         fight.ChangeOpponents(1);

@@ -82,6 +82,15 @@ public class Fighter : Behaviour
         mind.layerMask = mind.layerToCheckRaycastToViewTarget = GameLayers.Ground | theirs;
     }
 
+    /// <summary>He was an opponent, and is a friend from now on, which his coat shows.</summary>
+    public void Join()
+    {
+        isFriend = true;
+        ChangeSides(SceneObject);
+        SpareFriends(SceneObject, isFriend: true);
+        if (Get<playerController>().characterMeshGameObject?.Get<SkinnedMeshRenderer>() is { } coat) coat.Meshes = Survivor.Friend.Meshes;
+    }
+
     static void SpareFriends(SceneObject character, bool isFriend)
     {
         int theirs = 1 << (isFriend ? GameLayers.Hunters : GameLayers.Characters), own = 1 << character.Layer;

@@ -13,16 +13,16 @@ static class ChangeOfHeart
         (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Dart, 35, .8f, true);
         (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (32, true, 3, .3f);
         power.impactParticles = Glints.Flash("Rose flash", new(1, .4f, .65f), Motes, 34);
-        power.shootSoundEffect = sound;
-        power.impactSoundEffect = turned;
+        power.shootSoundEffect = Thrown;
+        power.impactSoundEffect = Turned;
     }) { Says = "Whoever is hit is on your side from now on" };
 
     static readonly Spray Motes = Glints.Motes("Rose motes", rose * .6f, speed: 2, life: 1, rise: .2f);
 
-    static readonly Sound
-        sound = new("heart thrown", () => Wave.Tone(.5f, t => 520 + 260 * t).Struck(.3f).With(Wave.Tone(.5f, t => 780 + 390 * t).Struck(.2f), .4f)
+    internal static readonly Sound
+        Thrown = new("heart thrown", () => Wave.Tone(.5f, t => 520 + 260 * t).Struck(.3f).With(Wave.Tone(.5f, t => 780 + 390 * t).Struck(.2f), .4f)
             .Loud(-22).Samples),
-        turned = new("heart changed", () => Wave.Tone(1.2f, 392).Struck(.9f).With(Wave.Tone(1.2f, 494).Struck(.9f), .8f, .09f)
+        Turned = new("heart changed", () => Wave.Tone(1.2f, 392).Struck(.9f).With(Wave.Tone(1.2f, 494).Struck(.9f), .8f, .09f)
             .With(Wave.Tone(1.2f, 587).Struck(.8f), .7f, .18f).InRoom(.25f, .9f).Loud(-21).Samples);
 
     static readonly SceneObject Dart = new("Heart")
