@@ -26,6 +26,7 @@ public static class Waterside
     {
         Site site = new(square: 64);
         Build(site);
+        CarFerry.Put(site.At(-50, 0, 0), Far);
         site.Block(grass, new(0, -1.5f, -25), new(Wide, 3, 50), Ground.Grass).Block(grass, new(0, -1.5f, Far + 25), new(Wide, 3, 50), Ground.Grass);
         foreach (int side in (int[])[-1, 1])
         {
@@ -71,7 +72,6 @@ public static class Waterside
             Buoy(shore.Put(new("Buoy") { Position = new(x, Level, z) }));
         Wind(shore);
         Rail(shore);
-        CarFerry.Put(shore.At(-50, 0, 0), Far);
     }
 
     /// <summary>What belongs to the shore, in the water or on the sand.</summary>
