@@ -39,9 +39,9 @@ sealed class TwoTogether : Capability
         body.Add(new BesideBoth());
     }
 
-    /// <summary>A friend to greet, one who can't get up, and two who don't look where they should.</summary>
     public override string Hint => "The gate and the wall take two: have a friend near";
 
+    /// <summary>A friend to greet, one who can't get up, and two who don't look where they should.</summary>
     public override Corner Corner => new(24, 13, at =>
     {
         HeavyGate.Build(at.At(9, 0, 7));

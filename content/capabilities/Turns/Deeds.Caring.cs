@@ -59,9 +59,7 @@ public partial class Deeds
 
     void RaiseFists()
     {
-        if (IsArmed) return;
-
-        if (hub.mainCloseCombatSystem is not { } fists) return;
+        if (IsArmed || hub.mainCloseCombatSystem is not { } fists) return;
 
         if (!fists.currentPlayerMode) fists.setCurrentPlayerMode(true);
         // at peace they would sink after a while

@@ -64,7 +64,7 @@ public class FightScreen : Behaviour
         var name = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
         name.Align = Align.Left;
         var (life, amount) = Line(Look.Ember, 12, 34);
-        var (energy, _) = Line(new(.42f, .6f, .7f), 5, 52);
+        var (energy, strength) = Line(new(.42f, .6f, .7f), 5, 52);
         amount.useStatAmountText = true;
         amount.statAmountText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
         amount.statAmountText.Align = Align.Right;
@@ -75,7 +75,7 @@ public class FightScreen : Behaviour
             new SceneObject("Amount") { Pane.At(Align.TopRight, 12, 4, 60, 28), amount.statAmountText },
             new turnBasedCombatChararcterUIInfoObject
             {
-                mainTurnBasedCombatChararcterUIInfo = new() { characterNameText = name, turnBasedCombatStatUIInfoList = [amount, energy.Get<StatLine>().info] }
+                mainTurnBasedCombatChararcterUIInfo = new() { characterNameText = name, turnBasedCombatStatUIInfoList = [amount, strength] }
             },
         };
 
@@ -84,7 +84,6 @@ public class FightScreen : Behaviour
             var slider = LifeBar.Make(Pane.At(Align.TopLeft, 12, top, Wide - 24, high), out var whole);
             whole.Transform.Find("Filled").SceneObject.Get<Image>().Color = color;
             turnBasedCombatStatUIInfo info = new() { statSlider = slider, statObject = whole };
-            whole.Add(new StatLine { info = info });
             return (whole, info);
         }
     }
@@ -179,10 +178,4 @@ public class FightScreen : Behaviour
             : $"{inputManager.Readable(fight.mainPlayerInputManager.getButtonKey(TurnByTurn.Freely))}: {Translation.Of("Back to turns")}";
         if (free.Text != hint) free.Text = hint;
     }
-}
-
-/// <summary>Keeps what belongs to a line of a bar.</summary>
-public class StatLine : Behaviour
-{
-    public turnBasedCombatStatUIInfo info;
 }
