@@ -38,6 +38,8 @@ public sealed class ProgramStart : IDisposable
         foreach (var type in types) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         // the same lots in every run: a hunt that goes wrong once in a hundred must not fail somebody else's change
         Chance.Seed(1);
+        // a second of play is over in a few hundredths: whatever is read or made beside the game would come at another moment each time
+        Background.HoldsGame = true;
         const BindingFlags own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var field in types.SelectMany(type => type.GetFields(own)))
         {
