@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>What an AI character does between its attacks, whatever it fights with: steps aside, rolls, jumps nearer and waits for its turn.</summary>
-public abstract class AICombatBrain : Behaviour
+public abstract partial class AICombatBrain : Behaviour
 {
     public findObjectivesSystem mainFindObjectivesSystem;
     public dashSystem mainDashSystem;

@@ -25,7 +25,6 @@ public partial class AIFireWeaponsSystemBrain : AIRangedCombatBrain
     [RunTime] public bool weaponsSystemActive;
     /// <summary>Pulls the trigger.</summary>
     [RunTime] public bool shootingWeapon;
-    [RunTime] public bool characterHasWeapons;
 
     /// <summary>In its hands, or about to be.</summary>
     public bool weaponEquiped => Weapons is { keepWhenItIsReady: false } weapons && (weapons.IsArmed || weapons.drawWhenItIsReady);
@@ -52,8 +51,8 @@ public partial class AIFireWeaponsSystemBrain : AIRangedCombatBrain
         // whatever has come between, nobody goes on firing without a reason
         if (shootingWeapon && (!mainFindObjectivesSystem.onSpotted || !weaponEquiped || !aimingWeapon || behaviorStatesPaused)) setShootWeaponState(false);
         EndWalkInTime();
-        if (searchingWeapon && !Fetch()) return;
-        if (jumpToTargetOnRangeDistance) checkJumpState();
+        if (searchingWeapon) Fetch();
+        if (jumpToTargetOnRangeDistance && !searchingWeapon) checkJumpState();
     }
 
     /// <summary>One look at the fight: moves, raises the weapon or fires.</summary>

@@ -21,7 +21,7 @@ public partial class AIMeleeCombatSystemBrain : AICombatBrain
 
     [RunTime] public bool combatSystemActive;
     /// <summary>The character has a weapon of its own, drawn or not.</summary>
-    [RunTime] public bool weaponEquiped, characterHasWeapons;
+    [RunTime] public bool weaponEquiped;
     [RunTime] public bool turnBasedCombatActionActive;
     [RunTime] public bool rollPaused;
 
@@ -54,7 +54,7 @@ public partial class AIMeleeCombatSystemBrain : AICombatBrain
 
         if (Hands.carryingObject) (meleeAttackTypesAmount, weaponEquiped) = (Hands.meleeAttackTypesAmount, true);
         EndWalkInTime();
-        if (searchingWeapon) FetchWeapon();
+        if (searchingWeapon) Fetch();
         if (!turnBasedCombatActionActive)
         {
             if (checkCurrentTargetState) WatchTarget();
@@ -105,7 +105,7 @@ public partial class AIMeleeCombatSystemBrain : AICombatBrain
         // whatever it was doing has an end
         if (!state)
         {
-            EndSearch();
+            StopSearching();
             setAimMeleeWeaponState(false);
             resetStates();
         }
