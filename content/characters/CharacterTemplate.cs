@@ -38,7 +38,7 @@ public static class CharacterTemplate
         Walk(controller);
         Jump(controller);
         Gaze.Give(character, controller);
-        Feet.Give(character, controller, creature.Skeleton, heavy: controller.usedByAI);
+        Feet.Give(character, controller, creature);
         Actions.Give(character, creature);
         if (controller.usedByAI)
         {

@@ -12,15 +12,18 @@ public static class Feet
         for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(GameLayers.Feet, layer, !Layers.Has(GameLayers.Ground, layer));
     }
 
-    /// <param name="heavy">A monster's: heard from far away, and no reason for other monsters to come and look.</param>
-    public static void Give(SceneObject character, playerController controller, Skeleton skeleton, bool heavy)
+    /// <summary>A monster's are heavy, and heard from far away.</summary>
+    public static void Give(SceneObject character, playerController controller, Creature creature)
     {
+        var skeleton = creature.Skeleton;
+        bool heavy = controller.usedByAI && !creature.IsPerson;
         // whoever walks behind a wall is heard
         character.Get<Animator>().WhenUnseen = AnimatorCulling.Nothing;
         var hips = character.Transform.FindBelow(Skeleton.NameOf(Bone.Hips));
+        // whoever walks by himself is no reason for monsters to come and look
         footStepManager steps = new()
         {
-            layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !heavy,
+            layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !controller.usedByAI,
             footSteps = [.. Enum.GetValues<Ground>()
                 .Select(ground => new footStepManager.footStepsLayer { Name = ground.ToString(), poolSounds = Steps.All(ground, heavy), randomPool = true })],
             useFootStepStateList = true, currentFootStepStateName = "Walking",

@@ -24,6 +24,8 @@ public sealed class Creature : DataAsset
     public Hanging[] Hangs { get; init; } = [];
     /// <summary>What of it has a life of its own; made anew for each body.</summary>
     public Func<Stirring[]> Stirs { get; init; }
+    /// <summary>Goes on light feet, as the player does.</summary>
+    public bool IsPerson { get; init; }
     /// <summary>Too tall to look into a locker on its feet.</summary>
     public bool Kneels { get; init; }
     /// <summary>How it looks in there, and with what, if not with its own face.</summary>

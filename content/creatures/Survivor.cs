@@ -13,7 +13,7 @@ public static class Survivor
 
     static Creature Wearing(string name, string description, Color coat, Color trousers, bool isHooded = false) => new(name)
     {
-        Description = description,
+        Description = description, IsPerson = true,
         Stand = Clips.IdleWary, Walk = Gaits.Walk, Chase = Gaits.Run, Greet = Clips.IdleWary, Attack = Clips.Swing, Kills = [new(Catch.Anywhere, Clips.Shove)],
         Voice = new() { Pitch = 120, Rough = .1f },
         Shape = body =>

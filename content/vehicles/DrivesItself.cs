@@ -26,6 +26,7 @@ public static class DrivesItself
             m_LateralWanderDistance = .2f,
             obstacleInFrontLayermask = GameLayers.Built | 1 << GameLayers.Vehicles, obstacleInFrontRaycastOffset = 2.3f, obstacleInFrontRaycastDistance = 2.5f,
             stopIfCertainObstacleLayerDetected = true, layermaskToStopIfDetected = 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
+            layersToGoRound = 1 << GameLayers.Vehicles | 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
             capsuleCastRadiusToStopIfDetected = .8f, capsuleCastDistanceToStopIfDetected = 2.5f,
         };
         wheel.Add(driver.agent);

@@ -9,10 +9,11 @@ public class KeptCompanionTests : KeptGame
     static SceneObject Himself => Qorvel_Utils.findMainPlayerOnScene();
 
     protected override string Everything => string.Join(", ", Scenes.FindAll<Companion>().OrderBy(one => one.Name).Select(one =>
-        $"{one.Name}: {(one.Leader == null ? "free" : one.State)}{(one.Waits ? $" at {one.Transform.Position.X:0}, {one.Transform.Position.Z:0}" : "")}"));
+        $"{one.Name}: {(one.Leader == null ? "free" : one.State)}{(one.Waits ? $" at {one.Transform.Position.X:0}, {one.Transform.Position.Z:0}" : "")}"
+        + $" {one.Get<health>().healthAmount:0} [{string.Join(' ', one.Weapons)}]"));
 
     [Fact]
-    public void They_follow_or_wait_where_they_were_left()
+    public void They_follow_or_wait_where_they_were_left_as_well_and_as_armed_as_they_were()
     {
         foreach (var one in Scenes.FindAll<Companion>())
         {
@@ -23,8 +24,11 @@ public class KeptCompanionTests : KeptGame
         Scenes.FindAll<Companion>().Find(one => one.Name == "Milo").Wait();
         Play("at 0 0 -4 0");
         Run(5);
+        foreach (var one in Scenes.FindAll<Companion>()) one.Get<health>().takeHealth(30);
+        Himself.Get<friendListManager>().setGeneralOrderByName("Lend weapon");
+        RunUntil(() => Scenes.FindAll<Companion>().TrueForAll(one => one.Weapons.Count == 0), 12);
         string before = Everything;
-        Assert.Matches("^Milo: Waiting at .*, Vera: Following$", before);
+        Assert.Matches(@"^Milo: Waiting at .* 85 \[\], Vera: Following 85 \[\]$", before);
 
         var saves = Himself.Get<playerComponentsManager>().mainSaveGameSystem;
         saves.startGameSystem();
@@ -34,7 +38,7 @@ public class KeptCompanionTests : KeptGame
         IsAsBefore(before);
 
         Travel(1);
-        IsAsBefore("Vera: Following");
+        IsAsBefore("Vera: Following 85 []");
         Travel(0);
         IsAsBefore(before);
         AssertLoggedOften("No place to arrive at");

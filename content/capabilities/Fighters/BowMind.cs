@@ -5,13 +5,13 @@ static class BowMind
 {
     public const string Bow = "Bow";
 
-    /// <summary>Metres to which he comes, from which on he shoots, and from which on he would rather step back; and seconds between two arrows.</summary>
-    const float Near = 8, Reach = 20, StepsBack = 3.5f, Every = 2.4f;
+    /// <summary>Metres to which he comes, and from which on he shoots; and seconds between two arrows.</summary>
+    const float Near = 8, Reach = 20, Every = 2.4f;
 
     public static void Give(SceneObject character, Skill skill)
     {
         skill ??= Skill.Steady;
-        ArmedWits wits = new();
+        ArchersWits wits = new();
         Fighting.Think(character, skill, wits);
         var (hub, mind) = (character.Get<playerComponentsManager>(), character.Get<findObjectivesSystem>());
         var (sights, ahead) = ShootingMind.Eyes(mind);
@@ -42,12 +42,17 @@ static class BowMind
         bow.eventOnBowDisabled.Add(brain.setCurrentMeleeWeaponAtDistanceState, false);
 
         (mind.minDistanceToMeleeAtDistance, mind.minDistanceToEnemyUsingMeleeAtDistance, mind.minDistanceToLookAtTarget) = (Reach, Near, Reach + 5);
-        mind.minAngleToTargetToAttack = 90;
-        character.Get<AINavMesh>().minDistanceToMoveBack = StepsBack;
+        ShootingMind.Move(character, brain);
         character.Get<closeCombatSystem>().activateCloseCombatSystemAtStart = false;
         (wits.blades, wits.melee) = (hub.mainGrabbedObjectMeleeAttackSystem, brain);
         character.Add(new Archer { mind = mind, bearer = bearer, sights = sights });
     }
+}
+
+/// <summary>The wits of somebody with a bow, who doesn't come nearer to wait for his turn.</summary>
+public class ArchersWits : ArmedWits
+{
+    protected override void WaitForTurn(float far) { }
 }
 
 /// <summary>Has a bow in his hand while there is somebody to shoot at, and aims at where he is.</summary>

@@ -20,7 +20,7 @@ public class Footwork : Behaviour
     const float TooFar = 45;
 
     public findObjectivesSystem mind;
-    public AIRangedCombatBrain brain;
+    public AICombatBrain brain;
 
     health life;
     playerWeaponsManager weapons;
@@ -35,7 +35,7 @@ public class Footwork : Behaviour
         loads = weapons?.currentWeaponSystem is { reloading: true };
         before = life.healthAmount;
         if (runs && !brain.walkActive) Return();
-        if (mind is not { onSpotted: true, AIPaused: false, searchingWeapon: false, FightsFromAfar: true } || mind.isActionActive()) return;
+        if (mind is not { onSpotted: true, AIPaused: false, searchingWeapon: false, Shoots: true } || mind.isActionActive()) return;
         if (mind.targetIsVehicle && Vector3.Distance(mind.targetToAttack.Transform.Position, Transform.Position) > TooFar)
         {
             mind.enemyLost(mind.targetToAttack);

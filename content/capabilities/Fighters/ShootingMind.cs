@@ -25,15 +25,22 @@ static class ShootingMind
         brain.attackEnabled = true;
         (brain.timeToTakeAim, brain.timeToAimAtHiddenTarget) = (new(.5f, .9f), 1.4f);
         brain.layerOfFriends = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
+        character.Add(brain);
+        Move(character, brain);
+        character.Add(new UnsteadyAim { mind = mind, brain = brain, sights = sights, sway = skill.Sway });
+    }
+
+    /// <summary>How he gets about in a fight.</summary>
+    public static void Move(SceneObject character, AICombatBrain brain)
+    {
+        var mind = character.Get<findObjectivesSystem>();
         (brain.randomWalkEnabled, brain.randomWalkWaitTime, brain.randomWalkDuration, brain.randomWalkRadius) =
             (true, new(2.2f, 4), new(1.2f, 2), new(3, 5));
         mind.minAngleToTargetToAttack = 90;
         // no car is a hiding place
         mind.layerToCheckTargets |= 1 << GameLayers.Vehicles;
         character.Get<AINavMesh>().minDistanceToMoveBack = StepsBack;
-        character.Add(brain);
         character.Add(new Footwork { mind = mind, brain = brain });
-        character.Add(new UnsteadyAim { mind = mind, brain = brain, sights = sights, sway = skill.Sway });
     }
 
     /// <param name="near">Metres to which he comes.</param>

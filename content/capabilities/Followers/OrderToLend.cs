@@ -14,7 +14,7 @@ public class OrderToLend : customOrderBehaviorToBorrowWeapon
         {
             var mind = character.Get<findObjectivesSystem>();
             mind.setDrawOrHolsterWeaponState(true);
-            for (float waited = 0; waited < Draws && !companion.IsArmed; waited += Time.FrameTime) yield return Wait.Frame;
+            for (float waited = 0; waited < Draws && (!companion.IsArmed || mind.isActionActive()); waited += Time.FrameTime) yield return Wait.Frame;
             if (!companion.IsArmed)
             {
                 companion.Say(Commands.Lend.Misses);

@@ -27,7 +27,8 @@ public class saveCompanionsInfo : saveSceneCategory<persistanceCompanionsBySaveS
                 var place = one.Post;
                 return new persistanceCompanionInfo
                 {
-                    name = one.Name, scene = one.Waits ? CurrentScene : WithHim, hides = one.Hides, x = place.X, y = place.Y, z = place.Z
+                    name = one.Name, scene = one.Waits ? CurrentScene : WithHim, hides = one.Hides, x = place.X, y = place.Y, z = place.Z,
+                    health = one.Get<health>().healthAmount, weapons = one.Weapons
                 };
             })
     };
@@ -54,6 +55,7 @@ public class saveCompanionsInfo : saveSceneCategory<persistanceCompanionsBySaveS
                 yield return Wait.Frame;
                 if (entry.scene == WithHim) found.GoOnWith(SceneObject);
                 else found.GoOnWaiting(SceneObject, new(entry.x, entry.y, entry.z), entry.hides);
+                found.GoOnAs(entry.health, entry.weapons);
             }
         }
     }
@@ -81,11 +83,13 @@ public class persistancePlayerCompanionsInfo : IPlayerRecord<persistanceCompanio
     List<persistanceCompanionInfo> IPlayerRecord<persistanceCompanionInfo>.Entries => companionList ??= [];
 }
 
-/// <summary>Somebody who was won over, and where he waits.</summary>
+/// <summary>Somebody who was won over, where he waits and how he is. Older games don't know the last.</summary>
 public class persistanceCompanionInfo
 {
     public string name;
     public int scene;
     public bool hides;
     public float x, y, z;
+    public float health;
+    public List<string> weapons;
 }

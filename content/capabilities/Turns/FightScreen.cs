@@ -152,7 +152,7 @@ public class FightScreen : Behaviour
     public void TellOfDefeat()
     {
         Sounds.Play(lost, group: SoundGroup.Effects);
-        (title.Text, gain.Text) = ("Beaten", "You come to yourselves again");
+        (title.Text, gain.Text) = ("Beaten", fight.playerTeamCharacterList.Count > 1 ? "You come to yourselves again" : "You come to yourself again");
     }
 
     void Show(string words) => (told.Text, toldAt) = (words, Time.Now);

@@ -210,6 +210,9 @@ public abstract partial class AICombatBrain : Behaviour
         Log.If(showDebugPrint, "too much time since last attack active, reseting other states to force an attack");
     }
 
+    /// <summary>Lowers what it aims with, and lets go.</summary>
+    public virtual void stopAim() { }
+
     /// <summary>Stands still, ready to attack.</summary>
     public virtual void resetStates()
     {

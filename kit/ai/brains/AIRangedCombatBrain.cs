@@ -37,9 +37,6 @@ public abstract class AIRangedCombatBrain : AICombatBrain
     bool pausesBetweenBursts;
     float firesFrom, seenAt;
 
-    /// <summary>Lowers what it aims with, and lets go.</summary>
-    public abstract void stopAim();
-
     protected override Vector2 RestAfterRoll => new(.1f, .5f);
 
     /// <summary>Whether it fires in bursts, and from how long to how long they and the pauses between them last.</summary>

@@ -72,6 +72,8 @@ public partial class findObjectivesSystem
     public bool getCanReachCurrentTargetValue() => AINavMeshManager.canReachCurrentTarget;
 
     public bool FightsFromAfar => attackType is AIAttackType.weapons or AIAttackType.powers;
+    /// <summary>With whatever: a bow is held like a blade.</summary>
+    public bool Shoots => FightsFromAfar || attackType == AIAttackType.melee && currentMeleeWeaponAtDistance;
 
     /// <summary>One frame of an armed mind: at peace it looks after what it noticed, in a fight it strikes when it can.</summary>
     void Fight()
@@ -92,7 +94,7 @@ public partial class findObjectivesSystem
         attackTargetDirectly = targetIsVisible = false;
         float seenAt = LookAtTargetFrom(LongDistance);
         if (seenAt < float.PositiveInfinity) lastTimeEnemyVisible = Time.Now;
-        if (FightsFromAfar || attackType == AIAttackType.melee && currentMeleeWeaponAtDistance) ShootFromHere(seenAt);
+        if (Shoots) ShootFromHere(seenAt);
         AINavMeshManager.ignoreGetClosestPositionIfTargetCantBeReached = attackTargetDirectly;
 
         if (LosesHiddenTarget(targetIsVisible || seenAt <= currentFovRadius)) return;

@@ -31,9 +31,8 @@ public class customOrderBehaviorToBorrowWeapon : customOrderBehavior
 
     SceneObject Drop(playerComponentsManager hub, findObjectivesSystem mind)
     {
-        if (hub.mainPlayerWeaponsManager is not { } guns || guns == null) return null;
-
-        if (!guns.isWeaponsModeActive())
+        var guns = hub.mainPlayerWeaponsManager;
+        if (guns == null || !guns.isWeaponsModeActive())
         {
             var held = hub.mainMeleeWeaponsGrabbedManager?.getCurrentGrabbedObjectTransform();
             if (held == null) return null;

@@ -34,9 +34,11 @@ public partial class vehicleAINavMesh
         MeasureSpeed();
         var way = AIMoveInput.moveInput.WithY(0);
         float speed = SpeedAt(MathF.Min(way.Length(), NextBend()));
+        if (layersToGoRound != 0) speed = MathF.Min(speed, LookAhead());
         m_Target.Position = pathCorners.Count > 1 ? pathCorners[1] : pathCorners.Count == 1 ? pathCorners[0]
             : currentTarget != null ? currentTarget.Position : vehicleTransform.Position;
         if (way != default) m_Target.Rotation = Quaternion.Look(way);
+        if (inTheWay != null) m_Target.Position = Beside(inTheWay);
 
         var (axes, _) = SteerAtTarget(speed);
         float off = AngleOf(desiredVelocity, vehicleTransform.Forward);
@@ -49,7 +51,8 @@ public partial class vehicleAINavMesh
             Log.If(showVehicleDebugPrint, "reversing direction from obstacle and direction too off");
         }
         obstacleToStopDetected = !backs && stopIfCertainObstacleLayerDetected && checkIfObstacleToStopInFront();
-        if (obstacleToStopDetected) Give(default, 0, 1);
+        if (BacksOff()) Give(new(-axes.X, -1), -1, 0);
+        else if (obstacleToStopDetected) Give(default, 0, 1);
         else Give(axes, axes.Y, 0);
     }
 

@@ -127,7 +127,6 @@ public partial class vehicleAINavMesh : AINavMesh
 
     void MeasureSpeed()
     {
-        const float MilesAnHour = 2.2369363f;
         currentVelocity = m_Rigidbody?.Velocity ?? default;
         currentSpeed = currentVelocity.Length() * MilesAnHour;
     }

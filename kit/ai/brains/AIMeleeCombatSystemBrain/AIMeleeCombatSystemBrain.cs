@@ -143,6 +143,8 @@ public partial class AIMeleeCombatSystemBrain : AICombatBrain
         insideMinDistanceToAttack = false;
     }
 
+    public override void stopAim() => setAimMeleeWeaponState(false);
+
     public void setTurnBasedCombatActionActiveState(bool state)
     {
         turnBasedCombatActionActive = state;
