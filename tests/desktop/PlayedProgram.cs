@@ -9,6 +9,9 @@ namespace HollowHunt.Tests;
 /// <remarks>It waits for what the program tells to be shown, so a slow machine only makes it slower.</remarks>
 sealed class PlayedProgram : IDisposable
 {
+    /// <summary>Seconds until it is given up: many times what it takes, because a machine may do something else meanwhile.</summary>
+    const int Patience = 300;
+
     readonly Process screen, program;
     readonly ConcurrentQueue<string> log = new();
     readonly string display;
@@ -45,18 +48,18 @@ sealed class PlayedProgram : IDisposable
         screen.Dispose();
     }
 
-    /// <summary>Fails when the program hasn't shown it after so many seconds, and tells what it showed instead.</summary>
-    public void WaitFor(string what, int atMost = 60)
+    /// <summary>Fails when the program never shows it, and tells what it showed instead.</summary>
+    public void WaitFor(string what)
     {
         for (var since = Stopwatch.StartNew(); !shown.Contains(what); Thread.Sleep(50))
-            Assert.True(since.Elapsed.TotalSeconds < atMost && !program.HasExited,
-                $"no \"{what}\" within {atMost} seconds:\n{string.Join('\n', log.TakeLast(20))}");
+            Assert.True(since.Elapsed.TotalSeconds < Patience && !program.HasExited,
+                $"no \"{what}\" within {Patience} seconds:\n{string.Join('\n', log.TakeLast(20))}");
     }
 
     public void WaitUntilGone(string what)
     {
         for (var since = Stopwatch.StartNew(); shown.Contains(what); Thread.Sleep(50))
-            Assert.True(since.Elapsed.TotalSeconds < 60 && !program.HasExited, $"\"{what}\" stays");
+            Assert.True(since.Elapsed.TotalSeconds < Patience && !program.HasExited, $"\"{what}\" stays");
     }
 
     /// <summary>Clicks a button by what is written on it, once it can be clicked.</summary>

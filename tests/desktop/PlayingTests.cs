@@ -32,7 +32,7 @@ public class PlayingTests : SceneTest
         game.Press("w", 1);
         Assert.True(Difference(before, game.Look()) > .01f, "the player looks around and walks");
 
-        game.WaitFor("'s parts: ", 90); // those of the killer
+        game.WaitFor("'s parts: "); // those of the killer
         var face = game.Look();
         Assert.InRange(Brightness(face), .02f, .9f);
         game.WaitFor("PopupCountDownRevive");

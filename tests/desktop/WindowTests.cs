@@ -74,7 +74,7 @@ public class WindowTests : SceneTest
         });
         var said = process.StandardOutput.ReadToEndAsync();
         var complained = process.StandardError.ReadToEndAsync();
-        if (!process.WaitForExit(TimeSpan.FromSeconds(60))) process.Kill(true);
+        if (!process.WaitForExit(TimeSpan.FromSeconds(300))) process.Kill(true);
         Assert.True(process.ExitCode == 0 && File.Exists(file), $"the program ended with {process.ExitCode}:\n{said.Result}\n{complained.Result}");
         return Picture.FromPng(File.ReadAllBytes(file));
     }
