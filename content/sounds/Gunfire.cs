@@ -16,24 +16,48 @@ public static class Gunfire
         Empty = new($"{name} click", () => Clack(metal * 1.3f, .05f, seed + 3).Loud(-26).Samples),
         Cock = new($"{name} cocked",
             () => Slide(metal, seed).With(Clack(metal, .1f, seed), 1, .1f).With(Clack(metal * .8f, .12f, seed + 1), 1.2f, .24f).Loud(-24).Samples),
-        Reload = new($"{name} reloaded", () =>
-            Clack(metal * 1.1f, .06f, seed + 5).With(Slide(metal * .7f, seed), .5f, .05f).With(Slide(metal * .8f, seed + 1), .6f, .8f)
-                .With(Clack(metal * .7f, .14f, seed + 6), 1.3f, .95f)
-                .With(Slide(metal, seed + 2), .8f, 1.25f).With(Clack(metal, .12f, seed), 1.2f, 1.42f).Loud(-24).Samples),
+        Reload = new($"{name} reloaded",
+            () => Magazine(metal, seed).With(Slide(metal, seed + 2), .8f, 1.22f).With(Clack(metal, .12f, seed), 1.2f, 1.42f).Loud(-24).Samples),
+        Adding = [new($"{name} loaded again", () => Magazine(metal, seed).Loud(-24).Samples)],
         Draw = new($"{name} drawn", () => Cloth(.22f, seed).With(Clack(metal * .9f, .04f, seed + 2), .35f, .16f).Loud(-28).Samples),
         Keep = new($"{name} put away", () => Cloth(.3f, seed + 4).With(Clack(metal * .7f, .05f, seed + 7), .3f, .22f).Loud(-30).Samples),
         Hit = new($"{name} dropped", () => Clack(metal * .55f, .22f, seed + 8).With(Clack(metal * .7f, .15f, seed + 9), .5f, .13f)
             .With(Clack(metal, .08f, seed), .25f, .21f).Loud(-20).Samples),
     };
 
-    /// <summary>Five shells into a tube, and a stroke of the pump.</summary>
-    public static readonly Sound ShellByShell = new("shotgun reloaded", () =>
+    /// <summary>Seconds that one shell takes.</summary>
+    public const float EachShell = .42f;
+
+    /// <summary>Shells into a tube, and a stroke of the pump.</summary>
+    public static Sound Shells(int count, bool pumps) => new($"{count} shells", () =>
     {
-        var all = Wave.Silence(2.8f);
-        for (int i = 0; i < 5; i++)
-            all.With(Slide(900, i + 3), .5f, .3f + i * .42f).With(Clack(1150 + 40 * (i % 3), .09f, i + 60), 1, .39f + i * .42f);
-        return all.With(Clack(800, .12f, 71), 1.5f, 2.31f).With(Slide(1000, 72), .8f, 2.34f).With(Clack(950, .13f, 73), 1.5f, 2.46f).Loud(-24).Samples;
+        float end = count * EachShell + .08f;
+        var all = Wave.Silence(end + .55f);
+        for (int i = 0; i < count; i++)
+            all.With(Slide(900, i + 3), .5f, .3f + i * EachShell).With(Clack(1150 + 40 * (i % 3), .09f, i + 60), 1, .39f + i * EachShell);
+        if (pumps) all.With(Clack(800, .12f, 71), 1.5f, end + .13f).With(Slide(1000, 72), .8f, end + .16f).With(Clack(950, .13f, 73), 1.5f, end + .28f);
+        return all.Loud(-24).Samples;
     });
+
+    /// <summary>A cylinder swings out, is emptied by a push and filled, and snaps in while it turns.</summary>
+    public static readonly Sound Cylinder = new("revolver reloaded", () =>
+    {
+        var all = Wave.Silence(2.1f).With(Clack(2300, .03f, 81), .6f, .1f).With(Clack(1250, .09f, 82), .8f, .23f).With(Slide(1900, 83), .8f, .3f);
+        for (int i = 0; i < 6; i++) all.With(Clack(2700 + 130 * (i % 4), .04f, 84 + i), .35f, 1.08f + i * .034f);
+        for (int i = 0; i < 4; i++) all.With(Clack(3100, .015f, 91 + i), .3f, 1.6f + i * .05f);
+        return all.With(Clack(1400, .14f, 95), 1.5f, 1.71f).Loud(-24).Samples;
+    });
+
+    /// <summary>Something heavy grinds along a tube, and a catch takes hold of it.</summary>
+    public static readonly Sound RocketGoesIn = new("launcher reloaded", () =>
+        Wave.Silence(2.4f).With(Clack(520, .1f, 101), .7f, 1.2f)
+            .With(Wave.Noise(.7f, 102).Band(t => 420 + 350 * t, 1.5f).Swell(.25f, .2f).Normalized(.7f), .8f, 1.3f)
+            .With(Clack(340, .3f, 103), 1.6f, 1.98f).With(Clack(1500, .05f, 104), .5f, 2.12f).Loud(-22).Samples);
+
+    /// <summary>Its catch, out, in.</summary>
+    static Wave Magazine(float metal, int seed) =>
+        Wave.Silence(1.6f).With(Clack(metal * 1.1f, .06f, seed + 5), 1, .12f).With(Slide(metal * .7f, seed), .5f, .15f)
+            .With(Slide(metal * .8f, seed + 1), .6f, .84f).With(Clack(metal * .7f, .14f, seed + 6), 1.3f, .95f);
 
     /// <summary>A crack, a blast that sinks, and whatever stands around answers one after the other.</summary>
     static Wave Shot(float boom, float crack, float tail, int seed)

@@ -8,7 +8,10 @@ public sealed record ThingSounds
     /// <summary>The shot through a silencer, and the click when nothing is left.</summary>
     public Sound Silenced { get; init; }
     public Sound Empty { get; init; }
+    /// <summary>It is loaded from empty.</summary>
     public Sound Reload { get; init; }
+    /// <summary>The same while rounds are left in it: one is missing, two, and so on; the last stands for all that are more.</summary>
+    public Sound[] Adding { get; init; } = [];
     public Sound Cock { get; init; }
     public Sound Draw { get; init; }
     public Sound Keep { get; init; }
@@ -20,6 +23,6 @@ public sealed record ThingSounds
     {
         if (Drawing.Painter == null) return;
 
-        Background.Prepare(() => Array.ForEach([Use, Silenced, Empty, Reload, Cock, Draw, Keep, Hit], static sound => sound?.Prepare()));
+        Background.Prepare(() => Array.ForEach([Use, Silenced, Empty, Reload, .. Adding, Cock, Draw, Keep, Hit], static sound => sound?.Prepare()));
     }
 }

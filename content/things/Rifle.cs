@@ -208,6 +208,9 @@ public static class Rifle
             },
         };
 
+    /// <summary>Where a magazine hangs.</summary>
+    static readonly Vector3 well = new(0, .018f, .085f);
+
     static readonly Grip leftHand = new(new(0, .035f, .3f), new(.75f, .1f, .7f), new(-.35f, -1, 0));
 
     public static readonly Thing Thing = new("Rifle")
@@ -220,7 +223,7 @@ public static class Rifle
             new(new(-.02f, -.085f, -.05f), new(.02f, .02f, .13f)), new(new(-.02f, -.035f, -.29f), new(.02f, .09f, -.09f))],
         Mounts = new()
         {
-            ["Sight"] = new(0, .0945f, .045f), ["Muzzle"] = new(0, .066f, .505f), ["Rail"] = new(0, .0385f, .3f), ["Magazine"] = new(0, .018f, .085f),
+            ["Sight"] = new(0, .0945f, .045f), ["Muzzle"] = new(0, .066f, .505f), ["Rail"] = new(0, .0385f, .3f), ["Magazine"] = well,
             ["Side"] = new(-.0205f, .066f, .34f)
         },
         Shell = Cartridges.Rifle, Magazine = Magazine, Portrait = new(10, -74, 30),
@@ -232,7 +235,7 @@ public static class Rifle
                 Tracks = [new("Bolt") { Position = [(0, default), (.03f, new(0, 0, -.055f)), (.085f, default)] },
                     new("Trigger") { Angles = [(0, new(18, 0, 0)), (.09f, default)] }]
             },
-            Loading.Magazine(1.8f, leftHand, new(-.016f, -.07f, .09f), new(0, -.17f, .025f), "Bolt", new(0, 0, -.055f),
+            .. Loading.Magazine(1.8f, leftHand, well, new(-.016f, -.07f, .09f), new(0, -.17f, .025f), "Bolt", new(0, 0, -.055f),
                 (new(-.03f, .05f, .07f), 0)),
         ],
         Shape = rifle =>
@@ -307,7 +310,7 @@ public static class Rifle
             pad.Add(Finish.Rubber, Block(new(0, .026f, -.2815f), new(.032f, .122f, .0105f), .0045f));
             for (int i = 0; i < 10; i++) pad.Carve(Finish.Rubber, Block(new(0, -.024f + i * .011f, -.2875f), new(.06f, .003f, .003f), .0008f));
 
-            Stack(rifle.Piece("Magazine", polymer, new(0, .018f, .085f), .7f).From(new(0, .018f, .085f)), polymer, 6);
+            Stack(rifle.Piece("Magazine", polymer, well, .7f).From(well), polymer, 6);
         },
     };
 

@@ -4,6 +4,9 @@ namespace HollowHunt;
 
 public static class SubmachineGun
 {
+    /// <summary>Where a magazine hangs.</summary>
+    static readonly Vector3 well = new(0, .012f, .166f);
+
     static readonly Grip leftHand = new(new(-.012f, -.03f, .165f), new(.25f, .1f, 1), new(-1, -.1f, .2f));
 
     public static readonly Thing
@@ -27,7 +30,7 @@ public static class SubmachineGun
             Movements =
             [
                 new("Fire", .075f) { Tracks = [new("Bolt") { Position = [(0, new(0, 0, -.075f)), (.025f, default), (.075f, new(0, 0, -.075f))] }] },
-                Loading.Magazine(1.8f, leftHand, new(-.014f, -.09f, .165f), new(0, -.2f, .02f), "Bolt", new(0, 0, -.075f),
+                .. Loading.Magazine(1.8f, leftHand, well, new(-.014f, -.09f, .165f), new(0, -.2f, .02f), "Bolt", new(0, 0, -.075f),
                     (new(-.05f, .06f, .1f), 1)),
             ],
             Shape = gun =>
@@ -90,7 +93,7 @@ public static class SubmachineGun
                 wire.Add(steel.Clay with { Blend = .002f }, Strand([new(-.0235f, .018f, .142f), new(-.02f, .006f, .2f), new(0, .002f, .204f),
                     new(.02f, .006f, .2f), new(.0235f, .018f, .142f)], .0031f, .0031f));
 
-                Stick(gun.Piece("Magazine", steel, new(0, .012f, .166f), .7f).From(new(0, .012f, .166f)));
+                Stick(gun.Piece("Magazine", steel, well, .7f).From(well));
             },
         };
 

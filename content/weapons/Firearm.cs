@@ -50,6 +50,16 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
             weapon.Add(wear);
             (fires.useObjectDurability, fires.mainDurabilityInfo) = (true, wear);
         }
+        if (Array.Exists(Thing.Movements, static movement => movement.Name == Loading.Adding(1)))
+        {
+            TopsUp hands = new() { fires = fires, thing = Thing };
+            gun.Add(hands);
+            var settings = fires.weaponSettings;
+            settings.useReloadEvent = settings.useReloadEventThirdPerson = settings.useReloadEventFirstPerson = true;
+            foreach (var loads in (EventList[])[settings.reloadSingleWeaponThirdPersonEvent, settings.reloadSingleWeaponFirstPersonEvent,
+                settings.reloadDualWeaponThirdPersonEvent, settings.reloadDualWeaponFirstPersonEvent])
+                loads.Add(hands.Choose);
+        }
         Ability?.Invoke(fires, gun, model.Transform);
         Carriage.Lay(carried, fires, model);
         Handling.Lay(carried, Thing);
@@ -75,7 +85,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
             Name = Thing.Name, weaponMesh = model, projectilesPerShoot = 1, fireRate = .14f, shootAProjectile = true,
             projectileSpeed = 260, useDisableTimer = true, noImpactDisableTimer = 3, scorchRayCastDistance = 1,
             projectilePosition = [model.Transform.Find("Muzzle")], shootParticles = Flash,
-            animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = "Reload", reloadAnimationSpeed = 1,
+            animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = Loading.FromEmpty, reloadAnimationSpeed = 1,
             shootSoundEffect = Thing.Sounds.Use, silencerShootEffect = Thing.Sounds.Silenced, reloadSoundEffect = Thing.Sounds.Reload,
             useSoundOnDrawKeepWeapon = true, drawWeaponSound = Thing.Sounds.Draw, keepWeaponSound = Thing.Sounds.Keep,
             useNoise = true, useNoiseDetection = true, noiseRadius = 45, noiseDetectionLayer = 1 << GameLayers.Hunters,
@@ -84,7 +94,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         if (model.Transform.Find("Ejection") is { } port)
             (gun.shell, gun.shellPosition, gun.shellEjectionForce, gun.shellDropSoundList) = (Shell, [port], 130, [.. Rounds.Clinks]);
         // it is ready when the hands are
-        if (Array.Find(Thing.Movements, movement => movement.Name == "Reload") is { } loads)
+        if (Array.Find(Thing.Movements, movement => movement.Name == Loading.FromEmpty) is { } loads)
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = loads.Length;
         Settings(gun);
         return model;

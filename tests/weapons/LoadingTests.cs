@@ -1,0 +1,40 @@
+namespace HollowHunt.Tests;
+
+public class LoadingTests : SceneTest
+{
+    [Theory]
+    [InlineData("Pistol", 9, 15)]
+    [InlineData("Revolver", 2, 6)]
+    [InlineData("Pump Shotgun", 5, 6)]
+    [InlineData("Rifle", 12, 30)]
+    [InlineData("Submachine Gun", 12, 32)]
+    [InlineData("Rocket Launcher", 0, 1)]
+    public void Only_what_is_missing_is_pushed_in_and_all_pieces_are_back_in_their_places(string name, int left, int full)
+    {
+        foreach (var part in Yard.Build(new FireWeapons())) Add(part);
+        Run(.6f);
+        var weapons = Scenes.Find<playerWeaponsManager>();
+        var gun = weapons.weaponsList.Find(gun => gun.getWeaponSystemName() == name).weaponSystemManager;
+        weapons.checkWeaponToSelectOnQuickAccessSlots(name, true);
+        RunUntil(() => weapons.isPlayerCarringWeapon() && weapons.currentWeaponSystem == gun && !weapons.currentWeaponIsMoving(), 5);
+
+        var model = gun.weaponSettings.weaponMesh.Transform;
+        Transform[] pieces = [.. model.Children];
+        var resting = pieces.Select(piece => piece.LocalPosition).ToArray();
+        float fromEmpty = Load(0), toppedUp = Load(left);
+        // one shell takes a sixth of the time, and a bolt that has a round before it is left alone
+        if (name is not ("Revolver" or "Rocket Launcher")) Assert.InRange(toppedUp, 0, fromEmpty * .85f);
+
+        float Load(int rounds)
+        {
+            gun.weaponSettings.clipSize = rounds;
+            Tap(KeyCode.R);
+            float took = 0;
+            for (; gun.weaponSettings.clipSize < full && took < 5; took += FrameTime) RunFrame();
+            Assert.Equal(full, gun.weaponSettings.clipSize);
+            Run(.3f);
+            Assert.All(pieces.Zip(resting), piece => Assert.InRange(Vector3.Distance(piece.First.LocalPosition, piece.Second), 0, .002f));
+            return took;
+        }
+    }
+}
