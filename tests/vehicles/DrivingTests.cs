@@ -75,7 +75,7 @@ public class DrivingTests : SceneTest
     [InlineData("Cricket")]
     [InlineData("Kart")]
     [InlineData("Motorbike")]
-    public void An_empty_one_stays_on_a_hill(string name)
+    public void It_stays_on_a_hill_with_and_without_somebody_in_it(string name)
     {
         Add(new("Hill") { Angles = new(-12, 0, 0), Parts = [new BoxCollider { Center = new(0, -.5f, 0), Size = new(60, 1, 300) }] });
         vehicle = Add(Vehicles.Make(name));
@@ -86,7 +86,11 @@ public class DrivingTests : SceneTest
 
         // nor does it run away from a driver who gets out
         drive.changeVehicleState();
-        Run(1);
+        Run(3);
+        Assert.InRange(Body.Position.Z, -.3f, .1f);
+        Body.Velocity = drive.Transform.Forward * 3;
+        Run(5);
+        Assert.True(Speed < .1f && Body.Position.Z > 0, $"{Speed} {Body.Position.Z}");
         float from = Body.Position.Z;
         drive.startBrakeVehicleToStopCompletely();
         Run(3);

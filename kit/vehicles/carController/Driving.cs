@@ -39,7 +39,8 @@ public partial class carController
         foreach (var wheel in wheelsList)
             wheel.wheelCollider.BrakeTorque = settings.brake * (
                 brakes ? wheel.steerable ? steered : wheel.powered ? 15 : 0
-                : coasts ? 1 / 25f
+                // who stops on a slope stays there
+                : coasts ? currentSpeed < Resting * Shown ? 1 : 1 / 25f
                 : slows ? wheel.steerable ? MathF.Abs(motorInput) : wheel.powered ? MathF.Abs(motorInput) * .5f : 0 : 0);
     }
 

@@ -141,7 +141,8 @@ public partial class motorBikeController : wheeledVehicleController
             : reversing && RollsAhead ? (5 * -motorInput, -motorInput)
             // nobody leaves it to roll away
             : !driving && !autobrakeActive ? (5, 5)
-            : MathF.Abs(motorInput) <= .05f && !changingGear ? (.04f, .04f) : default;
+            // nor lets it roll back
+            : MathF.Abs(motorInput) > .05f || changingGear ? default : RollsAhead ? (.04f, .04f) : (1, 1);
         (frontWheel.wheelCollider.BrakeTorque, rearWheel.wheelCollider.BrakeTorque) = (front * settings.brake, rear * settings.brake);
     }
 
