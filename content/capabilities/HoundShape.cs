@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>He goes on four legs: faster than any man, under whatever is too low for one, and with teeth.</summary>
@@ -18,10 +20,15 @@ sealed class HoundShape : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Become a hound", KeyCode.RightControl)
+        new("Become a hound or yourself", KeyCode.RightControl)
         {
             During = While.OnFoot, Pressed = static c => new() { { c.mainCustomCharacterControllerManager.toggleCustomCharacterController, Hound } }
-        }
+        },
+        new("Bite", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        {
+            During = While.OnFoot | While.Teeth,
+            Pressed = static c => c.SceneObject.Get<FightingHands>() is { } fights ? new() { fights.Strike } : new()
+        },
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)

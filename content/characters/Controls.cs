@@ -9,7 +9,7 @@ public static class Controls
     /// <summary>Whoever hangs on something leaps off and lets go by the same keys, and whoever swims or soars goes up and down by them.</summary>
     const While OnLand = (While.OnHisOwn | While.ControllingAfar) & ~(While.Climbing | While.Swimming | While.Soaring);
 
-    const While NoFight = While.AnyHands & ~(While.Fists | While.Blade);
+    const While NoFight = While.AnyHands & ~(While.Fists | While.Teeth | While.Blade);
 
     /// <summary>Of everybody; capabilities have pages of their own.</summary>
     /// <remarks>The mouse and the right stick turn the view, the left stick walks.</remarks>
@@ -105,7 +105,8 @@ public static class Controls
             // where it doesn't choose weapons
             new("Camera Distance", KeyCode.None)
             {
-                NeedsNoButton = true, IsFixed = true, During = While.OnFoot | While.Fists | While.Blade | While.Bow | While.BladeAtHand | While.World,
+                NeedsNoButton = true, IsFixed = true,
+                During = While.OnFoot | While.Fists | While.Teeth | While.Blade | While.Bow | While.BladeAtHand | While.World,
                 WheelAway = c => new() { { c.mainPlayerCamera.inputBringNearer, true } },
                 WheelNear = c => new() { { c.mainPlayerCamera.inputBringNearer, false } },
             },

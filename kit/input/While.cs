@@ -31,7 +31,9 @@ public enum While : long
     Power = 1 << 15,
     /// <summary>Something that he is about to put into the world.</summary>
     ToPlace = 1L << 31,
-    FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Load | Power | ToPlace | FreeHands,
+    /// <summary>In another body, which has no hands.</summary>
+    Teeth = 1L << 42,
+    FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Teeth | Load | Power | ToPlace | FreeHands,
 
     // what he attends to
     World = 1 << 16, SeatsOfVehicle = 1 << 17, OwnSeat = 1 << 18, SeveralWays = 1 << 19, Device = 1 << 20, Puzzle = 1 << 21, Cut = 1 << 22, Menu = 1 << 23,
@@ -105,7 +107,8 @@ public static class Whiles
         };
 
         While Holds =>
-            who.mainCraftingSystem is { IsPlacing: true } ? While.ToPlace
+            who.mainCustomCharacterControllerManager is { customCharacterControllerActive: true } ? While.Teeth
+            : who.mainCraftingSystem is { IsPlacing: true } ? While.ToPlace
             : who.mainGrabObjects is { } hands && hands.isGrabbedObject() && !hands.isCarryingMeleeWeapon() ? While.Load
             : who.mainGrabbedObjectMeleeAttackSystem is { carryingObject: true } or { objectThrown: true }
                 ? who.SceneObject.Get<bowSystem>() is { bowActive: true } ? While.Bow : While.Blade

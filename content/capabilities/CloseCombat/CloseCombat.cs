@@ -19,7 +19,8 @@ sealed class CloseCombat : Capability
     [
         new("Raise or lower your fists", KeyCode.Quote, joystickButtons.B)
         {
-            OnPad = While.WithBumper | While.FreeHands | While.Fists, Pressed = c => new() { c.SceneObject.Get<FightingHands>().RaiseOrLower }
+            During = While.AnyHands & ~While.Teeth, OnPad = While.WithBumper | While.FreeHands | While.Fists,
+            Pressed = c => new() { c.SceneObject.Get<FightingHands>().RaiseOrLower }
         },
         new("Strike", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
@@ -38,7 +39,7 @@ sealed class CloseCombat : Capability
         // whoever isn't in a fight looks back by it
         new("Keep your eyes on somebody", KeyCode.X, joystickButtons.RightStickClick)
         {
-            During = While.OnFoot | While.Fists | While.Blade, Pressed = c => new() { c.SceneObject.Get<FixedEye>().WatchAllAround }
+            During = While.OnFoot | While.Fists | While.Teeth | While.Blade, Pressed = c => new() { c.SceneObject.Get<FixedEye>().WatchAllAround }
         },
         new("Watch somebody", KeyCode.Semicolon)
         {
