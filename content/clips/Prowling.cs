@@ -116,7 +116,10 @@ public static class Prowls
     public static readonly Gait Haul = Trudge with
     {
         Name = "Haul", ArmSwing = 9, ElbowSwing = 4, Sway = .1f,
-        Posture = Trudge.Posture with { RightArm = new() { Out = 30, Forward = 84, Elbow = 138, Palm = 30, Curl = .95f, ShoulderUp = 12 } },
+        Posture = Trudge.Posture with
+        {
+            Waist = new(9, 0, 0), Chest = new(9, 0, 0), RightArm = new() { Out = 30, Forward = 84, Elbow = 138, Palm = 30, Curl = .95f, ShoulderUp = 12 }
+        },
     };
 
     /// <summary>Comes without seeming to walk.</summary>

@@ -113,4 +113,44 @@ public static partial class Clips
         LeftArm = new() { Out = 14, Forward = 34, Elbow = 112, Curl = .7f, ShoulderUp = 18, ShoulderForward = 16 },
         RightArm = new() { Out = 30, Forward = -14, Elbow = 70, Curl = .5f, Claw = .4f },
     };
+
+    // and those who have a way of their own with a door
+
+    static Clip Twice(string name, float loose, Pose drawn, Pose lands) => new Movement(name, .92f)
+    {
+        Loose = loose, Life = new() { Depth = 0 },
+        Keys = [new(0, drawn), new(.2f, drawn), new(.33f, lands), new(.38f, lands), new(.6f, drawn), new(.73f, lands), new(.92f, lands)],
+    };
+
+    /// <summary>He turns aside, and the corner of the cupboard does it.</summary>
+    public static readonly Clip Batter = Twice("Batter", .2f, Sideways(-.2f, -12), Sideways(.1f, 14));
+
+    static Pose Sideways(float ahead, float lean) => Bearing(-.12f, 10, 0).After(new(default, 74)) with
+    {
+        Hips = new(0, -.14f, ahead), HipsTurn = new(10, 74, lean), Waist = new(8, 0, lean * .5f), Neck = new(14, -30, 0), Head = new(0, -30, 0)
+    };
+
+    /// <summary>All of them fall against it with the belly, the hands flat on the wood.</summary>
+    public static readonly Clip Throng = Twice("Throng", .7f, Against(-.28f, -14, 30), Against(.2f, 12, 62));
+
+    static Pose Against(float ahead, float lean, float reach) => Huddled(0) with
+    {
+        Hips = new(0, -.14f, ahead), HipsTurn = new(lean * .6f, 0, 0), Waist = new(lean, 0, 0), Chest = new(lean * .5f, 0, 0),
+        LeftLeg = new() { Foot = new(.1f, 0, .1f), FootOut = 20, Knee = 12 }, RightLeg = new() { Foot = new(.12f, 0, -.3f), FootOut = 30, Heel = 14 },
+        Arms = new() { Out = 96 - reach * .4f, Forward = reach, Elbow = 84, Curl = .05f, Spread = 16, ShoulderUp = 12 },
+    };
+
+    /// <summary>Both forearms from high above, like the wings of a gate.</summary>
+    public static readonly Clip Pound = Twice("Pound", .3f, Hammering(-.22f, -14, 168, 60), Hammering(-.04f, 12, 92, 96));
+
+    static Pose Hammering(float ahead, float lean, float raised, float elbow) => Upright with
+    {
+        Hips = new(0, -.1f, ahead), HipsTurn = new(lean * .4f, 0, 0), Waist = new(lean, 0, 0), Chest = new(lean * .6f, 0, 0), Neck = new(10, 0, 0), Jaw = 34,
+        LeftLeg = new() { Foot = new(.02f, 0, .12f), FootOut = 6 }, RightLeg = new() { Foot = new(.04f, 0, -.26f), FootOut = 24, Heel = 10 },
+        Arms = new() { Out = 10, Forward = raised, Elbow = elbow, Palm = -20, Curl = .7f, ShoulderUp = 14 },
+    };
+
+    /// <summary>Nobody touches the door. They sing, and it gives way.</summary>
+    public static readonly Clip Chant = Twice("Chant", .1f, Waiting(0) with { Chest = new(8, 0, 0), Head = new(16, 0, 0) },
+        Prowls.Procession.Posture with { HipsTurn = default, Chest = new(-8, 0, 0), Head = new(-18, 0, 0), Jaw = 30 });
 }

@@ -14,7 +14,8 @@ public static class Bundle
             Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f,
             EyesOn = Bone.Chest
         },
-        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel, Attack = Clips.Engulf,
+        Stand = Clips.Eavesdrop, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel, Attack = Clips.Engulf,
+        Rams = Clips.Throng,
         Hangs = [new(Bone.Chest, .6f, 7), new(Bone.UpperChest, .45f, 12)],
         Stirs = () =>
         [

@@ -9,8 +9,10 @@ public static class Choir
         Description = "Three mouths, one breath. Worry when the song stops.",
         Rarity = RareType.Legendary,
         Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
-        Stand = Clips.Idle, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
-        Attack = Clips.Close, Hangs = Hanging.Gown,
+        Stand = Clips.Rest, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
+        Attack = Clips.Close, Rams = Clips.Chant,
+        // heavy cloth: it trails, and doesn't ring like a bell
+        Hangs = [new(Bone.LeftUpperLeg, 1, 16, Air: .3f, Fades: .6f), new(Bone.RightUpperLeg, 1, 16, Air: .3f, Fades: .6f)],
         LooksIn = Clips.ThreeLooks,
         Kills =
         [

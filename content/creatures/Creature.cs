@@ -20,6 +20,8 @@ public sealed class Creature : DataAsset
     public Gait Chase { get; init; } = Prowls.Frenzy;
     /// <summary>How it goes while it looks for somebody.</summary>
     public Gait Prowl { get => field ??= Prowls.Searching(Walk, Chase, Temper.Prowl); init; }
+    /// <summary>The top of what it has on its back, seen from the joint of its upper chest; it bows until that fits through a door.</summary>
+    public Vector3 Load { get; init; }
     /// <summary>What of it comes late.</summary>
     public Hanging[] Hangs { get; init; } = [];
     /// <summary>What of it has a life of its own; made anew for each body.</summary>
@@ -38,6 +40,8 @@ public sealed class Creature : DataAsset
     /// <summary>What it does when it has found somebody, and when it strikes.</summary>
     public Clip Greet { get; init; } = Clips.Roar;
     public Clip Attack { get; init; } = Clips.Slash;
+    /// <summary>What it does to a shut door, which gives way at the second blow: see <see cref="Pushed"/>.</summary>
+    public Clip Rams { get; init; } = Clips.Ram;
     /// <summary>What it does when it has won: the first that fits, and the last one anywhere.</summary>
     public Kill[] Kills { get; init; } = [new(Catch.Anywhere, Clips.Seize)];
     public Throat Voice { get; init; } = new();

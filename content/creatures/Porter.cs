@@ -4,13 +4,19 @@ namespace HollowHunt;
 
 public static class Porter
 {
-    // the cupboard leans back, for he walks bent
-    static readonly Vector3 back = new(0, .3f, -.46f), hinge = new(-.33f, .02f, .22f), guest = new(-.165f, .27f, .03f);
-    static readonly Quaternion leans = Quaternion.Euler(-34, 0, 0);
+    /// <summary>Degrees by which the cupboard leans back from him: he walks bent.</summary>
+    const float Leans = -8;
+
+    // it stands on the small of his back, and nothing of it is inside him
+    static readonly Vector3 back = new(0, .36f, -.48f), hinge = new(-.33f, .02f, .22f), guest = new(-.165f, .27f, .03f);
+    static readonly Quaternion leans = Quaternion.Euler(Leans, 0, 0);
 
     static Vector3 InCupboard(Vector3 place) => back + Vector3.Transform(place, leans);
 
-    static readonly Face guestsFace = new(Bone.UpperChest, InCupboard(guest + new Vector3(0, .09f, .07f)), .2f) { Turn = new(-34, 0, 0) };
+    static readonly Face guestsFace = new(Bone.UpperChest, InCupboard(guest + new Vector3(0, .09f, .07f)), .2f) { Turn = new(Leans, 0, 0) };
+
+    /// <summary>Short steps, as under any load.</summary>
+    static readonly Gait charge = Prowls.Haul with { Name = "Charge", Speed = 4.6f, Cycle = .54f, Ground = .44f, Halting = 0 };
 
     public static readonly Creature Creature = new("The Porter")
     {
@@ -22,10 +28,11 @@ public static class Porter
             Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f,
             EyesOn = Bone.UpperChest
         },
-        Stand = Clips.Loom, Walk = Prowls.Haul, Chase = Prowls.Haul with { Name = "Charge", Speed = 4.6f, Cycle = .7f, Ground = .4f, Halting = 0 },
-        Greet = Clips.Unload, Attack = Clips.Topple,
+        Stand = Clips.Bear, Walk = Prowls.Haul, Chase = charge,
+        Prowl = Prowls.Searching(Prowls.Haul, charge, .75f) with { Speed = 2.32f, Cycle = .74f },
+        Greet = Clips.Unload, Attack = Clips.Topple, Rams = Clips.Batter,
         Hangs = [new(Bone.UpperChest, .9f, 7)],
-        LooksIn = Clips.HandOver, LooksWith = guestsFace, LooksFrom = .62f,
+        Load = InCupboard(new(0, .7f, .15f)), LooksIn = Clips.HandOver, LooksWith = guestsFace, LooksFrom = .62f,
         Kills =
         [
             new(Catch.FromBehind, Clips.Feel) { Looks = new(0, -160, 0) },
@@ -52,7 +59,7 @@ public static class Porter
             body.Throat(skin, 1.2f);
             body.BothSides(side => side.Hand(skin, nail, 1.3f));
 
-            var cupboard = body.At(Bone.UpperChest).From(back).Turned(pitch: -34);
+            var cupboard = body.At(Bone.UpperChest).From(back).Turned(pitch: Leans);
             Clay wood = new(new(.27f, .16f, .09f)) { Stuff = Stuff.Wood, Blend = .012f, Wet = .1f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
             cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f),
                 Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));

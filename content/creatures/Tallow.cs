@@ -12,7 +12,7 @@ public static class Tallow
             Size = 1.08f, LowerLeg = .74f, UpperLeg = .7f, HipWidth = .16f, Foot = .16f, Torso = .56f, Neck = .2f,
             ShoulderWidth = .34f, UpperArm = .48f, LowerArm = .52f, Palm = .12f, Fingers = .22f,
         },
-        Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy, Attack = Clips.Reap,
+        Stand = Clips.Gutter, Walk = Prowls.Stalk, Chase = Prowls.Frenzy, Attack = Clips.Reap, Rams = Clips.Pound,
         Hangs = [new(Bone.Head, .5f, 12), new(Bone.Jaw, .4f, 14)],
         LooksIn = Clips.RunDown,
         Kills =

@@ -17,7 +17,9 @@ public static class AiTemplate
         // giants take their time, and short legs are quick, so that each is as fast as its movements say
         controller.animSpeedMultiplier = 1 / creature.Skeleton.Stride;
         float height = creature.Skeleton.Tip(Bone.Head).Y;
-        character.Add(new Stooping { height = height });
+        float load = creature.Skeleton.Position(Bone.UpperChest).Y + creature.Load.Y;
+        character.Add(new Stooping { height = MathF.Max(height, load) });
+        character.Get<Animator>().Load = creature.Load;
 
         NavAgent agent = new() { Speed = 1, AreaMask = WaysOnFoot.Walked };
         Striding legs = new() { agent = agent, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f };

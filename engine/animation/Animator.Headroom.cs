@@ -6,6 +6,9 @@ public sealed partial class Animator
     /// <summary>Metres from the ground to what hangs over the body.</summary>
     [RunTime] public float Headroom = float.PositiveInfinity;
 
+    /// <summary>The top of what it carries on its back, seen from the joint of its upper chest: that has to pass, too.</summary>
+    public Vector3 Load;
+
     /// <summary>0 upright, 1 bowed so deep that a back is level.</summary>
     float stoop;
 
@@ -24,7 +27,9 @@ public sealed partial class Animator
     /// <summary>Bows as long as the head is too high, and rises as soon as it may.</summary>
     void WatchHead()
     {
-        float highest = MathF.Max(figure.Tip(Bone.Head).Y, figure.Positions[(int)Bone.UpperChest].Y + .1f) * Transform.Scale.Y + .07f;
+        int back = (int)Bone.UpperChest;
+        float load = MathF.Max(.1f, Vector3.Transform(Load, figure.Turns[back]).Y);
+        float highest = MathF.Max(figure.Tip(Bone.Head).Y, figure.Positions[back].Y + load) * Transform.Scale.Y + .07f;
         stoop = Math.Clamp(stoop + Math.Clamp((highest - Headroom) * 12, -2, 5) * StepTime, 0, 1.3f);
     }
 }

@@ -60,13 +60,35 @@ public class MonsterBodyTests : SceneTest
     }
 
     [Fact]
-    public void A_shut_door_jolts_under_a_shoulder_and_no_arm_comes_through_it_before_it_bursts_open()
+    public void Whoever_carries_a_cupboard_bows_until_it_fits_through_a_door()
+    {
+        const float door = 6, high = 2.15f;
+        Add(new("Lintel") { Position = new(0, high + .5f, door), Parts = [new BoxCollider { Size = new(8, 1, .2f) }] });
+        foreach (int side in (int[])[-1, 1]) Add(new("Wall") { Position = new(side * 2.6f, 1, door), Parts = [new BoxCollider { Size = new(4, 2.4f, .2f) }] });
+        var porter = Come(Porter.Creature, new(0, 0, 14));
+        float before = 0, below = 0;
+        RunUntil(() =>
+        {
+            var top = porter.animator.GetBone(Bone.UpperChest).ToWorldPoint(Porter.Creature.Load);
+            before = MathF.Max(before, top.Y);
+            if (MathF.Abs(top.Z - door) < .1f) below = MathF.Max(below, top.Y);
+            return porter.Transform.Position.Z > door + 2;
+        });
+        Assert.True(before > high + .05f, $"only {before} m high");
+        Assert.InRange(below, 1, high);
+    }
+
+    [Theory]
+    [InlineData("Tallow")]
+    [InlineData("The Bundle")]
+    [InlineData("The Choir")]
+    public void A_shut_door_jolts_under_each_blow_and_no_arm_comes_through_it_before_it_bursts_open(string who)
     {
         HuntScene.Wandering = .1f;
         Scenes.BuildList.Add(Rehearsal.Recipe);
         foreach (var service in Services.All()) Add(service);
         Add(new("Game") { new GameSystem() });
-        SpawnManager.Instance.monsters = Catalogue.Named([Tallow.Creature.Name]);
+        SpawnManager.Instance.monsters = Catalogue.Named([who]);
         Scenes.Load(0);
         RunFrame();
         RunFrame();

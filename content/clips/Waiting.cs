@@ -1,0 +1,84 @@
+namespace HollowHunt;
+
+// how monsters stand while they look at somebody, or at nothing: none like another
+public static partial class Clips
+{
+    /// <summary>His load sinks until it is too low, and he hitches it up again. Then he listens.</summary>
+    public static readonly Clip Bear = new Movement("Bear", 7, Loops: true)
+    {
+        Loose = .5f, Life = new() { Breaths = 14, Depth = 2 },
+        Keys =
+        [
+            new(0, Bearing(-.1f, 9, 0)), new(2.3f, Bearing(-.17f, 17, 0)), new(2.5f, Bearing(-.22f, 20, 0)), new(2.66f, Bearing(-.03f, 2, 0)),
+            new(2.95f, Bearing(-.12f, 10, 0)), new(3.6f, Bearing(-.1f, 9, 22)), new(4.9f, Bearing(-.1f, 9, 24)), new(5.3f, Bearing(-.1f, 9, -18)),
+            new(6.5f, Bearing(-.1f, 9, -20)),
+        ],
+    };
+
+    static Pose Bearing(float hips, float bend, float ear) => Prowls.Haul.Posture with
+    {
+        Hips = new(0, hips, -.02f), Waist = new(bend, 0, 0), Chest = new(9, 0, ear * .2f), Neck = new(14, 0, ear * .4f), Head = new(-2, ear * .5f, ear),
+        LeftLeg = new() { FootOut = 16, Foot = new(.07f, 0, .08f), Knee = 8 }, RightLeg = new() { FootOut = 24, Foot = new(.09f, 0, -.08f), Knee = 8 },
+        LeftArm = Strapped with { Out = 40, Elbow = 134 }, RightArm = Strapped with { Out = 34 },
+    };
+
+    /// <summary>Burns down, and draws himself up again at once.</summary>
+    public static readonly Clip Gutter = new Movement("Gutter", 7.5f, Loops: true)
+    {
+        Loose = .4f, Life = new() { Depth = 0, Shiver = .2f },
+        Keys =
+        [
+            new(0, Upright with { Head = new(4, 0, 5) }), new(1.2f, Upright with { Head = new(5, 0, 9), Neck = new(12, 0, 4) }),
+            new(5.6f, Sunk), new(5.74f, Upright with { Hips = new(0, .01f, .02f), Waist = new(-8, 0, 0), Head = new(-10, 0, -6) }),
+            new(5.95f, Upright),
+        ],
+    };
+
+    static Pose Upright => Pose.Standing with
+    {
+        Hips = new(0, -.02f, 0), HipsTurn = new(2, 0, 0), Waist = new(4, 0, 0), Chest = new(10, 0, 0), Neck = new(8, 0, 0), HeadSteady = .6f, Jaw = 4,
+        LeftLeg = new() { FootOut = 6, Foot = new(.01f, 0, .04f) }, RightLeg = new() { FootOut = 14, Foot = new(.02f, 0, -.05f) },
+        Arms = new() { Out = 5, Forward = 4, Elbow = 10, Palm = 40, Wrist = 8, Limp = .9f, Curl = .08f, Spread = 5 },
+    };
+
+    static Pose Sunk => Upright with
+    {
+        Hips = new(.05f, -.24f, -.06f), HipsTurn = new(12, 0, 6), Waist = new(24, 0, 10), Chest = new(26, 0, 8), Neck = new(26, 0, 18), Head = new(16, 0, 30),
+        HeadSteady = .3f, Jaw = 42, Arms = Upright.LeftArm with { ShoulderUp = -10, ShoulderForward = 20, Wrist = 30 },
+    };
+
+    /// <summary>They hold a hand to where an ear may be, and another at the other side. One of them heard something.</summary>
+    public static readonly Clip Eavesdrop = new Movement("Eavesdrop", 8, Loops: true)
+    {
+        Loose = .7f, Life = new() { Breaths = 30, Depth = 2.6f },
+        Keys =
+        [
+            new(0, Huddled(0)), new(.9f, Huddled(0)), new(1.25f, Hearkening), new(3.2f, Hearkening with { Waist = new(6, 0, 17) }), new(3.7f, Huddled(-8)),
+            new(4.4f, Huddled(-4)), new(4.75f, Hearkening.Mirrored), new(6.7f, Hearkening.Mirrored with { Waist = new(6, 0, -17) }), new(7.2f, Huddled(6)),
+        ],
+    };
+
+    static Pose Huddled(float lean) => Prowls.Trudge.Posture with
+    {
+        Hips = new(lean * -.004f, -.12f, 0), HipsTurn = new(5, 0, lean), Waist = new(6, 0, lean), Chest = new(6, 0, 0),
+        Legs = new() { FootOut = 24, Foot = new(.12f, 0, 0), Knee = 14 },
+        Arms = new() { Out = 18, Forward = 16, Elbow = 50, Palm = 60, Curl = .3f, Claw = .3f, Spread = 8 },
+    };
+
+    static Pose Hearkening => Huddled(12) with
+    {
+        LeftArm = new() { Out = 106, Forward = 14, Elbow = 122, Twist = -20, Curl = .25f, Spread = 3, ShoulderUp = 12 }
+    };
+
+    /// <summary>Between two verses: the hands stay folded, and one face after the other has a look.</summary>
+    public static readonly Clip Rest = new Movement("Rest", 9, Loops: true)
+    {
+        Loose = .1f, Life = new() { Breaths = 7, Depth = 3.2f },
+        Keys =
+        [
+            new(0, Waiting(0)), new(2.4f, Waiting(0)), new(3, Waiting(46)), new(5, Waiting(46)), new(5.9f, Waiting(-46)), new(8.3f, Waiting(-46)),
+        ],
+    };
+
+    static Pose Waiting(float face) => Prowls.Vespers.Posture with { Neck = new(5, face * .25f, 0), Head = new(2, face * .75f, 0), HeadSteady = .9f };
+}
