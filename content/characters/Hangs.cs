@@ -39,12 +39,14 @@ public class Hangs : Behaviour
 
     void Swing(ref Weight weight, in Hanging part, float time)
     {
-        var turn = weight.Bone.Rotation;
+        // cloth hangs straight down, however the legs in it bend
+        var turn = part.Air > 0 ? Transform.Rotation : weight.Bone.Rotation;
         Vector3 joint = weight.Bone.Position, way = Vector3.Transform(weight.Way, turn), rest = joint + way;
         // its face is being shown, or it has been put elsewhere
         if (body.IsKinematic || Vector3.DistanceSquared(rest, weight.Rest) > Leap * Leap)
         {
             (weight.Place, weight.Speed, weight.Rest) = (rest, default, rest);
+            if (part.Air > 0) weight.Bone.Rotation = turn;
             return;
         }
 

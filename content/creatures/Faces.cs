@@ -96,8 +96,9 @@ public static class Faces
                 float t = (i + .5f) / count * 1.7f - .85f, x = t * wide, y = height + corners * t * t, size = .0185f * (1 - .3f * MathF.Abs(t));
                 float deep = head.Front(x, y + open + thick * 1.6f).Z - thick * .9f - .02f - open * .5f;
                 head.Add(ivory with { Blend = .003f }, Ball(new(x, y + open * .75f, deep), new Vector3(size, open * .85f + .01f, .016f)));
-                head.On(Bone.Jaw)
-                    .Add(ivory with { Blend = .003f }, Ball(new(x * .95f, y - open * .8f, deep - .01f), new Vector3(size * .9f, open * .7f + .008f, .015f)));
+                // well below those: where they touched, they would be one, and a jaw that opens would draw them out
+                head.On(Bone.Jaw).Add(ivory with { Blend = .003f },
+                    Ball(new(x * .95f, y - open * .8f - .04f, deep - .01f), new Vector3(size * .9f, open * .7f + .008f, .015f)));
             }
         }
     }

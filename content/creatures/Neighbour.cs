@@ -19,7 +19,7 @@ public static class Neighbour
         ],
         Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f, Hums = "E A -5 E c -8", Beat = .34f, Whistles = true, Cry = Screams.Trumpeted },
         Tread = Treads.Leather,
-        Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .45f, Opens = 1 },
+        Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .7f, Opens = 1 },
         Shape = body =>
         {
             Clay skin = new(new(.74f, .6f, .52f)) { Blend = .03f, Spots = new(.62f, .4f, .36f, .4f), SpotSize = .05f, Wet = .35f };

@@ -67,6 +67,7 @@ public static class Pip
             head.Add(soft, Ball(new(0, .57f, -.02f), new Vector3(.46f, .43f, .45f)));
             head.Add(soft with { Blend = .2f }, Ball(new(0, .26f, .07f), new Vector3(.34f, .3f, .33f)));
             head.BothSides(side => side.Add(soft with { Blend = .12f }, Ball(new(-.19f, .15f, .24f), new Vector3(.14f, .12f, .12f))));
+            head.On(Bone.Jaw).Add(soft with { Blend = .08f }, Ball(new(0, .03f, .13f), new Vector3(.23f, .12f, .28f)));
             head.Add(soft with { Blend = .05f }, Ball(head.Front(0, .27f) - new Vector3(0, 0, .01f), new Vector3(.05f, .035f, .035f)));
 
             // The cheeks are a baby's; the teeth, the stubble and the tired eyes are not.

@@ -4,7 +4,8 @@ namespace HollowHunt;
 public class DeadlyBlow : Behaviour
 {
     /// <summary>Seconds from the beginning of the strike until it lands, and for which it hurts.</summary>
-    const float Lands = .34f, Lasts = .2f;
+    public const float Lands = .34f;
+    const float Lasts = .2f;
 
     const float Width = .3f, Deadly = 1000;
 

@@ -9,8 +9,8 @@ public class Manners : Behaviour
     /// <summary>Seconds after it has found somebody in which he may still turn to it and be greeted.</summary>
     const float Waits = 3;
 
-    /// <summary>Metres, and seconds from one blow to the next.</summary>
-    const float Reach = 2.5f, StrikeAgain = 1.7f;
+    /// <summary>Metres beyond its reach at which a blow lands, and the most from which it begins; seconds from one to the next.</summary>
+    const float Lands = .5f, Reach = 2.5f, StrikeAgain = 1.7f;
 
     /// <summary>Stands still beside the hunter, and tells it where to turn.</summary>
     public Transform towardsPrey;
@@ -32,12 +32,12 @@ public class Manners : Behaviour
 
     protected override void OnFrame()
     {
-        bool now = mind.isOnSpotted(), begins = now && !hunts;
+        bool now = mind.isOnSpotted(), finds = now && !hunts;
         hunts = now;
         if (!now || body.actionActive || mind.getDistanceToTarget() is not (> 0 and var distance)) return;
 
-        if (begins) foundAt = Time.Now;
-        if (distance < Reach && Time.Now > nextBlow && SceneObject.Tag == Passers.Hunter)
+        if (finds) foundAt = Time.Now;
+        if (distance < Reach && Time.Now > nextBlow && SceneObject.Tag == Passers.Hunter && WouldLand(distance))
         {
             nextBlow = Time.Now + StrikeAgain;
             body.activateCustomAction(Actions.Strike);
@@ -45,6 +45,9 @@ public class Manners : Behaviour
         }
         else if (distance > Afar && Time.Now < foundAt + Waits) Greet(mind.targetToAttack.Transform);
     }
+
+    /// <summary>Whoever comes slowly would strike the air from as far away as one who runs, and then walk into him.</summary>
+    bool WouldLand(float distance) => Get<Mind>() is var thoughts && distance < Lands + thoughts.Temper.Arm + thoughts.Nears * DeadlyBlow.Lands;
 
     /// <summary>Turns to its prey and lets it know, unless it has done so not long ago, another does, or nobody would see it.</summary>
     void Greet(Transform prey)

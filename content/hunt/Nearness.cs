@@ -12,14 +12,16 @@ public class Nearness : Behaviour
 
     readonly Light lamp = new() { Color = new(1, .9f, .78f), Range = 1.9f, Enabled = false };
     Mind mind;
+    Body body;
 
     protected override void OnCreate() => SceneObject.Add(new SceneObject("Nearness") { Position = before, Parts = [lamp] });
 
-    protected override void OnStart() => mind = Get<Mind>();
+    protected override void OnStart() => (mind, body) = (Get<Mind>(), Get<Body>());
 
     protected override void OnFrame()
     {
         lamp.Intensity = Brightest * Maths.Share(Begins, Upon, mind.Distance);
-        lamp.Enabled = lamp.Intensity > 0;
+        // a face that is being shown has a lamp of its own, and shadows in it
+        lamp.Enabled = lamp.Intensity > 0 && !body.IsKinematic;
     }
 }

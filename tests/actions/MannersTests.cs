@@ -73,13 +73,14 @@ public class MannersTests : SceneTest
     public void A_hunter_strikes_whom_it_reaches_holds_whom_it_has_killed_and_lets_go_for_another_chance()
     {
         Come(new(0, 0, 5), 180);
-        int strikes = 0;
+        float strikes = float.PositiveInfinity;
         RunUntil(() =>
         {
-            if (hunter.getCurrentActionName() == Actions.Strike) strikes++;
+            if (hunter.getCurrentActionName() == Actions.Strike) strikes = MathF.Min(strikes, Time.Now);
             return player.isDead;
         }, 8);
-        Assert.True(strikes > 0);
+        // it comes at a walk, and its first blow lands
+        Assert.InRange(Time.Now - strikes, .2f, .7f);
         Run(4);
         Assert.Equal((Actions.Kill, true), (hunter.getCurrentActionName(), scare.cameraEnemy.Enabled));
         Assert.Equal(Animator.Hash(Actions.Kill), hunter.animator.CurrentState().Id);

@@ -29,6 +29,7 @@ public class MonsterBodyTests : SceneTest
             least = MathF.Min(least, Trails());
         }
         float rests = Trails();
+        Assert.InRange(rests, -2, 2);
         Assert.InRange(runs - rests, 12, 40);
         Assert.InRange(rests - least, 4, 40);
         Assert.InRange(rests - before, -1, 1);
