@@ -12,6 +12,9 @@ sealed class Drawing : Room
         var (_, frame, bytes) = Run("Showroom");
         var (first, _, _) = Run(GameScenes.MainMenu);
         Measure("from start to the first picture", 2, "s", () => first);
+        var (yard, inYard, _) = Run(Yard.Recipe.Name);
+        Measure("the same in the Yard", 3, "s", () => yard);
+        Measure("the Yard, drawn by the processor", 33, "ms", () => inYard);
         Measure("a corridor with three monsters at 1280 x 720, drawn by the processor", 33, "ms", () => frame);
         Measure("the same, allocated in a frame", 0, "bytes", () => bytes);
 

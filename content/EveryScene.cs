@@ -7,7 +7,18 @@ namespace HollowHunt;
 static class EveryScene
 {
     public static SceneRecipe Complete(SceneRecipe scene) =>
-        scene with { Build = progress => scene.Build(progress).Prepend(Managers()).Append(new("End") { new SceneEnd() }) };
+        scene with { Build = progress => Dressed([.. scene.Build(progress)]).Prepend(Managers()).Append(new("End") { new SceneEnd() }) };
+
+    /// <summary>Has all bodies read on other cores, before they come into the scene one by one.</summary>
+    static SceneObject[] Dressed(SceneObject[] scene)
+    {
+        if (Drawing.Painter == null) return scene;
+
+        foreach (var creature in scene.SelectMany(root => root.GetAllBelow<Skin>()).Where(skin => skin.Model == null).Select(skin => skin.Creature).Distinct())
+            Background.Prepare(() => _ = creature.Meshes, soon: true);
+        foreach (var body in scene.SelectMany(root => root.GetAllBelow<ChangingBody>())) body.Fetch();
+        return scene;
+    }
 
     static SceneObject Managers() => new("Managers")
     {

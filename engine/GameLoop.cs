@@ -74,6 +74,7 @@ public static class GameLoop
     {
         Routine.Resume(Wait.Kind.EndOfFrame);
         Life.Sweep();
+        Background.BeginLater();
         Scenes.Change();
     }
 

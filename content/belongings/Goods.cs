@@ -201,7 +201,7 @@ public class HungUp : Behaviour
 
     protected override void OnStart()
     {
-        list = Scenes.Find<inventoryListManager>();
+        list = inventoryListManager.Instance;
         // where nobody has a bag it is only looked at
         if (list == null) SceneObject.Add(thing.Make());
     }

@@ -5,7 +5,7 @@ namespace HollowHunt;
 public sealed class Sigil
 {
     const int Size = 160;
-    const float Pen = .075f;
+    const float Pen = .075f, Pixel = 2f / Size;
 
     readonly List<(Vector2 From, Vector2 To, float Radius)> strokes = [];
     Texture painted;
@@ -41,23 +41,27 @@ public sealed class Sigil
 
     static Vector2 At((float X, float Y) point) => new(point.X, point.Y);
 
+    static int RowAt(float height) => Math.Clamp((int)((1 - height) / Pixel), 0, Size - 1);
+
     Picture Draw()
     {
-        Picture picture = new(Size, Size);
-        const float pixel = 2f / Size;
-        for (int y = 0; y < Size; y++)
-            for (int x = 0; x < Size; x++)
-            {
-                Vector2 here = new((x + .5f) * pixel - 1, 1 - (y + .5f) * pixel);
-                float nearest = float.PositiveInfinity;
-                foreach (var (from, to, radius) in strokes)
+        var pixels = new byte[Size * Size * 4];
+        pixels.AsSpan().Fill(255);
+        for (int i = 3; i < pixels.Length; i += 4) pixels[i] = 0;
+        foreach (var (from, to, radius) in strokes)
+        {
+            Vector2 way = to - from, wide = new(radius + 2 * Pixel), least = Vector2.Min(from, to) - wide, most = Vector2.Max(from, to) + wide;
+            float length = MathF.Max(way.LengthSquared(), 1e-9f);
+            for (int y = RowAt(most.Y); y <= RowAt(least.Y); y++)
+                for (int x = RowAt(-least.X); x <= RowAt(-most.X); x++)
                 {
-                    var way = to - from;
-                    float along = way == default ? 0 : Math.Clamp(Vector2.Dot(here - from, way) / way.LengthSquared(), 0, 1);
-                    nearest = MathF.Min(nearest, Vector2.Distance(here, from + way * along) - radius);
+                    Vector2 here = new((x + .5f) * Pixel - 1, 1 - (y + .5f) * Pixel);
+                    float along = Math.Clamp(Vector2.Dot(here - from, way) / length, 0, 1);
+                    float shown = Math.Clamp(.5f - (Vector2.Distance(here, from + way * along) - radius) / Pixel, 0, 1);
+                    ref byte alpha = ref pixels[(y * Size + x) * 4 + 3];
+                    alpha = Math.Max(alpha, (byte)(shown * 255 + .5f));
                 }
-                picture[x, y] = Color.White.WithAlpha(Math.Clamp(.5f - nearest / pixel, 0, 1));
-            }
-        return picture;
+        }
+        return new(Size, Size, pixels);
     }
 }

@@ -87,11 +87,12 @@ public class ChangingBody : Behaviour
         if (Drawing.Painter != null) Background.Prepare(Prepare);
     }
 
-    /// <summary>Reads what somebody wears first, while others still build the place that he comes to.</summary>
-    public static void Fetch()
+    /// <summary>Reads what he wears first on other cores, while others still build the place that he comes to.</summary>
+    public void Fetch()
     {
-        foreach (string part in BareBody.Parts) BareBody.Of(part);
-        foreach (var garment in Choices.SelectMany(c => c.Choice).Where(garment => usual.Contains(garment.Name))) _ = (garment.Cloth, garment.Steels);
+        Background.Prepare(() => Array.ForEach(BareBody.Parts, part => BareBody.Of(part)), soon: true);
+        foreach (var garment in Choices.SelectMany(c => c.Choice).Where(garment => wears.Contains(garment.Name)))
+            Background.Prepare(() => _ = (garment.Cloth, garment.Steels), soon: true);
     }
 
     /// <summary>Cuts what hasn't been worn yet, so that nobody waits for it before the mirror.</summary>

@@ -214,10 +214,12 @@ public sealed class Site
     /// <summary>All that was built, ready for a scene.</summary>
     public IEnumerable<SceneObject> Finish()
     {
-        var made = yard.Meshes.AsParallel().AsOrdered().Select(part => (Material: part.Key.Item1, Mesh: part.Value.Build())).ToArray();
+        var parts = yard.Meshes.Select(part => (Material: part.Key.Item1, part.Value));
+        // one thing has few, and is made before other cores have heard of it
+        var made = yard.Meshes.Count > 12 ? [.. parts.AsParallel().AsOrdered().Select(Built)] : parts.Select(Built).ToArray();
         // without a window nobody hears any steps
         if (Drawing.Painter != null) yard.Sounds.UnionWith(yard.Grounds.Keys.SelectMany(ground => Steps.All(ground).Concat(Steps.All(ground, heavy: true))));
-        Parallel.ForEach(yard.Sounds, sound => sound.Prepare());
+        foreach (var sound in yard.Sounds) Background.Prepare(sound.Prepare);
         SceneObject walls = new("Walls");
         foreach (var (material, mesh) in made)
             walls.Add(new SceneObject(material.Surface.ToString())
@@ -225,6 +227,8 @@ public sealed class Site
                 new MeshRenderer { Mesh = mesh, Material = material, CastsShadows = material.Shader == Shader.Lit }
             });
         return [walls, .. yard.Grounds.Values, .. yard.Objects];
+
+        static (Material Material, Mesh Mesh) Built((Material Material, MeshBuilder Mesh) part) => (part.Material, part.Mesh.Build());
     }
 
     MeshBuilder Mesh(Material material, Vector3 center)

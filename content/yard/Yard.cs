@@ -26,7 +26,7 @@ public static class Yard
         if (exhibits.Length == 0) exhibits = Exhibit.All;
         var capabilities = Capability.With(exhibits.OfType<Capability>());
 
-        if (Drawing.Painter != null) Task.Run(ChangingBody.Fetch);
+        if (Drawing.Painter != null) new ChangingBody().Fetch();
         Site site = new(square: 64);
         List<Box> taken = [];
         float end = Corners(site, exhibits, taken);

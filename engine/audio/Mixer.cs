@@ -97,14 +97,14 @@ public static class Mixer
     internal static void Play(Voice voice)
     {
         voice.Sound = voice.Sound.Next();
-        _ = voice.Sound.Samples;
+        if (!voice.Sound.IsMade) Background.Run(() => voice.Sound.Samples);
         voice.Hear(SoundListener.Current);
         lock (gate) voices.Add(voice);
     }
 
     internal static void Move(Voice voice, double at)
     {
-        lock (gate) voice.At = at;
+        lock (gate) (voice.At, voice.From) = (at, 0);
     }
 
     /// <summary>Once a frame, after the cameras have moved.</summary>

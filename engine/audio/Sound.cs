@@ -35,6 +35,8 @@ public sealed class Sound : DataAsset
 
     public int Frames => Samples.Length / Channels;
 
+    internal bool IsMade => samples.IsValueCreated;
+
     public float Seconds => Frames / (float)Rate;
 
     /// <summary>Makes all versions.</summary>

@@ -35,20 +35,13 @@ public class SoundSource : Behaviour
 
     protected override void OnEnable()
     {
-        if (!PlayOnStart) return;
-
-        Play();
         // a row of lamps doesn't buzz as one
-        if (Loop && own is not null) PlayedSeconds = (Sounds.Lot() + 1) / 2 * own.Sound.Seconds;
+        if (PlayOnStart) Play(Loop ? (Sounds.Lot() + 1) / 2 : 0);
     }
 
     protected override void OnDisable() => Stop();
 
-    public void Play()
-    {
-        Stop();
-        if (Sound != null && ActiveAndEnabled) Start(own = Mixer.Take(Sound, Group));
-    }
+    public void Play() => Play(0);
 
     /// <summary>Plays over whatever the source is playing.</summary>
     public void PlayOnce(Sound sound, float volume = 1)
@@ -96,6 +89,17 @@ public class SoundSource : Behaviour
         voice.FarDistance = FarDistance;
         voice.Group = Group;
         voice.Muffled = MathF.Max(Muffled, Spatial > 0 ? Wall() : 0);
+    }
+
+    /// <param name="from">Which share of the sound is left out at first.</param>
+    void Play(float from)
+    {
+        Stop();
+        if (Sound == null || !ActiveAndEnabled) return;
+
+        own = Mixer.Take(Sound, Group);
+        own.From = from;
+        Start(own);
     }
 
     void Start(Voice voice)

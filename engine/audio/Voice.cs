@@ -23,6 +23,8 @@ sealed class Voice
     /// <summary>A sound without a source ends with its scene.</summary>
     public Scene Scene;
     public double At;
+    /// <summary>Which share of the sound it leaves out at first.</summary>
+    public float From;
     public float Volume, OwnVolume, Pitch, OwnPitch, Spatial, NearDistance, FarDistance, Muffled;
     public Vector3 Place;
     public SoundGroup Group;
@@ -41,6 +43,7 @@ sealed class Voice
     public Voice Begin(Sound sound, SoundGroup group)
     {
         (Sound, Group, Source, Scene, At) = (sound, group, null, Scenes.Current, 0);
+        From = 0;
         (Volume, OwnVolume, Pitch, OwnPitch, Spatial, NearDistance, FarDistance, Muffled) = (1, 1, 1, 1, 0, 1.5f, 40, 0);
         Loop = Paused = Stops = Ended = begun = false;
         return this;
@@ -87,6 +90,11 @@ sealed class Voice
     /// <param name="share">How much of it is left beside what matters more.</param>
     public void Mix(Span<float> toLeft, Span<float> toRight, Span<float> toRoom, bool waits, float share)
     {
+        if (!IsReady)
+        {
+            Ended |= Stops;
+            return;
+        }
         if (!begun)
         {
             (nowLeft, nowRight, nowLate, nowRoom, nowOpen) = (left * share, right * share, late, room * share, open);
@@ -146,11 +154,25 @@ sealed class Voice
     /// <summary>Goes on unheard.</summary>
     public void Skip(double by)
     {
+        if (!IsReady) return;
+
         At += by;
         int frames = Sound.Frames;
         if (At < frames) return;
         if (Loop && frames > 0) At %= frames;
         else Ended = true;
+    }
+
+    /// <summary>Its samples may still be made beside the game.</summary>
+    bool IsReady
+    {
+        get
+        {
+            if (!Sound.IsMade) return false;
+
+            if (From > 0) (At, From) = (From * Sound.Frames, 0);
+            return true;
+        }
     }
 
     public double Step => Math.Clamp(Pitch * OwnPitch, 0, 8);

@@ -14,6 +14,7 @@ public sealed class NavSurface : Behaviour
     readonly Dictionary<(int, int), TileBake.Tile> tiles = [];
     readonly List<Box> changed = [];
     NavMap map;
+    Task<NavBake.Ahead> ahead;
 
     /// <summary>Baked when it is first needed, at the latest when the scene starts.</summary>
     public NavMap Map
@@ -46,20 +47,36 @@ public sealed class NavSurface : Behaviour
         if (map is not null) changed.Add(where);
     }
 
+    /// <summary>Begins on other cores while the scene that it comes with is still put together.</summary>
+    internal void BakeAhead(SceneObject[] scene)
+    {
+        if (Background.HoldsGame) return;
+
+        NavGeometry geometry = new() { Bounds = Around };
+        foreach (var collider in scene.SelectMany(root => root.GetAllBelow<Collider>()))
+            if (collider.Enabled && Matters(collider)) Add(geometry, collider);
+        ahead = Background.Run(() => NavBake.BakeAhead(geometry, Walker));
+    }
+
+    Box Around => new Box(Transform.Position, Transform.Position).Grown(Range);
+
+    bool Matters(Collider collider) =>
+        !collider.IsTrigger && Layers.Has(BakedLayers, collider.SceneObject.Layer) && collider.GetAbove<Body>() == null;
+
     void BakeChanged()
     {
         if (changed.Count == 0) tiles.Clear();
         Box[] places = [.. changed.Select(place => NavBake.Around(place, Walker))];
-        NavGeometry geometry = new() { Bounds = new Box(Transform.Position, Transform.Position).Grown(Range) };
+        NavGeometry geometry = new() { Bounds = Around };
         foreach (var collider in Scenes.FindAll<Collider>())
-            if (collider.ActiveAndEnabled && !collider.IsTrigger && Layers.Has(BakedLayers, collider.SceneObject.Layer) && collider.GetAbove<Body>() == null &&
-                (places.Length == 0 || Array.Exists(places, collider.Bounds.Touches)))
-                Add(geometry, collider);
+            if (collider.ActiveAndEnabled && Matters(collider)
+                && (places.Length == 0 || Array.Exists(places, collider.Bounds.Touches))) Add(geometry, collider);
         foreach (var zone in Scenes.FindAll<NavZone>())
             if (zone.ActiveAndEnabled) geometry.AddZone(Matrix4x4.CreateTranslation(zone.Center) * zone.Transform.ToWorld, zone.Size, zone.Area);
 
         var before = map;
-        map = NavBake.Bake(geometry, Walker, tiles, changed);
+        map = NavBake.Bake(geometry, Walker, tiles, changed, changed.Count == 0 ? ahead?.Result : null);
+        ahead = null;
         map.TakeCosts(before);
         changed.Clear();
         foreach (var link in NavMesh.Links) map.Add(link.Crossing);

@@ -44,5 +44,10 @@ public sealed class SceneLoading : IProgress<float>
 
     void IProgress<float>.Report(float value) => made = Math.Clamp(value, 0, 1);
 
-    SceneObject[] Make() => [.. Recipe.Build(this)];
+    SceneObject[] Make()
+    {
+        SceneObject[] objects = [.. Recipe.Build(this)];
+        foreach (var ground in objects.SelectMany(root => root.GetAllBelow<NavSurface>())) ground.BakeAhead(objects);
+        return objects;
+    }
 }

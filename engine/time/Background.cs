@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>What is made beside the game, on other cores, and waited for by somebody in it.</summary>
@@ -9,10 +11,26 @@ public static class Background
     public static Task Run(Action work) => Begin(new Task(work));
     public static Task<T> Run<T>(Func<T> work) => Begin(new Task<T>(work));
 
+    /// <summary>Most cores are left to those who wait for something.</summary>
+    static readonly TaskScheduler unhurried =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(Environment.ProcessorCount / 4, 1)).ConcurrentScheduler;
+
+    static readonly ConcurrentQueue<Action> later = [];
+
     /// <summary>Makes what may be needed later, so that nobody waits for it then. A game that stands still meanwhile leaves it until then.</summary>
-    public static void Prepare(Action work)
+    /// <param name="soon">It is needed within a moment.</param>
+    public static void Prepare(Action work, bool soon = false)
     {
-        if (!HoldsGame) Task.Run(work);
+        if (HoldsGame) return;
+
+        if (soon) Task.Run(work);
+        else later.Enqueue(work);
+    }
+
+    /// <summary>Once a frame, so that a new scene shows itself first.</summary>
+    internal static void BeginLater()
+    {
+        while (later.TryDequeue(out var work)) Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach, unhurried);
     }
 
     static T Begin<T>(T work) where T : Task

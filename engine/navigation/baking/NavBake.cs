@@ -9,7 +9,8 @@ static class NavBake
 
     /// <param name="known">Tiles by their number along X and Z, baked before; all that are new are added.</param>
     /// <param name="changed">Only tiles near these places are baked; none for all.</param>
-    public static NavMap Bake(NavGeometry geometry, NavSettings settings, Dictionary<(int, int), TileBake.Tile> known, List<Box> changed)
+    /// <param name="ahead">What was baked before anybody needed it.</param>
+    public static NavMap Bake(NavGeometry geometry, NavSettings settings, Dictionary<(int, int), TileBake.Tile> known, List<Box> changed, Ahead ahead = null)
     {
         var tiles = Sort(geometry, settings);
         if (changed.Count > 0)
@@ -19,6 +20,20 @@ static class NavBake
             foreach (var tile in old) known.Remove(tile);
         }
 
+        tiles.RemoveAll(tile => ahead?.Take(tile, geometry) is { } taken && known.TryAdd((tile.X, tile.Z), taken));
+        var baked = Bake(tiles, geometry, settings);
+        for (int i = 0; i < baked.Length; i++) known[(tiles[i].X, tiles[i].Z)] = baked[i];
+        return Sew(known.Values, settings);
+    }
+
+    public static Ahead BakeAhead(NavGeometry geometry, NavSettings settings)
+    {
+        var tiles = Sort(geometry, settings);
+        return new(geometry, tiles, Bake(tiles, geometry, settings));
+    }
+
+    static TileBake.Tile[] Bake(List<Part> tiles, NavGeometry geometry, NavSettings settings)
+    {
         var baked = new TileBake.Tile[tiles.Count];
         Parallel.For(0, tiles.Count, () => new TileBake(settings), (i, _, worker) =>
         {
@@ -26,8 +41,7 @@ static class NavBake
             baked[i] = worker.Bake(x, z, geometry, triangles, zones);
             return worker;
         }, _ => { });
-        for (int i = 0; i < baked.Length; i++) known[(tiles[i].X, tiles[i].Z)] = baked[i];
-        return Sew(known.Values, settings);
+        return baked;
     }
 
     static float SizeOfTile(NavSettings settings) => Ground.TileCells * settings.Cell;
@@ -39,10 +53,10 @@ static class NavBake
     public static Box Around(Box change, NavSettings settings) => change.Grown(SizeOfTile(settings) + 2 * Margin(settings));
 
     /// <summary>Lists for each tile what lies in it or near enough to matter.</summary>
-    static List<(int X, int Z, List<int> Triangles, List<int> Zones)> Sort(NavGeometry geometry, NavSettings settings)
+    static List<Part> Sort(NavGeometry geometry, NavSettings settings)
     {
         Dictionary<(int, int), int> found = [];
-        List<(int X, int Z, List<int> Triangles, List<int> Zones)> tiles = [];
+        List<Part> tiles = [];
         var triangles = CollectionsMarshal.AsSpan(geometry.Triangles);
         for (int i = 0; i < triangles.Length; i++)
         {
@@ -52,7 +66,7 @@ static class NavBake
                 if (!found.TryGetValue(tile, out int index))
                 {
                     found[tile] = index = tiles.Count;
-                    tiles.Add((tile.X, tile.Z, [], []));
+                    tiles.Add(new(tile.X, tile.Z, [], []));
                 }
                 tiles[index].Triangles.Add(i);
             }
@@ -267,4 +281,22 @@ static class NavBake
 
     /// <summary>The part of a piece's side where another piece begins.</summary>
     readonly record struct Stitch(int Piece, int Side, int Low, int High, int Other);
+
+    /// <summary>A tile that isn't baked yet, and what lies in it or near enough to matter.</summary>
+    public readonly record struct Part(int X, int Z, List<int> Triangles, List<int> Zones);
+
+    /// <summary>Tiles that are right as long as nothing else has come to lie in them.</summary>
+    public sealed class Ahead(NavGeometry geometry, List<Part> parts, TileBake.Tile[] tiles)
+    {
+        readonly Dictionary<(int, int), int> places = parts.Index().ToDictionary(part => (part.Item.X, part.Item.Z), part => part.Index);
+
+        public TileBake.Tile Take(Part wanted, NavGeometry now)
+        {
+            if (wanted.Zones.Count > 0 || !places.TryGetValue((wanted.X, wanted.Z), out int at)) return null;
+
+            var then = parts[at];
+            return then.Zones.Count == 0 && then.Triangles.Select(i => geometry.Triangles[i]).SequenceEqual(wanted.Triangles.Select(i => now.Triangles[i]))
+                ? tiles[at] : null;
+        }
+    }
 }
