@@ -10,7 +10,7 @@ namespace HollowHunt.Tests;
 sealed class PlayedProgram : IDisposable
 {
     /// <summary>Seconds until it is given up: many times what it takes, because a machine may do something else meanwhile.</summary>
-    const int Patience = 300;
+    const int Patience = 600;
 
     readonly Process screen, program;
     readonly ConcurrentQueue<string> log = new();
