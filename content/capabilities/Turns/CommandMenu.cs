@@ -14,6 +14,8 @@ public class CommandMenu : Behaviour
 
     readonly List<(SceneObject Row, Deed Deed)> deeds = [];
     SceneObject begins, powers, things, nothingThere, described;
+    /// <summary>Whoever thinks better of it stands where he was in the menu.</summary>
+    SceneObject last;
 
     /// <summary>Fills the panel of the fight with commands, and makes what shows them.</summary>
     public static SceneObject Make(turnBasedCombatUISystem fight)
@@ -124,8 +126,10 @@ public class CommandMenu : Behaviour
         {
             board.Active = chooses;
             described = null;
-            if (chooses) Interface.Select(begins);
+            if (chooses) Interface.Select(last is { ActiveInScene: true } ? last : begins);
         }
+        else if (chooses && Interface.Selected is { } row && row.Transform.IsBelow(board.Transform)) last = row;
+        if (fight.playingCommandActive) last = null;
         if (more.Active != chooses) more.Active = chooses;
         if (!chooses) fight.disableCurrentCommandDescription();
         if (!chooses || fight.currentCharacterInfo is not { } fighter || fighter.mainGameObject == null) return;

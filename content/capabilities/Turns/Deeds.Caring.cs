@@ -32,6 +32,8 @@ public partial class Deeds
         if (rests) yield break;
 
         Get<AIMeleeCombatSystemBrain>()?.setDrawOrHolsterWeaponState(true);
+        // a fist that holds a gun strikes nobody
+        Get<AIFireWeaponsSystemBrain>()?.setDrawOrHolsterWeaponState(false);
         if (Get<AIMeleeCombatSystemBrain>() == null) RaiseFists();
     }
 

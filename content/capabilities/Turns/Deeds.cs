@@ -51,8 +51,9 @@ public partial class Deeds : Behaviour
     /// <summary>Whom he is after.</summary>
     SceneObject Target => Fight?.currentCharacterTargetInfo?.mainGameObject is { IsDestroyed: false } target ? target : null;
 
-    /// <summary>Whom he runs up to and strikes just now.</summary>
+    /// <summary>Whom he attacks just now, and whether he does so from where he stands.</summary>
     public SceneObject Attacked { get; private set; }
+    public bool AttacksFromAfar { get; private set; }
 
     protected override void OnStart() => hub = Get<playerComponentsManager>();
 
@@ -63,7 +64,10 @@ public partial class Deeds : Behaviour
 
     IEnumerator<Wait> Do(Deed deed)
     {
+        AttacksFromAfar = deed == Deed.Shoot || deed == Deed.Spark;
+        if (AttacksFromAfar) Attacked = Target;
         foreach (var wait in deed.Steps(this)) yield return wait;
+        Attacked = null;
         EndTurn();
     }
 

@@ -97,20 +97,50 @@ public class FightStage : Behaviour
         if (wanted == shown) return;
 
         shown = wanted;
-        if (wanted == Close) StandBeside(fight.currentCharacterInfo.mainTransform, fight.currentCharacterInfo.mainGameObject.Get<Deeds>().Attacked);
+        if (wanted == Close)
+        {
+            var deeds = fight.currentCharacterInfo.mainGameObject.Get<Deeds>();
+            if (deeds.AttacksFromAfar) StandBehind(deeds.Transform, deeds.Attacked);
+            else StandBeside(deeds.Transform, deeds.Attacked);
+        }
         system.setCameraState(wanted);
     }
 
-    /// <summary>Over the shoulder of whoever strikes, on the side from which the fight is seen already.</summary>
+    /// <summary>Metres to the side and back from which blows are seen, the best first: from beside both, and over a shoulder.</summary>
+    static readonly Vector2[] near = [new(2.3f, 1.7f), new(1.45f, 2.7f)];
+
+    /// <summary>Rather on the side from which the fight is seen already, and where nobody else stands before the eyes.</summary>
     void StandBeside(Transform striker, SceneObject struck)
     {
         var way = (striker.Position - struck.Transform.Position).WithY(0).Normalized;
         var aside = Vector3.Cross(Vector3.Up, way);
         var between = struck.Transform.Position + way * .5f + Vector3.Up * 1.15f;
         if (Vector3.Dot(system.mainCamera.Transform.Position - between, aside) < 0) aside = -aside;
-        var eyes = BeforeWalls(between, between + aside * 2.3f + way * 1.7f + Vector3.Up * .35f);
-        var point = system.turnBasedCombatCameraInfoList.Find(static view => view.Name == Close).cameraPosition;
-        point.SetPose(eyes, Quaternion.Look(between - eyes));
+        var others = system.mainTurnBasedCombatUISystem.fullCharacterOnCombatList.FindAll(one => one != null && one != struck && one.Transform != striker);
+        var eyes = near.SelectMany(from => new[] { aside, -aside }.Select(side => between + side * from.X + way * from.Y + Vector3.Up * .35f))
+            .Select(place => BeforeWalls(between, place)).MinBy(place => others.Sum(one => Hides(place, between, one.Transform.Position)));
+        Look(eyes, between);
+    }
+
+    /// <summary>Over the shoulder of whoever aims.</summary>
+    void StandBehind(Transform who, SceneObject aimedAt)
+    {
+        const float Back = 1.9f, Aside = .85f, High = 1.75f;
+        Vector3 at = aimedAt.Transform.Position + Vector3.Up, way = (at - who.Position).WithY(0).Normalized;
+        var aside = Vector3.Cross(Vector3.Up, way) * Aside;
+        if (Vector3.Dot(system.mainCamera.Transform.Position - who.Position, aside) < 0) aside = -aside;
+        Look(BeforeWalls(who.Position + Vector3.Up * High, who.Position + Vector3.Up * High + aside - way * Back), at);
+    }
+
+    void Look(Vector3 eyes, Vector3 at) => system.turnBasedCombatCameraInfoList.Find(static view => view.Name == Close).cameraPosition
+        .SetPose(eyes, Quaternion.Look(at - eyes));
+
+    /// <returns>The larger somebody is in the picture, the more; 0 if he isn't in it.</returns>
+    static float Hides(Vector3 eyes, Vector3 seen, Vector3 somebody)
+    {
+        const float Wide = 42, Large = 3.2f;
+        var way = (somebody - eyes).WithY(0);
+        return way.Length() < Large && Vector3.Angle(way, (seen - eyes).WithY(0)) < Wide ? Large - way.Length() : 0;
     }
 
     void KeepOutOfWalls()
