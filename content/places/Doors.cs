@@ -171,6 +171,9 @@ public class Pushed : Behaviour
     AINavMesh hunter;
     float pushed, nextBlow, lastPush, struckAt = float.NegativeInfinity;
 
+    /// <summary>Whoever wanders, or comes after a friend, only lays a hand on it.</summary>
+    bool IsCalm => hunter.patrolling || hunter.SceneObject.Tag == Passers.Friend;
+
     protected override void OnStart() => door = Get<doorSystem>();
 
     protected override void OnFrame()
@@ -188,19 +191,19 @@ public class Pushed : Behaviour
             return;
         }
 
-        if (pushed == 0 && !hunter.patrolling) hunter.Get<Animator>().CrossFade("Ram", .1f, 0);
+        if (pushed == 0 && !IsCalm) hunter.Get<Animator>().CrossFade("Ram", .1f, 0);
         pushed += Time.FrameTime;
         if (pushed >= nextBlow)
         {
             nextBlow += BetweenBlows;
-            if (!hunter.patrolling) struckAt = Time.Now;
+            if (!IsCalm) struckAt = Time.Now;
             Get<SoundSource>().PlayOnce(Hinges.Blow, .9f);
         }
         Tremble();
-        if (pushed < (hunter.patrolling ? Leans : Holds)) return;
+        if (pushed < (IsCalm ? Leans : Holds)) return;
 
         door.currentPlayerTransform = hunter.Transform;
-        if (!hunter.patrolling) door.openSpeed *= Burst;
+        if (!IsCalm) door.openSpeed *= Burst;
         door.openDoors();
     }
 

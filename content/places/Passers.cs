@@ -4,8 +4,8 @@ namespace HollowHunt;
 public static class Passers
 {
     /// <summary>Somebody's touch ends a hunt, but not while it only wanders.</summary>
-    public const string Player = "Player", Hunter = "enemy", Wanderer = "wanderer";
+    public const string Player = "Player", Hunter = "enemy", Wanderer = "wanderer", Friend = "friend";
 
     /// <summary>Doors open to them all.</summary>
-    public static List<string> All => [Player, Hunter, Wanderer];
+    public static List<string> All => [Player, Hunter, Wanderer, Friend];
 }

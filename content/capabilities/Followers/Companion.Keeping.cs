@@ -47,7 +47,8 @@ partial class Companion
             if (mind.onSpotted && !fights) legs.resetCustomSpeedAndDistanceValues();
             (fights, lostSince) = (mind.onSpotted, Time.Now);
             body.stopRun();
-            if (now == Commands.Follow && fights && !who.driving && Vector3.Distance(leader.Transform.Position, Transform.Position) > Deserted) BreakOff();
+            // he has run away from it, or wants to drive away
+            if (now == Commands.Follow && fights && (who.driving || Vector3.Distance(leader.Transform.Position, Transform.Position) > Deserted)) BreakOff();
             return;
         }
 
@@ -105,7 +106,6 @@ partial class Companion
         if (far < CaughtUp && mind.ignoreAttackTargetsIfFollowingPartner) mind.setIgnoreAttackTargetsIfFollowingPartnerState(false);
     }
 
-    /// <summary>His leader has run away from it.</summary>
     void BreakOff()
     {
         mind.setIgnoreAttackTargetsIfFollowingPartnerState(true);

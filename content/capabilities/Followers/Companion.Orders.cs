@@ -9,6 +9,7 @@ partial class Companion
     Command now = Commands.Follow;
     Transform goal;
     float toldAt;
+    bool isAboard;
 
     public bool Waits => now == Commands.Wait || Hides;
     public bool Hides => now == Commands.Hide;
@@ -129,6 +130,13 @@ partial class Companion
     /// <summary>Goes back there after a fight.</summary>
     void KeepPost()
     {
+        // nobody can stand where he was told to wait in a car
+        if (body.driving || isAboard)
+        {
+            isAboard = body.driving;
+            if (!isAboard) StandHere();
+            return;
+        }
         if (mind.onSpotted) return;
 
         bool isThere = Vector3.Distance(goal.Position, Transform.Position) < 1;

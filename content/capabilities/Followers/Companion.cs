@@ -40,6 +40,8 @@ public partial class Companion : Behaviour
         companion.finds.eventOnNoVehicleToPickFromScene.Add(companion.FindNothing);
         who.Add(companion.finds);
         who.Add(companion);
+        // his mind would take every shot for an attack
+        who.Get<health>().eventOnDamageWithAttacker = new() { companion.BeHurt };
         Commands.Teach(who, companion);
         who.Add(Prompt(companion));
         // whoever has a mark on the map doesn't rest while he is far from the player
@@ -92,8 +94,10 @@ public partial class Companion : Behaviour
     protected override void OnFrame()
     {
         GoWith(Leader);
+        LendEar();
         if (body.isDead) return;
 
+        KeepDry();
         Carry();
         if (mind.AIPaused) return;
 
@@ -105,6 +109,16 @@ public partial class Companion : Behaviour
         GoRoundVehicles();
     }
 
+    /// <summary>Whoever wants to get in with him means the seat, and in a fight there are more urgent things at hand.</summary>
+    void LendEar()
+    {
+        bool listens = !body.driving && !mind.onSpotted;
+        if (ear.SceneObject.Active == listens) return;
+
+        if (!listens) Qorvel_Utils.findMainPlayerOnScene()?.Get<usingDevicesSystem>()?.removeDeviceFromList(ear.SceneObject);
+        ear.SceneObject.Active = listens;
+    }
+
     /// <summary>Where there is no room to step aside, two who belong together pass each other all the same.</summary>
     void GoWith(SceneObject leader)
     {
@@ -113,6 +127,8 @@ public partial class Companion : Behaviour
         Physics.Ignore(body.mainCollider, company?.Get<playerController>()?.mainCollider, ignore: false);
         Physics.Ignore(body.mainCollider, leader?.Get<playerController>()?.mainCollider);
         Get<ElbowRoom>()?.Spare(leader?.Get<ElbowRoom>());
+        StandBy(company, false);
+        StandBy(leader, true);
         company = leader;
         Offer();
     }

@@ -114,7 +114,7 @@ public partial class findObjectivesSystem
             if (currentVehicle is not null) removeStateOnVehicle();
             return;
         }
-        if (characterOnVehicle) return;
+        if (characterOnVehicle || playerControllerManager.isRagdollCurrentlyActive()) return;
 
         if (currentVehicle == null)
         {
