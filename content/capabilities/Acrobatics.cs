@@ -24,7 +24,8 @@ sealed class Acrobatics : Capability
 
     public override Moves Moves(Creature who) => new()
     {
-        Triggers = [TurnsOver], FromAny = [new(TurnsOver, .07f, TurnsOver)],
+        Triggers = [TurnsOver, InPlace, Moving],
+        FromAny = [new(TurnsOver, .07f, TurnsOver), new(InPlace, .04f, InPlace), new(Moving, .07f, Moving)],
         States =
         [
             new("Sliding", Clips.Slide) { Next = [new("Airborne", .1f, "!OnGround")] },
@@ -33,10 +34,21 @@ sealed class Acrobatics : Capability
             {
                 Next = [new("Landing", .07f, "OnGround", "Jump < -6.5"), new("Grounded", .12f, "OnGround"), new("Airborne", .16f) { After = .9f }]
             },
+            Jumped(InPlace, Clips.SpringUp), Jumped(Moving, new Blend("JumpLeg") { { -.05f, Clips.LeapOn }, { .05f, Clips.LeapOnRight } }),
         ]
     };
 
-    const string TurnsOver = "Double Jump";
+    const string TurnsOver = "Double Jump", InPlace = "Ground Jump In Place", Moving = "Ground Jump Moving";
+
+    /// <summary>The ground that it begins on doesn't end it.</summary>
+    static State Jumped(string name, Motion motion) => new(name, motion)
+    {
+        Next =
+        [
+            new("Landing", .07f, "OnGround", "Jump < -6.5", "Forward < 0.3") { After = .3f }, new("Grounded", .12f, "OnGround") { After = .3f },
+            new("Airborne", .2f) { After = 1 },
+        ]
+    };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -59,8 +71,21 @@ sealed class Acrobatics : Capability
         if (character.SceneObject.Get<OwnHands>() is { } own) who.eventOnDoubleJump.Add(own.Leap);
 
         // with a weapon in his hands he just jumps
-        doubleJumpAnimationTrigger somersault = new() { doubleJumpAnimationTriggerName = TurnsOver };
+        doubleJumpAnimationTrigger somersault = new()
+        {
+            doubleJumpAnimationTriggerName = TurnsOver, groundJumpInPlaceAnimationTriggerName = InPlace, groundJumpMovingAnimationTriggerName = Moving,
+            groundJumpAnimationEnabled = true, delayToEnterOnAirStateOnGroundJump = .09f,
+        };
         character.Add(somersault);
+        // from a standstill it begins with the knees, and has begun when he leaves the ground
+        who.eventOnDelayOnGroundJump = new()
+        {
+            { somersault.setIgnoreGroundJumpAnimationActiveState, false }, somersault.activateGroundJumpAnimation,
+            { somersault.setIgnoreGroundJumpAnimationActiveState, true },
+        };
+        who.useEventOnGroundJump = true;
+        who.eventOnGroundJump.Add(somersault.activateGroundJumpAnimation);
+        who.eventOnGroundJump.Add(somersault.setIgnoreGroundJumpAnimationActiveState, false);
         character.SceneObject.Add(new Somersault());
         who.eventOnDoubleJump.Add(somersault.activateDoubleJumpAnimation);
 

@@ -100,6 +100,80 @@ public static partial class Clips
         Arms = new() { Out = 16, Forward = -42, Elbow = 18, Curl = .3f },
     };
 
+    /// <summary>Out of the knees, with the arms ahead of the body, and down again with the feet first.</summary>
+    public static readonly Clip SpringUp = new Movement("Spring Up", .84f)
+    {
+        Loose = .15f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Pose.Standing with { Hips = new(0, -.12f, -.03f), HipsTurn = new(10, 0, 0), Waist = new(8, 0, 0) }),
+            new(.08f, Gathered),
+            new(.15f, Pushed),
+            new(.28f, Pushed with { HipsTurn = new(0, 0, 0), LeftLeg = Trails(14, 26), RightLeg = Trails(2, 32), Waist = new(0, 0, 0) }),
+            new(.48f, Pose.Standing with
+            {
+                HipsTurn = new(12, 0, 0), Waist = new(10, 0, 0), HeadSteady = .5f, LeftLeg = Trails(46, 76), RightLeg = Trails(34, 70),
+                LeftArm = new() { Out = 40, Forward = 26, Elbow = 66, Curl = .2f }, RightArm = new() { Out = 36, Forward = 32, Elbow = 62, Curl = .2f },
+            }),
+            new(.74f, Seeks), new(.84f, Seeks),
+        ],
+    };
+
+    static Pose Pushed => Pose.Standing with
+    {
+        HipsTurn = new(-4, 0, 0), Waist = new(-6, 0, 0), Chest = new(-5, 0, 0), Head = new(-14, 0, 0), LeftLeg = Trails(2, 4), RightLeg = Trails(-4, 6),
+        LeftArm = new() { Out = 22, Forward = 64, Elbow = 86, Curl = .3f, ShoulderUp = 12 },
+        RightArm = new() { Out = 20, Forward = 70, Elbow = 82, Curl = .3f, ShoulderUp = 12 },
+    };
+
+    static Pose Seeks => Pose.Standing with
+    {
+        HipsTurn = new(8, 0, 0), Waist = new(8, 0, 0), HeadSteady = .3f, Head = new(14, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 20, Bend = 22, Spread = 6, Point = -2 },
+        RightLeg = new() { Free = 1, Raise = 12, Bend = 24, Spread = 7, Point = 4 },
+        LeftArm = new() { Out = 54, Forward = -6, Elbow = 44, Curl = .15f, Spread = 6 },
+        RightArm = new() { Out = 48, Forward = 4, Elbow = 46, Curl = .15f, Spread = 6 },
+    };
+
+    static Leg Trails(float raise, float bend) => new() { Free = 1, Raise = raise, Bend = bend, Spread = 4, Point = 50 - raise * .5f };
+
+    /// <summary>Off one leg, over the other knee, and on to the leg that comes first.</summary>
+    public static readonly Clip LeapOn = leap, LeapOnRight = leap with
+    {
+        Name = "Leap On Right", Keys = [.. leap.Keys.Select(key => key with { Pose = key.Pose.Mirrored })]
+    };
+
+    static Movement leap => new("Leap On", .8f)
+    {
+        Loose = .15f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, PushedOff with { LeftLeg = Trails(44, 86), RightLeg = Trails(-26, 4) }),
+            new(.12f, PushedOff),
+            new(.34f, PushedOff with
+            {
+                HipsTurn = new(10, 0, 0), LeftLeg = Trails(64, 50), RightLeg = Trails(-20, 64),
+                LeftArm = new() { Out = 40, Forward = -12, Elbow = 60, Curl = .3f }, RightArm = new() { Out = 34, Forward = 48, Elbow = 70, Curl = .3f },
+            }),
+            new(.62f, Reaches), new(.8f, Reaches),
+        ],
+    };
+
+    static Pose PushedOff => Pose.Standing with
+    {
+        HipsTurn = new(6, -8, 0), Waist = new(2, 8, 0), Chest = new(0, 6, 0), HeadSteady = .7f, Head = new(-4, 0, 0),
+        LeftLeg = Trails(72, 88), RightLeg = Trails(-32, 16),
+        LeftArm = new() { Out = 18, Forward = -46, Elbow = 70, Curl = .4f },
+        RightArm = new() { Out = 16, Forward = 74, Elbow = 84, Curl = .4f, ShoulderUp = 8 },
+    };
+
+    static Pose Reaches => Pose.Standing with
+    {
+        HipsTurn = new(4, 0, 0), Waist = new(6, 0, 0), HeadSteady = .6f, Head = new(8, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 36, Bend = 18, Spread = 3, Point = -8 }, RightLeg = Trails(-14, 52),
+        LeftArm = new() { Out = 40, Forward = -20, Elbow = 54, Curl = .3f }, RightArm = new() { Out = 32, Forward = 34, Elbow = 62, Curl = .3f },
+    };
+
     /// <summary>The whole body behind the push.</summary>
     public static readonly Clip JumpUp = Held("Jump Up", Pose.Standing with
     {

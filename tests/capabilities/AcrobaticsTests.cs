@@ -24,6 +24,23 @@ public class AcrobaticsTests : SceneTest
     }
 
     [Fact]
+    public void A_jump_from_a_standstill_begins_in_the_knees_and_one_out_of_a_run_at_once()
+    {
+        var hips = who.animator.GetBone(Bone.Hips);
+        float Height() => hips.Position.Y - who.Transform.Position.Y;
+        Play("at 0 0 2 0\n wait .5");
+        float upright = Height();
+        Play("key Space .07");
+        Assert.True(who.playerOnGround && Height() < upright - .1f);
+        Play("wait .1");
+        Assert.False(who.playerOnGround);
+        Play("wait 1\n down W\n wait .8\n key Space .05");
+        Assert.False(who.playerOnGround);
+        var (left, right) = (who.animator.GetBone(Bone.LeftFoot).Position, who.animator.GetBone(Bone.RightFoot).Position);
+        Assert.True(MathF.Abs(Vector3.Dot(left - right, who.Transform.Forward)) > .35f);
+    }
+
+    [Fact]
     public void A_second_jump_turns_him_over_and_he_lands_on_his_feet()
     {
         var hips = who.animator.GetBone(Bone.Hips);

@@ -22,7 +22,7 @@ public partial class mapSystem
         if (now != drawn) (drawn, changed, isFine) = (now, Time.RealNow, false);
         else if (isFine || Time.RealNow - changed < Rests) return;
 
-        isFine = !mapOpened || Time.RealNow - changed >= Rests;
+        isFine = grown == 0 || Time.RealNow - changed >= Rests;
         var eye = Eye(isFine ? pictureSharpness : 1);
         eye.Transform.SetPose(from.Position, from.Rotation);
         (eye.Near, eye.Far, eye.Projection) = (mainMapCamera.Near, mainMapCamera.Far, mainMapCamera.Projection);
