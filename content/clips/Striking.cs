@@ -153,4 +153,37 @@ public static partial class Clips
     /// <summary>Nobody touches the door. They sing, and it gives way.</summary>
     public static readonly Clip Chant = Twice("Chant", .1f, Waiting(0) with { Chest = new(8, 0, 0), Head = new(16, 0, 0) },
         Prowls.Procession.Posture with { HipsTurn = default, Chest = new(-8, 0, 0), Head = new(-18, 0, 0), Jaw = 30 });
+
+    /// <summary>Head first: it is the heaviest of him.</summary>
+    public static readonly Clip Butt = Twice("Butt", .4f, Charging(-.24f, -16, -20), Charging(.02f, 20, 24));
+
+    static Pose Charging(float ahead, float lean, float nod) => Prowls.Toddle.Posture with
+    {
+        Hips = new(0, -.06f, ahead), HipsTurn = new(lean * .5f, 0, 0), Waist = new(lean, 0, 0), Neck = new(nod * .5f, 0, 0), Head = new(nod, 0, 0),
+        HeadSteady = 0, LeftLeg = new() { Foot = new(.03f, 0, .1f), FootOut = 8 }, RightLeg = new() { Foot = new(.04f, 0, -.2f), FootOut = 20, Heel = 14 },
+        Arms = new() { Out = 34, Forward = -40, Elbow = 14, Spread = 14 },
+    };
+
+    /// <summary>With the forehead, like a woodpecker, and the hands stay folded.</summary>
+    public static readonly Clip Rap = Twice("Rap", 0, Pecking(-34, 20), Pecking(26, 6));
+
+    static Pose Pecking(float neck, float head) => Prowls.Crane.Posture with
+    {
+        Hips = new(0, -.09f, -.16f), HipsTurn = new(6, 0, 0), Waist = new(6, 0, 0), Chest = new(4, 0, 0), Neck = new(neck, 0, 0), Head = new(head, 0, 0),
+        HeadSteady = 0, Legs = new() { FootOut = 8 },
+    };
+
+    /// <summary>He falls against it with his back, or so it looks.</summary>
+    public static readonly Clip BackInto = Twice("Back into", .2f, Falling(-.2f, 12), Falling(.16f, -6));
+
+    static Pose Falling(float ahead, float lean) => Prowls.Retreat.Posture with
+    {
+        Hips = new(0, -.06f, ahead), HipsTurn = new(lean * -.6f, 0, 0), Waist = new(-lean, 0, 0),
+        LeftLeg = new() { Foot = new(0, 0, .12f) }, RightLeg = new() { Foot = new(.02f, 0, -.28f), Heel = 12 },
+        Arms = new() { Out = 24, Forward = -34, Elbow = 20, Curl = .3f, Spread = 8 },
+    };
+
+    /// <summary>She bows to doors, too, and they give way.</summary>
+    public static readonly Clip Insist = Twice("Insist", .4f, Courtly with { Hips = new(0, 0, -.16f), Chest = new(-12, 0, 0), Head = new(-10, 0, 0) },
+        Sunken with { Hips = new(0, -.03f, -.1f), Waist = new(24, 0, 0), Chest = new(12, 0, 0), Neck = new(10, 0, 0), Head = new(14, 0, 0) });
 }

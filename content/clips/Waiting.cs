@@ -81,4 +81,57 @@ public static partial class Clips
     };
 
     static Pose Waiting(float face) => Prowls.Vespers.Posture with { Neck = new(5, face * .25f, 0), Head = new(2, face * .75f, 0), HeadSteady = .9f };
+
+    /// <summary>From one foot to the other, a hand at the mouth, and the head too heavy for it all. Then it has an idea.</summary>
+    public static readonly Clip Fidget = new Movement("Fidget", 5.2f, Loops: true)
+    {
+        Loose = .6f, Life = new() { Breaths = 40, Depth = 2 },
+        Keys =
+        [
+            new(0, Fidgeting(1)), new(.8f, Fidgeting(1) with { Head = new(4, 0, 16) }), new(1.3f, Fidgeting(-1)),
+            new(2.3f, Fidgeting(-1) with { Head = new(4, 0, -20) }),
+            new(2.8f, Fidgeting(1)), new(3.7f, Fidgeting(1) with { Head = new(8, 0, 24) }),
+            new(3.85f, Fidgeting(1) with { Head = new(-8, 0, 0), Jaw = 20 }), new(4.7f, Fidgeting(1) with { Head = new(-10, 0, 4), Jaw = 24 }),
+        ],
+    };
+
+    static Pose Fidgeting(int side) => Prowls.Toddle.Posture with
+    {
+        Hips = new(.035f * side, -.05f, 0), HipsTurn = new(2, 0, -6 * side), Waist = new(-4, 0, 5 * side), Chest = new(2, 0, 4 * side),
+        Head = new(2, 0, 9 * side), HeadSteady = .6f, Jaw = 4,
+        LeftArm = new() { Out = 20, Forward = 6, Elbow = 30, Palm = 30, Curl = .3f, Limp = .4f },
+        RightArm = new() { Out = 12, Forward = 62, Elbow = 128, Twist = 30, Palm = 10, Curl = .7f },
+    };
+
+    /// <summary>An old man at a stop, with his back to everybody. Now and then his head says no.</summary>
+    public static readonly Clip Await = new Movement("Await", 6, Loops: true)
+    {
+        Life = new() { Breaths = 8, Depth = 1 },
+        Keys =
+        [
+            new(0, Awaiting), new(3.4f, Awaiting with { Head = new(10, 0, 7) }), new(3.52f, Awaiting with { Head = new(6, 15, 4) }),
+            new(3.66f, Awaiting with { Head = new(6, -15, 4) }), new(3.8f, Awaiting with { Head = new(6, 12, 4) }), new(3.95f, Awaiting),
+        ],
+    };
+
+    static Pose Awaiting => Prowls.Retreat.Posture with
+    {
+        Hips = new(.02f, -.03f, 0), Head = new(8, 0, 4), LeftLeg = new() { FootOut = 10 }, RightLeg = new() { FootOut = 16, Foot = new(0, 0, -.05f) },
+        // for him they are folded before the belly
+        Arms = new() { Out = 10, Forward = -28, Elbow = 24, Twist = 60, Palm = 20, Curl = .4f },
+    };
+
+    /// <summary>Hands folded on the gown; she sways as if there were music.</summary>
+    public static readonly Clip Receive = new Movement("Receive", 6.4f, Loops: true)
+    {
+        Loose = .4f, Life = new() { Depth = 0 },
+        Keys = [new(0, Receiving(1)), new(1.6f, Receiving(0)), new(3.2f, Receiving(-1)), new(4.8f, Receiving(0) with { Head = new(-6, 0, 12) })],
+    };
+
+    static Pose Receiving(int side) => Courtly with
+    {
+        Hips = new(.02f * side, 0, 0), HipsTurn = new(0, 9 * side, 0), Waist = new(0, 4 * side, 3 * side), Chest = new(2, 0, -3 * side),
+        Head = new(0, 0, 9 * side),
+        Arms = new() { Out = 14, Forward = 26, Elbow = 72, Twist = 34, Palm = 20, Wrist = -10, Curl = .12f },
+    };
 }

@@ -9,8 +9,8 @@ public static class Curtsey
         Description = "She bows first. Be gone before she looks up.",
         Portrait = .85f,
         Rarity = RareType.Epic,
-        Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
-        Attack = Clips.Caress, Hangs = Hanging.Gown,
+        Stand = Clips.Receive, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
+        Attack = Clips.Caress, Rams = Clips.Insist, Hangs = Hanging.Gown,
         // upside down on her neck; in the end it is the world that turns over
         LooksIn = Clips.PayRespects,
         Kills =

@@ -8,8 +8,8 @@ public static class Hindsight
     {
         Description = "Walks away from you. Gets closer.",
         Rarity = RareType.Epic,
-        Stand = Clips.Idle, Walk = Prowls.Retreat, Chase = Prowls.Flight, Greet = Clips.Farewell,
-        Attack = Clips.Overreach, Hangs = [new(Bone.Head, .45f, 9)],
+        Stand = Clips.Await, Walk = Prowls.Retreat, Chase = Prowls.Flight, Greet = Clips.Farewell,
+        Attack = Clips.Overreach, Rams = Clips.BackInto, Hangs = [new(Bone.Head, .45f, 9)],
         LooksIn = Clips.Ponder,
         Kills =
         [

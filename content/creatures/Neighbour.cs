@@ -10,7 +10,7 @@ public static class Neighbour
         Portrait = 1.15f,
         Proportions = new() { Size = 1.02f, Neck = .62f, Torso = .5f, ShoulderWidth = .33f, UpperArm = .3f, LowerArm = .29f },
         Stand = Clips.Loom, Walk = Prowls.Tiptoe, Chase = Prowls.Crane, Greet = Clips.Peep,
-        Attack = Clips.Peck, Hangs = [new(Bone.Neck, .8f, 20), new(Bone.Head, .4f, 12)],
+        Attack = Clips.Peck, Rams = Clips.Rap, Hangs = [new(Bone.Neck, .8f, 20), new(Bone.Head, .4f, 12)],
         LooksIn = Clips.KnockAndLook, Feels = Hinges.Knock,
         Kills =
         [

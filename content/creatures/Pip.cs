@@ -8,8 +8,8 @@ public static class Pip
     {
         Description = "He believes that you are gone when he can't see you.",
         Portrait = 1.05f,
-        Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Bound, Greet = Clips.PickMeUp,
-        Attack = Clips.Cling, Hangs = [new(Bone.Head, .75f, 14)],
+        Stand = Clips.Fidget, Walk = Prowls.Toddle, Chase = Prowls.Bound, Greet = Clips.PickMeUp,
+        Attack = Clips.Cling, Rams = Clips.Butt, Hangs = [new(Bone.Head, .75f, 14)],
         LooksIn = Clips.CountToFour,
         Kills =
         [

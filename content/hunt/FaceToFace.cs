@@ -11,7 +11,7 @@ public class FaceToFace : Behaviour
     static readonly float[] margins = [.34f, .24f, .15f];
 
     /// <summary>Metres around the killer, and degrees from where its victim was, in which it may be shown.</summary>
-    static readonly float[] steps = [.5f, 1, 1.6f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
+    static readonly float[] steps = [.5f, 1, 1.6f, 2.4f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
 
     /// <summary>While nothing is heard, the view keeps still. Then the face comes from so many times as far, in so many seconds.</summary>
     const float Afar = 1.9f, Lunge = .13f;

@@ -19,18 +19,15 @@ public sealed class Leaves : MindState
     const float Unhurried = .65f;
 
     readonly NavPath way = new();
-    factionSystemCustom hunt;
     bool goes;
     float thinksAgain;
 
-    bool IsTime => hunt != null && hunt.SecondsUntilHunt < Withdraws && mind.Distance < Apart;
+    bool IsTime => mind.Hunt != null && mind.Hunt.SecondsUntilHunt < Withdraws && mind.Distance < Apart;
 
     public override bool IsDue => !mind.IsHunting && mind.Player != null && (goes || IsTime || mind.Distance < TooNear);
     public override float Pace => mind.Distance < TooNear * 2 ? 1 : Unhurried;
 
     public void Go() => goes = true;
-
-    public override void Notice() => hunt ??= Scenes.Find<factionSystemCustom>();
 
     public override void Begin()
     {

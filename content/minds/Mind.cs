@@ -28,6 +28,9 @@ public class Mind : Behaviour
     MindState[] states = [];
     Unrest unrest;
 
+    /// <summary>Sends all of them after the player; null where nobody waits for a hunt to begin.</summary>
+    public factionSystemCustom Hunt { get; private set; }
+
     public MindState Now { get; private set; }
     public Temper Temper => creature.Temper;
     public findObjectivesSystem Senses { get; private set; }
@@ -77,7 +80,7 @@ public class Mind : Behaviour
         Get<headTrack>()?.checkHeadTrackTarget(ahead);
         Senses = Get<findObjectivesSystem>();
         Errand = new(Senses);
-        unrest = Scenes.Find<Unrest>();
+        (unrest, Hunt) = (Scenes.Find<Unrest>(), Scenes.Find<factionSystemCustom>());
         states = States();
         foreach (var state in states) state.BelongTo(this);
     }

@@ -28,12 +28,11 @@ public sealed class Stares : MindState
     /// <summary>Seconds after which nothing moves any more of one who lurks, but his eyes.</summary>
     const float Settles = .6f;
 
-    factionSystemCustom hunt;
     headTrack head;
     float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled;
     bool hasFound, sees;
 
-    bool IsDazed => hunt != null && sentFor < Dazed;
+    bool IsDazed => mind.Hunt != null && sentFor < Dazed;
 
     bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
 
@@ -51,7 +50,6 @@ public sealed class Stares : MindState
 
     public override void Notice()
     {
-        hunt ??= Scenes.Find<factionSystemCustom>();
         bool saw = sees;
         if (Time.Now > until || mind.IsSeen) seenAt = MathF.Max(seenAt, Time.Now);
         sees = senses.isOnSpotted();
@@ -65,7 +63,7 @@ public sealed class Stares : MindState
         if (!mind.IsHunting) hasFound = false;
         if (mind.IsSentOut) sentFor += Time.FrameTime;
         // where there is no half minute before a hunt, it knows him from the first
-        if (hunt == null) knowsFrom = 0;
+        if (mind.Hunt == null) knowsFrom = 0;
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
         else if (Time.Now >= knowsFrom) hasFound = true;
         knowsFrom = MathF.Max(knowsFrom, until);
