@@ -300,6 +300,20 @@ public static partial class Clips
             Knee = 4 },
     };
 
+    /// <summary>On the ground, with an arm round the knees.</summary>
+    public static readonly Clip SitAtEase = new Movement("Sit At Ease", 7, Loops: true)
+    {
+        Loose = .6f,
+        Keys =
+        [
+            Both(0, sitsAtEase, onShin, proppedLeft), Both(2.6f, sitsAtEase with { Head = new(4, -20, 0), Neck = new(2, -12, 0) }, onShin, proppedLeft),
+            Both(4.6f, sitsAtEase with { Head = new(0, 22, 0), Neck = new(0, 12, 0), Waist = new(15, 3, 1) }, onShin, proppedLeft),
+        ],
+    };
+
+    static Pose sitsAtEase => sitsHurt with { HipsTurn = new(-16, 0, 0), Waist = new(14, 0, 0), Chest = new(8, 0, 0), HeadSteady = .6f };
+    static Handhold onShin => Hand(.06f, .47f, .34f, Down + Back, Right + Down, .35f);
+
     public static readonly Clip HelpUp = new Movement("Help Up", 2.6f)
     {
         Loose = .4f,

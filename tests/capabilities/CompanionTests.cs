@@ -83,4 +83,21 @@ public class CompanionTests : SceneTest
         Run(.5f);
         RunUntil(() => Vector3.Distance(dry, Vera.Transform.Position) < 1, 4);
     }
+
+    [Fact]
+    public void Told_to_he_runs_up_to_somebody_and_has_everybody_there_fly()
+    {
+        Begin(WalkTogether.Recipe);
+        var milo = Scenes.FindAll<Companion>().Find(static one => one.Name == "Milo");
+        Player.Transform.Position = milo.Transform.Position + milo.Transform.Forward * 2;
+        Run(.5f);
+        milo.Join(Player);
+        // one axe doesn't fell two
+        var foes = new[] { 0, 1.2f }.Select(aside => Add(Fighter.Make(Fighter.Fists, isFriend: false, milo.Transform.Position + new Vector3(6, 0, aside), 0))
+            .GetBelow<Fighter>().SceneObject).ToList();
+        foes.ForEach(static foe => foe.Get<health>().setInvincibleState(true));
+        Run(.5f);
+        milo.Burst(foes[0].Transform);
+        RunUntil(() => foes.TrueForAll(static foe => foe.Get<ragdollActivator>().isRagdollActive()), 10);
+    }
 }

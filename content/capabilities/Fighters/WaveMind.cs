@@ -11,7 +11,17 @@ static class WaveMind
     public static void Give(SceneObject character, Skill skill)
     {
         Fighting.Think(character, skill);
-        var (hub, mind) = (character.Get<playerComponentsManager>(), character.Get<findObjectivesSystem>());
+        var (brain, mind) = (Teach(character), character.Get<findObjectivesSystem>());
+        brain.attackEnabled = true;
+        abilitiesAIBehavior behavior = new() { mainAIAbilitiesSystemBrain = brain };
+        character.Add(behavior);
+        (mind.abilitiesAIBehavior, mind.useAbilitiesBehavior) = (behavior, true);
+    }
+
+    /// <summary>He can do it, whoever tells him when.</summary>
+    public static AIAbilitiesSystemBrain Teach(SceneObject character)
+    {
+        var hub = character.Get<playerComponentsManager>();
         GatheredWave wave = new() { wave = new() { spared = character.Layer } };
         customAbilitySystem ability = new()
         {
@@ -24,7 +34,7 @@ static class WaveMind
         hub.mainPlayerAbilitiesSystem.abilityInfoList.Add(ability);
         AIAbilitiesSystemBrain brain = new()
         {
-            systemActive = true, attackEnabled = true, randomAttackRangeRate = new(4, 8),
+            systemActive = true, randomAttackRangeRate = new(4, 8),
             AIAbilityInfoList =
             [
                 new()
@@ -35,11 +45,10 @@ static class WaveMind
                 },
             ],
         };
-        abilitiesAIBehavior behavior = new() { mainAIAbilitiesSystemBrain = brain };
-        foreach (Component part in (Component[])[wave.wave, wave, ability, brain, behavior]) character.Add(part);
+        foreach (Component part in (Component[])[wave.wave, wave, ability, brain]) character.Add(part);
         hub.Introduce(character);
-        (mind.abilitiesAIBehavior, mind.useAbilitiesBehavior) = (behavior, true);
         character.Get<Answer>().eventOnStruck.Add(brain.stopCurrentAttackInProcess);
+        return brain;
     }
 
     internal static readonly Sound Gathered = new("wave gathered", () => Wave.Tone(.8f, t => 90 + 500 * t * t).Swell(.6f, .1f).Loud(-21).Samples);

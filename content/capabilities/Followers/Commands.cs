@@ -5,7 +5,11 @@ namespace HollowHunt;
 /// <param name="State">What somebody is at who does it.</param>
 /// <param name="Answer">Short: there is no time to listen.</param>
 /// <param name="Misses">What he says when there is nothing that could be meant.</param>
-public sealed record Command(string Name, string State, string Answer, string Misses = "");
+public sealed record Command(string Name, string State, string Answer, string Misses = "")
+{
+    /// <summary>What his hands say to it.</summary>
+    public Clip Gesture { get; init; } = Clips.Nod;
+}
 
 /// <summary>All that followers can be told, how the player gives it and how a companion takes it.</summary>
 static class Commands
@@ -13,27 +17,30 @@ static class Commands
     public static readonly Command
         Follow = new("Follow", "Following", "Right behind you."),
         Wait = new("Wait", "Waiting", "I'll be here."),
-        Attack = new("Attack", "Attacking", "That one? On it.", "I see nobody."),
+        Attack = new("Attack", "Attacking", "That one? On it.", "I see nobody.") { Gesture = Clips.Point },
         Use = new("Use that", "Using", "Got it.", "Use what?"),
         Lend = new("Lend weapon", "Following", "Here, catch.", "I have nothing to lend."),
         Drive = new("Drive", "Driving", "I'll take the wheel.", "I see nothing to drive."),
         Hide = new("Hide", "Hiding", "Not a sound.", "Hide where?"),
-        Leave = new("Farewell", "Leaving", "Take care.");
+        Leave = new("Farewell", "Leaving", "Take care.") { Gesture = Clips.Welcome },
+        Burst = new(WaveMind.Shock, "Attacking", "Stand back!", "I see nobody.") { Gesture = Clips.Point };
 
     /// <summary>In the order of the buttons.</summary>
-    public static readonly Command[] All = [Follow, Wait, Attack, Use, Lend, Drive, Hide, Leave];
+    public static readonly Command[] All = [Follow, Wait, Attack, Use, Lend, Drive, Hide, Leave, Burst];
 
     /// <summary>Has a companion understand them.</summary>
     public static void Teach(SceneObject who, Companion companion)
     {
-        who.Add(new characterToReceiveOrders
+        characterToReceiveOrders orders = new()
         {
             characterOrderInfoList =
             [
                 Does(Follow, companion.Come), Does(Wait, companion.Wait), Does(Drive, companion.Drive), Does(Leave, companion.Leave),
                 new() { Name = Lend.Name }, Aimed(Attack, companion.Attack), Aimed(Use, companion.Use), Aimed(Hide, companion.Hide),
             ]
-        });
+        };
+        if (companion.burst != null) orders.characterOrderInfoList.Add(Aimed(Burst, companion.Burst));
+        who.Add(orders);
 
         characterToReceiveOrders.characterOrderInfo Aimed(Command command, Action<Transform> act) => new()
         {
@@ -50,12 +57,7 @@ static class Commands
     {
         Dictionary<Command, customOrderBehavior> aims = new()
         {
-            [Attack] = new customOrderBehaviorToAttack
-            {
-                tagToLocate = ["enemy"], getClosestTargetToCameraViewIfNoLockOnActive = true, searchPointToLookComponents = false,
-                lookOnlyIfTargetOnScreen = true, checkObstaclesToTarget = true, layerToLook = GameLayers.Ground, getClosestToCameraCenter = true,
-                maxDistanceToFindTarget = 60
-            },
+            [Attack] = AtSomebody(new customOrderBehaviorToAttack()), [Burst] = AtSomebody(new customOrderBehaviorToUseAbility()),
             [Use] = new OrderToUse(), [Hide] = new customOrderBehaviorToHide(),
             [Lend] = new OrderToLend { useParableSpeed = true, pickWeaponDirectlyOnPlayer = true },
         };
@@ -66,5 +68,13 @@ static class Commands
             useCustomOrderBehavior = aims.ContainsKey(command), getCustomTargetFromBehavior = aims.ContainsKey(command) && command != Lend,
             sendPlayerOnOrder = command == Lend, mainCustomOrderBehavior = aims.GetValueOrDefault(command),
         })];
+
+        static customOrderBehavior AtSomebody(customOrderBehaviorAtTarget aim)
+        {
+            (aim.tagToLocate, aim.getClosestTargetToCameraViewIfNoLockOnActive, aim.searchPointToLookComponents) = (["enemy"], true, false);
+            (aim.lookOnlyIfTargetOnScreen, aim.checkObstaclesToTarget, aim.layerToLook) = (true, true, GameLayers.Ground);
+            (aim.getClosestToCameraCenter, aim.maxDistanceToFindTarget) = (true, 60);
+            return aim;
+        }
     }
 }

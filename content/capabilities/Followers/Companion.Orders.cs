@@ -6,10 +6,15 @@ partial class Companion
     /// <summary>Metres to what he uses, and seconds after which he gives up getting there.</summary>
     const float Reach = 1.7f, Tries = 20;
 
+    /// <summary>Metres to whom he has fly away.</summary>
+    const float Bursts = 2.4f;
+
     Command now = Commands.Follow;
     Transform goal;
     float toldAt;
     bool isAboard;
+    /// <summary>What he can do beside fighting; null for nothing.</summary>
+    internal useAbilitySimpleAIAction burst;
 
     public bool Waits => now == Commands.Wait || Hides;
     public bool Hides => now == Commands.Hide;
@@ -18,7 +23,7 @@ partial class Companion
     public Vector3 Post => Waits && goal != null ? goal.Position : Transform.Position;
 
     /// <summary>What he is at, as the list of followers says it.</summary>
-    public string State => body is { isDead: true } ? "Down" : mind is { onSpotted: true } && now != Commands.Attack ? "Fighting" : now.State;
+    public string State => body is { isDead: true } ? "Down" : mind is { onSpotted: true } && now.State != Commands.Attack.State ? "Fighting" : now.State;
 
     public void Come()
     {
@@ -36,7 +41,12 @@ partial class Companion
         Do(Commands.Wait);
     }
 
-    public void Attack(Transform target)
+    public void Attack(Transform target) => Attack(target, Commands.Attack);
+
+    /// <summary>He runs up to him, has everybody around them fly, and fights on.</summary>
+    public void Burst(Transform target) => Attack(target, Commands.Burst);
+
+    void Attack(Transform target, Command how)
     {
         Stop();
         var whom = applyDamage.getCharacterOrVehicle(target.SceneObject) ?? target.SceneObject;
@@ -44,7 +54,7 @@ partial class Companion
         mind.addEnemy(whom);
         mind.enemyAlertActive = true;
         goal = whom.Transform;
-        Do(Commands.Attack);
+        Do(how);
     }
 
     public void Use(Transform thing)
@@ -101,15 +111,26 @@ partial class Companion
     {
         if (now == Commands.Drive) LeaveWheel();
         if (body.crouching) body.setCrouchState(false);
+        GetUp();
         (goal, expected, toldAt) = (null, null, Time.Now);
     }
 
     /// <summary>Sees to what he was told, until it is done.</summary>
     void Carry()
     {
-        if (expected is { } missed) Say(missed.Misses);
+        if (expected is { } missed)
+        {
+            Say(missed.Misses);
+            Gesture(Clips.Shrug);
+        }
         expected = null;
-        if (now == Commands.Attack)
+        if (now == Commands.Burst && goal != null && Vector3.Distance(goal.Position, Transform.Position) < Bursts && !body.actionActive)
+        {
+            now = Commands.Attack;
+            burst.startAIAction();
+            burst.setCustomTarget(goal);
+        }
+        else if (now == Commands.Attack || now == Commands.Burst)
         {
             if (goal == null || applyDamage.checkIfDead(goal.SceneObject) || !mind.onSpotted && Time.Now > toldAt + Tries) Resume();
         }
@@ -137,7 +158,11 @@ partial class Companion
             if (!isAboard) StandHere();
             return;
         }
-        if (mind.onSpotted) return;
+        if (mind.onSpotted)
+        {
+            GetUp();
+            return;
+        }
 
         bool isThere = Vector3.Distance(goal.Position, Transform.Position) < 1;
         if (!isThere)
@@ -146,7 +171,8 @@ partial class Companion
             return;
         }
         if (!legs.isCharacterWaiting()) legs.wait(null);
-        if (now == Commands.Hide && !body.crouching) body.setCrouchState(true);
+        if (now == Commands.Wait) SitDownInTime();
+        else if (!body.crouching) body.setCrouchState(true);
     }
 
     /// <summary>Nobody has to be told that it is over.</summary>

@@ -13,7 +13,12 @@ public partial class Companion : Behaviour
     public SceneObject Leader => mind is { partnerFound: true } ? mind.partner : null;
 
     /// <param name="weapon">Of those that fighters are given.</param>
-    public static SceneObject Make(string name, Speech voice, string weapon, Vector3 place, float heading, params string[] wears)
+    public static SceneObject Make(string name, Speech voice, string weapon, Vector3 place, float heading, params string[] wears) =>
+        Make(name, voice, weapon, place, heading, null, wears);
+
+    /// <param name="ability">Teaches him something that he does when he is told to.</param>
+    public static SceneObject Make(string name, Speech voice, string weapon, Vector3 place, float heading, Func<SceneObject, AIAbilitiesSystemBrain> ability,
+        params string[] wears)
     {
         var whole = Fighter.Make(weapon, isFriend: true, place, heading);
         var who = whole.Transform.Children[0].SceneObject;
@@ -38,11 +43,18 @@ public partial class Companion : Behaviour
 
         Companion companion = new() { voice = voice, finds = new() { mainFindObjectivesSystem = mind, useEventOnNoVehicleToPickFromScene = true } };
         companion.finds.eventOnNoVehicleToPickFromScene.Add(companion.FindNothing);
+        if (ability?.Invoke(who) is { } brain)
+            who.Add(companion.burst = new()
+            {
+                useUpdateSystemCoroutine = true, mainFindObjectivesSystem = mind, mainAIAbilitiesSystemBrain = brain,
+                currentAbilityName = brain.AIAbilityInfoList[0].Name
+            });
         who.Add(companion.finds);
         who.Add(companion);
         // his mind would take every shot for an attack
         who.Get<health>().eventOnDamageWithAttacker = new() { companion.BeHurt };
         Commands.Teach(who, companion);
+        Rest(who);
         who.Add(Prompt(companion));
         // whoever has a mark on the map doesn't rest while he is far from the player
         who.Add(new mapObjectInformation { typeName = MapIcons.Person, mapObjectName = name, activateAtStart = false });
@@ -83,6 +95,7 @@ public partial class Companion : Behaviour
     electronicDevice ear;
     SceneObject asks, company;
     float stepsBack;
+    bool passes;
 
     protected override void OnStart()
     {
@@ -104,7 +117,7 @@ public partial class Companion : Behaviour
         // from opponents only
         legs.minDistanceToMoveBack = mind.onSpotted ? stepsBack : 0;
 
-        if (!mind.onSpotted && !clearsView) TurnTo(Leader ?? asks);
+        if (!mind.onSpotted && !clearsView && !Sits) TurnTo(Leader ?? asks);
         if (Leader is { } leader) Keep(leader);
         GoRoundVehicles();
     }
@@ -122,15 +135,23 @@ public partial class Companion : Behaviour
     /// <summary>Where there is no room to step aside, two who belong together pass each other all the same.</summary>
     void GoWith(SceneObject leader)
     {
+        // in a fight nobody stands in anybody else
+        if (company != null && passes == mind.onSpotted) LetPass(company, !passes);
         if (leader == company) return;
 
-        Physics.Ignore(body.mainCollider, company?.Get<playerController>()?.mainCollider, ignore: false);
-        Physics.Ignore(body.mainCollider, leader?.Get<playerController>()?.mainCollider);
-        Get<ElbowRoom>()?.Spare(leader?.Get<ElbowRoom>());
+        LetPass(company, false);
+        LetPass(leader, true);
         StandBy(company, false);
         StandBy(leader, true);
         company = leader;
         Offer();
+    }
+
+    void LetPass(SceneObject who, bool state)
+    {
+        passes = state;
+        Physics.Ignore(body.mainCollider, who?.Get<playerController>()?.mainCollider, state);
+        Get<ElbowRoom>()?.Spare(state ? who?.Get<ElbowRoom>() : null);
     }
 
     void TurnTo(SceneObject somebody)
@@ -158,6 +179,7 @@ public partial class Companion : Behaviour
         if (Leader == null) return;
 
         Do(Commands.Follow);
+        Gesture(Clips.Welcome);
     }
 
     /// <summary>He has understood, and is at it.</summary>
@@ -165,6 +187,7 @@ public partial class Companion : Behaviour
     {
         now = command;
         Say(command.Answer);
+        Gesture(command.Gesture);
         Offer();
     }
 

@@ -16,6 +16,11 @@ sealed class Followers : Capability
         },
     ];
 
+    public override Moves Moves(Creature who) => new()
+    {
+        States = [new(Clips.SitAtEase.Name, Clips.SitAtEase) { Next = [new("Grounded", .45f, "!Action Active")] }]
+    };
+
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         var list = character.Add(new friendListManager { friendManagerEnabled = true, orderInfoList = Commands.Of(character) });
@@ -59,7 +64,7 @@ sealed class Followers : Capability
         Companion.Make("Vera", Vera, Firearms.Pistol.Thing.Name, place, heading, "Tied Back", "Leather Jacket", "Leather Trousers", "Work Boots");
 
     internal static SceneObject MakeMilo(Vector3 place, float heading) =>
-        Companion.Make("Milo", Milo, Axe.Thing.Name, place, heading, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots");
+        Companion.Make("Milo", Milo, Axe.Thing.Name, place, heading, WaveMind.Teach, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots");
 }
 
 /// <summary>Tells those who walk by themselves where somebody goes who is led by a player, so that they make room.</summary>
