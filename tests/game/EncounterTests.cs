@@ -39,10 +39,12 @@ public class EncounterTests : HuntToTheEnd
         Assert.True(Vector3.Distance(player.Transform.Position, wanderer.Transform.Position) > 9, "it went");
     }
 
-    [Theory, InlineData("Candle Night", 7), InlineData("Low Water", 3), InlineData("Mercy Lane", 2), InlineData("Dead Freight", 1)]
-    public void Whoever_only_stands_and_looks_has_seen_somebody_before_the_hunt(string map, int dice)
+    [Theory, InlineData("Candle Night", 7, false), InlineData("Low Water", 3, false), InlineData("Mercy Lane", 2, false),
+        InlineData("Dead Freight", 1, false), InlineData("Dead Freight", 2, true), InlineData("The Yew Walk", 5, true)]
+    public void Whoever_only_stands_and_looks_has_seen_somebody_before_the_hunt(string map, int dice, bool looksAbout)
     {
         var player = Begin(Gazetteer.Maps.First(m => m.Name == map), dice);
+        if (looksAbout) Add(new("Fugitive") { new Fugitive { player = player } });
         var eyes = player.Get<usingDevicesSystem>().mainCamera;
         bool seen = false;
         for (int i = 0; i < Wandering * 60 && !seen; i++)
