@@ -4,7 +4,7 @@ namespace HollowHunt;
 public class Sanctuary : Behaviour
 {
     /// <summary>An area of its own on the ground, and how many times as long its ways seem.</summary>
-    const int Area = 3, Detour = 12;
+    const int Area = 3, Detour = 3;
 
     const float Width = 36;
 

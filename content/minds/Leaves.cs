@@ -45,7 +45,8 @@ public sealed class Leaves : MindState
         if (Time.Now < thinksAgain) return;
 
         thinksAgain = Time.Now + Thinks;
-        if (errand.HasArrived || Room(errand.Goal) < MathF.Min(mind.Distance, TooNear) - 1) errand.GoTo(WayOut());
+        // a patrol that was resumed for a moment would lead it on, wherever that is
+        if (errand.HasArrived || !errand.IsLedByIt || Room(errand.Goal) < MathF.Min(mind.Distance, TooNear) - 1) errand.GoTo(WayOut());
     }
 
     public override void End()
