@@ -119,10 +119,10 @@ sealed class Interruptions : Room
         Chance.Seed(1);
         Scenes.Load(scene);
         GameLoop.Frame(Frame);
-        who = Scenes.FindAll<playerController>().Find(one => !one.usedByAI);
+        who = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
         // what is far away only takes time
         foreach (var part in Scenes.FindAll<Behaviour>())
-            if (part is not NavSurface && IsFar(part)) part.Enabled = false;
+            if (part is not (NavSurface or SceneEnd) && IsFar(part)) part.Enabled = false;
         foreach (var body in Scenes.FindAll<Body>())
             if (IsFar(body)) body.SceneObject.Active = false;
         Run(.6f);
@@ -150,7 +150,7 @@ sealed class Interruptions : Room
     /// <summary>Another scene may have come.</summary>
     bool IsHere()
     {
-        if (who == null) who = Scenes.FindAll<playerController>().Find(one => !one.usedByAI);
+        if (who == null) who = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
         return who != null;
     }
 

@@ -115,14 +115,19 @@ public class GrenadeHand : Behaviour
 
     public void Throw()
     {
-        if (throwing is not { IsRunning: true } && Get<playerController>() is { isDead: false }) StartRoutine(ref throwing, Steps());
+        if (throwing is not { IsRunning: true } && CanThrow) StartRoutine(ref throwing, Steps());
     }
+
+    /// <summary>Whoever has reached back and then climbs a ladder or gets into a car has the wall or the roof before him.</summary>
+    bool CanThrow => Get<playerController>() is { isDead: false } && (Get<playerComponentsManager>().Now & While.OnFoot) != 0;
 
     IEnumerator<Wait> Steps()
     {
         Get<playerActionSystem>().activateCustomAction("Throw");
         Sounds.PlayAt(Grenade.Thing.Sounds.Use, Transform.Position);
         yield return Wait.Seconds(Until);
+
+        if (!CanThrow) yield break;
 
         Sounds.PlayAt(Gestures.Thrust, Transform.Position);
         if (returns.Get<getObjectFromInventorySystem>().extraInventoryObjectAmount > 0)

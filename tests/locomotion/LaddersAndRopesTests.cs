@@ -156,4 +156,18 @@ public class LaddersAndRopesTests : SceneTest
         hands.setLadderFoundState(false, ladder);
         Assert.False(hands.ladderFoundFirstPerson || who.IsHeld || who.ladderFound);
     }
+
+    [Fact]
+    public void Whoever_has_reached_back_with_a_grenade_and_climbs_a_ladder_keeps_it()
+    {
+        Begin(new Ladders(), others: new Grenades());
+        Devices.Press(KeyCode.B);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => who.IsHeld, 2);
+        Run(.8f);
+        Devices.Release(KeyCode.B);
+        Run(1);
+        Assert.Null(Scenes.Find<projectileSystem>());
+        Assert.True(who.IsHeld);
+    }
 }
