@@ -7,7 +7,8 @@ namespace HollowHunt.Bench;
 /// <remarks>
 /// <c>bench/run Interruptions</c> does so in the Yard and on the Test Track, on foot, armed and at the wheel, which takes minutes each;
 /// <c>"Test Track" armed</c> in one place and way, and <c>"Test Track" foot O Space</c> plays one pair and tells it step by step.
-/// Every pair begins in a new scene. What a mode or a menu holds for good reason a player can end with Escape or with the same keys:
+/// Whoever is free plays the next pair in the same scene, and whoever isn't tries his in a new one.
+/// What a mode or a menu holds for good reason a player can end with Escape or with the same keys:
 /// only who is held after that as well is stuck.
 /// </remarks>
 sealed class Interruptions : Room
@@ -22,6 +23,7 @@ sealed class Interruptions : Room
     static readonly string[] places = ["Test Track", "Yard"], ways = ["foot", "armed", "wheel"];
 
     playerController who;
+    Vector3 home;
 
     public override void Measure()
     {
@@ -81,8 +83,19 @@ sealed class Interruptions : Room
     /// <returns>What he can't do any more, or null.</returns>
     string Play(string scene, string way, KeyCode held, KeyCode pressed)
     {
+        if (who != null && way != "wheel")
+        {
+            if (!who.driving) who.Get<playerComponentsManager>().Arrive(home, who.Transform.Rotation);
+            Run(.2f);
+            if (Try(way, held, pressed) == null) return null;
+        }
         Begin(scene);
-        if (way == "armed") Tap(KeyCode.Tab, .1f, 1);
+        return Try(way, held, pressed);
+    }
+
+    string Try(string way, KeyCode held, KeyCode pressed)
+    {
+        if (way == "armed" && who.Get<playerComponentsManager>().mainPlayerWeaponsManager is { } guns && !guns.isUsingWeapons()) Tap(KeyCode.Tab, .1f, 1);
         if (way == "wheel")
         {
             Tap(KeyCode.E, .1f, 0);
@@ -100,12 +113,13 @@ sealed class Interruptions : Room
 
         string why = Missing();
         // as a player would who wants his hands back: out of the menu, the same key again, wait
-        foreach (var key in (KeyCode[])[KeyCode.Escape, pressed, held, KeyCode.Escape, KeyCode.E, KeyCode.Space, KeyCode.None])
+        foreach (var key in (KeyCode[])[KeyCode.Escape, pressed, held, KeyCode.Escape, held, KeyCode.E, KeyCode.Space, KeyCode.None])
         {
             if (why == null) return null;
 
             Say($"{why}; then {key}");
-            if (key == KeyCode.None) Run(8);
+            // whoever has flown off is brought back at the end of the scene
+            if (key == KeyCode.None) Run(45);
             else if (key != KeyCode.Escape || Scenes.Find<gameManager>() is not { gamePaused: true }) Tap(key, .1f, 1);
             if (Time.Scale == 0) Tap(KeyCode.Escape, .1f, .3f);
             why = Missing();
@@ -120,6 +134,7 @@ sealed class Interruptions : Room
         Scenes.Load(scene);
         GameLoop.Frame(Frame);
         who = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
+        home = who.Transform.Position;
         // what is far away only takes time
         foreach (var part in Scenes.FindAll<Behaviour>())
             if (part is not (NavSurface or SceneEnd) && IsFar(part)) part.Enabled = false;

@@ -43,7 +43,7 @@ public sealed record Handling
         },
         Heavy = Long with
         {
-            Back = .06f, Lift = 5, Settles = .4f, Climbs = 2, Strays = .5f, Shoves = 9, Carried = new(.09f, -.2f, .15f), Aimed = .23f,
+            Back = .06f, Lift = 5, Settles = .4f, Climbs = 1.55f, Strays = .5f, Shoves = 9, Carried = new(.09f, -.2f, .15f), Aimed = .23f,
             Sights = new(0, .0865f, 0)
         },
         Short = Long with { Climbs = .42f, Strays = .34f, Aimed = .38f },

@@ -5,8 +5,10 @@ namespace HollowHunt;
 /// </summary>
 public class Kick : Behaviour
 {
-    /// <summary>Seconds in which the view follows a shot, in which it comes back to the side and down, and for which it waits for the next shot.</summary>
-    const float Rises = .018f, ComesBack = .045f, Sinks = .07f, Waits = .03f;
+    /// <summary>Seconds in which the view follows a shot, and in which it comes back to the side and down.</summary>
+    const float Rises = .014f, ComesBack = .035f, Sinks = .05f;
+    /// <summary>Seconds for which it stays up, and for which it waits for the next shot of a gun that goes on by itself.</summary>
+    const float Stays = .04f, Waits = .03f;
     /// <summary>By how much each shot of a row climbs less.</summary>
     const float Tamed = .22f;
 
@@ -18,7 +20,7 @@ public class Kick : Behaviour
     /// <summary>Degrees to the right and up: what is still to be felt, and what is shown of it.</summary>
     Vector2 kick, shown;
     Vector2 angle;
-    float nextShot;
+    float nextShot, sinksAt;
     int row, counted;
     playerWeaponSystem held;
 
@@ -44,7 +46,7 @@ public class Kick : Behaviour
         }
 
         kick.X *= MathF.Exp(-seconds / ComesBack);
-        if (Time.Now > nextShot) kick.Y *= MathF.Exp(-seconds / Sinks);
+        if (Time.Now > sinksAt) kick.Y *= MathF.Exp(-seconds / Sinks);
         var step = (kick - shown) * (1 - MathF.Exp(-seconds / Rises));
         if (step.LengthSquared() < 1e-8f)
         {
@@ -60,6 +62,7 @@ public class Kick : Behaviour
     {
         row = Time.Now > nextShot + .15f ? 0 : row + 1;
         nextShot = Time.Now + gun.weaponSettings.fireRate + Waits;
+        sinksAt = gun.weaponSettings.automatic ? nextShot : Time.Now + Stays;
         // first to the right, then it wanders
         float aside = row == 0 ? .5f : MathF.Sin(row * .9f + .6f);
         kick += new Vector2(aside * handling.Strays, handling.Climbs / (1 + row * Tamed));
