@@ -27,6 +27,9 @@ public class HeldToLoad : Behaviour
             if (share + takenIn > 0 && gun != null) Hold(0, 0);
             (gun, share, takenIn) = (now, 0, 0);
         }
+        // what was only raised to fire comes down at once
+        if (gun is { weaponSystemManager.reloading: true } && weapons.checkToKeepWeaponAfterAimingWeaponFromShooting)
+            weapons.disableFreeFireModeAfterStopFiring();
         // one that is aimed stays up, and the chest straightens first
         bool isStraight = weapons.extraRotation == 0;
         // a blow moves it by itself

@@ -210,6 +210,8 @@ public class playerSphereModeSystem : Behaviour
     void PutHere()
     {
         var (who, vehicle) = (playerManager.Transform, currentObjectToControl);
+        // whoever is just turning over would stay aslant in it, and find no room to stand up
+        if (gravityManager is { } gravity && !who.Up.Same(gravity.getCurrentNormal())) gravity.stopGravityPower();
         vehicleGravityManager?.setCustomNormal(gravityManager?.getCurrentNormal() ?? playerManager.getCurrentNormal());
         var place = who.Position + who.Up;
         vehicle.Transform.SetPose(place, currentVehicleInfo.setVehicleRotationWheGetOn ? who.Rotation : vehicle.Transform.Rotation);

@@ -10,7 +10,7 @@ public class SphereModeTests : SceneTest
     public SphereModeTests()
     {
         BallShape way = new();
-        foreach (var thing in Yard.Build(new Playground([way]), way, new Driving())) Add(thing);
+        foreach (var thing in Yard.Build(new Playground([way]), way, new Driving(), new WallWalking())) Add(thing);
         Run(1);
         who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         shape = who.Get<playerSphereModeSystem>();
@@ -102,5 +102,18 @@ public class SphereModeTests : SceneTest
         Tap(KeyCode.F7);
         Run(.6f);
         Assert.True(who.driving && shape.currentObjectToControl != broken);
+    }
+
+    [Fact]
+    public void Whoever_becomes_a_ball_while_he_turns_over_stands_up_from_it()
+    {
+        Tap(KeyCode.U);
+        Run(.2f);
+        Tap(KeyCode.F7);
+        Run(1);
+        Assert.True(shape.usingSphereMode && who.driving);
+        Tap(KeyCode.F7);
+        Run(1);
+        Assert.True(who is { driving: false, playerOnGround: true } && who.Transform.Up.Same(Vector3.Up));
     }
 }
