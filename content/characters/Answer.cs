@@ -114,8 +114,23 @@ public class Answer : Behaviour
         {
             seconds = Actions.Of(SceneObject, answer).animationDuration;
             Get<health>().LetBlowsPass(seconds + Untouched);
+            if (hub.mainPlayerCamera is { fullBodyAwarenessActive: true }) StartRoutine(LookBack(Transform.Forward, seconds));
         }
         Suffer(answer, seconds);
+    }
+
+    /// <summary>Whoever sees through his own eyes has those before him again who were there, as he gets up.</summary>
+    IEnumerator<Wait> LookBack(Vector3 ahead, float seconds)
+    {
+        const float Turns = .6f;
+
+        yield return Wait.Seconds(seconds - Turns);
+        for (float left = Turns; left > 0; left -= Time.FrameTime)
+        {
+            float off = Vector3.SignedAngle(Transform.Forward, ahead.OnPlane(Transform.Up), Transform.Up);
+            Transform.Rotation = Quaternion.About(Transform.Up, off * MathF.Min(1, Time.FrameTime / left)) * Transform.Rotation;
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>However many strike him, he gets a chance to do something about it.</summary>

@@ -235,4 +235,16 @@ public class FeltBlowTests : SceneTest
         Assert.InRange(Vector3.Distance(from, player.Transform.Position), .7f, 1.6f);
         Assert.False(player.Get<playerController>().actionActive);
     }
+
+    [Fact]
+    public void Whoever_is_knocked_round_sees_the_other_again_as_he_gets_up()
+    {
+        Tap(KeyCode.V);
+        Run(1);
+        var eyes = player.Get<playerComponentsManager>().mainPlayerCamera.mainCamera.Transform;
+        player.Get<Answer>().Give(Clips.KnockedRound.Name);
+        RunUntil(() => Vector3.Angle(eyes.Forward.WithY(0), Vector3.Forward) > 50, 2);
+        RunUntil(() => !player.Get<playerController>().actionActive, 4);
+        Assert.InRange(Vector3.Angle(eyes.Forward.WithY(0), Vector3.Forward), 0, 6);
+    }
 }
