@@ -119,16 +119,18 @@ public class GunMindTests : SceneTest
         RunUntil(() => !gun.reloading && who.Get<AIFireWeaponsSystemBrain>().shootingWeapon, 12);
     }
 
-    [Fact]
-    public void Nobody_is_safe_for_ever_behind_a_wall()
+    public static TheoryData<string> FromAfar => [Firearms.Pistol.Thing.Name, BowMind.Bow, Fighter.Sparks];
+
+    [Theory, MemberData(nameof(FromAfar))]
+    public void Nobody_is_safe_for_ever_behind_a_wall(string weapon)
     {
-        var who = Gunman(Firearms.Pistol.Thing.Name);
-        var weapons = who.Get<playerWeaponsManager>();
-        RunUntil(() => weapons.aimingInThirdPerson, 4);
+        var who = Gunman(weapon);
+        var life = prey.Get<health>();
+        RunUntil(() => life.healthAmount < life.maxHealthAmount, 15);
         Add(new("Wall") { Position = new(0, 1.5f, 10.8f), Parts = [new BoxCollider { Size = new(5, 3, .3f) }] });
         Run(1.5f);
-        int before = weapons.currentWeaponSystem.lastAmountOfFiredProjectiles;
-        RunUntil(() => weapons.currentWeaponSystem.lastAmountOfFiredProjectiles > before + 1, 25);
+        float before = life.healthAmount;
+        RunUntil(() => life.healthAmount < before, 30);
         Assert.True(who.Get<findObjectivesSystem>().checkIfTargetVisible(0));
     }
 

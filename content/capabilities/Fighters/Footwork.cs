@@ -96,9 +96,16 @@ public class Footwork : Behaviour
             if (Circling.Ground(mind, mind.targetToAttack.Transform.Position + way) is not { } spot) continue;
 
             float far = Vector3.Distance(spot, Transform.Position);
-            if (far < least && !Physics.Line(spot + Vector3.Up * High, prey, GameLayers.Ground, triggers: false)) (best, least) = (spot, far);
+            if (far < least && IsOpen(spot + Vector3.Up * High, prey)) (best, least) = (spot, far);
         }
         looksBehind = best is { } found && brain.StepTo(found, 0);
+    }
+
+    /// <summary>Past an edge there has to be room for more than a glance.</summary>
+    static bool IsOpen(Vector3 from, Vector3 to)
+    {
+        const float Breadth = .3f;
+        return !Physics.SphereCast(from, Breadth, to - from, Vector3.Distance(from, to) - Breadth, GameLayers.Ground, triggers: false);
     }
 
     void StopWhenSeen()
@@ -107,7 +114,7 @@ public class Footwork : Behaviour
         if (!looksBehind || Time.Now < looksAgain) return;
 
         looksAgain = Time.Now + .2f;
-        if (!mind.checkIfTargetVisible(0)) return;
+        if (!mind.checkIfTargetVisible(0) || !IsOpen(Transform.Position + Vector3.Up * High, mind.placeToShoot.Position)) return;
 
         looksBehind = false;
         brain.resetRandomWalkState();

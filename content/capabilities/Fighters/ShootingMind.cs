@@ -20,8 +20,6 @@ static class ShootingMind
     public static void Give(SceneObject character, Skill skill, AIRangedCombatBrain brain, Transform sights)
     {
         var mind = character.Get<findObjectivesSystem>();
-        // while he aims, his body turns to where his eyes look, wherever he goes
-        character.Get<playerController>().playerCameraTransform = mind.rayCastPosition;
         brain.attackEnabled = true;
         (brain.timeToTakeAim, brain.timeToAimAtHiddenTarget) = (new(.5f, .9f), 1.4f);
         brain.layerOfFriends = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
@@ -36,6 +34,8 @@ static class ShootingMind
         var mind = character.Get<findObjectivesSystem>();
         (brain.randomWalkEnabled, brain.randomWalkWaitTime, brain.randomWalkDuration, brain.randomWalkRadius) =
             (true, new(2.2f, 4), new(1.2f, 2), new(3, 5));
+        // while he aims, his body turns to where his eyes look, wherever he goes
+        character.Get<playerController>().playerCameraTransform = mind.rayCastPosition;
         mind.minAngleToTargetToAttack = 90;
         // no car is a hiding place
         mind.layerToCheckTargets |= 1 << GameLayers.Vehicles;
