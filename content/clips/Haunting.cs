@@ -26,6 +26,17 @@ public static partial class Clips
         LeftLeg = new() { Foot = new(.02f, 0, .2f), Knee = 6 }, RightLeg = new() { Foot = new(.03f, 0, -.46f), Heel = 62, Knee = 10 },
     };
 
+    /// <summary>As one gets down with a cupboard on his back: wide, and slowly.</summary>
+    public static readonly Clip Squat = new Movement("Squat", 4, Loops: true)
+    {
+        Life = new() { Breaths = 14, Depth = 2 }, Keys = [new(0, Squatting), new(2, Squatting with { Hips = Squatting.Hips + new Vector3(-.02f, -.015f, 0) })],
+    };
+
+    static Pose Squatting => Prowls.Haul.Posture with
+    {
+        Hips = new(0, -.4f, -.1f), HipsTurn = new(8, 0, 0), Legs = new() { FootOut = 34, Foot = new(.18f, 0, .02f), Heel = 10, Knee = 26 },
+    };
+
     static Pose Peering(float lean) => Pose.Standing with
     {
         Waist = new(16, 0, lean * .2f), Chest = new(10, 0, lean * .2f), Neck = new(12, 0, lean * .3f), Head = new(-4, 0, lean * .7f),

@@ -5,7 +5,8 @@ namespace HollowHunt;
 public static partial class Clips
 {
     /// <param name="begins">Where it is before it comes into the picture, if it isn't there from the first.</param>
-    static Clip Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null) => new Movement(name, 3)
+    /// <param name="after">What becomes of it slowly when it has come again, and nothing else is seen.</param>
+    static Clip Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null, Pose? after = null) => new Movement(name, 3)
     {
         Loose = .15f, Life = new() { Depth = 0, Shiver = shiver },
         Keys =
@@ -13,7 +14,10 @@ public static partial class Clips
             new(0, begins ?? still), new(.28f, still),
             new(.36f, screams), new(.5f, screams), new(.58f, Cocked(screams, cocks) with { Jaw = screams.Jaw * .4f }),
             new(.84f, Cocked(screams, cocks * 1.15f) with { Jaw = screams.Jaw * .3f }), new(.92f, Cocked(screams, cocks * -.25f)),
-            new(1.5f, Cocked(screams, cocks * -.1f)), new(3, Cocked(screams, cocks * .4f) with { Jaw = screams.Jaw * .3f }),
+            new(after == null ? 1.5f : 1.05f, Cocked(screams, cocks * -.1f)), new(after == null ? 3 : 2.1f, after ?? Cocked(screams, cocks * .4f) with
+            {
+                Jaw = screams.Jaw * .3f
+            }),
         ],
     };
 
@@ -29,19 +33,24 @@ public static partial class Clips
     static Arm Aside => new() { Out = 30, Forward = 30, Elbow = 60, Curl = .2f };
 
     /// <summary>Long fingers come round the head from both sides.</summary>
-    public static readonly Clip Cradle = Last("Cradle", Over(Hunting, 44, Aside), Over(Hunting, 46, Seizing.LeftArm with { Out = 34 }) with { Jaw = 62 }, 26);
+    public static readonly Clip Cradle = Last("Cradle", Over(Hunting, 44, Aside), Over(Hunting, 46, Seizing.LeftArm with { Out = 34 }) with { Jaw = 62 }, 26,
+        after: Over(Hunting, 46, Seizing.LeftArm with { Out = 24 }) with { Head = new(6, 0, 24), Jaw = 96 });
 
     /// <summary>The strap in both fists; he can't see, but he has heard.</summary>
     public static readonly Clip Listen = Last("Listen", Over(Prowls.Trudge.Posture, 30, Strapped with { Out = 50 }),
-        Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Jaw = 50 }, 34);
+        Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Jaw = 50 }, 34,
+        after: Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Head = new(0, 28, 16), Jaw = 8 });
 
     /// <summary>All of them lean against the cloth at once.</summary>
     public static readonly Clip Press = Last("Press", Over(Prowls.Trudge.Posture, 20, new() { Out = 50, Forward = 40, Elbow = 20 }),
-        Over(Prowls.Trudge.Posture, 30, new() { Out = 74, Forward = 60, Elbow = 30, Claw = .8f, Spread = 14 }), 0, 2);
+        Over(Prowls.Trudge.Posture, 30, new() { Out = 74, Forward = 60, Elbow = 30, Claw = .8f, Spread = 14 }), 0, 2,
+        after: Over(Prowls.Trudge.Posture, 34, new() { Out = 30, Forward = 80, Elbow = 60, Claw = .8f, Spread = 14 }) with { Chest = new(10, 0, 13) });
 
     /// <summary>Both arms rise, and three mouths have one note.</summary>
     public static readonly Clip Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm with { Out = 20, Elbow = 90 }),
-        Over(Prowls.Procession.Posture, 20, Prowls.Procession.Posture.LeftArm) with { Jaw = 30 }, -14, .6f);
+        Over(Prowls.Procession.Posture, 20, Prowls.Procession.Posture.LeftArm) with { Jaw = 30 }, -14, .6f,
+        // it is the next one's turn
+        after: Over(Prowls.Procession.Posture, 20, Prowls.Procession.Posture.LeftArm) with { Head = new(0, 46, 0) });
 
     /// <summary>Has been picked up at last.</summary>
     public static readonly Clip Hug = Last("Hug", Over(Prowls.Toddle.Posture, 4, new() { Out = 50, Forward = 60, Elbow = 30, Spread = 12 }),
@@ -69,7 +78,8 @@ public static partial class Clips
 
     /// <summary>From behind and above, until one sees it upside down.</summary>
     public static readonly Clip Overhang = Last("Overhang", Over(Hunting, 62, Seizing.LeftArm) with { Head = new(46, 0, 0) },
-        Over(Hunting, 66, Seizing.LeftArm with { Out = 30, Spread = 16 }) with { Head = new(50, 0, 0), Jaw = 60 }, 0, 1.4f);
+        Over(Hunting, 66, Seizing.LeftArm with { Out = 30, Spread = 16 }) with { Head = new(50, 0, 0), Jaw = 60 }, 0, 1.4f,
+        after: Over(Hunting, 66, Seizing.LeftArm with { Out = 20, Spread = 16 }) with { Head = new(54, 0, 16), Jaw = 90 });
 
     /// <summary>The hands before the face. Then there he is.</summary>
     public static readonly Clip Peekaboo = Last("Peekaboo", Covered,

@@ -25,12 +25,15 @@ public static partial class Clips
         Neck = default, Head = new(0, 0, roll), Jaw = jaw
     };
 
-    /// <summary>Feels for the slits, and bows until his load can see for itself.</summary>
+    /// <summary>Feels for the slits, and gets down until his load can see for itself. He only lays an ear to the door.</summary>
     public static readonly Clip HandOver = Look("Hand over", .3f, new() { Depth = 0, Shiver = .4f },
-        new(0, Laying(20, 60)), new(.3f, Laying(38, 84)), new(.55f, Laying(52, 66)), new(.9f, Laying(58, 84)), new(1.5f, Laying(60, 74)),
-        new(2.4f, Laying(60, 78)));
+        new(0, Laying(8, 60, 0)), new(.3f, Laying(14, 96, 0)), new(.6f, Laying(16, 74, 0)), new(.9f, Laying(18, 88, 50)), new(1.9f, Laying(18, 84, 56)),
+        new(2.05f, Laying(22, 84, -10) with { Jaw = 30 }), new(2.4f, Laying(22, 84, -12) with { Jaw = 34 }));
 
-    static Pose Laying(float bend, float reach) => Over(Prowls.Trudge.Posture, bend, AgainstDoor with { Forward = reach, Spread = 18 });
+    static Pose Laying(float bend, float reach, float ear) => Over(Prowls.Haul.Posture, bend, AgainstDoor with { Forward = reach, Spread = 18 }) with
+    {
+        Neck = new(34, ear * .4f, 0), Head = new(14, ear, 0)
+    };
 
     /// <summary>One after the other comes to the front, and all of them lean on the door.</summary>
     public static readonly Clip TakeTurns = Look("Take turns", .8f, new() { Depth = 0, Shiver = 1.6f },

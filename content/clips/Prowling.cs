@@ -238,7 +238,7 @@ public static class Prowls
         Name = "Vespers", Sway = .02f, HipSwing = 2,
         Posture = Drift.Posture with
         {
-            Neck = new(8, 0, 0), Head = new(8, 0, 0), Arms = new() { Out = 6, Forward = 22, Elbow = 112, Twist = 26, Palm = 0, Curl = .08f }
+            Neck = new(8, 0, 0), Head = new(8, 0, 0), Arms = new() { Out = 10, Forward = 28, Elbow = 96, Twist = 52, Palm = 0, Curl = .08f }
         },
     };
 

@@ -16,7 +16,7 @@ public static class Bundle
         },
         Stand = Clips.Eavesdrop, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel, Attack = Clips.Engulf,
         Rams = Clips.Throng,
-        Hangs = [new(Bone.Chest, .6f, 7), new(Bone.UpperChest, .45f, 12)],
+        Hangs = [new(Bone.Chest, 1, 7, Fades: .6f), new(Bone.UpperChest, .8f, 9, Fades: .5f)],
         Stirs = () =>
         [
             new Pressing(Bone.LeftEye, new(.12f, 0, .2f), new(.02f, 0, .045f), 5.3f),
@@ -26,7 +26,10 @@ public static class Bundle
         Kills =
         [
             new(Catch.FromBehind, Clips.TakeIn) { Looks = new(0, 150, 0) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.TakeIn) { Shows = new(Bone.Chest, new(.25f, .03f, .24f), .26f) { Turn = new(0, 30, 0) } },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.TakeIn)
+            {
+                Shows = new(Bone.Chest, new(.25f, .03f, .24f), .26f) { Mouth = -.045f, Turn = new(0, 30, 0) }
+            },
             new(Catch.Anywhere, Clips.Press),
         ],
         Voice = new()
@@ -101,7 +104,7 @@ public static class Bundle
             void PressAt(Place place, float x, float y, float roll, float size) =>
                 Press(place.From(place.Front(x, y) + new Vector3(0, 0, .004f)).Turned(yaw: x * 120, roll: roll), size);
             PressAt(chest.Loose(Bone.RightEye), -.17f, .25f, 20, 1.15f);
-            PressAt(chest, .17f, -.1f, -35, 1.1f);
+            PressAt(chest, -.02f, -.2f, -15, 1.1f);
 
             // What found its way out.
             body.BothSides(side =>

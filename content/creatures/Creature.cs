@@ -28,8 +28,8 @@ public sealed class Creature : DataAsset
     public Func<Stirring[]> Stirs { get; init; }
     /// <summary>Goes on light feet, as the player does.</summary>
     public bool IsPerson { get; init; }
-    /// <summary>Too tall to look into a locker on its feet.</summary>
-    public bool Kneels { get; init; }
+    /// <summary>How it gets down to look into a locker, if it is too tall for that on its feet.</summary>
+    public Clip Kneels { get; init; }
     /// <summary>How it looks in there, and with what, if not with its own face.</summary>
     public Clip LooksIn { get; init; } = Clips.Peer;
     public Face LooksWith { get => field.Height > 0 ? field : Face; init; }

@@ -32,7 +32,7 @@ public static class Porter
         Prowl = Prowls.Searching(Prowls.Haul, charge, .75f) with { Speed = 2.32f, Cycle = .74f },
         Greet = Clips.Unload, Attack = Clips.Topple, Rams = Clips.Batter,
         Hangs = [new(Bone.UpperChest, .9f, 7)],
-        Load = InCupboard(new(0, .7f, .15f)), LooksIn = Clips.HandOver, LooksWith = guestsFace, LooksFrom = .62f,
+        Load = InCupboard(new(0, .7f, .15f)), LooksIn = Clips.HandOver, LooksWith = guestsFace, LooksFrom = .8f, Kneels = Clips.Squat,
         Kills =
         [
             new(Catch.FromBehind, Clips.Feel) { Looks = new(0, -160, 0) },

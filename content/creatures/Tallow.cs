@@ -22,7 +22,7 @@ public static class Tallow
         ],
         Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Open = .35f, Cry = Screams.Drowned },
         Tread = Treads.Wax,
-        Kneels = true,
+        Kneels = Clips.Kneel,
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f },
         Shape = body =>
         {

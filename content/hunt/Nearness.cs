@@ -21,7 +21,7 @@ public class Nearness : Behaviour
     protected override void OnFrame()
     {
         lamp.Intensity = Brightest * Maths.Share(Begins, Upon, mind.Distance);
-        // a face that is being shown has a lamp of its own, and shadows in it
-        lamp.Enabled = lamp.Intensity > 0 && !body.IsKinematic;
+        // a face that is being shown has a lamp of its own, and shadows in it; there is one behind the slits of a locker, too
+        lamp.Enabled = lamp.Intensity > 0 && !body.IsKinematic && mind.Now is not LooksInside;
     }
 }

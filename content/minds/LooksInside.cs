@@ -87,7 +87,8 @@ public sealed class LooksInside : MindState
         var (body, eyes, ahead) = (mind.Get<Animator>(), opens.view.Transform.Position, opens.Transform.Forward);
         var (face, skeleton) = (mind.creature.LooksWith, body.Skeleton);
         (legs as Striding)?.Face(-ahead);
-        mind.Get<Stooping>()?.Bow(MathF.Max(Lowest, eyes.Y - Here.Y + skeleton.Tip(Bone.Head).Y - skeleton.Position(face.Bone).Y - face.Middle.Y + Lightly));
+        float crown = MathF.Max(skeleton.Tip(Bone.Head).Y, skeleton.Position(Bone.UpperChest).Y + body.Load.Y);
+        mind.Get<Stooping>()?.Bow(MathF.Max(Lowest, eyes.Y - Here.Y + crown - skeleton.Position(face.Bone).Y - face.Middle.Y + Lightly));
         if (body.GetBone(face.Bone) is { } head)
         {
             var (before, side) = (Here - head.ToWorldPoint(face.Middle), opens.Transform.Right);
@@ -103,7 +104,7 @@ public sealed class LooksInside : MindState
         // its feet stay, and its head does what it does in there
         Hold(true);
         legs.removeTarget();
-        if (mind.creature.Kneels) body.CrossFade("Kneel", .6f, 0);
+        if (mind.creature.Kneels != null) body.CrossFade("Kneel", .6f, 0);
         body.CrossFade("Peer", .35f, body.LayerIndex("Meanwhile"));
         opens.Get<SoundSource>().PlayOnce(mind.creature.Feels);
     }
