@@ -18,7 +18,8 @@ public class Stooping : Behaviour
 
     protected override void OnFrame()
     {
-        if (!Transform.IsSeenClosely()) return;
+        // its face is being shown, where there was room for all of it
+        if (!Transform.IsSeenClosely() || Get<Body>().IsKinematic) return;
 
         var ahead = Get<Body>().Velocity.WithY(0);
         var feet = Transform.Position;

@@ -35,7 +35,7 @@ public static class Bundle
         Voice = new()
         {
             Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f,
-            Hums = "A G A B - G F A A - B A G - F A - c B A F G -3", Beat = .15f, Cry = Screams.Untied
+            Hums = "A G A B - G F A A - B A G - F A - c B A F G -3", Beat = .15f, Runs = Chases.Crowded, Cry = Screams.Untied
         },
         Tread = Treads.Sack,
         Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .3f),

@@ -22,7 +22,11 @@ public static class Choir
             new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Shows = new(Bone.Head, new(.027f, .07f, .063f), .225f) { Turn = new(0, 23, 0) }, Ends = .8f },
             new(Catch.Anywhere, Clips.Amen),
         ],
-        Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Open = 1, Cry = Screams.Sung },
+        Voice = new()
+        {
+            Pitch = 130, Rough = .1f, Breath = .2f, Second = 2.98f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Open = .6f,
+            Runs = Chases.DrawnIn, Cry = Screams.Sung
+        },
         Tread = Treads.Bell,
         Temper = new() { Sight = 22, SureSight = 9, Hearing = 22, Patience = 9, Rage = .21f, Gathers = 1.2f },
         Shape = body =>

@@ -40,7 +40,11 @@ public static class Porter
             new(Catch.Anywhere, Clips.Listen),
         ],
         Stirs = () => [new Flapping(Bone.LeftEye, InCupboard(hinge), leans.Up, 34, 50), new Watching(Bone.RightEye, InCupboard(guest), leans.Forward)],
-        Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f, Hums = "A3 - G -2 A2 F3 -4", Open = .6f, Cry = Screams.Doubled },
+        Voice = new()
+        {
+            Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f, Hums = "A3 - G -2 A2 F3 -4", Open = .6f,
+            Runs = Chases.Hauled, Cry = Screams.Doubled
+        },
         Tread = Treads.Chains,
         Temper = new() { Sight = 34, View = 60, Patience = 14, Rage = .2f, Gathers = 1.3f, Arm = .8f },
         Shape = body =>

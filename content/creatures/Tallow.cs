@@ -20,7 +20,11 @@ public static class Tallow
             new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn),
             new(Catch.Anywhere, Clips.Cradle),
         ],
-        Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Open = .35f, Cry = Screams.Drowned },
+        Voice = new()
+        {
+            Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Open = .35f,
+            Runs = Chases.Boiling, Cry = Screams.Drowned
+        },
         Tread = Treads.Wax,
         Kneels = Clips.Kneel,
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f },

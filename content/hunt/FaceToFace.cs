@@ -83,6 +83,7 @@ public class FaceToFace : Behaviour
         if (skin != null) skin.Layer = 0;
         eye.LayerMask = ~(1 << GameLayers.Characters | 1 << GameLayers.Hunters | 1 << GameLayers.InHands | 1 << GameLayers.OnMap);
         animator.Get<Body>().IsKinematic = true;
+        animator.StandUp();
         animator.Get<headTrack>().setHeadTrackEnabledState(false);
         // no blow that it was about to strike comes before its face
         animator.Play("Nothing", animator.LayerIndex("Meanwhile"));

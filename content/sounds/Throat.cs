@@ -28,6 +28,8 @@ public sealed class Throat : DataAsset
     /// <summary>Whatever it says begins with its end.</summary>
     public bool Backwards { get; init; }
 
+    /// <summary>What is heard while it runs, in several versions, if it doesn't pant its tune.</summary>
+    public Func<int, Wave> Runs { get; init; }
     /// <summary>What it lets out into its victim's face.</summary>
     public Func<Wave> Cry { get; init; } = Screams.Torn;
 
@@ -44,7 +46,7 @@ public sealed class Throat : DataAsset
     /// <summary>It has noticed something.</summary>
     public Sound Notice => notice ??= new("notice", () => Said(Call()).Loud(Hunting).Samples);
     /// <summary>It runs.</summary>
-    public Sound Chase => chase ??= new("chase", Versions, i => Said(Pant(i)).Loud(Hunting).Samples);
+    public Sound Chase => chase ??= new("chase", Versions, i => Said(Runs?.Invoke(i) ?? Pant(i)).Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>
     public Sound Scream => scream ??= new("scream", () => Cry().Loud(Death, 1).Samples);
     /// <summary>It is still there, at one's ear.</summary>

@@ -12,6 +12,9 @@ public sealed partial class Animator
     /// <summary>0 upright, 1 bowed so deep that a back is level.</summary>
     float stoop;
 
+    /// <summary>At once, whatever hangs there.</summary>
+    public void StandUp() => (Headroom, stoop) = (float.PositiveInfinity, 0);
+
     void Stoop(ref Pose pose)
     {
         if (stoop <= 0) return;

@@ -1,0 +1,66 @@
+namespace HollowHunt;
+
+/// <summary>What is heard of some while they run; the others pant their tune. No two have the same beat.</summary>
+public static class Chases
+{
+    /// <summary>He groans under each second step, and now and then what he carries is pleased.</summary>
+    public static Wave Hauled(int version)
+    {
+        const float step = .54f, length = step * 8;
+        var all = Wave.Silence(length);
+        for (int i = 0; i < 8; i++)
+        {
+            bool heaves = (i + version) % 4 == 0;
+            float lasts = heaves ? .46f : .3f, pitch = heaves ? 78 : 62 - 3 * (i % 2);
+            var groan = Cords.Sing(lasts, t => pitch * (1.25f - .6f * t), _ => .8f, i + version * 8).Through(_ => .5f, _ => .15f, 1.3f).Drive(3).Normalized(1)
+                .With(Cords.Air(lasts, _ => .8f, _ => .2f, i + 3, 1.3f).Normalized(1), .3f);
+            all.With(groan.Shape(t => Cords.Hump(t, -.05f, lasts + .05f)), heaves ? 1 : .7f, i * step);
+        }
+        for (int i = 0; i < 3 + version; i++)
+            all.With(Cords.Sing(.12f, t => (760 + 60 * version) * (1 + .5f * t) - 70 * i, _ => .3f, i).Through(_ => .5f, _ => .9f, .6f).Normalized(1)
+                .Shape(t => Cords.Hump(t, 0, .12f)), .42f, step * 5 + .16f * i);
+        return all.Normalized(1).Drive(2.6f);
+    }
+
+    /// <summary>All of them are out of breath, each for himself, and there is only so much air in there.</summary>
+    public static Wave Crowded(int version)
+    {
+        const float length = 3.4f;
+        var all = Wave.Silence(length);
+        for (int who = 0; who < 6; who++)
+        {
+            float each = .27f + .053f * who, pitch = 150 + 62 * ((who * 5 + version) % 6);
+            for (int i = 0; (i + 1) * each < length - .05f * who; i++)
+            {
+                float lasts = each * .5f;
+                var gasp = Cords.Sing(lasts, t => pitch * (1 + .5f * t), _ => .5f, who * 20 + i).Through(_ => .7f, _ => .4f, .8f + .08f * who).Normalized(.6f)
+                    .With(Cords.Air(lasts, _ => .9f, _ => .5f, who + i).Normalized(1), .8f);
+                all.With(gasp.Shape(t => Cords.Hump(t, 0, lasts)), .5f, .05f * who + i * each);
+            }
+        }
+        return all.Low(1500).Drive(1.6f);
+    }
+
+    /// <summary>The song has stopped. Three mouths draw one breath, and it doesn't end.</summary>
+    public static Wave DrawnIn(int version)
+    {
+        float length = 3.6f + .5f * version;
+        var all = Wave.Silence(length);
+        for (int mouth = 0; mouth < 3; mouth++)
+        {
+            float wide = .8f + .2f * mouth;
+            all.With(Cords.Air(length, t => .35f + .5f * t / length, t => .3f + .2f * mouth + .4f * t / length, mouth + version * 3, wide).Normalized(1))
+                .With(Cords.Sing(length, t => 520 * (1 + .26f * mouth) * (1 + .06f * t), _ => .7f, mouth).Through(_ => .3f, _ => .8f).Normalized(1), .26f);
+        }
+        return all.Shape(t => (.3f + .7f * t / length) * MathF.Min(1, t * 8) * MathF.Min(1, (length - t) * 30)).With(Wave.Silence(.18f), 1, length);
+    }
+
+    /// <summary>It boils over.</summary>
+    public static Wave Boiling(int version)
+    {
+        const float length = 3.9f;
+        float Heaves(float t) => .35f + .65f * MathF.Pow(MathF.Abs(MathF.Sin(t * (4.1f + .3f * version) + MathF.Sin(t * 2.3f))), 2);
+        return Cords.Sing(length, t => 66 + 26 * Heaves(t), _ => .5f, version + 4).Through(t => .2f + .6f * Heaves(t), _ => .2f, 1.7f).Normalized(1)
+            .With(Throat.Bubbles(length, 34, version), 1.5f).Shape(t => Heaves(t) * MathF.Min(1, t * 12) * MathF.Min(1, (length - t) * 12)).Drive(1.5f);
+    }
+}
