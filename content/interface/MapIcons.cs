@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>What maps show things with: little stamps in ink on paper.</summary>
 public static class MapIcons
 {
-    public const string Stop = "Place to go", Mark = "Your mark", Goal = "Objective", Person = "Somebody to talk to", Vehicle = "Vehicle", Chest = "Chest";
+    public const string Stop = "Place to go", Mark = "Your mark", Goal = "Objective", Person = "Somebody to talk to", Vehicle = "Vehicle", Chest = "Chest",
+        Room = "Room";
 
     public static readonly Color Ink = new(.2f, .15f, .11f), Paper = new(.93f, .88f, .77f), Red = new(.72f, .16f, .1f);
 
@@ -22,6 +23,7 @@ public static class MapIcons
             typeName = Mark, icon = Icon(Mark, 1, Drawn(Cross, Red)), useCompassIcon = true, staysAtEdge = true,
             compassIconPrefab = OnStrip(Drawn(Cross, Look.Ember))
         },
+        new() { typeName = Room, icon = Icon(Room, 1), isInLegend = false },
         new() { typeName = Stop, icon = Icon(Stop, .62f, Drawn(at => at.Length() - .8f, Ink), Drawn(at => at.Length() - .42f, Paper, edge: false)) },
         new() { typeName = Person, icon = Stamp(Person, Emblem.Of("46 35 36 47 57 66 65 56 46", "22 34 44 54 64 72")), mostZoom = Closely, showsName = false },
         new() { typeName = Vehicle, icon = Stamp(Vehicle, Emblem.Of("14 24 36 66 74 84 82 12 14", "31", "61")), mostZoom = Closely * 1.6f, showsName = false },

@@ -75,25 +75,45 @@ public sealed class Chart : mapCreator
     public void Stop(floorInfo floor, mapTileBuilder room, string description, Vector3 place, Quaternion turn)
     {
         SceneObject arrival = new("Arrival");
+        var mark = Mark(floor, room, MapIcons.Stop);
+        (mark.activateAtStart, mark.description) = (false, description);
+        var stop = mark.SceneObject;
+        stop.Add(new quickTravelStationSystem { quickTravelTransform = arrival.Transform, activateAtStart = true, layer = GameLayers.Built });
+        stop.Add(arrival);
+        arrival.Transform.SetLocalPose(place - stop.Transform.LocalPosition, turn);
+    }
+
+    /// <summary>Its name is written into it.</summary>
+    public void NameRoom(floorInfo floor, mapTileBuilder room) => Mark(floor, room, MapIcons.Room).extraIconSizeOnMap = -26;
+
+    mapObjectInformation Mark(floorInfo floor, mapTileBuilder room, string kind)
+    {
+        mapObjectInformation mark = new()
+        {
+            typeName = kind, mapObjectName = room.mapPartName, belongToMapPart = true, mapPartIndex = floor.mapTileBuilderList.IndexOf(room),
+            floorIndex = floor.floorNumber, buildingIndex = buildingList.FindIndex(building => building.buildingFloorsList.Contains(floor)),
+        };
+        var middle = Roomiest(room);
+        all.Add(new SceneObject(room.mapPartName) { Position = new(middle.X, floor.floor.Transform.LocalPosition.Y, middle.Y), Parts = [mark] });
+        return mark;
+    }
+
+    /// <summary>Where its walls are farthest away: the middle of a room with an angle may lie in another one.</summary>
+    static Vector2 Roomiest(mapTileBuilder room)
+    {
+        const int steps = 24;
         var outline = room.verticesPosition;
         var middle = outline.Aggregate((sum, corner) => sum + corner) / outline.Count;
-        SceneObject stop = new(room.mapPartName)
+        var area = Box.Around([.. outline.Select(corner => new Vector3(corner.X, 0, corner.Y))]);
+        return Enumerable.Range(0, (steps + 1) * (steps + 1)).Select(i => area.Min + area.Size * new Vector3(i % (steps + 1), 0, i / (steps + 1)) / steps)
+            .Select(at => new Vector2(at.X, at.Z)).Append(middle)
+            .MaxBy(at => room.Covers(new(at.X, 0, at.Y)) ? Free(at) - .1f * Vector2.Distance(at, middle) : -1e3f);
+
+        float Free(Vector2 at) => outline.Index().Min(corner =>
         {
-            Position = new(middle.X, floor.floor.Transform.LocalPosition.Y, middle.Y),
-            Parts =
-            [
-                new quickTravelStationSystem { quickTravelTransform = arrival.Transform, activateAtStart = true, layer = GameLayers.Built },
-                new mapObjectInformation
-                {
-                    activateAtStart = false, typeName = MapIcons.Stop, mapObjectName = room.mapPartName, description = description, belongToMapPart = true,
-                    mapPartIndex = floor.mapTileBuilderList.IndexOf(room), floorIndex = floor.floorNumber,
-                    buildingIndex = buildingList.FindIndex(building => building.buildingFloorsList.Contains(floor)),
-                },
-                arrival,
-            ]
-        };
-        arrival.Transform.SetLocalPose(place - stop.Transform.LocalPosition, turn);
-        all.Add(stop);
+            Vector2 from = corner.Item, way = outline[(corner.Index + 1) % outline.Count] - from;
+            return Vector2.Distance(at, from + way * Math.Clamp(Vector2.Dot(at - from, way) / MathF.Max(way.LengthSquared(), 1e-6f), 0, 1));
+        });
     }
 
     public SceneObject Finish() => all;

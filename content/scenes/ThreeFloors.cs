@@ -68,7 +68,7 @@ public static class ThreeFloors
             FloorPlan plan = new(drawing) { Storey = Storey, Rooms = rooms, Frames = Stuffs.Oak, Steps = Stuffs.Oak };
             plan.Build(site.At(0, i * Storey, 0));
             var floor = chart.Floor(house, name, i * Storey);
-            foreach (var (letter, outline) in plan.Outlines()) chart.Room(floor, names[letter], WashOf(letter), i == 0, outline);
+            foreach (var (letter, outline) in plan.Outlines()) chart.NameRoom(floor, chart.Room(floor, names[letter], WashOf(letter), i == 0, outline));
             capsule.floors.Add(floor.floor.Transform);
             site.At(Post.X, i * Storey, Post.Z).Device("Capsule", "Send it up, or down again", null, null, capsule.Send);
             foreach (int side in (int[])[-1, 1]) site.At(side * 4, i * Storey, 0).TubeLamp(Storey - .4f, Lamps.Warm, 7, 12);

@@ -69,7 +69,11 @@ public static class Yard
                 new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience },
                 new Surroundings { Echo = .04f, Seconds = .5f }
             },
-            new("Ground") { new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built } },
+            new("Ground")
+            {
+                Position = new(0, 0, end / 2),
+                Parts = [new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built, Range = MathF.Max(end / 2, Woods) + Square }]
+            },
             new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(),
             GameInSlots.Of(player, "Yard"),
         ];

@@ -10,6 +10,8 @@ public class mapIconType
     public float mostZoom = float.PositiveInfinity;
     /// <summary>Its name is written beside it; else only once it is chosen.</summary>
     public bool showsName = true;
+    /// <summary>The legend has a line for it.</summary>
+    public bool isInLegend = true;
     /// <summary>What lies beyond the window stays at its edge.</summary>
     public bool staysAtEdge;
     public bool useCompassIcon;

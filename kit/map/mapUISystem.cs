@@ -9,6 +9,8 @@ public class mapUISystem : ingameMenuPanel
     /// <summary>The window, and in it the picture of the map's camera.</summary>
     public Pane mapWindow, mapRender;
     public Pane playerMapIcon;
+    /// <summary>What lies over the picture: no name is written below it.</summary>
+    public List<Pane> overPicture = [];
     /// <summary>Dark while there is nothing for them to do.</summary>
     public Image removeMarkButtonImage, quickTravelButtonImage;
     public Label mapObjectNameField, mapObjectInfoField, currentFloorNumberText, currentMapZoneText;

@@ -145,6 +145,15 @@ public class TravellingByMapTests : SceneTest
     static Transform CornerOf(string name) => Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit.Name == name).Transform;
 
     [Fact]
+    public void Whoever_opens_the_map_at_its_edge_sees_himself_on_it()
+    {
+        Open();
+        Run(1);
+        var (at, half) = (map.mainMapUISystem.playerMapIcon.AnchoredPosition, map.mainMapUISystem.mapRender.Rect.Size / 2);
+        Assert.True(MathF.Abs(at.X) < half.X && MathF.Abs(at.Y) < half.Y);
+    }
+
+    [Fact]
     public void Everybody_to_talk_to_is_on_the_map_and_who_calls_lies_over_it()
     {
         Assert.Equal(["Anton", "Irma", "Mara"], map.mapObjects.Where(icon => icon.typeName == MapIcons.Person).Select(icon => icon.name).Order());

@@ -113,7 +113,12 @@ static class MapPage
         (looks.metres.Align, looks.metres.IsPlain) = (Align.Center, true);
         looks.scale = new("Scale")
         {
-            Pane.At(Align.Bottom, 0, 26, 100, 10), new Image { Color = ink, TakesPointer = false },
+            Pane.At(Align.Bottom, 0, 26, 100, 10),
+            new SceneObject("Paper")
+            {
+                Pane.Fill(-26, -36, -26, -14), new Image { Color = paper.WithAlpha(.75f), Radius = 20, Softness = 14, TakesPointer = false }
+            },
+            new SceneObject("Bar") { Pane.Fill(), new Image { Color = ink, TakesPointer = false } },
             new SceneObject("Half")
             {
                 new Pane { AnchorMin = new(.5f, 0), AnchorMax = Vector2.One, Size = new(-4) }, new Image { Color = paper, TakesPointer = false }
@@ -121,12 +126,15 @@ static class MapPage
             new SceneObject("Metres") { Pane.At(Align.Top, 0, -28, 120, 26), looks.metres },
         };
 
+        var legend = Legend(page, map);
+        page.overPicture =
+            [.. new[] { title, looks.chosen, looks.scale.Transform.Find("Paper").SceneObject, legend, looks.rose }.Select(each => each.Get<Pane>())];
         SceneObject over = new("Over the map")
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(),
             new SceneObject("On the sheet")
             {
-                Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, Legend(page, map),
+                Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, legend,
                 new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },
             },
             new SceneObject("Keys")
@@ -290,8 +298,9 @@ public class MapSheet : Behaviour
         wasOpen = isOpen;
         if (!isOpen) return;
 
-        (place.Text, floor.Text) = (map.currentBuildingName, map.floors.Count > 1 ? map.floors.ElementAtOrDefault(map.currentFloorIndex)?.Name : "");
+        // from the side all are seen at once
         floors.Active = map.floors.Count > 1 && map.mapViewIn2dActive;
+        (place.Text, floor.Text) = (map.currentBuildingName, floors.Active ? map.floors.ElementAtOrDefault(map.currentFloorIndex)?.Name : "");
         chosen.Active = map.mainMapUISystem.mapObjectNameField.Text != "";
         (travel.Active, remove.Active) = (map.MayTravel, map.MayRemoveMark);
         rose.Transform.LocalAngles = new(0, 0, map.Heading);

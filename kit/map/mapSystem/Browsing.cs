@@ -52,6 +52,7 @@ public partial class mapSystem
         steps = 0;
         if (by != 0)
         {
+            centerGoal = null;
             // as much of what is seen each time, near and far
             if (mapViewIn2dActive)
                 sizeGoal = Math.Clamp((sizeGoal ?? currentOrthographicSize) * MathF.Exp(by * zoomSpeed / MathF.Max(1, zoomWhenOpen)), minZoom,
@@ -131,6 +132,6 @@ public partial class mapSystem
     {
         const float seen = .88f;
         return mapCreatorManager.Within(currentBuildingIndex, place, byKeys || !mapViewIn2dActive ? default
-            : new Vector2(pictureSize.X / MathF.Max(1, pictureSize.Y), 1) * (currentOrthographicSize * seen));
+            : new Vector2(pictureSize.X / MathF.Max(1, pictureSize.Y), 1) * ((sizeGoal ?? currentOrthographicSize) * seen));
     }
 }

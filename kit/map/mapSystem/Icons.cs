@@ -174,6 +174,9 @@ public partial class mapSystem
         named = mapOpened && useTextInIcons && (!mapViewIn2dActive || currentOrthographicSize <= zoomToActivateTextIcons);
         foreach (var icon in mapObjects)
             if (named && icon.mapIcon is { SceneObject.Active: true } pane) taken.Add(Around(pane.AnchoredPosition, pane.Size * .8f));
+        foreach (var over in mainMapUISystem.overPicture)
+            if (named && over.SceneObject.ActiveInScene) taken.Add(Around(mainMapUISystem.mapRender.PlaceOf(over.Middle), over.Rect.Size));
+        if (named && ShowsHim && mainMapUISystem.playerMapIcon is { } own) taken.Add(Around(own.AnchoredPosition, own.Size * .8f));
         if (chosen is not null) Write(chosen);
         foreach (var icon in mapObjects)
             if (icon != chosen) Write(icon);

@@ -118,7 +118,7 @@ public partial class mapSystem
         if (mainMapUISystem.mapIndexWindowContent is not { } content || content.Transform.ChildCount == 0) return;
 
         var template = content.Transform.Children[0].SceneObject;
-        foreach (var kind in Types)
+        foreach (var kind in Types.FindAll(kind => kind.isInLegend))
         {
             var made = Copy(template, content.Transform);
             if (made.Get<glossaryElement>()?.glossaryInfo is not { } entry) continue;

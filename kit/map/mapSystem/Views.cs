@@ -68,7 +68,8 @@ public partial class mapSystem
     void ShowFromAbove(bool state)
     {
         mapViewIn2dActive = state;
-        if (!state) (look, currentFieldOfView) = (inital3dCameraRotation, zoomWhenOpen3d);
+        // his own floor is in the middle
+        if (!state) (look, currentFieldOfView, center.Y) = (inital3dCameraRotation, zoomWhenOpen3d, Player.Position.Y);
         mapCreatorManager.enableOrDisabled3dMap(!state, currentBuildingIndex);
         if (setColorOnCurrent3dMapPart)
             mapCreatorManager.set3dMapPartMeshColor(colorOnCurrent3dMapPart, state, previousBuildingIndex, previousCurrentFloorIndex, currentMapPartIndex);
@@ -133,10 +134,12 @@ public partial class mapSystem
         }
         if (centerGoal is { } goal)
         {
+            if (mapOpened) goal = OnPaper(goal);
             center = Vector3.Lerp(center, goal, Share(recenterCameraSpeed));
-            if (Vector3.Distance(center, goal) < .1f) centerGoal = null;
+            // the less is seen, the nearer he gets to where he is
+            if (sizeGoal is null && Vector3.Distance(center, goal) < .1f) centerGoal = null;
         }
-        if (mapOpened) center = OnPaper(center);
+        else if (mapOpened) center = OnPaper(center);
     }
 
     void PoseCamera()
