@@ -154,6 +154,16 @@ public class TravellingByMapTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_opens_the_map_as_he_runs_keeps_his_place_in_view()
+    {
+        Play("down W\n wait .5\n key M .1\n wait 2");
+        var (at, half) = (map.mainMapUISystem.playerMapIcon.AnchoredPosition, map.mainMapUISystem.mapRender.Rect.Size / 2);
+        Assert.True(map.mapOpened && MathF.Abs(at.X) < half.X && MathF.Abs(at.Y) < half.Y);
+        Play("up W\n wait .1\n down W\n wait 2\n up W");
+        Assert.True(map.mainMapUISystem.playerMapIcon.AnchoredPosition.Y < at.Y - 100);
+    }
+
+    [Fact]
     public void Everybody_to_talk_to_is_on_the_map_and_who_calls_lies_over_it()
     {
         Assert.Equal(["Anton", "Irma", "Mara"], map.mapObjects.Where(icon => icon.typeName == MapIcons.Person).Select(icon => icon.name).Order());

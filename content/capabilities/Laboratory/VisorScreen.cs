@@ -37,7 +37,7 @@ static class VisorScreen
         character.mainPlayerCamera.mainCamera.SceneObject.Add(new SceneObject("Lens") { lens });
         screen.Add(new SceneObject("Seen closer")
         {
-            Pane.At(Align.BottomLeft, 70, 120, 300, 210), new Image { Texture = lens.Target, Radius = 8, TakesPointer = false }
+            Pane.At(Align.BottomRight, 70, 120, 300, 210), new Image { Texture = lens.Target, Radius = 8, TakesPointer = false }
         });
         screen.Active = false;
         character.Add(new scannerSystem

@@ -17,6 +17,8 @@ public partial class mapSystem
     int steps;
     /// <summary>He goes over the map with a cross in its middle.</summary>
     bool byKeys;
+    /// <summary>He was walking as he opened it, and the keys still mean that.</summary>
+    bool stillWalks;
 
     public void zoomInEnabled() => zoomingIn = true;
     public void zoomInDisabled() => zoomingIn = false;
@@ -32,7 +34,9 @@ public partial class mapSystem
         foreach (var touch in Input.Touches) Follow(touch);
 
         var keys = playerInput?.getPlayerMovementAxisWithoutCheckingEnabled() ?? default;
-        if (keys.LengthSquared() > .01f)
+        bool steers = keys.LengthSquared() > .01f;
+        stillWalks &= steers;
+        if (steers && !stillWalks)
         {
             byKeys = true;
             Move(keys.ClampLength(1) * (keysDragMapSpeed * Time.RealFrameTime * currentOrthographicSize));

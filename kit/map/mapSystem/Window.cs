@@ -35,7 +35,7 @@ public partial class mapSystem
         mapOpened = state;
         Choose(null);
         mainMapUISystem.setMapCursorActiveState(false);
-        (zoomingIn, zoomingOut, movingMap, byKeys, steps) = (false, false, false, false, 0);
+        (zoomingIn, zoomingOut, movingMap, byKeys, stillWalks, steps) = (false, false, false, false, state, 0);
         if (!state)
         {
             setQuick2dMap();
