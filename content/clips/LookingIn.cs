@@ -72,10 +72,13 @@ public static partial class Clips
         Neck = new(12, 0, 0), Head = new(0, 0, lean), RightArm = new() { Out = 24, Forward = knuckles, Elbow = 60, Palm = 60, Curl = .9f }
     };
 
-    /// <summary>She bows first, to a locker too, and comes up with her eyes on whoever is in there.</summary>
+    /// <summary>She curtsies to a locker too, with little more than her knees, and comes up with her eyes on whoever is in there.</summary>
     public static readonly Clip PayRespects = Look("Pay respects", .3f, new() { Depth = 0 },
-        new(0, Courtly), new(.45f, Sunken with { Waist = new(34, 0, 0) }), new(.7f, Sunken with { Waist = new(34, 0, 0) }),
+        new(0, Courtly), new(.45f, Dipped), new(.7f, Dipped),
         new(1.35f, Risen), new(2.4f, Risen with { Head = new(0, 0, 16), Jaw = 20 }));
+
+    // the hair on her head reaches far
+    static Pose Dipped => Risen with { Hips = new(0, -.26f, -.14f), Waist = new(2, 0, 0), Chest = default, Neck = default, Head = new(12, 0, 0) };
 
     static Pose Risen => Over(Courtly, 14, Courtly.LeftArm with { Out = 66, Forward = 30 });
 }

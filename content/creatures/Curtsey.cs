@@ -12,7 +12,7 @@ public static class Curtsey
         Stand = Clips.Receive, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
         Attack = Clips.Caress, Rams = Clips.Insist, Hangs = Hanging.Gown,
         // upside down on her neck; in the end it is the world that turns over
-        LooksIn = Clips.PayRespects,
+        LooksIn = Clips.PayRespects, LooksFrom = .42f,
         Kills =
         [
             new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 180 },
@@ -22,7 +22,7 @@ public static class Curtsey
         Voice = new()
         {
             Pitch = 230, Rough = .15f, Breath = .8f, Length = .9f, Second = 1.06f, Seed = 3,
-            Hums = "A2 c e c - G2 B e B - A3 -2", Beat = .42f, Open = .3f, Cry = Screams.Whispered
+            Hums = "A2 c e c - G2 B e B - A3 -2", Beat = .42f, Open = .3f, Pants = 2.4f, Cry = Screams.Whispered
         },
         Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .05f },
         Temper = new() { Sight = 26, View = 90, Patience = 6, Rage = .19f, Gathers = .9f },

@@ -19,7 +19,7 @@ public static class Pip
         Voice = new()
         {
             Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f,
-            Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Open = .9f, Cry = Screams.Squealed
+            Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Open = .9f, Pants = 1.5f, Giggles = 4, Cry = Screams.Squealed
         },
         Tread = Treads.Squeaks,
         Temper = new() { SureSight = 10, Hearing = 12, Patience = 3, Rage = .2f, Prowl = .85f, Gathers = .35f, Lingers = new(20, 35) },

@@ -30,6 +30,11 @@ public sealed class Throat : DataAsset
 
     /// <summary>What is heard while it runs, in several versions, if it doesn't pant its tune.</summary>
     public Func<int, Wave> Runs { get; init; }
+
+    /// <summary>How long its breaths are while it runs, and into how many parts it breaks each of them: more than one is a giggle.</summary>
+    public float Pants { get; init; } = 1;
+    public int Giggles { get; init; } = 1;
+
     /// <summary>What it lets out into its victim's face.</summary>
     public Func<Wave> Cry { get; init; } = Screams.Torn;
 
@@ -99,7 +104,7 @@ public sealed class Throat : DataAsset
     /// <summary>It runs, and each breath that it lets out is the next note of its tune.</summary>
     Wave Pant(int version)
     {
-        float breath = .3f + .28f * Length, at = 0;
+        float breath = (.3f + .28f * Length) * Pants, at = 0;
         var notes = Array.FindAll(Song.Notes(Hums == "" ? "A B A2 G" : Hums), static note => note.Hertz > 0);
         var all = Wave.Silence(.1f);
         for (int i = 0; i < 5 + version; i++)
@@ -109,11 +114,12 @@ public sealed class Throat : DataAsset
             all.With(Cords.Air(inhales, _ => .5f, _ => .8f, Seed + i, Length).Normalized(1).Shape(t => Cords.Hump(t, 0, inhales)), .15f + .35f * Breath, at);
             at += inhales;
 
-            float Rise(float t) => Cords.Hump(t, 0, lasts);
+            float part = lasts / Giggles;
+            float Rise(float t) => Cords.Hump(t % part, 0, part);
             var tone = Whistles ? Whistle(lasts, t => Pitch * 7 * pitch * (1 + .12f * Rise(t)))
                 : Voice(lasts, t => pitch * (1 + .3f * Rise(t)), t => .35f + .65f * Rise(t), _ => .35f, .3f);
             tone.With(Cords.Air(lasts, _ => .9f, _ => .25f, Seed + 20 + i, Length).Normalized(1), .1f + .6f * Breath).With(Bubbles(lasts, 18, Seed + i), Wet);
-            all.With(tone.Shape(t => MathF.Min(1, t * 45) * MathF.Min(1, (lasts - t) * 9)), i % 2 == 0 ? 1 : .75f, at);
+            all.With(tone.Shape(t => MathF.Min(1, t % part * 45) * MathF.Min(1, (part - t % part) * 9 * Giggles)), i % 2 == 0 ? 1 : .75f, at);
             at += lasts + .03f;
         }
         return all.Drive(1.4f);
