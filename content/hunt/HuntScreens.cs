@@ -22,10 +22,11 @@ static class HuntScreens
 
     static SceneObject Start(SurvivalObjective objective)
     {
-        StartOfHunt start = new() { objective = objective };
+        simpleShowHideMouseCursor mouse = new();
+        StartOfHunt start = new() { objective = objective, mouse = mouse };
         SceneObject panel = new("Start")
         {
-            new Canvas { Order = 5 }, new CanvasGroup(), new HiddenWhilePaused(), start,
+            new Canvas { Order = 5 }, new CanvasGroup(), new HiddenWhilePaused(), mouse, start,
             new SceneObject("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.55f) } },
             new SceneObject("Night")
             {
@@ -124,6 +125,8 @@ static class HuntScreens
 public class StartOfHunt : Behaviour
 {
     public SurvivalObjective objective;
+    /// <summary>The start can be clicked.</summary>
+    public simpleShowHideMouseCursor mouse;
 
     protected override void OnEnable() => Hold(true);
     protected override void OnDisable() => Hold(false);
@@ -156,11 +159,11 @@ public class StartOfHunt : Behaviour
         var player = objective.playerController;
         if (player == null) return;
 
-        if (state) player.Take(this, Claim.Movement | Claim.View | Claim.Mouse);
+        if (state) player.Take(this, Claim.Movement | Claim.View);
         else player.GiveBack(this);
-        var menus = player.Get<playerComponentsManager>().mainPauseManager;
-        menus.showOrHideMouseCursorController(state);
-        menus.setIgnoreHideCursorOnClickActiveState(state);
+        mouse.pauseManager = player.Get<playerComponentsManager>().mainPauseManager;
+        mouse.pauseManager.showOrHideMouseCursorController(state);
+        mouse.showOrHideMouseCursor(state);
     }
 }
 

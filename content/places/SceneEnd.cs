@@ -19,6 +19,8 @@ public sealed class SceneEnd : Behaviour
     readonly Dictionary<Body, (Vector3 Place, Quaternion Turn)> lay = [];
     Box? inside;
     float looked;
+    /// <summary>For whoever falls upwards, though others may fly higher here.</summary>
+    float highest;
 
     protected override void OnFrame()
     {
@@ -35,7 +37,7 @@ public sealed class SceneEnd : Behaviour
     }
 
     /// <summary>All that is built; nothing where there is no ground at all.</summary>
-    static Box? Measure()
+    Box? Measure()
     {
         Vector3[] corners = [.. Scenes.FindAll<Collider>()
             .Where(static part => !part.IsTrigger && part.Body == null && Layers.Has(GameLayers.Built, part.SceneObject.Layer))
@@ -43,6 +45,7 @@ public sealed class SceneEnd : Behaviour
         if (corners.Length == 0) return null;
 
         var ground = Box.Around(corners);
+        highest = ground.Max.Y + Sky;
         // pilots are turned back before
         float sky = Scenes.Find<Homeward>() is { } wide ? wide.highest * 2 : Sky;
         return new(ground.Min - new Vector3(Aside, Deep, Aside), ground.Max + new Vector3(Aside, sky, Aside));
@@ -57,7 +60,7 @@ public sealed class SceneEnd : Behaviour
 
         var at = who.Transform.Position;
         bool known = stood.TryGetValue(who, out var kept);
-        if (known && HasLeft(at)) BringBack(who, kept.Before);
+        if (known && (HasLeft(at) || at.Y > highest && !who.driving && !who.isUsingRegularGravity())) BringBack(who, kept.Before);
         else if ((!known || Time.Now > kept.At + Keeps) && StandsFirmly(who)) stood[who] = (known ? kept.Last : at, at, Time.Now);
     }
 

@@ -84,4 +84,16 @@ public class SceneEndTests : SceneTest
             Assert.True(Vector3.Distance(Place, stood) < 12 && MathF.Abs(Place.Y - before) < 1, $"jumps from {before} to {Place} after {passed} s");
         }
     }
+
+    [Fact]
+    public void Where_pilots_fly_high_nobody_falls_up_as_far()
+    {
+        Scenes.BuildList.Add(EveryScene.Complete(TestTrack.Recipe));
+        Scenes.Load(1);
+        Run(1.5f);
+        var walker = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        Tap(KeyCode.U);
+        RunUntil(() => walker.Transform.Position.Y > 15);
+        RunUntil(() => walker.playerOnGround && walker.Transform.Position.Y < 1, 8);
+    }
 }

@@ -55,4 +55,24 @@ public class SmallInterfaceTests : SceneTest
         Run(.1f);
         Assert.Equal((Claim)0, board.pauseManager.playerControllerManager.Claims.Held);
     }
+
+    [Fact]
+    public void Whoever_clicks_beside_the_start_of_a_hunt_can_still_click_it()
+    {
+        HuntOnMapsTests.Enter("Low Water");
+        Run(.5f);
+        var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        Devices.PointAt(new(40, 40));
+        Tap(KeyCode.Mouse0);
+        Assert.Equal(Cursor.Shown, Screen.Cursor);
+        var before = who.Transform.Position;
+        Tap(KeyCode.W, .5f);
+        Assert.InRange(Vector3.Distance(before, who.Transform.Position), 0, .05f);
+
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(.5f);
+        Assert.Equal((Cursor.Locked, (Claim)0), (Screen.Cursor, who.Claims.Held));
+        Tap(KeyCode.W, .5f);
+        Assert.True(Vector3.Distance(before, who.Transform.Position) > .5f);
+    }
 }
