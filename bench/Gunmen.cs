@@ -22,7 +22,7 @@ class Gunmen : Room
                     foreach (var (far, least, most) in hits)
                         Measure(gun, way, pace, far, least, most);
         if (Wishes.Length == 0) Crowd([.. Fighter.Arms.Keys]);
-        else if (Wishes[0] == "crowd") Crowd(Wishes[1..]);
+        else if (Wishes[0] == "crowd") Crowd(Wishes.Length > 1 ? Wishes[1..] : [.. Fighter.Arms.Keys]);
     }
 
     void Measure(string gun, string way, float pace, float far, float least, float most)

@@ -43,6 +43,8 @@ static class BowMind
 
         (mind.minDistanceToMeleeAtDistance, mind.minDistanceToEnemyUsingMeleeAtDistance, mind.minDistanceToLookAtTarget) = (Reach, Near, Reach + 5);
         ShootingMind.Move(character, brain);
+        // two arrows from one step aside to the next
+        brain.randomWalkWaitTime = new(5, 8);
         character.Get<closeCombatSystem>().activateCloseCombatSystemAtStart = false;
         (wits.blades, wits.melee) = (hub.mainGrabbedObjectMeleeAttackSystem, brain);
         character.Add(new Archer { mind = mind, bearer = bearer, sights = sights });
