@@ -5,7 +5,7 @@ public class DeadlyBlow : Behaviour
 {
     /// <summary>Seconds from the beginning of the strike until it lands, and for which it hurts.</summary>
     public const float Lands = .34f;
-    const float Lasts = .2f;
+    const float Lasts = .3f;
 
     const float Width = .3f, Deadly = 1000;
 
