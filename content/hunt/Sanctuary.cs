@@ -3,12 +3,17 @@ namespace HollowHunt;
 /// <summary>Where the player begins: until the hunt is on, those who wander go round it if they can.</summary>
 public class Sanctuary : Behaviour
 {
-    /// <summary>An area of its own on the ground, and how many times as long its ways seem.</summary>
-    const int Area = 3, Detour = 3;
+    /// <summary>An area of its own on the ground, and how many times as long its ways seem: at first somebody may come to be seen, later nobody.</summary>
+    const int Area = 3, Detour = 3, LateDetour = 12;
+
+    /// <summary>Seconds before the hunt from which on it is late.</summary>
+    const float Late = 14;
 
     const float Width = 36;
 
     public factionSystemCustom sides;
+
+    bool isLate;
 
     /// <summary>Before the ground is made.</summary>
     public static SceneObject At(Vector3 place, factionSystemCustom sides) =>
@@ -18,6 +23,11 @@ public class Sanctuary : Behaviour
 
     protected override void OnFrame()
     {
+        if (!isLate && sides.SecondsUntilHunt < Late)
+        {
+            isLate = true;
+            NavMesh.Map.SetCost(Area, LateDetour);
+        }
         if (!sides.isTargetPlayerActive) return;
 
         NavMesh.Map.SetCost(Area, 1);
