@@ -14,7 +14,7 @@ sealed class Grenades : Capability
     [
         new("Throw a grenade", KeyCode.B, joystickButtons.RightBumper)
         {
-            OnPad = While.FreeHands,
+            During = While.Hands, OnPad = While.FreeHands,
             Pressed = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputStartThrowGrenade },
             Released = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputConfirmThrowGrenade },
         },

@@ -108,6 +108,7 @@ sealed class Platforms : Capability
         var trolley = at.At(top).Turned(180).Moving("Trolley", own => own.Tube(brass, new(-.3f, -.1f, 0), new(.3f, -.1f, 0), .02f)
             .Rod(Stuffs.Iron, new(0, -.1f, 0), Vector3.Zero, .03f).Ball(brass, Vector3.Zero, new(.05f, .07f, .07f)), left, right, body);
         deviceStringAction prompt = Usable.Prompt("Line", "Slide down", "Let go");
+        prompt.needsHands = true;
         zipline line = new()
         {
             speed = 5, minSpeed = 2.5f, maxSpeed = 9, movingTransform = trolley.Transform, initialPosition = at.Put(new("From") { Position = top }).Transform,

@@ -11,7 +11,7 @@ sealed class Shoving : Capability
     [
         new("Shove", KeyCode.G, joystickButtons.RightTrigger)
         {
-            During = While.OnGround, OnPad = While.OnGround | While.FreeHands, Pressed = c => new() { c.SceneObject.Get<Shove>().Begin }
+            During = While.OnGround | While.Hands, OnPad = While.OnGround | While.FreeHands, Pressed = c => new() { c.SceneObject.Get<Shove>().Begin }
         }
     ];
 

@@ -44,7 +44,7 @@ sealed class Joined
         deviceStringAction prompt = new()
         {
             deviceName = shell.Name, deviceAction = "Get in", secondaryDeviceAction = "Get out", showIcon = true, reloadDeviceActionOnPress = true,
-            useCustomMinDistanceToUseDevice = true, customMinDistanceToUseDevice = 4,
+            useCustomMinDistanceToUseDevice = true, customMinDistanceToUseDevice = 4, needsHands = true,
         };
         SceneObject riders = new("Riders");
         Vehicle = new(shell.Name)

@@ -33,7 +33,10 @@ public enum While : long
     ToPlace = 1L << 31,
     /// <summary>In another body, which has no hands.</summary>
     Teeth = 1L << 42,
-    FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Teeth | Load | Power | ToPlace | FreeHands,
+    FreeHands = GunAtHand | BladeAtHand,
+    /// <summary>He has some, whatever they hold.</summary>
+    Hands = Gun | Blade | Bow | Fists | Load | Power | ToPlace | FreeHands,
+    AnyHands = Hands | Teeth,
 
     // what he attends to
     World = 1 << 16, SeatsOfVehicle = 1 << 17, OwnSeat = 1 << 18, SeveralWays = 1 << 19, Device = 1 << 20, Puzzle = 1 << 21, Cut = 1 << 22, Menu = 1 << 23,

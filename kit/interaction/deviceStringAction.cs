@@ -38,6 +38,8 @@ public class deviceStringAction : Behaviour
     public Transform customDeviceTransformPosition;
     public bool useFixedDeviceIconPosition;
     public bool checkIfObstacleBetweenDeviceAndPlayer;
+    /// <summary>Nobody uses it in another body than his own: to hang on it, or to sit at a wheel.</summary>
+    public bool needsHands;
 
     public Texture iconTexture;
     public string objectDescription = "";

@@ -17,7 +17,7 @@ sealed class Archery : Capability
     [
         new("Take the bow or put it away", KeyCode.Period, joystickButtons.X)
         {
-            OnPad = While.WithBumper, Pressed = c => new() { c.SceneObject.Get<BowBearer>().TakeOrPutAway }
+            During = While.Hands, OnPad = While.WithBumper, Pressed = c => new() { c.SceneObject.Get<BowBearer>().TakeOrPutAway }
         },
         new("Aim with the bow", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {

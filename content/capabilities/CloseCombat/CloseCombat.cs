@@ -19,7 +19,7 @@ sealed class CloseCombat : Capability
     [
         new("Raise or lower your fists", KeyCode.Quote, joystickButtons.B)
         {
-            During = While.AnyHands & ~While.Teeth, OnPad = While.WithBumper | While.FreeHands | While.Fists,
+            During = While.Hands, OnPad = While.WithBumper | While.FreeHands | While.Fists,
             Pressed = c => new() { c.SceneObject.Get<FightingHands>().RaiseOrLower }
         },
         new("Strike", KeyCode.Mouse0, joystickButtons.RightTrigger)

@@ -17,7 +17,7 @@ sealed class Crafting : Capability
     public override KeyAction[] Keys =>
     [
         new("Make something", KeyCode.Insert) { During = While.Playing | While.Menu, Pressed = c => new() { c.mainCraftingUISystem.openOrCloseMenuFromTouch } },
-        new("Put things up, or stop", KeyCode.F10) { Pressed = c => new() { c.SceneObject.Get<BuildingHands>().BeginOrEnd } },
+        new("Put things up, or stop", KeyCode.F10) { During = While.Hands, Pressed = c => new() { c.SceneObject.Get<BuildingHands>().BeginOrEnd } },
         new("Leave it at that", KeyCode.None, joystickButtons.B)
         {
             During = While.ToPlace, OnPad = While.WithBumper, Pressed = c => new() { c.SceneObject.Get<BuildingHands>().BeginOrEnd }

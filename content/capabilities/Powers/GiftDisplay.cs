@@ -45,7 +45,8 @@ static class GiftDisplay
         powers.settings.cursor.Active = false;
         powers.powersInfoPanel = new("Powers at hand")
         {
-            Pane.Fill(), bar, atHand, abilities.currentAbilityIcon.dpadIconGameObject,
+            Pane.Fill(), new CanvasGroup(), new OutOfVehicles { who = character.mainPlayerController },
+            bar, atHand, abilities.currentAbilityIcon.dpadIconGameObject,
             new SceneObject("Power")
             {
                 Pane.At(Align.BottomRight, 44, 40, Large, Large), Disc(), Edge(Look.Ember),
@@ -76,6 +77,14 @@ static class GiftDisplay
         {
             Pane.Fill(), face, new PointerEvents { Pressed = pressed, Released = released }, new TouchedOnly { face = face, menus = menus }
         };
+    }
+
+    /// <summary>At a wheel none of it works, and the vehicle's own board lies there.</summary>
+    sealed class OutOfVehicles : Behaviour
+    {
+        public playerController who;
+
+        protected override void OnFrame() => Get<CanvasGroup>().Opacity = who.driving ? 0 : 1;
     }
 
     static Image Disc() => new() { Color = Look.Soot.WithAlpha(.62f), Radius = 99, TakesPointer = false };

@@ -24,7 +24,7 @@ sealed class Powers : Capability
         new("Powers at hand, or not", KeyCode.Z, joystickButtons.Y)
         {
             // with the bumper, a gun in his hands needs it for itself
-            OnPad = While.WithBumper | While.AnyHands & ~While.Gun, During = While.AnyHands | While.Playing,
+            OnPad = While.WithBumper | While.AnyHands & ~While.Gun, During = While.Hands | While.Playing,
             Pressed = c => new() { c.SceneObject.Get<CastingHand>().TakeUpOrLayDown }
         },
         new("Use the power", KeyCode.Mouse0, joystickButtons.RightTrigger)

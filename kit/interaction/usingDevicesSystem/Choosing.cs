@@ -108,6 +108,8 @@ public partial class usingDevicesSystem
     /// <summary>Of this player's part of the screen, in pixels and, into the picture, in metres. What lies behind the camera comes last.</summary>
     bool CanBeUsedFromHere(deviceInfo device, bool checkForCameraDistance)
     {
+        if (device.needsHands && playerControllerManager is { customCharacterControllerActive: true }) return false;
+
         var place = device.deviceTransform.Position;
         // what stands behind him is in nobody's way
         var toHim = Transform.Position + Transform.Up - place;

@@ -161,6 +161,7 @@ public partial class usingDevicesSystem
         (to.useCustomDeviceTransformPosition, to.customDeviceTransformPosition) = (from.useCustomDeviceTransformPosition, from.customDeviceTransformPosition);
         (to.useFixedDeviceIconPosition, to.checkIfObstacleBetweenDeviceAndPlayer) =
             (from.useFixedDeviceIconPosition, from.checkIfObstacleBetweenDeviceAndPlayer);
+        to.needsHands = from.needsHands;
     }
 
     /// <summary>A thing in reach, and what it says about itself.</summary>
@@ -185,6 +186,6 @@ public partial class usingDevicesSystem
         public bool useCustomDeviceTransformPosition;
         public Transform customDeviceTransformPosition;
         public bool useFixedDeviceIconPosition;
-        public bool checkIfObstacleBetweenDeviceAndPlayer;
+        public bool checkIfObstacleBetweenDeviceAndPlayer, needsHands;
     }
 }

@@ -1,0 +1,36 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A hound stands before what only hands can do.</summary>
+public class PawsTests : SceneTest
+{
+    [Fact]
+    public void He_throws_nothing_hangs_on_no_line_and_sits_at_no_wheel()
+    {
+        foreach (var part in Yard.Build(new HoundShape(), new Grenades(), new Platforms(), new Driving())) Add(part);
+        Run(1);
+        var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
+        var uses = who.mainUsingDevicesSystem;
+        var car = Add(Vehicles.Make("Cricket"));
+        car.Transform.Position = who.Transform.Position + new Vector3(0, .1f, 2);
+        var line = Scenes.Find<zipline>().Transform;
+        foreach (var (place, ahead, thing) in new[]
+        {
+            (who.Transform.Position, who.Transform.Forward, car), (line.Position + line.Forward * .6f, -line.Forward, line.SceneObject)
+        })
+        {
+            who.Arrive(place, Quaternion.Look(ahead));
+            RunUntil(() => uses.objectToUse == thing, 2);
+            Tap(KeyCode.RightControl);
+            Run(.5f);
+            Assert.True(who.mainCustomCharacterControllerManager.customCharacterControllerActive && !uses.hasDeviceToUse());
+            Tap(KeyCode.E);
+            Tap(KeyCode.B);
+            Run(1);
+            Assert.False(who.mainPlayerController is { driving: true } or { usingDevice: true });
+            Assert.Null(Scenes.Find<projectileSystem>());
+            Tap(KeyCode.RightControl);
+            Run(.5f);
+            Assert.Equal(thing, uses.objectToUse);
+        }
+    }
+}
