@@ -97,7 +97,7 @@ public static class Mixer
     internal static void Play(Voice voice)
     {
         voice.Sound = voice.Sound.Next();
-        if (!voice.Sound.IsMade) Background.Run(() => voice.Sound.Samples);
+        voice.Sound.MakeAside();
         voice.Hear(SoundListener.Current);
         lock (gate) voices.Add(voice);
     }

@@ -39,6 +39,12 @@ public sealed class Sound : DataAsset
 
     public float Seconds => Frames / (float)Rate;
 
+    /// <summary>It is heard as soon as it is made.</summary>
+    internal void MakeAside()
+    {
+        if (!IsMade) Background.Run(() => Samples);
+    }
+
     /// <summary>Makes all versions.</summary>
     public void Prepare()
     {

@@ -40,13 +40,15 @@ public class AcrobaticsTests : SceneTest
         Assert.True(MathF.Abs(Vector3.Dot(left - right, who.Transform.Forward)) > .35f);
     }
 
-    [Fact]
-    public void A_second_jump_turns_him_over_and_he_lands_on_his_feet()
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(.13f)] // hardly off the ground
+    public void A_second_jump_turns_him_over_and_he_lands_on_his_feet(float between)
     {
         var hips = who.animator.GetBone(Bone.Hips);
         float lowest = 1;
         Add(new("Watch") { new EachFrame((_, _) => lowest = MathF.Min(lowest, hips.Up.Y)) });
-        Play("at 0 0 2 0\n wait .3\n key Space .05\n wait .3\n key Space .05\n wait 1.6");
+        Play($"at 0 0 2 0\n wait .3\n key Space .05\n wait {between}\n key Space .05\n wait 1.6");
         Assert.InRange(lowest, -1, -.8f);
         Assert.True(who.playerOnGround && hips.Up.Y > .9f);
     }

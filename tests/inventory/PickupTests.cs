@@ -48,6 +48,38 @@ public class PickupTests : SceneTest
         pickup.pickObjectByButton();
     }
 
+    /// <summary>The number is that of the cases in which a thing stays away.</summary>
+    [Theory]
+    [InlineData(0, false, 20)]
+    [InlineData(100, false, 0)]
+    [InlineData(100, true, 20)]
+    public void What_breaks_gives_its_things_away_or_keeps_them(float probability, bool always, int dropped)
+    {
+        Add(new("Kinds")
+        {
+            new pickUpManager { mainPickUpList = [new() { pickUpTypeList = [new() { pickUpObject = new("Coin") { new pickUpObject() } }] }] }
+        });
+        dropPickUpSystem holds = new()
+        {
+            useGeneralProbabilityDropObjects = true, generalProbabilityDropObjects = probability, randomContent = true,
+            dropPickUpList =
+            [
+                new()
+                {
+                    dropPickUpTypeList = [.. Enumerable.Range(0, 20).Select(_ => new dropPickUpSystem.dropPickUpTypeElementInfo
+                    {
+                        amountLimits = Vector2.One, quantityLimits = new(2, 4), ignoreProbabilityDropObjects = always
+                    })]
+                }
+            ],
+        };
+        Add(new("Jar") { holds });
+        holds.createDropPickUpObjects();
+        var fallen = Scenes.FindAll<pickUpObject>();
+        Assert.Equal(dropped, fallen.Count);
+        Assert.All(fallen, coin => Assert.InRange(coin.amount, 2, 3));
+    }
+
     [Fact]
     public void What_is_touched_flies_to_whoever_touched_it_and_is_his()
     {

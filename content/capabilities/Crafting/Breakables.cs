@@ -155,7 +155,7 @@ static class Breakables
             {
                 pickUpType = "Finds", dropPickUpTypeList = [.. holds.Select(one => new dropPickUpTypeElementInfo
                 {
-                    name = one.Name, amountLimits = Vector2.One, quantityLimits = new(one.Least, one.Most)
+                    name = one.Name, amountLimits = Vector2.One, quantityLimits = new(one.Least, one.Most + 1)
                 })]
             }
         ],

@@ -137,7 +137,7 @@ public partial class playerController
             else if (MovesByAnimation && !wallRunningActive && !pauseAllPlayerDownForces) SteerFall();
 
             Fall();
-            if (doubleJump) JumpInAir();
+            if (doubleJump || doubleJumpWaits && jump && MayJumpInAir()) JumpInAir();
         }
         doubleJump = false;
         lastAirVelocity = mainRigidbody.Velocity;

@@ -65,6 +65,8 @@ public partial class playerController
 
     /// <summary>Asked for, and due with the next step in the air.</summary>
     bool doubleJump;
+    /// <summary>Asked for so soon after the first jump that it has to wait for a moment.</summary>
+    bool doubleJumpWaits;
     bool jumpActivatedByInput;
     float lastTimeJumpActivated;
     // the wait before a jump from the ground is under way, or over
@@ -124,6 +126,7 @@ public partial class playerController
             doubleJump = false;
             Log.Info("cancel jump on air");
         }
+        doubleJumpWaits = jump && Time.Now <= lastJumpTime + readyToDoubleJumpTime;
 
         if (addJumpForceWhileButtonPressed && (playerOnGround || useJumpForceOnAirJumpEnabled)) (jumpButtonHeld, jumpButtonHeldSince) = (true, Time.Now);
         if (jumpInput || doubleJump) lastTimeJumpActivated = Time.Now;
@@ -142,7 +145,7 @@ public partial class playerController
         if (keepLastMovementInputOnJump) movementAtJump = currentMoveInput;
         currentVelocity = currentMoveInput * (MovesByAnimation ? airSpeed : noAnimatorAirSpeed) + momentum + playerTransform.Up * (jumpPower + ejection);
         ejection = 0;
-        jump = true;
+        (jump, doubleJumpWaits) = (true, false);
         lastJumpTime = Time.Now;
         BobAs(headbobState.Jump_Start);
         weaponsManager?.setWeaponsJumpStartPositionState(true);
@@ -199,6 +202,9 @@ public partial class playerController
     /// <summary>In each physics step on the ground: begins the jump that was asked for.</summary>
     void StartJump()
     {
+        bool late = Time.Now > lastTimeJumpActivated + Early;
+        // whoever asked for it high up in the air doesn't jump again as he lands
+        if (late && !lastJumpActivatedExternally) jumpInput = false;
         if (!jumpInput && !waitedToJump) return;
 
         bool ready = StandsFirmly() && Time.Now > lastTimeAir + readyToJumpTime;
@@ -210,7 +216,7 @@ public partial class playerController
         }
         if (waitedToJump && ready) activateJumpInput();
         waitedToJump = false;
-        if (ready || Time.Now > lastTimeJumpActivated + Early) removeJumpInputState();
+        if (ready || late) removeJumpInputState();
     }
 
     bool StandsFirmly() =>
@@ -232,7 +238,7 @@ public partial class playerController
     void ForgetJump()
     {
         StopRoutine(ref waitToJump);
-        jump = jumpInput = doubleJump = waitsToJump = waitedToJump = jumpButtonHeld = false;
+        jump = jumpInput = doubleJump = doubleJumpWaits = waitsToJump = waitedToJump = jumpButtonHeld = false;
     }
 
     bool MayJumpInAir() =>
@@ -241,6 +247,7 @@ public partial class playerController
 
     void JumpInAir()
     {
+        doubleJumpWaits = false;
         if (removeVerticalSpeedOnDoubleJump) currentVelocity = currentVelocity.OnPlane(playerTransformUp);
         currentVelocity += currentMoveInput * (MovesByAnimation ? airSpeed : noAnimatorAirSpeed)
             + playerTransformUp * (useNewDoubleJumpPower ? doubleJumpPower : jumpPower);

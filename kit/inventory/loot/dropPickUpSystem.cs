@@ -24,7 +24,7 @@ public class dropPickUpSystem : Behaviour
     public float extraForceToPickup = 5, extraForceToPickupRadius = 5;
     public ForceMode forceMode = ForceMode.Impulse;
 
-    /// <summary>Percent of the time.</summary>
+    /// <summary>Percent of the time that a thing doesn't fall out.</summary>
     public bool useGeneralProbabilityDropObjects;
     public float generalProbabilityDropObjects;
 
@@ -53,10 +53,13 @@ public class dropPickUpSystem : Behaviour
     {
         if (dropDelay > 0) yield return Wait.Seconds(dropDelay);
 
-        if (dropRandomObject) Drop(Loot.AnyOf(Chance.Pick(Loot.Catalogue)?.pickUpTypeList), 1, 1);
-        else
-            foreach (var entry in dropPickUpList)
-                foreach (var element in entry.dropPickUpTypeList) Drop(entry, element);
+        if (dropRandomObject)
+        {
+            Drop(Loot.AnyOf(Chance.Pick(Loot.Catalogue)?.pickUpTypeList), 1, 1);
+            yield break;
+        }
+        foreach (var entry in dropPickUpList)
+            foreach (var element in entry.dropPickUpTypeList) Drop(entry, element);
         if (destroyAfterDropping) SceneObject.Destroy();
     }
 
@@ -67,7 +70,7 @@ public class dropPickUpSystem : Behaviour
             List<int> amounts = [];
             var pieces = Qorvel_Utils.Manager<inventoryListManager>()?.getDisassemblePiecesOfCraftingObjectByName(element.blueprintName, amounts) ?? [];
             for (int i = 0; i < pieces.Count; i++)
-                if (IsDropped(element)) Drop(pieces[i], element.amountMultiplier, amounts[i]);
+                if (IsDropped(element)) Drop(pieces[i], element.amountMultiplier, randomContent ? null : amounts[i], element.quantityLimits);
             return;
         }
         if (!IsDropped(element)) return;
@@ -75,7 +78,7 @@ public class dropPickUpSystem : Behaviour
         if (element.dropRandomObject) Drop(Loot.AnyOf(Loot.KindsOf(entry.pickUpType, entry.typeIndex)), 1, 1);
         else if (entry.dropRandomObjectFromList) Drop(TemplateOf(entry, Chance.Pick(entry.dropPickUpTypeList)), 1, 1);
         else
-            Drop(TemplateOf(entry, element), randomContent ? Loot.Draw(element.amountLimits) : element.amount,
+            Drop(TemplateOf(entry, element), randomContent ? (int)Chance.Range(element.amountLimits) : element.amount,
                 randomContent ? null : element.quantity, element.quantityLimits);
     }
 
@@ -83,7 +86,7 @@ public class dropPickUpSystem : Behaviour
         Loot.Find(entry.pickUpType, entry.typeIndex, element.name, element.nameIndex);
 
     bool IsDropped(dropPickUpTypeElementInfo element) => !useGeneralProbabilityDropObjects || element.ignoreProbabilityDropObjects
-        || Chance.Share * 100 < (element.useCustomProbabilityDropObjects ? element.customProbabilityDropObjects : generalProbabilityDropObjects);
+        || Chance.Range(0, 100) >= (element.useCustomProbabilityDropObjects ? element.customProbabilityDropObjects : generalProbabilityDropObjects);
 
     /// <param name="quantity">In each of them; null for a lot between the limits.</param>
     void Drop(SceneObject template, int count, int? quantity, Vector2 limits = default)
@@ -97,7 +100,7 @@ public class dropPickUpSystem : Behaviour
         {
             var made = template.Clone(Place.Position + getOffset() + Chance.InSphere * maxRadiusToInstantiate, Place.Rotation);
             (made.Name, made.Active) = (template.Name, true);
-            made.Get<pickUpObject>()?.setPickUpAmount(quantity ?? Loot.Draw(limits));
+            made.Get<pickUpObject>()?.setPickUpAmount(quantity ?? Chance.Range((int)limits.X, (int)limits.Y));
             if (setPickupScale) made.Transform.LocalScale = new(pickUpScale);
             made.Get<Body>()?.AddExplosion(extraForceToPickup, Place.Position, extraForceToPickupRadius, Upward, forceMode);
             if (useEventToSendSpawnedObjects) eventToSendSpawnedObjects.Call(made);
@@ -122,7 +125,9 @@ public class dropPickUpSystem : Behaviour
         public int nameIndex;
         /// <summary>So many things, with so much in each.</summary>
         public int amount, quantity;
-        public Vector2 amountLimits, quantityLimits;
+        public Vector2 amountLimits;
+        /// <summary>The upper one never comes itself, unless both are the same.</summary>
+        public Vector2 quantityLimits;
         /// <summary>Any one of the category instead.</summary>
         public bool dropRandomObject;
         /// <summary>What the object of that name can be taken apart into.</summary>
