@@ -75,7 +75,7 @@ static class Loading
 
     static ObjectClip Shells(int count, bool wasEmpty, Grip holds, Vector3 rests, Vector3 opening, Vector3 stroke)
     {
-        const float each = Gunfire.EachShell, fetched = .19f, there = .32f, inside = .4f, pumps = .14f;
+        const float each = Gunfire.EachShell, fetched = .19f, there = .32f, inside = .4f, pumps = .14f, snap = .0001f;
         float end = count * each + .08f, seconds = end + (wasEmpty ? .5f : .15f);
         Vector3 pocket = opening + new Vector3(-.1f, -.25f, -.14f), before = opening + new Vector3(0, -.05f, -.03f), away = rests;
         Grip With(Vector3 shell) => new(shell + new Vector3(-.004f, -.022f, -.02f), new(.5f, .35f, 1), new(-.3f, -1, .3f));
@@ -84,9 +84,9 @@ static class Loading
         for (int i = 0; i < count; i++)
         {
             float from = i * each;
-            // back in its place it can't be seen, and is the next one
-            shells.AddRange([(from + fetched - .01f, default), (from + fetched, pocket - away), (from + there, before - away), (from + inside, opening - away),
-                (from + inside + .01f, default)]);
+            // back in its place it can't be seen, and is the next one; no frame meets it on the way there
+            shells.AddRange([(from + fetched - snap, default), (from + fetched, pocket - away), (from + there, before - away), (from + inside, opening - away),
+                (from + inside + snap, default)]);
             hand.AddRange([(from + fetched, With(pocket)), (from + there, With(before)), (from + inside, With(opening))]);
         }
         if (wasEmpty) hand.AddRange([(end + .05f, holds), (end + .05f + pumps, holds.Moved(stroke)), (end + .05f + pumps * 2, holds)]);

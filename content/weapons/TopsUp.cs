@@ -11,7 +11,8 @@ public class TopsUp : Behaviour
     {
         var gun = fires.weaponSettings;
         int comes = gun.infiniteAmmo ? fires.getAmmoAmountToRefillMagazine() : Math.Min(fires.getAmmoAmountToRefillMagazine(), gun.remainAmmo);
-        int missing = gun.clipSize == 0 ? 0 : Math.Min(comes, thing.Sounds.Adding.Length);
+        // into an empty tube go no more shells than are left
+        int most = thing.Sounds.Adding.Length, missing = gun.clipSize == 0 && (most == 1 || comes > most) ? 0 : Math.Min(comes, most);
         string movement = missing > 0 ? Loading.Adding(missing) : Loading.FromEmpty;
         gun.reloadAnimationName = movement;
         gun.reloadAudioElement.clip = missing > 0 ? thing.Sounds.Adding[missing - 1] : thing.Sounds.Reload;

@@ -11,13 +11,7 @@ public class LoadingTests : SceneTest
     [InlineData("Rocket Launcher", 0, 1)]
     public void Only_what_is_missing_is_pushed_in_and_all_pieces_are_back_in_their_places(string name, int left, int full)
     {
-        foreach (var part in Yard.Build(new FireWeapons())) Add(part);
-        Run(.6f);
-        var weapons = Scenes.Find<playerWeaponsManager>();
-        var gun = weapons.weaponsList.Find(gun => gun.getWeaponSystemName() == name).weaponSystemManager;
-        weapons.checkWeaponToSelectOnQuickAccessSlots(name, true);
-        RunUntil(() => weapons.isPlayerCarringWeapon() && weapons.currentWeaponSystem == gun && !weapons.currentWeaponIsMoving(), 5);
-
+        var gun = Draw(name);
         var model = gun.weaponSettings.weaponMesh.Transform;
         Transform[] pieces = [.. model.Children];
         var resting = pieces.Select(piece => piece.LocalPosition).ToArray();
@@ -36,5 +30,42 @@ public class LoadingTests : SceneTest
             Assert.All(pieces.Zip(resting), piece => Assert.InRange(Vector3.Distance(piece.First.LocalPosition, piece.Second), 0, .002f));
             return took;
         }
+    }
+
+    [Fact]
+    public void Each_shell_that_is_left_comes_from_the_hand_into_the_tube()
+    {
+        var gun = Draw("Pump Shotgun");
+        var model = gun.weaponSettings.weaponMesh.Transform;
+        Transform shell = model.Find("Shell"), hand = model.Find("Left hand");
+        var rests = shell.LocalPosition;
+        (gun.weaponSettings.clipSize, gun.weaponSettings.remainAmmo) = (0, 3);
+        Tap(KeyCode.R);
+        int seen = 0;
+        bool isOut = false;
+        Vector3 inHand = default;
+        for (float took = 0; gun.weaponSettings.clipSize == 0 && took < 5; took += FrameTime)
+        {
+            RunFrame();
+            bool was = isOut;
+            isOut = Vector3.Distance(shell.LocalPosition, rests) > .002f;
+            if (!isOut) continue;
+
+            if (!was) seen++;
+            if (seen == 1 && !was) inHand = shell.LocalPosition - hand.LocalPosition;
+            Assert.InRange(Vector3.Distance(shell.LocalPosition - hand.LocalPosition, inHand), 0, .05f);
+        }
+        Assert.Equal((3, 3), (seen, gun.weaponSettings.clipSize));
+    }
+
+    playerWeaponSystem Draw(string name)
+    {
+        foreach (var part in Yard.Build(new FireWeapons())) Add(part);
+        Run(.6f);
+        var weapons = Scenes.Find<playerWeaponsManager>();
+        var gun = weapons.weaponsList.Find(gun => gun.getWeaponSystemName() == name).weaponSystemManager;
+        weapons.checkWeaponToSelectOnQuickAccessSlots(name, true);
+        RunUntil(() => weapons.isPlayerCarringWeapon() && weapons.currentWeaponSystem == gun && !weapons.currentWeaponIsMoving(), 5);
+        return gun;
     }
 }
