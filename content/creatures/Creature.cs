@@ -68,7 +68,8 @@ public sealed class Creature : DataAsset
     readonly Lock making = new();
     Mesh[] meshes;
 
-    public Skeleton Skeleton => field ??= new(Proportions) { Name = Name };
+    /// <summary>The same one for all who ask, on whatever thread.</summary>
+    public Skeleton Skeleton => field ?? Interlocked.CompareExchange(ref field, new(Proportions) { Name = Name }, null) ?? field;
 
     /// <summary>The body from its finest to its coarsest mesh; made or loaded when first asked for, on any thread.</summary>
     public Mesh[] Meshes

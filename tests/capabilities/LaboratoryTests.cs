@@ -32,6 +32,20 @@ public class LaboratoryTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_rests_while_he_gets_up_is_on_his_feet_when_one_comes_back()
+    {
+        var volunteer = Scenes.FindAll<StandIn>().Find(one => one.Get<scanElementInfo>() != null);
+        volunteer.Get<health>().killCharacter();
+        Run(3.7f);
+        Play("at 0 0 60 0\nwait 8");
+        Assert.False(volunteer.SceneObject.Active);
+
+        Play("at -3 0 12.6 270\nwait 8");
+        Assert.False(volunteer.Get<health>().dead);
+        Assert.InRange(volunteer.Get<Animator>().GetBone(Bone.Head).Position.Y, 1.4f, 1.9f);
+    }
+
+    [Fact]
     public void A_lent_arm_comes_back()
     {
         var arm = player.Get<Animator>().GetBone(Bone.LeftUpperArm);
