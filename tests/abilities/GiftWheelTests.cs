@@ -11,7 +11,7 @@ public class GiftWheelTests : SceneTest
 
     public GiftWheelTests()
     {
-        foreach (var part in Yard.Build(new HollowHunt.Powers(), new SlowMotion())) Add(part);
+        foreach (var part in Yard.Build(new HollowHunt.Powers(), new SlowMotion(), new Driving())) Add(part);
         Run(1);
         who = Scenes.FindAll<CastingHand>().Find(hand => !hand.powers.usedByAI).Get<playerComponentsManager>();
     }
@@ -34,6 +34,24 @@ public class GiftWheelTests : SceneTest
         PointAt(to);
         Devices.Release(KeyCode.Mouse0);
         Run(.1f);
+    }
+
+    [Fact]
+    public void Whoever_sits_at_a_wheel_sees_no_powers_that_he_can_not_use_there()
+    {
+        Add(Vehicles.Make("Cricket")).Transform.Position = who.Transform.Position + new Vector3(0, .1f, 2);
+        Run(1);
+        var shown = who.mainOtherPowers.powersInfoPanel;
+        Assert.Equal((true, 1f), (shown.ActiveInScene, shown.Get<CanvasGroup>().Opacity));
+        Tap(KeyCode.E);
+        RunUntil(() => who.mainPlayerController.driving, 4);
+        Run(.1f);
+        Assert.Equal(0, shown.Get<CanvasGroup>().Opacity);
+        Run(2);
+        Tap(KeyCode.E);
+        RunUntil(() => !who.mainPlayerController.driving, 4);
+        Run(.1f);
+        Assert.Equal(1, shown.Get<CanvasGroup>().Opacity);
     }
 
     [Fact]

@@ -44,9 +44,7 @@ sealed class RemoteControl : Capability
         {
             Pane.At(Align.Center, 12, 12), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 8, Line = 2, TakesPointer = false }
         };
-        // above what hands can do here, and what is answered to them
-        hint.Get<Pane>().AnchoredPosition = new(0, 260);
-        deed.Get<Pane>().AnchoredPosition = new(0, 314);
+        deed.Get<Pane>().AnchoredPosition = new(0, 184);
         hint.Active = deed.Active = mark.Active = false;
         character.SceneObject.Add(control);
         character.SceneObject.Add(new Remote { control = control, hint = hint, deedHint = deed, mark = mark });
