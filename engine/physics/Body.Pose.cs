@@ -109,10 +109,11 @@ partial class Body
 
     void PoseReal()
     {
-        // setting either has the simulation look for new neighbours
         var center = position + Vector3.Transform(Center, rotation);
-        if (!center.Same(Real.Position)) Real.Position = center;
-        if ((Quaternion)Real.Orientation != rotation) Real.Orientation = rotation;
+        bool turned = (Quaternion)Real.Orientation != rotation;
+        // setting either has the simulation look for new neighbours, and once is enough
+        if (turned) (Real.Data.Position, Real.Orientation) = (center, rotation);
+        else if (!center.Same(Real.Position)) Real.Position = center;
     }
 
     /// <summary>Before the step: what code moves past the simulation's rules is there at once.</summary>

@@ -179,12 +179,13 @@ public class GunMindTests : SceneTest
         RunUntil(() => who.Get<closeCombatSystem>().combatPlaying, 12);
     }
 
-    [Fact]
-    public void Whoever_has_none_snatches_a_gun_out_of_the_hands_of_whom_he_fights()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_has_none_snatches_a_gun_out_of_the_hands_of_whom_he_fights_and_fetches_it_if_he_loses_it(bool afterSearching)
     {
         var who = Gunman(Firearms.Pistol.Thing.Name);
         var weapons = who.Get<playerWeaponsManager>();
-        who.Get<AIFireWeaponsSystemBrain>().probabilityToStealWeapon = 100;
+        var brain = who.Get<AIFireWeaponsSystemBrain>();
+        (brain.probabilityToStealWeapon, brain.stealWeaponOnlyIfNotPickupsLocated) = (100, afterSearching);
         var victim = Gunman(Firearms.Revolver.Thing.Name, new(0, 0, 8), isFriend: true).Get<playerWeaponsManager>();
         victim.Get<findObjectivesSystem>().enemyAlert(who);
         who.Get<findObjectivesSystem>().enemyAlert(victim.SceneObject);
@@ -195,6 +196,14 @@ public class GunMindTests : SceneTest
         weapons.lastWeaponDroppedObject.Destroy();
         RunUntil(() => weapons.checkIfWeaponIsAvailable(Firearms.Revolver.Thing.Name), 4);
         Assert.False(victim.checkIfWeaponIsAvailable(Firearms.Revolver.Thing.Name));
+
+        victim.Get<AIFireWeaponsSystemBrain>().searchWeaponsPickupsOnLevelIfNoWeaponsAvailable = false;
+        victim.Get<AINavMesh>().walkSpeed = 0;
+        victim.Transform.Position = who.Transform.Position + new Vector3(0, 0, 9);
+        RunUntil(() => weapons.isUsingWeapons(), 6);
+        weapons.dropWeapon();
+        Assert.False(weapons.checkIfWeaponIsAvailable(Firearms.Revolver.Thing.Name));
+        RunUntil(() => weapons.checkIfWeaponIsAvailable(Firearms.Revolver.Thing.Name), 12);
     }
 
     [Fact]

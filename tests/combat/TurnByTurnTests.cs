@@ -151,6 +151,7 @@ public class TurnByTurnTests : SceneTest
         Assert.False(fight.pauseManager.gamePaused);
 
         Play("click \"Leave\"\nclick \"Run away\"\nwait 1");
+        Assert.InRange(Vector3.Angle(View.getMainCamera().Transform.Forward.WithY(0), player.Transform.Forward), 0, 30);
         if (before != "") Assert.Equal(before, State);
         Assert.Equal("", player.Claims.ToString());
     }

@@ -27,6 +27,9 @@ partial class Companion
     /// <summary>Metres to each side of what his leader looks at that stay free, those before him, and seconds until he notices that he stands there.</summary>
     const float Aisle = 1.1f, Ahead = 1.8f, Notices = .5f;
 
+    /// <summary>Metres from the eyes within which he hides half of what there is to see, and makes room at once.</summary>
+    const float RightBefore = 1.5f;
+
     readonly Footsteps footsteps = new();
     readonly NavPath way = new();
     readonly AINavMeshMoveInfo steps = new();
@@ -89,10 +92,11 @@ partial class Companion
         float along = Vector3.Dot(way, look.Normalized);
         var aside = way - look.Normalized * along;
         bool isInView = look.Length() > Step && along > -Step && along < look.Length() + Ahead && aside.Length() < Aisle;
-        if (!isInView || legs.currentMovementDirection.Length() > .1f || leader.mainRigidbody.Velocity.Length() > Step) clearSince = Time.Now;
-        else if (Time.Now > clearSince + Notices && !IsWall(aside.Normalized))
+        bool hurries = way.Length() < RightBefore;
+        if (!isInView || !hurries && legs.currentMovementDirection.Length() > .1f || leader.mainRigidbody.Velocity.Length() > Step) clearSince = Time.Now;
+        else if ((hurries || Time.Now > clearSince + Notices) && !IsWall(aside.Normalized))
         {
-            GoStraight(Transform.Position + aside.Normalized * Step, .4f);
+            GoStraight(Transform.Position + aside.Normalized * Step, hurries ? .8f : .4f);
             clearsView = true;
         }
     }

@@ -57,7 +57,7 @@ public partial class playerActionSystem
             mainPlayerController.fullBodyAwarenessActive = false;
         }
         HangOnHead(currentActionSystem, info);
-        if (info.resetCameraRotationForwardOnFBA) LookAhead();
+        if (info.resetCameraRotationForwardOnFBA) mainPlayerCamera.LookAhead();
         if (Take(info.usCustomPauseHeadTrackOnFBA ? info.customPauseHeadTrackOnFBA : info.pauseHeadTrack, Taken.Head)) FreeHead(false);
     }
 
@@ -71,7 +71,7 @@ public partial class playerActionSystem
         if (GiveBack(Taken.BodysTurn)) view.ignorePlayerRotationToCameraOnFBA = false;
         if (GiveBack(Taken.LookAside)) view.ignoreHorizontalCameraRotationOnFBA = false;
         if (GiveBack(Taken.LookUp)) view.ignoreVerticalCameraRotationOnFBA = false;
-        if (info.resetCameraRotationForwardOnFBA && InFullBodyView) LookAhead();
+        if (info.resetCameraRotationForwardOnFBA && InFullBodyView) mainPlayerCamera.LookAhead();
 
         if (alive) ReturnToCameraState(info);
         previousCameraStateName = "";
@@ -139,11 +139,5 @@ public partial class playerActionSystem
     {
         if (fullBodyAwarenessPreviusolyActive && !InFullBodyView) mainPlayerCamera.changeCameraToThirdOrFirstView();
         fullBodyAwarenessPreviusolyActive = false;
-    }
-
-    void LookAhead()
-    {
-        mainPlayerCamera.setPlayerCameraTransformRotation(playerTransform.Rotation);
-        mainPlayerCamera.lookAngle = Vector2.Zero;
     }
 }

@@ -83,7 +83,7 @@ public abstract partial class AICombatBrain
         if (searchWeaponsPickupsOnLevelIfNoWeaponsAvailable)
         {
             hasSearched = true;
-            if (Search() || stealWeaponOnlyIfNotPickupsLocated && Steal()) return;
+            if (Search()) return;
             if (useEventOnNoWeaponToPickFromScene) eventOnNoWeaponToPickFromScene.Call();
         }
         if (stealWeaponOnlyIfNotPickupsLocated && Steal()) return;
@@ -202,6 +202,8 @@ public abstract partial class AICombatBrain
 
         Log.If(showDebugPrint, "weapon stolen from target");
         if (useEventOnSteal) eventOnStealWeapon.Call();
+        // whoever loses this one too looks round again
+        hasSearched = false;
         return characterHasWeapons = true;
     }
 }

@@ -6,6 +6,9 @@ public partial class findObjectivesSystem
     /// <summary>Metres beyond its reach at which an attack is given up.</summary>
     const float ReachToLeave = 2;
 
+    /// <summary>Seconds: nobody notices any sooner who has come out from behind something.</summary>
+    const float BetweenLooks = .08f;
+
     /// <summary>Nearer than this along its path, the character faces a target that it sees.</summary>
     public float minDistanceToLookAtTarget = 6;
 
@@ -30,6 +33,9 @@ public partial class findObjectivesSystem
     /// <summary>The attack's reach was entered, and not left for good since.</summary>
     [RunTime] public bool minRangeToActivateAttackBehaviorActive;
     [RunTime] public bool lookingAtTargetPosition;
+
+    SceneObject lookedAt;
+    float looksAgain, seenAt;
 
     public void setAttackAlwaysOnPlace(bool state) => attackAlwaysOnPlace = state;
     public void toggleAttackAlwaysOnPlace() => attackAlwaysOnPlace = !attackAlwaysOnPlace;
@@ -92,9 +98,10 @@ public partial class findObjectivesSystem
 
         updateCurrentPathDistanceToTargetValue();
         attackTargetDirectly = targetIsVisible = false;
-        float seenAt = LookAtTargetFrom(LongDistance);
+        if (Time.Now >= looksAgain || lookedAt != targetToAttack)
+            (looksAgain, lookedAt, seenAt) = (Time.Now + BetweenLooks, targetToAttack, LookAtTargetFrom(LongDistance));
         if (seenAt < float.PositiveInfinity) lastTimeEnemyVisible = Time.Now;
-        if (Shoots) ShootFromHere(seenAt);
+        if (Shoots) ShootFromHere();
         AINavMeshManager.ignoreGetClosestPositionIfTargetCantBeReached = attackTargetDirectly;
 
         if (LosesHiddenTarget(targetIsVisible || seenAt <= currentFovRadius)) return;
@@ -132,7 +139,7 @@ public partial class findObjectivesSystem
         LosesHiddenTarget(targetIsVisible);
     }
 
-    void ShootFromHere(float seenAt)
+    void ShootFromHere()
     {
         float detour = currentPathDistanceToTarget - currentDistanceToTarget;
         bool canReach = AINavMeshManager.canReachCurrentTarget;

@@ -93,6 +93,12 @@ public partial class playerCamera
     }
     public void setCurrentCameraUpRotationValue(float newValue) => lookAngle.X = newValue;
     public void setPlayerCameraTransformRotation(Quaternion newRotation) => playerCameraTransform.Rotation = newRotation;
+    /// <summary>Where the character looks, at once.</summary>
+    public void LookAhead()
+    {
+        setPlayerCameraTransformRotation(Character.Rotation);
+        lookAngle = default;
+    }
     /// <summary>Towards a direction in the world, as the navigation asks.</summary>
     public void Rotate(Vector3 newDirection) => navMeshCurrentLookPos = newDirection;
 

@@ -92,10 +92,16 @@ public partial class IKWeaponSystem
         CheckJump();
     }
 
+    float looksAgain;
+
     void GiveWay()
     {
+        const float Again = .1f;
         if (weaponsManager.ignoreCheckSurfaceCollisionThirdPerson || Time.Now < weaponsManager.lastTimeFired + timeToCheckSurfaceCollision) return;
+        // nobody has it right before his eyes
+        if (weaponsManager.usedByAI && Time.Now < looksAgain) return;
 
+        looksAgain = Time.Now + Again;
         bool looks = fullBodyAwarenessActive
             ? firstPersonWeaponInfo.checkSurfaceCollision && weaponSystemManager.carryingWeaponInThirdPerson
                 && (aiming || !firstPersonWeaponInfo.checkSurfaceOnlyOnAiming)

@@ -33,6 +33,8 @@ public partial class turnBasedCombatSystem
         {
             // he may have changed his view since
             mainCamera.Transform.SetParent(playerCameraManager.HomeOfCamera);
+            // the fight has turned him
+            playerCameraManager.LookAhead();
             cameraIsAway = false;
         }
         if (info.smoothCameraMovement) cameraMovement = StartRoutine(adjustCamera(info));
