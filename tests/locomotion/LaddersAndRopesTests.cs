@@ -157,6 +157,23 @@ public class LaddersAndRopesTests : SceneTest
         Assert.False(hands.ladderFoundFirstPerson || who.IsHeld || who.ladderFound);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_hound_climbs_neither_ladder_nor_rope(bool ladder)
+    {
+        Begin(ladder ? new Ladders() : new Ropes(), others: new HoundShape());
+        Tap(KeyCode.RightControl);
+        Run(.5f);
+        Assert.True(who.customCharacterControllerActive);
+        Devices.Press(KeyCode.W);
+        Run(.3f);
+        Devices.Press(KeyCode.Space);
+        for (int i = 0; i < 120; i++)
+        {
+            RunFrame();
+            Assert.False(who.IsHeld);
+        }
+    }
+
     [Fact]
     public void Whoever_has_reached_back_with_a_grenade_and_climbs_a_ladder_keeps_it()
     {

@@ -38,8 +38,9 @@ public partial class playerController
 
     public bool IsHeldBy(Behaviour by) => hold is not null && holder == by;
 
-    /// <summary>Whether somebody can take hold of him at all.</summary>
-    public bool CanBeHeld => IsOnHisFeet && !turnBasedCombatActionActive && canRagdollMove && !characterRotatingToSurface && !IsLedByAction;
+    /// <summary>Whether somebody can take hold of him at all. Another body has nothing to hang by.</summary>
+    public bool CanBeHeld => IsOnHisFeet && !customCharacterControllerActive && !turnBasedCombatActionActive && canRagdollMove
+        && !characterRotatingToSurface && !IsLedByAction;
 
     /// <summary>He is carried from now on. Whoever had him before has let go.</summary>
     /// <param name="lets">Ends it for the one who carries him, who then calls <see cref="BeFree"/>.</param>
