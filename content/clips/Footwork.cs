@@ -108,8 +108,8 @@ public static partial class Clips
         [
             new(0, Pose.Standing with { Hips = new(0, -.12f, -.03f), HipsTurn = new(10, 0, 0), Waist = new(8, 0, 0) }),
             new(.08f, Gathered),
-            new(.15f, Pushed),
-            new(.28f, Pushed with { HipsTurn = new(0, 0, 0), LeftLeg = Trails(14, 26), RightLeg = Trails(2, 32), Waist = new(0, 0, 0) }),
+            new(.15f, Pushed with { Arms = new() { Out = 18, Forward = 8, Elbow = 50, Curl = .3f } }), new(.22f, Pushed),
+            new(.31f, Pushed with { HipsTurn = new(0, 0, 0), LeftLeg = Trails(14, 26), RightLeg = Trails(2, 32), Waist = new(0, 0, 0) }),
             new(.48f, Pose.Standing with
             {
                 HipsTurn = new(12, 0, 0), Waist = new(10, 0, 0), HeadSteady = .5f, LeftLeg = Trails(46, 76), RightLeg = Trails(34, 70),

@@ -22,11 +22,10 @@ static class HuntScreens
 
     static SceneObject Start(SurvivalObjective objective)
     {
-        simpleShowHideMouseCursor mouse = new();
-        StartOfHunt start = new() { objective = objective, mouse = mouse };
+        StartOfHunt start = new() { objective = objective };
         SceneObject panel = new("Start")
         {
-            new Canvas { Order = 5 }, new CanvasGroup(), new HiddenWhilePaused(), mouse, start,
+            new Canvas { Order = 5 }, new CanvasGroup(), new HiddenWhilePaused(), start,
             new SceneObject("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.55f) } },
             new SceneObject("Night")
             {
@@ -125,8 +124,6 @@ static class HuntScreens
 public class StartOfHunt : Behaviour
 {
     public SurvivalObjective objective;
-    /// <summary>The start can be clicked.</summary>
-    public simpleShowHideMouseCursor mouse;
 
     protected override void OnEnable() => Hold(true);
     protected override void OnDisable() => Hold(false);
@@ -159,11 +156,11 @@ public class StartOfHunt : Behaviour
         var player = objective.playerController;
         if (player == null) return;
 
-        if (state) player.Take(this, Claim.Movement | Claim.View);
+        if (state) player.Take(this, Claim.Movement | Claim.View | Claim.Mouse);
         else player.GiveBack(this);
-        mouse.pauseManager = player.Get<playerComponentsManager>().mainPauseManager;
-        mouse.pauseManager.showOrHideMouseCursorController(state);
-        mouse.showOrHideMouseCursor(state);
+        var menus = player.Get<playerComponentsManager>().mainPauseManager;
+        menus.showOrHideMouseCursorController(state);
+        menus.setIgnoreHideCursorOnClickActiveState(state);
     }
 }
 

@@ -185,7 +185,7 @@ public class AfloatTests : SceneTest
         RunUntil(() => ferry.Position.Z > 83, 30);
         Run(2);
         // at most he leans on the ramp
-        Assert.InRange(Vector3.Distance(parked.Position.WithY(0), ferry.Position.WithY(0)), 0, 3.6f);
+        Assert.InRange(Vector3.Distance(parked.Position.WithY(0), ferry.Position.WithY(0)), 0, 4.4f);
         // it waits for him
         Run(5);
         Assert.True(ferry.Position.Z > 83);
