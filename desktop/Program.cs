@@ -9,7 +9,9 @@ if (played?.Read(options.Hands) == false) return 1;
 Log.Info($"Hollow Hunt {GameVersion.Text}");
 using SoleOwner owner = new();
 
-Scenes.BuildList.AddRange(options.Scene == null ? SceneList.Played : SceneList.All);
+// the others take a while to find
+bool isOfGame = options.Scene == null || Array.Exists(SceneList.Played, scene => scene.Name == options.Scene);
+Scenes.BuildList.AddRange(isOfGame ? SceneList.Played : SceneList.All);
 Settings.Apply();
 Settings.TriesOut = options.Scene != null;
 FunctionTester.IsWanted = options.HasShortcuts;
@@ -27,6 +29,7 @@ bool isPlayed = played == null && options is { Picture: null, Measures: false } 
 if (isPlayed) Preferences.Set(new QorvelLoadingScreenSystem().sceneToLoadAsyncPrefsName, Scenes.IndexOf(options.Scene));
 if (options.Scene != null && !Scenes.Load(isPlayed ? GameScenes.LoadingScreen : options.Scene) && played != null) return 1;
 if (played != null) return played.In(window) ? 0 : 1;
+if (options.Scene != null && !isPlayed) window.GetReady();
 
 window.Run();
 Preferences.Save();

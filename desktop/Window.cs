@@ -28,8 +28,9 @@ sealed class Window(Options options)
         if (!ClickListener.HasScreen) return false;
 
         Drawing.Painter = painter;
-        // the menu is made on another core meanwhile; other scenes may draw at once
+        // the first scene is made on other cores meanwhile
         if (options.Scene == null) Scenes.LoadInBackground(0);
+        else if (options.Hands == null) Scenes.BeginAhead(options.Scene);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(options.Width, options.Height, title);
@@ -45,6 +46,9 @@ sealed class Window(Options options)
         if (options.Hands == null || options.Live) SoundOutput.Open();
         return true;
     }
+
+    /// <summary>To be called while a scene is being made that shows a world at once.</summary>
+    public void GetReady() => painter.GetReady();
 
     public void Run()
     {

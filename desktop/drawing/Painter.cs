@@ -36,6 +36,13 @@ sealed unsafe class Painter : IPainter
         menus = new(emptyArray);
     }
 
+    /// <summary>Makes what takes longest of all that a picture of the world needs.</summary>
+    public void GetReady()
+    {
+        surfaces.Finish();
+        shadows = new(quality.ShadowSize);
+    }
+
     public void DrawFrame()
     {
         GpuTrash.Empty();

@@ -22,7 +22,9 @@ public sealed class SceneLoading : IProgress<float>
 
     internal SceneRecipe Recipe { get; }
     internal int Index { get; }
-    internal bool IsReady => MayActivate && making is not { IsCompleted: false };
+    /// <summary>The game stands still until it is made.</summary>
+    internal bool IsWaitedFor { get; set; }
+    internal bool IsReady => MayActivate && (IsWaitedFor || making is not { IsCompleted: false });
 
     internal SceneObject[] Objects
     {

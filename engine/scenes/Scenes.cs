@@ -10,7 +10,7 @@ public sealed record SceneRecipe(string Name, Func<IProgress<float>, IEnumerable
 public static class Scenes
 {
     static Scene kept = new("Kept", -1);
-    static SceneLoading next;
+    static SceneLoading next, ahead;
 
     /// <summary>Scenes are loaded by their name or their place in this list.</summary>
     public static List<SceneRecipe> BuildList { get; } = [];
@@ -31,6 +31,12 @@ public static class Scenes
     /// <summary>Makes the scene while this one goes on; null for an unknown scene.</summary>
     public static SceneLoading LoadInBackground(int index) => Begin(index, inBackground: true);
     public static SceneLoading LoadInBackground(string name) => LoadInBackground(Known(name));
+
+    /// <summary>Begins to make a scene that is about to be loaded, while the program is still getting ready.</summary>
+    public static void BeginAhead(string name)
+    {
+        if (IndexOf(name) is var index and >= 0) ahead = new(BuildList[index], index, inBackground: true);
+    }
 
     /// <summary>Takes the object out of its parent and keeps it when the scene changes.</summary>
     public static void Keep(SceneObject root)
@@ -104,6 +110,9 @@ public static class Scenes
             if (index != -1) Log.Error($"There is no scene {index} in the build list");
             return null;
         }
-        return next = new(BuildList[index], index, inBackground);
+        if (ahead?.Index == index) (next, ahead) = (ahead, null);
+        else next = new(BuildList[index], index, inBackground);
+        next.IsWaitedFor = !inBackground;
+        return next;
     }
 }

@@ -237,4 +237,30 @@ public class ObjectTests : IDisposable
         Assert.True(loading.IsDone && Scenes.Current.Name == "Attic" && Scenes.FindObject("keepsake") != null);
         Assert.False(Scenes.Load("Nowhere"));
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_scene_begun_ahead_is_the_one_that_is_loaded_even_after_another(bool behindAnother)
+    {
+        int made = 0;
+        Scenes.BuildList.Add(new("Attic", () =>
+        {
+            made++;
+            return [new("chest")];
+        }));
+        Scenes.BuildList.Add(new("Stairs", () => []));
+        Scenes.BeginAhead("Attic");
+        if (behindAnother)
+        {
+            Scenes.Load("Stairs");
+            GameLoop.Frame(.01f);
+            Assert.Equal("Stairs", Scenes.Current.Name);
+        }
+        Assert.True(Scenes.Load("Attic"));
+        GameLoop.Frame(.01f);
+        Assert.True(Scenes.FindObject("chest") != null && made == 1);
+
+        Scenes.Load("Attic");
+        GameLoop.Frame(.01f);
+        Assert.Equal(2, made);
+    }
 }
