@@ -110,10 +110,11 @@ partial class Body
     void PoseReal()
     {
         var center = position + Vector3.Transform(Center, rotation);
-        bool turned = (Quaternion)Real.Orientation != rotation;
+        bool moved = !center.Same(Real.Position), turned = (Quaternion)Real.Orientation != rotation;
         // setting either has the simulation look for new neighbours, and once is enough
-        if (turned) (Real.Data.Position, Real.Orientation) = (center, rotation);
-        else if (!center.Same(Real.Position)) Real.Position = center;
+        if (moved && turned) Real.Data.Position = center;
+        else if (moved) Real.Position = center;
+        if (turned) Real.Orientation = rotation;
     }
 
     /// <summary>Before the step: what code moves past the simulation's rules is there at once.</summary>
