@@ -6,8 +6,8 @@ namespace HollowHunt.Bench;
 /// <remarks><c>bench/run LastSights "Mercy Lane"</c> looks in one place.</remarks>
 sealed class LastSights : Room
 {
-    /// <summary>Frames after the touch at which it is looked: from when the face has come close until it comes again.</summary>
-    static readonly int[] looks = [30, 40, 48];
+    /// <summary>Frames after the touch at which it is looked: from when the face has come close until nobody looks any more.</summary>
+    static readonly int[] looks = [30, 48, 66, 84, 102];
 
     const int InEachPlace = 66;
 

@@ -1,24 +1,28 @@
 namespace HollowHunt;
 
 // What a victim sees last. The head keeps to the eyes that it has caught, whatever the body does: it is still, it screams,
-// it cocks itself to see better, and comes again: see FaceToFace.
+// it cocks itself to see better, and comes again, each in a rhythm of its own.
 public static partial class Clips
 {
     /// <param name="begins">Where it is before it comes into the picture, if it isn't there from the first.</param>
     /// <param name="after">What becomes of it slowly when it has come again, and nothing else is seen.</param>
-    static Clip Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null, Pose? after = null) => new Movement(name, 3)
+    static Ending Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null, Pose? after = null) => rhythm =>
     {
-        Loose = .15f, Life = new() { Depth = 0, Shiver = shiver },
-        Keys =
-        [
-            new(0, begins ?? still), new(.28f, still),
-            new(.36f, screams), new(.5f, screams), new(.58f, Cocked(screams, cocks) with { Jaw = screams.Jaw * .4f }),
-            new(.84f, Cocked(screams, cocks * 1.15f) with { Jaw = screams.Jaw * .3f }), new(.92f, Cocked(screams, cocks * -.25f)),
-            new(after == null ? 1.5f : 1.05f, Cocked(screams, cocks * -.1f)), new(after == null ? 3 : 2.1f, after ?? Cocked(screams, cocks * .4f) with
-            {
-                Jaw = screams.Jaw * .3f
-            }),
-        ],
+        const float scream = HunterVoice.Hush, turns = .08f;
+        var closed = screams with { Jaw = screams.Jaw * .4f };
+        float cocked = scream + rhythm.Cocks, side = 1;
+        List<Key> keys = [new(0, begins ?? still), new(scream - .02f, still), new(scream + .06f, screams), new(cocked, screams),
+            new(cocked += turns, Cocked(closed, cocks))];
+        // whoever comes while it screams keeps still; else each step is a look from the other side
+        foreach (float comes in rhythm.Comes.Select(moment => scream + moment).Where(moment => moment > cocked))
+        {
+            keys.Add(new(comes, Cocked(closed, cocks * side * 1.15f)));
+            side *= -.5f;
+            keys.Add(new(cocked = comes + turns, Cocked(closed, cocks * side)));
+        }
+        keys.Add(new(cocked + .15f, Cocked(closed, cocks * side * .6f)));
+        keys.Add(new(MathF.Max(cocked + .6f, 2), after ?? Cocked(closed, cocks * .4f)));
+        return new Movement(name, Kill.Length) { Loose = .15f, Life = new() { Depth = 0, Shiver = shiver }, Keys = [.. keys] };
     };
 
     static Pose Cocked(Pose pose, float degrees) => pose with { Head = pose.Head with { Z = degrees } };
@@ -33,39 +37,39 @@ public static partial class Clips
     static Arm Aside => new() { Out = 30, Forward = 30, Elbow = 60, Curl = .2f };
 
     /// <summary>Long fingers come round the head from both sides.</summary>
-    public static readonly Clip Cradle = Last("Cradle", Over(Hunting, 44, Aside), Over(Hunting, 46, Seizing.LeftArm with { Out = 34 }) with { Jaw = 62 }, 26,
+    public static readonly Ending Cradle = Last("Cradle", Over(Hunting, 44, Aside), Over(Hunting, 46, Seizing.LeftArm with { Out = 34 }) with { Jaw = 62 }, 26,
         after: Over(Hunting, 46, Seizing.LeftArm with { Out = 24 }) with { Head = new(6, 0, 24), Jaw = 96 });
 
     /// <summary>The strap in both fists; he can't see, but he has heard.</summary>
-    public static readonly Clip Listen = Last("Listen", Over(Prowls.Trudge.Posture, 30, Strapped with { Out = 50 }),
+    public static readonly Ending Listen = Last("Listen", Over(Prowls.Trudge.Posture, 30, Strapped with { Out = 50 }),
         Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Jaw = 50 }, 34,
         after: Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Head = new(0, 28, 16), Jaw = 8 });
 
     /// <summary>All of them lean against the cloth at once.</summary>
-    public static readonly Clip Press = Last("Press", Over(Prowls.Trudge.Posture, 20, new() { Out = 50, Forward = 40, Elbow = 20 }),
+    public static readonly Ending Press = Last("Press", Over(Prowls.Trudge.Posture, 20, new() { Out = 50, Forward = 40, Elbow = 20 }),
         Over(Prowls.Trudge.Posture, 30, new() { Out = 74, Forward = 60, Elbow = 30, Claw = .8f, Spread = 14 }), 0, 2,
         after: Over(Prowls.Trudge.Posture, 34, new() { Out = 30, Forward = 80, Elbow = 60, Claw = .8f, Spread = 14 }) with { Chest = new(10, 0, 13) });
 
     /// <summary>Both arms rise, and three mouths have one note.</summary>
-    public static readonly Clip Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm with { Out = 20, Elbow = 90 }),
+    public static readonly Ending Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm with { Out = 20, Elbow = 90 }),
         Over(Prowls.Procession.Posture, 20, Prowls.Procession.Posture.LeftArm) with { Jaw = 30 }, -14, .6f,
         // it is the next one's turn
         after: Over(Prowls.Procession.Posture, 20, Prowls.Procession.Posture.LeftArm) with { Head = new(0, 46, 0) });
 
     /// <summary>Has been picked up at last.</summary>
-    public static readonly Clip Hug = Last("Hug", Over(Prowls.Toddle.Posture, 4, new() { Out = 50, Forward = 60, Elbow = 30, Spread = 12 }),
+    public static readonly Ending Hug = Last("Hug", Over(Prowls.Toddle.Posture, 4, new() { Out = 50, Forward = 60, Elbow = 30, Spread = 12 }),
         Over(Prowls.Toddle.Posture, 10, new() { Out = 44, Forward = 90, Elbow = 20, Spread = 18 }) with { Jaw = 44 }, -32, 3);
 
     /// <summary>Folded hands, and far too much neck.</summary>
-    public static readonly Clip Inspect = Last("Inspect", Over(Prowls.Tiptoe.Posture, 30, Prowls.Crane.Posture.LeftArm with { Out = 30 }),
+    public static readonly Ending Inspect = Last("Inspect", Over(Prowls.Tiptoe.Posture, 30, Prowls.Crane.Posture.LeftArm with { Out = 30 }),
         Over(Prowls.Tiptoe.Posture, 40, Prowls.Crane.Posture.LeftArm with { Out = 34 }) with { Neck = new(26, 0, 0), Jaw = 50 }, 40, .6f);
 
     /// <summary>Smiles, with his back to you.</summary>
-    public static readonly Clip Smile = Last("Smile", Over(Prowls.Retreat.Posture, 0, Prowls.Flight.Posture.LeftArm),
+    public static readonly Ending Smile = Last("Smile", Over(Prowls.Retreat.Posture, 0, Prowls.Flight.Posture.LeftArm),
         Over(Prowls.Retreat.Posture, 8, Prowls.Flight.Posture.LeftArm) with { Jaw = 16 }, -46, .5f);
 
     /// <summary>Spreads the gown. What turns over is the world.</summary>
-    public static readonly Clip Reverence = Last("Reverence", Over(Courtly, 10, Courtly.LeftArm), Over(Courtly, 22, Courtly.LeftArm with
+    public static readonly Ending Reverence = Last("Reverence", Over(Courtly, 10, Courtly.LeftArm), Over(Courtly, 22, Courtly.LeftArm with
     {
         Out = 60
     }) with { Jaw = 24 }, 0, .8f);
@@ -73,29 +77,29 @@ public static partial class Clips
     // and where they catch somebody in another way
 
     /// <summary>Too tall for what one hides in: first the chest is there, then all of him comes down to it.</summary>
-    public static readonly Clip StoopIn = Last("Stoop In", Over(Hunting, 24, Aside),
+    public static readonly Ending StoopIn = Last("Stoop In", Over(Hunting, 24, Aside),
         Over(Hunting, 50, Aside with { Out = 20, Forward = 60, Spread = 14 }) with { Jaw = 66 }, -38, 2, Over(Hunting, -14, Aside));
 
     /// <summary>From behind and above, until one sees it upside down.</summary>
-    public static readonly Clip Overhang = Last("Overhang", Over(Hunting, 62, Seizing.LeftArm) with { Head = new(46, 0, 0) },
+    public static readonly Ending Overhang = Last("Overhang", Over(Hunting, 62, Seizing.LeftArm) with { Head = new(46, 0, 0) },
         Over(Hunting, 66, Seizing.LeftArm with { Out = 30, Spread = 16 }) with { Head = new(50, 0, 0), Jaw = 60 }, 0, 1.4f,
         after: Over(Hunting, 66, Seizing.LeftArm with { Out = 20, Spread = 16 }) with { Head = new(54, 0, 16), Jaw = 90 });
 
     /// <summary>The hands before the face. Then there he is.</summary>
-    public static readonly Clip Peekaboo = Last("Peekaboo", Covered,
+    public static readonly Ending Peekaboo = Last("Peekaboo", Covered,
         Over(Prowls.Toddle.Posture, 8, new() { Out = 76, Forward = 60, Elbow = 70, Spread = 20 }) with { Jaw = 50 }, 24, 3);
 
     static Pose Covered => Over(Prowls.Toddle.Posture, 4, new() { Out = 4, Forward = 84, Elbow = 84, Twist = 24, Palm = 10, Spread = 12 });
 
     /// <summary>Has jumped onto somebody's back and looks round his head.</summary>
-    public static readonly Clip Piggyback = Last("Piggyback", Over(Prowls.Toddle.Posture, 16, new() { Out = 20, Forward = 100, Elbow = 30, Curl = .5f }),
+    public static readonly Ending Piggyback = Last("Piggyback", Over(Prowls.Toddle.Posture, 16, new() { Out = 20, Forward = 100, Elbow = 30, Curl = .5f }),
         Over(Prowls.Toddle.Posture, 20, new() { Out = 16, Forward = 106, Elbow = 40, Curl = .7f }) with { Jaw = 46 }, 48, 4);
 
     /// <summary>The neck comes round the edge, and the rest of him stays where it was.</summary>
-    public static readonly Clip LookIn = Last("Look In", Craning(44, -20), Craning(8, 0) with { Jaw = 54 }, -44, .6f, Craning(96, -30));
+    public static readonly Ending LookIn = Last("Look In", Craning(44, -20), Craning(8, 0) with { Jaw = 54 }, -44, .6f, Craning(96, -30));
 
     /// <summary>Over a shoulder, sideways.</summary>
-    public static readonly Clip Confide = Last("Confide", Craning(-60, 20), Craning(-52, 20) with { Jaw = 30 }, -60, .4f, Craning(-90, 30));
+    public static readonly Ending Confide = Last("Confide", Craning(-60, 20), Craning(-52, 20) with { Jaw = 30 }, -60, .4f, Craning(-90, 30));
 
     static Pose Craning(float neck, float head) => Over(Prowls.Tiptoe.Posture, 26, Prowls.Crane.Posture.LeftArm) with
     {
@@ -103,27 +107,27 @@ public static partial class Clips
     };
 
     /// <summary>Bows until his load lies over his head, and whoever is in there can see for himself.</summary>
-    public static readonly Clip Deliver = Last("Deliver", Over(Prowls.Trudge.Posture, 30, Strapped), Over(Prowls.Trudge.Posture, 62, Strapped), 0, .6f,
+    public static readonly Ending Deliver = Last("Deliver", Over(Prowls.Trudge.Posture, 30, Strapped), Over(Prowls.Trudge.Posture, 62, Strapped), 0, .6f,
         Over(Prowls.Trudge.Posture, 6, Strapped));
 
     /// <summary>Feels with both hands whom he has there.</summary>
-    public static readonly Clip Feel = Last("Feel", Over(Prowls.Trudge.Posture, 34, Strapped with { Out = 46, Curl = .05f, Spread = 18 }),
+    public static readonly Ending Feel = Last("Feel", Over(Prowls.Trudge.Posture, 34, Strapped with { Out = 46, Curl = .05f, Spread = 18 }),
         Over(Prowls.Trudge.Posture, 40, Strapped with { Out = 40, Curl = .05f, Spread = 18 }) with { Jaw = 40 }, -40, 1);
 
     /// <summary>Bowed heads, folded hands; then all of them look up.</summary>
-    public static readonly Clip Grace = Last("Grace", Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Head = new(70, 0, 0) },
+    public static readonly Ending Grace = Last("Grace", Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Head = new(70, 0, 0) },
         Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Jaw = 30 }, 10, .3f);
 
     /// <summary>Wide sleeves close round somebody like the covers of a book.</summary>
-    public static readonly Clip Enfold = Last("Enfold", Over(Prowls.Procession.Posture, 14, new() { Out = 90, Forward = 40, Elbow = 20, Spread = 12 }),
+    public static readonly Ending Enfold = Last("Enfold", Over(Prowls.Procession.Posture, 14, new() { Out = 90, Forward = 40, Elbow = 20, Spread = 12 }),
         Over(Prowls.Procession.Posture, 24, new() { Out = 26, Forward = 96, Elbow = 40, Spread = 12 }) with { Jaw = 34 }, 26, .6f);
 
     /// <summary>There is room for one more.</summary>
-    public static readonly Clip TakeIn = Last("Take In", Over(Prowls.Trudge.Posture, 8, new() { Out = 100, Forward = 30, Elbow = 10, Spread = 18 }),
+    public static readonly Ending TakeIn = Last("Take In", Over(Prowls.Trudge.Posture, 8, new() { Out = 100, Forward = 30, Elbow = 10, Spread = 18 }),
         Over(Prowls.Trudge.Posture, 26, new() { Out = 24, Forward = 90, Elbow = 50, Claw = .8f, Spread = 14 }), 0, 3);
 
     /// <summary>The back of his head. Only that turns.</summary>
-    public static readonly Clip SecondLook = Last("Second Look", Turned(130), Turned(0) with { Jaw = 22 }, 30, .3f, Turned(180));
+    public static readonly Ending SecondLook = Last("Second Look", Turned(130), Turned(0) with { Jaw = 22 }, 30, .3f, Turned(180));
 
     static Pose Turned(float away) => Over(Prowls.Retreat.Posture, 4, Prowls.Retreat.Posture.LeftArm) with
     {
@@ -131,14 +135,14 @@ public static partial class Clips
     };
 
     /// <summary>Waves with one hand beside his face, and is already leaving.</summary>
-    public static readonly Clip TakeLeave = Last("Take Leave", Turned(0),
+    public static readonly Ending TakeLeave = Last("Take Leave", Turned(0),
         Turned(0) with { Jaw = 30, RightArm = new() { Out = 76, Forward = -6, Elbow = 116, Curl = .05f, Spread = 14 } }, 18, .3f);
 
     /// <summary>She bowed first.</summary>
-    public static readonly Clip Rise = Last("Rise", Sunken with { Head = new(10, 0, 0) },
+    public static readonly Ending Rise = Last("Rise", Sunken with { Head = new(10, 0, 0) },
         Over(Courtly, 26, Courtly.LeftArm with { Out = 70 }) with { Jaw = 30 }, 14, .8f, Sunken);
 
     /// <summary>Both hands on somebody's shoulders, as if she fitted a dress.</summary>
-    public static readonly Clip Fitting = Last("Fitting", Over(Courtly, 14, new() { Out = 30, Forward = 70, Elbow = 40, Spread = 10 }),
+    public static readonly Ending Fitting = Last("Fitting", Over(Courtly, 14, new() { Out = 30, Forward = 70, Elbow = 40, Spread = 10 }),
         Over(Courtly, 22, new() { Out = 18, Forward = 92, Elbow = 30, Spread = 14 }) with { Jaw = 26 }, -30, .5f);
 }

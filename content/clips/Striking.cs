@@ -122,6 +122,14 @@ public static partial class Clips
         Keys = [new(0, drawn), new(.2f, drawn), new(.33f, lands), new(.38f, lands), new(.6f, drawn), new(.73f, lands), new(.92f, lands)],
     };
 
+    /// <summary>One foot before the other, and the whole body behind it.</summary>
+    static Pose Heaved(Pose posture, float down, float ahead, float lean, float apart = .03f) => posture with
+    {
+        Hips = new(0, down, ahead), HipsTurn = new(lean * .5f, 0, 0), Waist = new(lean, 0, 0),
+        LeftLeg = new() { Foot = new(apart, 0, .11f), FootOut = 8, Knee = apart * 120 },
+        RightLeg = new() { Foot = new(apart, 0, -.26f), FootOut = 24, Heel = 12 },
+    };
+
     /// <summary>He turns aside, and the corner of the cupboard does it.</summary>
     public static readonly Clip Batter = Twice("Batter", .2f, Sideways(-.2f, -12), Sideways(.1f, 14));
 
@@ -133,20 +141,18 @@ public static partial class Clips
     /// <summary>All of them fall against it with the belly, the hands flat on the wood.</summary>
     public static readonly Clip Throng = Twice("Throng", .7f, Against(-.28f, -14, 30), Against(.2f, 12, 62));
 
-    static Pose Against(float ahead, float lean, float reach) => Huddled(0) with
+    static Pose Against(float ahead, float lean, float reach) => Heaved(Huddled(0), -.14f, ahead, lean, .1f) with
     {
-        Hips = new(0, -.14f, ahead), HipsTurn = new(lean * .6f, 0, 0), Waist = new(lean, 0, 0), Chest = new(lean * .5f, 0, 0),
-        LeftLeg = new() { Foot = new(.1f, 0, .1f), FootOut = 20, Knee = 12 }, RightLeg = new() { Foot = new(.12f, 0, -.3f), FootOut = 30, Heel = 14 },
+        Chest = new(lean * .5f, 0, 0),
         Arms = new() { Out = 96 - reach * .4f, Forward = reach, Elbow = 84, Curl = .05f, Spread = 16, ShoulderUp = 12 },
     };
 
     /// <summary>Both forearms from high above, like the wings of a gate.</summary>
     public static readonly Clip Pound = Twice("Pound", .3f, Hammering(-.22f, -14, 168, 60), Hammering(-.04f, 12, 92, 96));
 
-    static Pose Hammering(float ahead, float lean, float raised, float elbow) => Upright with
+    static Pose Hammering(float ahead, float lean, float raised, float elbow) => Heaved(Upright, -.1f, ahead, lean) with
     {
-        Hips = new(0, -.1f, ahead), HipsTurn = new(lean * .4f, 0, 0), Waist = new(lean, 0, 0), Chest = new(lean * .6f, 0, 0), Neck = new(10, 0, 0), Jaw = 34,
-        LeftLeg = new() { Foot = new(.02f, 0, .12f), FootOut = 6 }, RightLeg = new() { Foot = new(.04f, 0, -.26f), FootOut = 24, Heel = 10 },
+        Chest = new(lean * .6f, 0, 0), Neck = new(10, 0, 0), Jaw = 34,
         Arms = new() { Out = 10, Forward = raised, Elbow = elbow, Palm = -20, Curl = .7f, ShoulderUp = 14 },
     };
 
@@ -157,10 +163,9 @@ public static partial class Clips
     /// <summary>Head first: it is the heaviest of him.</summary>
     public static readonly Clip Butt = Twice("Butt", .4f, Charging(-.24f, -16, -20), Charging(.02f, 20, 24));
 
-    static Pose Charging(float ahead, float lean, float nod) => Prowls.Toddle.Posture with
+    static Pose Charging(float ahead, float lean, float nod) => Heaved(Prowls.Toddle.Posture, -.06f, ahead, lean) with
     {
-        Hips = new(0, -.06f, ahead), HipsTurn = new(lean * .5f, 0, 0), Waist = new(lean, 0, 0), Neck = new(nod * .5f, 0, 0), Head = new(nod, 0, 0),
-        HeadSteady = 0, LeftLeg = new() { Foot = new(.03f, 0, .1f), FootOut = 8 }, RightLeg = new() { Foot = new(.04f, 0, -.2f), FootOut = 20, Heel = 14 },
+        Neck = new(nod * .5f, 0, 0), Head = new(nod, 0, 0), HeadSteady = 0,
         Arms = new() { Out = 34, Forward = -40, Elbow = 14, Spread = 14 },
     };
 
@@ -174,12 +179,10 @@ public static partial class Clips
     };
 
     /// <summary>He falls against it with his back, or so it looks.</summary>
-    public static readonly Clip BackInto = Twice("Back into", .2f, Falling(-.2f, 12), Falling(.16f, -6));
+    public static readonly Clip BackInto = Twice("Back into", .2f, Falling(-.2f, -12), Falling(.16f, 6));
 
-    static Pose Falling(float ahead, float lean) => Prowls.Retreat.Posture with
+    static Pose Falling(float ahead, float lean) => Heaved(Prowls.Retreat.Posture, -.06f, ahead, lean, .01f) with
     {
-        Hips = new(0, -.06f, ahead), HipsTurn = new(lean * -.6f, 0, 0), Waist = new(-lean, 0, 0),
-        LeftLeg = new() { Foot = new(0, 0, .12f) }, RightLeg = new() { Foot = new(.02f, 0, -.28f), Heel = 12 },
         Arms = new() { Out = 24, Forward = -34, Elbow = 20, Curl = .3f, Spread = 8 },
     };
 

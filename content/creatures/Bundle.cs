@@ -32,6 +32,8 @@ public static class Bundle
             },
             new(Catch.Anywhere, Clips.Press),
         ],
+        // whoever is behind pushes
+        Rhythm = new() { Cocks = .1f, Comes = [.24f, .38f, .95f], Takes = .18f },
         Voice = new()
         {
             Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f,

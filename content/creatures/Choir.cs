@@ -12,19 +12,21 @@ public static class Choir
         Stand = Clips.Rest, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
         Attack = Clips.Close, Rams = Clips.Chant,
         // heavy cloth: it trails, and doesn't ring like a bell
-        Hangs = [new(Bone.LeftUpperLeg, 1, 16, Air: .3f, Fades: .6f), new(Bone.RightUpperLeg, 1, 16, Air: .3f, Fades: .6f)],
+        Hangs = Hanging.Gown(swings: 1, most: 16, air: .3f, fades: .6f),
         LooksIn = Clips.ThreeLooks,
         Kills =
         [
             // into the middle mouth
-            new(Catch.FromBehind, Clips.Enfold) { Looks = new(0, 180, 0), Shows = new(Bone.Head, new(0, .095f, .07f), .225f) { Mouth = -.085f }, Ends = .42f },
+            new(Catch.FromBehind, Clips.Enfold) { Looks = new(0, 180, 0), Shows = new(Bone.Head, new(0, .095f, .07f), .225f) { Mouth = -.03f }, Ends = .86f },
             // where two faces meet: one eye between two mouths
-            new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Shows = new(Bone.Head, new(.027f, .07f, .063f), .225f) { Turn = new(0, 23, 0) }, Ends = .8f },
+            new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Shows = new(Bone.Head, new(.027f, .07f, .063f), .225f) { Turn = new(0, 23, 0) } },
             new(Catch.Anywhere, Clips.Amen),
         ],
+        // as long as the note lasts
+        Rhythm = new() { Cocks = 1.15f, Comes = [.15f], Takes = 1.1f },
         Voice = new()
         {
-            Pitch = 130, Rough = .1f, Breath = .2f, Second = 2.98f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Open = .6f,
+            Pitch = 130, Rough = .1f, Breath = .2f, Second = 1.49f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Open = .6f,
             Runs = Chases.DrawnIn, Cry = Screams.Sung
         },
         Tread = Treads.Bell,

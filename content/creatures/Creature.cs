@@ -43,7 +43,8 @@ public sealed class Creature : DataAsset
     /// <summary>What it does to a shut door, which gives way at the second blow: see <see cref="Pushed"/>.</summary>
     public Clip Rams { get; init; } = Clips.Ram;
     /// <summary>What it does when it has won: the first that fits, and the last one anywhere.</summary>
-    public Kill[] Kills { get; init; } = [new(Catch.Anywhere, Clips.Seize)];
+    public Kill[] Kills { get; init; } = [new(Catch.Anywhere, static _ => Clips.Seize)];
+    public Rhythm Rhythm { get; init; } = new();
     public Throat Voice { get; init; } = new();
     /// <summary>Heard at each of its steps, beside the ground.</summary>
     public Sound Tread { get; init; }

@@ -10,7 +10,7 @@ public static class Curtsey
         Portrait = .85f,
         Rarity = RareType.Epic,
         Stand = Clips.Receive, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
-        Attack = Clips.Caress, Rams = Clips.Insist, Hangs = Hanging.Gown,
+        Attack = Clips.Caress, Rams = Clips.Insist, Hangs = Hanging.Gown(swings: 1.1f, most: 32, air: 1, fades: .25f),
         // upside down on her neck; in the end it is the world that turns over
         LooksIn = Clips.PayRespects, LooksFrom = .42f,
         Kills =
@@ -19,12 +19,14 @@ public static class Curtsey
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Looks = new(24, 0, 0) },
             new(Catch.Anywhere, Clips.Reverence) { Turns = 180 },
         ],
+        // with each word
+        Rhythm = new() { Cocks = .2f, Comes = [.34f, .68f, 1.02f], Takes = .26f },
         Voice = new()
         {
             Pitch = 230, Rough = .15f, Breath = .8f, Length = .9f, Second = 1.06f, Seed = 3,
             Hums = "A2 c e c - G2 B e B - A3 -2", Beat = .42f, Open = .3f, Pants = 2.4f, Cry = Screams.Whispered
         },
-        Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .05f },
+        Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .03f },
         Temper = new() { Sight = 26, View = 90, Patience = 6, Rage = .19f, Gathers = .9f },
         Proportions = new() { Size = 1.08f, Torso = .5f, ShoulderWidth = .31f, HipWidth = .17f, Neck = .15f, LowerArm = .3f, Fingers = .12f },
         Shape = body =>

@@ -8,5 +8,6 @@ namespace HollowHunt;
 public readonly record struct Hanging(Bone Bone, float Swings, float Most, float Air = 0, float Fades = .25f)
 {
     /// <summary>Down to the ground: it moves with both legs, which nobody sees.</summary>
-    public static Hanging[] Gown { get; } = [new(Bone.LeftUpperLeg, 1.1f, 32, Air: 1), new(Bone.RightUpperLeg, 1.1f, 32, Air: 1)];
+    public static Hanging[] Gown(float swings, float most, float air, float fades) =>
+        [new(Bone.LeftUpperLeg, swings, most, air, fades), new(Bone.RightUpperLeg, swings, most, air, fades)];
 }

@@ -13,9 +13,11 @@ public static class Hindsight
         LooksIn = Clips.Ponder,
         Kills =
         [
-            new(Catch.FromBehind, Clips.TakeLeave) { Looks = new(6, 170, 0), Ends = 2.4f },
+            new(Catch.FromBehind, Clips.TakeLeave) { Looks = new(6, 170, 0), Ends = 2.1f },
             new(Catch.Hidden | Catch.AtWall, Clips.SecondLook), new(Catch.Anywhere, Clips.Smile),
         ],
+        // at the moment at which his cry is cut off
+        Rhythm = new() { Cocks = .62f, Comes = [1], Takes = .05f },
         Voice = new()
         {
             Pitch = 105, Rough = .3f, Breath = .7f, Seed = 2, Hums = "E2 c A2 - B G E2 -3", Beat = .44f, Backwards = true, Pants = .62f, Cry = Screams.Backwards

@@ -14,9 +14,15 @@ public enum Catch
     AtWall = 8,
 }
 
+/// <summary>What a killer does last, in the rhythm of its own.</summary>
+public delegate Clip Ending(Rhythm rhythm);
+
 /// <summary>One way to end somebody: what the killer does, and how its victim gets to see its face.</summary>
-public sealed record Kill(Catch Where, Clip Clip)
+public sealed record Kill(Catch Where, Ending Clip)
 {
+    /// <summary>Seconds that each clip lasts.</summary>
+    public const float Length = 3;
+
     /// <summary>Of the character's state machine.</summary>
     public string State => Where == Catch.Anywhere ? "Kill" : $"Kill {Where}";
 
@@ -26,8 +32,8 @@ public sealed record Kill(Catch Where, Clip Clip)
     public float Over { get; init; }
     /// <summary>Degrees by which the view turns over after the scream.</summary>
     public float Turns { get; init; }
-    /// <summary>How near it is at the end, measured by how near it was at the scream.</summary>
-    public float Ends { get; init; } = .62f;
+    /// <summary>How near it is at the end, measured by how near it was at the scream; the whole face stays in the picture.</summary>
+    public float Ends { get; init; } = .8f;
     /// <summary>Another face than the one by which it is known.</summary>
     public Face? Shows { get; init; }
 }

@@ -17,6 +17,8 @@ public static class Neighbour
             new(Catch.Hidden | Catch.AtWall, Clips.LookIn), new(Catch.FromBehind, Clips.Confide) { Looks = new(0, 110, 0) },
             new(Catch.Anywhere, Clips.Inspect),
         ],
+        // like a bird at a crumb
+        Rhythm = new() { Cocks = .28f, Comes = [.6f, 1.2f], Takes = .06f },
         Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f, Hums = "E A -5 E c -8", Beat = .34f, Whistles = true, Cry = Screams.Trumpeted },
         Tread = Treads.Leather,
         Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .7f, Opens = 1 },

@@ -16,6 +16,8 @@ public static class Pip
             new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo), new(Catch.FromBehind, Clips.Piggyback) { Looks = new(10, -150, 30) },
             new(Catch.Anywhere, Clips.Hug),
         ],
+        // hop, hop, and hop
+        Rhythm = new() { Cocks = .05f, Comes = [.17f, .31f, .75f], Takes = .09f },
         Voice = new()
         {
             Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f,

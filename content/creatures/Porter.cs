@@ -39,6 +39,8 @@ public static class Porter
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Deliver) { Shows = guestsFace },
             new(Catch.Anywhere, Clips.Listen),
         ],
+        // he listens for longer than one can hold one's breath
+        Rhythm = new() { Cocks = .14f, Comes = [1.1f], Takes = .07f },
         Stirs = () => [new Flapping(Bone.LeftEye, InCupboard(hinge), leans.Up, 34, 50), new Watching(Bone.RightEye, InCupboard(guest), leans.Forward)],
         Voice = new()
         {

@@ -14,7 +14,8 @@ public static class Survivor
     static Creature Wearing(string name, string description, Color coat, Color trousers, bool isHooded = false) => new(name)
     {
         Description = description, IsPerson = true,
-        Stand = Clips.IdleWary, Walk = Gaits.Walk, Chase = Gaits.Run, Greet = Clips.IdleWary, Attack = Clips.Swing, Kills = [new(Catch.Anywhere, Clips.Shove)],
+        Stand = Clips.IdleWary, Walk = Gaits.Walk, Chase = Gaits.Run, Greet = Clips.IdleWary, Attack = Clips.Swing,
+        Kills = [new(Catch.Anywhere, static _ => Clips.Shove)],
         Voice = new() { Pitch = 120, Rough = .1f },
         Shape = body =>
         {

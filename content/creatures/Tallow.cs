@@ -20,6 +20,8 @@ public static class Tallow
             new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn),
             new(Catch.Anywhere, Clips.Cradle),
         ],
+        // he runs down to one
+        Rhythm = new() { Cocks = .4f, Comes = [.55f], Takes = .9f },
         Voice = new()
         {
             Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Open = .35f,

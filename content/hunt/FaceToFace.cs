@@ -14,10 +14,7 @@ public class FaceToFace : Behaviour
     static readonly float[] steps = [.5f, 1, 1.6f, 2.4f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
 
     /// <summary>While nothing is heard, the view keeps still. Then the face comes from so many times as far, in so many seconds.</summary>
-    const float Afar = 1.9f, Lunge = .13f;
-
-    /// <summary>Seconds after the scream at which it comes again, mostly until eyes and teeth are all there is.</summary>
-    const float Again = .55f;
+    const float Afar = 1.7f, Lunge = .13f;
 
     /// <summary>Seconds after the scream at which the view turns over, if it does, and for which it turns.</summary>
     const float Turns = .12f, Turning = .3f;
@@ -28,7 +25,7 @@ public class FaceToFace : Behaviour
 
     /// <summary>Degrees from the lower to the upper edge, and how many times its height a face is away then.</summary>
     public const float View = 60;
-    const float Nearness = 1.25f;
+    const float Nearness = 1.4f;
 
     public Animator animator;
     public Camera eye;
@@ -65,7 +62,7 @@ public class FaceToFace : Behaviour
         // whatever pushes it now, or pulls it down a stair
         animator.Transform.SetPose(stand, turn);
         var head = animator.GetBone(Face.Bone);
-        float passed = Time.Now - began, comes = Maths.SmoothStep(passed / Lunge), near = Maths.SmoothStep((passed - Again) / Lunge);
+        float passed = Time.Now - began, comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed);
         float far = MathF.Min(Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
         // what is left lies between the eyes and the mouth
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
@@ -87,7 +84,7 @@ public class FaceToFace : Behaviour
         animator.Get<headTrack>().setHeadTrackEnabledState(false);
         // no blow that it was about to strike comes before its face
         animator.Play("Nothing", animator.LayerIndex("Meanwhile"));
-        animator.Root.LocalPosition = default;
+        (animator.Root.LocalPosition, animator.Root.LocalRotation) = (default, Quaternion.Identity);
         var caught = Catching.Of(animator.Transform);
         Kill ??= Array.Find(creature.Kills, kill => kill.Where == Catch.Anywhere || (kill.Where & caught) != 0);
         // whoever was held until he had turned round looks at it already
@@ -102,7 +99,7 @@ public class FaceToFace : Behaviour
 
     void Play(float seconds)
     {
-        animator.Play(Kill.State, 0, seconds / Kill.Clip.Length);
+        animator.Play(Kill.State, 0, seconds / Kill.Length);
         animator.Advance(0);
     }
 

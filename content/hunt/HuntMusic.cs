@@ -46,7 +46,7 @@ public class HuntMusic : Behaviour
         Sounds.Hushed = watched && !seen || tailed || !lives || blackout is { IsDark: true };
         if (!lives) dread.Volume = pursuit.Volume = 0;
         Fade(dread, lives ? .6f * closeness : 0);
-        Fade(pursuit, lives && seen ? .6f + .75f * closeness : 0, BreaksOut);
+        Fade(pursuit, lives && seen ? .6f + .4f * closeness : 0, BreaksOut);
         if (lives && seen && !wasSeen && Time.Now > nextSting)
         {
             nextSting = Time.Now + 12;

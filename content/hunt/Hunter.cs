@@ -15,6 +15,7 @@ public static class Hunter
         character.Transform.FindBelow("Hips").SetParent(body.Transform);
         character.Get<Animator>().Root = body.Transform;
         character.Add(new DoorSpace { body = body.Transform });
+        character.Add(new Curves { body = body.Transform });
         SceneObject towardsPrey = new("Towards prey");
         character.Add(new Manners { towardsPrey = towardsPrey.Transform });
         hunter.Add(towardsPrey);

@@ -52,7 +52,7 @@ public static class Chases
             all.With(Cords.Air(length, t => .35f + .5f * t / length, t => .3f + .2f * mouth + .4f * t / length, mouth + version * 3, wide).Normalized(1))
                 .With(Cords.Sing(length, t => 520 * (1 + .26f * mouth) * (1 + .06f * t), _ => .7f, mouth).Through(_ => .3f, _ => .8f).Normalized(1), .26f);
         }
-        return all.Shape(t => (.3f + .7f * t / length) * MathF.Min(1, t * 8) * MathF.Min(1, (length - t) * 30)).With(Wave.Silence(.18f), 1, length);
+        return all.Shape(t => (.3f + .7f * t / length) * Cords.Held(t, length, 8, 30)).With(Wave.Silence(.18f), 1, length);
     }
 
     /// <summary>It boils over.</summary>
@@ -61,6 +61,6 @@ public static class Chases
         const float length = 3.9f;
         float Heaves(float t) => .35f + .65f * MathF.Pow(MathF.Abs(MathF.Sin(t * (4.1f + .3f * version) + MathF.Sin(t * 2.3f))), 2);
         return Cords.Sing(length, t => 66 + 26 * Heaves(t), _ => .5f, version + 4).Through(t => .2f + .6f * Heaves(t), _ => .2f, 1.7f).Normalized(1)
-            .With(Throat.Bubbles(length, 34, version), 1.5f).Shape(t => Heaves(t) * MathF.Min(1, t * 12) * MathF.Min(1, (length - t) * 12)).Drive(1.5f);
+            .With(Throat.Bubbles(length, 34, version), 1.5f).Shape(t => Heaves(t) * Cords.Held(t, length, 12, 12)).Drive(1.5f);
     }
 }

@@ -50,6 +50,9 @@ public static class Cords
 
     public static Wave Copy(this Wave wave) => Wave.Silence(wave.Seconds).With(wave);
 
+    /// <summary>How loud something is that is there at once and breaks off: so many times a second it could have risen, and could end.</summary>
+    public static float Held(float t, float length, float rises, float ends) => MathF.Min(1, t * rises) * MathF.Min(1, (length - t) * ends);
+
     /// <summary>A tone that begins and ends like a movement of somebody's chest.</summary>
     public static float Hump(float t, float from, float length) =>
         t <= from || t >= from + length ? 0 : MathF.Pow(MathF.Sin((t - from) / length * MathF.PI), 1.5f);

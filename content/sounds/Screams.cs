@@ -49,7 +49,7 @@ public static class Screams
             < .3f => 560 + 3600 * (t - .17f),
             _ => 1150 + 900 * MathF.Min(1, (t - .3f) * 6) + 70 * MathF.Sin(t * 47) - (t is > .74f and < .82f ? 950 : 0) - (t > .95f ? 3000 * (t - .95f) : 0)
         };
-        float Loud(float t) => t is > .13f and < .17f or > .28f and < .31f ? 0 : MathF.Min(1, t * 200) * MathF.Min(1, (length - t) * 14);
+        float Loud(float t) => t is > .13f and < .17f or > .28f and < .31f ? 0 : Cords.Held(t, length, 200, 14);
         return Cry(length, Hertz, t => t < .3f ? .15f : .3f + .55f * (t - .3f), t => t < .3f ? .6f : 1, t => .75f, .72f, 3).Shape(Loud).Finish(3, 120);
     }
 
@@ -64,7 +64,7 @@ public static class Screams
         }
         return Cry(length, t => 640 + 330 * MathF.Min(1, t * 4) + 160 * Rattle(t) - (t > 1.45f ? 380 * (t - 1.45f) : 0), t => .2f + .25f * t,
             t => .8f, t => .15f, 1.5f, 4)
-            .With(Wave.Noise(length, 5).Band(2900, 2), .25f).Shape(t => Rattle(t) * MathF.Min(1, t * 40) * MathF.Min(1, (length - t) * 3.5f))
+            .With(Wave.Noise(length, 5).Band(2900, 2), .25f).Shape(t => Rattle(t) * Cords.Held(t, length, 40, 3.5f))
             .Finish(3.4f, 90, .3f);
     }
 
@@ -94,7 +94,7 @@ public static class Screams
                 t => .25f + .2f * i, .95f, 7 + i));
         }
         return all.Finish(2.4f, 100, .6f)
-            .Shape(t => (.22f + .78f * Maths.Share(.35f, .6f, t)) * MathF.Min(1, t * 60) * MathF.Min(1, (length - t) * 5));
+            .Shape(t => (.22f + .78f * Maths.Share(.35f, .6f, t)) * Cords.Held(t, length, 60, 5));
     }
 
     /// <summary>They shout into the cloth until it rips.</summary>
@@ -123,7 +123,7 @@ public static class Screams
         float Boils(float t) => .25f + .75f * MathF.Pow(MathF.Abs(MathF.Sin(t * (46 - 9 * t) + 2 * MathF.Sin(t * 17))), 1.5f);
         var cry = Cry(length, t => 310 - 95 * t + 130 * MathF.Exp(-t * 6) + 45 * MathF.Sin(t * 5), t => .55f + .15f * t,
             t => .6f + .4f * MathF.Sin(t * 7), t => .2f, 1.6f, 9);
-        return cry.With(Throat.Bubbles(length, 38, 14), 3).Shape(t => Boils(t) * MathF.Min(1, t * 45) * MathF.Min(1, (length - t) * 1.4f))
+        return cry.With(Throat.Bubbles(length, 38, 14), 3).Shape(t => Boils(t) * Cords.Held(t, length, 45, 1.4f))
             .Finish(3.2f, 34, .4f);
     }
 
@@ -131,7 +131,7 @@ public static class Screams
         float throat, int seed = 1) =>
         Cords.Sing(length, hertz, rough, seed).With(Wave.Noise(length, seed + 60).High(1500), .12f).Through(open, front, throat).Normalized(1);
 
-    static Func<float, float> Held(float length, float rise, float fall) => t => MathF.Min(1, t / rise) * MathF.Min(1, (length - t) / fall);
+    static Func<float, float> Held(float length, float rise, float fall) => t => Cords.Held(t, length, 1 / rise, 1 / fall);
 
     /// <summary>As loud as it can be without becoming smooth. What the ear can't ignore lies between two and four thousand hertz.</summary>
     /// <param name="flutter">Hertz at which it tears: between 30 and 150 everybody hears fear.</param>

@@ -41,7 +41,7 @@ public static class Signals
         var all = Wave.Silence(length);
         foreach (float note in notes)
             all.With(Wave.Tone(length, t => note * (1 + .004f * MathF.Sin(t * 27) - .03f * MathF.Exp(-t * 8)), Wave.Saw)
-                .Low(t => 140 + 900 * MathF.Min(1, t * .8f) * MathF.Min(1, (length - t) * .7f)).Swell(.25f, 1.6f), .5f);
+                .Low(t => 140 + 900 * Cords.Held(t, length, .8f, .7f)).Swell(.25f, 1.6f), .5f);
         return all.Drive(1.5f);
     }
 

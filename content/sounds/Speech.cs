@@ -22,7 +22,7 @@ public sealed record Speech(float Pitch, float Rough = .12f, float Length = 1)
         })];
         bool asks = line.EndsWith('?');
         var voice = Cords.Sing(length, Tone, _ => Rough, line.Length).Through(t => At(t).Open, t => At(t).Front, Length).Normalized(1);
-        return voice.Shape(t => At(t).Loud * MathF.Min(1, t * 30) * MathF.Min(1, (length - t) * 10));
+        return voice.Shape(t => At(t).Loud * Cords.Held(t, length, 30, 10));
 
         // between two letters it is on its way from one to the other
         (float Open, float Front, float Loud) At(float t)

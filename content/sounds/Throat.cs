@@ -137,7 +137,7 @@ public sealed class Throat : DataAsset
             var tone = Whistles ? Whistle(lasts, t => Pitch * 7 * pitch * (1 + rises * t))
                 : Voice(lasts, t => pitch * (1 + rises * t), t => .6f + .4f * MathF.Min(1, t * 5), t => .5f - .3f * t, .25f + .1f * i);
             tone.With(Cords.Air(lasts, _ => .8f, _ => .4f, Seed + 7 + i, Length).Normalized(1), Breath * .6f).With(Bubbles(lasts, 12, Seed + i), Wet);
-            all.With(tone.Shape(t => MathF.Min(1, t * 60) * MathF.Min(1, (lasts - t) * (i < 2 ? 20 : 4))), .6f + .2f * i, at);
+            all.With(tone.Shape(t => Cords.Held(t, lasts, 60, i < 2 ? 20 : 4)), .6f + .2f * i, at);
             at += lasts + .02f;
         }
         return all.Drive(1.3f);

@@ -102,7 +102,7 @@ public class ClipTests
         List<string> faults = [];
         foreach (var field in typeof(Clips).GetFields(BindingFlags.Static | BindingFlags.Public))
         {
-            if (field.GetValue(null) is not Clip clip) continue;
+            if ((field.GetValue(null) is Ending ending ? ending(new()) : field.GetValue(null)) is not Clip clip) continue;
 
             foreach (var body in bodies)
             {

@@ -1,0 +1,19 @@
+namespace HollowHunt;
+
+/// <summary>What a killer's last seconds are like: all times are seconds after its scream, and after 1.5 nobody looks any more.</summary>
+public sealed record Rhythm
+{
+    /// <summary>When it has screamed enough and cocks its head.</summary>
+    public float Cocks { get; init; } = .2f;
+    /// <summary>When it comes nearer, each time by as much, and how long that takes.</summary>
+    public float[] Comes { get; init; } = [.55f];
+    public float Takes { get; init; } = .13f;
+
+    /// <summary>How much of its way to the victim it has come, from 0 to 1.</summary>
+    public float Near(float passed)
+    {
+        float near = 0;
+        foreach (float moment in Comes) near += Maths.SmoothStep((passed - moment) / Takes);
+        return near / Comes.Length;
+    }
+}
