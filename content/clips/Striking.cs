@@ -67,8 +67,8 @@ public static partial class Clips
 
     /// <summary>Only the neck: back, and there.</summary>
     public static readonly Clip Peck = Blow("Peck", Prowls.Crane.Posture,
-        Prowls.Crane.Posture with { Waist = new(2, 0, 0), Chest = new(-8, 0, 0), Neck = new(-44, 0, 0), Head = new(30, 0, 16), Jaw = 4 },
-        Prowls.Crane.Posture with { Waist = new(12, 0, 0), Chest = new(8, 0, 0), Neck = new(22, 0, 0), Head = new(-40, 0, -8), Jaw = 56 }, 0);
+        Prowls.Crane.Posture with { Waist = new(2, 0, 0), Chest = new(-4, 0, 0), Neck = new(-14, 0, 0), Head = new(12, 0, 16), Jaw = 4 },
+        Prowls.Crane.Posture with { Waist = new(12, 0, 0), Chest = new(8, 0, 0), Neck = new(38, 0, 0), Head = new(-14, 0, -8), Jaw = 56 }, 0);
 
     /// <summary>The arms come out from behind the back and over the head, the wrong way round.</summary>
     public static readonly Clip Overreach = Blow("Overreach", Prowls.Flight.Posture,
