@@ -11,7 +11,7 @@ public static partial class Clips
         const float scream = HunterVoice.Hush, turns = .08f;
         var closed = screams with { Jaw = screams.Jaw * .4f };
         float cocked = scream + rhythm.Cocks, side = 1;
-        List<Key> keys = [new(0, begins ?? still), new(scream - .02f, still), new(scream + .06f, screams), new(cocked, screams),
+        List<Key> keys = [new(0, begins ?? still), new(scream - .04f, still), new(scream + .06f, screams), new(cocked, screams),
             new(cocked += turns, Cocked(closed, cocks))];
         // whoever comes while it screams keeps still; else each step is a look from the other side
         foreach (float comes in rhythm.Comes.Select(moment => scream + moment).Where(moment => moment > cocked))
