@@ -24,7 +24,7 @@ public static class Actions
         Add(character, "Stagger Forward", .6f);
         Add(character, Greet, who.Greet.Length * .92f);
         Add(character, Strike, who.Attack.Length * .85f, onTheWay: true);
-        var kill = Add(character, Kill, HollowHunt.Kill.Length);
+        var kill = Add(character, Kill, Rhythm.Length);
         // it holds what it has until somebody takes it away
         (kill.resumePlayerAfterAction, kill.stayInState) = (false, true);
         (kill.checkIfPlayerOnGround, kill.pauseActivationOfOtherCustomActions) = (false, true);

@@ -8,7 +8,7 @@ public static partial class Clips
     /// <param name="after">What becomes of it slowly when it has come again, and nothing else is seen.</param>
     static Ending Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null, Pose? after = null) => rhythm =>
     {
-        const float scream = HunterVoice.Hush, turns = .08f;
+        const float scream = Rhythm.Hush, turns = .08f;
         var closed = screams with { Jaw = screams.Jaw * .4f };
         float cocked = scream + rhythm.Cocks, side = 1;
         List<Key> keys = [new(0, begins ?? still), new(scream - .04f, still), new(scream + .06f, screams), new(cocked, screams),
@@ -22,7 +22,7 @@ public static partial class Clips
         }
         keys.Add(new(cocked + .15f, Cocked(closed, cocks * side * .6f)));
         keys.Add(new(MathF.Max(cocked + .6f, 2), after ?? Cocked(closed, cocks * .4f)));
-        return new Movement(name, Kill.Length) { Loose = .15f, Life = new() { Depth = 0, Shiver = shiver }, Keys = [.. keys] };
+        return new Movement(name, Rhythm.Length) { Loose = .15f, Life = new() { Depth = 0, Shiver = shiver }, Keys = [.. keys] };
     };
 
     static Pose Cocked(Pose pose, float degrees) => pose with { Head = pose.Head with { Z = degrees } };

@@ -14,15 +14,9 @@ public enum Catch
     AtWall = 8,
 }
 
-/// <summary>What a killer does last, in the rhythm of its own.</summary>
-public delegate Clip Ending(Rhythm rhythm);
-
 /// <summary>One way to end somebody: what the killer does, and how its victim gets to see its face.</summary>
 public sealed record Kill(Catch Where, Ending Clip)
 {
-    /// <summary>Seconds that each clip lasts.</summary>
-    public const float Length = 3;
-
     /// <summary>Of the character's state machine.</summary>
     public string State => Where == Catch.Anywhere ? "Kill" : $"Kill {Where}";
 

@@ -73,7 +73,7 @@ public class FaceToFace : Behaviour
 
     void Begin()
     {
-        began = Time.Now + HunterVoice.Hush;
+        began = Time.Now + Rhythm.Hush;
         animator.Get<HunterVoice>().Scream();
         // only the killer itself is seen
         skin = animator.Get<playerController>().characterMeshGameObject;
@@ -91,7 +91,7 @@ public class FaceToFace : Behaviour
         elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
         gap.Active = Kill.Where.HasFlag(Catch.Hidden) && caught.HasFlag(Catch.Hidden);
         // there has to be room for the face that screams, wherever it comes from
-        Play(HunterVoice.Hush + Lunge);
+        Play(Rhythm.Hush + Lunge);
         TakePlace(animator.Transform, animator.GetBone(Face.Bone));
         screamsAt = FaceOf(animator.GetBone(Face.Bone));
         Play(0);
@@ -99,7 +99,7 @@ public class FaceToFace : Behaviour
 
     void Play(float seconds)
     {
-        animator.Play(Kill.State, 0, seconds / Kill.Length);
+        animator.Play(Kill.State, 0, seconds / Rhythm.Length);
         animator.Advance(0);
     }
 

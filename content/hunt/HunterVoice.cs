@@ -3,8 +3,7 @@ namespace HollowHunt;
 /// <summary>Breath, calls and the scream of one that hunts.</summary>
 public class HunterVoice : Behaviour
 {
-    /// <summary>Seconds for which nothing at all is heard before it screams, and after that before it breathes again.</summary>
-    public const float Hush = .3f;
+    /// <summary>Seconds after its scream before it breathes again.</summary>
     const float Gasp = .5f;
 
     /// <summary>Seconds after which it has withdrawn from one's ear.</summary>
@@ -91,7 +90,7 @@ public class HunterVoice : Behaviour
     IEnumerator<Wait> End()
     {
         Sounds.Paused = true;
-        yield return Wait.Seconds(Hush);
+        yield return Wait.Seconds(Rhythm.Hush);
         (atEar.Sound, atEar.Loop, atEar.Volume) = (voice.Scream, false, 1);
         atEar.Play();
         yield return Wait.Seconds(voice.Scream.Seconds + Gasp);

@@ -1,8 +1,16 @@
 namespace HollowHunt;
 
+/// <summary>What a killer does last, in the rhythm of its own.</summary>
+public delegate Clip Ending(Rhythm rhythm);
+
 /// <summary>What a killer's last seconds are like: all times are seconds after its scream, and after 1.5 nobody looks any more.</summary>
 public sealed record Rhythm
 {
+    /// <summary>Seconds from the touch to the scream, in which nothing is heard.</summary>
+    public const float Hush = .3f;
+    /// <summary>Seconds that its movement lasts.</summary>
+    public const float Length = 3;
+
     /// <summary>When it has screamed enough and cocks its head.</summary>
     public float Cocks { get; init; } = .2f;
     /// <summary>When it comes nearer, each time by as much, and how long that takes.</summary>
