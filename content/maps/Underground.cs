@@ -28,7 +28,7 @@ public static class Underground
             AmbientBelow = new(.165f, .195f, .2f)
         },
         Bed = Beds.Pipes, Strays = [Strays.Drop, Strays.Groan], Echo = .32f, EchoSeconds = 2.6f, Roof = 8.3f,
-        Unrest = .6f,
+        Unrest = .5f,
         Backdrop = (new(-35, 1.7f, 7.5f), new(0, 1, 3)),
         Card = (new(-21, 1.6f, 4), new(0, 1.4f, 4)),
         Shape = Build,
