@@ -28,10 +28,12 @@ sealed class Drawing : Room
         }
     }
 
+    static readonly string folder = Environment.GetEnvironmentVariable("game") ?? AppContext.BaseDirectory;
+
     static (double First, double Frame, double Bytes) Run(string scene, params string[] more)
     {
         using var program = Process.Start(new ProcessStartInfo("xvfb-run",
-            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll"), "--scene", scene, "--measure", "--after",
+            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(folder, "HollowHunt.dll"), "--scene", scene, "--measure", "--after",
                 "3", .. more]) { RedirectStandardOutput = true });
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();

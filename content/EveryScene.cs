@@ -16,7 +16,6 @@ static class EveryScene
 
         foreach (var creature in scene.SelectMany(root => root.GetAllBelow<Skin>()).Where(skin => skin.Model == null).Select(skin => skin.Creature).Distinct())
             Background.Prepare(() => _ = creature.Meshes, soon: true);
-        foreach (var body in scene.SelectMany(root => root.GetAllBelow<ChangingBody>())) body.Fetch();
         return scene;
     }
 

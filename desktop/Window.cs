@@ -28,6 +28,7 @@ sealed class Window(Options options)
         if (!ClickListener.HasScreen) return false;
 
         Drawing.Painter = painter;
+        Surfaces.Fetch();
         // the first scene is made on other cores meanwhile
         if (options.Scene == null) Scenes.LoadInBackground(0);
         else if (options.Hands == null) Scenes.BeginAhead(options.Scene);
@@ -53,6 +54,8 @@ sealed class Window(Options options)
     public void Run()
     {
         long last = Stopwatch.GetTimestamp();
+        var shown = Scenes.Current;
+        Action<float> show = ShowFrame;
         while (!GameLoop.IsQuitting)
         {
             if (Raylib.WindowShouldClose()) GameLoop.Quit();
@@ -63,7 +66,10 @@ sealed class Window(Options options)
             long now = Stopwatch.GetTimestamp();
             float passed = options.Every > 0 ? 1 / 60f : (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-            Frame(ShowFrame, passed);
+            // a new scene begins with its first step, however long it took to come
+            var scene = Scenes.Current;
+            Frame(show, scene == shown ? passed : Time.PhysicsStep);
+            shown = scene;
             ObeyScreen();
             Raylib.PollInputEvents();
         }

@@ -74,7 +74,8 @@ public static class GameLoop
     {
         Routine.Resume(Wait.Kind.EndOfFrame);
         Life.Sweep();
-        Background.BeginLater();
+        // a scene that is waited for has all cores
+        if (!Scenes.IsChanging) Background.BeginLater();
         Scenes.Change();
     }
 

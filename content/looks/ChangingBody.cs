@@ -22,7 +22,9 @@ public class ChangingBody : Behaviour
     public static characterCustomizationManager Give(SceneObject character, params string[] wears)
     {
         characterCustomizationManager looks = new() { objectsOnHeadList = ["Hair", Upright, "Beard", "Hat"] };
-        SceneObject model = new("Skin") { Layer = character.Layer, Parts = [looks, new ChangingBody { wears = wears.Length > 0 ? wears : usual }] };
+        ChangingBody body = new() { wears = wears.Length > 0 ? wears : usual };
+        if (Drawing.Painter != null) body.Fetch();
+        SceneObject model = new("Skin") { Layer = character.Layer, Parts = [looks, body] };
         looks.setCharacterTransform(character.Transform);
         foreach (string part in BareBody.Parts)
             looks.mainCharacterBaseInfo.characterObjectInfoList.Add(Element(part, part,

@@ -100,7 +100,8 @@ public sealed class Site
     /// <param name="along">To the right for whoever sees them grow upwards.</param>
     public Site Leaves(Material material, Vector3 root, Vector3 along, Vector3 way, Vector3? lit = null)
     {
-        Mesh(material, root + (along + way) / 2).Quad(root, root + way, root + way + along, root + along, lit ?? -Vector3.UnitZ);
+        Mesh(material, root + (along + way) / 2).Begin(new(along.Length(), way.Length(), 0))
+            .Quad(root, root + way, root + way + along, root + along, lit ?? -Vector3.UnitZ).Begin();
         return this;
     }
 

@@ -27,6 +27,8 @@ public static class Yard
         var capabilities = Capability.With(exhibits.OfType<Capability>());
 
         if (Drawing.Painter != null) new ChangingBody().Fetch();
+        // he takes as long as a quarter of the place
+        var arriving = Background.Run(() => PlayerTemplate.Make(fromBehind: true, capabilities: capabilities));
         Site site = new(square: 64);
         List<Box> taken = [];
         float end = Corners(site, exhibits, taken);
@@ -36,7 +38,7 @@ public static class Yard
 
         site.Prepare(Beds.Night);
 
-        var player = PlayerTemplate.Make(fromBehind: true, capabilities: capabilities);
+        var player = arriving.GetAwaiter().GetResult();
         player.Transform.SetLocalPose(new(0, 0, -6), Quaternion.Identity);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         var factions = Factions.Make();

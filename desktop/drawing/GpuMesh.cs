@@ -17,6 +17,9 @@ sealed unsafe class GpuMesh
     public int Version { get; private set; } = -1;
     public int IndexCount { get; private set; }
 
+    /// <summary>After each piece how many indices there are, the largest piece first; none where all of it stays.</summary>
+    (float Size, int End)[] pieces = [];
+
     GpuMesh()
     {
         uint array, both, last;
@@ -65,6 +68,44 @@ sealed unsafe class GpuMesh
         for (uint i = 0; i < 5; i++) Gl.VertexAttribPointer(6 + i, 4, Gl.Floats, 0, sizeof(Placed), first * sizeof(Placed) + (nint)i * 16);
     }
 
+    /// <summary>How many indices the pieces have that measure at least so many metres.</summary>
+    public int CountOf(float least)
+    {
+        if (pieces.Length == 0) return IndexCount;
+
+        int from = 0, until = pieces.Length;
+        while (from < until)
+        {
+            int middle = (from + until) / 2;
+            if (pieces[middle].Size >= least) from = middle + 1;
+            else until = middle;
+        }
+        return from == 0 ? 0 : pieces[from - 1].End;
+    }
+
+    /// <summary>The triangles with the largest pieces first.</summary>
+    int[] Sorted(Mesh mesh)
+    {
+        pieces = [];
+        // few are drawn as quickly as fewer
+        if (mesh.Pieces.Length < 2 || mesh.Parts.Length > 0 || IndexCount < 300) return mesh.Triangles;
+
+        var order = new (float Size, int Piece)[mesh.Pieces.Length];
+        for (int i = 0; i < order.Length; i++) order[i] = (-mesh.Pieces[i].Size, i);
+        order.AsSpan().Sort();
+        var sorted = new int[IndexCount];
+        pieces = new (float, int)[order.Length];
+        int end = 0;
+        for (int i = 0; i < order.Length; i++)
+        {
+            var (size, piece) = order[i];
+            int first = mesh.Pieces[piece].First, count = (piece + 1 < order.Length ? mesh.Pieces[piece + 1].First : IndexCount) - first;
+            mesh.Triangles.AsSpan(first, count).CopyTo(sorted.AsSpan(end));
+            pieces[i] = (-size, end += count);
+        }
+        return sorted;
+    }
+
     void Take(Mesh mesh)
     {
         Version = mesh.Version;
@@ -92,7 +133,7 @@ sealed unsafe class GpuMesh
         Gl.BindBuffer(Gl.ArrayBuffer, vertices);
         Gl.BufferData(Gl.ArrayBuffer, count * Stride, corners, Gl.StaticDraw);
         NativeMemory.Free(corners);
-        fixed (int* first = mesh.Triangles) Gl.BufferData(Gl.IndexBuffer, IndexCount * 4, first, Gl.StaticDraw);
+        fixed (int* first = Sorted(mesh)) Gl.BufferData(Gl.IndexBuffer, IndexCount * 4, first, Gl.StaticDraw);
     }
 
     public static uint Packed(Color c) => Share(c.R) | (uint)Share(c.G) << 8 | (uint)Share(c.B) << 16 | (uint)Share(c.A) << 24;

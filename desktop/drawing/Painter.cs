@@ -32,7 +32,6 @@ sealed unsafe class Painter : IPainter
         Gl.PixelStorei(0xCF5, 1);
         (lamps, scenery) = (new(), new());
         surfaces = new(quality.SurfaceSize, emptyArray);
-        surfaces.Fetch();
         menus = new(emptyArray);
     }
 
@@ -41,6 +40,7 @@ sealed unsafe class Painter : IPainter
     {
         surfaces.Finish();
         shadows = new(quality.ShadowSize);
+        Rehearsal.Play(this);
     }
 
     public void DrawFrame()
@@ -106,7 +106,8 @@ sealed unsafe class Painter : IPainter
 
         Scenery.FloorsMirror = quality.FloorsMirror;
         hidden.Look(camera, seen, toClip);
-        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, camera, camera.Transform.Forward, hidden);
+        float perMetre = camera.Projection.M34 == 0 ? MathF.Abs(camera.Projection.M22) : 1 / SeenAhead(camera).Y;
+        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 * perMetre, camera, camera.Transform.Forward, hidden);
         scenery.Sort();
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);

@@ -29,6 +29,15 @@ sealed unsafe class Scenery
     /// <summary>Pixels below which nobody misses it, unless it glows: dozens of specks take as long as a house.</summary>
     const float Speck = 4;
 
+    /// <summary>The same for a shadow, whose edge is soft.</summary>
+    const float Blot = 4;
+
+    /// <summary>Pixels that a piece of a mesh must cover to be drawn, counted along the side of a square.</summary>
+    const float Grain = 1;
+
+    /// <summary>What is thinner than this share of its length is drawn as finely as it is thick.</summary>
+    const float Thin = .15f;
+
     /// <summary>Metres from which on distances no longer matter.</summary>
     const float Farthest = 1000;
 
@@ -83,7 +92,7 @@ sealed unsafe class Scenery
     public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Camera camera, Vector3 ahead = default, BehindWalls hidden = null,
         Transform holder = null)
     {
-        bool forShadows = camera is null;
+        bool forShadows = camera is null, isFlat = camera?.Projection.M34 == 0;
         if (count > 0) Array.Clear(items, 0, count);
         count = 0;
         flats.Clear();
@@ -100,17 +109,20 @@ sealed unsafe class Scenery
             if (hidden?.Hides(bounds) == true && !ShowsThrough(renderer)) continue;
 
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
-            float pixels = bounds.Size.Length() * pixelsPerMetre / MathF.Max(far, .01f);
-            if (renderer is MeshRenderer && pixels < (renderer.Material?.Shader == Shader.Lit ? Speck : 1) && !forShadows) continue;
+            // how many pixels a metre measures there: as many everywhere for an eye that sees no farther away than near
+            float metre = pixelsPerMetre / (isFlat ? 1 : MathF.Max(far, .01f)), forLevel = isFlat ? metre : pixelsPerMetre / MathF.Max(far, .6f);
+            float pixels = bounds.Size.Length() * metre;
+            if (renderer is MeshRenderer && pixels < (forShadows ? Blot : renderer.Material?.Shader == Shader.Lit ? Speck : 1)) continue;
 
             // spray and boats' wakes lie on it, however near it is
             if (renderer.Material?.Surface == SurfaceKind.Water && bounds.Max.Y < from.Y) far = Farthest;
 
+            // a shadow needs few corners
+            int coarsest = !forShadows ? 0 : far < 4 ? 2 : far < 15 ? 3 : 4;
             if (renderer is MeshRenderer { Mesh: not null } still)
-                Add(renderer, Level(still.Meshes, forThing, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null,
-                    far, forShadows, pixels);
+                Add(renderer, Level(still, forLevel, coarsest), null, far, forShadows, pixels, Grain / metre);
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin)
-                Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, 1, far, pixelsPerMetre)), skin, far, forShadows, pixels);
+                Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, forShadows ? float.MaxValue : forLevel, coarsest)), skin, far, forShadows, pixels, 0);
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
     }
@@ -202,7 +214,8 @@ sealed unsafe class Scenery
             for (next = i + 1; next < until && item.Body is null && !item.IsFlat; next++)
             {
                 ref var other = ref items[order[next]];
-                if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.Paint != item.Paint || other.IsMirrored != item.IsMirrored) break;
+                if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.IndexCount != item.IndexCount
+                    || other.Paint != item.Paint || other.IsMirrored != item.IsMirrored) break;
             }
 
             // what has holes would hide too much
@@ -256,7 +269,7 @@ sealed unsafe class Scenery
         }
     }
 
-    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, float pixels)
+    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, float pixels, float least)
     {
         var drawn = GpuMesh.Of(mesh);
         bool isSmall = pixels < Small || pixels * pixels < Dense * drawn.IndexCount / 3;
@@ -267,7 +280,7 @@ sealed unsafe class Scenery
         int parts = mesh.Parts.Length + 1;
         for (int part = 0; part < parts; part++)
         {
-            int first = part == 0 ? 0 : mesh.Parts[part - 1], end = part == parts - 1 ? drawn.IndexCount : mesh.Parts[part];
+            int first = part == 0 ? 0 : mesh.Parts[part - 1], end = part == parts - 1 ? drawn.CountOf(least) : mesh.Parts[part];
             if (end <= first) continue;
 
             var paint = Paint.Of(part < renderer.Materials.Length && renderer.Materials[part] is { } own ? own : renderer.Material);
@@ -340,14 +353,22 @@ sealed unsafe class Scenery
 
     static Vector3 Vector(Vector4 v) => new(v.X, v.Y, v.Z);
 
-    /// <param name="size">Against a person.</param>
-    /// <param name="pixelsPerMetre">One metre ahead; 0 for a shadow, which needs few corners.</param>
-    static Mesh Level(Mesh[] meshes, float[] enough, float size, float far, float pixelsPerMetre)
+    /// <param name="metre">The pixels that it measures there.</param>
+    static Mesh Level(MeshRenderer thing, float metre, int level)
     {
-        float pixels = pixelsPerMetre * size / MathF.Max(far, .6f);
-        int level = 0;
-        if (pixelsPerMetre == 0) level = far < 4 ? 2 : far < 15 ? 3 : 4;
-        else while (level < enough.Length && pixels <= enough[level]) level++;
+        var meshes = thing.Meshes;
+        if (meshes.Length == 1) return meshes[0];
+
+        var size = thing.Mesh.Bounds.Size;
+        float length = size.Length(), thick = MathF.Sqrt(MathF.Max(0, length * length - MathF.Pow(MathF.Max(size.X, MathF.Max(size.Y, size.Z)), 2)));
+        // an arrow's shaft is as long as a crate
+        return Level(meshes, forThing, metre * (thick < length * Thin ? thick : length) / Person, level);
+    }
+
+    /// <param name="person">The pixels that a metre of a person measures.</param>
+    static Mesh Level(Mesh[] meshes, float[] enough, float person, int level)
+    {
+        while (level < enough.Length && person <= enough[level]) level++;
         return meshes[Math.Min(level, meshes.Length - 1)];
     }
 

@@ -124,7 +124,8 @@ sealed unsafe class Shadows
     void Renew(ref Map map, int layer, Light lamp, int side, Camera camera, ref LampData data, ref Vector4 finer)
     {
         var toClip = LookFrom(lamp, side, camera, ref data);
-        if (lamp.Kind == LightKind.Directional && side == 1) toClip = LookCloser(toClip, camera, ref finer);
+        bool isFiner = lamp.Kind == LightKind.Directional && side == 1;
+        if (isFiner) toClip = LookCloser(toClip, camera, ref finer);
         bool hangsStill = toClip == map.ToClip;
         // far away nobody sees that a shadow limps
         int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5),
@@ -132,7 +133,8 @@ sealed unsafe class Shadows
         if (hangsStill && (waited < patience || waited < patience * 3 && thrown >= MostAtOnce)) return;
 
         map.LookedAt = Time.FrameCount;
-        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), 0, null, holder: lamp.Holder);
+        float pixels = new Vector3(data.Side.X, data.Side.Y, data.Side.Z).Length() * Size / 2 * (isFiner ? Finer : 1);
+        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), pixels, null, holder: lamp.Holder);
         if (hangsStill && scenery.Fingerprint == map.Seen) return;
 
         if (hangsStill) thrown++;

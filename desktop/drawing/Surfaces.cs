@@ -17,9 +17,9 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     int drawn;
 
     /// <summary>A processor takes a second to draw them, so it keeps them. Every version of the game has its own.</summary>
-    readonly string path = Path.Combine(UserFolders.Cache, "surfaces", $"{typeof(Surfaces).Module.ModuleVersionId:N}-{size}");
-    /// <summary>All sizes of both, one after the other. They are read while the world is being made.</summary>
-    Task<byte[]> kept;
+    static readonly string path = Path.Combine(UserFolders.Cache, "surfaces", $"{typeof(Surfaces).Module.ModuleVersionId:N}");
+    /// <summary>All sizes of both, one after the other.</summary>
+    static Task<byte[]> kept;
 
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()
@@ -33,7 +33,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         if (stains != null) return;
 
         Gl.BindVertexArray(emptyArray);
-        if (drawn == 0 && kept?.Result is { } all && all.Length == Bytes * 2)
+        if (drawn == 0 && !Gl.HasCard && kept?.Result is { } all && all.Length == Bytes * 2)
         {
             drawn = natures.Length;
             fixed (byte* pixels = all) (looks, slopes) = (Layers(pixels), Layers(pixels + Bytes));
@@ -57,11 +57,8 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         shape = new(size, size, Gl.Rgba16F);
     }
 
-    /// <summary>Looks for what was drawn another time.</summary>
-    public void Fetch()
-    {
-        if (!Gl.HasCard) kept = Background.Run(() => Files.Read(path, all => all));
-    }
+    /// <summary>Reads what was drawn another time while the window opens.</summary>
+    public static void Fetch() => kept = Background.Run(() => Files.Read(path, all => all));
 
     /// <summary>Of one of the two, in all sizes.</summary>
     int Bytes

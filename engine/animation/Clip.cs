@@ -10,8 +10,9 @@ public sealed class Clip : Motion
     /// <summary>What happens when, in order of time.</summary>
     public readonly ClipEvent[] Events;
 
-    /// <summary>One more frame than there are steps between frames; that of a loop equals the first.</summary>
-    readonly float[][] frames;
+    /// <summary>One more frame than there are steps between frames; that of a loop equals the first. Most clips are never played, and have none.</summary>
+    float[][] frames;
+    readonly Func<float, float[]> numbers;
     readonly Way[] ways;
 
     /// <param name="pose">The pose at a time, its lengths seen from the spot that the body has reached.</param>
@@ -27,17 +28,28 @@ public sealed class Clip : Motion
         Loops = loops;
         Events = [.. events.OrderBy(e => e.Time)];
 
-        int steps = Math.Max(1, (int)MathF.Round(length * FramesPerSecond));
-        frames = new float[steps + 1][];
-        ways = new Way[steps + 1];
-        for (int i = 0; i <= steps; i++)
+        this.numbers = numbers;
+        ways = new Way[Math.Max(1, (int)MathF.Round(length * FramesPerSecond)) + 1];
+        for (int i = 0; i < ways.Length && way != null; i++)
         {
-            float time = length * i / steps;
-            frames[i] = loops && i == steps ? frames[0] : numbers(time);
-            if (way != null) ways[i] = way(time);
+            ways[i] = way(TimeOf(i));
             Moves |= ways[i] != default;
         }
     }
+
+    float[][] Frames
+    {
+        get
+        {
+            if (frames != null) return frames;
+
+            var all = new float[ways.Length][];
+            for (int i = 0; i < all.Length; i++) all[i] = Loops && i == all.Length - 1 ? all[0] : numbers(TimeOf(i));
+            return frames = all;
+        }
+    }
+
+    float TimeOf(int frame) => Length * frame / (ways.Length - 1);
 
     /// <summary>Where whoever has stood begins to go, as a share of its length, so that his feet needn't slide; null for wherever he happens to be.</summary>
     public float? SetsOut { get; init; }
@@ -61,7 +73,7 @@ public sealed class Clip : Motion
     internal void Add(float share, float weight, Span<float> to)
     {
         int frame = Frame(share, out float between);
-        float[] a = frames[frame], b = frames[frame + 1];
+        float[] a = Frames[frame], b = Frames[frame + 1];
         // made for another body
         if (a.Length != to.Length) return;
 
@@ -95,8 +107,8 @@ public sealed class Clip : Motion
     int Frame(float share, out float between)
     {
         if (Loops && share is < 0 or > 1) share -= MathF.Floor(share);
-        float at = Math.Clamp(share, 0, 1) * (frames.Length - 1);
-        int frame = Math.Min((int)at, frames.Length - 2);
+        float at = Math.Clamp(share, 0, 1) * (ways.Length - 1);
+        int frame = Math.Min((int)at, ways.Length - 2);
         between = at - frame;
         return frame;
     }

@@ -36,17 +36,23 @@ public record Movement(string Name, float Length, bool Loops = false)
 
     public Clip ToClip()
     {
-        var numbers = new Curve[Pose.NumberCount];
-        for (int n = 0; n < numbers.Length; n++) numbers[n] = Through(k => Pose.ReadNumbers(k.Pose)[n]);
+        // made when somebody first moves like that
+        Curve[] numbers = null;
+        GuidedHand right = null, left = null;
         Curve x = Through(k => k.Way.Place.X), y = Through(k => k.Way.Place.Y), z = Through(k => k.Way.Place.Z), heading = Through(k => k.Way.Heading);
-
-        GuidedHand right = Keys.All(k => k.Right != null) ? new([.. Keys.Select(k => (k.Time, k.Right.Value))]) : null,
-            left = Keys.All(k => k.Left != null) ? new([.. Keys.Select(k => (k.Time, k.Left.Value))]) : null;
 
         Way WayAt(float time) => new(new(x.At(time), y.At(time), z.At(time)), heading.At(time));
 
         Pose PoseAt(float time)
         {
+            if (numbers == null)
+            {
+                if (Keys.All(k => k.Right != null)) right = new([.. Keys.Select(k => (k.Time, k.Right.Value))]);
+                if (Keys.All(k => k.Left != null)) left = new([.. Keys.Select(k => (k.Time, k.Left.Value))]);
+                var curves = new Curve[Pose.NumberCount];
+                for (int n = 0; n < curves.Length; n++) curves[n] = Through(k => Pose.ReadNumbers(k.Pose)[n]);
+                numbers = curves;
+            }
             Pose pose = default;
             var to = Pose.Numbers(ref pose);
             for (int n = 0; n < to.Length; n++)

@@ -17,6 +17,9 @@ public class Mesh : DataAsset
     /// <summary>Large boxes in it: what lies behind one isn't seen, unless the material lets light through.</summary>
     public Slab[] Slabs = [];
 
+    /// <summary>Where in <see cref="Triangles"/> each piece begins that can be left out when it is too far away to be noticed.</summary>
+    public Piece[] Pieces = [];
+
     /// <summary>Other shapes that a body can be blended towards; see <see cref="SkinnedMeshRenderer.SetShape"/>.</summary>
     public MeshShape[] Shapes = [];
 
@@ -73,6 +76,9 @@ public class Mesh : DataAsset
         return part;
     }
 }
+
+/// <param name="Size">Metres: the side of a square that covers as much. What can't be left out has no end to it.</param>
+public readonly record struct Piece(int First, float Size);
 
 /// <summary>A box, told by its middle and by half of its sides, the shortest last.</summary>
 public readonly record struct Slab(Vector3 Middle, Vector3 Across, Vector3 Up, Vector3 Deep)

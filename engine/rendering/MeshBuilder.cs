@@ -8,6 +8,7 @@ public sealed class MeshBuilder
     readonly List<Color> colors = [];
     readonly List<int> triangles = [], parts = [];
     readonly List<Slab> slabs = [];
+    readonly List<Piece> pieces = [];
 
     /// <summary>Moves, turns and sizes what is added from now on.</summary>
     public Matrix4x4 At = Matrix4x4.Identity;
@@ -48,6 +49,7 @@ public sealed class MeshBuilder
     public MeshBuilder Box(Vector3 center, Vector3 size)
     {
         var half = size / 2;
+        Begin(size);
         ReadOnlySpan<Vector3> sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
         foreach (var side in sides)
         {
@@ -58,6 +60,7 @@ public sealed class MeshBuilder
             Quad(middle - r - u, middle - r + u, middle + r + u, middle + r - u);
         }
         cut = null;
+        Begin();
         AddSlab(center, half);
         return this;
     }
@@ -88,6 +91,8 @@ public sealed class MeshBuilder
         Vector3 right = turn.Right, up = turn.Up, along = turn.Forward;
         float slope = (radius - endRadius) / MathF.Max((to - from).Length(), 1e-5f);
         int first = positions.Count;
+        float wide = MathF.Max(radius, endRadius) * 2;
+        Begin(new(wide, wide, (to - from).Length()));
         for (int i = 0; i <= sides; i++)
         {
             float share = (float)i / sides;
@@ -100,12 +105,14 @@ public sealed class MeshBuilder
         }
         if (closed) Lid(from, -along, right, up, radius, sides, true);
         if (closed) Lid(to, along, right, up, endRadius, sides, false);
+        Begin();
         return this;
     }
 
     public MeshBuilder Ball(Vector3 center, Vector3 size, int sides = 24)
     {
         int rings = sides / 2, first = positions.Count;
+        Begin(size);
         for (int ring = 0; ring <= rings; ring++)
             for (int i = 0; i <= sides; i++)
             {
@@ -118,6 +125,21 @@ public sealed class MeshBuilder
                 int at = first + ring * (sides + 1) + i, above = at + sides + 1;
                 triangles.AddRange([at, above, above + 1, at, above + 1, at + 1]);
             }
+        Begin();
+        return this;
+    }
+
+    /// <summary>A piece begins that nobody misses from afar, or what must stay.</summary>
+    /// <param name="size">Measured before it is moved and sized.</param>
+    public MeshBuilder Begin(Vector3? size = null)
+    {
+        float covers = float.PositiveInfinity;
+        if (size is { } box)
+        {
+            covers = MathF.Sqrt(MathF.Max(box.X * box.Y, MathF.Max(box.Y * box.Z, box.Z * box.X))) * MathF.Cbrt(MathF.Abs(At.GetDeterminant()));
+        }
+        if (pieces.Count > 0 && pieces[^1].First == triangles.Count) pieces.RemoveAt(pieces.Count - 1);
+        if (pieces.Count == 0 || pieces[^1].Size != covers) pieces.Add(new(triangles.Count, covers));
         return this;
     }
 
@@ -126,6 +148,7 @@ public sealed class MeshBuilder
         Mesh mesh = new()
         {
             Name = name, Positions = [.. positions], Normals = [.. normals], Uvs = [.. uvs], Triangles = [.. triangles], Parts = [.. parts], Slabs = [.. slabs],
+            Pieces = pieces.Exists(static p => float.IsFinite(p.Size)) ? [.. pieces] : [],
             Colors = colors.TrueForAll(static c => c == Color.White) ? null : [.. colors],
         };
         mesh.Changed();

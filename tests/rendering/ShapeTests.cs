@@ -58,6 +58,15 @@ public class ShapeTests : SceneTest
     }
 
     [Fact]
+    public void Only_what_is_small_by_itself_can_be_left_out_from_afar()
+    {
+        var mesh = new MeshBuilder().Box(default, new(4, 1, .1f)).Quad(default, Vector3.UnitY, Vector3.One, Vector3.UnitX)
+            .Cylinder(default, Vector3.UnitY, .02f, sides: 4, closed: false).Quad(default, Vector3.UnitY, Vector3.One, Vector3.UnitX).Build();
+
+        Assert.Equal([new(0, 2), new(36, float.PositiveInfinity), new(42, .2f), new(66, float.PositiveInfinity)], mesh.Pieces);
+    }
+
+    [Fact]
     public void Kinds_of_ground_run_into_each_other_and_the_strongest_counts()
     {
         Terrain terrain = new() { Size = new(4, 1), Layers = [new float[,] { { 1 }, { 1 }, { 0 }, { 0 } }, new float[,] { { 0 }, { 0 }, { 1 }, { 1 } }] };

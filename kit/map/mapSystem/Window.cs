@@ -12,6 +12,8 @@ public partial class mapSystem
     float grown;
     Vector2 pictureSize;
     (float Grown, Vector2 Screen) placed;
+    int begun;
+    bool hasRoom;
 
     /// <summary>Not while he uses something, nor while the game stands still.</summary>
     public bool getCanOpenOrCloseMenuResult() => mapEnabled && mapInitialized
@@ -71,12 +73,25 @@ public partial class mapSystem
     {
         small = (mainMapUISystem.mapWindow.Size, mainMapUISystem.mapWindow.AnchoredPosition);
         mainMapUISystem.setMapMenuActiveState(false);
-        // memory for a whole page takes a while
-        if (mainMapUISystem.mapWindowTargetPosition is { } page) (pictureSize, mainMapCamera.Target) = (page.Rect.Size, null);
-        Eye(1).Draw();
-        pictureSize = default;
+        mainMapCamera.Target = null;
+        begun = Time.FrameCount;
         ShowWindow();
         PlaceWindow();
+    }
+
+    /// <summary>Memory for a whole page takes a while, so it is there before he opens it, but after he has seen where he is.</summary>
+    void MakeRoom()
+    {
+        const int firstFrames = 3;
+        if (hasRoom || Time.FrameCount < begun + firstFrames) return;
+
+        hasRoom = true;
+        if (mainMapUISystem.mapWindowTargetPosition is not { } page) return;
+
+        var size = pictureSize;
+        pictureSize = page.Rect.Size;
+        Eye(1).Draw();
+        pictureSize = size;
     }
 
     void ShowWindow() => enableOrDisableMapWindow(mapEnabled && (mapOpened || miniMapWindowEnabledInGame));

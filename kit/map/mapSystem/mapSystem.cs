@@ -55,6 +55,7 @@ public partial class mapSystem : Behaviour
         PlaceWindow();
         if (mapOpened) Browse();
         else FollowPlayer();
+        MakeRoom();
         if (!mapOpened && !miniMapWindowEnabledInGame) return;
 
         PoseCamera();

@@ -1,0 +1,40 @@
+namespace HollowHunt.Desktop;
+
+/// <summary>Has a processor draw a little of everything while it waits for a scene: it takes a hundredth of a second to learn each surface.</summary>
+static class Rehearsal
+{
+    public static void Play(Painter painter)
+    {
+        if (Gl.HasCard) return;
+
+        SurfaceKind[] common =
+        [
+            SurfaceKind.Plain, SurfaceKind.Bricks, SurfaceKind.Plaster, SurfaceKind.Wood, SurfaceKind.Planks,
+            SurfaceKind.Tiles, SurfaceKind.Metal, SurfaceKind.Hedge,
+        ];
+        var box = new MeshBuilder().Box(default, Vector3.One).Build("Rehearsed");
+        Mesh body = new()
+        {
+            Positions = box.Positions, Normals = box.Normals, Uvs = box.Uvs, Triangles = box.Triangles,
+            Skin = Array.ConvertAll(box.Positions, _ => new SkinWeight(0, 0, 0, 0, 1, 0, 0, 0))
+        };
+        body.Changed();
+        RenderTexture picture = new(64, 36);
+        Camera eye = new() { Enabled = false, Target = picture, Backdrop = Backdrop.Sky };
+        SceneObject stage = new("Rehearsal")
+        {
+            new SceneObject("Eye") { eye },
+            new SceneObject("Sun") { Angles = new(50, 20, 0), Parts = [new Light { Kind = LightKind.Directional, CastsShadows = true }] },
+            new SceneObject("Body")
+            {
+                Position = new(0, 0, 3), Parts = [new SkinnedMeshRenderer { Mesh = body, Material = new() { Surface = SurfaceKind.Skin } }]
+            },
+        };
+        foreach (var material in common.Select(kind => new Material { Surface = kind })
+            .Append(new() { Surface = SurfaceKind.Metal, Metal = .9f }).Append(new(Shader.Glowing)).Append(new(Shader.LitTransparent)))
+            stage.Add(new SceneObject("Surface") { Position = new(0, 0, 4), Parts = [new MeshRenderer { Mesh = box, Material = material }] });
+        Scenes.Current.Add(stage);
+        painter.Draw(eye);
+        stage.Destroy();
+    }
+}
