@@ -40,7 +40,7 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
         }
         (mark.Name, mark.ID, mark.iconPrefab) = (mark.mapObject.Name, nextID++, kind.iconInfoElement.SceneObject);
         if (mark.closeDistance < 0) mark.closeDistance = kind.minDefaultDistance;
-        if (tints && kind.changeObjectiveColors) mark.Tint(color ?? kind.objectiveColor);
+        if (tints && kind.changeObjectiveColors) mark.Tint(color ?? kind.objectiveColor, objectiveList);
         objectiveList.Add(mark);
         return true;
     }
@@ -76,6 +76,7 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
         if (!objectiveList.Remove(mark)) return;
 
         foreach (var player in playerScreenObjectivesList) player.removeElementFromList(mark.ID);
+        mark.LeaveTintTo(objectiveList);
         if (mark.IsTinted && ActiveAndEnabled) StartRoutine(mark.FadeBack());
         if (mark.mapObject == null) return;
 
@@ -131,17 +132,23 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
         internal bool IsTinted => tinted.Count > 0;
         internal objectiveInfo Copy() => (objectiveInfo)MemberwiseClone();
 
-        internal void Tint(Color color)
+        /// <param name="others">Some of them may have tinted it already.</param>
+        internal void Tint(Color color, List<objectiveInfo> others)
         {
             foreach (var seen in mapObject.GetAllBelow<Renderer>())
                 foreach (var surface in seen.OwnMaterials)
                 {
                     if (surface is null) continue;
 
-                    tinted.Add((surface, surface.Color));
+                    var before = others.SelectMany(mark => mark.tinted).Where(one => one.Surface == surface).Select(one => one.Before);
+                    tinted.Add((surface, before.FirstOrDefault(surface.Color)));
                     surface.Color = color;
                 }
         }
+
+        /// <summary>What still has another mark keeps its tint.</summary>
+        internal void LeaveTintTo(List<objectiveInfo> others) =>
+            tinted.RemoveAll(one => others.Exists(mark => mark.tinted.Exists(other => other.Surface == one.Surface)));
 
         internal IEnumerator<Wait> FadeBack()
         {

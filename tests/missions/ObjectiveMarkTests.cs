@@ -119,6 +119,23 @@ public class ObjectiveMarkTests : SceneTest
     }
 
     [Fact]
+    public void What_was_marked_twice_has_its_own_colour_again_once_both_marks_are_gone()
+    {
+        Begin();
+        var thing = Add(new("Thing") { Position = new(0, 0, 20), Parts = [new MeshRenderer { Mesh = new MeshBuilder().Box(default, Vector3.One).Build() }] });
+        Color Seen() => thing.Get<MeshRenderer>().OwnMaterial.Color;
+        var (own, all) = (Seen(), screenObjectivesSystem.Instance);
+        foreach (var (close, color) in ((float, Color)[])[(3, Color.Red), (0, Color.Blue)])
+            all.addElementToScreenObjectiveList(thing, true, true, false, false, "Objective", true, close, color, 0, false);
+        who.Transform.Position = new(0, 0, 18);
+        Run(1.5f);
+        Assert.Equal(Color.Blue, Seen());
+        all.removeGameObjectFromList(thing);
+        Run(1.5f);
+        Assert.Equal(own, Seen());
+    }
+
+    [Fact]
     public void A_mark_goes_with_its_thing()
     {
         Begin();
