@@ -85,6 +85,39 @@ public class MapTests : SceneTest
     }
 
     [Fact]
+    public void Names_and_icons_of_the_view_from_the_side_go_as_its_lens_widens()
+    {
+        (map.zoomToActivateTextIcons3d, map.zoomToActivateIcons3d) = (50, 60);
+        Tap(KeyCode.M);
+        Run(.4f);
+        Tap(KeyCode.V);
+        Run(.7f);
+        var room = map.mapObjects.Find(icon => icon.name == "Kitchen");
+        foreach (var (lens, icon, name) in ((float, bool, bool)[])[(45, true, true), (55, true, false), (65, false, false)])
+        {
+            map.currentFieldOfView = lens;
+            Run(.1f);
+            Assert.Equal((lens, icon, name), (lens, room.mapIcon.SceneObject.ActiveInScene, room.textName.SceneObject.ActiveInScene));
+        }
+    }
+
+    [Fact]
+    public void A_player_begins_on_the_floor_that_he_is_given()
+    {
+        Scenes.BuildList[0] = new("House", () =>
+        {
+            var parts = ThreeFloors.Recipe.Build(null).ToArray();
+            var begun = parts.Select(part => part.GetBelow<mapSystem>()).First(found => found != null);
+            (begun.currentBuildingName, begun.currentFloorNumber, begun.getClosestFloorToPlayerByDistance) = ("House", 2, false);
+            return parts;
+        });
+        Scenes.Load(0);
+        Run(.1f);
+        var his = Scenes.Find<mapSystem>();
+        Assert.Equal((2, true), (his.currentFloorIndex, his.ShowsHim));
+    }
+
+    [Fact]
     public void A_hundred_things_come_and_go_on_the_map_and_leave_nothing_behind()
     {
         int before = map.mapObjects.Count, parts = Page.mapRender.Transform.ChildCount;

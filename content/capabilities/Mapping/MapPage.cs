@@ -14,7 +14,7 @@ static class MapPage
     public static SceneObject NameOnMap() => new("Name")
     {
         Pane.At(Align.Center, 400, 26),
-        new Label { Font = Look.Titles, Size = 23, Bold = true, Color = ink, Ground = paper.WithAlpha(.5f), Wraps = false, TakesPointer = false },
+        new Label { Font = Look.Titles, Bold = true, Ground = paper.WithAlpha(.5f), Wraps = false, TakesPointer = false },
     };
 
     public static SceneObject Make(playerComponentsManager character, mapSystem map)

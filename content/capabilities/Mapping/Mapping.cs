@@ -49,7 +49,10 @@ sealed class Mapping : Capability
         var map = character.Add(new mapSystem
         {
             mapEnabled = true, mainMapCamera = eye, getClosestFloorToPlayerByDistance = true, findsMapPartsByPlace = true, map3dEnabled = true,
-            useMapCursor = true, useTextInIcons = true, mapObjectTextIcon = MapPage.NameOnMap(), compassEnabled = true, compassScale = 4.4f,
+            useMapCursor = true, showInfoIconInsideCursor = true, useCurrentMapIconPressed = true, useMapIndexWindow = true, useTextInIcons = true,
+            mapObjectTextIcon = MapPage.NameOnMap(), mapObjectTextIconColor = MapIcons.Ink, mapObjectTextSize = 23, changeIconSizeSpeed = 14,
+            hideOffscreenIconsOn3dView = true, setMarkOnCurrenBuilding = true, setMarkOnCurrentFloor = true, transtionTo3dSpeed = 1,
+            compassEnabled = true, compassScale = 4.4f,
             zoomWhenOpen = 34, zoomWhenClose = 16, minZoom = 9, maxZoom = 300, zoomToActivateTextIcons = 300, iconSize = 26, openMapIconSizeMultiplier = 1.15f,
             maximumLeftDistance = -292, maximumRightDistance = 292,
             markPrefab = new(MapIcons.Mark)

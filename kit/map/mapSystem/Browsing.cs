@@ -5,8 +5,8 @@ public partial class mapSystem
 {
     /// <summary>How far the map goes with the pointer that drags it.</summary>
     public float mouseDragMapSpeed = 1;
-    /// <summary>By keys, in halves of the page's height per second.</summary>
-    public float keysDragMapSpeed = 1.4f;
+    /// <summary>By keys, in halves of the page's height per second, from above and from the side.</summary>
+    public float keysDragMapSpeed = 1.4f, map3dPositionSpeed = 1.4f;
     /// <summary>Degrees per pixel.</summary>
     public float map3dRotationSpeed = .25f;
 
@@ -39,7 +39,7 @@ public partial class mapSystem
         if (steers && !stillWalks)
         {
             byKeys = true;
-            Move(keys.ClampLength(1) * (keysDragMapSpeed * Time.RealFrameTime * currentOrthographicSize));
+            Move(keys.ClampLength(1) * ((mapViewIn2dActive ? keysDragMapSpeed : map3dPositionSpeed) * Time.RealFrameTime * currentOrthographicSize));
         }
         else if (Input.MouseMoved.LengthSquared() > 4) byKeys = false;
         Zoom((zoomingOut ? 1 : 0) - (zoomingIn ? 1 : 0));
@@ -47,7 +47,7 @@ public partial class mapSystem
         if (!useMapCursor) return;
 
         mainMapUISystem.setMapCursorActiveState(byKeys);
-        if (byKeys) PointAtNearest();
+        if (byKeys && showInfoIconInsideCursor) PointAtNearest();
     }
 
     void Zoom(int way)

@@ -13,10 +13,14 @@ public partial class mapSystem
     /// <summary>Rooms are found as he is there, on foot or not; else by what they have for it.</summary>
     public bool findsMapPartsByPlace;
 
-    [RunTime] public int currentBuildingIndex, currentFloorIndex, currentFloorNumber, currentMapPartIndex;
+    /// <summary>He begins in the building and on the floor named here; else in the map's own first one, and where his height says.</summary>
+    public bool changeFloorWithTriggers = true;
+    public string currentBuildingName = "";
+    public int currentFloorNumber;
+
+    [RunTime] public int currentBuildingIndex, currentFloorIndex, currentMapPartIndex;
     /// <summary>Where he is, whatever he looks at.</summary>
     [RunTime] public int previousBuildingIndex, previousCurrentFloorIndex;
-    [RunTime] public string currentBuildingName = "";
 
     bool leafs;
     float nextLook;
@@ -65,6 +69,16 @@ public partial class mapSystem
     public void inputPreviousFloor() => Leaf(-1);
     public void checkNextBuilding() => Visit(currentBuildingIndex + 1);
     public void checkPrevoiusBuilding() => Visit(currentBuildingIndex - 1);
+
+    void GoToFirstFloor()
+    {
+        int named = changeFloorWithTriggers && currentBuildingName != "" ? mapCreatorManager.getBuldingIndexByName(currentBuildingName) : -1;
+        if (named < 0 && changeFloorWithTriggers && currentBuildingName != "" && showWarningMessages)
+            Log.Warning($"WARNING: Building with name {currentBuildingName} not found, make sure it is correctly configured on map creator");
+        int floor = named < 0 ? -1 : FloorsOf(named).FindIndex(plan => plan.floorNumber == currentFloorNumber);
+        currentBuildingName = "";
+        GoTo(named >= 0 ? named : Math.Max(0, mapCreatorManager.buildingList.FindIndex(building => building.isCurrentMap)), floor);
+    }
 
     /// <summary>The player has gone there; without a floor onto the one that is nearest to his height.</summary>
     internal void GoTo(int building, int floor = -1)

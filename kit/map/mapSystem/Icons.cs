@@ -7,14 +7,25 @@ public partial class mapSystem
     /// <summary>Icons whose kind wants it stay at the window's edge, so many pixels inside.</summary>
     public bool showOffScreenIcons = true;
     public float borderOffScreen = 12;
+    /// <summary>The window in the game is round, and as wide as it is high without a radius of its own.</summary>
     public bool usingCircleMap;
+    public float circleMapRadius;
+    /// <summary>How fast icons grow and shrink, per second; at once when 0.</summary>
+    public float changeIconSizeSpeed;
     public bool showIconsByFloor = true;
     /// <summary>Icons and names show as long as no more is seen than that, in metres from the middle to the upper edge.</summary>
     public float zoomToActivateIcons = 1000, zoomToActivateTextIcons = 100;
-    public bool showIconsOn3dView = true;
+    /// <summary>The same for the view from the side, in degrees of the lens.</summary>
+    public float zoomToActivateIcons3d = 100, zoomToActivateTextIcons3d = 100;
+    public bool showIconsOn3dView = true, hideOffscreenIconsOn3dView;
     public bool useTextInIcons;
     /// <summary>Copied for each name.</summary>
     public SceneObject mapObjectTextIcon;
+    public Color mapObjectTextIconColor = Color.White;
+    public int mapObjectTextSize = 20;
+    /// <summary>The player is shown by a mark like any other, and not by the map's own arrow.</summary>
+    public bool playerUseMapObjectInformation;
+    public Vector3 playerIconOffset;
 
     [RunTime] public List<mapObjectInfo> mapObjects = [];
 
@@ -58,7 +69,7 @@ public partial class mapSystem
         if (icon.mapIcon != null && mapObjectTextIcon != null && Copy(mapObjectTextIcon, icon.mapIcon.Transform) is { } text)
         {
             icon.textName = text.GetBelow<Label>(inactiveToo: true);
-            icon.textName?.Text = icon.name;
+            if (icon.textName is { } written) (written.Text, written.Color, written.Size) = (icon.name, mapObjectTextIconColor, mapObjectTextSize);
             icon.textName?.SceneObject.Active = false;
         }
         var onCompass = mark.CompassIcon ?? (kind.useCompassIcon ? kind.compassIconPrefab : null);
@@ -126,9 +137,11 @@ public partial class mapSystem
     {
         // an icon that is wholly outside is no icon; one at the edge of the growing window stays inside it
         var window = Vector2.Min(pictureSize, mainMapUISystem.mapWindow.Size);
-        if (mainMapUISystem.playerMapIcon is { } own && playerMapObjectInformation == null)
+        if (mainMapUISystem.playerMapIcon is { } own)
         {
-            own.AnchoredPosition = OnPicture(Player.Position);
+            own.SceneObject.Active = !playerUseMapObjectInformation;
+            own.AnchoredPosition = OnPicture(Player.Position + playerIconOffset);
+            Grow(own, ownSize * Growth);
             own.Transform.LocalAngles = new(0, 0, Heading - Player.Angles.Y);
             own.Get<CanvasGroup>()?.Opacity = ShowsHim || !mapViewIn2dActive ? 1 : .3f;
         }
@@ -154,15 +167,26 @@ public partial class mapSystem
         bool shown = IsShown(icon);
         var at = shown ? OnPicture(icon.mapObject.Transform.Position + icon.offset) : default;
         icon.isBeyond = shown && Beyond(ref at, window / 2 - new Vector2(borderOffScreen));
-        shown &= !icon.isBeyond || showOffScreenIcons && icon.kind.staysAtEdge && mapViewIn2dActive;
+        shown &= !icon.isBeyond || showOffScreenIcons && icon.kind.staysAtEdge && (mapViewIn2dActive || !hideOffscreenIconsOn3dView);
+        bool appears = shown && !pane.SceneObject.Active;
         if (pane.SceneObject.Active != shown) pane.SceneObject.Active = shown;
         if (!shown) return;
 
         // nobody sees a hair's breadth, and what stays needs not be painted anew
         if (Vector2.DistanceSquared(pane.AnchoredPosition, at) > .04f) pane.AnchoredPosition = at;
-        pane.Size = new((icon.isBeyond ? offScreenIconSize : iconSize) * (mapOpened ? openMapIconSizeMultiplier : 1) + icon.extraIconSizeOnMap);
+        Grow(pane, new((icon.isBeyond ? offScreenIconSize : iconSize) * Growth + icon.extraIconSizeOnMap), appears);
         if (icon.followObjectRotation || icon.followCameraRotation)
             pane.Transform.LocalAngles = new(0, 0, Heading - (icon.followObjectRotation ? icon.mapObject.Transform.Angles.Y : 0));
+    }
+
+    float Growth => mapOpened ? openMapIconSizeMultiplier : 1;
+
+    void Grow(Pane pane, Vector2 size, bool atOnce = false)
+    {
+        if (pane.Size == size) return;
+
+        bool isThere = atOnce || changeIconSizeSpeed <= 0 || Vector2.DistanceSquared(pane.Size, size) < .04f;
+        pane.Size = isThere ? size : Vector2.Lerp(pane.Size, size, Share(changeIconSizeSpeed));
     }
 
     /// <summary>Below each icon, or else above or beside it; where there is no room for it, a name is left out.</summary>
@@ -171,7 +195,7 @@ public partial class mapSystem
         if (!mapOpened && !named) return;
 
         taken.Clear();
-        named = mapOpened && useTextInIcons && (!mapViewIn2dActive || currentOrthographicSize <= zoomToActivateTextIcons);
+        named = mapOpened && useTextInIcons && currentCameraSize <= (mapViewIn2dActive ? zoomToActivateTextIcons : zoomToActivateTextIcons3d);
         foreach (var icon in mapObjects)
             if (named && icon.mapIcon is { SceneObject.Active: true } pane) taken.Add(Around(pane.AnchoredPosition, pane.Size * .8f));
         foreach (var over in mainMapUISystem.overPicture)
@@ -215,7 +239,7 @@ public partial class mapSystem
         && (mapViewIn2dActive
             ? currentOrthographicSize <= MathF.Min(zoomToActivateIcons, icon.kind.mostZoom)
                 && (!showIconsByFloor || icon.visibleAllFloors || icon.floorIndex == currentFloorIndex)
-            : showIconsOn3dView);
+            : showIconsOn3dView && currentFieldOfView <= zoomToActivateIcons3d);
 
     /// <summary>From the middle of the picture, in its units.</summary>
     Vector2 OnPicture(Vector3 place)
@@ -229,7 +253,7 @@ public partial class mapSystem
     {
         if (usingCircleMap && !mapOpened)
         {
-            float radius = MathF.Min(half.X, half.Y), away = at.Length();
+            float radius = circleMapRadius > 0 ? circleMapRadius : MathF.Min(half.X, half.Y), away = at.Length();
             if (away <= radius) return false;
 
             at *= radius / away;

@@ -8,8 +8,14 @@ public partial class mapSystem
 
     /// <summary>Has a <see cref="mapObjectInformation"/> of the next kind.</summary>
     public SceneObject markPrefab;
-    /// <summary>Whoever goes over the map by keys or a stick chooses what is nearest to the middle.</summary>
-    public bool useMapCursor;
+    /// <summary>Whoever goes over the map by keys or a stick sees a cross, and what is nearest to it is chosen.</summary>
+    public bool useMapCursor, showInfoIconInsideCursor;
+    /// <summary>What is chosen has a ring around it.</summary>
+    public bool useCurrentMapIconPressed;
+    /// <summary>A new mark belongs to what he looks at; else to what its template says.</summary>
+    public bool setMarkOnCurrenBuilding, setMarkOnCurrentFloor;
+    /// <summary>It has a legend, where each kind of icon can be switched off.</summary>
+    public bool useMapIndexWindow;
     public float maxDistanceToMapIcon = 40;
     public Color disabledRemoveMarkColor = new(.4f, .4f, .4f), disabledQuickTravelColor = new(.4f, .4f, .4f);
     public int layerMaskToPlaceMark = Layers.Everything;
@@ -36,7 +42,10 @@ public partial class mapSystem
             var way = eye.ViewportToWorld(new(.5f + at.X / 2 / eye.Aspect, .5f + at.Y / 2, 1)) - eye.Transform.Position;
             if (Physics.Ray(eye.Transform.Position, way.Normalized, out var ground, Far, layerMaskToPlaceMark, triggers: false)) place = ground.Point;
         }
-        PutMark(mapCreatorManager.Within(currentBuildingIndex, place).WithY(floor.Transform.Position.Y), currentBuildingIndex, currentFloorIndex);
+        var template = markPrefab.Get<mapObjectInformation>();
+        PutMark(mapCreatorManager.Within(currentBuildingIndex, place).WithY(floor.Transform.Position.Y),
+            setMarkOnCurrenBuilding ? currentBuildingIndex : template?.buildingIndex ?? 0,
+            setMarkOnCurrentFloor ? currentFloorIndex : template?.floorIndex ?? 0);
     }
 
     /// <summary>Takes away the mark at which he points, or sets one.</summary>
@@ -89,7 +98,8 @@ public partial class mapSystem
         center = Player.Position;
     }
 
-    public void changeMapIndexWindowState() => mainMapUISystem.setMapIndexWindowActiveState(mainMapUISystem.mapIndexWindow is { Active: false });
+    public void changeMapIndexWindowState() =>
+        mainMapUISystem.setMapIndexWindowActiveState(useMapIndexWindow && mainMapUISystem.mapIndexWindow is { Active: false });
 
     public void enableOrDisableMapIconType(Slider slider)
     {
@@ -115,7 +125,7 @@ public partial class mapSystem
     /// <summary>One entry for each kind of icon.</summary>
     void BeginLegend()
     {
-        if (mainMapUISystem.mapIndexWindowContent is not { } content || content.Transform.ChildCount == 0) return;
+        if (!useMapIndexWindow || mainMapUISystem.mapIndexWindowContent is not { } content || content.Transform.ChildCount == 0) return;
 
         var template = content.Transform.Children[0].SceneObject;
         foreach (var kind in Types.FindAll(kind => kind.isInLegend))
@@ -138,7 +148,7 @@ public partial class mapSystem
         if (icon == chosen || !mainMapUISystemAssigned) return;
 
         chosen = icon;
-        mainMapUISystem.checkCurrentIconPressed(icon?.mapIcon != null, icon?.mapIcon?.Transform);
+        mainMapUISystem.checkCurrentIconPressed(useCurrentMapIconPressed && icon?.mapIcon != null, icon?.mapIcon?.Transform);
         mainMapUISystem.setMapObjectInfoText(icon?.mapObject?.Get<mapObjectInformation>()?.description ?? "", icon?.name ?? "");
         mainMapUISystem.removeMarkButtonImage?.Color = MayRemoveMark ? Color.White : disabledRemoveMarkColor;
         mainMapUISystem.quickTravelButtonImage?.Color = MayTravel ? Color.White : disabledQuickTravelColor;

@@ -26,8 +26,8 @@ public partial class mapSystem
     public bool map3dEnabled;
     /// <summary>Degrees of the lens.</summary>
     public float zoomWhenOpen3d = 40, minZoom3d = 15, maxZoom3d = 70, zoomSpeed3d = 40;
-    /// <summary>Seconds from one view to the other.</summary>
-    public float maxTimeBetweenTransition = .5f;
+    /// <summary>From one view to the other: seconds, and how fast they go by.</summary>
+    public float maxTimeBetweenTransition = .5f, transtionTo3dSpeed = .5f;
     /// <summary>Degrees down, and to the side: at first, and the least and the most.</summary>
     public Vector2 inital3dCameraRotation = new(45, 30), rangeAngleX = new(15, 85), rangeAngleY = new(-180, 180);
     public bool setColorOnCurrent3dMapPart;
@@ -144,7 +144,8 @@ public partial class mapSystem
 
     void PoseCamera()
     {
-        spatial = Maths.MoveTowards(spatial, mapViewIn2dActive ? 0 : 1, Time.RealFrameTime / MathF.Max(.01f, maxTimeBetweenTransition));
+        spatial = Maths.MoveTowards(spatial, mapViewIn2dActive ? 0 : 1,
+            Time.RealFrameTime * transtionTo3dSpeed / MathF.Max(.01f, maxTimeBetweenTransition));
         var eye = mainMapCamera;
         eye.Orthographic = spatial == 0;
         eye.OrthographicSize = currentOrthographicSize;

@@ -10,14 +10,15 @@ public partial class mapSystem
     (Vector2 Size, Vector2 Place) small;
     /// <summary>From the window in the game, at 0, to the page.</summary>
     float grown;
-    Vector2 pictureSize;
+    Vector2 pictureSize, ownSize;
     (float Grown, Vector2 Screen) placed;
     int begun;
     bool hasRoom;
 
     /// <summary>Not while he uses something, nor while the game stands still.</summary>
     public bool getCanOpenOrCloseMenuResult() => mapEnabled && mapInitialized
-        && playerControllerManager is not { usingDevice: true, driving: false } && (mapOpened || pauseManager?.isGamePaused() != true);
+        && playerControllerManager is not { usingDevice: true, driving: false, usingGeneralDriveRiderSystem: false }
+        && (mapOpened || pauseManager?.isGamePaused() != true);
 
     public void inputOpenOrCloseMapMenu()
     {
@@ -72,6 +73,7 @@ public partial class mapSystem
     void BeginWindow()
     {
         small = (mainMapUISystem.mapWindow.Size, mainMapUISystem.mapWindow.AnchoredPosition);
+        ownSize = mainMapUISystem.playerMapIcon?.Size ?? default;
         mainMapUISystem.setMapMenuActiveState(false);
         mainMapCamera.Target = null;
         begun = Time.FrameCount;

@@ -17,7 +17,7 @@ public partial class mapSystem : Behaviour
     public playerInputManager playerInput;
     public menuPause pauseManager;
     public playerController playerControllerManager;
-    /// <summary>In place of an icon of his own.</summary>
+    /// <summary>Learns on which floor he is.</summary>
     public mapObjectInformation playerMapObjectInformation;
     /// <summary>His page of that name when empty.</summary>
     public mapUISystem mainMapUISystem;
@@ -101,7 +101,7 @@ public partial class mapSystem : Behaviour
         (center, currentOrthographicSize) = (Player.Position, zoomWhenClose);
         BeginWindow();
         BeginLegend();
-        GoTo(Math.Max(0, mapCreatorManager.buildingList.FindIndex(building => building.isCurrentMap)));
+        GoToFirstFloor();
         checkMapSystemAddedOnMapCreator();
         Recall();
     }
