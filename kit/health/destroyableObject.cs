@@ -117,6 +117,8 @@ public class destroyableObject : Behaviour
                     piece.Add(new BoxCollider { Center = mesh.Bounds.Center, Size = mesh.Bounds.Size });
                 var body = piece.Get<Body>() ?? piece.Add<Body>();
                 (body.IsKinematic, body.UseGravity) = (false, true);
+                // shots and looks pass what lies about
+                piece.Layer = Math.Max(Layers.Find("Ignore Raycast"), 0);
                 body.AddExplosion(meshesExplosionForce, center, meshesExplosionRadius, Upward, meshesExplosionForceMode);
             }
     }

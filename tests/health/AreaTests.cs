@@ -141,6 +141,7 @@ public class AreaTests : SceneTest
         Assert.Equal(70, near.healthAmount);
         Run(.5f);
         Assert.True(lid.Transform.LocalPosition.Length() > .2f);
+        Assert.False(Physics.Ray(lid.Transform.Position + Vector3.Up * 3, Vector3.Down, out _, 3, Firearm.Targets));
         Run(5);
         Assert.False(whole == null);
         Run(1);
