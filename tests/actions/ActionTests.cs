@@ -210,6 +210,20 @@ public class ActionTests : SceneTest
         Assert.Equal((plays, !plays), (who.actionActive, who.canMove));
     }
 
+    [Fact]
+    public void What_is_done_in_the_air_ends_after_a_long_fall_and_not_at_once()
+    {
+        Run(1);
+        who.Transform.Position = new(0, 40, 0);
+        Run(.2f);
+        Offer("Wave", info => (info.checkIfPlayerOnGround, info.actionCanHappenOnAir, info.animationDuration, info.stopActionIfPlayerIsOnAir,
+            info.delayToStopActionIfPlayerIsOnAir) = (false, true, 9, true, .8f));
+        Run(.3f);
+        Assert.True(who.actionActive);
+        Run(.5f);
+        Assert.False(who.actionActive);
+    }
+
     [Theory]
     [InlineData("turning")]
     [InlineData("stepping")]

@@ -91,6 +91,7 @@ public partial class playerActionSystem : Behaviour
     protected override void OnPhysicsStep()
     {
         TakeInitialAction();
+        if (mainPlayerController is { playerOnGround: true }) lastTimePlayerOnGround = Time.Now;
         if (readInputValuesForActionSystemActiveState || actionFound && actionMovementInputActive) getInputValuesForActionSystem();
         if (!actionFound) return;
 
@@ -144,13 +145,8 @@ public partial class playerActionSystem : Behaviour
         else initialActionSystemToSet?.activateCustomAction(SceneObject);
     }
 
-    bool HasFallenTooLong()
-    {
-        if (!actionActive || currentActionInfo is not { stopActionIfPlayerIsOnAir: true }) return false;
-
-        if (mainPlayerController.playerOnGround) lastTimePlayerOnGround = Time.Now;
-        return Time.Now > lastTimePlayerOnGround + currentActionInfo.delayToStopActionIfPlayerIsOnAir;
-    }
+    bool HasFallenTooLong() => actionActive && currentActionInfo is { stopActionIfPlayerIsOnAir: true } info
+        && Time.Now > lastTimePlayerOnGround + info.delayToStopActionIfPlayerIsOnAir;
 
     bool HasOutlivedItsTime() =>
         checkIfActionTakesLongerDurationToResume && actionActive && currentActionDuration > 0 && currentActionSystem is { actionInfoList.Count: 1 }
