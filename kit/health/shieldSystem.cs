@@ -68,7 +68,7 @@ public class shieldSystem : Behaviour
     /// <returns>Whether it took anything; what it couldn't take is left to the health.</returns>
     public bool receiveDamage(float damageAmount, SceneObject attacker)
     {
-        if (!useShield || shieldAmount <= 0) return false;
+        if (!useShield || shieldAmount <= 0 || damageAmount <= 0) return false;
 
         shieldAmount = auxShieldAmount = MathF.Max(shieldAmount - damageAmount, 0);
         lastShieldDamageTime = Time.Now;

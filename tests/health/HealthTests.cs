@@ -99,8 +99,13 @@ public class HealthTests : SceneTest
         character.Add(shield);
         character.Add(new SceneObject("Arm") { arm });
         (life.useShield, life.mainShieldSystem, life.checkDamageReceiverOnChildrenTransform) = (true, shield, true);
+        int touched = 0;
+        shield.eventOnDamageShield.AddListener(() => touched++);
         Start();
 
+        // what only says of what kind it is goes through
+        Hit(0, type: 3);
+        Assert.Equal(0, touched);
         Hit(30);
         Assert.Equal((100, 20), (life.healthAmount, shield.shieldAmount));
         Hit(5, ignoreShield: true);
