@@ -88,7 +88,7 @@ public class joinObjectsPower : Behaviour
 
     void Pull(End one, End other, ForceMode mode)
     {
-        one.Effect?.Transform.LookAt(other.Place);
+        one.Point(other.Place);
         if (one.Body != null) addForce((other.Place - one.Place).Normalized * (joinObjectsForce * one.Body.Mass), one.Body, mode, one.IsVehicle);
     }
 
@@ -134,6 +134,15 @@ public class joinObjectsPower : Behaviour
         public bool Exists => Thing != null;
         public Vector3 Place => Body != null ? Body.Position : Thing.ToWorldPoint(point);
         public bool Has(SceneObject found) => Exists && (found.Transform == Thing || found.Transform.IsBelow(Thing));
+
+        /// <summary>Sparks fly as far as the other end.</summary>
+        public void Point(Vector3 place)
+        {
+            if (Effect == null) return;
+
+            Effect.Transform.LookAt(place);
+            if (Effect.GetBelow<Particles>() is { } sparks) sparks.Speed = Vector3.Distance(Effect.Transform.Position, place) / 2;
+        }
 
         public void Begin(SceneObject player, Action<SceneObject> touches)
         {

@@ -62,7 +62,7 @@ public partial class otherPowers
         if (!canMove || !settings.aimModeEnabled || firstPersonActive || playerControllerManager.sphereModeActive || !StandsUp()) return;
 
         bool byFiring = usingFreeFireMode || aimsOnAfterFiring;
-        if (!aimingInThirdPerson || !byFiring) AimInThirdPerson(!aimingInThirdPerson);
+        if (!aimingInThirdPerson || !byFiring) aimOrKeepPower();
         if (aimModeInputPressed && byFiring) disableFreeFireModeState();
 
         if (aimingInThirdPerson) activateAimMode();
@@ -78,12 +78,33 @@ public partial class otherPowers
         return !playerControllerManager.crouching;
     }
 
-    void AimInThirdPerson(bool state)
+    public void aimOrKeepPowerInThirdPerson(bool state)
     {
         aimingInThirdPerson = state;
         playerControllerManager.setAimingPowersState(state);
         if (setNewAnimatorCrouchID) playerControllerManager.setCurrentCrouchIDValue(state ? newAnimatorCrouchID : 0);
     }
+
+    public void aimOrKeepPowerInFirstPerson(bool state)
+    {
+        aimingInFirstPerson = state;
+        playerControllerManager.setAimingPowersState(state);
+    }
+
+    /// <summary>The other way in the view that he has.</summary>
+    public void aimOrKeepPower()
+    {
+        if (firstPersonActive) aimOrKeepPowerInFirstPerson(!aimingInFirstPerson);
+        else aimOrKeepPowerInThirdPerson(!aimingInThirdPerson);
+    }
+
+    public void setAimOrKeepPowerState(bool firstPersonState, bool thirdPersonState)
+    {
+        aimingInFirstPerson = firstPersonState;
+        aimOrKeepPowerInThirdPerson(thirdPersonState);
+    }
+
+    public void keepPower() => setAimOrKeepPowerState(false, false);
 
     void RunWhileAiming()
     {
@@ -96,6 +117,9 @@ public partial class otherPowers
     }
 
     public bool isAimingPower() => aimingInThirdPerson || aimingInFirstPerson;
+    public bool isAimingPowerInFirstPerson() => aimingInFirstPerson;
+    public bool isAimingPowerInThirdPerson() => aimingInThirdPerson;
+    public bool isUsingPowers() => usingPowers;
 
     /// <summary>The arm rises, and body and camera turn to what is aimed at.</summary>
     public void activateAimMode()
@@ -104,7 +128,7 @@ public partial class otherPowers
         if (!(usingFreeFireMode && canFirePowersWithoutAiming) || useAimCameraOnFreeFireMode) playerCameraManager?.activateAiming();
         if (headLookWhenAiming) IKSystemManager?.setHeadLookState(true, headLookSpeed, headLookTarget);
         playerControllerManager.enableOrDisableAiminig(true);
-        SetUsingPowers(true);
+        setUsingPowersState(true);
         enableOrDisablePowerCursor(true);
         grabObjectsManager?.setAimingState(true);
         IKSystemManager?.setCurrentAimModeType("Powers");
@@ -114,7 +138,7 @@ public partial class otherPowers
         checkParableTrayectory(true);
         if (!usingFreeFireMode && useLowerRotationSpeedAimedThirdPerson)
             playerCameraManager?.changeRotationSpeedValue(verticalRotationSpeedAimedInThirdPerson, horizontalRotationSpeedAimedInThirdPerson);
-        if (useEventOnStartStopAim) eventOnStartAim.Call();
+        checkEventsOnAimStateChange(true);
     }
 
     public void deactivateAimMode() => StopAiming(cameraToo: true);
@@ -124,7 +148,7 @@ public partial class otherPowers
         if (headLookWhenAiming) IKSystemManager?.setHeadLookState(false, headLookSpeed, headLookTarget);
         if (cameraToo) playerCameraManager?.deactivateAiming();
         playerControllerManager.enableOrDisableAiminig(false);
-        SetUsingPowers(false);
+        setUsingPowersState(false);
         enableOrDisablePowerCursor(false);
         grabObjectsManager?.checkIfDropObjectIfNotPhysical(true);
         IKSystemManager?.changeArmState(0);
@@ -132,12 +156,17 @@ public partial class otherPowers
         keepPower();
         AssistAim(false);
         checkParableTrayectory(false);
-        ForgetTargets();
+        removeLocatedEnemiesIcons();
         if (useLowerRotationSpeedAimedThirdPerson) playerCameraManager?.setOriginalRotationSpeed();
-        if (useEventOnStartStopAim) eventOnStopAim.Call();
+        checkEventsOnAimStateChange(false);
     }
 
-    void SetUsingPowers(bool state)
+    public void checkEventsOnAimStateChange(bool state)
+    {
+        if (useEventOnStartStopAim) (state ? eventOnStartAim : eventOnStopAim).Call();
+    }
+
+    public void setUsingPowersState(bool state)
     {
         usingPowers = state;
         playerControllerManager.setUsingPowersState(state);
@@ -238,12 +267,6 @@ public partial class otherPowers
         AimOnAfterFiring(false);
     }
 
-    public void keepPower()
-    {
-        aimingInFirstPerson = false;
-        AimInThirdPerson(false);
-    }
-
     public void changeCameraToThirdOrFirstView(bool state)
     {
         StopAiming(cameraToo: false);
@@ -254,7 +277,7 @@ public partial class otherPowers
 
         checkParableTrayectory(true);
         if (state) enableOrDisablePowerCursor(true);
-        SetUsingPowers(state);
+        setUsingPowersState(state);
     }
 
     public void enableOrDisablePowerCursor(bool state)

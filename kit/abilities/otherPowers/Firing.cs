@@ -86,7 +86,7 @@ public partial class otherPowers
     void BreakOff()
     {
         owesShot = false;
-        ForgetTargets();
+        removeLocatedEnemiesIcons();
         ReleaseFire();
     }
 
@@ -123,8 +123,8 @@ public partial class otherPowers
         if (!pressed)
         {
             if (power is { powerWithAbility: true, useUpButton: true }) power.upButtonAction.Call();
-            if (power.isHommingProjectile && shooter.HasTargets) Fire(power);
-            ForgetTargets();
+            if (power.isHommingProjectile) fireHomingProjectiles();
+            else removeLocatedEnemiesIcons();
             return;
         }
         if (Time.Now < lastShoot + (power.useFireRate || power.automatic ? power.fireRate : Pause)) return;
@@ -147,11 +147,18 @@ public partial class otherPowers
         Fire(power);
     }
 
+    /// <summary>At everybody whom he has marked.</summary>
+    public void fireHomingProjectiles()
+    {
+        if (shooter.HasTargets) Fire(currentPower);
+        removeLocatedEnemiesIcons();
+    }
+
     void Fire(Powers power)
     {
         AudioPlayer.PlayOneShot(power.shootAudioElement, SceneObject);
         usePowerBar(power.amountPowerNeeded);
-        if (!usedByAI) Shake(power);
+        if (!usedByAI) checkPowerShake();
         if (power.useEventToCall)
         {
             power.eventToCall.Call();
@@ -159,7 +166,12 @@ public partial class otherPowers
         }
         if (!power.powerWithAbility) lastAmountOfFiredProjectiles += shooter.Fire(power);
         if (power.applyForceAtShoot) playerControllerManager.externalForce(mainCameraTransform.Rotation * power.forceDirection * power.forceAmount);
-        if (power.useRecoil) IKSystemManager?.startRecoil(power.recoilSpeed, power.recoilAmount);
+        activatePowerHandRecoil();
+    }
+
+    public void activatePowerHandRecoil()
+    {
+        if (currentPower is { useRecoil: true } power) IKSystemManager?.startRecoil(power.recoilSpeed, power.recoilAmount);
     }
 
     /// <summary>Lights up what stands around the hand, for powers that fire nothing.</summary>
@@ -181,9 +193,9 @@ public partial class otherPowers
         muzzleLight = null;
     }
 
-    void Shake(Powers power)
+    public void checkPowerShake()
     {
-        if (!power.useShake || headBobManager is not { } view) return;
+        if (currentPower is not { useShake: true } power || headBobManager is not { } view) return;
 
         if (power.sameValueBothViews || !firstPersonActive && power.useShakeInThirdPerson) view.setShotShakeState(power.thirdPersonShakeInfo);
         else if (firstPersonActive && power.useShakeInFirstPerson) view.setShotShakeState(power.firstPersonShakeInfo);
@@ -198,7 +210,7 @@ public partial class otherPowers
     }
 
     /// <summary>Fires at whom it knows as soon as he is aimed at.</summary>
-    void FireByItself()
+    public void checkAutoShootOnTag()
     {
         bool fires = isAimingPower() && currentPower is { autoShootOnTag: true } power && SeesTarget(power);
         if (fires) shootPower(true);
@@ -215,7 +227,7 @@ public partial class otherPowers
         return found != SceneObject && (power.autoShootTagList.Contains(found.Tag) || power.shootAtLayerToo);
     }
 
-    void ForgetTargets() => shooter?.Forget();
+    public void removeLocatedEnemiesIcons() => shooter?.Forget();
 
     /// <summary>Fires once without aiming, for events and for those who think.</summary>
     public void shootPowerExternally()

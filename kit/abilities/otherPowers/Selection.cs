@@ -49,7 +49,7 @@ public partial class otherPowers
         BreakOff();
         Take(power);
         checkCustomReticle();
-        ForgetTargets();
+        removeLocatedEnemiesIcons();
         checkParableTrayectory(true);
         ShowPower(shootsettings.selectedPowerIcon, !usedByAI);
         hideIconAt = Time.Now + IconSeconds;

@@ -63,7 +63,7 @@ public partial class otherPowers : Behaviour
             if (!usedByAI && powersModeActive)
             {
                 ChooseByNumberKey();
-                FireByItself();
+                checkAutoShootOnTag();
                 TurnArms();
             }
             if (powersModeActive) GoOnWithBurst();
@@ -89,7 +89,7 @@ public partial class otherPowers : Behaviour
         enableOrDisablePowersInfoPanel(state);
         if (firstPersonActive)
         {
-            SetUsingPowers(state);
+            setUsingPowersState(state);
             enableOrDisablePowerCursor(state);
         }
     }
@@ -118,6 +118,7 @@ public partial class otherPowers : Behaviour
     public void setActionActiveState(bool state) => actionActive = state;
     public void setUsedByAIState(bool state) => usedByAI = state;
     public void setShootEnabledState(bool state) => settings.shootEnabled = state;
+    public void setRunEnabledState(bool state) => playerControllerManager.sprintEnabled = state;
 
     public class powersSettings
     {

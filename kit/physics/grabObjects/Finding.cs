@@ -168,6 +168,5 @@ public partial class grabObjects
         checkDisableWeightPanel();
     }
 
-    /// <summary>In pixels and, into the picture, in metres. What lies behind the camera comes last.</summary>
     static SceneObject WholeOf(SceneObject part) => part.Get<grabObjectParent>()?.objectToGrab is var whole && whole != null ? whole : part;
 }
