@@ -24,8 +24,9 @@ public static class Feet
         footStepManager steps = new()
         {
             layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !controller.usedByAI,
-            footSteps = [.. Enum.GetValues<Ground>()
-                .Select(ground => new footStepManager.footStepsLayer { Name = ground.ToString(), poolSounds = Steps.All(ground, heavy), randomPool = true })],
+            footSteps = [.. Enum.GetValues<Ground>().Select(ground => Surface(ground, heavy, creature.IsBarefoot))],
+            useFootPrints = true, useFootPrintsFromStates = true, maxFootPrintDistance = .4f, vanishFootPrints = true,
+            useFootParticles = true, useFootParticlesFromStates = true,
             useFootStepStateList = true, currentFootStepStateName = "Walking",
             footStepStateList =
             [
@@ -51,6 +52,17 @@ public static class Feet
             hips.FindBelow(Skeleton.NameOf(toes)).SceneObject.Add(foot);
             return (foot, step, sole);
         }
+    }
+
+    static footStepManager.footStepsLayer Surface(Ground ground, bool heavy, bool barefoot)
+    {
+        var prints = barefoot ? Footprints.OfBareFeet : Footprints.OfShoes;
+        return new()
+        {
+            Name = ground.ToString(), poolSounds = Steps.All(ground, heavy), randomPool = true,
+            useFootPrints = ground == Ground.Snow, leftFootPrint = prints[0], rightFootPrint = prints[1],
+            useFootParticles = ground is Ground.Snow or Ground.Water, footParticles = ground == Ground.Snow ? Effects.StepInSnow : Effects.StepInWater,
+        };
     }
 
     /// <param name="noise">Metres to which monsters hear it.</param>

@@ -6,6 +6,7 @@ public static class Bundle
 {
     public static readonly Creature Creature = new("The Bundle")
     {
+        IsBarefoot = true,
         Description = "They are all ears in there. Don't run near them.",
         Portrait = 1.9f,
         Rarity = RareType.Epic,

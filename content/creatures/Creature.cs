@@ -28,6 +28,8 @@ public sealed class Creature : DataAsset
     public Func<Stirring[]> Stirs { get; init; }
     /// <summary>Goes on light feet, as the player does.</summary>
     public bool IsPerson { get; init; }
+    /// <summary>Leaves the prints of toes.</summary>
+    public bool IsBarefoot { get; init; }
     /// <summary>How it gets down to look into a locker, if it is too tall for that on its feet.</summary>
     public Clip Kneels { get; init; }
     /// <summary>How it looks in there, and with what, if not with its own face.</summary>

@@ -6,6 +6,7 @@ public static class Pip
 {
     public static readonly Creature Creature = new("Pip")
     {
+        IsBarefoot = true,
         Description = "He believes that you are gone when he can't see you.",
         Portrait = 1.05f,
         Stand = Clips.Fidget, Walk = Prowls.Toddle, Chase = Prowls.Bound, Greet = Clips.PickMeUp,

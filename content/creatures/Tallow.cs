@@ -6,6 +6,7 @@ public static class Tallow
 {
     public static readonly Creature Creature = new("Tallow")
     {
+        IsBarefoot = true,
         Description = "If you can see his eyes burn, they can see you.",
         Proportions = new()
         {

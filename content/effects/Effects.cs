@@ -29,6 +29,11 @@ public static class Effects
         BrokenWood = Make("Broken wood", .12f, new(Sprays.Splinters, 60), new(Sprays.WoodDust, 26)),
         BrokenClay = Make("Broken clay", .12f, new(Sprays.Rubble, 34), new(Sprays.Dust, 14));
 
+    /// <summary>A foot comes down there.</summary>
+    public static readonly SceneObject
+        StepInWater = Step("Step in water", [new(Sprays.Water, 11)]),
+        StepInSnow = Step("Step in snow", [new(Sprays.Powder, 3)]);
+
     /// <summary>Burns until it is taken away.</summary>
     public static readonly SceneObject Fire = Burning("Fire");
 
@@ -62,6 +67,8 @@ public static class Effects
     static readonly HashSet<Body> pushed = [];
 
     static SceneObject Make(string name, float seconds, params Puff[] puffs) => new(name) { new Burst { Seconds = seconds, Puffs = puffs } };
+
+    static SceneObject Step(string name, params Puff[] puffs) => new(name) { new Burst { Seconds = .05f, Puffs = puffs, Rises = true } };
 
     static SceneObject Lit(string name, float seconds, Color color, float brightness, float range, float flashSeconds, params Puff[] puffs)
     {

@@ -71,7 +71,7 @@ public static class Marks
         });
 
     /// <summary>How much of the light is left or added there, on how much of the surface.</summary>
-    static Color Change(float light, float there, Color tint) =>
+    internal static Color Change(float light, float there, Color tint) =>
         new(Share(light * tint.R), Share(light * tint.G), Share(light * tint.B), Math.Clamp(there, 0, 1));
 
     static float Share(float light) => MathF.Sqrt(Math.Clamp(light, 0, 4) / 4);
@@ -100,7 +100,7 @@ public static class Marks
         ];
     }
 
-    static Mesh Flat(string name, float metres, Rect part)
+    internal static Mesh Flat(string name, float metres, Rect part)
     {
         float half = metres / 2;
         var mesh = new MeshBuilder().Quad(new(-half, 0, -half), new(-half, 0, half), new(half, 0, half), new(half, 0, -half)).Build(name);

@@ -33,6 +33,7 @@ public static class Sprays
         EarthDust = Puff("Earth dust", new(.4f, .31f, .22f, .85f), 1.2f, .09f, .6f, speed: 2.2f, angle: 26, most: 200),
         GroundDust = Puff("Ground dust", new(.6f, .56f, .5f, .75f), 2.2f, .5f, 1.9f, speed: 13, angle: 90, most: 80),
         BloodMist = Puff("Blood mist", new(.42f, .02f, .015f, .8f), .55f, .08f, .4f, speed: 1.4f, angle: 35, most: 160),
+        Powder = Puff("Powder", new(.93f, .95f, .98f, .42f), .6f, .04f, .22f, speed: .7f, angle: 60, most: 80),
         Mist = Puff("Mist", new(.85f, .92f, .96f, .55f), .8f, .1f, .6f, speed: 1.6f, angle: 30, most: 160);
 
     public static readonly Spray

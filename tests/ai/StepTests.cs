@@ -44,6 +44,21 @@ public class StepTests : SceneTest
         Assert.Equal($"step on {ground}", player.stepManager.getSound(default, Scenes.FindObject("Wall"), footStep.footType.left).clip.Name);
     }
 
+    [Theory, InlineData(Ground.Snow, true), InlineData(Ground.Wood, false)]
+    public void Feet_leave_prints_in_snow_beside_each_other_until_it_has_snowed_again(Ground ground, bool leaves)
+    {
+        Start(ground);
+        player.playerInput.overrideInputValues(0, 1, true);
+        Run(3);
+        player.playerInput.overrideInputValues(0, 0, true);
+        List<Transform> prints = [.. Scenes.FindAll<fadeObject>().Select(print => print.Transform)];
+        Assert.Equal(leaves, prints.Count > 4);
+        Assert.All(prints, print => Assert.True(print.Forward.Z > .8f && MathF.Abs(print.Position.Y) < .05f));
+        Assert.Equal(leaves, prints.Exists(print => print.Position.X < -.04f) && prints.Exists(print => print.Position.X > .04f));
+        Run(51);
+        Assert.Empty(Scenes.FindAll<fadeObject>());
+    }
+
     [Fact]
     public void Open_ground_sounds_like_what_lies_under_the_foot()
     {

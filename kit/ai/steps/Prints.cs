@@ -24,21 +24,8 @@ public partial class footStepManager
     public bool useFootParticlesFromStates;
 
     readonly List<SceneObject> footPrints = [];
-    Transform footPrintsParent;
     float destroyFootPrintsTimer;
     bool lastWasRight;
-
-    Transform PrintsParent
-    {
-        get
-        {
-            if (footPrintsParent != null) return footPrintsParent;
-
-            SceneObject parent = new("Foot Prints Parent");
-            Scenes.Current.Add(parent);
-            return footPrintsParent = parent.Transform;
-        }
-    }
 
     void LeavePrint(footStepsLayer surface, footStep.footType side)
     {
@@ -61,7 +48,7 @@ public partial class footStepManager
 
         var ahead = Vector3.Cross((from ?? SceneObject).Transform.Right, ground.Normal);
         var made = Make(print, ground.Point + Transform.Up * .013f, Quaternion.Look(ahead, ground.Normal));
-        made.Transform.SetParent(ground.SceneObject.Get<parentAssignedSystem>()?.getAssignedParentTransform() ?? PrintsParent);
+        made.Transform.SetParent(ground.SceneObject.Get<parentAssignedSystem>()?.getAssignedParentTransform() ?? decalManager.getDecalParent());
         if (vanishFootPrints) made.Get<fadeObject>()?.activeVanish(vanishSpeed);
         if (usePoolingSystemEnabled) return;
 
@@ -78,7 +65,7 @@ public partial class footStepManager
 
         var particles = useFootParticlesFromStates && surface.useFootParticles ? surface.footParticles : footParticles;
         var foot = side == footStep.footType.left ? leftFoot : rightFoot;
-        if (particles != null) Make(particles, (foot ?? SceneObject).Transform.Position, Transform.Rotation).Transform.SetParent(PrintsParent);
+        if (particles != null) Make(particles, (foot ?? SceneObject).Transform.Position, Transform.Rotation).Transform.SetParent(decalManager.getDecalParent());
     }
 
     void RemovePrintsInTime()
