@@ -25,6 +25,9 @@ sealed class Study : HouseRoom
         shelf.At(-.1f, .802f, 0).Turned(90)
             .Put(Closely.Sheet("Note", "To whoever minds the house<br><br>I never forget a number.<br>I only turn away from it.", "Drawer<br><br>5  2  7"));
 
+        Cupboard.Build(at.At(Wide / 2, 0, 5.3f).Turned(90), Stuffs.Oak,
+            Closely.Sheet("Letter", "Whoever opens every door<br>finds my letters.<br><br>My numbers lie<br>before his eyes."));
+
         var desk = at.At(-Wide / 2 + .8f, 0, Deep * .62f).Turned(-90);
         desk.Box(Stuffs.Oak, new(0, .77f, .35f), new(1.7f, .05f, .85f)).Box(Stuffs.Oak, new(-.62f, .38f, .35f), new(.4f, .74f, .75f))
             .Box(Stuffs.Oak, new(.78f, .38f, .35f), new(.08f, .74f, .75f)).Solid(new(0, .4f, .35f), new(1.7f, .8f, .8f), Ground.Wood);

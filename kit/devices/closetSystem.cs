@@ -21,6 +21,7 @@ public class closetSystem : Behaviour
     {
         foreach (var door in closetDoorList)
         {
+            door.Opens = door.opened;
             (door.originalPosition, door.originalRotation) = (door.doorTransform.Position, door.doorTransform.Rotation);
             door.deviceStringActionManager = door.doorTransform.GetBelow<deviceStringAction>();
             if (!useSounds) continue;
@@ -78,7 +79,8 @@ public class closetSystem : Behaviour
 
     IEnumerator<Wait> openOrCloseDoorCoroutine(closetDoorInfo door)
     {
-        bool opening = !door.opened;
+        // whoever presses again before it stands still turns it round, as its hint says
+        bool opening = door.Opens = !door.Opens;
         if (useSounds)
         {
             if (door.mainAudioSource != null) door.mainAudioSource.Pitch = Time.Scale;
@@ -99,6 +101,7 @@ public class closetSystem : Behaviour
             while (way.MoveNext()) yield return way.Current;
             (door.opened, door.closed) = (opening, !opening);
         }
+        else door.Opens = door.opened;
         if (!opening) HideIfShut(door);
     }
 
@@ -172,6 +175,8 @@ public class closetSystem : Behaviour
         public Transform doorTransform, openedPosition, rotatedPosition;
         public bool canBeOpened = true, canBeClosed = true;
         public bool opened, closed;
+        /// <summary>Where it is going, or has gone.</summary>
+        internal bool Opens;
         public List<SceneObject> objectsInDoor = [];
         /// <summary>Made when it is first opened.</summary>
         public bool spawnObjectsInsideAtStart;

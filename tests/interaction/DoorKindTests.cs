@@ -108,6 +108,12 @@ public class DoorKindTests : SceneTest
             Run(.6f);
             Assert.Equal(isThere, cup.Active);
         }
+        foreach (float wait in (float[])[.1f, .6f])
+        {
+            cupboard.changeDoorOpenCloseState(left.Transform);
+            Run(wait);
+        }
+        Assert.False(cup.Active);
         Assert.True(Quaternion.Angle(left.Transform.Rotation, Quaternion.Identity) < 1);
     }
 
