@@ -32,6 +32,7 @@ sealed class Chimneys : WayAbout
             slideActiveRaycastDistance = .75f, downRaycastDistanceToCheckToAdhereToWall = .35f, minAngleToAdhereToWall = 35, minWaitTimeToAdhereAgain = .15f,
             adhereToWallSpeed = 4.2f, slideRotationSpeedThirdPerson = 12, slideRotationSpeedFirstPerson = 12, inputLerpSpeed = .12f,
             slideDownOnWall = true, waitTimeToStartToSlideDown = .9f, slideDownOnWallSpeed = 2.2f, useDoubleTapDownToStopSlide = true, keepWeapons = true,
+            drawWeaponsIfCarriedPreviously = true,
             impulseOnJump = new(0, 4.4f, -4.8f), jumpRotationSpeedThirdPerson = 2, jumpRotationSpeedFirstPerson = 1.6f,
         });
         slider.eventOnLeap.Add(who.playerCrossFadeInFixedTime, "Leaps Off Wall");

@@ -57,6 +57,7 @@ sealed class Jetpack : WayAbout
             jetpack = pack, jetpackHUDInfo = bar, jetpackSlider = fuel, jetpackForce = 1.15f, fastestRise = 8, jetpackAirSpeed = 7,
             jetpackAirControl = 1.7f, jetpackTurboHorizontalSpeed = 1.8f, jetpackTurboVerticalSpeed = 1.25f, shakeCameraStateName = "Sprint Shake",
             jetpackFuelAmount = 7, jetpackFuelRate = 1, regenerativeSpeed = 3, timeToRegenerate = .8f, thrustsParticles = [.. jets],
+            jetPackAnimation = pack.Get<ClipPlayer>(), animationName = spreads.Name,
             eventOnStartUsingJetpack = { burns.Play, starts.Play }, eventOnStopUsingJetpack = { burns.Stop },
             eventOnStateEnabled = { belt.Play }, eventOnStateDisabled = { belt.Play },
         };
@@ -70,6 +71,16 @@ sealed class Jetpack : WayAbout
             EndColor = new(1, .35f, .08f, .1f),
     };
 
+    /// <summary>The vanes fold out beside the jets, and swing a little before they stand.</summary>
+    static readonly ObjectClip spreads = new("Spread", .34f)
+    {
+        Tracks =
+        [
+            new("Left vane") { Angles = [(0, new(0, 0, -8)), (.16f, new(0, 0, -82)), (.24f, new(0, 0, -62)), (.34f, new(0, 0, -68))] },
+            new("Right vane") { Angles = [(0, new(0, 0, 8)), (.16f, new(0, 0, 82)), (.24f, new(0, 0, 62)), (.34f, new(0, 0, 68))] },
+        ],
+    };
+
     static SceneObject Pack()
     {
         Site own = new();
@@ -81,7 +92,18 @@ sealed class Jetpack : WayAbout
                 .Tube(steel, new(side * .12f, -.08f, 0), new(side * .12f, -.05f, 0), .09f, sides: 14);
         }
         own.Box(steel, new(0, .04f, .05f), new(.2f, .26f, .06f)).Box(Stuffs.Dark, new(0, .02f, .1f), new(.3f, .34f, .03f));
-        return new("Jetpack") { own.Finish() };
+        return new("Jetpack") { own.Finish(), Vane(-1), Vane(1), new ClipPlayer { Clips = [spreads] } };
+    }
+
+    /// <summary>Hangs down beside its jet, from a hinge at its upper end.</summary>
+    static SceneObject Vane(int side)
+    {
+        Site own = new();
+        own.Box(enamel, new(side * .008f, -.11f, 0), new(.014f, .2f, .12f)).Box(steel, new(side * .008f, -.22f, 0), new(.018f, .03f, .125f))
+            .Tube(steel, new(0, 0, -.06f), new(0, 0, .06f), .013f, sides: 8);
+        SceneObject vane = new(side < 0 ? "Left vane" : "Right vane") { own.Finish() };
+        vane.Transform.SetLocalPose(new(side * .205f, -.04f, 0), Quaternion.Euler(0, 0, side * 8));
+        return vane;
     }
 
     public override void Build(Site at)

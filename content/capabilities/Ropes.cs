@@ -41,7 +41,8 @@ sealed class Ropes : WayAbout
         {
             behaviorName = Name, limbs = limbs, actionID = Climbing, lookDirectionSpeed = 9, movementUpSpeed = 1.15f, movementUpTurboSpeed = 1.8f,
             movementDownSpeed = 1.7f, movementDownTurboSpeed = 5, leapsWhereHeLooks = true, checkClimbRopeTriggerMatchSystemListOnJump = true,
-            minAngleWithClimbRopeTriggerMatchSystem = 35, impulseOnJump = new(0, 3.3f, -4.4f), canBeActivatedIfOthersBehaviorsActive = true,
+            minAngleWithClimbRopeTriggerMatchSystem = 35, impulseOnJump = new(0, 3.3f, -4.4f),
+            jumpRotationSpeedThirdPerson = 1.7f, canBeActivatedIfOthersBehaviorsActive = true,
         });
     }
 

@@ -16,6 +16,8 @@ public class climbRopeSystem : hurriedWay
     public float minAngleWithClimbRopeTriggerMatchSystem;
     /// <summary>Instead of backwards he leaps to where he is led, or else to where he looks.</summary>
     public bool leapsWhereHeLooks;
+    /// <summary>Turns to where he leaps, twice in a second. Who looks there anyway in his own eyes isn't turned.</summary>
+    public float jumpRotationSpeedThirdPerson = 1, jumpRotationSpeedFirstPerson = .5f;
     public float minDistanceToReachTopOrBottom = .18f;
     public float speedOnAimMultiplier;
     public bool setMainColliderAsTriggerOnStateActive;
@@ -53,6 +55,7 @@ public class climbRopeSystem : hurriedWay
     int originalActionID;
     Approach approach;
     climbRopeTriggerSystem left;
+    Routine turnsRound;
     float at, pullsUpTo, turning, leftAt = float.NegativeInfinity;
 
     protected override void OnStart() => originalActionID = actionID;
@@ -225,7 +228,10 @@ public class climbRopeSystem : hurriedWay
         if (NextRope(to) is { } next) to = next;
         disableExternalControllerState();
         mainPlayerController.externalForce(to * -newImpulseOnJumpAmount.Z + up * newImpulseOnJumpAmount.Y);
-        mainPlayerController.TurnRoundInAir(to);
+        mainPlayerController.TurnRoundInAir(to, .5f / jumpRotationSpeedThirdPerson);
+        if (!leapsWhereHeLooks && mainPlayerController is { fullBodyAwarenessActive: true } or { firstPersonActive: true })
+            StartRoutine(ref turnsRound, mainPlayerController.TurnInAir(Vector3.SignedAngle(playerCameraTransform.Forward.OnPlane(up), to, up),
+                .5f / jumpRotationSpeedFirstPerson));
     }
 
     /// <summary>The way to the one that lies nearest to where he would leap.</summary>

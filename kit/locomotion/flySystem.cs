@@ -18,12 +18,17 @@ public class flySystem : externalControllerBehavior
     public float flyTurboSpeed;
     public bool useCustomFlyMovementDirectionLockedCamera;
     public Transform customFlyMovementDirectionLockedCamera;
+    /// <summary>The share of the way to where the camera looks by which his body turns in a second.</summary>
+    public float flyRotationSpeedTowardCameraDirection = 10;
     public float flySpeedOnAimMultiplier = .5f;
     public string shakeCameraStateName = "Use Fly Turbo";
     /// <summary>In flight he has another way to dash.</summary>
     public bool setNewDashID;
     public int newDashID;
     public dashSystem mainDashSystem;
+    /// <summary>His limbs drift meanwhile, as this state of the <see cref="IKSystem"/> has it.</summary>
+    public bool useIKFlying;
+    public string flyingModeName = "Flying Mode";
     // for "Air ID"
     public int regularAirID = -1, flyingID = 4;
     /// <summary>For "Action ID".</summary>
@@ -34,8 +39,10 @@ public class flySystem : externalControllerBehavior
     [RunTime] public bool flyModeActive, turboActive, flyForcesPaused, movingUp, movingDown;
     [RunTime] public Vector3 totalForce;
 
-    bool brakes;
+    bool brakes, originalFlyModeEnabled;
     int dashOnGround;
+
+    protected override void OnStart() => originalFlyModeEnabled = flyModeEnabled;
 
     public override void updateControllerBehavior()
     {
@@ -59,6 +66,7 @@ public class flySystem : externalControllerBehavior
 
         var speed = who.currentVelocity + totalForce * (seconds / mainRigidbody.Mass);
         who.currentVelocity = speed / (1 + airFriction * (brakes ? 4 : 1) * seconds);
+        Face(steered != default, seconds);
         Lean(totalForce / MathF.Max(1, flyForce), seconds);
         // where he looks he goes head first, up as well as down
         who.currentIdleID = steered == default ? 0 : Vector3.Dot(steered.Normalized, up);
@@ -78,6 +86,7 @@ public class flySystem : externalControllerBehavior
         mainPlayerController.setLastTimeFalling();
         enableOrDisableTurbo(false);
         ChangeDash(false);
+        if (useIKFlying) mainPlayerController.IKSystemManager?.setIKBodyState(false, flyingModeName);
         eventOnStateDisabled.Call();
     }
 
@@ -99,6 +108,7 @@ public class flySystem : externalControllerBehavior
         (flyModeActive, flyForcesPaused) = (true, false);
         mainPlayerController.enableOrDisableFlyingMode(true);
         ChangeDash(true);
+        if (useIKFlying) mainPlayerController.IKSystemManager?.setIKBodyState(true, flyingModeName);
         // off his feet
         if (stood) mainPlayerController.externalForce(playerTransform.Up * 4);
         eventOnStateEnabled.Call();
@@ -143,6 +153,8 @@ public class flySystem : externalControllerBehavior
         flyModeEnabled = state;
     }
 
+    public void setOriginalFlyModeEnabledState() => setFlyModeEnabledState(originalFlyModeEnabled);
+
     void ChangeDash(bool state)
     {
         if (!setNewDashID || (mainDashSystem ??= Get<dashSystem>()) == null) return;
@@ -167,10 +179,35 @@ public class flySystem : externalControllerBehavior
         if (!who.isPlayerMoving(.1f)) return default;
 
         float across = who.horizontalInput * flyHorizontalSpeedMultiplier, along = who.verticalInput * flyVerticalSpeedMultiplier;
-        bool onLine = !who.isPlayerMovingOn3dWorld();
-        var view = mainPlayerCamera == null || mainPlayerCamera.isCameraTypeFree() && !onLine ? who.mainCameraTransform
-            : useCustomFlyMovementDirectionLockedCamera && !onLine ? customFlyMovementDirectionLockedCamera : mainPlayerCamera.getLockedCameraTransform();
-        view ??= playerTransform;
-        return (onLine ? view.Up : view.Forward) * along + view.Right * across;
+        var view = View;
+        return (who.isPlayerMovingOn3dWorld() ? view.Forward : view.Up) * along + view.Right * across;
+    }
+
+    /// <summary>By which he is steered.</summary>
+    Transform View
+    {
+        get
+        {
+            bool onLine = !mainPlayerController.isPlayerMovingOn3dWorld();
+            return (HasFreeView && !onLine ? mainPlayerController.mainCameraTransform
+                : useCustomFlyMovementDirectionLockedCamera && !onLine ? customFlyMovementDirectionLockedCamera
+                : mainPlayerCamera?.getLockedCameraTransform()) ?? playerTransform;
+        }
+    }
+
+    bool HasFreeView => mainPlayerCamera == null || mainPlayerCamera.isCameraTypeFree();
+
+    /// <summary>His body turns to where he is seen to look. Who hovers may look all round himself.</summary>
+    void Face(bool isSteered, float seconds)
+    {
+        var who = mainPlayerController;
+        // out of his own eyes, and on a line, the controller does so
+        if (who.firstPersonActive || who.fullBodyAwarenessActive || !who.isPlayerMovingOn3dWorld() || who.characterRotatingToSurface) return;
+        if (!isSteered && HasFreeView) return;
+
+        var up = playerTransform.Up;
+        if (View.Forward.OnPlane(up) is var ahead && ahead.Length() > .05f)
+            playerTransform.Rotation = Quaternion.Blend(playerTransform.Rotation, Quaternion.Look(ahead, up),
+                MathF.Min(1, flyRotationSpeedTowardCameraDirection * seconds));
     }
 }

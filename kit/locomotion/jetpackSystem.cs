@@ -25,6 +25,13 @@ public class jetpackSystem : externalControllerBehavior
     public float jetpackFuelRate, regenerativeSpeed;
     /// <summary>Seconds after which the tank fills again.</summary>
     public float timeToRegenerate;
+    /// <summary>A clip of the pack itself runs forward when it begins to burn, and back when it ends.</summary>
+    public bool useJetpackAnimation = true;
+    public string animationName = "";
+    public ClipPlayer jetPackAnimation;
+    /// <summary>His limbs drift meanwhile, as this state of the <see cref="IKSystem"/> has it.</summary>
+    public bool useIKJetpack;
+    public string jetpackModeName = "Jetpack Mode";
     public int regularAirID = -1, jetpackID = 2;
     /// <summary>For "Action ID".</summary>
     public int movementID;
@@ -41,10 +48,12 @@ public class jetpackSystem : externalControllerBehavior
     const float Waits = .22f;
 
     float capacity, lastTimeUsed;
-    bool burnsFuel, wantsTurbo;
+    bool burnsFuel, wantsTurbo, originalJetpackEnabled;
+    externalControllerBehavior previousExternalControllerBehavior;
 
     protected override void OnStart()
     {
+        originalJetpackEnabled = jetpackEnabled;
         if (usedByAI) return;
         if (jetpack == null)
         {
@@ -124,7 +133,7 @@ public class jetpackSystem : externalControllerBehavior
         // it burns again when he presses the key again
         who.holdsJump = wantsTurbo = false;
         if (turboActive) enableOrDisableTurbo(false);
-        changeThrustsParticlesState(false);
+        ShowBurning(false);
         eventOnStopUsingJetpack.Call();
     }
 
@@ -147,8 +156,11 @@ public class jetpackSystem : externalControllerBehavior
         if (!state)
         {
             disableExternalControllerState();
+            // what looked for a hold before looks on
+            previousExternalControllerBehavior?.checkIfResumeExternalControllerState();
             return;
         }
+        previousExternalControllerBehavior = mainPlayerController.currentExternalControllerBehavior;
         if (!Begin(new()
         {
             KeepsSpeed = true, Faces = false, Air = jetpackID, Movement = movementID, Meanwhile = While.Soaring,
@@ -160,7 +172,7 @@ public class jetpackSystem : externalControllerBehavior
 
         usingJetpack = true;
         mainPlayerController.setUsingJetpackState(true);
-        changeThrustsParticlesState(true);
+        ShowBurning(true);
         eventOnStartUsingJetpack.Call();
     }
 
@@ -210,10 +222,24 @@ public class jetpackSystem : externalControllerBehavior
         jetpackEnabled = state;
     }
 
+    public void setOriginalJetpackEnabledState() => setJetpackEnabledState(originalJetpackEnabled);
+
     public void setJetpackModePausedState(bool state)
     {
         if (state) startOrStopJetpack(false);
         jetpackModePaused = state;
+    }
+
+    void ShowBurning(bool state)
+    {
+        changeThrustsParticlesState(state);
+        if (useIKJetpack) mainPlayerController.IKSystemManager?.setIKBodyState(state, jetpackModeName);
+        if (!useJetpackAnimation || jetPackAnimation?[animationName] is not { } clip) return;
+
+        // from where it is, if it is still on its way
+        if (!jetPackAnimation.IsPlaying(animationName)) clip.Time = state ? 0 : clip.Length;
+        clip.Speed = state ? 1 : -1;
+        jetPackAnimation.Play(animationName);
     }
 
     void changeThrustsParticlesState(bool state)

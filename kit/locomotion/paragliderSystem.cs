@@ -33,8 +33,10 @@ public class paragliderSystem : externalControllerBehavior
     [RunTime] public float externalForceAmount;
 
     float opened, blockedUntil;
-    bool hurries, brakes;
+    bool hurries, brakes, originalParagliderModeEnabled;
     Routine opening;
+
+    protected override void OnStart() => originalParagliderModeEnabled = paragliderModeEnabled;
 
     public override void updateControllerBehavior()
     {
@@ -139,6 +141,8 @@ public class paragliderSystem : externalControllerBehavior
         enableOrDisableParagliderMode(false);
         paragliderModeEnabled = state;
     }
+
+    public void setOriginalParagliderModeEnabledState() => setParagliderModeEnabledState(originalParagliderModeEnabled);
 
     public override void setExternalForceActiveState(bool state)
     {

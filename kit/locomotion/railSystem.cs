@@ -197,9 +197,10 @@ public class railSystem : hurriedWay
             turnsBackAt = Time.Now + delayToReverseDirection;
     }
 
-    /// <summary>Above 0 to the rail's end, below to its beginning.</summary>
+    /// <summary>Above 0 to the rail's end, below to its beginning; at 0 where he faces.</summary>
     public void calculateMovementDirection(float inputDirection)
     {
+        if (inputDirection == 0) inputDirection = Vector3.Dot(playerTransform.Forward, currentSpline.GetDirection(progress));
         (movingForward, changedAt, turnsBackAt, speed) = (inputDirection > 0, Time.Now, 0, 0);
     }
 

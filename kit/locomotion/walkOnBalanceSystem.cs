@@ -4,8 +4,8 @@ namespace Qorvel;
 public class walkOnBalanceSystem : hurriedWay
 {
     public bool systemEnabled = true;
-    /// <summary>The share of a bend that he turns by in a second.</summary>
-    public float lookDirectionSpeed = 10;
+    /// <summary>The share of a bend that he turns by in a second; and out of his own eyes.</summary>
+    public float lookDirectionSpeed = 10, lookDirectionSpeedFBA = 10;
     /// <summary>Metres a second with which he comes onto the middle of the beam.</summary>
     public float adjustPlayerToMovementSpeed = 5;
     // metres a second
@@ -212,8 +212,9 @@ public class walkOnBalanceSystem : hurriedWay
             turnsUntil = 0;
             if (turningID != 0) mainPlayerController.ChangeMovement(actionID);
         }
+        float bendsBy = mainPlayerController.fullBodyAwarenessActive ? lookDirectionSpeedFBA : lookDirectionSpeed;
         return mainPlayerController.isPlayerMovingOn3dWorld()
-            ? Quaternion.Blend(playerTransform.Rotation, Facing(), MathF.Min(1, lookDirectionSpeed * Time.FrameTime)) : Facing();
+            ? Quaternion.Blend(playerTransform.Rotation, Facing(), MathF.Min(1, bendsBy * Time.FrameTime)) : Facing();
     }
 
     Quaternion Facing()

@@ -100,11 +100,21 @@ public class SoaringTests : SceneTest
         Run(1.5f);
         Assert.Equal(from, Place.Y, 3f);
         Assert.True(who.mainRigidbody.Velocity.Length() < 2);
+        // all round himself, until he goes there
+        Play("mouse 900 0 .3");
+        Assert.True(FacesAside() > 45);
+        Tap(KeyCode.W, .6f);
+        Assert.True(FacesAside() < 10);
         Devices.Press(KeyCode.C);
         RunUntil(() => who.playerOnGround, 6);
         Devices.Release(KeyCode.C);
         Run(.3f);
         Assert.False(who.IsHeld || who.flyModeActive);
+        who.Get<flySystem>().setOriginalFlyModeEnabledState();
+        Play("key F3 .1\n wait .2");
+        Assert.False(who.flyModeActive);
+
+        float FacesAside() => Vector3.Angle(who.Transform.Forward, who.playerCameraTransform.Forward);
     }
 
     [Fact]

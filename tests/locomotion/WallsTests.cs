@@ -150,6 +150,19 @@ public class WallsTests : SceneTest
     }
 
     [Fact]
+    public void Who_flies_up_on_a_jetpack_clings_to_the_wall_once_it_is_out()
+    {
+        Begin(new Chimneys(), others: new Jetpack());
+        var jets = who.Get<jetpackSystem>();
+        jets.setJetpackEnabledState(true);
+        jets.enableOrDisableJetpack(true);
+        Play("down W\n wait .75\n up W\n down Space\n wait .62");
+        Assert.True(jets.usingJetpack);
+        Play("up Space\n key W .6");
+        Assert.True(who.Get<wallSlideJumpSystem>().slideActive, $"falls past it to {Place}");
+    }
+
+    [Fact]
     public void Only_what_is_led_away_twice_lets_go_of_the_wall()
     {
         Begin(new Chimneys());

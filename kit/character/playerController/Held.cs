@@ -208,9 +208,21 @@ public partial class playerController
     }
 
     /// <summary>Whoever leaps off backwards turns to where he flies. In his own eyes he does that himself.</summary>
-    public void TurnRoundInAir(Vector3 to)
+    public void TurnRoundInAir(Vector3 to, float seconds = Rights)
     {
-        if (!fullBodyAwarenessActive && !firstPersonActive) StartRoutine(ref standUpright, StandUpright(to));
+        if (!fullBodyAwarenessActive && !firstPersonActive) StartRoutine(ref standUpright, StandUpright(to, seconds));
+    }
+
+    /// <summary>For whoever leaps off without looking there: out of his own eyes the view turns, and leads the body. Who is caught turns no more.</summary>
+    public IEnumerator<Wait> TurnInAir(float degrees, float seconds)
+    {
+        var turned = fullBodyAwarenessActive || firstPersonActive ? playerCameraTransform : playerTransform;
+        for (float share = 0, last = 0; share < 1 && !IsHeld && !isDead; last = share)
+        {
+            share = MathF.Min(1, share + Time.FrameTime / seconds);
+            turned.Turn(currentNormal, degrees * (Maths.SmoothStep(share) - Maths.SmoothStep(last)));
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>An action has taken the lead, such as a stagger.</summary>
@@ -273,11 +285,11 @@ public partial class playerController
     }
 
     /// <param name="to">Where he looks then; the same way as before when there is none.</param>
-    IEnumerator<Wait> StandUpright(Vector3 to = default)
+    IEnumerator<Wait> StandUpright(Vector3 to = default, float seconds = Rights)
     {
         for (float share = 0; share < 1;)
         {
-            share += Time.FrameTime / Rights;
+            share += Time.FrameTime / seconds;
             Raise(playerTransform, to, share);
             if (playerCameraTransform != null && !playerCameraTransform.Up.Same(currentNormal)) Raise(playerCameraTransform, default, share);
             yield return Wait.Frame;

@@ -17,8 +17,8 @@ public partial class slideSystem : externalControllerBehavior
     public float minWaitTimeToSlideCheckSlideActive = 1;
     /// <summary>The most by which the end of a slope changes his speed; 0 for any.</summary>
     public float maxVelocityChangeSlide;
-    /// <summary>He puts his gun away before he slides.</summary>
-    public bool keepWeapons;
+    /// <summary>He puts his gun away before he slides, and draws it again.</summary>
+    public bool keepWeapons, drawWeaponsIfCarriedPreviously;
     public bool stopSlideIfObstacleDetected;
     public int obstacleLayermask;
     public bool manualSlideCanBeEnabled = true;
@@ -175,7 +175,7 @@ public partial class slideSystem : externalControllerBehavior
         StopAdhering();
         End(searches: true);
         See(false);
-        if (keepWeapons) FillHands();
+        if (drawWeaponsIfCarriedPreviously) FillHands();
         checkEventsOnStateChange(false);
     }
 

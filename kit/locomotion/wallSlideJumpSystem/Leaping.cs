@@ -34,21 +34,10 @@ public partial class wallSlideJumpSystem
         eventOnLeap.Call();
     }
 
-    public void rotateCharacterOnJump() => StartRoutine(ref turnsRound, TurnRound());
-    public void stopRotateCharacterOnJumpCoroutine() => StopRoutine(ref turnsRound);
+    public void rotateCharacterOnJump() => StartRoutine(ref turnsRound,
+        mainPlayerController.TurnInAir(180, .5f / (FromWithin ? jumpRotationSpeedFirstPerson : jumpRotationSpeedThirdPerson)));
 
-    IEnumerator<Wait> TurnRound()
-    {
-        // out of his own eyes the view leads the body
-        var turned = FromWithin ? playerCameraTransform : playerTransform;
-        float half = .5f / (FromWithin ? jumpRotationSpeedFirstPerson : jumpRotationSpeedThirdPerson);
-        for (float share = 0, last = 0; share < 1 && mainPlayerController is { IsHeld: false, isDead: false }; last = share)
-        {
-            share = MathF.Min(1, share + Time.FrameTime / half);
-            turned.Turn(Up, 180 * (Maths.SmoothStep(share) - Maths.SmoothStep(last)));
-            yield return Wait.Frame;
-        }
-    }
+    public void stopRotateCharacterOnJumpCoroutine() => StopRoutine(ref turnsRound);
 
     public void setSlideImpulseForce(Vector3 forceAmount) =>
         mainPlayerController.externalForce(

@@ -23,7 +23,7 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
     /// <summary>Shares of the way for each second in which he turns to it.</summary>
     public float slideRotationSpeedThirdPerson = 200, slideRotationSpeedFirstPerson = 100;
     /// <summary>Puts away what he has in his hands, and draws it again.</summary>
-    public bool keepWeapons;
+    public bool keepWeapons, drawWeaponsIfCarriedPreviously;
     // "Action ID", on the wall and over its edge
     public int actionID = 8632946, topActionID = 5654234;
     /// <summary>Seconds in which his movement follows.</summary>
@@ -123,7 +123,7 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
         End(searches);
         if (!was) return;
 
-        if (keepWeapons) FillHands();
+        if (drawWeaponsIfCarriedPreviously) FillHands();
         bool first = mainPlayerController.firstPersonActive;
         if (first ? useEventsOnFirstPerson : useEventsOnThirdPerson) (first ? eventOnEndFirstPerson : eventOnEndThirdPerson).Call();
     }
