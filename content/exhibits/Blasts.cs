@@ -73,5 +73,16 @@ public class Fuse : Behaviour
 
         flames.Destroy();
         whole.destroyObject();
+        foreach (var piece in GetAllBelow<Body>()) Scatter(piece);
+    }
+
+    /// <summary>The blast lifts all pieces alike; each goes its own way from there.</summary>
+    void Scatter(Body piece)
+    {
+        if (piece.IsKinematic) return;
+
+        var aside = (piece.WorldCenterOfMass - Transform.Position).WithY(0).Normalized;
+        piece.AddForce(aside * Chance.Range(2f, 7f) + Vector3.Up * Chance.Range(-2f, 3f), ForceMode.VelocityChange);
+        piece.AngularVelocity = Chance.OnSphere * Chance.Range(4f, 14f);
     }
 }
