@@ -110,7 +110,7 @@ static class Goods
         pickUpObject pickup = new()
         {
             pickUpOption = pickUpObject.pickUpMode.button, inventoryObjectManager = bearer, pickUpSound = good.Thing.Sounds.Keep,
-            pickupIconGeneralName = good.Kind, usableByCharacters = good.Gun != null
+            pickupIconGeneralName = good.Kind, usableByCharacters = good.Gun != null, usePickupIconOnTaken = true, pickupIcon = record.icon
         };
         var thing = good.Thing.MakeLoose();
         thing.Add(bearer);

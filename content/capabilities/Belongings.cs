@@ -10,7 +10,7 @@ sealed class Belongings : Capability
         () => Yard.Build(new Belongings(), new FireWeapons(), new Looks(), new Carrying(), new Guide()));
 
     public override string Name => "Belongings";
-    public override string Hint => "Take what lies there; the shed wants some of it";
+    public override string Hint => "Hold the button to take all of it; the shed wants some";
 
     public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.Back)
     {
@@ -33,6 +33,7 @@ sealed class Belongings : Capability
         bag.eventOnInventoryInitialized.Add(load.updateInventoryWeight);
 
         Armour.Give(character);
+        character.Add(new Gathering { devices = character.mainUsingDevicesSystem });
 
         player.Add(Goods.List());
         player.Add(BagMenu.Make(character));
@@ -47,18 +48,27 @@ sealed class Belongings : Capability
     /// <summary>Tells what was just taken.</summary>
     static SceneObject Lines(playerComponentsManager character)
     {
+        const float Picture = 46;
+
         SceneObject line = new("Line")
         {
             // above what a driver reads
-            Pane.At(Align.BottomRight, 60, 312, 700, 34),
+            Pane.At(Align.BottomRight, 60 + Picture, 312, 700, 34),
             new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, Align = Align.Right, TakesPointer = false }
         };
-        line.Active = false;
-        SceneObject all = new("Taken") { new Canvas { Order = 2 }, line };
+        SceneObject picture = new("Picture")
+        {
+            Pane.At(Align.BottomRight, 60 + Picture, 311, 42, 36), new Image { Color = Look.Ground, Radius = Look.Radius, TakesPointer = false },
+            new SceneObject("Thing") { Pane.Fill(2, 2, 2, 2), new Image { KeepsAspect = true, TakesPointer = false } }
+        };
+        line.Active = picture.Active = false;
+        SceneObject all = new("Taken") { new Canvas { Order = 2 }, line, picture };
         character.Add(new pickUpsScreenInfo
         {
-            pickUpScreenInfoEnabled = true, durationTimerPerText = 1.8f, verticalDistance = 38, adjustTextSizeDelta = false,
+            pickUpScreenInfoEnabled = true, durationTimerPerText = 1.4f, verticalDistance = 38, adjustTextSizeDelta = false,
             originalText = line, pickupsInfoParent = all.Transform,
+            // beside the lines, so that those without one end where the others do
+            useIconsEnabled = true, originalIcon = picture, verticalIconOffset = 38, horizontalIconOffset = Picture, iconHeight = -Picture,
         });
         return all;
     }

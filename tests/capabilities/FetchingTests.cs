@@ -6,15 +6,7 @@ public class FetchingTests : SceneTest
     [Fact]
     public void A_hand_goes_to_what_one_takes_and_brings_it_away()
     {
-        Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(HollowHunt.Belongings.Recipe);
-        Scenes.Load(0);
-        Run(.6f);
-        var who = Scenes.Find<GuidedTour>().Get<playerController>();
-        var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is HollowHunt.Belongings).Transform;
-        who.Transform.SetPose(corner.ToWorldPoint(new(-3.8f, 0, 3.7f)), corner.Rotation);
-        who.playerCameraGameObject.Transform.SetPose(who.Transform.Position, corner.Rotation);
-        Run(.4f);
+        var who = AtTable();
         var thing = who.Get<usingDevicesSystem>().objectToUse.GetAbove<pickUpObject>().Transform.Position;
         float rest = Nearest();
 
@@ -29,5 +21,37 @@ public class FetchingTests : SceneTest
 
         float Nearest() => MathF.Min(Away(Bone.LeftHand), Away(Bone.RightHand));
         float Away(Bone hand) => Vector3.Distance(who.animator.GetBone(hand).Position, thing);
+    }
+    [Fact]
+    public void Whoever_holds_the_button_goes_on_taking()
+    {
+        var bag = AtTable().Get<inventoryManager>();
+        int before = Held();
+        Devices.Press(KeyCode.E);
+        Run(.3f);
+        Assert.Equal(before + 1, Held());
+
+        RunUntil(() => Held() > before + 4, 3);
+        Devices.Release(KeyCode.E);
+        Run(.1f);
+        int after = Held();
+        Run(1);
+        Assert.Equal(after, Held());
+
+        int Held() => bag.inventoryList.Sum(slot => slot.amount);
+    }
+
+    playerController AtTable()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(HollowHunt.Belongings.Recipe);
+        Scenes.Load(0);
+        Run(.6f);
+        var who = Scenes.Find<GuidedTour>().Get<playerController>();
+        var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is HollowHunt.Belongings).Transform;
+        who.Transform.SetPose(corner.ToWorldPoint(new(-3.8f, 0, 3.7f)), corner.Rotation);
+        who.playerCameraGameObject.Transform.SetPose(who.Transform.Position, corner.Rotation);
+        Run(.4f);
+        return who;
     }
 }

@@ -49,10 +49,13 @@ public partial class IKSystem
     {
         if (!MayReach) return;
 
+        // the next one of several: the hand goes on from where it is, without getting up between them
+        var (weight, bent, from, hand) = (fetchingWeight, lowForFetching, fetchingPlace, fetchingHand);
         StopFetching();
         fetched = Likeness(thing);
         // the other hand keeps its weapon
-        fetchingHand = usingWeapons || Transform.ToLocalPoint(thing.Transform.Position).X < -.05f ? LimbGoal.LeftHand : LimbGoal.RightHand;
+        bool isLeft = weight > 0 ? hand == LimbGoal.LeftHand : Transform.ToLocalPoint(thing.Transform.Position).X < -.05f;
+        fetchingHand = usingWeapons || isLeft ? LimbGoal.LeftHand : LimbGoal.RightHand;
         StartRoutine(ref fetching, Steps(fetched.Transform.Position));
 
         IEnumerator<Wait> Steps(Vector3 place)
@@ -63,8 +66,9 @@ public partial class IKSystem
             for (float share = 0; share < 1;)
             {
                 share += Time.FrameTime / Reaches;
-                (fetchingPlace, fetchingWeight) = (place, Maths.SmoothStep(share));
-                Bend(low * fetchingWeight);
+                float eased = Maths.SmoothStep(share);
+                (fetchingPlace, fetchingWeight) = (weight > 0 ? Vector3.Lerp(from, place, eased) : place, Maths.Lerp(weight, 1, eased));
+                Bend(Maths.Lerp(bent, low, eased));
                 yield return Wait.Frame;
             }
             bool isKept = EndKeeping();

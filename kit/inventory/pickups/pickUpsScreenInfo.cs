@@ -72,7 +72,8 @@ public class pickUpsScreenInfo : Behaviour
         {
             line.pickupIcon = Copy(originalIcon);
             line.pickupIcon.AnchoredPosition += new Vector2(horizontalIconOffset, offset);
-            if (icon != null && line.pickupIcon.SceneObject.Get<Image>() is { } image) image.Texture = icon;
+            // whatever lies behind the picture comes before it
+            if (icon != null && line.pickupIcon.SceneObject.GetAllBelow<Image>().LastOrDefault() is { } image) image.Texture = icon;
         }
         lines.Add(line);
         lastChange = Time.Now;
