@@ -37,13 +37,14 @@ sealed class Ledges : WayAbout
         player.Add(wayDown);
         character.Add(new climbLedgeSystem
         {
-            rulesForHands = Name, hangFromLedgeIcon = wayDown,
+            rulesForHands = Name, useHangFromLedgeIcon = true, hangFromLedgeIcon = wayDown, checkLedgeZoneDetectedByRaycast = true,
             climbLedgeActive = true, layerMaskToCheck = GameLayers.Ground, limbs = RockClimbing.Limbs(character), climbLedgeActionID = 5654242,
             climbLedgeRayForwardDistance = 1, climbLedgeRayDownDistance = .7f, minWaitToClimbAfterHoldOnLedge = .3f,
-            climbIfSurfaceFoundBelowPlayer = true,
-            canJumpWhenHoldLedge = true, jumpForceWhenHoldLedge = 5.4f, jumpForceWhenHoldLedgeOnOppositeDirection = 3.8f,
+            climbIfSurfaceFoundBelowPlayer = true, raycastRadiusToCheckSurfaceBelowPlayer = .2f,
+            canJumpWhenHoldLedge = true, checkMoveInputDirectionOnJump = true, jumpForceWhenHoldLedge = 5.4f, jumpForceWhenHoldLedgeOnOppositeDirection = 3.8f,
             canGrabToSurfaceOnAirInputEnabled = true, canGrabAnySurfaceOnAir = true, useGrabSurfaceAmountLimit = true, grabSurfaceAmountLimit = 3,
-            checkForHangFromLedgeOnGround = true, onlyHangFromLedgeIfPlayerIsNotMoving = true,
+            checkForHangFromLedgeOnGround = true, checkForHangFromLedgeOnGroundRaycastDistance = .85f,
+            onlyHangFromLedgeIfPlayerIsNotMoving = true,
         });
     }
 

@@ -16,6 +16,8 @@ public class freeClimbZoneSystem : WayVolume
     public bool activateAutoSlideDownOnSurface;
     public bool movementInputDisabledOnSurface;
 
+    public void setIgnoreSurfaceToClimbEnabledState(bool state) => ignoreSurfaceToClimbEnabled = state;
+
     protected override bool IsOn => climbZoneActive;
 
     protected override bool Enter(playerComponentsManager who)

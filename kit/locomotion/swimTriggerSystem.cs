@@ -22,6 +22,12 @@ public class swimTriggerSystem : WayVolume
     public bool updateSurfaceTransformDynamically = true;
     public Collider mainTrigger;
 
+    // as they are called for water
+    public bool useRemoteEventOnSwimStart { get => useRemoteEventOnStart; set => useRemoteEventOnStart = value; }
+    public bool useRemoteEventOnSwimEnd { get => useRemoteEventOnEnd; set => useRemoteEventOnEnd = value; }
+    public List<string> remoteEventNameListOnSwimStart { get => remoteEventNameListOnStart; set => remoteEventNameListOnStart = value; }
+    public List<string> remoteEventNameListOnSwimEnd { get => remoteEventNameListOnEnd; set => remoteEventNameListOnEnd = value; }
+
     [RunTime] public List<SceneObject> vehicleDetectedList = [];
 
     protected override bool IsOn => swimZoneActive;
@@ -77,7 +83,8 @@ public class swimTriggerSystem : WayVolume
     protected override void OnTriggerExit(Collider other)
     {
         base.OnTriggerExit(other);
-        if (!checkVehiclesOnExitingWater || Vehicle(other) is not { } vehicle || !vehicleDetectedList.Remove(vehicle)) return;
+        // whoever has left it comes into it anew the next time, even if leaving changes nothing
+        if (Vehicle(other) is not { } vehicle || !vehicleDetectedList.Remove(vehicle) || !checkVehiclesOnExitingWater) return;
 
         if (setVehicleGravityForce) applyDamage.setOriginalGravityForce(vehicle);
         checkRemoteEvents(false, vehicle);
@@ -86,8 +93,8 @@ public class swimTriggerSystem : WayVolume
     /// <summary>Of one with several colliders only one counts.</summary>
     SceneObject Vehicle(Collider other)
     {
-        if (!swimZoneActive || !Layers.Has(vehicleLayerToCheck, other.SceneObject.Layer) || applyDamage.getVehicle(other.SceneObject) is not { } vehicle)
-            return null;
+        if (!swimZoneActive || !Layers.Has(vehicleLayerToCheck, other.SceneObject.Layer)
+            || applyDamage.getVehicle(other.Body?.SceneObject ?? other.SceneObject) is not { } vehicle) return null;
         return vehicle.Get<regularVehicleOnWater>() is { mainCollider: { } main } && main != other ? null : vehicle;
     }
 }

@@ -200,6 +200,56 @@ public class RockAndLedgesTests : SceneTest
     }
 
     [Fact]
+    public void Down_a_slippery_wall_he_slides_whatever_he_presses()
+    {
+        Begin(new RockClimbing());
+        Add(new SceneObject("Wall")
+        {
+            Position = corner.ToWorldPoint(new(2, 4, 6)),
+            Parts = [new BoxCollider { Size = new(3, 8, 3) }, new freeClimbZoneSystem { activateAutoSlideDownOnSurface = true }]
+        });
+        Put(new(2, 5, 3.9f), 0);
+        Play("key G .05\n wait .4\n down W");
+        Assert.True(who.IsHeld, $"is at {Place}");
+        float from = Place.Y;
+        Run(.4f);
+        Assert.True(who.IsHeld && Place.Y < from - .5f, $"got from {from} to {Place}");
+        Devices.Release(KeyCode.W);
+        RunUntil(() => !who.IsHeld, 2);
+        Run(.3f);
+        Assert.True(who.playerOnGround && Place.Y < .05f, $"is at {Place}");
+    }
+
+    [Fact]
+    public void No_edge_is_held_where_that_is_forbidden_also_after_a_pause()
+    {
+        Begin(new Ledges(), ahead: 1.1f);
+        Add(new SceneObject("Greased")
+        {
+            Position = who.Transform.Position,
+            Parts = [new ledgeZoneSystem { avoidPlayerGrabLedge = true }, new BoxCollider { IsTrigger = true, Size = new(9) }]
+        });
+        Run(.1f);
+        who.Get<climbLedgeSystem>().setClimbLedgeActionPausedStateWithDuration(.2f);
+        Play("wait .3\n key Space .05");
+        for (int i = 0; i < 70; i++)
+        {
+            RunFrame();
+            Assert.False(who.IsHeld);
+        }
+    }
+
+    [Theory, InlineData(0), InlineData(1200)]
+    public void He_may_have_to_see_the_edge_over_which_he_lets_himself_down(int looksDown)
+    {
+        Begin(new Ledges(), fromWithin: true);
+        who.Get<climbLedgeSystem>().hasToLookAtLedgePositionOnFirstPerson = true;
+        Put(new(-13, Trail.OnLedges, 10.7f), 180);
+        Play($"mouse 0 {looksDown} .3\n wait .3\n key W .1\n wait .5");
+        Assert.Equal(looksDown > 0, who.IsHeld);
+    }
+
+    [Fact]
     public void A_leap_up_the_rock_ends_with_his_hands_at_its_edge()
     {
         Begin(new RockClimbing());

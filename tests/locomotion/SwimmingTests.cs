@@ -127,6 +127,48 @@ public class SwimmingTests : SceneTest
     }
 
     [Fact]
+    public void In_the_dry_hold_of_a_ship_nobody_swims()
+    {
+        Begin();
+        who.setMovingInsideVehicleState(true);
+        Play("at 0 -1.9 -40 180\n wait .5");
+        Assert.True(!who.IsHeld && !swimmer.cameraBelowWater);
+        who.setMovingInsideVehicleState(false);
+        Run(.2f);
+        Assert.True(who.IsHeld);
+    }
+
+    [Fact]
+    public void Who_dives_and_comes_up_is_told_of_once_each()
+    {
+        Begin();
+        List<string> told = [];
+        swimmer.useEventOnChangeSwimToDive = swimmer.useEventOnChangeDiveToSwim = true;
+        swimmer.eventBeforeActivatingSwimSystem.AddListener(() => told.Add("swims"));
+        swimmer.eventOnChangeSwimToDive.AddListener(() => told.Add("dives"));
+        swimmer.eventOnChangeDiveToSwim.AddListener(() => told.Add("comes up"));
+        swimmer.eventBeforeDeactivatingSwimSystem.AddListener(() => told.Add("leaves"));
+        Play("at 0 -1.9 -40 180\n wait 2\n key C .8\n wait .2\n key Space 2\n wait 1\n at 5 0 -5 0\n wait .5");
+        Assert.Equal(["swims", "dives", "comes up", "leaves"], told);
+    }
+
+    [Fact]
+    public void A_vehicle_that_has_left_the_water_sinks_anew_the_next_time()
+    {
+        Begin(new Driving());
+        var lake = Scenes.FindAll<swimTriggerSystem>().Find(water => water.mainTrigger.Bounds.Contains(new(0, -1, -40)));
+        (lake.checkVehiclesOnEnteringWater, lake.vehicleLayerToCheck) = (true, Layers.Everything);
+        var kart = Kart.Make();
+        Add(kart);
+        foreach (bool isIn in (bool[])[true, false, true])
+        {
+            kart.Transform.SetPose(isIn ? new(0, -1, -40) : new(8, .2f, -5), Quaternion.Identity);
+            Run(.3f);
+            Assert.Equal(isIn, lake.vehicleDetectedList.Contains(kart));
+        }
+    }
+
+    [Fact]
     public void A_car_around_him_is_no_air()
     {
         Begin(new Driving());

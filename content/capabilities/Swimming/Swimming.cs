@@ -75,7 +75,7 @@ sealed class Swimming : WayAbout
             // 1.6 m/s, and 2.6 with all his strength
             swimForce = 300, swimTurboSpeed = 2, swimMoveUpSpeed = 300, swimMoveDownSpeed = 300, waterFriction = 1.9f, waterResistance = .5f,
             swimHorizontalSpeedMultiplier = .7f, diveHorizontalSpeedMultiplier = .7f, swimSpeedOnAimMultiplier = .5f,
-            minSpeedToSetSwimOnSurfaceState = 5, maxSpeedToMoveToSurfaceOnSwimEnabled = 60,
+            useMaxSpeedToMoveToSurfaceOnSwimEnabled = true, minSpeedToSetSwimOnSurfaceState = 5, maxSpeedToMoveToSurfaceOnSwimEnabled = 60,
             canJumpWhenSwimmingOnSurface = true, onlyClimbOnCloseSurfaces = true, allowJumpOnSwimIfNoCloseSurfaceToClimbFound = true,
             jumpForceOnSurface = 3.2f, maxClimbSurfaceHeight = .95f,
         };

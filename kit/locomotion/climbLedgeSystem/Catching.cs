@@ -8,8 +8,12 @@ public partial class climbLedgeSystem
     /// <summary>He has to be led towards the wall; else it is enough that he isn't led away.</summary>
     public bool onlyGrabLedgeIfMovingForward;
     public bool checkForLedgeZonesActive = true;
+    /// <summary>A thing with a <see cref="ledgeZoneSystem"/> says of its own edges how they are held.</summary>
+    public bool checkLedgeZoneDetectedByRaycast;
     /// <summary>Nobody hangs where he could stand: led towards it he goes over the edge at once, and else he lets it be.</summary>
     public bool climbIfSurfaceFoundBelowPlayer;
+    /// <summary>Metres from the feet of somebody who hangs to ground on which he could as well stand.</summary>
+    public float raycastRadiusToCheckSurfaceBelowPlayer;
 
     public bool canGrabToSurfaceOnAirInputEnabled, canGrabAnySurfaceOnAir;
     /// <summary>Walls without an edge that he may take hold of before he stands again.</summary>
@@ -23,7 +27,13 @@ public partial class climbLedgeSystem
     public bool checkForHangFromLedgeOnGround;
     /// <summary>By a short step towards it; else as soon as he comes to one.</summary>
     public bool onlyHangFromLedgeIfPlayerIsNotMoving;
+    /// <summary>Metres ahead in which he looks for a drop.</summary>
+    public float checkForHangFromLedgeOnGroundRaycastDistance;
+    /// <summary>In his own eyes he has to see the edge; and so many pixels from the middle at most.</summary>
+    public bool hasToLookAtLedgePositionOnFirstPerson, useMaxDistanceToCameraCenter;
+    public float maxDistanceToCameraCenter;
 
+    public bool useHangFromLedgeIcon;
     /// <summary>Hangs before the edge over which he could let himself down.</summary>
     public SceneObject hangFromLedgeIcon;
 
@@ -35,8 +45,6 @@ public partial class climbLedgeSystem
     const float Highest = 2.2f, Shins = .35f;
     /// <summary>From his middle to what he touches.</summary>
     const float Touches = .5f;
-    /// <summary>Metres from the feet of somebody who hangs to ground on which he could as well stand.</summary>
-    const float Low = .2f;
     /// <summary>Seconds for which he doesn't catch what he has just let go of, and for which he has to fall before he catches anything.</summary>
     const float Rests = .6f, RestsAtAll = .12f;
     /// <summary>Seconds for which whoever lets himself drop catches only what he is led to.</summary>
@@ -70,7 +78,7 @@ public partial class climbLedgeSystem
         if (EdgeAhead(playerTransform.Position, ahead) is { } found)
         {
             bool couldStand = climbIfSurfaceFoundBelowPlayer
-                && Physics.Ray(found.Below(up) + up * .5f, -up, .5f + Low, layerMaskToCheck, triggers: false);
+                && Physics.Ray(found.Below(up) + up * .5f, -up, .5f + raycastRadiusToCheckSurfaceBelowPlayer, layerMaskToCheck, triggers: false);
             if (!MayHold(found)) return;
             if (!couldStand) TakeHold(found, isWall: false);
             else if (towards > .3f) PullOver(found);
@@ -81,7 +89,10 @@ public partial class climbLedgeSystem
 
     bool MayHold(UpperEdge found) =>
         !IsLoose(found.On) && !(Time.Now < letGoAt + Rests && Vector3.Distance(found.Place, edge.Place) < .6f)
-            && found.On.Get<ledgeZoneSystem>() is not { ledgeZoneActive: true, avoidPlayerGrabLedge: true };
+            && RulesOf(found.On) is not { avoidPlayerGrabLedge: true };
+
+    ledgeZoneSystem RulesOf(Transform thing) =>
+        checkLedgeZoneDetectedByRaycast && thing.Get<ledgeZoneSystem>() is { ledgeZoneActive: true } zone ? zone : null;
 
     /// <summary>From his shins to his shoulders, where he touches it already.</summary>
     UpperEdge? LowEdgeAhead(Vector3 ahead) =>
@@ -111,7 +122,7 @@ public partial class climbLedgeSystem
             playerControllerManager.LetGo();
             return;
         }
-        if (!CanGrabWall || usingDevicesManager is { objectToUse: not null }) return;
+        if (!canGrabToSurface() || usingDevicesManager is { objectToUse: not null }) return;
         if (useGrabSurfaceAmountLimit && ++currentGrabSurfaceAmount > grabSurfaceAmountLimit) return;
 
         var ahead = playerTransform.Forward.OnPlane(Up).Normalized;
@@ -122,7 +133,9 @@ public partial class climbLedgeSystem
         TakeHold(new(wall.Point, wall.Normal.OnPlane(Up).Normalized, Up, wall.Transform), isWall: true);
     }
 
-    bool CanGrabWall => canGrabAnySurfaceOnAir && canGrabAnySurfaceOnAirActive && MayGrab && !playerControllerManager.playerOnGround;
+    /// <summary>He is in the air, and free to take hold of a wall without an edge.</summary>
+    public bool canGrabToSurface() =>
+        canGrabAnySurfaceOnAir && canGrabAnySurfaceOnAirActive && !otherClimbActionActive && MayGrab && !playerControllerManager.playerOnGround;
 
     /// <summary>Something that one can hold on to has caught his eye.</summary>
     /// <param name="newLedgeTransform">Where hands lie, and looking at the wall.</param>
@@ -132,15 +145,20 @@ public partial class climbLedgeSystem
         if (grabbingSurface && edge.On == newLedgeTransform) return;
 
         if (grabbingSurface) playerControllerManager.LetGo();
-        if (CanGrabWall) TakeHold(new(newLedgeTransform.Position, -newLedgeTransform.Forward.OnPlane(Up).Normalized, Up, newLedgeTransform), isWall: true);
+        if (!canGrabToSurface()) return;
+
+        var outwards = -newLedgeTransform.Forward.OnPlane(Up).Normalized;
+        TakeHold(new(newLedgeTransform.Position, outwards, Up, newLedgeTransform), isWall: true);
     }
 
     // ---- from above
 
+    bool MayLowerHimself => checkForHangFromLedgeOnGround && canCheckForHangFromLedgeOnGround && !otherClimbActionActive;
+
     /// <summary>Whoever stands at a drop and takes a short step towards it turns round and lets himself down.</summary>
     void LookDownOverEdge()
     {
-        if (!checkForHangFromLedgeOnGround || !canCheckForHangFromLedgeOnGround) return;
+        if (!MayLowerHimself) return;
 
         var wish = playerControllerManager.currentMoveInput;
         bool steps = wish.Length() > .1f;
@@ -154,22 +172,37 @@ public partial class climbLedgeSystem
 
         bool isShort = Time.Now < stepsSince + ShortStep;
         if (!steps) stepsSince = float.NaN;
-        if ((isShort || !onlyHangFromLedgeIfPlayerIsNotMoving) && EdgeBelow(lastStep) is { } found) LowerOver(found);
+        if (!isShort && onlyHangFromLedgeIfPlayerIsNotMoving) return;
+        if (EdgeBelow(lastStep) is { } found && Sees(found.Place)) LowerOver(found);
     }
 
-    /// <summary>Whatever led him here, up over an edge or down from a jump, was no step towards a drop.</summary>
-    void ForgetStep() => stepsSince = float.NegativeInfinity;
+    /// <summary>Whatever leads him elsewhere, up over an edge or down from a jump, is no step towards a drop.</summary>
+    public void stopHangFromLedge()
+    {
+        stepsSince = float.NegativeInfinity;
+        enableOrDisableHangFromLedgeIcon(false);
+    }
+
+    /// <summary>Whether he looks at it himself, if he has to.</summary>
+    bool Sees(Vector3 edge)
+    {
+        if (!hasToLookAtLedgePositionOnFirstPerson || !FromWithin || playerControllerManager.getPlayerCameraManager() is not { } view) return true;
+
+        var eye = view.getMainCamera();
+        return eye.WorldToViewport(edge) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && (!useMaxDistanceToCameraCenter
+            || Vector3.Distance(eye.WorldToScreen(edge), new(view.getScreenCenter(), 0)) < maxDistanceToCameraCenter);
+    }
 
     /// <summary>To whoever stands still before a drop.</summary>
     void ShowWayDown()
     {
-        if (hangFromLedgeIcon == null || Time.Now < showsAt) return;
+        if (!useHangFromLedgeIcon || hangFromLedgeIcon == null || Time.Now < showsAt) return;
 
         showsAt = Time.Now + Shows;
-        var found = checkForHangFromLedgeOnGround && canCheckForHangFromLedgeOnGround && !playerControllerManager.isMoving
-            ? EdgeBelow(playerTransform.Forward.OnPlane(Up).Normalized) : null;
-        enableOrDisableHangFromLedgeIcon(found is not null);
-        if (found is not { } edge) return;
+        var found = MayLowerHimself && !playerControllerManager.isMoving ? EdgeBelow(playerTransform.Forward.OnPlane(Up).Normalized) : null;
+        bool shows = found is { } seen && Sees(seen.Place);
+        enableOrDisableHangFromLedgeIcon(shows);
+        if (!shows || found is not { } edge) return;
 
         var before = edge.Place + edge.Outwards * .7f + Up * 1.05f + playerTransform.Right * .42f;
         hangFromLedgeIcon.Transform.SetPose(before, edge.Facing(Up));
@@ -184,7 +217,7 @@ public partial class climbLedgeSystem
     UpperEdge? EdgeBelow(Vector3 to)
     {
         var (feet, up) = (playerTransform.Position, Up);
-        for (float far = .15f; far < .85f; far += .12f)
+        for (float far = .15f; far < checkForHangFromLedgeOnGroundRaycastDistance; far += .12f)
         {
             var beyond = feet + to * far + up * .3f;
             if (Physics.Ray(beyond, -up, .3f + Deep, layerMaskToCheck, triggers: false)) continue;
@@ -192,8 +225,7 @@ public partial class climbLedgeSystem
             // seen from out there
             var back = beyond + to * .3f - up * .3f;
             if (UpperEdge.Find(back - up * .3f, -to, up, .5f, 1, layerMaskToCheck) is not { } found) return null;
-            return found.On.Get<ledgeZoneSystem>() is { ledgeZoneActive: true } zone && (zone.avoidPlayerGrabLedge || !zone.canCheckForHangFromLedgeOnGround)
-                ? null : found;
+            return RulesOf(found.On) is { } rules && (rules.avoidPlayerGrabLedge || !rules.canCheckForHangFromLedgeOnGround) ? null : found;
         }
         return null;
     }

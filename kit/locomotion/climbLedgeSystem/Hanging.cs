@@ -7,6 +7,8 @@ public partial class climbLedgeSystem
     public float minWaitToClimbAfterHoldOnLedge = .6f;
     public bool autoClimbInThirdPerson, autoClimbInFirstPerson;
     public bool canJumpWhenHoldLedge;
+    /// <summary>He leaps to where he is led; else always up.</summary>
+    public bool checkMoveInputDirectionOnJump;
     // metres a second: up, and away from the wall or along it
     public float jumpForceWhenHoldLedge = 10, jumpForceWhenHoldLedgeOnOppositeDirection = 15;
     /// <summary>Metres a second, along the edge.</summary>
@@ -115,7 +117,7 @@ public partial class climbLedgeSystem
             var before = playerTransform.Rotation;
             bool goesOn = way.GoOn(Time.FrameTime);
             // whoever sees himself from outside keeps his view when he catches an edge, and is led by it as before
-            if (turnsView || who.fullBodyAwarenessActive || who.firstPersonActive) who.TurnViewFrom(before);
+            if (turnsView || FromWithin) who.TurnViewFrom(before);
             if (goesOn)
             {
                 if (leaves && way.Share > .66f) limbs?.LetGo();
@@ -146,7 +148,7 @@ public partial class climbLedgeSystem
         var wish = playerTransform.ToLocalDirection(who.currentMoveInput);
         if (limbs != null) limbs.feetAreLoose = feetHang;
         bool mayGoOn = Time.Now > heldSince + minWaitToClimbAfterHoldOnLedge;
-        if (mayGoOn && (wish.Z > .5f || (who.fullBodyAwarenessActive ? autoClimbInFirstPerson : autoClimbInThirdPerson)))
+        if (mayGoOn && (wish.Z > .5f || (FromWithin ? autoClimbInFirstPerson : autoClimbInThirdPerson)))
         {
             startClimbLedgeAction();
             if (leaves) return;
@@ -201,7 +203,7 @@ public partial class climbLedgeSystem
     }
 
     /// <summary>A thing itself may say that its edge only holds.</summary>
-    static bool CanBeClimbed(UpperEdge found) => found.On.Get<ledgeZoneSystem>() is not { ledgeZoneActive: true, ledgeZoneCanBeClimbed: false };
+    bool CanBeClimbed(UpperEdge found) => RulesOf(found.On) is not { ledgeZoneCanBeClimbed: false };
 
     /// <summary>Pulls himself up, if there is room above.</summary>
     public void startClimbLedgeAction()
@@ -236,8 +238,9 @@ public partial class climbLedgeSystem
 
         var (who, up, ahead) = (playerControllerManager, Up, playerTransform.Forward);
         var wish = who.currentMoveInput.OnPlane(up);
-        bool looksAway = who.fullBodyAwarenessActive && Vector3.Dot(who.playerCameraTransform.Forward, ahead) < .2f;
-        var to = looksAway ? who.playerCameraTransform.Forward.OnPlane(up).Normalized : wish.Length() > .3f ? wish.Normalized : default;
+        bool looksAway = FromWithin && Vector3.Dot(who.playerCameraTransform.Forward, ahead) < .2f;
+        var to = !checkMoveInputDirectionOnJump ? default
+            : looksAway ? who.playerCameraTransform.Forward.OnPlane(up).Normalized : wish.Length() > .3f ? wish.Normalized : default;
         bool leadsUp = to == default || Vector3.Dot(to, ahead) > .5f, leadsAway = Vector3.Dot(to, ahead) < -.4f;
 
         who.LetGo();

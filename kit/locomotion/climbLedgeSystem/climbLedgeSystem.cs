@@ -39,10 +39,13 @@ public partial class climbLedgeSystem : Behaviour
     [RunTime] public List<ledgeZoneSystem> zones = [];
     /// <summary>Others have switched it off for a while.</summary>
     [RunTime] public bool climbLedgeActionPaused, grabToSurfaceInputPaused;
+    /// <summary>He is at another climb: he still catches edges, but neither lets himself down over one nor takes hold of bare walls.</summary>
+    [RunTime] public bool otherClimbActionActive;
 
     Routine pause;
 
     Vector3 Up => playerControllerManager.currentNormal;
+    bool FromWithin => playerControllerManager.fullBodyAwarenessActive || playerControllerManager.firstPersonActive;
 
     protected override void OnStart()
     {
@@ -55,8 +58,7 @@ public partial class climbLedgeSystem : Behaviour
         var who = playerControllerManager;
         if (climbingLedge || grabbingSurface || !MayGrab)
         {
-            enableOrDisableHangFromLedgeIcon(false);
-            ForgetStep();
+            stopHangFromLedge();
             return;
         }
         if (who.playerOnGround)
@@ -66,8 +68,7 @@ public partial class climbLedgeSystem : Behaviour
             ShowWayDown();
             return;
         }
-        enableOrDisableHangFromLedgeIcon(false);
-        ForgetStep();
+        stopHangFromLedge();
         if (!avoidPlayerGrabLedge) Catch();
     }
 
@@ -80,7 +81,10 @@ public partial class climbLedgeSystem : Behaviour
 
     bool MayGrab =>
         climbLedgeActive && !climbLedgeActionPaused && limbs is not { IsSpent: true }
-            && playerControllerManager is { IsHeld: false, canMove: true, CanBeHeld: true, swimModeActive: false, flyModeActive: false } who
+            && playerControllerManager is
+            {
+                IsHeld: false, canMove: true, CanBeHeld: true, swimModeActive: false, flyModeActive: false, ignoreExternalActionsActiveState: false
+            } who
             && !who.isPlayerOnFFOrZeroGravityModeOn();
 
     public void setClimbLedgeActiveState(bool state) => climbLedgeActive = state;
@@ -88,6 +92,7 @@ public partial class climbLedgeSystem : Behaviour
     public void setAvoidPlayerGrabLedgeValue(bool state) => avoidPlayerGrabLedge = state;
     public void setCanCheckForHangFromLedgeOnGroundState(bool state) => canCheckForHangFromLedgeOnGround = state;
     public void setOnlyHangFromLedgeIfPlayerIsNotMovingValue(bool state) => onlyHangFromLedgeIfPlayerIsNotMoving = state;
+    public void setOtherClimbActionActiveState(bool state) => otherClimbActionActive = state;
     public void setGrabToSurfaceInputPausedState(bool state) => grabToSurfaceInputPaused = state;
     public void setCanClimbCurrentLedgeZoneState(bool state) => canClimbCurrentLedgeZone = state;
     public void setCanGrabAnySurfaceOnAirActiveState(bool state) => canGrabAnySurfaceOnAirActive = state;
@@ -104,11 +109,14 @@ public partial class climbLedgeSystem : Behaviour
 
         IEnumerator<Wait> Steps()
         {
-            climbLedgeActionPaused = avoidPlayerGrabLedge = true;
+            climbLedgeActionPaused = true;
             yield return Wait.Seconds(pauseDuration);
-            climbLedgeActionPaused = avoidPlayerGrabLedge = false;
+            climbLedgeActionPaused = false;
         }
     }
+
+    /// <summary>It stays paused until somebody sets that.</summary>
+    public void stopSetClimbLedgeActionPausedStateWithDurationCoroutine() => StopRoutine(ref pause);
 
     void Tell(EventList what)
     {

@@ -10,6 +10,9 @@ public partial class freeClimbSystem
     public bool activateClimbStateDirectlyOnPressInput;
     /// <summary>While it is looked for, whoever walks or jumps at one needs no key.</summary>
     public bool grabsWhatHeMovesAt;
+    /// <summary>Whoever leaps off has to take hold again himself.</summary>
+    public bool ignoreActivateClimbStateOnNextSurfaceDetectedActive;
+    public bool disableClimbStateOnDamageReceivedEnabled;
     public float minWaitTimeSinceLastTimeActionActiveToClimb = .6f;
     public bool useSurfacesToIgnoreTags, useSurfacesToCheckTagsOnClimbByInput, checkForClimbSurfaceZoneSystemOnClimbInput, ignoreRigidbodies;
     public List<string> surfacesToIgnoreTagsList = [], surfacesToCheckTagsOnClimbByInputList = [];
@@ -21,6 +24,8 @@ public partial class freeClimbSystem
     /// <summary>They may overlap, and the last one that he leaves counts.</summary>
     [RunTime] public HashSet<freeClimbZoneSystem> zonesAround = [];
     [RunTime] public bool activateClimbStateOnNextSurfaceDetectedActive;
+    /// <summary>The surface lets him slide down from the beginning.</summary>
+    [RunTime] public bool activateAutoSlideDownOnSurface;
     [RunTime] public bool climbPaused, climbStateActivatedByInput, movementInputDisabledOnSurface;
 
     /// <summary>Seconds for which he has to walk at a surface, and after which he may take hold again.</summary>
@@ -30,11 +35,14 @@ public partial class freeClimbSystem
 
     float movesAtFor, letGoAt = float.NegativeInfinity, leaps, looksForNextSince;
     Vector2 leapWay;
-    bool slidesByItself;
+    bool slidesByKey;
 
     /// <summary>Whoever leaps off a surface catches the next one to which he flies.</summary>
-    public void setActivateClimbStateOnNextSurfaceDetectedActiveState(bool state) =>
-        (activateClimbStateOnNextSurfaceDetectedActive, looksForNextSince) = (state, Time.Now);
+    public void setActivateClimbStateOnNextSurfaceDetectedActiveState(bool state)
+    {
+        if (!ignoreActivateClimbStateOnNextSurfaceDetectedActive)
+            (activateClimbStateOnNextSurfaceDetectedActive, looksForNextSince) = (state, Time.Now);
+    }
 
     void CatchNextSurface()
     {
@@ -130,6 +138,7 @@ public partial class freeClimbSystem
         approach = wasOnGround ? new(playerTransform, on, (.3f, on.ToLocalPoint(place), turn))
             : new(playerTransform, on, (.16f, on.ToLocalPoint(place - up * sinks), turn), (.42f, on.ToLocalPoint(place - up * (sinks * .4f)), turn));
         limbs?.Take(limbs.Find, place - (wasOnGround ? default : up * (sinks * .4f)), facing);
+        TellView(true);
         eventOnClimbStateActive.Call();
         eventOnRegularClimbSpeed.Call();
     }
@@ -137,7 +146,7 @@ public partial class freeClimbSystem
     public override void disableExternalControllerState()
     {
         bool was = climbActive;
-        climbActive = leaves = movementInputDisabledOnSurface = slidesByItself = slidingDownActive = moving = false;
+        climbActive = leaves = movementInputDisabledOnSurface = activateAutoSlideDownOnSurface = slidesByKey = slidingDownActive = moving = false;
         approach = null;
         if (was)
         {
@@ -150,7 +159,24 @@ public partial class freeClimbSystem
             foreach (string number in (ReadOnlySpan<string>)["Raw Vertical Action", "Raw Horizontal Action"]) mainAnimator.SetFloat(number, 0);
         }
         base.disableExternalControllerState();
-        if (was) eventOnStopClimbStateActive.Call();
+        if (!was) return;
+
+        TellView(false);
+        eventOnStopClimbStateActive.Call();
+    }
+
+    void TellView(bool state)
+    {
+        if (FromWithin && useEventsOnFirstPerson) (state ? eventOnStartFirstPerson : eventOnEndFirstPerson).Call();
+        if (!FromWithin && useEventsOnThirdPerson) (state ? eventOnStartThirdPerson : eventOnEndThirdPerson).Call();
+        if (useCameraOffsetOnClimbActiveEnabled)
+            mainPlayerCamera?.setCameraPositionOffsetActiveState(state, cameraOffsetOnClimbActive, cameraOffsetOnClimbActiveLerpSpeed);
+    }
+
+    /// <summary>For whoever tells him that he is hurt.</summary>
+    public void stopClimbFromDamageReceived()
+    {
+        if (disableClimbStateOnDamageReceivedEnabled) stopClimbAndDetectState();
     }
 
     /// <summary>Lets go; what the key has begun is over then.</summary>
@@ -179,7 +205,8 @@ public partial class freeClimbSystem
         if (!Sees(playerTransform.Position + playerTransform.Up * 1.5f, playerTransform.Forward, sees + .5f)) return false;
 
         var zone = face.Collider.Get<freeClimbZoneSystem>();
-        (slidesByItself, movementInputDisabledOnSurface) = (zone is { activateAutoSlideDownOnSurface: true }, zone is { movementInputDisabledOnSurface: true });
+        activateAutoSlideDownOnSurface = zone is { activateAutoSlideDownOnSurface: true };
+        movementInputDisabledOnSurface = zone is { movementInputDisabledOnSurface: true };
         float angle = Vector3.SignedAngle(face.Normal, -playerTransform.Forward, playerTransform.Right);
         return !IsTooSteep(angle);
     }
@@ -215,7 +242,7 @@ public partial class freeClimbSystem
         if (!climbActive) setCheckIfDetectClimbActiveState(false);
     }
 
-    public void inputSetSlideDownState(bool state) => slidesByItself = state && climbActive && slideDownEnabled;
+    public void inputSetSlideDownState(bool state) => slidesByKey = state && climbActive && slideDownEnabled;
     public void inpuSetIncreaseClimbSpeedState(bool state) => increaseClimbSpeedActive = state && climbActive;
 
     /// <summary>Along the wall where he is led, else off it.</summary>

@@ -6,7 +6,7 @@ public partial class freeClimbSystem
     // heights above his feet from which he feels for the surface
     public float lowerBodyRaycastOffset = .5f, upperBodyRaycastOffset = 1.5f, abovePlayerRaycastOffset = .5f, belowPlayerRaycastOffset = -.2f;
     /// <summary>Without one for his feet he hangs by his hands.</summary>
-    public bool checkSurfaceForLowerBodyEnabled = true;
+    public bool checkSurfaceForLowerBodyEnabled = true, useHangStateOnNoSurfaceOnLowerBody = true;
     public bool checkSurfaceAbovePlayerEnabled = true, checkSurfaceBelowPlayerEnabled = true;
     /// <summary>He gets round corners that stand out, and round those that lead in.</summary>
     public bool checkSidesEnabled = true, checkCloseSidesEnabled = true;
@@ -113,7 +113,8 @@ public partial class freeClimbSystem
     Vector2 Allowed(Vector2 wish)
     {
         var (feet, up, ahead, right) = (playerTransform.Position, playerTransform.Up, playerTransform.Forward, playerTransform.Right);
-        lowerBodySurfaceDetected = !checkSurfaceForLowerBodyEnabled || Sees(feet + up * lowerBodyRaycastOffset, ahead, Feels);
+        lowerBodySurfaceDetected = !checkSurfaceForLowerBodyEnabled || !useHangStateOnNoSurfaceOnLowerBody
+            || Sees(feet + up * lowerBodyRaycastOffset, ahead, Feels);
         upperBodySurfaceDetected = Sees(feet + up * upperBodyRaycastOffset, ahead, Feels);
         surfaceDetectedAbovePlayer = checkSurfaceAbovePlayerEnabled
             && Physics.Ray(feet + up * abovePlayerRaycastOffset, up, out var above, .9f, raycastLayermask, triggers: false)

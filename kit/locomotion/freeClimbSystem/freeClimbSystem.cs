@@ -31,6 +31,11 @@ public partial class freeClimbSystem : externalControllerBehavior
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
 
+    /// <summary>From outside, the view is moved by so much meanwhile, in his own directions; by this share in each frame of a sixtieth of a second.</summary>
+    public bool useCameraOffsetOnClimbActiveEnabled;
+    public Vector3 cameraOffsetOnClimbActive;
+    public float cameraOffsetOnClimbActiveLerpSpeed;
+
     // "Action ID"
     public int actionID = 5654231;
     public bool checkIfClimbHangOnAirForAction = true, checkIfClimbHangOnGroundForAction = true;
@@ -43,6 +48,9 @@ public partial class freeClimbSystem : externalControllerBehavior
     public EventList eventOnRegularClimbSpeed = new();
     public bool useEventOnTurbo;
     public EventList eventOnStartTurbo = new(), eventOnEndTurbo = new();
+
+    public bool useEventsOnFirstPerson, useEventsOnThirdPerson;
+    public EventList eventOnStartFirstPerson = new(), eventOnEndFirstPerson = new(), eventOnStartThirdPerson = new(), eventOnEndThirdPerson = new();
 
     /// <summary>It looks for a surface; and has found one.</summary>
     [RunTime] public bool checkIfDetectClimbActive, climbActive;
@@ -113,6 +121,7 @@ public partial class freeClimbSystem : externalControllerBehavior
         float seconds = Time.FrameTime;
         var wish = Wish();
         SetHurry(wish);
+        if (slidingDownActive) wish = new(wish.X / 2, -1);
         if (wish.Y > 0 && StepsOver()) return;
         if (wish.Y < 0 && ReachesGround())
         {
@@ -144,7 +153,7 @@ public partial class freeClimbSystem : externalControllerBehavior
     Vector2 Wish()
     {
         var who = mainPlayerController;
-        if (movementInputDisabledOnSurface) return slidingDownActive ? new(0, -1) : default;
+        if (movementInputDisabledOnSurface) return default;
 
         Vector2 wish = new(who.rawAxisValues.X, who.rawAxisValues.Y);
         if (wish.Y != 0) pullsUpUntil = 0;
@@ -157,7 +166,7 @@ public partial class freeClimbSystem : externalControllerBehavior
     void SetHurry(Vector2 wish)
     {
         bool hurries = (mainPlayerController.running || increaseClimbSpeedActive) && wish.Length() > .7f, slides = hurries && wish.Y < -.7f && slideDownEnabled;
-        slidingDownActive = slides || slidesByItself;
+        slidingDownActive = slides || slidesByKey || activateAutoSlideDownOnSurface;
         if (limbs != null) limbs.drag = slidingDownActive;
         if (hurries && !slides == turboActive) return;
 

@@ -3,6 +3,8 @@ namespace Qorvel;
 /// <summary>The water that he is in, and where he begins and ends to swim there.</summary>
 public partial class swimSystem
 {
+    /// <summary>Whether whoever falls in stays at the surface is decided by his speed; without both of these he always dives.</summary>
+    public bool setInitialStateOnSurfaceOnEnterWater = true, useMaxSpeedToMoveToSurfaceOnSwimEnabled;
     /// <summary>Who falls in more slowly stays at the surface; metres a second.</summary>
     public float minSpeedToSetSwimOnSurfaceState = 5;
     /// <summary>Up to this speed he comes back to the surface by himself.</summary>
@@ -72,10 +74,12 @@ public partial class swimSystem
             CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
         })) return;
 
+        eventBeforeActivatingSwimSystem.Call();
         who.enableOrDisableSwimMode(true);
         (walkingOnWater, lastTimeSwimActive) = (false, Time.Now);
-        bool plunges = falls && speed > minSpeedToSetSwimOnSurfaceState || currentDistanceToSurface > autoAdjustDistanceToSwimSurface + 1;
-        overridingMovementToSurfaceActive = plunges && speed < maxSpeedToMoveToSurfaceOnSwimEnabled;
+        bool returns = setInitialStateOnSurfaceOnEnterWater && useMaxSpeedToMoveToSurfaceOnSwimEnabled;
+        bool plunges = falls && (!returns || speed > minSpeedToSetSwimOnSurfaceState) || currentDistanceToSurface > autoAdjustDistanceToSwimSurface + 1;
+        overridingMovementToSurfaceActive = returns && plunges && speed < maxSpeedToMoveToSurfaceOnSwimEnabled;
         setDivingState(plunges);
         eventOnStateEnabled.Call();
     }
@@ -83,6 +87,7 @@ public partial class swimSystem
     void StopSwimming()
     {
         var who = mainPlayerController;
+        eventBeforeDeactivatingSwimSystem.Call();
         who.enableOrDisableSwimMode(false);
         if (currentlyDiving) setDivingState(false);
         (currentlyOnSurface, movingUp, movingDown, overridingMovementToSurfaceActive, climbsOut) = (false, false, false, false, null);
@@ -96,6 +101,8 @@ public partial class swimSystem
     bool IsTooDeep()
     {
         var who = mainPlayerController;
+        // a hold with a floor of its own is dry
+        if (who.movingInsideVehicle) return walkingOnWater = false;
         if (!who.CanBeHeld || Vector3.Dot(playerTransform.Up, Vector3.UnitY) < .9f) return false;
 
         bool isDeep = currentDistanceToSurface > maxDistanceToWalkOnWater;
@@ -146,7 +153,8 @@ public partial class swimSystem
     void LookUnderwater()
     {
         var eye = mainPlayerCamera?.getMainCamera()?.Transform ?? mainPlayerController.head;
-        bool isBelow = swimSystemActive && eye != null && eye.Position.Y < playerTransform.Position.Y + currentDistanceToSurface
+        bool isBelow = swimSystemActive && eye != null && !mainPlayerController.movingInsideVehicle
+            && eye.Position.Y < playerTransform.Position.Y + currentDistanceToSurface
             && swimTriggerList.Exists(water => water != null && water.Bounds.Contains(eye.Position));
         if (isBelow == cameraBelowWater) return;
 

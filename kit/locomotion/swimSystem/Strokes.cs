@@ -67,9 +67,11 @@ public partial class swimSystem
 
     public void setDivingState(bool state)
     {
-        bool changes = currentlyDiving != state;
+        bool changes = currentlyDiving != state, dips = state && currentlyOnSurface, comesUp = changes && !state && behaviorCurrentlyActive;
         (currentlyDiving, currentlyOnSurface) = (state, !state);
         if (changes && useEventsOnDiveStateChange) (state ? eventOnStartDive : eventOnEndDive).Call();
+        if (dips && useEventOnChangeSwimToDive) eventOnChangeSwimToDive.Call();
+        if (comesUp && useEventOnChangeDiveToSwim) eventOnChangeDiveToSwim.Call();
     }
 
     void ReachSurface()

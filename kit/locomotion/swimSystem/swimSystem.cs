@@ -26,11 +26,15 @@ public partial class swimSystem : externalControllerBehavior
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
 
+    public EventList eventBeforeActivatingSwimSystem = new(), eventBeforeDeactivatingSwimSystem = new();
     public EventList eventOnStateEnabled = new(), eventOnStateDisabled = new();
     public bool useEventOnWalkingOnWater;
     public EventList eventOnWalkingOnWater = new();
     public bool useEventsOnDiveStateChange;
     public EventList eventOnStartDive = new(), eventOnEndDive = new();
+    /// <summary>Between the two, not as he comes into the water or out of it.</summary>
+    public bool useEventOnChangeSwimToDive, useEventOnChangeDiveToSwim;
+    public EventList eventOnChangeSwimToDive = new(), eventOnChangeDiveToSwim = new();
     public bool useEventOnCameraUnderwaterEffect;
     public EventList eventOnCameraUnderWaterStart = new(), eventOnCameraUnderWaterEnd = new();
 
