@@ -133,7 +133,7 @@ public class zipline : Behaviour
         var along = (finalPosition.Position - initialPosition.Position).Normalized * speed;
         speed = originalSpeed;
         deviceManager?.setUsingDeviceState(false);
-        if (trigger != null) trigger.Enabled = ActiveAndEnabled;
+        if (trigger != null) trigger.Enabled = ActiveAndEnabled && ziplineConnected;
         if (rider == null) return;
 
         var who = rider.mainPlayerController;

@@ -112,7 +112,7 @@ sealed class Chain
         (line.dialogOwnerName, line.useDialogLineSound, line.dialogLineSound, line.delayToShowNextDialogLine) =
             (Gatekeeper, true, bright.Of(line.dialogContent), 3);
         var words = Of(line);
-        words.playDialogWithoutPausingPlayerActions = true;
+        (words.playDialogWithoutPausingPlayerActions, words.stopDialogIfPlayerDistanceTooFar, words.maxDistanceToStopDialog) = (true, true, 22);
         dialogContentSystem call = new()
         {
             dialogContentID = 4, dialogOwner = mind.talk.dialogOwner, completeDialogInfoList = [words], useAnimations = true,
