@@ -67,6 +67,8 @@ public sealed record Outfit
         (view.hudManager, view.IKDrivingManager, view.actionManager, view.mainRigidbody) = (hub, seats, drive.mainInputActionManager, drive.mainRigidbody);
         hub.vehicleCameraManager = drive.mainVehicleCameraController = seats.vehicleCameraManager = view;
         seats.vehicelCameraGameObject = view.SceneObject;
+        // whoever waits for him comes along
+        hub.useHornToCallFriends = hub.callOnlyFoundFriends = true;
         var own = drive is wheeledVehicleController road ? EquipForRoad(vehicle, road, hub, chassis) : OwnKeys;
         if (Guns != null) own = [.. own, .. Armament.Join(Guns, vehicle, drive, hub, view)];
         vehicle.Add(new DrivingKeys());

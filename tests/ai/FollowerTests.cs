@@ -180,6 +180,29 @@ public class FollowerTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_waits_gets_in_once_he_hears_the_horn()
+    {
+        Site site = new();
+        site.Block(Stage.Floor, new(0, -.5f, 0), new(60, 1, 60), Ground.Concrete);
+        var car = Estate.Make();
+        car.Transform.Position = new(0, .1f, 14);
+        Add(car);
+        var companion = WinOn(site, new Driving());
+        companion.Leader.Get<friendListManager>().setGeneralOrderByName(Commands.Wait.Name);
+        Play("""
+            walk -2 9
+            walk -2 13.6
+            look 0 1.2 14
+            wait .4
+            key E
+            wait 5
+            """);
+        Assert.False(companion.Get<playerController>().driving);
+        Play("key N");
+        RunUntil(() => companion.Get<playerController>().driving, 20);
+    }
+
+    [Fact]
     public void A_companion_climbs_up_a_ladder_to_the_player_and_down_again()
     {
         Site site = new();
