@@ -7,7 +7,7 @@ sealed class MeleeWeapons : Capability
 {
     /// <summary>The rack alone.</summary>
     public static readonly SceneRecipe Recipe = new("Weapon rack",
-        () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new MeleeWeapons()));
+        () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new MeleeWeapons(), new QuickHands()));
 
     /// <summary>Of <see cref="playerStatesManager.playersMode"/>.</summary>
     const string Guns = "Weapons", Blades = "Melee Weapons";

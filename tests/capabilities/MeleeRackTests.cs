@@ -10,7 +10,7 @@ public class MeleeRackTests : SceneTest
     public MeleeRackTests()
     {
         foreach (var part in Yard.Build(new Archery(), new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(),
-            new MeleeWeapons())) Add(part);
+            new MeleeWeapons(), new QuickHands())) Add(part);
         Run(.6f);
         carries = Scenes.Find<meleeWeaponsGrabbedManager>();
         player = carries.Get<playerComponentsManager>();
@@ -80,6 +80,51 @@ public class MeleeRackTests : SceneTest
         Settle();
         Assert.Equal(("", "Fire Axe", -1), (InHand, OnBody, Bag.getInventoryObjectAmountByName("Boar Spear")));
         Assert.Equal("Boar Spear", Bag.lastObjectDropped.Get<pickUpObject>().getPickupObjectName());
+    }
+
+    [Fact]
+    public void The_thumb_goes_from_the_gun_to_a_blow_and_back_to_a_shot()
+    {
+        Take("Fire Axe");
+        RunUntil(() => InHand == "Fire Axe", 5);
+        Settle();
+        player.Transform.SetPose(new(0, .1f, -6), Quaternion.Identity);
+        player.mainPlayerController.playerCameraGameObject.Transform.Rotation = Quaternion.Identity;
+        var (guns, blades) = (player.mainPlayerWeaponsManager, player.mainGrabbedObjectMeleeAttackSystem);
+        Tap(KeyCode.Alpha1);
+        RunUntil(() => guns.isUsingWeapons(), 6);
+        Run(1);
+
+        void Strike()
+        {
+            Tap(KeyCode.Mouse3, .05f);
+            RunUntil(() => blades.attackInProcess, .3f);
+            Assert.Equal("Fire Axe", InHand);
+            Run(1.5f);
+        }
+        Strike();
+        int rounds = guns.currentWeaponSystem.getWeaponClipSize();
+        Tap(KeyCode.Mouse3, .05f);
+        RunUntil(() => guns.currentWeaponSystem.getWeaponClipSize() == rounds - 1, .4f);
+        Run(1);
+        Assert.Equal(rounds - 1, guns.currentWeaponSystem.getWeaponClipSize());
+
+        // whoever takes his gun by its number strikes as quickly the next time
+        Strike();
+        Tap(KeyCode.Alpha1);
+        RunUntil(() => guns.isUsingWeapons(), 6);
+        Run(1);
+        Strike();
+
+        // without a blade it is the gun that strikes
+        blades.dropMeleeWeaponsExternally();
+        Run(1);
+        Tap(KeyCode.Alpha1);
+        RunUntil(() => guns.isUsingWeapons(), 6);
+        Run(1);
+        Tap(KeyCode.Mouse3);
+        RunUntil(() => player.mainPlayerController.actionActive, .6f);
+        Assert.True(guns.isUsingWeapons());
     }
 
     [Fact]

@@ -27,7 +27,6 @@ public partial class quickPlayerModeChangeSystem
             TellOfChange(wanted.IsMelee);
             return false;
         }
-        if (wanted.IsMelee) mainMeleeWeaponsGrabbedManager?.resetCurrentAttackByIndex();
         if (!inHand)
         {
             Log.If(showDebugPrint, $"not carrying {kind} weapon, drawing {kind} weapon and then{(wanted.IsMelee ? ", activating attack by index" : "")}");

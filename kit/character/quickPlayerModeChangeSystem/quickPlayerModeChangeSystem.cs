@@ -71,7 +71,9 @@ public partial class quickPlayerModeChangeSystem : Behaviour
         letGoMeanwhile = "";
         if (currentQuickModeInfo != null && modeName == currentModeName)
         {
-            UseAgain(currentQuickModeInfo);
+            // a weapon may have been put away since
+            if (currentQuickModeInfo.useWeaponOnMode) Begin(currentQuickModeInfo);
+            else UseAgain(currentQuickModeInfo);
             return;
         }
         if (quickModeInfoList.Find(mode => mode.quickModeName == modeName) is not { } chosen) return;
@@ -86,6 +88,7 @@ public partial class quickPlayerModeChangeSystem : Behaviour
         }
         (currentQuickModeInfo, currentModeName, chosen.isCurrentMode) = (chosen, modeName, true);
         if (chosen.useEventsOnModeChange) chosen.eventOnSelectMode.Call();
+        if (chosen.weaponIsMelee) mainMeleeWeaponsGrabbedManager?.resetCurrentAttackByIndex();
         Begin(chosen);
     }
 
@@ -168,12 +171,6 @@ public partial class quickPlayerModeChangeSystem : Behaviour
     void UseAgain(quickModeInfo mode)
     {
         NoteUse(mode);
-        if (mode.useWeaponOnMode)
-        {
-            UseWeapon(mode);
-            return;
-        }
-
         skipDrawActions();
         UseBareHands(mode);
     }
@@ -235,7 +232,7 @@ public partial class quickPlayerModeChangeSystem : Behaviour
     IEnumerator<Wait> Settle(quickModeInfo thenUse)
     {
         changeOfModeInProcess = true;
-        for (float passed = 0; passed <= minWaitTimeToChangeMode; passed += Time.FrameTime)
+        for (float passed = 0; passed <= minWaitTimeToChangeMode || thenUse != null && !IsInHand(thenUse); passed += Time.FrameTime)
         {
             if (passed > LongestChange)
             {
@@ -245,14 +242,20 @@ public partial class quickPlayerModeChangeSystem : Behaviour
             yield return Wait.Frame;
         }
 
-        if (thenUse != null && !mainPlayerController.isDead) UseWeapon(thenUse);
         reactivateRegularDrawActionsOnWeapons();
+        if (thenUse != null && !mainPlayerController.isDead) UseWeapon(thenUse);
         changeOfModeInProcess = false;
 
         string letGo = letGoMeanwhile;
         letGoMeanwhile = "";
         if (letGo != "" && letGo == currentModeName) inputActiveModePressUp(letGo);
     }
+
+    /// <summary>Heavy ones take longer to come there than the shortest change.</summary>
+    bool IsInHand(quickModeInfo mode) => mode.weaponIsMelee
+        ? mainMeleeWeaponsGrabbedManager == null || mainPlayerController is { playerUsingMeleeWeapons: true, actionActive: false }
+        : mainPlayerWeaponsManager is not { } guns
+            || mainPlayerController.isPlayerUsingWeapons() && guns.checkPlayerIsNotCarringWeapons() && guns.currentWeaponWithHandsInPosition();
 
     bool IsReady()
     {

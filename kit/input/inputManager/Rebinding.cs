@@ -276,6 +276,8 @@ public partial class inputManager
         not null when keyName.Contains(" + ") => string.Join(" + ", keyName.Split(" + ").Select(Readable)),
         nameof(joystickButtons.Back) => "View",
         nameof(KeyCode.Mouse0) => "Left Mouse", nameof(KeyCode.Mouse1) => "Right Mouse", nameof(KeyCode.Mouse2) => "Middle Mouse",
+        // under the thumb
+        nameof(KeyCode.Mouse3) => "Side Mouse",
         nameof(joystickButtons.LeftBumper) => "LB", nameof(joystickButtons.RightBumper) => "RB", nameof(joystickButtons.LeftTrigger) => "LT",
         nameof(joystickButtons.RightTrigger) => "RT", nameof(joystickButtons.LeftStickClick) => "L3", nameof(joystickButtons.RightStickClick) => "R3",
         nameof(joystickButtons.LeftDPadX) => "D-pad Left", nameof(joystickButtons.RightDPadX) => "D-pad Right",
