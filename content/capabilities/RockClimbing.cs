@@ -14,7 +14,8 @@ sealed class RockClimbing : WayAbout
 
     static readonly Material
         rock = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .45f, .4f), SecondColor = new(.36f, .33f, .3f), Size = 1.6f, Wear = .9f },
-        stone = new() { Surface = SurfaceKind.Concrete, Color = new(.58f, .52f, .45f), Size = .8f, Wear = .7f };
+        stone = new() { Surface = SurfaceKind.Concrete, Color = new(.58f, .52f, .45f), Size = .8f, Wear = .7f },
+        slime = new() { Surface = SurfaceKind.WetConcrete, Color = new(.31f, .36f, .25f), SecondColor = new(.2f, .27f, .17f), Size = 1.1f, Wear = .8f };
 
     public override string Name => "Rock climbing";
     public override string Hint => "Walk or jump at it; leap where you are led";
@@ -112,10 +113,24 @@ sealed class RockClimbing : WayAbout
         Layers(face.At(2, above, -out2), 2, high - above);
         Layers(face.At(half, 0, deep / 2).Turned(-90), deep, high);
 
+        // down the side, where water runs over it, nobody finds hold: the quick way to the ground
+        Vector3 middle = new(half + .07f, high / 2 - .03f, 2.6f), size = new(.14f, high - .06f, 2);
+        const int runs = 7;
+        for (int i = 0; i < runs; i++)
+        {
+            // it has run down to different heights
+            float wide = size.Z / runs, ends = face.Luck(0, .8f, i) * MathF.Abs(i - runs / 2) / 2, thick = size.X - face.Luck(0, .07f, i + 9);
+            face.Box(slime, new(half + thick / 2, (high - .06f + ends) / 2, middle.Z + (i - runs / 2) * wide), new(thick, high - .06f - ends, wide));
+        }
+        face.Put(new("Slippery")
+        {
+            new BoxCollider { Center = middle, Size = size }, new freeClimbZoneSystem { activateAutoSlideDownOnSurface = true }
+        });
+
         face.Put(new("Near the rock")
         {
             new freeClimbZoneSystem { stopClimbOnTriggerExit = true },
-            new BoxCollider { IsTrigger = true, Center = new(0, high / 2 + .5f, -.2f), Size = new(2 * half + 4, high + 2.5f, 5) },
+            new BoxCollider { IsTrigger = true, Center = new(0, high / 2 + .5f, .6f), Size = new(2 * half + 4, high + 2.5f, 6.6f) },
         });
     }
 

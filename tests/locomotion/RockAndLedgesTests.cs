@@ -200,21 +200,22 @@ public class RockAndLedgesTests : SceneTest
     }
 
     [Fact]
-    public void Down_a_slippery_wall_he_slides_whatever_he_presses()
+    public void Whoever_comes_to_a_slippery_wall_slides_down_it_whatever_he_presses()
     {
         Begin(new RockClimbing());
-        Add(new SceneObject("Wall")
-        {
-            Position = corner.ToWorldPoint(new(2, 4, 6)),
-            Parts = [new BoxCollider { Size = new(3, 8, 3) }, new freeClimbZoneSystem { activateAutoSlideDownOnSurface = true }]
-        });
-        Put(new(2, 5, 3.9f), 0);
-        Play("key G .05\n wait .4\n down W");
-        Assert.True(who.IsHeld, $"is at {Place}");
+        for (int i = 0; i < 2; i++)
+            Add(new SceneObject("Wall")
+            {
+                Position = corner.ToWorldPoint(new(2 + 3 * i, 4, 6)),
+                Parts = [new BoxCollider { Size = new(3, 8, 3) }, new freeClimbZoneSystem { activateAutoSlideDownOnSurface = i == 1 }]
+            });
+        Put(new(3, 5, 3.9f), 0);
+        Play("key G .05\n wait .6");
         float from = Place.Y;
-        Run(.4f);
-        Assert.True(who.IsHeld && Place.Y < from - .5f, $"got from {from} to {Place}");
-        Devices.Release(KeyCode.W);
+        Play("down D\n down W");
+        RunUntil(() => Place.Y < from - 1, 4);
+        Assert.True(who.IsHeld && Place.X > 3.3f, $"is at {Place}");
+        Play("up D\n up W");
         RunUntil(() => !who.IsHeld, 2);
         Run(.3f);
         Assert.True(who.playerOnGround && Place.Y < .05f, $"is at {Place}");

@@ -24,7 +24,7 @@ public partial class freeClimbSystem
     /// <summary>They may overlap, and the last one that he leaves counts.</summary>
     [RunTime] public HashSet<freeClimbZoneSystem> zonesAround = [];
     [RunTime] public bool activateClimbStateOnNextSurfaceDetectedActive;
-    /// <summary>The surface lets him slide down from the beginning.</summary>
+    /// <summary>Nobody can hold on to this surface.</summary>
     [RunTime] public bool activateAutoSlideDownOnSurface;
     [RunTime] public bool climbPaused, climbStateActivatedByInput, movementInputDisabledOnSurface;
 
@@ -36,6 +36,7 @@ public partial class freeClimbSystem
     float movesAtFor, letGoAt = float.NegativeInfinity, leaps, looksForNextSince;
     Vector2 leapWay;
     bool slidesByKey;
+    Transform surface;
 
     /// <summary>Whoever leaps off a surface catches the next one to which he flies.</summary>
     public void setActivateClimbStateOnNextSurfaceDetectedActiveState(bool state)
@@ -123,6 +124,7 @@ public partial class freeClimbSystem
             Leap = () => setJumpActive(impulseOnJump), PullUp = () => pullsUpUntil = Time.Now + .45f, HangFreely = () => hangsFreely = !hangsFreely,
         })) return;
 
+        TakeRulesOf(face.Transform);
         (climbActive, leaves, hangsFreely, velocity, pullsUpUntil, lostFor, tooSteepFor, leaps) = (true, false, false, default, 0, 0, 0, 0);
         lowerBodySurfaceDetected = true;
         who.setFreeClimbActiveState(true);
@@ -147,7 +149,7 @@ public partial class freeClimbSystem
     {
         bool was = climbActive;
         climbActive = leaves = movementInputDisabledOnSurface = activateAutoSlideDownOnSurface = slidesByKey = slidingDownActive = moving = false;
-        approach = null;
+        (approach, surface) = (null, null);
         if (was)
         {
             letGoAt = Time.Now;
@@ -204,11 +206,19 @@ public partial class freeClimbSystem
         // his hands need something to hold on to
         if (!Sees(playerTransform.Position + playerTransform.Up * 1.5f, playerTransform.Forward, sees + .5f)) return false;
 
-        var zone = face.Collider.Get<freeClimbZoneSystem>();
-        activateAutoSlideDownOnSurface = zone is { activateAutoSlideDownOnSurface: true };
-        movementInputDisabledOnSurface = zone is { movementInputDisabledOnSurface: true };
         float angle = Vector3.SignedAngle(face.Normal, -playerTransform.Forward, playerTransform.Right);
         return !IsTooSteep(angle);
+    }
+
+    /// <summary>Also of what he comes to as he climbs.</summary>
+    void TakeRulesOf(Transform on)
+    {
+        if (on == surface) return;
+
+        surface = on;
+        var zone = on.Get<freeClimbZoneSystem>();
+        activateAutoSlideDownOnSurface = zone is { activateAutoSlideDownOnSurface: true };
+        movementInputDisabledOnSurface = zone is { movementInputDisabledOnSurface: true };
     }
 
     bool IsIgnored(in Hit surface) =>

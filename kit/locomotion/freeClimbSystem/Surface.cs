@@ -90,7 +90,11 @@ public partial class freeClimbSystem
     bool Settle(Vector3 middle, Vector3 outwards, Transform on, float seconds)
     {
         var who = playerTransform;
-        if (on != null) mainPlayerController.HoldOn(on);
+        if (on != null)
+        {
+            mainPlayerController.HoldOn(on);
+            TakeRulesOf(on);
+        }
         var before = who.Rotation;
         var up = GravityUp.OnPlane(outwards).Normalized;
         float turns = FromWithin ? climbRotationSpeedFirstPerson : climbRotationSpeedThirdPerson;
