@@ -11,14 +11,23 @@ static class Carryable
     /// <summary>Metres a second of what weighs next to nothing, when it is thrown as hard as it gets.</summary>
     const float Fastest = 20;
 
+    /// <summary>Metres to which it is heard after a throw: anyhow, and at most.</summary>
+    const float Heard = 5, HeardFarthest = 16;
+
     /// <summary>It floats before whoever takes it. The heavier it is, the slower it flies.</summary>
-    /// <param name="knock">Is heard when it hits something.</param>
+    /// <param name="knock">Is heard when it hits something; after a throw by monsters, too, who come to look.</param>
     public static SceneObject CanBeTaken(this SceneObject thing, Sound knock)
     {
         float mass = thing.Get<Body>().Mass, speed = Fastest / (1 + mass * .13f);
         thing.Tag = Tag;
         thing.Add(new outlineObjectSystem());
         thing.Add(new Knocking { knock = knock });
+        thing.Add(new noiseSystem
+        {
+            usedOnRigidbody = true, enableOnlyUsedByPlayer = true, noiseRadius = Heard, noiseExpandSpeed = NoiseRings.SpeedTo(Heard),
+            useRigidbodyCollisionSpeed = true, collisionNoiseMultiplier = 1.5f, maxCollisionSpeedValue = HeardFarthest - Heard,
+            useNoiseDetection = true, noiseDetectionLayer = 1 << GameLayers.Hunters,
+        });
         thing.Add(new grabObjectProperties
         {
             objectWeight = mass, useCustomMassToThrow = true, customMassToThrow = HardestThrow * Time.PhysicsStep / (speed * mass)

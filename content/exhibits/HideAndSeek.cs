@@ -1,8 +1,13 @@
 namespace HollowHunt;
 
-/// <summary>A bell that wakes somebody who looks for whoever has rung it. Lockers help, and so does a shove.</summary>
+/// <summary>A bell that wakes somebody who looks for whoever has rung it. Lockers help, a log thrown far away, and a shove.</summary>
 sealed class HideAndSeek : Exhibit
 {
+    public static readonly SceneRecipe Recipe = new("Hide and seek", () => Yard.Build(new HideAndSeek(), new Carrying()));
+
+    /// <summary>Metres to which it hears whoever runs, and what is thrown.</summary>
+    const float Listens = 10;
+
     static readonly Material brass = new() { Surface = SurfaceKind.Metal, Color = new(.8f, .6f, .25f), Metal = .8f, Shine = .6f };
 
     public override string Name => "Hide and seek";
@@ -22,6 +27,7 @@ sealed class HideAndSeek : Exhibit
         at.Put(new("Noises") { game.heard });
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         Fighting.Think(character, Skill.Clumsy);
+        character.Get<findObjectivesSystem>().maxHearDistance = Listens;
         character.Transform.LocalPosition = new(0, 0, 10);
         character.Transform.LocalAngles = new(0, 180, 0);
         at.Put(seeker);
@@ -31,6 +37,10 @@ sealed class HideAndSeek : Exhibit
             at.Block(Leaves, place + new Vector3(0, .95f, 0), new(3, 1.9f, .7f), Ground.Grass);
 
         foreach (int side in (int[])[-1, 1]) at.At(side * 4, 0, 3).TallGrass(3, 2.6f);
+
+        // to throw: it goes to look where something falls
+        Vector3 log = new(.2f, .2f, .34f);
+        for (int i = 0; i < 3; i++) at.Loose(Stuffs.Oak, new(1.6f + i * .32f, log.Y / 2, 2.2f), log, 2).TakesBothHands(log, Crate.Thing.Sounds.Hit);
 
         var post = at.At(0, 0, 2.6f);
         post.Tube(Stuffs.Oak, new(.9f, 0, 0), new(.9f, 2.9f, 0), .08f, sides: 8).Tube(Stuffs.Oak, new(1.1f, 2.8f, 0), new(-.2f, 2.8f, 0), .06f, sides: 6)
@@ -81,6 +91,8 @@ public class Seeker : Behaviour
         home.SetPose(Transform.Position, Transform.Rotation);
         Scenes.Current.Add(home.SceneObject);
         Scenes.Current.Add(place.SceneObject);
+        var mind = Get<findObjectivesSystem>();
+        (mind.returnToPositionWhenNoiseChecked, mind.positionToReturnAfterNoiseChecked, mind.adjustPlayerRotationAfterNoiseChecked) = (true, home, true);
         Show(false);
     }
 
@@ -105,7 +117,7 @@ public class Seeker : Behaviour
         {
             yield return Wait.Frame;
             view.setMaterialColor(mind.isOnSpotted() ? found : looks);
-            if (mind.isOnSpotted() || Time.Now < next) continue;
+            if (mind.isOnSpotted() || mind.checkingNoiseActive || Time.Now < next) continue;
 
             next = Time.Now + Looks;
             var aside = Chance.InCircle * Near;

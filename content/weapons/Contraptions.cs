@@ -21,7 +21,7 @@ public static class Contraptions
                 holdDistance = 1.1f, maxDistanceHeld = 8, holdSpeed = 7, enableTransparency = false, rotor = model.Find("Rotor"), rotorRotationSpeed = 240,
                 rotorRotationSpeedOnThrowCharge = 1300, animationSystem = claws, throwObjectsLayerToCheck = Loose, minTimeToIncreaseThrowForce = LeastThrow,
                 increaseThrowForceSpeed = Grows, maxThrowForce = Hardest, extraThorwForce = 0, gravityObjectsLayer = GameLayers.Ground,
-                useEventOnLaunchObjects = true,
+                useEventOnLaunchObjects = true, launchedObjectsCanMakeNoise = true,
             };
             weapon.Add(claws);
             weapon.Add(pulls);

@@ -7,7 +7,7 @@ public class MarshTests : SceneTest
 
     public MarshTests()
     {
-        foreach (var part in Yard.Build(new Marsh(), new HideAndSeek())) Add(part);
+        foreach (var part in Yard.Build(new Marsh(), new HideAndSeek(), new Carrying())) Add(part);
         who = Scenes.FindAll<playerController>().Find(c => !c.usedByAI);
         marsh = Corner("Marsh");
         Run(.3f);
@@ -62,5 +62,23 @@ public class MarshTests : SceneTest
         Press(KeyCode.P);
         Run(1);
         Assert.True(devices.interactionMessageGameObject.Active);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_throws_a_log_has_the_seeker_go_where_it_fell(bool throws)
+    {
+        var corner = Corner("Hide and seek");
+        var log = Scenes.FindAll<grabObjectProperties>().Find(p => corner.ToLocalPoint(p.Transform.Position) is { Z: > 2 and < 3, X: > 1 and < 3 });
+        var seeker = Scenes.Find<Seeker>().Get<findObjectivesSystem>();
+        Approach(corner, corner.ToLocalPoint(log.Transform.Position) - new Vector3(0, 0, 1));
+        var hands = who.Get<grabObjects>();
+        hands.grabCurrenObject(log.SceneObject);
+        Run(1);
+        Assert.Equal(log.SceneObject, hands.objectHeld);
+        Devices.Press(KeyCode.Mouse1);
+        Run(throws ? .8f : .05f);
+        Devices.Release(KeyCode.Mouse1);
+        Run(2);
+        Assert.Equal((throws, null), (seeker.checkingNoiseActive, hands.objectHeld));
     }
 }

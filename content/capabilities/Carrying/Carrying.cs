@@ -94,7 +94,8 @@ sealed class Carrying : Capability
             foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,
             // a throw of a second is as hard as it gets
             minTimeToIncreaseThrowForce = 200, increaseThrowForceSpeed = 800, maxThrowForce = Carryable.HardestThrow, extraThorwForce = 0,
-            powerForceMode = ForceMode.Force, placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform,
+            launchedObjectsCanMakeNoise = true, powerForceMode = ForceMode.Force,
+            placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform,
             grabbedObjectClonnedColliderTransform = loadsShape.Transform,
             grabbedObjectClonnedCollider = solid, handInfoList =
             [

@@ -27,7 +27,7 @@ public partial class hideCharacterFixedPlaceSystem
     public float zoomSpeed = 10, maxZoom = 10, minZoom = 90;
 
     /// <summary>The pivot is turned and shifted, and the camera's place on it looks up and down.</summary>
-    public Transform cameraTransform, pivotTransform, cameraPositionTransform;
+    public Transform cameraTransform, pivotTransform;
     public bool canResetCameraRotation = true, canResetCameraPosition = true;
 
     [RunTime] public Vector2 currentLookAngle;

@@ -36,7 +36,7 @@ public class noiseSystem : Behaviour
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (usedOnRigidbody)
+        if (useNoise && usedOnRigidbody && !IsSoft(contact.Other?.SceneObject))
             MakeNoise(useRigidbodyCollisionSpeed ? MathF.Min(maxCollisionSpeedValue, contact.RelativeVelocity.Length() * collisionNoiseMultiplier) : 0);
     }
 
@@ -44,6 +44,10 @@ public class noiseSystem : Behaviour
     public void activateNoiseExternally() => activateNoise();
     public void setUseNoiseState(bool state) => useNoise = state;
     public Vector3 getNoisePosition() => Transform.Position + (useNoisePositionOffset ? noisePositionOffset : Vector3.Zero);
+
+    /// <summary>Cloth and the like swallow it.</summary>
+    static bool IsSoft(SceneObject surface) =>
+        decalManager.checkIfHasDecalImpact(surface) is >= 0 and var kind && decalManager.Instance is { } table && !table.surfaceUseNoise(kind);
 
     void MakeNoise(float extraRadius)
     {

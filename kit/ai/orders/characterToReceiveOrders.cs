@@ -3,7 +3,6 @@ namespace Qorvel;
 /// <summary>An AI character that takes orders by their name, from the one it follows or in a fight by turns.</summary>
 public class characterToReceiveOrders : Behaviour
 {
-    public bool receiveOrdersEnabled = true;
     public List<characterOrderInfo> characterOrderInfoList = [];
     public bool showDebugPrint;
 
