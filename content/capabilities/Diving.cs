@@ -19,7 +19,7 @@ sealed class Diving : WayAbout
         new("Throw yourself, firing", KeyCode.J)
         {
             During = While.OnGround | While.Gun,
-            Pressed = c => new() { c.SceneObject.Get<bulletTimeFiringSystem>().inputSetTimeBullettFiring }
+            Pressed = c => new() { c.SceneObject.Get<Diver>().Dive }
         }
     ];
 
@@ -44,7 +44,7 @@ sealed class Diving : WayAbout
         character.SceneObject.Add(new SceneObject("Leap") { leaps });
         var dive = character.Add(new bulletTimeFiringSystem
         {
-            mainTimeBullet = SlowMotion.Time(character), onlyActiveIfUsingFireWeapons = true, jumpForce = 3.3f,
+            mainTimeBullet = SlowMotion.Time(character), useOnlyWhenUsingFireWeapons = true, jumpForce = 3.3f,
             pushForce = 5.4f, minWaitToCheckOnGroundState = .25f,
             getUpAfterDelayOnGround = true, delayToGetUpOnGround = 2.6f, delayToResumeAfterGetUp = .85f, useTimeBullet = true, timeBulletScale = .32f,
             useEventsOnTimeBullet = true, timeBulletDuration = 2.2f, bodyWeightLerpSpeed = .2f, eventOnStart = { leaps.Play },
@@ -53,6 +53,20 @@ sealed class Diving : WayAbout
             side.Add(who.playerCrossFadeInFixedTime, Clips.UpFromDive.Name);
         dive.eventOnGetUpBackward.Add(who.playerCrossFadeInFixedTime, Clips.UpFromBack.Name);
         who.IKSystemManager.bulletTimeIKComponent = dive;
+        character.Add(new Diver());
+    }
+
+    /// <summary>Whoever is still drawing his gun throws himself as soon as he has it.</summary>
+    sealed class Diver : Behaviour
+    {
+        public void Dive()
+        {
+            var dive = Get<bulletTimeFiringSystem>();
+            var guns = dive.mainPlayerWeaponsManager;
+            if (!dive.movementActive && guns != null && (guns.weaponsAreMoving() || guns.currentWeaponIsMoving()))
+                Get<LastWish>()?.Ask(dive.inputSetTimeBullettFiring);
+            else dive.inputSetTimeBullettFiring();
+        }
     }
 
     public override void Build(Site at)

@@ -51,6 +51,19 @@ public class DivingTests : SceneTest
     }
 
     [Fact]
+    public void Who_throws_himself_while_he_draws_has_the_gun_in_both_hands_first()
+    {
+        Begin();
+        Play("key Alpha2\n wait .2\n key J .05");
+        var guns = who.Get<playerWeaponsManager>();
+        RunUntil(() => dive.movementActive, 2);
+        RunUntil(() => !dive.movementActive, 6);
+        Run(1);
+        Assert.True(guns.currentWeaponWithHandsInPosition());
+        Assert.All(guns.currentIKWeapon.thirdPersonWeaponInfo.handsInfo, hand => Assert.Equal(1, hand.HandIKWeight));
+    }
+
+    [Fact]
     public void Who_throws_himself_into_the_water_swims()
     {
         foreach (var thing in Yard.Build(new Playground([new Swimming(), new Diving()]), new Swimming(), new Diving(), new FireWeapons())) Add(thing);
