@@ -91,7 +91,12 @@ public class simpleWeaponSystem : firingWeapon
         if (taken != null)
         {
             taken.Transform.SetPose(muzzle.Position, muzzle.Rotation);
-            taken.Get<projectileSystem>()?.checkEventOnProjectileFiredExternally();
+            if (taken.Get<projectileSystem>() is { } given)
+            {
+                given.checkEventOnProjectileFiredExternally();
+                // from now on whoever sends it off answers for it
+                given.setProjectileOnwer(playerControllerGameObject);
+            }
             nextProjectile = null;
         }
         else taken = base.TakeObject(muzzle, view);

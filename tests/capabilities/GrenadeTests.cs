@@ -87,6 +87,7 @@ public class GrenadeTests : SceneTest
         Run(1);
         Assert.True(grenade.Transform.Position.Z > 6);
         Assert.Equal((0, false), (own.extraInventoryObjectAmount, message.Active));
+        Assert.Equal(player, flight.currentProjectileInfo.owner);
         Run(1);
         Assert.True(flight.isProjectileUsed() && !player.Get<health>().dead);
         Assert.Single(Scenes.FindAll<projectileSystem>());
