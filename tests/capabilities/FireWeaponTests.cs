@@ -115,6 +115,24 @@ public class FireWeaponTests : SceneTest
         }
     }
 
+    [Theory]
+    [InlineData("another gun, crouched, and a jump", "key Alpha2\n wait .5\n key C\n key Alpha3\n wait .4\n key Space\n wait 3")]
+    [InlineData("another gun right after a shot from the hip", "key Alpha2\n wait 2\n key Mouse0 .4\n key Alpha3\n wait .2")]
+    public void Whatever_comes_between_he_has_the_gun_in_both_hands_and_aims_it_when_he_wants(string what, string steps)
+    {
+        Play(steps);
+        Devices.Press(KeyCode.Mouse1);
+        Run(3);
+        Assert.True(weapons.isAimingWeapons() && !weapons.isUsingFreeFireMode(), $"{what}: aims {weapons.isAimingWeapons()}");
+        Devices.Release(KeyCode.Mouse1);
+        Run(1);
+        Assert.All(weapons.currentIKWeapon.thirdPersonWeaponInfo.handsInfo, hand =>
+        {
+            var wrist = who.animator.GetBone(hand.limb == LimbGoal.RightHand ? Bone.RightHand : Bone.LeftHand);
+            Assert.InRange(Vector3.Distance(wrist.Position, hand.position.Position), 0, .04f);
+        });
+    }
+
     [Fact]
     public void Who_takes_stock_of_his_guns_has_them_as_before()
     {

@@ -200,7 +200,12 @@ public partial class playerController
     void LandCrouched()
     {
         if (crouchingOnAir) (crouching, crouchingOnAir) = (true, false);
-        else if (standsOnLanding) crouching = false;
+        else if (standsOnLanding)
+        {
+            crouching = false;
+            // for one that has come into his hands since
+            PutHandsOnWeapon(true);
+        }
         standsOnLanding = false;
     }
 }

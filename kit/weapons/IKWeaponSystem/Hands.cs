@@ -86,6 +86,8 @@ public partial class IKWeaponSystem
     {
         // nothing holds it up on its way back
         if (!carrying || !carryingWeapon || isDeactivateIKIfNotAimingActive()) return;
+        // what they hold already they needn't take again
+        if (state && !drawHands.Any(hand => weaponTransform.Parent == MountPoint(hand))) return;
 
         if (state) IKPausedOnHandsActive = false;
         enableOrDisableIKOnWeaponsDuringAction(state);

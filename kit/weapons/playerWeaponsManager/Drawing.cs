@@ -168,6 +168,7 @@ public partial class playerWeaponsManager
 
         activateOrDeactivateAimMode(false);
         aimingInThirdPerson = false;
+        ForgetShots();
         if (!canJumpWhileAimingThirdPerson) playerManager?.setcanJumpActiveState(true);
         enableOrDisableGrabObjectsManager(false);
     }
@@ -399,6 +400,7 @@ public partial class playerWeaponsManager
             gun.enableHUD(false);
         });
         aimingInThirdPerson = aimingInFirstPerson = false;
+        ForgetShots();
         if (!canJumpWhileAimingThirdPerson) playerManager?.setcanJumpActiveState(true);
 
         if (carryingWeaponInThirdPerson)

@@ -281,9 +281,16 @@ public partial class playerWeaponsManager
     public void disableFreeFireModeAfterStopFiring()
     {
         if (!fullBodyAwarenessActive) setOriginalCameraBodyWeightValue();
-        checkToKeepWeaponAfterAimingWeaponFromShooting2_5d = aimModeInputPressed = false;
-        KeepAimingForNow(false);
+        aimModeInputPressed = false;
+        ForgetShots();
         aimCurrentWeapon(false);
+    }
+
+    /// <summary>Nothing is held up any longer because it has fired.</summary>
+    void ForgetShots()
+    {
+        checkToKeepWeaponAfterAimingWeaponFromShooting2_5d = false;
+        KeepAimingForNow(false);
     }
 
     /// <returns>Whether it was firing.</returns>
