@@ -29,7 +29,8 @@ sealed class PointAndClick : Capability
         SceneObject goal = Ring("Goal of a click", .28f, new Color(1, .55f, .25f) * 1.6f);
         playerNavMeshSystem clicks = new()
         {
-            layerForGround = GameLayers.Ground, layerToFindGround = GameLayers.Ground, layerForElements = 1 << GameLayers.Knobs, maxSurfaceAngle = 50,
+            layerForGround = GameLayers.Ground, layerToPress = 1 << GameLayers.Leaves,
+            layerToFindGround = GameLayers.Ground, layerForElements = 1 << GameLayers.Knobs, maxSurfaceAngle = 50,
             searchCorrectSurfaceOnHighAngle = true, useCheckHoverPointAndClickElements = true, transformToFollow = goal.Transform, lineRenderer = line,
             usePointAndClickPanel = true, disablePointAndClickPanelOnSurfacePressed = true, useElementNameText = true, elementNameText = name,
             useDeviceButtons = true, eventOnTargetSelected = { answer.Play }, eventOnTargetRefused = { refusal.Play },

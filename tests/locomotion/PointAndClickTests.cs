@@ -85,6 +85,26 @@ public class PointAndClickTests : SceneTest
         Assert.True(clicks.playerNavMeshEnabled);
     }
 
+    [Theory, InlineData(0, .5f), InlineData(20, 2)]
+    public void Crates_are_left_where_they_lie_and_trees_gone_to_by_who_clicks_on_them(int layer, float high)
+    {
+        Begin();
+        SceneObject thing = new("Thing")
+        {
+            Position = corner.ToWorldPoint(new(2.4f, high, 2.4f)), Layer = layer, Parts = [new BoxCollider { Size = Vector3.One }]
+        };
+        if (layer != GameLayers.Leaves) thing.Add(new Body { Mass = 40 });
+        Add(thing);
+        Run(1);
+        var lay = thing.Transform.Position;
+        Click(new(2.4f, high + .3f, 2));
+        Assert.Equal(0, clicks.transformToFollow.Position.Y, .1f);
+        RunUntil(() => clicks.targetToReach == null, 5);
+        Run(.5f);
+        Assert.True(Vector3.Distance(lay, thing.Transform.Position) < .1f, "pushes it");
+        Assert.True(Vector3.Distance(Place, new(2.4f, 0, 2.4f)) < 1.6f, $"is at {Place}");
+    }
+
     [Fact]
     public void A_route_is_walked_to_its_end_and_he_is_his_own_master_then()
     {

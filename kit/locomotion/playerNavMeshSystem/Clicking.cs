@@ -5,6 +5,8 @@ public partial class playerNavMeshSystem
 {
     /// <summary>What one can walk to, and the elements, which are found whatever they are part of.</summary>
     public int layerForGround, layerForElements;
+    /// <summary>What a click ends at, such as leaves that hide the ground: he goes to it. Only what one can walk to when 0.</summary>
+    public int layerToPress;
     /// <summary>Ground below what was clicked.</summary>
     public int layerToFindGround;
     /// <summary>Instead of refusing what is too steep, he goes to the ground below it.</summary>
@@ -95,14 +97,22 @@ public partial class playerNavMeshSystem
             if (checkPointAndClickElementPressed(element, out var place)) GoTo(place, element);
             return;
         }
-        if (!Physics.Ray(ray.Origin, ray.Direction, out var hit, float.PositiveInfinity, layerForGround, triggers: false))
+        if (!Physics.Ray(ray.Origin, ray.Direction, out var hit, float.PositiveInfinity, layerToPress | layerForGround, triggers: false))
         {
             eventOnTargetRefused.Call();
             return;
         }
 
         Log.If(showDebugPrint, "pressed surface");
-        if (Vector3.Angle(who.Transform.Up, hit.Normal) >= maxSurfaceAngle)
+        if (!Layers.Has(layerForGround, hit.SceneObject.Layer) || hit.Body is { IsKinematic: false })
+        {
+            if (!FindGroundBefore(hit, out hit))
+            {
+                eventOnTargetRefused.Call();
+                return;
+            }
+        }
+        else if (Vector3.Angle(who.Transform.Up, hit.Normal) >= maxSurfaceAngle)
         {
             // a little before the wall, there is ground
             if (!searchCorrectSurfaceOnHighAngle
@@ -116,6 +126,17 @@ public partial class playerNavMeshSystem
         previousElementToUse = null;
         if (usePointAndClickPanel && disablePointAndClickPanelOnSurfacePressed) disablePanelInfo();
         setPlayerTargetPosition(hit.Point);
+    }
+
+    /// <summary>Nobody climbs onto what can be pushed, or runs into it: he goes to it, on his side.</summary>
+    bool FindGroundBefore(in Hit thing, out Hit ground)
+    {
+        const float room = .5f;
+        var (around, up) = (thing.Collider.Bounds, Vector3.UnitY);
+        var aside = (playerTransform.Position - around.Center).WithY(0).Normalized;
+        float half = (MathF.Abs(aside.X) * around.Size.X + MathF.Abs(aside.Z) * around.Size.Z) / 2;
+        var before = around.Center.WithY(thing.Point.Y) + aside * (half + room);
+        return Physics.Ray(before + up * .1f, -up, out ground, float.PositiveInfinity, layerToFindGround, triggers: false);
     }
 
     /// <summary>Whatever lies below this point.</summary>
