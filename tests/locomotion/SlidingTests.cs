@@ -69,6 +69,22 @@ public class SlidingTests : SceneTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public void Where_hands_have_to_be_free_his_gun_stays_away_until_he_stands(bool drawsAgain)
+    {
+        Begin(0);
+        (slider.keepWeapons, slider.drawWeaponsIfCarriedPreviously) = (true, drawsAgain);
+        var guns = who.Get<playerWeaponsManager>();
+        Play("key Tab .1\n wait 1.5\n down W");
+        Assert.True(guns.isUsingWeapons());
+        RunUntil(() => slider.slideActive, 3);
+        Play("up W\n wait .6\n key Tab .1\n wait .3");
+        Assert.True(slider.slideActive && !guns.isUsingWeapons());
+        RunUntil(() => !slider.checkIfDetectSlideActive, 6);
+        Run(2);
+        Assert.Equal(drawsAgain, guns.isUsingWeapons());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public void He_sees_the_slide_in_its_own_way_until_it_ends_also_if_he_aims_or_changes_his_eyes(bool fromWithin)
     {
         Begin(0, fromWithin);

@@ -148,7 +148,8 @@ public partial class slideSystem : externalControllerBehavior
         bool stands = manualSlideActive ? useSlideStandingActionIDOnManualSlide : useSlideStandingActionIDOnTriggerSlide;
         if (!slideEnabled || !Begin(new()
         {
-            KeepsSpeed = true, Faces = false, TurnsGravity = true, Movement = stands ? slideStandingActionID : actionID, Meanwhile = While.InAir,
+            KeepsSpeed = true, Faces = false, TurnsGravity = true, Movement = stands ? slideStandingActionID : actionID,
+            Meanwhile = keepWeapons ? While.Climbing : While.InAir,
         })) return;
 
         (slideActive, changedAt, obstacleSince, startedByEyes) = (true, Time.Now, 0, ByEyes);
