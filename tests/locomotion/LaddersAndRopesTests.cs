@@ -111,6 +111,20 @@ public class LaddersAndRopesTests : SceneTest
         Assert.True(guns.isUsingWeapons());
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_leaps_off_a_rope_backwards_sees_where_he_flies(bool fromWithin)
+    {
+        Begin(new Ropes(), fromWithin);
+        var climber = who.Get<climbRopeSystem>();
+        climber.leapsWhereHeLooks = climber.checkClimbRopeTriggerMatchSystemListOnJump = false;
+        climber.jumpRotationSpeedFirstPerson = 1;
+        Play("down W\n wait .5\n key Space .05\n wait 1\n up W\n wait .3");
+        Assert.True(climber.movementSystemActive);
+        Play("key Space .05\n wait .55");
+        var seen = fromWithin ? who.playerCameraTransform : who.Transform;
+        Assert.True(Vector3.Angle(seen.Forward, who.mainRigidbody.Velocity.WithY(0)) < 15, $"sees {seen.Forward}, flies {who.mainRigidbody.Velocity}");
+    }
+
     [Fact]
     public void From_rope_to_rope_one_gets_over_the_gap()
     {
