@@ -23,6 +23,8 @@ static class Purse
         {
             Name = purse.statName, eventToInitializeStat = { purse.initializeMoneyAmount }, eventToIncreaseStat = { purse.increaseTotalMoneyAmount },
             useEventToSendValueOnUpdateStatExternally = true, eventToSendValueOnUpdateStatExternally = { purse.updateMoneyAmountWithoutUpdatingStatManager },
+            // what was spent, too: the total may still be shown
+            useEventToSendValueOnUpdateStat = true, eventToSendValueOnUpdateStat = { purse.updateMoneyAmountWithoutUpdatingStatManager },
         });
         return new("Money") { new Canvas { Order = 2 }, line };
     }

@@ -101,6 +101,16 @@ public class WorkshopTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_trades_is_told_what_he_lacks_and_what_he_has_left()
+    {
+        Play("at -10.36 0 20 270\nwait .6\nkey E\nwait .9\nclick \"Yours\"\nwait .2");
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text == "You have nothing to sell.");
+
+        Play("key Escape\nwait .5\nat -9.2 0 20 270\nwait .8\nkey E\nwait .3\nat -10.36 0 20 270\nwait .6\nkey E\nwait .9\nclick \"Buy\"\nwait .2");
+        Assert.Equal("57 $", Scenes.Find<currencySystem>().totalMoneyAmountText.Text);
+    }
+
+    [Fact]
     public void A_lamp_shines_as_long_as_a_cable_leads_to_it()
     {
         var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();

@@ -95,7 +95,7 @@ static class CraftMenu
         menu.currentObjectNameText = Pieces.Words("", 40, Look.Titles, Look.Bone);
         menu.currentObjectDescriptionText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
         (menu.currentObjectNameText.Align, menu.currentObjectDescriptionText.Align) = (Align.Left, Align.TopLeft);
-        menu.currentAmountOfObjectsSelectedText = new() { Font = Look.Titles, Size = 44, Color = Look.Bone, TakesPointer = false };
+        menu.currentAmountOfObjectsSelectedText = new() { Font = Look.Texts, Size = 36, Bold = true, Color = Look.Bone, TakesPointer = false };
         menu.hoverBlueprintPanelListElementPrefab = Line(menu, tells: true);
         menu.repairPanelListElementPrefab = Line(menu, tells: true);
         SceneObject needs = new("Needs") { Pane.At(Align.TopLeft, Look.Margin, 330, 680, 280), new Column { Gap = 4 } },
@@ -184,13 +184,13 @@ static class CraftMenu
     static SceneObject Column(string name) => new(name) { Pane.At(Align.Center, List, 60), new Column { Gap = 4 }, new FitContent { Width = false } };
 
     /// <summary>One sees in which of several lists one is.</summary>
-    static void Underline(SceneObject tab)
+    internal static void Underline(SceneObject tab)
     {
         foreach (var other in tab.Transform.Parent.Children)
             if (other.Find("Mark") is { } mark) mark.SceneObject.Active = other == tab.Transform;
     }
 
-    static SceneObject Tab(string text, float size = 20)
+    internal static SceneObject Tab(string text, float size = 20)
     {
         var tab = Pieces.Button(text, null);
         var label = tab.GetBelow<Label>(inactiveToo: true);

@@ -31,7 +31,7 @@ static class ShopMenu
         menu.currentObjectInformationText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
         menu.totalPriceText = Pieces.Words("", 40, Look.Titles, Look.Flame);
         menu.totalMoneyAmountAvailableText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
-        menu.numberOfObjectsToUseText = new() { Font = Look.Titles, Size = 44, Color = Look.Bone, TakesPointer = false };
+        menu.numberOfObjectsToUseText = new() { Font = Look.Texts, Size = 36, Bold = true, Color = Look.Bone, TakesPointer = false };
         SceneObject fewer = Pieces.MainButton("−"), more = Pieces.MainButton("+"), buy = Pieces.MainButton("Buy", menu.confirmBuyObject),
             sell = Pieces.MainButton("Sell", menu.confirmSellObject);
         fewer.Add(new PointerEvents { Pressed = { menu.startToRemoveObjectToUse }, Released = { menu.stopToRemoveObjectToUse } });
@@ -46,8 +46,12 @@ static class ShopMenu
         menu.eventOnSetSellMode = new() { { buys.setActiveState, false }, { sells.setActiveState, true } };
 
         SceneObject sides = new("Sides") { Pane.At(Align.BottomLeft, Look.Margin, 36, 520, Look.RowHeight), new Row { Gap = 10, FillsWidth = true } };
-        sides.Add(Pieces.Button("Their things", menu.setBuyMode));
-        sides.Add(Pieces.Button("Yours", menu.setSellMode));
+        OwnGoods own = new() { shop = menu, said = said };
+        SceneObject theirs = CraftMenu.Tab("Their things", Look.TextSize), yours = CraftMenu.Tab("Yours", Look.TextSize);
+        (theirs.Get<Button>().Clicked, yours.Get<Button>().Clicked) = (new() { menu.setBuyMode }, new() { own.Show });
+        menu.eventOnSetBuyMode.Add(CraftMenu.Underline, theirs);
+        menu.eventOnSetSellMode.Add(CraftMenu.Underline, yours);
+        foreach (var side in (SceneObject[])[theirs, yours]) sides.Add(side);
         float right = Look.Margin * 2 + Kinds + 20 + List;
         menu.vendorMenu = Pieces.Panel("Shop", Pane.At(Align.Center, Wide, High), Pieces.Heading("Stall"));
         foreach (var part in (SceneObject[])
@@ -65,7 +69,7 @@ static class ShopMenu
             new("Purse") { Pane.At(Align.BottomRight, Look.Margin, 44, 440, 40), menu.totalMoneyAmountAvailableText },
             Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44)),
         ]) menu.vendorMenu.Add(part);
-        foreach (var part in (Component[])[new CanvasGroup(), new FadesIn(), said]) menu.vendorMenu.Add(part);
+        foreach (var part in (Component[])[new CanvasGroup(), new FadesIn(), said, own]) menu.vendorMenu.Add(part);
         menu.vendorMenu.Active = false;
         character.Add(menu);
         character.mainPauseManager.ingameMenuInfoList.Add(
@@ -131,6 +135,19 @@ static class ShopMenu
         SceneObject mark = new("Mark") { Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false } };
         mark.Active = false;
         return mark;
+    }
+}
+
+/// <summary>Shows a player what he could sell, or tells him that he has nothing.</summary>
+public class OwnGoods : Behaviour
+{
+    public vendorUISystem shop;
+    public Notice said;
+
+    public void Show()
+    {
+        shop.setSellMode();
+        if (!shop.sellingObjects || shop.vendorInventoryList.Count == 0) said.SayFailed("You have nothing to sell.");
     }
 }
 

@@ -30,7 +30,7 @@ public static partial class applyDamage
         if (rest > 0 && !spawnAllInventoryObjects && inventory.checkIfObjectCanBeStored(record.inventoryGameObject, rest)
             && inventory.tryToPickUpObject(new(record) { amount = rest }) is > 0 and var taken)
         {
-            hub.mainPickUpsScreenInfo?.recieveInfo(taken > 1 ? $"{record.Name} x {taken}" : $"{record.Name} Stored");
+            hub.mainPickUpsScreenInfo?.recieveInfo(taken > 1 ? $"{record.Name} x {taken}" : $"{record.Name} Stored", record.icon);
             (stored, rest) = (true, rest - taken);
         }
         // what finds no room or is too heavy for him lies before him
