@@ -26,6 +26,12 @@ public class playerInfoPanelOnScreenSystem : Behaviour
         if (panelOnScreenEnabled && showPanelInfoActive) updateSystem();
     }
 
+    // half faded it would stay
+    protected override void OnDisable()
+    {
+        if (!showPanelInfoActive) enableOrDisablePanel(false);
+    }
+
     public void getNewPanelInfo(infoPanelOnScreenSystem newInfoPanel)
     {
         if (!panelOnScreenEnabled || newInfoPanel == null) return;
@@ -96,7 +102,10 @@ public class playerInfoPanelOnScreenSystem : Behaviour
 
     public void fadePanel(infoPanel panel, bool hiding)
     {
-        if (panel?.mainCanvasGroup != null) StartRoutine(ref panel.fadePanelCoroutine, Fade(panel, hiding));
+        if (panel is null) return;
+
+        if (panel.mainCanvasGroup != null && ActiveAndEnabled) StartRoutine(ref panel.fadePanelCoroutine, Fade(panel, hiding));
+        else if (hiding) panel.panelGameObject.Active = false;
     }
 
     void Fill(infoPanel panel, infoPanelOnScreenSystem info)

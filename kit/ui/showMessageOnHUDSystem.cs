@@ -12,6 +12,13 @@ public class showMessageOnHUDSystem : Behaviour
 
     string currentPanelNameManually;
 
+    // nobody is left to do it when their time is over
+    protected override void OnDisable()
+    {
+        foreach (var message in messageInfoList)
+            if (message is { showingMessage: true, useMessageDuration: true }) message.messagePanel.Active = message.showingMessage = false;
+    }
+
     public void showMessagePanel(string messageName)
     {
         if (Free(messageName) is { } message) Show(message, message.messageContent);

@@ -72,6 +72,13 @@ public class ScreenTextTests : PlayerOnGround
         Assert.NotNull(Read);
         StandAt(3);
         Assert.Null(Read);
+
+        // what can't fade goes all the same
+        player.Get<playerComponentsManager>().mainPlayerInfoPanelOnScreenSystem.useFadePanel = true;
+        StandAt(1);
+        Assert.NotNull(Read);
+        StandAt(-3);
+        Assert.Null(Read);
     }
 
     [Fact]
@@ -104,5 +111,13 @@ public class ScreenTextTests : PlayerOnGround
         Assert.Equal("Still dark", Shown());
         Run(2);
         Assert.Equal("", Shown());
+
+        // whoever is switched off takes his words with him
+        messages.showMessagePanel("Note");
+        messages.SceneObject.Active = false;
+        messages.SceneObject.Active = true;
+        Assert.Equal("", Shown());
+        messages.showMessagePanel("Note");
+        Assert.Equal("It is dark. F", Shown());
     }
 }
