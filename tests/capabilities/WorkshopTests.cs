@@ -111,6 +111,18 @@ public class WorkshopTests : SceneTest
     }
 
     [Fact]
+    public void A_chest_is_heard_when_it_opens_and_when_it_is_empty_and_shuts()
+    {
+        Play("at -5.2 0 10.6 270\nwait 1\nkey E\nwait .1");
+        Assert.True(Hears("Creaks") && !Hears("Shuts"));
+        Play("wait .5\ndown E");
+        RunUntil(() => Hears("Shuts"), 6);
+        Assert.InRange(Scenes.FindObject("Finds").Transform.Find("Lid").LocalAngles.X, 0, 30);
+
+        static bool Hears(string what) => Scenes.FindObject(what).Get<SoundSource>().IsPlaying;
+    }
+
+    [Fact]
     public void A_lamp_shines_as_long_as_a_cable_leads_to_it()
     {
         var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();

@@ -112,9 +112,14 @@ static class Breakables
     public static void TreasureChest(this Site at, params (string Name, int Least, int Most)[] holds)
     {
         var (lid, swings) = at.Coffer();
+        SoundSource creaks = Lid(Hinges.Opens, 1.25f), shuts = Lid(Crate.Thing.Sounds.Hit);
+        // the lid stays open for a second before it falls
+        eventInfoSystem falls = new() { eventInfoList = [new() { delayToActivate = 1.4f, eventToUse = { shuts.Play } }] };
         chestSystem chest = new()
         {
             chestAnim = swings, openAnimationName = "Open", randomContent = true, refillChestAfterDelay = true, refilledTime = 30,
+            useEventOnOpenChest = true, eventOnOpenChest = { creaks.Play },
+            useEventOnCloseChest = true, eventOnCloseChest = { falls.activateActionEventInfoList },
             useEventToSendSpawnedObjects = true, eventToSendSpawnedObjects = { LieStill, Glint.Show },
             newPickupTriggerRadius = 1.8f, placeOffset = new(-.24f, .1f, .08f), space = new(.24f, .1f, .18f), amount = new(2, 3),
             chestPickUpList =
@@ -134,10 +139,12 @@ static class Breakables
             Parts =
             [
                 new SceneObject("Things"), new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(3.4f, 2, 3.4f) }, chest,
-                Usable.Prompt("Chest", "Open", "Close"), swings, lid,
+                Usable.Prompt("Chest", "Open", "Close"), swings, lid, falls, new SceneObject("Creaks") { creaks }, new SceneObject("Shuts") { shuts },
                 new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { chest.openOrCloseChest } }
             ],
         });
+
+        static SoundSource Lid(Sound sound, float pitch = 1) => new() { Sound = sound, Pitch = pitch, NearDistance = 1.5f, FarDistance = 20 };
     }
 
     /// <summary>The chest is solid: what moved in it would be pushed out, or through the ground.</summary>
