@@ -44,6 +44,18 @@ public class ErrandTests : SceneTest
         Assert.Equal(5, Player.mainObjectiveLogSystem.objectiveSlotInfoList.Count);
     }
 
+    [Fact]
+    public void The_key_with_which_one_speaks_to_somebody_goes_on_with_the_talk_and_ends_it()
+    {
+        Scenes.BuildList.Add(Missions.Recipe);
+        Scenes.Load("Missions");
+        Run(1);
+        Play(ToMara + "wait 4\nkey E\nwait 3\n");
+        Assert.Equal((1, true), (Player.mainDialogSystem.currentDialogContentIndex, Player.mainDialogSystem.dialogActive));
+        Play("key DownArrow\nwait .2\nkey DownArrow\nwait .2\nkey Enter\nwait 3\nkey E\nwait 1");
+        Assert.False(Player.mainDialogSystem.dialogActive || Player.mainPlayerController.usingDevice);
+    }
+
     /// <summary>The long ways lead through what there is to try out beside the avenue.</summary>
     [Fact]
     public void On_the_way_one_looks_into_the_corners()

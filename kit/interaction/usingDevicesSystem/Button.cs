@@ -23,6 +23,9 @@ public partial class usingDevicesSystem
 
     public void inputActivateDevice()
     {
+        // the key with which he spoke to somebody goes on with the talk
+        if (Get<playerComponentsManager>()?.mainDialogSystem is { } talks && talks.GoesOnByUse()) return;
+
         if (useDeviceButtonEnabled && (!currentDeviceIsPickup || !holdButtonToTakePickupsAround || CurrentSettings is { useHoldInteractionButton: true }))
             useDevice();
         if (!holdingInteractionButtonActive) checkInteractionActions();

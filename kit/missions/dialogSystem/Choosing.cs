@@ -13,6 +13,15 @@ public partial class dialogSystem
         else if (Line is { useNexLineButton: true }) setNextDialog();
     }
 
+    /// <returns>Whether the key was meant for the panel.</returns>
+    internal bool GoesOnByUse()
+    {
+        if (!dialogActive || AsSubtitles) return false;
+
+        inputPlayNextDialogWioutPausingPlayer();
+        return true;
+    }
+
     public void setNextDialog()
     {
         if (Line is not { } line) return;
