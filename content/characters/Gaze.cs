@@ -49,12 +49,21 @@ public static class Gaze
         ],
     });
 
-    /// <summary>Turns the head to where the camera looks.</summary>
+    /// <summary>
+    /// Turns the head to where the camera looks. Who is seen from the front looks at it instead, and over his shoulder while he runs towards it.
+    /// </summary>
     public static void Follow(headTrack head, playerCamera rig)
     {
         SceneObject ahead = new("Ahead") { Position = new(0, 0, 20) };
         rig.mainCameraTransform.SceneObject.Add(ahead);
         (head.lookInCameraDirection, head.cameraTargetToLook) = (true, ahead.Transform);
         (head.cameraBodyWeight, head.cameraRangeAngleY) = (.15f, new(-100, 100));
+
+        SceneObject there = new("There") { Position = new(0, 0, 20) }, neck = new("Neck") { Position = new(0, 1.6f, 0) };
+        neck.Add(there);
+        head.SceneObject.Add(neck);
+        (head.lookInOppositeDirectionOutOfRange, head.oppositeCameraTargetToLook, head.oppositeCameraTargetToLookParent) =
+            (true, there.Transform, neck.Transform);
+        (head.oppositeCameraParentRotationSpeed, head.lookBehindIfMoving, head.lookBehindRotationSpeed) = (6, true, 5);
     }
 }

@@ -62,4 +62,23 @@ public class GazeTests : SceneTest
         if (hidden) Assert.InRange(aside, -30, 25);
         else Assert.InRange(aside, 38, 50);
     }
+
+    [Fact]
+    public void Who_runs_from_what_he_sees_looks_over_his_shoulder_and_ahead_again_when_he_stands()
+    {
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] });
+        var player = Add(PlayerTemplate.Make(fromBehind: true));
+        Add(Controls.Manager());
+        Run(.5f);
+        var who = player.GetBelow<playerController>();
+        float Aside() => MathF.Abs(Vector3.SignedAngle(who.Transform.Forward, who.head.Forward.WithY(0), Vector3.Up));
+
+        Devices.Press(KeyCode.S);
+        Run(2);
+        Assert.InRange(Vector3.Dot(who.Transform.Forward, who.playerCameraGameObject.Transform.Forward), -1, -.9f);
+        Assert.InRange(Aside(), 55, 110);
+        Devices.Release(KeyCode.S);
+        Run(1.5f);
+        Assert.InRange(Aside(), 0, 15);
+    }
 }
