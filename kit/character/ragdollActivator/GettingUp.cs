@@ -158,8 +158,16 @@ public partial class ragdollActivator
         combatManager?.enableTriggersIfCombatModeActive();
         stepsManager?.enableOrDisableFootSteps(true);
         weaponsManager?.setDeadState(false);
+        resetLastTimeMoved();
+    }
+
+    /// <summary>Nobody has rested while he lay.</summary>
+    public void resetLastTimeMoved()
+    {
         playerControllerManager?.setLastTimeMoved();
         cameraManager?.setLastTimeMoved();
+        powersManager?.setLastTimeFired();
+        weaponsManager?.setLastTimeFired();
     }
 
     /// <summary>Begins to lead the limbs from where they lie into the animation.</summary>
@@ -188,7 +196,7 @@ public partial class ragdollActivator
         if (ragdollExternalParent is not null && Hips is { } hips) hips.IsKinematic = false;
         ragdollExternalParent = null;
         currentRootMotion.SetParent(skeleton);
-        if (mainAnimator != null) mainAnimator.Enabled = true;
+        resumeAnimator();
     }
 
     void StandOnGround()
@@ -261,13 +269,18 @@ public partial class ragdollActivator
     void FreeBody()
     {
         if (mainRigidbody != null) mainRigidbody.IsKinematic = false;
-        if (mainCollider != null)
-        {
-            // whatever stands there meets it anew
-            mainCollider.Enabled = mainCollider.IsTrigger = false;
-            mainCollider.Enabled = true;
-        }
+        if (mainCollider != null) mainCollider.IsTrigger = false;
+        reactiveMainCollider();
         cameraManager?.death(false, typeOfDeath == deathType.ragdoll);
+    }
+
+    /// <summary>Whatever stands there meets it anew.</summary>
+    public void reactiveMainCollider()
+    {
+        if (mainCollider == null) return;
+
+        mainCollider.Enabled = false;
+        mainCollider.Enabled = true;
     }
 
     void FinishGettingUp()

@@ -61,7 +61,7 @@ public partial class ragdollActivator
 
     void setTransitionToRagdoll()
     {
-        if (mainAnimator != null) mainAnimator.Enabled = false;
+        stopAnimator();
         currentRootMotion.SetParent(Holder);
         // it only follows from here on
         if (mainRigidbody != null) mainRigidbody.IsKinematic = true;
@@ -74,6 +74,16 @@ public partial class ragdollActivator
         LoseControl();
         playerControllerManager?.activateOrDeactivateStrafeMode(false);
         healthManager?.setSliderVisibleState(false);
+    }
+
+    public void stopAnimator()
+    {
+        if (mainAnimator != null) mainAnimator.Enabled = false;
+    }
+
+    public void resumeAnimator()
+    {
+        if (mainAnimator != null) mainAnimator.Enabled = true;
     }
 
     /// <summary>Gives the limbs to physics, or takes them back.</summary>
