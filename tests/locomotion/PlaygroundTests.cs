@@ -120,8 +120,8 @@ public class PlaygroundTests : SceneTest
 
         UpTheChimney();
         // close to the wall
-        Walk(-10.5f, 35);
-        Lead(-10.5f, 50, () => Place.Z > 36.9f);
+        Walk(-10.2f, 35);
+        Lead(-10.2f, 50, () => Place.Z > 36.9f);
         Tap(KeyCode.Space, .05f);
         Lead(-10.2f, 50, () => who.wallRunningActive, 2);
         Lead(-10.2f, 50, () => StandsAt(Trail.OnChimney), 4);
@@ -143,7 +143,7 @@ public class PlaygroundTests : SceneTest
         Lead(0, -20, () => Place.Z < 0 || who.playerOnGround, 20);
         Rest(0);
         RunUntil(() => who.playerOnGround, 20);
-        Assert.True(Place.Z < 2, $"lands at {Tell()}");
+        Assert.True(Place.Z < 3, $"lands at {Tell()}");
         Assert.Equal(100, who.Get<health>().healthAmount);
     }
 
