@@ -22,7 +22,7 @@ sealed class Ledges : WayAbout
         States =
         [
             new("Hold On Ledge", Clips.FromAnEdge) { Next = Off }, new("Catches Edge", Clips.CatchesEdge) { Next = Off },
-            new("Climbs Ledge", Clips.OverTheEdge) { Next = Off }, new("Down Over Edge", Clips.DownOverTheEdge) { Next = Off },
+            new("Climbs Ledge", Clips.OverTheEdge) { SpeedBy = "Raw Vertical Action", Next = Off }, new("Down Over Edge", Clips.DownOverTheEdge) { Next = Off },
         ],
     };
 
@@ -40,6 +40,7 @@ sealed class Ledges : WayAbout
             rulesForHands = Name, useHangFromLedgeIcon = true, hangFromLedgeIcon = wayDown, checkLedgeZoneDetectedByRaycast = true,
             climbLedgeActive = true, layerMaskToCheck = GameLayers.Ground, limbs = RockClimbing.Limbs(character), climbLedgeActionID = 5654242,
             climbLedgeRayForwardDistance = 1, climbLedgeRayDownDistance = .7f, minWaitToClimbAfterHoldOnLedge = .3f,
+            timeToClimbLedgeThirdPerson = UpperEdge.Seconds, timeToClimbLedgeFirstPerson = UpperEdge.Seconds,
             climbIfSurfaceFoundBelowPlayer = true, raycastRadiusToCheckSurfaceBelowPlayer = .2f,
             canJumpWhenHoldLedge = true, checkMoveInputDirectionOnJump = true, jumpForceWhenHoldLedge = 5.4f, jumpForceWhenHoldLedgeOnOppositeDirection = 3.8f,
             canGrabToSurfaceOnAirInputEnabled = true, canGrabAnySurfaceOnAir = true, useGrabSurfaceAmountLimit = true, grabSurfaceAmountLimit = 3,

@@ -57,13 +57,14 @@ public readonly record struct UpperEdge(Vector3 Place, Vector3 Outwards, Vector3
 
     /// <summary>Pulls him up from where he hangs until he stands above.</summary>
     /// <param name="since">Seconds that are left out, for whoever is higher already.</param>
-    public Approach Over(Transform who, Vector3 up, float since = 0)
+    /// <param name="pace">How many times as fast as usual.</param>
+    public Approach Over(Transform who, Vector3 up, float since = 0, float pace = 1)
     {
         var (edge, thing) = (this, On);
         var turn = thing.Rotation.Inverted * Facing(up);
         (float Time, float High, float Inwards)[] way =
             [(ToChest, -1.42f, -.36f), (.65f, -.98f, -.31f), (.95f, -.5f, -.14f), (1.18f, -.1f, .16f), (Seconds, .02f, .42f)];
         return new(who, thing, [.. from step in way where step.Time > since + .08f
-                                select (step.Time - since, thing.ToLocalPoint(edge.Place + up * step.High - edge.Outwards * step.Inwards), turn)]);
+                                select ((step.Time - since) / pace, thing.ToLocalPoint(edge.Place + up * step.High - edge.Outwards * step.Inwards), turn)]);
     }
 }

@@ -240,6 +240,18 @@ public class RockAndLedgesTests : SceneTest
         }
     }
 
+    [Theory, InlineData(.8f), InlineData(2.5f)]
+    public void He_takes_his_time_over_an_edge(float seconds)
+    {
+        Begin(new Ledges(), ahead: 1.1f);
+        who.Get<climbLedgeSystem>().timeToClimbLedgeThirdPerson = seconds;
+        Play("key Space .05\n wait 1.2\n key W .1");
+        Run(seconds - .25f);
+        Assert.True(who.IsHeld && who.animator.CurrentState() is { Name: "Climbs Ledge", Time: > .7f and < .98f }, $"is at {Place}");
+        Run(.3f);
+        Assert.True(!who.IsHeld && MathF.Abs(Place.Y - Trail.OnLedges) < .05f, $"is at {Place}");
+    }
+
     [Theory, InlineData(0), InlineData(1200)]
     public void He_may_have_to_see_the_edge_over_which_he_lets_himself_down(int looksDown)
     {

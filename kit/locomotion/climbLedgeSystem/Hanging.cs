@@ -5,6 +5,8 @@ public partial class climbLedgeSystem
 {
     /// <summary>Seconds after which he can be led on.</summary>
     public float minWaitToClimbAfterHoldOnLedge = .6f;
+    /// <summary>Seconds from hanging until he stands above.</summary>
+    public float timeToClimbLedgeThirdPerson = 2, timeToClimbLedgeFirstPerson = 1;
     public bool autoClimbInThirdPerson, autoClimbInFirstPerson;
     public bool canJumpWhenHoldLedge;
     /// <summary>He leaps to where he is led; else always up.</summary>
@@ -55,7 +57,7 @@ public partial class climbLedgeSystem
         bool isLow = Vector3.Dot(found.Place - playerTransform.Position, up) < .75f;
         BeHeld(found, new() { On = found.On, Movement = isLow ? kneesActionID : chestActionID, PassesThrough = true });
         leaves = true;
-        approach = found.Over(playerTransform, up, isLow ? UpperEdge.ToKnees : UpperEdge.ToChest);
+        approach = found.Over(playerTransform, up, isLow ? UpperEdge.ToKnees : UpperEdge.ToChest, SetPace());
         TakeLimbs();
         if (limbs != null) limbs.stay = limbs.feetAreLoose = true;
         FreeHands(true);
@@ -205,6 +207,14 @@ public partial class climbLedgeSystem
     /// <summary>A thing itself may say that its edge only holds.</summary>
     bool CanBeClimbed(UpperEdge found) => RulesOf(found.On) is not { ledgeZoneCanBeClimbed: false };
 
+    /// <summary>His movement goes as fast as he does.</summary>
+    float SetPace()
+    {
+        float pace = UpperEdge.Seconds / (FromWithin ? timeToClimbLedgeFirstPerson : timeToClimbLedgeThirdPerson);
+        playerControllerManager.animator.SetFloat("Raw Vertical Action", pace);
+        return pace;
+    }
+
     /// <summary>Pulls himself up, if there is room above.</summary>
     public void startClimbLedgeAction()
     {
@@ -213,7 +223,7 @@ public partial class climbLedgeSystem
         leaves = true;
         playerControllerManager.PassThrough(true);
         playerControllerManager.ChangeMovement(climbLedgeActionID);
-        approach = edge.Over(playerTransform, Up);
+        approach = edge.Over(playerTransform, Up, pace: SetPace());
         if (limbs != null) limbs.stay = limbs.feetAreLoose = true;
         Tell(eventOnStartLedgeClimb);
     }
@@ -257,6 +267,7 @@ public partial class climbLedgeSystem
         climbingLedge = grabbingSurface = leaves = false;
         approach = null;
         letGoAt = Time.Now;
+        playerControllerManager.animator.SetFloat("Raw Vertical Action", 0);
         limbs?.LetGo();
         playerControllerManager.BeFree(this);
         playerControllerManager.setCurrentCustomActionCategoryID(0);
