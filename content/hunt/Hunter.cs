@@ -24,6 +24,7 @@ public static class Hunter
         if (creature.Stirs != null) character.Add(new Stirs { creature = creature });
         else character.Add(new RovingEyes { creature = creature });
         if (creature.Hangs.Length > 0) character.Add(new Hangs { creature = creature });
+        character.Add(new CockedHead());
         character.Add(new Pursuit());
         character.Add(new Nearness());
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));

@@ -104,9 +104,6 @@ public sealed class CutsOff : MindState
     {
         isApart = false;
         nextThought = Time.Now + Again;
-        if (!senses.isOnSpotted()) return;
-
-        legs.setTarget(senses.getCurrentTargetToAttack().Transform);
-        legs.setTargetType(false, false);
+        errand.LeaveToEyes();
     }
 }

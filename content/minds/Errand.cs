@@ -33,6 +33,15 @@ public sealed class Errand(findObjectivesSystem senses)
         since = Time.Now;
     }
 
+    /// <summary>Whoever it sees leads it again.</summary>
+    public void LeaveToEyes()
+    {
+        if (!senses.isOnSpotted()) return;
+
+        Legs.setTarget(senses.getCurrentTargetToAttack().Transform);
+        Legs.setTargetType(false, false);
+    }
+
     /// <summary>From one to the next, a new one whenever it has arrived.</summary>
     public void GoThroughRooms(Vector3 around, float within)
     {

@@ -26,6 +26,9 @@ public abstract class MindState
     /// <summary>It has come to rest: now only its eyes move.</summary>
     public virtual bool IsStill => false;
 
+    /// <summary>Degrees by which it lays its head on one side.</summary>
+    public virtual float Cocks => 0;
+
     /// <summary>In every frame, whatever it does: what must not escape it.</summary>
     public virtual void Notice() { }
 

@@ -13,8 +13,8 @@ public sealed class Stares : MindState
     /// <summary>Seconds that it takes later to know him, half asleep and awake: nobody dies of a corner behind which somebody stood.</summary>
     const float Drowsy = 5, Recognizes = 1.5f;
 
-    /// <summary>Seconds of a hunt in which it only stands before whoever runs into it, and from how many metres.</summary>
-    const float Dazed = 42, Before = 2.6f;
+    /// <summary>Seconds of a hunt in which it harms nobody.</summary>
+    const float Dazed = 42;
 
     /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
     const float Baffled = 2.4f, BaffledAgain = 8, Ahead = 9, AtIt = 3.5f;
@@ -32,12 +32,12 @@ public sealed class Stares : MindState
     float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled;
     bool hasFound, sees;
 
-    bool IsDazed => mind.Hunt != null && sentFor < Dazed;
+    public bool IsDazed => mind.Hunt != null && sentFor < Dazed;
 
     bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
 
     public override bool IsDue => Time.Now < until && IsLookedAt
-        || sees && (!hasFound && Time.Now < knowsFrom || IsDazed && senses.getDistanceToTarget() < Before);
+        || sees && !hasFound && Time.Now < knowsFrom;
     public override float Pace => Pursuit.OnTheSpot;
     public override bool IsStill => Temper.Lurks && Time.Now > since + Settles;
 
