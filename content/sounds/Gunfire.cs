@@ -9,7 +9,7 @@ public static class Gunfire
     /// <param name="crack">Hertz of the first sharp edge.</param>
     /// <param name="tail">Seconds until the air is calm again.</param>
     /// <param name="metal">Hertz of its moving parts: the heavier, the deeper.</param>
-    public static ThingSounds Of(string name, float boom, float crack, float tail, float metal, int seed = 1) => new()
+    public static ThingSounds Of(string name, float boom, float crack, float tail, float metal, int seed = 1, Drill drill = null) => new()
     {
         Use = new($"{name} shot", Versions, i => Shot(boom, crack, tail, seed * 9 + i).With(Clack(metal, .07f, seed + i), .12f, .035f).Loud(-9).Samples),
         Silenced = new($"{name} silenced shot", Versions, i => Hushed(boom, seed + i).With(Clack(metal, .09f, seed + i), .5f, .012f).Loud(-20).Samples),
@@ -17,8 +17,8 @@ public static class Gunfire
         Cock = new($"{name} cocked",
             () => Slide(metal, seed).With(Clack(metal, .1f, seed), 1, .1f).With(Clack(metal * .8f, .12f, seed + 1), 1.2f, .24f).Loud(-24).Samples),
         Reload = new($"{name} reloaded",
-            () => Magazine(metal, seed).With(Slide(metal, seed + 2), .8f, 1.22f).With(Clack(metal, .12f, seed), 1.2f, 1.42f).Loud(-24).Samples),
-        Adding = [new($"{name} loaded again", () => Magazine(metal, seed).Loud(-24).Samples)],
+            () => Bolt(Magazine(metal, seed, drill ?? Drill.Handgun), metal, seed, drill ?? Drill.Handgun).Loud(-24).Samples),
+        Adding = [new($"{name} loaded again", () => Magazine(metal, seed, drill ?? Drill.Handgun).Loud(-24).Samples)],
         Draw = new($"{name} drawn", () => Cloth(.22f, seed).With(Clack(metal * .9f, .04f, seed + 2), .35f, .16f).Loud(-28).Samples),
         Keep = new($"{name} put away", () => Cloth(.3f, seed + 4).With(Clack(metal * .7f, .05f, seed + 7), .3f, .22f).Loud(-30).Samples),
         Hit = new($"{name} dropped", () => Clack(metal * .55f, .22f, seed + 8).With(Clack(metal * .7f, .15f, seed + 9), .5f, .13f)
@@ -54,10 +54,26 @@ public static class Gunfire
             .With(Wave.Noise(.7f, 102).Band(t => 420 + 350 * t, 1.5f).Swell(.25f, .2f).Normalized(.7f), .8f, 1.3f)
             .With(Clack(340, .3f, 103), 1.6f, 1.98f).With(Clack(1500, .05f, 104), .5f, 2.12f).Loud(-22).Samples);
 
-    /// <summary>Its catch, out, in.</summary>
-    static Wave Magazine(float metal, int seed) =>
-        Wave.Silence(1.6f).With(Clack(metal * 1.1f, .06f, seed + 5), 1, .12f).With(Slide(metal * .7f, seed), .5f, .15f)
-            .With(Slide(metal * .8f, seed + 1), .6f, .84f).With(Clack(metal * .7f, .14f, seed + 6), 1.3f, .95f);
+    /// <summary>Its catch, out, and in: pushed, rocked until it catches, or slapped.</summary>
+    static Wave Magazine(float metal, int seed, Drill drill)
+    {
+        var all = Wave.Silence(drill.Ends).With(Clack(metal * 1.1f, .06f, seed + 5), 1, Drill.Opens - .02f).With(Slide(metal * .7f, seed), .5f, Drill.Opens);
+        // hooked in, it scrapes round until it catches
+        if (drill.Rocks > 0) all.With(Clack(metal * 1.5f, .03f, seed + 8), .5f, drill.There).With(Slide(metal * .5f, seed + 9), .7f, drill.In - .1f);
+        else all.With(Slide(metal * .8f, seed + 1), .6f, drill.There);
+        all.With(Clack(metal * .7f, .14f, seed + 6), drill.Slaps > 0 ? .45f : 1.3f, drill.In);
+        if (drill.Slaps > 0)
+            all.With(Wave.Noise(.06f, seed + 10).Low(900).Struck(.035f).Normalized(1), 1.5f, drill.Slaps)
+                .With(Clack(metal * .6f, .16f, seed + 7), 1.3f, drill.Slaps);
+        return all;
+    }
+
+    /// <summary>Drawn and let go, or only let go.</summary>
+    static Wave Bolt(Wave all, float metal, int seed, Drill drill)
+    {
+        if (drill.Draws > 0) all.With(Slide(metal, seed + 2), .8f, drill.Draws);
+        return all.With(Slide(metal * 1.4f, seed + 3), .5f, drill.Lets - .01f).With(Clack(metal, .12f, seed), 1.4f, drill.Lets + .04f);
+    }
 
     /// <summary>A crack, a blast that sinks, and whatever stands around answers one after the other.</summary>
     static Wave Shot(float boom, float crack, float tail, int seed)

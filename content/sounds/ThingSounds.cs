@@ -12,6 +12,8 @@ public sealed record ThingSounds
     public Sound Reload { get; init; }
     /// <summary>The same while rounds are left in it: one is missing, two, and so on; the last stands for all that are more.</summary>
     public Sound[] Adding { get; init; } = [];
+    /// <summary>And while it is empty, if so few are left for it.</summary>
+    public Sound[] Filling { get; init; } = [];
     public Sound Cock { get; init; }
     public Sound Draw { get; init; }
     public Sound Keep { get; init; }
@@ -23,6 +25,6 @@ public sealed record ThingSounds
     {
         if (Drawing.Painter == null) return;
 
-        Background.Prepare(() => Array.ForEach([Use, Silenced, Empty, Reload, .. Adding, Cock, Draw, Keep, Hit], static sound => sound?.Prepare()));
+        Background.Prepare(() => Array.ForEach([Use, Silenced, Empty, Reload, .. Adding, .. Filling, Cock, Draw, Keep, Hit], static sound => sound?.Prepare()));
     }
 }

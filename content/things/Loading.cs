@@ -7,42 +7,76 @@ static class Loading
     static readonly Vector3 belt = new(-.13f, -.27f, -.17f);
 
     /// <summary>Around a magazine from its left, and below a grip.</summary>
-    static readonly (Vector3 Fingers, Vector3 Back) around = (new(.25f, .1f, 1), new(-1, -.1f, .2f)), below = (new(1, .15f, .35f), new(-.1f, -1, .1f));
+    static readonly (Vector3 Fingers, Vector3 Back) around = (new(.25f, .1f, 1), new(-1, -.1f, .2f)), underGrip = (new(1, .15f, .35f), new(-.1f, -1, .1f));
 
     /// <summary>What a thing calls its movement when it is empty, and when at least so many rounds are missing while others are left.</summary>
     public const string FromEmpty = "Reload";
     public static string Adding(int rounds) => $"Reload {rounds}";
+    /// <summary>When it is empty, and only so many are left for it.</summary>
+    public static string Filling(int rounds) => $"Reload {rounds} from empty";
 
     /// <summary>A fresh magazine; with a round in the barrel nobody touches the bolt.</summary>
     /// <param name="rests">Where the magazine's own place is while it is in.</param>
     /// <param name="at">Where the hand takes it, and the way on which it comes out.</param>
-    /// <param name="bolt">What goes back at last and comes again, and by how much.</param>
-    /// <param name="lets">Where the hand lets it go, and how far it draws it; without it the other thumb does that.</param>
-    public static ObjectClip[] Magazine(float seconds, Grip holds, Vector3 rests, Vector3 at, Vector3 comesOut, string bolt, Vector3 goesBack,
-        (Vector3 At, float Draws)? lets = null)
+    /// <param name="bolt">What goes back and comes again, and by how much.</param>
+    /// <param name="lets">Where the hand lets it go; without it the other thumb does that.</param>
+    /// <param name="below">Where the palm strikes the magazine, if it does.</param>
+    public static ObjectClip[] Magazine(Drill drill, Grip holds, Vector3 rests, Vector3 at, Vector3 comesOut, string bolt, Vector3 goesBack,
+        Vector3? lets = null, Vector3 below = default)
     {
-        const float isIn = 1.02f, comesBack = .3f;
-        var (fingers, back) = lets == null ? below : around;
-        Grip On(Vector3 by) => new(at + by, fingers, back);
-        Grip OnBolt(float share) => lets is { } side ? new(side.At + goesBack * share * side.Draws, around.Fingers, around.Back) : holds;
-        ObjectTrack Changes(float end) => new("Magazine")
+        const float snaps = .045f, comesBack = .27f, travels = .22f, loose = .07f;
+        var (fingers, back) = lets == null ? underGrip : around;
+        var askew = Quaternion.Euler(-drill.Rocks, 0, 0);
+        // hooked in, or not quite home yet
+        var near = drill.Rocks > 0 ? comesOut * .16f : comesOut;
+        var nearlyIn = drill.Slaps > 0 ? comesOut * loose : default;
+        float belted = drill.Taken - .12f;
+
+        Grip On(Vector3 by, bool tilted = false) => !tilted ? new(at + by, fingers, back)
+            : new(rests + by + Vector3.Transform(at - rests, askew), Vector3.Transform(fingers, askew), Vector3.Transform(back, askew));
+        ObjectTrack Changes(float end)
         {
-            Position = [(0, rests), (.14f, rests), (.25f, rests + comesOut), (.47f, rests + belt), (.6f, rests + belt), (.84f, rests + comesOut),
-                (.95f, rests), (end, rests)]
-        };
-        (float, Grip)[] fetches = [(0, holds), (.13f, On(default)), (.25f, On(comesOut)), (.47f, On(belt)), (.6f, On(belt)), (.84f, On(comesOut)),
-            (.95f, On(default)), (isIn, On(default))];
+            Vector3 tilt = new(-drill.Rocks, 0, 0);
+            List<(float, Vector3)> way = [(0, rests), (Drill.Opens, rests), (drill.Out, rests + comesOut), (belted, rests + belt), (drill.Taken, rests + belt),
+                (drill.There, rests + near), (drill.In, rests + nearlyIn)];
+            if (drill.Slaps > 0) way.AddRange([(drill.Slaps, rests + nearlyIn), (drill.Slaps + .02f, rests)]);
+            return new("Magazine")
+            {
+                Position = [.. way, (end, rests)],
+                Angles = [(0, default), (Drill.Opens, default), (drill.Out, tilt), (drill.There, tilt), (drill.In, default), (end, default)]
+            };
+        }
+
+        List<(float, Grip)> hand = [(0, holds), (Drill.Opens - .01f, On(default)), (drill.Out, On(comesOut, true)), (belted, On(belt, true)),
+            (drill.Taken, On(belt, true)), (drill.There, On(near, true)), (drill.In, On(nearlyIn))];
+        if (drill.Slaps > 0)
+        {
+            Grip palm = new(below, new(.3f, .1f, 1), new(0, -1, .1f));
+            hand.AddRange([(drill.Slaps - .08f, palm.Moved(new(0, -.09f, 0))), (drill.Slaps, palm)]);
+        }
+        hand.Add((drill.Sits, hand[^1].Item2));
+        float topped = drill.Sits + comesBack, opened = drill.Draws > 0 ? drill.Draws : .04f;
+        List<(float, Grip)> frees = [];
+        if (lets is { } side)
+        {
+            Grip on = new(side, around.Fingers, around.Back);
+            frees = drill.Draws > 0 ? [(drill.Draws, on), (drill.Lets, on.Moved(goesBack))] : [(drill.Lets - .03f, on), (drill.Lets + .04f, on)];
+        }
         return
         [
-            new(FromEmpty, seconds)
+            new(FromEmpty, drill.Ends)
             {
                 Tracks =
                 [
-                    Changes(seconds), Hand([.. fetches, (1.2f, OnBolt(0)), (1.34f, OnBolt(1)), (1.4f, OnBolt(1)), (seconds, holds)]),
-                    new(bolt) { Position = [(0, default), (1.22f, default), (1.34f, goesBack), (1.39f, goesBack), (1.43f, default), (seconds, default)] },
+                    Changes(drill.Ends), Hand([.. hand, .. frees, (MathF.Min(drill.Lets + travels, drill.Ends), holds), (drill.Ends, holds)]),
+                    new(bolt)
+                    {
+                        Position = [(0, default), (opened, default), (drill.Draws > 0 ? drill.Lets : opened + snaps, goesBack), (drill.Lets, goesBack),
+                            (drill.Lets + snaps, default), (drill.Ends, default)]
+                    },
                 ],
             },
-            new(Adding(1), isIn + comesBack) { Tracks = [Changes(isIn + comesBack), Hand([.. fetches, (isIn + comesBack, holds)])] },
+            new(Adding(1), topped) { Tracks = [Changes(topped), Hand([.. hand, (topped, holds)])] },
         ];
     }
 
@@ -68,12 +102,13 @@ static class Loading
         return angles;
     }
 
-    /// <summary>Shell by shell as many as are missing; into an empty gun all, and a stroke of the pump.</summary>
+    /// <summary>Shell by shell as many as are missing; after those for an empty gun comes a stroke of the pump.</summary>
     /// <param name="rests">Where the piece lies that is seen as each of them, and where it is pushed in.</param>
     public static IEnumerable<ObjectClip> Shells(int capacity, Grip holds, Vector3 rests, Vector3 opening, Vector3 stroke) =>
-        Enumerable.Range(1, capacity).Select(count => Shells(count, count == capacity, holds, rests, opening, stroke));
+        Enumerable.Range(1, capacity - 1).SelectMany(count => new[] { Shells(Adding(count), count, false, holds, rests, opening, stroke),
+            Shells(Filling(count), count, true, holds, rests, opening, stroke) }).Append(Shells(FromEmpty, capacity, true, holds, rests, opening, stroke));
 
-    static ObjectClip Shells(int count, bool wasEmpty, Grip holds, Vector3 rests, Vector3 opening, Vector3 stroke)
+    static ObjectClip Shells(string name, int count, bool wasEmpty, Grip holds, Vector3 rests, Vector3 opening, Vector3 stroke)
     {
         const float each = Gunfire.EachShell, fetched = .19f, there = .32f, inside = .4f, pumps = .14f, snap = .0001f;
         float end = count * each + .08f, seconds = end + (wasEmpty ? .5f : .15f);
@@ -91,7 +126,7 @@ static class Loading
         }
         if (wasEmpty) hand.AddRange([(end + .05f, holds), (end + .05f + pumps, holds.Moved(stroke)), (end + .05f + pumps * 2, holds)]);
         hand.Add((seconds, holds));
-        return new(wasEmpty ? FromEmpty : Adding(count), seconds)
+        return new(name, seconds)
         {
             Tracks =
             [

@@ -21,7 +21,7 @@ public static class Pistol
                 Tracks = [new("Slide") { Position = [(0, default), (.03f, new(0, 0, -.034f)), (.12f, default)] },
                     new("Trigger") { Angles = [(0, new(18, 0, 0)), (.12f, default)] }]
             },
-            .. Loading.Magazine(1.6f, leftHand, default, new(-.008f, -.088f, -.022f), new(0, -.14f, -.04f), "Slide", new(0, 0, -.034f)),
+            .. Loading.Magazine(Drill.Handgun, leftHand, default, new(-.008f, -.088f, -.022f), new(0, -.14f, -.04f), "Slide", new(0, 0, -.034f)),
         ],
         Shape = pistol =>
         {

@@ -227,7 +227,7 @@ public static class Rifle
             ["Side"] = new(-.0205f, .066f, .34f)
         },
         Shell = Cartridges.Rifle, Magazine = Magazine, Portrait = new(10, -74, 30),
-        Sounds = Gunfire.Of("rifle", boom: 100, crack: 3600, tail: 1.2f, metal: 2100, seed: 9),
+        Sounds = Gunfire.Of("rifle", boom: 100, crack: 3600, tail: 1.2f, metal: 2100, seed: 9, Drill.Rocked),
         Movements =
         [
             new("Fire", .09f)
@@ -235,8 +235,8 @@ public static class Rifle
                 Tracks = [new("Bolt") { Position = [(0, default), (.03f, new(0, 0, -.055f)), (.085f, default)] },
                     new("Trigger") { Angles = [(0, new(18, 0, 0)), (.09f, default)] }]
             },
-            .. Loading.Magazine(1.8f, leftHand, well, new(-.016f, -.07f, .09f), new(0, -.17f, .025f), "Bolt", new(0, 0, -.055f),
-                (new(-.03f, .05f, .07f), 0)),
+            .. Loading.Magazine(Drill.Rocked, leftHand, well, new(-.016f, -.07f, .09f), new(0, -.17f, .025f), "Bolt", new(0, 0, -.055f),
+                new(-.03f, .05f, .07f)),
         ],
         Shape = rifle =>
         {

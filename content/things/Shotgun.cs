@@ -19,7 +19,8 @@ public static class Shotgun
         Portrait = new(10, -74, 36),
         Sounds = Gunfire.Of("shotgun", boom: 62, crack: 2100, tail: 1.3f, metal: 1150, seed: 7) with
         {
-            Reload = Gunfire.Shells(6, pumps: true), Adding = [.. Enumerable.Range(1, 5).Select(count => Gunfire.Shells(count, pumps: false))]
+            Reload = Gunfire.Shells(6, pumps: true), Adding = [.. Enumerable.Range(1, 5).Select(count => Gunfire.Shells(count, pumps: false))],
+            Filling = [.. Enumerable.Range(1, 5).Select(count => Gunfire.Shells(count, pumps: true))]
         },
         Movements =
         [

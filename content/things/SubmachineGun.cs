@@ -26,12 +26,12 @@ public static class SubmachineGun
                 new(new(-.016f, -.085f, -.05f), new(.016f, .02f, .02f))],
             Mounts = new() { ["Muzzle"] = new(0, .052f, .312f) },
             Shell = Cartridges.Pistol, Magazine = Magazine, Portrait = new(10, -70, 14),
-            Sounds = Gunfire.Of("submachine gun", boom: 150, crack: 2700, tail: .5f, metal: 1350, seed: 13),
+            Sounds = Gunfire.Of("submachine gun", boom: 150, crack: 2700, tail: .5f, metal: 1350, seed: 13, Drill.Slapped),
             Movements =
             [
                 new("Fire", .075f) { Tracks = [new("Bolt") { Position = [(0, new(0, 0, -.075f)), (.025f, default), (.075f, new(0, 0, -.075f))] }] },
-                .. Loading.Magazine(1.8f, leftHand, well, new(-.014f, -.09f, .165f), new(0, -.2f, .02f), "Bolt", new(0, 0, -.075f),
-                    (new(-.05f, .06f, .1f), 1)),
+                .. Loading.Magazine(Drill.Slapped, leftHand, well, new(-.014f, -.09f, .165f), new(0, -.2f, .02f), "Bolt", new(0, 0, -.075f),
+                    new(-.05f, .06f, .1f), new(0, -.2f, .166f)),
             ],
             Shape = gun =>
             {

@@ -11,11 +11,13 @@ public class TopsUp : Behaviour
     {
         var gun = fires.weaponSettings;
         int comes = gun.infiniteAmmo ? fires.getAmmoAmountToRefillMagazine() : Math.Min(fires.getAmmoAmountToRefillMagazine(), gun.remainAmmo);
-        // into an empty tube go no more shells than are left
-        int most = thing.Sounds.Adding.Length, missing = gun.clipSize == 0 && (most == 1 || comes > most) ? 0 : Math.Min(comes, most);
-        string movement = missing > 0 ? Loading.Adding(missing) : Loading.FromEmpty;
+        bool isEmpty = gun.clipSize == 0;
+        var counted = isEmpty ? thing.Sounds.Filling : thing.Sounds.Adding;
+        // into an empty gun go all that it holds, or as many as are left
+        int count = isEmpty && comes > counted.Length ? 0 : Math.Min(comes, counted.Length);
+        string movement = count == 0 ? Loading.FromEmpty : isEmpty ? Loading.Filling(count) : Loading.Adding(count);
         gun.reloadAnimationName = movement;
-        gun.reloadAudioElement.clip = missing > 0 ? thing.Sounds.Adding[missing - 1] : thing.Sounds.Reload;
+        gun.reloadAudioElement.clip = count == 0 ? thing.Sounds.Reload : counted[count - 1];
         gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = fires.weaponAnimation[movement].Length;
     }
 }

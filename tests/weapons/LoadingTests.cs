@@ -33,7 +33,7 @@ public class LoadingTests : SceneTest
     }
 
     [Fact]
-    public void Each_shell_that_is_left_comes_from_the_hand_into_the_tube()
+    public void Each_shell_that_is_left_comes_from_the_hand_into_the_tube_and_a_stroke_of_the_pump_after_them()
     {
         var gun = Draw("Pump Shotgun");
         var model = gun.weaponSettings.weaponMesh.Transform;
@@ -44,9 +44,11 @@ public class LoadingTests : SceneTest
         int seen = 0;
         bool isOut = false;
         Vector3 inHand = default;
+        float stroke = 0;
         for (float took = 0; gun.weaponSettings.clipSize == 0 && took < 5; took += FrameTime)
         {
             RunFrame();
+            if (seen == 3) stroke = MathF.Min(stroke, model.Find("Pump").LocalPosition.Z);
             bool was = isOut;
             isOut = Vector3.Distance(shell.LocalPosition, rests) > .002f;
             if (!isOut) continue;
@@ -56,6 +58,7 @@ public class LoadingTests : SceneTest
             Assert.InRange(Vector3.Distance(shell.LocalPosition - hand.LocalPosition, inHand), 0, .05f);
         }
         Assert.Equal((3, 3), (seen, gun.weaponSettings.clipSize));
+        Assert.InRange(stroke, -.1f, -.07f);
     }
 
     playerWeaponSystem Draw(string name)
