@@ -100,9 +100,12 @@ public class ClipTests
     public void No_movement_leads_any_body_through_the_ground_or_jumps_where_it_begins_anew()
     {
         List<string> faults = [];
-        foreach (var field in typeof(Clips).GetFields(BindingFlags.Static | BindingFlags.Public))
+        var clips = typeof(Clips).GetFields(BindingFlags.Static | BindingFlags.Public).Select(field => (field.Name, field.GetValue(null) as Clip, bodies));
+        // each kills in its own rhythm
+        var kills = Bestiary.Monsters.SelectMany(who => who.Kills.Select(kill => (who.Name + " " + kill.State, kill.Clip(who.Rhythm), new[] { who.Skeleton })));
+        foreach (var (name, clip, bodies) in clips.Concat(kills))
         {
-            if ((field.GetValue(null) is Ending ending ? ending(new()) : field.GetValue(null)) is not Clip clip) continue;
+            if (clip == null) continue;
 
             foreach (var body in bodies)
             {
@@ -114,10 +117,10 @@ public class ClipTests
                     foreach (var bone in Skeleton.ParentsFirst)
                     {
                         var at = figure.Positions[(int)bone];
-                        if (!(at.Length() < 5)) faults.Add($"{field.Name}: {bone} is at {at}");
-                        if (at.Y < -.05f) faults.Add($"{field.Name}: {bone} is {-at.Y:F2} m deep at {time:F2} s on {body.Proportions.Size}");
+                        if (!(at.Length() < 5)) faults.Add($"{name}: {bone} is at {at}");
+                        if (at.Y < -.05f) faults.Add($"{name}: {bone} is {-at.Y:F2} m deep at {time:F2} s on {body.Proportions.Size}");
                         if (before != null && Vector3.Distance(at, before[(int)bone]) > (bone is Bone.LeftLowerLeg or Bone.RightLowerLeg ? .3f : .6f))
-                            faults.Add($"{field.Name}: {bone} jumps at {time:F2} s");
+                            faults.Add($"{name}: {bone} jumps at {time:F2} s");
                     }
                     before = [.. figure.Positions];
                 }
