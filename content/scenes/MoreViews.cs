@@ -18,7 +18,7 @@ public static class MoreViews
         ("On a bent rail", "The camera runs along it, beside you."),
         ("In a box", "As long as you stay in it, the camera rests. Push its sides to take it along."),
         ("All of you", "Whoever belongs to the group stays in the picture."), ("Near the urn", "The farther you are from it, the more you see."),
-        ("By clicks", "Click where you want to go."),
+        ("By clicks", "Click where you want to go."), ("At the helm", "Left and right turn you, whatever the camera shows."),
     ];
 
     static SceneObject[] Build()
@@ -51,6 +51,13 @@ public static class MoreViews
             (at.Put(new("Middle") { Position = new(0, 0, 3.5f * Deep) }).Transform, true, 7);
         views.Standing("By clicks", new(0, 8.5f, 4 * Deep - 2.5f), new(0, 0, 4.5f * Deep), Room(4)).usePointAndClickSystem = true;
         at.Block(canvas, new(0, .6f, 4.5f * Deep), new(5, 1.2f, .3f), Ground.Wood);
+        // two eyes that look at each other: what is ahead of him stays ahead when the picture changes
+        foreach (int side in (int[])[-1, 1])
+        {
+            Box room = new(new(side < 0 ? -Half : 0, -.5f, 5 * Deep + .7f), new(side < 0 ? 0 : Half, 4, 6 * Deep - .7f));
+            var helm = views.Standing("At the helm", new(side * 6.4f, 3, (side < 0 ? 5 : 6) * Deep - side * .6f), new(side * 3, .8f, 5.5f * Deep), room);
+            helm.useTankControls = true;
+        }
         views.Own(Vector3.UnitZ, new(new(-Half, -1, 0), new(Half, 9, end)));
 
         return [.. Stage.Day(size: 0), .. at.Finish(), player, .. friends, .. Duel.Around(can), Languages.Make()];

@@ -465,4 +465,30 @@ public class LockedViewTests : SceneTest
             for (int i = 0; i < 20; i++) Rig.inputMoveCameraCloserOrFartherFromPlayer(farther);
         Assert.Equal(["Far, farther", "Middle, nearer", "Near, nearer"], told);
     }
+
+    /// <summary>Two cameras look at each other there, each at its half of the room.</summary>
+    [Theory, InlineData(-3), InlineData(3)]
+    public void At_the_helm_he_walks_ahead_and_back_and_turns_on_the_spot_whatever_the_camera_shows(float x)
+    {
+        foreach (var part in MoreViews.Recipe.Build(null)) Add(part);
+        var who = Scenes.FindAll<playerController>().Find(c => !c.usedByAI);
+        Run(.5f);
+        who.Transform.SetPose(new(x, .05f, 71), Quaternion.Identity);
+        Run(1.2f);
+
+        (Vector3 Way, float Turn) Hold(KeyCode key)
+        {
+            var (from, before) = (who.Transform.Position, who.Transform.Rotation);
+            Devices.Press(key);
+            Run(.7f);
+            Devices.Release(key);
+            Run(.5f);
+            var way = Vector3.Transform(who.Transform.Position - from, before.Inverted);
+            return (way, Vector3.SignedAngle(before.Forward, who.Transform.Forward, Vector3.UnitY));
+        }
+
+        var (ahead, back, right) = (Hold(KeyCode.W), Hold(KeyCode.S), Hold(KeyCode.D));
+        Assert.True(ahead.Way.Z > .8f && MathF.Abs(ahead.Turn) < 3 && back.Way.Z < -.3f && MathF.Abs(back.Turn) < 3, $"{ahead}, {back}");
+        Assert.True(right.Turn is > 40 and < 150 && right.Way.Length() < .3f, $"{right}");
+    }
 }

@@ -13,7 +13,7 @@ public partial class playerController
     float currentMovementSpeed;
     float currentJumpLeg;
 
-    bool MovesByLockedCamera => lockedCameraActive && useRelativeMovementToLockedCamera && !usedByAI;
+    bool MovesByLockedCamera => lockedCameraActive && useRelativeMovementToLockedCamera && !useTankControls && !usedByAI;
     bool HasMoveInput => horizontalInput != 0 || verticalInput != 0;
 
     public void updateAnimator()
