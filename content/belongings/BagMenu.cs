@@ -192,7 +192,10 @@ public class BagMenu : Behaviour
 
     public void LookAtOneself()
     {
+        var chosen = bag.currentInventoryObject;
         clothes.openOrCloseCustomizationMenu(!clothes.menuOpened);
+        // the piece that one looks at oneself in, not the first there is
+        if (clothes.menuOpened && chosen != bag.currentInventoryObject) bag.getPressedButton(chosen?.button);
         ShowCommands();
     }
 

@@ -121,4 +121,12 @@ public class ShedTests : SceneTest
         Bag.removeAllInventoryWithoutDrops();
         Assert.Equal(20, Hurt(), .01f);
     }
+
+    [Fact]
+    public void One_looks_at_oneself_in_the_piece_that_one_has_chosen()
+    {
+        foreach (string piece in (string[])["Gauntlets", "Breastplate"]) Bag.tryToPickUpObjectByName(piece, 1);
+        Play("key I\nwait .6\nclick \"Breastplate\"\nwait .2\nclick \"Look at yourself\"\nwait .5\nclick \"Put on\"\nwait .3");
+        Assert.Equal(("Breastplate", true), (Bag.currentInventoryObject.Name, Bag.currentInventoryObject.isEquipped));
+    }
 }
