@@ -14,7 +14,7 @@ public class Gathering : Behaviour
 
     protected override void OnFrame()
     {
-        if (devices.playerInput?.isKeyboardButtonPressed("Hands", "Use") != true)
+        if (devices.playerControllerManager is { playerMenuActive: true } || devices.playerInput?.isKeyboardButtonPressed("Hands", "Use") != true)
         {
             (next, last, wasPickup) = (0, null, devices.currentDeviceIsPickup && devices.hasDeviceToUse());
             return;
