@@ -5,8 +5,8 @@ namespace Qorvel;
 /// <summary>A panel that is hacked by repeating a row of directions before the time is over.</summary>
 public class hackTerminal : Behaviour
 {
-    /// <summary>Seconds until whoever is done looks up, and between two of the letters that flicker behind a message.</summary>
-    const float LookUp = 1, Flicker = .1f;
+    /// <summary>Seconds until whoever is done looks up.</summary>
+    const float LookUp = 1;
 
     /// <summary>How fast the bar of time empties, and how much of a swipe has to go in its direction.</summary>
     const float Emptying = 15, Straight = .906f;
@@ -17,6 +17,8 @@ public class hackTerminal : Behaviour
     public float timerSpeed = 10;
     /// <summary>Seconds for a whole message.</summary>
     public float typeTime;
+    /// <summary>Seconds between two of the letters that flicker behind a message.</summary>
+    public float characterChangeRate = .1f;
     /// <summary>Pixels.</summary>
     public float minSwipeDist = 50;
     /// <summary>After a mistake one looks up at once.</summary>
@@ -284,7 +286,7 @@ public class hackTerminal : Behaviour
     /// <summary>Letter by letter, with another one that flickers behind.</summary>
     void Write()
     {
-        if (Time.Now >= flickeredAt + Flicker) (flicker, flickeredAt) = ((char)Chance.Range('*', '~'), Time.Now);
+        if (Time.Now >= flickeredAt + characterChangeRate) (flicker, flickeredAt) = ((char)Chance.Range('*', '~'), Time.Now);
         float each = typeTime / finalText.Length;
         for (; typed < finalText.Length && (finalText[typed] == ' ' || Time.Now >= typedAt + each); typed++)
             if (finalText[typed] != ' ') typedAt += each;
