@@ -131,11 +131,11 @@ public class SwimmingTests : SceneTest
     {
         Begin();
         who.setMovingInsideVehicleState(true);
-        Play("at 0 -1.9 -40 180\n wait .5");
-        Assert.True(!who.IsHeld && !swimmer.cameraBelowWater);
+        Play("at 0 -3.9 -40 180\n wait .5");
+        Assert.False(who.IsHeld || swimmer.cameraBelowWater || who.Get<oxygenSystem>().usingOxygen);
         who.setMovingInsideVehicleState(false);
         Run(.2f);
-        Assert.True(who.IsHeld);
+        Assert.True(who.IsHeld && who.Get<oxygenSystem>().usingOxygen);
     }
 
     [Fact]

@@ -33,8 +33,8 @@ public class SwimmersTrace : Behaviour
 
     protected override void OnFrame()
     {
-        // also of whoever sits in a sunken car or drifts about limp; half a head above is enough for a mouth
-        bool isBelow = Water.At(head.Position + Vector3.Up * .1f) != null;
+        // also of whoever sits in a sunken car or drifts about limp; half a head above is enough for a mouth; the hold of a ship has air
+        bool isBelow = !who.movingInsideVehicle && Water.At(head.Position + Vector3.Up * .1f) != null;
         if (isBelow != wasBelow) Dip(isBelow, head.Position);
         if (isBelow) Breathe();
 
