@@ -26,10 +26,12 @@ public partial class playerCamera
     [RunTime] public int currentTargetToLookIndex;
 
     float originalMaxDistanceToFindTarget, originalMaxDistanceToCameraCenterValue;
-    bool originalUsemaxDistanceToCameraCenterValue;
+    bool originalUsemaxDistanceToCameraCenterValue, originalLookAtBodyPartsOnCharacters;
 
     public void setMaxDistanceToFindTargetValue(float newValue) => maxDistanceToFindTarget = newValue;
     public void setOriginalmaxDistanceToFindTargetValue() => maxDistanceToFindTarget = originalMaxDistanceToFindTarget;
+    public void setLookAtBodyPartsOnCharactersState(bool state) => lookAtBodyPartsOnCharacters = state;
+    public void setOriginalLookAtBodyPartsOnCharactersState() => lookAtBodyPartsOnCharacters = originalLookAtBodyPartsOnCharacters;
     public void setMaxDistanceToCameraCenter(bool useMaxDistance, float newValue) =>
         (useMaxDistanceToCameraCenter, maxDistanceToCameraCenter) = (useMaxDistance, newValue);
 

@@ -45,6 +45,7 @@ public partial class playerCamera
     public void setLastCharacterToLook(Transform newTarget) => lastCharacterToLook = newTarget;
     public void setTargetToLook(Transform newTarget) => targetToLook = newTarget;
     public void setLookAtTargetEnabledState(bool state) => lookAtTargetEnabled = state;
+    public void setCanActivateLookAtTargetEnabledState(bool state) => canActivateLookAtTargetEnabled = state;
     public void setLookAtTargetSpeedValue(float newValue) => lookAtTargetSpeed = newValue;
     public void setOriginallookAtTargetSpeedValue() => lookAtTargetSpeed = originalLookAtTargetSpeed;
     public void setTemporalObjectToLookAtTarget(Transform newTarget) => temporalObjectToLookAtTarget = newTarget;
@@ -168,6 +169,7 @@ public partial class playerCamera
     {
         originalLookAtTargetSpeed = lookAtTargetSpeed;
         originalMaxDistanceToFindTarget = maxDistanceToFindTarget;
+        originalLookAtBodyPartsOnCharacters = lookAtBodyPartsOnCharacters;
         originalUseLookTargetIconValue = useLookTargetIcon;
         (originalUsemaxDistanceToCameraCenterValue, originalMaxDistanceToCameraCenterValue) = (useMaxDistanceToCameraCenter, maxDistanceToCameraCenter);
     }

@@ -64,6 +64,7 @@ public partial class playerCamera
     public bool isCameraRotating() => isMoving;
     public float getHorizontalInput() => horizontalInput;
     public float getVerticalInput() => verticalInput;
+    public void sethorizontalCameraLimitActiveOnAirState(bool state) => horizontalCameraLimitActiveOnAir = state;
     public void setLastTimeMoved() => lastTimeMoved = Time.Now;
     public override float getLastTimeMoved() => lastTimeMoved;
     public void setLastTimeCameraRotated() => lastTimeCameraRotated = Time.Now;

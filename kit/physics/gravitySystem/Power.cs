@@ -176,7 +176,7 @@ public partial class gravitySystem
         removeParent();
         searchingNewSurfaceBelow = circumnavigableSurfaceFound = false;
         playerControllerManager.gravityPowerActive = true;
-        playerCameraManager?.horizontalCameraLimitActiveOnAir = false;
+        playerCameraManager?.sethorizontalCameraLimitActiveOnAirState(false);
         playerCameraManager?.calibrateAccelerometer();
         setPowerActivateState(true);
     }
@@ -188,7 +188,7 @@ public partial class gravitySystem
         liftLeft = SecondsOfLift;
         if (gravityCenterCollider != null) gravityCenterCollider.Enabled = playerCollider.IsTrigger = false;
         playerControllerManager.gravityPowerActive = false;
-        playerCameraManager?.horizontalCameraLimitActiveOnAir = true;
+        playerCameraManager?.sethorizontalCameraLimitActiveOnAirState(true);
         setPowerActivateState(false);
     }
 
