@@ -165,7 +165,12 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
         if (!keepWeaponsDuringAction)
         {
             // at arm's length, but the view stays wide
-            if (!guns.aimModeInputPressed) guns.ForEachInUse(gun => gun.aimOrDrawWeaponThirdPerson(state));
+            if (!guns.aimModeInputPressed)
+                guns.ForEachInUse(gun =>
+                {
+                    // one that he draws as he gets up comes by itself
+                    if (!gun.drawingWeaponInProcess) gun.aimOrDrawWeaponThirdPerson(state);
+                });
             return;
         }
         if (state)

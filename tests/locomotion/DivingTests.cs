@@ -50,15 +50,22 @@ public class DivingTests : SceneTest
         Assert.True(dive.movementActive && !dive.activateGetUp);
     }
 
-    [Fact]
-    public void Who_throws_himself_while_he_draws_has_the_gun_in_both_hands_first()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_draws_as_he_throws_himself_or_gets_up_has_the_gun_in_both_hands(bool before)
     {
         Begin();
-        Play("key Alpha2\n wait .2\n key J .05");
+        Play(before ? "key Alpha2\n wait .2\n key J .05" : "key J .05");
         var guns = who.Get<playerWeaponsManager>();
         RunUntil(() => dive.movementActive, 2);
+        if (!before)
+        {
+            Tap(KeyCode.Alpha5);
+            RunUntil(() => guns.currentIKWeapon.drawingWeaponInProcess, 4);
+            Run(.1f);
+            dive.disableMovement();
+        }
         RunUntil(() => !dive.movementActive, 6);
-        Run(1);
+        Run(2);
         Assert.True(guns.currentWeaponWithHandsInPosition());
         Assert.All(guns.currentIKWeapon.thirdPersonWeaponInfo.handsInfo, hand => Assert.Equal(1, hand.HandIKWeight));
     }
