@@ -146,9 +146,13 @@ public class Paws : Behaviour
 
     bool lookedOut;
 
+    /// <summary>Seconds in which his feet leave the ground for a dash, and find it again.</summary>
+    const float Lifts = .07f;
+
     /// <summary>Where a hound would have to swim he is himself again.</summary>
     protected override void OnFrame()
     {
+        legs.Weight = Maths.MoveTowards(legs.Weight, Get<Animator>().CurrentState().Is(Clips.DashAhead.Name) ? 0 : 1, Time.FrameTime / Lifts);
         if (legs.Enabled && Water.At(Transform.Position + Transform.Up * Deepest) != null)
             Get<customCharacterControllerManager>().disableCustomCharacterControllerState();
     }

@@ -12,6 +12,8 @@ public sealed class Beast : DataAsset
     public Clip Attack { get; init; }
     /// <summary>How it holds its legs in the air; without one it never leaves the ground.</summary>
     public Clip Leap { get; init; }
+    /// <summary>How it throws itself ahead, for one that can.</summary>
+    public Clip Dash { get; init; }
     /// <summary>A new one for each body.</summary>
     public Func<LegWalk> Legs { get; init; }
     /// <summary>What it falls with: bones, and how thick they are in metres. Those of the left side stand for both.</summary>
@@ -32,6 +34,7 @@ public sealed class Beast : DataAsset
             [
                 new("Stand", Stand) { Next = [new("Attack", .12f, "Attack"), .. Leaps] },
                 new("Attack", Attack) { Next = [new("Stand", .25f) { After = .9f }] },
+                .. Dash == null ? (ReadOnlySpan<State>)[] : [new(Dash.Name, Dash) { Next = [new("Stand", .14f) { After = .9f }] }],
                 .. Leap == null ? (ReadOnlySpan<State>)[] : [new("Leap", Leap) { Next = [new("Attack", .12f, "Attack"), new("Stand", .15f, "State < 2")] }],
             ]
         }],

@@ -20,6 +20,13 @@ public static class Lurcher
         new("Left Forefoot", "Left Forearm", new(-.105f, .16f, .22f)), new("Left Forepaw", "Left Forefoot", new(-.105f, .035f, .245f), new(-.105f, .02f, .34f)),
     ]);
 
+    static Vector3 High(float by) => bones.Position((Bone)bones.Find("Hips")) + new Vector3(0, by, 0);
+
+    static IEnumerable<ObjectTrack> Stretched(string bone, float pitch) => new[] { "Left ", "Right " }.Select(side => new ObjectTrack(side + bone)
+    {
+        Angles = [(0, default), (.05f, new(pitch * -.25f, 0, 0)), (.14f, new(pitch, 0, 0)), (.27f, new(pitch * .9f, 0, 0)), (.42f, default)]
+    });
+
     public static readonly Beast Beast = new("Lurcher")
     {
         Skeleton = bones,
@@ -48,6 +55,25 @@ public static class Lurcher
                     Angles = [(0, default), (.25f, new(-18, 0, 0)), (.42f, new(-8, 0, 0)), (.55f, new(6, 20, 16)), (.68f, new(6, -18, -14)), (.9f, default)]
                 },
                 new("Jaw") { Angles = [(0, default), (.25f, new(48, 0, 0)), (.4f, new(52, 0, 0)), (.47f, default), (.9f, default)] },
+            ],
+        }.On(bones),
+        // gathers, stretches from its nose to its tail, flies, and comes down on its forefeet
+        Dash = new ObjectClip(Clips.DashAhead.Name, .42f)
+        {
+            Tracks =
+            [
+                new("Hips")
+                {
+                    Position = [(0, High(0)), (.05f, High(-.07f)), (.16f, High(.14f)), (.26f, High(.13f)), (.42f, High(0))],
+                    Angles = [(0, default), (.05f, new(-7, 0, 0)), (.16f, new(-4, 0, 0)), (.28f, new(7, 0, 0)), (.42f, default)]
+                },
+                new("Neck") { Angles = [(0, default), (.05f, new(-10, 0, 0)), (.14f, new(34, 0, 0)), (.28f, new(28, 0, 0)), (.42f, default)] },
+                new("Head") { Angles = [(0, default), (.14f, new(-22, 0, 0)), (.28f, new(-20, 0, 0)), (.42f, default)] },
+                new("Left Ear") { Angles = [(0, default), (.1f, new(-40, 0, 0)), (.3f, new(-40, 0, 0)), (.42f, default)] },
+                new("Tail 1") { Angles = [(0, default), (.14f, new(42, 0, 0)), (.3f, new(36, 0, 0)), (.42f, default)] },
+                new("Tail 2") { Angles = [(0, default), (.18f, new(16, 0, 0)), (.32f, new(20, 0, 0)), (.42f, default)] },
+                .. Stretched("Upper Arm", -74), .. Stretched("Forearm", -14), .. Stretched("Forefoot", 30),
+                .. Stretched("Thigh", 62), .. Stretched("Shank", -6), .. Stretched("Hind Foot", 30),
             ],
         }.On(bones),
         // each hind foot follows the forefoot of its side
