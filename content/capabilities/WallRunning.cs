@@ -50,7 +50,8 @@ sealed class WallRunning : WayAbout
 
     public override void Build(Site at)
     {
-        const float from = Trail.ToEdge + .5f, to = Trail.ToEdge + 8, away = .72f, thick = .4f, below = 1.5f, above = 4.2f;
+        // it begins right at the edge: between the two, whoever missed it would be stuck
+        const float from = Trail.ToEdge, to = Trail.ToEdge + 8, away = .72f, thick = .4f, below = 1.5f, above = 4.2f;
         float length = to - from, middle = (from + to) / 2;
         // it stands on two pillars, and the plaster is worn where one runs
         at.Block(brick, new(-away - thick / 2, (above - below) / 2, middle), new(thick, above + below, length), Ground.Concrete)
