@@ -32,7 +32,8 @@ public class LastWish : Behaviour
             wish = weapons.checkPlayerIsNotCarringWeapons() && weapons.isUsingWeapons() ? null : () => Choose(digit);
             askedAt = Time.Now;
         }
-        if (wish == null || Time.Now > askedAt + Lasts) wish = null;
+        // by now he may hold something else
+        if (wish == null || Time.Now > askedAt + Lasts || !weapons.weaponsModeActive) wish = null;
         else if (weapons.checkPlayerIsNotCarringWeapons() && weapons.canUseWeaponsInput())
         {
             var what = wish;

@@ -254,6 +254,9 @@ public partial class inventoryQuickAccessSlotsSystem
                 Log.If(showDebugPrint, "Check time too long for quick access slots, cancelling");
                 break;
             }
+            // drawn again in the middle of it
+            if (toMelee && weapons != null && weapons.isPlayerCarringWeapon() && weapons.checkPlayerIsNotCarringWeapons())
+                weapons.checkIfKeepSingleOrDualWeapon();
             yield return Wait.Frame;
         }
 
@@ -274,6 +277,7 @@ public partial class inventoryQuickAccessSlotsSystem
         changeOfWeaponsInProccess = false;
 
         bool IsAway() => mainInventoryManager.playerControllerManager?.isActionActive() != true
-            && (toMelee ? weapons == null || weapons.checkPlayerIsNotCarringWeapons() : melee == null || !melee.characterIsCarryingWeapon());
+            && (toMelee ? weapons == null || !weapons.isPlayerCarringWeapon() && weapons.checkPlayerIsNotCarringWeapons()
+                : melee == null || !melee.characterIsCarryingWeapon());
     }
 }
