@@ -57,7 +57,7 @@ public class SmallInterfaceTests : SceneTest
     }
 
     [Fact]
-    public void Whoever_clicks_beside_the_start_of_a_hunt_can_still_click_it()
+    public void Whoever_clicks_beside_the_start_of_a_hunt_or_pauses_there_can_still_click_it()
     {
         HuntOnMapsTests.Enter("Low Water");
         Run(.5f);
@@ -69,7 +69,13 @@ public class SmallInterfaceTests : SceneTest
         Tap(KeyCode.W, .5f);
         Assert.InRange(Vector3.Distance(before, who.Transform.Position), 0, .05f);
 
-        Scenes.Find<StartOfHunt>().Begin();
+        Tap(KeyCode.Escape);
+        Run(.5f);
+        Assert.Equal(0, Time.Scale);
+        Tap(KeyCode.Return);
+        Run(.5f);
+        Assert.Equal((1, false), (Time.Scale, Scenes.Find<SurvivalObjective>().objectiveActive)); // the key that goes on doesn't begin
+        Tap(KeyCode.Return);
         Run(.5f);
         Assert.Equal((Cursor.Locked, (Claim)0), (Screen.Cursor, who.Claims.Held));
         Tap(KeyCode.W, .5f);
