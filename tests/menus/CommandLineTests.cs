@@ -115,4 +115,14 @@ public class CommandLineTests : SceneTest
         Play("wait .1\n key Minus\n wait .2");
         Assert.True(console.consoleOpened);
     }
+
+    [Fact]
+    public void Whoever_opens_it_while_he_lies_dead_can_leave_it_as_well()
+    {
+        applyDamage.killCharacter(body.SceneObject);
+        Play("wait .2\n key Minus\n wait .2");
+        Assert.Equal((true, true, 0f), (body.isDead, console.consoleOpened, Time.Scale));
+        Play("key Escape\n wait .2");
+        Assert.Equal((false, 1f), (console.consoleOpened, Time.Scale));
+    }
 }

@@ -29,8 +29,9 @@ public partial class menuPause
         if (character == null) character = playerControllerManager.Get<playerComponentsManager>();
         // somebody may stand before a hiding place: who wants to rest there pauses
         wayOut.LeavesEscape = character != null && (character.Now & While.Hidden) != 0;
-        wayOut.Enabled = !gamePaused && !dead && character != null
-            && ((character.Now & (While.Menu | While.Device | While.Puzzle | While.Hidden)) != 0 || ingameMenuInfoList.Exists(static menu => menu.menuOpened));
+        // the dead can open menus as well, some of which stop time
+        wayOut.Enabled = !gamePaused && character != null && (ingameMenuInfoList.Exists(static menu => menu.menuOpened)
+            || !dead && (character.Now & (While.Menu | While.Device | While.Puzzle | While.Hidden)) != 0);
     }
 
     /// <returns>Whether there was one.</returns>
