@@ -7,7 +7,7 @@ public class InterruptedMenuTests : SceneTest
 
     public InterruptedMenuTests()
     {
-        foreach (var part in Yard.Build(new HollowHunt.Belongings(), new FireWeapons(), new SavedGames(), new Life())) Add(part);
+        foreach (var part in Yard.Build(new HollowHunt.Belongings(), new FireWeapons(), new SavedGames(), new Life(), new Powers())) Add(part);
         Run(.6f);
         player = Scenes.Find<playerWeaponsManager>().Get<playerComponentsManager>();
     }
@@ -33,5 +33,14 @@ public class InterruptedMenuTests : SceneTest
         var before = player.Transform.Position;
         Tap(KeyCode.W, 1);
         Assert.InRange(Vector3.Distance(before, player.Transform.Position), 1, 9);
+    }
+
+    [Fact]
+    public void The_dead_open_no_pages()
+    {
+        player.mainHealth.killCharacter();
+        Run(.3f);
+        Tap(KeyCode.K);
+        Assert.False(player.mainPlayerController.playerMenuActive);
     }
 }

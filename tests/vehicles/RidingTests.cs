@@ -302,6 +302,49 @@ public class RidingTests : SceneTest
         Assert.True(character.Get<health>().dead && !saddle.isBeingDriven && character.Transform.Parent == player.Transform);
     }
 
+    [Theory, InlineData(.1f, true), InlineData(.1f, false), InlineData(1, false)]
+    public void Who_falls_on_his_way_into_a_car_gets_up_beside_it_and_can_take_another(float after, bool dies)
+    {
+        Begin(true);
+        character.Transform.Position = new(-2.5f, 0, -2);
+        Seats.setDriverExternally(character);
+        Run(after);
+        Assert.False(Who.driving);
+        var limbs = character.Get<ragdollActivator>();
+        if (dies) character.Get<health>().killCharacter();
+        else limbs.damageToFall();
+        Run(3);
+        if (dies) limbs.getUp();
+        RunUntil(() => Who.IsOnHisFeet && !limbs.isRagdollActive() && Who.canMove, 9);
+        Run(2);
+        Assert.False(Who.driving || Who.usingDevice);
+
+        var kart = Kart.Make();
+        kart.Transform.Position = new(-9, .1f, 0);
+        Add(kart);
+        Run(.3f);
+        character.Transform.Position = new(-11, 0, 0);
+        kart.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(character);
+        RunUntil(() => Who.currentVehicle == kart, 8);
+    }
+
+    [Fact]
+    public void A_page_that_was_opened_on_the_way_into_a_car_lets_go_of_him_there()
+    {
+        Begin(true);
+        character.Transform.Position = new(-2.5f, 0, 0);
+        Seats.setDriverExternally(character);
+        Run(.2f);
+        Tap(KeyCode.F11);
+        Assert.True(Who.playerMenuActive);
+        RunUntil(() => Who.driving, 8);
+        Tap(KeyCode.F11);
+        Assert.False(Who.playerMenuActive);
+        Hands.useCurrentDevice(car);
+        RunUntil(() => !Who.driving, 8);
+        RunUntil(() => Who.canMove, 3);
+    }
+
     [Theory, InlineData("he gets off"), InlineData("it is gone"), InlineData("he dies")]
     public void Who_rides_something_by_becoming_it_is_himself_again_when(string end)
     {

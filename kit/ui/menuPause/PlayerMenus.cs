@@ -33,7 +33,7 @@ public partial class menuPause
 
     /// <summary>Whether he is free to look at a page of his own, such as the list of his missions.</summary>
     public bool MayOpenPage(string menuName) => checkIfMenuCanBeUsedByName(menuName) && !gamePaused
-        && playerControllerManager is not ({ playerMenuActive: true } or { usingDevice: true, driving: false });
+        && playerControllerManager is not ({ playerMenuActive: true } or { isDead: true } or { usingDevice: true, driving: false });
 
     /// <summary>Shows such a page and takes his hands off the game for it, or gives it back.</summary>
     public void ShowPage(string menuName, SceneObject page, bool state, bool blurs = true)
@@ -57,7 +57,8 @@ public partial class menuPause
         showOrHideCursor(state, Menu);
         checkTouchControlsWithoutDisableThem(!state);
         changeCameraState(!state, Menu);
-        if (pausePlayerMovement && playerControllerManager is { driving: false }) HoldPlayer(state, ignoreCheckActionActive);
+        // he may have opened it on his way into a vehicle
+        if (pausePlayerMovement && playerControllerManager is { } player && !(state && player.driving)) HoldPlayer(state, ignoreCheckActionActive);
 
         usingSubMenuState(state);
         if (!ignoreChangeHUDElements)

@@ -37,7 +37,6 @@ public abstract partial class riderSeats
         passage.ByAction = true;
         if (turnsBack)
         {
-            who.currentTemporaVehicle = null;
             info.eventToCancelActionEnterAndExit.Call();
             GiveUp(passage);
             yield break;
@@ -45,6 +44,8 @@ public abstract partial class riderSeats
 
         if (passage.GetsOn)
         {
+            // whoever falls on the way there doesn't arrive
+            who.currentTemporaVehicle = getVehicleGameObject();
             foreach (var step in EmptyHands(rider)) yield return step;
             foreach (var step in WalkToDoor(passage)) yield return step;
             StartIn(passage);
@@ -133,7 +134,6 @@ public abstract partial class riderSeats
     void StartIn(Passage passage)
     {
         var who = passage.Rider.playerControllerManager;
-        who.currentTemporaVehicle = getVehicleGameObject();
         passage.Info.eventOnActionToEnter.Call();
         passage.Info.actionSystemToEnterVehicle?.setPlayerActionActive(passage.Who);
         who.actionToGetOnVehicleActive = true;
@@ -144,7 +144,6 @@ public abstract partial class riderSeats
     void StartOut(Passage passage, bool jumps)
     {
         var who = passage.Rider.playerControllerManager;
-        who.currentTemporaVehicle = null;
         passage.Info.eventOnActionToExit.Call();
         ActionOf(passage.Info, false, jumps)?.setPlayerActionActive(passage.Who);
         (passage.Seat.adjustPassengerPositionActive, passage.Seat.disableIKOnPassengerSmoothly) = (false, true);

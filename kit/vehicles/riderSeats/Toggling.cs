@@ -89,7 +89,10 @@ public abstract partial class riderSeats
 
     static void EndActionFlags(passengerComponents rider)
     {
-        if (rider.playerControllerManager is { } who) who.actionToGetOnVehicleActive = who.actionToGetOffFromVehicleActive = false;
+        if (rider.playerControllerManager is not { } who) return;
+
+        who.actionToGetOnVehicleActive = who.actionToGetOffFromVehicleActive = false;
+        who.currentTemporaVehicle = null;
     }
 
     /// <summary>Whether he had arrived in his seat or not, he has nothing to do with it any more.</summary>
