@@ -152,8 +152,6 @@ public static class SentryGun
         };
         health life = new() { objectIsCharacter = false, healthAmount = 110, useEventOnDamageWithAttacker = true, placeToShoot = head };
         life.eventOnDamageWithAttacker.Add(finds.checkShootOrigin);
-        life.deadFuncionCall.Add(mood.Break);
-        life.deadFuncionCall.Add(turret.setDeathState);
 
         SceneObject gun = new(Name)
         {
@@ -172,7 +170,10 @@ public static class SentryGun
             ],
         };
         ahead.parent = gun;
-        if (!isFriend) BeHacked(gun, finds);
+        // whoever hacks it is let go before it falls apart
+        if (!isFriend) life.deadFuncionCall.Add(BeHacked(gun, finds).cancelUseElectronicDevice);
+        life.deadFuncionCall.Add(mood.Break);
+        life.deadFuncionCall.Add(turret.setDeathState);
         LifeBar.Show(gun, Name, 1.75f);
         finds.characterStateIconManager = Thoughts.Show(gun, 2.2f);
         return gun;
@@ -191,7 +192,7 @@ public static class SentryGun
     }
 
     /// <summary>On its column is a panel, which doesn't turn with it.</summary>
-    static void BeHacked(SceneObject gun, manageAITarget finds)
+    static electronicDevice BeHacked(SceneObject gun, manageAITarget finds)
     {
         enemyHackPanel panel = new() { startHackFunction = new() { finds.activateHack } };
         electronicDevice device = new() { useMoveCameraToDevice = true };
@@ -216,5 +217,6 @@ public static class SentryGun
         panel.hackPanel = column.At(0, .66f, -.13f).HackPanel(handle, new() { panel.setCorrectlyHackedState }, new() { panel.setIncorrectlyHackedState });
         finds.hackDevice = handle;
         gun.Add([handle, panel.hackPanel]);
+        return device;
     }
 }

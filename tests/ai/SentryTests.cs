@@ -217,4 +217,18 @@ public class SentryTests : SceneTest
         Run(3.1f);
         Assert.Equal(20, Lost(player), 2f);
     }
+
+    [Fact]
+    public void Whoever_hacks_it_is_free_at_once_when_somebody_else_breaks_it()
+    {
+        var player = Add(PlayerTemplate.Make()).GetBelow<playerController>();
+        player.Transform.SetPose(new(0, 0, -1), Quaternion.Identity);
+        Run(.5f);
+        player.Get<usingDevicesSystem>().useCurrentDevice(finds.hackDevice);
+        Run(.5f);
+        Assert.True(player.usingDevice);
+        applyDamage.killCharacter(gun);
+        Run(.3f);
+        Assert.Equal((false, ""), (player.usingDevice, player.Claims.ToString()));
+    }
 }
