@@ -117,12 +117,14 @@ public class CommandLineTests : SceneTest
     }
 
     [Fact]
-    public void Whoever_opens_it_while_he_lies_dead_can_leave_it_as_well()
+    public void It_closes_for_whoever_dies_and_stays_so()
     {
+        Play("key Minus\n wait .2");
         applyDamage.killCharacter(body.SceneObject);
-        Play("wait .2\n key Minus\n wait .2");
-        Assert.Equal((true, true, 0f), (body.isDead, console.consoleOpened, Time.Scale));
-        Play("key Escape\n wait .2");
-        Assert.Equal((false, 1f), (console.consoleOpened, Time.Scale));
+        foreach (string then in (string[])["wait .2", "key Minus\n wait .2"])
+        {
+            Play(then);
+            Assert.Equal((true, false, 1f), (body.isDead, console.consoleOpened, Time.Scale));
+        }
     }
 }

@@ -219,7 +219,7 @@ public partial class playerController
         var turned = fullBodyAwarenessActive || firstPersonActive ? playerCameraTransform : playerTransform;
         for (float share = 0, last = 0; share < 1 && !IsHeld && !isDead; last = share)
         {
-            share = MathF.Min(1, share + Time.FrameTime / seconds);
+            share = MathF.Min(1, share + Time.FrameTime / MathF.Max(seconds, Time.PhysicsStep));
             turned.Turn(currentNormal, degrees * (Maths.SmoothStep(share) - Maths.SmoothStep(last)));
             yield return Wait.Frame;
         }
@@ -289,7 +289,7 @@ public partial class playerController
     {
         for (float share = 0; share < 1;)
         {
-            share += Time.FrameTime / seconds;
+            share += Time.FrameTime / MathF.Max(seconds, Time.PhysicsStep);
             Raise(playerTransform, to, share);
             if (playerCameraTransform != null && !playerCameraTransform.Up.Same(currentNormal)) Raise(playerCameraTransform, default, share);
             yield return Wait.Frame;

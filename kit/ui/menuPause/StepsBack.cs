@@ -29,7 +29,7 @@ public partial class menuPause
         if (character == null) character = playerControllerManager.Get<playerComponentsManager>();
         // somebody may stand before a hiding place: who wants to rest there pauses
         wayOut.LeavesEscape = character != null && (character.Now & While.Hidden) != 0;
-        // the dead can open menus as well, some of which stop time
+        // what is open can be closed, by the dead as well: some menus stop time
         wayOut.Enabled = !gamePaused && character != null && (ingameMenuInfoList.Exists(static menu => menu.menuOpened)
             || !dead && (character.Now & (While.Menu | While.Device | While.Puzzle | While.Hidden)) != 0);
     }
