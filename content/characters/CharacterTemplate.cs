@@ -78,7 +78,6 @@ public static class CharacterTemplate
         who.zeroFrictionMaterial = glides;
         who.highFrictionMaterial = holds;
         who.currentAirID = -1;
-        who.tankModeRotationSpeed = .25f;
         who.tankModeRotationSpeed = .4f;
     }
 
