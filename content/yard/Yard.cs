@@ -26,7 +26,6 @@ public static class Yard
         if (exhibits.Length == 0) exhibits = Exhibit.All;
         var capabilities = Capability.With(exhibits.OfType<Capability>());
 
-        if (Drawing.Painter != null) new ChangingBody().Fetch();
         // he takes as long as a quarter of the place
         var arriving = Background.Run(() => PlayerTemplate.Make(fromBehind: true, capabilities: capabilities));
         Site site = new(square: 64);
