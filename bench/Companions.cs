@@ -9,7 +9,7 @@ sealed class Companions : Room
     /// <summary>Metres from which on somebody has been left behind, and within which he can be in the way.</summary>
     const float Behind = 12, Touches = .75f;
 
-    static readonly string[] usual = ["Companions", "docs/companion.txt"];
+    static readonly string[] usual = ["Companions", "bench/companion.txt"];
 
     public override void Measure()
     {
