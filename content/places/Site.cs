@@ -143,6 +143,21 @@ public sealed class Site
         return thing;
     }
 
+    /// <summary>Who follows somebody down here jumps after him, instead of taking the stairs.</summary>
+    public Site Drop(Vector3 from, Vector3 to)
+    {
+        Put(new("Drop") { new NavLink { From = from, To = to, BothWays = false } });
+        return this;
+    }
+
+    /// <summary>Built apart, with the place by which it hangs or on which it stands at the spot: it sways after whoever passes.</summary>
+    /// <param name="reach">Metres around its middle in which it is touched.</param>
+    public Site Swaying(Vector3 middle, float reach, Action<Site> build)
+    {
+        Moving("Swaying", build, new Sways { middle = middle, reach = reach });
+        return this;
+    }
+
     /// <summary>Builds something apart, as one thing that can move. It stops nobody: put what does beside it.</summary>
     public SceneObject Moving(string name, Action<Site> build, params ReadOnlySpan<EngineObject> parts)
     {

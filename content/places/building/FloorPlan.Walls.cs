@@ -53,7 +53,7 @@ public sealed partial class FloorPlan
     {
         Room room = At(column, row), beyond = At(column + ways[way].X, row + ways[way].Y);
         if (room is { Ceiling: null, Outside: null } && beyond is { Outside: { } facade })
-            room = room with { Walls = facade, Wainscot = null, Height = beyond.Top - room.Level + .3f };
+            room = room with { Walls = facade, Wainscot = null, Height = beyond.Top - room.Level + (beyond.Over is null ? .3f : .1f) };
         return new(room, beyond, room is null ? ' ' : Border(column, row, way), column, row);
     }
 
@@ -107,7 +107,9 @@ public sealed partial class FloorPlan
         if (split > low)
             site.Wall(room.Wainscot, new(middle, (low + split) / 2, -depth / 2 - .01f), new(right - left, split - low, depth + .02f), room.Level, room.Top);
         if (high > split) site.Wall(room.Walls, new(middle, (split + high) / 2, -depth / 2), new(right - left, high - split, depth), room.Level, room.Top);
-        site.Solid(new(middle, (low + high) / 2, -depth / 2), new(right - left, high - low, depth));
+        float stands = depth + room.Rough / 2;
+        site.Solid(new(middle, (low + high) / 2, -stands / 2), new(right - left, high - low, stands));
+        if (room.Rough > 0) Hew(site, room, left, right, low, high);
         if (room.Sprigs is { } sprigs) site.At(left, 0, -depth).Sprigs(sprigs, right - left, split, high);
         if (room.Skirting is null || low > room.Level || high < room.Level + room.SkirtingHeight) return;
 
@@ -116,6 +118,20 @@ public sealed partial class FloorPlan
         float front = -depth - (split > low ? .02f : 0);
         site.Box(room.Skirting, new(middle, room.Level + room.SkirtingHeight / 2, front - thick / 2),
             new(right - left + thick * 2, room.SkirtingHeight, thick));
+    }
+
+    /// <summary>Lumps before a wall. They end where it does, so that openings keep their edges.</summary>
+    void Hew(Site site, Room room, float left, float right, float low, float high)
+    {
+        int wide = (int)MathF.Max(1, (right - left) / .8f), tall = (int)MathF.Max(1, (high - low) / .7f);
+        for (int i = 0; i < wide; i++)
+            for (int k = 0; k < tall; k++) site.Quad(room.Walls, Corner(i, k), Corner(i, k + 1), Corner(i + 1, k + 1), Corner(i + 1, k));
+
+        Vector3 Corner(int i, int k)
+        {
+            Vector3 at = new(float.Lerp(left, right, i / (float)wide), float.Lerp(low, high, k / (float)tall), -Wall / 2 - .005f);
+            return i == 0 || i == wide ? at : at - new Vector3(0, 0, room.Rough * site.At(at).Luck());
+        }
     }
 
     /// <summary>Where a hedge ends it is ragged too.</summary>

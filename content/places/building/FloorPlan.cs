@@ -43,6 +43,8 @@ public sealed partial class FloorPlan
 
     /// <summary>What a letter in a room stands for. It is built in the middle, with its back to the nearest wall.</summary>
     public Dictionary<char, Action<Site>> Things { get; init; } = [];
+    /// <summary>Letters in rooms that stand for a hole in the floor.</summary>
+    public Dictionary<char, Hatch> Hatches { get; init; } = [];
     /// <summary>What a letter on a border stands for. It is built across it, as wide as a room's part is long.</summary>
     public Dictionary<char, Action<Site>> Borders { get; init; } = [];
 
@@ -50,7 +52,8 @@ public sealed partial class FloorPlan
     public void Build(Site site)
     {
         Levels(site, room => room.Floor, room => room.Level - .125f, true);
-        Levels(site, room => room.Ceiling, room => room.Top + .125f, false);
+        Levels(site, room => room.Over is null ? room.Ceiling : null, room => room.Top + .125f, false);
+        Roofs(site);
         for (int side = 0; side < 4; side++) Walls(site, side);
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
@@ -63,6 +66,13 @@ public sealed partial class FloorPlan
                 if ("^>v<".IndexOf(thing) is >= 0 and var way)
                 {
                     Stairs(site, column, row, way);
+                    continue;
+                }
+
+                if (Hatches.TryGetValue(thing, out var hatch))
+                {
+                    // to both sides of it there is room to stand
+                    foreach (int side in (int[])[-1, 1]) middle.Drop(new(side * (hatch.Width / 2 + .45f), 0, 0), new(0, -hatch.Falls, 0));
                     continue;
                 }
 
@@ -119,6 +129,12 @@ public sealed partial class FloorPlan
                 var room = At(column, row);
                 if (room is null || done[column, row] || material(room) is not { } made) continue;
 
+                if (isFloor && Hatches.TryGetValue(Letter(column, row, 1), out var hole))
+                {
+                    Rim(Middle(site, column, row, height(room)), hole, made, room.Underfoot);
+                    continue;
+                }
+
                 int wide = 1, deep = 1;
                 while (wide < 6 && Free(column + wide, row)) wide++;
                 while (deep < 6 && Enumerable.Range(column, wide).All(x => Free(x, row + deep))) deep++;
@@ -128,8 +144,17 @@ public sealed partial class FloorPlan
                 Vector3 center = new((column + wide / 2f - columns / 2f) * Cell, height(room), (rows / 2f - row - deep / 2f) * Cell);
                 site.Block(made, center, new(wide * Cell, .25f, deep * Cell), isFloor ? room.Underfoot : Ground.Concrete);
 
-                bool Free(int x, int y) => At(x, y) == room && !done[x, y];
+                bool Free(int x, int y) => At(x, y) == room && !done[x, y] && !(isFloor && Hatches.ContainsKey(Letter(x, y, 1)));
             }
+    }
+
+    /// <summary>The floor around a hole.</summary>
+    void Rim(Site at, Hatch hole, Material material, Ground underfoot)
+    {
+        float beside = (Cell - hole.Width) / 2, before = (Cell - hole.Length) / 2;
+        foreach (int side in (int[])[-1, 1])
+            at.Block(material, new(side * (hole.Width + beside) / 2, 0, 0), new(beside, .25f, Cell), underfoot)
+                .Block(material, new(0, 0, side * (hole.Length + before) / 2), new(hole.Width, .25f, before), underfoot);
     }
 
     /// <summary>A flight begins at its first arrow and reaches the level of what lies beyond the last.</summary>

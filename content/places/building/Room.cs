@@ -12,6 +12,12 @@ public sealed record Room
     public float Level { get; init; }
     public float Height { get; init; } = 3;
 
+    /// <summary>What its ceiling does above its walls, if it isn't flat.</summary>
+    public Roofline Over { get; init; }
+
+    /// <summary>Metres by which its walls stand out, as if they had been hewn.</summary>
+    public float Rough { get; init; }
+
     /// <summary>The lower part of the walls, if it is of something else.</summary>
     public Material Wainscot { get; init; }
     public float WainscotHeight { get; init; } = 1.2f;
@@ -45,3 +51,6 @@ public sealed record Opening(float Width, float From, float To, int Panes = 0, b
     /// <summary>What its door is made of, if it has one.</summary>
     public Material Leaf { get; init; }
 }
+
+/// <summary>A hole in the middle of a cell's floor, through which one falls so many metres. The storey below has no ceiling there.</summary>
+public sealed record Hatch(float Width, float Length, float Falls);

@@ -1,0 +1,51 @@
+namespace HollowHunt;
+
+/// <summary>Somebody lies under something where it doesn't fit: it gets down, reaches in and drags him out.</summary>
+public sealed class DragsOut : MindState
+{
+    /// <summary>Metres to which its arm reaches, and below which nobody walks.</summary>
+    const float Reach = 2.2f, Low = 1.8f;
+
+    /// <summary>Seconds that it takes to get down; who crawls on meanwhile gets away.</summary>
+    const float GetsDown = 1.3f;
+
+    /// <summary>Metres over the ground at which there has to be a way in.</summary>
+    const float Knees = .4f;
+
+    static readonly Vector3 knee = new(0, Knees, 0);
+
+    float since;
+
+    public override bool IsDue => since > 0;
+    public override float Pace => Pursuit.OnTheSpot;
+
+    public override void Notice()
+    {
+        if (!IsWithinReach()) since = 0;
+        else if (since == 0) since = Time.Now;
+    }
+
+    bool IsWithinReach() => mind.Distance < Reach && mind.SceneObject.Tag == Passers.Hunter && senses.isOnSpotted()
+        && mind.Prey is { } prey && prey.isCharacterVisibleToAI()
+        && Physics.Ray(prey.Transform.Position + knee, Vector3.UnitY, Low - Knees, GameLayers.Ground, triggers: false)
+        && !Physics.Line(Here + knee, prey.Transform.Position + knee, GameLayers.Ground, triggers: false);
+
+    public override void Begin()
+    {
+        mind.Get<Animator>().CrossFade("Kneel", .35f, 0);
+        Sounds.PlayAt(mind.creature.Feels, Here + knee, group: SoundGroup.Danger);
+    }
+
+    public override void GoOn()
+    {
+        var prey = mind.Prey;
+        senses.lookAtDirection((prey.Transform.Position - Here).WithY(0).Normalized);
+        if (Time.Now < since + GetsDown) return;
+
+        since = 0;
+        // he dies before it, not in there
+        var way = (prey.Transform.Position - Here).WithY(0).Normalized;
+        if (NavMesh.Sample(Here + way * .6f, .6f, NavMesh.AllAreas, out var ground)) prey.Transform.Position = ground.Position;
+        prey.Get<JumpScare>()?.Seize(mind.SceneObject);
+    }
+}
