@@ -68,7 +68,9 @@ class Duels : Room
     {
         int won = 0;
         float seconds = 0, left = 0;
-        (nearest, held, longestHeld, looks, faceless) = (9, 0, 0, 0, 0);
+        nearest = 9;
+        held = longestHeld = 0;
+        looks = faceless = 0;
         swings.Clear();
         for (int i = 0; i < fights; i++)
         {

@@ -26,7 +26,10 @@ class Powers : Room
         foreach (var hand in hands)
         {
             var power = hand.currentPower;
-            (hand.infinitePower, power.fireRate, power.projectileSpeed, power.useDisableTimer) = (true, .1f, 55, false);
+            hand.infinitePower = true;
+            power.fireRate = .1f;
+            power.projectileSpeed = 55;
+            power.useDisableTimer = false;
         }
         for (int i = 0; i < Beams; i++)
             Scenes.Current.Add(new("Beam")

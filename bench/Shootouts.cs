@@ -36,7 +36,9 @@ class Shootouts : Room
                 Chance.Seed(i + 1);
                 var (wins, seconds, life, hit) = Fight(scene, way == "covered");
                 if (wins) won++;
-                (left, lasted, firstHit) = (left + life, lasted + seconds, MathF.Min(firstHit, hit));
+                left += life;
+                lasted += seconds;
+                firstHit = MathF.Min(firstHit, hit);
             }
             Within($"{scene.Name}, {way}: {lasted / times:0} s, {left / times:0} left, first hit after {firstHit:0.0} s at the earliest",
                 100f * won / times, least, most, "% won");
@@ -54,7 +56,7 @@ class Shootouts : Room
         var life = player.mainHealth;
         foe = null;
         float begun = Time.Now, firstHit = Longest;
-        (seesAt, firesAt, swayChanges, hidesUntil, risesUntil) = (0, 0, 0, 0, 0);
+        seesAt = firesAt = swayChanges = hidesUntil = risesUntil = 0;
         bool armed = false;
         while (Time.Now < begun + Longest && !life.dead)
         {

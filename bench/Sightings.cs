@@ -60,7 +60,9 @@ sealed class Sightings(List<playerController> hunters)
 
     static float HeightOf(Camera eyes, Vector3 feet)
     {
-        var (middle, top, bottom) = (eyes.WorldToViewport(feet + breast), eyes.WorldToViewport(feet + crown), eyes.WorldToViewport(feet));
+        var middle = eyes.WorldToViewport(feet + breast);
+        var top = eyes.WorldToViewport(feet + crown);
+        var bottom = eyes.WorldToViewport(feet);
         bool inside = middle is { X: > 0 and < 1, Y: > -.2f and < 1.2f, Z: > 0 and < Far };
         return inside && !Engine.Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Ground, triggers: false)
             ? Math.Clamp(top.Y, 0, 1) - Math.Clamp(bottom.Y, 0, 1) : 0;

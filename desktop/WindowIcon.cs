@@ -18,7 +18,10 @@ static unsafe class WindowIcon
                 for (int i = 0; i < 4; i++) sum += At((x + .25f + i % 2 * .5f) / Size, (y + .25f + i / 2 * .5f) / Size);
                 sum *= 255f / 4;
                 var pixel = pixels + (y * Size + x) * 4;
-                (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+                pixel[0] = (byte)sum.X;
+                pixel[1] = (byte)sum.Y;
+                pixel[2] = (byte)sum.Z;
+                pixel[3] = (byte)sum.W;
             }
         Raylib.SetWindowIcon(new Raylib_cs.Image { Data = pixels, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }

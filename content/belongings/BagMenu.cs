@@ -87,7 +87,10 @@ public class BagMenu : Behaviour
             Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu,
             new TurnsByStick { pause = bag.pauseManager, turns = { clothes.inputSetRotationInputActive } }, things, chosen, slot, CloseUp(menu)
         };
-        (bag.inventoryPanel, bag.inventoryListContent, bag.objectIcon, bag.inventoryListScrollRect) = (whole, slots, slot, list.Get<ScrollView>());
+        bag.inventoryPanel = whole;
+        bag.inventoryListContent = slots;
+        bag.objectIcon = slot;
+        bag.inventoryListScrollRect = list.Get<ScrollView>();
         bag.eventOnInventorySlotSelected.Add(menu.ShowCommands);
         bag.eventOnInventorySlotUnSelected.Add(menu.ShowCommands);
         bag.eventOnInventoryClosed.Add(menu.kinds.disableCategoryListPanel);
@@ -103,7 +106,9 @@ public class BagMenu : Behaviour
             new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, TakesPointer = false }
         };
         said.Active = false;
-        (bag.usedObjectMessage, bag.usedObjectMessageTime, bag.combinedObjectMessage, bag.combineObjectMessageTime) = (said, 3, said, 3);
+        (bag.usedObjectMessage, bag.usedObjectMessageTime) = (said, 3);
+        bag.combinedObjectMessage = said;
+        bag.combineObjectMessageTime = 3;
         (bag.unableToCombineMessage, bag.notEnoughSpaceToCombineMessage) = ("These don't go together.", "There is no room for it.");
         SceneObject full = new("Full")
         {
@@ -280,8 +285,10 @@ public class BagMenu : Behaviour
     {
         var bag = menu.bag;
         var (stand, eye, lamp) = LookedAt(bag.SceneObject, 700);
-        (bag.inventoryCamera, bag.inventoryLight, bag.lookObjectsPosition) = (eye, lamp, stand);
-        (bag.rotationSpeed, bag.zoomSpeed, bag.maxZoomValue, bag.minZoomValue) = (3, 40, 8, 40);
+        (bag.inventoryCamera, bag.inventoryLight) = (eye, lamp);
+        bag.lookObjectsPosition = stand;
+        (bag.rotationSpeed, bag.zoomSpeed) = (3, 40);
+        (bag.maxZoomValue, bag.minZoomValue) = (8, 40);
         bag.objectImage = new() { Texture = eye.Target, KeepsAspect = true };
         menu.closer = Pieces.Button("Look closer", null);
         menu.closer.Get<Button>().Clicked = new() { { bag.examineCurrentObject, true } };
@@ -312,7 +319,9 @@ public class BagMenu : Behaviour
         for (int i = 0; i < names.Length; i++)
         {
             Label text = Text(20, Align.Center);
-            (text.Text, text.Wraps, text.LeastSize) = (names[i], false, 12);
+            text.Text = names[i];
+            text.Wraps = false;
+            text.LeastSize = 12;
             Image line = new() { Color = Look.Hairline, TakesPointer = false };
             if (i > 0) menu.kinds.categoryInfoList.Add(new() { Name = names[i], categoryButtonIcon = line });
             row.Add(new SceneObject("Kind " + names[i])
@@ -347,9 +356,13 @@ public class BagMenu : Behaviour
         });
         whole.Add(new SceneObject("Name") { Pane.At(Align.Bottom, 0, 160, 1200, 56), name });
         whole.Add(new SceneObject("About") { Pane.At(Align.Bottom, 0, 112, 1300, 44), about });
-        (bag.examineObjectPanel, bag.examineObjectName, bag.examineObjectDescription) = (whole, name, about);
-        (bag.distanceToPlaceObjectInCamera, bag.placeObjectInCameraSpeed, bag.numberOfRotationsObjectInCamera, bag.placeObjectInCameraRotationSpeed) =
-            (3, 9, 1, 1.2f);
+        bag.examineObjectPanel = whole;
+        bag.examineObjectName = name;
+        bag.examineObjectDescription = about;
+        bag.distanceToPlaceObjectInCamera = 3;
+        bag.placeObjectInCameraSpeed = 9;
+        bag.numberOfRotationsObjectInCamera = 1;
+        bag.placeObjectInCameraRotationSpeed = 1.2f;
         bag.extraCameraFovOnExamineObjects = 0;
 
         PointerEvents Below(float x, SceneObject button)
@@ -418,7 +431,9 @@ public class BagMenu : Behaviour
             combineButton = combine, dropButton = drop
         };
         whole.Add(buttons);
-        (bag.useInventoryOptionsOnSlot, bag.mainInventorySlotOptionsButtons, bag.inventoryOptionsOnSlotPanel) = (true, buttons, whole.Get<Pane>());
+        bag.useInventoryOptionsOnSlot = true;
+        bag.mainInventorySlotOptionsButtons = buttons;
+        bag.inventoryOptionsOnSlotPanel = whole.Get<Pane>();
         return whole;
     }
 

@@ -23,7 +23,9 @@ static class Blueprints
     /// <param name="foot">Metres from its middle down to what it stands on.</param>
     static craftingBlueprintInfoTemplate Stands(this craftingBlueprintInfoTemplate made, SceneObject asWhat, float foot = 0)
     {
-        (made.useObjectToPlace, made.objectToPlace, made.objectToPlacePositionOffset) = (true, asWhat, new(0, foot, 0));
+        made.useObjectToPlace = true;
+        made.objectToPlace = asWhat;
+        made.objectToPlacePositionOffset = new(0, foot, 0);
         return made;
     }
 

@@ -16,7 +16,9 @@ public class Gathering : Behaviour
     {
         if (devices.playerControllerManager is { playerMenuActive: true } || devices.playerInput?.isKeyboardButtonPressed("Hands", "Use") != true)
         {
-            (next, last, wasPickup) = (0, null, devices.currentDeviceIsPickup && devices.hasDeviceToUse());
+            next = 0;
+            last = null;
+            wasPickup = devices.currentDeviceIsPickup && devices.hasDeviceToUse();
             return;
         }
         // a door that was opened so isn't followed by what lies behind it

@@ -59,8 +59,9 @@ static class Goods
         foreach (var (one, other) in new[] { (rag, spirit), (spirit, rag) })
         {
             var record = records[one];
-            (record.canBeCombined, record.objectToCombine, record.combinedObject) =
-                (true, records[other].inventoryGameObject, records[bandage].inventoryGameObject);
+            record.canBeCombined = true;
+            record.objectToCombine = records[other].inventoryGameObject;
+            record.combinedObject = records[bandage].inventoryGameObject;
             record.combinedObjectMessage = "Clean enough for a wound.";
         }
         foreach (var (good, record) in records) record.inventoryObjectPrefab = Lying(good, record);

@@ -53,12 +53,20 @@ sealed class Acrobatics : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         var who = character.mainPlayerController;
-        (who.enabledDoubleJump, who.maxNumberJumpsInAir, who.removeVerticalSpeedOnDoubleJump) = (true, 1, true);
+        who.enabledDoubleJump = true;
+        who.maxNumberJumpsInAir = 1;
+        who.removeVerticalSpeedOnDoubleJump = true;
         (who.useNewDoubleJumpPower, who.doubleJumpPower) = (true, 4.6f);
 
-        (who.airDashEnabled, who.airDashForce, who.minTimeOnAirToUseAirDash, who.useDashLimit, who.dashLimit) = (true, 12, .12f, true, 1);
-        (who.resetGravityForceOnDash, who.pauseGravityForce, who.gravityForcePausedTime) = (true, true, .26f);
-        (who.changeCameraFovOnDash, who.cameraFovOnDash, who.cameraFovOnDashSpeed) = (true, 80, 6);
+        who.airDashEnabled = true;
+        who.airDashForce = 12;
+        who.minTimeOnAirToUseAirDash = .12f;
+        (who.useDashLimit, who.dashLimit) = (true, 1);
+        who.resetGravityForceOnDash = who.pauseGravityForce = true;
+        who.gravityForcePausedTime = .26f;
+        who.changeCameraFovOnDash = true;
+        who.cameraFovOnDash = 80;
+        who.cameraFovOnDashSpeed = 6;
         who.useEventsOnAirDash = true;
         who.eventOnAirDashThirdPerson.Add(who.playerCrossFadeInFixedTime, "Dashing");
         SoundSource rush = new() { Sound = dash, NearDistance = 2, FarDistance = 20 },

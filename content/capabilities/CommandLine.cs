@@ -110,7 +110,8 @@ sealed class CommandLine : Capability
         console.consoleWindow.Active = false;
         orders.pace = Words(Align.TopRight);
         orders.noted = Words(Align.BottomLeft);
-        (orders.pace.IsPlain, orders.noted.IsPlain, orders.noted.Size) = (true, true, 16);
+        (orders.pace.IsPlain, orders.noted.IsPlain) = (true, true);
+        orders.noted.Size = 16;
         orders.readout = new() { fpsText = orders.pace, fpsCounterEnabled = false };
         SceneObject pace = new("Pace") { Pane.At(Align.TopRight, 30, 20, 400, 40), orders.pace },
             log = new("Log")

@@ -136,8 +136,8 @@ sealed class FireWeapons : Capability
         weapons.chooseDualWeaponIndex = weapons.weaponsList[0].getWeaponSystemKeyNumber();
         weapons.upperBodyRotationManager = Gaze.Bend(body, ahead.Transform, view.pivotCameraTransform);
 
-        (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) =
-            (true, true, true, Firearms.All.Length);
+        weapons.weaponsModeActive = weapons.canFireWeaponsWithoutAiming = weapons.drawWeaponWhenResurrect = true;
+        weapons.weaponsSlotsAmount = Firearms.All.Length;
         weapons.drawWeaponIfFireButtonPressed = true;
         player.Add(WeaponDisplay.Make(character, arms));
         body.Add(new DownTheSights { weapons = weapons, eye = view.mainCamera });

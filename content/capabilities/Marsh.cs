@@ -39,8 +39,10 @@ sealed class Marsh : Capability
         prompt.Add(several);
         one.Active = true;
         prompt.Active = several.Active = false;
-        (devices.iconButton, devices.iconButtonRectTransform, devices.useIconButtonInfoList, devices.defaultIconButtonName) =
-            (prompt, prompt.Get<Pane>(), true, "One");
+        devices.iconButton = prompt;
+        devices.iconButtonRectTransform = prompt.Get<Pane>();
+        devices.useIconButtonInfoList = true;
+        devices.defaultIconButtonName = "One";
         devices.iconButtonInfoList =
         [
             new()
@@ -149,8 +151,9 @@ sealed class Marsh : Capability
             eventInfoList = [.. from wisp in wisps select new eventInfoSystem.eventInfo { delayToActivate = .35f, eventToUse = { wisp.Blaze } }]
         };
         var prompt = Usable.Prompt("Stone", Knock, "");
-        (prompt.useMultipleInteraction, prompt.multipleInteractionNameList, prompt.useCustomIconButtonInfo, prompt.customIconButtonInfoName) =
-            (true, [Knock, Listen], true, "Several");
+        prompt.useMultipleInteraction = true;
+        prompt.multipleInteractionNameList = [Knock, Listen];
+        (prompt.useCustomIconButtonInfo, prompt.customIconButtonInfoName) = (true, "Several");
         at.Prepare(hollow).Put(new("Stone")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),

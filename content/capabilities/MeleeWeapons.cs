@@ -71,8 +71,10 @@ sealed class MeleeWeapons : Capability
 
     public override void Connect(playerComponentsManager character)
     {
-        var (carries, guns, bag, states) = (character.mainMeleeWeaponsGrabbedManager, character.mainPlayerWeaponsManager, character.mainInventoryManager,
-            character.mainPlayerStatesManager);
+        var carries = character.mainMeleeWeaponsGrabbedManager;
+        var guns = character.mainPlayerWeaponsManager;
+        var bag = character.mainInventoryManager;
+        var states = character.mainPlayerStatesManager;
         (character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatAxesInputName,
             character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatBlockInputName) = (Name, Block);
         // what is in the hand stays there until it is put away

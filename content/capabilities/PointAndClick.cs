@@ -41,7 +41,8 @@ sealed class PointAndClick : Capability
                 Pane.At(Align.Bottom, 0, 60, 360, 60), new Column { Margin = 14, Gap = 10 }, new FitContent { Width = false },
                 new Image { Color = Look.Soot.WithAlpha(.6f), Radius = Look.Radius * 2 }, new SceneObject("Name") { new Pane(), name }, starts, stops,
             };
-        (clicks.pointAndClickPanel, clicks.startUseDeviceButton, clicks.stopToUseDeviceButton) = (panel, starts, stops);
+        clicks.pointAndClickPanel = panel;
+        (clicks.startUseDeviceButton, clicks.stopToUseDeviceButton) = (starts, stops);
         (clicks.startUseDeviceButtonText, clicks.stopToUseDeviceButtonText) =
             (starts.GetBelow<Label>(inactiveToo: true), stops.GetBelow<Label>(inactiveToo: true));
         panel.Active = starts.Active = stops.Active = false;
@@ -136,7 +137,9 @@ public class Clickables : Behaviour
             Layer = GameLayers.Knobs, Position = seen.Center, Parts = [element, new BoxCollider { IsTrigger = true, Size = seen.Size }]
         };
         thing.Add(mark);
-        (element.objectToUse, element.positionForNavMesh, element.useEventsOnHover) = (thing, mark.Transform, true);
+        element.objectToUse = thing;
+        element.positionForNavMesh = mark.Transform;
+        element.useEventsOnHover = true;
         element.eventOnHoverOn.Add(PointAt, element);
         element.eventOnHoverOff.Add<pointAndClickElement>(PointAt, null);
     }

@@ -36,7 +36,8 @@ sealed class Rolling : WayAbout
         var body = character.SceneObject;
         var roll = Actions.Add(body, Clips.RollOffFall.Name, Clips.RollOffFall.Length * .96f);
         // it begins above the ground, and the fall goes on
-        (roll.checkIfPlayerOnGround, roll.actionCanHappenOnAir, roll.allowDownVelocityDuringAction) = (false, true, true);
+        roll.checkIfPlayerOnGround = false;
+        roll.actionCanHappenOnAir = roll.allowDownVelocityDuringAction = true;
         rollOnLandingSystem system = new()
         {
             rollOnLandingCheckDuration = Ready, distanceFromGroundToActivateRollOnLanding = .7f, raycastLayermask = GameLayers.Ground,

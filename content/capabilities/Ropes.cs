@@ -36,7 +36,9 @@ sealed class Ropes : WayAbout
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         var limbs = Limbs(character, grips);
-        (limbs.stride, limbs.handsAhead, limbs.feetAhead, limbs.loudness) = (.62f, 1.66f, .3f, .35f);
+        limbs.stride = .62f;
+        (limbs.handsAhead, limbs.feetAhead) = (1.66f, .3f);
+        limbs.loudness = .35f;
         Teach(character, new climbRopeSystem
         {
             behaviorName = Name, limbs = limbs, actionID = Climbing, lookDirectionSpeed = 9, movementUpSpeed = 1.15f, movementUpTurboSpeed = 1.8f,

@@ -55,7 +55,9 @@ sealed class SavedGames : Capability
         if (character.mainFriendListManager != null) Keep("Companions", new saveCompanionsInfo());
         if (character.mainMapSystem is { } map) Keep("Map", new saveMapInfo { mainMapSystem = map });
 
-        var (bag, guns, blades) = (character.mainInventoryManager, character.mainPlayerWeaponsManager, character.mainMeleeWeaponsGrabbedManager);
+        var bag = character.mainInventoryManager;
+        var guns = character.mainPlayerWeaponsManager;
+        var blades = character.mainMeleeWeaponsGrabbedManager;
         if (guns != null)
         {
             guns.saveCurrentPlayerWeaponsToSaveFile =
@@ -95,8 +97,9 @@ sealed class SavedGames : Capability
             commands.Add(button);
             return button.Get<Image>();
         }
-        (saves.saveButton, saves.loadButton, saves.deleteButton) =
-            (Command("Save", saves.saveGame), Command("Load", saves.loadGame), Command("Erase", saves.deleteGame));
+        saves.saveButton = Command("Save", saves.saveGame);
+        saves.loadButton = Command("Load", saves.loadGame);
+        saves.deleteButton = Command("Erase", saves.deleteGame);
         var panel = menu.menuPanelObject = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), slots, commands);
         // the checkpoint's slot is seen only once there is something in it
         panel.Fitting();

@@ -71,7 +71,9 @@ sealed class WallWalking : Capability
         body.Add(feelers);
         body.Add(gravity);
         controller.gravityManager = gravity;
-        (controller.zeroGravityMovementSpeed, controller.zeroGravityControlSpeed, controller.zeroGravityLookCameraSpeed) = (3, 1.2f, 5);
+        controller.zeroGravityMovementSpeed = 3;
+        controller.zeroGravityControlSpeed = 1.2f;
+        controller.zeroGravityLookCameraSpeed = 5;
         (controller.pauseCheckOnGroundStateZG, controller.pushPlayerWhenZeroGravityModeIsEnabled) = (true, true);
         (controller.freeFloatingMovementSpeed, controller.freeFloatingControlSpeed) = (3, 1.2f);
     }

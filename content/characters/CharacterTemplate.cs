@@ -30,7 +30,9 @@ public static class CharacterTemplate
         };
 
         controller.playerTransform = character.Transform;
-        (controller.mainRigidbody, controller.capsule, controller.mainCollider) = (body, capsule, capsule);
+        controller.mainRigidbody = body;
+        controller.capsule = capsule;
+        controller.mainCollider = capsule;
         (controller.animator, controller.healthManager) = (animator, life);
         character.Add(creature.Skeleton.CreateBones());
         Limbs.Give(character, creature.Skeleton);
@@ -84,13 +86,15 @@ public static class CharacterTemplate
     /// <summary>How he goes where his body isn't animated: as a picture, or through eyes that aren't his own.</summary>
     internal static void WalkByPhysics(playerController who)
     {
-        (who.noAnimatorSpeed, who.maxVelocityChange, who.noAnimatorCanRun, who.noAnimatorCanRunBackwards) =
-            (4.6f, 1.2f, true, true);
-        (who.noAnimatorWalkMovementSpeed, who.noAnimatorWalkBackwardMovementSpeed, who.noAnimatorStrafeMovementSpeed,
-            who.noAnimatorStrafeBackwardMovementSpeed) = (.34f, .34f, .34f, .34f);
+        who.noAnimatorSpeed = 4.6f;
+        who.maxVelocityChange = 1.2f;
+        who.noAnimatorCanRun = who.noAnimatorCanRunBackwards = true;
+        who.noAnimatorWalkMovementSpeed = .34f;
+        who.noAnimatorWalkBackwardMovementSpeed = .34f;
+        who.noAnimatorStrafeMovementSpeed = who.noAnimatorStrafeBackwardMovementSpeed = .34f;
         (who.noAnimatorRunMovementSpeed, who.noAnimatorRunBackwardMovementSpeed) = (1, 1);
-        (who.noAnimatorCrouchMovementSpeed, who.noAnimatorCrouchBackwardMovementSpeed, who.noAnimatorRunCrouchMovementSpeed,
-            who.noAnimatorRunCrouchBackwardMovementSpeed) = (.25f, .25f, .4f, .4f);
+        who.noAnimatorCrouchMovementSpeed = who.noAnimatorCrouchBackwardMovementSpeed = .25f;
+        who.noAnimatorRunCrouchMovementSpeed = who.noAnimatorRunCrouchBackwardMovementSpeed = .4f;
     }
 
     static void Jump(playerController who)

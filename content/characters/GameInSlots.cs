@@ -12,7 +12,10 @@ public static class GameInSlots
         gameManager game = new() { saveInputFileName = "Yard Input File" };
         if (character.mainSaveGameSystem != null)
         {
-            (game.loadEnabled, game.slotBySaveStation, game.chapterInfo, game.layer) = (true, Slots, place, GameLayers.Ground);
+            game.loadEnabled = true;
+            game.slotBySaveStation = Slots;
+            game.chapterInfo = place;
+            game.layer = GameLayers.Ground;
             (game.charactersManager, game.currentPlayerCamera) = (players, character.mainPlayerCamera);
             (game.mainPlayerGameObject, game.mainPlayerCameraGameObject) = (character.SceneObject, character.mainPlayerController.playerCameraGameObject);
         }

@@ -75,7 +75,8 @@ public static class PlayerTemplate
             Pane.At(Align.Center, 9, 9), new Image { Color = Look.Soot.WithAlpha(.4f), Radius = 99, TakesPointer = false },
             new SceneObject("Light") { Pane.At(Align.Center, 5, 5), new Image { Color = Look.Bone.WithAlpha(.8f), Radius = 99, TakesPointer = false } }
         };
-        (view.updateReticleActiveState, view.useCameraReticleFirstPerson, view.cameraReticleGameObject) = (true, true, dot);
+        view.updateReticleActiveState = view.useCameraReticleFirstPerson = true;
+        view.cameraReticleGameObject = dot;
         dot.Active = view.fullBodyAwarenessActive;
         return new("Own mark") { new Canvas { Order = -3 }, dot };
     }
@@ -89,19 +90,24 @@ public static class PlayerTemplate
         // whoever turns back out of a run does it in one movement; aside he goes in a curve
         who.quickTurnLeastAngle = 2.1f;
         (who.checkQuickMovementTurn180DegreesOnRun, who.minDelayToActivateQuickMovementTurn180OnRun) = (true, .4f);
-        (who.quickTurnMovementDurationRunning, who.quickTurnMovementDurationSprinting, who.quickTurnMovementRotationSpeed) = (.52f, .52f, 0);
+        who.quickTurnMovementDurationRunning = who.quickTurnMovementDurationSprinting = .52f;
+        who.quickTurnMovementRotationSpeed = 0;
 
         who.getUpIfJumpOnCrouchInThirdPerson = who.getUpIfJumpOnCrouchInFirstPerson = true;
         // knees first, unless he runs
-        (who.useDelayOnGroundJump, who.delayOnGroundJump, who.useDelayOnGroundJumpOnlyIfNotMoving, who.ignoreDelayOnGroundJumpOnFBA) =
-            (true, .09f, true, false);
+        who.useDelayOnGroundJump = true;
+        who.delayOnGroundJump = .09f;
+        who.useDelayOnGroundJumpOnlyIfNotMoving = true;
+        who.ignoreDelayOnGroundJumpOnFBA = false;
         who.useEventOnDelayOnGroundJump = true;
         who.eventOnDelayOnGroundJump.Add(who.playerCrossFadeInFixedTime, "Gathering");
         (who.ignoreAnimatorGroundStateOnJumpCheck, who.readyToJumpTime) = (true, .03f);
         who.SceneObject.Add(new Landing());
 
         // from the first floor it costs nothing, from the second a quarter, from twenty-two metres all
-        (who.fallDamageEnabled, who.maxTimeInAirBeforeGettingDamage, who.fallingDamageMultiplier) = (true, .6f, 2.2f);
+        who.fallDamageEnabled = true;
+        who.maxTimeInAirBeforeGettingDamage = .6f;
+        who.fallingDamageMultiplier = 2.2f;
         who.minPlayerVelocityToApplyDamageThirdPerson = who.minPlayerVelocityToApplyDamageFirstPerson = 9.3f;
     }
 }

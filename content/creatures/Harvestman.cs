@@ -122,7 +122,9 @@ public static class Harvestman
             fang.Add(steel, [.. Bow(default, new(-.14f, -.1f, .12f), fang.Tip("Left Fang"), .02f, .003f, 7).Select(s => s.Wide(.4f, 1.6f))]);
             for (int i = 1; i <= 4; i++)
             {
-                var (thigh, shin, blade) = (side.At($"Left Thigh {i}"), side.At($"Left Shin {i}"), side.At($"Left Blade {i}"));
+                var thigh = side.At($"Left Thigh {i}");
+                var shin = side.At($"Left Shin {i}");
+                var blade = side.At($"Left Blade {i}");
                 Vector3 knee = thigh.Tip($"Left Thigh {i}"), ankle = shin.Tip($"Left Shin {i}"), tip = blade.Tip($"Left Blade {i}");
                 thigh.Add(shell, Hold.Bends, Limb(default, knee * .25f, .075f, .055f), Limb(knee * .25f, knee, .055f, .034f));
                 shin.Add(shell, Ball(default, .05f));

@@ -176,7 +176,9 @@ public static class Moorhound
         }
         body.BothSides(side =>
         {
-            var (upper, lower, ear) = (side.At("Head"), side.At("Jaw"), side.At("Left Ear"));
+            var upper = side.At("Head");
+            var lower = side.At("Jaw");
+            var ear = side.At("Left Ear");
             ear.Add(face with { Blend = .02f }, Hold.Bends, [.. Bow(default, new(-.13f, .02f, 0), ear.Tip("Left Ear"), .05f,
                 .03f).Select(s => s.Wide(.4f, 1.4f))]);
             for (int i = 0; i < 6; i++)

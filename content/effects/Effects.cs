@@ -78,7 +78,10 @@ public static class Effects
 
     static SceneObject Leaving(SceneObject[] marks, SceneObject effect, bool rises = false, float shakes = 0)
     {
-        (effect.Get<Burst>().Leaves, effect.Get<Burst>().Rises, effect.Get<Burst>().Shakes) = (marks, rises, shakes);
+        var burst = effect.Get<Burst>();
+        burst.Leaves = marks;
+        burst.Rises = rises;
+        burst.Shakes = shakes;
         return effect;
     }
 

@@ -73,7 +73,8 @@ sealed class Arena : Exhibit
 
         SceneObject[] Row(string words, float y, Label shown, Action<int> change)
         {
-            (shown.Size, shown.LeastSize, shown.Color) = (64, 30, Look.Bone);
+            (shown.Size, shown.LeastSize) = (64, 30);
+            shown.Color = Look.Bone;
             return
             [
                 Screens.Words(new() { Text = words, Size = 56, LeastSize = 28, Color = light, Align = Align.Left }, new(-450, y), new(640, 110)),
@@ -87,9 +88,15 @@ sealed class Arena : Exhibit
     /// <summary>Counts and tells how it ended, over everything that the player sees.</summary>
     static SceneObject Announcer(ArenaFight fight)
     {
-        (fight.called.Font, fight.called.Size, fight.called.Color, fight.called.TakesPointer) = (Look.Titles, 120, Look.Bone, false);
-        (fight.stands.Font, fight.stands.Size, fight.stands.Color, fight.stands.Ground, fight.stands.TakesPointer) =
-            (Look.Texts, Look.TextSize, Look.Bone, Look.Ground, false);
+        fight.called.Font = Look.Titles;
+        fight.called.Size = 120;
+        fight.called.Color = Look.Bone;
+        fight.called.TakesPointer = false;
+        fight.stands.Font = Look.Texts;
+        fight.stands.Size = Look.TextSize;
+        fight.stands.Color = Look.Bone;
+        fight.stands.Ground = Look.Ground;
+        fight.stands.TakesPointer = false;
         return new("Announcer")
         {
             new Canvas { Order = 2 }, new SceneObject("Called") { Pane.At(Align.Top, 0, 150, 1400, 170), fight.called },

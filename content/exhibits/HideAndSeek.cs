@@ -92,7 +92,9 @@ public class Seeker : Behaviour
         Scenes.Current.Add(home.SceneObject);
         Scenes.Current.Add(place.SceneObject);
         var mind = Get<findObjectivesSystem>();
-        (mind.returnToPositionWhenNoiseChecked, mind.positionToReturnAfterNoiseChecked, mind.adjustPlayerRotationAfterNoiseChecked) = (true, home, true);
+        mind.returnToPositionWhenNoiseChecked = true;
+        mind.positionToReturnAfterNoiseChecked = home;
+        mind.adjustPlayerRotationAfterNoiseChecked = true;
         Show(false);
     }
 
@@ -102,7 +104,9 @@ public class Seeker : Behaviour
 
     IEnumerator<Wait> Steps()
     {
-        var (side, legs, mind) = (Get<characterFactionManager>(), Get<AINavMesh>(), Get<findObjectivesSystem>());
+        var side = Get<characterFactionManager>();
+        var legs = Get<AINavMesh>();
+        var mind = Get<findObjectivesSystem>();
         Sounds.Play(HideAndSeek.Ringing, .8f, group: SoundGroup.Effects);
         yield return Wait.Seconds(Counts);
 

@@ -36,7 +36,8 @@ sealed class StageOfViews : Exhibit
         var track = views.Following("On a track", new(0, 2.9f, 0), 0, Room(-12, -8, 17.6f, 25.4f));
         (track.lookAtPlayerPosition, track.lookAtPlayerPositionSpeed) = (true, 8);
         (track.usePositionOffset, track.positionOffset) = (true, new(0, -1, 0));
-        (track.useWaypoints, track.followPlayerPositionSmoothly, track.followPlayerPositionSpeed) = (true, true, .25f);
+        track.useWaypoints = track.followPlayerPositionSmoothly = true;
+        track.followPlayerPositionSpeed = .25f;
         foreach (var place in (Vector3[])[new(-4.6f, 0, 16), new(-4.6f, 0, 24.5f)])
             track.waypointList.Add(at.Put(new("Waypoint") { Position = place }).Transform);
 
@@ -44,7 +45,9 @@ sealed class StageOfViews : Exhibit
         var side = views.FromTheSide("From the side", new(0, 2.1f, -8.6f), 1.4f, new(0, 0, 28.6f), Vector3.Right, Room(-12, 7.6f, 27, 31));
         (side.useDifferentCameraFov, side.fovValue) = (true, 48);
         (side.followPlayerPositionSmoothly, side.followPlayerPositionSpeed) = (true, .16f);
-        (side.useHorizontalOffsetOnFaceSideOnMoving, side.horizontalOffsetOnFaceSideOnMoving, side.horizontalOffsetOnFaceSideOnMovingSpeed) = (true, 1.2f, .5f);
+        side.useHorizontalOffsetOnFaceSideOnMoving = true;
+        side.horizontalOffsetOnFaceSideOnMoving = 1.2f;
+        side.horizontalOffsetOnFaceSideOnMovingSpeed = .5f;
 
         // from a corner of the sky, always at the same angle
         var slanting = views.FromAbove("Slanting", new(-5.6f, 8.6f, -5.6f), Room(8.8f, 12, 19.4f, 31));
@@ -55,7 +58,8 @@ sealed class StageOfViews : Exhibit
 
         // from above
         var above = views.FromAbove("From above", new(0, 10.5f, -1.6f), Room(.4f, 12, 9.4f, 18));
-        (above.useDifferentCameraFov, above.fovValue, above.canChangeCameraToFreeViewByInput) = (true, 46, true);
+        (above.useDifferentCameraFov, above.fovValue) = (true, 46);
+        above.canChangeCameraToFreeViewByInput = true;
 
         views.Own(-Vector3.UnitZ, new(new(-13, -1, 0), new(13, 9, 32)), Room(.4f, 12, 1.4f, 8));
     }

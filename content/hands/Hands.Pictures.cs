@@ -52,11 +52,20 @@ partial class Hands
         view.Aim(camera, !view.IsWithPlayer ? null : view.OfHunter ? Hunter : Player);
         Water.LookFrom(camera.Transform.Position);
         var air = Atmosphere.Current;
-        var (above, around, below) = (air.AmbientAbove, air.AmbientAround, air.AmbientBelow);
-        if (view.IsWithPlayer) (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (Lit(above), Lit(around), Lit(below));
+        var above = air.AmbientAbove;
+        var around = air.AmbientAround;
+        var below = air.AmbientBelow;
+        if (view.IsWithPlayer)
+        {
+            air.AmbientAbove = Lit(above);
+            air.AmbientAround = Lit(around);
+            air.AmbientBelow = Lit(below);
+        }
         // floors mirror the picture before, and lamps take a while until they throw shadows
         for (int i = 0; i < 3; i++) camera.Draw();
-        (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (above, around, below);
+        air.AmbientAbove = above;
+        air.AmbientAround = around;
+        air.AmbientBelow = below;
         if (Camera.Main is { } own) Water.LookFrom(own.Transform.Position);
         return camera.Target.Read();
     }

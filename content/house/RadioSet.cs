@@ -46,8 +46,10 @@ static class RadioSet
         var list = Pieces.ScrollList("Songs", Pane.At(Align.Center, 600, 200));
         var songs = list.Get<ScrollView>().Content.SceneObject;
         songs.Add(choice);
-        (radio.currentSongNameText, radio.songLenghtSlider, radio.playButton, radio.pauseButton, radio.songListElement, radio.songListElementParent) =
-            (song, place.Get<Slider>(), play, pause, choice, songs);
+        radio.currentSongNameText = song;
+        radio.songLenghtSlider = place.Get<Slider>();
+        (radio.playButton, radio.pauseButton) = (play, pause);
+        (radio.songListElement, radio.songListElementParent) = (choice, songs);
         pause.Active = false;
 
         var board = panel.board = Pieces.Panel("Radio", Pane.At(Align.Right, 120, 0, 700, 860), Pieces.Heading("Radio"), name, play, pause,

@@ -123,7 +123,9 @@ public class FaceToFace : Behaviour
         var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
         var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
 
-        (stand, turn, room) = (killer.Position, facing, LeastRoom);
+        stand = killer.Position;
+        turn = facing;
+        room = LeastRoom;
         var around = PlacesAround(stand);
         bool found = false;
         for (int i = 0; i < margins.Length && !found; i++) found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i])));
@@ -135,7 +137,12 @@ public class FaceToFace : Behaviour
         {
             var turned = Quaternion.About(Vector3.UnitY, degrees) * facing;
             float free = Room(place + turned * middle, turned * looks, margin);
-            if (free > room) (stand, turn, room) = (place, turned, free);
+            if (free > room)
+            {
+                stand = place;
+                turn = turned;
+                room = free;
+            }
             return free >= Distance * Afar;
         }
     }

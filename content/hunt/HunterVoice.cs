@@ -91,7 +91,9 @@ public class HunterVoice : Behaviour
     {
         Sounds.Paused = true;
         yield return Wait.Seconds(Rhythm.Hush);
-        (atEar.Sound, atEar.Loop, atEar.Volume) = (voice.Scream, false, 1);
+        atEar.Sound = voice.Scream;
+        atEar.Loop = false;
+        atEar.Volume = 1;
         atEar.Play();
         yield return Wait.Seconds(voice.Scream.Seconds + Gasp);
         (atEar.Sound, atEar.Loop) = (voice.Afterwards, true);

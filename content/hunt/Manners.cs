@@ -26,8 +26,8 @@ public class Manners : Behaviour
         mind = Get<findObjectivesSystem>();
         body = Get<playerActionSystem>();
         greeting = body.GetAllBelow<actionSystem>().Find(a => a.Name == Actions.Greet).actionInfoList[0];
-        (greeting.setPlayerFacingDirection, greeting.adjustFacingDirectionBasedOnPlayerPosition, greeting.playerFacingDirectionTransform) =
-            (true, true, towardsPrey);
+        greeting.setPlayerFacingDirection = greeting.adjustFacingDirectionBasedOnPlayerPosition = true;
+        greeting.playerFacingDirectionTransform = towardsPrey;
     }
 
     protected override void OnFrame()

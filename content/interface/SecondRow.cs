@@ -41,7 +41,9 @@ public class SecondRow : Behaviour
         {
             // a wheel that has opened meanwhile is what was wanted
             if (chosen > 0 && (now & While.WithBumper) == 0) player.press(others[chosen - 1]);
-            (chosen, held, shown) = (0, 0, null);
+            chosen = 0;
+            held = 0;
+            shown = null;
             board.Active = false;
             return;
         }

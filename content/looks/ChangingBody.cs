@@ -48,8 +48,11 @@ public class ChangingBody : Behaviour
         character.Add(model);
         return looks;
 
-        static void Hides(characterObjectInfo worn, params string[] kinds) =>
-            (worn.disableAccesoriesSameTypeName, worn.useCustomAccessoryTypeListToDisable, worn.customAccessoryTypeListToDisable) = (true, true, [.. kinds]);
+        static void Hides(characterObjectInfo worn, params string[] kinds)
+        {
+            worn.disableAccesoriesSameTypeName = worn.useCustomAccessoryTypeListToDisable = true;
+            worn.customAccessoryTypeListToDisable = [.. kinds];
+        }
 
         characterObjectInfo Worn(Garment garment, bool covers)
         {

@@ -38,7 +38,9 @@ public sealed class Circles : MindState
 
             // to the side where there is room
             if (!IsFree(Next())) side = -side;
-            (from, left, goesUntil) = (FromHim, Chance.Range(rounds), Time.Now + Longest);
+            from = FromHim;
+            left = Chance.Range(rounds);
+            goesUntil = Time.Now + Longest;
         }
         left -= MathF.Abs(Vector3.SignedAngle(from, FromHim, Vector3.UnitY));
         from = FromHim;

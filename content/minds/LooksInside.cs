@@ -84,7 +84,9 @@ public sealed class LooksInside : MindState
     /// <summary>With its face before the slits, however it came and however tall it is.</summary>
     void Peer()
     {
-        var (body, eyes, ahead) = (mind.Get<Animator>(), opens.view.Transform.Position, opens.Transform.Forward);
+        var body = mind.Get<Animator>();
+        var eyes = opens.view.Transform.Position;
+        var ahead = opens.Transform.Forward;
         var (face, skeleton) = (mind.creature.LooksWith, body.Skeleton);
         (legs as Striding)?.Face(-ahead);
         float crown = MathF.Max(skeleton.Tip(Bone.Head).Y, skeleton.Position(Bone.UpperChest).Y + body.Load.Y);

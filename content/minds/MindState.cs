@@ -12,7 +12,13 @@ public abstract class MindState
     protected Temper Temper => mind.Temper;
     protected Vector3 Here => mind.Transform.Position;
 
-    public void BelongTo(Mind owner) => (mind, senses, legs, errand) = (owner, owner.Senses, owner.Senses.AINavMeshManager, owner.Errand);
+    public void BelongTo(Mind owner)
+    {
+        mind = owner;
+        senses = owner.Senses;
+        legs = owner.Senses.AINavMeshManager;
+        errand = owner.Errand;
+    }
 
     /// <summary>There is a reason for it now.</summary>
     public abstract bool IsDue { get; }

@@ -17,7 +17,9 @@ public class Pursuit : Behaviour
 
     protected override void OnStart()
     {
-        (body, legs, mind) = (Get<playerController>(), Get<AINavMesh>(), Get<Mind>());
+        body = Get<playerController>();
+        legs = Get<AINavMesh>();
+        mind = Get<Mind>();
         pace = body.animSpeedMultiplier;
     }
 

@@ -26,7 +26,12 @@ public sealed class Site
     /// walls hide most, large ones where all is seen at once.</param>
     public Site(float square = 8) : this(new Yard(square), Vector3.Zero, Quaternion.Identity) { }
 
-    Site(Yard yard, Vector3 origin, Quaternion turn) => (this.yard, this.origin, this.turn) = (yard, origin, turn);
+    Site(Yard yard, Vector3 origin, Quaternion turn)
+    {
+        this.yard = yard;
+        this.origin = origin;
+        this.turn = turn;
+    }
 
     public Vector3 Origin => origin;
     public Vector3 Ahead => turn.Forward;

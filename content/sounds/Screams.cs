@@ -144,7 +144,12 @@ public static class Screams
         return cry.Drive(by).High(150).With(edge, .7f).Normalized(1).Each((s, _) =>
         {
             phase += step / Sound.Rate;
-            if (phase >= 1) (phase, step, deep) = (phase - 1, flutter * (.65f + .7f * chance.NextSingle()), torn * (.4f + .6f * chance.NextSingle()));
+            if (phase >= 1)
+            {
+                phase -= 1;
+                step = flutter * (.65f + .7f * chance.NextSingle());
+                deep = torn * (.4f + .6f * chance.NextSingle());
+            }
             return s * (1 - deep * MathF.Min(1, phase * 1.5f) * MathF.Min(1, (1 - phase) * 9));
         }).Normalized(1).Drive(1.7f).Normalized(.98f);
     }

@@ -131,10 +131,13 @@ public sealed class Aeroplane
     void Look(SceneObject plane, SceneObject chassis, airCraftController drive)
     {
         var parts = drive.vehicleParts;
-        (parts.engineClip, parts.engineStartClip, parts.engineEndClip, parts.windClip, parts.crashClips) = (Motor, Starts, Stops, Motors.Wind,
-            [Motors.Crash]);
-        (parts.engineAudio, parts.engineStartAudio, parts.windAudio, parts.crashAudio) = (Source("Engine"), Source("Starter"), Source("Wind"),
-            Source("Blows"));
+        parts.engineClip = Motor;
+        (parts.engineStartClip, parts.engineEndClip) = (Starts, Stops);
+        parts.windClip = Motors.Wind;
+        parts.crashClips = [Motors.Crash];
+        (parts.engineAudio, parts.engineStartAudio) = (Source("Engine"), Source("Starter"));
+        parts.windAudio = Source("Wind");
+        parts.crashAudio = Source("Blows");
         foreach (var tip in Tips)
         {
             TrailRenderer trail = new()
@@ -215,7 +218,9 @@ sealed class ControlSurfaces : Behaviour
 
     protected override void OnStart()
     {
-        (rudder, elevator, left, right) = (Find("Rudder"), Find("Elevator"), Find("Left aileron"), Find("Right aileron"));
+        rudder = Find("Rudder");
+        elevator = Find("Elevator");
+        (left, right) = (Find("Left aileron"), Find("Right aileron"));
         propeller = Find("Propeller");
         propeller?.SceneObject.Add(new SceneObject("Disc") { disc });
 

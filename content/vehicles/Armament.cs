@@ -110,12 +110,20 @@ static class Armament
     internal static ActionCaller.Axes[] Join(vehicleWeaponSystem guns, SceneObject vehicle, vehicleController drive, vehicleHUDManager hub,
         vehicleCameraController view)
     {
-        (guns.vehicle, guns.hudManager, guns.vehicleCameraManager, guns.mainRigidbody) = (vehicle, hub, view, drive.mainRigidbody);
+        guns.vehicle = vehicle;
+        guns.hudManager = hub;
+        guns.vehicleCameraManager = view;
+        guns.mainRigidbody = drive.mainRigidbody;
         (guns.actionManager, guns.gravityControlManager) = (drive.mainInputActionManager, hub.vehicleGravitymanager);
-        (hub.weaponsManager, view.weaponManager, hub.IKDrivingManager.currentVehicleWeaponSystem) = (guns, guns, guns);
+        hub.weaponsManager = view.weaponManager = hub.IKDrivingManager.currentVehicleWeaponSystem = guns;
         guns.weaponsEffectsSource = new() { NearDistance = 8, FarDistance = 220 };
         vehicle.Add(new SceneObject("Guns") { guns, guns.weaponsEffectsSource });
-        foreach (var beam in vehicle.GetAllBelow<vehicleLaser>(true)) (beam.vehicle, beam.vehicleHUD, beam.vehicleCameraManager) = (vehicle, hub, view);
+        foreach (var beam in vehicle.GetAllBelow<vehicleLaser>(true))
+        {
+            beam.vehicle = vehicle;
+            beam.vehicleHUD = hub;
+            beam.vehicleCameraManager = view;
+        }
         string fire = drive is wheeledVehicleController ? FireOnRoad : Fire;
         ActionCaller.Axes[] fires =
             [.. Outfit.HeldKey(fire, guns.inputHoldOrReleaseShootWeapon), Outfit.Key(fire, buttonType.getKey, new() { guns.inputShootWeapon })];

@@ -158,14 +158,27 @@ public static class Biplane
             drive.settings.stickSpeed = 3.2f;
             (drive.realisticMovements, drive.vehicleControllerSettings.maxForwardSpeed) = (true, 42);
             drive.realisticSettings = new() { initialDrag = .02f, initialAngularDrag = 2.6f };
-            (drive.settings.extraTakeOffForce, drive.settings.waitTimeToTakeOff, drive.settings.distanceToLand) = (0, 1.4f, 2.2f);
-            (drive.settings.canRoll, drive.settings.steeringBankAngle, drive.settings.joystickClamps) = (true, 42, new(14));
-            (drive.maxEnginePower, drive.throttleChangeSpeed, drive.dragIncreaseFactor, drive.brakesForce) = (6.4f, .5f, .0045f, 3);
-            (drive.liftAmount, drive.stopLiftAtSpeed, drive.aeroDynamicForce) = (.054f, 42, .1f);
-            (drive.pitchForce, drive.yawForce, drive.rollForce, drive.stallTurnForce) = (.12f, .05f, .5f, 2.5f);
-            (drive.bankedTurnForce, drive.bankedTurnPitch, drive.bankedRollForce, drive.bankedPitchForce) = (.2f, 1.3f, 1.2f, 1.5f);
+            (drive.settings.extraTakeOffForce, drive.settings.waitTimeToTakeOff) = (0, 1.4f);
+            drive.settings.distanceToLand = 2.2f;
+            drive.settings.canRoll = true;
+            drive.settings.steeringBankAngle = 42;
+            drive.settings.joystickClamps = new(14);
+            drive.maxEnginePower = 6.4f;
+            drive.throttleChangeSpeed = .5f;
+            drive.dragIncreaseFactor = .0045f;
+            drive.brakesForce = 3;
+            (drive.liftAmount, drive.stopLiftAtSpeed) = (.054f, 42);
+            drive.aeroDynamicForce = .1f;
+            drive.pitchForce = .12f;
+            drive.yawForce = .05f;
+            drive.rollForce = .5f;
+            drive.stallTurnForce = 2.5f;
+            (drive.bankedTurnForce, drive.bankedTurnPitch) = (.2f, 1.3f);
+            drive.bankedRollForce = 1.2f;
+            drive.bankedPitchForce = 1.5f;
             drive.engineIdleVolume = .16f;
-            (drive.m_EngineMinThrottlePitch, drive.m_EngineMaxThrottlePitch, drive.m_WindMaxSpeedVolume) = (.4f, .95f, 45);
+            (drive.m_EngineMinThrottlePitch, drive.m_EngineMaxThrottlePitch) = (.4f, .95f);
+            drive.m_WindMaxSpeedVolume = 45;
         },
     };
 

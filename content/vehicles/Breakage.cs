@@ -38,7 +38,9 @@ public class Breakage : Behaviour
         hub.SceneObject.Add(breakage);
 
         (hub.damageParticles, hub.healthPercentageDamageParticles) = (engine, 50);
-        (hub.destroyedParticles, hub.destroyedSound, hub.destroyedSource) = (Effects.Explosion, Impacts.Explosion, new() { NearDistance = 25 });
+        hub.destroyedParticles = Effects.Explosion;
+        hub.destroyedSound = Impacts.Explosion;
+        hub.destroyedSource = new() { NearDistance = 25 };
         chassis.Add(hub.destroyedSource);
         hub.timeToFadePieces = 14;
         (hub.useImpactSurface, hub.impactDecalIndex) = (true, (int)Stuffing.Metal);
@@ -47,8 +49,10 @@ public class Breakage : Behaviour
         hub.useEventsOnStateChanged = true;
         hub.eventOnDestroyed.Add(breakage.Char);
 
-        (hub.useCustomVehiclePartsToDestroy, hub.customVehiclePartsExplosionForce, hub.customVehiclePartsExplosionRadius,
-            hub.customVehiclePartsExplosionForceMode) = (true, 9, 7, ForceMode.VelocityChange);
+        hub.useCustomVehiclePartsToDestroy = true;
+        hub.customVehiclePartsExplosionForce = 9;
+        hub.customVehiclePartsExplosionRadius = 7;
+        hub.customVehiclePartsExplosionForceMode = ForceMode.VelocityChange;
         hub.useWeakSpots = true;
         foreach (var (name, middle) in loose)
         {
@@ -72,7 +76,8 @@ public class Breakage : Behaviour
     /// <summary>What it runs into suffers, and people are thrown down.</summary>
     internal static void RunInto(vehicleHUDManager hub)
     {
-        (hub.minCollisionVelocityToDamage, hub.minVehicleVelocityToDamage, hub.damageMultiplierOnCollision) = (5, 4, 5);
+        (hub.minCollisionVelocityToDamage, hub.minVehicleVelocityToDamage) = (5, 4);
+        hub.damageMultiplierOnCollision = 5;
         hub.SceneObject.Add(new damageCharacterOnCollision
         {
             killCharacterOnCollision = false, pushCharacterOnCollision = true, addForceToRigidbodies = false,
@@ -147,7 +152,12 @@ public class Breakage : Behaviour
     {
         foreach (var renderer in hub.vehicleRendererList)
             if (renderer is MeshRenderer)
-                foreach (var material in renderer.OwnMaterials) (material.Color, material.Shine, material.Glow) = (new(.1f, .085f, .075f), .1f, Color.Black);
+                foreach (var material in renderer.OwnMaterials)
+                {
+                    material.Color = new(.1f, .085f, .075f);
+                    material.Shine = .1f;
+                    material.Glow = Color.Black;
+                }
         foreach (var part in hub.customVehiclePartsListToDestroy) part.vehiclePartGameObject.Get<CarDoor>()?.Destroy();
         if (glass is { Active: true }) Shatter();
         var flames = Effects.Fire.Clone(engine.Transform.Position, engine.Transform.Rotation, Transform);

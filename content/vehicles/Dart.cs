@@ -120,19 +120,28 @@ public static class Dart
         Flies = static drive =>
         {
             var move = drive.vehicleControllerSettings;
-            (move.maxForwardSpeed, move.canUseBoost, move.maxBoostMultiplier) = (95, true, 1.6f);
-            (drive.accelerationSpeed, drive.maxEnginePower, drive.bankedPitchForce) = (42, 6, .5f);
+            move.maxForwardSpeed = 95;
+            (move.canUseBoost, move.maxBoostMultiplier) = (true, 1.6f);
+            drive.accelerationSpeed = 42;
+            drive.maxEnginePower = 6;
+            drive.bankedPitchForce = .5f;
             drive.nonRealisticSettings = new()
             {
                 maxForwardSpeed = 48, maxBoostSpeed = 95, brakeSpeed = 16, boostAccelerationSpeed = .55f, initialAngularDrag = 3.2f, pitchForce = .55f,
                 yawForce = .36f, rollForce = .8f,
             };
-            (drive.settings.extraTakeOffForce, drive.settings.waitTimeToTakeOff, drive.settings.distanceToLand) = (4, 1.3f, 14);
-            (drive.settings.canRoll, drive.settings.steeringBankAngle, drive.settings.rotateToSurfaceInLand) = (true, 55, true);
-            (drive.settings.joystickClamps, drive.settings.landingGearAnimation, drive.settings.wingsAnimation) = (new(14), "Wheels up", "Tips up");
+            (drive.settings.extraTakeOffForce, drive.settings.waitTimeToTakeOff) = (4, 1.3f);
+            drive.settings.distanceToLand = 14;
+            drive.settings.canRoll = true;
+            drive.settings.steeringBankAngle = 55;
+            drive.settings.rotateToSurfaceInLand = true;
+            drive.settings.joystickClamps = new(14);
+            drive.settings.landingGearAnimation = "Wheels up";
+            drive.settings.wingsAnimation = "Tips up";
             drive.settings.useLandMark = true;
             drive.engineIdleVolume = .16f;
-            (drive.m_EngineMinThrottlePitch, drive.m_EngineMaxThrottlePitch, drive.m_WindMaxSpeedVolume) = (.55f, 1.15f, 90);
+            (drive.m_EngineMinThrottlePitch, drive.m_EngineMaxThrottlePitch) = (.55f, 1.15f);
+            drive.m_WindMaxSpeedVolume = 90;
         },
     };
 
@@ -145,7 +154,9 @@ public static class Dart
             var (left, right) = (Sitting.Mark(guns, "Muzzle", new(-.78f, Middle - .2f, 2)), Sitting.Mark(guns, "Muzzle", new(.78f, Middle - .2f, 2)));
             var rockets = Armament.Rockets(guns, [.. tubes.Select(tube => Sitting.Mark(guns, "Tube", tube + new Vector3(0, 0, .6f)))]);
             // they look for somebody by themselves, since a plane can't wait
-            (rockets.isHommingProjectile, rockets.isSeeker, rockets.projectileSpeed) = (false, true, 130);
+            rockets.isHommingProjectile = false;
+            rockets.isSeeker = true;
+            rockets.projectileSpeed = 130;
             return Armament.Of(Armament.MachineGun(guns, left, right), rockets);
         }
 

@@ -96,7 +96,9 @@ public static class Dragonfly
         (drive.leftEngineArmTransform, drive.rightEngineArmTransform) = (parts.FindBelow("Left arm"), parts.FindBelow("Right arm"));
         (drive.leftEngineTransform, drive.rightEngineTransform) = (parts.FindBelow("Left rotor"), parts.FindBelow("Right rotor"));
         var (left, right) = (parts.FindBelow("Left lever"), parts.FindBelow("Right lever"));
-        (drive.otherCarParts.leftHandLebar, drive.otherCarParts.rightHandLebar, drive.otherCarParts.chassis) = (left.SceneObject, right.SceneObject, chassis);
+        drive.otherCarParts.leftHandLebar = left.SceneObject;
+        drive.otherCarParts.rightHandLebar = right.SceneObject;
+        drive.otherCarParts.chassis = chassis;
         Hear(made.Vehicle, drive);
         made.AddBoost(5, 1.7f);
 
@@ -122,7 +124,10 @@ public static class Dragonfly
             Armament.Rockets(tubes, Sitting.Mark(tubes, "Tube", new(-.3f, .6f, 1.05f)), Sitting.Mark(tubes, "Tube", new(.3f, .6f, 1.05f))));
         // nothing turns, but they find their way
         (arms.hasBaseRotation, arms.weaponLookDirection) = (true, Sitting.Mark(made.Vehicle, "Look", new(0, .9f, 0)));
-        (arms.minimumX, arms.maximumX, arms.minimumY, arms.maximumY) = (50, 310, 50, 310);
+        arms.minimumX = 50;
+        arms.maximumX = 310;
+        arms.minimumY = 50;
+        arms.maximumY = 310;
         return made.Finish(new()
         {
             LooksFreely = true, TurnsWithLook = true, LooksUp = 45, Eyes = new(0, 1.72f, -.05f), Behind = 5.2f, High = 2.3f, Guns = arms,
@@ -137,9 +142,14 @@ public static class Dragonfly
     static void Hear(SceneObject flyer, flyingController drive)
     {
         var parts = drive.otherCarParts;
-        (parts.engineClip, parts.engineStartClip, parts.engineEndClip, parts.hornClip, parts.crashClips) =
-            (Motors.Fans, Motors.TurbineStarts, Motors.TurbineStops, Motors.Beep, [Motors.Crash]);
-        (parts.engineAudio, parts.engineStartAudio, parts.crashAudio, parts.hornAudio) = (Source("Fans"), Source("Starter"), Source("Blows"), Source("Horn"));
+        parts.engineClip = Motors.Fans;
+        parts.engineStartClip = Motors.TurbineStarts;
+        parts.engineEndClip = Motors.TurbineStops;
+        parts.hornClip = Motors.Beep;
+        parts.crashClips = [Motors.Crash];
+        (parts.engineAudio, parts.engineStartAudio) = (Source("Fans"), Source("Starter"));
+        parts.crashAudio = Source("Blows");
+        parts.hornAudio = Source("Horn");
 
         SoundSource Source(string name) => Outfit.Source(flyer, name, 5, 160);
     }

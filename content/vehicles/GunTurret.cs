@@ -103,8 +103,10 @@ public static class GunTurret
         chassis.Add(new Slews());
         var guns = chassis.Transform.FindBelow("Guns").SceneObject;
         guns.Add(new ClipPlayer { Clips = [kick] });
-        var (left, right, wide, beam) = (Muzzle(-Barrels, 0, Long - axle.Z), Muzzle(Barrels, 0, Long - axle.Z), Muzzle(0, -.3f, .9f),
-            Muzzle(.17f, -.3f, .46f));
+        var left = Muzzle(-Barrels, 0, Long - axle.Z);
+        var right = Muzzle(Barrels, 0, Long - axle.Z);
+        var wide = Muzzle(0, -.3f, .9f);
+        var beam = Muzzle(.17f, -.3f, .46f);
         var look = Sitting.Mark(chassis, "Look", axle);
 
         var rider = Sitting.Furnish(made.Vehicle, chassis, new("Gunner", new(0, .3f, -.2f), null) { Drives = true }, null, Table);
@@ -114,9 +116,15 @@ public static class GunTurret
         var arms = Armament.Of(Armament.MachineGun(guns, left, right), Armament.Mortar(guns, wide), Armament.Beam(guns, beam));
         // it can't go and fetch any
         foreach (var weapon in arms.weapons) weapon.infiniteAmmo = true;
-        (arms.hasBaseRotation, arms.baseX, arms.weaponLookDirection, arms.baseXRotationSpeed) = (true, guns, look, 18);
+        arms.hasBaseRotation = true;
+        arms.baseX = guns;
+        arms.weaponLookDirection = look;
+        arms.baseXRotationSpeed = 18;
         // it hits what he looks at once it has turned there
-        (arms.minimumX, arms.maximumX, arms.minimumY, arms.maximumY) = (14, 285, 12, 348);
+        arms.minimumX = 14;
+        arms.maximumX = 285;
+        arms.minimumY = 12;
+        arms.maximumY = 348;
         Armament.GiveArc(made.Vehicle, arms);
         Armament.GiveBeam(beam, arms);
         return made.Finish(

@@ -33,7 +33,9 @@ sealed class Heeds : Behaviour
     {
         if (hub.isBeingDriven) return;
 
-        (caller, called, looked) = (who, Time.Now, 0);
+        caller = who;
+        called = Time.Now;
+        looked = 0;
         Lead(true);
     }
 

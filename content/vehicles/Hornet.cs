@@ -68,12 +68,16 @@ public static class Hornet
         var (fork, barrel) = (mount.Transform.FindBelow("Fork").SceneObject, mount.Transform.FindBelow("Gun").SceneObject);
         barrel.Add(new ClipPlayer { Clips = [kick] });
         var arms = Armament.Of(Armament.MachineGun(barrel, Sitting.Mark(barrel, "Muzzle", new(0, .01f, Long))));
-        (arms.hasBaseRotation, arms.baseY, arms.baseX, arms.baseYRotationSpeed, arms.baseXRotationSpeed) = (true, fork, barrel, 14, 14);
+        arms.hasBaseRotation = true;
+        arms.baseY = fork;
+        arms.baseX = barrel;
+        arms.baseYRotationSpeed = arms.baseXRotationSpeed = 14;
         (arms.weaponLookDirection, arms.noInputWeaponDirection) =
             (Sitting.Mark(chassis, "Look", post + axle), Sitting.Mark(chassis, "Points", post + axle));
         // hardly over the bonnet
         (arms.minimumX, arms.maximumX) = (28, 295);
-        (arms.canRotateWeaponsWithNoCameraInput, arms.weaponCursorMovementSpeed, arms.noCameraInputWeaponRotationSpeed) = (true, 9, 20);
+        arms.canRotateWeaponsWithNoCameraInput = true;
+        (arms.weaponCursorMovementSpeed, arms.noCameraInputWeaponRotationSpeed) = (9, 20);
         arms.weaponCursorRaycastLayer = arms.layer;
         return arms;
     });

@@ -110,7 +110,9 @@ public static class Hoverboard
     {
         const float high = .95f;
         var dust = Cushion.Raises();
-        (dust.Size, dust.EndSize, dust.Speed, dust.Area) = (.08f, .6f, 1.6f, new(.1f, .1f, .02f));
+        (dust.Size, dust.EndSize) = (.08f, .6f);
+        dust.Speed = 1.6f;
+        dust.Area = new(.1f, .1f, .02f);
         board.Add(new SceneObject("Dust") { dust });
         return new hoverBoardController.boardEngineSettings
         {

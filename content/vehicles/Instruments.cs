@@ -48,7 +48,10 @@ static class Instruments
     /// <summary>Letters that wander through a window.</summary>
     static SceneObject Compass(shipInterfaceInfo panel)
     {
-        (panel.north, panel.east, panel.south, panel.west) = (Letter(), Letter(), Letter(), Letter());
+        panel.north = Letter();
+        panel.east = Letter();
+        panel.south = Letter();
+        panel.west = Letter();
         panel.compassBase = Pane.Fill();
         return new("Compass")
         {

@@ -70,7 +70,9 @@ sealed class Joined
         Vehicle.Add(middle);
         Hub.placeToShoot = middle.Transform;
         (drive as wheeledVehicleController)?.otherCarParts.chassis = chassis;
-        (Hub.IKDrivingManager, drive.mainVehicleHUDManager, drive.mainIKDrivingSystem) = (Seats, Hub, Seats);
+        Hub.IKDrivingManager = Seats;
+        drive.mainVehicleHUDManager = Hub;
+        drive.mainIKDrivingSystem = Seats;
     }
 
     /// <summary>It floats for a while with its windows above the water, and goes down slowly.</summary>
@@ -96,8 +98,12 @@ sealed class Joined
     public void AddBoost(float seconds, float times)
     {
         (drive.vehicleControllerSettings.canUseBoost, drive.vehicleControllerSettings.maxBoostMultiplier) = (true, times);
-        (Hub.vehicleUseBoost, Hub.boostAmount, Hub.maxBoostAmount, Hub.boostUseRate) = (true, seconds, seconds, 1);
-        (Hub.regenerateBoost, Hub.constantBoostRegenerate, Hub.regenerateBoostSpeed, Hub.regenerateBoostTime) = (true, true, .4f, 2);
+        Hub.vehicleUseBoost = true;
+        Hub.boostAmount = Hub.maxBoostAmount = seconds;
+        Hub.boostUseRate = 1;
+        Hub.regenerateBoost = Hub.constantBoostRegenerate = true;
+        Hub.regenerateBoostSpeed = .4f;
+        Hub.regenerateBoostTime = 2;
     }
 
     /// <summary>For what flies or rolls to any side: finds the ground so far below its origin.</summary>
@@ -123,7 +129,7 @@ sealed class Joined
     /// <summary>For what has flesh and blood: it dies, and nothing of it explodes.</summary>
     public SceneObject FinishAlive(Outfit outfit)
     {
-        (Hub.explodeVehicleWhenDestroyedEnabled, Hub.removePiecesWhenDestroyed, Hub.useDamageParticles) = (false, false, false);
+        Hub.explodeVehicleWhenDestroyedEnabled = Hub.removePiecesWhenDestroyed = Hub.useDamageParticles = false;
         (Hub.useImpactSurface, Hub.impactDecalIndex) = (true, (int)Stuffing.Flesh);
         solid.Add(new vehicleDamageReceiver());
         Breakage.RunInto(Hub);

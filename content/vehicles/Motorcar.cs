@@ -85,7 +85,9 @@ public sealed class Motorcar
             gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
             updatePassengersAngularDirection = true, bounceVehicleOnPassengerGettingOnOff = true, rotateVehicleUpwardSpeed = .9f,
         };
-        (car.settings.horizontalLeanPassengerAmount, car.settings.verticalLeanPassengerAmount, car.settings.leanPassengerSpeed) = (1.6f, -.8f, 2.5f);
+        car.settings.horizontalLeanPassengerAmount = 1.6f;
+        car.settings.verticalLeanPassengerAmount = -.8f;
+        car.settings.leanPassengerSpeed = 2.5f;
         var chassis = Shell.Make();
         if (Glass != null) chassis.Add(new SceneObject("Glass") { new MeshRenderer { Mesh = Glass, Material = Pane, CastsShadows = false } });
         if (chassis.Transform.FindBelow("Steering wheel") is { } wheel)

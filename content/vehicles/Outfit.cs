@@ -64,7 +64,10 @@ public sealed record Outfit
     public void Give(SceneObject vehicle, vehicleController drive, vehicleHUDManager hub, IKDrivingSystem seats, SceneObject chassis)
     {
         var view = Views(vehicle, chassis);
-        (view.hudManager, view.IKDrivingManager, view.actionManager, view.mainRigidbody) = (hub, seats, drive.mainInputActionManager, drive.mainRigidbody);
+        view.hudManager = hub;
+        view.IKDrivingManager = seats;
+        view.actionManager = drive.mainInputActionManager;
+        view.mainRigidbody = drive.mainRigidbody;
         hub.vehicleCameraManager = drive.mainVehicleCameraController = seats.vehicleCameraManager = view;
         seats.vehicelCameraGameObject = view.SceneObject;
         // whoever waits for him comes along
@@ -136,10 +139,14 @@ public sealed record Outfit
     /// <summary>What every engine has: it starts, runs, dies, and bumps into things.</summary>
     internal static void Sound(SceneObject vehicle, enginedVehicleController.EngineParts parts, Sound motor, Sound horn)
     {
-        (parts.engineClip, parts.engineStartClip, parts.engineEndClip, parts.hornClip, parts.crashClips) =
-            (motor, Motors.Starter, Motors.Dies, horn, [Motors.Crash]);
-        (parts.engineAudio, parts.engineStartAudio, parts.hornAudio, parts.crashAudio) =
-            (Source(vehicle, "Engine"), Source(vehicle, "Starter"), Source(vehicle, "Horn"), Source(vehicle, "Blows"));
+        parts.engineClip = motor;
+        (parts.engineStartClip, parts.engineEndClip) = (Motors.Starter, Motors.Dies);
+        parts.hornClip = horn;
+        parts.crashClips = [Motors.Crash];
+        parts.engineAudio = Source(vehicle, "Engine");
+        parts.engineStartAudio = Source(vehicle, "Starter");
+        parts.hornAudio = Source(vehicle, "Horn");
+        parts.crashAudio = Source(vehicle, "Blows");
     }
 
     internal static SoundSource Source(SceneObject vehicle, string name, float near = 5, float? far = null)
@@ -206,7 +213,9 @@ public sealed record Outfit
         vehicleCameraStateInfo Above()
         {
             var view = From("From above", 19, 58);
-            (view.useRotationInput, view.allowInputRotationOnCameraFixed, view.cameraFixed, view.rotationDamping) = (false, false, true, 2);
+            view.useRotationInput = view.allowInputRotationOnCameraFixed = false;
+            view.cameraFixed = true;
+            view.rotationDamping = 2;
             return view;
         }
 

@@ -35,10 +35,13 @@ sealed class Rigging : Behaviour
         chassis.Add(vane);
         windOnObjectState wind = new();
         vehicle.Add(wind);
-        (boat.sailTransform, boat.sailDirectionTransform, boat.windDirectionTransform, boat.mainWindOnObjectState) =
-            (yard.Transform, looks.Transform, vane.Transform, wind);
-        (boat.sailRotationClamp, boat.sailRotationAmount, boat.sailRotationSpeed, boat.sailWindSpeedMultiplier) = (80, 55, 4, 210);
-        (boat.showWindDirectionObject, boat.windDirectionRotationSpeed, boat.ignoreWindForcesIfNotDrivingBoat) = (true, 3, true);
+        (boat.sailTransform, boat.sailDirectionTransform) = (yard.Transform, looks.Transform);
+        (boat.windDirectionTransform, boat.mainWindOnObjectState) = (vane.Transform, wind);
+        boat.sailRotationClamp = 80;
+        boat.sailRotationAmount = 55;
+        (boat.sailRotationSpeed, boat.sailWindSpeedMultiplier) = (4, 210);
+        (boat.showWindDirectionObject, boat.windDirectionRotationSpeed) = (true, 3);
+        boat.ignoreWindForcesIfNotDrivingBoat = true;
         Rigging rigging = new() { boat = boat, sail = yard.Transform, cloth = cloth.Transform, bundle = rolled.Transform };
         yard.Add(new SceneObject("Flapping") { rigging.source });
         vehicle.Add(rigging);

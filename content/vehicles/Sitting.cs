@@ -80,7 +80,9 @@ public static class Sitting
         seat.actionSystemToEnterVehicle = Climb(vehicle, "Get In " + side, 2, seat.seatTransform, wait: .9f, speed: .8f, from: spot);
         var getsIn = seat.actionSystemToEnterVehicle.actionInfoList[0];
         // once his hand is on it
-        (getsIn.useEventInfoList, getsIn.eventInfoList, getsIn.firstPersonEventInfoList) = (true, [Opens()], [Opens()]);
+        getsIn.useEventInfoList = true;
+        getsIn.eventInfoList = [Opens()];
+        getsIn.firstPersonEventInfoList = [Opens()];
         seat.actionSystemToExitVehicle = Climb(vehicle, "Get Out " + side, 1.5f, spot, wait: .35f, speed: .9f);
         seat.actionSystemToJumpOffFromVehicle = Climb(vehicle, "Jump Out " + side, .6f, spot, wait: 0, speed: 3);
 

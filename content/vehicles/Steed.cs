@@ -39,7 +39,9 @@ sealed class Steed : Behaviour
 
     protected override void OnStart()
     {
-        (legs, climbs, runs) = (Get<LegWalk>(), Get<WallWalker>(), Get<playerController>());
+        legs = Get<LegWalk>();
+        climbs = Get<WallWalker>();
+        runs = Get<playerController>();
         legs.SetDown += Step;
     }
 

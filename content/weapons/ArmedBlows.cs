@@ -59,7 +59,8 @@ public static class ArmedBlows
         {
             var falling = Actions.Of(character, row[1].Name);
             // he flies on as he jumped
-            (falling.checkIfPlayerOnGround, falling.actionCanHappenOnAir, falling.allowDownVelocityDuringAction) = (false, true, true);
+            falling.checkIfPlayerOnGround = false;
+            falling.actionCanHappenOnAir = falling.allowDownVelocityDuringAction = true;
             falling.pausePlayerMovementInput = falling.forceRootMotionDuringAction = false;
         }
     }
@@ -74,6 +75,7 @@ public static class ArmedBlows
         weapon.setNewMeleeWeaponAttackInfoTemplate(blows, false);
         weapon.copyTemplateToWeaponAttackInfo(false);
         // who rests begins with the first blow again
-        (weapon.resetIndexIfNotAttackAfterDelay, weapon.delayToResetIndexAfterAttack, weapon.minDelayBetweenAttacks) = (true, 1, .25f);
+        (weapon.resetIndexIfNotAttackAfterDelay, weapon.delayToResetIndexAfterAttack) = (true, 1);
+        weapon.minDelayBetweenAttacks = .25f;
     }
 }

@@ -21,7 +21,9 @@ public static class ArmedGuard
         {
             var block = Does(clip);
             // until the arms are lowered
-            (block.resumePlayerAfterAction, block.stayInState, block.removeActionOnEnd) = (false, true, false);
+            block.resumePlayerAfterAction = false;
+            block.stayInState = true;
+            block.removeActionOnEnd = false;
         }
         foreach (var kind in fights.grabbedWeaponInfoList) kind.regularMovementBlockShieldActionName = Clips.BlockShield.Name;
         FeelBlows();
@@ -60,8 +62,11 @@ public static class ArmedGuard
         bool isAtHand = weapon.mainGrabPhysicalObjectSystem.boneToKeepObject == Bone.Hips
             || weapon.referencePositionToKeepObjectMesh is { LocalPosition.Z: > 0 };
         var way = isAtHand ? fromHip : fromBack;
-        (weapon.useDrawKeepWeaponAnimation, weapon.drawWeaponActionName, weapon.keepWeaponActionName) = (true, way.Draws.Name, way.Keeps.Name);
-        (weapon.canUseBlock, weapon.blockActionName, weapon.blockDamageProtectionAmount, weapon.useMaxBlockRangeAngle, weapon.maxBlockRangeAngle) =
-            (true, Clips.BlockArmed.Name, protection, true, 150);
+        (weapon.useDrawKeepWeaponAnimation, weapon.drawWeaponActionName) = (true, way.Draws.Name);
+        weapon.keepWeaponActionName = way.Keeps.Name;
+        weapon.canUseBlock = true;
+        weapon.blockActionName = Clips.BlockArmed.Name;
+        weapon.blockDamageProtectionAmount = protection;
+        (weapon.useMaxBlockRangeAngle, weapon.maxBlockRangeAngle) = (true, 150);
     }
 }

@@ -19,7 +19,8 @@ public static class ArmedMind
         var hub = character.Get<playerComponentsManager>();
         MeleeArming.GiveHands(hub);
         var carries = MeleeArming.Give(hub, Announced);
-        (carries.meleeWeaponsGrabbedManagerActive, carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled) = (true, true, false);
+        carries.meleeWeaponsGrabbedManagerActive = carries.startGameWithWeapon = true;
+        carries.drawWeaponOnStartEnabled = false;
         (carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) = (true, [arm.Thing.Name]);
 
         var blades = hub.mainGrabbedObjectMeleeAttackSystem;
@@ -44,7 +45,9 @@ public static class ArmedMind
         (mind.minDistanceToMelee, mind.minDistanceToEnemyUsingMelee) = (reach + .45f, reach);
         // his fists are for when he has nothing else
         character.Get<closeCombatSystem>().activateCloseCombatSystemAtStart = false;
-        (wits.blades, wits.melee, wits.shield) = (blades, brain, shield ? Shield.Thing.Name : null);
+        wits.blades = blades;
+        wits.melee = brain;
+        wits.shield = shield ? Shield.Thing.Name : null;
     }
 
     static AIMeleeCombatSystemBrain Brain(Skill skill) => new()

@@ -43,27 +43,39 @@ public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, flo
         spins.Add(tip);
         weapon.mainDamagePositionTransform = tip.Transform;
         (weapon.objectRotationPoint, weapon.objectRotationPointParent) = (spins.Transform, balance.Transform);
-        (weapon.canThrowObject, weapon.canReturnObject, weapon.holdToThrowObjectEnabled, weapon.locateObjectstToTrackOnHoldEnabled) = (true, true, true, true);
-        (weapon.throwSpeed, weapon.maxTimeOnAirIfNoSurfaceFound, weapon.delayToThrowObject) = (Speed, 1.6f, Clips.LetsGoAfter);
-        (weapon.throwObjectWithRotation, weapon.throwObjectRotationSpeed, weapon.returnObjectRotationSpeed) = (Spins > 0, Spins, Spins);
-        (weapon.returnObjectWithRotation, weapon.useSplineForReturn, weapon.returnSpeed, weapon.resetObjectRotationSpeed, weapon.delayToReturnObject) =
-            (Spins > 0, false, 4.5f, 6, .15f);
-        (weapon.capsuleCastRadius, weapon.capsuleCastDistance, weapon.damageOnSurfaceDetectedOnThrow, weapon.applyDamageOnObjectReturnPath) =
-            (.14f, .3f, Damage, false);
-        (weapon.useThrowActionName, weapon.useStartReturnActionName, weapon.useEndReturnActionName) = (true, true, true);
-        (weapon.throwActionName, weapon.startReturnActionName, weapon.endReturnActionName) =
-            (Clips.ThrowWeapon.Name, Clips.CallWeapon.Name, Clips.CatchWeapon.Name);
+        weapon.canThrowObject = true;
+        weapon.canReturnObject = weapon.holdToThrowObjectEnabled = weapon.locateObjectstToTrackOnHoldEnabled = true;
+        weapon.throwSpeed = Speed;
+        weapon.maxTimeOnAirIfNoSurfaceFound = 1.6f;
+        weapon.delayToThrowObject = Clips.LetsGoAfter;
+        (weapon.throwObjectWithRotation, weapon.throwObjectRotationSpeed) = (Spins > 0, Spins);
+        weapon.returnObjectRotationSpeed = Spins;
+        weapon.returnObjectWithRotation = Spins > 0;
+        weapon.useSplineForReturn = false;
+        (weapon.returnSpeed, weapon.resetObjectRotationSpeed) = (4.5f, 6);
+        weapon.delayToReturnObject = .15f;
+        (weapon.capsuleCastRadius, weapon.capsuleCastDistance) = (.14f, .3f);
+        weapon.damageOnSurfaceDetectedOnThrow = Damage;
+        weapon.applyDamageOnObjectReturnPath = false;
+        weapon.useThrowActionName = weapon.useStartReturnActionName = weapon.useEndReturnActionName = true;
+        weapon.throwActionName = Clips.ThrowWeapon.Name;
+        weapon.startReturnActionName = Clips.CallWeapon.Name;
+        weapon.endReturnActionName = Clips.CatchWeapon.Name;
         return balance;
     }
 
     /// <summary>Whoever shall throw weapons has to know the movements.</summary>
     public static meleeCombatThrowReturnWeaponSystem Teach(playerComponentsManager character)
     {
-        var (body, fights, legs) = (character.SceneObject, character.mainGrabbedObjectMeleeAttackSystem, character.mainPlayerController);
+        var body = character.SceneObject;
+        var fights = character.mainGrabbedObjectMeleeAttackSystem;
+        var legs = character.mainPlayerController;
         foreach (var clip in moves) Actions.Add(body, clip.Name, clip.Length * .9f, onTheWay: true);
         var calls = Actions.Add(body, Clips.CallWeapon.Name, 1, onTheWay: true);
         // until it has come
-        (calls.resumePlayerAfterAction, calls.stayInState, calls.removeActionOnEnd) = (false, true, false);
+        calls.resumePlayerAfterAction = false;
+        calls.stayInState = true;
+        calls.removeActionOnEnd = false;
 
         playerTeleportSystem follows = new() { Name = "Teleport", actionNameUsedOnTeleport = "", changeCameraFovOnTeleport = true };
         meleeCombatThrowReturnWeaponSystem throws = new()

@@ -26,7 +26,9 @@ public static class Arming
         foreach (var arm in arms)
         {
             var weapon = arm.Make().Get<IKWeaponSystem>();
-            (weapon.weaponsManager, weapon.player, weapon.weaponEnabled) = (manager, character, true);
+            weapon.weaponsManager = manager;
+            weapon.player = character;
+            weapon.weaponEnabled = true;
             weapon.setHandTransform(manager.rightHandTransform, manager.leftHandTransform, manager.rightHandMountPoint, manager.leftHandMountPoint);
             weapon.weaponSystemManager.weaponSettings.weaponParent = Of(weapon.weaponSystemManager.weaponParentBone);
             weapons.Add(weapon.SceneObject);

@@ -173,7 +173,7 @@ static class Attachments
         };
         part.Add(launcher);
         part.Add(new SoundSource { NearDistance = 4, FarDistance = 160 });
-        (one.attachmentUseHUD, one.useEventOnPressDown, one.useEventOnPressUp) = (true, true, true);
+        one.attachmentUseHUD = one.useEventOnPressDown = one.useEventOnPressUp = true;
         one.eventOnPressDown.Add(launcher.inputShootWeaponOnPressDown);
         one.eventOnPressUp.Add(launcher.inputShootWeaponOnPressUp);
     }
@@ -201,7 +201,10 @@ static class Attachments
         model.Transform.Find("Left hand").SceneObject.Add(palm);
         weapon.SceneObject.Add(below);
         (left.position, left.wayPoints) = (palm.Transform, [palm.Transform]);
-        (info.hasAttachments, info.leftHandMesh, info.leftHandParent, info.leftHandEditPosition) = (true, palm, palm.Transform.Parent, below.Transform);
+        info.hasAttachments = true;
+        info.leftHandMesh = palm;
+        info.leftHandParent = palm.Transform.Parent;
+        info.leftHandEditPosition = below.Transform;
     }
 }
 

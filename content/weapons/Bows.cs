@@ -16,18 +16,35 @@ public static class Bows
     public static readonly Kind[] Kinds =
     [
         new(Arrows.Broadhead, shot => shot.projectileDamage = 55),
-        new(Arrows.Burning, shot => (shot.projectileDamage, shot.damageTargetOverTime, shot.damageOverTimeAmount, shot.damageOverTimeRate,
-            shot.damageOverTimeDuration) = (20, true, 6, .6f, 6), Burns: true),
+        new(Arrows.Burning, shot =>
+        {
+            shot.projectileDamage = 20;
+            shot.damageTargetOverTime = true;
+            shot.damageOverTimeAmount = 6;
+            shot.damageOverTimeRate = .6f;
+            shot.damageOverTimeDuration = 6;
+        }, Burns: true),
         new(Arrows.Bursting, shot =>
         {
-            (shot.projectileDamage, shot.isExplosive, shot.useExplosionDelay, shot.explosionDelay, shot.explosionRadius, shot.explosionDamage) =
-                (15, true, true, .7f, 3.2f, 70);
-            (shot.explosionForce, shot.forceMode, shot.pushCharacters, shot.impactParticles, shot.impactSoundEffect) =
-                (6, ForceMode.Impulse, true, Effects.SmallExplosion, Impacts.Explosion);
+            shot.projectileDamage = 15;
+            shot.isExplosive = shot.useExplosionDelay = true;
+            shot.explosionDelay = .7f;
+            shot.explosionRadius = 3.2f;
+            shot.explosionDamage = 70;
+            (shot.explosionForce, shot.forceMode) = (6, ForceMode.Impulse);
+            shot.pushCharacters = true;
+            shot.impactParticles = Effects.SmallExplosion;
+            shot.impactSoundEffect = Impacts.Explosion;
         }),
         new(Arrows.Roped, shot => shot.projectileDamage = 15) { Lays = ArrowLines.Rope }, new(Arrows.Lined,
             shot => shot.projectileDamage = 15) { Lays = ArrowLines.Line },
-        new(Arrows.Sleeping, shot => (shot.projectileDamage, shot.sedateCharacters, shot.sedateDelay, shot.sedateDuration) = (3, true, .7f, 12)),
+        new(Arrows.Sleeping, shot =>
+        {
+            shot.projectileDamage = 3;
+            shot.sedateCharacters = true;
+            shot.sedateDelay = .7f;
+            shot.sedateDuration = 12;
+        }),
         new(Arrows.Wailing, shot => shot.projectileDamage = 5) { Lays = Wail.Make },
     ];
 

@@ -53,7 +53,9 @@ public sealed record Carriage
         poses.runPosition = Mark("Moving", Moving);
         poses.aimPosition = Mark("Aimed", Aimed);
         poses.keepPath = [.. Way.Select(place => Mark("On its way", place)), poses.walkPosition];
-        (poses.useRunPosition, poses.runMovementSpeed, poses.aimMovementSpeed, poses.drawWeaponMovementSpeed) = (true, 5, 5, Haste);
+        poses.useRunPosition = true;
+        poses.runMovementSpeed = poses.aimMovementSpeed = 5;
+        poses.drawWeaponMovementSpeed = Haste;
         weapon.extraRotation = Sideways;
 
         // what is there, where the barrel would be, has it lifted and drawn back; one looks from the chest on, because the hands may be in the wall already
@@ -62,12 +64,15 @@ public sealed record Carriage
         poses.surfaceCollisionRayPosition = barrel.Transform;
         poses.collisionRayDistance = model.Transform.Find("Muzzle").LocalPosition.Z + Aimed.Grip.Z + beforeMuzzle;
         poses.surfaceCollisionPosition = Mark("Lifted", Lifted);
-        (poses.checkSurfaceCollision, poses.avoidShootOnSurfaceDetected, weapon.layer) = (true, true, GameLayers.Ground);
+        poses.checkSurfaceCollision = poses.avoidShootOnSurfaceDetected = true;
+        weapon.layer = GameLayers.Ground;
 
         // the head looks along the barrel
         SceneObject ahead = new("Ahead") { Position = new(0, .08f, 20) };
         poses.aimPosition.SceneObject.Add(ahead);
-        (weapon.headLookWhenAiming, weapon.headLookSpeed, weapon.headLookTarget) = (true, 4, ahead.Transform);
+        weapon.headLookWhenAiming = true;
+        weapon.headLookSpeed = 4;
+        weapon.headLookTarget = ahead.Transform;
 
         if (model.Transform.Find("Right hand") is { } right)
         {

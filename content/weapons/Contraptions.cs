@@ -127,9 +127,15 @@ public static class Contraptions
         }, Holds.Pistol, rounds: 100, besides: 100),
         PlasmaCutter = new(HollowHunt.PlasmaCutter.Thing, Holds.Pistol, static gun =>
         {
-            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.fireRate) = (30, 90, "Plasma", .45f);
-            (gun.projectileDamage, gun.impactForceApplied, gun.forceMode, gun.projectileSpeed, gun.noImpactDisableTimer) = (26, 6, ForceMode.Impulse, 70, 1.2f);
-            (gun.sliceObjectsDetected, gun.layerToSlice, gun.fireWeaponForward) = (true, Firearm.Targets, false);
+            gun.clipSize = 30;
+            (gun.remainAmmo, gun.ammoName) = (90, "Plasma");
+            gun.fireRate = .45f;
+            gun.projectileDamage = 26;
+            (gun.impactForceApplied, gun.forceMode) = (6, ForceMode.Impulse);
+            gun.projectileSpeed = 70;
+            gun.noImpactDisableTimer = 1.2f;
+            (gun.sliceObjectsDetected, gun.layerToSlice) = (true, Firearm.Targets);
+            gun.fireWeaponForward = false;
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.5f;
         })
         {
@@ -190,8 +196,13 @@ public static class Contraptions
         bool takesBoth = hold == Holds.ShortGun;
         return new(thing, hold, gun =>
         {
-            (gun.projectilePosition, gun.shootAProjectile, gun.useNoise, gun.shootSoundEffect) = ([], false, false, null);
-            (gun.weaponUsesAmmo, gun.clipSize, gun.remainAmmo, gun.ammoName) = (rounds > 0, Math.Max(rounds, 1), besides, thing.Name);
+            gun.projectilePosition = [];
+            gun.shootAProjectile = gun.useNoise = false;
+            gun.shootSoundEffect = null;
+            gun.weaponUsesAmmo = rounds > 0;
+            gun.clipSize = Math.Max(rounds, 1);
+            gun.remainAmmo = besides;
+            gun.ammoName = thing.Name;
             gun.showWeaponAmmoTextInHUD = gun.showWeaponAmmoSliderInHUD = rounds > 0;
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.6f;
         })
@@ -205,7 +216,9 @@ public static class Contraptions
     static void Bind(playerWeaponSystem gun, Action pressed, Action released = null, Action held = null, Action second = null)
     {
         var keys = gun.weaponSettings;
-        (keys.weaponWithAbility, keys.useDownButton, keys.useUpButton, keys.useHoldButton) = (true, true, released != null, held != null);
+        keys.weaponWithAbility = keys.useDownButton = true;
+        keys.useUpButton = released != null;
+        keys.useHoldButton = held != null;
         keys.downButtonAction.Add(pressed);
         if (released != null) keys.upButtonAction.Add(released);
         if (held != null) keys.holdButtonAction.Add(held);

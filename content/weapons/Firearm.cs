@@ -79,7 +79,10 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     {
         Thing.Sounds.Prepare();
         var model = Thing.Make();
-        (fires.weaponProjectile, fires.layer, fires.outOfAmmo, fires.weaponAnimation) = (Projectile, Targets, Thing.Sounds.Empty, model.Get<ClipPlayer>());
+        fires.weaponProjectile = Projectile;
+        fires.layer = Targets;
+        fires.outOfAmmo = Thing.Sounds.Empty;
+        fires.weaponAnimation = model.Get<ClipPlayer>();
         weaponInfo gun = fires.weaponSettings = new()
         {
             Name = Thing.Name, weaponMesh = model, projectilesPerShoot = 1, fireRate = .14f, shootAProjectile = true,
@@ -92,7 +95,12 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
             noiseDecibels = 140, useNoiseMesh = false,
         };
         if (model.Transform.Find("Ejection") is { } port)
-            (gun.shell, gun.shellPosition, gun.shellEjectionForce, gun.shellDropSoundList) = (Shell, [port], 130, [.. Rounds.Clinks]);
+        {
+            gun.shell = Shell;
+            gun.shellPosition = [port];
+            gun.shellEjectionForce = 130;
+            gun.shellDropSoundList = [.. Rounds.Clinks];
+        }
         // it is ready when the hands are
         if (Array.Find(Thing.Movements, movement => movement.Name == Loading.FromEmpty) is { } loads)
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = loads.Length;

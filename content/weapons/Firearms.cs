@@ -6,17 +6,23 @@ public static class Firearms
     public static readonly Firearm
         Pistol = new(HollowHunt.Pistol.Thing, Holds.Pistol, gun =>
         {
-            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey) = (15, 60, "Pistol Ammo", 1);
+            gun.clipSize = 15;
+            (gun.remainAmmo, gun.ammoName) = (60, "Pistol Ammo");
+            gun.numberKey = 1;
             Hits(gun, damage: 22, push: 5);
             Spreads(gun, aiming: .35f, fromTheHip: 2);
         }),
         Revolver = new(HollowHunt.Revolver.Thing, Holds.Pistol, gun =>
         {
-            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (6, 24, "Revolver Ammo", 2, .42f);
+            gun.clipSize = 6;
+            (gun.remainAmmo, gun.ammoName) = (24, "Revolver Ammo");
+            gun.numberKey = 2;
+            gun.fireRate = .42f;
             Hits(gun, damage: 55, push: 11);
             Spreads(gun, aiming: .25f, fromTheHip: 2.4f);
             // each shot leaves a thread of smoke, all the way to what it hits
-            (gun.useRayCastShoot, gun.useRaycastShootDelay, gun.getDelayWithDistance, gun.delayWithDistanceSpeed) = (true, true, true, gun.projectileSpeed);
+            gun.useRayCastShoot = gun.useRaycastShootDelay = gun.getDelayWithDistance = true;
+            gun.delayWithDistanceSpeed = gun.projectileSpeed;
             (gun.useFakeProjectileTrails, gun.checkIfSurfacesCloseToWeapon) = (true, true);
             // all six fall out of the open cylinder
             (gun.createShellsOnReload, gun.shellEjectionForce) = (true, 45);
@@ -26,39 +32,64 @@ public static class Firearms
         }) { Projectile = Rounds.Slug, Carriage = Carriage.CrossDraw },
         Shotgun = new(HollowHunt.Shotgun.Thing, Holds.Shotgun, gun =>
         {
-            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (6, 24, "Shotgun Ammo", 3, .75f);
+            gun.clipSize = 6;
+            (gun.remainAmmo, gun.ammoName) = (24, "Shotgun Ammo");
+            gun.numberKey = 3;
+            gun.fireRate = .75f;
             gun.projectilesPerShoot = 9;
             Hits(gun, damage: 13, push: 3);
             Spreads(gun, aiming: 2.2f, fromTheHip: 3.6f);
             // the pump throws the case out
-            (gun.useShellDelay, gun.shellDelayThirdPerson, gun.shellDelayFirsPerson) = (true, .3f, .3f);
+            gun.useShellDelay = true;
+            gun.shellDelayThirdPerson = gun.shellDelayFirsPerson = .3f;
         })
         {
             Shell = Rounds.ShotgunCase, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.SlingUpwards, Handling = Handling.Heavy, Reticle = Reticle.Circle
         },
         Rifle = new(HollowHunt.Rifle.Thing, Holds.Rifle, gun =>
         {
-            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (30, 90, "Rifle Ammo", 4, .1f);
+            gun.clipSize = 30;
+            (gun.remainAmmo, gun.ammoName) = (90, "Rifle Ammo");
+            gun.numberKey = 4;
+            gun.fireRate = .1f;
             // three with each press
-            (gun.automatic, gun.useBurst, gun.burstAmount) = (true, true, 3);
+            gun.automatic = gun.useBurst = true;
+            gun.burstAmount = 3;
             Hits(gun, damage: 30, push: 7);
             Spreads(gun, aiming: .4f, fromTheHip: 2.6f);
         }) { Shell = Rounds.RifleCase, Flash = Effects.QuickMuzzleFlash, Carriage = Carriage.Sling, Handling = Handling.Long, Reticle = Reticle.Post },
         SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.ShortGun, gun =>
         {
-            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (32, 96, "Pistol Ammo", 5, .08f);
+            gun.clipSize = 32;
+            (gun.remainAmmo, gun.ammoName) = (96, "Pistol Ammo");
+            gun.numberKey = 5;
+            gun.fireRate = .08f;
             gun.automatic = true;
             Hits(gun, damage: 16, push: 4);
             Spreads(gun, aiming: .9f, fromTheHip: 3.2f);
         }) { Flash = Effects.QuickMuzzleFlash, Carriage = Carriage.Belt, Handling = Handling.Short, Reticle = Reticle.Corners, Lasts = 400 },
         Launcher = new(HollowHunt.Launcher.Thing, Holds.Launcher, gun =>
         {
-            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (1, 4, "Rockets", 6, .5f);
-            (gun.projectileSpeed, gun.noImpactDisableTimer, gun.projectileParticles) = (42, 6, Rounds.Exhaust);
+            gun.clipSize = 1;
+            (gun.remainAmmo, gun.ammoName) = (4, "Rockets");
+            gun.numberKey = 6;
+            gun.fireRate = .5f;
+            gun.projectileSpeed = 42;
+            gun.noImpactDisableTimer = 6;
+            gun.projectileParticles = Rounds.Exhaust;
             // whoever is in sight and near the middle of the view is followed
-            (gun.isSeeker, gun.tagToLocate, gun.targetOnScreenForSeeker, gun.seekerAngle, gun.waitTimeToSearchTarget) = (true, ["enemy"], false, 6, .12f);
-            (gun.isExplosive, gun.explosionRadius, gun.explosionDamage, gun.explosionForce, gun.pushCharacters) = (true, 6, 160, 9, true);
-            (gun.forceMode, gun.impactParticles, gun.impactSoundEffect) = (ForceMode.Impulse, Effects.Explosion, Impacts.Explosion);
+            gun.isSeeker = true;
+            gun.tagToLocate = ["enemy"];
+            gun.targetOnScreenForSeeker = false;
+            gun.seekerAngle = 6;
+            gun.waitTimeToSearchTarget = .12f;
+            gun.isExplosive = true;
+            gun.explosionRadius = 6;
+            gun.explosionDamage = 160;
+            gun.explosionForce = 9;
+            gun.pushCharacters = true;
+            gun.forceMode = ForceMode.Impulse;
+            (gun.impactParticles, gun.impactSoundEffect) = (Effects.Explosion, Impacts.Explosion);
         })
         {
             Projectile = Rounds.Rocket, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.Shoulder, Handling = Handling.Shoulder, Reticle = Reticle.Ladder
@@ -67,8 +98,13 @@ public static class Firearms
     public static readonly Firearm[] All = [Pistol, Revolver, Shotgun, Rifle, SubmachineGun, Launcher];
 
     /// <param name="push">How hard each bullet pushes a thing, in newton seconds.</param>
-    static void Hits(weaponInfo gun, float damage, float push) =>
-        (gun.projectileDamage, gun.impactForceApplied, gun.forceMassMultiplier, gun.forceMode) = (damage, push, 0, ForceMode.Impulse);
+    static void Hits(weaponInfo gun, float damage, float push)
+    {
+        gun.projectileDamage = damage;
+        gun.impactForceApplied = push;
+        gun.forceMassMultiplier = 0;
+        gun.forceMode = ForceMode.Impulse;
+    }
 
     // degrees; who looks along the barrel is a little steadier
     static void Spreads(weaponInfo gun, float aiming, float fromTheHip)

@@ -116,7 +116,9 @@ public sealed record Handling
         }
         info.avoidShootOnSurfaceDetected =
             info.checkSurfaceCollision = info.useRunPosition = info.useCrouchPosition = info.useJumpPositions = info.useReloadMovement = true;
-        (info.runMovementSpeed, info.aimMovementSpeed, info.drawWeaponMovementSpeed) = (5, 6, 1.2f);
+        info.runMovementSpeed = 5;
+        info.aimMovementSpeed = 6;
+        info.drawWeaponMovementSpeed = 1.2f;
 
         static Place Aside(Place place) => place with { Grip = place.Grip + Vector3.UnitX * aside };
 
@@ -125,8 +127,9 @@ public sealed record Handling
             (poses.walkPosition, poses.walkRecoilPosition) = (Mark(carried), Mark(Kicked(carried)));
             (poses.aimPosition, poses.aimRecoilPosition) = (Mark(aimed), Mark(Kicked(aimed)));
             (poses.crouchPosition, poses.crouchRecoilPosition) = (Mark(lowered), Mark(Kicked(lowered)));
-            (poses.runPosition, poses.surfaceCollisionPosition, poses.jumpStartPosition, poses.jumpEndPosition) =
-                (Mark(running), Mark(withdrawn), Mark(leaping), Mark(landing));
+            poses.runPosition = Mark(running);
+            poses.surfaceCollisionPosition = Mark(withdrawn);
+            (poses.jumpStartPosition, poses.jumpEndPosition) = (Mark(leaping), Mark(landing));
             poses.keepPosition = Mark(new(Carried + new Vector3(.05f, -.45f, -.2f), new(50, 0, 0)));
             poses.meleeAttackPosition = Mark(new(Carried + new Vector3(-.1f, .06f, .16f), new(-20, -55, 0)));
             poses.surfaceCollisionRayPosition = Mark(new(new(Carried.X / 2, Carried.Y / 2, 0)));
@@ -153,7 +156,9 @@ public sealed record Handling
     {
         const float thereAndBack = .14f;
         var gun = weapon.weaponSystemManager.weaponSettings;
-        (gun.shakeUpperBodyWhileShooting, gun.shakeAmount, gun.shakeSpeed) = (Shoves > 0, Shoves, 2 / thereAndBack);
+        gun.shakeUpperBodyWhileShooting = Shoves > 0;
+        gun.shakeAmount = Shoves;
+        gun.shakeSpeed = 2 / thereAndBack;
         var outside = weapon.thirdPersonWeaponInfo;
         foreach (var poses in (weaponPoses[])[outside, outside.rightHandDualWeaopnInfo, outside.leftHandDualWeaponInfo])
         {
@@ -171,8 +176,9 @@ public sealed record Handling
         {
             // it goes back in a quarter of the time; a speed of 1 is half a second
             (info.recoilSpeed, info.endRecoilSpeed) = (.5f / (Settles * .25f), .5f / (Settles * .75f));
-            (info.useExtraRandomRecoil, info.extraRandomRecoilPosition, info.extraRandomRecoilRotation) =
-                (true, new(Back * .1f, Back * .15f, Back * .3f), new(Lift * .3f, Lift * .3f, Lift * .5f));
+            info.useExtraRandomRecoil = true;
+            info.extraRandomRecoilPosition = new(Back * .1f, Back * .15f, Back * .3f);
+            info.extraRandomRecoilRotation = new(Lift * .3f, Lift * .3f, Lift * .5f);
         }
     }
 
@@ -182,7 +188,11 @@ public sealed record Handling
         // strides with a gun at the eye are shorter by themselves
         const float aimed = .84f;
         foreach (var info in (IKWeaponInfo[])[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo])
-            (info.useNewAimSpeed, info.newAimSpeed, info.canRunWhileAiming, info.useNewCarrySpeed, info.newCarrySpeed) = (true, aimed, false, true, 1);
+        {
+            (info.useNewAimSpeed, info.newAimSpeed) = (true, aimed);
+            info.canRunWhileAiming = false;
+            (info.useNewCarrySpeed, info.newCarrySpeed) = (true, 1);
+        }
     }
 
     static void Strike(IKWeaponSystem weapon)
@@ -191,13 +201,21 @@ public sealed record Handling
         weapon.SceneObject.Add(breast);
         foreach (var info in (IKWeaponInfo[])[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo])
         {
-            (info.useMeleeAttack, info.useActionSystemForMeleeAttack, info.meleeAttackActionName) = (true, true, Clips.GunBlow.Name);
-            (info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed, info.meleeAttackEndDelay) = (7, 3.5f, .08f);
-            (info.meleeAttackRaycastPosition, info.meleeAttackRaycastDistance, info.meleeAttackRaycastRadius) = (breast.Transform, 1.3f, .3f);
+            info.useMeleeAttack = info.useActionSystemForMeleeAttack = true;
+            info.meleeAttackActionName = Clips.GunBlow.Name;
+            (info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed) = (7, 3.5f);
+            info.meleeAttackEndDelay = .08f;
+            info.meleeAttackRaycastPosition = breast.Transform;
+            info.meleeAttackRaycastDistance = 1.3f;
+            info.meleeAttackRaycastRadius = .3f;
             (info.useCustomMeleeAttackLayer, info.customMeleeAttackLayer) = (true, Firearm.Targets);
-            (info.meleeAttackDamageAmount, info.applyMeleeAtackForce, info.meleeAttackForceAmount, info.meleeAttackForceMode) =
-                (20, true, 3, ForceMode.Impulse);
-            (info.useMeleeAttackSound, info.meleeAttackSurfaceSound, info.meleeAttackAirSound) = (true, hits, swings);
+            info.meleeAttackDamageAmount = 20;
+            info.applyMeleeAtackForce = true;
+            info.meleeAttackForceAmount = 3;
+            info.meleeAttackForceMode = ForceMode.Impulse;
+            info.useMeleeAttackSound = true;
+            info.meleeAttackSurfaceSound = hits;
+            info.meleeAttackAirSound = swings;
             info.useMeleeAttackShakeInfo = true;
         }
         weapon.thirdPersonMeleeAttackShakeInfo =
@@ -225,7 +243,9 @@ public sealed record Handling
             useSway = true, useBobPosition = true, bobPositionSpeed = before.bobPositionSpeed, bobPositionAmount = new(.004f, .006f, 0),
             resetSwayPositionSmooth = 6
         };
-        (weapon.useWeaponIdle, weapon.idleSpeed, weapon.idlePositionAmount, weapon.idleRotationAmount) =
-            (true, new(.8f, 1.3f, .6f), new(.002f, .003f, 0), new(.5f, .4f, .6f));
+        weapon.useWeaponIdle = true;
+        weapon.idleSpeed = new(.8f, 1.3f, .6f);
+        weapon.idlePositionAmount = new(.002f, .003f, 0);
+        weapon.idleRotationAmount = new(.5f, .4f, .6f);
     }
 }

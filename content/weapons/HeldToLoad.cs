@@ -25,7 +25,8 @@ public class HeldToLoad : Behaviour
         if (now != gun)
         {
             if (share + takenIn > 0 && gun != null) Hold(0, 0);
-            (gun, share, takenIn) = (now, 0, 0);
+            gun = now;
+            share = takenIn = 0;
         }
         // what was only raised to fire comes down at once
         if (gun is { weaponSystemManager.reloading: true } && weapons.checkToKeepWeaponAfterAimingWeaponFromShooting)

@@ -41,8 +41,9 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
             raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform],
         };
         weapon.canActivateCuttingMode = weapon.ignoreUseIKOnHands = Kind is OneHand or Pair;
-        (weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform) =
-            (Edge.Size / 2 + new Vector3(.03f), edge.Transform, edge.Transform);
+        weapon.cutOverlapBoxSize = Edge.Size / 2 + new Vector3(.03f);
+        weapon.cutPositionTransform = edge.Transform;
+        weapon.cutDirectionTransform = edge.Transform;
         ArmedBlows.Give(weapon, Blows);
         ArmedGuard.Give(weapon, Covers);
 

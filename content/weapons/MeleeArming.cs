@@ -24,7 +24,9 @@ public static class MeleeArming
     public static meleeWeaponsGrabbedManager Give(playerComponentsManager character, Func<MeleeArm, SceneObject> template = null)
     {
         template ??= static arm => arm.Make();
-        var (body, legs, hands) = (character.SceneObject, character.mainPlayerController, character.mainGrabObjects);
+        var body = character.SceneObject;
+        var legs = character.mainPlayerController;
+        var hands = character.mainGrabObjects;
         Transform Of(Bone bone) => body.Transform.FindBelow(Skeleton.NameOf(bone));
 
         // whoever has a bow has this already
@@ -32,8 +34,12 @@ public static class MeleeArming
         if (fights == null) fights = character.Add(new grabbedObjectMeleeAttackSystem());
         fights.playerControllerGameObject = body;
         (fights.useAttackTypes, fights.playerOnGroundToActivateAttack) = (true, false);
-        (fights.mainCameraTransform, fights.mainAnimator, fights.mainAudioSource) = (hands.mainCameraTransform, body.Get<Animator>(), body.Get<SoundSource>());
-        (fights.rightHandMountPoint, fights.leftHandMountPoint, fights.shieldCanBeUsedWithoutMeleeWeapon) = (Mount(Bone.RightHand), Mount(Bone.LeftHand), true);
+        fights.mainCameraTransform = hands.mainCameraTransform;
+        fights.mainAnimator = body.Get<Animator>();
+        fights.mainAudioSource = body.Get<SoundSource>();
+        fights.rightHandMountPoint = Mount(Bone.RightHand);
+        fights.leftHandMountPoint = Mount(Bone.LeftHand);
+        fights.shieldCanBeUsedWithoutMeleeWeapon = true;
         fights.grabbedWeaponInfoList =
         [
             new() { Name = MeleeArm.OneHand, setNewMovementID = true, movementIDUsed = Holds.Blade, weaponCanUseShield = true },
@@ -42,8 +48,9 @@ public static class MeleeArming
             new() { Name = MeleeArm.Spear, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
             new() { Name = MeleeArms.Nothing, weaponCanUseShield = true, isEmptyWeaponToUseOnlyShield = true },
         ];
-        (fights.shieldRightHandMountPoint, fights.shieldLeftHandMountPoint, fights.shieldBackMountPoint) =
-            (fights.rightHandMountPoint, fights.leftHandMountPoint, Of(Bone.UpperChest));
+        fights.shieldRightHandMountPoint = fights.rightHandMountPoint;
+        fights.shieldLeftHandMountPoint = fights.leftHandMountPoint;
+        fights.shieldBackMountPoint = Of(Bone.UpperChest);
 
         SceneObject onArm = MeleeArm.Held("On the arm", Shield.Thing.LeftHand.Value), onBack = OnBack();
         var carries = character.Add(new meleeWeaponsGrabbedManager

@@ -105,7 +105,9 @@ public class SentryMood : Behaviour
 
     public void Break()
     {
-        (sight.Active, lamp.Enabled, glare.Enabled, cone.SceneObject.Active) = (false, false, false, false);
+        sight.Active = false;
+        (lamp.Enabled, glare.Enabled) = (false, false);
+        cone.SceneObject.Active = false;
         motor.Stop();
         voice.PlayOnce(Rotors.Breaks);
         Effects.Show(Effects.SmallExplosion, Transform.Position + Vector3.Up, Vector3.Up);

@@ -19,7 +19,10 @@ public class TriggerFinger : Behaviour
     // who draws with it doesn't fire yet
     public void Pull()
     {
-        (pulls, owes, pulledAt, triedAt) = (true, weapons.isPlayerCarringWeapon(), Time.Now, Time.Now);
+        pulls = true;
+        owes = weapons.isPlayerCarringWeapon();
+        pulledAt = Time.Now;
+        triedAt = Time.Now;
         if (!weapons.checkIfWeaponsAvailable()) eventOnNoGun.Call();
     }
 

@@ -16,7 +16,8 @@ public static class WeaponDisplay
         {
             var gun = weapons.weaponsList[i].weaponSystemManager.weaponSettings;
             gun.weaponIcon = gun.weaponIConHUD = Photographs.Of(arms[i].Thing);
-            (gun.useCustomReticle, gun.useDynamicReticle, gun.dynamicReticleName) = (true, true, gun.Name);
+            gun.useCustomReticle = gun.useDynamicReticle = true;
+            gun.dynamicReticleName = gun.Name;
         }
 
         var menus = character.mainPauseManager;

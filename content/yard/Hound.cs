@@ -25,7 +25,12 @@ public class Hound : Behaviour
         return hound;
     }
 
-    protected override void OnStart() => (limbs, home, ahead) = (Get<ragdollActivator>(), Transform.Position, Transform.Rotation);
+    protected override void OnStart()
+    {
+        limbs = Get<ragdollActivator>();
+        home = Transform.Position;
+        ahead = Transform.Rotation;
+    }
 
     protected override void OnFrame()
     {

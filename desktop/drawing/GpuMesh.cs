@@ -118,15 +118,22 @@ sealed unsafe class GpuMesh
             *(Vector3*)at = mesh.Positions[i];
             var normal = mesh.Normals is { } normals ? normals[i] : Vector3.UnitY;
             short* n = (short*)(at + 12);
-            (n[0], n[1], n[2]) = ((short)(normal.X * 32767), (short)(normal.Y * 32767), (short)(normal.Z * 32767));
+            n[0] = (short)(normal.X * 32767);
+            n[1] = (short)(normal.Y * 32767);
+            n[2] = (short)(normal.Z * 32767);
             *(uint*)(at + 20) = mesh.Colors is { } colors ? Packed(colors[i]) : uint.MaxValue;
             if (mesh.Uvs is { } uvs) *(Vector2*)(at + 24) = uvs[i];
             if (mesh.Skin is not { } skin) continue;
 
             var s = skin[i];
-            (at[32], at[33], at[34], at[35]) = (s.Bone0, s.Bone1, s.Bone2, s.Bone3);
+            at[32] = s.Bone0;
+            at[33] = s.Bone1;
+            at[34] = s.Bone2;
+            at[35] = s.Bone3;
             // they must add up exactly, or a corner far from the world's middle strays
-            (at[37], at[38], at[39]) = (Share(s.Share1), Share(s.Share2), Share(s.Share3));
+            at[37] = Share(s.Share1);
+            at[38] = Share(s.Share2);
+            at[39] = Share(s.Share3);
             at[36] = (byte)(255 - at[37] - at[38] - at[39]);
         }
         Gl.BindVertexArray(Array);

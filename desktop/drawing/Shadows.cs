@@ -178,7 +178,8 @@ sealed unsafe class Shadows
             float step = half * 2 / Size * 16;
             middle = turn * new Vector3(MathF.Round(middle.X / step) * step, MathF.Round(middle.Y / step) * step, MathF.Round(middle.Z / 4) * 4);
             from = middle - ahead * Lamps.SunDistance;
-            (near, far, scale) = (Lamps.SunDistance - depth, Lamps.SunDistance + depth, Lamps.SunDistance / half);
+            (near, far) = (Lamps.SunDistance - depth, Lamps.SunDistance + depth);
+            scale = Lamps.SunDistance / half;
             data.Place = new(from, data.Place.W);
             // a ragged look-up strays so many pixels, and closer to the floor it would find that itself
             data.Head.Y = half * 2 / Size * 1.8f;

@@ -132,7 +132,9 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         }
         stains = Soft("stains.frag", 256, Gl.Rgba8);
         overcast = Soft("clouds.frag", 512, Gl.Rgba16F);
-        (draw, slope, shape, kept) = (null, null, null, null);
+        draw = slope = null;
+        shape = null;
+        kept = null;
     }
 
     public static Nature Of(SurfaceKind kind) => natures[(int)kind];

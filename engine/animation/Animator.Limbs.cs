@@ -28,9 +28,14 @@ public sealed partial class Animator
 
     public void SetIkPosition(LimbGoal goal, Vector3 position) => (goals[(int)goal].Position, goals[(int)goal].Place) = (position, null);
     public void SetIkRotation(LimbGoal goal, Quaternion rotation) => goals[(int)goal].Rotation = rotation;
+
     /// <summary>For what may hang on the body itself: the limb goes to where it is once the body has bent and turned.</summary>
-    public void SetIkPlace(LimbGoal goal, Transform place) =>
-        (goals[(int)goal].Position, goals[(int)goal].Rotation, goals[(int)goal].Place) = (place.Position, place.Rotation, place);
+    public void SetIkPlace(LimbGoal goal, Transform place)
+    {
+        (goals[(int)goal].Position, goals[(int)goal].Rotation) = (place.Position, place.Rotation);
+        goals[(int)goal].Place = place;
+    }
+
     public void SetIkPositionWeight(LimbGoal goal, float weight) => goals[(int)goal].PositionWeight = Math.Clamp(weight, 0, 1);
     public void SetIkRotationWeight(LimbGoal goal, float weight) => goals[(int)goal].RotationWeight = Math.Clamp(weight, 0, 1);
 
@@ -41,8 +46,14 @@ public sealed partial class Animator
     public void SetLookAtPosition(Vector3 position) => lookAt = position;
 
     /// <param name="clamp">0 lets the head turn all the way round, 0.5 a quarter turn to each side, 1 not at all.</param>
-    public void SetLookAtWeight(float weight, float body = 0, float head = 1, float eyes = 0, float clamp = .5f) =>
-        (lookWeight, lookBody, lookHead, lookEyes, lookClamp) = (weight, body, head, eyes, clamp);
+    public void SetLookAtWeight(float weight, float body = 0, float head = 1, float eyes = 0, float clamp = .5f)
+    {
+        lookWeight = weight;
+        lookBody = body;
+        lookHead = head;
+        lookEyes = eyes;
+        lookClamp = clamp;
+    }
 
     void PlaceLimbs()
     {

@@ -38,7 +38,12 @@ public sealed partial class Animator : Behaviour, IAnimated
     /// <summary>Begins anew, with all parameters as they were at first; also finds the bones again.</summary>
     public void Rebind()
     {
-        if (figure?.Skeleton != Skeleton) (figure, pose, then) = (new(Skeleton), new float[Skeleton.Rest.Length], null);
+        if (figure?.Skeleton != Skeleton)
+        {
+            figure = new(Skeleton);
+            pose = new float[Skeleton.Rest.Length];
+            then = null;
+        }
         FindBones();
         StartMachine();
     }

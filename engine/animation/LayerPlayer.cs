@@ -101,13 +101,16 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
 
         if (fading)
         {
-            (frozen, last, frozenCover) = (last, frozen, lastCover);
+            (frozen, last) = (last, frozen);
+            frozenCover = lastCover;
             EndFade();
             fromFrozen = true;
         }
         next.Begin(found, at);
         Choose(next);
-        (fading, faded, fadeSeconds) = (true, 0, seconds);
+        fading = true;
+        faded = 0;
+        fadeSeconds = seconds;
         next.State.Enter(owner, index);
         return true;
     }

@@ -135,7 +135,7 @@ public sealed class LegWalk : Behaviour
     void Stand()
     {
         placed = true;
-        (height, pitch, roll, sunk) = (0, 0, 0, 0);
+        height = pitch = roll = sunk = 0;
         foreach (ref var step in steps.AsSpan())
         {
             step.HomeBefore = body.ToWorldPoint(step.Home);
@@ -151,7 +151,9 @@ public sealed class LegWalk : Behaviour
         {
             if (step.InAir)
             {
-                (step.InAir, step.Foot, step.Swing) = (false, step.To, 0);
+                step.Foot = step.To;
+                step.InAir = false;
+                step.Swing = 0;
                 if (step.OverGround) SetDown?.Invoke(leg, step.Foot);
             }
             // over a hole there is nothing to stand on

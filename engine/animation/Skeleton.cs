@@ -51,7 +51,11 @@ public partial class Skeleton : DataAsset
     {
         (this.names, this.parents) = (names, parents);
         int count = names.Length;
-        (positions, tips, order, places, spans) = (new Vector3[count], new Vector3[count], new Bone[count], new int[count], new int[count]);
+        positions = new Vector3[count];
+        tips = new Vector3[count];
+        order = new Bone[count];
+        places = new int[count];
+        spans = new int[count];
         others = [.. names.Select((name, i) => Find(OtherSide(name)) ?? (Bone)i)];
         int at = 0;
         Follow(null);

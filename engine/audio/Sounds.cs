@@ -51,7 +51,11 @@ public static class Sounds
         if (sound == null) return;
 
         var voice = Mixer.Take(sound, group);
-        (voice.Volume, voice.Pitch, voice.Place, voice.Spatial, voice.NearDistance, voice.FarDistance) = (volume, pitch, place, 1, nearDistance, farDistance);
+        voice.Volume = volume;
+        voice.Pitch = pitch;
+        voice.Place = place;
+        voice.Spatial = 1;
+        (voice.NearDistance, voice.FarDistance) = (nearDistance, farDistance);
         voice.Muffled = SoundListener.Current?.Muffles(place, farDistance) ?? 0;
         voice.Vary();
         Mixer.Play(voice);

@@ -42,9 +42,16 @@ sealed class Voice
 
     public Voice Begin(Sound sound, SoundGroup group)
     {
-        (Sound, Group, Source, Scene, At) = (sound, group, null, Scenes.Current, 0);
+        Sound = sound;
+        Group = group;
+        Source = null;
+        Scene = Scenes.Current;
+        At = 0;
         From = 0;
-        (Volume, OwnVolume, Pitch, OwnPitch, Spatial, NearDistance, FarDistance, Muffled) = (1, 1, 1, 1, 0, 1.5f, 40, 0);
+        Volume = OwnVolume = Pitch = OwnPitch = 1;
+        Spatial = 0;
+        (NearDistance, FarDistance) = (1.5f, 40);
+        Muffled = 0;
         Loop = Paused = Stops = Ended = begun = false;
         return this;
     }
@@ -97,10 +104,14 @@ sealed class Voice
         }
         if (!begun)
         {
-            (nowLeft, nowRight, nowLate, nowRoom, nowOpen) = (left * share, right * share, late, room * share, open);
+            (nowLeft, nowRight) = (left * share, right * share);
+            nowLate = late;
+            nowRoom = room * share;
+            nowOpen = open;
             // a loop begins anywhere; a shot begins at once
             shown = Loop || At > 0 ? 0 : 1;
-            (dullLeft, dullRight, begun) = (0, 0, true);
+            dullLeft = dullRight = 0;
+            begun = true;
             Array.Clear(heardLeft);
             Array.Clear(heardRight);
         }
@@ -113,12 +124,16 @@ sealed class Voice
             return;
         }
 
-        var (fromLeft, fromRight, fromRoom) = (nowLeft * before, nowRight * before, nowRoom * before);
+        var fromLeft = nowLeft * before;
+        var fromRight = nowRight * before;
+        var fromRoom = nowRoom * before;
         nowLeft += (left * share - nowLeft) * Follows;
         nowRight += (right * share - nowRight) * Follows;
         nowRoom += (room * share - nowRoom) * Follows;
         nowOpen += (open - nowOpen) * Follows;
-        var (thenLeft, thenRight, thenRoom) = (nowLeft * shown, nowRight * shown, nowRoom * shown);
+        var thenLeft = nowLeft * shown;
+        var thenRight = nowRight * shown;
+        var thenRoom = nowRoom * shown;
         if (Sound.Frames == 0 || fromLeft + fromRight + nowLeft + nowRight < .0002f)
         {
             Skip(Step * Part);

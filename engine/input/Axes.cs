@@ -58,7 +58,9 @@ partial class Input
     public static void SetKeys(string axis, KeyCode less, KeyCode more, KeyCode lessToo = KeyCode.None, KeyCode moreToo = KeyCode.None)
     {
         var keys = axis == "Horizontal" ? horizontal : vertical;
-        (keys.Less, keys.More, keys.LessToo, keys.MoreToo) = (less, more, lessToo, moreToo);
+        keys.Less = less;
+        keys.More = more;
+        (keys.LessToo, keys.MoreToo) = (lessToo, moreToo);
     }
 
     static void FollowKeys()

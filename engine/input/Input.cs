@@ -79,7 +79,8 @@ public static partial class Input
     internal static void Hush()
     {
         Buttons.AreHushed = true;
-        (MouseMoved, MouseScroll, Typed) = (default, 0, "");
+        (MouseMoved, MouseScroll) = (default, 0);
+        Typed = "";
     }
 
     /// <summary>Takes in what happened since the last frame, as far as one frame can show it.</summary>

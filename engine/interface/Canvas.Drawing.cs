@@ -11,7 +11,9 @@ partial class Canvas
 
     internal CanvasDrawing Draw()
     {
-        (drawing.Space, drawing.Camera, drawing.Layer) = (Space, SeenBy, SceneObject.Layer);
+        drawing.Space = Space;
+        drawing.Camera = SeenBy;
+        drawing.Layer = SceneObject.Layer;
         if (Space == CanvasSpace.World) drawing.ToWorld = Transform.ToWorld;
         if (painted == (layoutVersion, Atlas.Generation)) return drawing;
 

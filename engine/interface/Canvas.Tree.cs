@@ -135,7 +135,9 @@ partial class Canvas
 
         var m44 = around.ToCanvas;
         node.ToCanvas = new(m44.M11, m44.M12, m44.M21, m44.M22, m44.M41, m44.M42);
-        (node.Opacity, node.TakesPointer, node.Clip) = (around.Opacity, around.TakesPointer, around.Clip);
+        node.Opacity = around.Opacity;
+        node.TakesPointer = around.TakesPointer;
+        node.Clip = around.Clip;
         int index = nodes.Count;
         nodes.Add(node);
         seen.Add(default);
@@ -152,7 +154,11 @@ partial class Canvas
 
     static void Join(ref Surroundings around, CanvasGroup group)
     {
-        if (group.IgnoresGroupsAbove) (around.Opacity, around.TakesPointer, around.Usable) = (1, true, true);
+        if (group.IgnoresGroupsAbove)
+        {
+            around.Opacity = 1;
+            around.TakesPointer = around.Usable = true;
+        }
         around.Opacity *= group.Opacity;
         around.TakesPointer &= group.TakesPointer;
         around.Usable &= group.Interactable;

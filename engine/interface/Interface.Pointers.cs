@@ -195,7 +195,8 @@ partial class Interface
 
     static void Press(Pointer pointer, KeyCode button)
     {
-        (pointer.Button, pointer.PressedAt, pointer.Pressed) = (button, pointer.Position, pointer.Over);
+        pointer.Button = button;
+        (pointer.PressedAt, pointer.Pressed) = (pointer.Position, pointer.Over);
         pointer.PressReceiver = ReceiverOf(pointer.Over, Steps.PointerPress);
         pointer.ClickReceiver = ReceiverOf(pointer.Over, Steps.PointerClick);
         pointer.DragReceiver = ReceiverOf(pointer.Over, Steps.PointerDrag);
@@ -211,7 +212,8 @@ partial class Interface
         if (pointer.ClickReceiver != null && pointer.ClickReceiver == ReceiverOf(pointer.Over, Steps.PointerClick))
             Send(pointer, pointer.ClickReceiver, Steps.PointerClick, static (b, p) => b.PointerClick(p));
         if (pointer.IsDragging) Send(pointer, pointer.DragReceiver, Steps.PointerDrag, static (b, p) => b.PointerDragEnd(p));
-        (pointer.Pressed, pointer.ClickReceiver, pointer.DragReceiver, pointer.IsDragging) = (null, null, null, false);
+        pointer.Pressed = pointer.ClickReceiver = pointer.DragReceiver = null;
+        pointer.IsDragging = false;
     }
 
     static void EndPress(Pointer pointer)

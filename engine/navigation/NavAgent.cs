@@ -151,7 +151,8 @@ public sealed partial class NavAgent : Behaviour
             if (Path.CrossingFrom(next) is { } ahead)
             {
                 if (!IsNear(Path[next], Map.Settings.Radius)) break;
-                (crossing, CrossingStart, CrossingEnd) = (ahead, Path[next], Path[next + 1]);
+                crossing = ahead;
+                (CrossingStart, CrossingEnd) = (Path[next], Path[next + 1]);
                 next++;
                 return;
             }

@@ -27,7 +27,10 @@ public sealed partial class NavMap
             var at = NearestIn(end, Flat(goal.Position));
             goal = new(end, new(at.X, HeightAt(end, at), at.Y));
         }
-        (path.MapState, path.AreaMask, path.StartPolygon, path.Start, path.Goal) = (state, areaMask, start.Polygon, start.Position, goal.Position);
+        path.MapState = state;
+        path.AreaMask = areaMask;
+        (path.StartPolygon, path.Start) = (start.Polygon, start.Position);
+        path.Goal = goal.Position;
         path.Way.Clear();
         for (int gate = last; search.Steps[gate].From >= 0; gate = search.Steps[gate].From) path.Way.Add(gate);
         path.Way.Reverse();

@@ -31,7 +31,10 @@ public sealed partial class NavMap
 
     internal NavMap(NavSettings settings, Polygon[] polygons, Side[] sides, NavPatch[] patches)
     {
-        (Settings, this.polygons, this.sides, this.patches) = (settings, polygons, sides, patches);
+        Settings = settings;
+        this.polygons = polygons;
+        this.sides = sides;
+        this.patches = patches;
         costs.AsSpan().Fill(1);
         ConnectIslands();
         if (polygons.Length == 0) return;

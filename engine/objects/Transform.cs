@@ -304,7 +304,11 @@ public sealed class Transform : Component
     [MethodImpl(MethodImplOptions.NoInlining)]
     void Renew()
     {
-        if (Parent is null) (position, rotation, scale) = (localPosition, localRotation, localScale);
+        if (Parent is null)
+        {
+            (position, rotation) = (localPosition, localRotation);
+            scale = localScale;
+        }
         else
         {
             position = Parent.ToWorldPoint(localPosition);

@@ -180,8 +180,10 @@ partial class Body
 
     void Stop()
     {
-        (velocity, spin, push, twist) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, Vector3.Zero);
-        (moveTo, turnTo, pushed) = (null, null, false);
+        velocity = spin = push = twist = Vector3.Zero;
+        moveTo = null;
+        turnTo = null;
+        pushed = false;
         if (Real is null) return;
 
         Real.Velocity = Vector3.Zero;

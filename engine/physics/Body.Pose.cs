@@ -79,7 +79,9 @@ partial class Body
     {
         (shown, shownTurn) = (Transform.Position, Transform.Rotation);
         if (IsSound(shown) && IsSound(shownTurn)) (position, rotation) = (shown, shownTurn);
-        (arrived, before, turnArrived, turnBefore) = (position, position, rotation, rotation);
+        arrived = position;
+        before = position;
+        (turnArrived, turnBefore) = (rotation, rotation);
         PoseReal();
         Real.Velocity = velocity;
         Real.AngularVelocity = spin;

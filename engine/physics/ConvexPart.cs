@@ -69,7 +69,10 @@ sealed class BoxPart(Collider collider, Vector3 half) : ConvexPart(collider)
     public override void Place(Vector3 center, Quaternion turn)
     {
         base.Place(center, turn);
-        (this.turn, x, y, z) = (turn, turn.Right * half.X, turn.Up * half.Y, turn.Forward * half.Z);
+        this.turn = turn;
+        x = turn.Right * half.X;
+        y = turn.Up * half.Y;
+        z = turn.Forward * half.Z;
     }
 
     public override void SupportMap(in JVector direction, out JVector result)

@@ -58,7 +58,8 @@ readonly struct ShapeProbe<T>(T shape, Quaternion turn, Vector3 reach) : IProbe 
         if (part is TrianglePart triangle && Vector3.Dot(Vector3.Transform(triangle.Normal, triangle.RigidBody.Orientation), direction) > 0)
         {
             // it comes from behind
-            (distance, point, normal) = (0, default, default);
+            distance = 0;
+            point = normal = default;
             return false;
         }
 

@@ -134,6 +134,8 @@ public sealed class FilmPlayer : Behaviour
     void Clear()
     {
         if (stage != null) stage.Destroy();
-        (stage, camera, air) = (null, null, null);
+        stage = null;
+        camera = null;
+        air = null;
     }
 }

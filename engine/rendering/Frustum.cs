@@ -10,7 +10,9 @@ public readonly struct Frustum
     {
         Vector4 x = new(toClip.M11, toClip.M21, toClip.M31, toClip.M41), y = new(toClip.M12, toClip.M22, toClip.M32, toClip.M42);
         Vector4 z = new(toClip.M13, toClip.M23, toClip.M33, toClip.M43), w = new(toClip.M14, toClip.M24, toClip.M34, toClip.M44);
-        (left, right, low, high, near, far) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y), Plane(w + z), Plane(w - z));
+        (left, right) = (Plane(w + x), Plane(w - x));
+        (low, high) = (Plane(w + y), Plane(w - y));
+        (near, far) = (Plane(w + z), Plane(w - z));
     }
 
     /// <summary>May see a box that is just outside, never misses one inside.</summary>

@@ -39,9 +39,16 @@ public sealed class Material : DataAsset
 
     public Material(Material original)
     {
-        (Name, shader, surface) = (original.Name, original.shader, original.surface);
-        (color, glow, secondColor) = (original.color, original.glow, original.secondColor);
-        (shine, metal, size, wear) = (original.shine, original.metal, original.size, original.wear);
+        Name = original.Name;
+        shader = original.shader;
+        surface = original.surface;
+        color = original.color;
+        glow = original.glow;
+        secondColor = original.secondColor;
+        shine = original.shine;
+        metal = original.metal;
+        size = original.size;
+        wear = original.wear;
         (textureScale, textureOffset) = (original.textureScale, original.textureOffset);
         values.AddRange(original.values);
         textures.AddRange(original.textures);

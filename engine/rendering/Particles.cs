@@ -111,7 +111,8 @@ public sealed class Particles : FlatRenderer
     {
         if (IsPlaying) return;
 
-        (IsPlaying, roundTime, due) = (true, 0, 0);
+        IsPlaying = true;
+        roundTime = due = 0;
         Emit(Burst);
     }
 

@@ -17,7 +17,10 @@ public class Picture(int width, int height, byte[] pixels = null)
         set
         {
             int at = (y * Width + x) * 4;
-            (Pixels[at], Pixels[at + 1], Pixels[at + 2], Pixels[at + 3]) = (Byte(value.R), Byte(value.G), Byte(value.B), Byte(value.A));
+            Pixels[at] = Byte(value.R);
+            Pixels[at + 1] = Byte(value.G);
+            Pixels[at + 2] = Byte(value.B);
+            Pixels[at + 3] = Byte(value.A);
         }
     }
 

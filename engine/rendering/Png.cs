@@ -76,7 +76,9 @@ static class Png
             at += length + 12;
             if (name == "IHDR")
             {
-                (width, height, kind) = (BinaryPrimitives.ReadInt32BigEndian(body), BinaryPrimitives.ReadInt32BigEndian(body[4..]), body[9]);
+                width = BinaryPrimitives.ReadInt32BigEndian(body);
+                height = BinaryPrimitives.ReadInt32BigEndian(body[4..]);
+                kind = body[9];
                 if (width is < 1 or > Longest || height is < 1 or > Longest || body[8] != 8 || body[12] != 0) return null;
             }
             else if (name == "PLTE") palette = body;

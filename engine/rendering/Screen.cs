@@ -59,7 +59,9 @@ public static class Screen
         // a window folded away reports no size at all
         (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
         bool resized = (width, height, pixelRatio) != (Width, Height, PixelRatio);
-        (Width, Height, PixelRatio, HasFocus) = (width, height, pixelRatio, hasFocus);
+        (Width, Height) = (width, height);
+        PixelRatio = pixelRatio;
+        HasFocus = hasFocus;
         if (resized) Resized?.Invoke();
     }
 }

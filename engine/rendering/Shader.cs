@@ -50,7 +50,9 @@ public sealed class Shader : DataAsset
 
     Shader(string name, Blending blending, bool takesLight)
     {
-        (Name, Blending, TakesLight) = (name, blending, takesLight);
+        Name = name;
+        Blending = blending;
+        TakesLight = takesLight;
         known[name] = this;
     }
 

@@ -84,7 +84,11 @@ partial class SkinnedMeshRenderer
         int count = mesh.Positions.Length;
         into ??= new();
         if (into.Positions.Length != count) (into.Positions, into.Normals) = (new Vector3[count], new Vector3[count]);
-        (into.Name, into.Colors, into.Uvs, into.Triangles, into.Parts) = (mesh.Name, mesh.Colors, mesh.Uvs, mesh.Triangles, mesh.Parts);
+        into.Name = mesh.Name;
+        into.Colors = mesh.Colors;
+        into.Uvs = mesh.Uvs;
+        into.Triangles = mesh.Triangles;
+        into.Parts = mesh.Parts;
 
         var rows = Rows;
         var (at, back) = (Transform.Position, Transform.Rotation.Inverted);

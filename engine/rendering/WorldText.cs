@@ -62,5 +62,11 @@ public sealed class WorldText : Renderer
         base.OnDisable();
     }
 
-    void Lay() => (label.Text, label.Color, label.Font, label.Size) = (Text, Color, Font, Sharpness / TextLines.LineStep);
+    void Lay()
+    {
+        label.Text = Text;
+        label.Color = Color;
+        label.Font = Font;
+        label.Size = Sharpness / TextLines.LineStep;
+    }
 }

@@ -88,7 +88,9 @@ public static class Scenes
         foreach (var root in Current.Roots.ToArray()) Life.End(root);
 
         // whoever changed them did so for his own scene
-        (Physics.Gravity, Time.Scale, Time.PhysicsStep) = (Physics.Earth, 1, Time.UsualStep);
+        Physics.Gravity = Physics.Earth;
+        Time.Scale = 1;
+        Time.PhysicsStep = Time.UsualStep;
         Current = new(loading.Recipe.Name, loading.Index);
         Time.SceneLoadedAt = Time.RealClock;
         Current.AddAll(loading.Objects);

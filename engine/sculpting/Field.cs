@@ -66,7 +66,9 @@ sealed class Field
         solids = new Solid[strokes.Length];
         for (int i = 0; i < strokes.Length; i++)
         {
-            var (deed, shape, clay) = (strokes[i].Deed, strokes[i].Shape, strokes[i].Clay);
+            var deed = strokes[i].Deed;
+            var shape = strokes[i].Shape;
+            var clay = strokes[i].Clay;
             var (middle, half) = shape.Frame();
             float slope = shape.Length > 1e-6f ? (shape.Radius0 - shape.Radius1) / shape.Length : 0;
             float sine = shape.Kind == ShapeKind.Cone ? slope / MathF.Sqrt(1 + slope * slope) : Math.Clamp(slope, -.999f, .999f);

@@ -9,7 +9,12 @@ public readonly struct Wait
     internal readonly float Length;
     internal readonly object What;
 
-    Wait(Kind kind, float length = 0, object what = null) => (For, Length, What) = (kind, length, what);
+    Wait(Kind kind, float length = 0, object what = null)
+    {
+        For = kind;
+        Length = length;
+        What = what;
+    }
 
     public static Wait Frame => new(Kind.Frame);
     public static Wait PhysicsStep => new(Kind.PhysicsStep);

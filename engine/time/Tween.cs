@@ -18,7 +18,12 @@ public sealed class Tween
     Action done;
     readonly int sinceFrame = Time.FrameCount;
 
-    Tween(EngineObject owner, float seconds, Action<float> step) => (this.owner, this.seconds, this.step) = (owner, seconds, step);
+    Tween(EngineObject owner, float seconds, Action<float> step)
+    {
+        this.owner = owner;
+        this.seconds = seconds;
+        this.step = step;
+    }
 
     public bool IsRunning { get; private set; } = true;
 

@@ -145,8 +145,11 @@ public sealed class Water : Behaviour
         }
         var veil = Color.Lerp(Tinted(air.AmbientAbove), Color * air.AmbientAbove * 2, .6f) * .75f;
         var below = within.Get<Atmosphere>();
-        (below.FogColor, below.FogDensity, below.SkyTop, below.SkyHorizon) = (veil, 1.4f / MathF.Max(Clearness, .01f), veil, veil);
-        (below.AmbientAbove, below.AmbientAround, below.AmbientBelow) = (Tinted(air.AmbientAbove), Tinted(air.AmbientAround), Tinted(air.AmbientBelow) * .6f);
+        (below.FogColor, below.FogDensity) = (veil, 1.4f / MathF.Max(Clearness, .01f));
+        below.SkyTop = below.SkyHorizon = veil;
+        below.AmbientAbove = Tinted(air.AmbientAbove);
+        below.AmbientAround = Tinted(air.AmbientAround);
+        below.AmbientBelow = Tinted(air.AmbientBelow) * .6f;
         // it stays dim: the eye doesn't get used to it
         (below.Exposure, below.EyeRange) = (air.Exposure, MathF.Min(air.EyeRange, 1.6f));
         within.Active = true;

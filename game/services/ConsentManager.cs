@@ -6,7 +6,8 @@ public class ConsentManager : LastingService<ConsentManager>
     /// <summary>The callback runs once ads may be requested.</summary>
     public void InitConsent(Action callback, Action pauseFunc, Action resumeFunc)
     {
-        (_callback, _pauseFunc, _resumeFunc) = (callback, pauseFunc, resumeFunc);
+        _callback = callback;
+        (_pauseFunc, _resumeFunc) = (pauseFunc, resumeFunc);
         PauseGame();
         ConsentDesk.AskIfRequired(OnFormDismissed);
     }

@@ -52,7 +52,9 @@ public class grapplingHookEffect : Behaviour
 
     public void DoGrapple(Vector3 point)
     {
-        (passed, waved, began, grapplingHookEffectActive) = (0, 0, Time.Now * 10, true);
+        passed = waved = 0;
+        began = Time.Now * 10;
+        grapplingHookEffectActive = true;
         lineRenderer.PointCount = Segments;
         Array.Fill(lineRenderer.Points, lineRendererOriginPositionTransform.Position);
         lineRenderer.Enabled = true;

@@ -66,7 +66,9 @@ public class laserVisionSystem : Behaviour
     {
         if (state == laserVisionActive) return;
 
-        (laserVisionActive, cutAt, lastTimeSliceActive) = (state, null, 0);
+        laserVisionActive = state;
+        cutAt = null;
+        lastTimeSliceActive = 0;
         laserGameObject?.Active = state;
         (state ? eventOnLaserVisionEnabled : eventOnLaserVisionDisabled).Call();
     }

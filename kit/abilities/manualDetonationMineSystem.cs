@@ -21,7 +21,9 @@ public class manualDetonationMineSystem : Behaviour
     {
         if (newMine?.Get<manualDetonationMineObject>() is not { } mine) return;
 
-        (currentMine, currentManualDetonationMineObject, lastTimeMinePlaced) = (newMine, mine, Time.Now);
+        currentMine = newMine;
+        currentManualDetonationMineObject = mine;
+        lastTimeMinePlaced = Time.Now;
         mine.setManualDetonationMineSystem(this);
     }
 

@@ -83,7 +83,8 @@ public class oxygenSystem : Behaviour
         if (!oxygenSystemEnabled || usingOxygen || oxygenEmpty && (waitToOxygenFilledToUseAgain || oxygenAmount <= 0)) return;
 
         stopRefillCoroutine();
-        (oxygenRefilled, refillingOxygen, usingOxygen) = (false, false, true);
+        oxygenRefilled = refillingOxygen = false;
+        usingOxygen = true;
         eventOnOxygenActive.Call();
         currentOxygenStateInfo?.eventOnOxygenActive.Call();
     }
@@ -232,7 +233,9 @@ public class oxygenSystem : Behaviour
             yield return Wait.Frame;
         }
         if (waitToOxygenFilledToUseAgain) TellRefilled();
-        (refillingOxygen, oxygenRefilled, oxygenEmpty) = (false, true, false);
+        refillingOxygen = false;
+        oxygenRefilled = true;
+        oxygenEmpty = false;
         lastTimeOxygenRefilled = Time.Now;
     }
 

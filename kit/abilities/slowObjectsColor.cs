@@ -23,9 +23,13 @@ public class slowObjectsColor : Behaviour
     {
         // who stood and only goes slowly now has to be able to
         if (slows && Stands) Hold(false);
-        (isTinted, slowColor, slowDownDuration, manager) = (useSlowObjectColor, newSlowColor, newSlowDownDuration, newSlowObject);
+        isTinted = useSlowObjectColor;
+        (slowColor, slowDownDuration) = (newSlowColor, newSlowDownDuration);
+        manager = newSlowObject;
         slowValue = manager.useCustomSlowSpeed ? manager.customSlowSpeed : newSlowValue;
-        (timer, comesBack, slows) = (0, false, true);
+        timer = 0;
+        comesBack = false;
+        slows = true;
         manager.checkEventOnReducedSpeed();
         SceneObject.SendBelow(setReducedVelocityString, slowValue);
         if (Stands) Hold(true);

@@ -260,7 +260,9 @@ public class staminaSystem : Behaviour
             updateStaminaState();
             yield return Wait.Frame;
         }
-        (refillingStamina, staminaRefilled, staminaEmpty) = (false, true, false);
+        refillingStamina = false;
+        staminaRefilled = true;
+        staminaEmpty = false;
         (lastTimeStaminaRefilled, customRefillStaminaDelayAfterUse) = (Time.Now, 0);
         if (waitToStaminaFilledToUseAgain) TellRefilled();
     }

@@ -100,7 +100,9 @@ public class AIAroundManager : Behaviour
         foreach (var mind in minds) Release(mind);
         charactersAround.Clear();
         minds.Clear();
-        (AIManagerActive, lastTimeAttackStateAssigned, lastAttacker) = (false, 0, null);
+        AIManagerActive = false;
+        lastTimeAttackStateAssigned = 0;
+        lastAttacker = null;
         TellNobodyLeft();
     }
 
@@ -137,8 +139,9 @@ public class AIAroundManager : Behaviour
 
         var legs = mind.AINavMeshManager;
         legs.useDynamicObstacleDetection = true;
-        (legs.minObstacleRotation, legs.mediumObstacleRotation, legs.maximumObstacleRotation) =
-            (minObstacleRotation, mediumObstacleRotation, maximumObstacleRotation);
+        legs.minObstacleRotation = minObstacleRotation;
+        legs.mediumObstacleRotation = mediumObstacleRotation;
+        legs.maximumObstacleRotation = maximumObstacleRotation;
     }
 
     void Release(findObjectivesSystem mind)

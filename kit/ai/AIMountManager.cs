@@ -52,7 +52,9 @@ public class AIMountManager : Behaviour
     {
         if (!currentMountAssigned) return;
 
-        (mountPlayerController, currentMountGameObject, currentMountAssigned, lastTimeAIMountAssigned) = (null, null, false, 0);
+        mountPlayerController = null;
+        currentMountGameObject = null;
+        (currentMountAssigned, lastTimeAIMountAssigned) = (false, 0);
         Log.If(showDebugPrint, "Mount removed ");
     }
 

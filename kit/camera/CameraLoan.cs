@@ -19,7 +19,10 @@ public sealed class CameraLoan
     /// <param name="place">Where it stands at home, if not where it is now.</param>
     public CameraLoan(Transform eye, playerCamera rig, Vector3? place = null)
     {
-        (Eye, this.rig, home, hangs) = (eye, rig, eye.Parent, eye.Parent);
+        Eye = eye;
+        this.rig = rig;
+        home = eye.Parent;
+        hangs = eye.Parent;
         this.place = place ?? eye.LocalPosition;
         drove = Owner is { driving: true };
     }

@@ -44,7 +44,9 @@ public class camera2_5dZoneLimitSystem : Behaviour
 
         // whoever can't be made out has nothing to do with those who came before him
         var hub = Qorvel_Utils.WhoMoves(newPlayer);
-        (currentPlayer, playerControlerManager, playerCameraManager) = (hub?.SceneObject, hub?.mainPlayerController, hub?.mainPlayerCamera);
+        currentPlayer = hub?.SceneObject;
+        playerControlerManager = hub?.mainPlayerController;
+        playerCameraManager = hub?.mainPlayerCamera;
     }
 
     public void setCameraLimitOnPlayer(SceneObject newPlayer)

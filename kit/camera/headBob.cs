@@ -218,8 +218,12 @@ public class headBob : Behaviour
         playerControllerManager?.resetHeadBodState();
     }
 
-    public void setCurrentExternalCameraShakeSystemEvents(EventList eventAtStart, EventList eventAtEnd) =>
-        (currentEventAtStart, currentEventAtEnd, useShakeEvent) = (eventAtStart, eventAtEnd, true);
+    public void setCurrentExternalCameraShakeSystemEvents(EventList eventAtStart, EventList eventAtEnd)
+    {
+        (currentEventAtStart, currentEventAtEnd) = (eventAtStart, eventAtEnd);
+        useShakeEvent = true;
+    }
+
     public void disableUseShakeEventState() => useShakeEvent = false;
     public void updateExternalShakeInfoList(List<externalShakeInfoListElement> newExternalShakeInfoList) => externalShakeInfoList = newExternalShakeInfoList;
 
@@ -246,7 +250,9 @@ public class headBob : Behaviour
         if (currentState == externalForceStateName)
         {
             var state = playerBobState;
-            (state.eulAmount, state.eulSpeed, state.eulSmooth) = (info.shakeRotation, info.shakeRotationSpeed, info.shakeRotationSmooth);
+            state.eulAmount = info.shakeRotation;
+            state.eulSpeed = info.shakeRotationSpeed;
+            state.eulSmooth = info.shakeRotationSmooth;
             (state.posAmount, state.posSpeed, state.posSmooth) = firstPersonMode
                 ? (info.shakePosition, info.shakePositionSpeed, info.shakePositionSmooth) : default;
             state.bobTransformStyle = firstPersonMode ? bobTransformType.both : bobTransformType.onlyRotation;

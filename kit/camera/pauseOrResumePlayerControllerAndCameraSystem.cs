@@ -77,7 +77,10 @@ public class pauseOrResumePlayerControllerAndCameraSystem : Behaviour
         currentPlayer = player;
         if (player?.Get<playerComponentsManager>() is not { } hub) return;
 
-        (character, controller, rig, pause) = (hub, hub.mainPlayerController, hub.mainPlayerCamera, hub.mainPauseManager);
+        character = hub;
+        controller = hub.mainPlayerController;
+        rig = hub.mainPlayerCamera;
+        pause = hub.mainPauseManager;
         playerCameraGameObject = rig?.SceneObject;
     }
 

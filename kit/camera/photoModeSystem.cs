@@ -149,7 +149,9 @@ public class photoModeSystem : Behaviour
         mainTransform.SetPose(eye.Position, Quaternion.Euler(0, eye.Angles.Y, 0));
         float pitch = Maths.AngleBetween(0, eye.Angles.X);
         pivotTransform.LocalRotation = Quaternion.Euler(pitch, 0, 0);
-        (currentLookAngle, currentCameraUpRotation, turboActive) = (new(0, pitch), 0, false);
+        currentLookAngle = new(0, pitch);
+        currentCameraUpRotation = 0;
+        turboActive = false;
         loan = new(eye, mainPlayerCamera, Vector3.Zero);
         loan.Hang(pivotTransform);
         photoModeInputActive = true;

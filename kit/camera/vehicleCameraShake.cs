@@ -47,7 +47,9 @@ public class vehicleCameraShake : Behaviour
 
     public void stopShake()
     {
-        (shakingActive, externalShake, returns, currentBobStateName) = (false, false, true, "");
+        shakingActive = externalShake = false;
+        returns = true;
+        currentBobStateName = "";
     }
 
     public void setExternalShakeState(externalShakeInfo shakeInfo)
@@ -56,8 +58,9 @@ public class vehicleCameraShake : Behaviour
         if (!bobStatesList.Exists(state => state.Name == externalForceStateName))
             bobStatesList.Add(new() { Name = externalForceStateName, stateEnabled = true });
         startShake(externalForceStateName);
-        (playerBobState.eulAmount, playerBobState.eulSmooth, playerBobState.eulSpeed) =
-            (shakeInfo.shakeRotation, shakeInfo.shakeRotationSmooth, shakeInfo.shakeRotationSpeed);
+        playerBobState.eulAmount = shakeInfo.shakeRotation;
+        playerBobState.eulSmooth = shakeInfo.shakeRotationSmooth;
+        playerBobState.eulSpeed = shakeInfo.shakeRotationSpeed;
         (externalShake, endsAt) = (true, Time.Now + shakeInfo.shakeDuration);
     }
 

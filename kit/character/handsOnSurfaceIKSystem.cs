@@ -81,7 +81,8 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
         var who = playerControllerManager;
         if (who.playerOnGround && !wasOnGround) lastTimeOnGround = Time.Now;
         if (!who.crouching && wasCrouching) lastTimeCrouch = Time.Now;
-        (wasOnGround, wasCrouching, isBusy) = (who.playerOnGround, who.crouching, IsBusy());
+        (wasOnGround, wasCrouching) = (who.playerOnGround, who.crouching);
+        isBusy = IsBusy();
 
         if (isBusy && !smoothBusyDisableActive)
         {
@@ -99,7 +100,11 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
             Rest(hand);
             // a hand sets out from its side, wherever it lay the last time
             if (hand.currentHandWeight == 0)
-                (hand.currentHandPosition, hand.currentElbowPosition, hand.currentHandRotation) = (hand.handPosition, hand.elbowPosition, hand.handRotation);
+            {
+                hand.currentHandPosition = hand.handPosition;
+                hand.currentElbowPosition = hand.elbowPosition;
+                hand.currentHandRotation = hand.handRotation;
+            }
             hand.surfaceFound = mayTouch && FindSurface(hand);
             Move(hand);
         }
@@ -177,7 +182,9 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
             if (!Physics.Ray(from.Position, from.Forward, out var hit, ray.rayCastDistance, layerToAdjustHandsToSurfaces, triggers: false)) continue;
 
             found++;
-            (point, normal, direction) = (point + hit.Point, normal + hit.Normal, direction + from.Forward);
+            point += hit.Point;
+            normal += hit.Normal;
+            direction += from.Forward;
         }
         if (found == 0) return false;
 
@@ -218,6 +225,10 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
 
     void LetGo()
     {
-        foreach (var hand in handsToSurfaceInfoList) (hand.surfaceFound, hand.handWeight, hand.currentHandWeight) = (false, 0, 0);
+        foreach (var hand in handsToSurfaceInfoList)
+        {
+            hand.surfaceFound = false;
+            hand.handWeight = hand.currentHandWeight = 0;
+        }
     }
 }

@@ -40,8 +40,12 @@ public class spriteAnimatorSystem : Behaviour
     protected override void OnStart()
     {
         originalSpriteScale = playerSpriteGameObject.Transform.LocalScale;
-        (groundID, movingID, airSpeedID) = (Animator.Hash(groundState), Animator.Hash(movingState), Animator.Hash(airSpeedState));
-        (jumpID, runID, cameraAngleID) = (Animator.Hash(jumpState), Animator.Hash(runState), Animator.Hash(cameraAngleState));
+        groundID = Animator.Hash(groundState);
+        movingID = Animator.Hash(movingState);
+        airSpeedID = Animator.Hash(airSpeedState);
+        jumpID = Animator.Hash(jumpState);
+        runID = Animator.Hash(runState);
+        cameraAngleID = Animator.Hash(cameraAngleState);
         movementLastDirection = Transform.Forward;
     }
 
@@ -116,7 +120,11 @@ public class spriteAnimatorSystem : Behaviour
 
     void FollowJump()
     {
-        if (mainPlayerController.jumpInput && !jumpPreviouslyActive) (jumpPreviouslyActive, jumpActive, lastTimeOnAir) = (true, true, Time.Now);
+        if (mainPlayerController.jumpInput && !jumpPreviouslyActive)
+        {
+            jumpPreviouslyActive = jumpActive = true;
+            lastTimeOnAir = Time.Now;
+        }
         if (!jumpPreviouslyActive) return;
 
         float passed = Time.Now - lastTimeOnAir;

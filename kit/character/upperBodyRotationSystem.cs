@@ -64,8 +64,9 @@ public class upperBodyRotationSystem : Behaviour
 
     protected override void OnCreate()
     {
-        (originalAngleDifference, originalHorizontalMaxAngleDifference, originalVerticalMaxAngleDifference) =
-            (maxBendingAngle, horizontalMaxAngleDifference, verticalMaxAngleDifference);
+        originalAngleDifference = maxBendingAngle;
+        originalHorizontalMaxAngleDifference = horizontalMaxAngleDifference;
+        originalVerticalMaxAngleDifference = verticalMaxAngleDifference;
         (originalHorizontalBendingMultiplier, originalVerticalBendingMultiplier) = (horizontalBendingMultiplier, verticalBendingMultiplier);
         Settle();
         if (spineTransform == null) return;
@@ -122,17 +123,33 @@ public class upperBodyRotationSystem : Behaviour
 
     public void checkShakeUpperBodyRotationCoroutine(float extraAngleValue, float speedValue)
     {
-        if (shakeUpperBodyEnabled && IKUpperBodyActive) (shaken, shakeAngle, shakeSpeed) = (0, extraAngleValue, speedValue);
+        if (shakeUpperBodyEnabled && IKUpperBodyActive)
+        {
+            shaken = 0;
+            (shakeAngle, shakeSpeed) = (extraAngleValue, speedValue);
+        }
     }
 
     public void stopShakeUpperBodyRotation() => shaken = 2;
 
-    public void setCurrentWeaponRotationPoint(Transform newRotationPoint, weaponRotationPointInfo newInfo, int newDirection) =>
-        (currentWeaponRotationPoint, rotationPointInfo, currentRotationDirection) = (newRotationPoint, newInfo, newDirection);
-    public void setCurrentRightWeaponRotationPoint(Transform newRotationPoint, weaponRotationPointInfo newInfo, int newDirection) =>
-        (currentRightWeaponRotationPoint, rightRotationPointInfo, currentRightRotationDirection) = (newRotationPoint, newInfo, newDirection);
-    public void setCurrentLeftWeaponRotationPoint(Transform newRotationPoint, weaponRotationPointInfo newInfo, int newDirection) =>
-        (currentLeftWeaponRotationPoint, leftRotationPointInfo, currentLeftRotationDirection) = (newRotationPoint, newInfo, newDirection);
+    public void setCurrentWeaponRotationPoint(Transform newRotationPoint, weaponRotationPointInfo newInfo, int newDirection)
+    {
+        (currentWeaponRotationPoint, rotationPointInfo) = (newRotationPoint, newInfo);
+        currentRotationDirection = newDirection;
+    }
+
+    public void setCurrentRightWeaponRotationPoint(Transform newRotationPoint, weaponRotationPointInfo newInfo, int newDirection)
+    {
+        (currentRightWeaponRotationPoint, rightRotationPointInfo) = (newRotationPoint, newInfo);
+        currentRightRotationDirection = newDirection;
+    }
+
+    public void setCurrentLeftWeaponRotationPoint(Transform newRotationPoint, weaponRotationPointInfo newInfo, int newDirection)
+    {
+        (currentLeftWeaponRotationPoint, leftRotationPointInfo) = (newRotationPoint, newInfo);
+        currentLeftRotationDirection = newDirection;
+    }
+
     public void setUsingWeaponRotationPointState(bool state) => usingWeaponRotationPoint = state;
     public void setUsingDualWeaponState(bool state) => usingDualWeapon = state;
     public void setTemporalObjectToFollow(Transform newObject) => (temporalObjectToFollow, usingTemporalObjectToFollow) = (newObject, newObject != null);

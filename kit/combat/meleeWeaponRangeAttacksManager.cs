@@ -45,7 +45,9 @@ public class meleeWeaponRangeAttacksManager : Behaviour
         if (mainGrabbedObjectMeleeAttackSystem?.currentGrabbedObjectTransform?.Get<meleeWeaponRangeAttacksSystem>()
             is not { rangeWeaponInfoList: { Count: > 0 } shots } weapon) return;
 
-        (currentMeleeWeaponRangeAttacksSystem, currentRangeWeaponInfo, currentRangeWeaponID) = (weapon, 0, shots[0].rangeWeaponID);
+        currentMeleeWeaponRangeAttacksSystem = weapon;
+        currentRangeWeaponInfo = 0;
+        currentRangeWeaponID = shots[0].rangeWeaponID;
         setCurrentRangeWeaponSystemByID(currentRangeWeaponID);
         currentSimpleWeaponSystem?.setCustomprojectilePosition(shots[0].projectilePosition);
     }
@@ -64,7 +66,9 @@ public class meleeWeaponRangeAttacksManager : Behaviour
         {
             // what was changed for the other one is taken back
             forceStopFireCurrentRangeWeapon();
-            (currentRangeWeaponSystemInfo, currentSimpleWeaponSystem, currentSimpleWeaponSystemAssigned) = (next, next.mainSimpleWeaponSystem, true);
+            currentRangeWeaponSystemInfo = next;
+            currentSimpleWeaponSystem = next.mainSimpleWeaponSystem;
+            currentSimpleWeaponSystemAssigned = true;
         }
         foreach (var shooter in rangeWeaponSystemInfoList)
         {
@@ -158,7 +162,8 @@ public class meleeWeaponRangeAttacksManager : Behaviour
         if (shooter.useStrafeMode)
             stance?.setStrafeModeState(shooter.previousStrafeID >= 0 && shooter.previousStrafeMode, Math.Max(shooter.previousStrafeID, 0));
         if (shooter.setNewCrouchID) stance?.setCurrentCrouchIDValue(Math.Max(shooter.previousCrouchID, 0));
-        (shooter.previousStrafeMode, shooter.previousStrafeID, shooter.previousCrouchID) = (false, -1, -1);
+        (shooter.previousStrafeMode, shooter.previousStrafeID) = (false, -1);
+        shooter.previousCrouchID = -1;
     }
 
     void Aim(bool state)

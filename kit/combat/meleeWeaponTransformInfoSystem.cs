@@ -24,7 +24,10 @@ public class meleeWeaponTransformInfoSystem : Behaviour
 
         // another one begins where it is
         if (weapon != currentWeaponObjectTransform)
-            (currentWeaponObjectTransform, weaponPosition, weaponRotation) = (weapon, weapon.LocalPosition, weapon.LocalAngles);
+        {
+            currentWeaponObjectTransform = weapon;
+            (weaponPosition, weaponRotation) = (weapon.LocalPosition, weapon.LocalAngles);
+        }
         else weapon.SetLocalPose(weaponPosition, Quaternion.Euler(weaponRotation));
     }
 

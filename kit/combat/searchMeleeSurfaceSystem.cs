@@ -72,7 +72,11 @@ public class searchMeleeSurfaceSystem : Behaviour
         }
     }
 
-    void Take(SceneObject surface, Hit hit) => (lastSurfaceDetected, attackPosition, attackNormal) = (surface, hit.Point, hit.Normal);
+    void Take(SceneObject surface, Hit hit)
+    {
+        lastSurfaceDetected = surface;
+        (attackPosition, attackNormal) = (hit.Point, hit.Normal);
+    }
 
     void Extract()
     {

@@ -73,13 +73,18 @@ public class fallingPlatform : Behaviour, IUnderfoot
         mainRigidbody.IsKinematic = false;
         mainRigidbody.AddForce(-Transform.Up * extraForceInFall);
         visitors.Clear();
-        (checkingToFallPlatform, platformFallen, fallenTime) = (false, true, 0);
+        (checkingToFallPlatform, platformFallen) = (false, true);
+        fallenTime = 0;
     }
 
     void Lie()
     {
         fallenTime = mainRigidbody.Velocity.Length() < Still ? fallenTime + Time.FrameTime : 0;
-        if (fallenTime > timeToBackInPosition) (platformFallen, movePlatformToPosition, mainRigidbody.IsKinematic) = (false, true, true);
+        if (fallenTime > timeToBackInPosition)
+        {
+            (platformFallen, movePlatformToPosition) = (false, true);
+            mainRigidbody.IsKinematic = true;
+        }
     }
 
     void Return()

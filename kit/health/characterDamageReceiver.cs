@@ -17,8 +17,12 @@ public partial class characterDamageReceiver : healthManagement
         if (healthManager.receiveDamageFromCollisionsEnabled) healthManager.setImpactReceivedInfo(contact.RelativeVelocity);
     }
 
-    public void setCharacter(SceneObject characterGameObject, health currentHealth) =>
-        (character, healthManager, characterAssigned) = (characterGameObject, currentHealth, true);
+    public void setCharacter(SceneObject characterGameObject, health currentHealth)
+    {
+        character = characterGameObject;
+        healthManager = currentHealth;
+        characterAssigned = true;
+    }
 
     public void setDamageMultiplierValue(float newValue) => damageMultiplier = newValue;
 

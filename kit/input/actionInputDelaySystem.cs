@@ -21,7 +21,12 @@ public class actionInputDelaySystem : Behaviour
     {
         if (!checkInputEnabled) return;
 
-        if (!pressedDown) (pressedDown, eventTriggered, lastTimePressedDown) = (true, false, Time.Now);
+        if (!pressedDown)
+        {
+            pressedDown = true;
+            eventTriggered = false;
+            lastTimePressedDown = Time.Now;
+        }
         if (pressTypeCheck == pressType.hold && !eventTriggered && Time.Now > lastTimePressedDown + actionDelay) Trigger();
     }
 

@@ -131,7 +131,11 @@ public class editControlPosition : Behaviour
     {
         if (touch.Phase == TouchPhase.Began && buttonToMove == null
             && buttons.Find(b => b.SceneObject.ActiveInScene && b.Contains(touch.Position)) is { } button)
-            (buttonToMove, heldBy, fromFinger) = (button, touch.Finger, button.Transform.Position - new Vector3(touch.Position, 0));
+        {
+            buttonToMove = button;
+            heldBy = touch.Finger;
+            fromFinger = button.Transform.Position - new Vector3(touch.Position, 0);
+        }
         if (buttonToMove == null || touch.Finger != heldBy) return;
 
         buttonToMove.Transform.Position = new Vector3(touch.Position, 0) + fromFinger;

@@ -86,8 +86,12 @@ public class inputActionManager : ActionCaller
         : mouseAxis;
 
     /// <summary>Drives instead of a driver.</summary>
-    public void overrideInputValues(Vector2 newInputValues, float newFootBrakeValue, float newHandBrakeValue, bool overrideState) =>
-        (overrideInputAxisValue, footBrake, handBrake, overrideInputValuesActive) = (newInputValues, newFootBrakeValue, newHandBrakeValue, overrideState);
+    public void overrideInputValues(Vector2 newInputValues, float newFootBrakeValue, float newHandBrakeValue, bool overrideState)
+    {
+        overrideInputAxisValue = newInputValues;
+        (footBrake, handBrake) = (newFootBrakeValue, newHandBrakeValue);
+        overrideInputValuesActive = overrideState;
+    }
 
     public float getFootBrakeValue() => footBrake;
     public float getHandBrakeValue() => handBrake;

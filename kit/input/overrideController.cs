@@ -144,7 +144,9 @@ public class overrideController : Behaviour
     {
         controllerEnabled = state;
         braking = runActive = false;
-        (axisValues, moveInput, pendingPush) = (default, default, null);
+        axisValues = default;
+        moveInput = default;
+        pendingPush = null;
         if (mainRigidbody != null) mainRigidbody.IsKinematic = !state;
     }
 

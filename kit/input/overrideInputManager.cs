@@ -108,8 +108,9 @@ public class overrideInputManager : ActionCaller
         if (newPlayer?.Get<playerComponentsManager>() is not { } hub) return;
 
         LocateInput();
-        (currentOverrideElementControlSystem, playerControllerManager, controllingInput) =
-            (hub.mainOverrideElementControlSystem, hub.mainPlayerController, hub.mainPlayerInputManager);
+        currentOverrideElementControlSystem = hub.mainOverrideElementControlSystem;
+        playerControllerManager = hub.mainPlayerController;
+        controllingInput = hub.mainPlayerInputManager;
         if (!isPlayerController) playerInput = controllingInput;
     }
 

@@ -71,7 +71,9 @@ public abstract class attendedDevice : Behaviour
         if (player?.Get<playerComponentsManager>() is not { } hub) return;
 
         character = hub;
-        (controller, rig, pause) = (hub.mainPlayerController, hub.mainPlayerCamera, hub.mainPauseManager);
+        controller = hub.mainPlayerController;
+        rig = hub.mainPlayerCamera;
+        pause = hub.mainPauseManager;
         (finder, weapons) = (hub.mainUsingDevicesSystem, hub.mainPlayerWeaponsManager);
     }
 

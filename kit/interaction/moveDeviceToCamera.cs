@@ -128,7 +128,12 @@ public class moveDeviceToCamera : attendedDevice
             if (part != null) part.Layer = state || examined < 0 ? layer : examined;
     }
 
-    void RememberRest() => (restParent, restPlace, restTurn) = (thing.Parent, thing.LocalPosition, thing.LocalRotation);
+    void RememberRest()
+    {
+        restParent = thing.Parent;
+        restPlace = thing.LocalPosition;
+        restTurn = thing.LocalRotation;
+    }
 
     void NoteLayers(Transform part)
     {

@@ -41,7 +41,11 @@ public class inventoryListElement
     {
         if (amountPerUnit >= 0) thing.amountPerUnit = amountPerUnit;
         if (useDurability)
-            (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken) =
-                (true, durabilityAmount, maxDurabilityAmount, objectIsBroken);
+        {
+            thing.useDurability = true;
+            thing.durabilityAmount = durabilityAmount;
+            thing.maxDurabilityAmount = maxDurabilityAmount;
+            thing.objectIsBroken = objectIsBroken;
+        }
     }
 }

@@ -15,7 +15,9 @@ public sealed class Approach
         places = [(0, on.ToLocalPoint(who.Position), on.Rotation.Inverted * who.Rotation), .. places];
         turns = [.. places.Select(place => (place.Time, place.Turn))];
         Curve Through(Func<Vector3, float> number) => new([.. places.Select(place => (place.Time, number(place.Place)))]);
-        (x, y, z) = (Through(place => place.X), Through(place => place.Y), Through(place => place.Z));
+        x = Through(place => place.X);
+        y = Through(place => place.Y);
+        z = Through(place => place.Z);
     }
 
     /// <summary>The share of the time that is over.</summary>

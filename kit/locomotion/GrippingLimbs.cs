@@ -105,7 +105,10 @@ public class GrippingLimbs : OnAnimatorIKComponent
     {
         (HandsHigh, tired) = (handsHigh, Tired);
         tiredAt = Time.Now;
-        (find, IsHolding, speed, feetAreLoose, drag, stay) = (finding, true, default, false, false, false);
+        find = finding;
+        IsHolding = true;
+        speed = default;
+        feetAreLoose = drag = stay = false;
         IKManager?.setTemporalOnAnimatorIKComponent(this, true);
         CloseHands(closes ? 2 : 0);
         for (var goal = LimbGoal.LeftFoot; goal <= LimbGoal.RightHand; goal++)
@@ -132,11 +135,16 @@ public class GrippingLimbs : OnAnimatorIKComponent
         var limb = limbs[(int)goal];
         if (find(goal, near) is not { } hold)
         {
-            (limb.Holds, limb.Share, limb.LooksAt) = (false, 1, Time.Now + LooksAgain);
+            limb.Holds = false;
+            limb.Share = 1;
+            limb.LooksAt = Time.Now + LooksAgain;
             return false;
         }
         var last = limb.Weight > .05f ? Now(limb) : hold with { Position = animator.GetIkPosition(goal), Rotation = animator.GetIkRotation(goal) };
-        (limb.From, limb.To, limb.Share, limb.Lasts, limb.Holds) = (Kept(last with { On = hold.On }), Kept(hold), 0, seconds, true);
+        (limb.From, limb.To) = (Kept(last with { On = hold.On }), Kept(hold));
+        limb.Share = 0;
+        limb.Lasts = seconds;
+        limb.Holds = true;
         return true;
     }
 
@@ -170,7 +178,11 @@ public class GrippingLimbs : OnAnimatorIKComponent
         {
             foreach (var goal in (ReadOnlySpan<LimbGoal>)[left, right])
                 if (find(goal, AtEase(goal)) is { } hold)
-                    (limbs[(int)goal].To, limbs[(int)goal].Share, limbs[(int)goal].Holds) = (Kept(hold), 1, true);
+                {
+                    limbs[(int)goal].To = Kept(hold);
+                    limbs[(int)goal].Share = 1;
+                    limbs[(int)goal].Holds = true;
+                }
             if (Time.Now < scrapesAt) return;
 
             scrapesAt = Time.Now + Scrapes;

@@ -55,7 +55,10 @@ public class HandOverHand : OnAnimatorIKComponent
 
     public void Take(Finding finding, float at)
     {
-        (place, way, lastWay, holds, begins, speed) = (finding, at, at, true, true, 0);
+        place = finding;
+        way = lastWay = at;
+        holds = begins = true;
+        speed = 0;
         feetAreLoose = leftIsLoose = false;
         IKManager?.setTemporalOnAnimatorIKComponent(this, true);
         CloseHands(2);

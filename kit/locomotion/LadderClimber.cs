@@ -59,7 +59,8 @@ public class LadderClimber : externalControllerBehavior
 
     void TakeHold(Vector3 seen, bool isAbove)
     {
-        (leaves, leansOut, leaning, pullsUpTo) = (false, false, 0, 0);
+        leaves = leansOut = false;
+        leaning = pullsUpTo = 0;
         leadsDown = isAbove;
         turnsView = isAbove && mainPlayerController.LooksTo(-Ahead);
         var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);

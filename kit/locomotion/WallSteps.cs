@@ -28,7 +28,9 @@ public class WallSteps : OnAnimatorIKComponent
 
     public void Touch(Hit wall, Vector3 away, Vector3 along)
     {
-        (this.wall, this.away, this.along) = (wall, away, along);
+        this.wall = wall;
+        this.away = away;
+        this.along = along;
         if (touches) return;
 
         touches = true;

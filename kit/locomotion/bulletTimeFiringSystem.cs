@@ -102,7 +102,9 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
 
         var wish = who.currentMoveInput.OnPlane(Up);
         way = (wish.Length() > .1f ? wish : Body.Forward.OnPlane(Up)).Normalized;
-        (movementActive, activateGetUp, groundDetectedAfterJump, since, looks) = (true, false, false, 0, 0);
+        movementActive = true;
+        activateGetUp = groundDetectedAfterJump = false;
+        since = looks = 0;
         setPlayerState(true);
         checkTimeBullet(true);
         if (startActionWithRoll) StartRoutine(ref rollsFirst, RollFirst());
@@ -223,7 +225,9 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
         var ahead = who.currentMoveInput.OnPlane(Up) is var wish && wish.Length() > .1f ? wish : Body.Forward;
         float aside = Vector3.SignedAngle(ahead, who.playerCameraTransform.Forward, Up), angle = MathF.Abs(aside);
         Log.If(showDebugPrint, $"looking in forward direction {angle < 160} {angle}");
-        (activateGetUp, gettingUpSince, groundDetectedAfterJump) = (true, 0, false);
+        activateGetUp = true;
+        gettingUpSince = 0;
+        groundDetectedAfterJump = false;
         who.ChangeMovement(0);
         (angle >= 160 ? eventOnGetUpBackward : angle < 45 ? eventOnGetUpForward : aside < 0 ? eventOnGetUpRight : eventOnGetUpLeft).Call();
         checkTimeBullet(false);

@@ -47,10 +47,13 @@ public class climbDetectionCollisionSystem : Behaviour
         if (!state) return;
 
         static float Cosine(float degrees) => MathF.Cos(degrees / Maths.Degrees);
-        (minGroundDotProduct, minStairsDotProduct, minClimbDotProduct) = (Cosine(maxGroundAngle), Cosine(maxStairsAngle), Cosine(maxClimbAngle));
+        minGroundDotProduct = Cosine(maxGroundAngle);
+        minStairsDotProduct = Cosine(maxStairsAngle);
+        minClimbDotProduct = Cosine(maxClimbAngle);
         Physics.Ignore(mainCollider, mainPlayerCollider);
         mainFreeClimbSystem.mainPlayerController.setIgnoreCollisionOnExternalColliderOnlyWithExtraColliderList(mainCollider, true);
-        (velocity, lastClimbNormal, touched) = (default, default, null);
+        velocity = lastClimbNormal = default;
+        touched = null;
         updateObjectPosition(place);
         mainRigidbody.Velocity = default;
     }
@@ -160,7 +163,8 @@ public class climbDetectionCollisionSystem : Behaviour
         if (!Physics.Ray(mainRigidbody.Position, -upAxis, out var ground, probeDistance, probeMask, triggers: false)) return false;
         if (Vector3.Dot(upAxis, ground.Normal) < getMinDot(ground.SceneObject.Layer)) return false;
 
-        (groundContactCount, contactNormal, connectedBody) = (1, ground.Normal, ground.Body);
+        (groundContactCount, contactNormal) = (1, ground.Normal);
+        connectedBody = ground.Body;
         if (Vector3.Dot(velocity, ground.Normal) > 0) velocity = velocity.OnPlane(ground.Normal).Normalized * speed;
         return true;
     }

@@ -113,7 +113,9 @@ public class climbRopeSystem : hurriedWay
         })) return;
 
         eventBeforeActivatingState.Call();
-        (movementSystemActive, hangsFreely, pullsUpTo, turning) = (true, false, 0, 0);
+        movementSystemActive = true;
+        hangsFreely = false;
+        pullsUpTo = turning = 0;
         var feet = getClosestPointToLine(playerTransform.Position, bottomTransform.Position, topTransform.Position);
         at = Math.Clamp(Vector3.Distance(bottomTransform.Position, feet), 0, MathF.Max(0, Length - Reach));
         var facing = Facing(feet - playerTransform.Position);
@@ -132,7 +134,8 @@ public class climbRopeSystem : hurriedWay
     {
         bool was = movementSystemActive;
         if (was) eventBeforeDeactivatingState.Call();
-        (movementSystemActive, movingUp, movingDown, approach) = (false, false, false, null);
+        movementSystemActive = movingUp = movingDown = false;
+        approach = null;
         if (was)
         {
             (left, leftAt) = (currentClimbRopeTriggerSystem, Time.Now);

@@ -63,7 +63,9 @@ public class freeFallCharacterActivator : Behaviour
         if (!freeFallActive) return;
 
         var who = mainPlayerController;
-        var (body, place, up) = (who.playerTransform, who.playerTransform.Position, who.playerTransform.Up);
+        var body = who.playerTransform;
+        var place = who.playerTransform.Position;
+        var up = who.playerTransform.Up;
         // what he is told to fall with isn't what he falls
         var fell = place - lastPlace;
         lastPlace = place;

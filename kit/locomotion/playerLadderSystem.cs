@@ -69,8 +69,9 @@ public class playerLadderSystem : Behaviour
     void TakeOver(ladderSystem ladder)
     {
         setLadderDirectionTransform(ladder.ladderDirectionTransform ?? ladder.Transform, ladder.ladderRaycastDirectionTransform ?? ladder.Transform);
-        (useLadderHorizontalMovement, moveInLadderCenter, useLocalMovementDirection) =
-            (ladder.useLadderHorizontalMovement, ladder.moveInLadderCenter, ladder.useLocalMovementDirection);
+        useLadderHorizontalMovement = ladder.useLadderHorizontalMovement;
+        moveInLadderCenter = ladder.moveInLadderCenter;
+        useLocalMovementDirection = ladder.useLocalMovementDirection;
     }
 
     public void checkLadderEventsOnThirdPerson(bool state)
@@ -143,7 +144,9 @@ public class playerLadderSystem : Behaviour
 
     void Climb()
     {
-        var (who, body, eyes) = (playerControllerManager, playerControllerManager.mainRigidbody, playerCameraManager.Transform);
+        var who = playerControllerManager;
+        var body = playerControllerManager.mainRigidbody;
+        var eyes = playerCameraManager.Transform;
         var (frame, ahead) = (ladderDirectionTransform, ladderRaycastDirectionTransform.Forward);
 
         float angle = Vector3.Angle(eyes.Forward, frame.Forward), sign = angle > minAngleToInverseDirection ? -1 : 1;

@@ -111,7 +111,9 @@ public class playerSphereModeSystem : Behaviour
     public void getCurrentVehicleComponents()
     {
         var (info, vehicle) = (currentVehicleInfo, currentVehicleInfo.currentVehicleObject);
-        (currentObjectToControl, currentRiderSystem, currentRiderSystemTransform, vehicleCamera, vehicleGravityManager) = (vehicle, null, null, null, null);
+        currentObjectToControl = vehicle;
+        (currentRiderSystem, currentRiderSystemTransform) = (null, null);
+        (vehicleCamera, vehicleGravityManager) = (null, null);
         isExternalVehicleController = false;
         if (!info.controlWithOverrideSystem && mainRiderSystem.Of(vehicle) is { } seats)
         {
@@ -195,7 +197,9 @@ public class playerSphereModeSystem : Behaviour
         if (info.currentVehicleObject == null || info.currentVehicleObject.GetBelow<vehicleHUDManager>(true) is not { destroyed: true }) return;
 
         Log.If(showDebugPrint, "current vehicle is destroying, removing to instantiate a new one");
-        (info.currentVehicleObject, currentObjectToControl, currentRiderSystem, currenVehicleHUDManager) = (null, null, null, null);
+        info.currentVehicleObject = currentObjectToControl = null;
+        currentRiderSystem = null;
+        currenVehicleHUDManager = null;
     }
 
     void Make()

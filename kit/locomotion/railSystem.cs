@@ -94,7 +94,11 @@ public class railSystem : hurriedWay
         })) return;
 
         eventBeforeActivatingState.Call();
-        (railSystemActive, movingForward, progress, slope, brakes, turnsBackAt) = (true, ahead, at, 1, 0, 0);
+        railSystemActive = true;
+        movingForward = ahead;
+        progress = at;
+        slope = 1;
+        brakes = turnsBackAt = 0;
         (speed, changedAt) = (MathF.Max(MathF.Abs(along), 1.5f), Time.Now);
         float seconds = Math.Clamp(Vector3.Distance(here, on) / adjustPlayerToRailSpeed, .06f, .4f);
         GoOn(speed * seconds);
@@ -201,7 +205,9 @@ public class railSystem : hurriedWay
     public void calculateMovementDirection(float inputDirection)
     {
         if (inputDirection == 0) inputDirection = Vector3.Dot(playerTransform.Forward, currentSpline.GetDirection(progress));
-        (movingForward, changedAt, turnsBackAt, speed) = (inputDirection > 0, Time.Now, 0, 0);
+        movingForward = inputDirection > 0;
+        changedAt = Time.Now;
+        turnsBackAt = speed = 0;
     }
 
     /// <summary>Leaves an end of the rail, as fast as he came.</summary>

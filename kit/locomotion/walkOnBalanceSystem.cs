@@ -83,8 +83,13 @@ public class walkOnBalanceSystem : hurriedWay
         })) return;
 
         eventBeforeActivatingState.Call();
-        (movementSystemActive, at, speed, sway) = (true, nearest, Math.Clamp(came, -turboSpeed, turboSpeed), 0);
-        (hasWalked, movingSince, stillSince, turnsUntil) = (false, Time.Now, Time.Now, 0);
+        movementSystemActive = true;
+        at = nearest;
+        speed = Math.Clamp(came, -turboSpeed, turboSpeed);
+        sway = 0;
+        hasWalked = false;
+        (movingSince, stillSince) = (Time.Now, Time.Now);
+        turnsUntil = 0;
         looksAhead = wish != 0 ? wish > 0 : Vector3.Dot(playerTransform.Forward, path.Ahead(at)) >= 0;
         if (!who.playerOnGround) bends?.Jolt(-rises);
         var on = playerParentTransform ?? path.Transform;
@@ -99,7 +104,8 @@ public class walkOnBalanceSystem : hurriedWay
     {
         bool was = movementSystemActive;
         if (was) eventBeforeDeactivatingState.Call();
-        (movementSystemActive, falls, approach) = (false, false, null);
+        movementSystemActive = falls = false;
+        approach = null;
         if (was) enableOrDisableTurbo(false);
         base.disableExternalControllerState();
         if (!was) return;

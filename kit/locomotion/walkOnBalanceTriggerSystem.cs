@@ -46,7 +46,9 @@ public class walkOnBalanceTriggerSystem : WayVolume
         if (walker.currentSimpleWaypointSystem != mainSimpleWaypointSystem) return true;
 
         walker.setMovementSystemActivestate(false);
-        (walker.setPlayerAsChildActive, walker.playerParentTransform, walker.bends) = (false, null, null);
+        walker.setPlayerAsChildActive = false;
+        walker.playerParentTransform = null;
+        walker.bends = null;
         walker.setCurrentWaypoint(null);
         walker.jumpOnEndState = true;
         return true;

@@ -49,17 +49,23 @@ public class addMapObjectInformation : Behaviour
         var mark = mapObjectInformationManager;
         if (mark == null) SceneObject.Add(mapObjectInformationManager = mark = new() { activateAtStart = false });
 
-        (mark.ID, mark.mapObjectName, mark.typeName, mark.description) =
-            (map.getAndIncreaselastMapObjectInformationIDAssigned(), mapObjectName, mapObjectTypeName, description);
+        mark.ID = map.getAndIncreaselastMapObjectInformationIDAssigned();
+        mark.mapObjectName = mapObjectName;
+        mark.typeName = mapObjectTypeName;
+        mark.description = description;
         if (setFloorNumber) (mark.buildingIndex, mark.floorIndex) = (buildingIndex, floorNumber);
-        (mark.visibleInAllBuildings, mark.visibleInAllFloors, mark.calculateFloorAtStart) = (visibleInAllBuildings, visibleInAllFloors, calculateFloorAtStart);
+        mark.visibleInAllBuildings = visibleInAllBuildings;
+        mark.visibleInAllFloors = visibleInAllFloors;
+        mark.calculateFloorAtStart = calculateFloorAtStart;
         mark.useCustomValues = addIconOnScreen;
-        (mark.useCloseDistance, mark.triggerRadius, mark.objectiveIconName, mark.objectiveOffset) =
-            (useCloseDistance, triggerRadius, objectiveIconName, objectiveOffset);
-        (mark.showOffScreenIcon, mark.showMapWindowIcon, mark.showDistance, mark.showDistanceOffScreen) =
-            (showOffScreenIcon, showMapWindowIcon, showDistance, showDistanceOffScreen);
-        (mark.useCustomObjectiveColor, mark.removeCustomObjectiveColor, mark.objectiveColor) =
-            (useCustomObjectiveColor, removeCustomObjectiveColor, objectiveColor);
+        mark.useCloseDistance = useCloseDistance;
+        mark.triggerRadius = triggerRadius;
+        (mark.objectiveIconName, mark.objectiveOffset) = (objectiveIconName, objectiveOffset);
+        (mark.showOffScreenIcon, mark.showMapWindowIcon) = (showOffScreenIcon, showMapWindowIcon);
+        (mark.showDistance, mark.showDistanceOffScreen) = (showDistance, showDistanceOffScreen);
+        mark.useCustomObjectiveColor = useCustomObjectiveColor;
+        mark.removeCustomObjectiveColor = removeCustomObjectiveColor;
+        mark.objectiveColor = objectiveColor;
         mark.createMapIconInfo();
     }
 

@@ -34,7 +34,10 @@ public partial class mapCreator : basicSingleManager<mapCreator>, INamedManager
                 {
                     if (plan.mapTileBuilderList[part] is not { IsDestroyed: false } room) continue;
 
-                    (room.mapManager, room.mapPartBuildingIndex, room.mapPartFloorIndex, room.mapPartIndex) = (this, building, floor, part);
+                    room.mapManager = this;
+                    room.mapPartBuildingIndex = building;
+                    room.mapPartFloorIndex = floor;
+                    room.mapPartIndex = part;
                     room.createMapTileElement();
                 }
                 Show(plan.mapPart3dMeshesParent, false);

@@ -145,7 +145,8 @@ public class mapObjectInformation : Behaviour
     public void setPathElementInfo(bool showOffScreenIconInfo, bool showMapWindowIconInfo, bool showDistanceInfo)
     {
         typeName = "Path Element";
-        (showOffScreenIcon, showMapWindowIcon, showDistance) = (showOffScreenIconInfo, showMapWindowIconInfo, showDistanceInfo);
+        (showOffScreenIcon, showMapWindowIcon) = (showOffScreenIconInfo, showMapWindowIconInfo);
+        showDistance = showDistanceInfo;
     }
 
     public string getMapObjectName() => mapObjectName != "" ? mapObjectName : Name;

@@ -64,7 +64,9 @@ public class objectiveLogSystem : Behaviour
 
         bool isNew = slot is null;
         slot ??= new();
-        (slot.objectiveName, slot.objectiveDescription, slot.objectiveFullDescription) = (objectiveName, objectiveDescription, objectiveFullDescription);
+        slot.objectiveName = objectiveName;
+        slot.objectiveDescription = objectiveDescription;
+        slot.objectiveFullDescription = objectiveFullDescription;
         (slot.objectiveLocation, slot.objectiveRewards) = (objectiveLocation, objectiveRewards);
         slot.addObjectiveToPlayerLogSystem = addObjectiveToPlayerLogSystem;
         if (isNew)
@@ -74,7 +76,8 @@ public class objectiveLogSystem : Behaviour
         }
         if (mission != null)
         {
-            (slot.objectiveEventManager, slot.missionID, slot.missionScene) = (mission, mission.missionID, mission.missionScene);
+            slot.objectiveEventManager = mission;
+            (slot.missionID, slot.missionScene) = (mission.missionID, mission.missionScene);
             slot.disableObjectivePanelOnMissionComplete = mission.disableObjectivePanelOnMissionComplete;
             slot.missionAccepted = mission.missionAccepted = true;
             slot.subObjectiveCompleteList = mission.objectiveInfoList.ConvertAll(step => step.subObjectiveComplete);

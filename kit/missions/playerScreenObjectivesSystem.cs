@@ -107,7 +107,8 @@ public class playerScreenObjectivesSystem : Behaviour
         icon.Active = true;
         var parts = icon.Get<objectiveIconInfo>();
         var mark = shared.Copy();
-        (mark.onScreenIcon, mark.offScreenIcon, mark.iconText) = (parts.onScreenIcon, parts.offScreenIcon, parts.iconText);
+        (mark.onScreenIcon, mark.offScreenIcon) = (parts.onScreenIcon, parts.offScreenIcon);
+        mark.iconText = parts.iconText;
         mark.iconTransform = icon.Get<Pane>();
         mark.onScreenIcon.Active = mark.offScreenIcon.Active = false;
         if (mark.iconText != null) mark.iconText.SceneObject.Active = false;

@@ -38,7 +38,9 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
             Log.Info("Element not found in objective icon list");
             return false;
         }
-        (mark.Name, mark.ID, mark.iconPrefab) = (mark.mapObject.Name, nextID++, kind.iconInfoElement.SceneObject);
+        mark.Name = mark.mapObject.Name;
+        mark.ID = nextID++;
+        mark.iconPrefab = kind.iconInfoElement.SceneObject;
         if (mark.closeDistance < 0) mark.closeDistance = kind.minDefaultDistance;
         if (tints && kind.changeObjectiveColors) mark.Tint(color ?? kind.objectiveColor, objectiveList);
         objectiveList.Add(mark);

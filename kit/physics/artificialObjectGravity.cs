@@ -72,7 +72,9 @@ public class artificialObjectGravity : Behaviour
     public void enableGravity(int newLayer, PhysicsMaterial frictionMaterial, Vector3 normalDirection)
     {
         TakeOver();
-        (layer, highFrictionMaterial, normal, normalAssigned) = (newLayer, frictionMaterial, normalDirection, false);
+        layer = newLayer;
+        highFrictionMaterial = frictionMaterial;
+        (normal, normalAssigned) = (normalDirection, false);
     }
 
     /// <summary>Falls in this direction instead of down.</summary>

@@ -34,7 +34,9 @@ public class preventCharacterCollisionOnTop : Behaviour
         Log.If(showDebugPrint, FormattableString.Invariant($"distance to target {distance}"));
         if (distance < minDistanceToPushCharacter) return;
 
-        (below, touchedAt, pushInProcess) = (other.Transform, Time.Now, true);
+        below = other.Transform;
+        touchedAt = Time.Now;
+        pushInProcess = true;
         Log.If(showDebugPrint, "push activated");
         StartRoutine(ref updateCoroutine, Push());
     }

@@ -91,7 +91,8 @@ public class putObjectSystem : objectSlot
         }
         if (thing.Get<objectToPlaceSystem>() is { objectToPlacedEnabled: false }) return;
 
-        (currentObjectPlaced, lastObjectPlaced, objectInsideTrigger) = (thing, thing, true);
+        currentObjectPlaced = lastObjectPlaced = thing;
+        objectInsideTrigger = true;
         currentObjectToPlaceSystem = thing.Get<objectToPlaceSystem>();
         if (!useRotationLimit && !usePositionLimit) checkIfCanBePlaced(false);
     }

@@ -28,7 +28,10 @@ sealed class DraggedPicture
         // another finger takes nothing out of this one's hand
         if (touch.Phase == TouchPhase.Began && copy == null)
         {
-            (finger, began, HasMoved, source) = (touch.Finger, touch.Position, false, null);
+            finger = touch.Finger;
+            began = touch.Position;
+            HasMoved = false;
+            source = null;
             Interface.FindAt(touch.Position, under);
             foreach (var found in under)
                 if ((source ??= takes(found)) != null) break;

@@ -48,7 +48,9 @@ public class playerInfoPanelOnScreenSystem : Behaviour
             return;
         }
 
-        (currentInfoPanel, shown, showPanelInfoActive) = (next, newInfoPanel, true);
+        currentInfoPanel = next;
+        shown = newInfoPanel;
+        showPanelInfoActive = true;
         Fill(next, newInfoPanel);
         if (newInfoPanel.useFixedPanelPosition)
         {

@@ -114,8 +114,10 @@ public class playerOptionsEditorSystem : Behaviour
 
         internal void SetDefault()
         {
-            (currentScrollBarValue, currentSliderValue, currentToggleValue, currentDropDownValue) =
-                (defaultScrollerbarValue, defaultSliderValue, defaultToggleValue, defaultDropDownValue);
+            currentScrollBarValue = defaultScrollerbarValue;
+            currentSliderValue = defaultSliderValue;
+            currentToggleValue = defaultToggleValue;
+            currentDropDownValue = defaultDropDownValue;
             Show(tells: true);
         }
 

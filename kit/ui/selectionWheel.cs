@@ -66,7 +66,12 @@ public abstract class selectionWheel : Behaviour
         foreach (var finger in Fingers.Down)
         {
             currentTouchPosition = finger.Position;
-            if (fingerPressingTouchPanel && !touching) (touching, initialTouchPosition, lastTimeTouching) = (true, finger.Position, Time.Now);
+            if (fingerPressingTouchPanel && !touching)
+            {
+                touching = true;
+                initialTouchPosition = finger.Position;
+                lastTimeTouching = Time.Now;
+            }
             if (finger.Phase is TouchPhase.Ended or TouchPhase.Canceled)
             {
                 if (touching) open(false);

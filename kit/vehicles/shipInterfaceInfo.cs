@@ -53,8 +53,9 @@ public class shipInterfaceInfo : Behaviour
             Fill(healthBar, hub.maxHealthAmount);
             Fill(energyBar, hub.maxBoostAmount);
             Fill(fuelBar, hub.maxFuelAmount);
-            (showHealth, showEnergy, showFuel) = (!hub.invincible, hub is { vehicleUseBoost: true, infiniteBoost: false },
-                hub is { vehicleUseFuel: true, infiniteFuel: false });
+            showHealth = !hub.invincible;
+            showEnergy = hub is { vehicleUseBoost: true, infiniteBoost: false };
+            showFuel = hub is { vehicleUseFuel: true, infiniteFuel: false };
             if (!showHealth) healthContent?.Active = false;
             if (!showEnergy) energyContet?.Active = false;
             if (!showFuel) fuelContent?.Active = false;

@@ -47,7 +47,10 @@ public class skidsManager : Behaviour
         if (!skidsEnabled || intensity < 0 || skidmarks is not { Length: > 0 }) return -1;
 
         var section = skidmarks[numMarks % maxMarks];
-        (section.position, section.normal, section.intensity, section.lastIndex) = (pos + normal * groundOffset, normal, MathF.Min(intensity, 1), lastIndex);
+        section.position = pos + normal * groundOffset;
+        section.normal = normal;
+        section.intensity = MathF.Min(intensity, 1);
+        section.lastIndex = lastIndex;
         if (lastIndex != -1)
         {
             var before = skidmarks[lastIndex % maxMarks];

@@ -54,7 +54,8 @@ public class vehicleInteractionPanelSystem : Behaviour
     {
         if (!vehicleInteractionEnabled) return;
 
-        (currentVehicleGameObject, vehicleDetected, currentIKDrivingSystem) = (vehicle, false, null);
+        (currentVehicleGameObject, vehicleDetected) = (vehicle, false);
+        currentIKDrivingSystem = null;
         mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true, this);
         if (vehicle == null || !applyDamage.isVehicle(vehicle)) return;
 
@@ -116,7 +117,9 @@ public class vehicleInteractionPanelSystem : Behaviour
 
     void Forget()
     {
-        (vehicleDetected, currentVehicleGameObject, currentIKDrivingSystem, previousDeviceDetected) = (false, null, null, null);
+        (vehicleDetected, currentVehicleGameObject) = (false, null);
+        currentIKDrivingSystem = null;
+        previousDeviceDetected = null;
         mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true, this);
     }
 

@@ -110,7 +110,8 @@ public class vehicleInterface : Behaviour
     void Release()
     {
         if (selected is not null) selected.uiRectTransform.SceneObject.Transform.SetParent(selected.panelParent);
-        (selected, movingPanel, rotatingPanel) = (null, false, false);
+        selected = null;
+        movingPanel = rotatingPanel = false;
     }
 
     /// <summary>A toggle, a button, a scroll bar, a slider or an image.</summary>

@@ -54,8 +54,12 @@ public class vehicleLaser : laser
         currentDriver = vehicleHUD == null ? null : vehicleHUD.getCurrentDriver();
     }
 
-    public void updateCustomRayPosition(Vector3 position, Vector3 direction) =>
-        (customRayPosition, customRayDirection, usingCustomRayPosition) = (position, direction, true);
+    public void updateCustomRayPosition(Vector3 position, Vector3 direction)
+    {
+        customRayPosition = position;
+        customRayDirection = direction;
+        usingCustomRayPosition = true;
+    }
 
     void Burn()
     {

@@ -47,7 +47,9 @@ public class dynamicReticleSystem : Behaviour
         currentDynamicReticleInfo = next;
         if (!next.reticleEnabled || next.reticleRectTransform == null) return;
 
-        (reticleActive, currentReticleName, lastTimeIncreaseReticleActive) = (true, next.Name, 0);
+        reticleActive = true;
+        currentReticleName = next.Name;
+        lastTimeIncreaseReticleActive = 0;
         next.reticleRectTransform.Size = currentReticleSizeDelta = next.reticleMinDeltaSize;
         next.reticleRectTransform.SceneObject.Active = true;
     }
@@ -59,7 +61,9 @@ public class dynamicReticleSystem : Behaviour
 
     void Step(dynamicReticleInfo reticle)
     {
-        var (pane, least, most) = (reticle.reticleRectTransform, reticle.reticleMinDeltaSize, reticle.reticleMaxDeltaSize);
+        var pane = reticle.reticleRectTransform;
+        var least = reticle.reticleMinDeltaSize;
+        var most = reticle.reticleMaxDeltaSize;
         bool grows = false;
         currentReticleSizeDelta = least;
         if (mainPlayerController is { } body)

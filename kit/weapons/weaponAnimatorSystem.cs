@@ -224,7 +224,9 @@ public class weaponAnimatorSystem : Behaviour
     void Begin(Act next)
     {
         stopAnimatorCoroutine();
-        (act, step, aimedBefore) = (next, Step.None, aimed);
+        act = next;
+        step = Step.None;
+        aimedBefore = aimed;
     }
 
     /// <summary>Begins or ends with first person.</summary>

@@ -87,7 +87,9 @@ public class weaponBuilder : Behaviour
             return;
         }
         var arms = Refit.Exchange(currentArmsModel, [], newArmsModel, weaponMeshParent?.Transform);
-        (currentArmsModel, newArmsModel, replaceArmsModel) = (arms, null, false);
+        currentArmsModel = arms;
+        newArmsModel = null;
+        replaceArmsModel = false;
         if (mainIKWeaponSystem != null) mainIKWeaponSystem.setNewFirstPersonArms(arms);
         if (mainPlayerWeaponsManager != null) mainPlayerWeaponsManager.setWeaponPartLayerFromCameraView(arms, true);
     }
@@ -141,10 +143,20 @@ public class weaponBuilder : Behaviour
     public void setCreateWeaponInventoryActiveState(bool state) => createWeaponInventoryActive = state;
     public void setCreateWeaponAmmoInventoryActiveState(bool state) => createWeaponAmmoInventoryActive = state;
     public void setWeaponAmmoAmountValue(float newValue) => weaponAmmoAmountValue = (int)newValue;
-    public void setCustomAmmoMeshInfo(SceneObject newMesh, Texture newIcon, string newDescription) =>
-        (customAmmoMesh, customAmmoIcon, customAmmoDescription) = (newMesh, newIcon, newDescription);
-    public void setWeaponDurabilityInfo(bool newUseDurability, float newAmount, float newMaxAmount, float newUsedOnAttack) =>
-        (useDurability, durabilityAmount, maxDurabilityAmount, durabilityUsedOnAttack) = (newUseDurability, newAmount, newMaxAmount, newUsedOnAttack);
+
+    public void setCustomAmmoMeshInfo(SceneObject newMesh, Texture newIcon, string newDescription)
+    {
+        customAmmoMesh = newMesh;
+        customAmmoIcon = newIcon;
+        customAmmoDescription = newDescription;
+    }
+
+    public void setWeaponDurabilityInfo(bool newUseDurability, float newAmount, float newMaxAmount, float newUsedOnAttack)
+    {
+        useDurability = newUseDurability;
+        (durabilityAmount, maxDurabilityAmount) = (newAmount, newMaxAmount);
+        durabilityUsedOnAttack = newUsedOnAttack;
+    }
 
     public class partInfo
     {

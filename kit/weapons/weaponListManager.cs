@@ -161,8 +161,9 @@ public class weaponListManager : selectionWheel
     {
         slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, angle);
         slot.slotCenter.LocalScale = Vector3.One * fullSize;
-        (slot.Name, slot.weaponSystem, slot.weaponAmmoText.Text) =
-            (gun.weaponSettings.Name, gun, gun.weaponSettings.weaponUsesAmmo ? gun.getCurrentAmmoText() : "");
+        slot.Name = gun.weaponSettings.Name;
+        slot.weaponSystem = gun;
+        slot.weaponAmmoText.Text = gun.weaponSettings.weaponUsesAmmo ? gun.getCurrentAmmoText() : "";
         foreach (var part in (Transform[])[slot.weaponIcon.Transform, slot.ammoAmountIcon.Transform]) part.Rotation = Quaternion.Identity;
         if (gun.getWeaponIcon() is { } icon) slot.weaponIcon.Texture = icon;
 

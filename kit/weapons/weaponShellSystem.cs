@@ -44,7 +44,12 @@ public class weaponShellSystem : Behaviour
             mainRigidbody.AddForce(forceDirection);
             mainRigidbody.AddTorque(spin);
         }
-        else (velocity, flies, heard) = (forceDirection * Time.PhysicsStep, true, false);
+        else
+        {
+            velocity = forceDirection * Time.PhysicsStep;
+            flies = true;
+            heard = false;
+        }
         setExtraColliderToIgnore(playerCollider);
 
         // each shell sounds where it lands itself, so the element stays its own

@@ -80,7 +80,9 @@ public class BezierSpline : Behaviour
             float distance = Vector3.DistanceSquared(point, worldPosition);
             if (distance >= best || distance >= than) return false;
 
-            (best, at, nearest) = (distance, t, point);
+            best = distance;
+            at = t;
+            nearest = point;
             return true;
         }
         float Distance(float t) => Vector3.DistanceSquared(GetPoint(t), worldPosition);

@@ -58,7 +58,8 @@ public class simpleAnimationSystem : Behaviour
     {
         if (run is not { } clip) return;
 
-        (playAnimation, playingAnimationForward, clip.Speed) = (true, true, forwardSpeed);
+        playAnimation = playingAnimationForward = true;
+        clip.Speed = forwardSpeed;
         Call(useEventOnPlayAnimationForward, eventOnPlayAnimationForward);
     }
 
@@ -68,7 +69,8 @@ public class simpleAnimationSystem : Behaviour
         if (run is not { } clip) return;
 
         if (!playingAnimation) clip.Time = clip.Length;
-        (playAnimation, playingAnimationForward, clip.Speed) = (true, false, -backwardSpeed);
+        (playAnimation, playingAnimationForward) = (true, false);
+        clip.Speed = -backwardSpeed;
         Call(useEventOnPlayAnimationBackward, eventOnPlayAnimationBackward);
     }
 

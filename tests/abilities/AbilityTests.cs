@@ -62,7 +62,9 @@ public class AbilityTests : SceneTest
     public void Energy_is_paid_once_and_turning_off_is_free()
     {
         var light = Make("Light");
-        (light.useEnergyOnAbility, light.energyAmountUsed, light.useEnergyOnPressDown, light.useEnergyOnceOnPressDown) = (true, 10, true, true);
+        light.useEnergyOnAbility = true;
+        light.energyAmountUsed = 10;
+        light.useEnergyOnPressDown = light.useEnergyOnceOnPressDown = true;
         Begin(light);
         for (int i = 0; i < 3; i++) abilities.inputPressDownUseCurrentAbility();
         Assert.Equal(["on", "off"], light.Heard);
@@ -90,9 +92,12 @@ public class AbilityTests : SceneTest
     public void After_its_time_it_goes_off_by_itself_and_cools_down()
     {
         var shade = Make("Shade");
-        (shade.useTimeLimit, shade.timeLimit, shade.useTimeLimitOnPressDown, shade.useLimitWhenAbilityCurrentActiveFromPress) = (true, .5f, true, true);
+        shade.useTimeLimit = true;
+        shade.timeLimit = .5f;
+        shade.useTimeLimitOnPressDown = shade.useLimitWhenAbilityCurrentActiveFromPress = true;
         (shade.callInputToDeactivateAbilityOnTimeLimit, shade.activateCoolDownAfterTimeLimit) = (true, true);
-        (shade.useCoolDown, shade.coolDownDuration, shade.coolDownMultiplier) = (true, 2, 2);
+        shade.useCoolDown = true;
+        shade.coolDownDuration = shade.coolDownMultiplier = 2;
         shade.useInputOnPressUp = false;
         Begin(shade);
         Press();

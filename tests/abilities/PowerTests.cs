@@ -65,7 +65,9 @@ public class PowerTests : SceneTest
     public void Shots_follow_the_kind_of_power(string kind, int shots)
     {
         var power = Bolt("Spark", 1);
-        (power.automatic, power.fireRate, power.useBurst, power.burstAmount) = (kind != "single", .1f, kind == "burst", 3);
+        power.automatic = kind != "single";
+        power.fireRate = .1f;
+        (power.useBurst, power.burstAmount) = (kind == "burst", 3);
         Begin(power);
         Click(.55f);
         Run(.5f);
@@ -85,7 +87,10 @@ public class PowerTests : SceneTest
         }
         var all = new[] { Enemy(-4), Enemy(0), Enemy(4) };
         var swarm = Bolt("Swarm", 1);
-        (swarm.isHommingProjectile, swarm.homingProjectilesMaxAmount, swarm.tagToLocate, swarm.projectileSpeed) = (true, 2, ["enemy"], 15);
+        swarm.isHommingProjectile = true;
+        swarm.homingProjectilesMaxAmount = 2;
+        swarm.tagToLocate = ["enemy"];
+        swarm.projectileSpeed = 15;
         Begin(swarm);
         powers.inputHoldOrReleaseShootPower(true);
         foreach (var one in all)
@@ -108,7 +113,9 @@ public class PowerTests : SceneTest
         enemy.Transform.Position = new(0, 0, 10);
         Add(enemy);
         var swarm = Bolt("Swarm", 1);
-        (swarm.isHommingProjectile, swarm.homingProjectilesMaxAmount, swarm.tagToLocate) = (true, 2, ["enemy"]);
+        swarm.isHommingProjectile = true;
+        swarm.homingProjectilesMaxAmount = 2;
+        swarm.tagToLocate = ["enemy"];
         Begin(swarm);
         powers.inputHoldOrReleaseShootPower(true);
         RunFrame();
@@ -167,7 +174,9 @@ public class PowerTests : SceneTest
     [InlineData(false, 9)]
     public void Energy_comes_back_after_a_rest(bool evenly, float then)
     {
-        (powers.regeneratePower, powers.constantRegenerate, powers.regenerateSpeed) = (true, evenly, 2);
+        powers.regeneratePower = true;
+        powers.constantRegenerate = evenly;
+        powers.regenerateSpeed = 2;
         (powers.regenerateTime, powers.regenerateAmount) = (1, 2);
         Begin(Bolt("Spark", 1));
         powers.usePowerBar(5);

@@ -53,11 +53,15 @@ public class ActionTests : SceneTest
         var action = Offer("Sit down", info =>
         {
             (info.setPlayerFacingDirection, info.playerFacingDirectionTransform) = (true, spot);
-            (info.usePositionToAdjustPlayer, info.positionToAdjustPlayer, info.adjustPlayerPositionSpeed) = (true, spot, 4);
-            (info.pausePlayerActionsInput, info.pausePlayerCameraActionsInput, info.pausePlayerCameraRotationInput, info.pauseInteractionButton) =
-                (true, true, true, true);
-            (info.disablePlayerGravity, info.disablePlayerCollider, info.pauseStrafeState, info.disableDamageReactionDuringAction) = (true, true, true, true);
-            (info.useNewCameraStateOnActionStart, info.newCameraStateNameOnActionStart, info.setPreviousCameraStateOnActionEnd) = (true, "Move Away", true);
+            info.usePositionToAdjustPlayer = true;
+            (info.positionToAdjustPlayer, info.adjustPlayerPositionSpeed) = (spot, 4);
+            info.pausePlayerActionsInput = true;
+            info.pausePlayerCameraActionsInput = info.pausePlayerCameraRotationInput = info.pauseInteractionButton = true;
+            info.disablePlayerGravity = true;
+            info.disablePlayerCollider = info.pauseStrafeState = info.disableDamageReactionDuringAction = true;
+            info.useNewCameraStateOnActionStart = true;
+            info.newCameraStateNameOnActionStart = "Move Away";
+            info.setPreviousCameraStateOnActionEnd = true;
             (info.useEventInfoList, info.eventInfoList) = (true, [new()]);
             info.eventInfoList[0].eventToUse.AddListener(() => began = who.Transform.Position);
         });
@@ -104,9 +108,10 @@ public class ActionTests : SceneTest
         Assert.True(view.fullBodyAwarenessActive);
         Offer("Look", info =>
         {
-            (info.playerCameraTransformFollowsPlayerTransformRotationOnFBA, info.ignorePlayerRotationToCameraOnFBA, info.resetCameraRotationForwardOnFBA) =
-                (true, true, true);
-            (info.ignoreHorizontalCameraRotationOnFBA, info.ignoreVerticalCameraRotationOnFBA, info.ignorePivotCameraCollision) = (true, true, true);
+            info.playerCameraTransformFollowsPlayerTransformRotationOnFBA = true;
+            info.ignorePlayerRotationToCameraOnFBA = info.resetCameraRotationForwardOnFBA = true;
+            info.ignoreHorizontalCameraRotationOnFBA = true;
+            info.ignoreVerticalCameraRotationOnFBA = info.ignorePivotCameraCollision = true;
             (info.useExtraFollowTransformPositionOffsetActiveFBA, info.currentExtraFollowTransformPositionOffsetFBA) = (true, new(0, .2f, 0));
         }, action => (action.changeCameraViewToThirdPersonOnActionOnFullBodyAwareness, action.keepCameraRotationToHeadOnFullBodyAwareness) =
             (leavesBody, hangsOnHead));
@@ -203,7 +208,8 @@ public class ActionTests : SceneTest
         }, action =>
         {
             (action.useMinDistanceToActivateAction, action.minDistanceToActivateAction) = (true, how == "far" ? -1 : 3);
-            (action.useMinAngleToActivateAction, action.minAngleToActivateAction, action.checkOppositeAngle) = (true, 30, how == "either way");
+            (action.useMinAngleToActivateAction, action.minAngleToActivateAction) = (true, 30);
+            action.checkOppositeAngle = how == "either way";
             if (how is "turned away" or "either way") action.actionTransform = Add(new("Behind") { Angles = new(0, 170, 0) }).Transform;
         });
         Run(.1f);
@@ -216,8 +222,13 @@ public class ActionTests : SceneTest
         Run(1);
         who.Transform.Position = new(0, 40, 0);
         Run(.2f);
-        Offer("Wave", info => (info.checkIfPlayerOnGround, info.actionCanHappenOnAir, info.animationDuration, info.stopActionIfPlayerIsOnAir,
-            info.delayToStopActionIfPlayerIsOnAir) = (false, true, 9, true, .8f));
+        Offer("Wave", info =>
+        {
+            info.checkIfPlayerOnGround = false;
+            info.actionCanHappenOnAir = true;
+            info.animationDuration = 9;
+            (info.stopActionIfPlayerIsOnAir, info.delayToStopActionIfPlayerIsOnAir) = (true, .8f);
+        });
         Run(.3f);
         Assert.True(who.actionActive);
         Run(.5f);
@@ -236,7 +247,8 @@ public class ActionTests : SceneTest
         Offer("Work", info =>
         {
             (info.setPlayerFacingDirection, info.playerFacingDirectionTransform) = (when == "turning", spot);
-            (info.usePositionToAdjustPlayer, info.positionToAdjustPlayer, info.adjustPlayerPositionSpeed) = (when == "stepping", spot, 1);
+            info.usePositionToAdjustPlayer = when == "stepping";
+            (info.positionToAdjustPlayer, info.adjustPlayerPositionSpeed) = (spot, 1);
             info.delayToPlayAnimation = when == "waiting" ? 2 : 0;
             (info.useEventInfoList, info.useEventIfActionStopped) = (true, true);
             info.eventInfoList = [new() { delayToActivate = .6f }, new() { delayToActivate = .8f, callThisEventIfActionStopped = true }];
@@ -267,7 +279,8 @@ public class ActionTests : SceneTest
             Name = "Second", animationDuration = .5f, resumePlayerAfterAction = true, resetActionIndexAfterComplete = true, removeActionOnEnd = true
         });
         action.actionInfoList.Add(second);
-        (first.resumePlayerAfterAction, first.increaseActionIndexAfterComplete, first.waitForNextPlayerInteractionButtonPress) = (false, true, true);
+        first.resumePlayerAfterAction = false;
+        first.increaseActionIndexAfterComplete = first.waitForNextPlayerInteractionButtonPress = true;
         action.setPlayerActionActive(who.SceneObject);
         Run(2);
         Assert.Equal((true, "First"), (who.actionActive, player.currentActionName));
@@ -286,7 +299,10 @@ public class ActionTests : SceneTest
         List<float> times = [];
         Offer("Ring", info =>
         {
-            (info.animationDuration, info.useEventInfoList, info.useAccumulativeDelay, info.ignoreAnimationTransitionCheck) = (2, true, afterEachOther, true);
+            info.animationDuration = 2;
+            info.useEventInfoList = true;
+            info.useAccumulativeDelay = afterEachOther;
+            info.ignoreAnimationTransitionCheck = true;
             foreach (float delay in new[] { .2f, .5f, .5f })
             {
                 actionSystem.eventInfo ring = new() { delayToActivate = delay };
@@ -339,8 +355,12 @@ public class ActionTests : SceneTest
         if (wall > 0) Add(new("Wall") { Position = new(0, 1, wall + .5f), Parts = [new BoxCollider { Size = new(6, 2, 1) }] });
         Offer("Slide", info =>
         {
-            (info.movePlayerOnDirection, info.movePlayerDirection, info.movePlayerOnDirectionSpeed) = (true, new(0, 0, 1), 4);
-            (info.movePlayerOnDirectionRaycastDistance, info.movePlayerOnDirectionLayermask, info.useActionName) = (3, GameLayers.Ground, false);
+            info.movePlayerOnDirection = true;
+            info.movePlayerDirection = new(0, 0, 1);
+            info.movePlayerOnDirectionSpeed = 4;
+            info.movePlayerOnDirectionRaycastDistance = 3;
+            info.movePlayerOnDirectionLayermask = GameLayers.Ground;
+            info.useActionName = false;
         });
         Run(1.5f);
         Assert.InRange(who.Transform.Position.Z, expected - .1f, expected + .1f);
@@ -356,7 +376,9 @@ public class ActionTests : SceneTest
         hand.SceneObject.Add(grip);
         Offer("Drink", info =>
         {
-            (info.setObjectParent, info.objectToSetParent, info.boneParent, info.bonePositionReference) = (true, cup.Transform, Bone.RightHand, grip.Transform);
+            info.setObjectParent = true;
+            info.objectToSetParent = cup.Transform;
+            (info.boneParent, info.bonePositionReference) = (Bone.RightHand, grip.Transform);
             (info.setObjectParentSpeed, info.animationDuration) = (2, 3);
         });
         RunUntil(() => cup.Transform.Parent == hand, 1);
@@ -374,7 +396,8 @@ public class ActionTests : SceneTest
         var life = (health)who.healthManager;
         Offer("Drink", info =>
         {
-            (info.animationDuration, info.killCharacter, info.delayToKillCharacter) = (.4f, true, 1);
+            info.animationDuration = .4f;
+            (info.killCharacter, info.delayToKillCharacter) = (true, 1);
             (info.removeHealthAmountOnAction, info.healthAmountToRemove) = (true, 20);
         });
         Run(.8f);
@@ -419,7 +442,8 @@ public class ActionTests : SceneTest
         var action = Make("Write", info =>
         {
             (info.usePlayerWalkTarget, info.playerWalkTarget) = (true, desk.Transform);
-            (info.pauseAIOnActionStart, info.resumeAIOnActionEnd, info.useEventInfoList, info.eventInfoList) = (true, true, true, [new()]);
+            info.pauseAIOnActionStart = info.resumeAIOnActionEnd = info.useEventInfoList = true;
+            info.eventInfoList = [new()];
             info.eventInfoList[0].eventToUse.AddListener(() => began = legs.Transform.Position);
         });
         action.setPlayerActionActive(legs.SceneObject);

@@ -31,7 +31,11 @@ public class CustomActionTests : SceneTest
     {
         customActionStateInfo info = new() { Name = name, categoryName = "Tricks" };
         if (choices.Length == 0) info.mainActionSystem = Make(name);
-        else (info.useRandomActionSystemList, info.followActionsOrder, info.randomActionSystemList) = (true, true, [.. choices.Select(c => Make(c))]);
+        else
+        {
+            info.useRandomActionSystemList = info.followActionsOrder = true;
+            info.randomActionSystemList = [.. choices.Select(c => Make(c))];
+        }
         player.customActionStateCategoryInfoList[0].actionStateInfoList.Add(info);
         return info;
     }

@@ -83,7 +83,9 @@ public class SharedPlaceTests : SceneTest
             return made.Get<sharedActionZone>();
         }
         Build(static _ => { });
-        var (far, near, other) = (Offer(-2, Pairs.Heave), Offer(1, Pairs.Heave), Offer(.2f, Pairs.LegUp));
+        var far = Offer(-2, Pairs.Heave);
+        var near = Offer(1, Pairs.Heave);
+        var other = Offer(.2f, Pairs.LegUp);
         near.disableSharedActionZoneAfterUse = true;
         Run(.1f);
         sharedActionZone Used()

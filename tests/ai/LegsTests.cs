@@ -58,7 +58,8 @@ public class LegsTests : SceneTest
         Hunter.AddGround();
         var friend = AddWalker(default);
         friend.minDistanceToFriend = 2;
-        (friend.checkToLeaveSpaceToPartner, friend.minDistanceWithPartner, friend.maxDistanceToReturnWithPartner) = (true, 1.5f, 6);
+        friend.checkToLeaveSpaceToPartner = true;
+        (friend.minDistanceWithPartner, friend.maxDistanceToReturnWithPartner) = (1.5f, 6);
         var leader = AddGoal(new(0, 0, 10));
         friend.partnerFound(leader);
         friend.setTargetType(true, false);
@@ -102,8 +103,8 @@ public class LegsTests : SceneTest
         Hunter.AddGround();
         var walker = AddWalker(default);
         walker.Get<Walker>().Speed = 0;
-        (walker.useDynamicObstacleDetection, walker.dynamicObstacleLayer, walker.dynamicRaycastDistanceDiagonal, walker.dynamicRaycastDistanceSides) =
-            (true, 1 << 5, 4, 4);
+        (walker.useDynamicObstacleDetection, walker.dynamicObstacleLayer) = (true, 1 << 5);
+        walker.dynamicRaycastDistanceDiagonal = walker.dynamicRaycastDistanceSides = 4;
         walker.setTarget(AddGoal(new(0, 0, 20)));
         var place = Quaternion.About(Vector3.Up, angle) * new Vector3(0, 1, distance);
         Add(new("Crate")

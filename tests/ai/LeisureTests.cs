@@ -13,7 +13,11 @@ public class LeisureTests : SceneTest
     public void A_friend_is_followed_until_he_is_too_far_or_becomes_an_enemy()
     {
         var companion = Hunter.Add(default,
-            change: mind => (mind.followPartnerOnTrigger, mind.removePartnerIfTooFarFromAI, mind.minDistanceToRemovePartner) = (true, true, 15));
+            change: mind =>
+            {
+                mind.followPartnerOnTrigger = mind.removePartnerIfTooFarFromAI = true;
+                mind.minDistanceToRemovePartner = 15;
+            });
         companion.AINavMeshManager.minDistanceToFriend = 2;
         var player = Hunter.AddPerson(new(0, 0, 8));
         RunUntil(() => Apart(companion, player) < 2.5f, 8);
@@ -79,8 +83,12 @@ public class LeisureTests : SceneTest
         SceneObject home = new("Home");
         Add(home);
         var listener = Hunter.Add(default, change: mind =>
-            (mind.attackType, mind.timeToCheckNoise, mind.returnToPositionWhenNoiseChecked, mind.positionToReturnAfterNoiseChecked) =
-            (findObjectivesSystem.AIAttackType.none, 1, true, home.Transform));
+        {
+            mind.attackType = findObjectivesSystem.AIAttackType.none;
+            mind.timeToCheckNoise = 1;
+            mind.returnToPositionWhenNoiseChecked = true;
+            mind.positionToReturnAfterNoiseChecked = home.Transform;
+        });
         Run(.1f);
         listener.checkNoisePosition(new(0, 0, 5), 1, false, -1);
         RunUntil(() => listener.AITransform.Position.Z > 3);

@@ -90,8 +90,10 @@ public class MonsterTests : SceneTest
         SceneObject post = new("Post") { Position = new(0, 0, -6), Angles = new(0, 130, 0) };
         Add(post);
         var guard = AddMonster(post.Transform.Position);
-        (guard.returnToPositionWhenNoiseChecked, guard.positionToReturnAfterNoiseChecked, guard.adjustPlayerRotationAfterNoiseChecked, guard.timeToCheckNoise) =
-            (true, post.Transform, true, 1);
+        guard.returnToPositionWhenNoiseChecked = true;
+        guard.positionToReturnAfterNoiseChecked = post.Transform;
+        guard.adjustPlayerRotationAfterNoiseChecked = true;
+        guard.timeToCheckNoise = 1;
         Run(1);
         guard.checkNoisePosition(new(0, 0, -12), 1, false, -1);
         RunUntil(() => guard.AITransform.Position.Z < -11, 8);

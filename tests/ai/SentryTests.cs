@@ -189,7 +189,9 @@ public class SentryTests : SceneTest
         // as hands take something up, and let it go again
         string tag = friend.Tag;
         var body = friend.Get<Body>();
-        (friend.Tag, body.IsKinematic, body.UseGravity) = ("Untagged", false, false);
+        friend.Tag = "Untagged";
+        body.IsKinematic = false;
+        body.UseGravity = false;
         friend.Transform.SetPose(new(6, .8f, 1), Quaternion.Euler(35, 20, 25));
         RunFrame();
         (friend.Tag, body.IsKinematic) = (tag, true);

@@ -122,7 +122,9 @@ public class LegWalkTests : SceneTest
         RunFrame();
         var own = animator.GetBone(Bone.Head);
 
-        (animator.Skeleton, animator.Machine, animator.Root) = (beast.Skeleton, beast.States, model.Transform);
+        animator.Skeleton = beast.Skeleton;
+        animator.Machine = beast.States;
+        animator.Root = model.Transform;
         Run(.3f);
         var (head, still) = (animator.GetBone("Head"), own.Rotation);
         Assert.True(head.IsBelow(model.Transform) && head == animator.GetBone(Bone.Head));
@@ -131,7 +133,9 @@ public class LegWalkTests : SceneTest
         Assert.NotEqual(before, head.Rotation);
         Assert.Equal(still, own.Rotation);
 
-        (animator.Skeleton, animator.Machine, animator.Root) = (Skeleton.Human, Survivor.Creature.States, null);
+        animator.Skeleton = Skeleton.Human;
+        animator.Machine = Survivor.Creature.States;
+        animator.Root = null;
         RunFrame();
         Assert.Same(own, animator.GetBone(Bone.Head));
     }

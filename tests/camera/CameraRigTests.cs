@@ -28,7 +28,9 @@ public class CameraRigTests : SceneTest
         rig.mainCamera = eye;
         Body body = new() { UseGravity = false, Smooth = true, Locks = Locks.Rotation };
         Animator animator = new() { Machine = new() };
-        (controller.playerCameraManager, controller.animator, controller.mainRigidbody) = (rig, animator, body);
+        controller.playerCameraManager = rig;
+        controller.animator = animator;
+        controller.mainRigidbody = body;
         character =
             Add(new("Ada") { Parts = [body, new CapsuleCollider { Height = 1.8f, Radius = .27f, Center = new(0, .9f, 0) }, animator, controller, hand, head] });
         foreach (var state in rig.playerCameraStates)

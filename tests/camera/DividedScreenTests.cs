@@ -125,7 +125,8 @@ public class DividedScreenTests : SceneTest
     public void From_the_side_the_line_keeps_to_its_limits(float x1, float y1, float x2, float y2, float turn)
     {
         SceneObject one = Add(new("One") { Position = new(x1, y1, 0) }), other = Add(new("Other") { Position = new(x2, y2, 0) });
-        (division.usingTopDownView, division.using2_5dView, division.movingOnXAxis) = (false, true, true);
+        division.usingTopDownView = false;
+        division.using2_5dView = division.movingOnXAxis = true;
         division.closeScreenRotationClampValues = division.farScreenRotationClampValues = new(20, 160);
         (division.player1, division.player2) = (one.Transform, other.Transform);
         Run(.5f);

@@ -80,7 +80,9 @@ public class LentCameraTests : SceneTest
             if (end == "by itself" && borrower.Seconds == 0 || end == "it is gone" && borrower.Object == null) continue;
             // nobody dies or gets in while time stands still, unless somebody lets him
             var it = borrower.Object == null ? null : Add(borrower.Object());
-            var (home, place, sees) = (Eye.Parent, Eye.LocalPosition, Rig.mainCamera.FieldOfView);
+            var home = Eye.Parent;
+            var place = Eye.LocalPosition;
+            var sees = Rig.mainCamera.FieldOfView;
             borrower.Begin(it, who);
             for (int i = 0; i < 30; i++) RunFrame();
             Assert.True(Vector3.Distance(Eye.Position, Body.Transform.Position) > .2f);
@@ -163,7 +165,7 @@ public class LentCameraTests : SceneTest
     {
         var it = Add(Stops(useMain: false));
         var way = it.Get<cameraWaypointSystem>();
-        (way.movementSpeed, way.rotationSpeed, way.resetCameraPositionSpeed) = (0, 0, 0);
+        way.movementSpeed = way.rotationSpeed = way.resetCameraPositionSpeed = 0;
         way.waypointList.ForEach(static stop => stop.checkRotationIsReached = true);
         var home = Eye.Parent;
         List<Vector3> reached = [];

@@ -19,7 +19,8 @@ public class LivingEyeTests : SceneTest
         {
             RunFrame();
             float height = eye.Position.Y - who.Transform.Position.Y, roll = MathF.Asin(eye.Right.Y) * Maths.Degrees;
-            (low, high, left, right) = (MathF.Min(low, height), MathF.Max(high, height), MathF.Min(left, roll), MathF.Max(right, roll));
+            (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
+            (left, right) = (MathF.Min(left, roll), MathF.Max(right, roll));
         }
         player.DestroyNow();
         return (high - low, right - left);
@@ -29,7 +30,10 @@ public class LivingEyeTests : SceneTest
     public void Steps_are_felt_by_how_fast_one_goes_and_by_what_one_has_chosen()
     {
         Add(new("Floor") { new BoxCollider { Size = new(200, 1, 200), Center = new(0, -.5f, 0) } });
-        var (walk, jog, sprint, still) = (Feel(.5f, false, 1), Feel(1, false, 1), Feel(1, true, 1), Feel(1, true, 0));
+        var walk = Feel(.5f, false, 1);
+        var jog = Feel(1, false, 1);
+        var sprint = Feel(1, true, 1);
+        var still = Feel(1, true, 0);
         Assert.InRange(walk.Rise, .015f, .035f);
         Assert.InRange(sprint.Rise, .04f, .07f);
         Assert.InRange(sprint.Roll, .6f, 1.6f);

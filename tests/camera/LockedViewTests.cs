@@ -295,7 +295,8 @@ public class LockedViewTests : SceneTest
         system.addNewCameraTransformElememnt(0);
         system.addCameraTrigger(0, 0);
         var first = system.lockedCameraList[0].cameraTransformList[0];
-        (first.cameraTransitionSpeed, first.axis.Position, first.triggerTransform[0].Position) = (3, new(0, 3, -4), new(0, 1, 12));
+        (first.cameraTransitionSpeed, first.axis.Position) = (3, new(0, 3, -4));
+        first.triggerTransform[0].Position = new(0, 1, 12);
         system.duplicateLockedCamera(0, 0);
         var second = system.lockedCameraList[0].cameraTransformList[1];
         Assert.Equal((3, first.axis.Position, first.triggerTransform[0].Position),
@@ -331,10 +332,13 @@ public class LockedViewTests : SceneTest
             case "along a spline":
                 BezierSpline track = new() { points = [new(-4, 0, 6), new(-4, 0, 14), new(-4, 0, 22), new(-4, 0, 30)] };
                 Add(new("Track") { track });
-                (view.useWaypoints, view.useSpline, view.mainSpline) = (true, true, track);
+                view.useWaypoints = view.useSpline = true;
+                view.mainSpline = track;
                 break;
             case "in a box":
-                (view.useBoundToFollowPlayer, view.heightBoundTop, view.widthBoundLeft, view.widthBoundRight) = (true, 2.5f, 2, 2);
+                view.useBoundToFollowPlayer = true;
+                view.heightBoundTop = 2.5f;
+                view.widthBoundLeft = view.widthBoundRight = 2;
                 (view.depthBoundFront, view.depthBoundBackward) = (2, 2);
                 break;
             case "up to its ends":
@@ -487,7 +491,9 @@ public class LockedViewTests : SceneTest
             return (way, Vector3.SignedAngle(before.Forward, who.Transform.Forward, Vector3.UnitY));
         }
 
-        var (ahead, back, right) = (Hold(KeyCode.W), Hold(KeyCode.S), Hold(KeyCode.D));
+        var ahead = Hold(KeyCode.W);
+        var back = Hold(KeyCode.S);
+        var right = Hold(KeyCode.D);
         Assert.True(ahead.Way.Z > .8f && MathF.Abs(ahead.Turn) < 3 && back.Way.Z < -.3f && MathF.Abs(back.Turn) < 3, $"{ahead}, {back}");
         Assert.True(right.Turn is > 40 and < 150 && right.Way.Length() < .3f, $"{right}");
     }

@@ -23,7 +23,10 @@ public class VehicleCameraTests : SceneTest
     {
         var cart = Add(new("Cart") { Parts = [body, new BoxCollider { Size = new(1, 1, 2) }, drive, rig.actionManager] });
         SceneObject place = new("Place") { Position = new(0, 0, -4) }, pivot = new("Pivot") { Position = new(0, 1, 0), Parts = [place] };
-        (view.pivotTransform, view.cameraTransform, rig.vehicle, rig.mainRigidbody) = (pivot.Transform, place.Transform, cart, body);
+        view.pivotTransform = pivot.Transform;
+        view.cameraTransform = place.Transform;
+        rig.vehicle = cart;
+        rig.mainRigidbody = body;
         rig.hudManager = new() { mainVehicleController = drive, Enabled = false };
         rig.vehicleCameraStates.Add(view);
         rig.drivingVehicle = true;
@@ -48,7 +51,8 @@ public class VehicleCameraTests : SceneTest
         Assert.Equal(-4, Eye.Z, .01f);
 
         // nor does speed take it into a wall
-        (view.increaseCameraDistanceBasedOnVehicleSpeed, view.maxCameraDistance, drive.Speed) = (true, 3, 20);
+        (view.increaseCameraDistanceBasedOnVehicleSpeed, view.maxCameraDistance) = (true, 3);
+        drive.Speed = 20;
         wall.Center = new(0, 0, -3);
         wall.Enabled = true;
         Run(1);
@@ -58,7 +62,8 @@ public class VehicleCameraTests : SceneTest
     [Fact]
     public void Speed_and_boosts_take_the_camera_back()
     {
-        (view.increaseCameraDistanceBasedOnVehicleSpeed, view.maxCameraDistance, drive.Speed) = (true, 2, 10);
+        (view.increaseCameraDistanceBasedOnVehicleSpeed, view.maxCameraDistance) = (true, 2);
+        drive.Speed = 10;
         Run(1);
         Assert.Equal(-5, Eye.Z, .01f);
         drive.Speed = 0;
@@ -78,7 +83,8 @@ public class VehicleCameraTests : SceneTest
     [Fact]
     public void A_fixed_camera_turns_to_where_the_cart_goes_unless_the_driver_looks_elsewhere()
     {
-        (view.cameraFixed, view.useLerpRotation, view.allowInputRotationOnCameraFixed, view.delayToSetCameraToFixedDirection) = (true, true, true, 1);
+        view.cameraFixed = view.useLerpRotation = view.allowInputRotationOnCameraFixed = true;
+        view.delayToSetCameraToFixedDirection = 1;
         body.Velocity = new(3, 0, 0);
         Run(5);
         Assert.Equal(0, Vector3.Angle(rig.Transform.Forward, Vector3.Right), 2f);
@@ -107,10 +113,12 @@ public class VehicleCameraTests : SceneTest
     [Fact]
     public void A_driver_changes_views_and_zooms_and_gets_back_the_camera_that_he_had()
     {
-        (view.enabled, rig.cameraChangeEnabled, rig.zoomEnabled, rig.drivingVehicle) = (true, true, true, false);
+        view.enabled = rig.cameraChangeEnabled = rig.zoomEnabled = true;
+        rig.drivingVehicle = false;
         AddView("Broken", 1, enabled: false);
         var cockpit = AddView("Cockpit", 0);
-        (cockpit.firstPersonCamera, cockpit.useNewCameraFov, cockpit.newCameraFov) = (true, true, 80);
+        cockpit.firstPersonCamera = cockpit.useNewCameraFov = true;
+        cockpit.newCameraFov = 80;
         rig.shakingManager = new()
         {
             headBobEnabled = true, ResetSpeed = 9,

@@ -176,7 +176,9 @@ public class MeleeRackTests : SceneTest
         RunUntil(() => InHand == "Fire Axe", 5);
         Settle();
         var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is MeleeWeapons).Transform;
-        var (axe, arms, body) = (carries.getCurrentGrabbedObjectTransform(), player.mainGrabbedObjectMeleeAttackSystem, player.Transform);
+        var axe = carries.getCurrentGrabbedObjectTransform();
+        var arms = player.mainGrabbedObjectMeleeAttackSystem;
+        var body = player.Transform;
         body.SetPose(corner.ToWorldPoint(new(3, .05f, 1.6f)), corner.Rotation);
         player.mainPlayerController.playerCameraGameObject.Transform.Rotation = corner.Rotation;
         player.mainPlayerCamera.setLookAngleValue(new(0, 1));

@@ -39,7 +39,10 @@ public class BareCharacterTests : SceneTest
         if (component is playerController who)
         {
             CapsuleCollider capsule = new();
-            (who.mainRigidbody, who.capsule, who.mainCollider, who.playerInput) = (new Body { UseGravity = false }, capsule, capsule, new());
+            who.mainRigidbody = new Body { UseGravity = false };
+            who.capsule = capsule;
+            who.mainCollider = capsule;
+            who.playerInput = new();
             foreach (var other in (Component[])[who.mainRigidbody, capsule, who.playerInput]) alone.Add(other);
         }
         Add(alone);

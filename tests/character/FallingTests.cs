@@ -127,7 +127,9 @@ public class FallingTests : SceneTest
     public void A_limp_body_takes_harm_where_it_strikes()
     {
         life.advancedSettings.ragdollCanReceiveDamageOnImpact = limbs.ragdollCanReceiveDamageOnImpact = true;
-        (limbs.minVelocityToReceiveDamageOnImpact, limbs.receiveDamageOnImpactMultiplier, limbs.minTimToReceiveImpactDamageAgain) = (4, 3, 5);
+        limbs.minVelocityToReceiveDamageOnImpact = 4;
+        limbs.receiveDamageOnImpactMultiplier = 3;
+        limbs.minTimToReceiveImpactDamageAgain = 5;
         applyDamage.pushCharacterWithoutForce(character);
         Run(2);
         Assert.Equal(100, life.healthAmount);
@@ -213,7 +215,8 @@ public class FallingTests : SceneTest
         playerController sleeper = new();
         var other = PlayerTemplate.Make(sleeper, fromBehind: true);
         var rest = sleeper.SceneObject.Get<ragdollActivator>();
-        (rest.setSleepStateOnStart, rest.useDurationForSleepStateOnStart, rest.durationForSleepStateOnStart) = (true, timed, 2);
+        rest.setSleepStateOnStart = true;
+        (rest.useDurationForSleepStateOnStart, rest.durationForSleepStateOnStart) = (timed, 2);
         Add(other);
         Run(1.5f);
         Assert.True(rest.sedateActive && rest.isRagdollActive());

@@ -26,14 +26,18 @@ public class GroundTests : SceneTest
     /// <summary>How far it has come beyond the start after so many seconds, how evenly, and whether it ever was in the air.</summary>
     float Go(float seconds, out float slowest, out float fastest, out bool flew)
     {
-        (slowest, fastest, flew) = (float.MaxValue, 0, false);
+        slowest = float.MaxValue;
+        fastest = 0;
+        flew = false;
         var last = who.Transform.Position;
         for (int i = 0; i < seconds * 60; i++)
         {
             RunFrame();
             var now = who.Transform.Position;
             float speed = Vector3.Distance(now, last) * 60;
-            (slowest, fastest, last) = (MathF.Min(slowest, speed), MathF.Max(fastest, speed), now);
+            slowest = MathF.Min(slowest, speed);
+            fastest = MathF.Max(fastest, speed);
+            last = now;
             flew |= !who.playerOnGround;
         }
         return last.Z - Start;
@@ -256,7 +260,8 @@ public class GroundTests : SceneTest
     public void A_body_without_animation_walks_over_slopes_and_steps_too()
     {
         Slope(20);
-        (who.noAnimatorSpeed, who.noAnimatorWalkMovementSpeed, who.maxVelocityChange) = (3, 1, 5);
+        (who.noAnimatorSpeed, who.noAnimatorWalkMovementSpeed) = (3, 1);
+        who.maxVelocityChange = 5;
         Begin();
         who.checkAnimatorIsEnabled(true);
         Go(1, out _, out _, out _);
@@ -277,7 +282,10 @@ public class GroundTests : SceneTest
     [Fact]
     public void Without_root_motion_the_pace_is_that_which_was_set()
     {
-        (who.useRootMotionActive, who.noRootWalkMovementSpeed, who.noRootRunMovementSpeed, who.noRootSprintMovementSpeed) = (false, 2, 5, 7);
+        who.useRootMotionActive = false;
+        who.noRootWalkMovementSpeed = 2;
+        who.noRootRunMovementSpeed = 5;
+        who.noRootSprintMovementSpeed = 7;
         Add(Block(new(0, -.5f, Start + 40), new(8, 1, 80)));
         Begin();
         Run(1);

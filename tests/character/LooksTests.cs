@@ -73,7 +73,8 @@ public class LooksTests : SceneTest
         looks.characterAccessoriesTypeInfoList.Add(Group("Hats", hat));
         looks.objectsOnHeadList.Add("Hats");
         looks.SceneObject.Add(hat.elementObject = new("Hat") { Active = false });
-        (hat.disableAccesoriesSameTypeName, hat.useCustomAccessoryTypeListToDisable, hat.customAccessoryTypeListToDisable) = (true, true, ["Hair"]);
+        hat.disableAccesoriesSameTypeName = hat.useCustomAccessoryTypeListToDisable = true;
+        hat.customAccessoryTypeListToDisable = ["Hair"];
         looks.setObjectState(true, "Hat", false, "", false);
         Assert.Equal("Head Torso Legs Full Hat", Seen);
         looks.enableOrDisableHeadTemporaly(true);

@@ -69,7 +69,8 @@ public class MovingTests : SceneTest
     [Fact]
     public void What_a_jump_began_ends_with_the_landing_or_when_control_is_taken()
     {
-        (who.useDelayOnGroundJump, who.delayOnGroundJump, who.holdJumpSlowDownFallEnabled, who.slowDownGravityMultiplier) = (true, .2f, true, .5f);
+        (who.useDelayOnGroundJump, who.delayOnGroundJump) = (true, .2f);
+        (who.holdJumpSlowDownFallEnabled, who.slowDownGravityMultiplier) = (true, .5f);
         Start(Block(new(0, -.5f, 0), new(100, 1, 100)));
         who.inputJump();
         Run(.1f);
@@ -100,7 +101,9 @@ public class MovingTests : SceneTest
     [Fact]
     public void Jumps_in_the_air_are_counted_and_a_dash_goes_where_the_stick_points()
     {
-        (who.enabledDoubleJump, who.maxNumberJumpsInAir, who.airDashEnabled, who.minTimeOnAirToUseAirDash) = (true, 1, true, .1f);
+        who.enabledDoubleJump = true;
+        who.maxNumberJumpsInAir = 1;
+        (who.airDashEnabled, who.minTimeOnAirToUseAirDash) = (true, .1f);
         Start(Block(new(0, -.5f, 0), new(100, 1, 100)));
         who.inputJump();
         Run(.4f);

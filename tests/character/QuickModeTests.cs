@@ -17,8 +17,9 @@ public class QuickModeTests : SceneTest
         states.playersMode = [.. from name in (string[])["Powers", "Melee",
             "Weapons"] select new playerStatesManager.playerMode { nameMode = name, modeEnabled = true, activatePlayerModeEvent = { { diary.Note, name } } }];
         var body = Add(KitCharacter.Make(others: [states, states.weaponsManager, quick, diary]));
-        (quick.mainPlayerController, quick.mainPlayerStatesManager, quick.mainPlayerWeaponsManager) =
-            (body.GetBelow<playerController>(), states, states.weaponsManager);
+        quick.mainPlayerController = body.GetBelow<playerController>();
+        quick.mainPlayerStatesManager = states;
+        quick.mainPlayerWeaponsManager = states.weaponsManager;
         (states.playerManager, quick.mainPlayerController.weaponsManager) = (quick.mainPlayerController, states.weaponsManager);
         RunFrame();
         diary.Lines.Clear();

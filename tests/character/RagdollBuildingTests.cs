@@ -61,7 +61,8 @@ public class RagdollBuildingTests : SceneTest
         genericRagdollBuilder other = new();
         other.buildRagdoll();
         AssertLogged("not all bones necessary");
-        (other.pelvis, other.leftHips, other.rightHips) = (At(Bone.Hips), At(Bone.LeftUpperLeg), At(Bone.LeftUpperLeg));
+        other.pelvis = At(Bone.Hips);
+        (other.leftHips, other.rightHips) = (At(Bone.LeftUpperLeg), At(Bone.LeftUpperLeg));
         Assert.Equal("Right Hips and Left Hips may not be assigned to the same bone.", other.CheckConsistency());
         Assert.Empty(body.GetAllBelow<Body>());
     }

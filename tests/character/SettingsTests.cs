@@ -42,7 +42,8 @@ public class SettingsTests : SceneTest
         settings.loadSettingsListFromFile();
         AssertLogged("no character template");
         settings.newCharacterSettingsTemplate = new();
-        (Find("Speed").useFloatValue, Find("Speed").floatValue, Find("Speed").vector3Value) = (true, 5, Vector3.One);
+        (Find("Speed").useFloatValue, Find("Speed").floatValue) = (true, 5);
+        Find("Speed").vector3Value = Vector3.One;
         settings.saveSettingsListToFile();
         Find("Speed").floatValue = 1;
         Find("Speed").vector3Value = Vector3.Zero;

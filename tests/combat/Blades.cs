@@ -21,13 +21,18 @@ class Blades
         SceneObject hand = new("Hand");
         body.Add(hand);
         (Hands.playerControllerManager, Hands.mainGrabbedObjectMeleeAttackSystem) = (legs, Fights);
-        (Fights.mainPlayerController, Fights.mainGrabObjects, Fights.mainMeleeWeaponsGrabbedManager, Fights.rightHandMountPoint) =
-            (legs, Hands, Carries, hand.Transform);
-        (Carries.playerGameObject, Carries.mainGrabObjects, Carries.mainGrabbedObjectMeleeAttackSystem, Carries.playerInput) =
-            (body, Hands, Fights, body.Get<playerInputManager>());
+        Fights.mainPlayerController = legs;
+        Fights.mainGrabObjects = Hands;
+        Fights.mainMeleeWeaponsGrabbedManager = Carries;
+        Fights.rightHandMountPoint = hand.Transform;
+        Carries.playerGameObject = body;
+        Carries.mainGrabObjects = Hands;
+        Carries.mainGrabbedObjectMeleeAttackSystem = Fights;
+        Carries.playerInput = body.Get<playerInputManager>();
         if (bag == null) return;
 
-        (Carries.mainInventoryManager, Carries.storePickedWeaponsOnInventory, bag.mainMeleeWeaponsGrabbedManager) = (bag, true, Carries);
+        (Carries.mainInventoryManager, Carries.storePickedWeaponsOnInventory) = (bag, true);
+        bag.mainMeleeWeaponsGrabbedManager = Carries;
     }
 
     /// <summary>One that lies about.</summary>

@@ -60,7 +60,9 @@ public class BlowTests : SceneTest
 
         var controller = body.Get<playerController>();
         (controller.Enabled, controller.playerOnGround) = (false, true);
-        (arms.playerControllerGameObject, arms.mainPlayerController, arms.mainHealth) = (body, controller, life);
+        arms.playerControllerGameObject = body;
+        arms.mainPlayerController = controller;
+        arms.mainHealth = life;
         arms.setNewGrabPhysicalObjectMeleeAttackSystem(weapon);
         return new(body, arms, life, controller, weapon);
     }
@@ -95,7 +97,9 @@ public class BlowTests : SceneTest
         ada.Object.Add(hand.SceneObject);
         grabObjects hands = new();
         ada.Object.Add(hands);
-        (ada.Arms.mainGrabObjects, ada.Arms.parentToPlaceTriggerInFrontOfCharacter, ada.Arms.placeTriggerInFrontOfCharacterOnAllAttacks) = (hands, hand, true);
+        ada.Arms.mainGrabObjects = hands;
+        ada.Arms.parentToPlaceTriggerInFrontOfCharacter = hand;
+        ada.Arms.placeTriggerInFrontOfCharacterOnAllAttacks = true;
         ada.Weapon.attackInfoList[0].damageTriggerActiveInfoList[0].delayToActiveTrigger = .1f;
         ben.Life.invincible = true;
         Run(.6f);
@@ -192,7 +196,9 @@ public class BlowTests : SceneTest
             mainHitCombat = blade, meleeWeaponObject = other.Transform, meleeWeaponParent = ada.Weapon.Transform
         };
         ada.Weapon.SceneObject.Add(ada.Weapon.mainDualWieldMeleeWeaponObjectSystem);
-        (ada.Weapon.isDualWieldWeapon, ada.Arms.leftHandMountPoint, ada.Arms.parentToPlaceTriggerInFrontOfCharacter) = (true, left.Transform, ahead.Transform);
+        ada.Weapon.isDualWieldWeapon = true;
+        ada.Arms.leftHandMountPoint = left.Transform;
+        ada.Arms.parentToPlaceTriggerInFrontOfCharacter = ahead.Transform;
         ada.Arms.setNewGrabPhysicalObjectMeleeAttackSystem(ada.Weapon);
 
         var cut = ada.Weapon.attackInfoList[0];
@@ -215,8 +221,8 @@ public class BlowTests : SceneTest
     {
         var ada = AddFighter("Ada", 0, false);
         var cut = ada.Weapon.attackInfoList[0];
-        (cut.attackDuration, cut.attackAnimationSpeed, ada.Weapon.useAnimationPercentageDuration, ada.Weapon.useAnimationPercentageOver100) =
-            (1, speed, true, true);
+        (cut.attackDuration, cut.attackAnimationSpeed) = (1, speed);
+        ada.Weapon.useAnimationPercentageDuration = ada.Weapon.useAnimationPercentageOver100 = true;
         (cut.damageTriggerActiveInfoList[0].delayToActiveTrigger, cut.damageTriggerActiveInfoList[1].delayToActiveTrigger) = (20, 40);
         Animator animator = ada.Arms.mainAnimator = new();
         Run(.6f);
@@ -254,7 +260,8 @@ public class BlowTests : SceneTest
         Fighter ada = AddFighter("Ada", 0, false), ben = AddFighter("Ben", 1, true);
         ben.Object.Add(new Pushed(told));
         durabilityInfo edge = new() { maxDurabilityAmount = 10, durabilityAmount = 10 };
-        (ada.Weapon.mainDurabilityInfo, ada.Weapon.useObjectDurabilityOnAttack, ada.Arms.checkDurabilityOnAttackEnabled) = (edge, true, true);
+        ada.Weapon.mainDurabilityInfo = edge;
+        ada.Weapon.useObjectDurabilityOnAttack = ada.Arms.checkDurabilityOnAttackEnabled = true;
         foreach (string name in (string[])["Swing On Air", "Regular", "Stone"])
         {
             grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack surface = new()
@@ -275,8 +282,9 @@ public class BlowTests : SceneTest
         ada.Blade.sendMessageOnSurfaceWithNoDamageDetected = true;
 
         var stab = ada.Weapon.attackInfoList[1];
-        (stab.pushCharactersOnDamage, stab.pushForceAmount, stab.getHealthFromDamagingObjects, ada.Arms.ignoreGetHealthFromDamagingObjectsOnWeaponInfo) =
-            (true, 3, true, false);
+        (stab.pushCharactersOnDamage, stab.pushForceAmount) = (true, 3);
+        stab.getHealthFromDamagingObjects = true;
+        ada.Arms.ignoreGetHealthFromDamagingObjectsOnWeaponInfo = false;
         ada.Life.healthAmount = 50;
         ada.Weapon.damageTypeAndReactionInfoList.Add(new() { buffObjectName = "Poison", damageTypeID = 3 });
         Assert.True(ada.Arms.setDamageTypeAndReactionInfo("Poison"));

@@ -12,8 +12,10 @@ public class CarriedWeaponTests : SceneTest
         blades.Connect();
         legs = Carries.Get<playerController>();
         legs.Enabled = false;
-        (Carries.startGameWithWeapon, Carries.weaponNameToStartGame, Carries.startGameWithListOfWeapons, Carries.listOfWeaponsToStart) =
-            (true, "Axe", true, ["Axe", "Sword", "Club"]);
+        Carries.startGameWithWeapon = true;
+        Carries.weaponNameToStartGame = "Axe";
+        Carries.startGameWithListOfWeapons = true;
+        Carries.listOfWeaponsToStart = ["Axe", "Sword", "Club"];
     }
 
     (string InHand, string OnBody) Seen()

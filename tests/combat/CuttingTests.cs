@@ -104,7 +104,9 @@ public class CuttingTests : SceneTest
     {
         foreach (var part in CutsAtWork.Recipe.Build(null)) Add(part);
         var who = Scenes.Find<playerComponentsManager>();
-        var (fights, mode, view) = (who.mainGrabbedObjectMeleeAttackSystem, who.Get<cuttingModeSystem>(), who.mainPlayerCamera);
+        var fights = who.mainGrabbedObjectMeleeAttackSystem;
+        var mode = who.Get<cuttingModeSystem>();
+        var view = who.mainPlayerCamera;
         Run(2.3f);
         Assert.True(fights.cuttingModeActive && mode.cuttingModeActive && !view.cameraCanRotate && mode.cuttingPanelGameObject.Active);
         Assert.Equal(mode.bulletTimeScale, Time.Scale);

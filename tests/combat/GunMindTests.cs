@@ -45,7 +45,9 @@ public class GunMindTests : SceneTest
             RunFrame();
             if (weapons.currentWeaponSystem.lastAmountOfFiredProjectiles == before) continue;
 
-            (longestPause, last, shots) = (MathF.Max(longestPause, Time.Now - last), Time.Now, shots + 1);
+            longestPause = MathF.Max(longestPause, Time.Now - last);
+            last = Time.Now;
+            shots += 1;
         }
         Assert.InRange(shots, 6, 24);
         Assert.InRange(longestPause, .8f, 5);

@@ -26,11 +26,20 @@ public class HeldWeaponTests : SceneTest
         legs = body.Get<playerController>();
         (legs.Enabled, legs.playerOnGround) = (false, true);
         foreach (var place in (SceneObject[])[back, arm]) body.Add(place);
-        (hands.playerControllerManager, hands.mainGrabbedObjectMeleeAttackSystem, hands.grabObjectsEnabled, hands.ableToGrabTags) = (legs, arms, true, ["box"]);
-        (arms.mainPlayerController, arms.mainGrabObjects, arms.mainHealth, arms.mainMeleeWeaponsGrabbedManager) = (legs, hands, life, carries);
-        (arms.rightHandMountPoint, arms.shieldLeftHandMountPoint, arms.shieldBackMountPoint) = (arm.Transform, arm.Transform, back.Transform);
+        hands.playerControllerManager = legs;
+        hands.mainGrabbedObjectMeleeAttackSystem = arms;
+        (hands.grabObjectsEnabled, hands.ableToGrabTags) = (true, ["box"]);
+        arms.mainPlayerController = legs;
+        arms.mainGrabObjects = hands;
+        arms.mainHealth = life;
+        arms.mainMeleeWeaponsGrabbedManager = carries;
+        arms.rightHandMountPoint = arm.Transform;
+        arms.shieldLeftHandMountPoint = arm.Transform;
+        arms.shieldBackMountPoint = back.Transform;
         arms.grabbedWeaponInfoList.Add(kind);
-        (carries.mainGrabObjects, carries.mainGrabbedObjectMeleeAttackSystem, carries.playerGameObject) = (hands, arms, body);
+        carries.mainGrabObjects = hands;
+        carries.mainGrabbedObjectMeleeAttackSystem = arms;
+        carries.playerGameObject = body;
         Run(.1f);
     }
 

@@ -51,7 +51,9 @@ public class MeleeWeaponTests : SceneTest
 
         durabilityInfo state = new() { maxDurabilityAmount = 4, durabilityAmount = 4 };
         sword.SceneObject.Add(state);
-        (sword.mainDurabilityInfo, sword.useObjectDurabilityOnAttack, sword.useObjectDurabilityOnBlock, sword.durabilityUsedOnBlock) = (state, true, true, 2);
+        sword.mainDurabilityInfo = state;
+        sword.useObjectDurabilityOnAttack = sword.useObjectDurabilityOnBlock = true;
+        sword.durabilityUsedOnBlock = 2;
         Assert.False(sword.checkDurabilityOnAttack(0));
         Assert.False(sword.checkDurabilityOnBlock(0));
         Assert.Equal(3, sword.getDurabilityAmount());

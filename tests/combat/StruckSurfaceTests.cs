@@ -11,7 +11,9 @@ public class StruckSurfaceTests : SceneTest
         Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: [new Carrying(), new CloseCombat()]);
         var character = player.GetBelow<playerComponentsManager>();
-        var (carries, arms, body) = (MeleeArming.Give(character), character.mainGrabbedObjectMeleeAttackSystem, character.SceneObject);
+        var carries = MeleeArming.Give(character);
+        var arms = character.mainGrabbedObjectMeleeAttackSystem;
+        var body = character.SceneObject;
         (arms.surfaceInfoOnMeleeAttackList, character.mainCloseCombatSystem.surfaceInfoOnMeleeAttackList) = (Heard("by the weapon"), Heard("by the fists"));
         Add(player);
         Run(1);

@@ -29,12 +29,19 @@ public class ThrownWeaponTests : SceneTest
         (legs.Enabled, legs.playerOnGround) = (false, true);
         body.Add(hand);
         (hands.playerControllerManager, hands.mainGrabbedObjectMeleeAttackSystem) = (legs, arms);
-        (arms.mainPlayerController, arms.mainGrabObjects, arms.mainHealth, arms.mainMeleeWeaponsGrabbedManager, arms.playerControllerGameObject) =
-            (legs, hands, life, carries, body);
+        arms.mainPlayerController = legs;
+        arms.mainGrabObjects = hands;
+        arms.mainHealth = life;
+        arms.mainMeleeWeaponsGrabbedManager = carries;
+        arms.playerControllerGameObject = body;
         (arms.rightHandMountPoint, arms.mainMeleeCombatThrowReturnWeaponSystem) = (hand.Transform, throws);
-        (carries.mainGrabObjects, carries.mainGrabbedObjectMeleeAttackSystem, carries.playerGameObject) = (hands, arms, body);
-        (throws.mainGrabbedObjectMeleeAttackSystem, throws.mainPlayerController, throws.mainGrabObjects, throws.playerControllerGameObject) =
-            (arms, legs, hands, body);
+        carries.mainGrabObjects = hands;
+        carries.mainGrabbedObjectMeleeAttackSystem = arms;
+        carries.playerGameObject = body;
+        throws.mainGrabbedObjectMeleeAttackSystem = arms;
+        throws.mainPlayerController = legs;
+        throws.mainGrabObjects = hands;
+        throws.playerControllerGameObject = body;
         life.deadFuncionCall.Add(hands.checkToDropObjectOnDeath);
         Add(target);
         axe = Make("Axe");
@@ -204,8 +211,9 @@ public class ThrownWeaponTests : SceneTest
     /// <summary>Holds the button until two have been chosen.</summary>
     List<health> ThrowAtTwo()
     {
-        (axe.holdToThrowObjectEnabled, axe.locateObjectstToTrackOnHoldEnabled, axe.layerToLocateObjectsToTrack, axe.maxRaycastDistanceToLocateObjectToTrack) =
-            (true, true, 1, 20);
+        axe.holdToThrowObjectEnabled = axe.locateObjectstToTrackOnHoldEnabled = true;
+        axe.layerToLocateObjectsToTrack = 1;
+        axe.maxRaycastDistanceToLocateObjectToTrack = 20;
         axe.delayToThrowObject = .05f;
         List<health> struck = [];
         foreach (float x in (float[])[-3, 3])
@@ -246,8 +254,11 @@ public class ThrownWeaponTests : SceneTest
     {
         sliceSystem blade = throws.mainSliceSystem = new() { targetToDamageLayer = Layers.Everything, playerGameObject = arms.SceneObject };
         arms.SceneObject.Add(blade);
-        (axe.useCutOnThrowObject, axe.cutOverlapBoxSize, axe.cutPositionTransform, axe.mainHitCombat.layerMask, throws.throwObjectsLayerToCheck) =
-            (true, new(.3f, .05f, .3f), axe.objectRotationPoint, Layers.Everything, Layers.Everything);
+        axe.useCutOnThrowObject = true;
+        axe.cutOverlapBoxSize = new(.3f, .05f, .3f);
+        axe.cutPositionTransform = axe.objectRotationPoint;
+        axe.mainHitCombat.layerMask = Layers.Everything;
+        throws.throwObjectsLayerToCheck = Layers.Everything;
         Add(new("Floor") { Position = new(0, -1.7f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
         var victim = StandIn.Make(Survivor.Creature, new(0, -1.2f, 4));
         Cuttable.Give(victim);

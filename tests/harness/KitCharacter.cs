@@ -13,7 +13,9 @@ static class KitCharacter
         playerCamera camera = new() { playerControllerManager = controller, pivotCameraTransform = new SceneObject("Pivot").Transform };
         menuPause pause = new();
         SceneObject rig = new("Rig") { camera, camera.pivotCameraTransform.SceneObject };
-        (controller.playerCameraGameObject, controller.playerCameraManager, controller.mainCameraTransform) = (rig, camera, camera.pivotCameraTransform);
+        controller.playerCameraGameObject = rig;
+        controller.playerCameraManager = camera;
+        controller.mainCameraTransform = camera.pivotCameraTransform;
         controller.playerInput = input;
 
         playerComponentsManager hub = new()

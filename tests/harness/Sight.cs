@@ -17,7 +17,9 @@ static class Sight
     /// </summary>
     public static (float Inside, float Free, bool Lit) Of(FaceToFace killer, Camera eye)
     {
-        var (creature, known, body) = (killer.creature, killer.Face, killer.animator.SceneObject.GetBelow<SkinnedMeshRenderer>());
+        var creature = killer.creature;
+        var known = killer.Face;
+        var body = killer.animator.SceneObject.GetBelow<SkinnedMeshRenderer>();
         var mesh = creature.Meshes[Level];
         var corners = Posed(body, mesh);
         Vector3[] face = [.. FaceOf(creature, known).Select(i => corners[i])];

@@ -98,7 +98,8 @@ public class HealthTests : SceneTest
         characterDamageReceiver arm = new();
         character.Add(shield);
         character.Add(new SceneObject("Arm") { arm });
-        (life.useShield, life.mainShieldSystem, life.checkDamageReceiverOnChildrenTransform) = (true, shield, true);
+        (life.useShield, life.mainShieldSystem) = (true, shield);
+        life.checkDamageReceiverOnChildrenTransform = true;
         int touched = 0;
         shield.eventOnDamageShield.AddListener(() => touched++);
         Start();
@@ -116,7 +117,9 @@ public class HealthTests : SceneTest
         Hit(30);
         Assert.Equal((80, 0), (life.healthAmount, shield.shieldAmount));
 
-        (shield.regenerateShield, shield.regenerateShieldTime, shield.regenerateShieldAmount) = (true, 1, 20);
+        shield.regenerateShield = true;
+        shield.regenerateShieldTime = 1;
+        shield.regenerateShieldAmount = 20;
         Run(.9f);
         Assert.Equal(0, shield.shieldAmount);
         Run(3);
@@ -132,7 +135,9 @@ public class HealthTests : SceneTest
         Add(hidden);
         (life.healthSlider, life.healthSliderText) = (bar.Get<Slider>(), new());
         (life.hideHealthSliderWhenNotDamageReceived, life.timeToHideHealthSliderAfterDamage) = (true, 1);
-        (life.mainHealthSliderTransform, life.mainHealthSliderParent, life.hiddenHealthSliderParent) = (bar.Transform, shown.Transform, hidden.Transform);
+        life.mainHealthSliderTransform = bar.Transform;
+        life.mainHealthSliderParent = shown.Transform;
+        life.hiddenHealthSliderParent = hidden.Transform;
         Start();
         Run(1.2f);
         Hit(30);
@@ -272,7 +277,9 @@ public class HealthTests : SceneTest
     [Fact]
     public void Health_grows_back_in_steps_after_a_quiet_time()
     {
-        (life.regenerateHealth, life.regenerateTime, life.regenerateAmount) = (true, 2, 5);
+        life.regenerateHealth = true;
+        life.regenerateTime = 2;
+        life.regenerateAmount = 5;
         Start();
         Hit(12);
         Run(1.9f);

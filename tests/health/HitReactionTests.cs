@@ -70,7 +70,9 @@ public class HitReactionTests : SceneTest
     public void A_block_raised_just_in_time_turns_the_blow_against_its_attacker()
     {
         var block = Reaction("blocks");
-        (block.reactionOnBlock, block.blockID, block.canUsePerfectBlock) = (true, 2, true);
+        block.reactionOnBlock = true;
+        block.blockID = 2;
+        block.canUsePerfectBlock = true;
         (block.useRemoteEvent, block.remoteEventNameList) = (true, ["Parried"]);
         reactions.hitReactionInfoList = [block];
         reactions.currentReactionCategory = "Melee";

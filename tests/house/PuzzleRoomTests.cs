@@ -148,7 +148,9 @@ public class PuzzleRoomTests : HouseTest
     public void In_the_workshop_a_sledge_and_a_gear_open_a_closet()
     {
         Visit(new Workshop());
-        var (rail, machine, hands) = (Scenes.Find<railMechanism>(), Scenes.Find<mechanismPart>(), Hub.mainGrabObjects);
+        var rail = Scenes.Find<railMechanism>();
+        var machine = Scenes.Find<mechanismPart>();
+        var hands = Hub.mainGrabObjects;
         Walk(new(0, 0, House.Cell * 2), In(0, 1), In(-2.2f, 3));
         Grab(rail.SceneObject);
         for (int i = 0; i < 240 && !rail.activated; i++)

@@ -60,7 +60,9 @@ public class WonderTests : HouseTest
     {
         Visit(new Wonders());
         var clock = Scenes.Find<clock>();
-        (clock.hours, clock.minutes, clock.seconds, clock.speed) = (23, 59, 59, 1);
+        clock.hours = 23;
+        clock.minutes = clock.seconds = 59;
+        clock.speed = 1;
         Run(1.1f);
         Assert.Equal((0, 0), (clock.hours, clock.minutes));
         clock.minutes = 15;

@@ -191,7 +191,8 @@ public class TakingControlTests : SceneTest
     public void A_car_is_driven_from_afar_until(string end)
     {
         var car = Estate.Make();
-        (car.Transform.Position, player.canGetOnVehicles, player.canDrive) = (new(12, .1f, 0), true, true);
+        car.Transform.Position = new(12, .1f, 0);
+        player.canGetOnVehicles = player.canDrive = true;
         car.Add(new objectToOverrideSystem());
         Add(car);
         Run(1);
@@ -237,8 +238,11 @@ public class TakingControlTests : SceneTest
     [Fact]
     public void A_hidden_player_goes_along_and_is_thrown_out_where_the_thing_is()
     {
-        (control.addForceOnReapear, control.forceOnReapear, control.forceModeOnReapear) = (true, 3, ForceMode.VelocityChange);
-        (control.hidePlayerWhileControlling, control.reapearCloseToControllerObject, control.useSmoothTransition) = (true, true, false);
+        control.addForceOnReapear = true;
+        control.forceOnReapear = 3;
+        control.forceModeOnReapear = ForceMode.VelocityChange;
+        control.hidePlayerWhileControlling = control.reapearCloseToControllerObject = true;
+        control.useSmoothTransition = false;
         Assert.True(control.overrideElementControl(ball));
         Assert.True(control.usingOverride);
         Walked(ball);

@@ -182,7 +182,8 @@ public class DeviceTests : SceneTest
         else if (how == "drives off") who.driving = true;
         else character.Active = false;
         Tell();
-        (who.isDead, who.driving, character.Active) = (false, false, true);
+        who.isDead = who.driving = false;
+        character.Active = true;
         Tell();
         Assert.Equal(expected, string.Join(", ", story));
 

@@ -51,7 +51,11 @@ public class MechanismTests : SceneTest
     public void What_is_let_go_before_the_end_goes_home_and_what_hangs_on_it_slides_along()
     {
         var slider = Add(new("Slider") { Position = new(1, 1, 0) }).Transform;
-        var rail = Rail(r => (r.resetToInitialPositionOndrop, r.moveObjectsWhileRailIsMoving, r.objectsToMoveList) = (true, true, [slider]));
+        var rail = Rail(r =>
+        {
+            r.resetToInitialPositionOndrop = r.moveObjectsWhileRailIsMoving = true;
+            r.objectsToMoveList = [slider];
+        });
         rail.Transform.Position = new(0, 0, 1.2f);
         Run(.05f);
         Assert.Equal(new(1, 1, 1.2f), slider.LocalPosition);

@@ -20,7 +20,8 @@ public class RadioTests : SceneTest
 
     void AddRadio(params string[] names)
     {
-        (songs.useInternalSongsList, songs.internalClips, songs.loadSoundsInFolderEnabled) = (true, [.. names.Select(Song)], false);
+        (songs.useInternalSongsList, songs.internalClips) = (true, [.. names.Select(Song)]);
+        songs.loadSoundsInFolderEnabled = false;
         Add(new("Ears") { new SoundListener() });
         Add(new("Songs") { songs });
         Add(new("Radio") { radio });

@@ -178,7 +178,9 @@ public class VehiclesOnDevicesTests : SceneTest
         Run(.1f);
         if (how != "swings") body.Position = new(0, .3f, 0);
         Park(deck.Position + new Vector3(0, .1f, 0));
-        var (place, ahead, from) = (deck.ToLocalPoint(Car.Position), deck.ToLocalDirection(Car.Forward), deck.Position);
+        var place = deck.ToLocalPoint(Car.Position);
+        var ahead = deck.ToLocalDirection(Car.Forward);
+        var from = deck.Position;
         slab.movePlatformToPosition = true;
         if (how == "is lifted") lift.moveObjectToPosition("Up");
         table.setRotationActiveState(how == "turns");

@@ -43,10 +43,16 @@ public class BagMenuTests : SceneTest
         owner = new(
             bag =>
             {
-                (bag.objectIcon, bag.inventoryListContent, bag.inventoryPanel, bag.currentObjectName, bag.currentObjectInfo) =
-                    (icon, slots, panel, name, about);
-                (bag.examineObjectPanel, bag.examineObjectName, bag.takeObjectInExaminePanelButton) = (examine, examined, take);
-                (bag.useInventoryOptionsOnSlot, bag.inventoryOptionsOnSlotPanel, bag.mainInventorySlotOptionsButtons) = (true, options.optionsPanel, options);
+                bag.objectIcon = icon;
+                (bag.inventoryListContent, bag.inventoryPanel) = (slots, panel);
+                bag.currentObjectName = name;
+                bag.currentObjectInfo = about;
+                bag.examineObjectPanel = examine;
+                bag.examineObjectName = examined;
+                bag.takeObjectInExaminePanelButton = take;
+                bag.useInventoryOptionsOnSlot = true;
+                bag.inventoryOptionsOnSlotPanel = options.optionsPanel;
+                bag.mainInventorySlotOptionsButtons = options;
                 bag.showObjectAmountIfEqualOne = false;
             },
             [new CapsuleCollider()],

@@ -117,8 +117,10 @@ public class BelongingsTests : SceneTest
         Belongings owner = new(
             bag =>
             {
-                (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager, strength.mainInventoryManager) = (true, strength, bag);
-                (bag.usedObjectMessage, bag.usedObjectMessageTime, bag.weightLimitReachedMessage) = (said, 1, "Too much");
+                (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager) = (true, strength);
+                strength.mainInventoryManager = bag;
+                (bag.usedObjectMessage, bag.usedObjectMessageTime) = (said, 1);
+                bag.weightLimitReachedMessage = "Too much";
                 bag.eventOnInventoryListChange.Add(strength.updateInventoryWeight);
             },
             [], new inventoryInfo { Name = "Tin", weight = .3f });
@@ -150,8 +152,11 @@ public class BelongingsTests : SceneTest
     public void What_somebody_is_given_goes_into_the_bag_or_lies_before_him()
     {
         inventoryWeightManager strength = new() { inventoryWeightLimit = 10 };
-        Belongings owner = new(bag => (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager, strength.mainInventoryManager) =
-            (true, strength, bag), [strength], new inventoryInfo { Name = "Bandage", weight = 1 });
+        Belongings owner = new(bag =>
+        {
+            (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager) = (true, strength);
+            strength.mainInventoryManager = bag;
+        }, [strength], new inventoryInfo { Name = "Bandage", weight = 1 });
         bool Give(int amount, bool refill = false, bool spawns = true) =>
             applyDamage.giveInventoryObjectToCharacter(owner.Character, "Bandage", amount, owner.Character.Transform, 1, .5f, ForceMode.Impulse,
                 1, false, refill, spawns);
@@ -191,7 +196,10 @@ public class BelongingsTests : SceneTest
         Belongings owner = new(
             bag =>
             {
-                (list.mainInventoryManager, bag.weaponsManager, carrier.Weapons.playerInventoryManager, bag.amountPerSlot) = (bag, carrier.Weapons, bag, 100);
+                list.mainInventoryManager = bag;
+                bag.weaponsManager = carrier.Weapons;
+                carrier.Weapons.playerInventoryManager = bag;
+                bag.amountPerSlot = 100;
                 bag.storePickedWeaponsOnInventory = true;
             },
             [list], new inventoryInfo { Name = "Cloth" }, new inventoryInfo { Name = "1", isWeapon = true }, new inventoryInfo { Name = "Rounds 1" });

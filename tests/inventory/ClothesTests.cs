@@ -55,8 +55,9 @@ public class ClothesTests : SceneTest
         owner = new(
             bag =>
             {
-                (bag.infiniteSlots, bag.mainInventoryCharacterCustomizationSystem, bag.setObjectsAsBrokenOnEmptyDurability, bag.setTotalAmountWhenDropObject) =
-                    (true, clothes, true, true);
+                bag.infiniteSlots = true;
+                bag.mainInventoryCharacterCustomizationSystem = clothes;
+                bag.setObjectsAsBrokenOnEmptyDurability = bag.setTotalAmountWhenDropObject = true;
                 clothes.mainInventoryManager = bag;
             },
             [clothes, stats, new Body { IsKinematic = true }, new CapsuleCollider()],
@@ -228,7 +229,9 @@ public class ClothesTests : SceneTest
         rig.Add(eye);
         Add(rig);
         int opened = 0;
-        (clothes.mainCameraTransform, clothes.cameraPositionOffset, clothes.currentCategoryListToUseActive) = (eye.Transform, new(0, 1, 3), ["Things"]);
+        clothes.mainCameraTransform = eye.Transform;
+        clothes.cameraPositionOffset = new(0, 1, 3);
+        clothes.currentCategoryListToUseActive = ["Things"];
         clothes.eventOnOpenMenu.AddListener(() => opened++);
         clothes.inputSetRotationInputActive(true);
         Assert.False(clothes.rotationInputActive);

@@ -29,7 +29,11 @@ public class CombiningTests : SceneTest
         playerWeaponsManager weapons = new() { weaponsModeActive = true, storePickedWeaponsOnInventory = true };
         ammoPickup kind = new() { ammoName = "Rifle" };
         Belongings world = new(
-            bag => (bag.amountPerSlot, bag.weaponsManager, bag.storePickedWeaponsOnInventory) = (20, weapons, true), [weapons],
+            bag =>
+            {
+                bag.amountPerSlot = 20;
+                (bag.weaponsManager, bag.storePickedWeaponsOnInventory) = (weapons, true);
+            }, [weapons],
             new inventoryInfo { Name = "Rifle", isWeapon = true, canBeEquiped = true, canBeCombined = true },
             new inventoryInfo
             {

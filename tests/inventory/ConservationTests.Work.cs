@@ -22,7 +22,11 @@ public partial class ConservationTests
             vendorObjectSlotPanel = new("Slot") { new vendorObjectSlotPanel() }, vendorCategorySlotPanel = new("Kind") { new vendorCategorySlotPanel() }
         };
         currencySystem purse = new() { currentMoneyAmount = purseful };
-        Belongings world = new(bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.mainVendorUISystem) = (slots, 9, trade),
+        Belongings world = new(bag =>
+        {
+            (bag.inventorySlotAmount, bag.amountPerSlot) = (slots, 9);
+            bag.mainVendorUISystem = trade;
+        },
             [menu, craft, trade, purse, new Body { IsKinematic = true }, new CapsuleCollider()],
             [new inventoryInfo { Name = Coal }, .. holds.Keys.Select(name => new inventoryInfo
             {

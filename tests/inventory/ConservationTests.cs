@@ -14,8 +14,8 @@ public partial class ConservationTests : SceneTest
         Belongings world = new(
             bag =>
             {
-                (bag.infiniteSlots, bag.infiniteAmountPerSlot, bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager) =
-                    (infiniteSlots, infiniteAmounts, isWeighed, weight);
+                (bag.infiniteSlots, bag.infiniteAmountPerSlot) = (infiniteSlots, infiniteAmounts);
+                (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager) = (isWeighed, weight);
                 bag.combineElementsAtDrop = seed % 2 == 0;
                 weight.mainInventoryManager = bag;
             },
@@ -27,8 +27,9 @@ public partial class ConservationTests : SceneTest
             new inventoryInfo { Name = "Dust", canBeUsed = true, amountPerUnit = 3 });
         var bag = world.Bag;
         inventoryInfo bandage = bag.getInventoryInfoByName("Bandage"), arrow = bag.getInventoryInfoByName("Arrow");
-        (bandage.canBeCombined, arrow.canBeCombined, bandage.objectToCombine, bandage.combinedObject) =
-            (true, true, arrow.inventoryGameObject, world.List.getInventoryMeshByName("Stone"));
+        bandage.canBeCombined = arrow.canBeCombined = true;
+        bandage.objectToCombine = arrow.inventoryGameObject;
+        bandage.combinedObject = world.List.getInventoryMeshByName("Stone");
         bandage.canBeDiscarded = true;
         int combined = 0;
         Dictionary<string, int> all = names.ToDictionary(n => n, _ => 40), store = new(all);
@@ -165,7 +166,12 @@ public partial class ConservationTests : SceneTest
             drawWeaponWhenPicked = true, checkDurabilityOnObjectEnabled = true,
         };
         Belongings world = new(
-            bag => (bag.inventorySlotAmount, bag.weaponsManager, bag.storePickedWeaponsOnInventory, bag.equipWeaponsWhenPicked) = (7, weapons, true, true),
+            bag =>
+            {
+                bag.inventorySlotAmount = 7;
+                bag.weaponsManager = weapons;
+                bag.storePickedWeaponsOnInventory = bag.equipWeaponsWhenPicked = true;
+            },
             [weapons, new Body { IsKinematic = true }, new CapsuleCollider()],
             [new inventoryInfo { Name = "Rifle Ammo", canBeDropped = true }, .. guns.Select(name => new inventoryInfo
             {
@@ -282,7 +288,9 @@ public partial class ConservationTests : SceneTest
             })]);
         blades.Connect(world.Bag);
         world.Character.Get<playerController>().Enabled = false;
-        var (carries, fights, hands) = (blades.Carries, blades.Fights, blades.Hands);
+        var carries = blades.Carries;
+        var fights = blades.Fights;
+        var hands = blades.Hands;
 
         const int each = 3;
         int held = 0;

@@ -76,7 +76,9 @@ public class OwnBagTests : SceneTest
     [Fact]
     public void Who_dies_before_an_open_chest_leaves_it_closed()
     {
-        var (chest, menu, body) = (Scenes.Find<inventoryBankSystem>(), bag.mainInventoryBankUISystem, bag.playerControllerManager);
+        var chest = Scenes.Find<inventoryBankSystem>();
+        var menu = bag.mainInventoryBankUISystem;
+        var body = bag.playerControllerManager;
         body.Transform.Position = chest.Transform.ToWorldPoint(new(0, .1f, -1.2f));
         Run(.5f);
         bag.usingDevicesManager.useCurrentDevice(chest.SceneObject);

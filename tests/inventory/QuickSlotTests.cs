@@ -28,7 +28,13 @@ public class QuickSlotTests : SceneTest
         remoteEventSystem events = new() { eventInfoList = { new() { Name = "Eat" } } };
         events.eventInfoList[0].eventToActive.AddListener(() => eaten++);
         owner = new(
-            bag => (bag.mainInventoryQuickAccessSlotsSystem, bag.inventoryListContent, bag.objectIcon, row.mainInventoryManager) = (row, icons, icon, bag),
+            bag =>
+            {
+                bag.mainInventoryQuickAccessSlotsSystem = row;
+                bag.inventoryListContent = icons;
+                bag.objectIcon = icon;
+                row.mainInventoryManager = bag;
+            },
             [row, events],
             new inventoryInfo
             {

@@ -15,7 +15,11 @@ public class ShopTests : SceneTest
 
     public ShopTests()
     {
-        world = new(bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.mainVendorUISystem) = (2, 30, menu), [purse, menu],
+        world = new(bag =>
+        {
+            (bag.inventorySlotAmount, bag.amountPerSlot) = (2, 30);
+            bag.mainVendorUISystem = menu;
+        }, [purse, menu],
             new inventoryInfo { Name = "Apple", sellPrice = 2, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 5 },
             new inventoryInfo { Name = "Box", sellPrice = 5, amountPerUnit = 10, storeTotalAmountPerUnit = true },
             new inventoryInfo { Name = "Knife", sellPrice = 10, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1 });

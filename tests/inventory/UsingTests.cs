@@ -91,9 +91,12 @@ public class UsingTests : SceneTest
         var owner = Make(new());
         var bag = owner.Bag;
         Pane use = Pane.At(Align.Center, 10, 10), drop = Pane.At(Align.Center, 50, 50, 10, 10), menu = Pane.At(Align.Center, 99, 99, 10, 10);
-        (bag.activeNumberOfObjectsToUseMenu, bag.numberOfObjectsToUseMenu, bag.numberOfObjectsToUseMenuRectTransform) =
-            (true, new SceneObject("How many") { menu }, menu);
-        (bag.numberOfObjectsToUseMenuPosition, bag.numberOfObjectsToDropMenuPosition, bag.cantUseThisObjectHereMessage) = (use, drop, "Not here");
+        bag.activeNumberOfObjectsToUseMenu = true;
+        bag.numberOfObjectsToUseMenu = new SceneObject("How many") { menu };
+        bag.numberOfObjectsToUseMenuRectTransform = menu;
+        bag.numberOfObjectsToUseMenuPosition = use;
+        bag.numberOfObjectsToDropMenuPosition = drop;
+        bag.cantUseThisObjectHereMessage = "Not here";
         Add(new("Screen") { new Canvas(), new SceneObject("Use") { use }, new SceneObject("Drop") { drop }, bag.numberOfObjectsToUseMenu });
         owner.Pick("Cork", 9);
         bag.openOrCloseInventory(true);

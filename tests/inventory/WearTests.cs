@@ -44,8 +44,12 @@ public class WearTests : SceneTest
     [InlineData("destroy", "Cloth 1, Axe 1", 0), InlineData("drop", "Cloth 1, Axe 1", 1), InlineData("break", "Cloth 1, Axe 2", 0)]
     public void What_becomes_of_a_worn_thing_is_the_owners_choice(string rule, string left, int dropped)
     {
-        var (world, axe) = Make(bag => (bag.destroyObjectsOnEmptyDurability, bag.dropObjectsOnEmptyDurability, bag.setObjectsAsBrokenOnEmptyDurability) =
-            (rule == "destroy", rule == "drop", rule == "break"));
+        var (world, axe) = Make(bag =>
+        {
+            bag.destroyObjectsOnEmptyDurability = rule == "destroy";
+            bag.dropObjectsOnEmptyDurability = rule == "drop";
+            bag.setObjectsAsBrokenOnEmptyDurability = rule == "break";
+        });
         world.Pick("Axe", 1);
         axe.breakFullDurability();
         Assert.Equal((left, dropped), (world.Slots, Scenes.FindAll<pickUpObject>().Count));
@@ -66,9 +70,11 @@ public class WearTests : SceneTest
         Belongings owner = new(
             bag =>
             {
-                (bag.destroyObjectsOnEmptyDurability, bag.dropObjectsOnEmptyDurability, bag.unequipObjectOnEmptyDurability) =
-                    (rule == "destroy", rule == "drop", rule == "unequip");
-                (bag.weaponsManager, bag.storePickedWeaponsOnInventory, bag.brokenObjectsCantBeEquipped) = (weapons, true, true);
+                bag.destroyObjectsOnEmptyDurability = rule == "destroy";
+                bag.dropObjectsOnEmptyDurability = rule == "drop";
+                bag.unequipObjectOnEmptyDurability = rule == "unequip";
+                bag.weaponsManager = weapons;
+                bag.storePickedWeaponsOnInventory = bag.brokenObjectsCantBeEquipped = true;
             },
             [weapons], new inventoryInfo
             {

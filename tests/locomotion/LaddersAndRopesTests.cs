@@ -37,7 +37,9 @@ public class LaddersAndRopesTests : SceneTest
         for (int i = 0; i < 60; i++)
         {
             RunFrame();
-            (slow, fast, last) = (MathF.Min(i == 0 ? 9 : slow, Place.Y - last), MathF.Max(fast, Place.Y - last), Place.Y);
+            slow = MathF.Min(i == 0 ? 9 : slow, Place.Y - last);
+            fast = MathF.Max(fast, Place.Y - last);
+            last = Place.Y;
         }
         Assert.True(slow > 0 && fast < .06f, $"climbs by {slow} to {fast} a frame");
         Devices.Release(KeyCode.W);

@@ -148,7 +148,9 @@ public class WaysAboutTests : SceneTest
     string Self()
     {
         var (view, inputs) = (hub.mainPlayerCamera, hub.mainPlayerInputManager);
-        var (capsule, body, animator) = (who.capsule, who.mainRigidbody, who.animator);
+        var capsule = who.capsule;
+        var body = who.mainRigidbody;
+        var animator = who.animator;
         string Number(string name) => $"{name} {animator.GetFloat(name):0.0}";
         return string.Join('\n',
             $"keys: {hub.Now}, without {string.Join(", ", from page in inputs.multiAxesList where !page.currentlyActive select page.axesName)}",

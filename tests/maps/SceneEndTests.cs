@@ -48,7 +48,9 @@ public class SceneEndTests : SceneTest
     [Fact]
     public void What_falls_off_the_world_lies_where_it_lay_and_only_litter_is_gone()
     {
-        var (crate, car, litter) = (Add(Crate.Thing.MakeLoose()), Add(Vehicles.Make("Estate")), Add(Crate.Thing.MakeLoose()));
+        var crate = Add(Crate.Thing.MakeLoose());
+        var car = Add(Vehicles.Make("Estate"));
+        var litter = Add(Crate.Thing.MakeLoose());
         crate.Transform.Position = new(-26, .4f, 10);
         car.Transform.SetPose(new(-25, .1f, 4), Quaternion.Euler(0, -90, 0));
         litter.Transform.Position = new(-26, 2, 14);

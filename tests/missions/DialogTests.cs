@@ -12,7 +12,9 @@ public class DialogTests : SceneTest
     {
         content = new() { completeDialogInfoList = [.. all] };
         talks.mainPlayerStatsSystem = stats;
-        (talks.dialogPanel, talks.simpleDialogContent, talks.mainLineText, talks.simpleDialogText) = (panel, box, line, subtitle);
+        talks.dialogPanel = panel;
+        talks.simpleDialogContent = box;
+        (talks.mainLineText, talks.simpleDialogText) = (line, subtitle);
         (talks.dialogOptionsParent, talks.dialogOptionsPanel) = (answers.Transform, answers);
         talks.dialogOptionPrefab = new("Answer") { new Pane(), new Button(), new SceneObject("Text") { new Pane(), new Label() } };
         SceneObject texts = new("Texts") { new SceneObject("Line") { new Pane(), line }, new SceneObject("Said") { new Pane(), subtitle } };

@@ -98,7 +98,9 @@ public class MissionTests : SceneTest
     public void Time_runs_out_unless_a_step_gives_more()
     {
         var mission = Mission("Run", "half", "all");
-        (mission.useTimeLimit, mission.secondsToComplete, mission.timerSpeed) = (true, 2, 1);
+        mission.useTimeLimit = true;
+        mission.secondsToComplete = 2;
+        mission.timerSpeed = 1;
         (mission.objectiveInfoList[0].giveExtraTime, mission.objectiveInfoList[0].extraTime) = (true, 1);
         Begin();
         mission.startObjective();
@@ -115,7 +117,8 @@ public class MissionTests : SceneTest
         Mission("Old", "a");
         var next = Mission("New", "b");
         var hard = Mission("Hard", "c");
-        (next.canCancelPreviousMissionToStartNewOne, hard.useMinPlayerLevel, hard.minPlayerLevel) = (true, true, 5);
+        next.canCancelPreviousMissionToStartNewOne = hard.useMinPlayerLevel = true;
+        hard.minPlayerLevel = 5;
         hard.eventOnNotEnoughLevel.AddListener(() => heard.Add("too young"));
         Begin();
         foreach (var entry in station.objectiveInfoList) entry.mainObjectiveEventSystem.startObjective();
@@ -127,7 +130,9 @@ public class MissionTests : SceneTest
     [Fact]
     public void Missions_in_every_state_are_found_again()
     {
-        var (done, half, counted) = (Mission("Done", "a"), Mission("Half", "a", "b", "c"), Mission("Rats", "rat"));
+        var done = Mission("Done", "a");
+        var half = Mission("Half", "a", "b", "c");
+        var counted = Mission("Rats", "rat");
         Mission("Asked for", "a");
         (counted.useObjectiveCounterInsteadOfList, counted.objectiveCounterToComplete) = (true, 3);
         Begin();
@@ -148,7 +153,8 @@ public class MissionTests : SceneTest
         known.currentObjectiveEventManager = null;
         foreach (var mission in station.objectiveInfoList.Select(entry => entry.mainObjectiveEventSystem))
         {
-            (mission.missionAccepted, mission.objectiveInProcess, mission.objectiveComplete, mission.currentSubObjectiveIndex) = (false, false, false, 0);
+            mission.missionAccepted = mission.objectiveInProcess = mission.objectiveComplete = false;
+            mission.currentSubObjectiveIndex = 0;
             mission.objectiveInfoList.ForEach(step => step.subObjectiveComplete = false);
         }
         heard.Clear();

@@ -26,7 +26,9 @@ public class ObjectiveMarkTests : SceneTest
 
     static SceneObject Thing(Vector3 place, mapObjectInformation mark)
     {
-        (mark.typeName, mark.disableWhenPlayerHasReached, mark.triggerRadius) = ("Objective", true, 3);
+        mark.typeName = "Objective";
+        mark.disableWhenPlayerHasReached = true;
+        mark.triggerRadius = 3;
         mark.callEventWhenPointReached = true;
         return Add(new("Thing") { Position = place, Parts = [mark, new MeshRenderer { Mesh = new MeshBuilder().Box(default, Vector3.One).Build() }] });
     }

@@ -41,7 +41,9 @@ public class BodyTests : SceneTest
     public void A_push_lasts_for_the_step_or_is_sudden_and_mass_resists_it_or_not(ForceMode mode, float speed)
     {
         var body = Box(new(0, 5, 0), Vector3.One).Get<Body>();
-        (body.Mass, body.UseGravity, body.AngularDrag) = (2, false, 0);
+        body.Mass = 2;
+        body.UseGravity = false;
+        body.AngularDrag = 0;
         body.AddForce(new(10, 0, 0), mode);
         // a push isn't lost when the velocity is written after it
         body.Velocity = new(0, 0, 3);

@@ -13,8 +13,9 @@ public class CharacterGravityTests : SceneTest
         controller = body.Get<playerController>();
         controller.gravityManager = gravity;
         (gravity.playerControllerManager, gravity.playerCameraManager) = (controller, body.Get<playerComponentsManager>().mainPlayerCamera);
-        (gravity.playerCameraGameObject, gravity.mainRigidbody, gravity.playerCollider) =
-            (controller.playerCameraGameObject, body.Get<Body>(), body.Get<CapsuleCollider>());
+        gravity.playerCameraGameObject = controller.playerCameraGameObject;
+        gravity.mainRigidbody = body.Get<Body>();
+        gravity.playerCollider = body.Get<CapsuleCollider>();
         SceneObject model = new("Model") { Position = new(0, 1, 0) };
         body.Add(model);
         gravity.gravityCenter = model.Transform;

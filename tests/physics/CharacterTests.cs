@@ -91,7 +91,9 @@ public class CharacterTests : SceneTest
         var start = walker.Transform.Position;
         walker.Velocity = new(4.5f, 0, 1.3f);
         GameLoop.Frame(Time.PhysicsStep * 1.5f);
-        (walker.Lowest, walker.Highest, walker.Held) = (new(9), new(-9), 0);
+        walker.Lowest = new(9);
+        walker.Highest = new(-9);
+        walker.Held = 0;
         Run(4);
         Assert.InRange(Vector3.Distance(walker.Transform.Position, start + walker.Velocity * 4), 0, .2f);
         Assert.InRange(walker.Held, -1, .003f);

@@ -39,8 +39,9 @@ public class GravityZoneTests : SceneTest
             case "flies": break;
             case "floats": zone.setZeroGravity = true; break;
             case "is light":
-                (zone.setGravityMode, zone.setCustomGravityForce, zone.setCustomGravityForceOnCharactersEnabled, zone.customGravityForce) =
-                    (false, true, true, 2);
+                zone.setGravityMode = false;
+                zone.setCustomGravityForce = zone.setCustomGravityForceOnCharactersEnabled = true;
+                zone.customGravityForce = 2;
                 return Zone(zone);
             case "leans":
                 SceneObject deck = new("Deck") { Angles = new(0, 0, 20) };

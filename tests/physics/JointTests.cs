@@ -25,7 +25,8 @@ public class JointTests : SceneTest
         // positive turns as yaw to the right does
         Assert.InRange(door.Transform.Right.Z, -1.01f, -.9f);
 
-        (hinge.UseSpring, hinge.Spring, hinge.Damper) = (true, 40, 6);
+        (hinge.UseSpring, hinge.Spring) = (true, 40);
+        hinge.Damper = 6;
         Run(4);
         Assert.InRange(hinge.Angle, -1, 1);
 

@@ -79,7 +79,8 @@ public class SlotTests : SceneTest
     [Fact]
     public void A_slot_waits_for_those_before_it_and_leaves_what_just_left_alone_for_a_moment()
     {
-        (slot.needsOtherObjectPlacedBefore, slot.numberOfObjectsToPlaceBefore, slot.updateTriggerStateAfterWait) = (true, 1, true);
+        (slot.needsOtherObjectPlacedBefore, slot.numberOfObjectsToPlaceBefore) = (true, 1);
+        slot.updateTriggerStateAfterWait = true;
         Begin();
         key.Transform.Position = new(0, 2, .2f);
         Run(.3f);

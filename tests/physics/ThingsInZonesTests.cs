@@ -47,7 +47,11 @@ public class ThingsInZonesTests : SceneTest
     public void A_thing_weighs_what_it_should_wherever_it_is_let_go(string kind, float falls, bool inBothHands)
     {
         var zone = GravityZoneTests.Make(kind);
-        foreach (var rule in zone.GetAll<setGravity>()) (rule.useWithPlayer, rule.useWithAnyRigidbody, rule.dropObjectIfGabbed) = (false, true, false);
+        foreach (var rule in zone.GetAll<setGravity>())
+        {
+            (rule.useWithPlayer, rule.useWithAnyRigidbody) = (false, true);
+            rule.dropObjectIfGabbed = false;
+        }
         if (zone.Get<zeroGravityRoomSystem>() is { } room) room.charactersAffectedByGravity = false;
         Add(zone);
         SceneObject thing = new("Crate") { Position = new(0, .2f, -6), Parts = [crate, new BoxCollider { Size = new(.4f) }] };

@@ -83,7 +83,9 @@ public class CheckpointTests : SavedWorld
         int saved = 0;
         Saves.eventOnSaveGame.AddListener(_ => saved++);
         var checkpoint = Checkpoints.checkPoinElementtList[0];
-        (checkpoint.saveFirstTimeCheckpointElementFound, checkpoint.saveInEveryTriggerEnter, checkpoint.overwriteThisCheckpoint) = (first, every, true);
+        checkpoint.saveFirstTimeCheckpointElementFound = first;
+        checkpoint.saveInEveryTriggerEnter = every;
+        checkpoint.overwriteThisCheckpoint = true;
         Visit(1);
         Visit(1);
         Assert.Equal(saves, saved);

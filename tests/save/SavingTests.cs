@@ -200,7 +200,8 @@ public class SavingTests : SavedWorld
         SceneObject cart = new("Cart") { element, new elementOnSceneHelper { mainElementOnScene = element } };
         Add(cart);
         var driver = Player.Get<playerController>();
-        (driver.driving, driver.currentVehicle, driver.currentVehicleName) = (true, cart, "Cart");
+        driver.driving = true;
+        (driver.currentVehicle, driver.currentVehicleName) = (cart, "Cart");
         Saves.saveInfoList.Add(new() { saveFileName = "Cart", mainSaveGameInfo = new Witness { Saw = () => element.elementActiveState } });
         SaveIn(0);
 
@@ -283,7 +284,8 @@ public class SavingTests : SavedWorld
         void Share()
         {
             var options = Scenes.Find<savePlayerOptionsInfo>();
-            (options.ignoreSaveNumberOnSaveLoadInfo, options.ignorePlayerIDOnSaveLoadInfo, options.saveInfoOnRegularTxtFile) = (true, true, true);
+            options.ignoreSaveNumberOnSaveLoadInfo = true;
+            options.ignorePlayerIDOnSaveLoadInfo = options.saveInfoOnRegularTxtFile = true;
             (options.saveInfoOnRegulaFileName, options.loadInfoOnRegulaFileName) = ("Options", "Loaded options");
         }
 

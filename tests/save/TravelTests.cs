@@ -15,7 +15,9 @@ public class TravelTests : SavedWorld
         var menu = all.Select(o => o.GetBelow<travelStationUISystem>()).First(m => m is not null);
         (menu.travelStationPanelPrefab, menu.travelStationPanelParent) =
             (new("Row") { row, row.mainTravelStationPanelInfo.panelText, row.mainTravelStationPanelInfo.pressedPanelIcon }, rows.Transform);
-        (menu.showTravelStationFoundPanel, menu.travelStationFoundPanel, menu.travelStationFoundPanelText) = (true, found, new());
+        menu.showTravelStationFoundPanel = true;
+        menu.travelStationFoundPanel = found;
+        menu.travelStationFoundPanelText = new();
         found.Add(menu.travelStationFoundPanelText);
         menu.mainSaveGameSystem = all.Select(o => o.GetBelow<saveGameSystem>()).First(s => s is not null);
         return [.. all, rows, found, new("Station") { new travelStationSystem

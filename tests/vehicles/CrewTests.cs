@@ -108,7 +108,9 @@ public class CrewTests : SceneTest
     public void Nobody_gets_the_seat_of_somebody_who_is_still_climbing_out_but_of_one_who_has_vanished()
     {
         hub.IKDrivingManager.IKVehiclePassengersList.RemoveAt(3);
-        var (driver, friend, late) = (Beside(0), Beside(1), Beside(1));
+        var driver = Beside(0);
+        var friend = Beside(1);
+        var late = Beside(1);
         Use(driver);
         Use(friend);
         hub.setCurrentPassenger(friend);

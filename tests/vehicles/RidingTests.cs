@@ -132,13 +132,16 @@ public class RidingTests : SceneTest
                 Run(.4f);
                 Hands.useCurrentDevice(car);
                 RunUntil(() => !Who.driving, 22);
-                (body.Velocity, body.AngularVelocity, body.Rotation) = (default, default, Quaternion.Identity);
+                (body.Velocity, body.AngularVelocity) = (default, default);
+                body.Rotation = Quaternion.Identity;
                 body.Position = new(0, .1f, 0);
                 RiseAgain();
                 character.Transform.Position = new(-9, 0, 0);
                 // he goes on looking where he looked in the car
                 var eyes = Who.getPlayerCameraManager();
-                (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+                eyes.lookAngle = default;
+                eyes.Transform.Rotation = Quaternion.Identity;
+                character.Transform.Rotation = Quaternion.Identity;
                 Run(3);
                 string changed = new Portrait(player).Against(before, first, $"{name}, seat {seat}");
                 if (changed != "") Assert.Fail(changed);
@@ -152,7 +155,9 @@ public class RidingTests : SceneTest
             var life = character.Get<health>();
             life.getHealth(life.maxHealthAmount);
             var eyes = Who.getPlayerCameraManager();
-            (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+            eyes.lookAngle = default;
+            eyes.Transform.Rotation = Quaternion.Identity;
+            character.Transform.Rotation = Quaternion.Identity;
             character.Transform.Position = new(-9, 0, 0);
             Run(1);
         }
@@ -240,7 +245,9 @@ public class RidingTests : SceneTest
         var eyes = Who.getPlayerCameraManager();
         if (car != null) car.Destroy();
         character.Transform.Position = new(-9, 0, 0);
-        (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+        eyes.lookAngle = default;
+        eyes.Transform.Rotation = Quaternion.Identity;
+        character.Transform.Rotation = Quaternion.Identity;
         Run(5);
         string changed = new Portrait(player).Against(before, first, end);
         if (changed != "") Assert.Fail(changed);
@@ -290,7 +297,9 @@ public class RidingTests : SceneTest
         Run(2);
         character.Transform.Position = new(-9, 0, 0);
         var eyes = Who.getPlayerCameraManager();
-        (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+        eyes.lookAngle = default;
+        eyes.Transform.Rotation = Quaternion.Identity;
+        character.Transform.Rotation = Quaternion.Identity;
         Run(3);
         string changed = new Portrait(player).Against(before, first, "after the ride");
         if (changed != "") Assert.Fail(changed);
@@ -372,7 +381,9 @@ public class RidingTests : SceneTest
         if (end == "he dies") return;
 
         var eyes = Who.getPlayerCameraManager();
-        (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+        eyes.lookAngle = default;
+        eyes.Transform.Rotation = Quaternion.Identity;
+        character.Transform.Rotation = Quaternion.Identity;
         Run(3);
         string changed = new Portrait(player).Against(before, first, end);
         if (changed != "") Assert.Fail(changed);

@@ -72,7 +72,8 @@ public class VehicleHubTests : SceneTest
 
         // the door gives way before the vehicle does
         int broken = 0;
-        (door.useHealthAmountOnSpot, door.healhtAmountOnSpot, door.removeComponentOnEmptyHealth) = (true, 15, true);
+        (door.useHealthAmountOnSpot, door.healhtAmountOnSpot) = (true, 15);
+        door.removeComponentOnEmptyHealth = true;
         door.eventOnEmtpyHealthAmountOnSpot.AddListener(() => broken++);
         Run(.5f);
         Shoot(10, bullet, door.SceneObject);
@@ -156,7 +157,8 @@ public class VehicleHubTests : SceneTest
     {
         Victim victim = new();
         Add(new("victim") { Position = new(0, 1, 6), Parts = [victim, new BoxCollider(), new Body { Mass = 1 }] });
-        (hub.receiveDamageFromCollision, hub.minVelocityToDamageCollision, hub.useCurrentVelocityAsDamage) = (true, 25, true);
+        (hub.receiveDamageFromCollision, hub.minVelocityToDamageCollision) = (true, 25);
+        hub.useCurrentVelocityAsDamage = true;
         body.Velocity = new(0, 0, speed);
         Run(.5f);
         Assert.InRange(victim.Taken, harm - 1, harm + 1);
@@ -183,8 +185,12 @@ public class VehicleHubTests : SceneTest
         Assert.Equal(8, hub.boostAmount, .05f);
         Assert.Equal(29, hub.fuelAmount, .05f);
 
-        (hub.regenerateBoost, hub.constantBoostRegenerate, hub.regenerateBoostSpeed, hub.regenerateBoostTime) = (true, true, 4, 1);
-        (hub.regenerateFuel, hub.regenerateFuelTime, hub.regenerateFuelAmount) = (true, .4f, 5);
+        hub.regenerateBoost = hub.constantBoostRegenerate = true;
+        hub.regenerateBoostSpeed = 4;
+        hub.regenerateBoostTime = 1;
+        hub.regenerateFuel = true;
+        hub.regenerateFuelTime = .4f;
+        hub.regenerateFuelAmount = 5;
         Run(2);
         Assert.Equal(8, hub.boostAmount, .05f);
         hub.isBeingDriven = true;

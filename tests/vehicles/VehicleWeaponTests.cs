@@ -50,7 +50,8 @@ public class VehicleWeaponTests : SceneTest
         var lights = new[] { 1, 2 }.Select(key =>
         {
             var gun = Arm($"Gun {key}", key, barrels: 1, rounds: 5, reserve: 5);
-            (gun.useMuzzleFlash, gun.muzzleFlahsLight, gun.muzzleFlahsDuration) = (true, new() { Enabled = false }, .3f);
+            gun.useMuzzleFlash = true;
+            (gun.muzzleFlahsLight, gun.muzzleFlahsDuration) = (new() { Enabled = false }, .3f);
             gun.weapon.Add(gun.muzzleFlahsLight);
             return gun.muzzleFlahsLight;
         }).ToArray();

@@ -91,8 +91,9 @@ public class ArsenalTests : SceneTest
         if (fromWithin) Tap(KeyCode.V);
         var template = Firearms.Rifle.Make();
         template.GetBelow<playerWeaponSystem>().weaponSettings.Name = "Spare Rifle";
-        (weapons.useUsableWeaponPrefabInfoList, weapons.usableWeaponPrefabInfoList, weapons.drawWeaponWhenPicked) =
-            (true, [new() { Name = "Spare Rifle", usableWeaponPrefab = template }], true);
+        weapons.useUsableWeaponPrefabInfoList = true;
+        weapons.usableWeaponPrefabInfoList = [new() { Name = "Spare Rifle", usableWeaponPrefab = template }];
+        weapons.drawWeaponWhenPicked = true;
         weapons.equipWeapon("Spare Rifle", false, false, "", "");
         Run(3);
         AssertHeld("Spare Rifle");

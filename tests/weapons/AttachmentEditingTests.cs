@@ -79,7 +79,9 @@ public class AttachmentEditingTests : SceneTest
     [Fact]
     public void Of_a_pair_only_the_right_one_brings_the_camera()
     {
-        (weapons.currentRightIKWeapon, weapons.currentLeftIkWeapon, weapons.usingDualWeapon) = (weapons.weaponsList[0], weapons.weaponsList[1], true);
+        weapons.currentRightIKWeapon = weapons.weaponsList[0];
+        weapons.currentLeftIkWeapon = weapons.weaponsList[1];
+        weapons.usingDualWeapon = true;
         weapons.editWeaponAttachments();
         Assert.False(weapons.editingWeaponAttachments);
 

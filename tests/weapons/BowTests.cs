@@ -145,8 +145,13 @@ public class BowTests : SceneTest
     {
         timeBullet time = new() { timeBulletEnabled = true };
         Add(new("Time") { time });
-        Archer(b => (b.activateBulletTimeOnAir, b.bulletTimeScale, b.reduceGravityMultiplerOnBulletTimeOnAir, b.gravityMultiplerOnBulletTimeOnAir) =
-            (true, .3f, true, .2f));
+        Archer(b =>
+        {
+            b.activateBulletTimeOnAir = true;
+            b.bulletTimeScale = .3f;
+            b.reduceGravityMultiplerOnBulletTimeOnAir = true;
+            b.gravityMultiplerOnBulletTimeOnAir = .2f;
+        });
         var body = bow.mainPlayerController;
         float weight = body.gravityMultiplier;
         body.Enabled = body.playerOnGround = false;

@@ -12,7 +12,9 @@ sealed class Carrier
             new CapsuleCollider { Height = 1.8f, Center = new(0, .9f, 0) }, Weapons);
         Who = character.GetBelow<playerController>(true);
         Who.weaponsManager = Weapons;
-        (Weapons.playerManager, Weapons.playerInput, Weapons.playerCameraManager) = (Who, Who.playerInput, (playerCamera)Who.playerCameraManager);
+        Weapons.playerManager = Who;
+        Weapons.playerInput = Who.playerInput;
+        Weapons.playerCameraManager = (playerCamera)Who.playerCameraManager;
         foreach (int key in keys) Give(key.ToString(), key);
         Scenes.Current.Add(character);
     }

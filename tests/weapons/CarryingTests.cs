@@ -56,8 +56,13 @@ public class CarryingTests : SceneTest
         var body = monster.Transform.Children[0];
         (body.Position, body.Rotation) = (new(0, 0, 7), Quaternion.Identity);
         Add(monster);
-        Range range = new(gun => (gun.useNoise, gun.noiseRadius, gun.useNoiseDetection, gun.noiseDetectionLayer, gun.noiseDecibels) =
-            (true, 20, true, Layers.Everything, 100));
+        Range range = new(gun =>
+        {
+            gun.useNoise = true;
+            gun.noiseRadius = 20;
+            (gun.useNoiseDetection, gun.noiseDetectionLayer) = (true, Layers.Everything);
+            gun.noiseDecibels = 100;
+        });
         range.Camera.Transform.Rotation = Quaternion.Look(Vector3.Up);
         range.Weapon.setSilencerState(true);
         range.Press();

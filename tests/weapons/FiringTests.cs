@@ -7,7 +7,12 @@ public class FiringTests : SceneTest
     [Theory, InlineData(0f, false), InlineData(60f, false), InlineData(800f, false), InlineData(60f, true), InlineData(400f, true)]
     public void A_shot_hits_what_the_eyes_aim_at(float speed, bool hasBody)
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.useRaycastCheckingOnRigidbody) = (speed == 0, speed, true),
+        Range range = new(gun =>
+        {
+            gun.useRayCastShoot = speed == 0;
+            gun.projectileSpeed = speed;
+            gun.useRaycastCheckingOnRigidbody = true;
+        },
             hasBody ? Ball : []);
         health aimed = Range.Target(new(0, 1.6f, 20)), beside = Range.Target(new(1.2f, 1.6f, 20));
         range.Press();
@@ -33,7 +38,11 @@ public class FiringTests : SceneTest
     [InlineData(true, true, 3)]
     public void Each_way_to_fire_has_its_number_of_shots(bool automatic, bool burst, int shots)
     {
-        Range range = new(gun => (gun.automatic, gun.useBurst, gun.burstAmount) = (automatic, burst, 3));
+        Range range = new(gun =>
+        {
+            gun.automatic = automatic;
+            (gun.useBurst, gun.burstAmount) = (burst, 3);
+        });
         range.Press();
         for (int frame = 0; frame < 60; frame++)
         {
@@ -91,7 +100,13 @@ public class FiringTests : SceneTest
     [Fact]
     public void Shots_follow_each_target_that_was_marked_while_the_key_was_held()
     {
-        Range range = new(gun => (gun.isHommingProjectile, gun.useRayCastShoot, gun.projectileSpeed, gun.tagToLocate) = (true, false, 12, ["enemy"]),
+        Range range = new(gun =>
+        {
+            gun.isHommingProjectile = true;
+            gun.useRayCastShoot = false;
+            gun.projectileSpeed = 12;
+            gun.tagToLocate = ["enemy"];
+        },
             muzzles: 2);
         health left = Range.Target(new(-6, 1.6f, 12)), right = Range.Target(new(6, 1.6f, 12)), middle = Range.Target(new(0, 1.6f, 14));
         foreach (var target in (health[])[left, right, middle]) target.SceneObject.Tag = "enemy";
@@ -111,8 +126,14 @@ public class FiringTests : SceneTest
     [Theory, InlineData(1.8f, true), InlineData(5, false)]
     public void A_seeking_shot_follows_whoever_is_near_the_middle_of_the_view_and_nobody_else(float aside, bool isHit)
     {
-        Range range = new(gun => (gun.isSeeker, gun.seekerAngle, gun.targetOnScreenForSeeker, gun.useRayCastShoot, gun.projectileSpeed, gun.tagToLocate)
-            = (true, 6, false, false, 12, ["enemy"]));
+        Range range = new(gun =>
+        {
+            gun.isSeeker = true;
+            gun.seekerAngle = 6;
+            gun.targetOnScreenForSeeker = gun.useRayCastShoot = false;
+            gun.projectileSpeed = 12;
+            gun.tagToLocate = ["enemy"];
+        });
         range.Camera.Add(range.Manager.mainCamera = new());
         health nearer = Range.Target(new(-5, 1.6f, 8)), target = Range.Target(new(aside, 1.6f, 20));
         nearer.SceneObject.Tag = target.SceneObject.Tag = "enemy";
@@ -124,7 +145,12 @@ public class FiringTests : SceneTest
     [Theory, InlineData(true), InlineData(false)]
     public void A_lowered_weapon_ends_its_burst_and_forgets_whom_it_marked(bool firstPerson)
     {
-        Range range = new(gun => (gun.automatic, gun.useBurst, gun.burstAmount, gun.tagToLocate) = (true, true, 3, ["enemy"]));
+        Range range = new(gun =>
+        {
+            gun.automatic = gun.useBurst = true;
+            gun.burstAmount = 3;
+            gun.tagToLocate = ["enemy"];
+        });
         Range.Target(new(0, 1.6f, 12)).SceneObject.Tag = "enemy";
         Hold(true);
         range.Press();
@@ -157,7 +183,12 @@ public class FiringTests : SceneTest
     [Fact]
     public void Who_lets_the_key_go_amid_a_reload_marks_nobody_any_more()
     {
-        Range range = new(gun => (gun.isHommingProjectile, gun.ammoPerClip, gun.tagToLocate) = (true, 20, ["enemy"]));
+        Range range = new(gun =>
+        {
+            gun.isHommingProjectile = true;
+            gun.ammoPerClip = 20;
+            gun.tagToLocate = ["enemy"];
+        });
         var target = Range.Target(new(0, 1.6f, 12));
         target.SceneObject.Tag = "enemy";
         range.Press();
@@ -174,7 +205,11 @@ public class FiringTests : SceneTest
     [Fact]
     public void A_shell_flies_out_even_if_the_weapon_is_lowered_at_once()
     {
-        Range range = new(gun => (gun.shell, gun.useShellDelay, gun.shellDelayThirdPerson) = (new("Shell") { new weaponShellSystem() }, true, .2f));
+        Range range = new(gun =>
+        {
+            gun.shell = new("Shell") { new weaponShellSystem() };
+            (gun.useShellDelay, gun.shellDelayThirdPerson) = (true, .2f);
+        });
         range.Settings.shellPosition.Add(range.Muzzle);
         range.Press();
         range.Weapon.setWeaponAimState(false, false);
@@ -185,8 +220,13 @@ public class FiringTests : SceneTest
     [Fact]
     public void A_throw_comes_down_where_it_was_aimed_at()
     {
-        Range range = new(gun => (gun.launchProjectile, gun.useParableSpeed, gun.useRayCastShoot, gun.isExplosive, gun.explosionRadius, gun.explosionDamage) =
-            (true, true, false, true, 2, 40),
+        Range range = new(gun =>
+        {
+            gun.launchProjectile = gun.useParableSpeed = true;
+            gun.useRayCastShoot = false;
+            gun.isExplosive = true;
+            (gun.explosionRadius, gun.explosionDamage) = (2, 40);
+        },
             [new Body(), new SphereCollider { Radius = .1f, IsTrigger = true }]);
         Range.Wall(new(0, -.5f, 0), new(100, 1, 100));
         health near = Range.Target(new(1, .5f, 15)), far = Range.Target(new(0, .5f, 20));
@@ -199,8 +239,14 @@ public class FiringTests : SceneTest
     [Theory, InlineData(true), InlineData(false)]
     public void Firing_allocates_nothing(bool atOnce)
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.clipSize, gun.shootSoundEffect, gun.shell) =
-            (atOnce, 100, 1000, new("shot", new float[4800]), new("Shell") { new weaponShellSystem() }));
+        Range range = new(gun =>
+        {
+            gun.useRayCastShoot = atOnce;
+            gun.projectileSpeed = 100;
+            gun.clipSize = 1000;
+            gun.shootSoundEffect = new("shot", new float[4800]);
+            gun.shell = new("Shell") { new weaponShellSystem() };
+        });
         range.Settings.shellPosition.Add(range.Muzzle);
         Range.Wall(new(0, 0, 20), new(10, 10, 1));
         Fire(200);

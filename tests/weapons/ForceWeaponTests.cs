@@ -163,7 +163,11 @@ public class ForceWeaponTests : SceneTest
         var can = Belongings.Template();
         can.Add(new Body());
         can.Add(new BoxCollider { Size = new(.2f) });
-        Belongings owner = new(static bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.setTotalAmountWhenDropObject) = (1, 2, true),
+        Belongings owner = new(static bag =>
+        {
+            (bag.inventorySlotAmount, bag.amountPerSlot) = (1, 2);
+            bag.setTotalAmountWhenDropObject = true;
+        },
             [new CapsuleCollider { Height = 1.8f, Center = new(0, .9f, 0) }],
             new inventoryInfo { Name = "Can", inventoryObjectPrefab = can, canBeDropped = true });
         SceneObject muzzle = new("Muzzle") { Position = new(0, 0, .5f) };

@@ -8,8 +8,10 @@ public class GivingUpTests : SceneTest
 
     public GivingUpTests()
     {
-        (weapons.canDropWeapons, weapons.weaponMessageDuration, weapons.cantPickWeaponMessage, weapons.cantDropCurrentWeaponMessage) =
-            (true, 1, "is in the way", "stays");
+        weapons.canDropWeapons = true;
+        weapons.weaponMessageDuration = 1;
+        weapons.cantPickWeaponMessage = "is in the way";
+        weapons.cantDropCurrentWeaponMessage = "stays";
         foreach (var weapon in weapons.weaponsList)
             weapon.weaponPrefabModel = new("Left " + weapon.getWeaponSystemName()) { new BoxCollider { Size = new(.1f) } };
         Run(.1f);
@@ -78,7 +80,9 @@ public class GivingUpTests : SceneTest
     public void A_death_costs_the_weapon_in_hand_or_all_of_them(bool onlyIfDrawn, bool isDrawn, string lost)
     {
         if (isDrawn) Draw(1);
-        (weapons.dropCurrentWeaponWhenDie, weapons.dropWeaponsOnlyIfUsing, weapons.changeToNextWeaponWhenDrop) = (true, onlyIfDrawn, true);
+        weapons.dropCurrentWeaponWhenDie = true;
+        weapons.dropWeaponsOnlyIfUsing = onlyIfDrawn;
+        weapons.changeToNextWeaponWhenDrop = true;
         weapons.setDeadState(true);
         Run(.5f);
         Assert.Equal((lost, false), (OnGround, who.Carries));
@@ -118,8 +122,9 @@ public class GivingUpTests : SceneTest
     public void The_longer_the_key_is_held_the_harder_it_is_thrown_but_a_tap_only_drops_it()
     {
         weapons.checkAimOnThrowWeaponStateEnabled = true;
-        (weapons.holdDropButtonToIncreaseForce, weapons.dropIncreaseForceSpeed, weapons.maxDropForce, weapons.dropWeaponForceThirdPerson) =
-            (true, 100, 150, 50);
+        (weapons.holdDropButtonToIncreaseForce, weapons.dropIncreaseForceSpeed) = (true, 100);
+        weapons.maxDropForce = 150;
+        weapons.dropWeaponForceThirdPerson = 50;
         Assert.InRange(Throw(1, 2), 2.8f, 3.2f);
         Assert.InRange(Throw(2, .1f), .8f, 1.2f);
 

@@ -259,10 +259,13 @@ public class HandlingTests : SceneTest
     {
         LookFromWithin();
         var info = weapon.firstPersonWeaponInfo;
-        (info.useMeleeAttack, info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed, info.meleeAttackDamageAmount) = (true, 8, 5, 10);
-        (info.useCustomMeleeAttackLayer, info.customMeleeAttackLayer, info.meleeAttackRaycastDistance, info.meleeAttackRaycastRadius) =
-            (true, Layers.Everything, 1.4f, .4f);
-        (info.applyMeleeAtackForce, info.meleeAttackForceAmount, info.meleeAttackForceMode) = (true, 3, ForceMode.Impulse);
+        info.useMeleeAttack = true;
+        (info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed) = (8, 5);
+        info.meleeAttackDamageAmount = 10;
+        (info.useCustomMeleeAttackLayer, info.customMeleeAttackLayer) = (true, Layers.Everything);
+        (info.meleeAttackRaycastDistance, info.meleeAttackRaycastRadius) = (1.4f, .4f);
+        info.applyMeleeAtackForce = true;
+        (info.meleeAttackForceAmount, info.meleeAttackForceMode) = (3, ForceMode.Impulse);
         health own = new(), hurt = new();
         manager.SceneObject.Add(own);
         manager.SceneObject.Add(new SphereCollider { Center = new(0, 1.6f, .75f), Radius = .1f });
@@ -292,7 +295,8 @@ public class HandlingTests : SceneTest
     {
         LookFromWithin();
         var info = weapon.firstPersonWeaponInfo;
-        (info.useMeleeAttack, info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed) = (true, 8, 5);
+        info.useMeleeAttack = true;
+        (info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed) = (8, 5);
         weapon.drawOrKeepWeaponFirstPerson(true);
         Run(1);
         weapon.walkOrMeleeAttackWeaponPosition();

@@ -59,10 +59,20 @@ public class HitOnceTests : SceneTest
             shot => (shot.projectileDamage, shot.useRaycastCheckingOnRigidbody) = (25, true), 1);
         Assert.True(arrow.Transform.IsBelow(knight.Transform));
         Fire("Rocket", [new projectileSystem()],
-            shot => (shot.isExplosive, shot.explosionRadius, shot.explosionDamage, shot.projectileSpeed) = (true, 4, 40, 60), .8f);
+            shot =>
+            {
+                shot.isExplosive = true;
+                (shot.explosionRadius, shot.explosionDamage) = (4, 40);
+                shot.projectileSpeed = 60;
+            }, .8f);
         Fire("Grenade", [new projectileSystem(), new Body { Mass = .4f, Velocity = new(0, 3, 14) }, new SphereCollider { Radius = .05f }],
-            shot => (shot.launchProjectile, shot.isExplosive, shot.useExplosionDelay, shot.explosionDelay, shot.explosionRadius, shot.explosionDamage) =
-                (true, true, true, 1.2f, 8, 30), 0);
+            shot =>
+            {
+                shot.launchProjectile = shot.isExplosive = shot.useExplosionDelay = true;
+                shot.explosionDelay = 1.2f;
+                shot.explosionRadius = 8;
+                shot.explosionDamage = 30;
+            }, 0);
         last.checkExplodeProjectile();
         float whole = Left();
         Run(2.5f);

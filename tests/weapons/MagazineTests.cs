@@ -14,7 +14,11 @@ public class MagazineTests : SceneTest
     [InlineData(12, 100, 0, false, true, 30, 100)]
     public void A_reload_moves_rounds_and_makes_none(int loaded, int besides, int extra, bool losesRest, bool infinite, int loadedThen, int besidesThen)
     {
-        Range range = new(gun => (gun.ammoPerClip, gun.removePreviousAmmoOnClip, gun.infiniteAmmo) = (30, losesRest, infinite));
+        Range range = new(gun =>
+        {
+            (gun.ammoPerClip, gun.removePreviousAmmoOnClip) = (30, losesRest);
+            gun.infiniteAmmo = infinite;
+        });
         range.Manager.magazineExtraSizeStat = extra;
         (range.Settings.clipSize, range.Settings.remainAmmo) = (loaded, besides);
         range.Weapon.manualReload();
@@ -41,7 +45,11 @@ public class MagazineTests : SceneTest
     [Fact]
     public void A_shotgun_is_loaded_shell_by_shell_until_none_is_left()
     {
-        Range range = new(gun => (gun.ammoPerClip, gun.clipSize, gun.remainAmmo) = (5, 0, 3));
+        Range range = new(gun =>
+        {
+            (gun.ammoPerClip, gun.clipSize) = (5, 0);
+            gun.remainAmmo = 3;
+        });
         for (int i = 0; i < 8; i++) range.Weapon.reloadSingleProjectile();
         Assert.Equal((3, 0), Rounds(range));
         range.Weapon.getAmmo(20);
@@ -78,7 +86,12 @@ public class MagazineTests : SceneTest
     [Fact]
     public void Who_has_no_other_magazine_keeps_the_one_that_is_in()
     {
-        Range range = new(gun => (gun.ammoPerClip, gun.remainAmmo, gun.removePreviousAmmoOnClip) = (20, 0, true));
+        Range range = new(gun =>
+        {
+            gun.ammoPerClip = 20;
+            gun.remainAmmo = 0;
+            gun.removePreviousAmmoOnClip = true;
+        });
         range.Weapon.setIgnoreReloadAnimationAndDelayActiveState(true);
         range.Weapon.manualReload();
         Assert.Equal((10, 0), Rounds(range));

@@ -96,7 +96,9 @@ public class ProjectileKindTests : SceneTest
                 Parts = [flight, arrow, arrow.mainRigidbody, new SphereCollider { Radius = .01f, IsTrigger = true }, new SceneObject("Shaft")]
             });
             var info = Info();
-            (info.projectileWithAbility, info.useRaycastCheckingOnRigidbody, info.useDisableTimer) = (false, true, false);
+            info.projectileWithAbility = false;
+            info.useRaycastCheckingOnRigidbody = true;
+            info.useDisableTimer = false;
             flight.setProjectileInfo(info);
             flight.initializeProjectile();
             return shot;
@@ -126,7 +128,12 @@ public class ProjectileKindTests : SceneTest
         Range.Wall(new(0, 2, 14), new(20, 6, .4f));
         Run(.5f);
         var spear = Fire(new spearProjectile { layer = 1 },
-            shot => (shot.killInOneShot, shot.noImpactDisableTimer, shot.targetToDamageLayer) = (true, 20, Firearm.Targets));
+            shot =>
+            {
+                shot.killInOneShot = true;
+                shot.noImpactDisableTimer = 20;
+                shot.targetToDamageLayer = Firearm.Targets;
+            });
 
         Run(2.5f);
         var limbs = victim.Get<ragdollActivator>();
@@ -165,8 +172,14 @@ public class ProjectileKindTests : SceneTest
             Position = new(0, 1, 4),
             Parts = [new BoxCollider { Size = new(2, 2, .2f) }, new health { healthAmount = 100 }, new surfaceToSlice { objectIsCharacter = true }]
         });
-        Fire(new projectileSystem(), shot => (shot.projectileWithAbility, shot.projectileDamage, shot.sliceObjectsDetected, shot.layerToSlice,
-            shot.useGeneralProbabilitySliceObjects, shot.generalProbabilitySliceObjects) = (false, 5, true, layers, true, chance));
+        Fire(new projectileSystem(), shot =>
+        {
+            (shot.projectileWithAbility, shot.projectileDamage) = (false, 5);
+            shot.sliceObjectsDetected = true;
+            shot.layerToSlice = layers;
+            shot.useGeneralProbabilitySliceObjects = true;
+            shot.generalProbabilitySliceObjects = chance;
+        });
         Run(.5f);
         Assert.Equal(dies, man.Get<health>().dead);
         if (!dies) Assert.Equal(95, man.Get<health>().healthAmount);
@@ -177,7 +190,12 @@ public class ProjectileKindTests : SceneTest
     {
         SceneObject target = Add(new("Target") { Position = new(1.2f, 1, 14) });
         var rocket = Fire(new projectileSystem(), info =>
-            (info.projectileWithAbility, info.isSeeker, info.isExplosive, info.explosionRadius, info.projectileSpeed) = (false, true, true, 6, 42));
+        {
+            info.projectileWithAbility = false;
+            info.isSeeker = info.isExplosive = true;
+            info.explosionRadius = 6;
+            info.projectileSpeed = 42;
+        });
         rocket.SceneObject.Add(new NearMiss());
         rocket.setEnemy(target);
         RunUntil(() => rocket.projectileUsed, 1);

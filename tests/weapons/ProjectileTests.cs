@@ -7,7 +7,13 @@ public class ProjectileTests : SceneTest
     [Theory, InlineData(true), InlineData(false)]
     public void A_bullet_that_goes_through_stops_in_the_last_it_may_hit(bool atOnce)
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.breakThroughObjects, gun.numberOfImpacts) = (atOnce, 100, true, 2));
+        Range range = new(gun =>
+        {
+            gun.useRayCastShoot = atOnce;
+            gun.projectileSpeed = 100;
+            gun.breakThroughObjects = true;
+            gun.numberOfImpacts = 2;
+        });
         health near = Range.Target(new(0, 1.6f, 5)), behind = Range.Target(new(0, 1.6f, 8)), last = Range.Target(new(0, 1.6f, 11));
         range.Press();
         Run(.5f);
@@ -17,9 +23,15 @@ public class ProjectileTests : SceneTest
     [Fact]
     public void A_grenade_bursts_after_its_fuse_and_only_once()
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.projectileDamage, gun.isExplosive, gun.explosionRadius, gun.explosionDamage,
-            gun.useExplosionDelay, gun.explosionDelay) =
-            (false, 30, 0, true, 4, 25, true, 1));
+        Range range = new(gun =>
+        {
+            gun.useRayCastShoot = false;
+            (gun.projectileSpeed, gun.projectileDamage) = (30, 0);
+            gun.isExplosive = true;
+            gun.explosionRadius = 4;
+            gun.explosionDamage = 25;
+            (gun.useExplosionDelay, gun.explosionDelay) = (true, 1);
+        });
         var target = Range.Target(new(2, 1.6f, 10));
         Range.Wall(new(0, 1.6f, 10.5f), new(3, 3, .2f));
         range.Press();
@@ -32,9 +44,14 @@ public class ProjectileTests : SceneTest
     [Fact]
     public void An_arrow_stays_in_who_it_hit_moves_with_him_and_falls_from_him_as_he_dies()
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.adhereToSurface, gun.ignoreSetProjectilePositionOnImpact,
-            gun.impactDisableTimer, gun.noImpactDisableTimer, gun.scorchRayCastDistance) =
-            (false, 40, true, true, 60, 60, 2));
+        Range range = new(gun =>
+        {
+            gun.useRayCastShoot = false;
+            gun.projectileSpeed = 40;
+            gun.adhereToSurface = gun.ignoreSetProjectilePositionOnImpact = true;
+            gun.impactDisableTimer = gun.noImpactDisableTimer = 60;
+            gun.scorchRayCastDistance = 2;
+        });
         var target = Range.Target(new(0, 1.6f, 10));
         target.SceneObject.Add(new Body { IsKinematic = true });
         range.Press();
@@ -71,7 +88,12 @@ public class ProjectileTests : SceneTest
     [Fact]
     public void Only_the_latest_shells_lie_about_and_they_go_too()
     {
-        Range range = new(gun => (gun.clipSize, gun.shell, gun.maxAmountOfShellsBeforeRemoveThem) = (100, new("Shell") { new weaponShellSystem() }, 10));
+        Range range = new(gun =>
+        {
+            gun.clipSize = 100;
+            gun.shell = new("Shell") { new weaponShellSystem() };
+            gun.maxAmountOfShellsBeforeRemoveThem = 10;
+        });
         range.Settings.shellPosition.Add(range.Muzzle);
         for (int i = 0; i < 14; i++)
         {

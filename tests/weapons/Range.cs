@@ -29,7 +29,9 @@ sealed class Range
         CapsuleCollider body = new() { Center = new(0, .9f, 0), Height = 1.8f, Radius = .3f };
         Shooter = KitCharacter.Make("Shooter", false, new Body { IsKinematic = true }, body, new health(), Manager);
         var controller = Shooter.GetBelow<playerController>(true);
-        (Manager.playerManager, Manager.mainCollider, Manager.mainCameraTransform) = (controller, body, Camera.Transform);
+        Manager.playerManager = controller;
+        Manager.mainCollider = body;
+        Manager.mainCameraTransform = Camera.Transform;
         IKWeaponSystem place = new() { weaponSystemManager = Weapon, weaponsManager = Manager, weaponEnabled = true, currentWeapon = true };
         SceneObject weapon = new("Weapon") { new SceneObject("Gun") { Weapon, new SoundSource(), Muzzle.SceneObject } };
         weapon.Transform.Position = new(.2f, 1.5f, 0);

@@ -14,7 +14,9 @@ public class SniperSightTests : SceneTest
         var character = KitCharacter.Make("Ada", false, new Body { IsKinematic = true }, new CapsuleCollider(), sight);
         var controller = character.GetBelow<playerController>();
         view = character.GetBelow<playerCamera>();
-        (sight.mainPlayerCamera, sight.mainPlayerController, view.mainCamera) = (view, controller, eye);
+        sight.mainPlayerCamera = view;
+        sight.mainPlayerController = controller;
+        view.mainCamera = eye;
         string[] states =
         [
             "Third Person", "Third Person Crouch", "Aim Right", "Aim Right Crouch", "First Person",

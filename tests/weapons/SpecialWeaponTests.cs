@@ -7,7 +7,12 @@ public class SpecialWeaponTests : SceneTest
 
     void Give(int rounds, params Component[] tools)
     {
-        range = new(gun => (gun.clipSize, gun.ammoPerClip, gun.remainAmmo, gun.autoReloadWhenClipEmpty) = (rounds, rounds, 50, false));
+        range = new(gun =>
+        {
+            gun.clipSize = gun.ammoPerClip = rounds;
+            gun.remainAmmo = 50;
+            gun.autoReloadWhenClipEmpty = false;
+        });
         foreach (var tool in tools) range.Weapon.SceneObject.Add(tool);
         Run(.1f);
     }

@@ -14,8 +14,13 @@ public class StuckProjectileTests : SceneTest
 
     static Range Archer(SceneObject arrow, float speed)
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.useGravityOnLaunch, gun.useRaycastCheckingOnRigidbody,
-            gun.noImpactDisableTimer) = (false, speed, true, true, 60));
+        Range range = new(gun =>
+        {
+            gun.useRayCastShoot = false;
+            gun.projectileSpeed = speed;
+            gun.useGravityOnLaunch = gun.useRaycastCheckingOnRigidbody = true;
+            gun.noImpactDisableTimer = 60;
+        });
         range.Weapon.weaponProjectile = arrow;
         return range;
     }

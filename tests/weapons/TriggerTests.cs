@@ -37,7 +37,11 @@ public class TriggerTests : SceneTest
     {
         foreach (bool aims in (bool[])[true, false])
         {
-            var range = Armed(gun => (gun.automatic, gun.useBurst, gun.burstAmount) = (automatic, burst, 3), aims);
+            var range = Armed(gun =>
+            {
+                gun.automatic = automatic;
+                (gun.useBurst, gun.burstAmount) = (burst, 3);
+            }, aims);
             range.Manager.canFireWeaponsWithoutAiming = true;
             range.Manager.inputHoldOrReleaseShootWeapon(true);
             Run(held);
@@ -133,13 +137,20 @@ public class TriggerTests : SceneTest
         var range = Armed(gun =>
         {
             gun.autoShootOnTag = gun.avoidShootAtTag = true;
-            (gun.layerToAutoShoot, gun.maxDistanceToRaycast, gun.autoShootTagList) = (1 << 5, 20, ["enemy"]);
-            (gun.layertToAvoidShoot, gun.avoidShootMaxDistanceToRaycast, gun.avoidShootTagList) = (1 << 6, 20, ["friend"]);
+            gun.layerToAutoShoot = 1 << 5;
+            gun.maxDistanceToRaycast = 20;
+            gun.autoShootTagList = ["enemy"];
+            gun.layertToAvoidShoot = 1 << 6;
+            gun.avoidShootMaxDistanceToRaycast = 20;
+            gun.avoidShootTagList = ["friend"];
         });
         var manager = range.Manager;
         manager.getCurrentWeaponRotation(manager.currentIKWeapon);
         var (met, meant) = (Range.Target(new(0, 1.6f, 6)).SceneObject, Range.Target(new(3, 1.6f, 6)).SceneObject);
-        (met.Layer, met.Tag, meant.Layer, meant.Tag) = (5, "passer-by", 5, "enemy");
+        met.Layer = 5;
+        met.Tag = "passer-by";
+        meant.Layer = 5;
+        meant.Tag = "enemy";
         Run(.5f);
         Assert.Equal(0, Fired(range));
 

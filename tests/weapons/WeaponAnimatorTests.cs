@@ -4,7 +4,11 @@ public class WeaponAnimatorTests : SceneTest
 {
     static (Range, weaponAnimatorSystem, ClipPlayer) Make(int loaded, int besides)
     {
-        Range range = new(gun => (gun.ammoPerClip, gun.clipSize, gun.remainAmmo) = (6, loaded, besides));
+        Range range = new(gun =>
+        {
+            (gun.ammoPerClip, gun.clipSize) = (6, loaded);
+            gun.remainAmmo = besides;
+        });
         ClipPlayer clips = new();
         foreach (string name in (string[])["Idle", "Walk", "No Ammo", "Aim In", "Shoot", "Aim Shoot", "Shoot Last Projectile", "Reload With Ammo",
             "Reload Without Ammo", "Reload Close"])
@@ -36,7 +40,8 @@ public class WeaponAnimatorTests : SceneTest
     public void Round_by_round_it_loads_what_there_is_in_silence_and_can_be_broken_off()
     {
         var (range, animator, clips) = Make(2, 3);
-        (animator.reloadProjectilesOneByOne, animator.pauseRegularReloadSound, animator.reloadWithAmmoDuration) = (true, true, 1);
+        animator.reloadProjectilesOneByOne = animator.pauseRegularReloadSound = true;
+        animator.reloadWithAmmoDuration = 1;
         animator.setReloadState(true);
         Assert.Equal((4, true), (range.Settings.reloadTimeFirstPerson, range.Weapon.playSoundPaused));
         Run(2.6f);

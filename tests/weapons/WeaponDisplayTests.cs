@@ -69,10 +69,12 @@ public class WeaponDisplayTests : SceneTest
     {
         Carrier carrier = new(1);
         weapons = carrier.Weapons;
-        (weapons.currentWeaponAmmoText, weapons.showRemainAmmoText, weapons.useQuickDrawWeapon) = (new(), besides, true);
+        (weapons.currentWeaponAmmoText, weapons.showRemainAmmoText) = (new(), besides);
+        weapons.useQuickDrawWeapon = true;
         var gun = weapons.weaponsList[0].weaponSystemManager.weaponSettings;
         Run(.1f);
-        (gun.clipSize, gun.remainAmmo, gun.infiniteAmmo) = (12, 48, infinite);
+        gun.clipSize = 12;
+        (gun.remainAmmo, gun.infiniteAmmo) = (48, infinite);
         weapons.updateWeaponHUDInfo();
         Assert.Equal(told, weapons.currentWeaponAmmoText.Text);
     }
@@ -82,7 +84,9 @@ public class WeaponDisplayTests : SceneTest
     {
         Carrier carrier = new(1);
         weapons = carrier.Weapons;
-        (weapons.weaponsHUD, weapons.disableWeaponsHUDAfterDelayEnabled, weapons.delayToDisableWeaponsHUD) = (new("Display") { Active = false }, true, .5f);
+        weapons.weaponsHUD = new("Display") { Active = false };
+        weapons.disableWeaponsHUDAfterDelayEnabled = true;
+        weapons.delayToDisableWeaponsHUD = .5f;
         Add(weapons.weaponsHUD);
         Run(.1f);
         weapons.inputDrawWeapon();

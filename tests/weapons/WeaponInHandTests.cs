@@ -47,7 +47,8 @@ public class WeaponInHandTests : SceneTest
         carrier.Who.SceneObject.Layer = 2;
         if (low) Range.Wall(new(0, 1.4f, 0), new(3, .2f, 3));
         Run(.1f);
-        (carrier.Who.canCrouchWhenUsingWeaponsOnThirdPerson, carrier.Who.playerOnGround, carrier.Who.crouching) = (false, true, true);
+        carrier.Who.canCrouchWhenUsingWeaponsOnThirdPerson = false;
+        carrier.Who.playerOnGround = carrier.Who.crouching = true;
         carrier.Weapons.drawOrKeepWeapon(true);
         Assert.Equal((low, !low), (carrier.Who.crouching, carrier.Carries));
     }
@@ -82,8 +83,10 @@ public class WeaponInHandTests : SceneTest
     {
         Carrier carrier = new(1);
         var (weapons, gun) = (carrier.Weapons, carrier.Weapons.weaponsList[0].weaponSystemManager.weaponSettings);
-        (gun.avoidShootAtTag, gun.layertToAvoidShoot, gun.avoidShootMaxDistanceToRaycast, gun.useLowerPositionOnAvoidShoot) =
-            (true, Layers.Everything, 20, true);
+        gun.avoidShootAtTag = true;
+        gun.layertToAvoidShoot = Layers.Everything;
+        gun.avoidShootMaxDistanceToRaycast = 20;
+        gun.useLowerPositionOnAvoidShoot = true;
         gun.avoidShootTagList = ["friend"];
         var friend = Range.Target(new(0, 1.6f, 6)).SceneObject;
         friend.Tag = "friend";

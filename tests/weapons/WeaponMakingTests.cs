@@ -84,8 +84,9 @@ public class WeaponMakingTests : SceneTest
     public void Poses_go_to_weapons_of_the_same_kind_alone()
     {
         weaponTransformData buffer = new();
-        var (from, to, other) =
-            (Poses(3, buffer, new(1, 0, 0), new(2, 0, 0)), Poses(3, buffer, default, default, new(9, 0, 0)), Poses(7, buffer, new Vector3(5, 0, 0)));
+        var from = Poses(3, buffer, new(1, 0, 0), new(2, 0, 0));
+        var to = Poses(3, buffer, default, default, new(9, 0, 0));
+        var other = Poses(7, buffer, new Vector3(5, 0, 0));
         from.copyTransformValuesToBuffer();
         from.copyTransformValuesToBuffer();
         Assert.Single(buffer.objectsTransformInfoList);

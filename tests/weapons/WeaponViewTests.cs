@@ -17,7 +17,9 @@ public class WeaponViewTests : SceneTest
         carrier.Who.SceneObject.Add(onBody.SceneObject);
         view.SceneObject.Add(beforeEyes.SceneObject);
         onBody.SceneObject.Add(all);
-        (Weapons.weaponsParent, Weapons.thirdPersonParent, Weapons.firstPersonParent, Weapons.weaponsLayer) = (all.Transform, onBody, beforeEyes, "Hands");
+        Weapons.weaponsParent = all.Transform;
+        (Weapons.thirdPersonParent, Weapons.firstPersonParent) = (onBody, beforeEyes);
+        Weapons.weaponsLayer = "Hands";
         foreach (var weapon in Weapons.weaponsList)
             weapon.weaponGameObject.Add(weapon.weaponSystemManager.weaponSettings.weaponMesh = new("Mesh") { new SceneObject("Sight") });
         Run(.1f);

@@ -108,7 +108,8 @@ public class MapTests : SceneTest
         {
             var parts = ThreeFloors.Recipe.Build(null).ToArray();
             var begun = parts.Select(part => part.GetBelow<mapSystem>()).First(found => found != null);
-            (begun.currentBuildingName, begun.currentFloorNumber, begun.getClosestFloorToPlayerByDistance) = ("House", 2, false);
+            begun.currentBuildingName = "House";
+            (begun.currentFloorNumber, begun.getClosestFloorToPlayerByDistance) = (2, false);
             return parts;
         });
         Scenes.Load(0);

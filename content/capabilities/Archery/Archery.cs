@@ -99,8 +99,9 @@ sealed class Archery : Capability
         {
             var record = Bows.For(kind, leaves.Transform);
             var fires = record.mainSimpleWeaponSystem;
-            (fires.playerControllerGameObject, fires.playerCollider, fires.mainCameraTransform) =
-                (body, body.Get<Collider>(), sights);
+            fires.playerControllerGameObject = body;
+            fires.playerCollider = body.Get<Collider>();
+            fires.mainCameraTransform = sights;
             body.Add(fires.SceneObject);
             var shown = kind.Thing.Make();
             if (kind.Burns) shown.Add(Bows.Flame());

@@ -49,7 +49,9 @@ sealed class Carrying : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        var (body, legs, rig) = (character.SceneObject, character.mainPlayerController, character.mainPlayerCamera);
+        var body = character.SceneObject;
+        var legs = character.mainPlayerController;
+        var rig = character.mainPlayerCamera;
         // before the chest, where the arms of somebody who carries a load are
         SceneObject load = new("Load") { Position = new(0, 1.1f, .22f) }, view = new("View");
         BoxCollider solid = new() { Enabled = false };

@@ -18,7 +18,9 @@ public class FightingHands : Behaviour
     public void RaiseOrLower()
     {
         var hub = Get<playerComponentsManager>();
-        var (states, guns, mine) = (hub.mainPlayerStatesManager, hub.mainPlayerWeaponsManager, new CloseCombat().Name);
+        var states = hub.mainPlayerStatesManager;
+        var guns = hub.mainPlayerWeaponsManager;
+        var mine = new CloseCombat().Name;
         bool raised = combat.currentPlayerMode;
         if (states == null || !states.playersMode.Exists(mode => mode.nameMode != mine))
         {

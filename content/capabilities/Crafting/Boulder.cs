@@ -17,7 +17,9 @@ sealed class Boulder
         {
             var right = Vector3.Cross(way, MathF.Abs(way.Y) < .9f ? Vector3.UnitY : Vector3.UnitX).Normalized;
             var up = Vector3.Cross(right, way);
-            var (left, high, flat) = (right * -3, up * 3, way * away);
+            var left = right * -3;
+            var high = up * 3;
+            var flat = way * away;
             List<Vector3> face = [flat + left - high, flat + left + high, flat - left + high, flat - left - high];
             foreach (var other in cuts)
                 if (other.Way != way) face = Inside(face, other.Way, other.Away);

@@ -103,7 +103,8 @@ static class CraftMenu
             {
                 Pane.At(Align.TopLeft, Look.Margin, 330, 680, 280), new Column { Gap = 4 }, Pieces.Text("Repairing takes", Look.SmallSize)
             };
-        (menu.hoverBlueprintPanelList, menu.repairPanelList, menu.repairIngredientsPanel) = (needs.Transform, repairs.Transform, repairs);
+        menu.hoverBlueprintPanelList = needs.Transform;
+        (menu.repairPanelList, menu.repairIngredientsPanel) = (repairs.Transform, repairs);
         repairs.Active = false;
 
         SceneObject fewer = Pieces.MainButton("−"), more = Pieces.MainButton("+"), make = Pieces.MainButton("Make it", menu.confirmToCreate);
@@ -194,7 +195,9 @@ static class CraftMenu
     {
         var tab = Pieces.Button(text, null);
         var label = tab.GetBelow<Label>(inactiveToo: true);
-        (label.Size, label.LeastSize, label.Wraps, label.Align) = (size, 12, false, Align.Center);
+        (label.Size, label.LeastSize) = (size, 12);
+        label.Wraps = false;
+        label.Align = Align.Center;
         label.Get<Pane>().Size = default;
         SceneObject mark = new("Mark") { Pane.At(Align.Bottom, 0, 4, 54, 2), new Image { Color = Look.Ember, TakesPointer = false } };
         mark.Active = false;

@@ -81,7 +81,8 @@ static class ShopMenu
     static SceneObject View(vendorUISystem menu, playerComponentsManager character)
     {
         var (stand, eye, lamp) = BagMenu.LookedAt(character.SceneObject, 720);
-        (menu.inventoryCamera, menu.lookObjectsPosition, menu.rotationSpeed) = (eye, stand, 3);
+        menu.inventoryCamera = eye;
+        (menu.lookObjectsPosition, menu.rotationSpeed) = (stand, 3);
         stand.SceneObject.Add(new Turntable { eye = eye, lamp = lamp });
         menu.inventoryMenuRenderTexture = new() { Texture = eye.Target, KeepsAspect = true };
         return new("View")

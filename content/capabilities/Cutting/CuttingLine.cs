@@ -36,7 +36,9 @@ public class CuttingLine : Behaviour
         CuttingLine self = new() { mode = mode };
         SceneObject all = new("Cutting line") { self, line, follower };
         all.Active = false;
-        (mode.cuttingPanelGameObject, mode.cuttingPanelTransform, mode.cuttingDirectionTransform) = (all, line.Transform, way.Transform);
+        mode.cuttingPanelGameObject = all;
+        mode.cuttingPanelTransform = line.Transform;
+        mode.cuttingDirectionTransform = way.Transform;
         (mode.cuttingPanelFirstReferenceTransform, mode.cuttingPanelSecondReferenceTransform) = (edge.Transform, follower.Transform);
         return all;
     }

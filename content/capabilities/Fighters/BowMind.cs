@@ -41,7 +41,9 @@ static class BowMind
         bow.eventOnBowEnabled.Add(brain.setCurrentMeleeWeaponAtDistanceState, true);
         bow.eventOnBowDisabled.Add(brain.setCurrentMeleeWeaponAtDistanceState, false);
 
-        (mind.minDistanceToMeleeAtDistance, mind.minDistanceToEnemyUsingMeleeAtDistance, mind.minDistanceToLookAtTarget) = (Reach, Near, Reach + 5);
+        mind.minDistanceToMeleeAtDistance = Reach;
+        mind.minDistanceToEnemyUsingMeleeAtDistance = Near;
+        mind.minDistanceToLookAtTarget = Reach + 5;
         ShootingMind.Move(character, brain);
         // two arrows from one step aside to the next
         brain.randomWalkWaitTime = new(5, 8);

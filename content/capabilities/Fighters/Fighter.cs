@@ -107,7 +107,11 @@ public class Fighter : Behaviour
     }
 
     /// <summary>Somebody has got away.</summary>
-    void Lose(SceneObject who) => (lost, lostAt, followsAt) = (who, who.Transform.Position, Time.Now + Follows);
+    void Lose(SceneObject who)
+    {
+        (lost, lostAt) = (who, who.Transform.Position);
+        followsAt = Time.Now + Follows;
+    }
 
     void FollowLost()
     {

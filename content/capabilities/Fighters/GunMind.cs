@@ -15,10 +15,13 @@ public static class GunMind
         var (sights, ahead) = ShootingMind.Eyes(mind);
         var weapons = Arming.Give(character, hub.mainIKSystem, gun);
         hub.mainPlayerWeaponsManager = weapons;
-        (weapons.usedByAI, weapons.mainCameraTransform, weapons.weaponsSlotsAmount) = (true, sights, Firearms.All.Length);
+        weapons.usedByAI = true;
+        weapons.mainCameraTransform = sights;
+        weapons.weaponsSlotsAmount = Firearms.All.Length;
         weapons.upperBodyRotationManager = Gaze.Bend(character, ahead, mind.rayCastPosition);
-        (weapons.drawKeepWeaponWhenModeChanged, weapons.notActivateWeaponsAtStart, weapons.useCustomLayerToCheck) = (true, true, true);
-        (weapons.canDropWeapons, weapons.dropCurrentWeaponWhenDie, weapons.dropWeaponsOnlyIfUsing) = (true, true, true);
+        weapons.drawKeepWeaponWhenModeChanged = true;
+        weapons.notActivateWeaponsAtStart = weapons.useCustomLayerToCheck = true;
+        weapons.canDropWeapons = weapons.dropCurrentWeaponWhenDie = weapons.dropWeaponsOnlyIfUsing = true;
         weapons.usableWeaponPrefabInfoList = GunInHand.Known;
         GunInHand.Leaves(weapons.weaponsList[0].SceneObject, gun);
 
@@ -37,8 +40,9 @@ public static class GunMind
         character.Add(behavior);
         mind.mainWeaponAIBehavior = behavior;
 
-        (weapons.useEventsOnStateChange, weapons.evenOnStateEnabled, weapons.eventOnStateDisabled) =
-            (true, new() { mind.setWeaponsAttackMode, { brain.setWeaponsSystemActiveState, true } }, new() { { brain.setWeaponsSystemActiveState, false } });
+        weapons.useEventsOnStateChange = true;
+        weapons.evenOnStateEnabled = new() { mind.setWeaponsAttackMode, { brain.setWeaponsSystemActiveState, true } };
+        weapons.eventOnStateDisabled = new() { { brain.setWeaponsSystemActiveState, false } };
         var states = ShootingMind.ChangeByDistance(character, brain, new() { { weapons.setWeaponsModeActive, true } },
             new() { { weapons.setWeaponsModeActive, false } });
         brain.eventOnNoWeaponsAvailable.Add(states.setPlayerModeByName, ShootingMind.WithFists);

@@ -32,8 +32,10 @@ static class ShootingMind
     public static void Move(SceneObject character, AICombatBrain brain)
     {
         var mind = character.Get<findObjectivesSystem>();
-        (brain.randomWalkEnabled, brain.randomWalkWaitTime, brain.randomWalkDuration, brain.randomWalkRadius) =
-            (true, new(2.2f, 4), new(1.2f, 2), new(3, 5));
+        brain.randomWalkEnabled = true;
+        brain.randomWalkWaitTime = new(2.2f, 4);
+        brain.randomWalkDuration = new(1.2f, 2);
+        brain.randomWalkRadius = new(3, 5);
         // while he aims, his body turns to where his eyes look, wherever he goes
         character.Get<playerController>().playerCameraTransform = mind.rayCastPosition;
         mind.minAngleToTargetToAttack = 90;

@@ -43,8 +43,9 @@ static class SparkMind
         character.Add(behavior);
         mind.mainPowerAIBehavior = behavior;
 
-        (powers.useEventsOnStateChange, powers.evenOnStateEnabled, powers.eventOnStateDisabled) =
-            (true, new() { mind.setPowersAttackMode, { brain.setSystemActiveState, true } }, new() { { brain.setSystemActiveState, false } });
+        powers.useEventsOnStateChange = true;
+        powers.evenOnStateEnabled = new() { mind.setPowersAttackMode, { brain.setSystemActiveState, true } };
+        powers.eventOnStateDisabled = new() { { brain.setSystemActiveState, false } };
         ShootingMind.ChangeByDistance(character, brain, new() { { powers.setPowersModeState, true } }, new() { { powers.setPowersModeState, false } });
     }
 }

@@ -37,7 +37,12 @@ public class UnsteadyAim : Behaviour
 
         float frame = Time.FrameTime;
         var way = aim.Position - sights.Position;
-        if (target != mind.targetToAttack) (target, seenAt, passes, settled) = (mind.targetToAttack, aim.Position, 0, 0);
+        if (target != mind.targetToAttack)
+        {
+            target = mind.targetToAttack;
+            seenAt = aim.Position;
+            passes = settled = 0;
+        }
         if (frame > 0) passes = Maths.Lerp(passes, Vector3.Angle(way, seenAt - sights.Position) / frame, MathF.Min(1, frame * 5));
         seenAt = aim.Position;
         settled = IsShaken() ? 0 : MathF.Min(1, settled + frame / Settles);

@@ -71,8 +71,11 @@ static class Commands
 
         static customOrderBehavior AtSomebody(customOrderBehaviorAtTarget aim)
         {
-            (aim.tagToLocate, aim.getClosestTargetToCameraViewIfNoLockOnActive, aim.searchPointToLookComponents) = (["enemy"], true, false);
-            (aim.lookOnlyIfTargetOnScreen, aim.checkObstaclesToTarget, aim.layerToLook) = (true, true, GameLayers.Ground);
+            aim.tagToLocate = ["enemy"];
+            aim.getClosestTargetToCameraViewIfNoLockOnActive = true;
+            aim.searchPointToLookComponents = false;
+            aim.lookOnlyIfTargetOnScreen = aim.checkObstaclesToTarget = true;
+            aim.layerToLook = GameLayers.Ground;
             (aim.getClosestToCameraCenter, aim.maxDistanceToFindTarget) = (true, 60);
             return aim;
         }

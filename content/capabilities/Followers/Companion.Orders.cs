@@ -112,7 +112,9 @@ partial class Companion
         if (now == Commands.Drive) LeaveWheel();
         if (body.crouching) body.setCrouchState(false);
         GetUp();
-        (goal, expected, toldAt) = (null, null, Time.Now);
+        goal = null;
+        expected = null;
+        toldAt = Time.Now;
     }
 
     /// <summary>Sees to what he was told, until it is done.</summary>

@@ -32,7 +32,9 @@ public partial class Companion : Behaviour
         mind.layerToCheckTargets |= 1 << GameLayers.Characters;
         mind.factionToFollowAsPartner = Factions.Survivors;
         var legs = who.Get<AINavMesh>();
-        (legs.minDistanceToFriend, legs.currentDistanceToTargetOffset, legs.useMinDistanceOffsetItTargetReached) = (Heel, .9f, true);
+        legs.minDistanceToFriend = Heel;
+        legs.currentDistanceToTargetOffset = .9f;
+        legs.useMinDistanceOffsetItTargetReached = true;
         who.Get<playerController>().canGetOnVehicles = true;
         // whoever asks for it can have it
         who.Get<playerComponentsManager>().mainPlayerWeaponsManager?.canDropWeapons = true;
@@ -99,7 +101,9 @@ public partial class Companion : Behaviour
 
     protected override void OnStart()
     {
-        (mind, legs, body) = (Get<findObjectivesSystem>(), Get<AINavMesh>(), Get<playerController>());
+        mind = Get<findObjectivesSystem>();
+        legs = Get<AINavMesh>();
+        body = Get<playerController>();
         prompt.deviceName = Name;
         stepsBack = legs.minDistanceToMoveBack;
     }

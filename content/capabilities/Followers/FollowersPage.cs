@@ -20,8 +20,9 @@ static class FollowersPage
         foreach (var part in (Component[])[new FadesIn(), new CanvasGroup(), new Roster { list = list, all = all, nobody = nobody }]) page.Add(part);
         page.Active = false;
 
-        (list.pauseManager, list.playerControllerManager, list.mainCollider) =
-            (character.mainPauseManager, character.mainPlayerController, character.mainPlayerController.mainCollider);
+        list.pauseManager = character.mainPauseManager;
+        list.playerControllerManager = character.mainPlayerController;
+        list.mainCollider = character.mainPlayerController.mainCollider;
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = list.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { list.closeFriendMenu } });
         return new("Companions") { new Canvas { Order = Order }, page.Audible() };

@@ -27,7 +27,8 @@ public class Hovering : Behaviour
 
     protected override void OnEnable()
     {
-        (leaves, speed, lean) = (false, default, default);
+        leaves = false;
+        speed = lean = default;
         place = Transform.Parent.ToWorldPoint(home) + Vector3.Up * High;
         Watch(false);
     }

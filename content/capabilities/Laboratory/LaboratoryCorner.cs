@@ -393,7 +393,12 @@ public class Experiment : Behaviour
         light ??= [air.AmbientAbove, air.AmbientAround, air.AmbientBelow];
         isOn = !isOn;
         if (isOn) who.Get<simpleLightingModifier>()?.setAmbientColor(new Color(1.1f, .05f, .03f));
-        else (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (light[0], light[1], light[2]);
+        else
+        {
+            air.AmbientAbove = light[0];
+            air.AmbientAround = light[1];
+            air.AmbientBelow = light[2];
+        }
     }
 
     static IEnumerator<Wait> GiveBack(SceneObject lender)

@@ -9,7 +9,8 @@ static class VisorScreen
     public static SceneObject Make(playerComponentsManager character)
     {
         Label status = Words(24), name = Words(30), info = Words(Look.SmallSize), whose = Words(22), life = Words(30);
-        (info.Align, name.Align, info.Wraps) = (Align.TopLeft, Align.Left, true);
+        (info.Align, name.Align) = (Align.TopLeft, Align.Left);
+        info.Wraps = true;
         (whose.Align, life.Align) = (Align.Right, Align.Right);
         Slider progress = LifeBar.Make(Pane.At(Align.Center, 0, -92, 260, 5), out var bar);
         progress.Bar.Get<Image>().Color = light;

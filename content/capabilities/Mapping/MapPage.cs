@@ -40,10 +40,17 @@ static class MapPage
         MapSheet looks = new() { map = map, window = window.Get<CanvasGroup>() };
         var over = Over(looks, map, out var page);
         page.menuPanelName = map.ingameMenuName;
-        (page.mapContent, page.mapMenu, page.menuPanelObject, page.mapCursor, page.currenMapIconPressed) = (window, veil, over, cross, ring);
-        (page.mapWindow, page.mapRender, page.playerMapIcon, page.mapWindowTargetPosition) =
-            (window.Get<Pane>(), picture.Get<Pane>(), own.Get<Pane>(), goal.Get<Pane>());
-        (page.setSortOrderOnOpenCloseMenu, page.sortOrderOnMenuOpened, page.sortOrderOnMenuClosed) = (true, OpenOrder, Order);
+        page.mapContent = window;
+        (page.mapMenu, page.menuPanelObject) = (veil, over);
+        page.mapCursor = cross;
+        page.currenMapIconPressed = ring;
+        page.mapWindow = window.Get<Pane>();
+        page.mapRender = picture.Get<Pane>();
+        page.playerMapIcon = own.Get<Pane>();
+        page.mapWindowTargetPosition = goal.Get<Pane>();
+        page.setSortOrderOnOpenCloseMenu = true;
+        page.sortOrderOnMenuOpened = OpenOrder;
+        page.sortOrderOnMenuClosed = Order;
         veil.Active = over.Active = cross.Active = false;
         map.mainMapUISystem = page;
         var strip = Strip(page);
@@ -93,7 +100,8 @@ static class MapPage
         {
             button.Get<Button>().OnlyForPointer = true;
             button.Get<Pane>().Size = new(340, 56);
-            (button.Get<Pane>().AnchorMin, button.Get<Pane>().AnchorMax, button.Get<Pane>().Pivot) = (new(.5f, 0), new(.5f, 0), new(.5f, 0));
+            (button.Get<Pane>().AnchorMin, button.Get<Pane>().AnchorMax) = (new(.5f, 0), new(.5f, 0));
+            button.Get<Pane>().Pivot = new(.5f, 0);
             button.Get<Pane>().AnchoredPosition = new(0, 22);
         }
         looks.chosen = Card("Told", Pane.At(Align.BottomRight, 34, 20, 400, 220), Line(page.mapObjectNameField, 20, 18, 44),
@@ -101,7 +109,9 @@ static class MapPage
 
         looks.rose = new("Rose") { Pane.Fill() };
         looks.north = Written(26, Look.Titles);
-        (looks.north.Text, looks.north.Align, looks.north.IsPlain) = ("N", Align.Center, true);
+        looks.north.Text = "N";
+        looks.north.Align = Align.Center;
+        looks.north.IsPlain = true;
         looks.rose.Add(new SceneObject("Paper")
         {
             Pane.Fill(6, 6, 6, 6), new Image { Color = paper.WithAlpha(.75f), Radius = 99, Softness = 22, TakesPointer = false }
@@ -182,8 +192,12 @@ static class MapPage
             all.Add(side);
             return side.Get<Pane>();
         }
-        (page.north, page.east, page.south, page.west) = (Side("N", 30), Side("E", 28), Side("S", 28), Side("W", 28));
-        (page.northEast, page.southEast, page.southWest, page.northWest) = (Side("NE", 20), Side("SE", 20), Side("SW", 20), Side("NW", 20));
+        page.north = Side("N", 30);
+        page.east = Side("E", 28);
+        page.south = Side("S", 28);
+        page.west = Side("W", 28);
+        (page.northEast, page.southEast) = (Side("NE", 20), Side("SE", 20));
+        (page.southWest, page.northWest) = (Side("SW", 20), Side("NW", 20));
         all.Add(things);
         SceneObject strip = new("Compass")
         {
@@ -227,7 +241,9 @@ static class MapPage
     static SceneObject Arrow(string sign, Action act, Align side)
     {
         Label label = Written(26, Look.Texts);
-        (label.Text, label.Align, label.IsPlain) = (sign, Align.Center, true);
+        label.Text = sign;
+        label.Align = Align.Center;
+        label.IsPlain = true;
         return new(sign)
         {
             Pane.At(side, 36, 38), new Image { Color = Color.Clear },
@@ -251,7 +267,10 @@ static class MapPage
         var blots = new float[size, size];
         for (int i = 0; i < 2600; i++)
         {
-            var (x, y, way, dark) = (chance.Next(size), chance.Next(size), chance.NextSingle() * MathF.Tau, chance.NextSingle() * .03f);
+            var x = chance.Next(size);
+            var y = chance.Next(size);
+            var way = chance.NextSingle() * MathF.Tau;
+            var dark = chance.NextSingle() * .03f;
             for (int step = 0; step < 12; step++) blots[(int)(x + MathF.Cos(way) * step + size) % size, (int)(y + MathF.Sin(way) * step + size) % size] += dark;
         }
         for (int y = 0; y < size; y++)

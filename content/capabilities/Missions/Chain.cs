@@ -109,10 +109,12 @@ sealed class Chain
     Sound Hails(Site at, PersonsMind mind)
     {
         var line = Says("Hello! Over here!", Clips.Welcome);
-        (line.dialogOwnerName, line.useDialogLineSound, line.dialogLineSound, line.delayToShowNextDialogLine) =
-            (Gatekeeper, true, bright.Of(line.dialogContent), 3);
+        line.dialogOwnerName = Gatekeeper;
+        (line.useDialogLineSound, line.dialogLineSound) = (true, bright.Of(line.dialogContent));
+        line.delayToShowNextDialogLine = 3;
         var words = Of(line);
-        (words.playDialogWithoutPausingPlayerActions, words.stopDialogIfPlayerDistanceTooFar, words.maxDistanceToStopDialog) = (true, true, 22);
+        words.playDialogWithoutPausingPlayerActions = words.stopDialogIfPlayerDistanceTooFar = true;
+        words.maxDistanceToStopDialog = 22;
         dialogContentSystem call = new()
         {
             dialogContentID = 4, dialogOwner = mind.talk.dialogOwner, completeDialogInfoList = [words], useAnimations = true,

@@ -21,8 +21,13 @@ static class Errands
         var skittles = chain.Skittles = Errand(at, 1, "Skittles", "Knock the skittles over",
             "They have been standing there all too long. Run into them, it's all right.", 20);
         var run = chain.Run = Errand(at, 2, "Before it gets dark", "Run to all three lamps in time", "Anton wants to know whether you are fast enough.", 30);
-        (run.useTimeLimit, run.secondsToComplete, run.timerSpeed, run.secondSoundTimerLowerThan, run.secondTimerSound) = (true, 30, 1, 10, tick);
-        (run.showMissionAcceptedPanel, run.giveRewardOnObjectiveComplete, run.objectiveRewards) = (true, false, "30 experience, from Anton");
+        run.useTimeLimit = true;
+        run.secondsToComplete = 30;
+        run.timerSpeed = 1;
+        (run.secondSoundTimerLowerThan, run.secondTimerSound) = (10, tick);
+        run.showMissionAcceptedPanel = true;
+        run.giveRewardOnObjectiveComplete = false;
+        run.objectiveRewards = "30 experience, from Anton";
 
         // they burn, all of them: he sees it from above
         var sight = Vista.Make("Three lamps from above", 6, (new(0, 6, -1), new(0, 0, 10)), (new(4, 8, 3), new(0, 1, 10)), (new(0, 9, -2), new(0, 0, 9)));
@@ -103,7 +108,9 @@ static class Errands
     static void Skittles(Site at, objectiveEventSystem errand)
     {
         const int all = 3;
-        (errand.useObjectiveCounterInsteadOfList, errand.objectiveCounterToComplete, errand.useEventOnObjectiveStart) = (true, all, true);
+        errand.useObjectiveCounterInsteadOfList = true;
+        errand.objectiveCounterToComplete = all;
+        errand.useEventOnObjectiveStart = true;
         Step(errand, "Skittle", mark: Marked(at, 1.4f));
         for (int i = 0; i < all; i++)
         {

@@ -10,7 +10,8 @@ static class MissionHud
         Label name = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Flame), next = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone),
             clock = Pieces.Words("", 44, Look.Texts, Look.Bone);
         name.Bold = true;
-        (name.Align, next.Align, name.Wraps, next.Wraps) = (Align.Right, Align.Right, false, false);
+        (name.Align, next.Align) = (Align.Right, Align.Right);
+        (name.Wraps, next.Wraps) = (false, false);
         clock.Ground = Look.Ground;
         SceneObject top = new("Name") { new Pane(), name }, line = new("Next") { new Pane(), next },
             panel = new("Mission")

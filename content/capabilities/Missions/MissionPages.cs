@@ -14,8 +14,9 @@ static class MissionPages
             checkMinLevelOnMissions = true, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.2f),
         });
         Label[] told = Told();
-        (log.objectiveNameText, log.objectiveDescriptionText, log.objectiveFullDescriptionText, log.objectiveRewardsText) =
-            (told[0], told[1], told[2], told[3]);
+        log.objectiveNameText = told[0];
+        (log.objectiveDescriptionText, log.objectiveFullDescriptionText) = (told[1], told[2]);
+        log.objectiveRewardsText = told[3];
         SceneObject go = Pieces.MainButton("Begin", log.activeObjective), stop = Pieces.MainButton("Give up", log.cancelObjective);
         (log.activeObjectiveButtonImage, log.cancelObjectiveButtonImage) = (go.Get<Image>(), stop.Get<Image>());
         log.objectiveMenuGameObject = Page("Missions", told, log.showObjectiveInformation, out log.objectiveSlotPrefab, out log.objectiveListContent, go, stop);
@@ -30,8 +31,9 @@ static class MissionPages
             playerControllerGameObject = character.SceneObject, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.2f)
         });
         told = Told();
-        (board.objectiveNameText, board.objectiveDescriptionText, board.objectiveFullDescriptionText, board.objectiveRewardsText) =
-            (told[0], told[1], told[2], told[3]);
+        board.objectiveNameText = told[0];
+        (board.objectiveDescriptionText, board.objectiveFullDescriptionText) = (told[1], told[2]);
+        board.objectiveRewardsText = told[3];
         var accept = Pieces.MainButton("Take it on", board.acceptMissionFromObjectiveStationPanel);
         board.acceptObjectiveButtonImage = accept.Get<Image>();
         board.objectiveStationMenu = Page("Errands", told, board.checkPressedMission, out board.objectiveSlotPrefab, out board.objectiveListContent, accept);

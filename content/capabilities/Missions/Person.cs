@@ -82,7 +82,7 @@ static class Person
         /// <summary>The errand begins once the two have parted.</summary>
         public dialogInfo Begins(objectiveEventSystem errand)
         {
-            (line.isEndOfDialog, line.activateWhenDialogClosed, line.useEventToSendPlayer) = (true, true, true);
+            line.isEndOfDialog = line.activateWhenDialogClosed = line.useEventToSendPlayer = true;
             line.eventToSendPlayer.Add(errand.setCurrentPlayer);
             line.eventOnDialog.Add(errand.startObjective);
             return line;

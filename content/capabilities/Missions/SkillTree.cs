@@ -24,7 +24,9 @@ static class SkillTree
         Label name = Words(36, Look.Bone, Look.Titles), what = Words(Look.TextSize, Look.Bone),
             price = Words(Look.SmallSize, Look.Flame), left = Words(46, Look.Flame);
         left.Align = Align.Right;
-        (page.currentSkillNameText, page.currentSkillDescriptionText, page.requiredSkillPointsText, page.currentSkillPointsText) = (name, what, price, left);
+        page.currentSkillNameText = name;
+        page.currentSkillDescriptionText = what;
+        (page.requiredSkillPointsText, page.currentSkillPointsText) = (price, left);
         looks.gain = Words(Look.TextSize, Look.Ember);
         looks.costs = Words(Look.SmallSize, Look.Ash);
         looks.few = Words(Look.SmallSize, Look.Ash);

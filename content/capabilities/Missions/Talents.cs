@@ -17,7 +17,9 @@ public class Talents : Behaviour
 
     protected override void OnCreate()
     {
-        (jump, sprintJump, fall, strength) = (legs.jumpPower, legs.sprintJumpPower, legs.fallingDamageMultiplier, life.maxHealthAmount);
+        (jump, sprintJump) = (legs.jumpPower, legs.sprintJumpPower);
+        fall = legs.fallingDamageMultiplier;
+        strength = life.maxHealthAmount;
         spent = breath?.refillStaminaRate ?? 0;
     }
 

@@ -7,7 +7,8 @@ static class Talk
     {
         Label speaker = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Flame), line = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone),
             said = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
-        (speaker.Bold, speaker.Align, line.Align) = (true, Align.Left, Align.TopLeft);
+        speaker.Bold = true;
+        (speaker.Align, line.Align) = (Align.Left, Align.TopLeft);
         // it is said in his language already
         (said.Ground, said.IsPlain) = (Look.Ground, true);
         SceneObject answers = new("Answers") { Pane.At(Align.Center, 900, 60), new Column() }, answer = Pieces.Button("", null),

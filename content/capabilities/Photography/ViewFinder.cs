@@ -21,7 +21,9 @@ public class ViewFinder : Behaviour
 
     internal SceneObject Make((string, string[])[] keys)
     {
-        (flash, print, printed) = (new() { Opacity = 0, TakesPointer = false }, new() { Opacity = 0, TakesPointer = false }, new() { KeepsAspect = true });
+        flash = new() { Opacity = 0, TakesPointer = false };
+        print = new() { Opacity = 0, TakesPointer = false };
+        printed = new() { KeepsAspect = true };
         SceneObject thirds = new("Thirds") { Pane.Fill(), new CanvasGroup { Opacity = .5f, TakesPointer = false } };
         foreach (float share in (float[])[1 / 3f, 2 / 3f])
         {

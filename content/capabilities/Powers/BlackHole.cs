@@ -8,9 +8,15 @@ static class BlackHole
     public static readonly Power Power = new("Black hole", new Sigil().Dot(0, 0, .3f).Arc(0, 0, .52f, 30, 170).Arc(0, 0, .52f, 210, 350)
         .Arc(0, 0, .8f, 120, 260), static (_, power) =>
     {
-        (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Seed, 45, 1.2f, true);
-        (power.projectileSpeed, power.projectileDamage, power.projectileCanBeDeflected) = (17, 3, false);
-        (power.explosionForce, power.explosionRadius, power.canDamageProjectileOwner) = (8, 14, false);
+        power.projectile = Seed;
+        power.amountPowerNeeded = 45;
+        power.fireRate = 1.2f;
+        power.projectileWithAbility = true;
+        power.projectileSpeed = 17;
+        power.projectileDamage = 3;
+        power.projectileCanBeDeflected = false;
+        (power.explosionForce, power.explosionRadius) = (8, 14);
+        power.canDamageProjectileOwner = false;
         power.shootSoundEffect = Thrown;
     }) { Says = "Pulls everything around into it" };
 
@@ -33,7 +39,10 @@ static class BlackHole
         }
         Light light = new() { Color = new(1, .5f, .2f), Intensity = 5, Range = 9 };
         SoundSource hum = new() { Sound = Pull, Loop = true, NearDistance = 5, FarDistance = 70, Volume = 0 };
-        (look.core, look.rim, look.light, look.hum) = (core.Transform, rim.Transform, light, hum);
+        look.core = core.Transform;
+        look.rim = rim.Transform;
+        look.light = light;
+        look.hum = hum;
         return new("Black hole")
         {
             new blackHoleProjectile
@@ -80,7 +89,8 @@ public class Abyssal : Behaviour
 
     protected override void OnEnable()
     {
-        (size, opened, closed) = (Small, false, false);
+        size = Small;
+        opened = closed = false;
         // it is seen before its first frame
         core.LocalScale = rim.LocalScale = new(size * .5f);
         hum.Volume = 0;

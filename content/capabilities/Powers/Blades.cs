@@ -9,10 +9,17 @@ static class Blades
         .Line((-.1f, -.75f), (.25f, .1f), (.1f, .75f)).Line((.4f, -.7f), (.65f, 0), (.5f, .7f)),
         static (_, power) =>
     {
-        (power.projectile, power.amountPowerNeeded, power.projectileWithAbility) = (Blade, 7, true);
-        (power.automatic, power.useBurst, power.burstAmount, power.fireRate) = (true, true, 3, .08f);
-        (power.useProjectileSpread, power.spreadAmount, power.projectileDamage, power.projectileSpeed) = (true, .8f, 11, 45);
-        (power.impactForceApplied, power.forceMode, power.useDisableTimer, power.noImpactDisableTimer) = (3, ForceMode.Impulse, true, 9);
+        power.projectile = Blade;
+        power.amountPowerNeeded = 7;
+        power.projectileWithAbility = true;
+        power.automatic = power.useBurst = true;
+        power.burstAmount = 3;
+        power.fireRate = .08f;
+        (power.useProjectileSpread, power.spreadAmount) = (true, .8f);
+        power.projectileDamage = 11;
+        power.projectileSpeed = 45;
+        (power.impactForceApplied, power.forceMode) = (3, ForceMode.Impulse);
+        (power.useDisableTimer, power.noImpactDisableTimer) = (true, 9);
         power.shootSoundEffect = sound;
         power.impactSoundEffect = Struck;
     }) { Says = "Three blades that stay where they went in" };

@@ -10,8 +10,13 @@ static class ChangeOfHeart
         static (character, power) =>
     {
         character.SceneObject.Add(new Friends());
-        (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Dart, 35, .8f, true);
-        (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (32, true, 3, .3f);
+        power.projectile = Dart;
+        power.amountPowerNeeded = 35;
+        power.fireRate = .8f;
+        power.projectileWithAbility = true;
+        power.projectileSpeed = 32;
+        power.useDisableTimer = true;
+        (power.noImpactDisableTimer, power.impactDisableTimer) = (3, .3f);
         power.impactParticles = Glints.Flash("Rose flash", new(1, .4f, .65f), Motes, 34);
         power.shootSoundEffect = Thrown;
         power.impactSoundEffect = Turned;

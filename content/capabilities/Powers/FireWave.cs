@@ -71,7 +71,9 @@ public class Wildfire : Behaviour
 
     IEnumerator<Wait> Run()
     {
-        var (at, way, up) = (Transform.Position, Transform.Forward, Transform.Up);
+        var at = Transform.Position;
+        var way = Transform.Forward;
+        var up = Transform.Up;
         var (aside, ahead) = (Vector3.Cross(up, way), Quaternion.Look(way, up));
         at += way * .8f;
         float due = 0;

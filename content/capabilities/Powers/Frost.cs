@@ -8,8 +8,13 @@ static class Frost
     public static readonly Power Bolt = new("Frost", new Sigil().Line((0, -.75f), (0, .75f)).Line((-.65f, -.38f), (.65f, .38f))
         .Line((-.65f, .38f), (.65f, -.38f)), static (_, power) =>
     {
-        (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Shard, 12, .5f, true);
-        (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (34, true, 2, .1f);
+        power.projectile = Shard;
+        power.amountPowerNeeded = 12;
+        power.fireRate = .5f;
+        power.projectileWithAbility = true;
+        power.projectileSpeed = 34;
+        power.useDisableTimer = true;
+        (power.noImpactDisableTimer, power.impactDisableTimer) = (2, .1f);
         (power.shootSoundEffect, power.impactSoundEffect) = (thrown, freezes);
     }) { Says = "Whoever is hit grows slow" };
 

@@ -67,7 +67,8 @@ static class GiftWheels
 
         var slot = PowerSlot(WheelFace.Radius, onWheel: true);
         SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0), slot };
-        (wheel.powerListWheelElement, wheel.powersSlotsWheel, wheel.currentPowerNameText) = (slot, slots.Transform, WheelFace.Name());
+        (wheel.powerListWheelElement, wheel.powersSlotsWheel) = (slot, slots.Transform);
+        wheel.currentPowerNameText = WheelFace.Name();
         var says = GiftWords.Description();
         wheel.completePowersWheel = WheelFace.Make(wheel, slots, WheelFace.Words(wheel.currentPowerNameText, says),
             Tips(() => wheel.selectingPower, GiftWords.Tip(character, "Put powers onto the wheel")));
@@ -90,8 +91,10 @@ static class GiftWheels
 
     static void Behave(selectionWheel wheel)
     {
-        (wheel.useBlurUIPanel, wheel.slowDownTimeWhenMenuActive, wheel.timeScaleWhenMenuActive) = (false, true, .15f);
-        (wheel.playerCanMoveStatePausedOnMenuOpened, wheel.changeCurrentSlotSize, wheel.changeCurrentSlotMultiplier) = (false, true, 1.3f);
+        wheel.useBlurUIPanel = false;
+        (wheel.slowDownTimeWhenMenuActive, wheel.timeScaleWhenMenuActive) = (true, .15f);
+        wheel.playerCanMoveStatePausedOnMenuOpened = false;
+        (wheel.changeCurrentSlotSize, wheel.changeCurrentSlotMultiplier) = (true, 1.3f);
         (wheel.useSoundOnSlot, wheel.soundEffect) = (true, Signals.Hover);
     }
 
@@ -194,7 +197,9 @@ static class GiftWheels
         SceneObject content = new("List") { Pane.Fill(28, 110, 28, 170), new Grid { Cell = new(Cell, Cell + 14) }, entry },
             target = new("On the wheel") { Pane.At(Align.Center, 360, 0, 900, 900), new Image { Color = Color.Clear, Radius = 999 } },
             wheel = new("Place of the wheel") { Pane.At(Align.Center, 360, 0, 0, 0) };
-        (list, place, drop) = (content.Transform, wheel.Transform, target.Transform);
+        list = content.Transform;
+        place = wheel.Transform;
+        drop = target.Transform;
         SceneObject page = new($"{name} on the wheel")
         {
             Pane.Fill(), target, wheel,

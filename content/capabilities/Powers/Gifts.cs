@@ -66,7 +66,10 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
     internal void Give(playerComponentsManager character)
     {
         var made = Make(character);
-        (made.Name, made.abilityTexture, made.abilitySprite, made.abilityDescription) = (Name, Sign.Texture, Sign.Texture, Says);
+        made.Name = Name;
+        made.abilityTexture = Sign.Texture;
+        made.abilitySprite = Sign.Texture;
+        made.abilityDescription = Says;
         (made.abilityEnabled, made.mainPlayerAbilitiesSystem) = (true, character.mainPlayerAbilitiesSystem);
         // without an end of its own, the next press isn't the one that turns it off
         if (made is customAbilitySystem
@@ -99,7 +102,9 @@ sealed record Power(string Name, Sigil Sign, Action<playerComponentsManager, oth
         // what costs more weighs more, in the hand and in the view
         float weight = Math.Clamp(made.amountPowerNeeded / 40, .15f, 1);
         made.recoilAmount = .06f + .22f * weight;
-        (made.applyForceAtShoot, made.forceDirection, made.forceAmount) = (weight > .5f, new(0, 0, -1), 2.2f * weight);
+        made.applyForceAtShoot = weight > .5f;
+        made.forceDirection = new(0, 0, -1);
+        made.forceAmount = 2.2f * weight;
         (made.useShake, made.sameValueBothViews) = (true, true);
         made.thirdPersonShakeInfo = new()
         {

@@ -23,7 +23,9 @@ static class Gust
         character.Add(push);
         Blower blows = new() { middle = middle.Transform };
         character.SceneObject.Add(blows);
-        (power.useEventToCall, power.amountPowerNeeded, power.fireRate) = (true, 12, .5f);
+        power.useEventToCall = true;
+        power.amountPowerNeeded = 12;
+        power.fireRate = .5f;
         power.eventToCall.Add(blows.Blow);
         power.eventToCall.Add(push.activatePower);
     }) { Says = "Pushes away whatever stands before you" };

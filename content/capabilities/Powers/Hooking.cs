@@ -255,7 +255,12 @@ public class HookMark : Behaviour
         float high = seen.Z * MathF.Tan(eye.FieldOfView / 2 * Maths.Radians) * Edge, wide = high * eye.Aspect;
         if (seen.Z <= 0 || MathF.Abs(seen.Y) > high || MathF.Abs(seen.X) > wide)
         {
-            if (seen.Z <= 0) (seen, high, wide) = (new(seen.X, 99, 1), MathF.Tan(eye.FieldOfView / 2 * Maths.Radians) * Edge, .5f);
+            if (seen.Z <= 0)
+            {
+                seen = new(seen.X, 99, 1);
+                high = MathF.Tan(eye.FieldOfView / 2 * Maths.Radians) * Edge;
+                wide = .5f;
+            }
             place = Eyes.ToWorldPoint(new Vector3(Math.Clamp(seen.X, -wide, wide), Math.Clamp(seen.Y, -high, high), seen.Z).Normalized * 6);
             normal = -Eyes.Forward;
         }
@@ -309,7 +314,9 @@ public class RopeHand : OnAnimatorIKComponent
 
     public void Throw()
     {
-        (holds, caught, updateIKEnabled) = (true, false, true);
+        holds = true;
+        caught = false;
+        updateIKEnabled = true;
         float flight = Vector3.Distance(Transform.Position, hook.HookPoint) / hook.hookSpeed;
         effect.DistanceSpeed = 1 / MathF.Max(flight, .03f);
         effect.DoGrapple(hook.HookPoint);

@@ -10,8 +10,13 @@ static class Lightness
     public static readonly Power Power = new("Weightless", new Sigil().Arc(0, .15f, .42f).Line((0, -.3f), (.12f, -.5f), (-.08f, -.68f), (.05f, -.85f)),
         static (_, power) =>
     {
-        (power.projectile, power.amountPowerNeeded, power.fireRate, power.projectileWithAbility) = (Bubble, 22, .7f, true);
-        (power.projectileSpeed, power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (24, true, 3, Lasts);
+        power.projectile = Bubble;
+        power.amountPowerNeeded = 22;
+        power.fireRate = .7f;
+        power.projectileWithAbility = true;
+        power.projectileSpeed = 24;
+        power.useDisableTimer = true;
+        (power.noImpactDisableTimer, power.impactDisableTimer) = (3, Lasts);
         power.shootSoundEffect = sound;
         power.impactSoundEffect = bursts;
     }) { Says = "Where it bursts, nothing has any weight" };

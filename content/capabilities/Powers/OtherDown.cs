@@ -32,7 +32,10 @@ static class OtherDown
         BackDown back = new() { turn = turn, powers = character.mainOtherPowers };
         character.SceneObject.Add(turn);
         character.SceneObject.Add(back);
-        (power.useEventToCall, power.amountPowerNeeded, power.fireRate, power.shootSoundEffect) = (true, 15, .6f, turns);
+        power.useEventToCall = true;
+        power.amountPowerNeeded = 15;
+        power.fireRate = .6f;
+        power.shootSoundEffect = turns;
         power.eventToCall = new() { back.Begin };
     }) { Says = "Everything falls to where you look" };
 }

@@ -17,11 +17,14 @@ public abstract class Reaching : Behaviour
     internal static T Give<T>(playerComponentsManager character, otherPowers.Powers power, T hand, Color color, float costs) where T : Reaching
     {
         (hand.power, hand.color) = (power.Name, color);
-        (power.useEventToCall, power.amountPowerNeeded, power.useRecoil) = (true, costs, true);
+        power.useEventToCall = true;
+        power.amountPowerNeeded = costs;
+        power.useRecoil = true;
         power.eventToCall.Add(hand.Begin);
         Light light = new() { Color = color * .4f, Intensity = 9, Range = 3.5f, Enabled = false };
         character.mainOtherPowers.shootsettings.shootZone.SceneObject.Add(new SceneObject("Light of a hand") { light });
-        (power.useMuzzleFlash, power.muzzleFlahsLight, power.muzzleFlahsDuration) = (true, light, .18f);
+        power.useMuzzleFlash = true;
+        (power.muzzleFlahsLight, power.muzzleFlahsDuration) = (light, .18f);
         return character.Add(hand);
     }
 

@@ -187,7 +187,9 @@ public class ShieldLook : Behaviour
     void Turn(bool state)
     {
         wasUp = state;
-        (light, size, held) = (state ? .6f : 0, .25f, shield.armorSurfaceManager.projectilesStored.Count);
+        light = state ? .6f : 0;
+        size = .25f;
+        held = shield.armorSurfaceManager.projectilesStored.Count;
         Sounds.PlayAt(state ? ShieldOfLight.Raised : ShieldOfLight.Lowered, Transform.Position + Transform.Up);
         if (state) hum.Play();
         else hum.Stop();

@@ -5,9 +5,13 @@ static class Spark
 {
     public static readonly Power Power = new("Spark", new Sigil().Line((.18f, .8f), (-.32f, .05f), (.3f, .05f), (-.18f, -.8f)), static (_, power) =>
     {
-        (power.projectile, power.amountPowerNeeded, power.fireRate) = (Bolt, 4, .22f);
-        (power.projectileDamage, power.projectileSpeed, power.impactForceApplied, power.forceMode) = (12, 60, 5, ForceMode.Impulse);
-        (power.useDisableTimer, power.noImpactDisableTimer, power.impactDisableTimer) = (true, 2, .1f);
+        power.projectile = Bolt;
+        power.amountPowerNeeded = 4;
+        power.fireRate = .22f;
+        (power.projectileDamage, power.projectileSpeed) = (12, 60);
+        (power.impactForceApplied, power.forceMode) = (5, ForceMode.Impulse);
+        power.useDisableTimer = true;
+        (power.noImpactDisableTimer, power.impactDisableTimer) = (2, .1f);
         power.shootParticles = Effects.PlasmaFlash;
         power.shootSoundEffect = sound;
     }) { Says = "A quick bolt of light" };

@@ -25,7 +25,9 @@ public class CommandMenu : Behaviour
         var own = menu.RowsFor(Deed.All.Where(static deed => deed.Kind is Deed.Sort.Attack or Deed.Sort.Cover));
         var cast = menu.RowsFor(Deed.All.Where(static deed => deed.Kind is Deed.Sort.Power or Deed.Sort.Care));
         SceneObject powers = Link("Powers"), things = Link("Things"), leave = Link("Leave");
-        (menu.begins, menu.powers, menu.things) = (own[0], powers, things);
+        menu.begins = own[0];
+        menu.powers = powers;
+        menu.things = things;
 
         menu.board = Pieces.Panel("Commands", Corner(0, Wide),
         [

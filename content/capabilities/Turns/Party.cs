@@ -96,7 +96,8 @@ public class Party : Behaviour
 
     void MakePeace(bool hasEnded)
     {
-        (wantsFight, hasFought, waitsForHimToGo) = (false, false, hasEnded);
+        wantsFight = hasFought = false;
+        waitsForHimToGo = hasEnded;
         foreach (var member in members)
         {
             if (member == null) continue;

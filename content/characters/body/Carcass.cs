@@ -70,7 +70,9 @@ public static class Carcass
             if (holder is not { } parent) return;
 
             var joint = Hold(bones, bone, along.Normalized);
-            (joint.ConnectedBody, joint.RestTurn, joint.Enabled) = (limbs[parent], Quaternion.Identity, false);
+            joint.ConnectedBody = limbs[parent];
+            joint.RestTurn = Quaternion.Identity;
+            joint.Enabled = false;
             owner.Add(joint);
         }
     }

@@ -62,8 +62,10 @@ public static class Gaze
         SceneObject there = new("There") { Position = new(0, 0, 20) }, neck = new("Neck") { Position = new(0, 1.6f, 0) };
         neck.Add(there);
         head.SceneObject.Add(neck);
-        (head.lookInOppositeDirectionOutOfRange, head.oppositeCameraTargetToLook, head.oppositeCameraTargetToLookParent) =
-            (true, there.Transform, neck.Transform);
-        (head.oppositeCameraParentRotationSpeed, head.lookBehindIfMoving, head.lookBehindRotationSpeed) = (6, true, 5);
+        head.lookInOppositeDirectionOutOfRange = true;
+        head.oppositeCameraTargetToLook = there.Transform;
+        head.oppositeCameraTargetToLookParent = neck.Transform;
+        head.oppositeCameraParentRotationSpeed = 6;
+        (head.lookBehindIfMoving, head.lookBehindRotationSpeed) = (true, 5);
     }
 }

@@ -45,7 +45,9 @@ public class Hangs : Behaviour
         // its face is being shown, or it has been put elsewhere
         if (body.IsKinematic || Vector3.DistanceSquared(rest, weight.Rest) > Leap * Leap)
         {
-            (weight.Place, weight.Speed, weight.Rest) = (rest, default, rest);
+            weight.Place = rest;
+            weight.Speed = default;
+            weight.Rest = rest;
             if (part.Air > 0) weight.Bone.Rotation = turn;
             return;
         }

@@ -67,7 +67,9 @@ public static class Limbs
 
             if (holds is { } parent)
             {
-                (joint.ConnectedBody, joint.RestTurn, joint.Enabled) = (limbs[parent], Quaternion.Identity, false);
+                joint.ConnectedBody = limbs[parent];
+                joint.RestTurn = Quaternion.Identity;
+                joint.Enabled = false;
                 owner.Add(joint);
             }
             ragdoll.rigidbodyBodyParts.Add(limbs[bone]);

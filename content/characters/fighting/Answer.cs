@@ -53,7 +53,9 @@ public class Answer : Behaviour
     protected override void OnStart()
     {
         hub = Get<playerComponentsManager>();
-        (reactions, actions, body) = (Get<damageHitReactionSystem>(), Get<playerActionSystem>(), Get<Animator>());
+        reactions = Get<damageHitReactionSystem>();
+        actions = Get<playerActionSystem>();
+        body = Get<Animator>();
         parry = reactions.hitReactionInfoList.Find(reaction => reaction.Name == ThrownBack);
     }
 

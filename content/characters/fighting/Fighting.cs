@@ -87,7 +87,9 @@ public static class Fighting
         character.Add(new Aim { mind = mind, steps = character.Get<matchPlayerToTargetSystem>() });
         foreach (var way in (Clip[])[Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight]) Actions.Add(character, way.Name, way.Length * .88f);
         wits ??= new();
-        (wits.skill, wits.brain, wits.combat) = (skill, brain, combat);
+        wits.skill = skill;
+        wits.brain = brain;
+        wits.combat = combat;
         character.Add(wits);
         var answer = character.Get<Answer>();
         answer.eventOnStruck.Add(wits.TakeBlow);
@@ -138,7 +140,8 @@ public static class Fighting
             row.attacksUsedOnAir = true;
             var attack = row.combatAttackInfoList[0];
             // he flies on as he jumped
-            (attack.useRootMotionOnAttack, attack.canMoveWhileAttackActive, attack.useMatchPositionSystem) = (false, true, false);
+            (attack.useRootMotionOnAttack, attack.canMoveWhileAttackActive) = (false, true);
+            attack.useMatchPositionSystem = false;
             combat.combatTypeInfoList.Add(row);
         }
 

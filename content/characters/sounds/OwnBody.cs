@@ -29,8 +29,12 @@ public class OwnBody : Behaviour
             Background.Prepare(() => Array.ForEach([Breaths.In, Breaths.Out, Breaths.HardIn, Breaths.HardOut, Breaths.Gasp], sound => sound.Prepare()));
     }
 
-    protected override void OnStart() =>
-        (body, hiding, strength) = (Get<playerController>(), Get<hideCharacterFixedPlaceSystemPlayerManagement>(), Get<staminaSystem>());
+    protected override void OnStart()
+    {
+        body = Get<playerController>();
+        hiding = Get<hideCharacterFixedPlaceSystemPlayerManagement>();
+        strength = Get<staminaSystem>();
+    }
 
     protected override void OnFrame()
     {
@@ -51,7 +55,9 @@ public class OwnBody : Behaviour
         if (held > 1)
         {
             mouth.PlayOnce(Breaths.Gasp, .3f + .5f * held / Longest);
-            (effort, next, breathesOut) = (MathF.Max(effort, .6f * held / Longest), Time.Now + .9f, true);
+            effort = MathF.Max(effort, .6f * held / Longest);
+            next = Time.Now + .9f;
+            breathesOut = true;
         }
         held = 0;
         if (Time.Now < next) return;

@@ -16,7 +16,13 @@ public class Touching : Behaviour
 
     protected override void OnStart() => (body, shared) = (Get<Animator>(), Get<sharedActionSystem>());
 
-    public void Begin(Animator whom, HandOn[] how, float at = 0) => (other, touches, began, letsGo) = (whom, how, Time.Now - at, float.PositiveInfinity);
+    public void Begin(Animator whom, HandOn[] how, float at = 0)
+    {
+        other = whom;
+        touches = how;
+        began = Time.Now - at;
+        letsGo = float.PositiveInfinity;
+    }
 
     /// <summary>Seconds since both began; a picture stays where it is.</summary>
     public float? Stands;

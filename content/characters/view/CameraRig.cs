@@ -129,7 +129,9 @@ public static class CameraRig
         {
             state.leanEnabled = true;
             (state.maxLeanAngle, state.leanAngleOnSurfaceFound) = (9, 3);
-            (state.leanSpeed, state.leanHeight, state.leanRaycastDistance) = (7, .5f, .6f);
+            state.leanSpeed = 7;
+            state.leanHeight = .5f;
+            state.leanRaycastDistance = .6f;
             return state;
         }
     }

@@ -54,7 +54,9 @@ public class FightingEye : Behaviour
     protected override void OnStart()
     {
         hub = Get<playerComponentsManager>();
-        (who, fists, steps) = (hub.mainPlayerController, Get<closeCombatSystem>(), Get<matchPlayerToTargetSystem>());
+        who = hub.mainPlayerController;
+        fists = Get<closeCombatSystem>();
+        steps = Get<matchPlayerToTargetSystem>();
     }
 
     grabbedObjectMeleeAttackSystem Blades => hub.mainGrabbedObjectMeleeAttackSystem;

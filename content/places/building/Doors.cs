@@ -39,15 +39,18 @@ public static class Doors
         }
 
         deviceStringAction prompt = Usable.Prompt("Door", "Open", "Close");
-        (door.movementType, door.doorTypeInfo, door.openSpeed, door.rotateInBothDirections) =
-            (doorSystem.doorMovementType.rotate, doorSystem.doorType.button, 24, true);
+        door.movementType = doorSystem.doorMovementType.rotate;
+        door.doorTypeInfo = doorSystem.doorType.button;
+        door.openSpeed = 24;
+        door.rotateInBothDirections = true;
         door.doorState = open ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed;
         (door.tagListToOpen, door.deviceStringActionManager) = (Passers.All, prompt);
         (door.openSound, door.closeSound) = (Hinges.Opens, Hinges.Closes);
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = { door.changeDoorsStateByButton } };
         // whoever else opens or shuts it, the hint says what it does next
-        (door.useEventOnOpenAndClose, door.openEvent, door.closeEvent) =
-            (true, new() { device.reloadDeviceStringActionOnPlayer }, new() { device.reloadDeviceStringActionOnPlayer });
+        door.useEventOnOpenAndClose = true;
+        door.openEvent = new() { device.reloadDeviceStringActionOnPlayer };
+        door.closeEvent = new() { device.reloadDeviceStringActionOnPlayer };
         at.Prepare(Hinges.Opens, Hinges.Closes, Hinges.Shut, Hinges.Blow).Put(new("Door")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, High, 0),
@@ -187,7 +190,9 @@ public class Pushed : Behaviour
         if (!isShut || hunter == null || Time.Now > lastPush + Patience)
         {
             if (hunter != null && isShut) Rest();
-            (hunter, pushed, nextBlow) = (null, 0, FirstBlow);
+            hunter = null;
+            pushed = 0;
+            nextBlow = FirstBlow;
             return;
         }
 

@@ -9,7 +9,8 @@ public static class WallDoors
     public static doorSystem WallDoor(this Site at, Material leaf, float width, float height, doorSystem door = null)
     {
         door ??= new() { doorTypeInfo = doorSystem.doorType.button };
-        (door.openSpeed, door.openSound, door.closeSound) = (width * .7f, Hinges.Slides, Hinges.Slides);
+        (door.openSpeed, door.openSound) = (width * .7f, Hinges.Slides);
+        door.closeSound = Hinges.Slides;
         foreach (int side in (int[])[-1, 1])
         {
             var one = at.At(side * width / 4, height / 2, 0).Moving("Leaf", board => board

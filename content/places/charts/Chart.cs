@@ -32,7 +32,8 @@ public sealed class Chart : mapCreator
 
     public Chart()
     {
-        (floorMaterial, mapPart3dMeshMaterial, mapLayer) = (flat, flat, Layers.NameOf(GameLayers.OnMap));
+        (floorMaterial, mapPart3dMeshMaterial) = (flat, flat);
+        mapLayer = Layers.NameOf(GameLayers.OnMap);
         generate3dMeshesActive = generateFull3dMapMeshes = true;
         mapIconTypes = MapIcons.Kinds();
         all.Add(this);

@@ -84,11 +84,15 @@ public static class Usable
         // whatever one looks at, if nothing stands between
         devices.getClosestDeviceToCameraCenter = true;
         (devices.useMinDistanceToUseDevices, devices.minDistanceToUseDevices) = (true, Farthest);
-        (devices.ignoreCheckIfObstacleBetweenDeviceAndPlayer, devices.layer, devices.raycastDistance) = (false, GameLayers.Ground, Reach);
+        devices.ignoreCheckIfObstacleBetweenDeviceAndPlayer = false;
+        devices.layer = GameLayers.Ground;
+        devices.raycastDistance = Reach;
 
-        (devices.iconButton, devices.iconButtonRectTransform, devices.keyText, devices.actionText) = (hint, hint.Get<Pane>(), words[0], words[1]);
+        (devices.iconButton, devices.iconButtonRectTransform) = (hint, hint.Get<Pane>());
+        (devices.keyText, devices.actionText) = (words[0], words[1]);
         devices.useFixedDeviceIconPosition = true;
-        (devices.extraTextStartActionKey, devices.extraTextEndActionKey, devices.useDevicesActionName) = ("", "", "Use");
+        devices.extraTextStartActionKey = devices.extraTextEndActionKey = "";
+        devices.useDevicesActionName = "Use";
         (devices.interactionMessageGameObject, devices.interactionMessageText) = (line, message);
         Disturbed disturbed = new();
         body.Add(disturbed);

@@ -135,7 +135,9 @@ public class Hidden : Behaviour
         place.minZoom = place.currentPlayer.Get<playerComponentsManager>().mainPlayerCamera.getOriginalCameraFov();
         Get<SoundSource>().PlayOnce(Hinges.Shut, .35f);
         witnesses.Clear();
-        (WasFollowed, SecondsOfSearch, SearchedAt) = (false, 0, float.NegativeInfinity);
+        WasFollowed = false;
+        SecondsOfSearch = 0;
+        SearchedAt = float.NegativeInfinity;
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
         {
             if (hunter == null || hunter.Get<findObjectivesSystem>() is not { } mind || !mind.isOnSpotted()) continue;

@@ -21,7 +21,9 @@ public static class Meadow
             Vector3 foot = new((at.Luck(i) - .5f) * width, 0, (at.Luck(i + 5000) - .5f) * length),
                 lean = new(at.Luck(-.22f, .22f, i + 10000), 0, at.Luck(-.22f, .22f, i + 15000));
             float high = at.Luck(.8f, 1.35f, i + 20000);
-            var (bend, tip, of) = (foot + lean * .35f + new Vector3(0, high * .6f, 0), foot + lean * 1.2f + new Vector3(0, high, 0), i % 4 == 0 ? dry : green);
+            var bend = foot + lean * .35f + new Vector3(0, high * .6f, 0);
+            var tip = foot + lean * 1.2f + new Vector3(0, high, 0);
+            var of = i % 4 == 0 ? dry : green;
             grass[of].Near.Cylinder(foot, bend, .011f, .009f, 3, closed: false).Cylinder(bend, tip, .009f, .001f, 3, closed: false);
             if (i / 4 % FarOff == 0) grass[of].Far.Cylinder(foot, tip, .05f, .02f, 3, closed: false);
         }

@@ -51,8 +51,17 @@ public abstract class Spectacle : Behaviour
         rest.pauseOrPlayPlayerComponents(true);
         screen.Clear(who.mainPauseManager);
         if (who.mainPauseManager.getMainCanvas() is { } own)
-            (window.Get<Canvas>().Player, window.Get<Canvas>().Space, window.Get<Canvas>().Camera) = (own.Player, own.Space, own.Camera);
-        (isOn, Goes, window.Active, hint.Active, opened) = (true, false, true, false, 0);
+        {
+            var canvas = window.Get<Canvas>();
+            canvas.Player = own.Player;
+            canvas.Space = own.Space;
+            canvas.Camera = own.Camera;
+        }
+        isOn = true;
+        Goes = false;
+        window.Active = true;
+        hint.Active = false;
+        opened = 0;
         night.Color = Color.Black.WithAlpha(0);
         return true;
     }

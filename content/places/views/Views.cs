@@ -54,7 +54,9 @@ public sealed class Views
     {
         var view = Following(name, offset, 1, volumes);
         view.useTopDownView = true;
-        (view.canUseZoom, view.useZoomByMovingCamera, view.zoomCameraOffsets, view.zoomByMovingCameraSpeed) = (true, true, new(-4, 3), 6);
+        view.canUseZoom = view.useZoomByMovingCamera = true;
+        view.zoomCameraOffsets = new(-4, 3);
+        view.zoomByMovingCameraSpeed = 6;
         (view.followPlayerPositionSmoothly, view.followPlayerPositionSpeed) = (true, .12f);
         return view;
     }
@@ -66,7 +68,8 @@ public sealed class Views
         var view = Following(name, offset, high, volumes);
         view.lockedCameraPivot.LocalPosition = line;
         var way = Quaternion.Euler(0, yaw, 0) * along;
-        (view.use2_5dView, view.useDefaultZValue2_5d, view.moveInXAxisOn2_5d) = (true, true, MathF.Abs(way.X) > .5f);
+        view.use2_5dView = view.useDefaultZValue2_5d = true;
+        view.moveInXAxisOn2_5d = MathF.Abs(way.X) > .5f;
         var right = view.axis.LocalRotation.Right;
         view.reverseMovementDirection = (view.moveInXAxisOn2_5d ? right.X : right.Z) < 0;
         return view;

@@ -64,7 +64,8 @@ public static class FromAbove
 
         Views views = new(site);
         var view = views.FromAbove("From above", new(0, 12, -3.4f), new Box(new(-40, -4, -40), new(40, 12, 40)));
-        (view.useDifferentCameraFov, view.fovValue, view.useCustomPivotHeightOffset, view.customPivotOffset) = (true, 44, true, 1.35f);
+        (view.useDifferentCameraFov, view.fovValue) = (true, 44);
+        (view.useCustomPivotHeightOffset, view.customPivotOffset) = (true, 1.35f);
         view.showCameraCursorWhenNotAiming = true;
         (view.moveCameraLimitsXTopDown, view.moveCameraLimitsYTopDown) = (new(-7, 7), new(-4, 4));
 

@@ -25,8 +25,11 @@ public static class FromTheSide
 
         Views views = new(site);
         var view = views.FromTheSide("From the side", new(0, 2.3f, -11.5f), 1.7f, default, Vector3.UnitX, new Box(new(-20, -5, -8), new(80, 20, 8)));
-        (view.useDifferentCameraFov, view.fovValue, view.followPlayerPositionSmoothly, view.followPlayerPositionSpeed) = (true, 40, true, .18f);
-        (view.useHorizontalOffsetOnFaceSideOnMoving, view.horizontalOffsetOnFaceSideOnMoving, view.horizontalOffsetOnFaceSideOnMovingSpeed) = (true, 1.6f, .6f);
+        (view.useDifferentCameraFov, view.fovValue) = (true, 40);
+        (view.followPlayerPositionSmoothly, view.followPlayerPositionSpeed) = (true, .18f);
+        view.useHorizontalOffsetOnFaceSideOnMoving = true;
+        view.horizontalOffsetOnFaceSideOnMoving = 1.6f;
+        view.horizontalOffsetOnFaceSideOnMovingSpeed = .6f;
         (view.moveCameraLimitsX2_5d, view.moveCameraLimitsY2_5d) = (new(-6, 6), new(-3, 4));
         (view.setAIToStartOn2_5DView, view.setViewOnAllAIOnScene) = (true, true);
 

@@ -181,7 +181,8 @@ public static class OwnGravity
     /// <summary>One zone that lets characters walk all round what is in it, and one that gives them back to the ground outside.</summary>
     static void Zone(Site at, Collider volume, setGravity rules)
     {
-        (rules.useWithPlayer, rules.useWithNPC, rules.setCircumnavigateSurfaceState, rules.circumnavigateSurfaceState) = (true, true, true, true);
+        rules.useWithPlayer = true;
+        rules.useWithNPC = rules.setCircumnavigateSurfaceState = rules.circumnavigateSurfaceState = true;
         setGravity back = new()
         {
             useWithPlayer = true, useWithNPC = true, useWithAnyRigidbody = rules.useWithAnyRigidbody, typeOfTrigger = setGravity.triggerType.exit,

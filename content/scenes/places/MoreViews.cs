@@ -46,9 +46,10 @@ public static class MoreViews
         var friends = Together(at, views, rig);
         var near = views.Following("Near the urn", new(0, 2.6f, -3.2f), 1, Room(3));
         at.At(0, 0, 3.5f * Deep).Urn();
-        (near.useDistanceToTransformToMoveCameraCloserOrFarther, near.useDistanceDirectlyProportional, near.moveCameraCloserOrFartherSpeed) = (true, true, 3);
-        (near.transformToCalculateDistance, near.useClampCameraBackwardDirection, near.clampCameraBackwardDirection) =
-            (at.Put(new("Middle") { Position = new(0, 0, 3.5f * Deep) }).Transform, true, 7);
+        near.useDistanceToTransformToMoveCameraCloserOrFarther = near.useDistanceDirectlyProportional = true;
+        near.moveCameraCloserOrFartherSpeed = 3;
+        near.transformToCalculateDistance = at.Put(new("Middle") { Position = new(0, 0, 3.5f * Deep) }).Transform;
+        (near.useClampCameraBackwardDirection, near.clampCameraBackwardDirection) = (true, 7);
         views.Standing("By clicks", new(0, 8.5f, 4 * Deep - 2.5f), new(0, 0, 4.5f * Deep), Room(4)).usePointAndClickSystem = true;
         at.Block(canvas, new(0, .6f, 4.5f * Deep), new(5, 1.2f, .3f), Ground.Wood);
         // two eyes that look at each other: what is ahead of him stays ahead when the picture changes
@@ -94,9 +95,11 @@ public static class MoreViews
         for (int i = 0; i < 12; i++) at.Tube(Stuffs.Iron, Over(i / 12f), Over((i + 1) / 12f), .04f, sides: 6);
         foreach (float end in (float[])[0, 1]) at.Tube(Stuffs.Iron, Over(end).WithY(0), Over(end), .05f, sides: 6);
         var view = views.Following("On a bent rail", new(0, high, 0), 0, Room(0));
-        (view.useWaypoints, view.useSpline, view.mainSpline) = (true, true, rail);
+        view.useWaypoints = view.useSpline = true;
+        view.mainSpline = rail;
         (view.followPlayerPositionSmoothly, view.followPlayerPositionSpeed) = (true, .25f);
-        (view.lookAtPlayerPosition, view.lookAtPlayerPositionSpeed, view.usePositionOffset, view.positionOffset) = (true, 8, true, new(0, -1, 0));
+        (view.lookAtPlayerPosition, view.lookAtPlayerPositionSpeed) = (true, 8);
+        (view.usePositionOffset, view.positionOffset) = (true, new(0, -1, 0));
 
         Vector3 Over(float share) =>
             BezierSpline.GetPoint(rail.points[0], rail.points[1], rail.points[2], rail.points[3], share) + new Vector3(0, high + .35f, 0);
@@ -105,7 +108,9 @@ public static class MoreViews
     static void InBox(Views views)
     {
         var view = views.Following("In a box", new(0, 5.5f, -8), 1, Room(1));
-        (view.useBoundToFollowPlayer, view.heightBoundTop, view.widthBoundLeft, view.widthBoundRight) = (true, 2.5f, 2, 2);
+        view.useBoundToFollowPlayer = true;
+        view.heightBoundTop = 2.5f;
+        view.widthBoundLeft = view.widthBoundRight = 2;
         (view.depthBoundFront, view.depthBoundBackward) = (2, 2);
     }
 
@@ -116,7 +121,7 @@ public static class MoreViews
         var view = views.FromAbove("All of you", new(0, 8.5f, -4), Room(2));
         Group group = new() { rig = rig, others = friends };
         at.Put(new("Group") { group });
-        (view.useWiredEvent, view.useWiredEventOnEnter, view.useWiredEventOnExit) = (true, true, true);
+        view.useWiredEvent = view.useWiredEventOnEnter = view.useWiredEventOnExit = true;
         view.wiredEventOnEnter.Add(group.Join);
         view.wiredEventOnExit.Add(group.Leave);
         return friends;

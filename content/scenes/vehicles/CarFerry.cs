@@ -124,7 +124,8 @@ public sealed class CarFerry : waypointPlatform
 
     void SetOut()
     {
-        (underWay, platformActive, from) = (true, true, Shore);
+        underWay = platformActive = true;
+        from = Shore;
         checkMovementCoroutine(true);
     }
 
@@ -132,7 +133,8 @@ public sealed class CarFerry : waypointPlatform
     {
         if (Shore == from) return;
 
-        (underWay, platformActive, hasArrived) = (false, false, true);
+        underWay = platformActive = false;
+        hasArrived = true;
     }
 
     bool StandsOnDeck(SceneObject who)

@@ -14,8 +14,10 @@ public static class CutsAtWork
             new FireWeapons(), new Looks(), new MeleeWeapons(), new SlowMotion()]);
         var character = player.GetBelow<playerComponentsManager>();
         var carries = character.mainMeleeWeaponsGrabbedManager;
-        (carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled, carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) =
-            (true, false, true, [Cleaver.Thing.Name]);
+        carries.startGameWithWeapon = true;
+        carries.drawWeaponOnStartEnabled = false;
+        carries.startGameWithListOfWeapons = true;
+        carries.listOfWeaponsToStart = [Cleaver.Thing.Name];
         character.SceneObject.Add(new Cuts());
         yield return player;
 
@@ -33,7 +35,9 @@ public static class CutsAtWork
 
         IEnumerator<Wait> Go()
         {
-            var (carries, fights, mode) = (Get<meleeWeaponsGrabbedManager>(), Get<grabbedObjectMeleeAttackSystem>(), Get<cuttingModeSystem>());
+            var carries = Get<meleeWeaponsGrabbedManager>();
+            var fights = Get<grabbedObjectMeleeAttackSystem>();
+            var mode = Get<cuttingModeSystem>();
             carries.enableOrDisableMeleeWeaponsGrabbedManager(true);
             yield return Wait.Seconds(.5f);
             carries.checkMeleeWeaponToUse(Cleaver.Thing.Name, false);

@@ -19,7 +19,9 @@ public static class ThrowDrill
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: [new Carrying(), new CloseCombat()]);
         var character = player.GetBelow<playerComponentsManager>();
         var carries = MeleeArming.Give(character);
-        (carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled, carries.startGameWithListOfWeapons) = (true, false, true);
+        carries.startGameWithWeapon = true;
+        carries.drawWeaponOnStartEnabled = false;
+        carries.startGameWithListOfWeapons = true;
         carries.listOfWeaponsToStart = [.. arms.Select(arm => arm.Thing.Name)];
         ThrowMark.Show(player, character);
         // wherever he is seen from

@@ -12,7 +12,9 @@ public static class WeaponDrill
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: [new Carrying(), new CloseCombat()]);
         var character = player.GetBelow<playerComponentsManager>();
         var carries = MeleeArming.Give(character);
-        (carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled, carries.startGameWithListOfWeapons) = (true, false, true);
+        carries.startGameWithWeapon = true;
+        carries.drawWeaponOnStartEnabled = false;
+        carries.startGameWithListOfWeapons = true;
         carries.listOfWeaponsToStart = [.. MeleeArms.All.Select(arm => arm.Thing.Name)];
         character.SceneObject.Add(new Drill());
         yield return player;

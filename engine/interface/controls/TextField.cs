@@ -42,7 +42,9 @@ public class TextField : Control
         if (IsEditing || !IsUsable) return;
 
         Select();
-        (IsEditing, mark, editingSince) = (true, Text.Length, Time.RealNow);
+        IsEditing = true;
+        mark = Text.Length;
+        editingSince = Time.RealNow;
         ShowMark();
     }
 

@@ -118,7 +118,12 @@ static class Atlas
     static AtlasPiece Keep(int width, int height, Rect area, Action<Picture, int, int> paint)
     {
         var page = pages.Count > 0 ? pages[^1] : null;
-        if (page is not null && page.X + width + Gap > PageSize) (page.X, page.Y, page.RowHeight) = (Gap, page.Y + page.RowHeight + Gap, 0);
+        if (page is not null && page.X + width + Gap > PageSize)
+        {
+            page.X = Gap;
+            page.Y = page.Y + page.RowHeight + Gap;
+            page.RowHeight = 0;
+        }
         if (page is null || page.Y + height + Gap > PageSize)
         {
             if (pages.Count == MostPages)

@@ -26,7 +26,10 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
     public bool Take(in Canvas.Node node, float sharpness, bool onScreen)
     {
         var graphic = node.Graphic;
-        (Opacity, clip, material, fadeWay, fadeStart) = (node.Opacity, node.Clip, graphic.Material, default, 1);
+        Opacity = node.Opacity;
+        clip = node.Clip;
+        material = graphic.Material;
+        (fadeWay, fadeStart) = (default, 1);
         Color = graphic.Color * graphic.Tint;
         var matrix = node.ToCanvas;
         Scale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) * sharpness;
@@ -129,7 +132,10 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
 
     void AddClipped(Texture texture, in Quad quad)
     {
-        (shape[0], shape[1], shape[2], shape[3]) = (quad.A, quad.B, quad.C, quad.D);
+        shape[0] = quad.A;
+        shape[1] = quad.B;
+        shape[2] = quad.C;
+        shape[3] = quad.D;
         int count = 4;
         var (from, to) = (shape, cut);
         var around = clips.CornersOf(clip);
@@ -149,7 +155,8 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
                     to[kept++] = new(Vector2.Lerp(a.Place, b.Place, share), Vector2.Lerp(a.Uv, b.Uv, share), Color32.Lerp(a.Color, b.Color, share));
                 }
             }
-            (from, to, count) = (to, from, kept);
+            (from, to) = (to, from);
+            count = kept;
         }
         for (int k = 1; k + 1 < count; k += 2) Add(texture, new(from[0], from[k], from[k + 1], from[Math.Min(k + 2, count - 1)]));
     }

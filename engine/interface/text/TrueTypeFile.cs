@@ -27,7 +27,9 @@ sealed class TrueTypeFile
         longPlaces = U16(tables["head"] + 50) != 0;
         glyphCount = U16(tables["maxp"] + 4);
         advanceCount = U16(tables["hhea"] + 34);
-        (shapes, places, advances) = (tables["glyf"], tables["loca"], tables["hmtx"]);
+        shapes = tables["glyf"];
+        places = tables["loca"];
+        advances = tables["hmtx"];
         (characters, characterFormat) = FindCharacters();
         CapitalHeight = TopOf(ShapeOf('H')) is > 0 and var top ? top : UnitsPerEm * 7 / 10;
         if (tables.TryGetValue("GPOS", out int positions)) ReadKerning(positions);

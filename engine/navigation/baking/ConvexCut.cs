@@ -51,8 +51,12 @@ sealed class ConvexCut
         int edges = 6 + 6 * count;
         if (from.Length < edges)
         {
-            (from, twin, kind) = (new int[edges], new int[edges], new int[edges]);
-            (next, previous, piece) = (new int[edges], new int[edges], new int[edges]);
+            from = new int[edges];
+            twin = new int[edges];
+            kind = new int[edges];
+            next = new int[edges];
+            previous = new int[edges];
+            piece = new int[edges];
             edgeAt = new int[count + 4];
         }
         crossing.Clear();

@@ -13,7 +13,11 @@ sealed class NavPatch
     /// <param name="x">Where the heights begin, in cells.</param>
     public NavPatch(int x, int z, int width, float[] heights, byte area)
     {
-        (this.x, this.z, this.width, depth, Area) = (x, z, width, heights.Length / width, area);
+        this.x = x;
+        this.z = z;
+        this.width = width;
+        depth = heights.Length / width;
+        Area = area;
         level = heights.First(height => !float.IsNaN(height));
         foreach (float height in heights)
             if (MathF.Abs(height - level) > 1e-3f) this.heights = heights;

@@ -46,7 +46,8 @@ sealed class TileBake
         for (int i = 0; i < outlines.SpotAt.Length; i++)
         {
             if (outlines.SpotAt[i] < 0) continue;
-            (left, right, low, high) = (Math.Min(left, i % side), Math.Max(right, i % side), Math.Min(low, i / side), Math.Max(high, i / side));
+            (left, right) = (Math.Min(left, i % side), Math.Max(right, i % side));
+            (low, high) = (Math.Min(low, i / side), Math.Max(high, i / side));
         }
 
         int width = right - left + 1;

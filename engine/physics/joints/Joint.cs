@@ -117,7 +117,8 @@ public abstract class Joint : Behaviour
         Untie();
         if (own is null || other is null || ReferenceEquals(own, other)) return;
 
-        (old, tied, tiedTo) = (false, own, other);
+        old = false;
+        (tied, tiedTo) = (own, other);
         restTurn ??= Quaternion.Normalize(OtherTurn.Inverted * body.Rotation);
         restAnchor ??= ConnectedBody == null ? HeldAt
             : Transform.Divide(Vector3.Transform(HeldAt - ConnectedBody.Position, ConnectedBody.Rotation.Inverted),

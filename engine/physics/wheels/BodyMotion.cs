@@ -11,7 +11,9 @@ struct BodyMotion
 
     public BodyMotion(Body body, Vector3 velocity, Vector3 spin)
     {
-        (Velocity, Spin, center) = (velocity, spin, body.Real.Position);
+        Velocity = velocity;
+        Spin = spin;
+        center = body.Real.Position;
         if (body.IsKinematic) return;
 
         (lightness, easeOfTurning) = (body.Real.Data.InverseMassVector, body.Real.Data.InverseInertiaWorld);

@@ -40,7 +40,8 @@ readonly struct TyreProbe(Tyre tyre, Quaternion turn, Body body, int layer) : IP
             !(collider.Owner is { } other && body.Partners is { } partners && partners.Contains(other)))
             return shape.Meets(part, from, direction, out distance, out point, out normal);
 
-        (distance, point, normal) = (0, default, default);
+        distance = 0;
+        point = normal = default;
         return false;
     }
 

@@ -78,7 +78,9 @@ partial class Wheel
 
     void Touch(in BodyMotion motion, float seconds)
     {
-        (support, ahead, sideways, drift, spinBefore) = (default, default, default, default, Spin);
+        support = ahead = sideways = default;
+        drift = default;
+        spinBefore = Spin;
         var turn = Transform.Rotation;
         Vector3 up = turn.Up, hub = Transform.Position;
         float size = Transform.Scale.Y, radius = Radius * size, travel = Travel * size;

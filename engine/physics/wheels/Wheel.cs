@@ -54,7 +54,9 @@ public sealed partial class Wheel : Behaviour
 
     protected override void OnEnable()
     {
-        (Spin, Ground, sunk, sunkBefore) = (0, default, Travel, Travel);
+        Spin = 0;
+        Ground = default;
+        (sunk, sunkBefore) = (Travel, Travel);
         all.Add(this);
     }
 

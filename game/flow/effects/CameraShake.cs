@@ -20,5 +20,10 @@ public class CameraShake : Behaviour
         virtualCamera.Noise.Frequency = shakes ? shakeFrequency : 0;
     }
 
-    public void Shake(float magnitude, float frequency, float seconds) => (shakeMagnitude, shakeFrequency, shakeTimer) = (magnitude, frequency, seconds);
+    public void Shake(float magnitude, float frequency, float seconds)
+    {
+        shakeMagnitude = magnitude;
+        shakeFrequency = frequency;
+        shakeTimer = seconds;
+    }
 }

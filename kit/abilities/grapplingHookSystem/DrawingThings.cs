@@ -28,7 +28,9 @@ public partial class grapplingHookSystem
     {
         if (hooked.mainRigidbody is { } body && body != null)
         {
-            (attracted, holdsOn, place) = (body, body.Transform, default);
+            attracted = body;
+            holdsOn = body.Transform;
+            place = default;
             return;
         }
         Log.Warning($"WARNING: No rigidbody has been configured in the object {hooked.SceneObject.Name}");
@@ -58,7 +60,9 @@ public partial class grapplingHookSystem
 
     void LetThingGo()
     {
-        var (thing, body, who) = (hooked, attracted, playerTransform.SceneObject);
+        var thing = hooked;
+        var body = attracted;
+        var who = playerTransform.SceneObject;
         grapplingHookActive = increaseSpeedActive = false;
         CallNames(thing?.remoteEventNameListOnEnd);
         (hooked, attracted) = (null, null);

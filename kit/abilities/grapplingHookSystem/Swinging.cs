@@ -283,7 +283,13 @@ public partial class grapplingHookSystem
 
             // rather ahead than aside
             float far = met.Distance * (1 + MathF.Abs(angle) / 60);
-            if (far < least) (nearest, found, least, currentRaycastDirection) = (met, true, far, direction);
+            if (far < least)
+            {
+                nearest = met;
+                found = true;
+                least = far;
+                currentRaycastDirection = direction;
+            }
         }
         return found;
     }

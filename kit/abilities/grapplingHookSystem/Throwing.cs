@@ -100,8 +100,12 @@ public partial class grapplingHookSystem
     void Hook(in Hit surface)
     {
         Log.If(showDebugPrint, $"surface detected {surface.SceneObject.Name}");
-        (holdsOn, place, offset) = (surface.Transform, surface.Transform.ToLocalPoint(surface.Point), default);
-        (lastTimeHookActive, lastTimeObjectMoving, arrives) = (Time.Now, 0, false);
+        holdsOn = surface.Transform;
+        place = surface.Transform.ToLocalPoint(surface.Point);
+        offset = default;
+        lastTimeHookActive = Time.Now;
+        lastTimeObjectMoving = 0;
+        arrives = false;
         checkingToRemoveHookActive = manualExtendActive = manualPullActive = automaticPullActive = false;
         arrivesAt = hookSpeed > 0 ? Time.Now + Distance / hookSpeed : 0;
         MoveTip();

@@ -63,7 +63,9 @@ public class joinObjectsPower : Behaviour
             removeObjectsjoin();
             return;
         }
-        (joinObjects, lastTimeJoined, touched) = (true, Time.Now, false);
+        joinObjects = true;
+        lastTimeJoined = Time.Now;
+        touched = false;
         first.Begin(playerGameObject, other => touched |= second.Has(other));
         second.Begin(playerGameObject, other => touched |= first.Has(other));
     }

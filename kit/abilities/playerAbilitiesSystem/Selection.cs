@@ -33,7 +33,9 @@ public partial class playerAbilitiesSystem
 
     void Choose(abilityInfo ability, int index)
     {
-        (currentAbilityInfo, currentAbilityIndex, currentAbilityName) = (ability, index, ability.Name);
+        currentAbilityInfo = ability;
+        currentAbilityIndex = index;
+        currentAbilityName = ability.Name;
         ability.isCurrentAbility = true;
         ability.enableAbility();
         ability.checkEventOnSetCurrentAbility();

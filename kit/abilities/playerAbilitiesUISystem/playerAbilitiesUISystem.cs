@@ -274,7 +274,8 @@ public partial class playerAbilitiesUISystem : selectionWheel
 
         internal void Show(abilityInfo ability, int index)
         {
-            (Name, abilityDescription, abilityIndex) = (ability.Name, ability.abilityDescription, index);
+            Name = ability.Name;
+            (abilityDescription, abilityIndex) = (ability.abilityDescription, index);
             abilityIcon.Texture = ability.abilityTexture;
             nameText?.Text = Name;
         }

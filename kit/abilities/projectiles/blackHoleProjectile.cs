@@ -95,7 +95,8 @@ public class blackHoleProjectile : projectileSystem
 
         setKinematicState(true);
         mainRigidbody.UseGravity = false;
-        (blackHoleActivated, projectileUsed, activeAt) = (true, true, Time.Now);
+        blackHoleActivated = projectileUsed = true;
+        activeAt = Time.Now;
     }
 
     void Gather()
@@ -201,6 +202,7 @@ public class blackHoleProjectile : projectileSystem
         base.resetProjectile();
         if (abilityActivated && mainCollider is SphereCollider sphere) sphere.Radius = radiusBefore;
         abilityActivated = blackHoleActivated = objectsStored = blackHoleCloseActivated = false;
-        (opening, closing, hurtAt) = (null, null, 0);
+        opening = closing = null;
+        hurtAt = 0;
     }
 }

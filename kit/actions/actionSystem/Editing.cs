@@ -18,8 +18,12 @@ public partial class actionSystem
         SceneObject.Name = actionSystemName;
         if (actionInfoList.FirstOrDefault() is not { } first) return;
 
-        (first.Name, first.animationDuration, first.animationSpeed) = (actionSystemName, actionSystemDuration, actionSystemSpeed);
-        (first.useActionID, first.actionID, first.useActionName, first.actionName) =
-            (useActionSystemID, actionSystemID, !useActionSystemID, actionSystemAnimationName);
+        first.Name = actionSystemName;
+        first.animationDuration = actionSystemDuration;
+        first.animationSpeed = actionSystemSpeed;
+        first.useActionID = useActionSystemID;
+        first.actionID = actionSystemID;
+        first.useActionName = !useActionSystemID;
+        first.actionName = actionSystemAnimationName;
     }
 }

@@ -180,9 +180,13 @@ public partial class actionSystem : Behaviour
     }
 
     /// <summary>Remembers where a thing was before it went into the character's hands.</summary>
-    public void setObjectToSetParentInfo(Transform currentObject, Vector3 position, Vector3 rotation, Transform originalParent) =>
-        (currentObjectToSetParent, objectToSetParentOriginalPosition, objectToSetParentOriginalRotation, objectToSetParentOriginalParent) =
-            (currentObject, position, rotation, originalParent);
+    public void setObjectToSetParentInfo(Transform currentObject, Vector3 position, Vector3 rotation, Transform originalParent)
+    {
+        currentObjectToSetParent = currentObject;
+        objectToSetParentOriginalPosition = position;
+        objectToSetParentOriginalRotation = rotation;
+        objectToSetParentOriginalParent = originalParent;
+    }
 
     public void checkResetObjectPositionAndParentAfterAction()
     {

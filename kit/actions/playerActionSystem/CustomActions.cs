@@ -53,7 +53,8 @@ public partial class playerActionSystem
         TakeUp(action, byName: true, byForce);
         if (currentActionSystem != action) return;
 
-        (customActionActive, currentCustomActionName, currentActionCategoryActive) = (true, wanted.Name, wanted.categoryName);
+        (customActionActive, currentCustomActionName) = (true, wanted.Name);
+        currentActionCategoryActive = wanted.categoryName;
         // from its beginning, if it plays already
         if (plays ? byForce : !hasBegun && !checkConditionsActive) PlayRecord();
     }
@@ -180,8 +181,9 @@ public partial class playerActionSystem
         if (from.useEventOnInterruptedAction) (to.useEventOnInterruptedAction, to.eventOnInterruptedAction) = (true, from.eventOnInterruptedAction);
         if (!from.canInterruptOtherActionActive) return;
 
-        (to.canInterruptOtherActionActive, to.useCategoryToCheckInterrupt, to.eventOnInterrupOtherActionActive) =
-            (true, from.useCategoryToCheckInterrupt, from.eventOnInterrupOtherActionActive);
+        to.canInterruptOtherActionActive = true;
+        to.useCategoryToCheckInterrupt = from.useCategoryToCheckInterrupt;
+        to.eventOnInterrupOtherActionActive = from.eventOnInterrupOtherActionActive;
         if (from.useCategoryToCheckInterrupt) to.actionCategoryListToInterrupt = from.actionCategoryListToInterrupt;
         else to.actionListToInterrupt = from.actionListToInterrupt;
     }

@@ -24,7 +24,9 @@ public partial class playerActionSystem
     public void getInputValuesForActionSystem()
     {
         var (axis, raw) = mainPlayerInputManager is { } input ? (input.getPlayerMovementAxis(), input.getPlayerRawMovementAxis()) : default;
-        (horizontalInput, verticalInput, rawHorizontalInput, rawVerticalInput) = (axis.X, axis.Y, (int)raw.X, (int)raw.Y);
+        horizontalInput = axis.X;
+        verticalInput = axis.Y;
+        (rawHorizontalInput, rawVerticalInput) = ((int)raw.X, (int)raw.Y);
         if (rawHorizontalInput != 0) lastHorizontalDirection = horizontalInput < -.01f ? -1 : 1;
         if (rawVerticalInput != 0) lastVerticalDirection = verticalInput < -.01f ? -1 : 1;
         updateAnimatorParemeters();

@@ -81,7 +81,8 @@ public class sharedActionSystemRemoteActivator : Behaviour
         if (asked?.getSharedActionSystem() is not { } shared || shared == null) return;
 
         Log.If(showDebugPrint, "target detected has shared action system, sending info");
-        (mainSharedActionSystem, sharedActionName, currentExternalCharacter) = (shared, actionName, characterGameObject);
+        (mainSharedActionSystem, sharedActionName) = (shared, actionName);
+        currentExternalCharacter = characterGameObject;
         activateSharedActionByName();
     }
 

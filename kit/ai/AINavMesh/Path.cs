@@ -98,7 +98,8 @@ public partial class AINavMesh
         bool found = FindWay(usingSamplePosition ? samplePosition : destination);
         if (!found && !usingSamplePosition && GoesNearWhatCantBeReached && agent.Map.Sample(destination, float.MaxValue, agent.AreaMask, out var ground))
         {
-            (usingSamplePosition, samplePosition, sampledFor) = (true, ground.Position, destination);
+            (usingSamplePosition, samplePosition) = (true, ground.Position);
+            sampledFor = destination;
             found = FindWay(samplePosition);
         }
 

@@ -22,7 +22,9 @@ public partial class AINavMesh
 
         if (Vector3.Distance(currentPosition, lastPosition) >= stuckDistance)
         {
-            (lastPosition, stuckTime, pushed) = (currentPosition, 0, false);
+            lastPosition = currentPosition;
+            stuckTime = 0;
+            pushed = false;
             return;
         }
 

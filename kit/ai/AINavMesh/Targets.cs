@@ -61,8 +61,13 @@ public partial class AINavMesh
         setCharacterStates(false, false, false, true);
     }
 
-    public void setCharacterStates(bool attackValue, bool followValue, bool waitValue, bool hideValue) =>
-        (attacking, following, waiting, hiding) = (attackValue, followValue, waitValue, hideValue);
+    public void setCharacterStates(bool attackValue, bool followValue, bool waitValue, bool hideValue)
+    {
+        attacking = attackValue;
+        following = followValue;
+        waiting = waitValue;
+        hiding = hideValue;
+    }
 
     public bool isCharacterAttacking() => attacking;
     public bool isCharacterFollowing() => following;

@@ -54,8 +54,9 @@ public class AICloseCombatSystemBrain : AICombatBrain
     {
         base.OnStart();
         mainCloseCombatSystem ??= Get<closeCombatSystem>();
-        (originalMinTimeBetweenAttacks, originalMinRandomTimeBetweenAttacks, originalMaxRandomTimeBetweenAttacks) =
-            (minTimeBetweenAttacks, minRandomTimeBetweenAttacks, maxRandomTimeBetweenAttacks);
+        originalMinTimeBetweenAttacks = minTimeBetweenAttacks;
+        originalMinRandomTimeBetweenAttacks = minRandomTimeBetweenAttacks;
+        originalMaxRandomTimeBetweenAttacks = maxRandomTimeBetweenAttacks;
     }
 
     public void updateAI()
@@ -189,7 +190,8 @@ public class AICloseCombatSystemBrain : AICombatBrain
         {
             if (IsSoonAfter(lastTimeBlockActive, randomWaitTime)) return;
 
-            (waitingBlockActive, lastTimeBlockWaitActive, randomWaitTime) = (true, Time.Now, Chance.Range(.1f, .5f));
+            (waitingBlockActive, lastTimeBlockWaitActive) = (true, Time.Now);
+            randomWaitTime = Chance.Range(.1f, .5f);
             (currentBlockWaitTime, currentBlockDuration) = (Within(randomBlockWaitTime), Within(randomBlockDuration));
         }
         else if (blockActive)

@@ -120,7 +120,10 @@ public abstract partial class AICombatBrain
             else
             {
                 resetStates();
-                (currentWeaponToGet, currentWeaponNameToPick, searchingWeapon, searchesSince) = (thing, name, true, Time.Now);
+                currentWeaponToGet = thing;
+                currentWeaponNameToPick = name;
+                searchingWeapon = true;
+                searchesSince = Time.Now;
                 mainFindObjectivesSystem.setSearchigWeaponState(true);
                 GoToWeapon();
                 Log.If(showDebugPrint, "weapon to use located, setting searching weapon state on AI");

@@ -73,7 +73,9 @@ public abstract partial class AICombatBrain : Behaviour
         if (!waitingWalkActive)
         {
             DrawWalk();
-            (waitingWalkActive, walkActive, lastTimeWaitWalkActive) = (true, false, Time.Now);
+            waitingWalkActive = true;
+            walkActive = false;
+            lastTimeWaitWalkActive = Time.Now;
             Strafe(false);
         }
         else if (!walkActive && Time.Now > lastTimeWaitWalkActive + currentWalkTime) Walk();
@@ -81,7 +83,9 @@ public abstract partial class AICombatBrain : Behaviour
 
     void DrawWalk()
     {
-        (currentWalkTime, currentWalkDuration, currentWalkRadius) = (Within(randomWalkWaitTime), Within(randomWalkDuration), Within(randomWalkRadius));
+        currentWalkTime = Within(randomWalkWaitTime);
+        currentWalkDuration = Within(randomWalkDuration);
+        currentWalkRadius = Within(randomWalkRadius);
     }
 
     void Walk()
@@ -99,7 +103,9 @@ public abstract partial class AICombatBrain : Behaviour
         const float longest = 4;
         if (mainFindObjectivesSystem?.StepAsideTo(place) != true) return false;
 
-        (walkActive, waitingWalkActive, lastTimeWalkActive, currentWalkDuration) = (true, true, Time.Now, longest);
+        walkActive = waitingWalkActive = true;
+        lastTimeWalkActive = Time.Now;
+        currentWalkDuration = longest;
         staysUntil = Time.Now + seconds;
         Strafe(true);
         return true;
@@ -140,7 +146,8 @@ public abstract partial class AICombatBrain : Behaviour
         {
             if (IsSoonAfter(lastTimeRollActive, rollRest) || !MayPlanRoll()) return;
 
-            (waitingRollActive, currentRollWaitTime, lastTimeWaitRollActive) = (true, Within(randomRollWaitTime), Time.Now);
+            waitingRollActive = true;
+            (currentRollWaitTime, lastTimeWaitRollActive) = (Within(randomRollWaitTime), Time.Now);
             rollRest = Within(RestAfterRoll);
         }
         else if (Time.Now > lastTimeWaitRollActive + currentRollWaitTime)

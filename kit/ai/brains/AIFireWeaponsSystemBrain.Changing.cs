@@ -37,7 +37,12 @@ public partial class AIFireWeaponsSystemBrain
         }
         if (!checkingToChangeWeaponActive)
         {
-            if (!IsSettling) (checkingToChangeWeaponActive, lastTimeChangeWeapon, timeToChangeWeapon) = (true, Time.Now, Within(randomChangeWeaponRate));
+            if (!IsSettling)
+            {
+                checkingToChangeWeaponActive = true;
+                lastTimeChangeWeapon = Time.Now;
+                timeToChangeWeapon = Within(randomChangeWeaponRate);
+            }
             return;
         }
         if (Time.Now <= lastTimeChangeWeapon + timeToChangeWeapon || !IsReady(weapons)) return;

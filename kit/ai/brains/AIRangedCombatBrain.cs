@@ -61,11 +61,20 @@ public abstract class AIRangedCombatBrain : AICombatBrain
             return true;
         }
         if (burstLength == 0) (burstLength, burstFrom) = (Within(length), Time.Now);
-        else if (Time.Now > burstFrom + burstLength) (pausesBetweenBursts, pauseFrom, pauseLength, burstLength) = (true, Time.Now, Within(pause), 0);
+        else if (Time.Now > burstFrom + burstLength)
+        {
+            pausesBetweenBursts = true;
+            (pauseFrom, pauseLength) = (Time.Now, Within(pause));
+            burstLength = 0;
+        }
         return true;
     }
 
-    protected void ForgetBurst() => (pausesBetweenBursts, burstLength, burstFrom) = (false, 0, 0);
+    protected void ForgetBurst()
+    {
+        pausesBetweenBursts = false;
+        burstLength = burstFrom = 0;
+    }
 
     protected void BeginToAim() => firesFrom = Time.Now + Within(timeToTakeAim);
 

@@ -66,8 +66,12 @@ public partial class findObjectivesSystem
     /// <summary>For another weapon, which reaches farther or not as far.</summary>
     public void SetRangesOfWeapons(float draw, float aim, float shoot)
     {
-        (minDistanceToDraw, minDistanceToAim, minDistanceToShoot) = (draw, aim, shoot);
-        (originalMinDistanceToDraw, originalMinDistanceToAim, originalMinDistanceToShoot) = (draw, aim, shoot);
+        minDistanceToDraw = draw;
+        minDistanceToAim = aim;
+        minDistanceToShoot = shoot;
+        originalMinDistanceToDraw = draw;
+        originalMinDistanceToAim = aim;
+        originalMinDistanceToShoot = shoot;
     }
 
     public void setNewMinDistanceToMelee(float newValue) => minDistanceToMelee = originalMinDistanceToMelee = newValue;
@@ -90,7 +94,9 @@ public partial class findObjectivesSystem
 
     void RememberRanges()
     {
-        (originalMinDistanceToDraw, originalMinDistanceToAim, originalMinDistanceToShoot) = (minDistanceToDraw, minDistanceToAim, minDistanceToShoot);
+        originalMinDistanceToDraw = minDistanceToDraw;
+        originalMinDistanceToAim = minDistanceToAim;
+        originalMinDistanceToShoot = minDistanceToShoot;
         (originalMinDistanceToAimPower, originalMinDistanceToShootPower) = (minDistanceToAimPower, minDistanceToShootPower);
         (originalMinDistanceToCloseCombat, originalMinDistanceToMelee) = (minDistanceToCloseCombat, minDistanceToMelee);
     }

@@ -99,7 +99,11 @@ public partial class findObjectivesSystem
         updateCurrentPathDistanceToTargetValue();
         attackTargetDirectly = targetIsVisible = false;
         if (Time.Now >= looksAgain || lookedAt != targetToAttack)
-            (looksAgain, lookedAt, seenAt) = (Time.Now + BetweenLooks, targetToAttack, LookAtTargetFrom(LongDistance));
+        {
+            looksAgain = Time.Now + BetweenLooks;
+            lookedAt = targetToAttack;
+            seenAt = LookAtTargetFrom(LongDistance);
+        }
         if (seenAt < float.PositiveInfinity) lastTimeEnemyVisible = Time.Now;
         if (Shoots) ShootFromHere();
         AINavMeshManager.ignoreGetClosestPositionIfTargetCantBeReached = attackTargetDirectly;

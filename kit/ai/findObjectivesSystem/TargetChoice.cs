@@ -121,7 +121,9 @@ public partial class findObjectivesSystem
 
     void TakeOver(enemyInfo enemy)
     {
-        (targetIsCharacter, targetIsVehicle, targetIsOtherType) = (enemy.isCharacter, enemy.isVehicle, enemy.isOtherType);
+        targetIsCharacter = enemy.isCharacter;
+        targetIsVehicle = enemy.isVehicle;
+        targetIsOtherType = enemy.isOtherType;
         currentPlayerController = targetIsCharacter ? enemy.enemyPlayerController : null;
         currentVehicleToAttack = targetIsVehicle ? enemy.enemeyHealthManagement as vehicleHUDManager : null;
     }

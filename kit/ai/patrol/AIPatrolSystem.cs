@@ -138,7 +138,10 @@ public class AIPatrolSystem : Behaviour
             {
                 if (points[i] == null || Vector3.DistanceSquared(points[i].Position, currentPosition) is var distance && distance >= least) continue;
 
-                (closest, least, currentPatrolIndex, currentWaypointIndex) = (points[i], distance, group, i);
+                closest = points[i];
+                least = distance;
+                currentPatrolIndex = group;
+                currentWaypointIndex = i;
             }
         }
         return closest;

@@ -25,7 +25,9 @@ public class shootBowSimpleAIAction : aimedSimpleAIAction
         bow.setArrowsManagedByInventoryState(false);
         bow.inputSetAimBowState(true);
         Log.If(showDebugPrint, "aim bow");
-        (lastTimeAiming, lastTimeShoot, aimingWeapon) = (Time.Now, 0, true);
+        lastTimeAiming = Time.Now;
+        lastTimeShoot = 0;
+        aimingWeapon = true;
     }
 
     protected override void Act()

@@ -32,7 +32,9 @@ public class useCustomAbilitySimpleAIAction : simpleAIAction
         base.startAIAction();
         if (!actionActive) return;
 
-        (targetInfoAssigned, abilityActivated, abilityInProcess, lastTimeAbilityUsed) = (false, false, true, Time.Now);
+        targetInfoAssigned = abilityActivated = false;
+        abilityInProcess = true;
+        lastTimeAbilityUsed = Time.Now;
         if (!setMoveNavMeshPaused || mainAINavmesh is not { } legs) return;
 
         legs.setMoveNavMeshPausedDuringActionState(true);
@@ -78,7 +80,9 @@ public class useCustomAbilitySimpleAIAction : simpleAIAction
             mind.resetAITargets();
         }
         if (setMoveNavMeshPaused && moveNamveshPausedDuration <= 0) mainAINavmesh?.setMoveNavMeshPausedDuringActionState(false);
-        (abilityInProcess, currentTarget, abilityActivated) = (false, null, false);
+        abilityInProcess = false;
+        currentTarget = null;
+        abilityActivated = false;
     }
 
     /// <remarks>By its end at the latest: the usual waits are over before the ability is due.</remarks>

@@ -31,7 +31,9 @@ public partial class cameraCaptureSystem : Behaviour
         var before = (currentCamera.Target, currentCamera.Viewport, currentCamera.SeesOnlyWorld);
         RenderTexture film = new((int)size.X, (int)size.Y);
         // whoever has half the screen gets a whole picture
-        (currentCamera.Target, currentCamera.Viewport, currentCamera.SeesOnlyWorld) = (film, Rect.Whole, true);
+        currentCamera.Target = film;
+        currentCamera.Viewport = Rect.Whole;
+        currentCamera.SeesOnlyWorld = true;
         currentCamera.Draw();
         (currentCamera.Target, currentCamera.Viewport, currentCamera.SeesOnlyWorld) = before;
         // without a window there is nothing to be seen
@@ -53,7 +55,9 @@ public partial class cameraCaptureSystem : Behaviour
     {
         if (Qorvel_Utils.Registered<gameManager>() is not { } game) return;
 
-        (useRelativePath, captureFolderName, captureFileName) = (game.useRelativePath, game.getSaveCaptureFolder(), game.getSaveCaptureFileName());
+        useRelativePath = game.useRelativePath;
+        captureFolderName = game.getSaveCaptureFolder();
+        captureFileName = game.getSaveCaptureFileName();
     }
 
     public void checkSettings()

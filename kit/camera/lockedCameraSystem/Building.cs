@@ -159,8 +159,11 @@ public partial class lockedCameraSystem
 
         if (sets.eventList.Count == 0) sets.addNewEvent();
         var first = sets.eventList[0];
-        (first.objectToCall, first.sendObjectDetected, first.sendObjectDetectedFunction) = (SceneObject, true, nameof(getPlayerGameObject));
-        (first.functionNameList, first.sendGameObject, first.objectToSend) = ([nameof(setCameraTransform)], true, view.cameraPosition?.SceneObject);
+        first.objectToCall = SceneObject;
+        first.sendObjectDetected = true;
+        first.sendObjectDetectedFunction = nameof(getPlayerGameObject);
+        first.functionNameList = [nameof(setCameraTransform)];
+        (first.sendGameObject, first.objectToSend) = (true, view.cameraPosition?.SceneObject);
     }
 
     public void removeCameraTrigger(int cameraZoneIndex, int cameraIndex, int triggerIndex, bool updateInspector) =>

@@ -121,12 +121,14 @@ public partial class playerCamera
         if (state && followHips && hipsTransform != null)
         {
             targetToFollow = hipsTransform;
-            (smoothFollow, smoothGo, smoothReturn) = (true, true, false);
+            smoothFollow = smoothGo = true;
+            smoothReturn = false;
         }
         else if (!state)
         {
             targetToFollow = Character;
-            (smoothFollow, smoothGo, smoothReturn) = (false, false, true);
+            smoothFollow = smoothGo = false;
+            smoothReturn = true;
         }
     }
 

@@ -19,9 +19,13 @@ public partial class playerCamera
 
     /// <summary>Remembers whom the player controlled before, and how that one's camera stood.</summary>
     public void setPreviousCharacterControl(SceneObject newPpreviousCharacterControl, Vector3 cameraPosition, Quaternion cameraRotation,
-        bool previousCharacterControlInFirstPersonViewValue) =>
-        (previousCharacterControl, previousCharacterControlCameraPosition, previousCharacterControlCameraRotation, previousCharacterControlInFirstPersonView) =
-            (newPpreviousCharacterControl, cameraPosition, cameraRotation, previousCharacterControlInFirstPersonViewValue);
+        bool previousCharacterControlInFirstPersonViewValue)
+    {
+        previousCharacterControl = newPpreviousCharacterControl;
+        previousCharacterControlCameraPosition = cameraPosition;
+        previousCharacterControlCameraRotation = cameraRotation;
+        previousCharacterControlInFirstPersonView = previousCharacterControlInFirstPersonViewValue;
+    }
 
     // somebody else's element is led through this character meanwhile
     public void startOverride() => usedByAI = false;

@@ -27,10 +27,13 @@ public partial class playerCamera
         float newHeightLimitUpper, float newHeightLimitLower, Vector3 newCameraLimitPosition, bool useDepthLimitValue, float newDepthLimitFront,
         float newDepthLimitBackward)
     {
-        (useCameraLimit, useWidthLimit, useHeightLimit, useDepthLimit) = (useCameraLimitValue, useWidthLimitValue, useHeightLimitValue, useDepthLimitValue);
+        useCameraLimit = useCameraLimitValue;
+        (useWidthLimit, useHeightLimit) = (useWidthLimitValue, useHeightLimitValue);
+        useDepthLimit = useDepthLimitValue;
         (widthLimitRight, widthLimitLeft) = (newWidthLimitRight, newWidthLimitLeft);
         (heightLimitUpper, heightLimitLower) = (newHeightLimitUpper, newHeightLimitLower);
-        (depthLimitFront, depthLimitBackward, currentCameraLimitPosition) = (newDepthLimitFront, newDepthLimitBackward, newCameraLimitPosition);
+        (depthLimitFront, depthLimitBackward) = (newDepthLimitFront, newDepthLimitBackward);
+        currentCameraLimitPosition = newCameraLimitPosition;
     }
 
     [RunTime] public FocusArea focusArea;

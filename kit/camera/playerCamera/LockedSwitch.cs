@@ -145,8 +145,9 @@ public partial class playerCamera
         else lockedCameraPosition.SetPose(view.cameraPosition.Position, view.cameraPosition.Rotation);
 
         playerCameraTransform.Position = targetToFollow.Position;
-        (horizontalOffsetOnSide, horizontalOffsetOnSideOnMoving, verticalOffsetOnMove) = (default, default, default);
-        (lockedCameraFollowPlayerPositionVelocity, newVerticalPositionVelocity, newHorizontalPositionVelocity) = (default, 0, 0);
+        horizontalOffsetOnSide = horizontalOffsetOnSideOnMoving = verticalOffsetOnMove = default;
+        lockedCameraFollowPlayerPositionVelocity = default;
+        newVerticalPositionVelocity = newHorizontalPositionVelocity = 0;
         lockedCameraZoomMovingCameraValue = 0;
         using2_5ViewActive = view.use2_5dView;
         useTopDownView = view.useTopDownView;
@@ -214,7 +215,8 @@ public partial class playerCamera
         stopLockedCameraMovementCoroutine();
         setLookAtTargetState(false, null);
         setCurrentLockedCameraCursor(null);
-        (smoothGo, smoothReturn, previousLockedCameraAxisTransform) = (false, false, null);
+        smoothGo = smoothReturn = false;
+        previousLockedCameraAxisTransform = null;
         // from here on all others take it for free, so that states and fields of view hold
         (cameraType, cameraCurrentlyLocked) = (typeOfCamera.free, false);
 
@@ -293,7 +295,9 @@ public partial class playerCamera
         IEnumerator<Wait> Steps()
         {
             var eye = mainCamera.Transform;
-            var (place, turn, home) = (eye.LocalPosition, eye.LocalRotation, eye.Parent);
+            var place = eye.LocalPosition;
+            var turn = eye.LocalRotation;
+            var home = eye.Parent;
             // a car or a film may take it on the way
             for (float way = 0; way < 1 && eye.Parent == home;)
             {

@@ -106,7 +106,8 @@ public partial class playerCamera
             if (!inputNotPressed || !who.isPlayerUsingInput() && who.isPlayerMoving(0)) return;
         }
         TakeDirections(lockedCameraAxis);
-        (inputNotPressed, lockedCameraChanged, lockedCameraCanFollow) = (false, false, true);
+        inputNotPressed = lockedCameraChanged = false;
+        lockedCameraCanFollow = true;
         previousLockedCameraAxisTransform = view.axis;
     }
 

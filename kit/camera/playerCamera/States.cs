@@ -189,13 +189,21 @@ public partial class playerCamera
 
         internal cameraStateInfo Copy() => (cameraStateInfo)MemberwiseClone();
 
-        internal void TakePlaces(cameraStateInfo from) =>
-            (camPositionOffset, pivotPositionOffset, pivotParentPositionOffset, yLimits) =
-                (from.camPositionOffset, from.pivotPositionOffset, from.pivotParentPositionOffset, from.yLimits);
+        internal void TakePlaces(cameraStateInfo from)
+        {
+            camPositionOffset = from.camPositionOffset;
+            pivotPositionOffset = from.pivotPositionOffset;
+            pivotParentPositionOffset = from.pivotParentPositionOffset;
+            yLimits = from.yLimits;
+        }
 
         /// <summary>So that a lean can end in a state that has none.</summary>
-        internal void TakeLean(cameraStateInfo from) =>
-            (isLeanOnFBA, FBALeanPositionOffsetX, FBALeanPositionOffsetY) = (from.isLeanOnFBA, from.FBALeanPositionOffsetX, from.FBALeanPositionOffsetY);
+        internal void TakeLean(cameraStateInfo from)
+        {
+            isLeanOnFBA = from.isLeanOnFBA;
+            FBALeanPositionOffsetX = from.FBALeanPositionOffsetX;
+            FBALeanPositionOffsetY = from.FBALeanPositionOffsetY;
+        }
 
         internal void Blend(cameraStateInfo to, float share)
         {

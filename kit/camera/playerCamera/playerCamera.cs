@@ -191,8 +191,12 @@ public partial class playerCamera : cameraControllerManager
         if (getMainCamera()?.Get<SoundListener>() is { } ears) ears.Enabled = state;
     }
 
-    public void setCanvasInfo(Vector2 newSize, bool newUsingScreenSpaceCamera) =>
-        (mainCanvasSizeDelta, halfMainCanvasSizeDelta, usingScreenSpaceCamera) = (newSize, newSize / 2, newUsingScreenSpaceCamera);
+    public void setCanvasInfo(Vector2 newSize, bool newUsingScreenSpaceCamera)
+    {
+        (mainCanvasSizeDelta, halfMainCanvasSizeDelta) = (newSize, newSize / 2);
+        usingScreenSpaceCamera = newUsingScreenSpaceCamera;
+    }
+
     public Vector2 getMainCanvasSizeDelta() => mainCanvasSizeDelta;
     public bool isUsingScreenSpaceCamera() => usingScreenSpaceCamera;
     /// <summary>Through the cursor of a locked camera, else straight ahead.</summary>

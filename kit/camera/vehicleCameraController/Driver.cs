@@ -49,7 +49,9 @@ public partial class vehicleCameraController
 
     public void updateTo2_5dor3dWorld(bool state)
     {
-        (moveInXAxisOn2_5d, cameraTypeFree, playerMovingOn3dWorld) = (state, !state, !state);
+        moveInXAxisOn2_5d = state;
+        cameraTypeFree = !state;
+        playerMovingOn3dWorld = !state;
         hudManager?.mainVehicleController?.checkCameraType();
     }
 
@@ -108,6 +110,8 @@ public partial class vehicleCameraController
         if (resetCameraRotationOnGetOff) resetCameraRotation();
         checkPlaceCameraOnCharacterMountPoint(false);
         // no command may take his camera along any more
-        (player, playerManager, playerCameraManager) = (null, null, null);
+        player = null;
+        playerManager = null;
+        playerCameraManager = null;
     }
 }

@@ -18,7 +18,9 @@ public partial class vehicleCameraController
     {
         if (vehicleCameraStates.FindIndex(s => s.name == stateName) is >= 0 and var found)
         {
-            (currentState, currentStateName, cameraStateIndex) = (vehicleCameraStates[found], stateName, found);
+            currentState = vehicleCameraStates[found];
+            currentStateName = stateName;
+            cameraStateIndex = found;
             isFirstPerson = currentState.firstPersonCamera;
         }
         lastTimeCameraInputUsed = -1;

@@ -50,7 +50,10 @@ public partial class IKSystem
         if (!MayReach) return;
 
         // the next one of several: the hand goes on from where it is, without getting up between them
-        var (weight, bent, from, hand) = (fetchingWeight, lowForFetching, fetchingPlace, fetchingHand);
+        var weight = fetchingWeight;
+        var bent = lowForFetching;
+        var from = fetchingPlace;
+        var hand = fetchingHand;
         StopFetching();
         fetched = Likeness(thing);
         // the other hand keeps its weapon

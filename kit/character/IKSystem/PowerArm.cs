@@ -42,7 +42,12 @@ public partial class IKSystem
 
     /// <param name="value">1 to stretch the arm out, 0 to let it sink.</param>
     public void changeArmState(float value) => (usingArms, IKWeightTargetValue) = (currentAimMode != aimMode.weapons, usingZipline ? 1 : value);
-    public void disableArmsState() => (usingArms, IKWeight, IKWeightTargetValue) = (false, 0, 0);
+
+    public void disableArmsState()
+    {
+        usingArms = false;
+        IKWeight = IKWeightTargetValue = 0;
+    }
 
     /// <param name="value">True for the right arm.</param>
     public void changeArmSide(bool value)
@@ -63,7 +68,9 @@ public partial class IKSystem
     {
         headLookStateEnabled |= state;
         headWeightTarget = state ? 1 : 0;
-        (disableHeadLookState, headLookSpeed, headLookTarget) = (!state, newHeadLookSpeed, newHeadLookTarget);
+        disableHeadLookState = !state;
+        headLookSpeed = newHeadLookSpeed;
+        headLookTarget = newHeadLookTarget;
     }
 
     public void disableIKWeight() => currentHeadWeight = headWeightTarget = 0;

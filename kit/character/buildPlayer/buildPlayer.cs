@@ -26,10 +26,14 @@ public partial class buildPlayer : Behaviour
         bool configuredAsNeutral,
         string newTemplateNameToApply, bool useTemplateListValue, bool characterIsPlayerType, bool hasWeapons, bool characterIsInstantiated)
     {
-        (characterHasBeenPreInstantiatedOnEditor, newCharacterIsAI, newCharacterIsEnemy, newCharacterIsNeutral) =
-            (characterHasBeenPreInstantiatedOnEditorValue, characterIsAI, configuredAsEnemy, configuredAsNeutral);
+        characterHasBeenPreInstantiatedOnEditor = characterHasBeenPreInstantiatedOnEditorValue;
+        newCharacterIsAI = characterIsAI;
+        newCharacterIsEnemy = configuredAsEnemy;
+        newCharacterIsNeutral = configuredAsNeutral;
         (templateNameToApply, useTemplateList) = (newTemplateNameToApply, useTemplateListValue);
-        (buildPlayerType, hasWeaponsEnabled, isInstantiated) = (characterIsPlayerType, hasWeapons, characterIsInstantiated);
+        buildPlayerType = characterIsPlayerType;
+        hasWeaponsEnabled = hasWeapons;
+        isInstantiated = characterIsInstantiated;
         adjustSettings();
     }
 

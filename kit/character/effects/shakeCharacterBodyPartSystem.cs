@@ -36,7 +36,9 @@ public class shakeCharacterBodyPartSystem : Behaviour
         animator ??= GetBelow<Animator>();
         if (!shakeAnimationEnabled || animator?.GetBone(bodyPartName) is not { } bone) return;
 
-        (shaken, startedAt, angles) = (bone, Time.Now, default);
+        shaken = bone;
+        startedAt = Time.Now;
+        angles = default;
     }
 
     public void setShakePartDuration(float newValue) => currentDuration = newValue;

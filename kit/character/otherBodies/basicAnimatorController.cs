@@ -18,8 +18,9 @@ public class basicAnimatorController : customCharacterControllerBase
     protected override void OnCreate()
     {
         (horizontalAnimatorID, verticalAnimatorID) = (Animator.Hash(horizontalAnimatorName), Animator.Hash(verticalAnimatorName));
-        (stateAnimatorID, groundedStateAnimatorID, movementAnimatorID) =
-            (Animator.Hash(stateAnimatorName), Animator.Hash(groundedStateAnimatorName), Animator.Hash(movementAnimatorName));
+        stateAnimatorID = Animator.Hash(stateAnimatorName);
+        groundedStateAnimatorID = Animator.Hash(groundedStateAnimatorName);
+        movementAnimatorID = Animator.Hash(movementAnimatorName);
     }
 
     public override void setCharacterControllerActiveState(bool state)

@@ -39,7 +39,9 @@ public partial class customCharacterControllerManager
 
     void TakeOn(customCharacterControllerBase body)
     {
-        var (who, info, model) = (mainPlayerController, currentCharacterControllerStateInfo, body.characterGameObject.Transform);
+        var who = mainPlayerController;
+        var info = currentCharacterControllerStateInfo;
+        var model = body.characterGameObject.Transform;
         model.SetParent(customCharacterControllerParent ?? who.Transform);
         model.Position = who.Transform.Position + body.charactetPositionOffset;
         model.LocalRotation = Quaternion.Euler(body.characterRotationOffset);
@@ -58,7 +60,9 @@ public partial class customCharacterControllerManager
         if (info.useEventToSendCharacterObjectOnStateChange) info.eventToSendCharacterObjectOnStart.Call(body.characterGameObject);
         mainPlayerStatesManager?.setPlayerModeByName(body.playerModeName);
 
-        (mainAnimator.Machine, mainAnimator.Skeleton, mainAnimator.Root) = (body.originalAnimatorController, body.originalAvatar, model);
+        mainAnimator.Machine = body.originalAnimatorController;
+        mainAnimator.Skeleton = body.originalAvatar;
+        mainAnimator.Root = model;
         mainAnimator.Rebind();
         who.setCustomCharacterControllerActiveState(true, body);
         body.updateOnGroundValue(who.isPlayerOnGround());
@@ -98,7 +102,9 @@ public partial class customCharacterControllerManager
     {
         var who = mainPlayerController;
         body.updateOnGroundValue(who.isPlayerOnGround());
-        (mainAnimator.Machine, mainAnimator.Skeleton, mainAnimator.Root) = (originalAnimatorController, originalAvatar, originalRoot);
+        mainAnimator.Machine = originalAnimatorController;
+        mainAnimator.Skeleton = originalAvatar;
+        mainAnimator.Root = originalRoot;
         mainAnimator.Rebind();
         who.setCustomCharacterControllerActiveState(false, null);
         body.characterGameObject.Transform.SetParent(null);

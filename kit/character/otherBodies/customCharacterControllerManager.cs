@@ -106,7 +106,9 @@ public partial class customCharacterControllerManager : Behaviour
         if (wanted.customCharacterController == null) return;
 
         Log.If(showDebugPrint, $"{characterControllerStateInfoList.IndexOf(wanted)} {wanted.Name}");
-        (currentCharacterControllerStateInfo, currentCharacterControllerName, wanted.isCurrentCharacterController) = (wanted, wanted.Name, true);
+        currentCharacterControllerStateInfo = wanted;
+        currentCharacterControllerName = wanted.Name;
+        wanted.isCurrentCharacterController = true;
         setCharacterState(true);
     }
 

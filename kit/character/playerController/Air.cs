@@ -199,7 +199,8 @@ public partial class playerController
         jumpsAmount = currentNumberOfDash = 0;
         weaponsManager?.setWeaponsJumpEndPositionState(true);
         landingSpeed = -Vector3.Dot(lastAirVelocity, playerTransformUp);
-        (momentum, ownSpeed, went) = ((lastAirVelocity - surfaceVelocity).OnPlane(playerTransformUp), Vector3.Zero, Vector3.Zero);
+        momentum = (lastAirVelocity - surfaceVelocity).OnPlane(playerTransformUp);
+        ownSpeed = went = Vector3.Zero;
         HurtByFall();
         if (isPlayerOnFFOrZeroGravityModeOn()) setFootStepManagerState(false);
 

@@ -47,7 +47,11 @@ public partial class playerController
         if (!canMove || moveIputPaused) rawAxisValues = Vector2.Zero;
         else setMainRawAxisValues();
 
-        if (Time.Now < moveInputPausedUntil || JustActed()) (axisValues, rawAxisValues, horizontalInput, verticalInput) = (default, default, 0, 0);
+        if (Time.Now < moveInputPausedUntil || JustActed())
+        {
+            axisValues = rawAxisValues = default;
+            horizontalInput = verticalInput = 0;
+        }
     }
 
     /// <summary>In first person with a whole body, the way out of an action isn't disturbed.</summary>

@@ -173,7 +173,8 @@ public partial class playerController
     {
         if (capsule == null) return;
 
-        (originalHeight, originalRadius, currentHeight) = (capsule.Height, capsule.Radius, capsule.Height);
+        (originalHeight, originalRadius) = (capsule.Height, capsule.Radius);
+        currentHeight = capsule.Height;
         capsule.Center = setCustomCapsuleCenter ? customCapsuleCenter : new(0, capsule.Height / 2, 0);
     }
 

@@ -47,7 +47,10 @@ public partial class playerController
     public void BeHeld(Behaviour by, Grasp what, Action lets)
     {
         LetGo();
-        (hold, holder, letsGo, heldUp) = (what, by, lets, currentNormal);
+        hold = what;
+        holder = by;
+        letsGo = lets;
+        heldUp = currentNormal;
         StopRoutine(ref standUpright);
         if (crouching) setCrouchState(false);
         ForgetJump();
@@ -79,7 +82,9 @@ public partial class playerController
         if (!IsHeldBy(by)) return;
 
         var had = hold;
-        (hold, holder, letsGo) = (null, null, null);
+        hold = null;
+        holder = null;
+        letsGo = null;
         if (had.Carries)
         {
             externalControlBehaviorForAirTypeActive = ignoreExternalActionsActiveState = false;

@@ -33,8 +33,9 @@ public partial class playerController
     {
         if (!state) (leftLockedCamera, stickReleased) = (true, false);
         lockedCameraActive = state;
-        (useTankControls, useRelativeMovementToLockedCamera, playerCanMoveOnAimInTankMode) =
-            (useTankControlsValue, useRelativeMovementToLockedCameraValue, playerCanMoveOnAimInTankModeValue);
+        useTankControls = useTankControlsValue;
+        useRelativeMovementToLockedCamera = useRelativeMovementToLockedCameraValue;
+        playerCanMoveOnAimInTankMode = playerCanMoveOnAimInTankModeValue;
     }
 
     public bool isLockedCameraStateActive() => lockedCameraActive;

@@ -141,5 +141,9 @@ public partial class playerController
         if (tooMuch > 0) momentum += went * (tooMuch / pace);
     }
 
-    void ForgetMomentum() => (momentum, ownSpeed, went, wantedVelocity) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, null);
+    void ForgetMomentum()
+    {
+        momentum = ownSpeed = went = Vector3.Zero;
+        wantedVelocity = null;
+    }
 }

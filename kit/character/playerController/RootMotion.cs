@@ -49,7 +49,9 @@ public partial class playerController
 
     public void setNoRootMotionValues(float walk, float run, float sprint, float crouch, float crouchRun, float walkStrafe, float runStrafe)
     {
-        (noRootWalkMovementSpeed, noRootRunMovementSpeed, noRootSprintMovementSpeed) = (walk, run, sprint);
+        noRootWalkMovementSpeed = walk;
+        noRootRunMovementSpeed = run;
+        noRootSprintMovementSpeed = sprint;
         (noRootCrouchMovementSpeed, noRootCrouchRunMovementSpeed) = (crouch, crouchRun);
         (noRootWalkStrafeMovementSpeed, noRootRunStrafeMovementSpeed) = (walkStrafe, runStrafe);
     }
@@ -64,8 +66,11 @@ public partial class playerController
     public void setPlayerControllerMovementValues(float moveSpeedMultiplierValue, float animSpeedMultiplierValue, float jumpPowerValue,
         float airSpeedValue, float airControlValue)
     {
-        (moveSpeedMultiplier, animSpeedMultiplier, jumpPower) = (moveSpeedMultiplierValue, animSpeedMultiplierValue, jumpPowerValue);
-        (airSpeed, noAnimatorAirSpeed, airControl) = (airSpeedValue, airSpeedValue, airControlValue);
+        moveSpeedMultiplier = moveSpeedMultiplierValue;
+        animSpeedMultiplier = animSpeedMultiplierValue;
+        jumpPower = jumpPowerValue;
+        airSpeed = noAnimatorAirSpeed = airSpeedValue;
+        airControl = airControlValue;
     }
 
     public void resetPlayerControllerMovementValues()

@@ -20,9 +20,12 @@ public partial class playerController
     float LowestStair => stairAdherenceSystemDetected ? currentStairAdherenceSystemMinValue : stairsMinValue;
     float HighestStep => stairAdherenceSystemDetected ? currentStairAdherenceSystemMaxValue : stairsMaxValue;
 
-    public void setStairsValues(float stairsMin, float stairsMax, float stairsAdherence) =>
-        (currentStairAdherenceSystemMinValue, currentStairAdherenceSystemMaxValue, currentStairAdherenceSystemAdherenceValue) =
-        (MathF.Min(stairsMin, stairsMax), MathF.Max(stairsMin, stairsMax), stairsAdherence);
+    public void setStairsValues(float stairsMin, float stairsMax, float stairsAdherence)
+    {
+        currentStairAdherenceSystemMinValue = MathF.Min(stairsMin, stairsMax);
+        currentStairAdherenceSystemMaxValue = MathF.Max(stairsMin, stairsMax);
+        currentStairAdherenceSystemAdherenceValue = stairsAdherence;
+    }
 
     /// <summary>Draws the feet to where the body comes to rest. Steps lift it before it bumps into them, as a ramp would.</summary>
     void HoldToGround()

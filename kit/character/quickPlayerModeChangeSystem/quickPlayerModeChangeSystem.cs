@@ -86,7 +86,9 @@ public partial class quickPlayerModeChangeSystem : Behaviour
             other.isCurrentMode = other.pressDownActive = false;
             if (other.useEventsOnModeChange) other.eventOnUnSelectMode.Call();
         }
-        (currentQuickModeInfo, currentModeName, chosen.isCurrentMode) = (chosen, modeName, true);
+        currentQuickModeInfo = chosen;
+        currentModeName = modeName;
+        chosen.isCurrentMode = true;
         if (chosen.useEventsOnModeChange) chosen.eventOnSelectMode.Call();
         if (chosen.weaponIsMelee) mainMeleeWeaponsGrabbedManager?.resetCurrentAttackByIndex();
         Begin(chosen);

@@ -57,9 +57,13 @@ public partial class ragdollActivator
     {
         var info = extraRagdollsInfoList.Find(known => known.Name == ragdollName);
         if (info is null) extraRagdollsInfoList.Add(info = new() { Name = ragdollName });
-        (info.characterBody, info.rotationYOffset, info.rootMotion) = (newCharacterBody, newRotationYOffset, hips);
+        info.characterBody = newCharacterBody;
+        info.rotationYOffset = newRotationYOffset;
+        info.rootMotion = hips;
         info.hipsRigidbody = hips?.Get<Body>();
-        (info.rigidbodyBodyParts, info.colliderBodyParts, info.bodyParts) = (rigidbodyList, colliderList, Parts(bonesList));
+        info.rigidbodyBodyParts = rigidbodyList;
+        info.colliderBodyParts = colliderList;
+        info.bodyParts = Parts(bonesList);
         if (info != currentExtraRagdollsInfo || !isRagdollActive())
             for (int i = 0; i < rigidbodyList.Count; i++) Rest(rigidbodyList[i], colliderList[i], true);
         if (creatingRagdollOnEditor) Log.Info("Extra ragdoll added " + ragdollName);

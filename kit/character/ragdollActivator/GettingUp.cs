@@ -174,7 +174,8 @@ public partial class ragdollActivator
     void setTransitionToAnimation()
     {
         var bones = mainAnimator.Bones;
-        (limpHips, limpHipsTurn, limpHeading) = (currentRootMotion.Position, currentRootMotion.Rotation, Heading());
+        limpHeading = Heading();
+        (limpHips, limpHipsTurn) = (currentRootMotion.Position, currentRootMotion.Rotation);
         for (int i = 0; i < limpTurns.Length; i++) limpTurns[i] = bones[i] == null ? Quaternion.Identity : bones[i].LocalRotation;
 
         bool onBelly = (mainAnimator.GetBone(Bone.Chest) ?? currentRootMotion).Forward.Y < 0;

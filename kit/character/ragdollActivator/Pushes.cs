@@ -108,7 +108,10 @@ public partial class ragdollActivator
         // the revived would never wake
         if (playerState == healthState.dead) yield break;
 
-        (sedateUntilReceiveDamageState, currentSedateDuration, lastTimeSedated, sedateActive) = (untilHurt, duration, Time.Now, true);
+        sedateUntilReceiveDamageState = untilHurt;
+        currentSedateDuration = duration;
+        lastTimeSedated = Time.Now;
+        sedateActive = true;
         damageToFall();
         if (playerState == healthState.alive)
         {

@@ -60,7 +60,9 @@ public partial class ragdollActivator
                 float far = way.Length() - shape.Radius;
                 if (far >= least) continue;
 
-                (least, middle, skin) = (far, center, center + axis * share + way.Normalized * shape.Radius);
+                least = far;
+                middle = center;
+                skin = center + axis * share + way.Normalized * shape.Radius;
             }
         }
         return !float.IsInfinity(least);

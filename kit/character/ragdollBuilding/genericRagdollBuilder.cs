@@ -73,8 +73,9 @@ public class genericRagdollBuilder : Behaviour
     void ListBones()
     {
         var (right, up, forward) = LimbShapes.Directions(pelvis, head, rightElbow);
-        (worldRight, worldUp, worldForward) =
-            (pelvis.ToWorldDirection(right), pelvis.ToWorldDirection(up), pelvis.ToWorldDirection(flipForward ? -forward : forward));
+        worldRight = pelvis.ToWorldDirection(right);
+        worldUp = pelvis.ToWorldDirection(up);
+        worldForward = pelvis.ToWorldDirection(flipForward ? -forward : forward);
         bones = [new() { name = "Pelvis", anchor = pelvis, density = 2.5f }];
         AddMirroredJoint("Hips", leftHips, rightHips, "Pelvis", worldRight, worldForward, -20, 70, 30, .3f, 1.5f);
         AddMirroredJoint("Knee", leftKnee, rightKnee, "Hips", worldRight, worldForward, -80, 0, 0, .25f, 1.5f);

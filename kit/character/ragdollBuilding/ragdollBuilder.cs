@@ -51,7 +51,9 @@ public class ragdollBuilder : Behaviour
             }
             RemoveLimbs();
             var (right, up, forward) = LimbShapes.Directions(pelvis, head, rightElbow);
-            (worldRight, worldUp, worldForward) = (pelvis.ToWorldDirection(right), pelvis.ToWorldDirection(up), pelvis.ToWorldDirection(forward));
+            worldRight = pelvis.ToWorldDirection(right);
+            worldUp = pelvis.ToWorldDirection(up);
+            worldForward = pelvis.ToWorldDirection(forward);
             ListLimbs();
             foreach (var limb in bones) Build(limb);
             BuildTorsoAndHead();
@@ -70,11 +72,17 @@ public class ragdollBuilder : Behaviour
             Log.Warning("WARNING: animator not assigned for the ragdoll builder\n");
             return;
         }
-        (pelvis, middleSpine, head) = (animator.GetBone(Bone.Hips), animator.GetBone(Bone.Chest), animator.GetBone(Bone.Head));
-        (leftHips, leftKnee, rightHips, rightKnee) = (animator.GetBone(Bone.LeftUpperLeg), animator.GetBone(Bone.LeftLowerLeg),
-            animator.GetBone(Bone.RightUpperLeg), animator.GetBone(Bone.RightLowerLeg));
-        (leftArm, leftElbow, rightArm, rightElbow) = (animator.GetBone(Bone.LeftUpperArm), animator.GetBone(Bone.LeftLowerArm),
-            animator.GetBone(Bone.RightUpperArm), animator.GetBone(Bone.RightLowerArm));
+        pelvis = animator.GetBone(Bone.Hips);
+        middleSpine = animator.GetBone(Bone.Chest);
+        head = animator.GetBone(Bone.Head);
+        leftHips = animator.GetBone(Bone.LeftUpperLeg);
+        leftKnee = animator.GetBone(Bone.LeftLowerLeg);
+        rightHips = animator.GetBone(Bone.RightUpperLeg);
+        rightKnee = animator.GetBone(Bone.RightLowerLeg);
+        leftArm = animator.GetBone(Bone.LeftUpperArm);
+        leftElbow = animator.GetBone(Bone.LeftLowerArm);
+        rightArm = animator.GetBone(Bone.RightUpperArm);
+        rightElbow = animator.GetBone(Bone.RightLowerArm);
         bonesTransforms.Clear();
         addBonesTransforms();
     }

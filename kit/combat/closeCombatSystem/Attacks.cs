@@ -175,7 +175,9 @@ public partial class closeCombatSystem
     {
         if (!keepsCombos) resetAttacksIndex();
         timerCombat = currentWaitTimeToNextAttack = lastTimeCheckResetAttackIndex = 0;
-        (combatPlaying, currentCombo, shownState) = (false, null, null);
+        combatPlaying = false;
+        currentCombo = null;
+        shownState = null;
         lastTimeClombatPlaying = Time.Now;
         Disarm();
         StopRoutine(ref resetAttackIDCoroutine);

@@ -59,7 +59,8 @@ public partial class grabPhysicalObjectMeleeAttackSystem
         if (attackListIndex < 0 || attackListIndex >= attackInfoList.Count) return;
 
         var attack = attackInfoList[attackListIndex];
-        (attack.attackDamage, attack.attackType, attack.customActionName) = (attackDamage, attackType, actionSystemAnimationName);
+        (attack.attackDamage, attack.attackType) = (attackDamage, attackType);
+        attack.customActionName = actionSystemAnimationName;
         attack.attackDuration = attack.attackDurationOnAir = actionSystemDuration;
         attack.attackAnimationSpeed = attack.attackAnimationSpeedOnAir = actionSystemSpeed;
         attack.damageTriggerActiveInfoList = [.. damageTriggerActiveInfoList];
@@ -168,14 +169,19 @@ public partial class grabPhysicalObjectMeleeAttackSystem
         public damageTriggerActiveInfo(damageTriggerActiveInfo original)
         {
             (delayToActiveTrigger, activateDamageTrigger) = (original.delayToActiveTrigger, original.activateDamageTrigger);
-            (setNewTriggerScale, newTriggerScale, newTriggerOffset, setOriginalScale) =
-                (original.setNewTriggerScale, original.newTriggerScale, original.newTriggerOffset, original.setOriginalScale);
+            setNewTriggerScale = original.setNewTriggerScale;
+            newTriggerScale = original.newTriggerScale;
+            newTriggerOffset = original.newTriggerOffset;
+            setOriginalScale = original.setOriginalScale;
             (checkSurfacesWithCapsuleRaycast, checkSurfaceCapsuleRaycastRadius) =
                 (original.checkSurfacesWithCapsuleRaycast, original.checkSurfaceCapsuleRaycastRadius);
-            (changeDamageTriggerToLimb, limbToPlaceTrigger, placeTriggerInFrontOfCharacter) =
-                (original.changeDamageTriggerToLimb, original.limbToPlaceTrigger, original.placeTriggerInFrontOfCharacter);
-            (useRangeAttackID, rangeAttackID, disableRangeAttackID, rangeAttackIDToDisable) =
-                (original.useRangeAttackID, original.rangeAttackID, original.disableRangeAttackID, original.rangeAttackIDToDisable);
+            changeDamageTriggerToLimb = original.changeDamageTriggerToLimb;
+            limbToPlaceTrigger = original.limbToPlaceTrigger;
+            placeTriggerInFrontOfCharacter = original.placeTriggerInFrontOfCharacter;
+            useRangeAttackID = original.useRangeAttackID;
+            rangeAttackID = original.rangeAttackID;
+            disableRangeAttackID = original.disableRangeAttackID;
+            rangeAttackIDToDisable = original.rangeAttackIDToDisable;
         }
     }
 }

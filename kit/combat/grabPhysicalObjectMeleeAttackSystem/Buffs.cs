@@ -56,7 +56,9 @@ public partial class grabPhysicalObjectMeleeAttackSystem
     void EndBuff()
     {
         var ended = buff;
-        (buff, ended.effectCurrentlyActive, generalDamageTypeID) = (null, false, typeWithoutBuff);
+        buff = null;
+        ended.effectCurrentlyActive = false;
+        generalDamageTypeID = typeWithoutBuff;
         if (ended.useEventToDeactivateDamageType) ended.eventToDeactivateDamageType.Call();
     }
 

@@ -27,9 +27,12 @@ public partial class grabPhysicalObjectMeleeAttackSystem
             (customReferenceToKeepObjectMeshPosition, customReferenceToKeepObjectMeshEuler) = (newReference.LocalPosition, newReference.LocalAngles);
     }
 
-    public void setUseCustomReferencePositionToKeepObjectMesh(bool state, Vector3 newPosition, Vector3 newEuler) =>
-        (useCustomReferencePositionToKeepObjectMesh, customReferenceToKeepObjectMeshPosition, customReferenceToKeepObjectMeshEuler) =
-            (state, newPosition, newEuler);
+    public void setUseCustomReferencePositionToKeepObjectMesh(bool state, Vector3 newPosition, Vector3 newEuler)
+    {
+        useCustomReferencePositionToKeepObjectMesh = state;
+        customReferenceToKeepObjectMeshPosition = newPosition;
+        customReferenceToKeepObjectMeshEuler = newEuler;
+    }
 
     public Vector3 getCustomReferenceToKeepObjectMeshPosition() => customReferenceToKeepObjectMeshPosition;
     public Vector3 getCustomReferenceToKeepObjectMeshEuler() => customReferenceToKeepObjectMeshEuler;

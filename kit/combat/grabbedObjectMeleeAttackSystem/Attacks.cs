@@ -67,7 +67,9 @@ public partial class grabbedObjectMeleeAttackSystem
             return;
         }
 
-        (currentAttackInfo, attackActivatedOnAir, currentWaitTimeToNextAttack) = (attack, onAir, attack.minDelayBeforeNextAttack);
+        currentAttackInfo = attack;
+        attackActivatedOnAir = onAir;
+        currentWaitTimeToNextAttack = attack.minDelayBeforeNextAttack;
         if (useStaminaOnAttackEnabled && currentMeleeWeapon.objectUsesStaminaOnAttacks)
             mainStaminaSystem?.activeStaminaStateWithCustomAmount(attackStaminaStateName, generalStaminaUseMultiplier * attack.staminaUsedOnAttack,
                 attack.customRefillStaminaDelayAfterUse);

@@ -36,9 +36,13 @@ public partial class grabbedObjectMeleeAttackSystem
     }
 
     public void setShieldProtectionValues(float blockDamageProtectionAmount, float reducedBlockDamageProtectionAmount, bool useMaxBlockRangeAngle,
-        float maxBlockRangeAngle) =>
-        (shieldBlockDamageProtectionAmount, shieldReducedBlockDamageProtectionAmount, shieldUseMaxBlockRangeAngle, shieldMaxBlockRangeAngle)
-            = (blockDamageProtectionAmount, reducedBlockDamageProtectionAmount, useMaxBlockRangeAngle, maxBlockRangeAngle);
+        float maxBlockRangeAngle)
+    {
+        shieldBlockDamageProtectionAmount = blockDamageProtectionAmount;
+        shieldReducedBlockDamageProtectionAmount = reducedBlockDamageProtectionAmount;
+        shieldUseMaxBlockRangeAngle = useMaxBlockRangeAngle;
+        shieldMaxBlockRangeAngle = maxBlockRangeAngle;
+    }
 
     bool HoldsOnlyShield => currentGrabbedWeaponInfo is { isEmptyWeaponToUseOnlyShield: true };
 

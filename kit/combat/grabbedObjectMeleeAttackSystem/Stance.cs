@@ -88,7 +88,7 @@ public partial class grabbedObjectMeleeAttackSystem
         if (info.useEventsOnGrabDropObject) info.eventOnDropObject.Call();
         if (info.useRemoteEventsOnDropObject) setRemoteEventsOnCurrentMeleeWeapon(info.remoteEventOnDropObject, currentGrabbedObjectTransform?.SceneObject);
 
-        (info.previousStrafeMode, stanceOfAttacks, strafesWhenLockedOn) = (false, false, false);
+        info.previousStrafeMode = stanceOfAttacks = strafesWhenLockedOn = false;
         currentGrabbedWeaponInfo = null;
     }
 

@@ -113,7 +113,9 @@ public partial class grabbedObjectMeleeAttackSystem
     void TakeTriggers(grabPhysicalObjectMeleeAttackSystem weapon)
     {
         objectRotationPoint = weapon.objectRotationPoint;
-        (capsuleCastRadius, capsuleCastDistance, raycastCheckTransfrom) = (weapon.capsuleCastRadius, weapon.capsuleCastDistance, weapon.raycastCheckTransfrom);
+        capsuleCastRadius = weapon.capsuleCastRadius;
+        capsuleCastDistance = weapon.capsuleCastDistance;
+        raycastCheckTransfrom = weapon.raycastCheckTransfrom;
         mainDualWieldMeleeWeaponObjectSystem = weapon.isDualWieldWeapon ? weapon.mainDualWieldMeleeWeaponObjectSystem : null;
         isDualWieldWeapon = mainDualWieldMeleeWeaponObjectSystem != null;
         dualWieldHitCombat = isDualWieldWeapon ? mainDualWieldMeleeWeaponObjectSystem.mainHitCombat : null;
@@ -140,7 +142,8 @@ public partial class grabbedObjectMeleeAttackSystem
             currentHitCombat.setCustomLayerMask(layersOfWeapon);
         }
         if (isDualWieldWeapon && mainDualWieldMeleeWeaponObjectSystem != null) mainDualWieldMeleeWeaponObjectSystem.disableDualWieldMeleeweapobObject();
-        (currentHitCombat, dualWieldHitCombat, currentHitCombatBoxCollider) = (null, null, null);
+        currentHitCombat = dualWieldHitCombat = null;
+        currentHitCombatBoxCollider = null;
         (isDualWieldWeapon, mainDualWieldMeleeWeaponObjectSystem) = (false, null);
         (objectRotationPoint, raycastCheckTransfrom) = (null, null);
     }

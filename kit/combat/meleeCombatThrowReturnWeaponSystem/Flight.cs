@@ -72,7 +72,11 @@ public partial class meleeCombatThrowReturnWeaponSystem
                 (met, surfaceDetecetedOnObjectThrown) = (null, null);
             }
             if (arrives && surfaceDetecetedOnObjectThrown != null && weapon.useCutOnThrowObject && Cuts(weapon))
-                (arrives, met, surfaceDetecetedOnObjectThrown, surfaceNotFound) = (false, null, null, true);
+            {
+                arrives = false;
+                met = null;
+                (surfaceDetecetedOnObjectThrown, surfaceNotFound) = (null, true);
+            }
         }
         foreach (var wait in Arrive(weapon)) yield return wait;
     }
@@ -86,7 +90,9 @@ public partial class meleeCombatThrowReturnWeaponSystem
         isAway = true;
         currentGrabbedObjectTransform.SetParent(null);
         var body = currentObjectRigidbody;
-        (body.UseGravity, body.IsKinematic, body.Collides) = (false, false, false);
+        body.UseGravity = false;
+        body.IsKinematic = false;
+        body.Collides = false;
         body.Velocity = body.AngularVelocity = Vector3.Zero;
         if (!calculateThrowDirectionBeforeThrowAnimationEnabledResult) calculateThrowDirectionInfo();
         if (targetListToTrackActive && objectToFollow != null) currentThrowObjectDirection = (objectToFollow.Position - Middle).Normalized;
@@ -94,10 +100,13 @@ public partial class meleeCombatThrowReturnWeaponSystem
         body.AddForce(currentThrowObjectDirection * (body.Mass * weapon.throwSpeed
             * (surfaceToQuicklyTeleportLocated ? weapon.extraSpeedOnThrowWeaponQuicklyAndTeleport : 1)), throwObjectsForceMode);
 
-        (lastTimeObjectThrown, met, surfaceDetecetedOnObjectThrown) = (Time.Now, null, null);
+        lastTimeObjectThrown = Time.Now;
+        met = null;
+        surfaceDetecetedOnObjectThrown = null;
         (capsuleCastRadius, capsuleCastDistance) = (weapon.capsuleCastRadius, weapon.capsuleCastDistance);
-        (throwObjectWithRotation, returnObjectWithRotation, useSplineForReturn) =
-            (weapon.throwObjectWithRotation, weapon.returnObjectWithRotation, weapon.useSplineForReturn);
+        throwObjectWithRotation = weapon.throwObjectWithRotation;
+        returnObjectWithRotation = weapon.returnObjectWithRotation;
+        useSplineForReturn = weapon.useSplineForReturn;
         // its last blow may have thrown people down
         currentHitCombat?.setNewDamageReactionID(-1);
         if (throwObjectWithRotation && objectRotationPoint is { } pivot && Vector3.Cross(Vector3.Up, currentThrowObjectDirection).Normalized is var across

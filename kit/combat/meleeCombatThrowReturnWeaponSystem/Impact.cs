@@ -12,8 +12,10 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     IEnumerable<Wait> Arrive(grabPhysicalObjectMeleeAttackSystem weapon)
     {
-        var (root, body, hold, surface) =
-            (currentGrabbedObjectTransform, currentObjectRigidbody, currentGrabPhysicalObjectSystem, surfaceDetecetedOnObjectThrown);
+        var root = currentGrabbedObjectTransform;
+        var body = currentObjectRigidbody;
+        var hold = currentGrabPhysicalObjectSystem;
+        var surface = surfaceDetecetedOnObjectThrown;
         Attacks.isAttachedToSurface = Attacks.surfaceDetectedIsDead = false;
         hold?.setLastParentAssigned(null);
         bool inBody = false;
@@ -37,7 +39,10 @@ public partial class meleeCombatThrowReturnWeaponSystem
         bool stuck = Attacks.isAttachedToSurface;
         if (!targetListToTrackActive)
         {
-            (body.IsKinematic, body.UseGravity, body.Collides, body.Locks) = (stuck, !stuck, !stuck, stuck ? Locks.Rotation : Locks.None);
+            body.IsKinematic = stuck;
+            body.UseGravity = !stuck;
+            body.Collides = !stuck;
+            body.Locks = stuck ? Locks.Rotation : Locks.None;
             if (!stuck) weapon.setMainObjectColliderEnabledState(true);
         }
         Straighten();
@@ -241,7 +246,12 @@ public partial class meleeCombatThrowReturnWeaponSystem
                 if (child.Get<grabPhysicalObjectMeleeAttackSystem>() is null) continue;
 
                 child.SetParent(null);
-                if (child.Get<Body>() is { } body) (body.IsKinematic, body.UseGravity, body.Collides, body.Locks) = (false, true, true, Locks.None);
+                if (child.Get<Body>() is { } body)
+                {
+                    body.IsKinematic = false;
+                    body.UseGravity = body.Collides = true;
+                    body.Locks = Locks.None;
+                }
             }
         }
     }

@@ -32,7 +32,9 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     IEnumerator<Wait> Return()
     {
-        var (weapon, root, pivot) = (currentMeleeWeapon, currentGrabbedObjectTransform, objectRotationPoint);
+        var weapon = currentMeleeWeapon;
+        var root = currentGrabbedObjectTransform;
+        var pivot = objectRotationPoint;
         stopThrowObjectCoroutine();
         ForgetTargets();
         surfaceDetected = surfaceNotFound = false;
@@ -106,7 +108,9 @@ public partial class meleeCombatThrowReturnWeaponSystem
         currentGrabbedObjectTransform.SetParent(null);
         var body = currentObjectRigidbody;
         body.Velocity = body.AngularVelocity = Vector3.Zero;
-        (body.UseGravity, body.IsKinematic, body.Collides) = (false, true, false);
+        body.UseGravity = false;
+        body.IsKinematic = true;
+        body.Collides = false;
         (capsuleCastRadius, capsuleCastDistance) = (weapon.capsuleCastRadius, weapon.capsuleCastDistance);
 
         var surface = surfaceDetecetedOnObjectThrown;
@@ -247,6 +251,10 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
         returningThrownObject = objectThrownTravellingToTarget = false;
         surfaceNotFound = true;
-        if (!Attacks.isAttachedToSurface && currentObjectRigidbody is { } body) (body.IsKinematic, body.UseGravity, body.Collides) = (false, true, true);
+        if (!Attacks.isAttachedToSurface && currentObjectRigidbody is { } body)
+        {
+            body.IsKinematic = false;
+            body.UseGravity = body.Collides = true;
+        }
     }
 }

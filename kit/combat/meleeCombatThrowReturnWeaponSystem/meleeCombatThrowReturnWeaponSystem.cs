@@ -65,15 +65,20 @@ public partial class meleeCombatThrowReturnWeaponSystem : Behaviour
         currentMeleeWeapon = weapon;
         if (weapon == null) return;
 
-        (currentGrabbedObjectTransform, currentObjectRigidbody, currentHitCombat) = (weapon.Transform, weapon.Get<Body>(), weapon.mainHitCombat);
-        (objectRotationPoint, objectRotationPointParent, raycastCheckTransfrom) =
-            (weapon.objectRotationPoint, weapon.objectRotationPointParent, weapon.raycastCheckTransfrom);
+        currentGrabbedObjectTransform = weapon.Transform;
+        currentObjectRigidbody = weapon.Get<Body>();
+        currentHitCombat = weapon.mainHitCombat;
+        objectRotationPoint = weapon.objectRotationPoint;
+        objectRotationPointParent = weapon.objectRotationPointParent;
+        raycastCheckTransfrom = weapon.raycastCheckTransfrom;
     }
 
     /// <summary>The hands have let go of it.</summary>
     public void removeGrabPhysicalObjectMeleeAttackSystem()
     {
-        (currentMeleeWeapon, currentGrabPhysicalObjectSystem, currentHitCombat) = (null, null, null);
+        currentMeleeWeapon = null;
+        currentGrabPhysicalObjectSystem = null;
+        currentHitCombat = null;
         (objectRotationPoint, objectRotationPointParent) = (null, null);
         cancelHoldToThrowMeleeWeapon();
     }

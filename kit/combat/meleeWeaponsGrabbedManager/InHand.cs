@@ -256,7 +256,11 @@ public partial class meleeWeaponsGrabbedManager
     {
         var (bag, name) = (mainInventoryManager, weapon.Name);
         if (ChecksWear && Weapon(weapon) is { } worn)
-            (lastDroppeWeaponDurabilityStored, lastDroppedWeaponName, lastDroppedWeaponDurabilityValue) = (true, name, worn.getDurabilityAmount());
+        {
+            lastDroppeWeaponDurabilityStored = true;
+            lastDroppedWeaponName = name;
+            lastDroppedWeaponDurabilityValue = worn.getDurabilityAmount();
+        }
 
         Log.If(showDebugPrint, isThrown
             ? "object is thrown, remove the weapon from inventory without instantiate a pickup"

@@ -12,8 +12,12 @@ public class clock : Behaviour
     Transform needleSeconds, needleMinutes, needleHours;
     float secInterval;
 
-    protected override void OnStart() =>
-        (needleSeconds, needleMinutes, needleHours) = (Transform.Find("seconds"), Transform.Find("minutes"), Transform.Find("hours"));
+    protected override void OnStart()
+    {
+        needleSeconds = Transform.Find("seconds");
+        needleMinutes = Transform.Find("minutes");
+        needleHours = Transform.Find("hours");
+    }
 
     protected override void OnFrame()
     {

@@ -203,7 +203,9 @@ public class radioSystem : Behaviour
         current = new() { audioPlayMethod = song.audioPlayMethod, audioEventName = song.audioEventName, clip = song.clip, audioSource = source };
         AudioPlayer.Play(current, SceneObject);
         ShowName(NameOf(song));
-        (playingSong, songPaused, currentSongLength) = (true, false, song.clip.Seconds);
+        playingSong = true;
+        songPaused = false;
+        currentSongLength = song.clip.Seconds;
         setPlayPauseButtonState(false);
         songLenghtSlider?.SetQuietly(0);
     }

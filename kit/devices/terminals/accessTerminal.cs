@@ -146,7 +146,9 @@ public class accessTerminal : terminalScreen
     {
         playSound(corretPassAudioElement);
         if (setLockedStateTextEnabled && stateText != null) stateText.Text = state ? unlockedStateString : lockedStateString;
-        (unlocked, locked, changedColor) = (state, !state, false);
+        unlocked = state;
+        locked = !state;
+        changedColor = false;
         if (state) Unlock();
         checkEventOnLockedStateChange(state);
     }

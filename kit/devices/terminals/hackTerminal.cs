@@ -126,7 +126,10 @@ public class hackTerminal : Behaviour
             order.Add(Chance.Range(0, icons.Length));
             if (i < iconsImage.Count) (iconsImage[i].Texture, iconsImage[i].Color) = (icons[order[i]], open);
         }
-        (currentButtonIndex, swipeStart, keyPressed, emptying, closing) = (0, null, true, false, false);
+        currentButtonIndex = 0;
+        swipeStart = null;
+        keyPressed = true;
+        emptying = closing = false;
         checkHackState = usingPanel = true;
     }
 
@@ -206,10 +209,16 @@ public class hackTerminal : Behaviour
     public void setHackText(string text)
     {
         finalText = UIElementsLocalizationManager.Say(text);
-        (hackText.Text, typed, typedAt) = ("", 0, Time.Now);
+        hackText.Text = "";
+        (typed, typedAt) = (0, Time.Now);
     }
 
-    void EndInput() => (checkHackState, currentButtonIndex, emptying) = (false, 0, true);
+    void EndInput()
+    {
+        checkHackState = false;
+        currentButtonIndex = 0;
+        emptying = true;
+    }
 
     void Play()
     {

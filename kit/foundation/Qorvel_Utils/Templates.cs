@@ -21,7 +21,9 @@ public static partial class Qorvel_Utils
                 if (part?.Get<Collider>() is { } flesh) flesh.Enabled = true;
                 if (part?.Get<Body>() is { } body) body.IsKinematic = false;
             }
-            (slices.mainSurfaceToSlice, slices.objectToSlice, slices.alternatePrefab, slices.infillMaterial) = (surface, made, made, newSliceMaterial);
+            slices.mainSurfaceToSlice = surface;
+            slices.objectToSlice = slices.alternatePrefab = made;
+            slices.infillMaterial = newSliceMaterial;
             surface.setMainSimpleSliceSystem(made);
             surface.objectIsCharacter = true;
             if (setTagOnSkeletonRigidbodiesValue) slices.setTagOnBodyParts(tagOnSkeletonRigidbodiesValue);

@@ -8,7 +8,9 @@ public static partial class applyDamage
         if (grabbedObject == null || Own<gravitySystem>(playerControllerGameObject) is not { playerInsideGravityRoom: true } gravity) return;
 
         var mark = grabbedObject.Get<grabbedObjectState>() ?? grabbedObject.Add<grabbedObjectState>();
-        (mark.currentHolder, mark.insideZeroGravityRoom, mark.currentZeroGravityRoom) = (playerControllerGameObject, true, gravity.currentZeroGravityRoom);
+        mark.currentHolder = playerControllerGameObject;
+        mark.insideZeroGravityRoom = true;
+        mark.currentZeroGravityRoom = gravity.currentZeroGravityRoom;
         mark.checkGravityRoomState();
         mark.setGrabbedState(false);
         if (grabbedObject.Get<Body>() is { } body) body.UseGravity = false;

@@ -54,7 +54,13 @@ public class damageOrHealTrigger : Behaviour
         if (removeAmountEnabled && objectInside) Remove();
     }
 
-    public void changeTriggerState(bool inside, SceneObject obj, float time) => (objectInside, objectWithHealth, lastTime) = (inside, obj, time);
+    public void changeTriggerState(bool inside, SceneObject obj, float time)
+    {
+        objectInside = inside;
+        objectWithHealth = obj;
+        lastTime = time;
+    }
+
     public bool isInTagToAffectList(SceneObject objectToCheck) => objectToCheck != null && tagToAffectList.Contains(objectToCheck.Tag);
 
     bool Affects(SceneObject found) =>

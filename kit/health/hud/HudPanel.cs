@@ -8,7 +8,12 @@ sealed class HudPanel
     Camera camera;
     Canvas canvas;
 
-    HudPanel(Transform panel, playerCamera rig, Camera camera) => (this.panel, this.rig, this.camera) = (panel, rig, camera);
+    HudPanel(Transform panel, playerCamera rig, Camera camera)
+    {
+        this.panel = panel;
+        this.rig = rig;
+        this.camera = camera;
+    }
 
     /// <summary>The one that is set, else the player's panel of that name; null without any.</summary>
     public static HudPanel Find(Transform set, SceneObject player, string name, playerCamera rig, Camera camera)

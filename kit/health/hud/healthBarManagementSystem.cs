@@ -55,7 +55,11 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
     /// <param name="value">Also to the sides, in the world's axes.</param>
     public void updateSliderOffset(int ID, Vector3 value) => Change(ID, bar => bar.sliderOffset = value);
     public void setSliderInfo(int ID, string name, Color textColor, Color backgroundColor) =>
-        Change(ID, bar => (bar.Name, bar.textColor, bar.sliderColor) = (name, textColor, backgroundColor));
+        Change(ID, bar =>
+        {
+            bar.Name = name;
+            (bar.textColor, bar.sliderColor) = (textColor, backgroundColor);
+        });
     public void setSliderVisibleState(int ID, bool state) => playerHealthBarManagementSystemList.ForEach(player => player.setSliderVisibleState(ID, state));
     public void setSliderLocatedState(int ID, bool state) => playerHealthBarManagementSystemList.ForEach(player => player.setSliderLocatedState(ID, state));
     public void setSliderVisibleStateForPlayer(int ID, SceneObject player, bool state) => Of(player)?.setSliderVisibleState(ID, state);

@@ -129,7 +129,11 @@ public partial class inputManager
 
                 if (action.key != standard.key
                     && Shares(action, static (one, other) => one.key != KeyCode.None && one.key == other.key && one.During.Meets(other.During)))
-                    (action.key, action.keyButton, changed) = (standard.key, standard.key.ToString(), true);
+                {
+                    action.key = standard.key;
+                    action.keyButton = standard.key.ToString();
+                    changed = true;
+                }
                 if (action.joystickButton != standard.joystickButton
                     && Shares(action, static (one, other) => one.joystickButton != joystickButtons.None && one.joystickButton == other.joystickButton
                         && one.ButtonDuring.Meets(other.ButtonDuring)))

@@ -316,7 +316,8 @@ public partial class inputManager
         made.Active = action.actionEnabled && action.showActionInRebindPanel;
 
         var button = made.Get<editButtonInput>();
-        (button.multiAxesIndex, button.axesIndex, button.editButtonInputActive) = (multiAxesIndex, axesIndex, action.actionEnabled);
+        (button.multiAxesIndex, button.axesIndex) = (multiAxesIndex, axesIndex);
+        button.editButtonInputActive = action.actionEnabled;
         button.actionNameText.Text = action.Name;
         TakeKeysOf(button, action);
         return button;

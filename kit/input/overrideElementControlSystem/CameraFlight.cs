@@ -131,6 +131,8 @@ public partial class overrideElementControlSystem
             // it has nothing left to circle
             if (view.targetToFollow == null) view.SceneObject.Destroy();
         }
-        (currentCharacter, currentOverrideInputManager, currentOverrideCameraController, targetTransformPosition) = (null, null, null, null);
+        currentCharacter = null;
+        (currentOverrideInputManager, currentOverrideCameraController) = (null, null);
+        targetTransformPosition = null;
     }
 }

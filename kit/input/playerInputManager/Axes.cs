@@ -194,14 +194,21 @@ public partial class playerInputManager
     public void setIgnoreOverrideInputState(bool state) => ignoreOverrideInput = state;
 
     /// <summary>Steers and turns the view until <see cref="disableManuaInput"/>.</summary>
-    public void setManuaInputValues(float movementHorizontalInput, float movementVerticalInput, float mouseHorizontalInput, float mouseVerticalInput) =>
-        (manualMovement, manualMouse, manualControlActive) =
-            (new(movementHorizontalInput, movementVerticalInput), new(mouseHorizontalInput, mouseVerticalInput), true);
+    public void setManuaInputValues(float movementHorizontalInput, float movementVerticalInput, float mouseHorizontalInput, float mouseVerticalInput)
+    {
+        manualMovement = new(movementHorizontalInput, movementVerticalInput);
+        manualMouse = new(mouseHorizontalInput, mouseVerticalInput);
+        manualControlActive = true;
+    }
+
     public void disableManuaInput() => manualControlActive = false;
 
     /// <summary>Sets the axes for the rest of this frame.</summary>
-    public void getAxisInputSignalExternally(float movementX, float movementY, float rawX, float rawY, float mouseX, float mouseY) =>
-        (movementAxis, rawMovementAxis, mouseAxis) = (new(movementX, movementY), new(rawX, rawY), new(mouseX, mouseY));
+    public void getAxisInputSignalExternally(float movementX, float movementY, float rawX, float rawY, float mouseX, float mouseY)
+    {
+        (movementAxis, rawMovementAxis) = (new(movementX, movementY), new(rawX, rawY));
+        mouseAxis = new(mouseX, mouseY);
+    }
 
     public void setAxisInputPausedState(bool state) => axisInputPaused = state;
     public void toggleAxisInputPausedState() => axisInputPaused = !axisInputPaused;

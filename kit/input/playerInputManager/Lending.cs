@@ -27,13 +27,18 @@ public partial class playerInputManager
     {
         switchPlayerID(from.playerID);
         useOnlyKeyboard = from.useOnlyKeyboard;
-        (touchMovementControl, touchCameraControl, usingTouchMovementJoystick) =
-            (from.touchMovementControl, from.touchCameraControl, from.usingTouchMovementJoystick);
-        (mouseSensitivity, leftTouchSensitivity, rightTouchSensitivity) = (from.mouseSensitivity, from.leftTouchSensitivity, from.rightTouchSensitivity);
+        touchMovementControl = from.touchMovementControl;
+        touchCameraControl = from.touchCameraControl;
+        usingTouchMovementJoystick = from.usingTouchMovementJoystick;
+        mouseSensitivity = from.mouseSensitivity;
+        leftTouchSensitivity = from.leftTouchSensitivity;
+        rightTouchSensitivity = from.rightTouchSensitivity;
         (leftGamepadJoystickSensitivity, rightGamepadJoystickSensitivity) = (from.leftGamepadJoystickSensitivity, from.rightGamepadJoystickSensitivity);
-        (useMovementOrientation, horizontalMovementOrientation, verticalMovementOrientation) =
-            (from.useMovementOrientation, from.horizontalMovementOrientation, from.verticalMovementOrientation);
-        (useCameraOrientation, horizontalCameraOrientation, verticalCameraOrientation) =
-            (from.useCameraOrientation, from.horizontalCameraOrientation, from.verticalCameraOrientation);
+        useMovementOrientation = from.useMovementOrientation;
+        horizontalMovementOrientation = from.horizontalMovementOrientation;
+        verticalMovementOrientation = from.verticalMovementOrientation;
+        useCameraOrientation = from.useCameraOrientation;
+        horizontalCameraOrientation = from.horizontalCameraOrientation;
+        verticalCameraOrientation = from.verticalCameraOrientation;
     }
 }

@@ -118,7 +118,9 @@ public partial class examineObjectSystem : Behaviour
         if (electronicDeviceManager?.getCurrentPlayer() is not { } player || player.Get<playerComponentsManager>() is not { } hub) return;
 
         currentPlayer = player;
-        (finder, playerInput, user) = (hub.mainUsingDevicesSystem, hub.mainPlayerInputManager, hub.mainExamineObjectSystemPlayerManagement);
+        finder = hub.mainUsingDevicesSystem;
+        playerInput = hub.mainPlayerInputManager;
+        user = hub.mainExamineObjectSystemPlayerManagement;
         deviceCamera = finder?.getExaminateDevicesCamera();
         user?.setcurrentExanimeObject(this);
     }

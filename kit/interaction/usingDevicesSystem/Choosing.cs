@@ -162,7 +162,11 @@ public partial class usingDevicesSystem
         else if (deviceStringManager is not { showIcon: true }) currentDeviceInfo = null;
     }
 
-    public void removeSecondaryDeviceInfo() => (secondaryDeviceInfo, secondaryDeviceStringManager, currentRaycastFoundObject) = (null, null, null);
+    public void removeSecondaryDeviceInfo()
+    {
+        (secondaryDeviceInfo, secondaryDeviceStringManager) = (null, null);
+        currentRaycastFoundObject = null;
+    }
 
     public void checkIfSetNewShaderToDeviceFound(SceneObject objectToCheck)
     {

@@ -152,9 +152,11 @@ public partial class usingDevicesSystem
         to.useSeparatedTransformForEveryView = !isPart && from.useSeparatedTransformForEveryViewEnabled();
         to.positionToIcon = !from.useSeparatedTransformForEveryViewEnabled() ? from.getRegularTransformForIcon()
             : firstPersonActive ? from.getTransformForIconFirstPerson() : from.getTransformForIconThirdPerson();
-        (to.useTransformForStringAction, to.actionOffset, to.useLocalOffset) = (from.useTransformForStringAction, from.actionOffset, from.useLocalOffset);
-        (to.useCustomMinDistanceToUseDevice, to.customMinDistanceToUseDevice, to.ignoreDistanceToDevice) =
-            (from.useCustomMinDistanceToUseDevice, from.customMinDistanceToUseDevice, from.ignoreDistanceToDevice);
+        to.useTransformForStringAction = from.useTransformForStringAction;
+        (to.actionOffset, to.useLocalOffset) = (from.actionOffset, from.useLocalOffset);
+        to.useCustomMinDistanceToUseDevice = from.useCustomMinDistanceToUseDevice;
+        to.customMinDistanceToUseDevice = from.customMinDistanceToUseDevice;
+        to.ignoreDistanceToDevice = from.ignoreDistanceToDevice;
         (to.useCustomMinAngleToUse, to.customMinAngleToUseDevice) = (from.useCustomMinAngleToUse, from.customMinAngleToUseDevice);
         to.useRelativeDirectionBetweenPlayerAndObject = from.useRelativeDirectionBetweenPlayerAndObject;
         to.ignoreUseOnlyDeviceIfVisibleOnCamera = from.ignoreUseOnlyDeviceIfVisibleOnCamera;

@@ -99,7 +99,9 @@ public partial class usingDevicesSystem
         if (mainCollider == null) return;
 
         bool was = mainCollider.Enabled;
-        (mainCollider.Enabled, mainCollider.Enabled, mainCollider.Enabled) = (false, true, was);
+        mainCollider.Enabled = false;
+        mainCollider.Enabled = true;
+        mainCollider.Enabled = was;
         if (reach is { Enabled: true }) (reach.Enabled, reach.Enabled) = (false, true);
     }
 

@@ -17,7 +17,9 @@ public class craftingObjectButtonInfo : Behaviour
     /// <param name="lit">What he can't have yet is darker.</param>
     internal void Show(string category, string name, Texture icon, string amount, Color? color = null, bool lit = true, string origin = "")
     {
-        (objectCategoryName, objectName, objectAssigned) = (category, name, true);
+        objectCategoryName = category;
+        objectName = name;
+        objectAssigned = true;
         SceneObject.Active = true;
         objectNameText?.Text = name;
         amountAvailableToCreateText?.Text = amount;

@@ -42,7 +42,9 @@ public partial class inventoryListManager : basicSingleManager<inventoryListMana
             for (int j = 0; j < category.inventoryList.Count; j++)
             {
                 var record = category.inventoryList[j];
-                (record.categoryIndex, record.elementIndex, record.categoryName) = (i, j, category.Name);
+                record.categoryIndex = i;
+                record.elementIndex = j;
+                record.categoryName = category.Name;
                 inventoryList.Add(record);
             }
         }

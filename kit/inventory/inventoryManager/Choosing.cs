@@ -173,7 +173,8 @@ public partial class inventoryManager
     {
         setMenuIconElementPressedState(false);
         resetAndDisableNumberOfObjectsToUseMenu();
-        (currentInventoryObject, currentInventoryObjectManager, combiningObjects) = (null, null, false);
+        (currentInventoryObject, currentInventoryObjectManager) = (null, null);
+        combiningObjects = false;
         disableCurrentObjectInfo();
     }
 

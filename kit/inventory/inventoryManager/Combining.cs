@@ -38,7 +38,7 @@ public partial class inventoryManager
     public void setCombineObjectsWithNewBehaviorResult(int amountPicked, bool combinedSuccessfully)
     {
         var (acting, other) = (actingObject, actedOnObject);
-        (actingObject, actedOnObject, firstToCombine, secondToCombine) = (null, null, null, null);
+        actingObject = actedOnObject = firstToCombine = secondToCombine = null;
         if (acting is null || other is null) return;
 
         if (!combinedSuccessfully) Tell(unableToCombineMessage);
@@ -120,7 +120,7 @@ public partial class inventoryManager
         TellOfCombining(unableToCombineMessage);
         currentUseInventoryObject?.selectObjectOnInventory();
         disableObjectsToCombineIcon();
-        (actingObject, actedOnObject, firstToCombine, secondToCombine) = (null, null, null, null);
+        actingObject = actedOnObject = firstToCombine = secondToCombine = null;
     }
 
     void TellOfCombining(string message) => showObjectMessage(message, combineObjectMessageTime, combinedObjectMessage);

@@ -172,7 +172,7 @@ public partial class inventoryManager
         // whoever closes the menu leaves the thing where it lies
         currentPickupObject = null;
         if (examiningObject) examineCurrentObject(false);
-        (enableRotation, zoomingIn, zoomingOut) = (false, false, false);
+        enableRotation = zoomingIn = zoomingOut = false;
         destroyObjectInCamera();
     }
 
@@ -198,7 +198,9 @@ public partial class inventoryManager
     /// <summary>Turns it about the place where it is shown, as seen by the eye, by so many degrees across and up.</summary>
     internal static void Turn(SceneObject shown, Camera seenBy, Vector2 by)
     {
-        var (thing, eye, middle) = (shown.Transform, seenBy.Transform, shown.Transform.Parent.Position);
+        var thing = shown.Transform;
+        var eye = seenBy.Transform;
+        var middle = shown.Transform.Parent.Position;
         var turn = Quaternion.About(eye.Right, by.Y) * Quaternion.About(eye.Up, -by.X);
         thing.Position = middle + Vector3.Transform(thing.Position - middle, turn);
         thing.Rotation = turn * thing.Rotation;

@@ -211,7 +211,9 @@ public partial class inventoryManager
     {
         if (!slot.isEquipped || inventoryList.Find(other => other is { amount: > 0, isEquipped: false } && other.Name == slot.Name) is not { } next) return;
 
-        (next.isEquipped, next.quickAccessSlotIndex, slot.isEquipped) = (true, slot.quickAccessSlotIndex, false);
+        next.isEquipped = true;
+        next.quickAccessSlotIndex = slot.quickAccessSlotIndex;
+        slot.isEquipped = false;
         HandOverWear(next);
     }
 

@@ -56,7 +56,8 @@ public partial class inventoryQuickAccessSlotsSystem
     {
         activatingDualWeaponSlot = false;
         quickAccessSlotToMove?.Active = false;
-        (draggedThing, draggedSlot, onlySwaps, isReadyToDrag, touching) = (null, null, false, false, false);
+        (draggedThing, draggedSlot) = (null, null);
+        onlySwaps = isReadyToDrag = touching = false;
     }
 
     public void setCheckObjectCategoriesToUseActiveState(bool state) => checkObjectCategoriesToUseActive = state;

@@ -39,7 +39,10 @@ public partial class inventoryQuickAccessSlotsSystem
     void Fill(quickAccessSlotInfo slot, int index, inventoryInfo thing, IKWeaponSystem left)
     {
         Log.If(showDebugPrint, $"updateQuickAccessSlotInfo for inventory object {thing.Name}");
-        (slot.Name, slot.slotActive, slot.inventoryInfoAssigned, thing.quickAccessSlotIndex) = (thing.Name, true, thing, index);
+        slot.Name = thing.Name;
+        slot.slotActive = true;
+        slot.inventoryInfoAssigned = thing;
+        thing.quickAccessSlotIndex = index;
         var weapon = IsFireWeapon(thing) ? WeaponOf(thing) : null;
         if (activatingDualWeaponSlot && weapon != null && left != null) ShowPair(slot, weapon, left);
         else ShowSingle(slot, thing);
@@ -52,7 +55,8 @@ public partial class inventoryQuickAccessSlotsSystem
 
     void ShowSingle(quickAccessSlotInfo slot, inventoryInfo thing)
     {
-        (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (false, "", "");
+        slot.secondarySlotActive = false;
+        slot.firstElementName = slot.secondElementName = "";
         var weapon = IsFireWeapon(thing) ? WeaponOf(thing) : null;
         if (slot.slotIcon != null) slot.slotIcon.Texture = weapon?.weaponSystemManager?.getWeaponInventorySlotIcon() ?? thing.icon;
         slot.amountText?.Text = AmountOf(thing);
@@ -65,7 +69,9 @@ public partial class inventoryQuickAccessSlotsSystem
 
     void ShowPair(quickAccessSlotInfo slot, IKWeaponSystem right, IKWeaponSystem left)
     {
-        (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (true, right.getWeaponSystemName(), left.getWeaponSystemName());
+        slot.secondarySlotActive = true;
+        slot.firstElementName = right.getWeaponSystemName();
+        slot.secondElementName = left.getWeaponSystemName();
         if (slot.rightSecondarySlotIcon != null) slot.rightSecondarySlotIcon.Texture = right.weaponSystemManager?.getWeaponInventorySlotIcon();
         if (slot.leftSecondarySlotIcon != null) slot.leftSecondarySlotIcon.Texture = left.weaponSystemManager?.getWeaponInventorySlotIcon();
         slot.amountText?.Text = "";
@@ -78,8 +84,11 @@ public partial class inventoryQuickAccessSlotsSystem
     {
         if (slot.slotActive) Log.If(showDebugPrint, $"unequipping slot {slot.Name}");
         if (slot.inventoryInfoAssigned is { } thing && thing.quickAccessSlotIndex == getCurrentQuickAccessList().IndexOf(slot)) thing.quickAccessSlotIndex = -1;
-        (slot.Name, slot.slotActive, slot.inventoryInfoAssigned) = ("", false, null);
-        (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (false, "", "");
+        slot.Name = "";
+        slot.slotActive = false;
+        slot.inventoryInfoAssigned = null;
+        slot.secondarySlotActive = false;
+        slot.firstElementName = slot.secondElementName = "";
         slot.amountText?.Text = "";
         if (slot.slotIcon != null) slot.slotIcon.Texture = null;
         foreach (var part in (SceneObject[])[slot.currentlySelectedIcon, slot.slotMainSingleContent, slot.slotMainDualContent, slot.amountTextContent])

@@ -67,7 +67,8 @@ public class inventoryMenuPanelsSystem : Behaviour
             if (setParentOnOtherPanelBeforeAdjust) inventoryPanel.Transform.SetParent(otherPanelBeforeAdjust);
             if (adjustPanelToRectTransform && rectTransformToAdjust is { } place)
             {
-                (inventoryPanel.AnchorMin, inventoryPanel.AnchorMax, inventoryPanel.Size) = (place.AnchorMin, place.AnchorMax, place.Size);
+                (inventoryPanel.AnchorMin, inventoryPanel.AnchorMax) = (place.AnchorMin, place.AnchorMax);
+                inventoryPanel.Size = place.Size;
                 inventoryPanel.AnchoredPosition = place.AnchoredPosition;
             }
             if (setPanelParent) inventoryPanel.Transform.SetParent(panelParent);

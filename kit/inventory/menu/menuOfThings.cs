@@ -103,5 +103,9 @@ public abstract class menuOfThings : Behaviour
         if (zoomingOut) inventoryCamera.FieldOfView = MathF.Min(far, inventoryCamera.FieldOfView + step);
     }
 
-    void Hold(int button) => (heldButton, heldSince, lastStep) = (button, Time.RealNow, float.NegativeInfinity);
+    void Hold(int button)
+    {
+        (heldButton, heldSince) = (button, Time.RealNow);
+        lastStep = float.NegativeInfinity;
+    }
 }

@@ -89,7 +89,9 @@ public partial class useInventoryObject : Behaviour, IRememberedPlace
     public void setCurrentPlayer(SceneObject newPlayer)
     {
         var hub = newPlayer == null ? null : newPlayer.Get<playerComponentsManager>();
-        (currentPlayer, playerInventoryManager, usingDevicesManager) = (newPlayer, hub?.mainInventoryManager, hub?.mainUsingDevicesSystem);
+        currentPlayer = newPlayer;
+        playerInventoryManager = hub?.mainInventoryManager;
+        usingDevicesManager = hub?.mainUsingDevicesSystem;
         if (newPlayer != null && !near.Contains(newPlayer)) near.Add(newPlayer);
     }
 

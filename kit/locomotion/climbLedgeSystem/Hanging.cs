@@ -69,7 +69,11 @@ public partial class climbLedgeSystem
     {
         playerControllerManager.BeHeld(this, grasp, Release);
         playerControllerManager.setCurrentCustomActionCategoryID(customActionCategoryID);
-        (edge, climbingLedge, grabbingSurface, heldSince, speed) = (found, true, false, Time.Now, 0);
+        edge = found;
+        climbingLedge = true;
+        grabbingSurface = false;
+        heldSince = Time.Now;
+        speed = 0;
         leaves = feetHang = turnsView = false;
     }
 
@@ -190,7 +194,9 @@ public partial class climbLedgeSystem
     /// <summary>Whether the edge goes on there; round a corner it takes him along.</summary>
     bool GetsOn(Vector3 aside)
     {
-        var (feet, up, ahead) = (playerTransform.Position, Up, playerTransform.Forward);
+        var feet = playerTransform.Position;
+        var up = Up;
+        var ahead = playerTransform.Forward;
         bool isBlocked = Physics.Ray(feet + up, aside, .5f, layerMaskToCheck, triggers: false);
         if (!isBlocked && EdgeAhead(feet + aside * .32f, ahead) is not null) return true;
 
@@ -246,7 +252,9 @@ public partial class climbLedgeSystem
     {
         if (!canJumpWhenHoldLedge || leaves || !climbingLedge && !grabbingSurface) return;
 
-        var (who, up, ahead) = (playerControllerManager, Up, playerTransform.Forward);
+        var who = playerControllerManager;
+        var up = Up;
+        var ahead = playerTransform.Forward;
         var wish = who.currentMoveInput.OnPlane(up);
         bool looksAway = FromWithin && Vector3.Dot(who.playerCameraTransform.Forward, ahead) < .2f;
         var to = !checkMoveInputDirectionOnJump ? default

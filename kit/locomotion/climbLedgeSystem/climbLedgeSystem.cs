@@ -50,7 +50,9 @@ public partial class climbLedgeSystem : Behaviour
     protected override void OnStart()
     {
         if (playerTransform == null) playerTransform = playerControllerManager.playerTransform;
-        (originalForward, originalDown, originalOnlyStill) = (climbLedgeRayForwardDistance, climbLedgeRayDownDistance, onlyHangFromLedgeIfPlayerIsNotMoving);
+        originalForward = climbLedgeRayForwardDistance;
+        originalDown = climbLedgeRayDownDistance;
+        originalOnlyStill = onlyHangFromLedgeIfPlayerIsNotMoving;
     }
 
     protected override void OnFrame()

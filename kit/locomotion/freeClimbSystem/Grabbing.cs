@@ -125,7 +125,10 @@ public partial class freeClimbSystem
         })) return;
 
         TakeRulesOf(face.Transform);
-        (climbActive, leaves, hangsFreely, velocity, pullsUpUntil, lostFor, tooSteepFor, leaps) = (true, false, false, default, 0, 0, 0, 0);
+        climbActive = true;
+        leaves = hangsFreely = false;
+        velocity = default;
+        pullsUpUntil = lostFor = tooSteepFor = leaps = 0;
         lowerBodySurfaceDetected = true;
         who.setFreeClimbActiveState(true);
 
@@ -268,7 +271,9 @@ public partial class freeClimbSystem
             var free = Allowed(wish);
             if (free == default) return;
 
-            (leaps, leapWay, approach) = (Leap, free / free.Length(), null);
+            leaps = Leap;
+            leapWay = free / free.Length();
+            approach = null;
             mainPlayerController.ChangeMovement(leapActionID);
             return;
         }

@@ -17,7 +17,11 @@ public partial class freeClimbSystem
     public Vector3 getCurrentNormal() => mainPlayerController.getCurrentNormal();
 
     /// <summary>What the ball has touched.</summary>
-    internal void Feel(int contacts, Vector3 normal, Vector3 climbed) => (climbContactCount, contactNormal, lastClimbNormal) = (contacts, normal, climbed);
+    internal void Feel(int contacts, Vector3 normal, Vector3 climbed)
+    {
+        (climbContactCount, contactNormal) = (contacts, normal);
+        lastClimbNormal = climbed;
+    }
 
     void SendProbe(bool state)
     {

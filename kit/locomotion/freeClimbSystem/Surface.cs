@@ -34,7 +34,9 @@ public partial class freeClimbSystem
     /// <summary>The surface round a place, as if its corners were round.</summary>
     bool Feel(Vector3 place, out Vector3 outwards, out float away, out Collider on)
     {
-        (outwards, away, on) = (default, 0, null);
+        outwards = default;
+        away = 0;
+        on = null;
         Physics.Nearest(place, Away + raycastDistance, near, raycastLayermask, triggers: false);
         float nearest = float.PositiveInfinity, sum = 0;
         for (int i = near.Count - 1; i >= 0; i--)
@@ -116,7 +118,10 @@ public partial class freeClimbSystem
     /// <summary>What the surface leaves of where he wants to go.</summary>
     Vector2 Allowed(Vector2 wish)
     {
-        var (feet, up, ahead, right) = (playerTransform.Position, playerTransform.Up, playerTransform.Forward, playerTransform.Right);
+        var feet = playerTransform.Position;
+        var up = playerTransform.Up;
+        var ahead = playerTransform.Forward;
+        var right = playerTransform.Right;
         lowerBodySurfaceDetected = !checkSurfaceForLowerBodyEnabled || !useHangStateOnNoSurfaceOnLowerBody
             || Sees(feet + up * lowerBodyRaycastOffset, ahead, Feels);
         upperBodySurfaceDetected = Sees(feet + up * upperBodyRaycastOffset, ahead, Feels);

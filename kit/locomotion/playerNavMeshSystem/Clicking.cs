@@ -176,7 +176,13 @@ public partial class playerNavMeshSystem
     }
 
     public void setTarget(Transform currentTarget) => targetToReach = currentTarget;
-    public void setTargetType(bool isFriendly, bool isObject, bool isSurface) =>
-        (targetIsFriendly, targetIsObject, targetIsSurface) = (isFriendly, isObject, isSurface);
+
+    public void setTargetType(bool isFriendly, bool isObject, bool isSurface)
+    {
+        targetIsFriendly = isFriendly;
+        targetIsObject = isObject;
+        targetIsSurface = isSurface;
+    }
+
     public void setCanUseTargetParticlesState(bool state) => canUseTargetParticles = state;
 }

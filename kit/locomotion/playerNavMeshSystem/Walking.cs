@@ -116,7 +116,8 @@ public partial class playerNavMeshSystem
 
     public void removeTarget()
     {
-        (targetToReach, followingTarget, targetIsFriendly, targetIsObject, targetIsSurface) = (null, false, false, false, false);
+        targetToReach = null;
+        followingTarget = targetIsFriendly = targetIsObject = targetIsSurface = false;
         (currentMovementDirection, elementMinDistance) = (default, null);
         if (legs is null) return;
 

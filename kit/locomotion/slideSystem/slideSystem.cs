@@ -83,7 +83,9 @@ public partial class slideSystem : externalControllerBehavior
         }
         if (!slideEnabled || !Search()) return;
 
-        (checkIfDetectSlideActive, slideActivatedBySlideZone, noGroundSince) = (true, slideActivatedBySlideZoneValue, 0);
+        checkIfDetectSlideActive = true;
+        slideActivatedBySlideZone = slideActivatedBySlideZoneValue;
+        noGroundSince = 0;
         // a slope takes up a fall; off a roof he has slid by himself
         if (slideActivatedBySlideZone) mainPlayerController.fallDamageCheckPaused = true;
     }
@@ -93,7 +95,7 @@ public partial class slideSystem : externalControllerBehavior
         bool slid = slideActive;
         setSlideActiveState(false);
         if (slideActivatedBySlideZone) mainPlayerController.fallDamageCheckPaused = false;
-        (checkIfDetectSlideActive, slideActivatedBySlideZone, manualSlideActive) = (false, false, false);
+        checkIfDetectSlideActive = slideActivatedBySlideZone = manualSlideActive = false;
         base.disableExternalControllerState();
         if (slid) StandUp();
     }
@@ -152,7 +154,10 @@ public partial class slideSystem : externalControllerBehavior
             Meanwhile = keepWeapons ? While.Climbing : While.InAir,
         })) return;
 
-        (slideActive, changedAt, obstacleSince, startedByEyes) = (true, Time.Now, 0, ByEyes);
+        slideActive = true;
+        changedAt = Time.Now;
+        obstacleSince = 0;
+        startedByEyes = ByEyes;
         if (keepWeapons) FreeHands();
         BeginToSlide();
         sits = !stands;

@@ -90,7 +90,8 @@ public partial class swimSystem
         eventBeforeDeactivatingSwimSystem.Call();
         who.enableOrDisableSwimMode(false);
         if (currentlyDiving) setDivingState(false);
-        (currentlyOnSurface, movingUp, movingDown, overridingMovementToSurfaceActive, climbsOut) = (false, false, false, false, null);
+        currentlyOnSurface = movingUp = movingDown = overridingMovementToSurfaceActive = false;
+        climbsOut = null;
         enableOrDisableTurbo(false);
         who.currentIdleID = currentStatID = regularIdleID;
         who.currentAirID = regularID;

@@ -92,5 +92,10 @@ public partial class wallRunningSystem
         && (minAngleForObstaclesInFront == 0
             || MathF.Abs(Vector3.SignedAngle(playerTransform.Forward, -ahead.Normal, Up)) < minAngleForObstaclesInFront);
 
-    void ForgetSides() => (wallRunningOnRightSide, wallRunningOnLeftSide, lastSide, touchedAgainAt) = (false, false, 0, float.PositiveInfinity);
+    void ForgetSides()
+    {
+        wallRunningOnRightSide = wallRunningOnLeftSide = false;
+        lastSide = 0;
+        touchedAgainAt = float.PositiveInfinity;
+    }
 }

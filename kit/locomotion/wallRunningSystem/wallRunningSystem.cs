@@ -81,7 +81,7 @@ public partial class wallRunningSystem : externalControllerBehavior
         float rose = who.getVerticalSpeed();
         if (state && (who.freeClimbActive || who.IsHeld || !who.CanBeHeld)) return;
 
-        (wallRunningActive, who.wallRunningActive, who.update2_5dClampedPositionPaused) = (state, state, state);
+        wallRunningActive = who.wallRunningActive = who.update2_5dClampedPositionPaused = state;
         setBehaviorCurrentlyActiveState(state);
         setCurrentPlayerActionSystemCustomActionCategoryID();
         if (state) Start(rose);
@@ -119,7 +119,9 @@ public partial class wallRunningSystem : externalControllerBehavior
 
     void Finish()
     {
-        (endedAt, lastSide, touchedAgainAt) = (Time.Now, wallRunningOnRightSide ? 1 : -1, float.PositiveInfinity);
+        endedAt = Time.Now;
+        lastSide = wallRunningOnRightSide ? 1 : -1;
+        touchedAgainAt = float.PositiveInfinity;
         mainPlayerController.BeFree(this);
         feet?.LetGo();
         if (IsFirstPerson) eventOnWallRunningEndFirstPerson.Call();

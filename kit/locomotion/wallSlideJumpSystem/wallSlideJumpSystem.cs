@@ -114,7 +114,9 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
     {
         bool was = slideActive;
         slideActive = slideDownInProcess = false;
-        (approach, edge, leaves) = (null, null, false);
+        approach = null;
+        edge = null;
+        leaves = false;
         if (was)
         {
             lastTimeSlideActive = Time.Now;
@@ -164,7 +166,11 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
         if (!Begin(new() { On = wall.Transform, Movement = actionID, Leap = setJumpActiveForExternalForce, PullUp = setJumpActiveForExternalForce })) return;
 
         slideActive = true;
-        (lastTimeSlideActive, leadsAt, tappedAt, sinks, isLedAway) = (Time.Now, float.NegativeInfinity, float.NegativeInfinity, 0, true);
+        lastTimeSlideActive = Time.Now;
+        leadsAt = float.NegativeInfinity;
+        tappedAt = float.NegativeInfinity;
+        sinks = 0;
+        isLedAway = true;
         var (place, facing) = At(wall);
         var on = wall.Transform;
         float swing = FindEdge(place, facing.Forward);

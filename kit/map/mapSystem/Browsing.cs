@@ -109,7 +109,9 @@ public partial class mapSystem
         var icon = IconOf(seen);
         if (icon is null && seen != mainMapUISystem.mapRender.SceneObject) return;
 
-        (movingMap, lastPoint, byKeys) = (true, point, false);
+        movingMap = true;
+        lastPoint = point;
+        byKeys = false;
         Choose(icon);
     }
 

@@ -46,8 +46,13 @@ public partial class mapSystem
         else Forget(icon);
 
         var point = mark.Object.Get<mapObjectInformation>();
-        (icon.typeName, icon.ID, icon.offset, icon.extraIconSizeOnMap) = (mark.Type, mark.ID, mark.Offset, mark.ExtraSize);
-        (icon.name, icon.buildingIndex, icon.mapPartIndex) = (point?.getMapObjectName() ?? mark.Type, mark.BuildingIndex, mark.MapPartIndex);
+        icon.typeName = mark.Type;
+        icon.ID = mark.ID;
+        icon.offset = mark.Offset;
+        icon.extraIconSizeOnMap = mark.ExtraSize;
+        icon.name = point?.getMapObjectName() ?? mark.Type;
+        icon.buildingIndex = mark.BuildingIndex;
+        icon.mapPartIndex = mark.MapPartIndex;
         (icon.visibleAllBuildings, icon.visibleAllFloors) = (mark.VisibleInAllBuildings, mark.VisibleInAllFloors);
         (icon.followCameraRotation, icon.followObjectRotation) = (mark.FollowsCamera, mark.FollowsObject);
         icon.floorIndex = point is not null && !mark.CalculateFloor ? point.floorIndex : NearestFloor(mark.BuildingIndex, mark.Object.Transform.Position.Y);
@@ -69,7 +74,12 @@ public partial class mapSystem
         if (icon.mapIcon != null && mapObjectTextIcon != null && Copy(mapObjectTextIcon, icon.mapIcon.Transform) is { } text)
         {
             icon.textName = text.GetBelow<Label>(inactiveToo: true);
-            if (icon.textName is { } written) (written.Text, written.Color, written.Size) = (icon.name, mapObjectTextIconColor, mapObjectTextSize);
+            if (icon.textName is { } written)
+            {
+                written.Text = icon.name;
+                written.Color = mapObjectTextIconColor;
+                written.Size = mapObjectTextSize;
+            }
             icon.textName?.SceneObject.Active = false;
         }
         var onCompass = mark.CompassIcon ?? (kind.useCompassIcon ? kind.compassIconPrefab : null);
@@ -130,7 +140,9 @@ public partial class mapSystem
             compassIconList.Remove(onCompass);
             onCompass.iconRectTransform?.SceneObject.Destroy();
         }
-        (icon.mapIcon, icon.textName, icon.compassIcon) = (null, null, null);
+        icon.mapIcon = null;
+        icon.textName = null;
+        icon.compassIcon = null;
     }
 
     void PlaceIcons()

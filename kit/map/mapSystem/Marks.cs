@@ -66,7 +66,9 @@ public partial class mapSystem
         markList.Add(mark);
         if (mark.Get<mapObjectInformation>() is not { } point) return;
 
-        (point.activateAtStart, point.buildingIndex, point.floorIndex) = (false, building, floor);
+        point.activateAtStart = false;
+        point.buildingIndex = building;
+        point.floorIndex = floor;
         point.createMapIconInfo();
     }
 

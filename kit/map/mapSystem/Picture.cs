@@ -19,13 +19,19 @@ public partial class mapSystem
     {
         var from = mainMapCamera.Transform;
         var now = (from.Position, from.Rotation, mainMapCamera.Projection, pictureSize, Screen.Size, mapCreatorManager.Changes);
-        if (now != drawn) (drawn, changed, isFine) = (now, Time.RealNow, false);
+        if (now != drawn)
+        {
+            drawn = now;
+            changed = Time.RealNow;
+            isFine = false;
+        }
         else if (isFine || Time.RealNow - changed < Rests) return;
 
         isFine = grown == 0 || Time.RealNow - changed >= Rests;
         var eye = Eye(isFine ? pictureSharpness : 1);
         eye.Transform.SetPose(from.Position, from.Rotation);
-        (eye.Near, eye.Far, eye.Projection) = (mainMapCamera.Near, mainMapCamera.Far, mainMapCamera.Projection);
+        (eye.Near, eye.Far) = (mainMapCamera.Near, mainMapCamera.Far);
+        eye.Projection = mainMapCamera.Projection;
         eye.Draw();
         mainMapUISystem.mapRender.Get<Image>()?.Texture = eye.Target;
     }

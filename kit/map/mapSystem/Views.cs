@@ -69,7 +69,12 @@ public partial class mapSystem
     {
         mapViewIn2dActive = state;
         // his own floor is in the middle
-        if (!state) (look, currentFieldOfView, center.Y) = (inital3dCameraRotation, zoomWhenOpen3d, Player.Position.Y);
+        if (!state)
+        {
+            look = inital3dCameraRotation;
+            currentFieldOfView = zoomWhenOpen3d;
+            center.Y = Player.Position.Y;
+        }
         mapCreatorManager.enableOrDisabled3dMap(!state, currentBuildingIndex);
         if (setColorOnCurrent3dMapPart)
             mapCreatorManager.set3dMapPartMeshColor(colorOnCurrent3dMapPart, state, previousBuildingIndex, previousCurrentFloorIndex, currentMapPartIndex);

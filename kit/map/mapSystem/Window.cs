@@ -38,7 +38,9 @@ public partial class mapSystem
         mapOpened = state;
         Choose(null);
         mainMapUISystem.setMapCursorActiveState(false);
-        (zoomingIn, zoomingOut, movingMap, byKeys, stillWalks, steps) = (false, false, false, false, state, 0);
+        zoomingIn = zoomingOut = movingMap = byKeys = false;
+        stillWalks = state;
+        steps = 0;
         if (!state)
         {
             setQuick2dMap();

@@ -148,7 +148,8 @@ public partial class objectiveEventSystem
 
     public void setObjectiveAsCompleteOnLoad(bool rewardsObtainedValue)
     {
-        (objectiveInProcess, objectiveComplete, rewardsObtained) = (false, true, rewardsObtainedValue);
+        (objectiveInProcess, objectiveComplete) = (false, true);
+        rewardsObtained = rewardsObtainedValue;
         HideShown();
         PlayersMissions?.objectiveComplete(this);
         PlayersMissions?.setObtainedRewardState(missionID, missionScene, rewardsObtainedValue);

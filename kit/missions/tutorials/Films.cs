@@ -13,7 +13,9 @@ public partial class playerTutorialSystem
 
         film = player;
         // a loop has no end that could turn the page
-        (player.Film, player.Loop, player.Screen) = (video.videoFile, video.loopVideo && !tutorial.setNextPanelWhenVideoEnds, video.videoRawImage);
+        player.Film = video.videoFile;
+        player.Loop = video.loopVideo && !tutorial.setNextPanelWhenVideoEnds;
+        player.Screen = video.videoRawImage;
         player.Voice = mainTutorialUISystem.videoAudioSource;
         if (player.Voice != null) player.Voice.Volume = video.useVideoAudio ? video.videoAudioVolume : 0;
         if (tutorial.setNextPanelWhenVideoEnds) player.Ended += setNextPanelOnTutorial;

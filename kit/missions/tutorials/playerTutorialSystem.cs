@@ -97,7 +97,10 @@ public partial class playerTutorialSystem : Behaviour
 
     void Begin(int index, bool asked)
     {
-        (currentTutorialIndex, currentTutorialPanelIndex, tutorialOpened, overGame) = (index, 0, true, !IsPaused);
+        currentTutorialIndex = index;
+        currentTutorialPanelIndex = 0;
+        tutorialOpened = true;
+        overGame = !IsPaused;
         (openedAt, turnedAt) = (Time.RealNow, float.NegativeInfinity);
         var tutorial = Open;
         Show(tutorial.panelGameObject, true);

@@ -102,7 +102,9 @@ public partial class grabObjects
         if (weaponsManager != null) weaponsManager.carryingPhysicalObject = false;
         IKManager?.setGrabedObjectState(false, false, null);
         IKSystemEnabledOnCurrentGrabbedObject = false;
-        (currentPhysicalObjectGrabbed, currentReferencePosition, inHands) = (null, null, null);
+        currentPhysicalObjectGrabbed = null;
+        currentReferencePosition = null;
+        inHands = null;
         HideCarryCollider();
         MeetAgainSoon();
     }

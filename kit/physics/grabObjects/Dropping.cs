@@ -148,8 +148,11 @@ public partial class grabObjects
 
     void Forget()
     {
-        (objectHeld, objectHeldRigidbody, currentGrabPhysicalObjectSystem) = (null, null, null);
-        (currentMovableDoor, currentConfigurableJoint, currentRailMechanism) = (null, null, null);
+        (objectHeld, objectHeldRigidbody) = (null, null);
+        currentGrabPhysicalObjectSystem = null;
+        currentMovableDoor = null;
+        currentConfigurableJoint = null;
+        currentRailMechanism = null;
         holdsSomething = grabbed = gear = rail = regularObject = false;
         HidePower();
         stopResetFixedGrabedTransformPositionCoroutine();

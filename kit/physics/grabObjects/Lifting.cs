@@ -38,7 +38,9 @@ public partial class grabObjects
 
     void BeginLift(Vector3 place, Quaternion turn)
     {
-        (lifting, lowering, isSettingDown, reached, risen) = (true, false, false, 0, 0);
+        lifting = true;
+        lowering = isSettingDown = false;
+        reached = risen = 0;
         RestAt(place, turn);
         currentPhysicalObjectGrabbed.Transform.SetPose(place, turn);
         playerControllerManager.Claims.Take(this, Claim.Steering);
@@ -73,7 +75,8 @@ public partial class grabObjects
     /// <summary>Bends and puts it before his feet, or on whatever is there.</summary>
     void SetDown()
     {
-        (lifting, lowering, isSettingDown, reached, risen) = (true, true, true, 1, 1);
+        lifting = lowering = isSettingDown = true;
+        reached = risen = 1;
         FindPlace();
         playerControllerManager.Claims.Take(this, Claim.Steering);
     }

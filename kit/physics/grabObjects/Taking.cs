@@ -68,10 +68,12 @@ public partial class grabObjects
         var settings = currentCharacterGrabbed.Get<grabObjectProperties>();
         if (!MayTake(thing, hands, settings)) return;
 
-        (objectHeld, currentGrabPhysicalObjectSystem, holdsSomething) = (thing, hands, true);
+        objectHeld = thing;
+        currentGrabPhysicalObjectSystem = hands;
+        holdsSomething = true;
         LoseFocus();
         holdDistance = orignalHoldDistance + (currentGrabExtraDistance = settings?.getExtraGrabDistance() ?? 0);
-        (holdTimer, timer, hiddenFor) = (0, 0, 0);
+        holdTimer = timer = hiddenFor = 0;
         (throwAnimation, throwDelay) = (null, null);
         if (powerSlider != null) powerSlider.Value = 0;
 
@@ -173,7 +175,9 @@ public partial class grabObjects
         if (objectHeldRigidbody != null)
         {
             bodyBefore = (objectHeldRigidbody.IsKinematic, objectHeldRigidbody.UseGravity, objectHeldRigidbody.Locks);
-            (objectHeldRigidbody.IsKinematic, objectHeldRigidbody.UseGravity, objectHeldRigidbody.Velocity) = (false, false, Vector3.Zero);
+            objectHeldRigidbody.IsKinematic = false;
+            objectHeldRigidbody.UseGravity = false;
+            objectHeldRigidbody.Velocity = Vector3.Zero;
         }
 
         currentConfigurableJoint = objectHeld.Get<ConfigurableJoint>();

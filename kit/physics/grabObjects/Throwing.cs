@@ -161,7 +161,9 @@ public partial class grabObjects
     public void throwRealisticGrabbedObject()
     {
         setPowerSliderState(false);
-        var (thing, body, wasRegular) = (objectHeld, objectHeldRigidbody, regularObject);
+        var thing = objectHeld;
+        var body = objectHeldRigidbody;
+        var wasRegular = regularObject;
         dropObject();
         if (!wasRegular || body == null || objectHeld != null) return;
 

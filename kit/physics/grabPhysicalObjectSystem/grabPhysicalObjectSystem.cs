@@ -60,7 +60,9 @@ public partial class grabPhysicalObjectSystem : Behaviour
     {
         if (objectGrabed) return;
 
-        (objectGrabed, currentUser, grabObjectsManager) = (true, currentPlayer, currentPlayer.Get<grabObjects>());
+        objectGrabed = true;
+        currentUser = currentPlayer;
+        grabObjectsManager = currentPlayer.Get<grabObjects>();
         setGrabObjectTriggerState(false);
         (lastPositionBeforeGrabbed, lastRotationBeforeGrabbed) = (objectToGrabParent.Transform.Position, objectToGrabParent.Transform.Rotation);
         grabObjectsManager.grabPhysicalObject(HowToCarry());

@@ -77,14 +77,20 @@ public class persistanceInventoryObjectInfo
     public persistanceInventoryObjectInfo(inventoryInfo thing)
     {
         Name = inventoryObjectName = thing.Name;
-        (amount, infiniteAmount, amountPerUnit) = (thing.amount, thing.infiniteAmount, thing.amountPerUnit);
+        amount = thing.amount;
+        infiniteAmount = thing.infiniteAmount;
+        amountPerUnit = thing.amountPerUnit;
         (categoryIndex, elementIndex) = (thing.categoryIndex, thing.elementIndex);
         (isEquipped, quickAccessSlotIndex) = (thing.isEquipped, thing.quickAccessSlotIndex);
-        (useDurability, durabilityAmount, maxDurabilityAmount, objectIsBroken) =
-            (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken);
+        useDurability = thing.useDurability;
+        durabilityAmount = thing.durabilityAmount;
+        maxDurabilityAmount = thing.maxDurabilityAmount;
+        objectIsBroken = thing.objectIsBroken;
         (isWeapon, isMeleeWeapon) = (thing.isWeapon, thing.isMeleeWeapon);
-        (vendorPrice, sellPrice, infiniteVendorAmountAvailable) = (thing.vendorPrice, thing.sellPrice, thing.infiniteVendorAmountAvailable);
-        (useMinLevelToBuy, minLevelToBuy, spawnObject) = (thing.useMinLevelToBuy, thing.minLevelToBuy, thing.spawnObject);
+        (vendorPrice, sellPrice) = (thing.vendorPrice, thing.sellPrice);
+        infiniteVendorAmountAvailable = thing.infiniteVendorAmountAvailable;
+        (useMinLevelToBuy, minLevelToBuy) = (thing.useMinLevelToBuy, thing.minLevelToBuy);
+        spawnObject = thing.spawnObject;
         // whoever carries a gun knows its rounds
         if (isWeapon && !isMeleeWeapon)
             projectilesInMagazine = thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getProjectilesInWeaponMagazine()
@@ -97,12 +103,20 @@ public class persistanceInventoryObjectInfo
     public persistanceInventoryObjectInfo(inventoryListElement element)
     {
         (Name, inventoryObjectName) = (element.Name, element.inventoryObjectName);
-        (amount, infiniteAmount, amountPerUnit) = (element.amount, element.infiniteAmount, element.amountPerUnit);
-        (categoryIndex, elementIndex, projectilesInMagazine) = (element.categoryIndex, element.elementIndex, element.projectilesInMagazine);
-        (useDurability, durabilityAmount, maxDurabilityAmount, objectIsBroken) =
-            (element.useDurability, element.durabilityAmount, element.maxDurabilityAmount, element.objectIsBroken);
-        (vendorPrice, sellPrice, infiniteVendorAmountAvailable) = (element.vendorPrice, element.sellPrice, element.infiniteVendorAmountAvailable);
-        (useMinLevelToBuy, minLevelToBuy, spawnObject) = (element.useMinLevelToBuy, element.minLevelToBuy, element.spawnObject);
+        amount = element.amount;
+        infiniteAmount = element.infiniteAmount;
+        amountPerUnit = element.amountPerUnit;
+        categoryIndex = element.categoryIndex;
+        elementIndex = element.elementIndex;
+        projectilesInMagazine = element.projectilesInMagazine;
+        useDurability = element.useDurability;
+        durabilityAmount = element.durabilityAmount;
+        maxDurabilityAmount = element.maxDurabilityAmount;
+        objectIsBroken = element.objectIsBroken;
+        (vendorPrice, sellPrice) = (element.vendorPrice, element.sellPrice);
+        infiniteVendorAmountAvailable = element.infiniteVendorAmountAvailable;
+        (useMinLevelToBuy, minLevelToBuy) = (element.useMinLevelToBuy, element.minLevelToBuy);
+        spawnObject = element.spawnObject;
     }
 
     public inventoryListElement ToElement() => new()

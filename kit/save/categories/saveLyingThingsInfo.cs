@@ -125,7 +125,11 @@ public class persistanceBuiltThingInfo
         Name = thing.objectName;
         var place = thing.getObject().Transform;
         var (position, turn) = (place.Position, place.Angles);
-        (positionX, positionY, positionZ, rotationX, rotationY, rotationZ) = (position.X, position.Y, position.Z, turn.X, turn.Y, turn.Z);
+        positionX = position.X;
+        positionY = position.Y;
+        (positionZ, rotationX) = (position.Z, turn.X);
+        rotationY = turn.Y;
+        rotationZ = turn.Z;
         if (StationOf(thing)?.Fed is { } fed) feeds = all.FindIndex(other => StationOf(other) == fed);
     }
 
@@ -163,12 +167,21 @@ public class persistanceLyingThingInfo
     public List<int> givenList = [];
 
     public persistanceLyingThingInfo() { }
-    public persistanceLyingThingInfo(string name, Vector3 place) => (Name, positionX, positionY, positionZ) = (name, place.X, place.Y, place.Z);
+
+    public persistanceLyingThingInfo(string name, Vector3 place)
+    {
+        Name = name;
+        positionX = place.X;
+        positionY = place.Y;
+        positionZ = place.Z;
+    }
 
     public persistanceLyingThingInfo(pickUpObject thing) : this(thing.getPickupObjectName(), thing.Transform.Position)
     {
         var turn = thing.Transform.Angles;
-        (rotationX, rotationY, rotationZ) = (turn.X, turn.Y, turn.Z);
+        rotationX = turn.X;
+        rotationY = turn.Y;
+        rotationZ = turn.Z;
         (useAmountPerUnit, amountPerUnit) = (thing.useAmountPerUnit, thing.amountPerUnit);
         content = new(thing.inventoryObjectManager.inventoryObjectInfo) { amount = thing.amount };
     }

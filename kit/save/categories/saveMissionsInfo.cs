@@ -71,8 +71,9 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
         slot.disableObjectivePanelOnMissionComplete = saved.disableObjectivePanelOnMissionComplete;
         (slot.missionComplete, slot.missionInProcess) = (saved.missionComplete, saved.missionInProcess);
         (slot.rewardObtained, slot.missionAccepted) = (saved.rewardObtained, saved.missionAccepted);
-        (slot.subObjectiveCompleteList, slot.subObjectiveNameList, slot.count) =
-            (saved.subObjectiveCompleteList ?? [], saved.subObjectiveNameList ?? [], saved.count);
+        slot.subObjectiveCompleteList = saved.subObjectiveCompleteList ?? [];
+        slot.subObjectiveNameList = saved.subObjectiveNameList ?? [];
+        slot.count = saved.count;
     }
 
     public override void initializeValuesOnComponent() => initializeValues();

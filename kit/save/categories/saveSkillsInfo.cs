@@ -93,7 +93,9 @@ public class persistanceSkillInfo
 
     internal void GiveTo(playerSkillsSystem.skillInfo skill)
     {
-        (skill.skillUnlocked, skill.skillActive, skill.skillComplete) = (skillUnlocked, skillActive, skillComplete);
+        skill.skillUnlocked = skillUnlocked;
+        skill.skillActive = skillActive;
+        skill.skillComplete = skillComplete;
         (skill.currentValue, skill.currentBoolState) = (currentValue, currentBoolState);
         skill.currentSkillLevel = Math.Clamp(currentSkillLevel, 0, Math.Max(0, skill.skillLevelInfoList.Count - (skillActive ? 1 : 0)));
         // the game has learnt of more levels since

@@ -51,7 +51,8 @@ public class elementOnSceneManager : basicSingleManager<elementOnSceneManager>, 
         {
             var element = elementOnSceneList[i];
             if (!numbered) element.elementID = i;
-            (element.elementScene, element.objectOriginallyOnScene, element.elementActiveState) = (elementsScene, true, element.SceneObject.Active);
+            (element.elementScene, element.objectOriginallyOnScene) = (elementsScene, true);
+            element.elementActiveState = element.SceneObject.Active;
             currentElementID = Math.Max(currentElementID, element.elementID);
         }
     }
@@ -89,7 +90,8 @@ public class elementOnSceneManager : basicSingleManager<elementOnSceneManager>, 
         initializeValues();
         if (elementOnSceneList.Contains(element)) return;
 
-        (element.saveElementEnabled, element.elementActiveState, element.objectOriginallyOnScene) = (true, true, false);
+        element.saveElementEnabled = element.elementActiveState = true;
+        element.objectOriginallyOnScene = false;
         (element.elementScene, element.elementID) = (elementsScene, ++currentElementID);
         if (useElementsOnSceneData && mainElementsOnSceneData?.getElementScenePrefabIDByName(element.SceneObject.Name) is { } template and >= 0)
             (element.elementPrefabID, element.useElementPrefabID) = (template, true);

@@ -84,7 +84,9 @@ public partial class saveGameSystem
 
     public void changeButtonsColor(bool state, bool save, bool load, bool delete)
     {
-        (canSave, canLoad, canDelete) = (save, load, delete);
+        canSave = save;
+        canLoad = load;
+        canDelete = delete;
         foreach (var (button, usable) in new[] { (saveButton, save), (loadButton, load), (deleteButton, delete) })
             if (button != null) button.Color = usable ? enabledButtonsColor : disableButtonsColor;
         if (!state) currentButton = null;

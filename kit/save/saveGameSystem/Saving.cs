@@ -98,8 +98,10 @@ public partial class saveGameSystem
         var entry = mainSaveStationInfo.Copy();
         entry.playTime = Game.playTimeInSlot + Game.playTime;
         entry.useRaycastToPlacePlayer = useCustomSaveTransform || isPhysicalSaveStation;
-        (entry.saveNumber, entry.checkpointID, entry.checkpointSceneID, entry.isCheckpointSave) =
-            (saveSlotIndex, checkpointID, checkpointSceneID, isCheckpointSave);
+        entry.saveNumber = saveSlotIndex;
+        entry.checkpointID = checkpointID;
+        entry.checkpointSceneID = checkpointSceneID;
+        entry.isCheckpointSave = isCheckpointSave;
         entry.chapterNumberAndName = Game.chapterInfo;
         entry.saveDate = DateTime.Now;
         entry.showSaveSlot = showSaveSlot;
@@ -123,7 +125,9 @@ public partial class saveGameSystem
         if (!written) return false;
 
         Game.saveList = next;
-        (Game.ownSlot, Game.unsavedSinceLoad, Game.playTimeInSlot, Game.playTime) = (saveSlotIndex, false, entry.playTime, 0);
+        Game.ownSlot = saveSlotIndex;
+        Game.unsavedSinceLoad = false;
+        (Game.playTimeInSlot, Game.playTime) = (entry.playTime, 0);
         Game.autoLoadSlotIsCurrent |= saveSlotIndex == AutoLoadSlot;
         MarkSlots();
         if (Game.saveCameraCapture) saveCameraView(saveSlotIndex.ToString());

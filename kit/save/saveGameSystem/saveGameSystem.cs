@@ -84,15 +84,23 @@ public partial class saveGameSystem : Behaviour
     {
         if (savePosition == null) return;
 
-        var (place, position, angles) = (mainSaveStationInfo, savePosition.Position, savePosition.Angles);
-        (place.saveStationPositionX, place.saveStationPositionY, place.saveStationPositionZ) = (position.X, position.Y, position.Z);
-        (place.saveStationRotationX, place.saveStationRotationY, place.saveStationRotationZ) = (angles.X, angles.Y, angles.Z);
+        var place = mainSaveStationInfo;
+        var position = savePosition.Position;
+        var angles = savePosition.Angles;
+        place.saveStationPositionX = position.X;
+        place.saveStationPositionY = position.Y;
+        place.saveStationPositionZ = position.Z;
+        place.saveStationRotationX = angles.X;
+        place.saveStationRotationY = angles.Y;
+        place.saveStationRotationZ = angles.Z;
 
         place.usePlayerCameraOrientation = usePlayerCameraOrientation && canUsePlayerCameraOrientation && mainPlayerCameraManager != null;
         if (!place.usePlayerCameraOrientation) return;
 
         var view = mainPlayerCameraManager.Transform.Angles;
-        (place.playerCameraRotationX, place.playerCameraRotationY, place.playerCameraRotationZ) = (view.X, view.Y, view.Z);
+        place.playerCameraRotationX = view.X;
+        place.playerCameraRotationY = view.Y;
+        place.playerCameraRotationZ = view.Z;
         place.playerCameraPivotRotationX = mainPlayerCameraManager.getPivotCameraTransform()?.LocalAngles.X ?? 0;
     }
 

@@ -76,7 +76,10 @@ public partial class consoleMode : Behaviour
     {
         if (state == consoleOpened) return;
 
-        (consoleOpened, changedIn, isKeyDown, currentTextWritten) = (state, Time.FrameCount, true, "");
+        consoleOpened = state;
+        changedIn = Time.FrameCount;
+        isKeyDown = true;
+        currentTextWritten = "";
         resetAutocompleteParameters();
         consoleWindow?.Active = state;
         pauseManager?.ShowPage(MenuName, consoleWindow, state, blurs: false);

@@ -78,7 +78,8 @@ public partial class menuPause
         made.Active = true;
         if (made.Get<ingameMenuPanel>() is { } panel)
         {
-            (menu.mainIngameMenuPanel, menu.mainIngameMenuPanelAssigned, menu.closeMenuIfGamePaused) = (panel, true, panel.closeMenuIfGamePaused);
+            (menu.mainIngameMenuPanel, menu.mainIngameMenuPanelAssigned) = (panel, true);
+            menu.closeMenuIfGamePaused = panel.closeMenuIfGamePaused;
             panel.setPauseManager(this);
             setIngameMenuPanelOnPlayerMenuInfoList(panel);
         }
@@ -100,7 +101,10 @@ public partial class menuPause
     public void setIngameMenuPanelOnPlayerMenuInfoList(ingameMenuPanel newPanel)
     {
         if (playerMenuInfoList.Find(m => m.Name == newPanel.menuPanelName) is { } menu)
-            (menu.mainIngameMenuPanel, menu.mainIngameMenuPanelAssigned, menu.closeMenuIfGamePaused) = (newPanel, true, newPanel.closeMenuIfGamePaused);
+        {
+            (menu.mainIngameMenuPanel, menu.mainIngameMenuPanelAssigned) = (newPanel, true);
+            menu.closeMenuIfGamePaused = newPanel.closeMenuIfGamePaused;
+        }
     }
 
     public ingameMenuPanel getIngameMenuPanelByName(string menuName) =>

@@ -37,7 +37,11 @@ public partial class airCraftController : vehicleController
     {
         checkCameraType();
         if (driving) ReadDriver();
-        else (horizontalAxis, verticalAxis, rawAxisValues) = (0, 0, default);
+        else
+        {
+            horizontalAxis = verticalAxis = 0;
+            rawAxisValues = default;
+        }
 
         checkAutoBrakeOnGetOffState();
         if (!playerMovingOn3dWorld) StayInSideView();
@@ -153,7 +157,12 @@ public partial class airCraftController : vehicleController
         rollDirection = state && playerMovingOn3dWorld ? way : 0;
     }
 
-    void resetInputValues() => (rollInput, pitchInput, yawInput, rollDirection, currentVelocity, airCraftVelocity, stick) = (0, 0, 0, 0, 0, default, 0);
+    void resetInputValues()
+    {
+        rollInput = pitchInput = yawInput = rollDirection = currentVelocity = 0;
+        airCraftVelocity = default;
+        stick = 0;
+    }
 
     void ReadDriver()
     {

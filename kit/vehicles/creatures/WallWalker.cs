@@ -102,9 +102,16 @@ public class WallWalker : spiderControllerInterface
 
         for (int i = near.Count - 1; i >= 0; i--)
             if (near[i].Distance < .01f || near[i].Transform.IsBelow(Transform)) near.RemoveAt(i);
-        var (way, least, place) = (Vector3.UnitY, float.PositiveInfinity, middle);
+        var way = Vector3.UnitY;
+        var least = float.PositiveInfinity;
+        var place = middle;
         foreach (var hit in near)
-            if (hit.Distance < least) (way, least, place) = (hit.Normal, hit.Distance, hit.Point);
+            if (hit.Distance < least)
+            {
+                way = hit.Normal;
+                least = hit.Distance;
+                place = hit.Point;
+            }
         Vector3 sum = default;
         foreach (var hit in near)
         {

@@ -39,9 +39,17 @@ public partial class flyingController : vehicleController
     {
         checkCameraType();
         if (CanDrive) ReadDriver();
-        else (horizontalAxis, verticalAxis, rawAxisValues) = (0, 0, default);
+        else
+        {
+            horizontalAxis = verticalAxis = 0;
+            rawAxisValues = default;
+        }
 
-        if (comesDown) (horizontalAxis, verticalAxis, heightInput) = (0, 0, -1);
+        if (comesDown)
+        {
+            horizontalAxis = verticalAxis = 0;
+            heightInput = -1;
+        }
         updateMovingState();
         motorInput = verticalAxis;
         if (!playerMovingOn3dWorld && motorInput < -.01f) motorInput = -motorInput;
@@ -91,7 +99,11 @@ public partial class flyingController : vehicleController
     public override void changeVehicleState()
     {
         base.changeVehicleState();
-        if (!driving) (heightInput, rollDirection, usingRollInput) = (0, 0, false);
+        if (!driving)
+        {
+            heightInput = rollDirection = 0;
+            usingRollInput = false;
+        }
         mainVehicleGravityControl?.setGravityForcePausedState(false);
     }
 

@@ -80,7 +80,14 @@ public class hoverBoardController : hoverVehicleController
     /// <summary>An engine of a board, which has little to lift.</summary>
     public class boardEngineSettings : hoverEngineSettings
     {
-        public boardEngineSettings() => (maxEngineAngle, maxEmission, engineForce, damping, maxRPM) = (15, 100, 300, 10, 200);
+        public boardEngineSettings()
+        {
+            maxEngineAngle = 15;
+            maxEmission = 100;
+            engineForce = 300;
+            damping = 10;
+            maxRPM = 200;
+        }
     }
 
     public class hoverCraftSettings

@@ -38,13 +38,20 @@ public partial class motorBikeController
         float blow = Vector3.Dot(contact.RelativeVelocity, normal);
         if (!canBeDropped || dropped || mainRigidbody == null || MathF.Abs(blow) < collisionForceLimit || Vector3.Dot(normal, currentNormal) > .7f) return;
 
-        (dropped, fellAt, fallsTo) = (true, Time.Now, Vector3.Dot(normal, Transform.Right) > 0 ? -1 : 1);
+        dropped = true;
+        fellAt = Time.Now;
+        fallsTo = Vector3.Dot(normal, Transform.Right) > 0 ? -1 : 1;
     }
 
     void HoldUpright()
     {
         // whoever has left it while it rolled kept it upright
-        if (canBeDropped && !dropped && !driving && currentSpeed > RollsAlone) (dropped, fellAt, fallsTo) = (true, Time.Now, steerInput < 0 ? 1 : -1);
+        if (canBeDropped && !dropped && !driving && currentSpeed > RollsAlone)
+        {
+            dropped = true;
+            fellAt = Time.Now;
+            fallsTo = steerInput < 0 ? 1 : -1;
+        }
         if (dropped)
         {
             // nobody keeps it on two wheels

@@ -31,7 +31,9 @@ public abstract partial class riderSeats
     {
         if (!WalksItself(passage)) yield break;
 
-        var (who, door, vehicle) = (passage.Rider.playerControllerManager, DoorOf(passage.Info), getVehicleGameObject().Transform);
+        var who = passage.Rider.playerControllerManager;
+        var door = DoorOf(passage.Info);
+        var vehicle = getVehicleGameObject().Transform;
         AINavMeshMoveInfo wish = new();
         passage.Rider.walksToDoor = true;
         who.setPlayerNavMeshEnabledState(true);

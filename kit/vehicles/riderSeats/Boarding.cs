@@ -62,8 +62,11 @@ public abstract partial class riderSeats
         (playerIsAlwaysDriver, getOnlyPassengerSeatActive) = (always, false);
     }
 
-    public void setPlayerToStartGameOnThisVehicle(SceneObject newPlayer) =>
-        (playerForVehicle, startGameInThisVehicle, checkIfPlayerStartInVehicle) = (newPlayer, true, false);
+    public void setPlayerToStartGameOnThisVehicle(SceneObject newPlayer)
+    {
+        playerForVehicle = newPlayer;
+        (startGameInThisVehicle, checkIfPlayerStartInVehicle) = (true, false);
+    }
 
     protected virtual SceneObject WhoBeginsInside() => playerForVehicle;
 
@@ -144,7 +147,9 @@ public abstract partial class riderSeats
         }
         rider.carryingFireWeaponsPrevioulsy = rider.mainPlayerComponentsManager?.mainPlayerWeaponsManager is { } weapons && weapons.isUsingWeapons();
         rider.carryingMeleeWeaponsPreviously = who.playerUsingMeleeWeapons;
-        (rider.previousPlayerStatusID, rider.previousIdleID, rider.previousStrafeID) = (who.playerStatusID, who.currentIdleID, who.currentStrafeID);
+        rider.previousPlayerStatusID = who.playerStatusID;
+        rider.previousIdleID = who.currentIdleID;
+        rider.previousStrafeID = who.currentStrafeID;
         SetPosture(who, 0, 0, 0);
     }
 
@@ -153,7 +158,9 @@ public abstract partial class riderSeats
     {
         var info = seat.vehicleSeatInfo;
         int index = passengerGameObjectList.FindIndex(passenger => ReferenceEquals(passenger, info.currentPassenger));
-        (info.currentPassenger, info.seatIsFree, info.enterExitActionInProcess, info.currentlyOnFirstPerson) = (null, true, false, false);
+        info.currentPassenger = null;
+        info.seatIsFree = true;
+        info.enterExitActionInProcess = info.currentlyOnFirstPerson = false;
         if (index < 0) return;
 
         var rider = passengerComponentsList[index];

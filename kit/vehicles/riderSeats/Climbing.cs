@@ -28,7 +28,9 @@ public abstract partial class riderSeats
 
     IEnumerator<Wait> Climb(Passage passage)
     {
-        var (info, rider, who) = (passage.Info, passage.Rider, passage.Rider.playerControllerManager);
+        var info = passage.Info;
+        var rider = passage.Rider;
+        var who = passage.Rider.playerControllerManager;
         var actions = rider.mainPlayerComponentsManager?.mainPlayerActionSystem;
         bool turnsBack = info.enterExitActionInProcess && !passage.GetsOn, jumps = false;
         if (info.enterExitActionInProcess)

@@ -74,7 +74,13 @@ public abstract partial class riderSeats
 
         Qorvel_Utils.checkIfDropThrownWeaponWhenUsingDevice(passage.Who);
         if (rider.playerControllerManager.playerUsingMeleeWeapons) rider.mainPlayerComponentsManager?.mainPlayerStatesManager?.disableGrabMode();
-        else (rider.carryingMeleeWeaponsPreviously, rider.previousPlayerStatusID, rider.previousIdleID, rider.previousStrafeID) = (false, 0, 0, 0);
+        else
+        {
+            rider.carryingMeleeWeaponsPreviously = false;
+            rider.previousPlayerStatusID = 0;
+            rider.previousIdleID = 0;
+            rider.previousStrafeID = 0;
+        }
     }
 
     protected void DrawWeaponsAgain(passengerComponents rider)
@@ -112,7 +118,9 @@ public abstract partial class riderSeats
     protected void SwitchLooks(Passage passage)
     {
         var (rider, on) = (passage.Rider, passage.GetsOn);
-        var (who, hub, rig) = (rider.playerControllerManager, rider.mainPlayerComponentsManager, CameraOf(rider));
+        var who = rider.playerControllerManager;
+        var hub = rider.mainPlayerComponentsManager;
+        var rig = CameraOf(rider);
         if (rig != null && rig.isFirstPersonActive())
         {
             // whoever sees himself only as a pair of hands is a whole body in his seat

@@ -51,7 +51,8 @@ public abstract partial class riderSeats
 
         Passage passage = new() { Who = passenger, Rider = rider, Seat = seat, GetsOn = getsOn ?? isFree, Parent = parent, Normal = normal, Place = place };
         passage.Info.seatIsFree = !passage.GetsOn;
-        (seat.adjustPassengerPositionActive, seat.disableIKOnPassengerSmoothly, seat.currentDriveIkWeightValue) = (true, false, 1);
+        (seat.adjustPassengerPositionActive, seat.disableIKOnPassengerSmoothly) = (true, false);
+        seat.currentDriveIkWeightValue = 1;
         EndActionFlags(rider);
         Log.If(showDebugPrint, $"passenger is getting on {passage.GetsOn}");
         Log.If(showDebugPrint, $"is driver seat {passage.Drives}");

@@ -131,7 +131,8 @@ public partial class sphereController
             || !Physics.Ray(Middle, -upAxis, out var ground, probeDistance, probeMask, triggers: false)
             || Vector3.Dot(upAxis, ground.Normal) < getMinDot(ground.SceneObject.Layer)) return false;
 
-        (groundContactCount, contactNormal, connectedBody) = (1, ground.Normal, ground.Body);
+        (groundContactCount, contactNormal) = (1, ground.Normal);
+        connectedBody = ground.Body;
         if (Vector3.Dot(velocity, ground.Normal) > 0) velocity = projectDirectionOnPlane(velocity, ground.Normal) * speed;
         return true;
     }
@@ -144,7 +145,8 @@ public partial class sphereController
         steepNormal = steepNormal.Normalized;
         if (Vector3.Dot(upAxis, steepNormal) < minGroundDotProduct) return false;
 
-        (groundContactCount, steepContactCount, contactNormal) = (1, 0, steepNormal);
+        (groundContactCount, steepContactCount) = (1, 0);
+        contactNormal = steepNormal;
         return true;
     }
 
@@ -158,8 +160,11 @@ public partial class sphereController
 
     void ForgetContacts()
     {
-        (lastContactNormal, lastSteepNormal, lastConnectionVelocity, previousConnectedBody) = (contactNormal, steepNormal, connectionVelocity, connectedBody);
-        (groundContactCount, steepContactCount, climbContactCount, submergence) = (0, 0, 0, 0);
+        (lastContactNormal, lastSteepNormal) = (contactNormal, steepNormal);
+        lastConnectionVelocity = connectionVelocity;
+        previousConnectedBody = connectedBody;
+        groundContactCount = steepContactCount = climbContactCount = 0;
+        submergence = 0;
         contactNormal = steepNormal = climbNormal = connectionVelocity = default;
         connectedBody = null;
     }

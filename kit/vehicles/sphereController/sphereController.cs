@@ -30,7 +30,9 @@ public partial class sphereController : vehicleController
     protected override void OnCreate()
     {
         base.OnCreate();
-        (minGroundDotProduct, minStairsDotProduct, minClimbDotProduct) = (Cosine(maxGroundAngle), Cosine(maxStairsAngle), Cosine(maxClimbAngle));
+        minGroundDotProduct = Cosine(maxGroundAngle);
+        minStairsDotProduct = Cosine(maxStairsAngle);
+        minClimbDotProduct = Cosine(maxClimbAngle);
 
         static float Cosine(float angle) => MathF.Cos(angle * Maths.Radians);
     }
@@ -67,7 +69,9 @@ public partial class sphereController : vehicleController
         if (!driving && body.IsSleeping) return;
 
         body.UseGravity = false;
-        (anyOnGround, upAxis, currentSpeed) = (isOnGround(), getCurrentNormal(), body.Velocity.Length());
+        anyOnGround = isOnGround();
+        upAxis = getCurrentNormal();
+        currentSpeed = body.Velocity.Length();
         FindSupport();
         velocity *= 1 - submergence * waterDrag * Time.PhysicsStep;
         Push();
@@ -97,7 +101,13 @@ public partial class sphereController : vehicleController
         float speed = maxSpeed * boostInput, most = isOnGround() ? maxAcceleration : maxAirAcceleration;
         float climbSpeed = usingBoost ? maxBoostClimbSpeed : maxClimbSpeed;
         var (right, ahead) = (rightAxis, forwardAxis);
-        if (climbs) (speed, most, right, ahead) = (climbSpeed, maxClimbAcceleration, Vector3.Cross(contactNormal, upAxis), upAxis);
+        if (climbs)
+        {
+            speed = climbSpeed;
+            most = maxClimbAcceleration;
+            right = Vector3.Cross(contactNormal, upAxis);
+            ahead = upAxis;
+        }
         else if (submergence > 0)
         {
             float wet = MathF.Min(1, submergence / swimThreshold);

@@ -86,7 +86,8 @@ public partial class vehicleAINavMesh
         if (ends is null) return;
 
         Log.If(showVehicleDebugPrint, "disabling reversing direction " + ends);
-        (reversingActiveTemporaly, lastTimeReversingDisabled, lastSteerDirection) = (false, Time.Now, 0);
+        (reversingActiveTemporaly, lastTimeReversingDisabled) = (false, Time.Now);
+        lastSteerDirection = 0;
     }
 
     void ForgetReversing()

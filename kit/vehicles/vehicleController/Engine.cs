@@ -49,7 +49,8 @@ public partial class vehicleController
 
     public virtual void setTurnOffState(bool previouslyTurnedOn)
     {
-        (motorInput, boostInput, horizontalAxis, verticalAxis) = (0, 1, 0, 0);
+        (motorInput, boostInput) = (0, 1);
+        horizontalAxis = verticalAxis = 0;
         if (usingBoost) StopBoost(true);
         usingImpulse = false;
     }
@@ -90,7 +91,10 @@ public partial class vehicleController
     {
         if (element?.audioSource is not { } source) return;
 
-        (source.NearDistance, source.Volume, source.Loop, source.Spatial) = (minDistance, volume, loop, 1);
+        source.NearDistance = minDistance;
+        source.Volume = volume;
+        source.Loop = loop;
+        source.Spatial = 1;
         if (play) AudioPlayer.Play(element, SceneObject);
         if (stop) AudioPlayer.Stop(element, SceneObject);
     }

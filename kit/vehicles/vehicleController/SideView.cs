@@ -26,7 +26,9 @@ public partial class vehicleController
     {
         if (mainVehicleCameraController is not { } view) return;
 
-        (cameraTypeFree, playerMovingOn3dWorld, moveInXAxisOn2_5d) = (view.cameraTypeFree, view.playerMovingOn3dWorld, view.moveInXAxisOn2_5d);
+        cameraTypeFree = view.cameraTypeFree;
+        playerMovingOn3dWorld = view.playerMovingOn3dWorld;
+        moveInXAxisOn2_5d = view.moveInXAxisOn2_5d;
     }
 
     public bool isCameraTypeFree() => cameraTypeFree;
@@ -70,7 +72,8 @@ public partial class vehicleController
             lastTimeRotatedToLeftOrRight = Time.Now;
         }
         else if (!turned && keepVelocityOnChangeOfDirectionOn2_5dView) mainRigidbody.Velocity = to * speed;
-        (turned, turnedAway, lastLookingInRightDirectionOn2_5d) = (true, false, to);
+        (turned, turnedAway) = (true, false);
+        lastLookingInRightDirectionOn2_5d = to;
     }
 
     void KeepInLine(Vector3 up, Vector3 ahead)

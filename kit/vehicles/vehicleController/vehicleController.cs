@@ -47,7 +47,11 @@ public partial class vehicleController : Behaviour
     {
         checkCameraType();
         if (CanDrive) ReadInput();
-        else (horizontalAxis, verticalAxis, rawAxisValues) = (0, 0, default);
+        else
+        {
+            horizontalAxis = verticalAxis = 0;
+            rawAxisValues = default;
+        }
 
         // no push while the gear changes
         motorInput = changingGear ? Math.Clamp(verticalAxis, -1, 0) : verticalAxis;

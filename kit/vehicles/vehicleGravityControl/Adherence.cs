@@ -80,7 +80,11 @@ public partial class vehicleGravityControl
                 turned.LocalRotation = Quaternion.Euler(0, Vector3.SignedAngle(Transform.Forward, mainRigidbody.Velocity, Transform.Up), 0);
             if (Physics.Ray(surfaceBelowRaycastTransform.Position, surfaceBelowRaycastTransform.Forward, out var below, surfaceBelowLedgeRaycastDistance,
                 settings.layer, triggers: false))
-                (found, ground, speed) = (true, below, belowLedgeRotationSpeed);
+            {
+                found = true;
+                ground = below;
+                speed = belowLedgeRotationSpeed;
+            }
         }
         if (!found) removeParent();
         else if (ground.Body == null) NoteSurface(ground);

@@ -156,7 +156,9 @@ public partial class vehicleHUDManager
         if (maxFuelAmount == 0) maxFuelAmount = fuelAmount;
         if (startWithGasTankEmpty) fuelAmount = 0;
         OpenTank(startWithGasTankEmpty);
-        (auxHealthAmount, auxPowerAmount, auxFuelAmount) = (healthAmount, boostAmount, fuelAmount);
+        auxHealthAmount = healthAmount;
+        auxPowerAmount = boostAmount;
+        auxFuelAmount = fuelAmount;
     }
 
     void Regenerate()

@@ -24,9 +24,12 @@ public partial class vehicleHUDManager
     public void getHUDBars(playerHUDManager newPlayerHUDManager, playerHUDManager.vehicleHUDElements hudElements, bool drivingState)
     {
         (currentVehicleHUDInfo, currentHUDElements) = (newPlayerHUDManager, hudElements);
-        (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo) =
-            (hudElements.vehicleHealth, hudElements.vehicleBoost, hudElements.vehicleFuel, hudElements.vehicleAmmo);
-        (ammoAmountText, weaponNameText, currentSpeed) = (hudElements.ammoInfo, hudElements.weaponName, hudElements.currentSpeed);
+        vehicleHealth = hudElements.vehicleHealth;
+        vehicleBoost = hudElements.vehicleBoost;
+        vehicleFuel = hudElements.vehicleFuel;
+        vehicleAmmo = hudElements.vehicleAmmo;
+        (ammoAmountText, weaponNameText) = (hudElements.ammoInfo, hudElements.weaponName);
+        currentSpeed = hudElements.currentSpeed;
         shownSpeed = default;
 
         Fill(vehicleHealth, healthAmount, maxHealthAmount);
@@ -42,7 +45,10 @@ public partial class vehicleHUDManager
         hudElements.speedContent?.Active = showVehicleSpeed;
         // from now on another vehicle may fill it
         if (!drivingState)
-            (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo, ammoAmountText, weaponNameText, currentSpeed) = (null, null, null, null, null, null, null);
+        {
+            vehicleHealth = vehicleBoost = vehicleFuel = vehicleAmmo = null;
+            ammoAmountText = weaponNameText = currentSpeed = null;
+        }
     }
 
     public void getSpeed(float speed, float maxSpeed)

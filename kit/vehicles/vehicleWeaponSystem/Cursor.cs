@@ -62,8 +62,9 @@ public partial class vehicleWeaponSystem
         if (!usingCustomReticle || weaponCursorImage == null || vehicleHUDInfoManager?.getHudElements() is not { } usual) return;
 
         usingCustomReticle = false;
-        (weaponCursorImage.Texture, weaponCursorImage.Color, weaponCursor.Size) =
-            (usual.defaultVehicleCursor, usual.defaultVehicleCursorColor, usual.defaultVehicleCursorSize);
+        weaponCursorImage.Texture = usual.defaultVehicleCursor;
+        weaponCursorImage.Color = usual.defaultVehicleCursorColor;
+        weaponCursor.Size = usual.defaultVehicleCursorSize;
     }
 
     void PointWithCursor()

@@ -30,7 +30,9 @@ public partial class vehicleWeaponSystem
         }
         weapon.projectileModel?.Active = false;
         loaded.Add((shot, target, way));
-        (launcher, launchingProjectile, runsBack) = (weapon, true, false);
+        launcher = weapon;
+        launchingProjectile = true;
+        runsBack = false;
         if (FireClip(weapon) == null) Throw();
     }
 
@@ -51,7 +53,9 @@ public partial class vehicleWeaponSystem
         if (!runsBack)
         {
             Throw();
-            (run.Speed, run.Time, runsBack) = (-1, run.Length, true);
+            run.Speed = -1;
+            run.Time = run.Length;
+            runsBack = true;
             launcher.weaponAnimation.Play(launcher.animation);
             return;
         }

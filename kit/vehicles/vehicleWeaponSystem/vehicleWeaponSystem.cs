@@ -138,7 +138,8 @@ public partial class vehicleWeaponSystem : Behaviour
 
     void LetGo()
     {
-        (rotationX, rotationY, aimingCorrectly, autoShootOnTagActive) = (0, 0, false, false);
+        rotationX = rotationY = 0;
+        aimingCorrectly = autoShootOnTagActive = false;
         if (hasBaseRotation && ActiveAndEnabled && hudManager is not { IKDrivingManager.forcingPassengersToGetOffOnVehicleDestroyedActive: true })
             StartRoutine(ref resting, RestBase());
         SwitchLaser(false);

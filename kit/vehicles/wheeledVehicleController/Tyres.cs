@@ -28,7 +28,8 @@ public abstract partial class wheeledVehicleController
 
     protected void Squeal(float sideways, float ahead, float otherAhead)
     {
-        (sideways, ahead, otherAhead) = (MathF.Abs(sideways), MathF.Abs(ahead), MathF.Abs(otherAhead));
+        sideways = MathF.Abs(sideways);
+        (ahead, otherAhead) = (MathF.Abs(ahead), MathF.Abs(otherAhead));
         bool slides = sideways > SlidesSideways || ahead > SlidesAhead || otherAhead > SlidesAhead;
         currentSkidsVolume = !anyOnGround ? currentSkidsVolume - 10 * Time.FrameTime
             : slides && mainRigidbody.Velocity.Length() > 1 ? sideways + (ahead + otherAhead) * .25f

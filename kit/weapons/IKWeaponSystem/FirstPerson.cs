@@ -45,7 +45,9 @@ public partial class IKWeaponSystem
     IEnumerator<Wait> DrawOrKeepBeforeEyes()
     {
         moving = true;
-        (drawingWeaponInProcess, holsteringWeaponInProcess, drawKeepWeaponAnimationInProcess) = (carrying, !carrying, false);
+        drawingWeaponInProcess = carrying;
+        holsteringWeaponInProcess = !carrying;
+        drawKeepWeaponAnimationInProcess = false;
         if (carrying)
         {
             enableOrDisableWeaponMesh(true);

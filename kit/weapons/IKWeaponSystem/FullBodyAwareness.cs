@@ -97,7 +97,9 @@ public partial class IKWeaponSystem
         (info.FBARandomRecoilWalkPositionMultiplier, info.FBARandomRecoilAimPositionMultiplier) = (.4f, .2f);
         info.FBAWalkRotationOffset = info.FBAWalkRecoilRotationOffset =
             info.FBAAimRotationOffset = info.FBAAimRecoilRotationOffset = info.FBACrouchRotationOffset = info.FBACrouchRecoilRotationOffset = default;
-        (info.FBARunRotationOffset, info.FBAObstaclePositionOffset, info.FBAObstacleRotationOffset) = (new(0, -25, 0), new(.16f, 1.5f, .17f), new(0, -60, 0));
+        info.FBARunRotationOffset = new(0, -25, 0);
+        info.FBAObstaclePositionOffset = new(.16f, 1.5f, .17f);
+        info.FBAObstacleRotationOffset = new(0, -60, 0);
         (info.FBAJumpStartPositionOffset, info.FBAJumpStartRotationOffset) = (new(.19f, 1.55f, .245f), new(-9.5f, -20, 0));
         (info.FBAJumpEndPositionOffset, info.FBAJumpEndRotationOffset) = (new(.15f, 1.4f, .225f), new(0, -10, 0));
         if (useRifleValues)
@@ -110,8 +112,9 @@ public partial class IKWeaponSystem
         }
         else
         {
-            (info.FBAWalkPositionOffset, info.FBAWalkRecoilPositionOffset, info.FBARunPositionOffset) =
-                (new(.25f, 1.56f, .3f), new(.25f, 1.55f, .29f), new(.25f, 1.5f, .29f));
+            info.FBAWalkPositionOffset = new(.25f, 1.56f, .3f);
+            info.FBAWalkRecoilPositionOffset = new(.25f, 1.55f, .29f);
+            info.FBARunPositionOffset = new(.25f, 1.5f, .29f);
             (info.FBAAimPositionOffset, info.FBAAimRecoilPositionOffset) = (new(.154f, 1.515f, .252f), new(.154f, 1.505f, .24f));
             (info.FBACrouchPositionOffset, info.FBACrouchRecoilPositionOffset) = (new(.22f, 1.53f, .255f), new(.22f, 1.53f, .24f));
             setNewExtraColliderOnFireWeaponOnFBAValues(new(.1f, .24f, .31f), new(0, 0, .06f));

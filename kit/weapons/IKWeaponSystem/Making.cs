@@ -33,7 +33,11 @@ public partial class IKWeaponSystem
         weaponSystemManager.useObjectDurability = useDurabilityValue;
         weaponSystemManager.setDurabilityUsedOnAttackValue(durabilityUsedOnAttackValue);
         if (weaponSystemManager.mainDurabilityInfo is { } wear)
-            (wear.objectName, wear.maxDurabilityAmount, wear.durabilityAmount) = (newWeaponName, maxDurabilityAmountValue, durabilityAmountValue);
+        {
+            wear.objectName = newWeaponName;
+            wear.maxDurabilityAmount = maxDurabilityAmountValue;
+            wear.durabilityAmount = durabilityAmountValue;
+        }
         assignWeaponPrefab();
     }
 

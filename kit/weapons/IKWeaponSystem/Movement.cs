@@ -247,7 +247,8 @@ public partial class IKWeaponSystem
         if (!currentWeapon) return;
 
         meleeAtacking = weaponInRunPosition = false;
-        (weaponInJumpStart, weaponInJumpEnd, jumpingOnProcess) = (isJumpStart, !isJumpStart, true);
+        (weaponInJumpStart, weaponInJumpEnd) = (isJumpStart, !isJumpStart);
+        jumpingOnProcess = true;
         var poses = PosesOf(viewInfo);
         HeadFor(isJumpStart ? poses.jumpStartPosition : poses.jumpEndPosition, isJumpStart ? FBAPose.JumpStart : FBAPose.JumpEnd);
         if (isJumpStart) MoveToTarget(viewInfo.jumpStartMovementSpeed);

@@ -78,7 +78,9 @@ public partial class IKWeaponSystem
     void BeginRecoil(float speed, bool returns)
     {
         weaponOnRecoil = true;
-        (recoilReturns, recoilShare, currentRecoilSpeed) = (returns, 0, speed);
+        recoilReturns = returns;
+        recoilShare = 0;
+        currentRecoilSpeed = speed;
         (recoilStart, recoilStartRotation) = (weaponTransform.LocalPosition, weaponTransform.LocalRotation);
     }
 

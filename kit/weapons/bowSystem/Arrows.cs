@@ -70,7 +70,9 @@ public partial class bowSystem
     void Take(bowWeaponSystemInfo kind)
     {
         kind.isCurrentBowWeapon = true;
-        (currentBowWeaponSystemInfo, currentSimpleWeaponSystem, currentBowWeaponID) = (kind, kind.mainSimpleWeaponSystem, kind.bowWeaponID);
+        currentBowWeaponSystemInfo = kind;
+        currentSimpleWeaponSystem = kind.mainSimpleWeaponSystem;
+        currentBowWeaponID = kind.bowWeaponID;
         currentMultipleArrowTypeIndex = Math.Max(0, currentBowHolderSystem?.bowWeaponIDList.IndexOf(kind.bowWeaponID) ?? 0);
         if (currentSimpleWeaponSystem != null)
         {

@@ -35,7 +35,9 @@ public partial class bowSystem
     {
         if (!bowActive || !canUseWeaponsInput() || TryToFire() || !canFireBowWithoutAimEnabled || bowLoadedActive) return;
 
-        (fireArrowWithoutAimActive, stopsAfterArrow, lastTimeCheckFireArrowWithoutAim) = (true, false, Time.Now);
+        fireArrowWithoutAimActive = true;
+        stopsAfterArrow = false;
+        lastTimeCheckFireArrowWithoutAim = Time.Now;
         setAimState(true);
         if (!bowLoadedActive) fireArrowWithoutAimActive = false;
         else if (setCameraStateIfNoAimInputUsedEnabled) CheckCamera(true);

@@ -49,7 +49,9 @@ public abstract partial class firingWeapon
         fireRun = weaponAnimation[weaponSettings.animation];
         if (fireRun is null) return;
 
-        (fireRun.Speed, fireRun.Time, runsBack) = (weaponSettings.animationSpeed, 0, false);
+        fireRun.Speed = weaponSettings.animationSpeed;
+        fireRun.Time = 0;
+        runsBack = false;
         weaponAnimation.Play(weaponSettings.animation);
         playSound(weaponSettings.cockSoundAudioElement);
     }

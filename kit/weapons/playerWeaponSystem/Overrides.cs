@@ -10,7 +10,11 @@ public partial class playerWeaponSystem
     SceneObject originalProjectile;
     float originalSpeed;
 
-    void KeepOriginals() => (configured, originalProjectile, originalSpeed) = (weaponSettings.Copy(), weaponProjectile, weaponSpeed);
+    void KeepOriginals()
+    {
+        configured = weaponSettings.Copy();
+        (originalProjectile, originalSpeed) = (weaponProjectile, weaponSpeed);
+    }
 
     /// <summary>As its designer set it, whatever attachments have changed since.</summary>
     weaponInfo original

@@ -49,7 +49,8 @@ public partial class playerWeaponsManager
         if (!changingSingleWeapon) return;
 
         changingSingleWeapon = carryingDualWeaponsPreviously = false;
-        (currentRightIKWeapon, currentLeftIkWeapon, currentRightWeaponSystem, currentLeftWeaponSystem) = (null, null, null, null);
+        currentRightIKWeapon = currentLeftIkWeapon = null;
+        currentRightWeaponSystem = currentLeftWeaponSystem = null;
     }
 
     bool HandsAreOnWeapon => isThirdPersonView && IKManager is { usingWeapons: true };

@@ -191,7 +191,8 @@ public partial class playerWeaponsManager
                 dropWeapon();
                 return;
             }
-            (holdingDropButtonToIncreaseForce, currentDropForce, lastTimeHoldDropButton) = (true, 0, Time.Now);
+            (holdingDropButtonToIncreaseForce, currentDropForce) = (true, 0);
+            lastTimeHoldDropButton = Time.Now;
             checkBodyAimOnThrowWeaponState(true);
             return;
         }

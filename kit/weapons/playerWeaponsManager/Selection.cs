@@ -70,7 +70,9 @@ public partial class playerWeaponsManager
             {
                 if (!weapon.currentWeapon) continue;
 
-                (currentIKWeapon, currentWeaponSystem, currentWeaponName) = (weapon, weapon.weaponSystemManager, weapon.getWeaponSystemName());
+                currentIKWeapon = weapon;
+                currentWeaponSystem = weapon.weaponSystemManager;
+                currentWeaponName = weapon.getWeaponSystemName();
                 if (!weapon.checkAttachmentsHUD()) setAttachmentPanelState(false);
             }
             else if (weapon.getWeaponSystemName() == currentRighWeaponName)
@@ -97,8 +99,11 @@ public partial class playerWeaponsManager
             (horizontalBendingMultiplier, verticalBendingMultiplier) = (weapon.horizontalBendingMultiplier, weapon.verticalBendingMultiplier);
         followFullRotationPointDirection = weapon.followFullRotationPointDirection;
         if (followFullRotationPointDirection)
-            (followFullRotationClampX, followFullRotationClampY, followFullRotationClampZ) =
-                (weapon.followFullRotationClampX, weapon.followFullRotationClampY, weapon.followFullRotationClampZ);
+        {
+            followFullRotationClampX = weapon.followFullRotationClampX;
+            followFullRotationClampY = weapon.followFullRotationClampY;
+            followFullRotationClampZ = weapon.followFullRotationClampZ;
+        }
 
         var fires = weapon.weaponSystemManager;
         if (fires == null) return;

@@ -44,7 +44,9 @@ public partial class playerWeaponsManager
             || (weapon.weaponSystemManager ??= weaponObject.GetBelow<playerWeaponSystem>(inactiveToo: true)) is not { } gun) return;
 
         var body = playerManager == null || playerManager.animator == null ? Character.GetBelow<Animator>() : playerManager.animator;
-        (weapon.player, weapon.weaponsManager, weapon.weaponGameObject) = (Character, this, weapon.weaponGameObject ?? gun.SceneObject);
+        weapon.player = Character;
+        weapon.weaponsManager = this;
+        weapon.weaponGameObject = weapon.weaponGameObject ?? gun.SceneObject;
         weapon.setHandTransform(rightHandTransform, leftHandTransform, rightHandMountPoint, leftHandMountPoint);
         weapon.setWeaponAttachmentSystem(weaponObject.GetBelow<weaponAttachmentSystem>(inactiveToo: true));
         gun.setCharacter(Character, playerCameraManager?.SceneObject);

@@ -29,7 +29,9 @@ public partial class projectileSystem
         }
         if (direction != Transform.Position) Transform.Rotation = Quaternion.Look(direction - Transform.Position);
 
-        (info.owner, info.projectileSpeed, info.useRayCastShoot) = (newOwner, speed, false);
+        info.owner = newOwner;
+        info.projectileSpeed = speed;
+        info.useRayCastShoot = false;
         projectilePaused = false;
         if (mainCollider != null) mainCollider.Enabled = true;
         enableOrDisableMainTrailRenderer(true);

@@ -26,8 +26,11 @@ public partial class projectileSystem
 
     void ResetFlight()
     {
-        (enemy, aim, enemyToCome) = (null, null, null);
-        (turnSpeed, secondsBeside, aimFrom) = (TurnSpeed, 0, 0);
+        enemy = null;
+        aim = null;
+        enemyToCome = null;
+        turnSpeed = TurnSpeed;
+        secondsBeside = aimFrom = 0;
         hasPlaceBefore = false;
         velocityDirection = ownVelocity = Vector3.Zero;
     }

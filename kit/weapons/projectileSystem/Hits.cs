@@ -74,7 +74,8 @@ public partial class projectileSystem
         }
         if (disableProjectileMeshOnImpact && bulletMesh != null) bulletMesh.Active = false;
         if (info.useFakeProjectileTrails) setFakeProjectileTrailSpeedMultiplier(delay);
-        (hitsLater, laterSurface, hitAt) = (true, surface, Time.Now + delay);
+        (hitsLater, laterSurface) = (true, surface);
+        hitAt = Time.Now + delay;
     }
 
     void CheckLaterHit()

@@ -145,7 +145,8 @@ public class arrowProjectile : Behaviour
         Transform.SetParent(null);
         // it may have burst in somebody, and is shot again
         bearer?.projectilesGameObjectList.Remove(SceneObject);
-        (bearer, applyArrowForces, currentArrowDownForce) = (null, true, 1);
+        bearer = null;
+        (applyArrowForces, currentArrowDownForce) = (true, 1);
     }
 
     public void setArrowSurfaceTypeInfoList(List<bowSystem.arrowSurfaceTypeInfo> newList) =>

@@ -46,7 +46,9 @@ public class audioClipBip : Behaviour
     public void increasePlayTime(float extraTime)
     {
         disableBip();
-        (rate, nextAt, endsAt) = (playRate, Time.Now, Time.Now + extraTime);
+        rate = playRate;
+        nextAt = Time.Now;
+        endsAt = Time.Now + extraTime;
     }
 
     public void disableBip()

@@ -32,7 +32,9 @@ public class fakeProjectileTrailSystem : Behaviour
 
         home ??= Transform.Parent;
         Transform.SetParent(null);
-        (from, to, way, shownAt) = (Transform.Position, newTargetPosition, 0, Time.Now);
+        (from, to) = (Transform.Position, newTargetPosition);
+        way = 0;
+        shownAt = Time.Now;
         (active, moves) = (true, true);
         if (to != from) Transform.Rotation = Quaternion.Look(to - from);
     }
@@ -41,7 +43,9 @@ public class fakeProjectileTrailSystem : Behaviour
     {
         if (!active) return;
 
-        (active, moves, destroyTrailAfterTime) = (false, true, false);
+        active = false;
+        moves = true;
+        destroyTrailAfterTime = false;
         if (mainTrail == null) return;
 
         mainTrail.Time = 1;

@@ -55,7 +55,9 @@ public class spearProjectile : projectileSystem
         body.getHipsRigidbody().IsKinematic = true;
         hips.SetParent(Transform);
         body.setRagdollOnExternalParent(Transform);
-        (projectileUsed, projectilePaused, carryingRagdoll, surfaceFound) = (false, true, true, false);
+        projectileUsed = false;
+        projectilePaused = carryingRagdoll = true;
+        surfaceFound = false;
         StartRoutine(ref updateCoroutine, Fly(speed));
     }
 

@@ -62,7 +62,9 @@ public class flamethrowerWeapon : Behaviour
         state &= !reloading;
         if (weaponEnabled == state) return;
 
-        (weaponEnabled, hasSounded, lastTimeEnabled) = (state, false, Time.Now);
+        weaponEnabled = state;
+        hasSounded = false;
+        lastTimeEnabled = Time.Now;
         if (state)
         {
             if (Get<setObjectParentSystem>() is { parentTransform: null } hung) hung.setParentTransform(Specials.BearerOf(weaponManager)?.Transform.Parent);

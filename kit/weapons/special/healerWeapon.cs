@@ -95,10 +95,19 @@ public class healerWeapon : Behaviour
         }
         else if (found != bearer && !applyDamage.checkIfDead(found)
             && (useWithVehicles && applyDamage.isVehicle(found) || useWithCharacters && applyDamage.isCharacter(found)))
-            (currentHealthElement, targetFound, lastTime) = (found, true, Time.Now);
+        {
+            currentHealthElement = found;
+            targetFound = true;
+            lastTime = Time.Now;
+        }
     }
 
-    void LoseTarget() => (targetFound, currentHealthElement, lastTime) = (false, null, 0);
+    void LoseTarget()
+    {
+        targetFound = false;
+        currentHealthElement = null;
+        lastTime = 0;
+    }
 
     bool IsTime(float rate) => Time.Now > lastTime + rate;
 

@@ -116,7 +116,8 @@ public class weaponLaser : laser
     /// <summary>Takes over the beam of a device, to hand it to whatever this one reaches.</summary>
     public void setLaserInfo(laserDevice.laserType newLaserType, SceneObject newLaser, Vector3 newLaserHitPosition)
     {
-        (laserHitPosition, currentLaser, lasertype) = (newLaserHitPosition, newLaser, newLaserType);
+        (laserHitPosition, currentLaser) = (newLaserHitPosition, newLaser);
+        lasertype = newLaserType;
         setColor();
     }
 

@@ -25,10 +25,12 @@ public partial class weaponAttachmentSystem
             : weaponsManager.Get<playerComponentsManager>() ?? weaponsManager.playerManager?.Get<playerComponentsManager>();
         if (character?.getWeaponsAttachmentUIManager() is not { } parts) return;
 
-        (weaponAttachmentsMenu, attachmentInfoGameObject, attachmentSlotGameObject) =
-            (parts.weaponAttachmentsMenu, parts.attachmentInfoGameObject, parts.attachmentSlotGameObject);
-        (attachmentHoverInfoPanelGameObject, attachmentHoverInfoText, weaponsCamera) =
-            (parts.attachmentHoverInfoPanelGameObject, parts.attachmentHoverInfoText, parts.weaponsCamera);
+        weaponAttachmentsMenu = parts.weaponAttachmentsMenu;
+        attachmentInfoGameObject = parts.attachmentInfoGameObject;
+        attachmentSlotGameObject = parts.attachmentSlotGameObject;
+        attachmentHoverInfoPanelGameObject = parts.attachmentHoverInfoPanelGameObject;
+        attachmentHoverInfoText = parts.attachmentHoverInfoText;
+        weaponsCamera = parts.weaponsCamera;
     }
 
     void RefreshMenu()

@@ -40,8 +40,10 @@ public class laserConnector : laser
     /// <summary>Opens the circuit.</summary>
     public void disableRefractionState()
     {
-        var (cube, emitter, reached) = (cubeRefractionLaser, currentLaser, receiver);
-        (cubeRefractionLaser, laser2, receiver, currentLaser) = (null, null, null, null);
+        var cube = cubeRefractionLaser;
+        var emitter = currentLaser;
+        var reached = receiver;
+        cubeRefractionLaser = laser2 = receiver = currentLaser = null;
         if (cube?.Get<refractionCube>() is { } fed)
         {
             fed.refractingLaser = false;

@@ -53,7 +53,13 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
 
         bool carries = who.isPlayerUsingWeapons() && (!checkStateIfNotAimingFireWeapons || who.playerIsAiming)
             || who.playerUsingMeleeWeapons && !checkStateIfNotUsingMeleeAttack || who.playerMeleeWeaponThrown || who.actionActive;
-        if (!isKnown || carries != carryingWeapons) (isKnown, carryingWeapons, told, putAwayAt) = (true, carries, false, Time.Now);
+        if (!isKnown || carries != carryingWeapons)
+        {
+            isKnown = true;
+            carryingWeapons = carries;
+            told = false;
+            putAwayAt = Time.Now;
+        }
         if (carries || told || Time.Now <= putAwayAt + minTimeToCallEventsOnNoCarryingWeapons) return;
 
         told = true;

@@ -93,7 +93,8 @@ public class regularVehicleOnWater : FloatingObject
 
     void GoBelow()
     {
-        (lastTimeBelowWater, lastTimeDamageToVehicleBelowWater, lastTimeDensityChange) = (Time.Now, 0, 0);
+        lastTimeBelowWater = Time.Now;
+        lastTimeDamageToVehicleBelowWater = lastTimeDensityChange = 0;
         setVehicleStateBelowOrAboveWater(true);
         Log.If(showDebugPrint, "vehicle below the water, start to sink");
         isVehicleBelowWaterLevel = true;

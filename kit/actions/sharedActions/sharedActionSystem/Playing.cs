@@ -28,8 +28,12 @@ public partial class sharedActionSystem
         var content = Prepare(plan);
         plan = plan with { Content = content };
         Place(plan);
-        (currentActionInfo, currentSharedActionContent, currentZone, usingSharedActionZoneResult) = (plan.Info, content, plan.Zone, plan.Zone != null);
-        (firstCharacter, secondCharacter, first, second) = (plan.First, plan.Second, PlayerOf(plan.First), PlayerOf(plan.Second));
+        currentActionInfo = plan.Info;
+        currentSharedActionContent = content;
+        (currentZone, usingSharedActionZoneResult) = (plan.Zone, plan.Zone != null);
+        (firstCharacter, secondCharacter) = (plan.First, plan.Second);
+        first = PlayerOf(plan.First);
+        second = PlayerOf(plan.Second);
         (content.firstCharacter, content.secondCharacter) = (firstCharacter, secondCharacter);
         first.Leave();
         second.Leave();
@@ -182,7 +186,8 @@ public partial class sharedActionSystem
             if (who == null || who.mainSharedActionSystem is not { } own || own == null) continue;
 
             own.sharedActionActive = state;
-            (own.currentSharedActionContent, own.firstCharacter, own.secondCharacter) = (currentSharedActionContent, firstCharacter, secondCharacter);
+            own.currentSharedActionContent = currentSharedActionContent;
+            (own.firstCharacter, own.secondCharacter) = (firstCharacter, secondCharacter);
         }
         sharedActionActive = state;
     }

@@ -30,7 +30,11 @@ public partial class AIAbilitiesSystemBrain
         if (!changeAbilityAfterTimeEnabled || abilityInProcess) return;
 
         if (!checkingToChangeAbilityActive)
-            (checkingToChangeAbilityActive, lastTimeChangeAbility, timeToChangeAbility) = (true, Time.Now, Chance.Range(randomChangeAbilityRate));
+        {
+            checkingToChangeAbilityActive = true;
+            lastTimeChangeAbility = Time.Now;
+            timeToChangeAbility = Chance.Range(randomChangeAbilityRate);
+        }
         else if (Time.Now > lastTimeChangeAbility + timeToChangeAbility) setNextAbility();
     }
 

@@ -109,7 +109,9 @@ public partial class AIMeleeCombatSystemBrain
 
         int same = useAlwaysSameAttackType ? meleeAttackTypes.IndexOf(sameAttackTypeName) : -1;
         currentAttackTypeIndex = same >= 0 && same < known ? same : Chance.Range(0, known);
-        (waitingForFullComboComplete, currentComboNameSelected, currentAttackIndex) = (true, meleeAttackTypes[currentAttackTypeIndex], 0);
+        waitingForFullComboComplete = true;
+        currentComboNameSelected = meleeAttackTypes[currentAttackTypeIndex];
+        currentAttackIndex = 0;
         // from its first attack on
         Hands.currentAttackIndex = 0;
     }
@@ -126,7 +128,11 @@ public partial class AIMeleeCombatSystemBrain
         if (useWaitTimeBetweenFullCombos) currentRandomTimeToFullCombo = Chance.Range(minRandomTimeBetweenFullCombos, maxRandomTimeBetweenFullCombos);
     }
 
-    void ForgetCombo() => (waitingForFullComboComplete, currentRandomTimeToFullCombo, currentRandomTimeToAttack) = (false, 0, 0);
+    void ForgetCombo()
+    {
+        waitingForFullComboComplete = false;
+        currentRandomTimeToFullCombo = currentRandomTimeToAttack = 0;
+    }
 
     string NextAttack() => useRandomAttack ? Chance.Pick(meleeAttackTypes) : useAlwaysSameAttackType ? sameAttackTypeName
         : alternateAttackTypes && meleeAttackTypes.Count > 0 ? meleeAttackTypes[currentAttackTypeToAlternateIndex++ % meleeAttackTypes.Count] : null;

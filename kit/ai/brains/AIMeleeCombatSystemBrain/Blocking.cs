@@ -65,7 +65,9 @@ public partial class AIMeleeCombatSystemBrain
 
     void Block(bool inAnswer)
     {
-        (blockActive, waitingBlockActive, blocksInAnswer, lastTimeBlockActive) = (true, true, inAnswer, Time.Now);
+        blockActive = waitingBlockActive = true;
+        blocksInAnswer = inAnswer;
+        lastTimeBlockActive = Time.Now;
         Hands.inputActivateBlock();
     }
 

@@ -38,7 +38,12 @@ public partial class AITurret
                 StartRoutine(ref turns, MoveTo(null, Upright(Vector3.Up)));
             }
             // whoever carried it has given back the stillness with which it stood
-            else (body.Locks, body.IsKinematic, body.UseGravity) = (body.Locks & ~Locks.Rotation, false, true);
+            else
+            {
+                body.Locks &= ~Locks.Rotation;
+                body.IsKinematic = false;
+                body.UseGravity = true;
+            }
         }
         if (!kinematicActive || body.IsKinematic || Get<artificialObjectGravity>() is not null
             || !Physics.Ray(Transform.Position, Vector3.Down, out var ground, Below, layerForGravity, triggers: false)) return;

@@ -38,7 +38,9 @@ public partial class AITurret
         if (index < 0) return;
 
         if (current != null && current != turretWeaponInfoList[index]) current.Show(false);
-        (current, currentWeaponIndex, currentWeaponName) = (turretWeaponInfoList[index], index, weaponName);
+        current = turretWeaponInfoList[index];
+        currentWeaponIndex = index;
+        currentWeaponName = weaponName;
         current.Show(true);
         if (current.mainSimpleWeaponSystem is not { } gun) return;
 

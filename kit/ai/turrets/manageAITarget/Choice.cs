@@ -81,7 +81,12 @@ public partial class manageAITarget
 
             bool seen = !checkRaycastToViewTarget || checkIfTargetIsPhysicallyVisible(enemy);
             float distance = Vector3.Distance(enemy.Transform.Position, Transform.Position) + (seen ? 0 : Hidden);
-            if (distance < least) (nearest, least, sees) = (enemy, distance, seen);
+            if (distance < least)
+            {
+                nearest = enemy;
+                least = distance;
+                sees = seen;
+            }
         }
         seeingCurrentTarget = sees;
         return nearest;
@@ -137,7 +142,9 @@ public partial class manageAITarget
     void LoseTarget()
     {
         factionManager?.removeDetectedEnemyFromFaction(previousEnemy);
-        (onSpotted, hackFailed, previousEnemy, placeToShoot) = (false, false, null, null);
+        onSpotted = hackFailed = false;
+        previousEnemy = null;
+        placeToShoot = null;
         fovTrigger?.Radius = originalFOVRadius;
         viewTrigger?.SceneObject.Active = true;
         SceneObject.Send("setOnSpottedState", false);

@@ -38,7 +38,8 @@ public partial class manageAITarget
     public void resetCheckThreatValues()
     {
         if (checkingThreat) disableCharacterStateIcon();
-        (checkingThreat, threatInfoStored, posibleThreat) = (false, false, null);
+        checkingThreat = threatInfoStored = false;
+        posibleThreat = null;
         timeToCheck = timeWithoutThreatFound = 0;
         if (!onSpotted) placeToShoot = null;
     }
@@ -48,7 +49,8 @@ public partial class manageAITarget
         if (onSpotted || checkingThreat || paused || hacking || !IsWorthAShot(suspect) || !IsEnemy(suspect, attacks: false)
             || checkRaycastToViewTarget && !checkIfTargetIsPhysicallyVisible(suspect)) return;
 
-        (posibleThreat, checkingThreat, placeToShoot) = (suspect, true, AimAt(suspect));
+        (posibleThreat, checkingThreat) = (suspect, true);
+        placeToShoot = AimAt(suspect);
         (targetIsVehicle, targetIsCharacter) = (applyDamage.isVehicle(suspect), applyDamage.isCharacter(suspect));
     }
 

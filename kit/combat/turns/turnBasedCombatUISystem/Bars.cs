@@ -26,7 +26,9 @@ public partial class turnBasedCombatUISystem
         // in the last fight it may have been an opponent's
         bar.characterUIGameObject.Transform.SetParent(characterUIParent, keepWorldPose: false);
         bar.characterUIGameObject.Name = $"Health Bar {characterName}";
-        (bar.Name, bar.characterUIOwner, bar.ID) = (characterName, characterUIOwner, characterIndex);
+        bar.Name = characterName;
+        bar.characterUIOwner = characterUIOwner;
+        bar.ID = characterIndex;
         bar.characterNameText?.Text = characterName;
         bar.characterUIGameObject.Active = true;
 

@@ -38,7 +38,9 @@ public partial class turnBasedCombatUISystem
             simpleUIButtonInfoInventoryButtonList.Add(inventoryItemButtonPrefab.Clone(inventoryItemsPanelParent).Get<simpleUIButtonInfo>());
         }
         var button = simpleUIButtonInfoInventoryButtonList[objectID];
-        (button.ID, button.currentName, button.buttonObject.Name) = (objectID, objectName, $"Item {objectID}");
+        button.ID = objectID;
+        button.currentName = objectName;
+        button.buttonObject.Name = $"Item {objectID}";
         button.mainText?.Text = $"{inventoryLocalizationManager.GetLocalizedValue(objectName)} x{amount}";
         button.mainIcon?.Texture = objectIcon;
         button.buttonObject.Active = true;

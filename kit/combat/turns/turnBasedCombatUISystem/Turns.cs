@@ -193,7 +193,11 @@ public partial class turnBasedCombatUISystem
         }
         else (currentTurnCharacterIndex, currentAmountOfExtraTurns) = (currentTurnCharacterIndex + 1, -1);
 
-        if (forceToChangeToEnemyTurnActive) (currentTurnForPlayerTeam, currentTurnCharacterIndex, currentAmountOfExtraTurns) = (false, 0, -1);
+        if (forceToChangeToEnemyTurnActive)
+        {
+            (currentTurnForPlayerTeam, currentTurnCharacterIndex) = (false, 0);
+            currentAmountOfExtraTurns = -1;
+        }
         else if (!ActingTeam.Skip(currentTurnCharacterIndex).Any(static fighter => fighter.IsAlive))
             (currentTurnForPlayerTeam, currentTurnCharacterIndex) = (!currentTurnForPlayerTeam, 0);
         forceToChangeToEnemyTurnActive = false;
@@ -212,7 +216,12 @@ public partial class turnBasedCombatUISystem
         while (order.Count < amount)
         {
             var team = ofPlayer ? playerTeamCharacterList : enemyTeamCharacterList;
-            if (index >= team.Count) (ofPlayer, index, extra) = (!ofPlayer, 0, -1);
+            if (index >= team.Count)
+            {
+                ofPlayer = !ofPlayer;
+                index = 0;
+                extra = -1;
+            }
             else if (!team[index].IsAlive) (index, extra) = (index + 1, -1);
             else
             {

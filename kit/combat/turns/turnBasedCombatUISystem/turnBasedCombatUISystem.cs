@@ -57,7 +57,9 @@ public partial class turnBasedCombatUISystem : ingameMenuPanel
         if (mainPlayer != null || pauseManager?.getPlayerControllerGameObject() is not { } player) return;
         if (player.Get<playerComponentsManager>() is not { } hub) return;
 
-        (mainPlayer, mainPlayerComponentsManager, mainPlayerController) = (player, hub, hub.mainPlayerController);
+        mainPlayer = player;
+        mainPlayerComponentsManager = hub;
+        mainPlayerController = hub.mainPlayerController;
         (mainPlayerCamera, mainCamera) = (hub.mainPlayerCamera, hub.mainPlayerCamera?.getMainCamera());
         mainFriendListManager = hub.mainFriendListManager;
         mainInventoryManager = hub.mainInventoryManager;
@@ -97,7 +99,7 @@ public partial class turnBasedCombatUISystem : ingameMenuPanel
 
     void Open()
     {
-        (allPlayerTeamDead, allEnemyTeamDead, combatFinished, combatWinned) = (false, false, false, false);
+        allPlayerTeamDead = allEnemyTeamDead = combatFinished = combatWinned = false;
         initialPositionMainActionButtonsPanelAdjusted = waitsForPlaces = false;
         enableOrDisabeExitCombatAfterResultPanel(false);
         PreparePanels();

@@ -49,7 +49,10 @@ public partial class padlockSystem
         else if (currentCaptured == resolveButton) setCorrectCode();
         else if (wheels.Find(wheel => currentCaptured.Transform.IsBelow(wheel.wheelTransform)) is { } wheel)
         {
-            (touching, finger, currentWheelInfo, swipeStartPos) = (true, touch.Finger, wheel, touch.Position);
+            touching = true;
+            finger = touch.Finger;
+            currentWheelInfo = wheel;
+            swipeStartPos = touch.Position;
             changeExamineObjectState(false);
             return true;
         }

@@ -49,7 +49,9 @@ public partial class puzzleSystem
         StopRoutine(ref turningBack);
         if (currentGrabbedObjectRigidbody != null) currentGrabbedObjectRigidbody.Locks = locksBefore;
         if (useColliderMaterialWhileGrabbed && currentGrabbedObjectCollider != null) currentGrabbedObjectCollider.Material = materialBefore;
-        (currentGrabbedObject, currentGrabbedObjectRigidbody, currentGrabbedObjectCollider) = (null, null, null);
+        currentGrabbedObject = null;
+        currentGrabbedObjectRigidbody = null;
+        currentGrabbedObjectCollider = null;
         touching = movingObject = rotatingObject = goesAway = comesNear = byWheel = false;
     }
 
@@ -74,7 +76,12 @@ public partial class puzzleSystem
 
     public void inputSetObjectHolDistanceByMouseWheel(bool state)
     {
-        if (usingPuzzle && movingObject) (wheelTurnedAt, byWheel, goesAway, comesNear) = (Time.Now, true, state, !state);
+        if (usingPuzzle && movingObject)
+        {
+            (wheelTurnedAt, byWheel) = (Time.Now, true);
+            goesAway = state;
+            comesNear = !state;
+        }
     }
 
     public void inputResetPuzzle()
@@ -120,7 +127,9 @@ public partial class puzzleSystem
         }
 
         Log.Info($"object detected {piece.Name}");
-        (touching, finger, currentGrabbedObject) = (true, touch.Finger, piece);
+        touching = true;
+        finger = touch.Finger;
+        currentGrabbedObject = piece;
         (currentGrabbedObjectRigidbody, currentGrabbedObjectCollider) = (piece.Get<Body>(), piece.GetBelow<Collider>());
         currentDistanceGrabbedObject = mainCamera.WorldToScreen(piece.Transform.Position).Z;
         if (currentGrabbedObjectRigidbody is { } body)

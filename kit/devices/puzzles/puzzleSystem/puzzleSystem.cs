@@ -81,7 +81,9 @@ public partial class puzzleSystem : Behaviour
     {
         currentPlayer = player;
         var hub = player?.Get<playerComponentsManager>();
-        (finder, playerInput, puzzleSystemPlayerManager) = (hub?.mainUsingDevicesSystem, hub?.mainPlayerInputManager, hub?.mainPuzzleSystemPlayerManagement);
+        finder = hub?.mainUsingDevicesSystem;
+        playerInput = hub?.mainPlayerInputManager;
+        puzzleSystemPlayerManager = hub?.mainPuzzleSystemPlayerManagement;
         mainCamera = hub?.mainPlayerCamera?.getMainCamera();
         puzzleSystemPlayerManager?.setcurrentPuzzleSystem(this);
     }

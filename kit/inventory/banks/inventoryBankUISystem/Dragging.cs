@@ -20,7 +20,8 @@ public partial class inventoryBankUISystem
 
     public void resetDragDropElements()
     {
-        (moved, touching, isReadyToDrag) = (null, false, false);
+        moved = null;
+        touching = isReadyToDrag = false;
         slotToMove?.Active = false;
         resetAndDisableNumberOfObjectsToUseMenu();
     }
@@ -65,7 +66,9 @@ public partial class inventoryBankUISystem
         if (isOwn && !canDropObjectsToInventoryBank) return;
 
         resetDragDropElements();
-        (moved, touching, lastTimeTouched) = (thing, true, Time.RealNow);
+        moved = thing;
+        touching = true;
+        lastTimeTouched = Time.RealNow;
         Choose(thing);
         if (slotToMove?.GetBelow<Image>(inactiveToo: true) is { } picture) picture.Texture = thing.icon;
         if (dragAndDropIcons) return;

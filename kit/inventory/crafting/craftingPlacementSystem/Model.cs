@@ -53,7 +53,10 @@ public partial class craftingPlacementSystem
     void Hide()
     {
         currentObjectToPlaceMesh?.Destroy();
-        (currentObjectToPlaceMesh, shown, look, objectFits) = (null, "", null, false);
+        currentObjectToPlaceMesh = null;
+        shown = "";
+        look = null;
+        objectFits = false;
     }
 
     public void inputSelectNextObjectForPlacement() => selectNextOrPreviousObjectForPlacement(true);

@@ -42,7 +42,8 @@ public partial class craftingPlacementSystem : Behaviour
         placementActive = state;
         (state ? eventOnEnablePlacement : eventOnDisablePlacement).Call();
         mainExternalControllerBehaviorManager?.checkInputListToPauseDuringAction(customInputToPauseOnActionInfoList, state);
-        (currentObjectRighRotation, currentObjectForwardRotation, lastObjectTakenBackName) = (0, 0, "");
+        currentObjectRighRotation = currentObjectForwardRotation = 0;
+        lastObjectTakenBackName = "";
         Hide();
         ShowLines(state);
         if (state) StartRoutine(ref updateCoroutine, Follow());

@@ -77,7 +77,8 @@ public partial class craftingUISystem
         currentObjectNameText?.Text = "";
         currentObjectDescriptionText?.Text = "";
         currentObjectSelectedImage?.Enabled = false;
-        (currentObjectSelectedName, currentButtonInfo, currentButtonObjectPressed) = ("", null, null);
+        currentObjectSelectedName = "";
+        (currentButtonInfo, currentButtonObjectPressed) = (null, null);
         OfferWork(inBag: false);
     }
 

@@ -67,7 +67,9 @@ public class playerPickupIconManager : Behaviour
         var made = panel.Add(template);
         made.Active = true;
         var icon = (made.Get<pickUpIcon>() ?? made.Add<pickUpIcon>()).pickUpElementInfo;
-        (icon.ID, icon.target, icon.iconObject, icon.iconActive) = (ID, target, made, true);
+        icon.ID = ID;
+        icon.target = target;
+        (icon.iconObject, icon.iconActive) = (made, true);
         if (texture != null && icon.pickupIconImage != null) icon.pickupIconImage.Texture = texture;
         icons.Add(icon);
         panel.Show(!showIconsPaused);

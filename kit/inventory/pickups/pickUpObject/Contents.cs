@@ -26,8 +26,13 @@ public partial class pickUpObject
     }
     public void setNewAmount(int newAmount) => setPickUpAmount(newAmount);
 
-    public void setDurabilityInfo(bool useDurabilityValue, float durabilityAmountValue, float maxDurabilityAmountValue) =>
-        (useDurability, durabilityAmount, maxDurabilityAmount) = (useDurabilityValue, durabilityAmountValue, maxDurabilityAmountValue);
+    public void setDurabilityInfo(bool useDurabilityValue, float durabilityAmountValue, float maxDurabilityAmountValue)
+    {
+        useDurability = useDurabilityValue;
+        durabilityAmount = durabilityAmountValue;
+        maxDurabilityAmount = maxDurabilityAmountValue;
+    }
+
     public void setUseDurabilityState(bool state) => useDurability = state;
     public void setDurabilityAmount(float newAmount) => durabilityAmount = newAmount;
     public void setMaxDurabilityAmount(float newAmount) => maxDurabilityAmount = newAmount;

@@ -56,8 +56,12 @@ public partial class pickUpObject
     public bool checkIfCanBePicked() =>
         usableByAnything || usableByPlayer && finderIsPlayer || usableByVehicles && finderIsVehicle || usableByCharacters && finderIsCharacter;
 
-    public void setFinderType(bool isPlayer, bool isVehicle, bool isCharacter) =>
-        (finderIsPlayer, finderIsVehicle, finderIsCharacter) = (isPlayer, isVehicle, isCharacter);
+    public void setFinderType(bool isPlayer, bool isVehicle, bool isCharacter)
+    {
+        finderIsPlayer = isPlayer;
+        finderIsVehicle = isVehicle;
+        finderIsCharacter = isCharacter;
+    }
 
     public void removeDeviceFromListExternalCall(SceneObject device)
     {

@@ -57,7 +57,8 @@ public partial class gravityGun
             body.setCheckGetUpPausedState(true);
         }
 
-        (objectHeld, objectHeldRigidbody, holdsSomething) = (thing, weight, true);
+        (objectHeld, objectHeldRigidbody) = (thing, weight);
+        holdsSomething = true;
         if (useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(remoteEventNameListOnGrabObject, currentCharacterGrabbed);
         var settings = currentCharacterGrabbed.Get<grabObjectProperties>();
         holdDistance = orignalHoldDistance + (currentGrabExtraDistance = settings?.getExtraGrabDistance() ?? 0);
@@ -115,7 +116,8 @@ public partial class gravityGun
         if (objectHeld != null) LetGo();
         if (holdsSomething) Log.If(showDebugPrint, "drop object");
         StopRoutine(ref setFixedGrabbedTransformCoroutine);
-        (objectHeld, objectHeldRigidbody, currentCharacterGrabbed, currentObjectToGrabFound) = (null, null, null, null);
+        (objectHeld, objectHeldRigidbody) = (null, null);
+        currentCharacterGrabbed = currentObjectToGrabFound = null;
         grabbed = holdsSomething = chargingThrowObject = false;
         if (powerSlider != null) powerSlider.Value = 0;
         SetFocus(false);
