@@ -6,11 +6,18 @@ namespace HollowHunt;
 public static class SceneList
 {
     /// <summary>Saved games know these by their places in the list, so they come before whatever may be added.</summary>
-    static readonly SceneRecipe[] saved = [MenuScene.Recipe, Yard.Recipe, TestTrack.Recipe];
+    static readonly SceneRecipe[] saved = [MenuScene.Recipe, Yard.Recipe, TestTrack.Recipe, VillageByDay.Recipe];
+
+    /// <summary>Those that have a card at the title.</summary>
+    static readonly SceneRecipe[] single =
+    [
+        Race.Recipe, Arena.Recipe, HideAndSeek.Recipe, TurnByTurnScene.Recipe, FromAbove.Recipe, FromTheSide.Recipe, House.Recipe, Waterside.Recipe,
+        SideBySide.Recipe, ApartTogether.Recipe, StreetForTwo.Recipe,
+    ];
 
     /// <summary>Those of the game itself; whoever only plays needn't wait until the others are found.</summary>
     public static readonly SceneRecipe[] Played =
-        [.. saved.Concat(Gazetteer.Maps.Select(HuntScene.Of)).Append(LoadingScreen.Recipe).Select(EveryScene.Complete)];
+        [.. saved.Concat(Gazetteer.Maps.Select(HuntScene.Of)).Concat(single).Append(LoadingScreen.Recipe).Select(EveryScene.Complete)];
 
     public static SceneRecipe[] All => field ??=
     [
@@ -25,7 +32,7 @@ public static class SceneList
         from field in type.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
         where field.FieldType == typeof(SceneRecipe)
         let scene = (SceneRecipe)field.GetValue(null)
-        where !saved.Contains(scene) && scene != LoadingScreen.Recipe
+        where !saved.Contains(scene) && !single.Contains(scene) && scene != LoadingScreen.Recipe
         orderby scene.Name
         select scene;
 }

@@ -110,7 +110,7 @@ sealed class SavedGames : Capability
     }
 
     /// <summary>Copied for every slot.</summary>
-    static SceneObject Slot(saveGameSystem saves)
+    internal static SceneObject Slot(saveGameSystem saves)
     {
         static Label Text(float size, Color color, Align align) =>
             new() { Font = Look.Texts, Size = size, Color = color, Align = align, Wraps = false, TakesPointer = false };

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>A scene's game, which goes on from a slot if its player can save.</summary>
 public static class GameInSlots
 {
-    const int Slots = 4;
+    public const int Slots = 4;
 
     public static SceneObject Of(SceneObject player, string place)
     {

@@ -45,26 +45,35 @@ public sealed class Map(string name)
     public float Roof { get; init; } = 3;
 
     /// <summary>All that belongs to the place, without players and hunters; on any thread.</summary>
-    public IEnumerable<SceneObject> Build()
+    /// <param name="hour">When nobody hunts there; null for the night.</param>
+    public IEnumerable<SceneObject> Build(Hour hour = null)
     {
         var sound = Task.Run(() => Array.ForEach([Bed, .. Strays], s => s.Prepare()));
         Site site = new();
         Shape(site);
+        hour?.Life(site);
         SceneObject[] built = [.. site.Finish()];
         List<SceneObject> all =
         [
-            new("Air") { Air() },
+            new("Air") { (hour?.Air ?? Air)() },
             new("Ground") { new NavSurface { Walker = new() { Step = HighestStep }, BakedLayers = GameLayers.Built } },
             site.Edge(), Abyss.Below(built),
             new("Roofs") { Position = new(0, Roof + 50, 0), Parts = [new NavZone { Size = new(400, 100, 400) }] },
             new("Sounds")
             {
                 new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience },
-                new Surroundings { Echo = Echo, Seconds = EchoSeconds }, new FromSomewhere { sounds = Strays }, new Happenings()
+                new Surroundings { Echo = Echo, Seconds = EchoSeconds }, new FromSomewhere { sounds = hour is null ? Strays : [] }
             },
-            View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site, built.First(o => o.Name == "PlayerStart").Transform.LocalPosition),
+            View("Backdrop Camera", Backdrop), View("Card Camera", Card),
         ];
-        if (Moonlight > 0) all.Add(new("Moon")
+        if (hour is null)
+        {
+            all.Add(new("Happenings") { new Happenings() });
+            // whoever finds this way puts hunters on it
+            all.Add(Route(site, built.First(o => o.Name == "PlayerStart").Transform.LocalPosition));
+        }
+        if (hour is not null) all.Add(hour.Sun());
+        else if (Moonlight > 0) all.Add(new("Moon")
         {
             Angles = new(Moon.X, Moon.Y, 0),
             Parts = [new Light { Kind = LightKind.Directional, Color = new(.62f, .76f, 1), Intensity = Moonlight, CastsShadows = true }]
@@ -117,3 +126,7 @@ public sealed class Map(string name)
         return all;
     }
 }
+
+/// <summary>A time at which people live in a place.</summary>
+/// <param name="Life">What is there besides, at the spots that the place names.</param>
+public sealed record Hour(Func<Atmosphere> Air, Func<SceneObject> Sun, Action<Site> Life);

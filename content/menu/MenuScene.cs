@@ -10,21 +10,21 @@ public static class MenuScene
         foreach (var service in Services.All()) yield return service;
         yield return Languages.Make();
 
-        // knows where saved games are
-        yield return new("Saved games") { new gameManager { useLoadScreen = true } };
+        Lives lives = new();
+        yield return lives.Make();
         yield return new("Game") { new GameSystem(), new DataManager { datas = Catalogue.Monsters, mapDatas = Catalogue.Maps }, new EasyEffect() };
 
         SceneObject popups = new("Popups")
         {
             new Canvas { Order = 10 },
-            MenuScreens.Title(out var prompt), MenuScreens.RoomSearch(), MenuScreens.MonsterDraw(), MenuScreens.MapDraw(), MenuScreens.Rating(),
+            MenuScreens.Title(lives, out var prompt), MenuScreens.RoomSearch(), MenuScreens.MonsterDraw(), MenuScreens.MapDraw(), MenuScreens.Rating(),
         };
         yield return new("Popup manager") { new PopupManager { canvasPopup = popups.Transform } };
         yield return popups.Audible();
 
         CanvasGroup black = new();
         yield return new("Fade") { new Canvas { Order = 50 }, black, new SceneObject("Black") { Pane.Fill(), new Image { Color = Color.Black } } };
-        var options = TitleOptions.Make(out var pages);
+        var options = HomePages.Make(lives, out var pages);
         Camera camera = new() { Backdrop = Backdrop.Color, BackdropColor = Look.Soot };
         ScreenEffects curtain = new() { Vignette = .6f, Noise = .2f };
         SceneObject[] backdrops = [.. Gazetteer.Maps.Select(map => Behind(map, camera, curtain))];

@@ -13,6 +13,7 @@ public sealed class Site
         public readonly List<SceneObject> Objects = [];
         public readonly HashSet<Sound> Sounds = [];
         public readonly List<Vector3> Ways = [], Lairs = [];
+        public readonly Dictionary<string, Site> Spots = [];
         public readonly Outline Outline = new();
         /// <summary>What stands upright and stops bodies.</summary>
         public readonly List<Box> Solids = [];
@@ -226,6 +227,12 @@ public sealed class Site
 
     /// <summary>Here one of the four hunters waits at the beginning.</summary>
     public void Lair() => yard.Lairs.Add(origin);
+
+    /// <summary>Gives this spot a name, for what is only there at some times.</summary>
+    public void Spot(string name) => yard.Spots[name] = this;
+
+    /// <summary>The spot of that name, wherever the place has it.</summary>
+    public Site Of(string name) => yard.Spots.TryGetValue(name, out var spot) ? spot : throw new InvalidOperationException($"The place has no spot \"{name}\"");
 
     /// <summary>Where one can walk, a few metres from each other.</summary>
     public List<Vector3> Ways() => yard.Ways.FindAll(way => !yard.Solids.Exists(solid => solid.Grown(.45f).Contains(way + new Vector3(0, .8f, 0))));

@@ -10,7 +10,7 @@ public class FloorTests
         "places", "effects", "maps", "pictures", "options",
         "characters", "minds",
         "weapons", "belongings", "vehicles",
-        "yard", "capabilities", "exhibits", "house",
+        "yard", "capabilities", "exhibits", "house", "village",
         "ads", "hunt", "menu",
         "scenes", "hands",
     ];

@@ -22,6 +22,8 @@ public class MainMenu : Behaviour
     public static MainMenuAction mainMenuAction;
     public static MainMenu Instance;
     public static int lastSelectedMap;
+    /// <summary>The player left for something else than a hunt, and hasn't hunted since.</summary>
+    public static bool comesFromElsewhere;
 
     [RunTime] public MainMenuState mainMenuState;
 
@@ -97,10 +99,18 @@ public class MainMenu : Behaviour
             return;
         }
 
-        mainMenuState = MainMenuState.GameStarted;
-        mainMenuAction = MainMenuAction.RandomMonster;
+        Leave();
+        comesFromElsewhere = false;
         if (DataManager.Instance.mapDatas.IndexOf(map) is var index and >= 0) lastSelectedMap = index;
         GameScenes.Load(scene);
+    }
+
+    /// <summary>Whoever comes back has seen film and title.</summary>
+    public void Leave()
+    {
+        mainMenuState = MainMenuState.GameStarted;
+        mainMenuAction = MainMenuAction.RandomMonster;
+        comesFromElsewhere = true;
     }
 
     void ShowTitle()

@@ -1,0 +1,106 @@
+namespace HollowHunt;
+
+/// <summary>What else there is between two hunts, behind a small word in the corner: lives to go on with, single games, the options.</summary>
+public class HomePages : Behaviour
+{
+    const string Closed = "Main Menu", Home = "Home", New = "Begin anew", Saved = "Saved games", Single = "Single games", Options = "Options", Keys = "Keys";
+
+    public inputManager table;
+    public playerInputManager player;
+    public homeMenu menu;
+
+    public static SceneObject Make(Lives lives, out homeMenu home)
+    {
+        homeMenu menu = home = new();
+        playerInputManager player = new();
+        var controls = Controls.Manager();
+        // nobody plays here, but the keys belong into the same file as in a hunt
+        HomePages pages = new() { menu = menu, player = player, table = controls.Get<inputManager>() };
+        pages.table.mainGameManager = new();
+        (lives.menu, lives.homeName, lives.questionName) = (menu, Home, New);
+
+        SceneObject open = new("Corner")
+        {
+            Pane.At(Align.TopRight, 4, 24, 330, Look.RowHeight), new WayBack { Taken = new() { { menu.openPauseMenuByName, Home } } },
+            Pieces.BackHint("", Pane.At(Align.Right, 170, 0, 140, 44)),
+            new SceneObject("Link") { Pane.At(Align.Right, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Menu", menu.openPauseMenuByName, Home) },
+        };
+        // any key begins, so none can choose here
+        open.GetBelow<Button>(inactiveToo: true).OnlyForPointer = true;
+        SceneObject single = new("Single games list") { Pane.Fill() };
+        menu.submenuInfoList =
+        [
+            new() { Name = Closed, menuGameObject = open },
+            pages.Page(Home, Closed, Pieces.Panel("Home", Pane.At(Align.Center, 700, 700),
+            [
+                lives.Newest(), lives.OnlyWithout(Pieces.Text("Live in Candle Night by day, and be hunted when you dare.", Look.SmallSize)),
+                Pieces.Button(New, lives.Ask), lives.OnlyWithOne(Pieces.LinkTo(Saved, menu.openPauseMenuByName, Saved)),
+                Pieces.LinkTo(Single, menu.openPauseMenuByName, Single), Pieces.LinkTo(Options, menu.openPauseMenuByName, Options),
+                Pieces.Line(), Pieces.LinkTo("Back to the hunt", menu.openPauseMenuByName, Closed), Pieces.Button("Leave the game", menu.confirmExit)
+            ]).Fitting()),
+            pages.Page(New, Home, lives.Question(Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
+            pages.Page(Saved, Home, lives.Slots(Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
+            pages.Page(Single, Home, single),
+            pages.Page(Options, Home, OptionsPanel.Make(
+                Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys), Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
+            pages.Page(Keys, Options, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", menu.openPauseMenuByName, Options))),
+        ];
+        foreach (var page in menu.submenuInfoList)
+            if (page.Name == Keys) (page.eventOnOpen, page.eventOnClose) = (new() { pages.ShowKeys }, new() { pages.KeepKeys });
+            else if (page.Name == Home) page.eventOnOpen = new() { lives.Show };
+        return new("Home")
+        {
+            new Canvas { Order = 30 }, player, pages, controls, menu.submenuInfoList.Select(p => p.menuGameObject),
+            SingleGames.Make(single, Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))
+        };
+    }
+
+    /// <summary>Who comes back from elsewhere finds it open over the next draw.</summary>
+    protected override void OnStart()
+    {
+        if (!MainMenu.comesFromElsewhere) return;
+
+        MainMenu.comesFromElsewhere = false;
+        menu.openPauseMenuByName(Home);
+    }
+
+    public void ShowKeys()
+    {
+        table.setMainPlayerInfo(player, null);
+        player.openInputMenu();
+        player.setEditInputMenuOpenedState(true);
+    }
+
+    public void KeepKeys()
+    {
+        player.cancelEditingInput();
+        player.checkIfSaveInputAfterRebind();
+        player.setEditInputMenuOpenedState(false);
+    }
+
+    menuPause.submenuInfo Page(string name, string back, SceneObject panel)
+    {
+        SceneObject page = new(name)
+        {
+            Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { HoldsSelection = true, Taken = new() { { menu.openPauseMenuByName, back } } },
+            Pieces.Veil(), panel
+        };
+        page.Add(new ChoosesFirst());
+        page.Active = false;
+        return new() { Name = name, menuGameObject = page, isSubMenu = true, useEventOnClose = true };
+    }
+}
+
+/// <summary>The first line is chosen until another one is, so that one key more goes there.</summary>
+public class ChoosesFirst : Behaviour
+{
+    protected override void OnEnable() => Interface.Select(null);
+
+    protected override void OnFrame()
+    {
+        if (Interface.Selected != null) return;
+
+        if (SceneObject.GetAllBelow<Control>().Find(control => control is { IsUsable: true, OnlyForPointer: false }) is { } first)
+            Interface.Select(first.SceneObject, forKeys: !Input.WasReleased(KeyCode.Mouse0));
+    }
+}

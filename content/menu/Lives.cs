@@ -1,0 +1,114 @@
+namespace HollowHunt;
+
+/// <summary>The games that one can go on with, and how one begins anew.</summary>
+public class Lives : Behaviour
+{
+    const float High = 112;
+
+    public homeMenu menu;
+    public string homeName, questionName;
+
+    readonly saveGameSystem saves = new()
+    {
+        isPhysicalSaveStation = false, useLoadScreen = true, saveButton = null, checkpointSlotCanBeDeletedEnabled = true
+    };
+
+    readonly Label place = Text(Look.TextSize, Look.Bone), played = Text(Look.SmallSize, Look.Ash);
+    readonly Image picture = new() { KeepsAspect = true, TakesPointer = false };
+    readonly List<SceneObject> onlyWithOne = [], onlyWithout = [];
+    SceneObject newest;
+
+    /// <summary>Null for who has none.</summary>
+    public saveGameSystem.saveStationInfo Last { get; private set; }
+
+    public SceneObject Make() => new("Lives") { new gameManager { useLoadScreen = true, slotBySaveStation = GameInSlots.Slots }, saves, this };
+
+    protected override void OnCreate() => Last = saves.Newest();
+
+    public void GoOn()
+    {
+        MainMenu.Instance.Leave();
+        saves.continueGame();
+    }
+
+    public void Open() => menu.openPauseMenuByName(homeName);
+
+    /// <summary>Only who has something to lose is asked.</summary>
+    public void Ask()
+    {
+        if (Last != null) menu.openPauseMenuByName(questionName);
+        else BeginAnew();
+    }
+
+    public void BeginAnew()
+    {
+        saves.sceneToLoadNewGame = Scenes.IndexOf(VillageByDay.Name);
+        MainMenu.Instance.Leave();
+        saves.newGame();
+    }
+
+    public void LoadSlot(Button slot)
+    {
+        saves.getSaveButtonSelected(slot);
+        if (!saves.canLoad) return;
+
+        MainMenu.Instance.Leave();
+        saves.loadGame();
+    }
+
+    /// <summary>As they are now.</summary>
+    public void Show()
+    {
+        foreach (var part in onlyWithOne) part.Active = Last != null;
+        foreach (var part in onlyWithout) part.Active = Last == null;
+        if (Last == null) return;
+
+        saves.openSaveGameMenu();
+        for (int i = 0; i < saves.saveGameListElements.Count; i++)
+            if (saves.saveGameListElements[i] is { infoAdded: false, slotObject: { } empty }) empty.Active = false;
+        var shown = saves.saveGameListElements[Last.saveNumber];
+        (place.Text, played.Text, picture.Texture) = (shown.chapterName.Text, shown.playTime.Text, shown.icon.Texture);
+    }
+
+    /// <summary>Going on with the last one.</summary>
+    public SceneObject Newest()
+    {
+        newest = Pieces.Button("", GoOn);
+        newest.Get<Pane>().Size = new(420, High + 16);
+        newest.Add(new SceneObject("Picture") { Pane.At(Align.Left, Look.RowIndent, 0, 200, High), picture });
+        newest.Add(new SceneObject("What") { Pane.At(Align.Left, 244, 34, 340, 40), Text(Look.TextSize, Look.Flame, "Go on") });
+        newest.Add(new SceneObject("Place") { Pane.At(Align.Left, 244, -2, 340, 40), place });
+        newest.Add(new SceneObject("Played") { Pane.At(Align.Left, 244, -36, 340, 32), played });
+        return OnlyWithOne(newest);
+    }
+
+    public SceneObject OnlyWithOne(SceneObject part)
+    {
+        onlyWithOne.Add(part);
+        return part;
+    }
+
+    public SceneObject OnlyWithout(SceneObject part)
+    {
+        onlyWithout.Add(part);
+        return part;
+    }
+
+    public SceneObject Question(SceneObject back) => Pieces.Panel("Begin anew", Pane.At(Align.Center, 760, 420),
+        Pieces.Heading("Begin anew?"), Pieces.Line(),
+        Pieces.Text("What the game kept by itself will be replaced. What you saved in a slot of your own stays."),
+        new("Air") { new Pane { Size = new(10, 40) } }, Pieces.MainButton("Begin anew", BeginAnew), back).Fitting();
+
+    public SceneObject Slots(SceneObject back)
+    {
+        var slot = SavedGames.Slot(saves);
+        var press = slot.Get<Button>();
+        press.Clicked = new() { { LoadSlot, press } };
+        saves.saveGameList = new("Slots") { Pane.At(Align.Center, 400, 100), new Column { Gap = Look.Gap }, slot };
+        return Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), Pieces.Line(),
+            saves.saveGameList, Pieces.Line(), back).Fitting();
+    }
+
+    static Label Text(float size, Color color, string text = "") =>
+        new() { Text = text, Font = Look.Texts, Size = size, Color = color, Align = Align.Left, Wraps = false, TakesPointer = false };
+}
