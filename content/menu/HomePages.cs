@@ -17,7 +17,8 @@ public class HomePages : Behaviour
         // nobody plays here, but the keys belong into the same file as in a hunt
         HomePages pages = new() { menu = menu, player = player, table = controls.Get<inputManager>() };
         pages.table.mainGameManager = new();
-        (lives.menu, lives.homeName, lives.questionName) = (menu, Home, New);
+        lives.menu = menu;
+        (lives.homeName, lives.questionName) = (Home, New);
 
         SceneObject open = new("Corner")
         {

@@ -67,7 +67,8 @@ public class Lives : Behaviour
         for (int i = 0; i < saves.saveGameListElements.Count; i++)
             if (saves.saveGameListElements[i] is { infoAdded: false, slotObject: { } empty }) empty.Active = false;
         var shown = saves.saveGameListElements[Last.saveNumber];
-        (place.Text, played.Text, picture.Texture) = (shown.chapterName.Text, shown.playTime.Text, shown.icon.Texture);
+        (place.Text, played.Text) = (shown.chapterName.Text, shown.playTime.Text);
+        picture.Texture = shown.icon.Texture;
     }
 
     /// <summary>Going on with the last one.</summary>
