@@ -15,6 +15,8 @@ public static class Look
 
     /// <summary>Lies over the game while a menu is open.</summary>
     public static readonly Color Veil = Soot.WithAlpha(.72f);
+    /// <summary>Lies over it behind a page, on which there is more to read.</summary>
+    public static readonly Color Dusk = Soot.WithAlpha(.84f);
     public static readonly Color Board = new(.050f, .052f, .058f, .95f);
     /// <summary>Behind a text that stands on the world.</summary>
     public static readonly Color Ground = Soot.WithAlpha(.62f);

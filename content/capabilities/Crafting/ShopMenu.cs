@@ -47,10 +47,10 @@ static class ShopMenu
 
         SceneObject sides = new("Sides") { Pane.At(Align.BottomLeft, Look.Margin, 36, 520, Look.RowHeight), new Row { Gap = 10, FillsWidth = true } };
         OwnGoods own = new() { shop = menu, said = said };
-        SceneObject theirs = CraftMenu.Tab("Their things", Look.TextSize), yours = CraftMenu.Tab("Yours", Look.TextSize);
+        SceneObject theirs = Page.Tab("Their things"), yours = Page.Tab("Yours");
         (theirs.Get<Button>().Clicked, yours.Get<Button>().Clicked) = (new() { menu.setBuyMode }, new() { own.Show });
-        menu.eventOnSetBuyMode.Add(CraftMenu.Underline, theirs);
-        menu.eventOnSetSellMode.Add(CraftMenu.Underline, yours);
+        menu.eventOnSetBuyMode.Add(Page.Open, theirs);
+        menu.eventOnSetSellMode.Add(Page.Open, yours);
         foreach (var side in (SceneObject[])[theirs, yours]) sides.Add(side);
         float right = Look.Margin * 2 + Kinds + 20 + List;
         menu.vendorMenu = Pieces.Panel("Shop", Pane.At(Align.Center, Wide, High), Pieces.Heading("Stall"));

@@ -1,24 +1,31 @@
 namespace HollowHunt;
 
-/// <summary>Lists the player's companions: what each of them is at, and what he can be told, alone or with all others.</summary>
+/// <summary>Lists the player's companions, what each of them is at, and what the chosen one can be told, or all of them at once.</summary>
 static class FollowersPage
 {
     const int Order = 34;
-    const float Wide = 1640, Names = 300, High = 64, Gap = 6;
 
     public static SceneObject Make(playerComponentsManager character, friendListManager list)
     {
-        SceneObject all = Row("Everybody", list.setGeneralOrder, list.orderButtonList, out _, out _), one = OfOne(list);
-        var nobody = Pieces.Text("Nobody comes with you yet. Ask somebody.", Look.TextSize);
-        SceneObject rows = new("Companions")
+        Roster roster = new() { list = list, name = Page.Name(), state = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash) };
+        SceneObject orders = new("Orders") { new Pane(), new Column() };
+        var all = Line(roster, orders, list.setGeneralOrder, list.orderButtonList, out var everybody, out _);
+        everybody.Text = "Everybody";
+        friendListElement element = new();
+        var info = element.friendListElementInfo;
+        // copied for each of them
+        var one = Line(roster, orders, list.setIndividualOrder, info.orderButtonList, out info.nameText, out info.currentState);
+        one.Add(element);
+        var nobody = Page.Words(Pieces.Words("Nobody comes with you yet. Ask somebody.", Look.TextSize, Look.Texts, Look.Ash));
+        (roster.all, roster.nobody) = (all.Get<FollowerLine>(), nobody);
+
+        SceneObject rows = new("Companions") { new Pane(), new Column { Gap = 4 }, all, one };
+        var page = list.friendsMenuContent = new Page("Companions")
         {
-            new Pane { Size = new(Wide - 2 * Look.Margin, 0) }, new Column { Gap = Gap }, new FitContent { Width = false }, one
-        };
-        var page = list.friendsMenuContent = Pieces.Panel("Companions", Pane.At(Align.Bottom, 0, 70, Wide, 100),
-            Pieces.Heading("Companions"), all, Pieces.Line(), rows, nobody).Fitting();
+            Choices = [nobody, Page.Scrolls(rows)], Chosen = [Page.Words(roster.name), Page.Words(roster.state), orders]
+        }.For(character);
         (list.friendListElement, list.friendListContent) = (one, rows);
-        foreach (var part in (Component[])[new FadesIn(), new CanvasGroup(), new Roster { list = list, all = all, nobody = nobody }]) page.Add(part);
-        page.Active = false;
+        page.Add(roster);
 
         list.pauseManager = character.mainPauseManager;
         list.playerControllerManager = character.mainPlayerController;
@@ -28,68 +35,73 @@ static class FollowersPage
         return new("Companions") { new Canvas { Order = Order }, page.Audible() };
     }
 
-    /// <summary>Copied for each of them.</summary>
-    static SceneObject OfOne(friendListManager list)
+    static SceneObject Line(Roster roster, SceneObject told, Action<Button> order, List<Button> buttons, out Label who, out Label state)
     {
-        friendListElement element = new();
-        var info = element.friendListElementInfo;
-        var row = Row("", list.setIndividualOrder, info.orderButtonList, out info.nameText, out info.currentState);
-        row.Add(element);
-        return row;
-    }
-
-    static SceneObject Row(string name, Action<Button> order, List<Button> buttons, out Label who, out Label state)
-    {
-        who = Pieces.Words(name, Look.TextSize, Look.Texts, Look.Bone);
-        state = Pieces.Words("", Look.SmallSize * .9f, Look.Texts, Look.Ash);
-        who.Align = state.Align = Align.Left;
-        SceneObject row = new("Row")
-        {
-            Pane.At(Align.Center, Wide - 2 * Look.Margin, High), new Row { Gap = Gap },
-            new SceneObject("Who")
-            {
-                Pane.At(Align.Center, Names, High),
-                new SceneObject("Name") { name == "" ? Pane.Fill(0, 0, 0, 26) : Pane.Fill(), who }, new SceneObject("State") { Pane.Fill(0, 36, 0, 0), state }
-            },
-        };
-        float wide = (Wide - 2 * Look.Margin - Names - Gap) / Commands.All.Length - Gap;
+        Choice line = new(hasBelow: true);
+        (who, state) = (line.Name, line.Below);
+        SceneObject orders = new("Told") { new Pane(), new LayoutSize { IgnoredByLayout = true }, Page.ManyCommands() };
         foreach (var command in Commands.All)
         {
-            var button = Told(command.Name, wide);
+            var button = Page.Command(command.Name);
             var press = button.Get<Button>();
             press.Clicked = new() { { order, press } };
             buttons.Add(press);
-            row.Add(button);
+            orders.Add(button);
         }
-        return row;
+        orders.Active = false;
+        FollowerLine own = new() { roster = roster, orders = orders, told = told.Transform, mark = line.Mark, name = line.Name, state = line.Below };
+        line.Press.Clicked = new() { own.Choose };
+        line.Line.Add(orders);
+        line.Line.Add(own);
+        return line.Line;
     }
-
-    static SceneObject Told(string order, float wide) => new("Tell " + order)
-    {
-        Pane.At(Align.Center, wide, High - 10), new Image { Color = Look.Soot, Radius = Look.Radius },
-        new Button { Normal = new(.8f, .8f, .8f), Hovered = new(1.8f, 1.4f, 1.3f), Held = new(.6f, .6f, .6f), FadeTime = Look.Quick },
-        new SceneObject("Order")
-        {
-            Pane.Fill(6, 2, 6, 2), new Label
-            {
-                Text = order, Font = Look.Texts, Size = Look.SmallSize, LeastSize = Look.SmallSize * .6f, Color = Look.Bone, TakesPointer = false
-            }
-        },
-    };
 }
 
-/// <summary>Keeps the list true while it is open: somebody may fall, or come to the end of what he was told.</summary>
+/// <summary>Somebody in the list. What he can be told stands to the right while he is chosen.</summary>
+public class FollowerLine : Behaviour
+{
+    public Roster roster;
+    public SceneObject orders, mark;
+    public Transform told;
+    public Label name, state;
+
+    protected override void OnStart()
+    {
+        orders.Transform.SetParent(told);
+        orders.Get<LayoutSize>().IgnoredByLayout = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Get<Control>().IsReachedByKeys) Choose();
+        mark.Active = orders.Active = roster.chosen == this;
+    }
+
+    protected override void OnDestroy() => orders.Destroy();
+
+    public void Choose() => roster.chosen = this;
+}
+
+/// <summary>Keeps the page true while it is open: somebody may fall, or come to the end of what he was told.</summary>
 public class Roster : Behaviour
 {
     public friendListManager list;
     /// <summary>For everybody at once, and what is said where there is nobody.</summary>
-    public SceneObject all, nobody;
+    public FollowerLine all;
+    public SceneObject nobody;
+    /// <summary>Of whoever is chosen.</summary>
+    public Label name, state;
+
+    [RunTime] public FollowerLine chosen;
 
     protected override void OnFrame()
     {
-        (all.Active, nobody.Active) = (list.friendsList.Count > 1, list.friendsList.Count == 0);
+        (all.SceneObject.Active, nobody.Active) = (list.friendsList.Count > 1, list.friendsList.Count == 0);
         foreach (var friend in list.friendsList)
             if (friend.friendTransform?.Get<Companion>() is { } companion && friend.currentState != null)
                 friend.currentState.Text = $"State: {companion.State}";
+        if (chosen == null || !chosen.SceneObject.Active)
+            chosen = all.SceneObject.Active ? all : list.friendsList.FirstOrDefault()?.friendListElement?.Get<FollowerLine>();
+        (name.Text, state.Text) = chosen == null ? ("", "") : (chosen.name.Text, chosen.state.Text);
     }
 }

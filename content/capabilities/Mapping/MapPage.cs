@@ -147,12 +147,7 @@ static class MapPage
                 Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, legend,
                 new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },
             },
-            new SceneObject("Keys")
-            {
-                Pane.At(Align.Bottom, 0, 14, 1780, 44), new Row { Gap = 34, Align = Align.Center },
-                Hint("Travel there"), Hint("Set or remove a mark"), Hint("From above or from the side"), Hint("Where you are"),
-                Pieces.BackHint("Back", new()),
-            },
+            KeyStrip.Make("Travel there", "Set or remove a mark", "From above or from the side", "Where you are"),
         };
         return over;
     }
@@ -251,12 +246,6 @@ static class MapPage
             new SceneObject("Sign") { Pane.Fill(), label }
         };
     }
-
-    static SceneObject Hint(string action) => new(action)
-    {
-        new Pane(), new Row { Gap = 10 }, Tutorials.Key(action),
-        new SceneObject("Words") { new Pane(), Pieces.Words(action, 20, Look.Texts, Look.Bone) }
-    };
 
     /// <summary>Paper has fibres, and is darker where many hands have held it.</summary>
     static Picture Grain()

@@ -91,7 +91,7 @@ static class MissionPages
         foreach (var button in buttons)
         {
             button.Get<Pane>().Size = new(260, Look.RowHeight + 8);
-            button.Add(new FaintWords { button = button.Get<Image>(), words = button.GetBelow<Label>(inactiveToo: true) });
+            button.Add(new FaintWords { button = button.Get<Button>(), words = button.GetBelow<Label>(inactiveToo: true) });
             foot.Add(button);
         }
         page.Add(foot);
@@ -130,18 +130,5 @@ static class MissionPages
             row.Add(state);
             return state;
         }
-    }
-}
-
-/// <summary>A button that has nothing to do says so with its words as well.</summary>
-public class FaintWords : Behaviour
-{
-    public Image button;
-    public Label words;
-
-    protected override void OnFrame()
-    {
-        float opacity = button.Color.A < .5f ? .3f : 1;
-        if (words.Color.A != opacity) words.Color = words.Color.WithAlpha(opacity);
     }
 }

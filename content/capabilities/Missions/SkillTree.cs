@@ -6,7 +6,7 @@ namespace HollowHunt;
 static class SkillTree
 {
     const int Order = 32;
-    const float Wide = 1240, High = 720, Told = 400, Disc = 116, Apart = 210, Rise = 230;
+    const float Large = 170, Disc = 124, Apart = 220, Rise = 250;
 
     static readonly Sound learnt = new("skill learnt", () => Signals.Strings([330, 494, 659], 1.4f, t => MathF.Min(1, t * 12) * MathF.Exp(-t * 2.2f))
         .InRoom(.2f, 1.2f).Loud(-22).Samples), tooDear = new("too dear", () => Wave.Tone(.22f, 140).Struck(.12f).Loud(-25).Samples);
@@ -21,48 +21,27 @@ static class SkillTree
         playerSkillsUISystem page = character.Add(new playerSkillsUISystem());
         SkillPage looks = new() { page = page };
 
-        Label name = Words(36, Look.Bone, Look.Titles), what = Words(Look.TextSize, Look.Bone),
-            price = Words(Look.SmallSize, Look.Flame), left = Words(46, Look.Flame);
-        left.Align = Align.Right;
-        page.currentSkillNameText = name;
-        page.currentSkillDescriptionText = what;
-        (page.requiredSkillPointsText, page.currentSkillPointsText) = (price, left);
-        looks.gain = Words(Look.TextSize, Look.Ember);
-        looks.costs = Words(Look.SmallSize, Look.Ash);
-        looks.few = Words(Look.SmallSize, Look.Ash);
+        Label name = Page.Name(), what = Words(Look.TextSize, Look.Bone), price = Words(Look.SmallSize, Look.Flame), left = Words(Look.HeadingSize, Look.Flame);
+        (page.currentSkillNameText, page.currentSkillDescriptionText, page.requiredSkillPointsText, page.currentSkillPointsText) = (name, what, price, left);
+        (looks.gain, looks.costs, looks.few) = (Words(Look.HeadingSize, Look.Ember), Words(Look.SmallSize, Look.Ash), Words(Look.SmallSize, Look.Ash));
         looks.few.Text = "You have too few points.";
+        looks.large = new() { KeepsAspect = true, TakesPointer = false };
+        foreach (var tree in trees) page.skillUICategoryInfoList.Add(Category(tree, page, looks));
 
-        page.skillsMenuPanel = Pieces.Panel("Skills", Pane.At(Align.Center, Wide, High), Pieces.Heading("Skills"));
-        SceneObject tabs = new("Trees") { Pane.At(Align.TopLeft, Look.Margin, 112, Told * 1.5f, Look.RowHeight), new Row { Gap = 8 } };
-        foreach (var tree in trees)
+        page.skillsMenuPanel = new Page("Skills")
         {
-            var category = Category(tree, page, looks);
-            page.skillUICategoryInfoList.Add(category);
-            tabs.Add(category.categorySlot);
-            page.skillsMenuPanel.Add(category.categorySkillPanel);
-        }
-        page.skillsMenuPanel.Add(tabs);
-        page.skillsMenuPanel.Add(new SceneObject("Told")
-        {
-            new Pane { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, .5f), Size = new(Told, -300), AnchoredPosition = new(-Look.Margin, -10) },
-            new Column { Gap = 16 },
-            new SceneObject("Name") { new Pane(), name }, new SceneObject("What") { new Pane(), what },
-            new SceneObject("Gain") { new Pane(), looks.gain },
-            new SceneObject("Price") { new Pane(), new Row { Gap = 12 }, Part(looks.costs), Part(price) },
-            new SceneObject("Few") { new Pane(), looks.few },
-        });
-        page.skillsMenuPanel.Add(new SceneObject("Points")
-        {
-            Pane.At(Align.BottomRight, Look.Margin, 30, Told, 60),
-            new SceneObject("Words") { Pane.Fill(right: 60), Said("Points to spend") }, new SceneObject("Number") { Pane.Fill(), left }
-        });
-        page.skillsMenuPanel.Add(Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44)));
-        page.confirmUseSkillPointsPanel = Question(page);
-        page.skillsMenuPanel.Add(page.confirmUseSkillPointsPanel);
-        page.skillsMenuPanel.Add(new CanvasGroup());
-        page.skillsMenuPanel.Add(new FadesIn());
+            Means = [Said("Points to spend"), Part(left)],
+            Tabs = [.. page.skillUICategoryInfoList.Select(tree => tree.categorySlot)],
+            Choices = [Page.Wide(new("Trees") { new Pane(), page.skillUICategoryInfoList.Select(tree => tree.categorySkillPanel) })],
+            Chosen =
+            [
+                new("Emblem") { Pane.At(Align.Left, Large, Large), new SceneObject("Drawn") { Pane.At(Align.Left, Large, Large), looks.large } },
+                Page.Words(name), Page.Words(what), Page.Words(looks.gain),
+                new("Price") { new Pane(), new Row { Gap = 12 }, Part(looks.costs), Part(price) }, Page.Words(looks.few),
+            ],
+            Commands = [page.confirmUseSkillPointsPanel = Question(page)],
+        }.For(character);
         page.skillsMenuPanel.Add(looks);
-        page.skillsMenuPanel.Active = false;
 
         page.eventOnSkillPointsUsed.Add(looks.Celebrate);
         page.eventOnNotEnoughSkillPoints.Add(looks.Refuse);
@@ -81,7 +60,7 @@ static class SkillTree
         words.Ground = Look.Ground;
         SceneObject line = new("Reminder")
         {
-            Pane.At(Align.TopRight, 30, 150, 420, 44), new Row { Gap = 14, Align = Align.Right }, Tutorials.Key("Skills"), Part(words)
+            Pane.At(Align.TopRight, 30, 150, 420, 44), new Row { Gap = 14, Align = Align.Right }, KeyStrip.Key("Skills"), Part(words)
         };
         return new("Unspent") { new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused(), new Unspent { page = page, line = line }, line };
     }
@@ -93,18 +72,18 @@ static class SkillTree
         return label;
     }
 
-    static Label Said(string text)
+    static SceneObject Said(string text)
     {
         var label = Words(Look.SmallSize, Look.Ash);
-        (label.Text, label.Align) = (text, Align.Right);
-        return label;
+        label.Text = text;
+        return Part(label);
     }
 
     static SceneObject Part(Label label) => new("Words") { new Pane(), label };
 
     static skillUICategoryInfo Category(Tree tree, playerSkillsUISystem page, SkillPage looks)
     {
-        SceneObject panel = new(tree.Name) { Pane.Fill(Look.Margin, 190, Told + Look.Margin * 2, 40) };
+        SceneObject panel = new(tree.Name) { Pane.Fill() };
         Vector2 PlaceOf(Talent talent) => new((talent.Place.X - 1) * Apart, talent.Place.Y * -Rise + Rise / 2 + 24);
         // what leads from one to the next lies behind the discs
         Dictionary<string, Image> ways = [];
@@ -143,13 +122,9 @@ static class SkillTree
             else root.ToRight = leaf;
         }
 
-        var tab = Pieces.Button(tree.Name, null);
-        tab.Get<Pane>().Size = new(230, Look.RowHeight);
+        var tab = Page.Tab(tree.Name);
         tab.Get<Button>().Clicked = new() { { page.checkSkillCategoryPressed, tab } };
-        tab.Get<Button>().ComesLast = true;
-        Image open = new() { Color = Look.Ember, TakesPointer = false };
-        tab.Add(new SceneObject("Open") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(-Look.RowIndent * 2, 3) }, open });
-        looks.tabs.Add((open, panel));
+        looks.tabs.Add((tab, panel));
         return new() { Name = tree.Name, categorySlot = tab, categorySkillPanel = panel, skillUIInfoList = slots };
     }
 
@@ -167,13 +142,13 @@ static class SkillTree
             dots.Add(new SceneObject("Step") { new Pane { Size = new(10) }, steps[^1] });
         }
         Button button = new() { Highlight = chosen, FadeTime = Look.Quick };
-        SceneObject asked = new("Asked") { Pane.At(Align.Center, Disc / 2 + 170, 0, 1, 1) }, disc = new(talent.Name)
+        SceneObject disc = new(talent.Name)
         {
             Pane.At(Align.Center, Disc, Disc), new Image { Color = Look.Soot, Radius = 99 }, Pieces.Frame(chosen, 99),
             button, new PointerEvents { Entered = { button.Select } },
             Face("Locked", Look.Hairline, 2, 0), Face("Open", Look.Bone.WithAlpha(.7f), 3, 0), Face("Learnt", Look.Ember, 4, .3f),
             new SceneObject("Emblem") { Pane.Fill(24, 24, 24, 24), emblem },
-            new SceneObject("Name") { Pane.At(Align.Bottom, 0, -36, Apart * 1.1f, 28), name }, dots, asked,
+            new SceneObject("Name") { Pane.At(Align.Bottom, 0, -36, Apart * 1.1f, 28), name }, dots,
         };
         var faces = disc.Transform.Children;
         button.Clicked = new() { { page.checkSkillPressed, disc } };
@@ -181,8 +156,7 @@ static class SkillTree
         {
             mainSkillSlotPanelInfo = new()
             {
-                skillSlot = disc, slotLocked = Child("Locked"), slotUnlocked = Child("Open"), slotActive = Child("Learnt"),
-                confirmUseSkillPointsPanelPosition = asked.Transform
+                skillSlot = disc, slotLocked = Child("Locked"), slotUnlocked = Child("Open"), slotActive = Child("Learnt")
             }
         };
         disc.Add(slot);
@@ -205,9 +179,11 @@ static class SkillTree
 
     static SceneObject Question(playerSkillsUISystem page)
     {
-        var ask = Pieces.Panel("Question", Pane.At(Align.Center, 300, 100),
-            Pieces.Button("Learn it", page.confirmUseSkillPointsOnCurrentSkillSlot),
-            Pieces.Button("Not now", page.cancelUseSkillPointsOnCurrentSkillSlot)).Fitting();
+        SceneObject ask = new("Question")
+        {
+            new Pane(), new Row { Gap = Look.Gap * 2 }, Page.Command("Learn it", page.confirmUseSkillPointsOnCurrentSkillSlot, leadsOn: true),
+            Page.Command("Not now", page.cancelUseSkillPointsOnCurrentSkillSlot)
+        };
         ask.Add(new WayBack { HoldsSelection = true, Taken = { page.cancelUseSkillPointsOnCurrentSkillSlot } });
         ask.Active = false;
         return ask;
@@ -234,16 +210,17 @@ public class SkillPage : Behaviour
 
     public playerSkillsUISystem page;
     public Label gain, costs, few;
+    public Image large;
     public Sound learnt, tooDear;
     public readonly List<Slot> slots = [];
-    public readonly List<(Image Line, SceneObject Tree)> tabs = [];
+    public readonly List<(SceneObject Tab, SceneObject Tree)> tabs = [];
 
     protected override void OnFrame()
     {
         // whatever is looked at is told about; a press then asks whether he wants it
         if (!page.confirmUseSkillPointsPanel.Active && slots.Find(slot => slot.Disc.Get<Button>().IsSelected) is { } looked && looked != Current)
             page.checkSkillPressed(looked.Disc);
-        foreach (var (line, tree) in tabs) line.Enabled = tree.Active;
+        if (tabs.Find(tab => tab.Tree.Active).Tab is { } open) Page.Open(open);
         foreach (var slot in slots)
         {
             var skill = Of(slot);
@@ -267,6 +244,7 @@ public class SkillPage : Behaviour
     void Tell(Slot slot, playerSkillsSystem.skillInfo skill)
     {
         float[] all = slot.Talent.Steps;
+        (large.Texture, large.Color) = (slot.Emblem.Texture, slot.Emblem.Color);
         int has = StepsOf(skill);
         string now = has > 0 ? Much(all[has - 1]) : "", next = has < all.Length ? Much(all[has]) : "";
         gain.Text = now != "" && next != "" ? $"{now} → {next}" : now + next;

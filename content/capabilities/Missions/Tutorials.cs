@@ -72,7 +72,7 @@ static class Tutorials
 
     static SceneObject Page((string Title, string Text, string Action, SceneObject Picture) told, int number, int count, playerTutorialSystem reader)
     {
-        var picture = told.Picture ?? new("Key") { Pane.At(Align.Center, 300, 60), new Row { Align = Align.Center }, Key(told.Action) };
+        var picture = told.Picture ?? new("Key") { Pane.At(Align.Center, 300, 60), new Row { Align = Align.Center }, KeyStrip.Key(told.Action) };
         var text = Pieces.Text(told.Text, align: Align.TopLeft);
         text.Get<Label>().Color = Look.Bone;
         SceneObject dots = new("Pages") { Pane.At(Align.BottomLeft, Look.Margin, 62, 200, 10), new Row { Gap = 10 } };
@@ -85,13 +85,6 @@ static class Tutorials
         page.Add(dots);
         page.Add(new SceneObject("Foot") { Pane.At(Align.BottomRight, Look.Margin, 32, 240, Look.RowHeight + 8), on });
         return page;
-    }
-
-    public static SceneObject Key(string action)
-    {
-        var key = Pieces.Key("");
-        key.Add(new KeyOf { action = action, letter = key.GetBelow<Label>(inactiveToo: true) });
-        return key;
     }
 
     /// <summary>Stands at the edge for what isn't in sight.</summary>
@@ -132,16 +125,4 @@ static class Tutorials
 
     static readonly Material ground = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f },
         mark = new() { Color = Look.Ember, Glow = Look.Ember };
-}
-
-/// <summary>Shows the key that the player has chosen for an action, or his gamepad's button.</summary>
-public class KeyOf : Behaviour
-{
-    public string action;
-    public Label letter;
-
-    protected override void OnFrame()
-    {
-        if (inputManager.Instance is { } table) letter.Text = inputManager.Readable(table.getButtonKey(action));
-    }
 }
