@@ -48,8 +48,10 @@ static class CraftMenu
         menu.repairPanelListElementPrefab = Needed();
         SceneObject makes = Rows("Makes"), has = Rows("Has"), works = Rows("Works"), needs = Rows("Needs"),
             repairs = Rows("Repairing takes", Page.Words(Pieces.Words("Repairing takes", Look.SmallSize, Look.Texts, Look.Ash)));
-        (menu.craftingButtonInfoPanelList, menu.inventoryPanelList, menu.craftObjectsInTimePanelList) = (makes.Transform, has.Transform, works.Transform);
-        (menu.hoverBlueprintPanelList, menu.repairPanelList, menu.repairIngredientsPanel) = (needs.Transform, repairs.Transform, repairs);
+        (menu.craftingButtonInfoPanelList, menu.inventoryPanelList) = (makes.Transform, has.Transform);
+        menu.craftObjectsInTimePanelList = works.Transform;
+        menu.hoverBlueprintPanelList = needs.Transform;
+        (menu.repairPanelList, menu.repairIngredientsPanel) = (repairs.Transform, repairs);
         has.Active = repairs.Active = false;
         menu.currentObjectSelectedImage = new() { KeepsAspect = true, TakesPointer = false };
         (menu.currentObjectNameText, menu.currentObjectDescriptionText) = (Page.Name(), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash));

@@ -7,7 +7,7 @@ static class FollowersPage
 
     public static SceneObject Make(playerComponentsManager character, friendListManager list)
     {
-        Roster roster = new() { list = list, name = Page.Name(), state = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash) };
+        Roster roster = new() { list = list, name = Page.Name() };
         SceneObject orders = new("Orders") { new Pane(), new Column() };
         var all = Line(roster, orders, list.setGeneralOrder, list.orderButtonList, out var everybody, out _);
         everybody.Text = "Everybody";
@@ -22,7 +22,7 @@ static class FollowersPage
         SceneObject rows = new("Companions") { new Pane(), new Column { Gap = 4 }, all, one };
         var page = list.friendsMenuContent = new Page("Companions")
         {
-            Choices = [nobody, Page.Scrolls(rows)], Chosen = [Page.Words(roster.name), Page.Words(roster.state), orders]
+            Choices = [nobody, Page.Scrolls(rows)], Chosen = [Page.Words(roster.name), orders]
         }.For(character);
         (list.friendListElement, list.friendListContent) = (one, rows);
         page.Add(roster);
@@ -49,7 +49,7 @@ static class FollowersPage
             orders.Add(button);
         }
         orders.Active = false;
-        FollowerLine own = new() { roster = roster, orders = orders, told = told.Transform, mark = line.Mark, name = line.Name, state = line.Below };
+        FollowerLine own = new() { roster = roster, orders = orders, told = told.Transform, mark = line.Mark, name = line.Name };
         line.Press.Clicked = new() { own.Choose };
         line.Line.Add(orders);
         line.Line.Add(own);
@@ -63,7 +63,7 @@ public class FollowerLine : Behaviour
     public Roster roster;
     public SceneObject orders, mark;
     public Transform told;
-    public Label name, state;
+    public Label name;
 
     protected override void OnStart()
     {
@@ -90,7 +90,7 @@ public class Roster : Behaviour
     public FollowerLine all;
     public SceneObject nobody;
     /// <summary>Of whoever is chosen.</summary>
-    public Label name, state;
+    public Label name;
 
     [RunTime] public FollowerLine chosen;
 
@@ -102,6 +102,6 @@ public class Roster : Behaviour
                 friend.currentState.Text = $"State: {companion.State}";
         if (chosen == null || !chosen.SceneObject.Active)
             chosen = all.SceneObject.Active ? all : list.friendsList.FirstOrDefault()?.friendListElement?.Get<FollowerLine>();
-        (name.Text, state.Text) = chosen == null ? ("", "") : (chosen.name.Text, chosen.state.Text);
+        name.Text = chosen == null ? "" : list.friendsList.Find(friend => friend.friendListElement == chosen.SceneObject)?.Name ?? chosen.name.Text;
     }
 }

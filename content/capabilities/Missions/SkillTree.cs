@@ -21,9 +21,12 @@ static class SkillTree
         playerSkillsUISystem page = character.Add(new playerSkillsUISystem());
         SkillPage looks = new() { page = page };
 
-        Label name = Page.Name(), what = Words(Look.TextSize, Look.Bone), price = Words(Look.SmallSize, Look.Flame), left = Words(Look.HeadingSize, Look.Flame);
-        (page.currentSkillNameText, page.currentSkillDescriptionText, page.requiredSkillPointsText, page.currentSkillPointsText) = (name, what, price, left);
-        (looks.gain, looks.costs, looks.few) = (Words(Look.HeadingSize, Look.Ember), Words(Look.SmallSize, Look.Ash), Words(Look.SmallSize, Look.Ash));
+        Label name = page.currentSkillNameText = Page.Name(), what = page.currentSkillDescriptionText = Words(Look.TextSize, Look.Bone),
+            price = page.requiredSkillPointsText = Words(Look.SmallSize, Look.Flame),
+            left = page.currentSkillPointsText = Words(Look.HeadingSize, Look.Flame);
+        looks.gain = Words(Look.HeadingSize, Look.Ember);
+        looks.costs = Words(Look.SmallSize, Look.Ash);
+        looks.few = Words(Look.SmallSize, Look.Ash);
         looks.few.Text = "You have too few points.";
         looks.large = new() { KeepsAspect = true, TakesPointer = false };
         foreach (var tree in trees) page.skillUICategoryInfoList.Add(Category(tree, page, looks));
