@@ -24,6 +24,9 @@ public sealed partial class NavMap
     readonly NavPatch[] patches;
     readonly Box bounds;
 
+    /// <summary>Where the sides of all polygons begin, and whether one can go on beyond them.</summary>
+    internal IEnumerable<(Vector3 From, bool GoesOn)> Corners => sides.Select(side => (side.From, side.Beyond >= 0));
+
     /// <summary>The polygons that touch each square of the ground, one list after the other.</summary>
     readonly int[] firstInBucket = [0], inBuckets = [];
     readonly int bucketsX, bucketsZ;

@@ -14,7 +14,7 @@ public sealed class NavSurface : Behaviour
     readonly Dictionary<(int, int), TileBake.Tile> tiles = [];
     readonly List<Box> changed = [];
     NavMap map;
-    Task<NavBake.Ahead> ahead;
+    Task ahead;
 
     /// <summary>Baked when it is first needed, at the latest when the scene starts.</summary>
     public NavMap Map
@@ -55,6 +55,8 @@ public sealed class NavSurface : Behaviour
         NavGeometry geometry = new() { Bounds = Around };
         foreach (var collider in scene.SelectMany(root => root.GetAllBelow<Collider>()))
             if (collider.Enabled && Matters(collider)) Add(geometry, collider);
+        foreach (var zone in scene.SelectMany(root => root.GetAllBelow<NavZone>()))
+            if (zone.Enabled) Add(geometry, zone);
         ahead = Background.Run(() => NavBake.BakeAhead(geometry, Walker));
     }
 
@@ -72,15 +74,19 @@ public sealed class NavSurface : Behaviour
             if (collider.ActiveAndEnabled && Matters(collider)
                 && (places.Length == 0 || Array.Exists(places, collider.Bounds.Touches))) Add(geometry, collider);
         foreach (var zone in Scenes.FindAll<NavZone>())
-            if (zone.ActiveAndEnabled) geometry.AddZone(Matrix4x4.CreateTranslation(zone.Center) * zone.Transform.ToWorld, zone.Size, zone.Area);
+            if (zone.ActiveAndEnabled) Add(geometry, zone);
 
         var before = map;
-        map = NavBake.Bake(geometry, Walker, tiles, changed, changed.Count == 0 ? ahead?.Result : null);
+        ahead?.Wait();
+        map = NavBake.Bake(geometry, Walker, tiles, changed);
         ahead = null;
         map.TakeCosts(before);
         changed.Clear();
         foreach (var link in NavMesh.Links) map.Add(link.Crossing);
     }
+
+    static void Add(NavGeometry geometry, NavZone zone) =>
+        geometry.AddZone(Matrix4x4.CreateTranslation(zone.Center) * zone.Transform.ToWorld, zone.Size, zone.Area);
 
     static void Add(NavGeometry geometry, Collider collider)
     {

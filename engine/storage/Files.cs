@@ -31,7 +31,10 @@ public static partial class Files
         return true;
     }
 
-    static bool Put(string path, ReadOnlyMemory<byte> content) => Try(path, () =>
+    /// <summary>For what can be made again: a power cut may damage it.</summary>
+    public static bool WriteQuickly(string path, ReadOnlyMemory<byte> content) => Put(path, content, lasting: false);
+
+    static bool Put(string path, ReadOnlyMemory<byte> content, bool lasting = true) => Try(path, () =>
     {
         string unfinished = $"{path}.{Environment.ProcessId}.new"; // the game may run twice
         try
@@ -39,7 +42,7 @@ public static partial class Files
             using (var file = File.Create(unfinished))
             {
                 file.Write(content.Span);
-                file.Flush(flushToDisk: true);
+                file.Flush(flushToDisk: lasting);
             }
             File.Move(unfinished, path, overwrite: true);
         }

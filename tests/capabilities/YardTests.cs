@@ -332,4 +332,17 @@ public class YardTests : SceneTest
         }, 8);
         RunUntil(hatch.isDoorClosed, 6);
     }
+
+    [Fact]
+    public void Ground_that_was_kept_is_the_same_as_ground_baked_anew()
+    {
+        var surface = Scenes.FindAll<NavSurface>()[0];
+        surface.Bake(); // the scene's start has filled the store
+        var kept = Sorted();
+        surface.Change(new(new(-1e3f), new(1e3f)));
+        Assert.Equal(Sorted(), kept);
+
+        List<(Vector3 From, bool)> Sorted() =>
+            [.. surface.Map.Corners.OrderBy(c => c.From.X).ThenBy(c => c.From.Z).ThenBy(c => c.From.Y).ThenBy(c => c.GoesOn)];
+    }
 }

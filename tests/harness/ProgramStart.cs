@@ -31,7 +31,7 @@ public sealed class ProgramStart : IDisposable
     {
         Environment.SetEnvironmentVariable("HOLLOW_HUNT_DATA", data);
         // what can be made again is shared by all tests, because it takes long to make
-        Environment.SetEnvironmentVariable("HOLLOW_HUNT_CACHE", Path.Combine(AppContext.BaseDirectory, "cache"));
+        Environment.SetEnvironmentVariable("HOLLOW_HUNT_CACHE", Path.GetFullPath("../cache", AppContext.BaseDirectory));
 
         var types = rooms.SelectMany(room => room.GetTypes()).SelectMany(WithGenericBases).Distinct()
             .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<')).ToArray();
@@ -91,11 +91,11 @@ public sealed class ProgramStart : IDisposable
                 if (!field.FieldType.IsPrimitive) Remember(field.GetValue(value));
     }
 
-    /// <summary>Ours, and the framework's collections; other objects of the framework keep no state that matters here.</summary>
+    /// <summary>Ours, and the framework's collections; other objects of the framework keep no state that matters here. A sound stays made.</summary>
     static bool CanChange(Type type) => !type.IsPrimitive && !type.IsEnum && type != typeof(string) &&
         (type.IsArray || type.IsInterface || type == typeof(object) || rooms.Contains(type.Assembly)
             || type.Namespace.StartsWith("System.Collections") || type.FullName.StartsWith("System.Random")
-            || type.Namespace == "System" && type.IsGenericType);
+            || type.Namespace == "System" && type.IsGenericType && type != typeof(Lazy<float[]>));
 
     static FieldInfo[] FieldsOf(Type type)
     {

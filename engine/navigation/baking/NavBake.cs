@@ -9,8 +9,7 @@ static class NavBake
 
     /// <param name="known">Tiles by their number along X and Z, baked before; all that are new are added.</param>
     /// <param name="changed">Only tiles near these places are baked; none for all.</param>
-    /// <param name="ahead">What was baked before anybody needed it.</param>
-    public static NavMap Bake(NavGeometry geometry, NavSettings settings, Dictionary<(int, int), TileBake.Tile> known, List<Box> changed, Ahead ahead = null)
+    public static NavMap Bake(NavGeometry geometry, NavSettings settings, Dictionary<(int, int), TileBake.Tile> known, List<Box> changed)
     {
         var tiles = Sort(geometry, settings);
         if (changed.Count > 0)
@@ -20,25 +19,27 @@ static class NavBake
             foreach (var tile in old) known.Remove(tile);
         }
 
-        tiles.RemoveAll(tile => ahead?.Take(tile, geometry) is { } taken && known.TryAdd((tile.X, tile.Z), taken));
-        var baked = Bake(tiles, geometry, settings);
+        var baked = Bake(tiles, geometry, settings, isKept: changed.Count == 0);
         for (int i = 0; i < baked.Length; i++) known[(tiles[i].X, tiles[i].Z)] = baked[i];
         return Sew(known.Values, settings);
     }
 
-    public static Ahead BakeAhead(NavGeometry geometry, NavSettings settings)
-    {
-        var tiles = Sort(geometry, settings);
-        return new(geometry, tiles, Bake(tiles, geometry, settings));
-    }
+    /// <summary>Whoever bakes the same ground later finds it in the <see cref="TileStore"/>.</summary>
+    public static void BakeAhead(NavGeometry geometry, NavSettings settings) => Bake(Sort(geometry, settings), geometry, settings);
 
-    static TileBake.Tile[] Bake(List<Part> tiles, NavGeometry geometry, NavSettings settings)
+    /// <param name="isKept">Ground that changes while somebody plays seldom comes again.</param>
+    static TileBake.Tile[] Bake(List<Part> tiles, NavGeometry geometry, NavSettings settings, bool isKept = true)
     {
         var baked = new TileBake.Tile[tiles.Count];
-        Parallel.For(0, tiles.Count, () => new TileBake(settings), (i, _, worker) =>
+        Parallel.For(0, tiles.Count, () => (TileBake)null, (i, _, worker) =>
         {
+            string path = isKept ? TileStore.PathFor(tiles[i], geometry, settings) : null;
+            if (isKept && (baked[i] = TileStore.Load(path)) != null) return worker;
+
+            worker ??= new(settings);
             var (x, z, triangles, zones) = tiles[i];
             baked[i] = worker.Bake(x, z, geometry, triangles, zones);
+            if (isKept) TileStore.Save(path, baked[i]);
             return worker;
         }, _ => { });
         return baked;
@@ -284,19 +285,4 @@ static class NavBake
 
     /// <summary>A tile that isn't baked yet, and what lies in it or near enough to matter.</summary>
     public readonly record struct Part(int X, int Z, List<int> Triangles, List<int> Zones);
-
-    /// <summary>Tiles that are right as long as nothing else has come to lie in them.</summary>
-    public sealed class Ahead(NavGeometry geometry, List<Part> parts, TileBake.Tile[] tiles)
-    {
-        readonly Dictionary<(int, int), int> places = parts.Index().ToDictionary(part => (part.Item.X, part.Item.Z), part => part.Index);
-
-        public TileBake.Tile Take(Part wanted, NavGeometry now)
-        {
-            if (wanted.Zones.Count > 0 || !places.TryGetValue((wanted.X, wanted.Z), out int at)) return null;
-
-            var then = parts[at];
-            return then.Zones.Count == 0 && then.Triangles.Select(i => geometry.Triangles[i]).SequenceEqual(wanted.Triangles.Select(i => now.Triangles[i]))
-                ? tiles[at] : null;
-        }
-    }
 }

@@ -23,6 +23,22 @@ sealed class NavPatch
             if (MathF.Abs(height - level) > 1e-3f) this.heights = heights;
     }
 
+    public NavPatch(Unpacking packed)
+    {
+        int[] head = packed.Take<int>(6);
+        (x, z, width, depth) = (head[0], head[1], head[2], head[3]);
+        Area = (byte)head[4];
+        level = packed.Take<float>(1)[0];
+        if (head[5] > 0) heights = packed.Take<float>(head[5]);
+    }
+
+    public void Pack(Packing packing)
+    {
+        packing.Add<int>([x, z, width, depth, Area, heights?.Length ?? 0]);
+        packing.Add<float>([level]);
+        packing.Add<float>(heights);
+    }
+
     /// <summary>The height at a place given in cells; NaN far from the ground.</summary>
     public float HeightAt(float cellX, float cellZ)
     {

@@ -1,0 +1,107 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Engine;
+
+/// <summary>Keeps what takes long to make in a folder of the user's cache, under names that tell what it was made from.</summary>
+/// <param name="maker">A hash of the code that makes it: another maker gives another name.</param>
+sealed class MadeFiles(string folder, string maker)
+{
+    bool isTidy;
+
+    string Folder => Path.Combine(UserFolders.Cache, folder);
+
+    public string PathFor(ReadOnlySpan<byte> settings, ReadOnlySpan<byte> content)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(MemoryMarshal.AsBytes(maker.AsSpan()));
+        hash.AppendData(settings);
+        hash.AppendData(content);
+        return Path.Combine(Folder, Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 12)));
+    }
+
+    /// <summary>Null when it isn't there or the file is damaged.</summary>
+    public T Load<T>(string path, Func<Unpacking, T> unpack) where T : class
+    {
+        var made = Files.Read(path, bytes => unpack(new(bytes)));
+        if (made != null) Renew(path);
+        return made;
+    }
+
+    static void Renew(string path)
+    {
+        try
+        {
+            if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-7)) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // it belongs to another user, who looks after it
+        }
+    }
+
+    public void Save(string path, Packing made)
+    {
+        Files.WriteQuickly(path, made.ToArray());
+        // thousands of files lie there, and hundreds may be added at once
+        if (!Interlocked.Exchange(ref isTidy, true)) DropOld();
+    }
+
+    /// <summary>What nobody has asked for in two months was made by an older game.</summary>
+    void DropOld()
+    {
+        try
+        {
+            foreach (var file in new DirectoryInfo(Folder).GetFiles())
+                if (file.LastWriteTimeUtc < DateTime.UtcNow.AddDays(-60)) file.Delete();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Could not tidy {Folder}: {e.Message}");
+        }
+    }
+}
+
+/// <summary>Puts lists of plain values one after the other, and ends them with a checksum.</summary>
+sealed class Packing
+{
+    readonly MemoryStream stream = new();
+
+    public void Add<T>(ReadOnlySpan<T> values) where T : unmanaged => stream.Write(MemoryMarshal.AsBytes(values));
+
+    public byte[] ToArray()
+    {
+        Add<uint>([Checksum(stream.GetBuffer().AsSpan(0, (int)stream.Length))]);
+        return stream.ToArray();
+    }
+
+    public static uint Checksum(ReadOnlySpan<byte> bytes)
+    {
+        uint sum = ~0u;
+        foreach (ulong word in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, word);
+        foreach (byte rest in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, rest);
+        return ~sum;
+    }
+}
+
+/// <summary>Takes them out again in the same order.</summary>
+sealed class Unpacking
+{
+    readonly byte[] bytes;
+    int at;
+
+    public Unpacking(byte[] bytes)
+    {
+        this.bytes = bytes;
+        int end = bytes.Length - sizeof(uint);
+        if (end < 0 || Packing.Checksum(bytes.AsSpan(0, end)) != BitConverter.ToUInt32(bytes, end)) throw new InvalidDataException("it is not whole");
+    }
+
+    public T[] Take<T>(int count) where T : unmanaged
+    {
+        var values = MemoryMarshal.Cast<byte, T>(bytes.AsSpan(at, count * Unsafe.SizeOf<T>())).ToArray();
+        at += count * Unsafe.SizeOf<T>();
+        return values;
+    }
+}
