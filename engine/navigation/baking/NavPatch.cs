@@ -26,7 +26,10 @@ sealed class NavPatch
     public NavPatch(Unpacking packed)
     {
         int[] head = packed.Take<int>(6);
-        (x, z, width, depth) = (head[0], head[1], head[2], head[3]);
+        x = head[0];
+        z = head[1];
+        width = head[2];
+        depth = head[3];
         Area = (byte)head[4];
         level = packed.Take<float>(1)[0];
         if (head[5] > 0) heights = packed.Take<float>(head[5]);
