@@ -36,6 +36,9 @@ public static class VectorMaths
             }
         }
 
+        /// <summary>Each part is a number, and not beyond all measure.</summary>
+        public bool IsSound => float.IsFinite(v.LengthSquared());
+
         public bool Same(Vector3 other) => Vector3.DistanceSquared(v, other) < SameDistanceSquared;
 
         public Vector3 WithY(float y) => new(v.X, y, v.Z);
@@ -115,6 +118,9 @@ public static class VectorMaths
 
     extension(Quaternion q)
     {
+        /// <summary>It turns something: no part is missing, and they aren't all 0.</summary>
+        public bool IsSound => q.LengthSquared() is > 1e-6f and < float.PositiveInfinity;
+
         public static Vector3 operator *(Quaternion rotation, Vector3 v) => Vector3.Transform(v, rotation);
 
         public Vector3 Right => Vector3.Transform(Vector3.UnitX, q);

@@ -8,7 +8,7 @@ public sealed class Transform : Component
     Vector3 localPosition, localScale = Vector3.One, position, scale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity, rotation = Quaternion.Identity;
     Matrix4x4 toWorld = Matrix4x4.Identity;
-    bool poseOld, matrixOld;
+    bool poseOld, matrixOld, hasRefused;
 
     internal readonly List<Transform> ChildList = [];
 
@@ -42,7 +42,7 @@ public sealed class Transform : Component
         get => localPosition;
         set
         {
-            localPosition = value;
+            localPosition = Sound(value);
             Moved();
         }
     }
@@ -52,7 +52,7 @@ public sealed class Transform : Component
         get => localRotation;
         set
         {
-            localRotation = value;
+            localRotation = Sound(value);
             Moved();
         }
     }
@@ -62,7 +62,7 @@ public sealed class Transform : Component
         get => localScale;
         set
         {
-            localScale = value;
+            localScale = value.IsSound ? value : Refuse(value, localScale);
             Moved();
         }
     }
@@ -170,8 +170,8 @@ public sealed class Transform : Component
 
     public void SetLocalPose(Vector3 position, Quaternion rotation)
     {
-        localPosition = position;
-        localRotation = rotation;
+        localPosition = Sound(position);
+        localRotation = Sound(rotation);
         Moved();
     }
 
@@ -283,6 +283,19 @@ public sealed class Transform : Component
 
     /// <summary>By sizes, of which some may be nothing.</summary>
     internal static Vector3 Divide(Vector3 a, Vector3 b) => new(b.X == 0 ? a.X : a.X / b.X, b.Y == 0 ? a.Y : a.Y / b.Y, b.Z == 0 ? a.Z : a.Z / b.Z);
+
+    Vector3 Sound(Vector3 place) => place.IsSound ? place : Refuse(place, localPosition);
+    Quaternion Sound(Quaternion turn) => turn.IsSound ? turn : Refuse(turn, localRotation);
+
+    /// <summary>What is no number would spread to all that hangs on the object or touches it, so it stays as it is.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    T Refuse<T>(T wanted, T now)
+    {
+        // each frame may bring another
+        if (!hasRefused) Log.Error($"{this} was to be moved by {wanted}\n{new System.Diagnostics.StackTrace(2)}");
+        hasRefused = true;
+        return now;
+    }
 
     void Moved()
     {

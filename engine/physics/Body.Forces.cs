@@ -138,6 +138,7 @@ partial class Body
     internal void Prepare(float seconds)
     {
         pushed = false;
+        Mend();
         if (IsKinematic)
         {
             SetOut(seconds);
@@ -205,13 +206,19 @@ partial class Body
 
     bool IsSound(Vector3 value)
     {
-        if (float.IsFinite(value.LengthSquared())) return true;
+        if (value.IsSound) return true;
 
         Log.Error($"{this} was to be moved by {value}");
         return false;
     }
 
-    bool IsSound(Quaternion turn) => IsSound(new Vector3(turn.X, turn.Y, turn.Z) * turn.W);
+    bool IsSound(Quaternion turn)
+    {
+        if (turn.IsSound) return true;
+
+        Log.Error($"{this} was to be turned by {turn}");
+        return false;
+    }
 }
 
 /// <summary>Whether a push lasts as long as the step or is sudden, and whether mass resists it. Stored settings hold the numbers.</summary>

@@ -78,7 +78,7 @@ partial class Body
     void StandWhereShown()
     {
         (shown, shownTurn) = (Transform.Position, Transform.Rotation);
-        if (IsSound(shown) && IsSound(shownTurn)) (position, rotation) = (shown, shownTurn);
+        if (shown.IsSound && shownTurn.IsSound) (position, rotation) = (shown, shownTurn);
         arrived = position;
         before = position;
         (turnArrived, turnBefore) = (rotation, rotation);
@@ -92,7 +92,7 @@ partial class Body
     {
         Vector3 now = Transform.Position, by = now - shown;
         var turn = Transform.Rotation;
-        if (by == Vector3.Zero && turn == shownTurn || !float.IsFinite(now.LengthSquared() + turn.LengthSquared())) return;
+        if (by == Vector3.Zero && turn == shownTurn || !now.IsSound || !turn.IsSound) return;
 
         // in a physics step, what it does to the body is part of the movement that will be shown
         bool jumped = by.LengthSquared() > LongestCorrection * LongestCorrection, shownTruly = Physics.ShowsTruth || !Smooth;
@@ -150,6 +150,20 @@ partial class Body
         Real.AngularVelocity = new Vector3(round.X, round.Y, round.Z).Normalized * (angle / seconds);
     }
 
+    /// <summary>One whose place or speed is no number any more would stop all others: it is put back where it was, at rest.</summary>
+    /// <returns>Whether it was one.</returns>
+    internal bool Mend()
+    {
+        ref var data = ref Real.Data;
+        if (((Vector3)data.Position).IsSound && ((Quaternion)data.Orientation).IsSound
+            && ((Vector3)data.Velocity + push).IsSound && ((Vector3)data.AngularVelocity + twist).IsSound) return false;
+
+        Log.Error($"{this} was lost at {(Vector3)data.Position} with a speed of {(Vector3)data.Velocity}, and is put back");
+        Stop();
+        PoseReal();
+        return true;
+    }
+
     /// <summary>Before the steps of a frame: whatever code does to the place from here on belongs to the movement.</summary>
     internal void Depart() => (arrived, turnArrived) = (position, rotation);
 
@@ -166,6 +180,7 @@ partial class Body
         }
         else
         {
+            Mend();
             ref var data = ref Real.Data;
             if ((Locks & Locks.Rotation) != Locks.Rotation) rotation = data.Orientation;
             position = data.Position - Vector3.Transform(Center, rotation);

@@ -62,7 +62,7 @@ partial class Physics
         world.SubstepCount = Joint.All.Count > 0 ? PartsWithJoints : 1;
         foreach (var body in awake) body.Prepare(seconds);
         Touches.Begin();
-        world.Step(seconds, false);
+        Simulate(seconds);
         Surfaces.BounceSlowed();
         // some were woken by what hit them
         TakeAlongActive();
@@ -70,6 +70,19 @@ partial class Physics
         Show(1);
         BreakJoints(seconds / world.SubstepCount);
         Touches.Report(world);
+    }
+
+    static void Simulate(float seconds)
+    {
+        try
+        {
+            world.Step(seconds, false);
+        }
+        catch (Exception error)
+        {
+            // whoever brought it about is put back, and the others go on
+            Log.Exception(error, awake.Find(body => body.Mend()));
+        }
     }
 
     static void TakeAlongActive()

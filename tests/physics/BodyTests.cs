@@ -283,12 +283,31 @@ public class BodyTests : SceneTest
         Run(.5f);
         box.Get<Body>().MoveRotation(new(float.NaN, 0, 0, 1));
         box.Get<Body>().Rotation = new(0, float.PositiveInfinity, 0, 1);
+        box.Get<Body>().Rotation = default;
         lost.Active = false;
         lost.Active = true;
         Run(1);
         Assert.InRange(box.Transform.Position.Y, .48f, .51f);
         Assert.True(float.IsFinite(lost.Get<Body>().Position.Y));
-        for (int errors = 0; errors < 3; errors++) AssertLogged("was to be moved by");
+        AssertLogged("lost (Transform) was to be moved by");
+        for (int errors = 0; errors < 3; errors++) AssertLogged("was to be turned by");
+    }
+
+    /// <summary>Whatever brings that about: sums of the simulation may, too.</summary>
+    [Fact]
+    public void A_body_that_the_simulation_loses_is_put_back_and_all_others_go_on()
+    {
+        Floor();
+        var box = Box(new(5, 3, 0), Vector3.One);
+        var lost = Box(new(0, 1, 0), Vector3.One);
+        lost.Name = "lost";
+        Run(.5f);
+        lost.Get<Body>().Real.Data.Orientation = default;
+        lost.Get<Body>().Real.Data.AngularVelocity = new(float.NaN, 0, 0);
+        Run(1.5f);
+        Assert.InRange(box.Transform.Position.Y, .48f, .51f);
+        Assert.InRange(lost.Transform.Position.Y, .48f, .51f);
+        AssertLogged("lost (Body) was lost");
     }
 
     [Fact]

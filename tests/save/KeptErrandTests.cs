@@ -33,4 +33,24 @@ public class KeptErrandTests : KeptGame
         foreach (string lamp in (string[])["Lamp 1", "Lamp 3"]) Errand("Three lamps").addSubObjectiveComplete(lamp);
         Assert.Contains("level 1, 40", Everything);
     }
+
+    [Fact]
+    public void Skittles_that_were_counted_lie_and_the_others_stand_in_a_scene_that_goes_on()
+    {
+        static int Standing() => Scenes.FindAll<Skittle>().Count(one => one.Transform.Up.Y > .9f);
+
+        Errand("Skittles").startObjective();
+        Scenes.Find<Skittle>().Transform.Angles = new(90, 0, 0);
+        Run(.5f);
+        Assert.Equal(2, Standing());
+        FindsAllAgain();
+        Run(1);
+        Assert.Equal(2, Standing());
+        Assert.Equal(1, Errand("Skittles").currentSubObjectiveIndex);
+        float before = Player.Transform.Position.Z;
+        Devices.Press(KeyCode.W);
+        Run(1);
+        Devices.Release(KeyCode.W);
+        Assert.True(MathF.Abs(Player.Transform.Position.Z - before) > 1);
+    }
 }
