@@ -23,10 +23,13 @@ public sealed class Flapping(Bone bone, Vector3 joint, Vector3 axis, float shuts
 
     public override (Vector3, Quaternion) Move(Transform carrier, float time)
     {
+        // the game stands still
+        if (time <= 0) return (default, Quaternion.About(axis, angle));
+
         // it stays behind when the hinges are jerked along
         var now = carrier.ToWorldPoint(Joint);
         var step = (now - place) / time;
-        if (place != default && time > 0) speed += Math.Clamp(Vector3.Dot(step - moved, carrier.Forward), -1, 1) * Thrown;
+        if (place != default) speed += Math.Clamp(Vector3.Dot(step - moved, carrier.Forward), -1, 1) * Thrown;
         (place, moved) = (now, step);
         speed -= (angle * Springs + speed * Fades) * time;
         angle += speed * time;
