@@ -28,10 +28,12 @@ public class Curve(params (float Time, float Value)[] points)
     // flat at the ends and at turning points, so that the curve never overshoots a point
     float Slope(int i)
     {
-        if (i == 0 || i == Points.Length - 1) return Points.Length == 2 ? (Points[1].Value - Points[0].Value) / (Points[1].Time - Points[0].Time) : 0;
+        if (i == 0 || i == Points.Length - 1) return Points.Length == 2 ? Rise(1) : 0;
 
-        float before = (Points[i].Value - Points[i - 1].Value) / (Points[i].Time - Points[i - 1].Time);
-        float after = (Points[i + 1].Value - Points[i].Value) / (Points[i + 1].Time - Points[i].Time);
+        float before = Rise(i), after = Rise(i + 1);
         return before * after <= 0 ? 0 : 2 * before * after / (before + after);
     }
+
+    /// <summary>Up to this point; 0 where two have the same time.</summary>
+    float Rise(int i) => Points[i].Time > Points[i - 1].Time ? (Points[i].Value - Points[i - 1].Value) / (Points[i].Time - Points[i - 1].Time) : 0;
 }
