@@ -10,9 +10,18 @@ sealed class Guide : Capability
 
     public override While During => While.Anywhere | While.Playing | While.Puzzle;
 
-    public override KeyAction[] Keys =>
+    /// <summary>There are corners to lead to.</summary>
+    public bool Leads { get; init; } = true;
+
+    public override KeyAction[] Keys => Leads ? [tells, .. leads] : [tells];
+
+    static readonly KeyAction tells = new("Show all keys", KeyCode.H, joystickButtons.Back)
+    {
+        OnPad = While.WithBumper, Pressed = c => new() { Of(c).ShowOrHideAll }
+    };
+
+    static readonly KeyAction[] leads =
     [
-        new("Show all keys", KeyCode.H, joystickButtons.Back) { OnPad = While.WithBumper, Pressed = c => new() { Of(c).ShowOrHideAll } },
         new("Next corner", KeyCode.PageDown) { During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoOn } },
         new("Corner before", KeyCode.PageUp) { During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoBack } },
     ];
@@ -97,7 +106,7 @@ public class GuidedTour : Behaviour
         if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>")) + Line(table, "Show all keys");
 
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
-        foreach (var page in table.multiAxesList.OrderByDescending(page => page.axesName == corner?.exhibit.Name))
+        foreach (var page in Known(table).OrderByDescending(page => page.axesName == corner?.exhibit.Name))
         {
             bool isOfCorner = page.axesName == corner?.exhibit.Name;
             if (!isOfCorner && !page.axes.Exists(action => action.During.Meets(now) && !action.During.Meets(While.Usual))) continue;
@@ -146,7 +155,7 @@ public class GuidedTour : Behaviour
     {
         int[] lengths = new int[columns.Length];
         foreach (var column in columns) column.Text = "";
-        foreach (var page in table.multiAxesList.OrderByDescending(Length))
+        foreach (var page in Known(table).OrderByDescending(Length))
         {
             if (Lines(table, page) is not { Length: > 0 } lines) continue;
 
@@ -155,6 +164,9 @@ public class GuidedTour : Behaviour
             columns[shortest].Text += $"<b>{page.axesName}</b><br>{lines}<br>";
         }
     }
+
+    /// <summary>He may still have to learn the others.</summary>
+    static IEnumerable<inputManager.multiAxes> Known(inputManager table) => table.multiAxesList.Where(page => page.multiAxesEditPanelActive);
 
     /// <summary>In lines; what takes many words needs two.</summary>
     int Length(inputManager.multiAxes page) => page.axes.Sum(action => !IsTold(action) ? 0 : action.Name.Length > 26 ? 2 : 1) + 2;

@@ -13,7 +13,10 @@ sealed class SavedGames : Capability
     public override string Name => "Saved games";
     public override string Hint => "Both chests hold the same";
 
-    public override KeyAction[] Keys => [new("Save or load", KeyCode.F5)
+    /// <summary>Nobody saves there himself: what he has is only brought along.</summary>
+    public bool IsQuiet { get; init; }
+
+    public override KeyAction[] Keys => IsQuiet ? [] : [new("Save or load", KeyCode.F5)
     {
         During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose }
     }];
@@ -28,7 +31,7 @@ sealed class SavedGames : Capability
         player.Add(Menu(saves, menu));
         player.Add(Stop.Menu(character));
         // whoever leaves finds a slot more, in which he can go on
-        menu.pauseManager.saveGameAutomaticallyOnReturnToHome = true;
+        menu.pauseManager.saveGameAutomaticallyOnReturnToHome = !IsQuiet;
         menu.pauseManager.ingameMenuInfoList.Add(new() { Name = Name, closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.closeMenuPanelIfOpened } });
     }
 

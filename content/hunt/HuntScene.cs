@@ -14,7 +14,11 @@ public static class HuntScene
     {
         SceneObject[] place = [.. map.Build()];
         playerController controller = new();
-        var player = PlayerTemplate.Make(controller);
+        int slot = MainMenu.takesAlong;
+        // the managers come first: everybody asks for them
+        SceneObject[] own = slot >= 0 ? Newcomer.ByNight(map.Name, controller) : [PlayerTemplate.Make(controller), Controls.Manager(), Alone()];
+        var player = own[0];
+        var hub = controller.Get<playerComponentsManager>();
         var start = place.First(o => o.Name == "PlayerStart").Transform;
         player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
 
@@ -25,17 +29,11 @@ public static class HuntScene
         scare.onCameraReset.Add(scare.SetJumpScareActive, true);
         controller.SceneObject.Get<health>().deadFuncionCall.Add(scare.EndWithoutKiller);
 
-        // the managers come first: everybody asks for them
-        playerCharactersManager players = new() { searchPlayersAtStart = true };
-        yield return new("Players") { players };
+        yield return own[2];
         HuntMusic music = new() { player = controller };
-        yield return new("Game")
-        {
-            new gameManager { limitFps = true, charactersManager = players }, revival, music,
-            new Interruption { menus = controller.Get<playerComponentsManager>().mainPauseManager }
-        };
+        yield return new("Hunt") { revival, music, new Interruption { menus = hub.mainPauseManager } };
         yield return Languages.Make();
-        yield return Controls.Manager();
+        yield return own[1];
         factionSystemCustom sides = new()
         {
             useDelayTargetPlayer = true, delayTargetPlayer = Wandering, currentRelation = factionSystem.relationType.neutral,
@@ -47,6 +45,15 @@ public static class HuntScene
         yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;
         yield return player;
-        foreach (var screen in HuntScreens.All(controller, scare)) yield return screen;
+        Homecoming home = null;
+        if (slot >= 0) yield return Homecoming.Of(hub, slot, out home);
+        foreach (var screen in HuntScreens.All(controller, scare, home)) yield return screen;
+    }
+
+    /// <summary>Of somebody whom nobody knows.</summary>
+    static SceneObject Alone()
+    {
+        playerCharactersManager players = new() { searchPlayersAtStart = true };
+        return new("Game") { players, new gameManager { limitFps = true, charactersManager = players } };
     }
 }

@@ -8,10 +8,10 @@ static class HuntScreens
     /// <summary>The killer's face fills the middle of the screen; what is asked stands to its right.</summary>
     const float BesideFace = 620, ColumnWidth = 460;
 
-    public static IEnumerable<SceneObject> All(playerController player, JumpScare scare)
+    public static IEnumerable<SceneObject> All(playerController player, JumpScare scare, Homecoming home)
     {
         SurvivalObjective objective = new() { playerController = player };
-        SceneObject popups = new("Popups") { new Canvas { Order = 10 }, LastChance(scare), Result(objective) };
+        SceneObject popups = new("Popups") { new Canvas { Order = 10 }, LastChance(scare), Result(objective, home) };
         yield return new("Popup manager") { new PopupManager { canvasPopup = popups.Transform }, new EasyEffect() };
         yield return popups.Audible();
 
@@ -89,12 +89,12 @@ static class HuntScreens
         return screen;
     }
 
-    static SceneObject Result(SurvivalObjective objective)
+    static SceneObject Result(SurvivalObjective objective, Homecoming home)
     {
         Label killer = Pieces.Words("", 56, Look.Titles, Look.Bone), time = Pieces.Words("", 130, Look.Texts, Look.Bone);
         RunTextEffect count = new();
         PopupWin popup = new() { survivalObjective = objective, textMonsterKill = killer, runTextEffect = count };
-        var next = Pieces.MainButton("Next", popup.OnNextButtonClick);
+        var next = home == null ? Pieces.MainButton("Next", popup.OnNextButtonClick) : Pieces.MainButton("Go home", home.GoHome);
         next.Get<Pane>().AnchoredPosition = new(0, -320);
         next.Add(new CanvasGroup());
         next.Add(popup.buttonContinue = new());

@@ -71,7 +71,7 @@ public static class Village
         +              +--+dd+ww+                             +gg+gg+                 +
         fsf s  s  s  sS s  s  s  sL s  sV s  s  sn s  s  sL s  s  s  s  sw sf s  s  sff
         +                       +                             +--+--+--+              +
-        fs  s  s  s  s  s  sa s gs  s  sS s  sX s  sV s  s  s wF  FR Ftds  s  s  s  s f
+        fs  s  s  s  s  s  sa s gs  s  sS s5 sX s  sV s  s  s wF  FR Ftds  s  s  s  s f
         +  +--+--+--+           +                             +        +              +
         fs wC  CR Chds  s  s  s gs  s  sV s  s  s  sV s  s  s dFb F* F ws  s  s  s  s f
         +  +        +           +                             +--+ww+ww+  +--+--+--+  +
@@ -122,6 +122,7 @@ public static class Village
             ['L'] = at => at.Lantern(Lamps.Flame, 8, 13, at.Luck() < .2f), ['S'] = at => at.Snowman(snow), ['G'] = Grave,
             ['f'] = at => at.Fir(needles, at.Luck(6, 10), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,
             ['k'] = at => at.Woodpile(1.6f), ['w'] = at => at.Crates(), ['n'] = at => at.Bench(Stuffs.Oak),
+            ['5'] = at => at.North().Spot("Bell"),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
     };

@@ -16,23 +16,13 @@ public static class VillageByDay
         Angles = new(14, 250, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .72f, .5f), Intensity = .5f, CastsShadows = true }]
     }, Life);
 
-    static Capability[] Can() => Capability.With(new Missions(), new SavedGames());
-
-    static void Life(Site site)
-    {
-    }
+    static void Life(Site site) => NightBell.Put(site.Of("Bell"));
 
     static IEnumerable<SceneObject> Build()
     {
-        var can = Can();
-        SceneObject[] place = [.. Village.Map.Build(dusk)];
-        var player = PlayerTemplate.Make(fromBehind: true, capabilities: can);
+        SceneObject[] place = [.. Village.Map.Build(dusk)], own = Newcomer.ByDay(Village.Map.Name);
         var start = place.First(part => part.Name == "PlayerStart").Transform;
-        player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return
-        [
-            .. place, player, new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(can), Languages.Make(),
-            GameInSlots.Of(player, Village.Map.Name),
-        ];
+        own[0].Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
+        return [.. place, .. own, new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Languages.Make()];
     }
 }

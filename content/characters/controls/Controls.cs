@@ -138,16 +138,22 @@ public static class Controls
     };
 
     /// <summary>Lets a character answer to the player. The scene's manager needs the same capabilities.</summary>
-    public static void Give(playerComponentsManager character, params Capability[] capabilities)
+    public static void Give(playerComponentsManager character, params Capability[] capabilities) => Give(character, capabilities, static _ => true);
+
+    /// <param name="knows">Whether he can do it by now; the pages of the others wait.</param>
+    public static void Give(playerComponentsManager character, Capability[] capabilities, Predicate<Capability> knows)
     {
+        HashSet<string> unknown = [.. capabilities.Where(one => !knows(one)).Select(one => one.Name)];
         var player = character.mainPlayerInputManager;
         player.mouseSensitivity = player.leftTouchSensitivity = player.rightTouchSensitivity = 1;
         // 260 degrees a second
         player.rightGamepadJoystickSensitivity = 3.25f;
-        player.multiAxesList = [.. Pages(capabilities).Select((page, place) => new playerInputManager.multiAxes
-        {
-            axesName = page.Name, multiAxesStringIndex = place, axes = [.. page.Actions.SelectMany((action, line) => action.For(character, line))],
-        })];
+        player.multiAxesList = [.. Pages(capabilities).Select((page, place) => (page, place)).Where(one => !unknown.Contains(one.page.Name))
+            .Select(one => new playerInputManager.multiAxes
+            {
+                axesName = one.page.Name, multiAxesStringIndex = one.place,
+                axes = [.. one.page.Actions.SelectMany((action, line) => action.For(character, line))],
+            })];
     }
 
     public static IEnumerable<KeyPage> Pages(params Capability[] capabilities) =>

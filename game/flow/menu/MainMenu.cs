@@ -24,6 +24,8 @@ public class MainMenu : Behaviour
     public static int lastSelectedMap;
     /// <summary>The player left for something else than a hunt, and hasn't hunted since.</summary>
     public static bool comesFromElsewhere;
+    /// <summary>The slot of the game whose player goes into the next hunt as he is; -1 for somebody whom nobody knows.</summary>
+    public static int takesAlong = -1;
 
     [RunTime] public MainMenuState mainMenuState;
 
@@ -99,8 +101,9 @@ public class MainMenu : Behaviour
             return;
         }
 
-        Leave();
-        comesFromElsewhere = false;
+        mainMenuState = MainMenuState.GameStarted;
+        mainMenuAction = MainMenuAction.RandomMonster;
+        if (takesAlong >= 0) new Qorvel.saveGameInfoHelper().storeSaveNumberOnPlayerPrefs(takesAlong);
         if (DataManager.Instance.mapDatas.IndexOf(map) is var index and >= 0) lastSelectedMap = index;
         GameScenes.Load(scene);
     }
@@ -110,7 +113,16 @@ public class MainMenu : Behaviour
     {
         mainMenuState = MainMenuState.GameStarted;
         mainMenuAction = MainMenuAction.RandomMonster;
-        comesFromElsewhere = true;
+        (comesFromElsewhere, takesAlong) = (true, -1);
+    }
+
+    /// <summary>Straight to the next draw, as the one who is kept in this slot.</summary>
+    public static void StayOut(int slot)
+    {
+        mainMenuAction = MainMenuAction.RandomMonster;
+        comesFromElsewhere = false;
+        takesAlong = slot;
+        GameScenes.Load(GameScenes.Menu);
     }
 
     void ShowTitle()

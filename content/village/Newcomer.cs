@@ -1,0 +1,50 @@
+namespace HollowHunt;
+
+/// <summary>The one who lives in the village by day and is hunted by night. He begins with bare hands and learns the rest while he lives.</summary>
+public static class Newcomer
+{
+    /// <summary>The one thing that all his lives have: whoever knows them by name finds them here.</summary>
+    public const string Errands = "Missions", Bag = "Belongings", Lamps = "Saved games";
+
+    /// <summary>What he takes out into the night; all else stays in his chest.</summary>
+    static readonly string[] pocket = ["Bandage", "Medkit"];
+
+    /// <summary>What can be learnt, but for what every life keeps records of.</summary>
+    static Capability[] Ways() =>
+        [new Climbing(), new Ladders(), new Ledges(), new Balancing(), new Ropes(), new Carrying(), new Dashing(), new Rolling(), new Sliding()];
+
+    /// <summary>In the village.</summary>
+    public static SceneObject[] ByDay(string place)
+    {
+        Capability[] kept = [new Missions(), new Belongings(), new Looks(), new SavedGames()];
+        return Make([new Guide { Leads = false }, new Life(), new Notices(), .. kept], place, new(), false);
+    }
+
+    /// <summary>In a hunt, with all that he has learnt.</summary>
+    public static SceneObject[] ByNight(string place, playerController controller) =>
+        Make([new Missions(), new Belongings(), new Looks(), new SavedGames { IsQuiet = true }], place, controller, true);
+
+    static SceneObject[] Make(Capability[] kept, string place, playerController controller, bool isHunted)
+    {
+        var known = Learning.KnownIn(Preferences.GetInt("saveNumber", -1));
+        var ways = Ways();
+        Capability[] all = [.. kept, .. ways], made = [.. kept, .. ways.Where(way => known.Contains(way.Name))];
+        var player = PlayerTemplate.Make(controller, fromBehind: !isHunted, capabilities: made);
+        var hub = player.GetBelow<playerComponentsManager>();
+        Learning.Give(hub, player, all, [.. all.Where(one => one is Missions or Belongings or SavedGames || ways.Contains(one))], made);
+        return [player, Controls.Manager(all), GameInSlots.Of(player, place, isHunted)];
+    }
+
+    /// <summary>Puts all but the pocket into the chest that he finds everywhere.</summary>
+    public static void EmptyBag(SceneObject character)
+    {
+        var hub = character.Get<playerComponentsManager>();
+        if (hub.mainInventoryManager is not { } bag || Scenes.Find<inventoryBankManager>() is not { } chest) return;
+
+        foreach (var thing in bag.getInventoryList().Where(thing => thing.amount > 0 && !pocket.Contains(thing.Name)).ToArray())
+        {
+            chest.addInventoryObjectByName(thing.Name, thing.amount);
+            bag.removeObjectAmountFromInventoryByName(thing.Name, thing.amount);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace HollowHunt;
+
+/// <summary>Hangs by the tree. Who rings it stays out for the night.</summary>
+public class NightBell : Behaviour
+{
+    /// <summary>Seconds for which it is heard.</summary>
+    const float Rings = 1.6f;
+
+    static readonly Material brass = new() { Surface = SurfaceKind.Metal, Color = new(.8f, .6f, .25f), Metal = .8f, Shine = .6f };
+
+    static readonly Sound ringing = new("night bell",
+        () => Signals.Strings([196, 294, 392, 523], 3.2f, t => MathF.Min(1, t * 30) * MathF.Exp(-t * 1.1f)).InRoom(.3f, 2.4f).Loud(-17).Samples);
+
+    SceneObject ringer;
+    bool rings;
+
+    public static void Put(Site at)
+    {
+        foreach (int side in (int[])[-1, 1])
+            at.Block(Stuffs.Oak, new(side * .7f, 1.3f, 0), new(.16f, 2.6f, .16f), Ground.Wood)
+                .Rod(Stuffs.Oak, new(side * .7f, 2.1f, 0), new(side * .25f, 2.55f, 0), .08f);
+        at.Box(Stuffs.Oak, new(0, 2.62f, 0), new(1.9f, .16f, .2f))
+            .Tube(brass, new(0, 2.05f, 0), new(0, 2.35f, 0), .24f, .15f, 16).Ball(brass, new(0, 2.36f, 0), new(.3f, .2f, .3f), 14)
+            .Tube(brass, new(0, 2.0f, 0), new(0, 2.06f, 0), .27f, .24f, 16).Rod(Stuffs.Dark, new(0, 2.05f, 0), new(0, 1.3f, 0), .02f)
+            .Ball(Stuffs.Dark, new(0, 1.98f, 0), new(.08f), 8);
+        NightBell bell = new();
+        at.Prepare(ringing).Device("Bell", "Stay out tonight", bell, bell.setCurrentPlayer, bell.Ring);
+    }
+
+    public void setCurrentPlayer(SceneObject player) => ringer = player;
+
+    public void Ring()
+    {
+        if (rings) return;
+
+        rings = true;
+        Sounds.Play(ringing, 1, group: SoundGroup.Effects);
+        Tween.After(this, Rings, Leave);
+    }
+
+    void Leave()
+    {
+        var saves = ringer.Get<playerComponentsManager>().mainSaveGameSystem;
+        rings = false;
+        if (ringer.Get<playerController>().isDead) return;
+
+        Newcomer.EmptyBag(ringer);
+        saves.saveGameWhenReturningHomeMenu();
+        if (saves.Newest() is { } kept) MainMenu.StayOut(kept.saveNumber);
+    }
+}
