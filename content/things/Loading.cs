@@ -71,8 +71,8 @@ static class Loading
                     Changes(drill.Ends), Hand([.. hand, .. frees, (MathF.Min(drill.Lets + travels, drill.Ends), holds), (drill.Ends, holds)]),
                     new(bolt)
                     {
-                        Position = [(0, default), (opened, default), (drill.Draws > 0 ? drill.Lets : opened + snaps, goesBack), (drill.Lets, goesBack),
-                            (drill.Lets + snaps, default), (drill.Ends, default)]
+                        Position = [(0, default), (opened, default), .. drill.Draws > 0 ? [] : ((float, Vector3)[])[(opened + snaps, goesBack)],
+                            (drill.Lets, goesBack), (drill.Lets + snaps, default), (drill.Ends, default)]
                     },
                 ],
             },
