@@ -91,7 +91,7 @@ public class craftingStationSystem : Behaviour
 
     public string getStationName() => stationName;
 
-    /// <summary>Leads this one's output into the other's input. An output has one line.</summary>
+    /// <summary>Leads this one's output into the other's input. An output has one line, which only those see who build.</summary>
     public bool Connect(craftingStationSystem other)
     {
         if (other == null || other == this || outputSocket == null || other.inputSocket == null
@@ -100,7 +100,6 @@ public class craftingStationSystem : Behaviour
         CutOutput();
         outputSocket.assignCraftingStationSystem(other);
         outputSocket.setLineRendererTargetPosition(other.inputSocket.Transform);
-        outputSocket.enableOrDisableLineRenderer(true);
         checkStateOnSetOuput();
         other.checkStateOnSetInput();
         Know(this, other);
