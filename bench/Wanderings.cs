@@ -1,0 +1,162 @@
+using System.Globalization;
+
+namespace HollowHunt.Bench;
+
+/// <summary>Plays at random, saves and loads in between, and tells what throws, who leaves the world, and where nobody can play on.</summary>
+/// <remarks>
+/// <c>bench/run Wanderings</c> plays ten minutes of the Yard and of the Test Track. After it come a scene, minutes, the first seed, and a folder
+/// for the steps of each fault, which <c>./play --hands</c> plays again.
+/// </remarks>
+sealed class Wanderings : Room
+{
+    const float Frame = 1 / 60f;
+    /// <summary>Steps between two saves, and saves in one life of a scene.</summary>
+    const int Steps = 14, Saves = 3;
+    /// <summary>Metres, from the ground of every scene, where nobody belongs.</summary>
+    const float Deep = -60, High = 600;
+
+    static readonly string[] save =
+    [
+        "key F5", "wait 1", "click 640 240", "wait .5", "click \"Save\"", "wait .5", "click 640 240", "wait .2", "click \"Load\"", "wait 4",
+    ];
+
+    readonly List<string> played = [], faults = [];
+    readonly HashSet<string> known = [];
+    float passed;
+
+    public override void Measure()
+    {
+        string place = Wishes.ElementAtOrDefault(0) ?? "";
+        float minutes = float.Parse(Wishes.ElementAtOrDefault(1) ?? "10", CultureInfo.InvariantCulture);
+        int seed = int.Parse(Wishes.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture);
+        Scenes.BuildList.AddRange(SceneList.All);
+        Log.Written += Note;
+        foreach (string scene in place == "" ? ["Yard", "Test Track"] : (string[])[place])
+        {
+            int found = 0;
+            for (passed = 0; passed < minutes * 60; seed++) found += Live(scene, seed);
+            Figure($"{scene}, {minutes:0} minutes: faults", found, 0, "");
+        }
+    }
+
+    void Note(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) lock (faults) faults.Add(text.Split('\n') is [var what, .. var from] ? $"{what} {from.FirstOrDefault()?.Trim()}" : text);
+    }
+
+    /// <returns>New faults.</returns>
+    int Live(string scene, int seed)
+    {
+        played.Clear();
+        faults.Clear();
+        Devices.ReleaseAll();
+        Chance.Seed(seed);
+        Random lot = new(seed);
+        Scenes.Load(scene);
+        Run(1);
+        KeyCode[] keys = [.. Controls.Pages(Capability.All).SelectMany(page => page.Actions).Select(action => action.Key).Append(KeyCode.E).Append(KeyCode.W)
+            .Where(key => key is not (KeyCode.None or KeyCode.F5 or KeyCode.Minus)).Distinct()];
+        Vector3[] places = [.. Scenes.FindAll<deviceStringAction>().Select(thing => thing.Transform.Position)];
+        int found = 0;
+        for (int life = 0; life < Saves && found == 0; life++)
+        {
+            for (int i = 0; i < Steps && faults.Count == 0; i++) Play(Lot());
+            bool loads = faults.Count == 0 && save.All(Play);
+            if (!loads) Play("key Escape");
+            else if (faults.Count == 0 && !GoesOn()) faults.Add("Nobody can play on after loading");
+            found += Tell(scene, seed);
+        }
+        return found;
+
+        string Lot()
+        {
+            var near = places.Length == 0 ? default : places[lot.Next(places.Length)];
+            return lot.Next(9) switch
+            {
+                0 => Said($"at {near.X + lot.NextSingle() * 3 - 1.5f:0.0} 0 {near.Z + lot.NextSingle() * 3 - 1.5f:0.0} {lot.Next(360)}"),
+                1 => $"mouse {lot.Next(-600, 600)} {lot.Next(-150, 150)} .4",
+                2 => "key E",
+                3 => $"key W {1 + lot.Next(3)}",
+                4 => "key Escape",
+                5 => $"wait {1 + lot.Next(3)}",
+                _ => Said($"key {keys[lot.Next(keys.Length)]} {.1f + (lot.Next(4) == 0 ? lot.NextSingle() * 2 : 0):0.0}"),
+            };
+
+            static string Said(FormattableString step) => step.ToString(CultureInfo.InvariantCulture);
+        }
+    }
+
+    /// <returns>False if it can't be done now.</returns>
+    bool Play(string step)
+    {
+        played.Add(step);
+        try
+        {
+            Hands hands = new(step);
+            while (hands.GoOn()) Go();
+            return true;
+        }
+        catch (Exception why) when (why is not NullReferenceException)
+        {
+            played[^1] = $"# {step}: {why.Message}";
+            return false;
+        }
+    }
+
+    bool GoesOn()
+    {
+        foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.S, KeyCode.A, KeyCode.D])
+        {
+            if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>() is not { } who) return false;
+
+            // whoever sits stays where he is
+            var before = who.Transform.Position;
+            Play($"key {key} .8");
+            if (who == null || who.driving || Vector3.Distance(before, who.Transform.Position) > .3f) return true;
+        }
+        return false;
+    }
+
+    void Run(float seconds)
+    {
+        for (float left = seconds; left > 0; left -= Frame) Go();
+    }
+
+    void Go()
+    {
+        GameLoop.Frame(Frame);
+        int second = (int)passed;
+        passed += Frame;
+        if ((int)passed == second) return;
+
+        foreach (var thing in Scenes.FindAll<Transform>())
+        {
+            var (place, turn) = (thing.Position, thing.Rotation);
+            if (!float.IsFinite(place.LengthSquared() + turn.LengthSquared())) Add($"{thing.Name} is at {place}, turned {turn}");
+            else if (place.Y is < Deep or > High && thing.SceneObject.Get<Body>() is { IsKinematic: false })
+                Add($"{thing.Root.Name}/{thing.Name} has left the world");
+        }
+
+        void Add(string what)
+        {
+            if (!faults.Contains(what)) faults.Add(what);
+        }
+    }
+
+    int Tell(string scene, int seed)
+    {
+        int found = 0;
+        foreach (string fault in faults.ToArray())
+        {
+            if (!known.Add(fault)) continue;
+
+            found++;
+            Console.WriteLine($"{scene}, seed {seed}, after {played.Count} steps: {fault}");
+        }
+        if (found > 0 && Wishes.ElementAtOrDefault(3) is { } folder)
+            File.WriteAllLines(Path.Combine(Directory.CreateDirectory(folder).FullName, $"{scene} {seed}.txt"),
+                [.. faults.Select(fault => $"# {fault}"), .. played]);
+        faults.Clear();
+        return found;
+    }
+}
