@@ -27,7 +27,7 @@ static class EveryScene
             mainManagerInfoList =
             [
                 Known<healthBarManagementSystem>(new healthBarManagementSystem()), Known<damageOnScreenInfoSystem>(new damageOnScreenInfoSystem()),
-                Known<decalManager>(new Surfaces()), Known<factionSystem>(Factions.Make()),
+                Known<decalManager>(new Surfaces()), Known<factionSystem>(Factions.Make()), Known<elementOnSceneManager>(new elementOnSceneManager()),
                 Known<screenObjectivesSystem>(ScreenMarks.Kinds()), Known<objectiveManager>(new objectiveManager()), Known<dialogManager>(new dialogManager()),
                 new() { Name = turnBasedCombatSystem.getMainManagerName(), mainManagerPrefab = FightStage.Make() },
                 // through holes, so that nothing has to be sorted

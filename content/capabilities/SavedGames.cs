@@ -46,6 +46,7 @@ sealed class SavedGames : Capability
 
         if (character.SceneObject.Get<characterCustomizationBlendshapesHelper>() is { } looks)
             Keep("Player Blendshapes", new savePlayerBlendshapesInfo { mainCharacterCustomizationBlendshapesHelper = looks });
+        KeepAmounts(character);
         // each has a switch of its own that says whether it is kept
         if (character.mainPlayerStatsSystem is { } stats) Keep("Player Stats", new saveStatsInfo { mainPlayerStatsSystem = stats });
         if (character.mainPlayerSkillsSystem is { } skills) Keep("Player Skills", new saveSkillsInfo { mainPlayerSkillsSystem = skills });
@@ -57,6 +58,7 @@ sealed class SavedGames : Capability
         if (ShownParts.Give(character) is { } options) Keep("Player Options", new savePlayerOptionsInfo { mainPlayerOptionsEditorSystem = options });
         if (character.mainFriendListManager != null) Keep("Companions", new saveCompanionsInfo());
         if (character.mainMapSystem is { } map) Keep("Map", new saveMapInfo { mainMapSystem = map });
+        Keep("Scene Elements", new saveElementsOnSceneInfo());
 
         var bag = character.mainInventoryManager;
         var guns = character.mainPlayerWeaponsManager;
@@ -81,6 +83,33 @@ sealed class SavedGames : Capability
         foreach (var gun in guns?.weaponsList.FindAll(gun => guns.storePickedWeaponsOnInventory && gun.weaponEnabled) ?? [])
             bag.inventoryListManagerList.Add(
                 new() { Name = gun.getWeaponSystemName(), inventoryObjectName = gun.getWeaponSystemName(), amount = 1, isEquipped = true });
+    }
+
+    /// <summary>Nobody is healed, or has new strength, by loading a game.</summary>
+    static void KeepAmounts(playerComponentsManager character)
+    {
+        var stats = Stats.Of(character);
+        if (character.mainHealth is { } life)
+        {
+            Keep(life.maxHealthStatName, life.maxHealthAmount, life.initializeMaxHealthAmount, life.updateMaxHealthAmountWithoutUpdatingStatManager);
+            Keep(life.healthStatName, life.healthAmount, life.initializeHealthAmount, life.updateHealthAmountWithoutUpdatingStatManager);
+        }
+        if (character.SceneObject.Get<shieldSystem>() is { } shield)
+        {
+            Keep(shield.maxShieldStatName, shield.maxShieldAmount, shield.initializeMaxShieldAmount, shield.updateMaxShieldAmountWithoutUpdatingStatManager);
+            Keep(shield.shieldStatName, shield.shieldAmount, shield.initializeShieldAmount, shield.updateShieldAmountWithoutUpdatingStatManager);
+        }
+        if (character.mainOtherPowers is { } powers)
+            Keep(powers.energyStatName, powers.shootsettings.powerAmount, powers.initializePowerAmount, powers.updateEnergyAmountWithoutUpdatingStatManager);
+
+        void Keep(string name, float now, Action<float> initialize, Action<int, float> update)
+        {
+            var stat = stats.Find(stat => stat.Name == name);
+            if (stat == null) stats.Add(stat = new() { Name = name, currentValue = now });
+            (stat.initializeStatWithThisValue, stat.useEventToSendValueOnUpdateStatExternally) = (true, true);
+            stat.eventToInitializeStat.Add(initialize);
+            stat.eventToSendValueOnUpdateStatExternally.Add(update);
+        }
     }
 
     public override void BuildElsewhere(Site avenue, float length, IReadOnlyDictionary<string, Site> corners)

@@ -8,7 +8,7 @@ public class closetSystem : Behaviour
     /// <summary>Drawers, or hinged doors.</summary>
     public enum doorOpenType { translate, rotate }
 
-    public List<closetDoorInfo> closetDoorList = [];
+    [Kept] public List<closetDoorInfo> closetDoorList = [];
     public doorOpenType openType;
     public bool useSounds;
 
@@ -24,6 +24,7 @@ public class closetSystem : Behaviour
             door.Opens = door.opened;
             (door.originalPosition, door.originalRotation) = (door.doorTransform.Position, door.doorTransform.Rotation);
             door.deviceStringActionManager = door.doorTransform.GetBelow<deviceStringAction>();
+            if (door.wasOpen) LeaveOpen(door);
             if (!useSounds) continue;
 
             door.mainAudioSource = door.doorTransform.Get<SoundSource>();
@@ -33,6 +34,16 @@ public class closetSystem : Behaviour
                 if (sound != null) element.clip = sound;
             }
         }
+    }
+
+    void LeaveOpen(closetDoorInfo door)
+    {
+        door.Opens = door.opened = true;
+        door.closed = false;
+        if (openType == doorOpenType.translate) door.doorTransform.Position = door.openedPosition.Position;
+        else door.doorTransform.Rotation = door.rotatedPosition.Rotation;
+        door.deviceStringActionManager?.changeActionName(true);
+        Reveal(door);
     }
 
     public void setCurrentPlayer(SceneObject newPlayer)
@@ -177,6 +188,8 @@ public class closetSystem : Behaviour
         public bool opened, closed;
         /// <summary>Where it is going, or has gone.</summary>
         internal bool Opens;
+        internal bool wasOpen;
+        [Kept] bool StandsOpen { get => Opens; set => wasOpen = value && !opened; }
         public List<SceneObject> objectsInDoor = [];
         /// <summary>Made when it is first opened.</summary>
         public bool spawnObjectsInsideAtStart;

@@ -25,7 +25,7 @@ public class doorSystem : Threshold
     public bool useSoundOnUnlock;
 
     /// <summary>It can neither be opened nor closed.</summary>
-    public bool locked;
+    [Kept] public bool locked;
     public bool openDoorWhenUnlocked = true;
     /// <summary>Metres a second, or tens of degrees.</summary>
     public float openSpeed;
@@ -62,6 +62,15 @@ public class doorSystem : Threshold
     public bool charactersInside => characterList.Count > 0;
 
     float originalOpenSpeed;
+    [Kept] bool swungAway;
+
+    /// <summary>One that shuts by itself is shut by the time that somebody goes on with the game.</summary>
+    [Kept] bool StandsOpen
+    {
+        get => (doorState == doorCurrentState.opened && !exit || enter) && !closeAfterTime && doorTypeInfo is doorType.button or doorType.hologram;
+        set => doorState = value ? doorCurrentState.opened : doorCurrentState.closed;
+    }
+
     Routine lockStateCoroutine;
 
     protected override void OnStart()
@@ -77,7 +86,7 @@ public class doorSystem : Threshold
 
             if (movementType == doorMovementType.translate && leaf.openedPositionFound) place.LocalPosition = leaf.openedPosition.Transform.LocalPosition;
             else if (movementType != doorMovementType.translate && leaf.rotatedPositionFound)
-                place.LocalRotation = leaf.rotatedPosition.Transform.LocalRotation;
+                place.LocalRotation = Opened(leaf);
         }
 
         hologramDoorManager ??= hologram?.Get<hologramDoor>();
@@ -171,14 +180,11 @@ public class doorSystem : Threshold
         (enter, exit) = (true, false);
         setDeviceStringActionState(true);
         if (movementType == doorMovementType.animation) playDoorAnimation(true);
-        bool away = OpensAway();
+        swungAway = OpensAway();
         foreach (var leaf in doorsInfo)
         {
             if (leaf.openedPositionFound) leaf.currentTargetPosition = leaf.openedPosition.Transform.LocalPosition;
-            if (!leaf.rotatedPositionFound) continue;
-
-            var open = leaf.rotatedPosition.Transform;
-            leaf.currentTargetRotation = away ? Quaternion.Euler(-open.LocalAngles) : open.LocalRotation;
+            if (leaf.rotatedPositionFound) leaf.currentTargetRotation = Opened(leaf);
         }
         playSound(openSoundAudioElement);
         if (useEventOnOpenAndClose && openEvent.HasBoundCalls) openEvent.Call();
@@ -275,6 +281,9 @@ public class doorSystem : Threshold
         }
         return all;
     }
+
+    Quaternion Opened(singleDoorInfo leaf) =>
+        swungAway ? Quaternion.Euler(-leaf.rotatedPosition.Transform.LocalAngles) : leaf.rotatedPosition.Transform.LocalRotation;
 
     bool OpensAway() =>
         rotateInBothDirections && currentPlayerTransform != null

@@ -26,7 +26,7 @@ public class simpleSwitch : Behaviour
     public bool sendCurrentUser;
     public deviceStringAction deviceStringActionManager;
 
-    [RunTime] public bool switchTurnedOn;
+    [RunTime, Kept] public bool switchTurnedOn;
     [RunTime] public SceneObject currentPlayer;
 
     protected override void OnStart()
@@ -36,6 +36,13 @@ public class simpleSwitch : Behaviour
         if (audioSource != null) pressAudioElement.audioSource = audioSource;
         if (buttonUsesAnimation && switchAnimationName != "") buttonAnimation ??= Get<ClipPlayer>();
         deviceStringActionManager ??= Get<deviceStringAction>();
+        if (!switchTurnedOn) return;
+
+        setDeviceStringActionState(true);
+        if (!buttonUsesAnimation || buttonAnimation?[switchAnimationName] is not { } clip) return;
+
+        Move();
+        clip.Time = clip.Length;
     }
 
     public void setCurrentUser(SceneObject newPlayer) => currentPlayer = newPlayer;

@@ -14,7 +14,7 @@ public class vendingMachine : Behaviour
     public bool useSpawnLimitAmount;
     public int spawnLimitAmount;
 
-    [RunTime] public int currentSpawnAmount;
+    [RunTime, Kept] public int currentSpawnAmount;
 
     public void getObject()
     {

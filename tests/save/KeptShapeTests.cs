@@ -1,6 +1,6 @@
 namespace HollowHunt.Tests;
 
-/// <summary>Whoever saves in another body, or on somebody's back, goes on as himself and on his feet.</summary>
+/// <summary>Whoever saves in another body goes on as himself, and whoever saves on a beast's back sits there again.</summary>
 public class KeptShapeTests : KeptGame
 {
     protected override Capability[] Abilities =>
@@ -33,6 +33,12 @@ public class KeptShapeTests : KeptGame
         SaveIn(1);
         Load(1);
         Settle();
+        if (rides)
+        {
+            Assert.True(Player.mainPlayerController.driving);
+            Player.mainPlayerController.leaveVehicle();
+            Settle();
+        }
         Assert.Equal(himself, Everything);
         var from = Player.Transform.Position;
         Devices.Press(KeyCode.W);

@@ -288,6 +288,13 @@ public class Socket : Behaviour
     public simpleLamp lamp;
     public Transform bulb;
 
+    protected override void OnStart()
+    {
+        if (lamp.hasLamp) Seat();
+    }
+
+    void Seat() => bulb.LocalPosition = new(0, 1.62f, 0);
+
     public void Use()
     {
         if (lamp.hasLamp)
@@ -296,7 +303,7 @@ public class Socket : Behaviour
             return;
         }
         lamp.lampPlaced();
-        bulb.LocalPosition = new(0, 1.62f, 0);
+        Seat();
         Sounds.PlayAt(Signals.Roll, bulb.Position);
     }
 }

@@ -210,8 +210,16 @@ public class LitBy : Behaviour
 {
     public SceneObject lamps;
 
+    /// <summary>By hand; a beam has to be led there again.</summary>
+    [Kept] bool isSwitchedOn;
+
+    protected override void OnStart()
+    {
+        if (isSwitchedOn) Show(true);
+    }
+
     public void Show(bool state) => lamps.Active = state;
-    public void Turn() => Show(!lamps.Active);
+    public void Turn() => Show(isSwitchedOn = !lamps.Active);
 }
 
 /// <summary>Tells a shield what its slider says.</summary>

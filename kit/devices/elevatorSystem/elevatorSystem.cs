@@ -29,6 +29,19 @@ public partial class elevatorSystem : Carrier
     [RunTime] public int previousFloorIndex;
     [RunTime] public doorSystem insideElevatorDoorSystem;
 
+    /// <summary>Whoever rode in it has arrived by the time that he goes on with the game.</summary>
+    [Kept] int Stands
+    {
+        get => currentFloor;
+        set
+        {
+            if (floors.ElementAtOrDefault(value) is not { floorPosition: { } place }) return;
+
+            currentFloor = value;
+            Transform.SetLocalPose(place.LocalPosition, place.LocalRotation);
+        }
+    }
+
     Routine elevatorMovement;
     bool shutsBehind;
 

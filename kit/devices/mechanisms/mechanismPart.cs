@@ -14,7 +14,7 @@ public class mechanismPart : Behaviour
     public float rotationSpeed = 10;
     public SceneObject rotor, gear;
 
-    [RunTime] public bool gearActivated, rotatoryGearEngaged;
+    [RunTime, Kept] public bool gearActivated, rotatoryGearEngaged;
 
     electronicDevice electronicDeviceManager;
 

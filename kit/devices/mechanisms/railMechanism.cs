@@ -30,7 +30,7 @@ public class railMechanism : Behaviour
     public EventList eventOnUsingRail = new(), eventOnDropRail = new();
 
     /// <summary>It is connected for good.</summary>
-    [RunTime] public bool activated;
+    [RunTime, Kept] public bool activated;
     [RunTime] public bool usingRail;
     [RunTime] public float distanceToPositionToMoveOnFinal, distanceToFinalPosition;
 
@@ -46,6 +46,10 @@ public class railMechanism : Behaviour
 
         if (positionToMoveOnFinal != null) distanceToPositionToMoveOnFinal = Vector3.Distance(positionToMoveOnFinal.Position, finalPosition.Position);
         distanceToFinalPosition = Vector3.Distance(initialPositionTransform?.Position ?? Moved.Position, finalPosition.Position);
+        if (!activated) return;
+
+        SceneObject.Tag = "Untagged";
+        Moved.Position = (usePositionToMoveOnFinal && positionToMoveOnFinal != null ? positionToMoveOnFinal : finalPosition).Position;
     }
 
     protected override void OnFrame()

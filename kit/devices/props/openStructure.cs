@@ -17,6 +17,18 @@ public class openStructure : Behaviour
     bool there = true;
     float left = 1;
 
+    [Kept] bool IsOpen
+    {
+        get => !there;
+        set
+        {
+            if (value != there) return;
+
+            changeStructureState();
+            left = there ? 1 : 0;
+        }
+    }
+
     public void changeStructureState()
     {
         (activate, there) = (true, !there);

@@ -21,10 +21,19 @@ public class placeObjectSystem : Behaviour
     /// <summary>Lets go of the thing when it is taken.</summary>
     public puzzleSystem puzzleManager;
 
-    [RunTime] public bool objectPlaced, objectInsideTrigger, movingObject, objectInCorrectPosition, objectInCorrectRotation;
-    [RunTime] public int currentNumberObjectsPlaced;
+    [RunTime, Kept] public bool objectPlaced;
+    [RunTime] public bool objectInsideTrigger, movingObject, objectInCorrectPosition, objectInCorrectRotation;
+    [RunTime, Kept] public int currentNumberObjectsPlaced;
 
     Routine placing;
+
+    protected override void OnStart()
+    {
+        if (!objectPlaced || objectToPlace == null) return;
+
+        if (objectToPlace.Get<Body>() is { } body) body.IsKinematic = true;
+        objectToPlace.Transform.SetPose(Transform.Position, Transform.Rotation);
+    }
 
     protected override void OnFrame()
     {

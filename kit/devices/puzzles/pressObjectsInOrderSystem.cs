@@ -17,7 +17,8 @@ public class pressObjectsInOrderSystem : Behaviour
     public bool pressObjectsWhileMousePressed;
     public int pressObjectsLayer;
 
-    [RunTime] public bool allPositionsPressed, usingPressedObjectSystem, touching;
+    [RunTime, Kept] public bool allPositionsPressed;
+    [RunTime] public bool usingPressedObjectSystem, touching;
     /// <summary>The one that has to be pressed next.</summary>
     [RunTime] public int correctPressedIndex;
     [RunTime] public SceneObject currentObjectPressed, previousObjectPressed;

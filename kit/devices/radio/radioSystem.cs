@@ -35,6 +35,8 @@ public class radioSystem : Behaviour
     /// <summary>Seconds.</summary>
     [RunTime] public float currentSongLength;
 
+    [Kept] bool Plays { get => radioActive && playingSong && !songPaused; set => playSongsOnStart |= value; }
+
     songsManager mainSongsManager;
     AudioElement current = new();
 

@@ -18,7 +18,8 @@ public abstract class terminalScreen : Behaviour
     public Label stateText;
     public electronicDevice deviceManager;
 
-    [RunTime] public bool usingDevice, unlocked;
+    [RunTime] public bool usingDevice;
+    [RunTime, Kept] public bool unlocked;
     /// <summary>The screen shows the colour of its state.</summary>
     [RunTime] public bool changedColor;
     [RunTime] public List<Image> keysList = [];

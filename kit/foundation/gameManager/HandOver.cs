@@ -14,6 +14,9 @@ public partial class gameManager
         "Delete Player Prefs Active",
     ];
 
+    /// <summary>Metres: somebody steps down so far, and a vehicle that is higher flies.</summary>
+    const float Step = .4f, Low = 5;
+
     public bool loadPlayerPositionEnabled = true;
     public bool loadPlayerPositionOnSceneChangeEnabled = true;
     /// <summary>What the player can be put on.</summary>
@@ -108,15 +111,20 @@ public partial class gameManager
         var position = mainPlayerGameObject.Transform.Position;
         var rotation = mainPlayerGameObject.Transform.Rotation;
         if (arrival != null) (position, rotation) = (arrival.Position, arrival.Rotation);
-        else if (!changedScene) (position, rotation) = (GetVector("saveStationPosition"), Quaternion.Euler(GetVector("saveStationRotation")));
+        else if (!changedScene)
+        {
+            // nobody has wings or a rope when the game begins, nor is another way down than for everybody
+            var saved = GetVector("saveStationPosition");
+            (position, rotation) = (StandsOn(saved) ? saved : GroundBelow(saved, from: 1, orElse: saved), Upright(GetVector("saveStationRotation")));
+        }
 
-        if (IsSet("useRaycastToPlacePlayer")) position = GroundBelow(position, from: 1);
+        if (IsSet("useRaycastToPlacePlayer")) position = GroundBelow(position, from: 1, orElse: position);
         if (mayPlace) mainPlayerGameObject.Transform.SetPose(position, rotation);
 
         var cameraRotation = rotation;
         if (arrival == null && IsSet("usePlayerCameraOrientation"))
         {
-            cameraRotation = Quaternion.Euler(GetVector("playerCameraRotation"));
+            cameraRotation = Upright(GetVector("playerCameraRotation"));
             TurnCameraPivot(Preferences.GetFloat("playerCameraPivotRotationX"));
         }
         if (mayPlace && mainPlayerCameraGameObject != null) mainPlayerCameraGameObject.Transform.SetPose(position, cameraRotation);
@@ -142,35 +150,64 @@ public partial class gameManager
         if (currentPlayerCamera.getPivotCameraTransform() is { } pivot) pivot.LocalAngles = new(pitch, 0, 0);
     }
 
-    Vector3 GroundBelow(Vector3 position, float from) =>
-        Physics.Ray(position + Vector3.UnitY * from, -Vector3.UnitY, out var ground, layers: layer) ? ground.Point : position;
+    Vector3 GroundBelow(Vector3 position, float from, Vector3 orElse) =>
+        Physics.Ray(position + Vector3.UnitY * from, -Vector3.UnitY, out var ground, layers: layer) ? ground.Point : orElse;
+
+    /// <summary>On whatever bears him, or over it by no more than a step down.</summary>
+    bool StandsOn(Vector3 place)
+    {
+        List<Hit> below = [];
+        Physics.RayAll(place + Vector3.UnitY, -Vector3.UnitY, below, 1 + Step, triggers: false);
+        return below.Exists(hit => !hit.SceneObject.Transform.IsBelow(mainPlayerGameObject.Transform)) || IsInWater(place);
+    }
+
+    static bool IsInWater(Vector3 place) => Scenes.FindAll<waterVolume>().Exists(water => water.Get<Collider>() is { } volume && volume.Bounds.Contains(place));
+
+    static Quaternion Upright(Vector3 angles)
+    {
+        var ahead = Quaternion.Euler(angles) * Vector3.UnitZ;
+        return ahead.WithY(0).LengthSquared() < .0001f ? Quaternion.Identity : Quaternion.Look(ahead.WithY(0), Vector3.UnitY);
+    }
 
     void RestoreVehicle(Vector3 position, Quaternion rotation)
     {
-        if (Scenes.Find<prefabsManager>() is not { } prefabs) return;
+        var (scene, number) = (Preferences.GetInt("currentVehicleElementScene"), Preferences.GetInt("currentVehicleElementID"));
+        var parked = elementOnSceneManager.Instance?.getElementOnSceneInfo(number, scene);
+        if ((parked != null ? Parked(parked.SceneObject) : Delivered(position, rotation)) is not { } vehicle) return;
+
+        if (mainRiderSystem.Of(vehicle) is riderSeats seats) seats.setPlayerToStartGameOnThisVehicle(mainPlayerGameObject);
+        if (parked != null) return;
+
+        var link = vehicle.GetBelow<elementOnSceneHelper>() ?? mainRiderSystem.Of(vehicle)?.GetBelow<elementOnSceneHelper>();
+        link?.setNewInstantiatedElementOnSceneManagerIngameWithInfo();
+        link?.setStatsSearchingByInfo(scene, number);
+    }
+
+    /// <summary>It stands where he left it, or on the ground below: its engine has yet to start.</summary>
+    SceneObject Parked(SceneObject vehicle)
+    {
+        var place = vehicle.Transform;
+        if (!Physics.Ray(place.Position + Vector3.UnitY, -Vector3.UnitY, Low, layer))
+            place.SetPose(GroundBelow(place.Position, from: 1, orElse: place.Position) + Vector3.UnitY * Step, Upright(place.Angles));
+        mainPlayerGameObject.Transform.Position = place.Position;
+        return vehicle;
+    }
+
+    /// <summary>He came with it from another scene.</summary>
+    SceneObject Delivered(Vector3 position, Quaternion rotation)
+    {
+        if (Scenes.Find<prefabsManager>() is not { } prefabs) return null;
 
         string name = Preferences.GetText("currentVehicleName");
         if (prefabs.getPrefabGameObject(name) is not { } template)
         {
             Log.Warning($"WARNING: No prefab of the vehicle called {name} was found. Make sure a prefab with that name is configured in the prefabs manager");
-            return;
+            return null;
         }
 
         mainPlayerGameObject.Transform.Position = position + Vector3.UnitX * 4;
-        var place = GroundBelow(position, from: 3) + Vector3.UnitY * prefabs.getPrefabSpawnOffset(name);
-        var vehicle = template.Clone(place, Quaternion.Euler(0, rotation.Angles.Y, 0));
-
-        QorvelSimpleRiderSystem rider = null;
-        if (vehicle.Get<IKDrivingSystem>() is { } seats) seats.setPlayerToStartGameOnThisVehicle(mainPlayerGameObject);
-        else
-        {
-            rider = vehicle.GetBelow<QorvelSimpleRiderSystem>() ?? vehicle.GetBelow<QorvelRiderSocketSystem>()?.riderSystem?.Get<QorvelSimpleRiderSystem>();
-            rider?.setPlayerToStartGameOnThisVehicle(mainPlayerGameObject);
-        }
-
-        var link = vehicle.GetBelow<elementOnSceneHelper>() ?? rider?.GetBelow<elementOnSceneHelper>();
-        link?.setNewInstantiatedElementOnSceneManagerIngameWithInfo();
-        link?.setStatsSearchingByInfo(Preferences.GetInt("currentVehicleElementScene"), Preferences.GetInt("currentVehicleElementID"));
+        var place = GroundBelow(position, from: 3, orElse: position) + Vector3.UnitY * prefabs.getPrefabSpawnOffset(name);
+        return template.Clone(place, Quaternion.Euler(0, rotation.Angles.Y, 0));
     }
 
     static bool IsSet(string key) => Preferences.GetInt(key) == 1;

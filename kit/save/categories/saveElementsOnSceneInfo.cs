@@ -37,6 +37,8 @@ public class saveElementsOnSceneInfo
             if (entry is null) entries.Add(entry = new() { elementID = taken.elementID, elementScene = taken.elementScene, elementPrefabID = -1 });
             entry.elementActiveState = taken.elementActiveState;
         }
+        entries.AddRange(manager.elementOnSceneList.Where(e => e is keptElement { IsGone: true }).Select(e =>
+            new persistanceElementOnSceneInfo { elementID = e.elementID, elementScene = e.elementScene, elementPrefabID = -1 }));
         // what was gone when the scene began may have been destroyed since
         entries.AddRange(persistanceInfoList.Where(gone => !gone.elementActiveState && !entries.Exists(e => e.elementID == gone.elementID)).ToArray());
         return new() { playerID = playerID, elementOnSceneList = entries };
@@ -109,6 +111,7 @@ public class saveElementsOnSceneInfo
             elementPrefabID = element.elementPrefabID, useElementPrefabID = element.useElementPrefabID, useStats = element.useStats,
             floatValueStatList = element.useStats ? [.. element.statInfoList.Where(s => s.statIsAmount).Select(s => s.currentFloatValue)] : [],
             boolValueStatList = element.useStats ? [.. element.statInfoList.Where(s => !s.statIsAmount).Select(s => s.currentBoolState)] : [],
+            statNameList = element is keptElement ? element.statInfoList.ConvertAll(s => s.Name) : [],
         };
     }
 
@@ -132,6 +135,14 @@ public class saveElementsOnSceneInfo
     void GiveStats(elementOnScene element, persistanceElementOnSceneInfo entry)
     {
         if (!mainElementOnSceneManager.TakesStats(element) || !entry.useStats) return;
+
+        if (entry.statNameList is { Count: > 0 } names)
+        {
+            foreach (var (name, value) in names.Zip(entry.floatValueStatList ?? []))
+                element.statInfoList.Find(stat => stat.Name == name)?.currentFloatValue = value;
+            element.checkStatsStateOnLoad();
+            return;
+        }
 
         int amount = 0, state = 0;
         foreach (var stat in element.statInfoList)
@@ -182,4 +193,6 @@ public class persistanceElementOnSceneInfo
     public bool useStats;
     public List<float> floatValueStatList = [];
     public List<bool> boolValueStatList = [];
+    /// <summary>Of the amounts; empty where their order says which is which.</summary>
+    public List<string> statNameList = [];
 }

@@ -117,6 +117,9 @@ public class persistanceBuiltThingInfo
     public float positionX, positionY, positionZ, rotationX, rotationY, rotationZ;
     /// <summary>Its place in the list; -1 without a cable.</summary>
     public int feeds = -1;
+    /// <summary>What it keeps of itself.</summary>
+    public List<string> keptNameList = [];
+    public List<float> keptValueList = [];
 
     public persistanceBuiltThingInfo() { }
 
@@ -131,6 +134,11 @@ public class persistanceBuiltThingInfo
         rotationY = turn.Y;
         rotationZ = turn.Z;
         if (StationOf(thing)?.Fed is { } fed) feeds = all.FindIndex(other => StationOf(other) == fed);
+        foreach (var value in KeptMembers.On(thing.getObject()))
+        {
+            keptNameList.Add(value.Name);
+            keptValueList.Add(value.Now);
+        }
     }
 
     internal static List<persistanceBuiltThingInfo> Note(List<craftedObjectPlacedHelper> things) =>
@@ -150,6 +158,8 @@ public class persistanceBuiltThingInfo
         var thing = craftedObjectPlacedHelper.Make(template, Name, new(positionX, positionY, positionZ), Quaternion.Euler(rotationX, rotationY, rotationZ));
         thing.checkEventsOnStateChange(true);
         thing.setObjectPlacedState(true);
+        foreach (var value in KeptMembers.On(thing.getObject()))
+            if (keptNameList?.IndexOf(value.Name) is >= 0 and var at && at < keptValueList?.Count) value.Set(keptValueList[at]);
         return thing;
     }
 

@@ -108,7 +108,7 @@ public class elementOnScene : Behaviour
     }
 
     /// <summary>Asks whoever holds the values for them.</summary>
-    public void checkEventOnStatsSave()
+    public virtual void checkEventOnStatsSave()
     {
         if (!saveElementEnabled || !useStats) return;
 
@@ -125,7 +125,7 @@ public class elementOnScene : Behaviour
     }
 
     /// <summary>Passes the values on to whoever holds them.</summary>
-    public void setStatsOnLoad()
+    public virtual void setStatsOnLoad()
     {
         if (!saveElementEnabled || !useStats || !elementActiveState) return;
 
@@ -150,7 +150,7 @@ public class elementOnScene : Behaviour
         checkActivateStateOnLoadWithoutDelay();
     }
 
-    public void activateStateOnLoad()
+    public virtual void activateStateOnLoad()
     {
         if (!saveElementEnabled) return;
 

@@ -45,16 +45,17 @@ public class elementOnSceneManager : basicSingleManager<elementOnSceneManager>, 
     /// <summary>A designer's numbers hold as long as no two are the same; otherwise the order in the scene counts.</summary>
     public void getAllElementsOnSceneOnLevel()
     {
-        elementOnSceneList = Qorvel_Utils.FindObjectsOfTypeAll<elementOnScene>();
-        bool numbered = elementOnSceneList.DistinctBy(e => e.elementID).Count() == elementOnSceneList.Count;
-        for (int i = 0; i < elementOnSceneList.Count; i++)
+        var placed = Qorvel_Utils.FindObjectsOfTypeAll<elementOnScene>();
+        bool numbered = placed.DistinctBy(e => e.elementID).Count() == placed.Count;
+        for (int i = 0; i < placed.Count; i++)
         {
-            var element = elementOnSceneList[i];
-            if (!numbered) element.elementID = i;
-            (element.elementScene, element.objectOriginallyOnScene) = (elementsScene, true);
-            element.elementActiveState = element.SceneObject.Active;
-            currentElementID = Math.Max(currentElementID, element.elementID);
+            if (!numbered) placed[i].elementID = i;
+            placed[i].elementActiveState = placed[i].SceneObject.Active;
+            currentElementID = Math.Max(currentElementID, placed[i].elementID);
         }
+        keptElement.GiveAll();
+        elementOnSceneList = Qorvel_Utils.FindObjectsOfTypeAll<elementOnScene>();
+        foreach (var element in elementOnSceneList) (element.elementScene, element.objectOriginallyOnScene) = (elementsScene, true);
     }
 
     public elementOnScene getElementOnSceneInfo(int elementID, int elementScene) =>
@@ -64,7 +65,7 @@ public class elementOnSceneManager : basicSingleManager<elementOnSceneManager>, 
     public void checkForInstantiatedElementsOnSceneOnSave()
     {
         foreach (var element in Scenes.FindAll<elementOnScene>(searchInactiveObjects))
-            if (element.saveElementEnabled && !elementOnSceneList.Contains(element)) AddSpawned(element);
+            if (element is { saveElementEnabled: true } and not keptElement && !elementOnSceneList.Contains(element)) AddSpawned(element);
     }
 
     /// <summary>The last word about an element that stood in the scene, which may be gone by the time of the save.</summary>

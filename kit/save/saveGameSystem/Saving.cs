@@ -137,14 +137,22 @@ public partial class saveGameSystem
         return true;
     }
 
-    /// <summary>A vehicle comes back beside its driver, so for the time of the save it doesn't stand in the scene.</summary>
+    /// <summary>One that comes back beside its driver doesn't stand in the scene for the time of the save; any other stays where it is.</summary>
     elementOnSceneHelper NoteVehicle(saveStationInfo entry)
     {
-        entry.isPlayerDriving = mainPlayerController is { driving: true };
+        // whoever is a ball goes on as himself
+        entry.isPlayerDriving = mainPlayerController is { driving: true } who && who.Get<playerSphereModeSystem>() is not { usingSphereMode: true };
         if (!entry.isPlayerDriving) return null;
 
+        var vehicle = mainPlayerController.currentVehicle;
         entry.currentVehicleName = mainPlayerController.currentVehicleName;
-        var link = mainPlayerController.currentVehicle?.GetBelow<elementOnSceneHelper>();
+        if (vehicle?.Get<keptElement>() is { } parked)
+        {
+            (entry.currentVehicleElementScene, entry.currentVehicleElementID) = (parked.elementScene, parked.elementID);
+            return null;
+        }
+
+        var link = vehicle?.GetBelow<elementOnSceneHelper>();
         link?.setElementActiveState(false);
         (entry.currentVehicleElementScene, entry.currentVehicleElementID) = (link?.getElementScene() ?? -1, link?.getElementID() ?? -1);
         return link;

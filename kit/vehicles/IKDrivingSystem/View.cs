@@ -129,8 +129,7 @@ public partial class IKDrivingSystem
     {
         if (rig.getMainCamera()?.Transform is { } eye)
         {
-            bool atOnce = rig.isFullBodyAwarenessActive() || forcingPassengersToGetOffOnVehicleDestroyedActive
-                || !checkIfPlayerStartInVehicle && startGameInThisVehicle;
+            bool atOnce = rig.isFullBodyAwarenessActive() || forcingPassengersToGetOffOnVehicleDestroyedActive || BeginsInside;
             var (place, turn) = (eye.LocalPosition, eye.LocalRotation);
             for (float share = 0; share < 1 && !atOnce && rig.isCameraTypeFree();)
             {

@@ -70,10 +70,13 @@ public abstract partial class riderSeats
 
     protected virtual SceneObject WhoBeginsInside() => playerForVehicle;
 
+    /// <summary>Whoever is found in it as the game begins doesn't climb in.</summary>
+    protected bool BeginsInside => !checkIfPlayerStartInVehicle && startGameInThisVehicle;
+
     IEnumerator<Wait> Begin()
     {
         yield return Wait.Seconds(.01f);
-        if (!checkIfPlayerStartInVehicle && startGameInThisVehicle)
+        if (BeginsInside)
         {
             if (WhoBeginsInside() is { } player && player != null) setDriverExternally(player);
             else Log.Warning("Warning: assign the player to drive this car in the field Player For Vehicle in IK Driving System inspector");

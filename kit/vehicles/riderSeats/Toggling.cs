@@ -75,7 +75,7 @@ public abstract partial class riderSeats
             passage.Info.enterExitActionInProcess = false;
             return true;
         }
-        if (GoesByAction(passage))
+        if (!BeginsInside && GoesByAction(passage))
         {
             rider.actionSystemCoroutine = StartRoutine(Climb(passage));
             return false;

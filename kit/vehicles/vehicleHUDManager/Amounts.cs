@@ -3,13 +3,15 @@ namespace Qorvel;
 /// <summary>Health, energy and fuel, and what pickups on their way have promised.</summary>
 public partial class vehicleHUDManager
 {
-    public float healthAmount, maxHealthAmount = 100;
+    [Kept] public float healthAmount;
+    public float maxHealthAmount = 100;
     public bool regenerateHealth, constantHealthRegenerate;
     public float regenerateHealthSpeed, regenerateHealthTime, regenerateHealthAmount;
 
     public bool vehicleUseBoost = true;
     public bool infiniteBoost;
-    public float boostAmount, maxBoostAmount;
+    [Kept] public float boostAmount;
+    public float maxBoostAmount;
     /// <summary>Per second.</summary>
     public float boostUseRate;
     public bool regenerateBoost, constantBoostRegenerate;
@@ -17,7 +19,8 @@ public partial class vehicleHUDManager
 
     public bool vehicleUseFuel, pauseVehicleUseFuel;
     public bool infiniteFuel;
-    public float fuelAmount, maxFuelAmount = 100;
+    [Kept] public float fuelAmount;
+    public float maxFuelAmount = 100;
     /// <summary>Per second.</summary>
     public float fuelUseRate;
     public bool startWithGasTankEmpty;

@@ -30,8 +30,19 @@ public partial class vehicleHUDManager : healthManagement
     /// <summary>A moving platform carries it.</summary>
     [RunTime] public bool vehicleSetAsChildOfParent;
 
+    bool wasDown;
+
+    /// <summary>A saved game knows no wrecks: they have been cleared away, and whoever has flesh and blood is on his feet again.</summary>
+    [Kept] bool IsDown { get => destroyed; set => wasDown = value; }
+
     protected override void OnStart()
     {
+        if (wasDown && explodeVehicleWhenDestroyedEnabled)
+        {
+            SceneObject.Destroy();
+            return;
+        }
+        if (wasDown) healthAmount = maxHealthAmount;
         PrepareDestruction();
         PrepareAmounts();
         PrepareFire();

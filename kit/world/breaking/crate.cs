@@ -20,12 +20,13 @@ public class crate : Behaviour
     public Shader customShader;
     public Body mainRigidbody;
 
-    [RunTime] public bool broken;
+    [RunTime, Kept] public bool broken;
 
     protected override void OnStart()
     {
         if (brokenSound != null) (brokenAudioElement ??= new()).clip = brokenSound;
         mainRigidbody ??= Get<Body>();
+        if (broken) SceneObject.Destroy();
     }
 
     protected override void OnContactEnter(Contact contact)

@@ -31,8 +31,16 @@ public class simpleBreakObject : explosiveObject
     public bool useEventOnObjectBroken;
     public EventList eventOnObjectBroken = new();
 
-    [RunTime] public bool broken, canBreakStatePaused;
+    [RunTime, Kept] public bool broken;
+    [RunTime] public bool canBreakStatePaused;
     [RunTime] public SceneObject objectOwner;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (broken && destroyObjectAfterFade) SceneObject.Destroy();
+        else if (broken && disableMainObject) ShowWhole(false);
+    }
 
     protected override void OnContactEnter(Contact contact)
     {

@@ -11,7 +11,7 @@ public class simpleEventSystem : Behaviour
     /// <summary>Seconds.</summary>
     public float delayToEvent;
 
-    [RunTime] public bool activated;
+    [RunTime, Kept] public bool activated;
 
     Routine eventCoroutine;
 

@@ -7,7 +7,7 @@ public class taskCounterSystem : Behaviour
     public int numberOfTasks;
     public bool resetCounterOnTaskComplete;
     /// <summary>Tasks that count once each, by their names.</summary>
-    public List<taskInfo> taskInfoList = [];
+    [Kept] public List<taskInfo> taskInfoList = [];
     public bool makeTasksInOrderEnabled, resetTaskCounterOnIncorrectOrder;
     public EventList eventOnTaskCounterComplete = new();
     /// <summary>What is taken back from a finished count opens it again.</summary>
@@ -15,14 +15,14 @@ public class taskCounterSystem : Behaviour
     public EventList eventOnUndoTaskComplete = new();
     public bool showDebugPrint;
 
-    [RunTime] public int currentTaskCounter;
-    [RunTime] public bool taskComplete;
+    [RunTime, Kept] public int currentTaskCounter;
+    [RunTime, Kept] public bool taskComplete;
 
     public class taskInfo
     {
         public string taskName = "";
 
-        [RunTime] public bool taskComplete;
+        [RunTime, Kept] public bool taskComplete;
     }
 
     public void increaseTaskCounter() => increaseMultipleTaskCounter(1);

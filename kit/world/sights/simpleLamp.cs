@@ -6,9 +6,11 @@ namespace Qorvel;
 public class simpleLamp : Behaviour
 {
     public SceneObject lampLight;
-    public bool hasLamp;
+    [Kept] public bool hasLamp;
     public Sound switchSound;
     public AudioElement switchAudioElement = new();
+
+    [Kept] bool Shines { get => lampLight is { Active: true }; set => lampLight?.Active = value; }
 
     protected override void OnStart()
     {

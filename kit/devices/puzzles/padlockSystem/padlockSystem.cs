@@ -20,7 +20,8 @@ public partial class padlockSystem : Behaviour
     public electronicDevice deviceManager;
     public examineObjectSystem examineObjectManager;
 
-    [RunTime] public bool usingDevice, unlocked;
+    [RunTime] public bool usingDevice;
+    [RunTime, Kept] public bool unlocked;
     [RunTime] public SceneObject currentPlayer;
     [RunTime] public playerInputManager playerInput;
 
@@ -36,6 +37,7 @@ public partial class padlockSystem : Behaviour
         if (keyPressSound != null) keyPressAudioElement.clip = keyPressSound;
         if (deviceManager == null) deviceManager = Get<electronicDevice>();
         if (examineObjectManager == null) examineObjectManager = Get<examineObjectSystem>();
+        if (unlocked && Get<Collider>() is { } own) own.Enabled = false;
     }
 
     protected override void OnFrame()

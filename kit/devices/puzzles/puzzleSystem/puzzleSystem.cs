@@ -30,8 +30,9 @@ public partial class puzzleSystem : Behaviour
     public deviceStringAction deviceStringActionManager;
     public SoundSource mainAudioSource;
 
-    [RunTime] public bool puzzleSolved, usingPuzzle;
-    [RunTime] public int currentNumberObjectsPlaced;
+    [RunTime] public bool usingPuzzle;
+    [RunTime, Kept] public bool puzzleSolved;
+    [RunTime, Kept] public int currentNumberObjectsPlaced;
     [RunTime] public SceneObject currentPlayer;
     [RunTime] public puzzleSystemPlayerManagement puzzleSystemPlayerManager;
 
@@ -49,6 +50,10 @@ public partial class puzzleSystem : Behaviour
         if (puzzleSolvedSound != null) puzzleSolvedAudioElement.clip = puzzleSolvedSound;
         RememberPieces();
         RememberView();
+        if (!puzzleSolved) return;
+
+        if (disableObjectActionAfterResolve && deviceStringActionManager != null) deviceStringActionManager.showIcon = false;
+        setMainColliderTriggerEnabledState(true);
     }
 
     protected override void OnFrame()

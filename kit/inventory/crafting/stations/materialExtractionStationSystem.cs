@@ -49,6 +49,7 @@ public class materialExtractionStationSystem : workingStationSystem
         if (activateStationAtStart) setExtractionActiveState(true);
     }
 
+    protected override void Switch(bool state) => setExtractionActiveState(state);
     public void toggleExtraction() => setExtractionActiveState(!stationActive);
 
     public void setExtractionActiveState(bool state)

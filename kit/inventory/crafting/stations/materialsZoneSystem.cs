@@ -16,7 +16,7 @@ public class materialsZoneSystem : Behaviour
     public ForceMode forceModeOnSpawnedObjects;
     public float forceAmountOnSpawnedObjects, forceRadiusOnSpawnedObjects;
 
-    public List<materialZoneInfo> materialZoneInfoList = [];
+    [Kept] public List<materialZoneInfo> materialZoneInfoList = [];
 
     public bool refillMaterialsZoneAfterDelayOnEmpty;
     /// <summary>Real seconds.</summary>
@@ -27,7 +27,7 @@ public class materialsZoneSystem : Behaviour
     public bool useEventOnZoneEmpty, useEventOnZoneRefilled;
     public EventList eventOnZoneEmpty = new(), eventOnZoneRefilled = new();
 
-    [RunTime] public bool materialsZoneEmpty;
+    [RunTime, Kept] public bool materialsZoneEmpty;
     /// <summary>Untouched since it was filled.</summary>
     [RunTime] public bool materialsZoneFull = true;
     [RunTime] public int materialExtractionStationsActive;
@@ -35,6 +35,11 @@ public class materialsZoneSystem : Behaviour
     Routine refillCoroutine;
 
     public bool materialsZoneExtractionInProcess => materialExtractionStationsActive > 0;
+
+    protected override void OnStart()
+    {
+        if (materialsZoneEmpty) setMaterialsZoneEmptyState(true);
+    }
 
     /// <summary>A blow has met it.</summary>
     public void checkMaterialZoneToExtractExternally()
@@ -111,7 +116,8 @@ public class materialsZoneSystem : Behaviour
     public class materialZoneInfo
     {
         public string materialName = "";
-        public int maxMaterialAmount, materialAmount;
+        public int maxMaterialAmount;
+        [Kept] public int materialAmount;
         public bool useInfiniteMaterialAmount;
         public bool useCustomMaterialExtractionAmount;
         public int customMaterialExtractionAmount;

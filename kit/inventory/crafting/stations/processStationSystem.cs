@@ -13,6 +13,7 @@ public class processStationSystem : workingStationSystem
 
     float lastTimeMaterialsProcessed;
 
+    protected override void Switch(bool state) => setStationActiveState(state);
     public void toggleProcessStation() => setStationActiveState(!stationActive);
 
     public void setStationActiveState(bool state)

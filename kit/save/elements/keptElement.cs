@@ -1,0 +1,85 @@
+using System.Text;
+
+namespace Qorvel;
+
+/// <summary>
+/// The element of whatever has something to keep and was given none by a designer: its marked values (<see cref="KeptAttribute"/>),
+/// where it is if it can be pushed about, and whether it is still there.
+/// </summary>
+public sealed class keptElement : elementOnScene
+{
+    /// <summary>Gives one to everything in a scene that has something to keep. What belongs to characters, or goes into bags, is kept by others.</summary>
+    internal static void GiveAll()
+    {
+        List<keptElement> given = [];
+        foreach (var root in Scenes.Current.RootObjects) Give(root, given);
+        HashSet<int> taken = [];
+        foreach (var element in given)
+        {
+            element.elementID = NumberOf(element.SceneObject);
+            while (!taken.Add(element.elementID)) element.elementID++;
+        }
+    }
+
+    static void Give(SceneObject thing, List<keptElement> given)
+    {
+        if (IsSomebody(thing) || thing.Get<pickUpObject>() != null || thing.Get<Canvas>() != null) return;
+
+        bool moves = thing.Get<Body>() is { IsKinematic: false } && thing.Get<Joint>() == null;
+        if ((moves || KeptMembers.AreOn(thing)) && thing.Get<elementOnScene>() == null)
+        {
+            keptElement element = new() { savePositionValues = moves, saveRotationValues = moves, useStats = KeptMembers.AreOn(thing) };
+            element.Learn(thing);
+            given.Add(element);
+            thing.Add(element);
+        }
+        for (int i = 0; i < thing.Transform.ChildCount; i++)
+        {
+            var part = thing.Transform.Children[i].SceneObject;
+            // his camera and his screens lie beside him
+            if (IsSomebody(part)) return;
+
+            Give(part, given);
+        }
+    }
+
+    /// <summary>Beasts that are ridden belong to the place.</summary>
+    static bool IsSomebody(SceneObject thing) => thing.Get<playerController>() != null && thing.Get<vehicleHUDManager>() == null;
+
+    /// <summary>The same in every run and in the next version of the game, as long as the thing has its name and its place.</summary>
+    static int NumberOf(SceneObject thing)
+    {
+        StringBuilder path = new();
+        for (var at = thing.Transform; at != null; at = at.Parent) path.Append(at.Name).Append('/');
+        var place = thing.Transform.Position;
+        path.Append($"{place.X:0.0} {place.Y:0.0} {place.Z:0.0}");
+        uint number = 2166136261;
+        for (int i = 0; i < path.Length; i++) number = (number ^ path[i]) * 16777619;
+        // far above those that are counted
+        return (int)(number >> 2 | 1 << 29);
+    }
+
+    /// <summary>It was broken, used up or taken away.</summary>
+    internal bool IsGone => SceneObject.IsDestroyed;
+
+    public override void checkEventOnStatsSave()
+    {
+        Learn(SceneObject);
+        foreach (var (stat, value) in statInfoList.Zip(KeptMembers.On(SceneObject))) stat.currentFloatValue = value.Now;
+    }
+
+    public override void setStatsOnLoad()
+    {
+        foreach (var (stat, value) in statInfoList.Zip(KeptMembers.On(SceneObject)))
+            if (value.Now != stat.currentFloatValue) value.Set(stat.currentFloatValue);
+    }
+
+    public override void activateStateOnLoad()
+    {
+        if (elementActiveState) base.activateStateOnLoad();
+        else SceneObject.Destroy();
+    }
+
+    void Learn(SceneObject thing) =>
+        statInfoList = [.. KeptMembers.On(thing).Select(static value => new statInfo { Name = value.Name, currentFloatValue = value.Now })];
+}
