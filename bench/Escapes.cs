@@ -71,7 +71,7 @@ sealed class Escapes : Room
         Chance.Seed(hunt);
         var alone = Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.monsterName.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null;
         spawner.monsters = alone != null ? [alone]
-            : [.. Enumerable.Range(0, 4).Select(i => Catalogue.Monsters[(hunt * 3 + i) % Catalogue.Monsters.Count])];
+            : [.. Lots(hunt).Take(4)];
         Scenes.Load(HuntScene.NameOf(map));
         for (int i = 0; i < 30; i++) GameLoop.Frame(Frame);
         var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
@@ -102,6 +102,14 @@ sealed class Escapes : Room
             + $"seen {last.Long:0.0} s, {last.Large:0%}, {last.Early:0} s before; any of them {sightings.Any:0} s{jam}");
         return passed;
     }
+
+    /// <summary>All of them in an order that depends on nothing else, so that a new one hardly changes the old hunts.</summary>
+    static IEnumerable<MonsterData> Lots(int hunt) =>
+        Catalogue.Monsters.OrderBy(monster =>
+        {
+            ulong lot = (ulong)(hunt * 256 + (int)monster.id + 1) * 0x9E3779B97F4A7C15;
+            return (lot ^ lot >> 32) * 0xD6E8FEB86659FD93 >> 32;
+        });
 
     void LookForJams(float passed)
     {

@@ -42,7 +42,11 @@ public static class Bundle
         },
         Tread = Treads.Sack,
         Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .3f),
-        Temper = new() { Sight = 20, Hearing = 16, Patience = 12, Gathers = 1 },
+        Temper = new()
+        {
+            Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12,
+            Notices = static him => him.Speed > 2.8f || him.Speed > .4f && him.Metres < 4,
+        },
         Shape = body =>
         {
             body.Hollows = new(.13f, .1f, .08f, .7f);

@@ -25,7 +25,10 @@ public static class Pip
             Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Open = .9f, Pants = 1.5f, Giggles = 4, Cry = Screams.Squealed
         },
         Tread = Treads.Squeaks,
-        Temper = new() { SureSight = 10, Hearing = 12, Patience = 3, Rage = .2f, Prowl = .85f, Gathers = .35f, Lingers = new(20, 35) },
+        Temper = new()
+        {
+            SureSight = 10, Hearing = 12, Patience = .8f, Believes = 2.5f, Rage = .28f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35)
+        },
         Proportions = new()
         {
             Size = 1.25f, LowerLeg = .24f, UpperLeg = .24f, HipWidth = .23f, Foot = .11f, Torso = .46f, Neck = .035f, Head = .4f,

@@ -48,7 +48,7 @@ public static class Porter
             Runs = Chases.Hauled, Cry = Screams.Doubled
         },
         Tread = Treads.Chains,
-        Temper = new() { Sight = 34, View = 60, Patience = 14, Rage = .2f, Gathers = 1.3f, Arm = .8f },
+        Temper = new() { Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 10, Patience = 5, Rage = .2f, Gathers = 1.3f, Arm = .8f },
         Shape = body =>
         {
             body.Corners = 48000;

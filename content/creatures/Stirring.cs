@@ -9,6 +9,9 @@ public abstract class Stirring(Bone bone, Vector3 joint)
 
     /// <summary>How far it has moved and turned, seen from the bone that carries it; asked for in every frame.</summary>
     public abstract (Vector3 Shift, Quaternion Turn) Move(Transform carrier, float time);
+
+    /// <summary>While its face is shown, before which nothing may come; null where it just rests.</summary>
+    public virtual Quaternion? Aside => null;
 }
 
 /// <summary>A door that stands ajar and that nobody holds.</summary>
@@ -16,7 +19,9 @@ public abstract class Stirring(Bone bone, Vector3 joint)
 /// <param name="shuts">Degrees until it is shut, and to the other side until it is wide open.</param>
 public sealed class Flapping(Bone bone, Vector3 joint, Vector3 axis, float shuts, float opens) : Stirring(bone, joint)
 {
-    const float Springs = 30, Fades = 1.6f, Thrown = 260, Bounces = .45f;
+    const float Springs = 30, Fades = 1.6f, Thrown = 260, Bounces = .45f, Wide = 100;
+
+    public override Quaternion? Aside => Quaternion.About(axis, -Wide);
 
     float angle, speed;
     Vector3 place, moved;

@@ -13,6 +13,7 @@ public sealed class Comes : MindState
     const float Unhurried = .5f, Close = 10, Stands = .5f;
 
     float lastContact;
+    bool knew;
 
     public Vector3 LastSeen { get; private set; }
 
@@ -26,9 +27,12 @@ public sealed class Comes : MindState
 
     public override void Notice()
     {
-        if (!senses.isOnSpotted()) return;
+        bool knows = senses.isOnSpotted(), finds = knows && !knew;
+        knew = knows;
+        if (!knows) return;
 
-        if (Time.Now <= senses.lastTimeEnemyVisible || senses.getDistanceToTarget() < Scent) lastContact = Time.Now;
+        bool sees = Time.Now <= senses.lastTimeEnemyVisible && mind.Notices(senses.getCurrentTargetToAttack());
+        if (finds || sees || senses.getDistanceToTarget() < Scent) lastContact = Time.Now;
         if (Time.Now <= lastContact + Guesses) LastSeen = senses.getCurrentEnemyPosition();
         else if (Time.Now > lastContact + Temper.Patience) senses.resetAITargets();
     }

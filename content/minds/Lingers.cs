@@ -32,14 +32,19 @@ public sealed class Lingers : MindState
 
     public override void Forget() => until = 0;
 
+    public void For(float seconds)
+    {
+        since = Time.Now;
+        until = since + seconds;
+    }
+
     public override void Notice()
     {
         if (next == 0) next = Time.Now + Chance.Range(Temper.Lingers);
         if (Time.Now < next || senses.isOnSpotted() || legs.currentMovementDirection == default || legs.agent.RemainingDistance < Busy
             || !IsRoundCorner() && !IsInDoorway()) return;
 
-        since = Time.Now;
-        until = since + Chance.Range(stands);
+        For(Chance.Range(stands));
         next = until + Chance.Range(Temper.Lingers);
     }
 

@@ -16,6 +16,11 @@ public class Mind : Behaviour
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
 
+    /// <summary>Metres within which nobody escapes its notice.</summary>
+    const float Touches = 1.7f;
+
+    static readonly Vector3 breast = new(0, 1.2f, 0);
+
     /// <summary>The most urgent first.</summary>
     MindState[] States() => isHunter
         ?
@@ -71,6 +76,25 @@ public class Mind : Behaviour
         character is { ActiveInScene: true } && Senses.factionManager.isCharacterEnemy(Qorvel_Utils.getCharacterFactionName(character))
             && !applyDamage.checkIfDead(character);
 
+    /// <summary>Whom it could see doesn't always matter to it.</summary>
+    public bool Notices(SceneObject somebody)
+    {
+        if (Temper.Notices is not { } rule) return true;
+
+        var way = somebody.Transform.Position - Transform.Position;
+        float far = way.Length();
+        float speed = somebody.Get<Body>()?.Velocity.WithY(0).Length() ?? 0;
+        return far < Touches || rule(new(far, Vector3.Angle(Transform.Forward, way.WithY(0)), speed, Shines(somebody.Transform.Position + breast)));
+    }
+
+    float Shines(Vector3 place)
+    {
+        float light = 0;
+        foreach (var lamp in Drawing.Lights)
+            if (lamp.Transform.IsBelow(Transform.Parent)) light += Brightness.Of(lamp, place);
+        return light;
+    }
+
     public T State<T>() where T : MindState => Array.Find(states, static state => state is T) as T;
 
     float looksAgain;
@@ -80,6 +104,7 @@ public class Mind : Behaviour
         Get<headTrack>()?.checkHeadTrackTarget(ahead);
         Senses = Get<findObjectivesSystem>();
         Errand = new(Senses);
+        Senses.notices = Notices;
         (unrest, Hunt) = (Scenes.Find<Unrest>(), Scenes.Find<factionSystemCustom>());
         states = States();
         foreach (var state in states) state.BelongTo(this);
@@ -122,7 +147,10 @@ public class Mind : Behaviour
     /// <summary>Bound to the event that passes a lost target.</summary>
     public void Lose(SceneObject lost)
     {
-        if (!Senses.AIDead && IsPrey(lost)) State<Searches>()?.Around(State<Comes>().LastSeen);
+        if (Senses.AIDead || !IsPrey(lost)) return;
+
+        if (Temper.Believes > 0 && IsSentOut) State<Lingers>()?.For(Temper.Believes);
+        else State<Searches>()?.Around(State<Comes>().LastSeen);
     }
 
     public void Forget()

@@ -170,7 +170,7 @@ public class Prompter : Behaviour
             var towards = (eyes.Transform.Rotation * Quaternion.About(Vector3.UnitY, Chance.Range(-aside, aside)) * Vector3.UnitZ).WithY(0).Normalized;
             if (!NavMesh.Sample(player.Transform.Position + towards * far, 1.5f, NavMesh.AllAreas, out var ground) || !IsOpen(ground.Position)) continue;
 
-            float good = .1f + Light(ground.Position + breast) + (far > Near ? 1 : 0);
+            float good = .1f + Brightness.At(ground.Position + breast) + (far > Near ? 1 : 0);
             if (good > bestSoFar && isReached(ground.Position, far)) (best, bestSoFar) = (ground.Position, good);
         }
         return best;
@@ -198,16 +198,5 @@ public class Prompter : Behaviour
             if (Vector3.Distance(room, here) > Away && NavMesh.FindPath(here, room, NavMesh.AllAreas, way) && way.DistanceTo(place, Away) > Aloof) return true;
         }
         return false;
-    }
-
-    static float Light(Vector3 place)
-    {
-        float light = 0;
-        foreach (var lamp in Drawing.Lights)
-        {
-            float far = Vector3.Distance(lamp.Transform.Position, place);
-            if (lamp.Kind != LightKind.Directional && far < lamp.Range) light += lamp.Intensity * (1 - far / lamp.Range);
-        }
-        return light;
     }
 }

@@ -12,6 +12,9 @@ public sealed class Stalks : MindState
     /// <summary>Metres by which its news is wrong at first: then it goes through the rooms there.</summary>
     const float Vague = 26, Sure = 2.5f;
 
+    /// <summary>Minutes of a hunt after which one whose idea is vague by temper knows it exactly.</summary>
+    const float Clears = 2;
+
     float newsAt;
 
     public override bool IsDue => mind.IsSentOut && mind.Prey != null;
@@ -27,7 +30,7 @@ public sealed class Stalks : MindState
 
         newsAt = Time.Now + News;
         var prey = mind.Prey.Transform.Position;
-        if (Vague * (1 - mind.Awake) is > Sure and var around) errand.GoThroughRooms(prey, around);
+        if (MathF.Max(Vague * (1 - mind.Awake), Temper.Vague * (1 - mind.Minutes / Clears)) is > Sure and var around) errand.GoThroughRooms(prey, around);
         else errand.GoTo(prey);
     }
 }

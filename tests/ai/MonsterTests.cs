@@ -12,9 +12,11 @@ public class MonsterTests : SceneTest
         Hunter.AddGround(Hunter.Wall(new(0, 2, 8), new(10, 4, .3f)), Hunter.Wall(new(-8, 2, -2), new(.3f, 4, 8)));
     }
 
-    findObjectivesSystem AddMonster(Vector3 at, params Vector3[] points)
+    findObjectivesSystem AddMonster(Vector3 at, params Vector3[] points) => AddOne(Porter.Creature, at, points);
+
+    findObjectivesSystem AddOne(Creature creature, Vector3 at, params Vector3[] points)
     {
-        var monster = AiTemplate.Make(Porter.Creature);
+        var monster = AiTemplate.Make(creature);
         var body = monster.Transform.Children[0].SceneObject;
         body.Transform.Position = at;
         body.Get<AIPatrolSystem>().patrolPath = MindTests.Route(points);
@@ -44,6 +46,25 @@ public class MonsterTests : SceneTest
         factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
         RunUntil(() => monster.isOnSpotted(), 8);
         RunUntil(() => Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 1.3f, 8);
+    }
+
+    [Theory]
+    [InlineData(6, false, false)]
+    [InlineData(6, true, true)]
+    [InlineData(1.5f, false, true)]
+    public void Somebody_who_is_all_ears_finds_who_runs_or_stands_in_its_way(float metres, bool runs, bool found)
+    {
+        factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
+        var monster = AiTemplate.Make(Bundle.Creature);
+        monster.Transform.Children[0].Position = new(0, 0, -6 - metres);
+        Add(monster);
+        AddPlayer(new(0, 0, -6));
+        for (float passed = 0; passed < 1; passed += 1 / 60f)
+        {
+            if (runs) player.Get<Body>().Velocity = new(4, 0, 0);
+            RunFrame();
+        }
+        Assert.Equal(found, monster.GetBelow<findObjectivesSystem>().isOnSpotted());
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -161,7 +182,7 @@ public class MonsterTests : SceneTest
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         AddPlayer(new(0, 0, -1));
         MakeKnown();
-        var monster = AddMonster(new(0, 0, -8), new(6, 0, -8), new(-6, 0, -8));
+        var monster = AddOne(Tallow.Creature, new(0, 0, -8), new(6, 0, -8), new(-6, 0, -8));
         if (sentOut) monster.AIPatrolManager.pausePatrolStateOnAI();
         monster.AITransform.Forward = Vector3.UnitZ;
         RunUntil(() => monster.isOnSpotted(), 1);

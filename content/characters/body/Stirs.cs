@@ -21,12 +21,12 @@ public class Stirs : Behaviour
 
     protected override void OnAfterFrame()
     {
-        // nothing may come before its face while that is being shown
-        if (body.IsKinematic) return;
-
         for (int i = 0; i < parts.Length; i++)
         {
-            var (shift, turn) = parts[i].Move(carrier, Time.FrameTime);
+            // nothing may come before its face while that is being shown
+            if (body.IsKinematic && parts[i].Aside == null) continue;
+
+            var (shift, turn) = body.IsKinematic ? (default, parts[i].Aside.Value) : parts[i].Move(carrier, Time.FrameTime);
             bones[i].SetLocalPose(parts[i].Joint + shift + Vector3.Transform(creature.Skeleton.Offset(parts[i].Bone) - parts[i].Joint, turn), turn);
         }
     }

@@ -140,7 +140,7 @@ public partial class findObjectivesSystem
     bool IsInFocus(Vector3 place)
     {
         var eyes = rayCastPosition.Position;
-        return Vector3.Angle(rayCastPosition.Forward, place - eyes) < FocusAngle
+        return Vector3.Angle(rayCastPosition.Forward, place - eyes) < FocusAngle && notices?.Invoke(posibleThreat) != false
             && Physics.Ray(eyes, place - eyes, out var hit, LongDistance, layerMask, triggers: false) && hit.Transform.IsBelow(posibleThreat.Transform);
     }
 

@@ -1,0 +1,7 @@
+namespace HollowHunt;
+
+/// <summary>Somebody whom a hunter could see in this moment, for the rule by which it notices him: <see cref="Temper.Notices"/>.</summary>
+/// <param name="Aside">Degrees from straight ahead.</param>
+/// <param name="Speed">Metres a second at which he goes.</param>
+/// <param name="Light">How brightly a lamp of its own lights him.</param>
+public readonly record struct Glimpse(float Metres, float Aside, float Speed, float Light);
