@@ -4,24 +4,29 @@ namespace HollowHunt;
 static class AtHand
 {
     const int Slots = 9;
-    const float Cell = 104;
+    const float Cell = 104, InBag = .64f;
+
+    /// <summary>For the row, below the slots of the bag.</summary>
+    public static SceneObject Room() => new("At hand")
+    {
+        Pane.At(Align.Center, Page.List, Cell * InBag), new SceneObject("Place") { Scale = new(InBag), Parts = [Pane.At(Align.Center, 800, Cell)] }
+    };
 
     /// <summary>Belongs on the bag's canvas.</summary>
-    public static SceneObject[] Make(playerComponentsManager character)
+    public static SceneObject[] Make(playerComponentsManager character, Transform inBag)
     {
         var bag = character.mainInventoryManager;
         SceneObject row = new("Row") { Pane.At(Align.Center, 800, Cell), new Row { Gap = 8, Align = Align.Center }, new FitContent { Height = false } };
         var slot = Slot(bag);
         row.Add(slot);
-        SceneObject small = new("On Screen") { Below(54), new CanvasGroup(), new OverTheWorld(), row }, large = new("In Bag") { Below(-Cell / 2 - 16) };
+        SceneObject small = new("On Screen") { Below(54), new CanvasGroup(), new OverTheWorld(), row };
         SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
         carried.Active = false;
-        bag.inventoryPanel.Add(large);
 
         inventoryQuickAccessSlotsSystem slots = bag.mainInventoryQuickAccessSlotsSystem = new()
         {
             numberQuickAccessSlots = Slots, slotPrefab = slot, inventoryQuickAccessSlots = row, quickAccessSlotsParentOutOfInventory = small.Transform,
-            quickAccessSlotsParentOnInventory = large.Transform, quickAccessSlotsParentScale = .6f, hideEmptySlots = true, useDragDropInventorySlots = true,
+            quickAccessSlotsParentOnInventory = inBag, quickAccessSlotsParentScale = .6f, hideEmptySlots = true, useDragDropInventorySlots = true,
             timeToDrag = .12f, quickAccessSlotToMove = carried, assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled = true,
         };
         character.Add(slots);

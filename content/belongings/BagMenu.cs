@@ -5,8 +5,8 @@ namespace HollowHunt;
 /// <summary>The menu in which a player sees what he has: its slots to the left, the chosen thing to the right.</summary>
 public class BagMenu : Behaviour
 {
-    const int Order = 30, Columns = 5;
-    const float Cell = 132, Gap = 10, Wide = 1480, High = 800, KindsHigh = 44;
+    const int Order = 30;
+    const float Cell = 118, Gap = 10, Shown = 300;
 
     /// <summary>Metres between a thing and the eye that looks at it.</summary>
     public const float Away = 2;
@@ -19,6 +19,9 @@ public class BagMenu : Behaviour
     public Label weight;
     /// <summary>Let one look at oneself in what one wears, and at a thing from close by.</summary>
     public SceneObject mirror, closer;
+    public SceneObject dropsOne, dropsAll;
+    /// <summary>The tab that shows everything.</summary>
+    public SceneObject everything;
     /// <summary>What can be done with the chosen thing; or, while it waits to be combined, how that goes on.</summary>
     public SceneObject commands, combining;
     /// <summary>From the commands to the slots, for those without a mouse.</summary>
@@ -32,61 +35,34 @@ public class BagMenu : Behaviour
         var clothes = character.mainInventoryCharacterCustomizationSystem;
         BagMenu menu = new() { bag = bag, clothes = clothes, kinds = new() };
         SceneObject slots = Slots(), slot = Slot(menu);
-        var list = Pieces.ListToDragFrom("List", Pane.Fill(Look.Margin, 130 + KindsHigh, Look.Margin, 64 - KindsHigh), slots);
+        var list = Page.Wide(Pieces.ListToDragFrom("List", Pane.At(Align.Center, Page.List, 100), slots));
         clothes.mainPlayerInventoryCategoriesListManager = menu.kinds;
         menu.kinds.inventorySlotsScrollbar = list.GetBelow<ScrollBar>(inactiveToo: true);
 
-        float left = Columns * (Cell + Gap) - Gap + 24 + Look.Margin * 2;
-        var things = Pieces.Panel("Things", new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(left, 0) },
-            Pieces.Heading("Belongings"));
-        things.Add(list);
-        things.Add(Kinds(menu));
-        things.Add(Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 10, 300, 44)));
-        things.Add(Load(character.mainInventoryWeightManager));
-        var chosen = Pieces.Panel("Chosen", Pane.Fill(left + Look.Gap * 2));
-        var view = View(menu);
-        SceneObject turned = new("Oneself")
+        SceneObject view = View(menu), atHand = AtHand.Room(), turned = Page.Wide(new("Oneself")
         {
-            Pane.Fill(), new Image { Color = Color.Clear }, new WayBack { Taken = { menu.LookAtOneself } },
+            new Pane(), new Image { Color = Color.Clear }, new WayBack { Taken = { menu.LookAtOneself } },
             new PointerEvents
             {
                 Pressed = new() { { clothes.inputSetRotationInputActive, true } }, Released = new() { { clothes.inputSetRotationInputActive, false } }
             }
-        };
+        });
         turned.Active = false;
         var words = Words(menu);
-        var mist = Pieces.Mist(new()
+        var whole = new Page("Belongings")
         {
-            AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-160, 240), AnchoredPosition = new(0, -70)
-        }, 60);
-        chosen.Add(mist);
-        menu.covers = [.. chosen.Transform.Children.Select(part => part.SceneObject), view, words];
-        // the commands lie before the world then, and beside him
-        SceneObject ground = new("Ground")
-        {
-            new Pane
-            {
-                AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, Size = new(320, Look.RowHeight * 4),
-                AnchoredPosition = new(Look.Margin, 16)
-            },
-            new Image { Color = Look.Board, Radius = Look.Radius, TakesPointer = false }
-        };
-        ground.Active = false;
-        menu.uncovered = [turned, ground];
-        chosen.Add(turned);
-        chosen.Add(view);
-        chosen.Add(words);
-        chosen.Add(ground);
-        chosen.Add(Commands(menu));
-        chosen.Add(menu.combining = Combining(menu));
+            Means = Load(character.mainInventoryWeightManager), Tabs = Kinds(menu), Choices = [list, atHand], Chosen = [view, .. words, turned],
+            Commands = [Commands(menu), menu.combining = Combining(menu)],
+        }.For(character);
+        menu.covers = [view, .. words, whole.Transform.Find("Dusk").SceneObject];
+        menu.uncovered = [turned];
         clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
         clothes.eventOnCloseMenu.Add(menu.ShowOneself, false);
 
-        SceneObject whole = new("Bag")
-        {
-            Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu,
-            new TurnsByStick { pause = bag.pauseManager, turns = { clothes.inputSetRotationInputActive } }, things, chosen, slot, CloseUp(menu)
-        };
+        foreach (var part in (Component[])[menu, menu.kinds, new TurnsByStick { pause = bag.pauseManager, turns = { clothes.inputSetRotationInputActive } }])
+            whole.Add(part);
+        whole.Add(slot);
+        whole.Add(CloseUp(menu));
         bag.inventoryPanel = whole;
         bag.inventoryListContent = slots;
         bag.objectIcon = slot;
@@ -120,13 +96,15 @@ public class BagMenu : Behaviour
         };
         full.Active = false;
         bag.fullInventoryMessage = full;
-        return new("Belongings") { new Canvas { Order = Order }, whole.Audible(), AtHand.Make(character), said, full };
+        return new("Belongings") { new Canvas { Order = Order }, whole.Audible(), AtHand.Make(character, atHand.Transform.Find("Place")), said, full };
     }
 
     /// <summary>Whoever walks over the slots by keys sees what is in them.</summary>
     protected override void OnFrame()
     {
         combining.Active = bag.combiningObjects;
+        dropsAll.Active = dropsOne.Active;
+        everything.Transform.Find("Mark").SceneObject.Active = !kinds.categoryInfoList.Exists(static kind => kind.categorySelected);
         toSlots.Enabled = commands.GetAllBelow<Button>().Exists(static command => command.IsReachedByKeys);
         if (bag.combiningObjects || bag.examiningObject || clothes.menuOpened) return;
 
@@ -290,72 +268,48 @@ public class BagMenu : Behaviour
         (bag.rotationSpeed, bag.zoomSpeed) = (3, 40);
         (bag.maxZoomValue, bag.minZoomValue) = (8, 40);
         bag.objectImage = new() { Texture = eye.Target, KeepsAspect = true };
-        menu.closer = Pieces.Button("Look closer", null);
-        menu.closer.Get<Button>().Clicked = new() { { bag.examineCurrentObject, true } };
-        menu.closer.GetBelow<Label>(inactiveToo: true).Align = Align.Right;
-        return new("View")
-        {
-            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-8, 380), AnchoredPosition = new(0, -4) },
-            bag.objectImage,
-            new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } },
-            new SceneObject("Closer") { Pane.At(Align.TopRight, 16, 12, 300, Look.RowHeight), new Column(), menu.closer },
-        };
+        var view = Page.Picture(bag.objectImage, Shown);
+        view.Add(new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } });
+        return view;
     }
 
     /// <summary>Everything, or things of one kind.</summary>
-    static SceneObject Kinds(BagMenu menu)
+    static List<SceneObject> Kinds(BagMenu menu)
     {
-        SceneObject row = new("Kinds")
+        menu.everything = Page.Tab("All");
+        menu.everything.Get<Button>().Clicked = new() { menu.ShowAllKinds };
+        return [menu.everything, .. Goods.Kinds.Select(kind =>
         {
-            new Pane
-            {
-                AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-Look.Margin * 2 - 24, KindsHigh - 12),
-                AnchoredPosition = new(-12, -118)
-            },
-            menu.kinds
-        };
-        (menu.kinds.categorySelectedIconColor, menu.kinds.categorUnSelectedIconColor) = (Look.Ember, Look.Hairline);
-        string[] names = ["All", .. Goods.Kinds];
-        for (int i = 0; i < names.Length; i++)
-        {
-            Label text = Text(20, Align.Center);
-            text.Text = names[i];
-            text.Wraps = false;
-            text.LeastSize = 12;
-            Image line = new() { Color = Look.Hairline, TakesPointer = false };
-            if (i > 0) menu.kinds.categoryInfoList.Add(new() { Name = names[i], categoryButtonIcon = line });
-            row.Add(new SceneObject("Kind " + names[i])
-            {
-                new Pane { AnchorMin = new((float)i / names.Length, 0), AnchorMax = new((i + 1f) / names.Length, 1), Size = new(-Gap, 0) },
-                new Image { Color = Color.Clear },
-                new Button
-                {
-                    Target = text, Normal = new(1, 1, 1, .72f), FadeTime = Look.Quick,
-                    Clicked = i == 0 ? new() { menu.ShowAllKinds } : new() { { menu.ShowKind, names[i] } }
-                },
-                new SceneObject("Name") { Pane.Fill(), text },
-                new SceneObject("Line") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 2) }, line },
-            });
-        }
-        return row;
+            var tab = Page.Tab(kind);
+            tab.Get<Button>().Clicked = new() { { menu.ShowKind, kind } };
+            menu.kinds.categoryInfoList.Add(new() { Name = kind, categoryLowerIcon = tab.Transform.Find("Mark").SceneObject });
+            return tab;
+        })];
     }
 
     /// <summary>One thing alone, large, to be turned and brought near.</summary>
     static SceneObject CloseUp(BagMenu menu)
     {
         var bag = menu.bag;
-        Label name = new() { Font = Look.Titles, Size = 46, Color = Look.Bone, Wraps = false, TakesPointer = false }, about = Text(Look.SmallSize, Align.Top);
-        about.Color = Look.Ash;
-        var whole = Pieces.Panel("Close Up", Pane.Fill());
-        whole.Add(new WayBack { Taken = { menu.PutBack } });
-        whole.Add(new Image { Color = Look.Soot, Radius = Look.Radius });
-        whole.Add(new SceneObject("View")
+        Label name = Page.Name(), about = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
+        SceneObject back = Page.Command("Put back", menu.PutBack, leadsOn: true), closer = Page.Command("Closer"), farther = Page.Command("Farther");
+        closer.Add(new PointerEvents { Pressed = { bag.zoomInEnabled }, Released = { bag.zoomInDisabled } });
+        farther.Add(new PointerEvents { Pressed = { bag.zoomOutEnabled }, Released = { bag.zoomOutDisabled } });
+        SceneObject whole = new("Close Up")
         {
-            Pane.Fill(Look.Margin, 20, Look.Margin, 210), new Image { Texture = bag.objectImage.Texture, KeepsAspect = true },
-            new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } }
-        });
-        whole.Add(new SceneObject("Name") { Pane.At(Align.Bottom, 0, 160, 1200, 56), name });
-        whole.Add(new SceneObject("About") { Pane.At(Align.Bottom, 0, 112, 1300, 44), about });
+            Pane.Fill(), new Image { Color = Look.Soot }, new WayBack { Taken = { menu.PutBack } },
+            new Column { Top = Look.Margin, Bottom = KeyStrip.Above + Look.Margin, Left = Look.Margin, Right = Look.Margin, Gap = Look.Gap * 2 },
+            Page.Wide(new("View")
+            {
+                new Pane(), new Image { Texture = bag.objectImage.Texture, KeepsAspect = true },
+                new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } }
+            }),
+            new SceneObject("Name") { new Pane(), name }, new SceneObject("About") { new Pane(), about },
+            new SceneObject("Commands") { new Pane(), new Row { Gap = Look.Gap * 2, Align = Align.Center }, closer, back, farther },
+        };
+        var keys = KeyStrip.Make();
+        keys.Add(new LayoutSize { IgnoredByLayout = true });
+        whole.Add(keys);
         bag.examineObjectPanel = whole;
         bag.examineObjectName = name;
         bag.examineObjectDescription = about;
@@ -364,71 +318,46 @@ public class BagMenu : Behaviour
         bag.numberOfRotationsObjectInCamera = 1;
         bag.placeObjectInCameraRotationSpeed = 1.2f;
         bag.extraCameraFovOnExamineObjects = 0;
-
-        PointerEvents Below(float x, SceneObject button)
-        {
-            var place = button.Get<Pane>();
-            place.AnchorMin = place.AnchorMax = new(.5f, 0);
-            (place.AnchoredPosition, place.Size) = (new(x, 56), new(240, 54));
-            whole.Add(button);
-            return button.Add<PointerEvents>();
-        }
-        Below(0, Pieces.MainButton("Put back", menu.PutBack));
-        var (closer, farther) = (Below(-280, Pieces.Button("Closer", null)), Below(280, Pieces.Button("Farther", null)));
-        (closer.Pressed, closer.Released) = (new() { bag.zoomInEnabled }, new() { bag.zoomInDisabled });
-        (farther.Pressed, farther.Released) = (new() { bag.zoomOutEnabled }, new() { bag.zoomOutDisabled });
         whole.Active = false;
         return whole;
     }
 
-    static SceneObject Words(BagMenu menu)
+    static SceneObject[] Words(BagMenu menu)
     {
-        Label name = new() { Font = Look.Titles, Size = 38, Color = Look.Bone, Align = Align.Left, Wraps = false, TakesPointer = false },
-            about = Text(Look.SmallSize, Align.TopLeft);
-        about.Color = Look.Ash;
-        menu.weight = Text(Look.SmallSize, Align.Right);
+        Label name = Page.Name(), about = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
+        name.Align = Align.Left;
+        menu.weight = Text(Look.TextSize, Align.Right);
         (menu.bag.currentObjectName, menu.bag.currentObjectInfo) = (name, about);
-        return new("Words")
-        {
-            new Pane
-            {
-                AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-Look.Margin * 2, 130), AnchoredPosition = new(0, -392)
-            },
-            new SceneObject("Name") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(0, 48) }, name },
-            new SceneObject("Weight") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(0, 48) }, menu.weight },
-            new SceneObject("About") { Pane.Fill(top: 54), about },
-        };
+        return
+        [
+            new("Name") { new Pane(), new Row(), Page.Wide(new("Words") { new Pane(), name }), new SceneObject("Weight") { new Pane(), menu.weight } },
+            Page.Words(about)
+        ];
     }
 
     /// <summary>Only what can be done with the chosen thing.</summary>
     static SceneObject Commands(BagMenu menu)
     {
         var bag = menu.bag;
-        SceneObject Row(string text, Action clicked) => Pieces.Button(text, clicked);
-        SceneObject use = Row("Use", bag.useCurrentObject), putOn = Row("Put on", menu.PutOn), takeOff = Row("Take off", menu.TakeOff);
-        menu.mirror = Row("Look at yourself", menu.LookAtOneself);
-        var combine = Row("Combine with", menu.Combine);
-        SceneObject drop = new("Drop")
-        {
-            Pane.At(Align.Center, 420, Look.RowHeight * 2), new Column(), Row("Drop one", null), Row("Drop all", bag.dropAllUnitsObjectAtOnce)
-        };
-        drop.GetBelow<Button>(inactiveToo: true).Clicked = new() { { bag.dropCurrentObject, true } };
-        var hold = Row("Carry", bag.carryPhysicalObjectFromInventory);
-        var keep = Row("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly);
+        SceneObject use = Page.Command("Use", bag.useCurrentObject, leadsOn: true), putOn = Page.Command("Put on", menu.PutOn, leadsOn: true),
+            takeOff = Page.Command("Take off", menu.TakeOff), keep = Page.Command("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly),
+            hold = Page.Command("Carry", bag.carryPhysicalObjectFromInventory), combine = Page.Command("Combine with", menu.Combine);
+        menu.mirror = Page.Command("Look at yourself", menu.LookAtOneself);
+        menu.closer = Page.Command("Look closer");
+        menu.closer.Get<Button>().Clicked = new() { { bag.examineCurrentObject, true } };
+        menu.dropsOne = Page.Command("Drop one");
+        menu.dropsOne.Get<Button>().Clicked = new() { { bag.dropCurrentObject, true } };
+        menu.dropsAll = Page.Command("Drop all", bag.dropAllUnitsObjectAtOnce);
         menu.toSlots = new() { Enabled = false, Taken = { menu.BackToSlot } };
         SceneObject whole = menu.commands = new("Commands")
         {
-            new Pane
-            {
-                AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4),
-                AnchoredPosition = new(0, 16)
-            },
-            menu.toSlots, new Column { Align = Align.Bottom }, use, putOn, takeOff, menu.mirror, keep, hold, combine, drop,
+            new Pane(), menu.toSlots, Page.ManyCommands(),
+            use, putOn, takeOff, keep, hold, combine, menu.mirror, menu.closer, menu.dropsOne, menu.dropsAll,
         };
         inventorySlotOptionsButtons buttons = new()
         {
             useButton = use, equipButton = putOn, unEquipButton = takeOff, setOnQuickSlotsButton = keep, holdButton = hold,
-            combineButton = combine, dropButton = drop
+            combineButton = combine, dropButton = menu.dropsOne
         };
         whole.Add(buttons);
         bag.useInventoryOptionsOnSlot = true;
@@ -441,33 +370,18 @@ public class BagMenu : Behaviour
     {
         SceneObject whole = new("Combining")
         {
-            new Pane
-            {
-                AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 2),
-                AnchoredPosition = new(0, 16)
-            },
-            new Column { Align = Align.Bottom }, new WayBack { Taken = { menu.DontCombine } },
-            Pieces.Text("Now choose what it goes with."), Pieces.Button("Leave it as it is", menu.DontCombine),
+            new Pane(), new Column { Gap = Look.Gap * 2 }, new WayBack { Taken = { menu.DontCombine } }, Pieces.Text("Now choose what it goes with."),
+            new SceneObject("Ways out") { new Pane(), new Row(), Page.Command("Leave it as it is", menu.DontCombine) }
         };
         whole.Active = false;
         return whole;
     }
 
-    static SceneObject Load(inventoryWeightManager weight)
+    static SceneObject[] Load(inventoryWeightManager weight)
     {
-        Pane part = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default };
-        weight.totalInventoryWeightText = Text(Look.SmallSize, Align.Right);
-        weight.totalInventoryWeightSlider = new() { Bar = part, Interactable = false };
-        return new("Weight")
-        {
-            Pane.At(Align.TopRight, Look.Margin, 50, 150, 40), new SceneObject("Number") { Pane.Fill(), weight.totalInventoryWeightText },
-            new SceneObject("Bar")
-            {
-                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 3), AnchoredPosition = new(0, -4) },
-                new Image { Color = Look.Hairline, TakesPointer = false }, weight.totalInventoryWeightSlider,
-                new SceneObject("Part") { part, new Image { Color = Look.Ember, TakesPointer = false } },
-            },
-        };
+        weight.totalInventoryWeightText = Text(Look.TextSize, Align.Right);
+        weight.totalInventoryWeightSlider = LifeBar.Make(Pane.At(Align.Center, 160, 4), out var bar);
+        return [new("Number") { new Pane(), weight.totalInventoryWeightText }, bar];
     }
 
     static SceneObject Edge(string name, Color color, float line) =>

@@ -4,7 +4,6 @@ namespace HollowHunt;
 static class ChestMenu
 {
     const int Order = 31;
-    const float Wide = 1500, High = 800;
 
     public static SceneObject Make(playerComponentsManager character)
     {
@@ -17,43 +16,32 @@ static class ChestMenu
         SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
         carried.Active = false;
         menu.slotToMove = carried;
-        (menu.playerInventorySlots, menu.playerInventorySlotsContent, menu.playerInventorySlot) = Side(menu, "Belongings", 0, "Put all in",
-            menu.confirmMoveFullPlayerInventoryToBankInventory);
-        (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side(menu, "Inside", 1, "Take all",
-            menu.confirmMoveFullInventoryBankToPlayerInventory);
-        menu.inventoryMenu = new("Chest")
-        {
-            Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu.playerInventorySlots, menu.bankInventorySlots, HowMany(menu)
-        };
-        menu.bankInventorySlots.Add(Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 28, 300, 44)));
+        var (own, ownSlots, ownSlot) = Side(menu, "Yours", "Put all in", menu.confirmMoveFullPlayerInventoryToBankInventory);
+        var (its, itsSlots, itsSlot) = Side(menu, "Inside", "Take all", menu.confirmMoveFullInventoryBankToPlayerInventory);
+        (menu.playerInventorySlots, menu.bankInventorySlots) = (own, its);
+        (menu.playerInventorySlotsContent, menu.bankInventorySlotsContent) = (ownSlots, itsSlots);
+        (menu.playerInventorySlot, menu.bankInventorySlot) = (ownSlot, itsSlot);
+        menu.inventoryMenu = new Page("Chest") { Choices = [own], Chosen = [its] }.For(character);
+        foreach (var part in (SceneObject[])[ownSlot, itsSlot, HowMany(menu)]) menu.inventoryMenu.Add(part);
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = "Inventory Bank Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseInventoryBankMenuByButton } });
         return new("Chest") { new Canvas { Order = Order }, menu.inventoryMenu.Audible(), carried };
     }
 
-    static (SceneObject, Transform, SceneObject) Side(inventoryBankUISystem menu, string title, int place, string command, Action move)
+    static (SceneObject, Transform, SceneObject) Side(inventoryBankUISystem menu, string whose, string command, Action move)
     {
         var slots = BagMenu.Slots();
         var slot = BagMenu.Slot(out var press);
         press.Clicked = new() { { menu.getPressedButton, press } };
-        var panel = Pieces.Panel(title, new() { AnchorMin = new(place / 2f, 0), AnchorMax = new((place + 1) / 2f, 1), Size = new(-Look.Gap, 0) },
-            Pieces.Heading(title));
-        // whatever is let go over the panel is meant for it
-        panel.Add(new Image { Color = Color.Clear });
-        panel.Add(Pieces.ListToDragFrom("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin + Look.RowHeight), slots));
-        SceneObject all = Pieces.Button(command, move),
-            foot = new("Foot")
-            {
-                new Pane
-                {
-                    AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight),
-                    AnchoredPosition = new(0, 20)
-                },
-                new Column(), all
-            };
-        panel.Add(foot);
-        panel.Add(slot);
-        return (panel, slots.Transform, slot);
+        var side = Page.Wide(new(whose)
+        {
+            // whatever is let go over it is meant for it
+            new Pane(), new Image { Color = Color.Clear }, new Column { Gap = Look.Gap * 2 },
+            Page.Words(Pieces.Words(whose, Look.HeadingSize, Look.Titles, Look.Bone)),
+            Page.Wide(Pieces.ListToDragFrom("List", Pane.At(Align.Center, Page.List, 100), slots)),
+            new SceneObject("Commands") { new Pane(), new Row(), Page.Command(command, move) }
+        });
+        return (side, slots.Transform, slot);
     }
 
     /// <summary>Asked about a stack that is tapped.</summary>
@@ -61,23 +49,19 @@ static class ChestMenu
     {
         menu.numberOfObjectsToUseText = new() { Font = Look.Titles, Size = 72, Color = Look.Bone, TakesPointer = false };
         menu.nameOfObjectsToUseText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
-        var window = menu.numberOfElementsWindow = Pieces.Panel("How Many", Pane.At(Align.Center, 460, 450));
+        SceneObject fewer = Page.Command("−"), more = Page.Command("+");
+        fewer.Add(new PointerEvents { Pressed = { menu.startToRemoveObjectToUse }, Released = { menu.stopToRemoveObjectToUse } });
+        more.Add(new PointerEvents { Pressed = { menu.startToAddObjectToUse }, Released = { menu.stopToAddObjectToUse } });
+        // keys begin at the button that leads on
+        fewer.Get<Button>().ComesLast = more.Get<Button>().ComesLast = true;
+        var window = menu.numberOfElementsWindow = Pieces.Panel("How Many", Pane.At(Align.Center, 460, 450),
+            new("Name") { new Pane(), menu.nameOfObjectsToUseText },
+            new("Amount") { new Pane(), new Row(), fewer, Page.Wide(new("Number") { new Pane(), menu.numberOfObjectsToUseText }), more },
+            Page.Command("Move", menu.confirmMoveObjects, leadsOn: true), Page.Command("Move all", menu.confirmMoveAllObjects),
+            Page.Command("Leave it", menu.cancelMoveObjects)).Fitting();
         window.Add(new WayBack { HoldsSelection = true, Taken = { menu.cancelMoveObjects } });
         // nothing behind it is pressed
         window.Add(new Image { Color = Color.Clear });
-        window.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, 30, 400, 40), menu.nameOfObjectsToUseText });
-        window.Add(new SceneObject("Number") { Pane.At(Align.Top, 0, 86, 160, 90), menu.numberOfObjectsToUseText });
-        void Put(SceneObject button, float x, float y, float wide) =>
-            window.Add(new SceneObject("Place") { Pane.At(Align.Top, x, y, wide, Look.RowHeight + 8), new Column(), button });
-        SceneObject fewer = Pieces.MainButton("−"), more = Pieces.MainButton("+");
-        fewer.Add(new PointerEvents { Pressed = { menu.startToRemoveObjectToUse }, Released = { menu.stopToRemoveObjectToUse } });
-        more.Add(new PointerEvents { Pressed = { menu.startToAddObjectToUse }, Released = { menu.stopToAddObjectToUse } });
-        // keys begin at the first one
-        Put(Pieces.MainButton("Move", menu.confirmMoveObjects), 0, 206, 360);
-        Put(Pieces.Button("Move all", menu.confirmMoveAllObjects), 0, 288, 360);
-        Put(Pieces.Button("Leave it", menu.cancelMoveObjects), 0, 354, 360);
-        Put(fewer, -140, 96, 80);
-        Put(more, 140, 96, 80);
         window.Active = false;
         return window;
     }

@@ -14,7 +14,7 @@ sealed class Belongings : Capability
 
     public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.Back)
     {
-        During = While.Playing | While.Menu, Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory }
+        During = While.Playing | While.Pages, Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory }
     }];
 
     public override void Give(playerComponentsManager character, SceneObject player)

@@ -46,7 +46,7 @@ sealed class PointAndClick : Capability
         (clicks.startUseDeviceButtonText, clicks.stopToUseDeviceButtonText) =
             (starts.GetBelow<Label>(inactiveToo: true), stops.GetBelow<Label>(inactiveToo: true));
         panel.Active = starts.Active = stops.Active = false;
-        player.Add(new SceneObject("Clicks") { new Canvas { Order = 4 }, new HiddenWhilePaused(), new CanvasGroup(), panel });
+        player.Add(new SceneObject("Clicks") { new Canvas { Order = 4 }, panel });
         player.Add(new SceneObject("Way to a click") { line, answer, refusal });
         character.Add(clicks);
         character.Add(new Clickables { clicks = clicks, ring = Ring("Pointed at", .5f, new Color(.5f, .8f, 1) * 1.4f) });

@@ -18,7 +18,7 @@ sealed class SavedGames : Capability
 
     public override KeyAction[] Keys => IsQuiet ? [] : [new("Save or load", KeyCode.F5)
     {
-        During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose }
+        During = While.Anywhere | While.Playing | While.Pages, Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose }
     }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
@@ -229,7 +229,7 @@ public class SavedGamesMenu : ingameMenuPanel
 
     public void OpenOrClose()
     {
-        if (menuPanelOpened || pauseManager is { gamePaused: false, playerMenuActive: false }) openOrCloseMenuPanel(!menuPanelOpened);
+        if (menuPanelOpened || pauseManager.MakeWayFor(menuPanelName)) openOrCloseMenuPanel(!menuPanelOpened);
     }
 
     public override void openMenuPanelState() => saves.openSaveGameMenu();

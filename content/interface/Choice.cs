@@ -10,12 +10,12 @@ public sealed class Choice
 
     public readonly Image Picture = new() { KeepsAspect = true, TakesPointer = false };
     public readonly Label Name = Words(Look.TextSize, Look.Bone, Align.Left), Below = Words(Look.SmallSize, Look.Ash, Align.Left),
-        End = Words(Look.TextSize, Look.Bone, Align.Right);
+        More = Words(Look.TextSize, Look.Ash, Align.Right), End = Words(Look.TextSize, Look.Bone, Align.Right);
     public readonly Button Press;
     public readonly SceneObject Mark, Line;
 
     /// <param name="isRead">It can't be pressed.</param>
-    public Choice(bool hasPicture = false, bool hasBelow = false, bool isRead = false)
+    public Choice(bool hasPicture = false, bool hasBelow = false, bool hasMore = false, bool isRead = false)
     {
         var near = Pieces.Chosen();
         Mark = Edge("Mark", .16f);
@@ -36,6 +36,7 @@ public sealed class Choice
         // long ones become smaller instead of pushing the end away
         words.Add(new LayoutSize { Width = 100, Grows = 1 });
         Line.Add(words);
+        if (hasMore) Line.Add(new SceneObject("More") { new Pane(), new LayoutSize { Width = 60 }, More });
         Line.Add(new SceneObject("End") { new Pane(), End });
     }
 

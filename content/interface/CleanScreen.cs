@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>Leaves a player's screen to the world: whatever lies over it goes, and comes back. Menus stay.</summary>
 public sealed class CleanScreen
 {
-    const int LowestMenu = 20;
+    /// <summary>Canvases below it belong to the world.</summary>
+    internal const int LowestMenu = 20;
 
     readonly List<Canvas> hidden = [];
     readonly List<CanvasGroup> parts = [];

@@ -7,7 +7,7 @@ namespace HollowHunt;
 public sealed class Page(string name)
 {
     /// <summary>The left side, and what is left for the right one.</summary>
-    public const float List = 660, Told = 880;
+    public const float List = 660, Told = 880, All = List + Between + Told;
 
     const float Between = 100, High = 1080, Head = 72, AboveKeys = 24;
 
@@ -17,7 +17,7 @@ public sealed class Page(string name)
     /// <summary>Kinds of what there is to choose, and to the right of them whose it is.</summary>
     public List<SceneObject> Tabs = [], Sides = [];
 
-    /// <summary>One below the other.</summary>
+    /// <summary>One below the other. Without anything to tell about what is chosen, the choices have all of the page.</summary>
     public SceneObject[] Choices = [], Chosen = [];
 
     /// <summary>What can be done with the chosen thing. The first one leads on.</summary>
@@ -26,46 +26,57 @@ public sealed class Page(string name)
     /// <summary>Actions whose keys mean something here, beside the one that leads back.</summary>
     public string[] Keys = [];
 
+    /// <summary>The chosen thing stands there: nothing lies before the right side.</summary>
+    public bool ShowsWorld;
+
     /// <summary>Hidden until somebody opens it.</summary>
     public SceneObject For(playerComponentsManager character)
     {
         SceneObject page = new(name)
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(),
-            new BlursWorld { view = character.mainPlayerCamera?.mainCamera?.Get<ScreenEffects>(), pause = character.mainPauseManager },
-            new SceneObject("Dusk") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Dusk } },
+            new CoversWorld { pause = character.mainPauseManager },
+            new SceneObject("Dusk")
+            {
+                Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Dusk }, new CoversWorld { pause = character.mainPauseManager, isDusk = true }
+            },
             new SceneObject("Shade")
             {
                 new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(.7f, 1), Size = default },
-                new Image { Color = Look.Soot.WithAlpha(.8f), FadesTo = Direction.Right, TakesPointer = false }
+                new Image { Color = Look.Soot.WithAlpha(ShowsWorld ? 1 : .8f), FadesTo = Direction.Right, TakesPointer = false }
             },
             new SceneObject("Sheet")
             {
-                Pane.At(Align.Center, List + Between + Told, High), new Column { Top = 84, Bottom = KeyStrip.Above + AboveKeys, Gap = Look.Gap },
+                Pane.At(Align.Center, All, High), new Column { Top = 84, Bottom = KeyStrip.Above + AboveKeys, Gap = Look.Gap },
                 new SceneObject("Head") { new Pane(), new Row { Gap = Look.Gap * 2 }, Wide(Pieces.Title(name, Head, Align.Left)), Means.Select(Centred) },
-                new SceneObject("Tabs")
-                {
-                    new Pane(), new LayoutSize { Height = Look.RowHeight }, new Row(),
-                    Wide(new("Kinds") { new Pane(), new Row { Gap = Look.Gap }, Tabs }),
-                    new SceneObject("Sides") { new Pane(), new Row { Gap = Look.Gap }, Sides }
-                },
+                Tabs.Count + Sides.Count == 0 ? [] : new[] { Above() },
                 Pieces.Line(),
                 Wide(new("Body")
                 {
                     new Pane(), new Row { Gap = Between },
-                    new SceneObject("Choices") { new Pane(), new LayoutSize { Width = List }, new Column { Gap = Look.Gap }, Choices },
+                    new SceneObject("Choices")
+                    {
+                        new Pane(), new LayoutSize { Width = Chosen.Length > 0 ? List : All }, new Column { Gap = Look.Gap }, Choices
+                    },
                     new SceneObject("Chosen")
                     {
                         new Pane(), new LayoutSize { Width = Told }, new Column { Gap = Look.Gap * 2 }, Chosen,
-                        new SceneObject("Commands") { Pane.At(Align.Left, Told, Look.RowHeight), new Row { Gap = Look.Gap * 2 }, Commands },
+                        Commands.Length == 0 ? [] : new[] { new SceneObject("Commands") { new Pane(), new Row { Gap = Look.Gap * 2 }, Commands } },
                     },
                 }),
             },
             KeyStrip.Make(Keys),
         };
         page.Active = false;
+        page.Transform.Find("Dusk").SceneObject.Active = !ShowsWorld;
         return page;
     }
+
+    SceneObject Above() => new("Tabs")
+    {
+        new Pane(), new LayoutSize { Height = Look.RowHeight }, new Row(), Wide(new("Kinds") { new Pane(), new Row { Gap = Look.Gap }, Tabs }),
+        new SceneObject("Sides") { new Pane(), new Row { Gap = Look.Gap }, Sides }
+    };
 
     static SceneObject Centred(SceneObject part) => new("Means") { new Pane(), new Row { FillsHeight = false, Align = Align.Right }, part };
 
@@ -161,22 +172,5 @@ public class FaintWords : Behaviour
     {
         float opacity = button.IsUsable && button.Get<Image>().Color.A > .06f ? 1 : .3f;
         if (words.Color.A != opacity) words.Color = words.Color.WithAlpha(opacity);
-    }
-}
-
-/// <summary>The world is far away while somebody reads.</summary>
-public class BlursWorld : Behaviour
-{
-    const float Blurred = .7f;
-
-    public ScreenEffects view;
-    public menuPause pause;
-
-    protected override void OnFrame() => view?.Blur = Blurred;
-
-    // a pause blurs it as well
-    protected override void OnDisable()
-    {
-        if (pause is not { gamePaused: true }) view?.Blur = 0;
     }
 }

@@ -301,9 +301,11 @@ public static class Pieces
     public static SceneObject BackHint(string text, Pane place)
     {
         var key = Key("");
+        BackKey back = new() { letter = key.GetBelow<Label>(inactiveToo: true) };
         return new("Back Hint")
         {
-            place, new Row { Gap = 12, Align = Align.Right }, new BackKey { letter = key.GetBelow<Label>(inactiveToo: true) }, key,
+            place, new Row { Gap = 12, Align = Align.Right }, back, key, new Image { Color = Color.Clear },
+            new Button { OnlyForPointer = true, Clicked = { back.GoBack } },
             new SceneObject("Text") { new Pane(), Words(text, Look.SmallSize, Look.Texts, Look.Bone) },
         };
     }
@@ -359,6 +361,9 @@ public class KeyShape : Behaviour
 public class BackKey : Behaviour
 {
     public Label letter;
+
+    /// <summary>For those who would rather click.</summary>
+    public void GoBack() => WayBack.Take(Interface.PlayerOf(SceneObject));
 
     protected override void OnFrame() => letter.Text = Seat.Of(Interface.PlayerOf(SceneObject)).GamepadInHand ? "B" : "Escape";
 }

@@ -6,8 +6,6 @@ public class PauseMenu : Behaviour
     const string Main = "Pause Menu", Options = "Options", Keys = "Keys", Leave = "Leave";
     const int Order = 40;
 
-    const float Blurred = .7f;
-
     public playerInputManager player;
     public ScreenEffects view;
     public menuPause pause;
@@ -30,7 +28,7 @@ public class PauseMenu : Behaviour
         Image darkness = new() { Color = Color.Black, TakesPointer = false };
         menuPause pause = new()
         {
-            menuPauseEnabled = true, useEventsOnPauseResume = true, eventOnPauseGame = { menu.Blur }, eventOnResumeGame = { menu.Clear },
+            menuPauseEnabled = true,
             // the game has screens of its own for the dead
             activateDeathMenuWhenPlayeDies = false, useLoadScreen = true, blackBottomImage = darkness,
         };
@@ -71,7 +69,7 @@ public class PauseMenu : Behaviour
         keys.eventOnClose = new() { player.checkIfSaveInputAfterRebind, { player.setEditInputMenuOpenedState, false } };
         return new("Menus")
         {
-            pause, menu,
+            pause, menu, new BehindMenus { pause = pause, view = menu.view },
             new SceneObject("Darkness") { new Canvas { Order = Order - 1 }, new SceneObject("Black") { Pane.Fill(), darkness } },
             new SceneObject("Pages") { new Canvas { Order = Order }, pause.wayOut, pause.submeneInfoList.Select(p => p.menuGameObject) }.Audible(),
         };
@@ -125,9 +123,6 @@ public class PauseMenu : Behaviour
         SpawnManager.GiveUp();
         GameLoop.Quit();
     }
-
-    public void Blur() => view.Blur = Blurred;
-    public void Clear() => view.Blur = 0;
 
     /// <summary>Fills the screen, and has a gamepad begin at its first control.</summary>
     static menuPause.submenuInfo Page(string name, EventList back, params SceneObject[] content)

@@ -1,5 +1,3 @@
-using static Qorvel.travelStationUISystem;
-
 namespace HollowHunt;
 
 /// <summary>A stop by the way: whoever has been at another one travels there from here.</summary>
@@ -49,8 +47,8 @@ public class Stop : Behaviour
     public static SceneObject Menu(playerComponentsManager character)
     {
         Label found = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
-        SceneObject rows = new("Places") { Pane.At(Align.Center, 420, 60), new Column { Gap = Look.Gap } }, row = Pieces.Button("", null),
-            told = new("Found")
+        Choice row = new();
+        SceneObject rows = new("Places") { new Pane(), new Column { Gap = 4 } }, told = new("Found")
             {
                 Pane.At(Align.Top, 0, 250, 520, 90), new Column { Gap = 2, Margin = 8 }, new CanvasGroup(), new FadesIn(),
                 new SceneObject("Ground")
@@ -59,27 +57,29 @@ public class Stop : Behaviour
                 },
                 new SceneObject("What") { new Pane(), Pieces.Words("New stop", Look.SmallSize, Look.Texts, Look.Flame) },
                 new SceneObject("Name") { new Pane(), found }
-            },
-            mark = new("Mark") { Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false } };
+            };
         var menu = character.Add(new travelStationUISystem
         {
-            travelStationPanelPrefab = row, travelStationPanelParent = rows.Transform, showTravelStationFoundPanel = true, showTraveStationPanelDuration = 4,
+            travelStationPanelPrefab = row.Line, travelStationPanelParent = rows.Transform, showTravelStationFoundPanel = true,
+            showTraveStationPanelDuration = 4,
             travelStationFoundPanel = told, travelStationFoundPanelText = found, travelStationFoundExtraMessage = "",
         });
-        row.Get<Button>().Clicked = new() { { menu.checkPressedButton, row } };
-        row.Add(mark);
-        row.Add(new travelStationPanel
+        row.Press.Clicked = new() { { menu.checkPressedButton, row.Line } };
+        row.Line.Add(new travelStationPanel { mainTravelStationPanelInfo = new() { pressedPanelIcon = row.Mark, panelText = row.Name } });
+        var page = menu.travelStationMenu = new Page("Where to?")
         {
-            mainTravelStationPanelInfo = new travelStationPanelInfo { pressedPanelIcon = mark, panelText = row.GetBelow<Label>(inactiveToo: true) }
-        });
-        var panel = menu.travelStationMenu = Pieces.Panel("Where to?", Pane.At(Align.Center, 640, 480), Pieces.Heading("Where to?"), Pieces.Line(), rows,
-            Pieces.Line(), Pieces.MainButton("Travel there", menu.confirmTravelToStationSelected)).Fitting();
-        foreach (var part in (Component[])[new FadesIn(), new CanvasGroup()]) panel.Add(part);
-        row.Active = mark.Active = told.Active = panel.Active = false;
+            Choices = [Page.Scrolls(rows)],
+            Chosen = [Page.Words(Pieces.Words("You can travel to each stop that you have found.", Look.TextSize, Look.Texts, Look.Ash))],
+            Commands = [Page.Command("Travel there", menu.confirmTravelToStationSelected, leadsOn: true)],
+        }.For(character);
+        row.Line.Active = told.Active = false;
         character.mainPauseManager.ingameMenuInfoList.Add(new()
         {
             Name = menu.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.oopenOrCloseTravelStationMenuByButton }
         });
-        return new("Stops") { new Canvas { Order = 32 }, panel.Audible(), row, told };
+        return new("Stops")
+        {
+            new SceneObject("Page") { new Canvas { Order = 32 }, page.Audible(), row.Line }, new SceneObject("Found") { new Canvas { Order = 2 }, told }
+        };
     }
 }

@@ -94,7 +94,7 @@ partial class Canvas
             toCanvas = Matrix4x4.CreateScale(UnitScale);
             toCanvas.Translation = new(Area.Size / 2, 0);
         }
-        Add(Transform, new() { ToCanvas = toCanvas, Opacity = 1, TakesPointer = true, Usable = true });
+        Add(Transform, new() { ToCanvas = toCanvas, Opacity = Opacity, TakesPointer = true, Usable = true });
     }
 
     void Add(Transform at, Surroundings around)

@@ -35,6 +35,19 @@ public sealed partial class Canvas : Behaviour
         }
     }
 
+    /// <summary>From 0 to 1, times that of the groups below. What is at 0 takes no pointer.</summary>
+    public float Opacity
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            if (Transform is { } at) at.Changes++;
+        }
+    } = 1;
+
     /// <summary>The screen that the elements are measured for. Others show at least as many units in both directions.</summary>
     public Vector2 ReferenceSize { get; set; } = new(1920, 1080);
 

@@ -37,7 +37,7 @@ public class playerAbilitiesUIEditorSystem : Behaviour
         if (state == abilitiesUIEditorActive) return;
         // whoever is just choosing from it goes on here
         if (state) mainPlayerAbilitiesUISystem.selectAbilitySlots(false);
-        if (state && pauseManager?.MayOpenPage(MenuName) == false) return;
+        if (state && pauseManager?.MakeWayFor(MenuName) == false) return;
 
         var wheel = mainAbilitiesWheelTransform;
         abilitiesUIEditorActive = state;

@@ -81,8 +81,12 @@ public class playerCullingSystem : Behaviour
         foreach (var (_, material, _) in looks) material.SetFloat(transparentAmountName, currentCullingValue);
     }
 
-    /// <summary>Vehicles have views of their own, and from one of them a driver sees his hands.</summary>
-    bool IsSeenFromBehind => mainPlayerCamera == null || mainPlayerCamera is { firstPersonActive: false, fullBodyAwarenessActive: false }
+    /// <summary>
+    /// Vehicles have views of their own, and from one of them a driver sees his hands. A camera that has left its rig is meant to be near: before a
+    /// mirror, or at his gun.
+    /// </summary>
+    bool IsSeenFromBehind => mainPlayerCamera == null || cameraTransform.IsBelow(mainPlayerCamera.Transform)
+        && mainPlayerCamera is { firstPersonActive: false, fullBodyAwarenessActive: false }
         && mainPlayerCamera.isCameraTypeFree() && mainPlayerCamera.playerControllerManager is not { driving: true };
 
     void Show(bool dissolved)

@@ -50,6 +50,8 @@ public enum While : long
     TakingPictures = 1L << 34,
     /// <summary>In a fight that goes by turns, which has keys of its own.</summary>
     InTurns = 1L << 41,
+    /// <summary>Some page of his lies over the game, and the key of another one opens that.</summary>
+    Pages = Menu | Map,
     Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun,
     Anything = Playing | Device | Puzzle | Cut | Menu | Map | TakingPictures | InTurns,
 

@@ -37,7 +37,7 @@ public class mapUISystem : ingameMenuPanel
     public override void openOrCloseMenuPanel(bool state)
     {
         checkMenuComponents();
-        if (state && (pauseManager?.MayOpenPage(menuPanelName) == false || mainMapSystem?.getCanOpenOrCloseMenuResult() != true)) return;
+        if (state && (pauseManager?.MakeWayFor(menuPanelName) == false || mainMapSystem?.getCanOpenOrCloseMenuResult() != true)) return;
 
         base.openOrCloseMenuPanel(state);
         setMapMenuActiveState(state);

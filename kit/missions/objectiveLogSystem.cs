@@ -206,7 +206,7 @@ public class objectiveLogSystem : Behaviour
 
     public void openOrCloseObjectiveMenu(bool state)
     {
-        if (state == objectiveMenuOpened || state && pauseManager is { } menus && !menus.MayOpenPage(menuPanelName)) return;
+        if (state == objectiveMenuOpened || state && pauseManager is { } menus && !menus.MakeWayFor(menuPanelName)) return;
 
         objectiveMenuOpened = state;
         pauseManager?.ShowPage(menuPanelName, objectiveMenuGameObject, state);

@@ -42,6 +42,7 @@ public class ingameMenuPanel : Behaviour
 
     public virtual void openOrCloseMenuPanel(bool state)
     {
+        if (state && !menuPanelOpened) pauseManager?.checkCloseIngameMenusIfOpened();
         menuPanelOpened = state;
         menuPanelObject.Active = state;
         if (pauseManager is { } pause)

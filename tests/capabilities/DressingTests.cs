@@ -144,11 +144,7 @@ public class DressingTests : SceneTest
         Run(.5f);
         Devices.Move(1, GamepadAxis.RightX, 0);
         Assert.NotEqual(before, who.Transform.Angles.Y, .5f);
-        for (int i = 0; i < 12 && menu.menuOpened; i++)
-        {
-            Go(GamepadAxis.LeftY, -1);
-            if (Interface.Selected?.Name == "Button Done") Tap(GamepadButton.A);
-        }
+        Tap(GamepadButton.B);
         Assert.False(menu.menuOpened);
     }
 

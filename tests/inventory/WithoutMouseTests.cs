@@ -4,10 +4,10 @@ namespace HollowHunt.Tests;
 public class WithoutMouseTests : SceneTest
 {
     [Theory]
-    [InlineData("key E", "key I", "key RightArrow", "key DownArrow", "key Enter", "key Escape")]
-    [InlineData("pad X", "pad Back", "axis LeftX 1 .1", "axis LeftY -1 .1", "pad A", "pad B")]
+    [InlineData("key E", "key I", "key RightArrow", "key Enter", "key Escape")]
+    [InlineData("pad X", "pad Back", "axis LeftX 1 .1", "pad A", "pad B")]
     public void He_takes_one_of_two_medkits_out_of_a_chest_and_keeps_it_at_hand(
-        string use, string bag, string right, string down, string press, string back)
+        string use, string bag, string right, string press, string back)
     {
         Scenes.BuildList.Add(HollowHunt.Belongings.Recipe);
         Scenes.Load("Belongings");
@@ -17,14 +17,14 @@ public class WithoutMouseTests : SceneTest
         var mine = Scenes.Find<inventoryManager>();
         var chest = Scenes.Find<inventoryBankUISystem>();
 
-        Play(Steps(right, right, right, right, press));
+        Play(Steps(right, right, right, right, right, press));
         Assert.Equal(("Medkit", "1"), (chest.nameOfObjectsToUseText.Text, chest.numberOfObjectsToUseText.Text));
         Play(Steps(press));
         Assert.Equal(1, mine.inventoryList.Find(slot => slot.Name == "Medkit").amount);
         Assert.DoesNotContain("menu", Play(Steps(back))[0]);
 
         // a pistol lies before it
-        Play(Steps(bag, right, press, down, press));
+        Play(Steps(bag, right, press, right, press));
         Assert.Equal("Medkit", mine.mainInventoryQuickAccessSlotsSystem.quickAccessSlotInfoList[1].Name);
         Assert.Equal("Medkit", mine.currentInventoryObject.Name);
         Assert.True(mine.inventoryOptionsOnSlotPanelActive);

@@ -16,7 +16,10 @@ sealed class Crafting : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Make something", KeyCode.Insert) { During = While.Playing | While.Menu, Pressed = c => new() { c.mainCraftingUISystem.openOrCloseMenuFromTouch } },
+        new("Make something", KeyCode.Insert)
+        {
+            During = While.Playing | While.Pages, Pressed = c => new() { c.mainCraftingUISystem.openOrCloseMenuFromTouch }
+        },
         new("Put things up, or stop", KeyCode.F10) { During = While.Hands, Pressed = c => new() { c.SceneObject.Get<BuildingHands>().BeginOrEnd } },
         new("Leave it at that", KeyCode.None, joystickButtons.B)
         {

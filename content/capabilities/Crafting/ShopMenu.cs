@@ -4,7 +4,6 @@ namespace HollowHunt;
 static class ShopMenu
 {
     const int Order = 31;
-    const float Wide = 1500, High = 800, List = 640, Row = 64, Kinds = 230;
 
     public static SceneObject Make(playerComponentsManager character)
     {
@@ -18,59 +17,41 @@ static class ShopMenu
 
         menu.vendorCategorySlotPanel = Kind(menu);
         menu.vendorObjectSlotPanel = Line(menu);
-        SceneObject kinds = new("Kinds") { Pane.At(Align.TopLeft, Look.Margin, 130, Kinds, 500), new Column { Gap = 4 }, menu.vendorCategorySlotPanel },
-            things = new("Things") { Pane.At(Align.Center, List, 60), new Column { Gap = 4 }, new FitContent { Width = false }, menu.vendorObjectSlotPanel };
+        SceneObject kinds = new("Kinds") { new Pane(), new Row { Gap = Look.Gap }, menu.vendorCategorySlotPanel },
+            things = new("Things") { new Pane(), new Column { Gap = 4 }, menu.vendorObjectSlotPanel }, list = Page.Scrolls(things);
         (menu.categorySlotsParent, menu.objectSlotsParent) = (kinds.Transform, things.Transform);
-        var list = Pieces.ScrollList("List", new()
-        {
-            AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(List, -250), AnchoredPosition = new(Look.Margin + Kinds + 20, -10)
-        }, things);
         menu.vendorObjectListScrollbar = list.GetBelow<ScrollBar>(inactiveToo: true);
 
-        menu.currentObjectNameText = Pieces.Words("", 36, Look.Titles, Look.Bone);
-        menu.currentObjectInformationText = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
-        menu.totalPriceText = Pieces.Words("", 40, Look.Titles, Look.Flame);
-        menu.totalMoneyAmountAvailableText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
-        menu.numberOfObjectsToUseText = new() { Font = Look.Texts, Size = 36, Bold = true, Color = Look.Bone, TakesPointer = false };
-        SceneObject fewer = Pieces.MainButton("−"), more = Pieces.MainButton("+"), buy = Pieces.MainButton("Buy", menu.confirmBuyObject),
-            sell = Pieces.MainButton("Sell", menu.confirmSellObject);
+        menu.currentObjectNameText = Page.Name();
+        menu.currentObjectInformationText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
+        menu.totalPriceText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Flame);
+        menu.totalMoneyAmountAvailableText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Flame);
+        menu.numberOfObjectsToUseText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
+        SceneObject fewer = Page.Command("−"), more = Page.Command("+"), buy = Page.Command("Buy", menu.confirmBuyObject, leadsOn: true),
+            sell = Page.Command("Sell", menu.confirmSellObject, leadsOn: true);
         fewer.Add(new PointerEvents { Pressed = { menu.startToRemoveObjectToUse }, Released = { menu.stopToRemoveObjectToUse } });
         more.Add(new PointerEvents { Pressed = { menu.startToAddObjectToUse }, Released = { menu.stopToAddObjectToUse } });
-        foreach (var small in (SceneObject[])[fewer, more]) small.Get<Pane>().Size = new(64, Look.RowHeight + 8);
-        foreach (var wide in (SceneObject[])[buy, sell]) wide.Get<Pane>().Size = new(220, Look.RowHeight + 8);
         setGameObjectActiveState buys = new(), sells = new();
         buy.Add(buys);
         sell.Add(sells);
         sell.Active = false;
-        menu.eventOnSetBuyMode = new() { { buys.setActiveState, true }, { sells.setActiveState, false } };
-        menu.eventOnSetSellMode = new() { { buys.setActiveState, false }, { sells.setActiveState, true } };
 
-        SceneObject sides = new("Sides") { Pane.At(Align.BottomLeft, Look.Margin, 36, 520, Look.RowHeight), new Row { Gap = 10, FillsWidth = true } };
         OwnGoods own = new() { shop = menu, said = said };
         SceneObject theirs = Page.Tab("Their things"), yours = Page.Tab("Yours");
         (theirs.Get<Button>().Clicked, yours.Get<Button>().Clicked) = (new() { menu.setBuyMode }, new() { own.Show });
-        menu.eventOnSetBuyMode.Add(Page.Open, theirs);
-        menu.eventOnSetSellMode.Add(Page.Open, yours);
-        foreach (var side in (SceneObject[])[theirs, yours]) sides.Add(side);
-        float right = Look.Margin * 2 + Kinds + 20 + List;
-        menu.vendorMenu = Pieces.Panel("Shop", Pane.At(Align.Center, Wide, High), Pieces.Heading("Stall"));
-        foreach (var part in (SceneObject[])
-        [
-            kinds, list, sides,
-            View(menu, character),
-            new("Chosen")
-            {
-                Pane.Fill(right, 330, Look.Margin, 250), new Column { Gap = 14 }, new SceneObject("Name") { new Pane(), menu.currentObjectNameText },
-                new SceneObject("What") { new Pane(), menu.currentObjectInformationText }, new SceneObject("Price") { new Pane(), menu.totalPriceText }
-            },
-            new("Said") { Pane.At(Align.BottomRight, Look.Margin, 190, 440, 40), said.label },
-            new("Trade") { Pane.At(Align.BottomRight, Look.Margin, 110, 440, Look.RowHeight + 8), new Row { Gap = 10 }, fewer,
-                new SceneObject("Number") { Pane.At(Align.Center, 64, Look.RowHeight), menu.numberOfObjectsToUseText }, more, buy, sell },
-            new("Purse") { Pane.At(Align.BottomRight, Look.Margin, 44, 440, 40), menu.totalMoneyAmountAvailableText },
-            Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44)),
-        ]) menu.vendorMenu.Add(part);
-        foreach (var part in (Component[])[new CanvasGroup(), new FadesIn(), said, own]) menu.vendorMenu.Add(part);
-        menu.vendorMenu.Active = false;
+        menu.eventOnSetBuyMode = new() { { buys.setActiveState, true }, { sells.setActiveState, false }, { Page.Open, theirs } };
+        menu.eventOnSetSellMode = new() { { buys.setActiveState, false }, { sells.setActiveState, true }, { Page.Open, yours } };
+        menu.vendorMenu = new Page("Stall")
+        {
+            Means = [new("Purse") { new Pane(), menu.totalMoneyAmountAvailableText }], Tabs = [kinds], Sides = [theirs, yours], Choices = [list],
+            Chosen =
+            [
+                View(menu, character), Page.Words(menu.currentObjectNameText), Page.Words(menu.currentObjectInformationText), Page.Words(menu.totalPriceText),
+                Page.Words(said.label)
+            ],
+            Commands = [buy, sell, fewer, new("Number") { new Pane(), new LayoutSize { Width = 40 }, menu.numberOfObjectsToUseText }, more],
+        }.For(character);
+        foreach (var part in (Component[])[said, own]) menu.vendorMenu.Add(part);
         character.Add(menu);
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = "Vendor System", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseVendorMenuByButton } });
@@ -85,57 +66,39 @@ static class ShopMenu
         (menu.lookObjectsPosition, menu.rotationSpeed) = (stand, 3);
         stand.SceneObject.Add(new Turntable { eye = eye, lamp = lamp });
         menu.inventoryMenuRenderTexture = new() { Texture = eye.Target, KeepsAspect = true };
-        return new("View")
-        {
-            Pane.At(Align.TopRight, Look.Margin, 100, 440, 230), menu.inventoryMenuRenderTexture,
-            new PointerEvents { Pressed = { menu.enableObjectRotation }, Released = { menu.disableObjectRotation } }
-        };
+        var view = Page.Picture(menu.inventoryMenuRenderTexture);
+        view.Add(new PointerEvents { Pressed = { menu.enableObjectRotation }, Released = { menu.disableObjectRotation } });
+        return view;
     }
 
     static SceneObject Kind(vendorUISystem menu)
     {
-        var kind = Pieces.Button("", null);
+        var kind = Page.Tab("");
         var press = kind.Get<Button>();
         press.Clicked = new() { { menu.getCategoryPressedButton, press } };
-        var mark = Mark();
-        kind.Add(mark);
         kind.Add(new vendorCategorySlotPanel
         {
-            mainVendorCategorySlotPanelInfo = { button = press, categoryNameText = kind.GetBelow<Label>(inactiveToo: true), pressedIcon = mark }
+            mainVendorCategorySlotPanelInfo =
+            {
+                button = press, categoryNameText = kind.GetBelow<Label>(inactiveToo: true), pressedIcon = kind.Transform.Find("Mark").SceneObject
+            }
         });
         return kind;
     }
 
     static SceneObject Line(vendorUISystem menu)
     {
-        var line = Pieces.Button("", null);
-        line.Get<Pane>().Size = new(List, Row);
-        var press = line.Get<Button>();
-        press.Clicked = new() { { menu.getObjectPressedButton, press } };
-        Label left = Text(Look.Ash), price = Text(Look.Bone), level = Text(Look.Ember);
-        var mark = Mark();
-        line.Add(mark);
-        line.Add(new SceneObject("Left") { Pane.At(Align.Right, 150, 0, 90, Row), left });
-        line.Add(new SceneObject("Price") { Pane.At(Align.Right, Look.RowIndent, 0, 120, Row), price });
-        line.Add(new SceneObject("Level") { Pane.At(Align.Right, 250, 0, 120, Row), level });
-        line.Add(new vendorObjectSlotPanel
+        Choice line = new(hasMore: true, hasBelow: true);
+        line.Press.Clicked = new() { { menu.getObjectPressedButton, line.Press } };
+        line.Line.Add(new vendorObjectSlotPanel
         {
             mainVendorObjectSlotPanelInfo =
             {
-                button = press, objectNameText = line.GetBelow<Label>(inactiveToo: true), objectAmountAvailableText = left, objectPriceText = price,
-                objectLevelText = level, pressedIcon = mark
+                button = line.Press, objectNameText = line.Name, objectAmountAvailableText = line.More, objectPriceText = line.End,
+                objectLevelText = line.Below, pressedIcon = line.Mark
             }
         });
-        return line;
-
-        static Label Text(Color color) => new() { Font = Look.Texts, Size = Look.SmallSize, Color = color, Align = Align.Right, TakesPointer = false };
-    }
-
-    static SceneObject Mark()
-    {
-        SceneObject mark = new("Mark") { Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false } };
-        mark.Active = false;
-        return mark;
+        return line.Line;
     }
 }
 

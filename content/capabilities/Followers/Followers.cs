@@ -12,7 +12,7 @@ sealed class Followers : Capability
     [
         new("Your companions", KeyCode.Backspace)
         {
-            During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.mainFriendListManager.inputOpenOrCloseFriendListMenu }
+            During = While.Anywhere | While.Playing | While.Pages, Pressed = c => new() { c.mainFriendListManager.inputOpenOrCloseFriendListMenu }
         },
     ];
 

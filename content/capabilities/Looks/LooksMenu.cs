@@ -7,7 +7,7 @@ public class LooksMenu : Behaviour
 {
     public new const string Name = "Character Aspect Customization Menu";
     const int Order = 32;
-    const float Wide = 620, Chip = 46;
+    const float Wide = Page.List, Chip = 46;
 
     public characterAspectCustomizationUISystem menu;
     public menuPause pause;
@@ -28,38 +28,28 @@ public class LooksMenu : Behaviour
         menu.characterCustomizationTypeButtonInfoList.Add(new() { Name = "All" });
         menu.panelCategoryInfoList.Add(new() { Name = "All" });
 
-        SceneObject tabs = new("Tabs") { Pane.At(Align.Center, Wide, Look.RowHeight), new Row { Gap = 6 } },
-            pages = new("Pages") { Pane.At(Align.Center, Wide, 690) };
-        Page("Build", new(-.85f, .98f, 2.05f), false,
+        List<SceneObject> tabs = [];
+        SceneObject pages = Page.Wide(new("Pages") { new Pane() });
+        Kind("Build", new(.85f, .98f, 2.05f), false,
             [.. Physique.Shapes.Select(Slide), Pieces.Text("Skin", Look.SmallSize), Swatches("Skin", BareBody.Skin, BareBody.Dyes)]);
-        Page("Face", new(-.27f, 1.62f, .66f), true, [.. BareBody.Face.Select(Slide)]);
-        Page("Hair", new(-.29f, 1.62f, .72f), true, [.. Chips("Hair"), .. Chips("Beard"), Swatches("Hair", new(.1f, .07f, .05f), Hair.Dyes)]);
-        Page("Clothes", new(-.85f, .98f, 2.05f), false, [.. Chips("Top"), Swatches("Top", new(.33f, .27f, .18f), Attire.TopDyes), .. Chips("Trousers"),
+        Kind("Face", new(.27f, 1.62f, .66f), true, [.. BareBody.Face.Select(Slide)]);
+        Kind("Hair", new(.29f, 1.62f, .72f), true, [.. Chips("Hair"), .. Chips("Beard"), Swatches("Hair", new(.1f, .07f, .05f), Hair.Dyes)]);
+        Kind("Clothes", new(.85f, .98f, 2.05f), false, [.. Chips("Top"), Swatches("Top", new(.33f, .27f, .18f), Attire.TopDyes), .. Chips("Trousers"),
             Swatches("Trousers", new(.16f, .19f, .25f), Attire.TrousersDyes), .. Chips("Shoes"), .. Chips("Gloves"), .. Chips("Hat")]);
 
-        var done = Pieces.Button("Done", null);
-        done.Get<Button>().Clicked = new() { { menu.openOrCloseMenuPanel, false } };
-        menu.menuPanelObject = new("Looks")
+        // whoever holds the mouse beside the choices turns himself
+        var turned = Page.Wide(new("Turned")
         {
-            Pane.Fill(), new CanvasGroup(), new FadesIn(),
-            // whoever holds the mouse beside the panel turns himself
-            new SceneObject("Turned")
-            {
-                Pane.Fill(), new Image { Color = Color.Clear }, new PointerEvents { Pressed = { own.Hold }, Released = { own.LetGo } }
-            },
-            Pieces.Panel("Panel", new()
-            {
-                AnchorMin = new(1, .5f), AnchorMax = new(1, .5f), Pivot = new(1, .5f), Size = new(Wide + Look.Margin * 2, 960), AnchoredPosition = new(-40, 0)
-            }, tabs, Pieces.Line(), pages, done),
-        };
-        menu.menuPanelObject.Active = false;
+            new Pane(), new Image { Color = Color.Clear }, new PointerEvents { Pressed = { own.Hold }, Released = { own.LetGo } }
+        });
+        menu.menuPanelObject = new Page("Looks") { ShowsWorld = true, Tabs = tabs, Choices = [pages], Chosen = [turned] }.For(character);
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = Name, closeMenuIfGamePaused = true, mainIngameMenuPanel = menu, mainIngameMenuPanelAssigned = true });
         return new("Before the Mirror") { new Canvas { Order = Order }, menu, own, stick, menu.menuPanelObject.Audible() };
 
-        void Page(string name, Vector3 from, bool bareHead, SceneObject[] rows)
+        void Kind(string name, Vector3 from, bool bareHead, SceneObject[] rows)
         {
-            SceneObject page = new(name) { Pane.Fill(), new Column { Gap = 4 }, rows }, tab = Tab(name);
+            SceneObject page = new(name) { Pane.Fill(), new Column { Gap = 4 }, rows }, tab = Page.Tab(name);
             page.Active = false;
             tab.Get<Button>().Clicked = new() { { menu.openPanelInfo, tab } };
             tabs.Add(tab);
@@ -151,8 +141,7 @@ public class LooksMenu : Behaviour
     /// <summary>The marks stand at the open page and at what is worn.</summary>
     public void ShowChosen()
     {
-        foreach (var panel in menu.panelCategoryInfoList[0].panelInfoList)
-            panel.panelButton.Transform.FindBelow("Mark").SceneObject.Active = panel.isCurrentPanel;
+        if (menu.panelCategoryInfoList[0].panelInfoList.Find(static panel => panel.isCurrentPanel) is { } open) Page.Open(open.panelButton);
         var chosen = menu.currentCharacterCustomizationManager.currentAccessoriesList;
         foreach (var options in menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Where(o => o.isToggle)
             .GroupBy(o => o.buttonObject.Transform.Parent))
@@ -161,22 +150,6 @@ public class LooksMenu : Behaviour
             foreach (var option in options)
                 option.buttonObject.Get<Toggle>().SetQuietly(any ? chosen.Contains(option.toggleName) : option.toggleName == "None");
         }
-    }
-
-    static SceneObject Tab(string text)
-    {
-        Label label = new() { Text = text, Font = Look.Texts, Size = Look.TextSize, LeastSize = 16, Color = Look.Bone, Wraps = false, TakesPointer = false };
-        return new("Tab " + text)
-        {
-            Pane.At(Align.Center, Wide / 4 - 6, Look.RowHeight), new Image { Color = Look.Bone.WithAlpha(.08f), Radius = Look.Radius },
-            new Button { Normal = new(1, 1, 1, .6f), Hovered = new(3, 1.8f, 1.3f), FadeTime = Look.Quick },
-            new SceneObject("Text") { Pane.Fill(6, 0, 6, 0), label },
-            new SceneObject("Mark")
-            {
-                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(0, 3) },
-                new Image { Color = Look.Ember, TakesPointer = false }
-            },
-        };
     }
 
     static SceneObject ChipOf(string text)

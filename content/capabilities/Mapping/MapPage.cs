@@ -31,7 +31,8 @@ static class MapPage
             new SceneObject("Glass") { Pane.Fill(9, 9, 9, 9), new Mask(), picture }, Edge(4, 2), Edge(9, 1),
         }, goal = new("Page") { Pane.At(Align.Center, 0, 28, Wide, High) }, veil = new("Veil")
         {
-            Pane.Fill(-40, -40, -40, -40), new CanvasGroup(), new FadesIn(), new Image { Color = Look.Veil }
+            Pane.Fill(-40, -40, -40, -40), new CanvasGroup(), new FadesIn(), new Image { Color = Look.Veil },
+            new CoversWorld { pause = character.mainPauseManager }
         }, cross = new("Cross")
         {
             Pane.At(Align.Center, 0, 28, 44, 44), Bar(44, 2), Bar(2, 44)

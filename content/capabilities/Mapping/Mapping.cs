@@ -18,7 +18,7 @@ sealed class Mapping : Capability
     [
         new("Open or close the map", KeyCode.M)
         {
-            During = While.Anywhere & ~While.Flying | While.Playing & ~While.SeveralWays | While.Map,
+            During = While.Anywhere & ~While.Flying | While.Playing & ~While.SeveralWays | While.Pages,
             Pressed = c => new() { c.mainMapSystem.inputOpenOrCloseMapMenu }
         },
         new("Travel there", KeyCode.Return, joystickButtons.A) { Pressed = c => new() { c.mainMapSystem.activateQuickTravel } },

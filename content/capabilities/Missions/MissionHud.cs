@@ -33,7 +33,7 @@ static class MissionHud
         hud.hudElements.Add(new() { name = names.timerPanelName, hudParent = left, rectTransformList = [Of(names.timerTextPanelName, left)] });
         return new("Next Thing")
         {
-            new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused(), ScreenMarks.Show(character), left,
+            new Canvas { Order = 1 }, ScreenMarks.Show(character), left,
             new SceneObject("Place") { Pane.At(Align.TopRight, 30, 30, 0, 0), panel },
         };
     }

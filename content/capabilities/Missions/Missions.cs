@@ -14,12 +14,12 @@ sealed class Missions : Capability
     [
         new("Missions", KeyCode.F6)
         {
-            During = While.Anywhere | While.Playing | While.Menu,
+            During = While.Anywhere | While.Playing | While.Pages,
             Pressed = c => new() { c.mainPlayerTutorialSystem.closeTutorial, c.mainObjectiveLogSystem.inputOpenOrCloseObjectiveMenu }
         },
         new("Skills", KeyCode.F11)
         {
-            During = While.Anywhere | While.Playing | While.Menu,
+            During = While.Anywhere | While.Playing | While.Pages,
             Pressed = c => new() { c.mainPlayerTutorialSystem.closeTutorial, c.SceneObject.Get<playerSkillsUISystem>().inputOpenOrCloseSkillsMenu }
         },
         new("Hurry a speaker", KeyCode.Return)

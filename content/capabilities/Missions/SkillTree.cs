@@ -65,7 +65,7 @@ static class SkillTree
         {
             Pane.At(Align.TopRight, 30, 150, 420, 44), new Row { Gap = 14, Align = Align.Right }, KeyStrip.Key("Skills"), Part(words)
         };
-        return new("Unspent") { new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused(), new Unspent { page = page, line = line }, line };
+        return new("Unspent") { new Canvas { Order = 1 }, new Unspent { page = page, line = line }, line };
     }
 
     static Label Words(float size, Color color, Font font = null)

@@ -12,7 +12,11 @@ static class Talk
         // it is said in his language already
         (said.Ground, said.IsPlain) = (Look.Ground, true);
         SceneObject answers = new("Answers") { Pane.At(Align.Center, 900, 60), new Column() }, answer = Pieces.Button("", null),
-            subtitle = new("Subtitle") { Pane.At(Align.Bottom, 0, 150, 1200, 44), new CanvasGroup(), new OverTheWorld(), said };
+            subtitle = new("Subtitle")
+            {
+                Pane.At(Align.Bottom, 0, 150, 1200, 44), new CanvasGroup(), new OverTheWorld(), new Caption { pause = character.mainPauseManager, said = said },
+                said
+            };
         answer.Active = false;
         var talks = character.Add(new dialogSystem
         {
@@ -27,6 +31,10 @@ static class Talk
             AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(1000, 260), AnchoredPosition = new(0, 70)
         }, new("Speaker") { new Pane(), speaker }, new("Line") { new Pane(), line }, answers, talks.nextLineButton, talks.closeDialogButton).Fitting();
         talks.dialogPanel.Active = subtitle.Active = false;
-        return new("Talk") { new Canvas { Order = 32 }, talks.dialogPanel.Audible(), subtitle, answer };
+        return new("Talk")
+        {
+            new SceneObject("Conversation") { new Canvas { Order = 32 }, talks.dialogPanel.Audible(), answer },
+            new SceneObject("Subtitles") { new Canvas { Order = 38 }, subtitle }
+        };
     }
 }

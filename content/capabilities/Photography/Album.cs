@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>All pictures that a player has taken, with whatever camera. One press shows one of them as large as the screen.</summary>
 public class Album : ingameMenuPanel
 {
-    const int Order = 33, Columns = 4;
-    const float Wide = 1500, High = 880, Gap = 14, CellWide = 334, CellHigh = 194;
+    const int Order = 33, Columns = 5;
+    const float Gap = 14, CellWide = 306, CellHigh = 176;
 
     public cameraCaptureSystem pictures;
     /// <summary>Says so when there are none.</summary>
@@ -21,19 +21,14 @@ public class Album : ingameMenuPanel
         Album album = new() { menuPanelName = "Album", pictures = pictures, pauseManager = character.mainPauseManager };
         SceneObject slots = new("Pictures")
         {
-            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(0, 0) },
-            new Grid { Cell = new(CellWide, CellHigh), Gap = new(Gap), Columns = Columns, Margin = 8 }, new FitContent { Width = false }, Slot(pictures)
-        };
-        var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, 84), slots);
+            new Pane(), new Grid { Cell = new(CellWide, CellHigh), Gap = new(Gap), Columns = Columns, Margin = 8 }, Slot(pictures)
+        }, list = Page.Scrolls(slots);
         pictures.captureListScrollRect = list.Get<ScrollView>();
-        album.empty = Pieces.Text("No pictures yet. The telephone takes some, and so do you, when you fly off for them.", align: Align.Center);
-        album.empty.Get<Pane>().Size = new(1000, 80);
-        var panel = album.menuPanelObject = Pieces.Panel("Album", Pane.At(Align.Center, Wide, High), Pieces.Heading("Album"));
-        foreach (var part in (SceneObject[])[list, album.empty, Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 22, 300, 44))]) panel.Add(part);
-        foreach (var part in (Component[])[new FadesIn(), new CanvasGroup(), new FitsBeside()]) panel.Add(part);
+        album.empty = Page.Words(Pieces.Words("No pictures yet. The telephone takes some, and so do you, when you fly off for them.", Look.TextSize, Look.Texts,
+            Look.Ash));
+        var panel = album.menuPanelObject = new Page("Album") { Choices = [album.empty, list] }.For(character);
         // the newest are the last
         panel.Add(new resetScrollRectOnEnable { mainScrollRect = list.Get<ScrollView>(), useVerticalPosition = true, positionValue = 0 });
-        panel.Active = false;
         character.Add(album);
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = album.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { album.closeMenuPanelIfOpened } });
@@ -61,35 +56,29 @@ public class Album : ingameMenuPanel
     SceneObject Large()
     {
         pictures.expandedCaptureImage = new() { KeepsAspect = true, TakesPointer = false };
-        SceneObject commands = new("Commands")
-        {
-            Pane.At(Align.Bottom, 0, 24, 1100, Look.RowHeight + 8), new Row { Gap = Look.Gap * 2, Align = Align.Center },
-            Command("Earlier", pictures.expandPreviousCapture), Command("Later", pictures.expandNextCapture), Command("Throw it away", Ask),
-        };
         question = Pieces.Panel("Question", Pane.At(Align.Center, 620, 260), Pieces.Text("Throw this picture away?"),
-            Pieces.Button("Keep it", Keep), Pieces.Button("Throw it away", ThrowAway)).Fitting();
+            Page.Command("Keep it", Keep), Page.Command("Throw it away", ThrowAway, leadsOn: true)).Fitting();
         question.Add(new WayBack { HoldsSelection = true, Taken = { Keep } });
         question.Active = false;
         var large = pictures.expandedCaptureMenu = new("Large")
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { HoldsSelection = true, Taken = { pictures.closeExpandCaptureMenu } },
-            new Image { Color = Look.Soot.WithAlpha(.97f) }, new SceneObject("Picture") { Pane.Fill(0, 0, 0, 110), pictures.expandedCaptureImage },
-            commands, Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 34, 300, 44)), question,
+            new Image { Color = Look.Soot },
+            new SceneObject("Picture") { Pane.Fill(bottom: KeyStrip.Above + Look.RowHeight + 40), pictures.expandedCaptureImage },
+            new SceneObject("Commands")
+            {
+                Pane.At(Align.Bottom, 0, KeyStrip.Above + 20, Page.All, Look.RowHeight), new Row { Gap = Look.Gap * 2, Align = Align.Center },
+                Page.Command("Earlier", pictures.expandPreviousCapture), Page.Command("Later", pictures.expandNextCapture), Page.Command("Throw it away", Ask),
+            },
+            KeyStrip.Make(), question,
         };
         large.Active = false;
         return large;
-
-        static SceneObject Command(string text, Action act)
-        {
-            var button = Pieces.MainButton(text, act);
-            button.Get<Pane>().Size = new(290, Look.RowHeight + 8);
-            return button;
-        }
     }
 
     public void OpenOrClose()
     {
-        if (menuPanelOpened || pauseManager is { gamePaused: false, playerMenuActive: false }) openOrCloseMenuPanel(!menuPanelOpened);
+        if (menuPanelOpened || pauseManager.MakeWayFor(menuPanelName)) openOrCloseMenuPanel(!menuPanelOpened);
     }
 
     public override void openMenuPanelState() => pictures.openCaptureGallery();

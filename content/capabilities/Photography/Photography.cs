@@ -28,7 +28,7 @@ sealed class Photography : Capability
             During = While.OnHisOwn | While.InVehicle | While.Passenger | While.Playing | While.TakingPictures,
             Pressed = c => new() { c.mainPhotoModeSystem.inputEnableOrDisablePhotoMode }
         },
-        new("Your pictures", KeyCode.Equals) { During = While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
+        new("Your pictures", KeyCode.Equals) { During = While.Playing | While.Pages, Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
         new("Open the album", KeyCode.Tab, joystickButtons.Y) { Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
         new(Take, KeyCode.Mouse0, joystickButtons.RightTrigger) { Pressed = c => new() { c.mainPhotoModeSystem.inputTakePhoto } },
         new("Fly up", KeyCode.Space, joystickButtons.A) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraUp } },

@@ -47,7 +47,7 @@ sealed class Powers : Capability
         new("Next ability", KeyCode.R) { Pressed = c => new() { c.mainPlayerAbilitiesSystem.inputSetNextAbility } },
         new("Choose an ability", KeyCode.Tab, joystickButtons.Y)
         {
-            During = While.Playing | While.Menu,
+            During = While.Playing | While.Pages,
             Pressed = c => new() { { Screen(c).inputOpenOrCloseAbilityWheel, true } },
             Released = c => new() { { Screen(c).inputOpenOrCloseAbilityWheel, false } },
         },
@@ -59,17 +59,17 @@ sealed class Powers : Capability
         .. quick.Select((one, place) => new KeyAction(one.Name, one.Key, one.Button)
         {
             // with the wheel open, they take what it points at
-            During = While.Playing | While.Menu, OnPad = While.World | While.InReach | While.Menu,
+            During = While.Playing | While.Pages, OnPad = While.World | While.InReach | While.Menu,
             Pressed = c => new() { { Screen(c).inputUseDpadDirectionPressDown, place } }, Held = c => new() { Screen(c).inputUseDpadDirectionPressHold },
             Released = c => new() { Screen(c).inputUseDpadDirectionPressUp },
         }),
         new("Put abilities onto the wheel", KeyCode.K)
         {
-            During = While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<playerAbilitiesUIEditorSystem>().inputOpenOrCloseAbilitiesUIEditor }
+            During = While.Playing | While.Pages, Pressed = c => new() { c.SceneObject.Get<playerAbilitiesUIEditorSystem>().inputOpenOrCloseAbilitiesUIEditor }
         },
         new("Put powers onto the wheel", KeyCode.L)
         {
-            During = While.Playing | While.Menu, Pressed = c => new() { c.mainOtherPowers.powersManager.inputEditPowerSlots }
+            During = While.Playing | While.Pages, Pressed = c => new() { c.mainOtherPowers.powersManager.inputEditPowerSlots }
         },
         new("Next power", KeyCode.RightBracket)
         {

@@ -98,7 +98,7 @@ public static class Usable
         body.Add(disturbed);
         character.mainHealth.useEventOnDamageWithAmount = true;
         character.mainHealth.eventOnDamageWithAmount.Add(disturbed.Feel);
-        return new("Hints") { new Canvas { Order = 2 }, new CanvasGroup(), new HiddenWhilePaused(), hint, line };
+        return new("Hints") { new Canvas { Order = 2 }, hint, line };
     }
 }
 

@@ -95,7 +95,7 @@ static class KeysAndGates
         {
             Pane.At(Align.Bottom, 0, 160, 1600, 40), Pieces.Title("Each gate opens for the key of its color. Find the way to the light.", Look.TextSize)
         };
-        player.Add(new SceneObject("Key ring") { new Canvas { Order = -1 }, new HiddenWhilePaused(), new CanvasGroup(), keys.shown, keys.task });
+        player.Add(new SceneObject("Key ring") { new Canvas { Order = -1 }, keys.shown, keys.task });
         return player;
     }
 }

@@ -212,7 +212,7 @@ public class friendListManager : Behaviour
 
     public void openOrCloseFriendMenu(bool state)
     {
-        if (state == menuOpened || state && pauseManager is { } menus && !menus.MayOpenPage(menuPanelName)) return;
+        if (state == menuOpened || state && pauseManager is { } menus && !menus.MakeWayFor(menuPanelName)) return;
 
         menuOpened = state;
         pauseManager?.ShowPage(menuPanelName, friendsMenuContent, state, useBlurUIPanel);

@@ -25,7 +25,7 @@ public partial class inventoryManager
     {
         if (state == inventoryOpened) return;
         // closing is always possible: another player's pause closes it too
-        if (state && (pauseManager?.isGamePaused() == true || pauseManager?.checkIfMenuCanBeUsedByName(menuPanelName) == false
+        if (state && (pauseManager?.MakeWayFor(menuPanelName) == false
             || playerControllerManager is { playerMenuActive: true } or { usingDevice: true })) return;
 
         Open(state, useBlurUIPanel);

@@ -24,7 +24,7 @@ public partial class playerExperienceSystem
 
     public void openOrCloseExperienceMenu(bool state)
     {
-        if (state == experienceMenuOpened || state && pauseManager is { } menus && !menus.MayOpenPage(menuPanelName)) return;
+        if (state == experienceMenuOpened || state && pauseManager is { } menus && !menus.MakeWayFor(menuPanelName)) return;
 
         experienceMenuOpened = state;
         pauseManager?.ShowPage(menuPanelName, experienceMenuGameObject, state);

@@ -57,7 +57,7 @@ public partial class playerSkillsUISystem : Behaviour
 
     public void openOrCloseSkillsMenu(bool state)
     {
-        if (state == skillsMenuOpened || state && pauseManager is { } menus && !menus.MayOpenPage(menuPanelName)) return;
+        if (state == skillsMenuOpened || state && pauseManager is { } menus && !menus.MakeWayFor(menuPanelName)) return;
 
         skillsMenuOpened = state;
         previousSkillUIInfo = null;

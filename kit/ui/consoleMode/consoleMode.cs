@@ -67,7 +67,7 @@ public partial class consoleMode : Behaviour
     {
         // the press that closed it doesn't open it
         if (!consoleModeEnabled || changedIn == Time.FrameCount || pauseManager is { openOrClosePlayerOpenMenuByNamePaused: true }) return;
-        if (consoleOpened || pauseManager?.MayOpenPage(MenuName) != false) openOrCloseConsoleMode(!consoleOpened);
+        if (consoleOpened || pauseManager?.MakeWayFor(MenuName) != false) openOrCloseConsoleMode(!consoleOpened);
     }
 
     public void closeConsoleMode() => openOrCloseConsoleMode(false);

@@ -35,6 +35,14 @@ public partial class menuPause
     public bool MayOpenPage(string menuName) => checkIfMenuCanBeUsedByName(menuName) && !gamePaused
         && playerControllerManager is not ({ playerMenuActive: true } or { isDead: true } or { usingDevice: true, driving: false });
 
+    /// <summary>Closes whatever other menu is open, so that no two ever lie over each other.</summary>
+    /// <returns>Whether he may look at this one now.</returns>
+    public bool MakeWayFor(string menuName)
+    {
+        if (checkIfMenuCanBeUsedByName(menuName) && !gamePaused && playerControllerManager is not { isDead: true }) checkCloseIngameMenusIfOpened();
+        return MayOpenPage(menuName);
+    }
+
     /// <summary>Shows such a page and takes his hands off the game for it, or gives it back.</summary>
     public void ShowPage(string menuName, SceneObject page, bool state, bool blurs = true)
     {

@@ -37,7 +37,9 @@ public partial class craftingUISystem : ingameMenuPanel
 
     public override void openOrCloseMenuPanel(bool state)
     {
-        if (state && pauseManager?.checkIfMenuCanBeUsedByName(menuPanelName) == false) return;
+        // at a workbench he is using something already
+        if (state && pauseManager is { } menus
+            && !(menuOpenedFromWorkbench ? menus.checkIfMenuCanBeUsedByName(menuPanelName) : menus.MakeWayFor(menuPanelName))) return;
         if (state && craftingMenuOnlyUsableOnWorkbenchesEnabled && !menuOpenedFromWorkbench) return;
 
         base.openOrCloseMenuPanel(state);

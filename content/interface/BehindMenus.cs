@@ -1,0 +1,77 @@
+namespace HollowHunt;
+
+/// <summary>What lies behind a player's menus: his world is far away, and whatever else was on his screen makes room.</summary>
+public class BehindMenus : Behaviour
+{
+    const float Blurred = .7f;
+
+    public menuPause pause;
+    public ScreenEffects view;
+
+    /// <summary>How many pages are open, and how many of them leave nothing of the world to be seen.</summary>
+    [RunTime] public int pages, dusks;
+
+    readonly List<CanvasGroup> parts = [];
+    float shown = 1, blur;
+
+    protected override void OnStart()
+    {
+        foreach (var one in pause.canvasInfoList)
+            parts.AddRange(one.mainCanvas.SceneObject.GetAllBelow<OverTheWorld>(inactiveToo: true).Select(static part => part.Get<CanvasGroup>()));
+    }
+
+    protected override void OnFrame()
+    {
+        float goal = pages > 0 || pause.gamePaused || Time.Scale == 0 ? 0 : 1;
+        // one that opens may come from behind
+        foreach (var one in pause.canvasInfoList) one.mainCanvas?.Opacity = one.mainCanvas.Order < CleanScreen.LowestMenu ? shown : 1;
+        if (shown != goal)
+        {
+            shown = Maths.MoveTowards(shown, goal, Time.RealFrameTime / Look.Quick);
+            foreach (var part in parts) part.Opacity = shown;
+        }
+        // others blur it, too, while no menu does
+        float blurGoal = dusks > 0 || pause.gamePaused ? Blurred : 0;
+        if (blur != blurGoal) view?.Blur = blur = Maths.MoveTowards(blur, blurGoal, Time.RealFrameTime / Look.Quick);
+    }
+}
+
+/// <summary>Lies over all that is on the screen of the player whose pause this is.</summary>
+public class CoversWorld : Behaviour
+{
+    public menuPause pause;
+    public bool isDusk;
+
+    protected override void OnEnable() => Count(1);
+    protected override void OnDisable() => Count(-1);
+
+    void Count(int more)
+    {
+        if (pause?.Get<BehindMenus>() is not { } behind) return;
+
+        behind.pages += more;
+        if (isDusk) behind.dusks += more;
+    }
+}
+
+/// <summary>What somebody says can be read over open pages, too: then it stands along the upper edge.</summary>
+public class Caption : Behaviour
+{
+    const float FromTop = 22, FromBottom = 150;
+
+    public menuPause pause;
+    public Label said;
+
+    bool isHigh;
+
+    protected override void OnFrame()
+    {
+        said.Enabled = Time.Scale != 0;
+        if (isHigh == pause.Get<BehindMenus>() is { pages: > 0 }) return;
+
+        isHigh = !isHigh;
+        var pane = Get<Pane>();
+        pane.AnchorMin = pane.AnchorMax = pane.Pivot = new(.5f, isHigh ? 1 : 0);
+        pane.AnchoredPosition = new(0, isHigh ? -FromTop : FromBottom);
+    }
+}
