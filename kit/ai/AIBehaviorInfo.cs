@@ -13,16 +13,11 @@ public abstract class AIBehaviorInfo : Behaviour
     public virtual void updateAIBehaviorState() { }
     public virtual void updateAIAttackState(bool canUseAttack) { }
     public virtual void updateInsideRangeDistance(bool state) { }
-    public virtual void updateAIBehaviorState(bool state) { }
 
     public virtual void setDrawOrHolsterWeaponState(bool state) { }
-    public virtual void setAimWeaponState(bool state) { }
-    public virtual void setShootWeaponState(bool state) { }
-    public virtual void setHoldShootWeaponState(bool state) { }
     public virtual void dropWeapon() { }
     public virtual void stopAim() { }
     public virtual bool carryingWeapon() => false;
-    public virtual void updateIfCarryingWeapon() { }
     public virtual void updateWeaponsAvailableState() { }
     public virtual void checkNoWeaponsAvailableState() { }
     public virtual void checkIfDrawWeaponsWhenResumingAI() { }
@@ -32,7 +27,6 @@ public abstract class AIBehaviorInfo : Behaviour
     public virtual void stopAttackState() { }
     public virtual void stopCurrentAttackInProcess() { }
     public virtual bool isAIBehaviorAttackInProcess() => false;
-    public virtual void disableOnSpottedState() { }
     public virtual void setBehaviorStatesPausedState(bool state) { }
     public virtual void setSystemActiveState(bool state) { }
     /// <summary>Waits instead of attacking, while it is another one's turn.</summary>
@@ -49,7 +43,6 @@ public abstract class AIBehaviorInfo : Behaviour
     public virtual void setCurrentCharacterTurnTarget(SceneObject newTarget) { }
     public virtual void checkStateOnCharacterDead() { }
 
-    // characters that come out of a pool and go back
+    // characters that come out of a pool
     public virtual void checkAIBehaviorStateOnCharacterSpawn() { }
-    public virtual void checkAIBehaviorStateOnCharacterDespawn() { }
 }

@@ -25,12 +25,6 @@ public static partial class applyDamage
         SceneObject projectile, SceneObject objectToDamage, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) =>
         Hurt(objectToDamage, Damage.Deadly(direction, position, attacker, projectile) with { IsConstant = damageConstant });
 
-    public static void setDamageTargetOverTimeState(
-        SceneObject objectToDamage, float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        HurtOverTime(objectToDamage,
-            new(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
-
     /// <param name="userLayerMask">Reaches only the layers to search; else all.</param>
     /// <param name="checkObjectsInsideExplosionOwner">Spares whatever hangs on the owner's transform.</param>
     public static void setExplosion(
@@ -57,94 +51,4 @@ public static partial class applyDamage
             RemoteEvent = checkForRemoteEventsOnObject ? remoteEventNameToActivate : null,
         });
     }
-}
-
-public partial class healthManagement
-{
-    public void setDamageWithHealthManagement(
-        float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
-        Receive(new(damageAmount, fromDirection, damagePos, attacker, projectile)
-        {
-            IsConstant = damageConstant, SearchesWeakSpot = searchClosestWeakSpot, IgnoresShield = ignoreShield, HidesNumber = ignoreDamageInScreen,
-            CanBeBlocked = damageCanBeBlocked, ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
-        });
-
-    public void killCharacterWithHealthManagement(
-        SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) =>
-        Receive(Damage.Deadly(direction, position, attacker, projectile) with { IsConstant = damageConstant });
-
-    public void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        ReceiveOverTime(new(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
-}
-
-public partial class health
-{
-    public void setDamage(
-        float damageAmount, Vector3 fromDirection, Vector3 damagePosition, SceneObject attacker, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
-        setDamageWithHealthManagement(damageAmount, fromDirection, damagePosition, attacker, projectile, damageConstant, searchClosestWeakSpot, ignoreShield,
-            ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
-
-    public void killCharacter(Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant) =>
-        killCharacterWithHealthManagement(projectile, fromDirection, damagePos, attacker, damageConstant);
-
-    public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        ReceiveOverTime(new(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
-}
-
-public partial class characterDamageReceiver
-{
-    public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally,
-        int damageReactionID, int damageTypeID) =>
-        setDamageWithHealthManagement(amount, fromDirection, damagePos, bulletOwner, projectile, damageConstant, searchClosestWeakSpot, ignoreShield: false,
-            ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
-
-    public void killCharacter(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) =>
-        killCharacterWithHealthManagement(projectile, direction, position, attacker, damageConstant);
-
-    public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        ReceiveOverTime(new(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
-}
-
-public partial class vehicleDamageReceiver
-{
-    public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool damageCanBeBlocked) =>
-        Receive(new(amount, fromDirection, damagePos, bulletOwner, projectile)
-        {
-            IsConstant = damageConstant, SearchesWeakSpot = searchClosestWeakSpot, CanBeBlocked = damageCanBeBlocked,
-        });
-
-    public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        ReceiveOverTime(new(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
-}
-
-public partial class vehicleHUDManager
-{
-    public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool damageCanBeBlocked) =>
-        Receive(new(amount, fromDirection, damagePos, bulletOwner, projectile)
-        {
-            IsConstant = damageConstant, SearchesWeakSpot = searchClosestWeakSpot, CanBeBlocked = damageCanBeBlocked,
-        });
-
-    public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        ReceiveOverTime(new(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
 }

@@ -130,7 +130,7 @@ public class VehicleHubTests : SceneTest
     [Fact]
     public void Harm_can_last_and_the_countdown_to_its_end_can_be_called_off()
     {
-        hub.setDamageTargetOverTimeState(1, 3, 5, .5f, false, -1);
+        hub.ReceiveOverTime(new(1, 3, 5, .5f));
         Run(1);
         Assert.Equal(100, hub.healthAmount);
         Run(4);

@@ -283,10 +283,7 @@ public partial class AIFireWeaponsSystemBrain : AIRangedCombatBrain
         weapons.resetInitialWeaponCheckedOnCharacterSpawn();
     }
 
-    public void checkAIBehaviorStateOnCharacterDespawn() { }
     public void updateMainFireWeaponsAttack(bool canUseAttack) => canUseAttackActive = canUseAttack;
-    /// <summary>What is in its hands is asked for each time.</summary>
-    public void updateIfCarryingWeapon() { }
     public bool isWeaponEquiped() => weaponEquiped;
     public void resetSetWaitTimeOnFireWeaponBlastValues() => ForgetBurst();
 

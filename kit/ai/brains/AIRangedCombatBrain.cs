@@ -153,6 +153,4 @@ public abstract class AIRangedCombatBrain : AICombatBrain
     }
 
     public void setTurnBasedCombatActionActiveState(bool state) => turnBasedCombatActionActive = state;
-    /// <summary>Nothing of it depends on that.</summary>
-    public void disableOnSpottedState() { }
 }

@@ -18,7 +18,6 @@ public class powersAIBehavior : AIBehaviorInfo
     public override void resetAttackState() => EnabledBrain?.resetAttackState();
     public override void stopAttackState() => Brain?.stopAttackState();
     public override void stopCurrentAttackInProcess() => Brain?.stopCurrentAttackInProcess();
-    public override void disableOnSpottedState() => EnabledBrain?.disableOnSpottedState();
     public override void setBehaviorStatesPausedState(bool state) => Brain?.setBehaviorStatesPausedState(state);
     public override void setSystemActiveState(bool state) => EnabledBrain?.setSystemActiveState(state);
     public override void setWaitToActivateAttackActiveState(bool state) => Brain?.setWaitToActivateAttackActiveState(state);

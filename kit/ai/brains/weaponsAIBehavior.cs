@@ -17,7 +17,6 @@ public class weaponsAIBehavior : AIBehaviorInfo
     public override void dropWeapon() => EnabledBrain?.dropWeapon();
     public override void stopAim() => EnabledBrain?.stopAim();
     public override bool carryingWeapon() => EnabledBrain?.weaponEquiped ?? false;
-    public override void updateIfCarryingWeapon() => EnabledBrain?.updateIfCarryingWeapon();
     public override void updateWeaponsAvailableState() => EnabledBrain?.updateWeaponsAvailableState();
     public override void checkNoWeaponsAvailableState() => Brain?.checkNoFireWeaponsAvailableState();
     public override void checkIfDrawWeaponsWhenResumingAI() => EnabledBrain?.checkIfDrawWeaponsWhenResumingAI();
@@ -26,7 +25,6 @@ public class weaponsAIBehavior : AIBehaviorInfo
     public override void resetAttackState() => EnabledBrain?.resetAttackState();
     public override void stopAttackState() => Brain?.stopAttackState();
     public override void stopCurrentAttackInProcess() => Brain?.stopCurrentAttackInProcess();
-    public override void disableOnSpottedState() => EnabledBrain?.disableOnSpottedState();
     public override void setBehaviorStatesPausedState(bool state) => Brain?.setBehaviorStatesPausedState(state);
     public override void setSystemActiveState(bool state) => EnabledBrain?.setWeaponsSystemActiveState(state);
     public override void setWaitToActivateAttackActiveState(bool state) => Brain?.setWaitToActivateAttackActiveState(state);
@@ -38,5 +36,4 @@ public class weaponsAIBehavior : AIBehaviorInfo
 
     public override void setTurnBasedCombatActionActiveState(bool state) => Brain?.setTurnBasedCombatActionActiveState(state);
     public override void checkAIBehaviorStateOnCharacterSpawn() => Brain?.checkAIBehaviorStateOnCharacterSpawn();
-    public override void checkAIBehaviorStateOnCharacterDespawn() => Brain?.checkAIBehaviorStateOnCharacterDespawn();
 }

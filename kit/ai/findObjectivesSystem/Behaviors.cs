@@ -24,10 +24,7 @@ public partial class findObjectivesSystem
 
     public void dropWeapon()
     {
-        if (AIPaused || currentAIBehavior is not { } behavior) return;
-
-        behavior.updateIfCarryingWeapon();
-        if (behavior.carryingWeapon()) behavior.dropWeapon();
+        if (!AIPaused && currentAIBehavior is { } behavior && behavior.carryingWeapon()) behavior.dropWeapon();
     }
 
     public void checkNoWeaponsAvailableState()
@@ -71,17 +68,11 @@ public partial class findObjectivesSystem
         mainMeleAIBehavior?.resetBehaviorStates();
     }
 
-    /// <summary>When the character comes out of its pool, and before it goes back.</summary>
+    /// <summary>When the character comes out of its pool.</summary>
     public void checkAIBehaviorStateOnCharacterSpawn()
     {
         currentAIBehavior?.checkAIBehaviorStateOnCharacterSpawn();
         if (useAbilitiesBehavior) abilitiesAIBehavior?.checkAIBehaviorStateOnCharacterSpawn();
-    }
-
-    public void checkAIBehaviorStateOnCharacterDespawn()
-    {
-        currentAIBehavior?.checkAIBehaviorStateOnCharacterDespawn();
-        if (useAbilitiesBehavior) abilitiesAIBehavior?.checkAIBehaviorStateOnCharacterDespawn();
     }
 
     void UpdateBehaviors()

@@ -32,7 +32,6 @@ public partial class playerCamera
             if (!useCustomThirdPersonAimActivePaused) ForgetCustomAim();
         }
         else setCameraState(fullBodyAwarenessActive ? AimingStateInHead() : AimingState(aimSide));
-        calibrateAccelerometer();
     }
 
     public void deactivateAiming()

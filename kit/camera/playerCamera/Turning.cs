@@ -140,9 +140,6 @@ public partial class playerCamera
         quickTurn = Vector3.SignedAngle(playerCameraTransform.Forward, from, playerCameraTransform.Up) + extraCameraRotationAmount;
     }
 
-    /// <summary>Takes the hardware's present position for level.</summary>
-    public void calibrateAccelerometer() { }
-
     void SaveRotationSpeeds()
     {
         originalFirstPersonSpeed = new(firstPersonHorizontalRotationSpeed, firstPersonVerticalRotationSpeed);

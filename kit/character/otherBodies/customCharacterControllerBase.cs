@@ -93,7 +93,6 @@ public class customCharacterControllerBase : Behaviour
     public virtual void updateOnGroundValue(bool state) => onGround = state;
     public virtual void updatePlayerUsingInputValue(bool state) => playerUsingInput = state;
     public virtual void setForwardAmountMultiplierValue(float newValue) => forwardAmountMultiplier = newValue;
-    public virtual void resetAnimatorState() { }
 
     public virtual void setCharacterControllerActiveState(bool state)
     {

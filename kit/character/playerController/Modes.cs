@@ -95,7 +95,6 @@ public partial class playerController
     }
 
     public bool isFlyingActive() => flyModeActive;
-    public void enableOrDisableFlyModeTurbo(bool state) { }
 
     public void enableOrDisableSwimMode(bool state)
     {

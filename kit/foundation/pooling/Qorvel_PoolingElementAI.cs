@@ -52,7 +52,6 @@ public class Qorvel_PoolingElementAI : Qorvel_PoolingElement
         mainRagdollActivator.setModelAndSkeletonParentInsideCharacter();
         mainGravitySystem.removeParent();
         mainGravitySystem.setNewParent(mainPoolGameObject.Transform);
-        mainFindObjectivesSystem.checkAIBehaviorStateOnCharacterDespawn();
         mainFindObjectivesSystem.resetAIToOriginalPosition();
         mainPlayerController.mainRigidbody.IsKinematic = true;
     }

@@ -177,7 +177,6 @@ public partial class gravitySystem
         searchingNewSurfaceBelow = circumnavigableSurfaceFound = false;
         playerControllerManager.gravityPowerActive = true;
         playerCameraManager?.sethorizontalCameraLimitActiveOnAirState(false);
-        playerCameraManager?.calibrateAccelerometer();
         setPowerActivateState(true);
     }
 

@@ -83,7 +83,6 @@ public partial class turnBasedCombatActionsSystem : Behaviour
     public void setCurrentCommandNameUsed(string commandName) => Fight?.setCurrentCommandNameUsed(commandName);
     public void checkTeamsDeadStateAfterCharacterDeath() => Fight?.checkTeamsDeadStateAfterCharacterDeath(mainTransform);
     public void checkCharacterStateAfterResurrect() => Fight?.checkCharacterStateAfterResurrect(mainTransform);
-    public void checkPlayerStateOnDeathDuringCombat() => Fight?.checkPlayerStateOnDeathDuringCombat();
 
     /// <summary>For the character's damage event.</summary>
     public void checkTurnBasedCombatOnDamageReceived()

@@ -8,7 +8,6 @@ public partial class turnBasedCombatSystem
     public void setCurrentCommandNameUsed(string commandName) => Running?.setCurrentCommandNameUsed(commandName);
     public void checkTeamsDeadStateAfterCharacterDeath(Transform character) => Panel?.checkTeamsDeadStateAfterCharacterDeath(character);
     public void checkCharacterStateAfterResurrect(Transform character) => Panel?.checkCharacterStateAfterResurrect(character);
-    public void checkPlayerStateOnDeathDuringCombat() { }
 
     public void inputConfirmCommand() => PlayersTurn?.confirmCurrentCommand();
     public void inputCancelCommand() => PlayersTurn?.cancelCurrentCommand();

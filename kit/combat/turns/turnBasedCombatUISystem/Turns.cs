@@ -121,8 +121,6 @@ public partial class turnBasedCombatUISystem
         adjustBothTeamsPositionOnNextTurnActive = true;
     }
 
-    public void checkPlayerStateOnDeathDuringCombat() { }
-
     public int getPlayerTeamAliveAmount() => playerTeamCharacterList.Count(static fighter => fighter.IsAlive);
     public int getEnemyTeamAliveAmount() => enemyTeamCharacterList.Count(static fighter => fighter.IsAlive);
     public bool isAllPlayerTeamDead() => getPlayerTeamAliveAmount() == 0;
