@@ -294,7 +294,7 @@ sealed class Loudness : Room
 
     static void Open(SceneRecipe recipe)
     {
-        Scenes.BuildList.Add(recipe);
+        Scenes.BuildList.Add(EveryScene.Complete(recipe));
         Scenes.Load(Scenes.BuildList.Count - 1);
         GameLoop.Frame(Recording.Frame);
     }

@@ -1,13 +1,34 @@
 namespace HollowHunt;
 
 /// <summary>
-/// What every scene has, whoever builds it: an end, and the managers that its parts ask for by name, each of which is made when
-/// somebody first asks.
+/// What every scene has, whoever builds it: languages, an end, and the managers that its parts ask for by name, each of which is made
+/// when somebody first asks. Where somebody has a player there are his keys, the list of players and their game as well, unless the scene
+/// brings its own.
 /// </summary>
 static class EveryScene
 {
     public static SceneRecipe Complete(SceneRecipe scene) =>
-        scene with { Build = progress => Dressed([.. scene.Build(progress)]).Prepend(Managers()).Append(new("End") { new SceneEnd() }) };
+        scene with
+        {
+            Build = progress =>
+            {
+                SceneObject[] own = Dressed([.. scene.Build(progress)]);
+                return [Managers(), .. own, .. Lacking(own), new("End") { new SceneEnd() }];
+            }
+        };
+
+    static IEnumerable<SceneObject> Lacking(SceneObject[] scene)
+    {
+        if (Find<Languages>() == null) yield return Languages.Make();
+        var players = Find<playerCharactersManager>();
+        if ((Find<Controls.Played>() ?? players?.extraPlayerPrefab?.GetBelow<Controls.Played>()) is not { } played) yield break;
+
+        if (Find<inputManager>() == null) yield return Controls.Manager(played.capabilities);
+        if (Find<gameManager>() == null) yield return new("Game") { new gameManager() };
+        if (players == null) yield return new("Players") { new playerCharactersManager() };
+
+        T Find<T>() where T : class => scene.Select(static root => root.GetBelow<T>(inactiveToo: true)).FirstOrDefault(static found => found != null);
+    }
 
     /// <summary>Has all bodies read on other cores, before they come into the scene one by one.</summary>
     static SceneObject[] Dressed(SceneObject[] scene)

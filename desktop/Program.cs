@@ -12,6 +12,12 @@ using SoleOwner owner = new();
 // the others take a while to find
 bool isOfGame = options.Scene == null || Array.Exists(SceneList.Played, scene => scene.Name == options.Scene);
 Scenes.BuildList.AddRange(isOfGame ? SceneList.Played : SceneList.All);
+if (options.Scene != null && Scenes.IndexOf(options.Scene) < 0)
+{
+    var names = Scenes.BuildList.Select(scene => scene.Name).Order();
+    Log.Error($"There is no scene called \"{options.Scene}\". These can be opened:\n  {string.Join("\n  ", names)}");
+    return 1;
+}
 Settings.Apply();
 Settings.TriesOut = options.Scene != null;
 FunctionTester.IsWanted = options.HasShortcuts;

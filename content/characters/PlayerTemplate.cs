@@ -58,6 +58,7 @@ public static class PlayerTemplate
         }
         foreach (var capability in capabilities) capability.Connect(hub);
         hub.Introduce(player);
+        character.Add(new Controls.Played { capabilities = capabilities });
         Controls.Give(hub, capabilities);
         if (capabilities.Length > 0) player.Add(SecondRow.Make(hub.mainPlayerInputManager));
         if (capabilities.Length > 0) player.Add(HitMark.Make(character));

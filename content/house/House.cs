@@ -36,9 +36,8 @@ public static class House
         return
         [
             .. Place(), player, Companion.Make("Milo", Followers.Milo, Fighter.Fists, new(.7f, 0, Cell * 2.6f), 180),
-            .. Stage.Day(0, Beds.Rooms), Controls.Manager(Skills), Languages.Make(), new("Factions") { Factions.Make() },
+            .. Stage.Day(0, Beds.Rooms), new("Factions") { Factions.Make() },
             new("Game") { new gameManager { saveInputFileName = "House Input File" } },
-            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     });
 

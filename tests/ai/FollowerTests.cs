@@ -120,7 +120,7 @@ public class FollowerTests : SceneTest
     [Fact]
     public void A_companion_comes_along_by_lift_and_keeps_out_of_the_corner_where_the_player_stands()
     {
-        foreach (var part in House.Recipe.Build(null)) Add(part);
+        foreach (var part in EveryScene.Complete(House.Recipe).Build(null)) Add(part);
         Run(.5f);
         var companion = Win();
         Play("""

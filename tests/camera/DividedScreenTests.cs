@@ -14,7 +14,7 @@ public class DividedScreenTests : SceneTest
 
     static playerCharactersManager Open(SceneRecipe scene)
     {
-        Scenes.BuildList.Add(scene);
+        Scenes.BuildList.Add(EveryScene.Complete(scene));
         Scenes.Load(scene.Name);
         Run(1);
         return Scenes.Find<playerCharactersManager>();

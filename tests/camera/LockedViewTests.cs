@@ -474,7 +474,7 @@ public class LockedViewTests : SceneTest
     [Theory, InlineData(-3), InlineData(3)]
     public void At_the_helm_he_walks_ahead_and_back_and_turns_on_the_spot_whatever_the_camera_shows(float x)
     {
-        foreach (var part in MoreViews.Recipe.Build(null)) Add(part);
+        foreach (var part in EveryScene.Complete(MoreViews.Recipe).Build(null)) Add(part);
         var who = Scenes.FindAll<playerController>().Find(c => !c.usedByAI);
         Run(.5f);
         who.Transform.SetPose(new(x, .05f, 71), Quaternion.Identity);

@@ -7,7 +7,7 @@ public class SmallGameTests : SceneTest
 
     static void Begin(SceneRecipe game)
     {
-        Scenes.BuildList.Add(game);
+        Scenes.BuildList.Add(EveryScene.Complete(game));
         Scenes.Load(game.Name);
         Run(1);
     }

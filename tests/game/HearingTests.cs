@@ -7,7 +7,7 @@ public class HearingTests : SceneTest
 
     static playerController Enter(Map map)
     {
-        Scenes.BuildList.Add(OnFoot.In(map));
+        Scenes.BuildList.Add(EveryScene.Complete(OnFoot.In(map)));
         Scenes.Load(Scenes.BuildList.Count - 1);
         for (int i = 0; i < 30; i++) GameLoop.Frame(Frame);
         return Scenes.Find<playerController>();

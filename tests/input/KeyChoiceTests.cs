@@ -214,7 +214,7 @@ public class KeyChoiceTests : PlayerOnGround
     public void Each_of_two_players_has_the_menu_on_his_own_pages()
     {
         StartAgain();
-        Scenes.BuildList.Add(SideBySide.Recipe);
+        Scenes.BuildList.Add(EveryScene.Complete(SideBySide.Recipe));
         Scenes.Load(0);
         Run(.5f);
         foreach (var owner in new[] { 1, 0, 1 }.Select(i => playerCharactersManager.Instance.playerList[i].playerInput))

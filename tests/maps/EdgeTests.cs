@@ -14,7 +14,7 @@ public class EdgeTests : SceneTest
     [MemberData(nameof(Names))]
     public void Nobody_gets_awayhowever_high_he_climbs_and_however_wildly_he_moves(string name)
     {
-        Scenes.BuildList.Add(OnFoot.In(Gazetteer.Maps.First(m => m.Name == name)));
+        Scenes.BuildList.Add(EveryScene.Complete(OnFoot.In(Gazetteer.Maps.First(m => m.Name == name))));
         Scenes.Load(0);
         RunFrame();
         RunFrame();

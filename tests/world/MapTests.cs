@@ -9,7 +9,7 @@ public class MapTests : SceneTest
     public MapTests()
     {
         Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(ThreeFloors.Recipe);
+        Scenes.BuildList.Add(EveryScene.Complete(ThreeFloors.Recipe));
         Scenes.Load(0);
         Run(.6f);
         map = Scenes.Find<mapSystem>();
@@ -106,7 +106,7 @@ public class MapTests : SceneTest
     {
         Scenes.BuildList[0] = new("House", () =>
         {
-            var parts = ThreeFloors.Recipe.Build(null).ToArray();
+            var parts = EveryScene.Complete(ThreeFloors.Recipe).Build(null).ToArray();
             var begun = parts.Select(part => part.GetBelow<mapSystem>()).First(found => found != null);
             begun.currentBuildingName = "House";
             (begun.currentFloorNumber, begun.getClosestFloorToPlayerByDistance) = (2, false);

@@ -16,9 +16,8 @@ public static class ArcheryScene
         player.GetBelow<playerController>().SceneObject.Add(new Practises());
         return
         [
-            .. site.Finish(), .. Stage.Day(), player, StandIn.Make(Survivor.Creature, new(-1.9f, 0, 8.6f)), Controls.Manager(new Archery()), Languages.Make(),
+            .. site.Finish(), .. Stage.Day(), player, StandIn.Make(Survivor.Creature, new(-1.9f, 0, 8.6f)),
             new("Surfaces") { ImpactSurfaces.Manager() },
-            new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     }
 

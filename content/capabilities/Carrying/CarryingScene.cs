@@ -13,11 +13,7 @@ public static class CarryingScene
         var player = PlayerTemplate.Make(fromBehind: fromBehind, capabilities: [new Carrying()]);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         player.GetBelow<playerController>().SceneObject.Add(new Porter());
-        return
-        [
-            .. site.Finish(), .. Stage.Day(), player, Controls.Manager(new Carrying()), Languages.Make(),
-            new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
-        ];
+        return [.. site.Finish(), .. Stage.Day(), player];
     }
 
     sealed class Porter : Behaviour

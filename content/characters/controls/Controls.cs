@@ -137,7 +137,7 @@ public static class Controls
         new WalkingKeys(),
     };
 
-    /// <summary>Lets a character answer to the player. The scene's manager needs the same capabilities.</summary>
+    /// <summary>Lets a character answer to the player.</summary>
     public static void Give(playerComponentsManager character, params Capability[] capabilities) => Give(character, capabilities, static _ => true);
 
     /// <param name="knows">Whether he can do it by now; the pages of the others wait.</param>
@@ -159,6 +159,12 @@ public static class Controls
     public static IEnumerable<KeyPage> Pages(params Capability[] capabilities) =>
         (capabilities.Length == 0 ? basics : basics.Select(page => page.BesideWheel))
             .Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
+
+    /// <summary>On whoever has a player, with what he can do: the scene's table of keys needs the same.</summary>
+    public sealed class Played : Behaviour
+    {
+        [RunTime] public Capability[] capabilities = [];
+    }
 
     /// <summary>Walks with the keys that the player has chosen, and drives with the arrows too: they do nothing else there.</summary>
     sealed class WalkingKeys : Behaviour

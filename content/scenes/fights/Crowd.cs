@@ -10,7 +10,6 @@ public static class Crowd
     public static readonly SceneRecipe ForTwo = new("Crowd for two", () =>
     [
         .. Stage.Day(), new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] }, .. Duel.Around(Duel.Skills),
-        new("Game") { new gameManager() },
         new("Players")
         {
             new playerCharactersManager

@@ -27,9 +27,6 @@ public static class Harm
         yield return player;
         yield return attacker;
         yield return new("Torment") { new Torment { Victim = player.Transform.Children[0].SceneObject, Attacker = attacker } };
-        yield return Controls.Manager();
-        yield return new("Game") { new gameManager() };
-        yield return new("Players") { new playerCharactersManager() };
     }
 
     static SceneObject Part(string name, Material material, Vector3 at, Vector3 size) =>

@@ -15,7 +15,6 @@ public static class TurnByTurnScene
         [
             new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(80, 1, 80) }] },
             .. Duel.Around(abilities), player, .. friends, .. Party.Make(new(0, 0, 10)),
-            new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
             new("Company") { new Company { friends = [.. friends.Select(static friend => friend.GetBelow<Companion>())] } },
         ];
     }

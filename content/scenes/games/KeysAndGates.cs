@@ -79,7 +79,6 @@ static class KeysAndGates
             Angles = new(58, 35, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(.6f, .7f, 1), Intensity = .35f, CastsShadows = true }]
         },
         new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience } },
-        Languages.Make(),
     ];
 
     /// <summary>Somebody begins here, with a pistol in his hand.</summary>

@@ -55,8 +55,6 @@ public static class StreetForTwo
         };
         var players = SharedPicture.Two(division);
         var task = ApartTogether.Task();
-        yield return Controls.Manager();
-        yield return new("Game") { new gameManager() };
         yield return new("Players")
         {
             players, new ApartTogether.BothPlates { players = players, plates = plates, gate = gate, voice = voice, task = task, sinks = GateHigh + .05f }

@@ -36,9 +36,6 @@ public static class Meetings
         var factions = Factions.Make();
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         yield return new("Sides") { factions };
-        yield return new("Game") { new gameManager() };
-        yield return new("Players") { new playerCharactersManager { searchPlayersAtStart = true } };
-        yield return Controls.Manager();
 
         playerController player = new();
         JumpScare scare = new() { isJumpScareActive = true };

@@ -16,8 +16,6 @@ public static class HeavyCrateScene
         return
         [
             .. site.Finish(), .. Stage.Day(), Stage.Part("Wall", Stage.Floor, new(0, 1, 5), new(8, 2, .4f)), player,
-            Controls.Manager(), Languages.Make(), new("Game") { new gameManager() },
-            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     }
 

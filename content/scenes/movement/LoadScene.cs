@@ -36,10 +36,6 @@ public static class LoadScene
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         var car = Vehicles.Make("Estate");
         car.Transform.Position = new(-3, .1f, -7);
-        return
-        [
-            .. site.Finish(), .. Stage.Day(), player, car, Controls.Manager(can), Languages.Make(), new("Game") { new gameManager() },
-            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } }, new("Surfaces") { ImpactSurfaces.Manager() },
-        ];
+        return [.. site.Finish(), .. Stage.Day(), player, car, new("Surfaces") { ImpactSurfaces.Manager() }];
     }
 }

@@ -10,7 +10,7 @@ public static class OwnGravity
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         return
         [
-            .. Place(), player, Controls.Manager(can), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() },
+            .. Place(), player,
             new("Air")
             {
                 new Atmosphere

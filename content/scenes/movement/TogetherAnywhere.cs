@@ -12,7 +12,6 @@ public static class TogetherAnywhere
         var abilities = Capability.With(new CloseCombat(), new TwoTogether());
         foreach (var part in Stage.Day()) yield return part;
         yield return PlayerTemplate.Make(fromBehind: true, capabilities: abilities);
-        yield return Controls.Manager(abilities);
         yield return new("Factions") { Factions.Make() };
         yield return new("Surfaces") { ImpactSurfaces.Manager() };
 

@@ -7,14 +7,13 @@ public static class Indoors
 
     public static readonly SceneRecipe Recipe = new("Indoors", () =>
     {
-        var can = Capability.With();
-        SceneObject player = PlayerTemplate.Make(capabilities: can);
+        var player = PlayerTemplate.Make(capabilities: Capability.With());
         player.Transform.SetLocalPose(new(4.2f, 0, -1.4f), Quaternion.Identity);
         return
         [
             .. Place(),
             new("Air") { new Atmosphere { AmbientAbove = new(.4f, .4f, .4f), AmbientAround = new(.3f, .3f, .3f), AmbientBelow = new(.2f, .2f, .2f) } },
-            player, Controls.Manager(can), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() },
+            player,
         ];
     });
 

@@ -61,7 +61,7 @@ public static class MoreViews
         }
         views.Own(Vector3.UnitZ, new(new(-Half, -1, 0), new(Half, 9, end)));
 
-        return [.. Stage.Day(size: 0), .. at.Finish(), player, .. friends, .. Duel.Around(can), Languages.Make()];
+        return [.. Stage.Day(size: 0), .. at.Finish(), player, .. friends, .. Duel.Around(can)];
     }
 
     static Box Room(int number) => new(new(-Half, -.5f, number * Deep + .7f), new(Half, 4, (number + 1) * Deep - .7f));

@@ -7,9 +7,8 @@ public static class OnFoot
     {
         SceneObject[] all = [.. map.Build()];
         var start = all.First(o => o.Name == "PlayerStart").Transform;
-        var can = Capability.With();
-        var player = PlayerTemplate.Make(capabilities: can);
+        var player = PlayerTemplate.Make(capabilities: Capability.With());
         player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return [.. all, player, Controls.Manager(can), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() }];
+        return [.. all, player];
     });
 }

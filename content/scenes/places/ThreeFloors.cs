@@ -97,9 +97,8 @@ public static class ThreeFloors
         player.Transform.SetLocalPose(new(2, .05f, -6), Quaternion.Identity);
         return
         [
-            .. site.Finish(), player, .. Stage.Day(0, Beds.Rooms), Controls.Manager(skills), Languages.Make(), new("Factions") { Factions.Make() },
+            .. site.Finish(), player, .. Stage.Day(0, Beds.Rooms), new("Factions") { Factions.Make() },
             new("Game") { new gameManager { saveInputFileName = "House Input File" } },
-            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     });
 }

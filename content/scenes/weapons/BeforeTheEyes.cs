@@ -48,8 +48,6 @@ public static class BeforeTheEyes
         return
         [
             .. Stage.Day(), Stage.Part("Wall", Stage.Floor, new(0, 1.5f, 12), new(12, 3, .4f)), player, new("Surfaces") { ImpactSurfaces.Manager() },
-            Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager() },
-            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     }
 

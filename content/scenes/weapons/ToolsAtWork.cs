@@ -25,8 +25,6 @@ public static class ToolsAtWork
         [
             .. Stage.Day(60), Stage.Part("Bench", Stage.Floor, new(0, .75f, 6.4f), new(3.4f, 1.5f, .9f)),
             Stage.Part("Wall", Stage.Floor, new(0, 2, 15), new(22, 4, .4f)), player, patient, new("Surfaces") { ImpactSurfaces.Manager() },
-            Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager() },
-            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     }
 
