@@ -1,137 +1,180 @@
 namespace HollowHunt;
 
-/// <summary>Houses with a light in the window, a church on its hill, and a frozen stream that runs under the bridges.</summary>
+/// <summary>Lanes of trodden snow between houses with a light in the window, a church on its hill, and a frozen stream that runs under the bridges.</summary>
 public static class Village
 {
-    const float Hill = 1.6f, Stream = -2.3f, Nave = 6.5f;
+    const float Hill = 1.6f, Stream = -2.3f, Nave = 6.5f, Walls = 2.7f, Upper = Walls + .25f;
 
     static readonly Material
-        snow = new() { Surface = SurfaceKind.Snow, Color = new(.68f, .72f, .78f) },
-        ice = new() { Surface = SurfaceKind.Plaster, Color = new(.2f, .32f, .4f), SecondColor = new(.62f, .68f, .76f), Size = 2.5f, Shine = 1, Wear = .75f },
-        timber = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .18f, .12f), Wear = .7f },
+        snow = new() { Surface = SurfaceKind.Snow, Color = new(.86f, .87f, .88f) },
+        trodden = new() { Surface = SurfaceKind.Snow, Color = new(.6f, .6f, .61f), Size = .6f },
+        ice = new() { Surface = SurfaceKind.Plaster, Color = new(.24f, .34f, .38f), SecondColor = new(.74f, .77f, .8f), Size = 2.5f, Shine = 1, Wear = .75f },
+        icicles = new() { Surface = SurfaceKind.Plain, Color = new(.7f, .78f, .82f), Shine = 1 },
         stone = new() { Surface = SurfaceKind.Bricks, Size = .5f, Color = new(.5f, .5f, .48f), SecondColor = new(.36f, .36f, .35f), Wear = .7f },
         rock = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .42f, .42f), Wear = .8f },
         lime = new() { Surface = SurfaceKind.Plaster, Color = new(.66f, .6f, .48f), SecondColor = new(.52f, .46f, .36f), Wear = .6f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .22f) },
         quilt = new() { Surface = SurfaceKind.Cloth, Color = new(.45f, .13f, .11f) },
-        painted = new() { Surface = SurfaceKind.Wood, Color = new(.62f, .6f, .52f), Wear = .6f },
+        painted = new() { Surface = SurfaceKind.Wood, Color = new(.72f, .69f, .6f), Wear = .6f },
         candles = Stuffs.Glow(new(1.5f, .72f, .25f)),
-        needles = new() { Surface = SurfaceKind.Hedge, Color = new(.1f, .17f, .13f), Size = 1.5f };
+        needles = new() { Surface = SurfaceKind.Hedge, Color = new(.13f, .19f, .12f), Size = 1.5f };
+
+    // fronts, each with the colour of its shutters
+    static readonly Material
+        red = new() { Surface = SurfaceKind.Planks, Color = new(.45f, .13f, .08f), Wear = .5f },
+        ochre = new() { Surface = SurfaceKind.Plaster, Color = new(.66f, .45f, .2f), SecondColor = new(.5f, .42f, .3f), Wear = .6f },
+        tarred = new() { Surface = SurfaceKind.Planks, Color = new(.2f, .15f, .12f), Wear = .7f },
+        pale = new() { Surface = SurfaceKind.Plaster, Color = new(.7f, .66f, .57f), SecondColor = new(.5f, .42f, .33f), Wear = .7f },
+        green = new() { Surface = SurfaceKind.Planks, Color = new(.24f, .33f, .25f), Wear = .5f };
+
+    static readonly Dictionary<Material, Material> shutters = new()
+    {
+        [red] = painted, [ochre] = green, [tarred] = red, [pale] = red, [green] = painted, [stone] = ochre
+    };
 
     public static readonly Map Map = new("Candle Night")
     {
         Description = "One light in every window, so that it counts you among the living.",
         Air = () => new()
         {
-            SkyTop = new(.04f, .06f, .11f), SkyHorizon = new(.12f, .16f, .22f), Stars = .3f,
-            Clouds = .75f, FogColor = new(.11f, .145f, .195f), FogDensity = .022f, AmbientAbove = new(.16f, .2f, .27f), AmbientAround = new(.13f, .16f, .21f),
-            AmbientBelow = new(.11f, .13f, .16f), EyeRange = .6f,
+            SkyTop = new(.045f, .055f, .08f), SkyHorizon = new(.19f, .19f, .21f), Stars = .3f,
+            Clouds = .7f, FogColor = new(.15f, .155f, .175f), FogDensity = .009f, AmbientAbove = new(.3f, .32f, .37f), AmbientAround = new(.24f, .25f, .28f),
+            AmbientBelow = new(.22f, .22f, .23f), EyeRange = .6f,
         },
-        Moon = new(40, 215), Moonlight = .13f,
+        Moon = new(38, 215), Moonlight = .75f,
         Bed = Beds.Snowfall, Echo = .03f, EchoSeconds = .5f, Roof = 9.5f,
         Unrest = .72f, UnrestAlone = 1.2f,
-        Backdrop = (new(3.5f, 1.9f, -12.5f), new(1.3f, 3.5f, 8.4f)),
-        Card = (new(-38, 1.6f, 26), new(-18, 2.3f, 26)),
+        Backdrop = (new(5.5f, 1.9f, -11), new(-1, 3.5f, 8.4f)),
+        Card = (new(.5f, 1.6f, -23), new(-1.6f, 3.2f, 0)),
         Shape = Build,
     };
 
     static readonly Room
-        open = new() { Floor = snow, Walls = rock, Height = 3, Underfoot = Ground.Snow },
+        lane = new() { Floor = trodden, Walls = rock, Height = 3, Underfoot = Ground.Snow, Left = LongestNight.Beside(snow) },
+        garden = lane with { Floor = snow },
         house = new()
         {
-            Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, Skirting = Stuffs.Oak, WainscotHeight = .9f, Height = 2.7f,
-            Underfoot = Ground.Wood, Outside = timber,
-            Windows = candles, Left = Traces.Of(.75f, Traces.Coats, Traces.Shoes, Houses.Portraits, Houses.Portraits)
+            Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, Skirting = Stuffs.Oak, WainscotHeight = .9f, Height = Walls,
+            Underfoot = Ground.Wood, Outside = red, Over = new(RoofForm.Gable, 2.6f) { Cover = snow },
+            Windows = candles, Left = Traces.Of(.5f, Houses.Portraits, Houses.Portraits, Houses.Herbs)
         },
-        empty = house with { Windows = null },
         church = new()
         {
-            Floor = rock, Walls = lime, Ceiling = boards, Level = Hill, Height = Nave, Underfoot = Ground.Concrete, Outside = stone, Windows = candles
+            Floor = rock, Walls = lime, Ceiling = boards, Level = Hill, Height = Nave, Underfoot = Ground.Concrete, Outside = stone, Windows = candles,
+            Over = new(RoofForm.Gable, 5) { Cover = snow }
         };
 
+    /// <summary>Nobody gets in.</summary>
+    static Room Shut(Room front) => front with { Floor = null, Left = null };
+
+    static readonly Dictionary<char, Opening> openings = new()
+    {
+        ['d'] = new(1.2f, 0, 2.1f) { Leaf = Stuffs.Oak, Outside = Porch }, ['D'] = new(1.2f, 0, 2.1f) { Outside = Porch }, ['a'] = new(1.4f, 0, 2.15f),
+        ['w'] = new(1.2f, .95f, 2.05f, 2) { Outside = Shutters }, ['p'] = new(2, 0, 2.7f), ['c'] = new(1, 2, 5.4f, 2),
+    };
+
+    static readonly Dictionary<char, Action<Site>> things = new()
+    {
+        ['@'] = at => at.At(0, 0, 6).Put(new("PlayerStart")),
+        ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, 1.6f, Lamps.Flame, 7, 12), ['b'] = at => at.Bed(quilt, 1.9f),
+        ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false), ['Y'] = at => at.North().LaidForYou(),
+        ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak),
+        ['C'] = at => at.HangingLamp(3.6f, 5.6f, Lamps.Flame, 30, 20), ['y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
+        ['V'] = at => at.North().Turned(at.Origin.X < -2 ? 90 : 270).Booth(tarred, snow), ['T'] = at => at.North().Turned(8)
+            .Feast(Fairground.Cream, snow, 5.5f),
+        ['L'] = at => at.At(1.2f, 0, -1.2f).Lantern(Lamps.Flame, 10, 14, at.Luck() < .15f), ['S'] = at => at.At(1, 0, -.9f).Snowman(snow), ['G'] = Grave,
+        ['f'] = at => at.At(.8f, 0, -.8f).Fir(needles, at.Luck(6, 9), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,
+        ['k'] = at => at.Woodpile(1.6f), ['w'] = at => at.Crates(), ['n'] = at => at.Bench(Stuffs.Oak), ['M'] = at => at.Statue(),
+            ['F'] = at => at.SnowFort(snow), ['B'] = Brazier,
+        ['5'] = at => at.North().Spot("Bell"),
+        // nothing may stand in the way there
+        ['.'] = _ => { }, ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
+    };
+
     static readonly FloorPlan plan = new("""
-        +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
-        fsf s  s  s  s  s  s  s  s  u  u  u  u  u  u  u  u  u  s  s  s  s  s  s  sf s f
-        +                                +--+--+--+                                   +
-        fs  s  s  s  s  s  s  sf s  uG u dK1 KA K Wu  u  uG u  s  s  s  s  s  s  s  s2f
-        +     +--+--+--+                 +        +                 +--+--+--+        +
-        fs3 s wA  AR Ahds  s  s  s> u  u WKp K  KpWu  uG u  u  s  s dD  DR Dt|s  s  s f
-        +     +        +                 +        +                 +        +        +
-        fs  s |Ab A* A wsk s  s  s  u  uGWKp KC K du  u  u  u  s< s |Db D* D ws  s  s f
-        +     +--+dd+ww+                 +        +                 +--+dd+ww+        +
-        fs  s  s  s  s gs  s  s  sf uG u WKp K  KpWu  uG u  u  s  s  s  s  s  s  s  s f
-        +              +                 +--+DD+--+                                   +
-        fsf s  s  sL s  s  s  sf s  u  uG u |TY|u  u  u  uG u  s  s  sL s  s  s  s  s4f
-        +     +gg+  +gg+                    +DD+                    +gg+gg+--+--+--+  +
-        fs  s  s  s  s  s  s  s  s  u  uL u  u  u  uL u  u  u  sf s  s  s wE  ER Eh|s f
-        +              +--+--+--+                                         +        +  +
-        fs  s  s  s  s dB  BR Bt|s  s  s  s  s^ s  s  s  s  sf s  s  s  s dEb E  E ws f
-        +              +        +                                         +--+dd+ww+  +
-        fs  sf s  s  s |Bb B* B ws  sk s  s  s  s  s  s  s  s  s  s  sS s  s  s  s  s f
-        +              +--+dd+ww+                             +gg+gg+                 +
-        fsf s  s  s  sS s  s  s  sL s  sV s  s  sn s  s  sL s  s  s  s  sw sf s  s  sff
-        +                       +                             +--+--+--+              +
-        fs  s  s  s  s  s  sa s gs  s  sS s5 sX s  sV s  s  s wF  FR Ftds  s  s  s  s f
-        +  +--+--+--+           +                             +        +              +
-        fs wC  CR Chds  s  s  s gs  s  sV s  s  s  sV s  s  s dFb F* F ws  s  s  s  s f
-        +  +        +           +                             +--+ww+ww+  +--+--+--+  +
-        fs |Cb C  C ws  s  sw s  s  so s  s  sT s  s  sL s  sa s  s  s  s wG  GR Gh|s f
-        +  +--+dd+ww+                                      +              +        +  +
-        fs  s  s  s  s  s  s  s  s  s  s  s  sf s  s  s  s gs  s  sf s  s dGb G* G ws f
-        +                                            +gg+gg+              +--+dd+ww+  +
-        fsf s  s  s  s  s  sL s  s  s  sa s  s  s  s  s  s  s  s  sL s  sf s  s  s  s f
-        +  +gg+                                                                       +
-        |r  r  r  r  r^ r  r  r  r  r  r  r  r  r  r^ r  r  r  r  r  r  r  r  r^ r  r |
-        +                                                                             +
-        |r  r  rv r  r  r  r  r  r  r  rv r  r  rS r  r  r  r  r  r  rv r  r  r  rv r |
-        +                          +                                +                 +
-        fsf s  s  s  s  s  s  s  sLgs  s  s  s  s  s  s  s  sL s  s  s  s  s  s  s  sff
-        +        +--+--+--+        +                 +--+--+--+     +                 +
-        fs  s  s wH  HR Htds  s  s gs  s  sh s@ s  sLwJ  JR Jtds  s gs  s  s  s  s  s f
-        +        +        +        +  +--+--+--+  +  +        +     +  +--+--+--+     +
-        fs  s  s |Hb H* H ws  s  sS s dI  IR Ih|s gs |Jb J  J ws  s  s wM  MR Mhds  s f
-        +        +--+dd+ww+           +        +  +  +--+dd+ww+        +        +     +
-        fs  sf s  s  s  s  s  s  s  s |Ib I* I ws  sf s  s  s  s  sf s dMb M* M ws  s f
-        +                             +--+dd+ww+                       +--+ww+ww+     +
-        fs  s  s  s  s  s  s  s  sf s  s  s  s  sf s  s  s  s  s  s  s  s  s  s  s  sff
-        +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
+        +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
+        fs1 s  s  sL s  s  s> u  uG u  ua u  uG u  s  s  s  sL s  s  s2f
+        +  +ww+ww+--+  +ww+--+     +--+--+--+     +--+ww+  +--+--+ww+  +
+        fs dAh A*|Ab|s |P  P |uG u cK  KA K cu  uG|N  N |s dB  B*|Bb|s f
+        +  +     +  +  +     +     +        +     +     +  +     +  +  +
+        fs |Ab A aAtws wP  P |u  uGcKp K  KpcuG u |N  N ws |Bt B aBhws f
+        +  +ww+dd+--+  +--+ww+     +        +     +ww+--+  +ww+dd+ww+  +
+        fs  s  sS s  s  s  s> uS u cKp KC Kpcu  u  s< s  s  s  sk s  s f
+        +ww+--+  +--+dd+ww+        +        +        +--+--+--+  +--+--+
+        |Ch C ds wDb D aDh|s  uG u cK  K  K cu  uG s |E  E> E ws wF  F |
+        +     +  +     +  +        +--+pp+--+        +        +  +     +
+        |Cb C*ws |D  D*|Dbws  u  uG u |Ty|u  uG u  s dE  E* Et|s wF  F |
+        +dd+ww+  +dd+--+ww+           +pp+           +ww+dd+ww+  +ww+--+
+        fs  sk s  s  sL s  s  uG u  ua u  u  uM uG s  s  sL s  s  s  s4f
+        +  +ww+--+  +ww+--+  +        +  +        +  +--+ww+  +--+ww+  +
+        fs |Q  Q ws dGh G ws hq  q  qfhs^hq  q  qVhs dHt Hh|s wO  O |s f
+        +  +     +  +     +  +        +  +        +  +     +  +     +  +
+        fs |Q  Q |s |Gb G*ds hqV q  q hs hqT q  qFhs wH* H ds |O  O |s f
+        +  +ww+--+  +--+ww+  +     +hh+  +hh+hh+hh+  +--+ww+  +ww+--+  +
+        fs3 s  s  sL s  sw s hq  q5hsX s  s  s  s  s  sS s  sL s  s  s f
+        +  +ww+dd+ww+  +ww+--+     +hh+  +hh+hh+hh+--+ww+--+  +--+ww+  +
+        fs |IhaI  Ib|s |Lh L dqV q  q hs hq  qo q dMt M aMb|s wJ  J |s f
+        +  +  +     +  +     +        +  +        +     +  +  +     +  +
+        fs |It|I* I ds dL  L*wq  qL qfhs hq  q  qnwMh M*|M ds wJ  J |s f
+        +  +ww+--+ww+  +--+ww+        +  +        +ww+--+ww+  +--+--+  +
+        |r  r  r  r  r^ r  r  r  r  r  r  r  r  r^ r  r  s  s  s  s  s f
+        +                                                              +
+        |r  r  r  r  r  rv r  r  r  r  r  r  r  r  r  r  r  r^ r  r  r |
+        +                                                              +
+        fs  s  s  sL s  s  sa s  s  s  sL s  s  s  r  r  rv r  r  r  r |
+        +        +gg+  +     +--+dd+ww+  +ww+ww+--+              +gg+gg+
+        fs  s  s gvS v gs  s wSh S aSbws.|U  Uh|Ubds  s  s  s  s gvf vkf
+        +ww+dd+ww+     +     +     +  +  +     +  +        +gg+--+dd+ww+
+        |Rh R  R |v  vfgs  s |St S*|S ws DU  UYaU |s  s  s  vS|Vt V  Vh|
+        +        +  +gg+     +ww+dd+--+  +--+ww+ww+        +gg+        +
+        |Rb R* R ds  s  s  sw s  s  s  s@ s  s  s  sk s  s  s dV  V* V |
+        +--+--+--+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+--+--+--+
         """)
     {
-        Frames = painted, Steps = snow,
-        Rooms = new("ABCDEFGHIJM".ToDictionary(letter => letter, _ => house))
+        Frames = painted, Steps = snow, Storey = Upper, Openings = openings, Things = things,
+        Rooms = new()
         {
-            ['C'] = empty, ['E'] = empty, ['J'] = empty,
-            ['s'] = open, ['u'] = open with { Level = Hill }, ['r'] = open with { Floor = ice, Level = Stream, Height = 4.4f, Underfoot = Ground.Tiles },
-            ['K'] = church, ['T'] = church with { Height = 3.4f },
+            ['s'] = lane, ['v'] = garden, ['q'] = garden, ['u'] = garden with { Level = Hill },
+            ['r'] = lane with { Floor = ice, Level = Stream, Height = 4.4f, Underfoot = Ground.Tiles, Left = null },
+            ['A'] = house, ['B'] = house with { Outside = pale }, ['C'] = house with { Outside = ochre }, ['D'] = house with { Outside = tarred },
+            // people live over the inn
+            ['E'] = house with { Outside = pale, Ceiling = null, Over = null }, ['F'] = Shut(house with { Outside = green }),
+            ['G'] = house with { Outside = green }, ['H'] = house with { Outside = ochre }, ['I'] = house with { Outside = pale },
+            ['J'] = Shut(house with { Outside = tarred }), ['L'] = house with { Outside = red }, ['M'] = house with { Outside = stone },
+            ['N'] = Shut(house with { Outside = red }), ['O'] = Shut(house with { Outside = pale }), ['P'] = Shut(house with { Outside = stone }),
+            ['Q'] = Shut(house with { Outside = tarred }), ['R'] = house with { Outside = green }, ['S'] = house with { Outside = pale },
+            // the only one without a candle
+            ['U'] = house with { Outside = green, Windows = null }, ['V'] = house with { Outside = ochre },
+            ['K'] = church, ['T'] = church with { Height = 3.4f, Over = null },
         },
-        Openings = new()
-        {
-            ['d'] = new(1.2f, 0, 2.1f) { Leaf = Stuffs.Oak }, ['D'] = new(2, 0, 2.7f), ['w'] = new(1.3f, .95f, 2.05f, 2), ['W'] = new(1, 2, 5.4f, 2)
-        },
-        Borders = new() { ['g'] = at => at.Fence(timber, snow, 4), ['f'] = at => at.StoneWall(rock, snow, 4) },
-        Things = new()
-        {
-            ['@'] = at => at.Put(new("PlayerStart")),
-            ['R'] = at => at.At(0, 0, 2).CornerBoards(painted, 12, 8, 3).At(0, 2.95f, 0).Gable(snow, timber, 12, 8, 3.2f).At(3.5f, 0, 1.5f)
-                .ChimneyStack(rock, 3.6f),
-            ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, .7f, Lamps.Flame, 7, 14), ['b'] = at => at.Bed(quilt, 1.9f),
-            ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false),
-            ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak),
-            ['C'] = at => at.HangingLamp(3.6f, 2.8f, Lamps.Flame, 12, 17), ['Y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
-            ['V'] = at => at.North().Turned(at.Origin.X < -2 ? 90 : 270).Booth(timber, snow), ['T'] = at => at.North().Turned(8).Feast(Fairground.Cream, snow),
-            ['L'] = at => at.Lantern(Lamps.Flame, 8, 13, at.Luck() < .2f), ['S'] = at => at.Snowman(snow), ['G'] = Grave,
-            ['f'] = at => at.Fir(needles, at.Luck(6, 10), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,
-            ['k'] = at => at.Woodpile(1.6f), ['w'] = at => at.Crates(), ['n'] = at => at.Bench(Stuffs.Oak),
-            ['5'] = at => at.North().Spot("Bell"),
-            ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
-        },
+        Borders = new() { ['g'] = at => at.Fence(tarred, snow, 4), ['f'] = at => at.StoneWall(rock, snow, 4), ['h'] = Heap },
+    };
+
+    static readonly FloorPlan upstairs = new("""
+        +--+--+--+
+        |E rx  E |
+        +  +rr+  +
+        wEb E* Eh|
+        +ww+ww+--+
+        """)
+    {
+        Frames = painted, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4) },
+        Rooms = new() { ['E'] = house with { Walls = pale, Height = 2.2f }, ['x'] = house with { Walls = pale, Height = 2.2f, Floor = null } },
     };
 
     static void Build(Site site)
     {
         plan.Build(site);
-        site.At(-2, Hill + Nave + .25f, 32).Turned(90).Gable(snow, stone, 16, 12, 5);
-        foreach (float x in (float[])[-22, 22]) Bridge(site.At(x, 0, -20));
+        upstairs.Build(site.At(24, Upper, 16));
+        foreach (var (letter, outline) in plan.Outlines())
+            if (plan.Rooms[letter] is { Over: { } roof, Level: 0 } front) Dress(site, front, roof, outline);
+        foreach (var (x, z) in ((float, float)[])[(-28, -16), (0, -16), (32, -20)]) Bridge(site.At(x, 0, z));
+        Gate(site.At(0, 0, -24));
+        ChurchDoor(site.At(0, Hill, 14));
+        site.At(1.5f, 0, -25.1f).Turned(270).Watchbox(red, snow);
+        foreach (var (x, z, yaw) in ((float, float, float)[])[(-16, 18, 90), (20, 2, 0), (-16, -22, 90)]) site.At(x, 0, z).Turned(yaw).Dolls(4, 2.45f);
+        // from the banks one can jump onto the ice
+        for (int i = 0; i < 5; i++) site.At(-34 + i * 13, 0, -12).Drop(new(0, 0, .6f), new(0, Stream, -1));
         Woods(site);
         site.Put(new("Snow")
         {
@@ -141,6 +184,102 @@ public static class Village
                 EndSize = .04f, Color = new(.9f, .94f, 1, .85f), EndColor = new(.9f, .94f, 1, .6f), StartsFull = true
             }]
         });
+    }
+
+    /// <summary>What a house has of its own besides its colour.</summary>
+    static void Dress(Site site, Room front, Roofline roof, List<Vector2> outline)
+    {
+        Vector2 least = outline.Aggregate(Vector2.Min), most = outline.Aggregate(Vector2.Max), size = most - least, middle = (least + most) / 2;
+        bool lies = size.X >= size.Y;
+        var at = site.At(middle.X, 0, middle.Y).Turned(lies ? 0 : 90);
+        at.Trim(painted, rock, icicles, MathF.Max(size.X, size.Y), MathF.Min(size.X, size.Y), front.Height, roof.Rise);
+        if (at.Luck() < .45f) Smoke(at.At(-MathF.Max(size.X, size.Y) / 2 + .52f, front.Height + roof.Rise + .9f, 0));
+    }
+
+    static void Smoke(Site at) => at.Put(new("Smoke")
+    {
+        Angles = new(-90, 0, 0), Parts = [new Particles
+        {
+            Material = new(Shader.LitTransparent), Rate = 1.6f, Life = 7, Speed = .55f, Angle = 7, Whirl = .12f, Size = .35f, EndSize = 2.2f, Spread = .1f,
+            Color = new(.55f, .55f, .58f, .34f), EndColor = new(.5f, .5f, .54f, 0), StartsFull = true
+        }]
+    });
+
+    static void Porch(Site at, Room house)
+    {
+        at.Block(rock, new(0, .03f, .42f), new(1.7f, .12f, .8f)).Box(snow, new(-.62f, .1f, .6f), new(.4f, .05f, .4f));
+        if (at.Luck() < .5f) return;
+
+        at.At(0, 2.42f, .1f).Turned(pitch: 24).Box(tarred, new(0, 0, .4f), new(1.8f, .05f, .9f)).Box(snow, new(0, .08f, .4f), new(1.84f, .12f, .94f));
+        foreach (int side in (int[])[-1, 1]) at.Rod(tarred, new(side * .78f, 1.85f, .04f), new(side * .78f, 2.2f, .66f), .06f);
+    }
+
+    static void Shutters(Site at, Room house)
+    {
+        var paint = shutters[house.Outside];
+        foreach (int side in (int[])[-1, 1])
+        {
+            var leaf = at.At(side * .64f, 1.5f, .05f).Turned(side * -at.Luck(2, 30, side + 1));
+            leaf.Box(paint, new(side * .3f, 0, 0), new(.58f, 1.12f, .035f)).Box(paint, new(side * .3f, .32f, .025f), new(.5f, .07f, .02f))
+                .Box(paint, new(side * .3f, -.32f, .025f), new(.5f, .07f, .02f));
+        }
+        at.Box(snow, new(0, 1.01f, .16f), new(1.2f, .07f, .14f));
+        if (house.Windows is null) return;
+
+        for (int i = 0; i < 3; i++) at.Candle(new((i - 1) * .3f + at.Luck(-.06f, .06f, i + 5), 1.03f, .16f), at.Luck(.08f, .17f, i + 9));
+    }
+
+    /// <summary>Somebody has only just put a log on.</summary>
+    static void Brazier(Site at)
+    {
+        at = at.At(1, 0, 1);
+        for (int i = 0; i < 10; i++)
+            at.Turned(i * 36).Rod(Stuffs.Iron, new(0, .25f, .34f), new(0, .95f, .46f), .03f).Rod(Stuffs.Oak, new(.1f, .6f, .05f), new(-.12f, 1.02f, .28f), .1f);
+        at.Tube(Stuffs.Iron, new(0, .9f, 0), new(0, .95f, 0), .47f, sides: 14, closed: false).Tube(Stuffs.Iron, default, new(0, .3f, 0), .3f, .12f, 8)
+            .Ball(Stuffs.Glow(new(4, 1.3f, .25f)), new(0, .72f, 0), new(.62f, .42f, .62f), 8).Solid(new(0, .5f, 0), new(.8f, 1, .8f), Ground.Metal);
+        at.Hum(Corners.Fire, .5f, 14).Put(new("Flames")
+        {
+            Position = new(0, .8f, 0), Angles = new(-90, 0, 0), Parts = [new Particles
+            {
+                Material = new(Shader.Burning), Rate = 14, Life = .7f, Speed = .9f, Angle = 9, Size = .34f, EndSize = .06f, Spread = .16f,
+                Color = new(3, 1.3f, .35f, .9f), EndColor = new(2, .4f, .08f, 0), StartsFull = true
+            }]
+        });
+        at.At(0, 1.5f, 0).Turned(pitch: 90).Lit(Lamps.Flame, 16, 13, 170, 100);
+    }
+
+    /// <summary>Whoever is late finds the door open: its light lies on the steps and on the snow before them.</summary>
+    static void ChurchDoor(Site at)
+    {
+        at.At(0, 2.65f, -2.5f).Turned(180, 32).Lit(Lamps.Flame, 70, 24, 100, 40, haze: .5f);
+        at.At(0, 2.6f, 2.2f).Turned(pitch: 4).Lit(Lamps.Flame, 70, 22, 90, 50);
+        // over it a round window
+        at.Tube(candles, new(0, 6.2f, -2.3f), new(0, 6.2f, -2.27f), .85f, sides: 18);
+        for (int i = 0; i < 4; i++) at.At(0, 6.2f, -2.33f).Turned(roll: i * 45).Box(stone, default, new(.09f, 1.75f, .06f));
+    }
+
+    /// <summary>Here one comes in, and nobody has closed it.</summary>
+    static void Gate(Site at)
+    {
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.Block(rock, new(side * 1.72f, 1.35f, 0), new(.5f, 2.7f, .5f)).Box(snow, new(side * 1.72f, 2.76f, 0), new(.6f, .14f, .6f))
+                .Box(Stuffs.Glow(Lamps.Flame * 4), new(side * 1.72f, 3.02f, 0), new(.14f, .24f, .14f)).Tube(Stuffs.Iron, new(side * 1.72f, 3.16f, 0),
+                new(side * 1.72f, 3.3f, 0), .2f, .02f, 6);
+            var leaf = at.At(side * 1.5f, 0, -.2f).Turned(side * 76);
+            for (int i = 0; i < 6; i++) leaf.Rod(Stuffs.Iron, new(side * -i * .22f, .1f, 0), new(side * -i * .22f, 1.5f + i * .07f, 0), .03f);
+            foreach (float y in (float[])[.3f, 1.3f]) leaf.Box(Stuffs.Iron, new(side * -.55f, y, 0), new(1.15f, .05f, .03f));
+        }
+        at.Box(tarred, new(0, 3.5f, 0), new(4.2f, .2f, .24f)).Box(snow, new(0, 3.63f, 0), new(4.2f, .08f, .3f));
+        at.Rod(Stuffs.Dark, new(-2, 3.9f, -2.6f), new(2, 3.9f, -2.6f), .015f).At(0, 0, -2.6f).HangingLamp(3.1f, .8f, Lamps.Flame, 9, 13);
+    }
+
+    /// <summary>What has been shovelled aside.</summary>
+    static void Heap(Site at)
+    {
+        for (int i = 0; i < 4; i++)
+            at.Ball(snow, new(i * 1.06f - 1.6f, 0, at.Luck(-.1f, .1f, i)), new(at.Luck(1.2f, 1.6f, i + 5), at.Luck(.2f, .42f, i + 9), at.Luck(.4f, .7f,
+                i + 13)), 8);
     }
 
     static void Grave(Site at)
@@ -168,7 +307,7 @@ public static class Village
         for (int i = 0; i < 10; i++) at.Turned(i * 36).Block(rock, new(0, .45f, .95f), new(.64f, .9f, .26f));
         at.Tube(Stuffs.Dark, new(0, .3f, 0), new(0, .32f, 0), .9f);
         foreach (int x in (int[])[-1, 1]) at.Box(Stuffs.Oak, new(x * 1.05f, 1.2f, 0), new(.12f, 2.4f, .12f));
-        at.Tube(Stuffs.Oak, new(-1.1f, 1.9f, 0), new(1.1f, 1.9f, 0), .08f).At(0, 2.3f, 0).Gable(snow, timber, 2.3f, 1.7f, .7f, .2f);
+        at.Tube(Stuffs.Oak, new(-1.1f, 1.9f, 0), new(1.1f, 1.9f, 0), .08f).At(0, 2.3f, 0).Gable(snow, tarred, 2.3f, 1.7f, .7f, .2f);
     }
 
     static void Bridge(Site at)
@@ -181,18 +320,27 @@ public static class Village
     /// <summary>Nobody gets there; it only must not look like the end of the world.</summary>
     static void Woods(Site site)
     {
-        const float wide = 52, deep = 44, far = 60;
+        const float wide = 42, deep = 36, far = 70;
         foreach (int side in (int[])[-1, 1])
         {
             site.Box(snow, new(0, -.1f, side * (deep + far / 2)), new((wide + far) * 2, .2f, far))
                 .Box(snow, new(side * (wide + far / 2), -.1f, 0), new(far, .2f, deep * 2));
-            for (int i = 0; i < 26; i++)
+            for (int i = 0; i < 22; i++)
             {
-                var along = site.At((i - 12.5f) * 4.4f, 0, side * (deep + 3 + i * 7 % 5 * 2.2f));
-                along.Fir(needles, along.Luck(7, 13), snow, far: true);
-                var across = site.At(side * (wide + 3 + i * 7 % 5 * 2.2f), 0, (i - 12.5f) * 3.6f);
-                across.Fir(needles, across.Luck(7, 13), snow, far: true);
+                var along = site.At((i - 10.5f) * 4.3f, 0, side * (deep + 2.6f + i * 7 % 5 * 1.7f));
+                along.Fir(needles, along.Luck(8, 15), snow, far: true);
+                if (i > 18) continue;
+
+                var across = site.At(side * (wide + 2.6f + i * 7 % 5 * 1.7f), 0, (i - 9) * 4.2f);
+                across.Fir(needles, across.Luck(8, 15), snow, far: true);
             }
         }
+        // hills, and somebody up there who is still awake
+        for (int i = 0; i < 9; i++)
+        {
+            var hill = site.Turned(i * 40 + 12).At(0, -6, 128);
+            hill.Ball(snow, default, new(hill.Luck(90, 130), hill.Luck(44, 76, 1), 60), 18);
+        }
+        site.Box(candles, new(17, 20, 96), new(.9f, 1.1f, .2f));
     }
 }

@@ -104,10 +104,11 @@ public sealed class Site
 
     /// <summary>A strip of leaves that get fewer from where they grow to their tips, lit like the hedge behind them.</summary>
     /// <param name="along">To the right for whoever sees them grow upwards.</param>
-    public Site Leaves(Material material, Vector3 root, Vector3 along, Vector3 way, Vector3? lit = null)
+    /// <param name="narrows">How long they are at its other end, as a share.</param>
+    public Site Leaves(Material material, Vector3 root, Vector3 along, Vector3 way, Vector3? lit = null, float narrows = 1)
     {
         Mesh(material, root + (along + way) / 2).Begin(new(along.Length(), way.Length(), 0))
-            .Quad(root, root + way, root + way + along, root + along, lit ?? -Vector3.UnitZ).Begin();
+            .Quad(root, root + way, root + way * narrows + along, root + along, lit ?? -Vector3.UnitZ).Begin();
         return this;
     }
 

@@ -136,6 +136,8 @@ public sealed class MeshBuilder
         float covers = float.PositiveInfinity;
         if (size is { } box)
             covers = MathF.Sqrt(MathF.Max(box.X * box.Y, MathF.Max(box.Y * box.Z, box.Z * box.X))) * MathF.Cbrt(MathF.Abs(At.GetDeterminant()));
+        // what came before the first piece stays too
+        if (pieces.Count == 0 && triangles.Count > 0) pieces.Add(new(0, float.PositiveInfinity));
         if (pieces.Count > 0 && pieces[^1].First == triangles.Count) pieces.RemoveAt(pieces.Count - 1);
         if (pieces.Count == 0 || pieces[^1].Size != covers) pieces.Add(new(triangles.Count, covers));
         return this;

@@ -170,6 +170,8 @@ public sealed partial class FloorPlan
         if (low > room.Level) Face(site, room, middle - half, middle + half, room.Level, low);
         if (beyond is { Windows: { } light } && hole.Panes > 0 && room.Outside is null)
             site.Quad(light, new(middle - half, low, .03f), new(middle - half, high, .03f), new(middle + half, high, .03f), new(middle + half, low, .03f));
+        if (hole.Outside is not null && room.Ceiling is null && beyond is { Outside: not null })
+            hole.Outside(site.At(middle, floor, -Wall / 2).Turned(180), beyond);
         if (hole.Leaf is not null && beyond is not null && site.Ahead.X + site.Ahead.Z > 0) site.At(middle, floor, 0).Door(hole.Leaf, hole);
         if (Frames is null) return;
 

@@ -50,6 +50,9 @@ public sealed record Opening(float Width, float From, float To, int Panes = 0, b
 {
     /// <summary>What its door is made of, if it has one.</summary>
     public Material Leaf { get; init; }
+
+    /// <summary>Built around it where a house shows it to the open, looking out, with the foot of the wall at the spot: a step, shutters.</summary>
+    public Action<Site, Room> Outside { get; init; }
 }
 
 /// <summary>A hole in the middle of a cell's floor, through which one falls so many metres. The storey below has no ceiling there.</summary>

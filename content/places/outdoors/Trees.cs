@@ -33,39 +33,63 @@ public static class Trees
     /// <summary>Metres to the lowest boughs of a fir: nobody who runs past one has them before his eyes.</summary>
     const float Headroom = 2.3f;
 
-    /// <summary>A fir; with snow on its boughs if told. From far away nobody sees it from below.</summary>
+    /// <summary>A fir, boughs of twigs around a trunk; with snow on them if told. From far away nobody sees it from below.</summary>
     /// <param name="onBough">Builds something near the end of each bough.</param>
     public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null, bool far = false, Action<Site> onBough = null)
     {
         at = at.Turned(at.Luck(0, 360));
-        float lowest = far ? height * .14f : MathF.Max(height * .14f, Headroom), middle = lowest + height * .16f;
-        at.Tube(Stuffs.Bark, default, new(0, middle, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
+        float lowest = far ? height * .1f : MathF.Max(height * .14f, Headroom), widest = height * .25f;
+        at.Tube(Stuffs.Bark, default, new(0, height * .96f, 0), height * .026f, .01f, far ? 4 : 7, false).Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
+        // what one doesn't see through
+        at.Tube(Stuffs.Dark, new(0, lowest + height * .06f, 0), new(0, height * .9f, 0), widest * .26f, .03f, 5, false);
         if (!far) at.Put(new("Boughs")
         {
-            Layer = GameLayers.Leaves, Position = new(0, middle, 0), Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
+            Layer = GameLayers.Leaves, Position = new(0, lowest + height * .16f, 0),
+            Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
         });
-        int rows = far ? 6 : 7, boughs = far ? 6 : 9;
-        for (int i = 0; i < rows; i++)
+        var (twigs, white) = (Twigs(needles), snow is null ? null : Twigs(snow));
+        int rings = far ? 8 : 9, boughs = far ? 6 : 7;
+        for (int i = 0; i < rings; i++)
         {
-            float share = i / (float)rows, low = float.Lerp(lowest, height * .88f, share), radius = height * .24f * (1 - share * .86f),
-                tall = height * .26f * (1 - share * .35f);
-            var ring = at.At(at.Luck(-.08f, .08f, i), low, at.Luck(-.08f, .08f, i + 9)).Turned(i * 37, at.Luck(-4, 4, i + 30));
+            float share = i / (float)rings, length = widest * MathF.Pow(1 - share, .85f) + .14f;
             for (int k = 0; k < boughs; k++)
             {
-                Vector3 Around(float step, float away, float y)
-                {
-                    var (sin, cos) = MathF.SinCos((k + step) * MathF.Tau / boughs);
-                    return new(sin * radius * away, tall * y, cos * radius * away);
-                }
-                // each hangs down towards its tip, with a notch on either side
-                float reach = far ? 1 : ring.Luck(.9f, 1.14f, k);
-                Vector3 tip = Around(0, reach, -.12f), left = Around(.5f, .76f, .08f), right = Around(-.5f, .76f, .08f), top = new(0, tall, 0);
-                ring.Quad(needles, tip, left, top, right);
-                if (!far) ring.Quad(needles, tip, right, new(0, tall * .25f, 0), left);
-                if (snow != null) ring.Quad(snow, Around(0, reach * .88f, .02f), Around(.5f, .7f, .19f), top * 1.05f, Around(-.5f, .7f, .19f));
-                onBough?.Invoke(ring.At(Around(0, reach * .86f, .05f)));
+                int which = i * boughs + k;
+                var bough = at.At(0, float.Lerp(lowest, height * .95f, share) + at.Luck(-.12f, .12f, which), 0)
+                    .Turned((k + at.Luck(-.2f, .2f, which + 99)) * 360f / boughs + i * 67).Turned(pitch: at.Luck(12, 26, which + 199) * (1 - share * .5f));
+                float reach = length * at.Luck(.85f, 1.15f, which + 299);
+                Bough(bough, twigs, reach, true, hangs: far ? .85f : .42f);
+                if (white != null) Bough(bough.At(0, .03f, 0), white, reach * .8f, true, .7f);
+                if (!far) Bough(bough, twigs, reach, false);
+                onBough?.Invoke(bough.At(0, 0, reach * .86f).North());
             }
         }
+        // the last shoot
+        if (!far) at.Tube(needles, new(0, height * .9f, 0), new(0, height * 1.04f, 0), .07f, .01f, 5, false);
         return at;
+    }
+
+    /// <summary>Grows ahead, with twigs that hang down on both sides; seen from above or from below.</summary>
+    static void Bough(Site at, Material twigs, float length, bool above, float share = 1, float hangs = .42f)
+    {
+        const float narrows = .3f;
+        Vector3 tip = new(0, 0, length);
+        foreach (int side in (int[])[-1, 1])
+        {
+            Vector3 wide = new Vector3(side * .38f, -hangs, .14f) * (length * share);
+            // which end one begins from tells which side is seen
+            if (side < 0 == above) at.Leaves(twigs, default, tip, wide, above ? Vector3.UnitY : -Vector3.UnitY, narrows);
+            else at.Leaves(twigs, tip, -tip, wide * narrows, above ? Vector3.UnitY : -Vector3.UnitY, 1 / narrows);
+        }
+    }
+
+    static readonly Dictionary<Material, Material> twigs = [];
+
+    /// <summary>The same stuff, as it is between the leaves.</summary>
+    static Material Twigs(Material stuff)
+    {
+        lock (twigs)
+            return twigs.TryGetValue(stuff, out var known) ? known
+                : twigs[stuff] = new(stuff) { Shader = Shader.LitCutout, Surface = SurfaceKind.Hedge, Size = 1.2f };
     }
 }

@@ -28,6 +28,39 @@ public static class Houses
         return at;
     }
 
+    /// <summary>What a house has outside, with its middle at the spot and its ridge along X: boards at its corners, gutters with icicles, a hearth.</summary>
+    public static Site Trim(this Site at, Material wood, Material stone, Material ice, float width, float depth, float height, float rise)
+    {
+        at.CornerBoards(wood, width, depth, height);
+        float out1 = .56f, low = height - rise * out1 * 2 / depth + .12f;
+        foreach (int side in (int[])[-1, 1])
+        {
+            float z = side * (depth / 2 + out1);
+            at.Tube(Stuffs.Iron, new(-width / 2 - .45f, low, z), new(width / 2 + .45f, low, z), .06f, sides: 5);
+            float pipe = side * (width / 2 + .24f);
+            at.Rod(Stuffs.Iron, new(pipe, low, z), new(pipe, low - .5f, side * (depth / 2 + .2f)), .07f)
+                .Rod(Stuffs.Iron, new(pipe, low - .5f, side * (depth / 2 + .2f)), new(pipe, .2f, side * (depth / 2 + .2f)), .07f);
+            for (int i = 0; i < width * 1.6f; i++)
+                if (at.Luck(i + side * 50 + 50) < .55f)
+                {
+                    float x = (i + .5f) / 1.6f - width / 2;
+                    at.Tube(ice, new(x, low - at.Luck(.12f, .5f, i + 9), z), new(x, low, z), .004f, .022f, 4, false);
+                }
+            // a window under the ridge
+            at.At(side * (width / 2 + .15f), height + rise * .36f, 0).Turned(side * 90).Box(wood, default, new(.74f, .84f, .08f));
+        }
+        return at.Hearth(stone, -width / 2 + .52f, height + rise + .7f);
+    }
+
+    /// <summary>Against the wall at the spot's left, with embers in it and a chimney through the roof.</summary>
+    static Site Hearth(this Site at, Material stone, float x, float height)
+    {
+        at.Block(stone, new(x, height / 2, 0), new(.72f, height, 1), Ground.Concrete).Box(stone, new(x, height, 0), new(.86f, .16f, 1.14f))
+            .Box(Stuffs.Oak, new(x + .12f, 1.25f, 0), new(.8f, .09f, 1.3f));
+        return at.At(x + .365f, .42f, 0).Turned(90).Plate(Stuffs.Dark, default, .74f, .66f)
+            .Plate(Stuffs.Glow(new(1.6f, .42f, .08f)), new(0, -.24f, .004f), .56f, .1f);
+    }
+
     public static Site Rug(this Site at, Material cloth)
     {
         at.Turned(at.Luck(-12, 12)).Box(cloth, new(0, .008f, 0), new(2.5f, .016f, 1.7f)).Box(Stuffs.Paper, new(0, .009f, 0), new(2.2f, .018f, 1.4f))
@@ -51,10 +84,12 @@ public static class Houses
         }
     }
 
-    public static Site ChimneyStack(this Site at, Material stone, float height)
+    /// <summary>Hung up to dry, and forgotten.</summary>
+    public static void Herbs(Site at)
     {
-        at.Box(stone, new(0, height / 2, 0), new(.8f, height, .8f)).Box(stone, new(0, height, 0), new(.95f, .15f, .95f));
-        return at;
+        at.Rod(Stuffs.Bark, new(-.8f, 2.05f, .14f), new(.8f, 2.05f, .14f), .03f);
+        for (int i = 0; i < 6; i++)
+            at.At(i * .27f - .68f, 2.05f, .14f).Tube(Stuffs.Bark, new(0, -at.Luck(.3f, .45f, i), 0), default, at.Luck(.06f, .11f, i + 9), .012f, 6);
     }
 
     /// <summary>Above the spot a square tower with a bell and a spire.</summary>

@@ -5,14 +5,36 @@ public sealed partial class FloorPlan
     /// <summary>How thick what is over a room is, and how much what covers that.</summary>
     const float Boards = .2f, Cover = .2f;
 
-    /// <summary>Ceilings that aren't flat, each over all cells with the same letter that hang together.</summary>
+    /// <summary>Ceilings that aren't flat, each over all that hangs together.</summary>
     void Roofs(Site site)
     {
         var done = new bool[columns, rows];
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
-                if (!done[column, row] && At(column, row) is { Over: { } form } room) Roof(site, room, form, Fill(column, row, done));
+                if (!done[column, row] && At(column, row) is { Over: { } form } room) Roof(site, room, form, Under(form, column, row, done));
     }
+
+    /// <summary>All cells with the same letter, and those with the same roof from which no wall divides them.</summary>
+    HashSet<(int X, int Y)> Under(Roofline form, int column, int row, bool[,] done)
+    {
+        HashSet<(int X, int Y)> cells = [];
+        Stack<(int X, int Y)> open = new([(column, row)]);
+        while (open.TryPop(out var cell))
+        {
+            if (!cells.Add(cell)) continue;
+
+            done[cell.X, cell.Y] = true;
+            for (int way = 0; way < 4; way++)
+            {
+                var (x, y) = (cell.X + ways[way].X, cell.Y + ways[way].Y);
+                bool isSame = Letter(x, y, 0) == Letter(cell.X, cell.Y, 0);
+                if (isSame || !HasWall(cell.X, cell.Y, way) && ReferenceEquals(At(x, y)?.Over, form)) open.Push((x, y));
+            }
+        }
+        return cells;
+    }
+
+    bool HasWall(int column, int row, int way) => Border(column, row, way) is var border && (border == '|' || Openings.ContainsKey(border));
 
     void Roof(Site site, Room room, Roofline form, HashSet<(int X, int Y)> cells)
     {
@@ -38,11 +60,12 @@ public sealed partial class FloorPlan
             {
                 var (x, y) = ways[(way + side) % 4];
                 bool isEdge = !cells.Contains((cell.X + x, cell.Y + y));
-                if (!isEdge && Border(cell.X, cell.Y, (way + side) % 4) == ' ') continue;
+                if (!isEdge && !HasWall(cell.X, cell.Y, (way + side) % 4)) continue;
 
                 var (right, ahead) = Middle(cell);
-                Above(at.At(right, 0, ahead).Turned(side * 90).At(0, 0, Cell / 2), room, profile, ahead, side,
-                    isEdge && At(cell.X + x, cell.Y + y) is null or { Ceiling: null });
+                // nothing beyond it: there the wall is thicker
+                float outside = !isEdge ? 0 : At(cell.X + x, cell.Y + y) switch { null => Leak, { Ceiling: null } => Wall / 2, _ => 0 };
+                Above(at.At(right, 0, ahead).Turned(side * 90).At(0, 0, Cell / 2), room, profile, ahead, side, outside);
             }
     }
 
@@ -99,7 +122,7 @@ public sealed partial class FloorPlan
     }
 
     /// <summary>What stands on a wall up to the ceiling: the end of a gable, the high side of a slope.</summary>
-    void Above(Site at, Room room, List<Vector2> profile, float ahead, int side, bool isOutside)
+    void Above(Site at, Room room, List<Vector2> profile, float ahead, int side, float outside)
     {
         float half = Cell / 2;
         if (side % 2 == 0)
@@ -124,11 +147,15 @@ public sealed partial class FloorPlan
         {
             if (leftHeight + rightHeight < .01f) return;
 
-            float depth = Wall / 2;
-            at.Quad(room.Walls, new(left, 0, -depth), new(left, leftHeight, -depth), new(right, rightHeight, -depth), new(right, 0, -depth));
-            if (!isOutside) return;
+            Vector3 inwards = new(0, 0, -Wall / 2), outwards = new(0, 0, outside), low = new(left, 0, 0), end = new(right, 0, 0),
+                top = new(left, leftHeight, 0), endTop = new(right, rightHeight, 0);
+            // its first side must have a length, or it faces nowhere
+            if (leftHeight > .01f) at.Quad(room.Walls, low + inwards, top + inwards, endTop + inwards, end + inwards);
+            else at.Quad(room.Walls, end + inwards, low + inwards, top + inwards, endTop + inwards);
+            if (outside == 0) return;
 
-            at.Quad(room.Outside ?? room.Walls, new(right, 0, depth), new(right, rightHeight, depth), new(left, leftHeight, depth), new(left, 0, depth));
+            if (rightHeight > .01f) at.Quad(room.Outside ?? room.Walls, end + outwards, endTop + outwards, top + outwards, low + outwards);
+            else at.Quad(room.Outside ?? room.Walls, low + outwards, end + outwards, endTop + outwards, top + outwards);
         }
     }
 
