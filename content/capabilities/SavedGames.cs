@@ -26,6 +26,7 @@ sealed class SavedGames : Capability
         var saves = character.Add(new saveGameSystem
         {
             isPhysicalSaveStation = false, mainPlayerComponentsManager = character, usePlayerCameraOrientation = true, checkpointSlotCanBeDeletedEnabled = true,
+            disableButtonsColor = Look.Blood.WithAlpha(.05f), useSavingIcon = true, showSavingGamePanelDuration = 1.6f,
         });
         var menu = character.Add(new SavedGamesMenu { menuPanelName = Name });
         player.Add(Menu(saves, menu));
@@ -126,19 +127,41 @@ sealed class SavedGames : Capability
         {
             var button = Pieces.MainButton(text, act);
             button.Get<Pane>().Size = new(230, Look.RowHeight + 8);
+            button.Add(new FaintWords { button = button.Get<Button>(), words = button.GetBelow<Label>(inactiveToo: true) });
             commands.Add(button);
             return button.Get<Image>();
         }
-        saves.saveButton = Command("Save", saves.saveGame);
+        saves.saveButton = Command("Save", menu.Save);
         saves.loadButton = Command("Load", saves.loadGame);
-        saves.deleteButton = Command("Erase", saves.deleteGame);
-        var panel = menu.menuPanelObject = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), slots, commands);
+        saves.deleteButton = Command("Erase", menu.Erase);
+        var panel = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), slots, commands);
         // the checkpoint's slot is seen only once there is something in it
         panel.Fitting();
+        var back = Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44));
+        back.Add(new LayoutSize { IgnoredByLayout = true });
+        panel.Add(back);
         foreach (var part in (Component[])[new FadesIn(), new CanvasGroup()]) panel.Add(part);
-        panel.Active = false;
+        menu.question = Confirmation.Make();
+        SceneObject page = menu.menuPanelObject = new("Page") { Pane.Fill(), panel.Audible(), menu.question.SceneObject };
+        page.Active = false;
         saves.saveGameList = slots;
-        return new("Saved games") { new Canvas { Order = Order }, panel.Audible() };
+        saves.savingIcon = Sign();
+        return new("Saved games") { new Canvas { Order = Order }, page, saves.savingIcon };
+    }
+
+    /// <summary>Comes and goes at the edge of the screen.</summary>
+    static SceneObject Sign()
+    {
+        SceneObject sign = new("Saved")
+        {
+            Pane.At(Align.BottomRight, 40, 110, 10, 10), new CanvasGroup { Opacity = 0, TakesPointer = false },
+            new Row { Gap = 14, Margin = 14, FillsHeight = false }, new FitContent(),
+            new Image { Color = Look.Ground, Radius = Look.Radius * 2, TakesPointer = false },
+            new SceneObject("Ember") { Pane.At(Align.Center, 14, 14), new Image { Color = Look.Ember, Radius = 7, TakesPointer = false } },
+            new SceneObject("Words") { new Pane(), Pieces.Words("Saved", Look.SmallSize, Look.Texts, Look.Bone) },
+        };
+        sign.Active = false;
+        return sign;
     }
 
     /// <summary>Copied for every slot.</summary>
@@ -161,12 +184,20 @@ sealed class SavedGames : Capability
         row.Add(slot);
         Image edge = new() { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false };
         row.Add(new SceneObject("Mark") { Pane.Fill(), edge });
-        row.Add(new ChosenSlot { saves = saves, slot = press, mark = edge });
-        row.Add(new SceneObject("Picture") { Pane.At(Align.Left, 16, 0, 176, High - 8), shown.icon });
-        row.Add(new SceneObject("Place") { Pane.At(Align.Left, 214, 18, 300, 40), shown.chapterName });
-        row.Add(new SceneObject("Played") { Pane.At(Align.Left, 214, -20, 300, 32), shown.playTime });
-        row.Add(new SceneObject("Hour") { Pane.At(Align.Right, 24, 18, 200, 40), shown.saveHour });
-        row.Add(new SceneObject("Day") { Pane.At(Align.Right, 24, -20, 200, 32), shown.saveDate });
+        SceneObject told = new("Told")
+        {
+            Pane.Fill(),
+            new SceneObject("Picture") { Pane.At(Align.Left, 16, 0, 176, High - 8), shown.icon },
+            new SceneObject("Place") { Pane.At(Align.Left, 214, 18, 300, 40), shown.chapterName },
+            new SceneObject("Played") { Pane.At(Align.Left, 214, -20, 300, 32), shown.playTime },
+            new SceneObject("Hour") { Pane.At(Align.Right, 24, 18, 200, 40), shown.saveHour },
+            new SceneObject("Day") { Pane.At(Align.Right, 24, -20, 200, 32), shown.saveDate },
+        }, byItself = new("By Itself") { Pane.At(Align.Left, 340, -20, 260, 32), Text(Look.SmallSize, Look.Flame, Align.Left) },
+            nothing = new("Nothing") { Pane.At(Align.Left, 214, 0, 300, 40), Text(Look.TextSize, Look.Ash, Align.Left) };
+        byItself.Get<Label>().Text = "Saved by itself";
+        nothing.Get<Label>().Text = "Empty";
+        foreach (var part in (SceneObject[])[told, byItself, nothing]) row.Add(part);
+        row.Add(new ChosenSlot { saves = saves, slot = press, mark = edge, told = told, byItself = byItself, nothing = nothing });
         return row;
     }
 
@@ -226,6 +257,21 @@ public class SavedGamesLog : Behaviour
 public class SavedGamesMenu : ingameMenuPanel
 {
     public saveGameSystem saves;
+    public Confirmation question;
+
+    bool HoldsGame => saves.saveGameListElements.ElementAtOrDefault(saves.currentButtonIndex) is { infoAdded: true };
+
+    public void Save()
+    {
+        if (saves.canSave && HoldsGame)
+            question.Ask("Replace this game?", "What was saved there before is lost then.", "Replace it", "Keep it", saves.saveGame);
+        else saves.saveGame();
+    }
+
+    public void Erase()
+    {
+        if (saves.canDelete) question.Ask("Erase this game?", "It can't be brought back.", "Erase it", "Keep it", saves.deleteGame);
+    }
 
     public void OpenOrClose()
     {
@@ -235,12 +281,21 @@ public class SavedGamesMenu : ingameMenuPanel
     public override void openMenuPanelState() => saves.openSaveGameMenu();
 }
 
-/// <summary>Marks the slot that is saved to or loaded from next.</summary>
+/// <summary>Marks the slot that is saved to or loaded from next, and says what is in each.</summary>
 public class ChosenSlot : Behaviour
 {
     public saveGameSystem saves;
     public Button slot;
     public Image mark;
+    public SceneObject told, byItself, nothing;
 
-    protected override void OnFrame() => mark.Enabled = saves.currentButton == slot;
+    protected override void OnFrame()
+    {
+        mark.Enabled = saves.currentButton == slot;
+        if (saves.saveGameListElements.Find(one => one.button == slot) is not { } shown) return;
+
+        told.Active = shown.infoAdded;
+        byItself.Active = shown is { infoAdded: true, isCheckpointSave: true };
+        nothing.Active = !shown.infoAdded;
+    }
 }

@@ -29,7 +29,7 @@ public class Stop : Behaviour
     public static void Put(Site at, string place)
     {
         at.Tube(Stuffs.Oak, default, new(0, 2.7f, 0), .06f, .05f, 8).Solid(new(0, 1.35f, 0), new(.12f, 2.7f, .12f), Ground.Wood)
-            .Box(Stuffs.Dark, new(0, 2.45f, -.07f), new(1.1f, .42f, .05f)).Box(Stuffs.Paper, new(0, 1.5f, -.07f), new(.34f, .46f, .01f));
+            .Box(Stuffs.Dark, new(0, 2.45f, -.07f), new(1.75f, .42f, .05f)).Box(Stuffs.Paper, new(0, 1.5f, -.07f), new(.34f, .46f, .01f));
         for (int line = 0; line < 7; line++) at.Box(Stuffs.Dark, new(0, 1.66f - line * .05f, -.077f), new(.26f, .008f, .002f));
         at.Put(new("Name") { Position = new(0, 2.45f, -.1f), Parts = [new WorldText { Text = Sign, Size = .3f, Color = Look.Bone }] });
         SceneObject arrival = new("At the stop") { Position = new(0, .05f, -2.8f), Angles = new(0, 180, 0) };
@@ -65,12 +65,20 @@ public class Stop : Behaviour
             travelStationFoundPanel = told, travelStationFoundPanelText = found, travelStationFoundExtraMessage = "",
         });
         row.Press.Clicked = new() { { menu.checkPressedButton, row.Line } };
-        row.Line.Add(new travelStationPanel { mainTravelStationPanelInfo = new() { pressedPanelIcon = row.Mark, panelText = row.Name } });
+        row.Line.Add(new travelStationPanel
+        {
+            mainTravelStationPanelInfo = new() { pressedPanelIcon = row.Mark, panelText = row.Name, ownStationIcon = row.End.SceneObject }
+        });
+        row.End.Text = "You are here";
+        row.End.Color = Look.Ash;
+        var only = menu.onlyThisStationFound = Page.Words(Pieces.Words("Find other stops to travel to them.", Look.TextSize, Look.Texts, Look.Ash));
+        var go = Page.Command("Travel there", menu.confirmTravelToStationSelected, leadsOn: true);
+        menu.travelButton = go.Get<Button>();
         var page = menu.travelStationMenu = new Page("Where to?")
         {
             Choices = [Page.Scrolls(rows)],
-            Chosen = [Page.Words(Pieces.Words("You can travel to each stop that you have found.", Look.TextSize, Look.Texts, Look.Ash))],
-            Commands = [Page.Command("Travel there", menu.confirmTravelToStationSelected, leadsOn: true)],
+            Chosen = [Page.Words(Pieces.Words("You can travel to each stop that you have found.", Look.TextSize, Look.Texts, Look.Ash)), only],
+            Commands = [go],
         }.For(character);
         row.Line.Active = told.Active = false;
         character.mainPauseManager.ingameMenuInfoList.Add(new()

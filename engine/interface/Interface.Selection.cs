@@ -10,6 +10,9 @@ partial class Interface
     /// <param name="forKeys">The player goes on from here by keys or gamepad, so it lights up.</param>
     public static void Select(SceneObject target, bool forKeys = false) => SeatOf(target).Select(target, forKeys);
 
+    /// <summary>By the player whose canvas it is on.</summary>
+    public static bool IsSelected(SceneObject target) => target != null && SeatOf(target).Selected == target;
+
     internal static Seat SeatOf(SceneObject element) => Seat.Of(PlayerOf(element));
 
     /// <summary>Whose canvas it is on; 0 for whoever plays alone.</summary>

@@ -80,6 +80,7 @@ public class objectiveLogSystem : Behaviour
             (slot.missionID, slot.missionScene) = (mission.missionID, mission.missionScene);
             slot.disableObjectivePanelOnMissionComplete = mission.disableObjectivePanelOnMissionComplete;
             slot.missionAccepted = mission.missionAccepted = true;
+            slot.rewardObtained = mission.rewardsObtained;
             slot.subObjectiveCompleteList = mission.objectiveInfoList.ConvertAll(step => step.subObjectiveComplete);
             slot.subObjectiveNameList = mission.objectiveInfoList.ConvertAll(step => step.Name);
             slot.count = mission.currentSubObjectiveIndex;
@@ -99,9 +100,10 @@ public class objectiveLogSystem : Behaviour
     {
         if (slot.objectiveMenuIconElementManager is not { } row || row == null) return;
 
-        slot.objectiveSlotGameObject.Active = slot.addObjectiveToPlayerLogSystem && !(slot.missionComplete && slot.disableObjectivePanelOnMissionComplete);
+        slot.objectiveSlotGameObject.Active = IsListed(slot);
         if (row.objectiveNameText != null) row.objectiveNameText.Text = missionLocalizationManager.Say(slot.objectiveName);
         if (row.objectiveLocationText != null) row.objectiveLocationText.Text = missionLocalizationManager.Say(slot.objectiveLocation);
+        row.missionID = slot.missionID;
         row.Show(slot.missionComplete, slot is { missionAccepted: true, missionComplete: false }, slot.missionInProcess);
         row.Choose(slot == chosen);
     }
@@ -121,7 +123,8 @@ public class objectiveLogSystem : Behaviour
         if (Find(currentObjectiveEventSystem) is { } slot)
         {
             slot.missionInProcess = false;
-            if (currentObjectiveEventSystem.removeMissionSlotFromObjectiveLogOnCancelMission) Remove(slot);
+            // nobody gets a reward twice, and the list is what a saved game remembers it by
+            if (currentObjectiveEventSystem is { removeMissionSlotFromObjectiveLogOnCancelMission: true, rewardsObtained: false }) Remove(slot);
             else Show(slot);
         }
         LeaveOff(currentObjectiveEventSystem);
@@ -129,10 +132,27 @@ public class objectiveLogSystem : Behaviour
 
     void Remove(objectiveSlotInfo slot)
     {
-        objectiveSlotInfoList.Remove(slot);
+        int at = objectiveSlotInfoList.IndexOf(slot);
+        objectiveSlotInfoList.RemoveAt(at);
         slot.objectiveSlotGameObject?.Destroy();
-        slot.objectiveEventManager.setMissionAcceptedState(false);
-        if (slot == chosen) Choose(null);
+        slot.objectiveEventManager?.setMissionAcceptedState(false);
+        if (slot != chosen) return;
+
+        Choose(null);
+        if (!objectiveMenuOpened) return;
+
+        // whoever reads the list goes on with the one that is there now
+        Choose(objectiveSlotInfoList.Skip(at).Concat(objectiveSlotInfoList.Take(at).Reverse()).FirstOrDefault(IsListed));
+        Interface.Select(chosen?.objectiveSlotGameObject);
+        SayWhetherEmpty();
+    }
+
+    static bool IsListed(objectiveSlotInfo slot) =>
+        slot.addObjectiveToPlayerLogSystem && !(slot.missionComplete && slot.disableObjectivePanelOnMissionComplete);
+
+    void SayWhetherEmpty()
+    {
+        if (nothingInList != null) nothingInList.Active = !objectiveSlotInfoList.Exists(IsListed);
     }
 
     public void objectiveComplete(objectiveEventSystem currentObjectiveEventSystem)
@@ -211,9 +231,9 @@ public class objectiveLogSystem : Behaviour
         objectiveMenuOpened = state;
         pauseManager?.ShowPage(menuPanelName, objectiveMenuGameObject, state);
         // he will want to know about the one that he is at
-        Choose(state ? Find(currentObjectiveEventManager) ?? objectiveSlotInfoList.Find(slot => slot.addObjectiveToPlayerLogSystem) : null);
+        Choose(state ? Find(currentObjectiveEventManager) ?? objectiveSlotInfoList.Find(IsListed) : null);
         if (state) Interface.Select(chosen?.objectiveSlotGameObject);
-        if (nothingInList != null) nothingInList.Active = !objectiveSlotInfoList.Exists(slot => slot.addObjectiveToPlayerLogSystem);
+        SayWhetherEmpty();
     }
 
     /// <param name="objectiveSlot">Its row.</param>

@@ -22,7 +22,7 @@ public class objectiveManager : basicSingleManager<objectiveManager>, INamedMana
         if (objectiveStationSystemList.Count == 0) getAllStationSystemOnLevel();
     }
 
-    public void getAllStationSystemOnLevel() => objectiveStationSystemList = [.. Scenes.FindAll<objectiveStationSystem>()];
+    public void getAllStationSystemOnLevel() => objectiveStationSystemList = [.. Scenes.FindAll<objectiveStationSystem>(inactiveToo: true)];
 
     /// <summary>Numbers all missions, station by station.</summary>
     public void getAllStationSystemOnLevelAndAssignInfoToAllMissions()

@@ -9,8 +9,12 @@ public class objectiveMenuIconElement : Behaviour
     public SceneObject currentObjectiveIcon, selectedObjectiveIcon;
     public SceneObject objectiveCompletePanel, objectiveCompleteText, objectiveAcceptedText, getRewardsText;
 
+    /// <summary>Of the mission that it shows.</summary>
+    [RunTime] public int missionID = -1;
+
     internal void Show(objectiveEventSystem mission)
     {
+        missionID = mission.missionID;
         bool done = mission.objectiveComplete, taken = mission.missionAccepted && !done;
         Show(done, taken, mission.objectiveInProcess);
         Set(getRewardsText, done && !mission.rewardsObtained && mission.useEventObjectiveCompleteReward);

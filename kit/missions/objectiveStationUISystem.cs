@@ -294,6 +294,9 @@ public class objectiveStationUISystem : Behaviour
         const float least = 1.8f;
         while (said.Count > 0)
         {
+            // nobody reads two things at once
+            while (pauseManager is { playerMenuActive: true }) yield return Wait.Frame;
+
             var panel = said[0].Panel;
             Show(panel, true);
             for (since = Time.Now; Time.Now < since + (said.Count > 1 ? MathF.Min(least, said[0].Seconds) : said[0].Seconds);) yield return Wait.Frame;

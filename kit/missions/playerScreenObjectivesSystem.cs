@@ -112,6 +112,7 @@ public class playerScreenObjectivesSystem : Behaviour
         mark.iconTransform = icon.Get<Pane>();
         mark.onScreenIcon.Active = mark.offScreenIcon.Active = false;
         if (mark.iconText != null) mark.iconText.SceneObject.Active = false;
+        if (parts.nameText != null) parts.nameText.Text = mark.mapObject.Get<mapObjectInformation>()?.getMapObjectName() ?? mark.Name;
         objectiveList.Add(mark);
         if (showObjectivesPaused) panel.Show(false);
     }

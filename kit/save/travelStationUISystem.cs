@@ -21,6 +21,10 @@ public class travelStationUISystem : Behaviour
     public Transform travelStationPanelParent;
     public SceneObject travelStationFoundPanel;
     public Label travelStationFoundPanelText;
+    /// <summary>Can't be pressed while he is already there.</summary>
+    public Button travelButton;
+    /// <summary>Shown while there is nowhere to travel to.</summary>
+    public SceneObject onlyThisStationFound;
     public menuPause pauseManager;
     public playerController playerControllerManager;
     public saveGameSystem mainSaveGameSystem;
@@ -134,15 +138,21 @@ public class travelStationUISystem : Behaviour
             var row = widget.Get<travelStationPanel>().mainTravelStationPanelInfo;
             (row.panelObject, row.travelStationInfoIndex) = (widget, i);
             if (row.panelText != null) row.panelText.Text = currentTravelStationInfoList[i].Name;
+            if (row.ownStationIcon != null) row.ownStationIcon.Active = IsHere(row);
             travelStationPanelInfoList.Add(row);
         }
+        if (onlyThisStationFound != null) onlyThisStationFound.Active = travelStationPanelInfoList.TrueForAll(IsHere);
     }
+
+    bool IsHere(travelStationPanelInfo row) =>
+        currentTravelStationSystem != null && IsAt(currentTravelStationSystem, currentTravelStationInfoList[row.travelStationInfoIndex]);
 
     public void checkPressedButton(SceneObject buttonObject)
     {
         ShowPressed(currentTravelStationPanelInfo, false);
         currentTravelStationPanelInfo = travelStationPanelInfoList.Find(row => row.panelObject == buttonObject);
         ShowPressed(currentTravelStationPanelInfo, true);
+        if (travelButton != null) travelButton.Interactable = currentTravelStationPanelInfo is { } chosen && !IsHere(chosen);
     }
 
     public void confirmTravelToStationSelected()
@@ -178,6 +188,9 @@ public class travelStationUISystem : Behaviour
     IEnumerator<Wait> ShowFound(string text)
     {
         if (travelStationFoundPanelText != null) travelStationFoundPanelText.Text = text;
+        // using it opens its menu, and he can't read both
+        do yield return Wait.Frame;
+        while (menuOpened);
         travelStationFoundPanel.Active = true;
         yield return Wait.Seconds(showTraveStationPanelDuration);
         travelStationFoundPanel.Active = false;
@@ -194,6 +207,8 @@ public class travelStationUISystem : Behaviour
         public SceneObject panelObject;
         /// <summary>Seen while the row is chosen.</summary>
         public SceneObject pressedPanelIcon;
+        /// <summary>Seen where the player is.</summary>
+        public SceneObject ownStationIcon;
         public Label panelText;
         /// <summary>Its place in the station's list.</summary>
         public int travelStationInfoIndex;

@@ -26,7 +26,8 @@ sealed class Chain
             "He looks after the lamps and forgets the time. Have a look round on your way.", 20);
         lesson = Errands.Errand(end, 4, "The last house", "Go and see Irma",
             "She lives where the avenue ends, and whoever gets there learns something.", 60);
-        (lesson.giveRewardOnObjectiveComplete, lesson.useEventObjectiveCompleteReward) = (true, false);
+        // Irma gives it before it is over, since he needs it for the last step
+        lesson.giveRewardOnObjectiveComplete = false;
         foreach (var errand in (objectiveEventSystem[])[visit, lesson])
             (errand.enableAllMapObjectInformationAtOnce, errand.showMissionAcceptedPanel) = (false, true);
 
@@ -54,7 +55,6 @@ sealed class Chain
         Errands.Step(visit, Lamplighter, "Talk to Anton", Anton(board.At(3, 0, 3.8f).Turned(180)));
         Errands.Step(lesson, Teacher, "Talk to Irma", Irma(end.Turned(180)));
         Errands.Step(lesson, Learns, "Learn a skill");
-        end.Put(new("Lesson") { new Lesson { errand = lesson, step = Learns } });
     }
 
     /// <summary>Whoever was sent to the board finds it, until he has taken on all that is there.</summary>
@@ -176,16 +176,13 @@ sealed class Chain
 
     mapObjectInformation Irma(Site at)
     {
-        objectExperienceSystem gift = new()
-        {
-            experienceAmount = 60, useTransformAsExpTextPosition = false, getSkillPoints = true, skillPointsAmount = 1, sendAlwaysToMainPlayer = true,
-        };
-        at.Put(new("Irma's gift") { gift });
+        var gift = lesson.Get<objectExperienceSystem>();
+        (gift.getSkillPoints, gift.skillPointsAmount) = (true, 1);
+        Lesson learns = new() { errand = lesson, talk = Teacher, step = Learns };
+        at.Put(new("Lesson") { learns });
         bool Knows() => lesson.objectiveInfoList.Exists(step => step is { Name: Teacher, subObjectiveComplete: true });
         var teaches = Says("Open your skills and choose what you want to be good at. One can't have everything, but one can begin.", Clips.Explain);
-        (teaches.activateWhenDialogClosed, teaches.eventOnDialog) = (true, new() { { lesson.addSubObjectiveComplete, Teacher } });
-        teaches.useEventToSendPlayer = true;
-        teaches.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
+        (teaches.activateWhenDialogClosed, teaches.eventOnDialog) = (true, new() { learns.Begin });
         Make(at, 3, Teacher, old, ["Long Hair", "Leather Jacket", "Leather Trousers", "Work Boots"],
         [
             new(() => IsOver, Of(Says("Look at you. Come back when you have learnt more.", Clips.Nod))),
@@ -205,14 +202,20 @@ public class Hail : Behaviour
     public dialogContentSystem call;
     public objectiveEventSystem errand;
 
+    SceneObject comer;
     bool called;
 
-    public void Call(SceneObject player)
+    public void Call(SceneObject player) => comer ??= player;
+
+    protected override void OnFrame()
     {
-        if (called || errand.missionAccepted) return;
+        // the place is still dark as he arrives, and he looks at nobody yet
+        if (called || comer is null || comer.Get<playerComponentsManager>()?.mainPauseManager is { fadeScreenActive: true }) return;
 
         called = true;
-        call.setCurrentPlayer(player);
+        if (errand.missionAccepted) return;
+
+        call.setCurrentPlayer(comer);
         call.activateDialog();
     }
 }
@@ -241,11 +244,19 @@ public class Watcher : Behaviour
     public void Feel(float damage) => errand.addSubObjectiveComplete(step);
 }
 
-/// <summary>Is over with the first skill that is learnt.</summary>
+/// <summary>Begins with what is needed to learn a skill, and is over with the first one.</summary>
 public class Lesson : Behaviour
 {
     public objectiveEventSystem errand;
-    public string step;
+    public string talk, step;
+
+    public void Begin()
+    {
+        errand.giveRewardToPlayer();
+        errand.addSubObjectiveComplete(talk);
+        // he gave the errand up after that, and has begun it anew
+        if (errand.currentPlayer?.Get<playerExperienceSystem>() is { totalExperiencePoints: 0 }) errand.addSubObjectiveComplete(step);
+    }
 
     protected override void OnStart()
     {

@@ -83,6 +83,7 @@ static class Errands
     public static void Step(objectiveEventSystem errand, string name, string what = "", mapObjectInformation mark = null)
     {
         mark?.mapObjectName = what != "" ? what : errand.generalObjectiveDescription;
+        mark?.objectiveIconName = ScreenMarks.Of(errand.missionID);
         errand.objectiveInfoList.Add(new()
         {
             Name = name, objectiveDescription = what, setObjectiveDescriptionOnScreen = what != "", useMapObjectInformation = mark != null,
@@ -101,7 +102,7 @@ static class Errands
     /// <summary>So many metres above its object, until that is done.</summary>
     public static mapObjectInformation Mark(float high) => new()
     {
-        typeName = ScreenMarks.Goal, activateAtStart = false, disableWhenPlayerHasReached = true, removeComponentWhenObjectiveReached = false,
+        typeName = MapIcons.Goal, objectiveIconName = ScreenMarks.Wanted, useCustomValues = true, activateAtStart = false,
         useCloseDistance = false, objectiveOffset = high,
     };
 

@@ -14,6 +14,7 @@ static class Experience
     {
         Label level = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone), reached = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
         level.Align = Align.Right;
+        level.Ground = Look.Ground;
         var amount = LifeBar.Make(Pane.At(Align.Bottom, 0, 40, 420, 8), out var bar);
         bar.Add(new SceneObject("Level") { Pane.At(Align.Left, -170, 0, 150, 30), level });
         amount.Bar.Get<Image>().Color = Look.Bone;

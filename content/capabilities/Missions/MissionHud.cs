@@ -10,14 +10,21 @@ static class MissionHud
         Label name = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Flame), next = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone),
             clock = Pieces.Words("", 44, Look.Texts, Look.Bone);
         name.Bold = true;
+        Image sign = new() { Color = Look.Soot, TakesPointer = false };
         (name.Align, next.Align) = (Align.Right, Align.Right);
         (name.Wraps, next.Wraps) = (false, false);
         clock.Ground = Look.Ground;
         SceneObject top = new("Name") { new Pane(), name }, line = new("Next") { new Pane(), next },
             panel = new("Mission")
             {
-                Pane.At(Align.TopRight, 300, 60), new Column { Margin = 16, Gap = 4 }, new FitContent(),
-                new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }, top, line
+                Pane.At(Align.TopRight, 300, 60), new Column { Top = 16, Bottom = 16, Right = 16, Left = 68, Gap = 4 }, new FitContent(),
+                new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }, top, line,
+                new SceneObject("Sign")
+                {
+                    Pane.At(Align.Left, 16, 0, 38, 38), new LayoutSize { IgnoredByLayout = true },
+                    new Image { Color = Look.Ember, Radius = 19, TakesPointer = false },
+                    new SceneObject("Drawn") { Pane.Fill(7, 7, 7, 7), sign }, new FollowedSign { log = character.mainObjectiveLogSystem, sign = sign }
+                }
             },
             left = new("Time left") { Pane.At(Align.Top, 0, 70, 160, 56), clock };
         panel.Active = left.Active = false;
@@ -39,4 +46,16 @@ static class MissionHud
     }
 
     static rectTransformInfo Of(string name, SceneObject part) => new() { name = name, rectTransform = part.Get<Pane>() };
+}
+
+/// <summary>The marks of the mission that the line is about look the same.</summary>
+public class FollowedSign : Behaviour
+{
+    public objectiveLogSystem log;
+    public Image sign;
+
+    protected override void OnFrame()
+    {
+        if (log.currentObjectiveEventManager is { } mission) sign.Texture = ScreenMarks.SignOf(mission.missionID);
+    }
 }

@@ -11,13 +11,14 @@ static class MissionPages
         var log = character.Add(new objectiveLogSystem
         {
             menuPanelName = "Missions", playerControllerGameObject = character.SceneObject, saveCurrentPlayerMissionsToSaveFile = true,
-            checkMinLevelOnMissions = true, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.2f),
+            checkMinLevelOnMissions = true, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.05f),
         });
         Label[] told = Told();
         log.objectiveNameText = told[0];
         (log.objectiveDescriptionText, log.objectiveFullDescriptionText) = (told[1], told[2]);
         log.objectiveRewardsText = told[3];
-        SceneObject go = Pieces.MainButton("Begin", log.activeObjective), stop = Pieces.MainButton("Give up", log.cancelObjective);
+        GivingUp givingUp = new() { log = log, question = Confirmation.Make() };
+        SceneObject go = Pieces.MainButton("Begin", log.activeObjective), stop = Pieces.MainButton("Give up", givingUp.Ask);
         (log.activeObjectiveButtonImage, log.cancelObjectiveButtonImage) = (go.Get<Image>(), stop.Get<Image>());
         log.objectiveMenuGameObject = Page("Missions", told, log.showObjectiveInformation, out log.objectiveSlotPrefab, out log.objectiveListContent, go, stop);
 
@@ -25,10 +26,12 @@ static class MissionPages
         nothing.Align = Align.Left;
         log.nothingInList = new("Nothing") { Pane.At(Align.TopLeft, Look.Margin + Look.RowIndent, 140, 700, 40), nothing };
         log.objectiveMenuGameObject.Add(log.nothingInList);
+        log.objectiveMenuGameObject.Add(givingUp);
+        var asks = givingUp.question.SceneObject;
 
         var board = character.Add(new objectiveStationUISystem
         {
-            playerControllerGameObject = character.SceneObject, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.2f)
+            playerControllerGameObject = character.SceneObject, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.05f)
         });
         told = Told();
         board.objectiveNameText = told[0];
@@ -56,7 +59,7 @@ static class MissionPages
         });
         return new("Missions")
         {
-            new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(), board.objectiveStationMenu.Audible(), board.missionAcceptedPanel,
+            new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(), asks, board.objectiveStationMenu.Audible(), board.missionAcceptedPanel,
             board.missionCompletePanel, board.missionFailedPanel
         };
     }
@@ -118,6 +121,9 @@ static class MissionPages
             objectiveAcceptedText = State("Begun", Look.Ember)
         });
         row.Add(mark);
+        Image sign = new() { Color = Look.Ember, TakesPointer = false };
+        row.Add(new SceneObject("Sign") { Pane.At(Align.Right, 150, 0, 28, 28), sign });
+        row.Add(new RowsSign { row = row.Get<objectiveMenuIconElement>(), sign = sign });
         row.Active = false;
         return row;
 
@@ -130,5 +136,33 @@ static class MissionPages
             row.Add(state);
             return state;
         }
+    }
+}
+
+/// <summary>All that was done for a mission is lost with it, so he is asked.</summary>
+public class GivingUp : Behaviour
+{
+    public objectiveLogSystem log;
+    public Confirmation question;
+
+    public void Ask()
+    {
+        if (log.cancelObjectiveButtonImage.Color == log.buttonUsable)
+            question.Ask("Give up?", "Whatever you have done for it is lost then.", "Give it up", "Go on with it", log.cancelObjective);
+    }
+
+    protected override void OnDisable() => question.Close();
+}
+
+/// <summary>What its marks look like out there.</summary>
+public class RowsSign : Behaviour
+{
+    public objectiveMenuIconElement row;
+    public Image sign;
+
+    protected override void OnFrame()
+    {
+        sign.Texture = ScreenMarks.SignOf(row.missionID);
+        sign.Enabled = sign.Texture != null;
     }
 }

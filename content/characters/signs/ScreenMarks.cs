@@ -8,7 +8,49 @@ static class ScreenMarks
     /// <summary>Where somebody is to go, and whom a weapon that finds its way has chosen.</summary>
     public const string Goal = MapIcons.Goal, Chosen = "Homing Located Enemy";
 
-    public static screenObjectivesSystem Kinds() => new() { objectiveIconList = [Kind(Goal, Look.Ember, 0, 45), Kind(Chosen, Look.Blood, 2, 0)] };
+    /// <summary>Somebody wants to talk; his name stands there, too.</summary>
+    public const string Wanted = "Wanted";
+
+    /// <summary>Of each errand, by its number, so that one can tell several of them apart.</summary>
+    static readonly Lazy<Texture>[] errands =
+    [
+        Drawn("40 44 26 48 66 44", "20 60"), Drawn("31 23 35 37 48 57 55 63 51 31", "35 55"), Drawn("11 44 17", "51 84 57"),
+        Drawn("10 38", "80 58", "41 42", "44 45"), Drawn("11 15 48 75 71 11", "41 43")
+    ];
+
+    static readonly Lazy<Texture> speech = Drawn("17 77 73 43 21 23 13 17", "25 65");
+
+    static Lazy<Texture> Drawn(params string[] lines) => new(() => Emblem.Of(lines));
+
+    /// <summary>The kind of mark that leads through an errand.</summary>
+    public static string Of(int errand) => errand < errands.Length ? $"Errand {errand}" : Goal;
+
+    /// <summary>What it looks like; null where it has no sign of its own.</summary>
+    public static Texture SignOf(int errand) => errand >= 0 && errand < errands.Length ? errands[errand].Value : null;
+
+    public static screenObjectivesSystem Kinds() => new()
+    {
+        objectiveIconList =
+        [
+            Kind(Goal, Look.Ember, 0, 45), Kind(Chosen, Look.Blood, 2, 0), Sign(Wanted, speech.Value, isNamed: true),
+            .. errands.Select((sign, i) => Sign(Of(i), sign.Value))
+        ]
+    };
+
+    static objectiveIconElement Sign(string name, Texture drawn, bool isNamed = false)
+    {
+        var kind = Kind(name, Look.Ember, 0, 0);
+        var parts = kind.iconInfoElement;
+        var seen = parts.onScreenIcon;
+        (seen.Get<Pane>().Size, seen.Get<Image>().Radius) = (new(34), 17);
+        seen.Add(new SceneObject("Sign") { Pane.Fill(6, 6, 6, 6), new Image { Texture = drawn, Color = Look.Soot, TakesPointer = false } });
+        if (!isNamed) return kind;
+
+        parts.nameText = Pieces.Words("", 20, Look.Texts, Look.Bone);
+        parts.nameText.Ground = Look.Ground;
+        seen.Add(new SceneObject("Who") { Pane.At(Align.Center, 0, -34, 200, 26), parts.nameText });
+        return kind;
+    }
 
     static objectiveIconElement Kind(string name, Color color, float line, float turn)
     {

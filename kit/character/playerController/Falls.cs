@@ -32,6 +32,10 @@ public partial class playerController
     /// <summary>Metres a second down, at the last landing.</summary>
     [RunTime] public float landingSpeed;
 
+    /// <summary>Nothing holds or carries him, so that the ground may hurt him.</summary>
+    internal bool IsFalling => !playerOnGround && !driving && canRagdollMove && !gravityPowerActive && !gravityForcePaused && !pauseAllPlayerDownForces
+        && !checkFallStatePaused && !fallDamageCheckPaused;
+
     /// <summary>Something that isn't ground has stopped his fall.</summary>
     public void StrikeInFall(Vector3 speed)
     {

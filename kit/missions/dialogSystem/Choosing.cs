@@ -18,8 +18,17 @@ public partial class dialogSystem
     {
         if (!dialogActive || AsSubtitles) return false;
 
-        inputPlayNextDialogWioutPausingPlayer();
+        if (appears || Line is not { dialogLineInfoList.Count: > 0 }) inputPlayNextDialogWioutPausingPlayer();
+        // a press too many for the line before is no answer
+        else if (Time.Now > told + Deaf) Answer();
         return true;
+    }
+
+    /// <summary>Gives the answer that is lit, or lights one.</summary>
+    void Answer()
+    {
+        if (options.Find(one => Interface.IsSelected(one.dialogOptionButton.SceneObject)) is { } lit) lit.dialogOptionButton.Click();
+        else Interface.Select(options.Find(one => one.dialogOptionGameObject.ActiveInScene)?.dialogOptionButton.SceneObject, forKeys: true);
     }
 
     public void setNextDialog()

@@ -9,6 +9,8 @@ public partial class dialogSystem
     Routine subtitles, tells;
     /// <summary>A line still appears; and the key was pressed for it.</summary>
     bool appears, hurried;
+    /// <summary>When it could be read whole.</summary>
+    float told;
 
     void BeginSubtitles()
     {
@@ -69,6 +71,7 @@ public partial class dialogSystem
             if (hurried) break;
         }
         if (label != null) label.Until = int.MaxValue;
+        told = Time.Now;
         // one press shows the whole line, or goes on at once
         (appears, hurried) = (false, hurried && !currentCompleteDialogInfo.showFullDialogLineOnInputIfTextPartByPart);
     }

@@ -44,6 +44,9 @@ public partial class objectiveEventSystem
     bool marksAll;
     Routine hides;
 
+    /// <summary>All missions share one place on the HUD, which has the one that he began last. Only a clock is seen beside another one.</summary>
+    bool IsFollowed => PlayersMissions?.currentObjectiveEventManager is not { } followed || followed == this;
+
     SceneObject Hud(string panel, string element) => hub?.gameInfoHudManager?.getHudElement(panel, element);
     SceneObject NameOnHud => Hud(objectiveInfoMainPanelName, objectiveTextInfoPanelName);
     SceneObject DescriptionOnHud => Hud(objectiveInfoMainPanelName, objectiveDescriptionTextName);
@@ -86,16 +89,22 @@ public partial class objectiveEventSystem
     IEnumerator<Wait> HideLater()
     {
         yield return Wait.Seconds(timeToHideObjectivePanel);
-        ShowHud(false);
-        if (useTimeLimit) Show(TimerOnHud, true);
+        ShowWords(false);
     }
 
     void ShowHud(bool state)
     {
+        ShowWords(state);
+        if (useTimeLimit) Show(TimerOnHud, state);
+    }
+
+    void ShowWords(bool state)
+    {
+        if (!IsFollowed) return;
+
         Show(PanelOnHud, state && (showObjectiveName || showObjectiveDescription));
         Show(NameOnHud, state && showObjectiveName);
         Show(DescriptionOnHud, state && showObjectiveDescription);
-        Show(TimerOnHud, state && useTimeLimit);
     }
 
     void HideShown()
@@ -159,7 +168,7 @@ public partial class objectiveEventSystem
     /// <summary>Also when another language was chosen.</summary>
     public void updateUIElements()
     {
-        if (!objectiveInProcess) return;
+        if (!objectiveInProcess || !IsFollowed) return;
 
         Write(NameOnHud, missionLocalizationManager.Say(shownName));
         Write(DescriptionOnHud, missionLocalizationManager.Say(shownDescription)

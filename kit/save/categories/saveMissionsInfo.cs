@@ -40,6 +40,7 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
     void Recall(objectiveEventSystem mission, persistanceMissionInfo saved)
     {
         mission.setCurrentPlayer(mainObjectiveLogSystem.playerControllerGameObject ?? mainObjectiveLogSystem.SceneObject);
+        mission.setRewardsObtanedState(saved.rewardObtained);
         if (saved.missionInProcess || mission.updateSubobjectivesCompleteOnLoadGame)
         {
             if (saved.subObjectiveCompleteList is { Count: > 0 }) mission.setSubObjectiveCompleteListState(StepsOf(mission, saved));

@@ -19,8 +19,10 @@ public partial class saveGameSystem
         TakePlayerAtStation();
         setSaveGameTransformInfo(SavePlace, true);
         savingGameManuallyActive = true;
-        saveCurrentGame(currentButtonIndex, false, false, -1, -1, savingGameToChangeScene: false, showSaveSlot: true, saveGameInfoActive: true);
+        bool saved = saveCurrentGame(
+            currentButtonIndex, false, false, -1, -1, savingGameToChangeScene: false, showSaveSlot: true, saveGameInfoActive: true);
         savingGameManuallyActive = false;
+        if (saved && useSavingIcon) playSavingGameAnimation();
     }
 
     /// <summary>Into a slot that nobody continues from.</summary>
@@ -97,7 +99,8 @@ public partial class saveGameSystem
 
         var entry = mainSaveStationInfo.Copy();
         entry.playTime = Game.playTimeInSlot + Game.playTime;
-        entry.useRaycastToPlacePlayer = useCustomSaveTransform || isPhysicalSaveStation;
+        // whoever saves in a fall goes on from the ground, or he would die each time
+        entry.useRaycastToPlacePlayer = useCustomSaveTransform || isPhysicalSaveStation || mainPlayerController is { IsFalling: true };
         entry.saveNumber = saveSlotIndex;
         entry.checkpointID = checkpointID;
         entry.checkpointSceneID = checkpointSceneID;
