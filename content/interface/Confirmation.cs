@@ -12,7 +12,7 @@ public class Confirmation : Behaviour
         Confirmation question = new();
         PopupConfirm popup = question.popup = new();
         Label title = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone), words = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
-        SceneObject yes = Pieces.MainButton("Yes", popup.OnYes), no = Pieces.MainButton("No", question.Close),
+        SceneObject yes = Pieces.MainButton("", popup.OnYes), no = Pieces.MainButton("", question.Close),
             ok = Pieces.MainButton("All right", question.Close);
         no.Get<Image>().Color = ok.Get<Image>().Color = Look.Bone.WithAlpha(.12f);
         yes.Get<Button>().Clicked.Add(question.Close);

@@ -50,7 +50,8 @@ public class Stop : Behaviour
         Choice row = new();
         SceneObject rows = new("Places") { new Pane(), new Column { Gap = 4 } }, told = new("Found")
             {
-                Pane.At(Align.Top, 0, 250, 520, 90), new Column { Gap = 2, Margin = 8 }, new CanvasGroup(), new FadesIn(),
+                // above its page, which opens at the same time
+                Pane.At(Align.Top, 0, 60, 520, 90), new Column { Gap = 2, Margin = 8 }, new CanvasGroup(), new FadesIn(),
                 new SceneObject("Ground")
                 {
                     Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Ground, Radius = Look.Radius * 2, TakesPointer = false }

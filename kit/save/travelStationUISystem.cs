@@ -188,9 +188,6 @@ public class travelStationUISystem : Behaviour
     IEnumerator<Wait> ShowFound(string text)
     {
         if (travelStationFoundPanelText != null) travelStationFoundPanelText.Text = text;
-        // using it opens its menu, and he can't read both
-        do yield return Wait.Frame;
-        while (menuOpened);
         travelStationFoundPanel.Active = true;
         yield return Wait.Seconds(showTraveStationPanelDuration);
         travelStationFoundPanel.Active = false;

@@ -53,4 +53,67 @@ public class KeptErrandTests : KeptGame
         Devices.Release(KeyCode.W);
         Assert.True(MathF.Abs(Player.Transform.Position.Z - before) > 1);
     }
+
+    static string Line => Player.gameInfoHudManager.getHudElement("Objective Info", "Objective Description Text").Get<Pane>().GetBelow<Label>().Text;
+
+    [Fact]
+    public void What_is_next_and_the_clock_stay_when_another_errand_ends()
+    {
+        objectiveEventSystem rounds = Errand("Three lamps"), run = Errand("Before it gets dark"), skittles = Errand("Skittles");
+        rounds.startObjective();
+        skittles.startObjective();
+        rounds.addSubObjectiveComplete("Lamp 1");
+        Assert.StartsWith("Knock the skittles over", Line);
+        run.startObjective();
+        rounds.setObjectiveComplete();
+        skittles.cancelPreviousObjective();
+        Assert.StartsWith("Run to all three lamps", Line);
+        Assert.True(Player.gameInfoHudManager.getHudElement("Timer", "Timer Text").ActiveInScene);
+    }
+
+    [Fact]
+    public void Whoever_gives_an_errand_up_after_its_reward_gets_none_again()
+    {
+        int Points() => Player.mainPlayerExperienceSystem.totalExperiencePoints;
+
+        Errand("The last house").startObjective();
+        Scenes.Find<Lesson>().Begin();
+        int had = Points();
+        Assert.True(had > 0);
+        Errand("The last house").cancelPreviousObjective();
+        SaveIn(1);
+        Load(1);
+        Errand("The last house").startObjective();
+        Scenes.Find<Lesson>().Begin();
+        Assert.Equal(had, Points());
+    }
+
+    [Fact]
+    public void A_game_is_replaced_or_erased_only_by_who_says_so_twice()
+    {
+        DateTime? Saved() => Saves.loadFile().Find(game => game.saveNumber == 1)?.saveDate;
+
+        SaveIn(1);
+        var before = Saved();
+        Play("key F5\nwait .5");
+        Saves.getSaveButtonSelected(Saves.saveGameListElements[1].button);
+        Play("click \"Save\"\nwait .5\nclick \"Keep it\"\nwait .3\nclick \"Erase\"\nwait .5\nkey Escape\nwait .3");
+        Assert.Equal(before, Saved());
+        Play("click \"Save\"\nwait .5\nclick \"Replace it\"\nwait .3");
+        Assert.True(Saved() > before);
+        Saves.getSaveButtonSelected(Saves.saveGameListElements[1].button);
+        Play("click \"Erase\"\nwait .5\nclick \"Erase it\"\nwait .3");
+        Assert.Null(Saved());
+    }
+
+    [Fact]
+    public void Whoever_saves_in_a_deadly_fall_goes_on_from_the_ground()
+    {
+        Play("at 0 40 -4 0\nwait .6");
+        SaveIn(1);
+        Load(1);
+        Run(4);
+        Assert.False(Player.mainPlayerController.isDead);
+        Assert.InRange(Player.Transform.Position.Y, -.5f, 1);
+    }
 }
