@@ -12,7 +12,7 @@ sealed class Wanderings : Room
     const float Frame = 1 / 60f;
     /// <summary>Steps between two saves, and saves in one life of a scene.</summary>
     const int Steps = 14, Saves = 3;
-    /// <summary>Metres, from the ground of every scene, where nobody belongs.</summary>
+    /// <summary>Metres where nobody belongs; what gets ready unseen does so still farther up.</summary>
     const float Deep = -60, High = 600;
 
     static readonly string[] save =
@@ -133,7 +133,7 @@ sealed class Wanderings : Room
         {
             var (place, turn) = (thing.Position, thing.Rotation);
             if (!float.IsFinite(place.LengthSquared() + turn.LengthSquared())) Add($"{thing.Name} is at {place}, turned {turn}");
-            else if (place.Y is < Deep or > High && thing.SceneObject.Get<Body>() is { IsKinematic: false })
+            else if (place.Y is < Deep or > High and < 900 && thing.SceneObject.Get<Body>() is { IsKinematic: false })
                 Add($"{thing.Root.Name}/{thing.Name} has left the world");
         }
 

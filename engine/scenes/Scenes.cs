@@ -76,6 +76,9 @@ public static class Scenes
     /// <summary>Whether the frame ends with a change, which may take long.</summary>
     internal static bool IsChanging => next is { IsReady: true };
 
+    /// <summary>All that is in the scene ends, and what was begun needn't go on.</summary>
+    internal static bool IsLeaving { get; private set; }
+
     /// <summary>Carries out a change of scenes that is due.</summary>
     internal static void Change()
     {
@@ -83,9 +86,11 @@ public static class Scenes
 
         var loading = next;
         next = null;
+        IsLeaving = true;
         foreach (var root in Current.Roots.ToArray()) Life.End(root);
         // whoever hung on something that ended may have been let go
         foreach (var root in Current.Roots.ToArray()) Life.End(root);
+        IsLeaving = false;
 
         // whoever changed them did so for his own scene
         Physics.Gravity = Physics.Earth;

@@ -16,6 +16,18 @@ public class KeptShapeTests : KeptGame
         }
     }
 
+    [Fact]
+    public void Whoever_falls_to_his_death_goes_on_on_the_ground_below()
+    {
+        Settle();
+        Player.Transform.Position = new(0, 60, -6);
+        Run(.5f);
+        SaveIn(1);
+        Load(1);
+        Assert.True(Player.mainPlayerController.playerOnGround);
+        Assert.Equal(Player.mainHealth.maxHealthAmount, Player.mainHealth.healthAmount);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void He_is_found_again_as_himself(bool rides)
     {

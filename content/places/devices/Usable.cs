@@ -91,6 +91,8 @@ public static class Usable
         (devices.iconButton, devices.iconButtonRectTransform) = (hint, hint.Get<Pane>());
         (devices.keyText, devices.actionText) = (words[0], words[1]);
         devices.useFixedDeviceIconPosition = true;
+        // nobody reaches for what lies behind an open page
+        devices.ignoreIfUsingDeviceActiveState = true;
         devices.extraTextStartActionKey = devices.extraTextEndActionKey = "";
         devices.useDevicesActionName = "Use";
         (devices.interactionMessageGameObject, devices.interactionMessageText) = (line, message);

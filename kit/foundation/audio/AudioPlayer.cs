@@ -68,7 +68,9 @@ public static class AudioPlayer
 
     static bool IsOn(SoundSource source, AudioElement element, SceneObject gameObj)
     {
-        if (!source.ActiveAndEnabled && element.clip != null) Explain(element, gameObj, "its SoundSource is switched off");
+        // whoever is put away himself may be silent
+        if (!source.ActiveAndEnabled && element.clip != null && gameObj is not { ActiveInScene: false })
+            Explain(element, gameObj, "its SoundSource is switched off");
         return source.Enabled;
     }
 

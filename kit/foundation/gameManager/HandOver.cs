@@ -183,14 +183,22 @@ public partial class gameManager
         link?.setStatsSearchingByInfo(scene, number);
     }
 
-    /// <summary>It stands where he left it, or on the ground below: its engine has yet to start.</summary>
+    /// <summary>It stands where he left it; an aeroplane, which needs speed, on the ground or the water below.</summary>
     SceneObject Parked(SceneObject vehicle)
     {
         var place = vehicle.Transform;
-        if (!Physics.Ray(place.Position + Vector3.UnitY, -Vector3.UnitY, Low, layer))
-            place.SetPose(GroundBelow(place.Position, from: 1, orElse: place.Position) + Vector3.UnitY * Step, Upright(place.Angles));
+        if (vehicle.Get<vehicleController>() is not { StaysInTheAir: true } && Below(vehicle) is { } ground && place.Position.Y > ground.Y + Low)
+            place.SetPose(ground + Vector3.UnitY * Step, Upright(place.Angles));
         mainPlayerGameObject.Transform.Position = place.Position;
         return vehicle;
+    }
+
+    static Vector3? Below(SceneObject vehicle)
+    {
+        List<Hit> found = [];
+        Physics.RayAll(vehicle.Transform.Position, -Vector3.UnitY, found);
+        found.RemoveAll(hit => hit.SceneObject.Transform.IsBelow(vehicle.Transform) || hit.Collider.IsTrigger && hit.SceneObject.Get<waterVolume>() == null);
+        return found.Count == 0 ? null : found.MaxBy(hit => hit.Point.Y).Point;
     }
 
     /// <summary>He came with it from another scene.</summary>

@@ -22,7 +22,8 @@ public partial class usingDevicesSystem
     {
         var controller = playerControllerManager;
         if (controller is { canRagdollMove: false }) return;
-        if (!ignoreIfPlayerMenuActiveState && controller is { playerMenuActive: true } && ignoreIfUsingDeviceActiveState && !controller.usingDevice) return;
+        if (!ignoreIfPlayerMenuActiveState && controller is { playerMenuActive: true, usingDevice: false } && ignoreIfUsingDeviceActiveState
+            && objectToUse?.Get<electronicDevice>() is not { usingDevice: true }) return;
 
         var target = secondaryDeviceInfo is null ? objectToUse : secondaryDeviceInfo.deviceGameObject;
         if (target == null || !canUseDevices || HoldsButton(target) || !Interacts(target)) return;

@@ -159,6 +159,7 @@ public partial class flyingController : vehicleController
         if (!driving && isTurnedOn) turnOnOrOff(false, true);
     }
 
+    public override bool StaysInTheAir => true;
     public override bool MayBeLeft => groundFound || !isTurnedOn;
 
     public override void inputHoldOrReleaseTurbo(bool holdingButton)

@@ -81,6 +81,8 @@ public partial class vehicleController : Behaviour
     public virtual Vector3 getCurrentNormal() => mainVehicleGravityControl?.getCurrentNormal() ?? Vector3.UnitY;
     /// <summary>Its controller makes it fall, and nobody else.</summary>
     public virtual bool CarriesOwnWeight => false;
+    /// <summary>Also while its engine has only just started.</summary>
+    public virtual bool StaysInTheAir => false;
     public virtual bool isUseOfGravityActive() => mainVehicleGravityControl?.useGravity ?? mainRigidbody is { UseGravity: true };
     public virtual bool isDrivingActive() => driving;
 
