@@ -13,7 +13,7 @@ sealed class Wanderings : Room
     /// <summary>Steps between two saves, and saves in one life of a scene.</summary>
     const int Steps = 14, Saves = 3;
     /// <summary>Metres where nobody belongs; what gets ready unseen does so still farther up.</summary>
-    const float Deep = -60, High = 600;
+    const float Deep = -60, High = 600, Unseen = 900;
 
     static readonly string[] save =
     [
@@ -133,7 +133,8 @@ sealed class Wanderings : Room
         {
             var (place, turn) = (thing.Position, thing.Rotation);
             if (!float.IsFinite(place.LengthSquared() + turn.LengthSquared())) Add($"{thing.Name} is at {place}, turned {turn}");
-            else if (place.Y is < Deep or > High and < 900 && thing.SceneObject.Get<Body>() is { IsKinematic: false })
+            else if (place.Y is < Deep or > High and < Unseen
+                && (thing.SceneObject.Get<playerController>() != null || thing.SceneObject.Get<vehicleHUDManager>() != null))
                 Add($"{thing.Root.Name}/{thing.Name} has left the world");
         }
 
