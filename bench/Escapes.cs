@@ -69,7 +69,7 @@ sealed class Escapes : Room
     {
         // the same lots each time, so that two houses can be compared
         Chance.Seed(hunt);
-        var alone = Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.monsterName.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null;
+        var alone = Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.Name.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null;
         spawner.monsters = alone != null ? [alone]
             : [.. Lots(hunt).Take(4)];
         Scenes.Load(HuntScene.NameOf(map));

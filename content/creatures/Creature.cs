@@ -5,6 +5,8 @@ public sealed class Creature : DataAsset
 {
     public Creature(string name) => Name = name;
 
+    /// <summary>What players call it, if that is another name.</summary>
+    public string Title { get => field ?? Name; init; }
     /// <summary>What the card says about it.</summary>
     public string Description { get; init; }
     public RareType Rarity { get; init; }

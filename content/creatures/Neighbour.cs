@@ -6,6 +6,7 @@ public static class Neighbour
 {
     public static readonly Creature Creature = new("The Neighbour")
     {
+        Title = "Next Door",
         Description = "Only wants to see whether you are in.",
         Portrait = 1.15f,
         Proportions = new() { Size = 1.02f, Neck = .62f, Torso = .5f, ShoulderWidth = .33f, UpperArm = .3f, LowerArm = .29f },

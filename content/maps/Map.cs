@@ -13,6 +13,8 @@ public sealed class Map(string name)
     const float HighestStep = .27f;
 
     public readonly string Name = name;
+    /// <summary>What players call it, if that is another name.</summary>
+    public string Title { get => field ?? Name; init; }
     /// <summary>What the card says about it.</summary>
     public string Description { get; init; }
 

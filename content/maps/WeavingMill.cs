@@ -17,10 +17,23 @@ public static class WeavingMill
         flags = new() { Surface = SurfaceKind.Tiles, Size = 2.5f, Color = new(.27f, .23f, .18f), SecondColor = new(.08f, .07f, .06f), Wear = .8f, Shine = .1f },
         indigo = new() { Surface = SurfaceKind.Plain, Color = new(.05f, .08f, .34f), Shine = .8f },
         madder = new() { Surface = SurfaceKind.Plain, Color = new(.36f, .12f, .04f), Shine = .8f },
-        spilt = new() { Surface = SurfaceKind.Plain, Color = new(.3f, .02f, .015f), Shine = .6f };
+        scarlet = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .06f, .04f), Size = 1.5f },
+        saffron = new() { Surface = SurfaceKind.Cloth, Color = new(.6f, .36f, .06f), Size = 1.5f },
+        ultramarine = new() { Surface = SurfaceKind.Cloth, Color = new(.07f, .1f, .4f), Size = 1.5f },
+        glazed = new() { Surface = SurfaceKind.Tiles, Color = new(.66f, .63f, .55f), SecondColor = new(.2f, .12f, .1f), Shine = .6f, Wear = .8f },
+        wet = new() { Surface = SurfaceKind.Tiles, Size = 1.6f, Color = new(.27f, .13f, .11f), SecondColor = new(.06f, .04f, .04f), Wear = .8f, Shine = .95f },
+        black = new() { Surface = SurfaceKind.Plates, Color = new(.2f, .16f, .14f), SecondColor = new(.2f, .09f, .05f), Metal = .1f, Shine = .4f,
+            Wear = .8f },
+        paper = new() { Surface = SurfaceKind.Cloth, Size = 4, Color = new(.44f, .25f, .2f), SecondColor = new(.58f, .42f, .28f), Wear = .8f },
+        white = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .56f, .48f), Wear = .7f },
+        slate = new() { Surface = SurfaceKind.Tiles, Size = .8f, Color = new(.19f, .2f, .23f), SecondColor = new(.06f, .06f, .07f), Wear = .6f },
+        ochre = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .34f, .16f), Wear = .7f },
+        tarred = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .2f, .14f), Size = 1.4f, Wear = .6f },
+        dusk = Stuffs.Glow(new(.34f, .27f, .33f));
 
     public static readonly Map Map = new("Idle Hands")
     {
+        Title = "Piecework",
         Description = "The last shift ended in 1931. The looms have got a good deal done since.",
         Air = () => new()
         {
@@ -30,7 +43,7 @@ public static class WeavingMill
         Moon = new(36, 165), Moonlight = .6f,
         Unrest = .7f, Bed = Beds.Looms, Strays = [Strays.Creak], Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
         Backdrop = (new(-26, 6.5f, 22), new(-9.1f, 2.3f, 12.2f)),
-        Card = (new(-36, 1.6f, -18), new(-29.3f, 5.1f, .5f)),
+        Card = (new(-37.5f, 1.6f, 3), new(-35.6f, 2.4f, 21)),
         Shape = Build,
     };
 
@@ -38,6 +51,7 @@ public static class WeavingMill
         hall = new()
         {
             Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks,
+            Over = new(RoofForm.Slope, 2.6f, Bays: 4) { Towards = 0, Panes = dusk, Cover = slate, Eaves = .1f },
             Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes)
         },
         // the floor above is the ceiling
@@ -46,13 +60,27 @@ public static class WeavingMill
             Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks,
             Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes, Traces.Notices)
         },
-        stone = low with { Floor = flags, Underfoot = Ground.Concrete },
-        dyeing = new() { Floor = spilt, Walls = limed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water },
-        boilers = new() { Floor = setts, Walls = bricks, Ceiling = roof, Height = 5.2f, Underfoot = Ground.Concrete },
+        stone = low with { Floor = flags, Walls = white, Underfoot = Ground.Concrete },
+        carding = low with { Walls = ochre, Skirting = Stuffs.Oak },
+        dyeing = new()
+        {
+            Floor = wet, Walls = glazed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water,
+            Over = new(RoofForm.Gable, 1.6f) { Cover = slate, Eaves = .1f }
+        },
+        boilers = new() { Floor = black, Walls = black, Ceiling = black, Height = 4.4f, Underfoot = Ground.Metal, Over = new(RoofForm.Vault, 1.2f) },
+        store = low with { Left = null },
+        office = low with
+        {
+            Walls = paper, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1,
+            Left = Traces.Of(.5f, Houses.Portraits, Traces.Notices)
+        },
+        // what is woven here is no cloth for sale
+        last = new() { Floor = floor, Walls = white, Ceiling = roof, Height = 4.2f, Underfoot = Ground.Wood, Outside = bricks },
         loft = new()
         {
-            Floor = floor, Walls = limed, Ceiling = roof,
-            Height = Eaves - Storey, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil),
+            Floor = floor, Walls = tarred, Ceiling = roof,
+            Height = Eaves - Storey - 1.2f, Over = new(RoofForm.Gable, 2.6f) { Cover = slate, Eaves = .1f }, Underfoot = Ground.Wood, Outside = bricks,
+                Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil),
             Amid = Traces.Of(.5f, Traces.Hung(4.2f), Traces.Hung(4.2f), Traces.Papers)
         },
         yard = new() { Floor = setts, Walls = bricks, Height = 3.4f, Underfoot = Ground.Concrete };
@@ -60,7 +88,7 @@ public static class WeavingMill
     static readonly Dictionary<char, Opening> openings = new()
     {
         ['d'] = new(1.3f, 0, 2.15f) { Leaf = Stuffs.Oak }, ['D'] = new(2.6f, 0, 2.6f), ['P'] = new(2.6f, 0, Storey + 2.6f), ['w'] = new(1.8f, 1, 2.9f, 3),
-        ['W'] = new(2.2f, 1.3f, 8, 4), ['V'] = new(2.2f, 1.3f, 8, 4),
+        ['Z'] = new(3.6f, .7f, 3.7f, 5), ['W'] = new(2.2f, 1.3f, 8, 4), ['V'] = new(2.2f, 1.3f, 8, 4),
     };
 
     static readonly Dictionary<char, Action<Site>> things = new()
@@ -70,8 +98,9 @@ public static class WeavingMill
         ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(1, .93f, .75f), 8, 10, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
         ['l'] = at => at.North().Loom(4.1f), ['i'] = at => at.Tube(Stuffs.Iron, default, new(0, Storey - .2f, 0), .13f, .11f, 12).Tube(Stuffs.Iron, new(0,
             Storey - .7f, 0), new(0, Storey - .2f, 0), .11f, .4f, 12).Solid(new(0, 2, 0), new(.26f, 4, .26f), Ground.Metal),
-        ['V'] = at => at.Vat(at.Luck() < .5f ? indigo : madder), ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
-        ['B'] = at => at.Bales(), ['f'] = at => at.Dummies(new(4, 0, -14)), ['g'] = at => at.North().Hands(), ['W'] = at => at.North().Turned(18).Wagon(),
+        ['V'] = Dyes, ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
+        ['B'] = at => at.Bales(), ['x'] = at => at.Lengths(at.Luck() < .5f ? scarlet : saffron, 6.2f), ['f'] = at => at.Dummies(new(4, 0, -14)),
+            ['g'] = at => at.North().Hands(), ['W'] = at => at.North().Turned(18).Wagon(),
         ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
         ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f), ['r'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f),
         ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
@@ -80,36 +109,37 @@ public static class WeavingMill
 
     static readonly FloorPlan ground = new("""
         +--+--+--+--+WW+WW+WW+WW+WW+WW+WW+WW+WW+WW+WW+WW+ww+--+ww+--+ww+--+
-        |y  y  y  y Vg  g* g  g  g  g  g* g  g  g  g  g |d  dV d  dV d  d1|
+        |Z  Z  Z  Z Dg  g* g  g  g  g  g* g  g  g  g  g |d  dV d  dV d  d1|
         +           +                                   +                 +
-        |y  y  y  yBVg  g  gl gl gl gl gl gl gl gl g  g*|d  dG d  d  d  dV|
+        |Z  Z  Z  Z Vg  g  gl gl gl gl gl gl gl gl g  g*|d  dG d  d  d  dV|
+        +DD+ZZ+ZZ+--+                                   +                 +
+        |y  y  y  yQVg  g  gl gl gl gl gl gl gl gl g  g Dd< d  dV dG d  d |
         +           +                                   +                 +
-        |y  yQ y  y Vg  g  gl gl gl gl gl gl gl gl g  g Dd< d  dV dG d  d |
+        |y  y  y  y Dg  gi gH g  gi gH g  gi g  gH gi g |d  dV d  dx d  dV|
         +           +                                   +                 +
-        |y  y  y  y Dg  gi gH g  gi gH g  gi g  gH gi g |d  dV d  d  d  dV|
-        +           +                                   +                 +
-        |y  y  yL y Vg^ gi g  g  gi g  g  gi g  g  gi gH|d  d  dG d  dv d |
+        |yB y  y  yLVg^ gi g  g  gi g  g  gi g  g  gi gH|d  d  dG d  dv d |
         +           +                                   +--+--+--+--+DD+--+
         |yk y  y  y Vg^ g  gl gl gl gl gl gl gl gl g  g |bp b  b  b  b  b |
         +           +                                   +                 +
-        |y  y  ya y dg  g  gl gl gl gl gl gl gl gl g  g Db  bF b  bF b  b*|
+        |y  y  y  y dg  g  gl gl gl gl gl gl gl gl g  g Db  bF b  bF b  b*|
         +           +                                   +                 +
-        |y  yW y  y Vg  g  g* g  g  g  g  g  g* g  g  g2|br b  b  b  b4 bk|
+        |y  y  y  yWVg  g  g* g  g  g  g  g  g* g  g  g2|br b  b  b  b4 bk|
         +           +--+--+PP+--+--+--+--+PP+--+--+PP+--+--+dd+--+--+dd+--+
-        |y  y  y  y ws  sB s  s  s  sB|Ew E  Ek|cr c  c  c  c  c |ot o  or|
+        |y  y@ y  y ws  s  s  s  s  s |Ew E  Ek|cr c  c  c  c  c |ot o  or|
         +           +                 +        +                 +        +
-        |yw y  yL y wsB s  sB s  sB s |E  E^ E Dc  cc c  cc c  c*do  o^ o w
+        |yw y  yL y ws  s  s  s  s  s |E  E^ E Dc  cc c  cc c  c*do  o^ o w
         +           +                 +        +                 +        +
         |y  y  y  y Ds  s  s* s  s* s DE  E^ E |cc c  c* c  ck c |o  o^ o w
         +           +                 +        +                 +        +
-        |yr y@ y  y ws  sB s  sB s  sB|E  E  E dc  cc c  cc c  c do  o* o |
+        |yr y  ya y ws  s  s  s  s  s |E  E  E dc  cc c  cc c  c do  o* o |
         +           +                 +        +                 +        +
-        |y  y  y  y wsB s  s  s  sB s |Er E  E*|cr c  ch c  c  ck|o3 ob or|
+        |y  y  y  y ws  s  s  s  s  s |Er E  E*|cr c  ch c  c  ck|o3 ob or|
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+ww+--+ww+--+ww+--+ww+--+
         """)
     {
         Storey = Storey, Frames = Stuffs.Oak, Steps = floor, Openings = openings, Things = things,
-        Rooms = new() { ['g'] = hall, ['s'] = low, ['E'] = stone, ['c'] = low, ['o'] = low, ['d'] = dyeing, ['b'] = boilers, ['y'] = yard },
+        Rooms = new() { ['g'] = hall, ['s'] = store, ['E'] = stone, ['c'] = carding, ['o'] = office, ['Z'] = last, ['d'] = dyeing, ['b'] = boilers,
+            ['y'] = yard },
     };
 
     static readonly FloorPlan upstairs = new("""
@@ -143,7 +173,7 @@ public static class WeavingMill
         """)
     {
         Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Iron, 4) },
-        Rooms = new() { ['v'] = hall with { Ceiling = null, Height = 3 }, ['l'] = loft, ['m'] = loft, ['x'] = loft with { Floor = null } },
+        Rooms = new() { ['v'] = hall with { Ceiling = null, Over = null, Height = 3 }, ['l'] = loft, ['m'] = loft, ['x'] = loft with { Floor = null } },
     };
 
     static void Build(Site site)
@@ -151,5 +181,42 @@ public static class WeavingMill
         ground.Build(site);
         upstairs.Build(site.At(0, Storey, 0));
         foreach (float z in (float[])[20, 16, 4, 0]) site.At(-4, 0, z).Shaft(36, 4.1f);
+        Store(site);
+        site.At(-34, 0, 22).Turned(180).LastLoom();
+        site.At(-36, 0, 4).LoadingBridge(16, 5.2f);
+        site.At(-38, 0, -24).Rails(41.8f);
+        // the sight at the end of the yard
+        site.At(-34, 3.6f, 19.2f).Turned(pitch: 50).Lit(Lamps.Warm, 44, 15, 150, 80);
+        site.At(-35, 3.2f, 25).Turned(180, 20).Lit(Lamps.Warm, 50, 26, 120, 60);
+        // what was to be sent off, and waits under the sky
+        foreach (var (x, z, tall) in ((float, float, float)[])[(-33, 7.5f, 1.9f), (-42.4f, -2, 2.8f), (-32, -10, 1.9f), (-42.4f, 11, 1), (-33, -17, 2.8f)])
+            site.At(x, 0, z).Stack(2.4f, 2.4f, tall);
+        // embers light the boilers
+        foreach (var (x, z) in ((float, float)[])[(26, -2), (36, -3)]) site.At(x, 4.2f, z).Turned(pitch: 90).Lit(new(1, .36f, .1f), 16, 13, 160, 90);
+
+        // all threads end at one loom, from whichever room they come
+        const float high = 2.42f;
+        Vector3 loom = new(-34, 1.75f, 22.6f), gate = new(-28, high, 24), hall = new(-25, high, 23);
+        site.Threads(loom, gate, hall, new(14, high, 22.5f), new(20, high, 16), new(30, high, 15), new(38, high, 6), new(38, high, 0));
+        site.Threads(hall, new(-24.5f, high, 8), new(-18, high, -6), new(-18, high, -16), new(-6, high, -16));
+        site.Threads(new(-24.5f, high, 8), new(2, high, 8.4f), new(2, high, -9));
+        site.Threads(new(2, high, 8.4f), new(14, high, -6), new(14, high, -16));
+    }
+
+    /// <summary>Dyes, and what has been in them.</summary>
+    static void Dyes(Site at)
+    {
+        bool isBlue = at.Luck() < .5f;
+        at.Vat(isBlue ? indigo : madder).Lengths(isBlue ? ultramarine : at.Luck(1) < .6f ? scarlet : saffron, 6.2f);
+    }
+
+    /// <summary>A maze of bales: lanes of a metre and a half through the middle of all cells, and some of them shut.</summary>
+    static void Store(Site site)
+    {
+        const float thick = 2.5f, high = Storey - .3f;
+        foreach (float x in (float[])[-24, -20, -16, -12, -8])
+            foreach (float z in (float[])[-10, -14, -18, -22]) site.At(x, 0, z).Stack(thick, thick, high);
+        foreach (var (x, z) in ((float, float)[])[(-14, -10), (-10, -14), (-22, -18), (-14, -22)]) site.At(x, 0, z).Stack(4 - thick, thick * .8f, high);
+        foreach (var (x, z) in ((float, float)[])[(-20, -12), (-12, -20), (-8, -12)]) site.At(x, 0, z).Stack(thick * .8f, 4 - thick, high);
     }
 }

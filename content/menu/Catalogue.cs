@@ -5,7 +5,7 @@ public static class Catalogue
 {
     public static readonly List<MonsterData> Monsters = [.. Bestiary.Monsters.Select((creature, i) => new MonsterData
     {
-        Name = creature.Name, id = (MonsterId)i, monsterName = creature.Name, description = creature.Description, rareType = creature.Rarity,
+        Name = creature.Name, id = (MonsterId)i, monsterName = creature.Title, description = creature.Description, rareType = creature.Rarity,
         sprDemo = Photographs.Of(creature),
         voice = creature.Voice.Idle, scream = creature.Voice.Scream, makePrefab = () => Hunter.Make(creature),
     })];
@@ -17,11 +17,11 @@ public static class Catalogue
             if (!Monsters.Exists(Is(word))) Log.Error($"Nobody who hunts is called {word}");
         return Monsters.FindAll(monster => words.Any(word => Is(word)(monster)));
 
-        static Predicate<MonsterData> Is(string word) => monster => monster.monsterName.Contains(word, StringComparison.OrdinalIgnoreCase);
+        static Predicate<MonsterData> Is(string word) => monster => monster.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
     }
 
     public static readonly List<MapData> Maps = [.. Gazetteer.Maps.Select((map, i) => new MapData
     {
-        Name = map.Name, id = (MapId)i, mapName = map.Name, description = map.Description, sceneName = HuntScene.NameOf(map), sprDemo = Photographs.Of(map),
+        Name = map.Name, id = (MapId)i, mapName = map.Title, description = map.Description, sceneName = HuntScene.NameOf(map), sprDemo = Photographs.Of(map),
     })];
 }

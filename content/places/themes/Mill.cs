@@ -167,4 +167,111 @@ public static class Mill
         at.At(0, 1, -.7f).Turned(90).Bales();
         return at.Solid(new(0, .9f, 0), new(2.2f, 1.8f, 4), Ground.Wood);
     }
+
+    static readonly Material coat = new() { Surface = SurfaceKind.Cloth, Color = new(.33f, .3f, .15f) },
+        thread = Stuffs.Glow(new(.2f, .07f, .04f));
+
+    /// <summary>Bales up to the ceiling, as thick as the lanes between them leave room.</summary>
+    public static Site Stack(this Site at, float width, float depth, float height)
+    {
+        const float layer = .9f;
+        int layers = (int)(height / layer);
+        for (int i = 0; i < layers; i++)
+        {
+            int count = Math.Max(1, (int)MathF.Round((i % 2 == 0 ? width : depth) / 1.25f));
+            for (int k = 0; k < count; k++)
+            {
+                float middle = (k + .5f) / count - .5f;
+                var one = at.At(i % 2 == 0 ? middle * width : 0, (i + .5f) * layer, i % 2 == 0 ? 0 : middle * depth).Turned(at.Luck(-1.5f, 1.5f, i * 9 + k));
+                Vector3 size = i % 2 == 0 ? new(width / count - .03f, layer - .03f, depth) : new(width, layer - .03f, depth / count - .03f);
+                one.Box(at.Luck(i * 9 + k + 99) < .12f ? linen : jute, default, size);
+                foreach (int side in (int[])[-1, 1])
+                    one.Box(leather, i % 2 == 0 ? new(0, 0, side * depth * .28f) : new(side * width * .28f, 0, 0),
+                        i % 2 == 0 ? new(size.X + .02f, size.Y + .02f, .05f) : new(.05f, size.Y + .02f, size.Z + .02f));
+            }
+        }
+        return at.Solid(new(0, height / 2, 0), new(width, height, depth), Ground.Wood);
+    }
+
+    /// <summary>Hung up wet over its vat: lengths of cloth as high as the room, with folds; they sway after whoever brushes past.</summary>
+    public static Site Lengths(this Site at, Material dyed, float height)
+    {
+        at.Tube(Stuffs.Oak, new(-1.3f, height, 0), new(1.3f, height, 0), .05f, sides: 6);
+        for (int i = 0; i < 2; i++)
+        {
+            float low = at.Luck(.75f, 1.05f, i);
+            at.At(i * 1.2f - .6f, height, at.Luck(-.12f, .12f, i + 4)).Swaying(new(0, 1.2f - height, 0), 1.9f, own =>
+            {
+                for (int fold = 0; fold < 5; fold++)
+                    own.At((fold - 2) * .2f, 0, 0).Turned(fold % 2 * 56 - 28).Box(dyed, new(0, (low - height) / 2, 0), new(.235f, height - low, .012f));
+            });
+        }
+        return at;
+    }
+
+    /// <summary>Threads that lead from one place to the next, a hand's breadth from each other.</summary>
+    public static Site Threads(this Site at, params ReadOnlySpan<Vector3> through)
+    {
+        for (int i = 1; i < through.Length; i++)
+            for (int k = 0; k < 4; k++)
+            {
+                Vector3 off = new((k - 1.5f) * .05f, (k & 1) * .06f, (k - 1.5f) * .05f);
+                at.Rod(thread, through[i - 1] + off, through[i] + off, .009f);
+            }
+        return at;
+    }
+
+    /// <summary>The one at which all threads end. It works, though nobody stands there, and what it weaves has sleeves.</summary>
+    public static Site LastLoom(this Site at)
+    {
+        const float wide = 1.9f;
+        foreach (int side in (int[])[-1, 1])
+            at.Box(cast, new(side * wide, 1.5f, -.7f), new(.18f, 3, .2f)).Box(cast, new(side * wide, 1.1f, .7f), new(.18f, 2.2f, .2f))
+                .Box(cast, new(side * wide, .9f, 0), new(.14f, .2f, 1.6f)).Box(cast, new(side * wide, 2.9f, -.3f), new(.16f, .18f, 1));
+        at.Box(Stuffs.Oak, new(0, 3, -.7f), new(wide * 2 + .4f, .22f, .26f)).Tube(yarn, new(-wide, 1.1f, -.95f), new(wide, 1.1f, -.95f), .3f, sides: 14)
+            .Tube(Stuffs.Oak, new(-wide, 2.1f, .7f), new(wide, 2.1f, .7f), .09f, sides: 10).Box(yarn, new(0, 1.65f, -.1f), new(2.6f, .01f, 1.7f));
+        // a coat that hangs down from the beam, and is finished but for one sleeve
+        at.Box(coat, new(0, 1.55f, .82f), new(.62f, 1.1f, .1f)).Box(coat, new(0, .85f, .82f), new(.72f, .5f, .12f))
+            .Box(coat, new(0, 2.08f, .82f), new(.36f, .12f, .12f)).Box(Stuffs.Dark, new(0, 1.4f, .88f), new(.02f, 1.3f, .01f));
+        at.At(.4f, 2, .82f).Turned(roll: 24).Box(coat, new(0, -.38f, 0), new(.17f, .8f, .11f));
+        at.At(-.4f, 2, .82f).Turned(roll: -24).Box(coat, new(0, -.16f, 0), new(.17f, .34f, .11f));
+        for (int i = 0; i < 6; i++) at.Rod(thread, new(-.53f + i * .03f, 1.7f, .82f), new(-1.1f + i * .3f, 1.66f, -.5f), .008f);
+        for (int i = 0; i < 2; i++)
+            at.At(0, 1.75f + i * .15f, -.3f - i * .22f).Moving("Heddles", own => own.Box(yarn, default, new(2.7f, .75f, .02f)).Box(Stuffs.Oak, new(0, .4f, 0),
+                new(2.9f, .07f, .06f))
+                    .Box(Stuffs.Oak, new(0, -.4f, 0), new(2.9f, .07f, .06f)), new ToAndFro { Moves = new(0, .34f, 0), Seconds = 1.6f, Late = i * .5f });
+        at.At(0, 1.45f, .15f).Moving("Batten", own => own.Box(Stuffs.Oak, default, new(3.3f, .3f, .1f)).Box(Stuffs.Oak, new(0, .7f, 0), new(3.3f, .08f, .08f)),
+            new ToAndFro { Moves = new(0, 0, .38f), Seconds = .8f });
+        return at.Solid(new(0, 1, 0), new(wide * 2 + .3f, 2, 2), Ground.Metal);
+    }
+
+    /// <summary>Over a yard so wide, with a hoist whose chain sways: bales once crossed here to the loft.</summary>
+    public static Site LoadingBridge(this Site at, float width, float height)
+    {
+        at.Block(Stuffs.Plates, new(0, height, 0), new(width, .2f, 2.6f), Ground.Metal);
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.At(0, height + .1f, side * 1.25f).Railing(Stuffs.Iron, width);
+            at.Box(Stuffs.RedRust, new(0, height - .25f, side * 1.2f), new(width, .34f, .12f));
+            for (float x = -width / 2 + 1; x < width / 2; x += 2)
+                at.Rod(Stuffs.RedRust, new(x, height - .4f, side * 1.2f), new(x + 1, height - 1.1f, side * 1.2f), .07f)
+                    .Rod(Stuffs.RedRust, new(x + 1, height - 1.1f, side * 1.2f), new(x + 2, height - .4f, side * 1.2f), .07f);
+            at.Box(Stuffs.RedRust, new(0, height - 1.1f, side * 1.2f), new(width, .1f, .1f));
+        }
+        at.At(-width * .2f, height - 1.1f, 0).Swaying(new(0, 1.6f - height, 0), 1, own =>
+        {
+            for (float y = 0; y > 2.6f - height; y -= .14f) own.Rod(Stuffs.Iron, new(0, y, 0), new(0, y - .12f, 0), .035f);
+            own.At(0, 2.1f - height, 0).Box(jute, default, new(1, .8f, 1)).Box(leather, default, new(1.02f, .82f, .06f))
+                .Box(leather, default, new(.06f, .82f, 1.02f));
+        });
+        return at;
+    }
+
+    /// <summary>Let into the ground, from the spot ahead.</summary>
+    public static Site Rails(this Site at, float length)
+    {
+        foreach (int side in (int[])[-1, 1]) at.Box(Stuffs.Steel, new(side * .5f, .012f, length / 2), new(.07f, .035f, length));
+        for (float z = .5f; z < length; z += 1.3f) at.Box(Stuffs.Oak, new(0, .004f, z), new(1.5f, .012f, .22f));
+        return at;
+    }
 }
