@@ -76,13 +76,13 @@ public static class Village
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.At(0, 0, 6).Put(new("PlayerStart")),
-        ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, 1.6f, Lamps.Flame, 7, 12), ['b'] = at => at.Bed(quilt, 1.9f),
+        ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, 1.6f, Lamps.Flame, 7, 8), ['b'] = at => at.Bed(quilt, 1.9f),
         ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false), ['Y'] = at => at.North().LaidForYou(),
         ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak),
         ['C'] = at => at.HangingLamp(3.6f, 5.6f, Lamps.Flame, 30, 20), ['y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
         ['V'] = at => at.North().Turned(at.Origin.X < -2 ? 90 : 270).Booth(tarred, snow), ['T'] = at => at.North().Turned(8)
             .Feast(Fairground.Cream, snow, 5.5f),
-        ['L'] = at => at.At(1.2f, 0, -1.2f).Lantern(Lamps.Flame, 10, 14, at.Luck() < .15f), ['S'] = at => at.At(1, 0, -.9f).Snowman(snow), ['G'] = Grave,
+        ['L'] = at => at.At(1.2f, 0, -1.2f).Lantern(Lamps.Flame, 11, 10, at.Luck() < .15f), ['S'] = at => at.At(1, 0, -.9f).Snowman(snow), ['G'] = Grave,
         ['f'] = at => at.At(.8f, 0, -.8f).Fir(needles, at.Luck(6, 9), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,
         ['k'] = at => at.Woodpile(1.6f), ['w'] = at => at.Crates(), ['n'] = at => at.Bench(Stuffs.Oak), ['M'] = at => at.Statue(),
             ['F'] = at => at.SnowFort(snow), ['B'] = Brazier,
@@ -200,7 +200,7 @@ public static class Village
     {
         Angles = new(-90, 0, 0), Parts = [new Particles
         {
-            Material = new(Shader.LitTransparent), Rate = 1.6f, Life = 7, Speed = .55f, Angle = 7, Whirl = .12f, Size = .35f, EndSize = 2.2f, Spread = .1f,
+            Material = new(Shader.LitTransparent), Rate = 1.3f, Life = 6, Speed = .6f, Angle = 7, Whirl = .12f, Size = .35f, EndSize = 1.7f, Spread = .1f,
             Color = new(.55f, .55f, .58f, .34f), EndColor = new(.5f, .5f, .54f, 0), StartsFull = true
         }]
     });
