@@ -29,8 +29,7 @@ public class PauseMenu : Behaviour
         menuPause pause = new()
         {
             menuPauseEnabled = true,
-            // the game has screens of its own for the dead
-            activateDeathMenuWhenPlayeDies = false, useLoadScreen = true, blackBottomImage = darkness,
+            useLoadScreen = true, blackBottomImage = darkness,
         };
         var words = Pieces.Text(Usual);
         (menu.pause, menu.words) = (pause, words.GetBelow<Label>());
@@ -43,14 +42,9 @@ public class PauseMenu : Behaviour
         EventList To(string page) => new() { { pause.openPauseMenuByName, page } };
         pause.submeneInfoList =
         [
-            Page(Main, new() { pause.pauseGame }, new("Shade")
+            Page(Main, new() { pause.pauseGame }, Shade(), new("Words")
             {
-                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(.6f, 1), Size = default },
-                new Image { Color = Look.Soot, FadesTo = Direction.Right, TakesPointer = false }
-            }, new("Words")
-            {
-                new Pane { AnchorMin = new(0, .5f), AnchorMax = new(0, .5f), Pivot = new(0, .5f), Size = new(720, 460), AnchoredPosition = new(150, 0) },
-                new Column { Gap = Look.Gap },
+                Beside(), new Column { Gap = Look.Gap },
                 Pieces.Title("Paused", 84, Align.Left), words,
                 new SceneObject("Air") { Pane.At(Align.Center, 10, 24) },
                 Pieces.Button("Go on", pause.pauseGame), Pieces.LinkTo("Options", pause.openPauseMenuByName, Options),
@@ -63,6 +57,14 @@ public class PauseMenu : Behaviour
                 Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."), Pieces.Line(),
                 Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu),
                 Pieces.Button("Leave the game", menu.LeaveGame))),
+            Page(pause.mainDeathMenuName, new(), Shade(), new("Words")
+            {
+                Beside(), new Column { Gap = Look.Gap }, new CanvasGroup(), new CoversWorld { pause = pause, isDusk = true }, new AnswersLate(),
+                Pieces.Title("You are dead", 84, Align.Left), Pieces.Text("Wait, and somebody may help you up."),
+                new SceneObject("Air") { Pane.At(Align.Center, 10, 24) },
+                Pieces.Button("Begin anew", pause.restart), Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu),
+                Pieces.Button("Leave the game", menu.LeaveGame),
+            }),
         ];
         var keys = pause.submeneInfoList[2];
         keys.eventOnOpen = new() { player.openInputMenu, { player.setEditInputMenuOpenedState, true } };
@@ -92,6 +94,8 @@ public class PauseMenu : Behaviour
     {
         (sensitivity, turning) = (player.mouseSensitivity, player.rightGamepadJoystickSensitivity);
         inHunt.Active = Scenes.Find<SurvivalObjective>(inactiveToo: true) != null;
+        // a hunt has screens of its own for the dead
+        pause.activateDeathMenuWhenPlayeDies = !inHunt.Active;
         elsewhere.ForEach(line => line.Active = !inHunt.Active);
     }
 
@@ -124,6 +128,15 @@ public class PauseMenu : Behaviour
         GameLoop.Quit();
     }
 
+    static SceneObject Shade() => new("Shade")
+    {
+        new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(.6f, 1), Size = default },
+        new Image { Color = Look.Soot, FadesTo = Direction.Right, TakesPointer = false }
+    };
+
+    static Pane Beside() =>
+        new() { AnchorMin = new(0, .5f), AnchorMax = new(0, .5f), Pivot = new(0, .5f), Size = new(720, 460), AnchoredPosition = new(150, 0) };
+
     /// <summary>Fills the screen, and has a gamepad begin at its first control.</summary>
     static menuPause.submenuInfo Page(string name, EventList back, params SceneObject[] content)
     {
@@ -136,4 +149,15 @@ public class PauseMenu : Behaviour
             UIGameObjectToSelectOnOpenMenu = page.GetAllBelow<Control>(inactiveToo: true).Find(control => !control.ComesLast).SceneObject,
         };
     }
+}
+
+/// <summary>Whoever was pressing buttons when it came hasn't chosen anything yet.</summary>
+public class AnswersLate : Behaviour
+{
+    const float After = 1.2f;
+
+    float since;
+
+    protected override void OnEnable() => since = Time.RealNow;
+    protected override void OnFrame() => Get<CanvasGroup>().Interactable = Time.RealNow > since + After;
 }

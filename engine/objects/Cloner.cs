@@ -36,6 +36,8 @@ sealed class Cloner
                 return outside.IsDestroyed ? null : outside;
             case EventListBase events:
                 return events.CopyWith(this);
+            case Delegate call:
+                return Turn(call);
             case Array { Rank: 1 } array:
                 var elements = (Array)array.Clone();
                 copies[value] = elements;
@@ -54,7 +56,7 @@ sealed class Cloner
 
     /// <summary>The same operation of the copy, where the original's target was copied.</summary>
     public T Turn<T>(T call) where T : Delegate =>
-        call.Target is not null && copies.TryGetValue(call.Target, out var target) ? (T)Delegate.CreateDelegate(typeof(T), target, call.Method) : call;
+        call.Target is not null && copies.TryGetValue(call.Target, out var target) ? (T)Delegate.CreateDelegate(call.GetType(), target, call.Method) : call;
 
     // first the whole tree with empty components, so that every reference finds its counterpart
     SceneObject Shape(SceneObject original)
@@ -87,8 +89,8 @@ sealed class Cloner
     {
         var type = original.GetType();
         if (IsPlain(type)) return original;
-        // what the platform made (a stream, a dictionary, a delegate) is run-time state
-        if (original is Delegate || type.Namespace is { } space && (space == "System" || space.StartsWith("System.")))
+        // what the platform made (a stream, a dictionary) is run-time state
+        if (type.Namespace is { } space && (space == "System" || space.StartsWith("System.")))
             return type.IsValueType ? original : null;
 
         var copy = type.IsValueType || type.GetConstructor(Type.EmptyTypes) is null ? RuntimeHelpers.GetUninitializedObject(type)

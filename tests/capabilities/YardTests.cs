@@ -214,14 +214,20 @@ public class YardTests : SceneTest
     public void The_guide_tells_what_the_keys_do_now()
     {
         var guide = Scenes.Find<GuidedTour>();
-        string All() => string.Concat(guide.columns.Select(column => column.Text));
+        string All() => string.Concat(guide.line.Transform.Parent.Children.Select(line => line.SceneObject.Get<KeyGroup>())
+            .Where(group => group.name.Color == Look.Bone).Select(group => group.lines));
         Assert.DoesNotContain("Reload", guide.near.Text);
         Tap(KeyCode.H);
         Assert.Contains("Lean Right", All());
         foreach (string elsewhere in (string[])["Reload", "Horn", "Block", "Knock"]) Assert.DoesNotContain(elsewhere, All());
 
+        Tap(KeyCode.H);
+        Assert.False(guide.all.Active);
         Tap(KeyCode.Tab);
         Run(1.5f);
+        Assert.Contains("Reload", guide.near.Text);
+        Tap(KeyCode.H);
+        Assert.True(guide.all.Active);
         Assert.Contains("Reload", All());
         Assert.DoesNotContain("Lean Right", All());
         Assert.Contains("Reload", guide.near.Text);

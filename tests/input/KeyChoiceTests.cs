@@ -223,7 +223,7 @@ public class KeyChoiceTests : PlayerOnGround
             owner.editInputMenu.Transform.Parent.SceneObject.Active = true;
             RunFrame();
             Assert.Contains(owner.editInputMenu.GetAllBelow<editButtonInput>(),
-                row => row is { Name: "Fly up", ActiveAndEnabled: true, actionKeyText.Text: "Space" });
+                row => row is { Name: "Jump", ActiveAndEnabled: true, actionKeyText.Text: "Space" });
             owner.editInputMenu.Transform.Parent.SceneObject.Active = false;
         }
     }

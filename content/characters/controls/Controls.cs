@@ -106,7 +106,7 @@ public static class Controls
             new("Camera Distance", KeyCode.None)
             {
                 NeedsNoButton = true, IsFixed = true,
-                During = While.OnFoot | While.Fists | While.Teeth | While.Blade | While.Bow | While.BladeAtHand | While.World,
+                During = While.OnFoot | While.Fists | While.Teeth | While.Blade | While.Bow | While.FreeHands | While.World,
                 WheelAway = c => new() { { c.mainPlayerCamera.inputBringNearer, true } },
                 WheelNear = c => new() { { c.mainPlayerCamera.inputBringNearer, false } },
             },

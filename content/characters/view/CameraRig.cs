@@ -107,7 +107,7 @@ public static class CameraRig
 
         cameraStateInfo Behind(string name, float height, Vector3 from, float view = Wide) => Leaning(new()
         {
-            Name = name, pivotPositionOffset = new(0, height, 0), camPositionOffset = from, yLimits = new(-60, 70),
+            Name = name, pivotPositionOffset = new(0, height, 0), camPositionOffset = from, yLimits = new(-60, 70), useYLimitsOnLookAtTargetActive = true,
             initialFovValue = view, maxFovValue = view + WideWhileRunning - Wide, minFovValue = 30, fovTransitionSpeed = 60,
         });
 

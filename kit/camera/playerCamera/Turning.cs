@@ -173,6 +173,9 @@ public partial class playerCamera
         if (horizontalInput != 0 || verticalInput != 0 || playerControllerManager.isPlayerMoving(0)) setLastTimeCameraRotated();
     }
 
+    /// <summary>Metres to a target, and degrees a second by which the view turns to one that is nearer.</summary>
+    const float NearTarget = 1.5f, TurnOfNear = 150;
+
     void SteerTowardsDirection()
     {
         setLastTimeCameraRotated();
@@ -188,6 +191,11 @@ public partial class playerCamera
             : !isCameraTypeFree() ? lookAtTargetSpeedOthersLockedViews
             : Vector3.Angle(mainCameraTransform.Forward, direction) > .5f ? lookAtTargetSpeed : lookCloserAtTargetSpeed;
         (horizontalInput, verticalInput) = (horizontalInput * speed, verticalInput * speed);
+        // a step of somebody so near would throw the view round
+        if (targetToLook == null || (targetToLook.Position - playerCameraTransform.Position).WithY(0).Length() > NearTarget) return;
+
+        float most = TurnOfNear * .02f / MathF.Max(currentHorizontalRotationSpeed, .01f);
+        horizontalInput = Math.Clamp(horizontalInput, -most, most);
     }
 
     public void checkEventOnMoveCamera(Vector2 axis)

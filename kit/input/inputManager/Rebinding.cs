@@ -54,9 +54,10 @@ public partial class inputManager
         // nobody plays at the title
         if (now == 0) return;
 
-        int panel = multiAxesList.FindIndex(group => group.multiAxesEditPanelActive
-            && group.axes.Exists(action => action.During.Meets(now) && !action.During.Meets(While.Usual)));
-        if (panel >= 0 && panel < multiAxesEditButtonInputList.Count) updateCurrentInputPanel(currentInputPanelListIndex = panel);
+        var fitting = multiAxesList.ConvertAll(group => !group.multiAxesEditPanelActive ? 0
+            : group.axes.Count(action => action.During.Meets(now) && !(action.During & ~While.Anything).Meets(While.Usual)));
+        int panel = fitting.IndexOf(fitting.Max());
+        if (fitting[panel] > 0 && panel < multiAxesEditButtonInputList.Count) updateCurrentInputPanel(currentInputPanelListIndex = panel);
     }
 
     public void reloadInputMenu()
