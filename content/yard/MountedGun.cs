@@ -66,7 +66,8 @@ public class Gunner : Behaviour
             if (way.Length() < nearest && Vector3.Dot(way.Normalized, Transform.Forward) > Ahead && !Get<playerController>().isDead)
                 (held, nearest) = (gun, way.Length());
         }
-        mark.Active = Get<playerComponentsManager>().holdsMountedGun = held != null;
+        mark.Active = held != null;
+        Get<playerController>().Claims.Set(this, While.MountedGun, held != null);
         // others close his hands as well
         if (hadOne != (held != null))
             foreach (int hand in hands) animator.SetInteger(hand, held != null ? 1 : 0);

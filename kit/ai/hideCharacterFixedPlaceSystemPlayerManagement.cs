@@ -18,6 +18,7 @@ public class hideCharacterFixedPlaceSystemPlayerManagement : Behaviour
     public void setPlayerHidingState(bool state)
     {
         playerHiding = state;
+        Get<playerController>()?.Claims.Set(this, While.Hidden | While.InReach, state);
         checkEventsOnStateChange(state);
     }
 

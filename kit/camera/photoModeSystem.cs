@@ -141,7 +141,7 @@ public class photoModeSystem : Behaviour
         }
         rests = freezeAllCharactersOnScene;
         if (rests) Qorvel_Utils.pauseOrResumeAllCharactersScene(true);
-        Owner?.Take(this, Claim.Movement | Claim.Steering | Claim.Actions | Claim.View | Claim.Turning | Claim.ViewKeys);
+        Owner?.Take(this, Claim.Movement | Claim.Steering | Claim.Actions | Claim.View | Claim.Turning | Claim.ViewKeys, While.TakingPictures);
         eventOnPhotoModeActive.Call();
 
         var eye = mainCameraTransform;

@@ -28,17 +28,16 @@ public enum Claim
     Falling = 1 << 10,
     /// <summary>Nobody looks whether there is ground below him.</summary>
     Footing = 1 << 11,
-
-    All = (1 << 12) - 1,
 }
 
 /// <summary>Who has taken what of a character. A thing is free when nobody has it.</summary>
 /// <remarks>
 /// A mode that needs the character takes all of it in one line when it begins, and gives it back in one line, however it ends:
 /// <code>
-/// who.Take(this, Claim.Movement | Claim.Turning);
+/// who.Take(this, Claim.Movement | Claim.Turning, While.Climbing);
 /// who.GiveBack(this);
 /// </code>
+/// The last word says what he is at meanwhile, and so which keys mean something. Who takes nothing can say it, too.
 /// It never asks who else has something, and gives nothing to anybody: what a menu or a car holds besides stays held. Taking twice
 /// is as good as once. Whoever is destroyed, switched off or leaves the scene has nothing any more, and death ends all claims but those
 /// of menus, so nobody has to remember the dead.
@@ -48,16 +47,28 @@ public sealed class Claims(Component owner)
     /// <summary>Whoever calls an operation such as changeScriptState without saying who he is; all of them are one.</summary>
     public const string Anybody = "anybody";
 
-    readonly List<(object By, Claim What)> all = [];
+    readonly List<(object By, Claim What, While Meanwhile)> all = [];
 
     public Claim Held
     {
         get
         {
             Claim held = 0;
-            foreach (var (by, what) in all)
+            foreach (var (by, what, _) in all)
                 if (IsThere(by)) held |= what;
             return held;
+        }
+    }
+
+    /// <summary>What he is at, as far as anybody says so; of each row one at most.</summary>
+    public While Meanwhile
+    {
+        get
+        {
+            While said = 0;
+            foreach (var (by, _, meanwhile) in all)
+                if (IsThere(by)) said |= meanwhile;
+            return said.Uppermost;
         }
     }
 
@@ -65,22 +76,23 @@ public sealed class Claims(Component owner)
 
     public bool Has(object by, Claim what) => IndexOf(by) is >= 0 and var at && (all[at].What & what) == what;
 
-    public void Take(object by, Claim what)
+    public void Take(object by, Claim what, While meanwhile = 0)
     {
         Tidy();
         int at = IndexOf(by);
-        if (at < 0) all.Add((by, what));
-        else all[at] = (by, all[at].What | what);
+        if (at < 0) all.Add((by, what, meanwhile));
+        else all[at] = (by, all[at].What | what, all[at].Meanwhile | meanwhile);
     }
 
-    public void GiveBack(object by, Claim what = Claim.All)
+    public void GiveBack(object by)
     {
-        int at = IndexOf(by);
-        if (at < 0) return;
+        if (IndexOf(by) is >= 0 and var at) all.RemoveAt(at);
+    }
 
-        var left = all[at].What & ~what;
-        if (left == 0) all.RemoveAt(at);
-        else all[at] = (by, left);
+    /// <summary>A part of it; the rest stays taken.</summary>
+    public void GiveBack(object by, Claim what, While meanwhile = 0)
+    {
+        if (IndexOf(by) is >= 0 and var at) Keep(at, all[at].What & ~what, all[at].Meanwhile & ~meanwhile);
     }
 
     public void Set(object by, Claim what, bool taken)
@@ -89,14 +101,26 @@ public sealed class Claims(Component owner)
         else GiveBack(by, what);
     }
 
+    /// <summary>For who takes nothing, or did so before.</summary>
+    public void Set(object by, While meanwhile, bool holds)
+    {
+        if (holds) Take(by, 0, meanwhile);
+        else GiveBack(by, 0, meanwhile);
+    }
+
     /// <summary>Takes something from everybody who has it.</summary>
     public void Free(Claim what)
     {
         for (int i = all.Count - 1; i >= 0; i--) GiveBack(all[i].By, what);
     }
 
-    /// <summary>Whatever held the living has lost him; menus are still open.</summary>
-    public void EndWithLife() => all.RemoveAll(static claim => claim.By is not (menuPause.Menu or menuPause.Pause or menuPause.DeathMenu));
+    /// <summary>Whatever held the living has lost him; menus are still open, and his hands may hold what they held.</summary>
+    public void EndWithLife()
+    {
+        for (int i = all.Count - 1; i >= 0; i--)
+            if (all[i] is { What: not 0, By: not (menuPause.Menu or menuPause.Pause or menuPause.DeathMenu) } claim)
+                Keep(i, 0, claim.Meanwhile & While.AnyHands);
+    }
 
     /// <summary>Forgets those who aren't there any more, so that they have nothing when they come back.</summary>
     public void Tidy()
@@ -105,10 +129,17 @@ public sealed class Claims(Component owner)
             if (!IsThere(all[i].By)) all.RemoveAt(i);
     }
 
-    /// <summary>"Estate: Movement, View; pause menu: View", or nothing.</summary>
-    public override string ToString() => string.Join("; ", all.Where(claim => IsThere(claim.By)).Select(static claim => $"{NameOf(claim.By)}: {claim.What}"));
+    /// <summary>Who has taken something: "Estate: Movement, View while InVehicle; pause menu: View", or nothing.</summary>
+    public override string ToString() => string.Join("; ", all.Where(claim => claim.What != 0 && IsThere(claim.By)).Select(static claim =>
+        $"{NameOf(claim.By)}: {claim.What}{(claim.Meanwhile == 0 ? "" : $" while {claim.Meanwhile}")}"));
 
     static string NameOf(object by) => by is Component part ? $"{part.Name} ({part.GetType().Name})" : by.ToString();
+
+    void Keep(int at, Claim what, While meanwhile)
+    {
+        if (what == 0 && meanwhile == 0) all.RemoveAt(at);
+        else all[at] = (all[at].By, what, meanwhile);
+    }
 
     int IndexOf(object by)
     {

@@ -61,6 +61,7 @@ public class cuttingModeSystem : Behaviour
         if (state == cuttingModeActive) return;
 
         cuttingModeActive = state;
+        mainPlayerController?.Claims.Set(this, While.Cut, state);
         stopActivateCutCoroutine();
         if (state) LayLine();
         cuttingPanelGameObject?.Active = state;

@@ -22,6 +22,7 @@ public class examineObjectSystemPlayerManagement : Behaviour
     public void setExaminingObjectState(bool state)
     {
         examiningObject = state;
+        Get<playerController>()?.Claims.Set(this, While.Puzzle, state);
         Log.If(showDebugPrint, $"Setting examine object state {state}");
         lastTimeExaminingObject = state ? Time.Now : 0;
         if (useEventsOnStateChange) (state ? evenOnStateEnabled : eventOnStateDisabled).Call();

@@ -55,7 +55,11 @@ public class freeFallCharacterActivator : Behaviour
         else if (!JustFalls || freeFallActive && (who.isPlayerAiming() || who.lastDoubleJumpTime != lastTimeJump || resetCheckOnFreeFallActive))
             stopFreeFallStateIfActive();
         else if (!freeFallActive && Time.Now > lastTimeFalling + minTimeOnAirToActivateFreeFall && checkFallSpeed()) setFreeFallState(true);
-        else if (freeFallActive && who.hurries != fallTurboActive) inputEnableOrDisableFallTurbo(who.hurries);
+        else if (freeFallActive)
+        {
+            TellKeys();
+            if (who.hurries != fallTurboActive) inputEnableOrDisableFallTurbo(who.hurries);
+        }
     }
 
     protected override void OnPhysicsStep()
@@ -102,7 +106,8 @@ public class freeFallCharacterActivator : Behaviour
         if (state == freeFallActive) return;
 
         var who = mainPlayerController;
-        freeFallActive = who.fallsFreely = state;
+        freeFallActive = state;
+        TellKeys();
         (lastPlace, fastest) = (who.playerTransform.Position, who.mainRigidbody.Velocity);
         if (state)
         {
@@ -122,6 +127,10 @@ public class freeFallCharacterActivator : Behaviour
         ChangeView(state);
         if (useEventsOnFreeFallStateChange) (state ? eventOnFreeFallActive : eventOnFreeFallDeactivate).Call();
     }
+
+    /// <summary>Who has a gun in his hands aims it.</summary>
+    void TellKeys() =>
+        mainPlayerController.Claims.Set(this, While.Soaring, freeFallActive && mainPlayerController.weaponsManager is not { IsArmed: true });
 
     /// <summary>Stands him up again, whoever has taken over by now: a glider as well as the ground.</summary>
     public void resetRegularPlayerValues()

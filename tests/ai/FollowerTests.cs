@@ -210,10 +210,10 @@ public class FollowerTests : SceneTest
         Ladders.Ladder(site.At(0, 0, 3), 3);
         var companion = WinOn(site, new Ladders());
         Play("at 0 3.1 7 0");
-        RunUntil(() => companion.Get<playerController>().HeldWhile == While.Climbing, 10);
+        RunUntil(() => companion.Get<playerController>().Claims.Meanwhile.HasFlag(While.Climbing), 10);
         RunUntil(() => companion.Transform.Position.Y > 2.9f && companion.Get<playerController>().playerOnGround, 10);
         Play("at 0 0 -4 0");
-        RunUntil(() => companion.Get<playerController>().HeldWhile == While.Climbing, 10);
+        RunUntil(() => companion.Get<playerController>().Claims.Meanwhile.HasFlag(While.Climbing), 10);
         bool IsNear() => companion.Transform.Position.Y < .1f && Vector3.Distance(companion.Transform.Position, companion.Leader.Transform.Position) < 4;
         RunUntil(IsNear, 20);
 

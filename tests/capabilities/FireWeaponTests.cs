@@ -224,14 +224,14 @@ public class FireWeaponTests : SceneTest
             case "dies": applyDamage.killCharacter(who.SceneObject); break;
             case "falls": who.Get<playerComponentsManager>().mainRagdollActivator.pushCharacterWithoutForce(); break;
             case "looks from elsewhere": weapons.playerCameraManager.changeCameraView(); break;
-            case "opens a menu": who.usingSubMenu = true; break;
+            case "opens a menu": who.setUsingSubMenuState(true); break;
             default: Tap(KeyCode.Escape); break;
         }
         Run(1);
         Devices.Release(KeyCode.Mouse0);
         Devices.Release(KeyCode.Mouse1);
         Run(.5f);
-        who.usingSubMenu = false;
+        who.setUsingSubMenuState(false);
         if (what == "pauses") Tap(KeyCode.Escape);
         if (what == "dies") who.Get<ragdollActivator>().getUp();
         RunUntil(() => !who.isDead && who.canMove && !weapons.currentWeaponIsMoving(), 15);

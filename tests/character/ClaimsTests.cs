@@ -54,6 +54,29 @@ public class ClaimsTests : SceneTest
     }
 
     [Fact]
+    public void His_keys_mean_what_the_one_who_holds_him_says()
+    {
+        var hub = who.Get<playerComponentsManager>();
+        Assert.Equal(While.Usual & ~While.InAir & ~While.BladeAtHand, hub.Now);
+
+        Mode wall = Begin(), page = Begin();
+        who.Take(page, Claim.View, While.Menu);
+        who.Take(wall, Claim.Movement, While.Climbing | While.Device);
+        Assert.Equal(While.Climbing | While.GunAtHand | While.Menu, hub.Now);
+
+        // a part of it given back changes nothing about what he is at
+        who.Claims.GiveBack(wall, Claim.Movement);
+        who.GiveBack(page);
+        Assert.Equal(While.Climbing | While.GunAtHand | While.Device, hub.Now);
+
+        // whoever dies on a wall hangs there no more, but keeps what he has in his hands
+        who.Take(wall, Claim.Movement, While.Blade);
+        who.Get<health>().killCharacter();
+        Run(.1f);
+        Assert.Equal(While.Blade, hub.Now & (While.Climbing | While.Device | While.AnyHands));
+    }
+
+    [Fact]
     public void Who_stands_up_from_the_dead_is_held_by_nobody()
     {
         var body = who.Get<ragdollActivator>();

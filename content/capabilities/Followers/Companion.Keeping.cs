@@ -56,7 +56,7 @@ partial class Companion
         }
 
         fights = clearsView = false;
-        if (who.HeldWhile == While.Swimming)
+        if (who.Claims.Meanwhile.HasFlag(While.Swimming))
         {
             // the map would lead him over the bottom of the lake
             if (legs.getCurrentTarget() != null) legs.removeTarget();

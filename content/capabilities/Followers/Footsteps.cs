@@ -16,7 +16,7 @@ public sealed class Footsteps
     public void Take(playerController who)
     {
         // nobody else swims after him
-        if (who.HeldWhile == While.Swimming)
+        if (who.Claims.Meanwhile.HasFlag(While.Swimming))
         {
             Forget();
             return;

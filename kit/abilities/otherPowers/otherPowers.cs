@@ -33,6 +33,7 @@ public partial class otherPowers : Behaviour
 
     protected override void OnStart()
     {
+        TellHands();
         firstPersonActive = playerCameraManager?.isFirstPersonActive() ?? false;
         foreach (var power in shootsettings.powersList)
         {
@@ -85,6 +86,7 @@ public partial class otherPowers : Behaviour
             disableFreeAimArmsState();
         }
         powersModeActive = state;
+        TellHands();
         if (useEventsOnStateChange) (state ? evenOnStateEnabled : eventOnStateDisabled).Call();
         enableOrDisablePowersInfoPanel(state);
         if (firstPersonActive)
@@ -93,6 +95,8 @@ public partial class otherPowers : Behaviour
             enableOrDisablePowerCursor(state);
         }
     }
+
+    void TellHands() => playerControllerManager?.Claims.Set(this, While.Power, powersModeActive);
 
     /// <summary>Others use the same energy, and show it as well. Whoever fights with powers always sees it.</summary>
     public void enableOrDisablePowersInfoPanel(bool state) => powersInfoPanel?.Active = state || powersModeActive;

@@ -26,6 +26,7 @@ public partial class customCharacterControllerManager
         who.enableOrDisableIKSystemManagerState(!state);
         who.setFootStepManagerState(state);
         customCharacterControllerActive = state;
+        who.Claims.Set(this, While.Teeth, state);
         who.setUsingGenericModelActiveState(state);
         view?.setUsingGenericModelActiveState(state);
         mainMeleeWeaponsGrabbedManager?.enableOrDisableMeleeWeaponMeshesOnCharacterBody(!state);

@@ -80,9 +80,6 @@ public partial class playerComponentsManager : Behaviour
     public objectToAttractWithGrapplingHook mainObjectToAttractWithGrapplingHook;
     public gravityWallRunSystem mainGravityWallRunSystem;
 
-    /// <summary>For whoever puts his hands on a gun that he doesn't carry.</summary>
-    [RunTime] public bool holdsMountedGun;
-
     // ways to move that take over from the controller
     public externalControllerBehaviorManager mainExternalControllerBehaviorManager;
     public playerLadderSystem mainPlayerLadderSystem;

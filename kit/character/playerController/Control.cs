@@ -28,10 +28,10 @@ public partial class playerController
     public Claims Claims => claims ??= new(this);
 
     /// <summary>A mode begins that needs him; he comes to rest. See <see cref="Qorvel.Claims"/>.</summary>
-    public void Take(object by, Claim what)
+    public void Take(object by, Claim what, While meanwhile = 0)
     {
         if ((what & Claim.Movement) != 0) smoothChangeScriptState(false, by);
-        Claims.Take(by, what);
+        Claims.Take(by, what, meanwhile);
     }
 
     /// <summary>It is over, however it ended.</summary>
@@ -220,12 +220,19 @@ public partial class playerController
     }
 
     public bool isUsingDevice() => usingDevice;
-    public void setUsingSubMenuState(bool state) => usingSubMenu = state;
+    public void setUsingSubMenuState(bool state)
+    {
+        usingSubMenu = state;
+        TellOfMenus();
+    }
+
+    void TellOfMenus() => Claims.Set(menuPause.Menu, While.Menu, usingSubMenu || playerMenuActive);
     public bool isUsingSubMenu() => usingSubMenu;
 
     public void setPlayerMenuActiveState(bool state)
     {
         playerMenuActive = state;
+        TellOfMenus();
         healthManager?.setPlayerMenuActiveState(state);
     }
 

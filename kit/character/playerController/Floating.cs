@@ -27,6 +27,8 @@ public partial class playerController
     [RunTime] public bool ignoreSetCheckOnGrundStatePausedFFOrZGStateActive;
     [RunTime] public bool movementSpeedIncreased;
 
+    const string Weightless = "weightlessness";
+
     /// <summary>Up and down by the stick, too.</summary>
     bool movingVertically;
 
@@ -50,6 +52,7 @@ public partial class playerController
     void ChangeFloating(bool state, string bodyState)
     {
         if (!state || !playerOnGround) setCheckOnGrundStatePausedFFOrZGState(state);
+        Claims.Set(Weightless, While.Flying, zeroGravityModeOn || freeFloatingModeOn);
         movingVertically = false;
         setLastTimeFalling();
         IKSystemManager?.setIKBodyState(state, bodyState);

@@ -25,16 +25,11 @@ public partial class playerController
     /// <summary>By somebody who doesn't give way to others.</summary>
     public bool IsHeldFast => hold is { GivesWay: false };
 
-    /// <summary>For a long while nothing has carried him: see <see cref="freeFallCharacterActivator"/>.</summary>
-    [RunTime] public bool fallsFreely;
     /// <summary>He wants to be faster in the air.</summary>
     [RunTime] public bool hurries;
 
     /// <summary>What he hangs on, if it is a thing.</summary>
     public Transform HeldOn => hold?.On;
-
-    /// <summary>Which keys hold for whoever is held.</summary>
-    public While? HeldWhile => hold?.Meanwhile;
 
     public bool IsHeldBy(Behaviour by) => hold is not null && holder == by;
 
@@ -73,6 +68,7 @@ public partial class playerController
             cameraStateBefore = view.currentStateName;
             view.setCameraStateOnlyOnThirdPerson(what.CameraState);
         }
+        Claims.Set(by, what.Meanwhile, true);
         RememberHold();
     }
 
@@ -85,6 +81,7 @@ public partial class playerController
         hold = null;
         holder = null;
         letsGo = null;
+        Claims.Set(by, had.Meanwhile, false);
         if (had.Carries)
         {
             externalControlBehaviorForAirTypeActive = ignoreExternalActionsActiveState = false;

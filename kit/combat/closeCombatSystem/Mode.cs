@@ -72,6 +72,7 @@ public partial class closeCombatSystem
     {
         currentPlayerMode = state;
         playerControllerManager?.setUsingCloseCombatActiveState(state);
+        playerControllerManager?.Claims.Set(this, While.Fists, state);
         if (ignoreParryOnPerfectBlock) mainHealth?.setIgnoreParryActiveState(state);
     }
 

@@ -31,6 +31,7 @@ public partial class grabbedObjectMeleeAttackSystem
         (currentGrabbedObjectTransform, currentObjectRigidbody) = (weapon.Transform, weapon.Get<Body>());
         grabbedObjectMeleeAttackActive = carryingObject = true;
         mainPlayerController?.setPlayerUsingMeleeWeaponsState(true);
+        mainPlayerController?.Claims.Set(this, While.Blade, true);
         currentAttackByIndex = 0;
         CountAttacks();
         TakeTriggers(weapon);
@@ -77,6 +78,7 @@ public partial class grabbedObjectMeleeAttackSystem
         // null when it was destroyed in the hand
         var weapon = currentMeleeWeapon == null ? null : currentMeleeWeapon;
         mainPlayerController?.setPlayerUsingMeleeWeaponsState(false);
+        mainPlayerController?.Claims.Set(this, While.Blade, false);
         if (weapon != null) Forget(weapon);
         StopFighting();
         drawOrSheatheShield(false);

@@ -14,6 +14,7 @@ public class padlockSystemPlayerManagement : Behaviour
     public void setUsingPadlockState(bool state)
     {
         usingPadlock = state;
+        Get<playerController>()?.Claims.Set(this, While.Puzzle, state);
         if (useEventsOnStateChange) (state ? evenOnStateEnabled : eventOnStateDisabled).Call();
     }
 

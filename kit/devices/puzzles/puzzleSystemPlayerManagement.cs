@@ -16,6 +16,7 @@ public class puzzleSystemPlayerManagement : Behaviour
     public void setUsingPuzzleState(bool state)
     {
         usingPuzzle = state;
+        Get<playerController>()?.Claims.Set(this, While.Puzzle, state);
         checkEventsOnStateChange(state);
     }
 

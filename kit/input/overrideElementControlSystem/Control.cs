@@ -127,6 +127,7 @@ public partial class overrideElementControlSystem
         controller.changeScriptState(!state, this);
         controller.headTrackCanBeUsed = plays;
         controller.setUsingDeviceState(state, this);
+        controller.Claims.Set(this, While.ControllingAfar | While.World, state);
         pauseManager?.enableOrDisablePlayerHUD(!state);
         headBoManager?.stopAllHeadbobMovements();
         headBoManager?.playOrPauseHeadBob(!state);

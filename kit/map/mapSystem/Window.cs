@@ -36,6 +36,7 @@ public partial class mapSystem
         if (state == mapOpened || state && !getCanOpenOrCloseMenuResult()) return;
 
         mapOpened = state;
+        playerControllerManager?.Claims.Set(this, While.Map, state);
         Choose(null);
         mainMapUISystem.setMapCursorActiveState(false);
         zoomingIn = zoomingOut = movingMap = byKeys = false;

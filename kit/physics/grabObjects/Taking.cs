@@ -71,6 +71,7 @@ public partial class grabObjects
         objectHeld = thing;
         currentGrabPhysicalObjectSystem = hands;
         holdsSomething = true;
+        playerControllerManager?.Claims.Set(this, While.Load, true);
         LoseFocus();
         holdDistance = orignalHoldDistance + (currentGrabExtraDistance = settings?.getExtraGrabDistance() ?? 0);
         holdTimer = timer = hiddenFor = 0;

@@ -146,6 +146,7 @@ public partial class gravitySystem
     public void setPowerActivateState(bool state)
     {
         powerActivated = state;
+        playerControllerManager?.Claims.Set(this, While.Flying, state);
         checkEventsOnUseGravityPowerStateChange(state);
     }
 

@@ -24,6 +24,9 @@ public abstract partial class riderSeats
         }
         who.changeScriptState(!on, this);
         who.setUsingDeviceState(on, this);
+        who.Claims.GiveBack(this, 0, While.Anywhere | While.OwnSeat);
+        if (on) who.Claims.Take(this, 0, While.OwnSeat | (!passage.Drives ? While.Passenger
+            : getVehicleGameObject()?.Get<vehicleController>()?.DrivenWhile ?? While.InVehicle));
         rider.isRiding = on;
         if (passage.IsPlayer)
         {

@@ -61,6 +61,7 @@ public partial class bowSystem : Behaviour
     void TakeUp()
     {
         bowActive = true;
+        mainPlayerController?.Claims.Set(this, While.Bow, true);
         if (MayPlay(mainGrabbedObjectMeleeAttackSystem?.getLastTimeObjectReturn())) mainPlayerActionSystem?.activateCustomAction(drawBowActionName);
         eventOnBowEnabled.Call();
         if (mainGrabbedObjectMeleeAttackSystem?.currentGrabbedObjectTransform is not { } bow || bow == null) return;
@@ -86,6 +87,7 @@ public partial class bowSystem : Behaviour
         eventOnBowDisabled.Call();
 
         bowActive = false;
+        mainPlayerController?.Claims.Set(this, While.Bow, false);
         stopUpdateBowStateCoroutine();
         stopCancelBowStateCoroutine();
         PauseMovement(false);

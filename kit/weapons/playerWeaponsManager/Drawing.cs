@@ -282,6 +282,7 @@ public partial class playerWeaponsManager
     void TellCarrying(bool state)
     {
         playerManager?.setPlayerUsingWeaponsState(isUsingWeapons());
+        TellGun();
         if (state && storePickedWeaponsOnInventory) playerInventoryManager?.setLastWeaponCarriedOnHandsName(currentWeaponName);
     }
 

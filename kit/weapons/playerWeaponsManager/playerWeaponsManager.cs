@@ -37,7 +37,8 @@ public partial class playerWeaponsManager : Behaviour
     [RunTime] public bool carryingWeaponInThirdPerson, carryingWeaponInFirstPerson;
     [RunTime] public bool aimingInThirdPerson, aimingInFirstPerson;
     /// <summary>One weapon goes, and the next one comes.</summary>
-    [RunTime] public bool changingWeapon, keepingWeapon;
+    [RunTime] public bool changingWeapon { get; set { field = value; TellGun(); } }
+    [RunTime] public bool keepingWeapon;
 
     // how the character is, read once a frame
     [RunTime] public bool canMove, playerOnGround, playerCurrentlyBusy;
@@ -190,6 +191,7 @@ public partial class playerWeaponsManager : Behaviour
 
     /// <summary>Also while one takes the place of another.</summary>
     internal bool IsArmed => isUsingWeapons() || changingWeapon;
+    void TellGun() => playerManager?.Claims.Set(this, While.Gun, IsArmed);
     public bool isUsingWeapons() => carryingWeaponInThirdPerson || carryingWeaponInFirstPerson;
     public bool isAimingWeapons() => aimingInThirdPerson || aimingInFirstPerson;
     public bool isAimingInThirdPerson() => aimingInThirdPerson;

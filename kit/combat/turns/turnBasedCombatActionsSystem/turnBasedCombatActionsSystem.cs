@@ -46,6 +46,8 @@ public partial class turnBasedCombatActionsSystem : Behaviour
     public void setTurnBasedCombatActionActiveState(bool state)
     {
         turnBasedCombatActionActive = state;
+        // also for the fallen, whose friends still hear him
+        Get<playerController>()?.Claims.Set(this, While.InTurns, state);
         if (state) initializeMainTurnBasedCombatSystem();
         else stopMovement();
         Tell(state ? useEventOnCombatActive : useEventOnCombatDeactivate, state ? eventOnCombatActive : eventOnCombatDeactivate);

@@ -40,6 +40,7 @@ public partial class craftingPlacementSystem : Behaviour
         if (!placementEnabled || placementActivePaused || state == placementActive) return;
 
         placementActive = state;
+        Get<playerController>()?.Claims.Set(this, While.ToPlace, state);
         (state ? eventOnEnablePlacement : eventOnDisablePlacement).Call();
         mainExternalControllerBehaviorManager?.checkInputListToPauseDuringAction(customInputToPauseOnActionInfoList, state);
         currentObjectRighRotation = currentObjectForwardRotation = 0;
