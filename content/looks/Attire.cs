@@ -20,7 +20,8 @@ public static class Attire
         Trousers = [new("Jeans", "Legs") { Dyed = denim, Dyes = TrousersDyes, Shape = Jeans }, new("Leather Trousers", "Legs") { Shape = LeatherTrousers }],
         Shoes = [new("Work Boots", "Feet") { Shape = body => Boots(body, Leather(new(.16f, .1f, .07f))) }],
         Gloves = [new("Leather Gloves", "Hands") { Shape = body => Glove(body, Leather(hide)) }],
-        Hats = [new("Flat Cap", "Head") { Dyed = canvas, Dyes = TopDyes, Shape = Cap }];
+        Hats = [new("Flat Cap", "Head") { Dyed = canvas, Dyes = TopDyes, Shape = Cap },
+            new("Headscarf", "Head") { Dyed = wool, Dyes = TopDyes, Shape = Headscarf }];
 
     /// <summary>Plates that lie over whatever is worn.</summary>
     public static readonly Garment[] Armour =
@@ -169,6 +170,17 @@ public static class Attire
         head.Carve(new(cloth.Color * .4f) { Blend = .01f }, Block(new(0, .35f, 0), new Vector3(2, .42f, 2)).Turned(pitch: 6));
         head.Add(cloth with { Blend = .03f }, Ball(new(0, .57f, .55f), new Vector3(.3f, .045f, .32f)).Turned(pitch: 14));
         head.Add(cloth with { Blend = .01f }, Ball(new(0, 1.07f, -.04f), new Vector3(.035f, .02f, .035f)));
+    }
+
+    /// <summary>Over the hair and tied under the chin.</summary>
+    static void Headscarf(Sculpture body)
+    {
+        var head = body.At(Bone.Head).In(.21f);
+        var cloth = Clothes.Cloth(wool, .004f) with { Blend = .05f };
+        head.Add(cloth, Ball(new(0, .66f, -.1f), new Vector3(.43f, .41f, .47f)), Ball(new(0, .3f, -.28f), new Vector3(.34f, .42f, .26f)));
+        head.BothSides(side => side.Add(cloth, Strand([new(-.3f, .9f, .2f), new(-.4f, .6f, .14f), new(-.36f, .2f, .1f), new(-.12f, -.13f, .28f)], .05f, .06f)));
+        head.Add(cloth with { Blend = .02f }, Ball(new(0, -.15f, .3f), new Vector3(.075f, .06f, .06f)),
+            Limb(new(0, -.16f, .32f), new(-.09f, -.36f, .3f), .035f, .05f), Limb(new(0, -.16f, .32f), new(.07f, -.38f, .31f), .035f, .045f));
     }
 
     static void Lining(Sculpture body)

@@ -18,6 +18,8 @@ public class ChangingBody : Behaviour
 
     /// <summary>From the beginning.</summary>
     public string[] wears = usual;
+    /// <summary>What his body, his face and the colours of all that have more than the usual, from 0 to 100.</summary>
+    public (string Shape, float Much)[] has = [];
 
     public static characterCustomizationManager Give(SceneObject character, params string[] wears)
     {
@@ -89,6 +91,7 @@ public class ChangingBody : Behaviour
         foreach (var skin in GetAllBelow<SkinnedMeshRenderer>(inactiveToo: true)) skin.GetBone(Bone.Hips);
         var looks = Get<characterCustomizationManager>();
         foreach (string name in wears) looks.setObjectState(true, name, false, "", false);
+        foreach (var (shape, much) in has) looks.setBlendShapeValue(shape, much, false, -1);
         if (Drawing.Painter != null) Background.Prepare(Prepare);
     }
 

@@ -5,7 +5,7 @@ namespace HollowHunt;
 /// <summary>How a body can be built. Whatever is worn over it grows by the same shapes.</summary>
 static class Physique
 {
-    public static readonly string[] Shapes = ["Belly", "Muscles"];
+    public static readonly string[] Shapes = ["Belly", "Muscles", "Curves"];
 
     /// <param name="over">Metres by which the work stands off the skin.</param>
     public static void Grows(this Sculpture work, Clay clay, float over, bool chest = true, bool legs = true)
@@ -30,6 +30,13 @@ static class Physique
                 Limb(upper.Joint(Bone.Neck) + new Vector3(-.02f, .015f, -.015f), shoulder + new Vector3(-.01f, .018f, 0), .045f + over, .052f + over));
             side.Along(soft with { Blend = .03f }, Bone.LeftUpperArm, .05f + over, .064f + over, .55f, .044f + over);
             side.Along(soft with { Blend = .02f }, Bone.LeftLowerArm, .042f + over, .052f + over, .3f, .03f + over);
+        }));
+        work.Change("Curves", round => round.BothSides(side =>
+        {
+            side.At(Bone.Hips).Add(soft, Ball(new(-.075f, -.02f, -.012f), new Vector3(.115f, .125f, .115f) + off));
+            if (legs) side.Along(soft with { Blend = .04f }, Bone.LeftUpperLeg, .1f + over, .09f + over, .3f, .05f + over);
+            if (chest)
+                side.At(Bone.UpperChest).Add(soft with { Blend = .05f }, Ball(new(-.072f, -.075f, .088f), new Vector3(.072f, .075f, .066f) + off));
         }));
     }
 }

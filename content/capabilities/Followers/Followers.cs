@@ -63,8 +63,12 @@ sealed class Followers : Capability
     internal static SceneObject MakeVera(Vector3 place, float heading) =>
         Companion.Make("Vera", Vera, Firearms.Pistol.Thing.Name, place, heading, "Tied Back", "Leather Jacket", "Leather Trousers", "Work Boots");
 
-    internal static SceneObject MakeMilo(Vector3 place, float heading) =>
-        Companion.Make("Milo", Milo, Axe.Thing.Name, place, heading, WaveMind.Teach, "Short Hair", "Full Beard", "Pullover", "Jeans", "Work Boots");
+    internal static SceneObject MakeMilo(Vector3 place, float heading)
+    {
+        var whole = Companion.Make("Milo", Milo, Axe.Thing.Name, place, heading, WaveMind.Teach, Likeness.Milo.Wears);
+        whole.GetBelow<ChangingBody>().has = Likeness.Milo.Has;
+        return whole;
+    }
 }
 
 /// <summary>Tells those who walk by themselves where somebody goes who is led by a player, so that they make room.</summary>

@@ -88,7 +88,7 @@ sealed class Chain
 
     void Mara(Site at)
     {
-        var mind = Make(at, 1, Gatekeeper, bright, ["Tied Back", "Pullover", "Jeans", "Work Boots", "Leather Gloves"],
+        var mind = Make(at, 1, Gatekeeper, bright, Likeness.Mara,
         [
             new(() => IsOver, Of(Says("Irma says that you've learnt something. I can see it by the way you walk.", Clips.Nod))),
             new(() => visit.objectiveComplete, Of(
@@ -145,7 +145,7 @@ sealed class Chain
             Says("Give her my regards. And do what she tells you, everybody does.", Clips.Nod).Begins(lesson),
             Says("She has waited for longer.", Clips.Shrug)
         ];
-        var mind = Make(at, 2, Lamplighter, dark, ["Leather Jacket", "Jeans", "Work Boots", "Flat Cap", "Full Beard"],
+        var mind = Make(at, 2, Lamplighter, dark, Likeness.Anton,
         [
             new(() => lesson.objectiveComplete, Of(Says("It's quiet today. Thanks to you.", Clips.Nod))),
             new(() => lesson.objectiveInProcess, Of(Says("Always straight on. You can't miss her, and she won't miss you.", Clips.Point))),
@@ -183,7 +183,7 @@ sealed class Chain
         bool Knows() => lesson.objectiveInfoList.Exists(step => step is { Name: Teacher, subObjectiveComplete: true });
         var teaches = Says("Open your skills and choose what you want to be good at. One can't have everything, but one can begin.", Clips.Explain);
         (teaches.activateWhenDialogClosed, teaches.eventOnDialog) = (true, new() { learns.Begin });
-        Make(at, 3, Teacher, old, ["Long Hair", "Leather Jacket", "Leather Trousers", "Work Boots"],
+        Make(at, 3, Teacher, old, Likeness.Irma,
         [
             new(() => IsOver, Of(Says("Look at you. Come back when you have learnt more.", Clips.Nod))),
             new(() => lesson.objectiveInProcess && Knows(), Of(Says("Haven't you chosen yet? Take your time. I have plenty of it.", Clips.Think))),

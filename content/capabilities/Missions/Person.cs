@@ -6,12 +6,12 @@ static class Person
     /// <param name="at">Where he stands, looking ahead.</param>
     /// <param name="id">By which saved games know what he talks about.</param>
     /// <param name="matters">What he talks about: the first that holds.</param>
-    public static PersonsMind Make(Site at, int id, string name, Speech voice, string[] wears, Matter[] matters)
+    public static PersonsMind Make(Site at, int id, string name, Speech voice, Likeness likeness, Matter[] matters)
     {
         var who = StandIn.Make(Survivor.Creature, default);
         who.Name = name;
         who.Get<health>().settings.enemyName = name;
-        ChangingBody.Give(who, wears);
+        likeness.Dress(who);
         dialogContentSystem talk = new()
         {
             dialogContentID = id, dialogOwner = who, useAnimations = true, mainAnimator = who.Get<Animator>(),
