@@ -36,7 +36,7 @@ sealed class Balancing : WayAbout
     public override void Build(Site at) => Beam(at.At(0, 0, Trail.ToEdge), Gap);
 
     /// <summary>Lies over a gap that begins here.</summary>
-    static void Beam(Site at, float far)
+    internal static void Beam(Site at, float far)
     {
         const float rests = .4f;
         SceneObject from = new("Beginning") { Position = new(0, 0, -rests) }, to = new("End") { Position = new(0, 0, far + rests) };

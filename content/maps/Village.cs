@@ -86,7 +86,10 @@ public static class Village
         ['f'] = at => at.At(.8f, 0, -.8f).Fir(needles, at.Luck(6, 9), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,
         ['k'] = at => at.Woodpile(1.6f), ['w'] = at => at.Crates(), ['n'] = at => at.Bench(Stuffs.Oak), ['M'] = at => at.Statue(),
             ['F'] = at => at.SnowFort(snow), ['B'] = Brazier,
-        ['5'] = at => at.North().Spot("Bell"),
+        // by day: the bell, who lives here, and what they live with
+        ['5'] = at => at.North().Spot("Bell"), ['6'] = at => at.North().Spot("Mara"), ['7'] = at => at.North().Spot("Anton"),
+        ['8'] = at => at.North().Spot("Lamp"), ['9'] = at => at.North().Spot("Irma"), ['0'] = at => at.North().Spot("Stall"),
+        ['!'] = at => at.North().Spot("Scaffold"),
         // nothing may stand in the way there
         ['.'] = _ => { }, ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
@@ -111,17 +114,17 @@ public static class Village
         +  +     +  +     +  +        +  +        +  +     +  +     +  +
         fs |Q  Q |s |Gb G*ds hqV q  q hs hqT q  qFhs wH* H ds |O  O |s f
         +  +ww+--+  +--+ww+  +     +hh+  +hh+hh+hh+  +--+ww+  +ww+--+  +
-        fs3 s  s  sL s  sw s hq  q5hsX s  s  s  s  s  sS s  sL s  s  s f
+        fs3 s  s  sL s  sw s hq  q5hsX s  s  s  s  s9 sS s  sL s  s  s f
         +  +ww+dd+ww+  +ww+--+     +hh+  +hh+hh+hh+--+ww+--+  +--+ww+  +
-        fs |IhaI  Ib|s |Lh L dqV q  q hs hq  qo q dMt M aMb|s wJ  J |s f
+        fs |IhaI  Ib|s |Lh L dqV q  q7hs hq  qo q dMt M aMb|s wJ  J |s f
         +  +  +     +  +     +        +  +        +     +  +  +     +  +
-        fs |It|I* I ds dL  L*wq  qL qfhs hq  q  qnwMh M*|M ds wJ  J |s f
+        fs |It|I* I ds dL  L*wq  qL qfhs8hq0 q  qnwMh M*|M ds wJ  J |s f
         +  +ww+--+ww+  +--+ww+        +  +        +ww+--+ww+  +--+--+  +
-        |r  r  r  r  r^ r  r  r  r  r  r  r  r  r^ r  r  s  s  s  s  s f
+        |r  r  r  r  r^ r  r  r  r  r  r  r  r  r^ r  r  s  s! s  s  s f
         +                                                              +
         |r  r  r  r  r  rv r  r  r  r  r  r  r  r  r  r  r  r^ r  r  r |
         +                                                              +
-        fs  s  s  sL s  s  sa s  s  s  sL s  s  s  r  r  rv r  r  r  r |
+        fs  s  s  sL s  s  sa s  s  s  sL s6 s  s  r  r  rv r  r  r  r |
         +        +gg+  +     +--+dd+ww+  +ww+ww+--+              +gg+gg+
         fs  s  s gvS v gs  s wSh S aSbws.|U  Uh|Ubds  s  s  s  s gvf vkf
         +ww+dd+ww+     +     +     +  +  +     +  +        +gg+--+dd+ww+

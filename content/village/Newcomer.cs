@@ -16,7 +16,7 @@ public static class Newcomer
     /// <summary>In the village.</summary>
     public static SceneObject[] ByDay(string place)
     {
-        Capability[] kept = [new Missions(), new Belongings(), new Looks(), new SavedGames()];
+        Capability[] kept = [new Missions(), new Belongings(), new Looks(), new Crafting(), new SavedGames()];
         return Make([new Guide { Leads = false }, new Life(), new Notices(), .. kept], place, new(), false);
     }
 
@@ -31,7 +31,7 @@ public static class Newcomer
         Capability[] all = [.. kept, .. ways], made = [.. kept, .. ways.Where(way => known.Contains(way.Name))];
         var player = PlayerTemplate.Make(controller, fromBehind: !isHunted, capabilities: made);
         var hub = player.GetBelow<playerComponentsManager>();
-        Learning.Give(hub, player, all, [.. all.Where(one => one is Missions or Belongings or SavedGames || ways.Contains(one))], made);
+        Learning.Give(hub, player, all, [.. all.Where(one => one is Missions or Belongings or Crafting or SavedGames || ways.Contains(one))], made);
         return [player, Controls.Manager(all), GameInSlots.Of(player, place, isHunted)];
     }
 

@@ -11,10 +11,13 @@ public class NightBell : Behaviour
     static readonly Sound ringing = new("night bell",
         () => Signals.Strings([196, 294, 392, 523], 3.2f, t => MathF.Min(1, t * 30) * MathF.Exp(-t * 1.1f)).InRoom(.3f, 2.4f).Loud(-17).Samples);
 
+    /// <summary>Over once somebody has rung.</summary>
+    public objectiveEventSystem errand;
+
     SceneObject ringer;
     bool rings;
 
-    public static void Put(Site at)
+    public static void Put(Site at, objectiveEventSystem errand)
     {
         foreach (int side in (int[])[-1, 1])
             at.Block(Stuffs.Oak, new(side * .7f, 1.3f, 0), new(.16f, 2.6f, .16f), Ground.Wood)
@@ -23,7 +26,7 @@ public class NightBell : Behaviour
             .Tube(brass, new(0, 2.05f, 0), new(0, 2.35f, 0), .24f, .15f, 16).Ball(brass, new(0, 2.36f, 0), new(.3f, .2f, .3f), 14)
             .Tube(brass, new(0, 2.0f, 0), new(0, 2.06f, 0), .27f, .24f, 16).Rod(Stuffs.Dark, new(0, 2.05f, 0), new(0, 1.3f, 0), .02f)
             .Ball(Stuffs.Dark, new(0, 1.98f, 0), new(.08f), 8);
-        NightBell bell = new();
+        NightBell bell = new() { errand = errand };
         at.Prepare(ringing).Device("Bell", "Stay out tonight", bell, bell.setCurrentPlayer, bell.Ring);
     }
 
@@ -44,6 +47,7 @@ public class NightBell : Behaviour
         rings = false;
         if (ringer.Get<playerController>().isDead) return;
 
+        errand.addSubObjectiveComplete("Bell");
         Newcomer.EmptyBag(ringer);
         saves.saveGameWhenReturningHomeMenu();
         if (saves.Newest() is { } kept) MainMenu.StayOut(kept.saveNumber);

@@ -14,9 +14,7 @@ public static class VillageByDay
     }, () => new("Sun")
     {
         Angles = new(14, 250, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .72f, .5f), Intensity = .5f, CastsShadows = true }]
-    }, Life);
-
-    static void Life(Site site) => NightBell.Put(site.Of("Bell"));
+    }, Neighbours.Build);
 
     static IEnumerable<SceneObject> Build()
     {

@@ -14,7 +14,8 @@ static class WorkshopCorner
         Furnace(at.At(-1.6f, 0, 9.5f));
         Bench(at.At(2.6f, 0, 8.6f));
         at.At(7, 0, 9).Turned(200).Stall(hides: false);
-        Stall(at.At(6.6f, 0, 7.4f));
+        Stall(at.At(6.6f, 0, 7.4f), ("Apple", 20), ("Beans", 10), ("Rag", 20), ("Spirit", 10), ("Bandage", 5), ("Medkit", 2), ("Pistol", 1),
+            ("Cleaver", 1), ("Plank", 30), ("Coal", 30), ("Iron Bar", 5), ("Work Lamp", 2), ("Generator", 1));
         at.At(3.4f, 0, 2.7f).Turned(4).Cargo(("Plank", 1, 3));
         at.At(4.05f, 0, 2.7f).Turned(-3).Cargo(("Rag", 1, 3), ("Spirit", 1, 1));
         at.At(3.45f, .43f, 2.7f).Turned(-2).Cargo(("Coal", 1, 5));
@@ -151,7 +152,7 @@ static class WorkshopCorner
         lever.Device("Bellows", "Light it or put it out", null, attendant.SetPlayer, attendant.StartOrStop);
     }
 
-    static void Bench(Site at)
+    internal static void Bench(Site at)
     {
         at.Block(Stuffs.Oak, new(0, .9f, 0), new(2.4f, .09f, .8f), Ground.Wood);
         foreach (int side in (int[])[-1, 1]) at.Block(Stuffs.Oak, new(side * 1.05f, .43f, 0), new(.12f, .86f, .7f), Ground.Wood);
@@ -166,18 +167,15 @@ static class WorkshopCorner
         at.At(0, 0, -.3f).HangingLamp(2.6f, .3f, Lamps.Warm, 5, 7);
     }
 
-    static void Stall(Site at)
+    /// <summary>Sold from before the spot.</summary>
+    internal static void Stall(Site at, params (string Name, int Amount)[] sells)
     {
         inventoryBankSystem shop = new() { useAsVendorSystem = true };
         vendorSystem stock = new()
         {
             saveCurrentVendorInventoryToSaveFile = true, useGeneralBuyPriceMultiplier = true, generalBuyPriceMultiplayerPercentage = 1,
             useGeneralSellPriceMultiplier = true, generalSellPriceMultiplayerPercentage = 1,
-            inventoryListManagerList = [.. new (string Name, int Amount)[]
-            {
-                ("Apple", 20), ("Beans", 10), ("Rag", 20), ("Spirit", 10), ("Bandage", 5), ("Medkit", 2), ("Pistol", 1), ("Cleaver", 1), ("Plank", 30),
-                ("Coal", 30), ("Iron Bar", 5), ("Work Lamp", 2), ("Generator", 1)
-            }.Select(one => new inventoryListElement { inventoryObjectName = one.Name, amount = one.Amount })],
+            inventoryListManagerList = [.. sells.Select(one => new inventoryListElement { inventoryObjectName = one.Name, amount = one.Amount })],
         };
         at.Put(new("Stock") { stock });
         at.Device("Stall", "Buy or sell", shop, shop.setCurrentPlayer, shop.activateInventoryBank);

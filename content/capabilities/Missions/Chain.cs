@@ -7,7 +7,7 @@ sealed class Chain
 {
     const string Gatekeeper = "Mara", Lamplighter = "Anton", Teacher = "Irma", Learns = "Skill";
 
-    static readonly Speech bright = new(205, .06f, .82f), dark = new(112, .2f, 1.04f), old = new(168, .34f, .9f);
+    internal static readonly Speech bright = new(205, .06f, .82f), dark = new(112, .2f, 1.04f), old = new(168, .34f, .9f);
 
     static readonly Material boards = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .42f, .4f), Wear = .5f },
         roof = new() { Surface = SurfaceKind.Planks, Color = new(.28f, .2f, .17f), Wear = .7f };
@@ -102,15 +102,15 @@ sealed class Chain
                 Says("It's a long avenue. Have a look round on your way, there's no hurry.", Clips.Nod).Begins(visit),
                 Says("The gate stays open. So do I.", Clips.Shrug)), Calls: true),
         ]);
-        at.Prepare(Hails(at, mind));
+        at.Prepare(Hails(at, mind, Gatekeeper, bright, visit));
     }
 
     /// <summary>Whoever has just come is called, and can go on walking.</summary>
-    Sound Hails(Site at, PersonsMind mind)
+    internal static Sound Hails(Site at, PersonsMind mind, string who, Speech voice, objectiveEventSystem errand)
     {
         var line = Says("Hello! Over here!", Clips.Welcome);
-        line.dialogOwnerName = Gatekeeper;
-        (line.useDialogLineSound, line.dialogLineSound) = (true, bright.Of(line.dialogContent));
+        line.dialogOwnerName = who;
+        (line.useDialogLineSound, line.dialogLineSound) = (true, voice.Of(line.dialogContent));
         line.delayToShowNextDialogLine = 3;
         var words = Of(line);
         words.playDialogWithoutPausingPlayerActions = words.stopDialogIfPlayerDistanceTooFar = true;
@@ -120,7 +120,7 @@ sealed class Chain
             dialogContentID = 4, dialogOwner = mind.talk.dialogOwner, completeDialogInfoList = [words], useAnimations = true,
             mainAnimator = mind.talk.mainAnimator, mainPlayerController = mind.talk.mainPlayerController
         };
-        Hail hail = new() { call = call, errand = visit };
+        Hail hail = new() { call = call, errand = errand };
         at.Put(new("Hails")
         {
             call, hail, new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(16, 2, 16) },

@@ -1,0 +1,226 @@
+using static HollowHunt.Person;
+
+namespace HollowHunt;
+
+/// <summary>Mara, Anton and Irma, and what they want: lamps that burn, something against pain, and somebody who stays out.</summary>
+static class Neighbours
+{
+    const string Gatekeeper = "Mara", Lamplighter = "Anton", Healer = "Irma", Rag = "Rag", Spirit = "Spirit", Bandage = "Bandage";
+
+    /// <summary>By which saved games tell their errands and talks from those of the Yard.</summary>
+    const int Own = 1;
+
+    /// <summary>Metres up to the boards, and from one end of them to the other.</summary>
+    const float High = 3, Wide = 2.4f, Gap = 6;
+
+    static readonly Material boards = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .2f), Wear = .6f };
+
+    public static void Build(Site site)
+    {
+        var newcomer = Errand(site, 0, "Over the bridge", "Go and see Anton", "He sits by the fire in the square, behind the bridge.", 20);
+        var lamps = Errand(site, 1, "Three lamps", "Light the three lamps", "One in the street, two high up. Whoever lights a lamp finds his way back to it.",
+            45);
+        var pain = Errand(site, 2, "Something against pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
+        var night = Errand(site, 3, "One night", "Ring the bell by the tree", "Somebody has to be out there, so that they don't come to the doors.", 30);
+        site.Put(new("Errands") { HollowHunt.Errands.Station(newcomer, lamps, pain, night) });
+        lamps.Get<objectExperienceSystem>().moneyAmount = 30;
+        Teach(site, newcomer, Newcomer.Errands);
+        Teach(site, lamps, "Ladders");
+        Teach(site, pain, Newcomer.Bag);
+
+        Lamps(site, lamps);
+        Stall(site.Of("Stall"));
+        Workplace(site.Of("Irma"), pain);
+        NightBell.Put(site.Of("Bell"), night);
+        Step(night, "Bell", site.Of("Bell"), 3);
+
+        Mara(site.Of("Mara").Turned(195), newcomer, lamps, night);
+        Anton(site.Of("Anton").Turned(150), newcomer, lamps, pain, night);
+        Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, night);
+        Step(newcomer, Lamplighter, site.Of("Anton"), 2.2f);
+    }
+
+    static objectiveEventSystem Errand(Site at, int id, string name, string what, string why, int worth)
+    {
+        var errand = HollowHunt.Errands.Errand(at, id, name, what, why, worth);
+        (errand.missionScene, errand.showMissionAcceptedPanel) = (Own, true);
+        return errand;
+    }
+
+    static void Step(objectiveEventSystem errand, string name, Site at, float high, string what = "") =>
+        HollowHunt.Errands.Step(errand, name, what, HollowHunt.Errands.Marked(at, high));
+
+    /// <summary>Whoever begins the errand can do this from then on.</summary>
+    static void Teach(Site at, objectiveEventSystem errand, string what)
+    {
+        Teacher teacher = new() { what = what };
+        at.Put(new("Teaches " + what) { teacher });
+        errand.useEventOnObjectiveStart = true;
+        errand.eventOnObjectiveStart.Add(teacher.Teach);
+    }
+
+    static void Lamps(Site site, objectiveEventSystem errand)
+    {
+        checkpointSystem all = new()
+        {
+            checkpointSceneID = Own, layerToRespawn = GameLayers.Ground, deathLoackCheckpointType = checkpointSystem.deathLoadCheckpoint.respawn
+        };
+        site.Put(new("Checkpoints") { all });
+        StreetLamp.Put(site.Of("Lamp").At(1.3f, 0, 0), errand, all, "Lamp in the street", Newcomer.Lamps);
+
+        var first = site.Of("Scaffold").At(-3, 0, 0);
+        var second = first.At(Wide + Gap, 0, 0);
+        foreach (var stage in (Site[])[first, second])
+        {
+            stage.Block(boards, new(0, High - .08f, 0), new(Wide, .16f, Wide), Ground.Wood);
+            foreach (int x in (int[])[-1, 1])
+                foreach (int z in (int[])[-1, 1])
+                    stage.Block(Stuffs.Oak, new(x * (Wide / 2 - .1f), High / 2, z * (Wide / 2 - .1f)), new(.16f, High, .16f), Ground.Wood);
+            foreach (int z in (int[])[-1, 1]) stage.At(0, High, z * (Wide / 2 - .05f)).Railing(Stuffs.Oak, Wide, .95f);
+        }
+        // a ladder wants a wall to lean on
+        first.Block(boards, new(-Wide / 2 + .04f, High / 2 - .1f, 0), new(.08f, High - .2f, 1.4f), Ground.Wood);
+        Ladders.Ladder(first.At(-Wide / 2, 0, 0).Turned(90), High);
+        second.Block(boards, new(Wide / 2 - .04f, High / 2 - .1f, 0), new(.08f, High - .2f, 1.4f), Ground.Wood);
+        Ladders.Ladder(second.At(Wide / 2, 0, 0).Turned(-90), High);
+        Balancing.Beam(first.At(Wide / 2, High, 0).Turned(90), Gap);
+        StreetLamp.Put(first.At(.2f, High, .8f), errand, all, "Lamp over the stream", "Balancing");
+        StreetLamp.Put(second.At(0, High, .8f), errand, all, "Lamp behind the beam", null);
+    }
+
+    static void Stall(Site at)
+    {
+        at.Turned(180).Stall(hides: false);
+        WorkshopCorner.Stall(at.At(0, 0, -1.2f), ("Spirit", 10), ("Rag", 10), ("Apple", 20), ("Beans", 10));
+    }
+
+    static void Workplace(Site at, objectiveEventSystem errand)
+    {
+        WorkshopCorner.Bench(at.At(0, 0, -1.4f).Turned(180));
+        at.At(-2.4f, 0, -1.5f).Turned(180).Chest();
+        Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall");
+        Step(errand, Healer, at.At(2.3f, 0, -.6f), 2.2f, "Ask Irma for a rag");
+        Step(errand, Bandage, at.At(0, 0, -1.4f), 2, "Make a bandage at her bench");
+        foreach (string what in (string[])[Spirit, Bandage]) at.Put(new("Wants " + what) { new Owns { errand = errand, what = what } });
+    }
+
+    static void Mara(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem night)
+    {
+        var mind = Make(at, 1, Gatekeeper, Chain.bright, Likeness.Mara,
+        [
+            Lesson(at, night, "Rolling", "You were out there, and you came back. Let me show you how one falls without breaking anything."),
+            new(() => night.objectiveComplete, Of(Says("I count the windows every evening. Yours is one of them now.", Clips.Nod))),
+            new(() => lamps.objectiveComplete, Of(Says("I can see them burn from here. It's the first time this winter.", Clips.Nod))),
+            new(() => newcomer.missionAccepted, Of(Says("Over the bridge and to the fire. You can't miss him, he never moves.", Clips.Point))),
+            new(() => true, Of(
+                Says("There you are. I'm Mara, and this is my gate. It gets dark early here.", Clips.Welcome),
+                Asks("Anton has three lamps that are out, and nobody who climbs for him. Would you go and see him?", Clips.Point,
+                    ("I'll go", 3), ("Why does it matter?", 2), ("Not now", 4)),
+                Leads(Says("Because they count us by our lights. Where one is missing, they come and look.", Clips.Explain), 1),
+                Says("Over the bridge, to the fire. Follow the mark.", Clips.Point).Begins(newcomer),
+                Says("The gate stays open. For now.", Clips.Shrug)), Calls: true),
+        ]);
+        mind.talk.dialogContentScene = Own;
+        at.Prepare(Chain.Hails(at, mind, Gatekeeper, Chain.bright, newcomer));
+    }
+
+    static void Anton(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem pain, objectiveEventSystem night)
+    {
+        var mind = Make(at, 2, Lamplighter, Chain.dark, Likeness.Anton,
+        [
+            Lesson(at, night, "Climbing", "A whole night! Then you're ready for walls. Look: hands first, and never look down."),
+            new(() => pain.missionAccepted, Of(Says("The stall is right behind you. Irma has her bench in the street to the east.", Clips.Point))),
+            new(() => lamps.objectiveComplete, Of(
+                Says("All three of them! Here, that's for you. Thirty, more I haven't got.", Clips.Welcome),
+                Says("You've scraped your hands. Buy spirit at the stall and take it to Irma, she makes something against that.", Clips.Point).Begins(pain)),
+                Calls: true),
+            new(() => lamps.objectiveInProcess, Of(
+                Says("One stands beside the bridge. The others are up on the scaffold by the stream, at the eastern end. Take the ladder.", Clips.Point))),
+            new(() => true, Of(
+                Says("Mara sends you? Good. I'm Anton. My knees are as old as these lamps.", Clips.Shrug),
+                Says("Three of them are out. One is here by the bridge, two are up on the scaffold. Here is how one climbs a ladder.", Clips.Explain)
+                    .Begins(lamps)),
+                Calls: true),
+        ]);
+        mind.talk.dialogContentScene = Own;
+        mind.talk.useEventsOnStartEndDialog = true;
+        mind.talk.eventOnEndDialog.Add(newcomer.addSubObjectiveComplete, Lamplighter);
+    }
+
+    static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem night)
+    {
+        objectExperienceSystem gift = new()
+        {
+            giveInventoryObject = true, inventoryObjectName = Rag, inventoryObjectAmount = 2, sendAlwaysToMainPlayer = true,
+            useTransformAsExpTextPosition = false
+        };
+        at.Put(new("Irma's rags") { gift });
+        bool HasRags() => pain.objectiveInfoList.Exists(step => step is { Name: Healer, subObjectiveComplete: true });
+        var gives = Says("Anton's hands or yours? Take these rags. With spirit they make a bandage, my bench is free.", Clips.Explain);
+        (gives.activateWhenDialogClosed, gives.useEventToSendPlayer) = (true, true);
+        gives.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
+        gives.eventOnDialog.Add(pain.addSubObjectiveComplete, Healer);
+        var mind = Make(at, 3, Healer, Chain.old, Likeness.Irma,
+        [
+            Lesson(at, night, "Dashing", "You are still breathing, so you were faster than they are. Now learn to be fast at the right moment."),
+            new(() => night.objectiveComplete, Of(Says("Ring the bell whenever you feel ready. It gets easier, and they get angrier.", Clips.Nod))),
+            new(() => night.objectiveInProcess, Of(Says("The bell hangs by the tree. Take the bandage along, and don't stand still.", Clips.Point))),
+            new(() => pain.objectiveComplete, Of(
+                Says("That's a proper bandage. Keep it, you will need it.", Clips.Nod),
+                Asks("Somebody has to be out there at night, or they come to the doors. Will you stay out tonight?", Clips.Think,
+                    ("I'll stay out", 2), ("Not now", 3)),
+                Says("Then ring the bell by the tree. Whatever happens, you wake up beside it.", Clips.Point).Begins(night),
+                Says("Nobody is ever ready. Come back when you are tired of waiting.", Clips.Shrug)), Calls: true),
+            new(() => pain.objectiveInProcess && HasRags(), Of(Says("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
+            new(() => pain.objectiveInProcess, Of(gives), Calls: true),
+            new(() => true, Of(Says("If nothing hurts, you are in the wrong place. Anton by the fire has work for you.", Clips.Point))),
+        ]);
+        mind.talk.dialogContentScene = Own;
+    }
+
+    /// <summary>After his first night everybody has something to teach him.</summary>
+    static Matter Lesson(Site at, objectiveEventSystem night, string what, string words)
+    {
+        Teacher teacher = new() { what = what };
+        at.Put(new("Teaches " + what) { teacher });
+        var line = Says(words, Clips.Explain);
+        (line.activateWhenDialogClosed, line.eventOnDialog) = (true, new() { teacher.Teach });
+        return new(() => night.objectiveComplete && !teacher.IsDone, Of(line), Calls: true);
+    }
+
+    static dialogInfo Leads(dialogInfo line, int to)
+    {
+        (line.changeToDialogInfoID, line.dialogInfoIDToActivate) = (true, to);
+        return line;
+    }
+}
+
+/// <summary>Gives the player an ability.</summary>
+public class Teacher : Behaviour
+{
+    public string what;
+
+    internal bool IsDone => Learning.Knows(Qorvel_Utils.findMainPlayerOnScene(), what);
+
+    public void Teach()
+    {
+        if (Qorvel_Utils.findMainPlayerOnScene() is { } player) Learning.Learn(player, what);
+    }
+}
+
+/// <summary>Has done the step that is called like a thing as soon as he has one.</summary>
+public class Owns : Behaviour
+{
+    public objectiveEventSystem errand;
+    public string what;
+
+    float next;
+
+    protected override void OnFrame()
+    {
+        if (Time.Now < next || !errand.objectiveInProcess) return;
+
+        next = Time.Now + .3f;
+        if (Qorvel_Utils.findMainPlayerOnScene()?.Get<inventoryManager>()?.getInventoryObjectAmountByName(what) > 0) errand.addSubObjectiveComplete(what);
+    }
+}
