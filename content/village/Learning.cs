@@ -9,7 +9,6 @@ public class Learning : Behaviour
     Capability[] all;
     Label name, how;
     SceneObject banner, player;
-    Tween shown;
 
     /// <param name="all">All that the scene's table of keys knows.</param>
     /// <param name="learnable">Of these, those that he doesn't begin with.</param>
@@ -77,7 +76,7 @@ public class Learning : Behaviour
         }
         Answer(hub);
         ShowPages();
-        if (ability.IsKnown && Time.SinceSceneLoaded > 1) Tell(ability.what);
+        if (ability.IsKnown && Time.SinceSceneLoaded > 1) StartRoutine(Tell(ability.what));
     }
 
     void Answer(playerComponentsManager character) =>
@@ -95,14 +94,17 @@ public class Learning : Behaviour
         }
     }
 
-    void Tell(Capability what)
+    /// <summary>One after the other, and once nothing lies over the world.</summary>
+    IEnumerator<Wait> Tell(Capability what)
     {
+        yield return Wait.Seconds(.5f);
+        yield return Wait.Until(() => !banner.Active && !Get<playerInputManager>().isAnyMenuActive());
         name.Text = what.Name;
         how.Text = what.Keys.FirstOrDefault(key => key.Key != KeyCode.None) is { } key && inputManager.Instance is { } table
             ? $"<color=#E18853>{inputManager.Readable(table.getButtonKey(key.Name))}</color>   {key.Name}" : what.Hint;
         banner.Active = true;
-        shown?.Stop();
-        shown = Tween.After(this, 5, () => banner.Vanish());
+        yield return Wait.Seconds(5);
+        banner.Vanish();
     }
 }
 

@@ -34,7 +34,8 @@ static class Neighbours
         NightBell.Put(site.Of("Bell"), night);
         Step(night, "Bell", site.Of("Bell"), 3);
 
-        Mara(site.Of("Mara").Turned(195), newcomer, lamps, night);
+        // where she is seen from the gate
+        Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
         Anton(site.Of("Anton").Turned(150), newcomer, lamps, pain, night);
         Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, night);
         Step(newcomer, Lamplighter, site.Of("Anton"), 2.2f);
@@ -90,8 +91,8 @@ static class Neighbours
 
     static void Stall(Site at)
     {
-        at.Turned(180).Stall(hides: false);
-        WorkshopCorner.Stall(at.At(0, 0, -1.2f), ("Spirit", 10), ("Rag", 10), ("Apple", 20), ("Beans", 10));
+        at.Stall(hides: false);
+        WorkshopCorner.Stall(at.At(0, 0, 1.2f).Turned(180), ("Spirit", 10), ("Rag", 10), ("Apple", 20), ("Beans", 10));
     }
 
     static void Workplace(Site at, objectiveEventSystem errand)
@@ -136,6 +137,7 @@ static class Neighbours
                 Calls: true),
             new(() => lamps.objectiveInProcess, Of(
                 Says("One stands beside the bridge. The others are up on the scaffold by the stream, at the eastern end. Take the ladder.", Clips.Point))),
+            new(() => !newcomer.missionAccepted, Of(Says("You're new. Mara at the gate wants a word with everybody first.", Clips.Point))),
             new(() => true, Of(
                 Says("Mara sends you? Good. I'm Anton. My knees are as old as these lamps.", Clips.Shrug),
                 Says("Three of them are out. One is here by the bridge, two are up on the scaffold. Here is how one climbs a ladder.", Clips.Explain)

@@ -5,6 +5,9 @@ public class StreetLamp : Behaviour
 {
     static readonly Sound lights = new("lamp catches", () => Wave.Tone(.5f, t => 300 + t * 500).Struck(.3f).Loud(-24).Samples);
 
+    /// <summary>Glass behind which nothing burns.</summary>
+    static readonly Color cold = new(.012f, .014f, .018f);
+
     public objectiveEventSystem errand;
     public string step, teaches;
     public SceneObject light, use, checkpoint;
@@ -14,11 +17,11 @@ public class StreetLamp : Behaviour
     /// <param name="teaches">What he can do once he has got here; null for nothing.</param>
     public static void Put(Site at, objectiveEventSystem errand, checkpointSystem all, string name, string teaches)
     {
-        at.Lantern(Lamps.Flame, strength: 0);
-        SceneObject light = new("Burns")
-        {
-            Position = new(0, 2.45f, 0), Parts = [new Light { Color = Lamps.Flame, Intensity = 9, Range = 12 }]
-        };
+        at.Lantern(cold, strength: 0);
+        SceneObject light = new("Burns") { Position = new(0, 2.45f, 0), Parts = [new Light { Color = Lamps.Flame, Intensity = 14, Range = 14 }] };
+        Site flame = new();
+        flame.Ball(Stuffs.Glow(Lamps.Flame * 6), default, new(.17f, .26f, .17f), 8);
+        light.Add(flame.Finish());
         checkpointElement element = new() { checkpointID = all.checkPointList.Count + 1, tagToSave = ["Player"], checkpointManager = all };
         SceneObject place = new("Comes to here")
         {

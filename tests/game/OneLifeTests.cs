@@ -49,7 +49,7 @@ public class OneLifeTests : SceneTest
         Learning.Learn(Player, Newcomer.Bag);
         Player.Get<inventoryManager>().addObjectAmountToInventoryByName("Bandage", 3);
         Player.Get<inventoryManager>().addObjectAmountToInventoryByName("Beans", 2);
-        Player.Transform.Position += new Vector3(3, 0, 0);
+        Player.Transform.Position += new Vector3(0, 0, 3);
         var rungAt = Player.Transform.Position;
         RingTheBell();
 
