@@ -226,7 +226,7 @@ public static class CharacterStates
                         new("Walk", walk),
                         new("Run", chase),
                         new("Greet", who.Greet) { Next = [over, new("Grounded", .25f) { After = .92f }] },
-                        .. who.Kills.Select(kill => new State(kill.State, kill.Clip(who.Rhythm)) { Next = [over] }),
+                        .. who.Kills.Select(kill => new State(kill.State, who.Beast == null ? kill.Clip(who.Rhythm) : who.Attack) { Next = [over] }),
                         new("Kneel", who.Kneels ?? Clips.Kneel) { Next = [over, new("Grounded", .45f, "Forward > 0.3")] },
                         new("Ram", who.Rams) { Next = [over, new("Grounded", .12f) { After = .95f }] },
                         new("Stagger", Clips.HitFront) { Next = [over, new("Grounded", .2f) { After = .7f }] },

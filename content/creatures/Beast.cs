@@ -1,5 +1,8 @@
 namespace HollowHunt;
 
+/// <summary>What carries a body along: the ground, or whatever is above it.</summary>
+public enum Support { Ground, Ceiling }
+
 /// <summary>One that isn't built like a human: its bones, its shape, its movements, and how its legs go.</summary>
 public sealed class Beast : DataAsset
 {
@@ -10,6 +13,18 @@ public sealed class Beast : DataAsset
     public Action<Sculpture> Shape { get; init; }
     public Clip Stand { get; init; }
     public Clip Attack { get; init; }
+    /// <summary>What it does when it has found somebody, goes at a shut door, and looks into a locker; without one it strikes, or stands there.</summary>
+    public Clip Greet { get; init; }
+    public Clip Rams { get; init; }
+    public Clip LooksIn { get; init; }
+    /// <summary>What it goes on.</summary>
+    public Support Support { get; init; }
+    /// <summary>How many of it there are; each kills, and they go in file.</summary>
+    public int Bodies { get; init; } = 1;
+    /// <summary>Metres that one of several is high and wide, for whoever runs into it.</summary>
+    public Vector2 Size { get; init; } = new(1, .4f);
+    /// <summary>What else hangs on one of its bones, such as a lamp; made anew for each body.</summary>
+    public (string Bone, Func<SceneObject> Make)? Wears { get; init; }
     /// <summary>How it holds its legs in the air; without one it never leaves the ground.</summary>
     public Clip Leap { get; init; }
     /// <summary>How it throws itself ahead, for one that can.</summary>

@@ -3,5 +3,6 @@ namespace HollowHunt;
 /// <summary>Somebody whom a hunter could see in this moment, for the rule by which it notices him: <see cref="Temper.Notices"/>.</summary>
 /// <param name="Aside">Degrees from straight ahead.</param>
 /// <param name="Speed">Metres a second at which he goes.</param>
+/// <param name="Away">Metres a second of that by which he gets away from it; below 0 he comes nearer.</param>
 /// <param name="Light">How brightly a lamp of its own lights him.</param>
-public readonly record struct Glimpse(float Metres, float Aside, float Speed, float Light);
+public readonly record struct Glimpse(float Metres, float Aside, float Speed, float Away, float Light);

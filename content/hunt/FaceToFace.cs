@@ -41,11 +41,14 @@ public class FaceToFace : Behaviour
     public Face Face => Kill?.Shows ?? creature.Face;
 
     SceneObject skin;
+    /// <summary>Null for one that is built like a human.</summary>
+    Guise guise;
     Vector3 stand, ahead, elsewhere, screamsAt;
     Quaternion turn;
     float began, room;
 
     float Distance => Face.Height * Nearness;
+    Transform Head => Guise.Seen(animator.SceneObject).GetBone(Face.Bone);
 
     protected override void OnAfterFrame()
     {
@@ -61,7 +64,8 @@ public class FaceToFace : Behaviour
 
         // whatever pushes it now, or pulls it down a stair
         animator.Transform.SetPose(stand, turn);
-        var head = animator.GetBone(Face.Bone);
+        guise?.Stay();
+        var head = Head;
         float passed = Time.Now - began, comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed);
         float far = MathF.Min(Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
         // what is left lies between the eyes and the mouth
@@ -90,10 +94,14 @@ public class FaceToFace : Behaviour
         // whoever was held until he had turned round looks at it already
         elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
         gap.Active = Kill.Where.HasFlag(Catch.Hidden) && caught.HasFlag(Catch.Hidden);
+        guise = animator.Get<Guise>();
+        guise?.Show(Qorvel_Utils.findMainPlayerTransformOnScene()?.Position ?? default);
+        guise?.SetLayer(0);
         // there has to be room for the face that screams, wherever it comes from
         Play(Rhythm.Hush + Lunge);
-        TakePlace(animator.Transform, animator.GetBone(Face.Bone));
-        screamsAt = FaceOf(animator.GetBone(Face.Bone));
+        TakePlace(animator.Transform, Head);
+        guise?.Stay();
+        screamsAt = FaceOf(Head);
         Play(0);
     }
 
@@ -101,6 +109,7 @@ public class FaceToFace : Behaviour
     {
         animator.Play(Kill.State, 0, seconds / Rhythm.Length);
         animator.Advance(0);
+        guise?.Play(Kill.State, seconds / Rhythm.Length);
     }
 
     void End()
@@ -109,6 +118,8 @@ public class FaceToFace : Behaviour
         gap.Active = false;
         animator.Get<HunterVoice>().Relent();
         if (skin != null) skin.Layer = GameLayers.Hunters;
+        guise?.SetLayer(GameLayers.Hunters);
+        guise?.Leave();
         animator.Get<Body>().IsKinematic = false;
         animator.Get<headTrack>().setHeadTrackEnabledState(true);
     }

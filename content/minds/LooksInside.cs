@@ -101,6 +101,7 @@ public sealed class LooksInside : MindState
             stand = stand.WithY(Here.Y);
             mind.Transform.Position = Vector3.MoveTowards(Here, stand, MathF.Min(Shuffles, Calmly * Vector3.Distance(Here, stand)) * Time.FrameTime);
         }
+        mind.Get<Guise>()?.Bring(eyes + ahead * mind.creature.LooksFrom + new Vector3(0, Slit * mind.creature.LooksFrom, 0));
         if (peers) return;
 
         // its feet stay, and its head does what it does in there

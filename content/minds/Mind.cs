@@ -25,8 +25,9 @@ public class Mind : Behaviour
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new DragsOut(), new Circles(), new Stares(), new Tails(), new CutsOff(), new Comes(), new Suspects(), new SetsOut(),
-            new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
+            new Leaves(), new Scatters(), new Seizes(), new DragsOut(), new Circles(), new Stares(), new Tails(), new CutsOff(), new Comes(),
+            new Suspects(), new SetsOut(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(),
+            new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
 
@@ -81,10 +82,15 @@ public class Mind : Behaviour
     {
         if (Temper.Notices is not { } rule) return true;
 
-        var way = somebody.Transform.Position - Transform.Position;
-        float far = way.Length();
-        float speed = somebody.Get<Body>()?.Velocity.WithY(0).Length() ?? 0;
-        return far < Touches || rule(new(far, Vector3.Angle(Transform.Forward, way.WithY(0)), speed, Shines(somebody.Transform.Position + breast)));
+        var him = See(somebody);
+        return him.Metres < Touches || rule(him);
+    }
+
+    public Glimpse See(SceneObject somebody)
+    {
+        var (way, goes) = (somebody.Transform.Position - Transform.Position, somebody.Get<Body>()?.Velocity.WithY(0) ?? default);
+        return new(way.Length(), Vector3.Angle(Transform.Forward, way.WithY(0)), goes.Length(), Vector3.Dot(goes, way.WithY(0).Normalized),
+            Shines(somebody.Transform.Position + breast));
     }
 
     float Shines(Vector3 place)

@@ -10,10 +10,13 @@ public class Pursuit : Behaviour
     /// <summary>By how much faster its anger grows with each minute.</summary>
     const float Kindles = .2f;
 
+    /// <summary>Seconds for which it comes when it has lost its patience, and metres from which on he leads it.</summary>
+    const float Breaks = 2.5f, Led = 24;
+
     playerController body;
     AINavMesh legs;
     Mind mind;
-    float pace, going;
+    float pace, going, stood;
 
     protected override void OnStart()
     {
@@ -30,7 +33,18 @@ public class Pursuit : Behaviour
         // stops at once
         if (legs.currentMovementDirection == default) going = 0;
         going = MathF.Min(state.Pace, MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
+        going = MathF.Max(going * Share(), OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
         body.animSpeedMultiplier = state.IsStill ? 0 : pace * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));
+    }
+
+    /// <summary>The share that he leaves it by what he does.</summary>
+    float Share()
+    {
+        if (mind.Temper.Paced is not { } rule || !mind.IsSentOut || mind.Distance > Led || mind.Prey is not { } prey) return 1;
+
+        float share = rule(mind.See(prey.SceneObject));
+        stood = share > 0 ? 0 : stood + Time.FrameTime;
+        return Maths.Repeat(stood, mind.Temper.Endures + Breaks) > mind.Temper.Endures ? 1 : MathF.Max(share, OnTheSpot);
     }
 }

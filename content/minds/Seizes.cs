@@ -57,7 +57,7 @@ public sealed class Seizes : MindState
         var view = victim.Get<playerComponentsManager>().mainPlayerCamera;
         var eyes = view.mainCamera.Transform.Position;
         // all of it, not only a face
-        var face = mind.Get<Animator>().GetBone(mind.creature.Face.Bone).ToWorldPoint(mind.creature.Face.Middle);
+        var face = Guise.FaceOf(mind.SceneObject, mind.creature.Face);
         var towards = (face + Here + breast) / 2 - eyes;
         float turn = Vector3.SignedAngle(view.playerCameraTransform.Forward.OnPlane(Vector3.UnitY), towards.OnPlane(Vector3.UnitY), Vector3.UnitY);
         float pitch = -MathF.Atan2(towards.Y, towards.WithY(0).Length()) / Maths.Radians;

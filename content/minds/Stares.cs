@@ -67,7 +67,7 @@ public sealed class Stares : MindState
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
         else if (Time.Now >= knowsFrom) hasFound = true;
         knowsFrom = MathF.Max(knowsFrom, until);
-        bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && mind.Now is not Tails and not Seizes { HasLooked: false };
+        bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && mind.Now is not Tails and not Scatters and not Seizes { HasLooked: false };
         mind.SceneObject.Tag = kills ? Passers.Hunter : Passers.Wanderer;
     }
 

@@ -84,10 +84,14 @@ sealed class Photographer : Behaviour
         SceneObject.Add(set);
         var animator = body.Get<Animator>();
         animator.Advance(2.6f);
-        var head = animator.GetBone(Bone.Head).Position;
-        float size = creature.Skeleton.Tip(Bone.Head).Y - creature.Skeleton.Position(Bone.Head).Y, tall = creature.Portrait;
+        // one from a ceiling looks down
+        if (creature.Beast is { Support: Support.Ceiling }) body.Transform.LocalRotation = Quaternion.Euler(0, 0, 180);
+        var bones = animator.Skeleton;
+        var skull = bones.Find(creature.Beast != null ? creature.Face.Bone : Bone.Head).Value;
+        var head = animator.GetBone(bones.BoneName(skull)).Position;
+        float size = creature.Beast != null ? creature.Face.Height : bones.Tip(skull).Y - bones.Position(skull).Y, tall = creature.Portrait;
         // what rises above the head is shown as far as it leaves the face in its place
-        float top = Math.Clamp(creature.Meshes[^1].Bounds.Max.Y - creature.Skeleton.Position(Bone.Head).Y, size, size + tall * .2f);
+        float top = Math.Clamp(creature.Meshes[^1].Bounds.Max.Y - bones.Position(skull).Y, size, size + tall * .2f);
 
         // the face from one side, the outline from behind on both
         Lamp(new(-1.5f, .25f, .95f), new(1, .8f, .6f), 2.1f);

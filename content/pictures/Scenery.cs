@@ -18,7 +18,12 @@ static class Scenery
     }
 
     /// <summary>A body that only moves as it is told.</summary>
-    public static SceneObject Body(Creature creature, StateMachine movements) => new(creature.Name)
+    public static SceneObject Body(Creature creature, StateMachine movements) => creature.Beast is { } beast ? new(creature.Name)
+    {
+        // a human's movements are none for it
+        new Animator { Machine = Only(movements.Layers[0].States[0].Name, beast.Stand), Skeleton = beast.Skeleton },
+        new SceneObject("Skin") { new SkinnedMeshRenderer { Meshes = creature.Meshes, Skeleton = beast.Skeleton, Material = Skin.Material } },
+    } : new(creature.Name)
     {
         new Animator { Machine = movements, Skeleton = creature.Skeleton }, new Skin { Creature = creature }, creature.Skeleton.CreateBones(),
     };

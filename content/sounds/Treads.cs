@@ -40,6 +40,12 @@ public static class Treads
                 all.With(Wave.Tone(ring, hertz).Struck(ring), loud * (.7f + .1f * ((i * 3 + (int)hertz) % 5)));
             return all;
         }),
+        /// <summary>Wet webs on a floor.</summary>
+        Webs = Of("webbed feet", i => Wave.Noise(.07f, i + 9).Band(t => 2300 - 14000 * t, 1.6f).Struck(.05f).Normalized(1)
+            .With(Throat.Bubbles(.12f, 9, i), .3f, .02f)),
+        /// <summary>A bare hand is laid on plaster, and nails follow.</summary>
+        Palms = Of("palms", i => Wave.Noise(.05f, i + 4).Band(520 + 60 * i, 1.2f).Struck(.04f).Normalized(1)
+            .With(Knocks.Board.Struck(3600, i, 1.6f), .16f, .03f).With(Knocks.Board.Struck(3900, i + 7, 1.9f), .12f, .05f)),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

@@ -19,7 +19,7 @@ static class Sight
     {
         var creature = killer.creature;
         var known = killer.Face;
-        var body = killer.animator.SceneObject.GetBelow<SkinnedMeshRenderer>();
+        var body = Guise.Seen(killer.animator.SceneObject).SceneObject.GetBelow<SkinnedMeshRenderer>();
         var mesh = creature.Meshes[Level];
         var corners = Posed(body, mesh);
         Vector3[] face = [.. FaceOf(creature, known).Select(i => corners[i])];
@@ -51,7 +51,7 @@ static class Sight
         if (faces.TryGetValue((creature, face), out var found)) return found;
 
         var mesh = creature.Meshes[Level];
-        var middle = creature.Skeleton.Position(face.Bone) + face.Middle;
+        var middle = Bones(creature).Position(Bones(creature).Find(face.Bone).Value) + face.Middle;
         var turned = Quaternion.Euler(face.Turn);
         var back = Quaternion.Conjugate(turned);
         var places = Array.ConvertAll(mesh.Positions, at => Vector3.Transform(at - middle, back));
@@ -62,8 +62,10 @@ static class Sight
             .Select(spots => spots.MaxBy(i => places[i].Z))];
     }
 
+    static Skeleton Bones(Creature creature) => creature.Beast?.Skeleton ?? creature.Skeleton;
+
     static bool IsHead(Mesh mesh, int corner, Creature who, Face face) =>
-        (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == face.Bone || bone == Bone.Jaw && face.Bone == Bone.Head
+        (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == Bones(who).Find(face.Bone) || bone == Bone.Jaw && face.Bone == Bone.Head
             || bone is Bone.LeftEye or Bone.RightEye && who.Proportions.EyesOn == face.Bone);
 
     static Vector3[] Posed(SkinnedMeshRenderer body, Mesh mesh)

@@ -23,9 +23,10 @@ public static class Feet
         // whoever walks by himself is no reason for monsters to come and look
         footStepManager steps = new()
         {
-            layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !controller.usedByAI,
+            layer = GameLayers.Ground, soundsEnabled = creature.Beast == null,
+            noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !controller.usedByAI,
             footSteps = [.. Enum.GetValues<Ground>().Select(ground => Surface(ground, heavy, creature.IsBarefoot))],
-            useFootPrints = true, useFootPrintsFromStates = true, maxFootPrintDistance = .4f, vanishFootPrints = true,
+            useFootPrints = creature.Beast == null, useFootPrintsFromStates = true, maxFootPrintDistance = .4f, vanishFootPrints = true,
             useFootParticles = true, useFootParticlesFromStates = true,
             useFootStepStateList = true, currentFootStepStateName = "Walking",
             footStepStateList =

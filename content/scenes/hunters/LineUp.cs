@@ -38,7 +38,18 @@ public static class LineUp
     static SceneObject Part(Material material, Vector3 middle, Vector3 size) =>
         new("Part") { Position = middle, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }] };
 
-    static SceneObject Walker(Creature creature, Vector3 at) => new(creature.Name)
+    static SceneObject Walker(Creature creature, Vector3 at)
+    {
+        if (creature.Beast is not { } beast) return Human(creature, at);
+
+        var body = beast.Make();
+        bool hangs = beast.Support == Support.Ceiling;
+        body.Transform.SetPose(hangs ? at + new Vector3(0, 3, 0) : at, Quaternion.Euler(0, 180, hangs ? 180 : 0));
+        if (beast.Wears is { } worn) body.Get<Animator>().GetBone(worn.Bone).SceneObject.Add(worn.Make());
+        return body;
+    }
+
+    static SceneObject Human(Creature creature, Vector3 at) => new(creature.Name)
     {
         Position = at, Angles = new(0, 180, 0),
         Parts =

@@ -54,13 +54,17 @@ public static class Meetings
         public playerController player;
         public JumpScare scare;
 
+        /// <summary>All, or those for whom --hunters asks.</summary>
+        protected static readonly Creature[] Chosen = SpawnManager.Instance is { monsters: { Count: > 0 } asked }
+            ? [.. Bestiary.Monsters.Where(creature => asked.Exists(one => one.monsterName == creature.Name))] : Bestiary.Monsters;
+
         protected override void OnStart() => StartRoutine(Steps());
 
         protected virtual IEnumerator<Wait> Steps()
         {
             for (int i = 0; ; i++)
             {
-                var visitor = Hunter.Make(Bestiary.Monsters[i % Bestiary.Monsters.Length]);
+                var visitor = Hunter.Make(Chosen[i % Chosen.Length]);
                 visitor.Transform.Children[0].SetPose(new(0, 0, 14), Quaternion.Euler(0, 180, 0));
                 Scenes.Current.Add(visitor);
                 yield return Wait.Until(() => player.isDead);
@@ -82,7 +86,7 @@ public static class Meetings
     {
         protected override IEnumerator<Wait> Steps()
         {
-            foreach (var creature in Bestiary.Monsters)
+            foreach (var creature in Chosen)
                 foreach (var kill in creature.Kills)
                 {
                     var killer = Hunter.Make(creature);

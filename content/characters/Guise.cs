@@ -1,0 +1,218 @@
+namespace HollowHunt;
+
+/// <summary>The body that is seen of one that isn't built like a human, or several of them. It goes where the unseen one goes that hunts.</summary>
+/// <remarks>Each is a child of the hunter's root, so that whoever is touched by it looks into its face.</remarks>
+public class Guise : Behaviour
+{
+    /// <summary>Metres: the highest ceiling that it reaches, the least that it hangs down to, and a second in which it pays itself out.</summary>
+    const float Highest = 7, Least = 2.2f, Climbs = 3.2f;
+
+    /// <summary>Metres from one to the next in a file, by which they go aside, and between two marks on their way.</summary>
+    const float Apart = .55f, Aside = .24f, Mark = .1f;
+
+    /// <summary>Metres behind which one has been left that was put elsewhere.</summary>
+    const float Left = 3;
+
+    /// <summary>Shares of what is left by which they come after their places in a second, and metres around whoever sees them last.</summary>
+    const float Follows = 8, Around = .42f;
+
+    const float Fades = .18f;
+
+    static readonly string[] mirrored = ["Greet", "Ram", "Peer", "Strike"];
+
+    public Creature creature;
+    public List<Animator> bodies = [];
+
+    readonly List<Vector3> way = [];
+    Animator walker, shown;
+    Body body;
+    string does = "Stand";
+    float high;
+    Vector3? bringsTo;
+
+    Beast Beast => creature.Beast;
+
+    /// <summary>The one whose face is seen, or the first.</summary>
+    public Animator Shown => shown ?? bodies[0];
+
+    /// <summary>The body that others see of a character.</summary>
+    public static Animator Seen(SceneObject character) => character.Get<Guise>() is { } guise ? guise.Shown : character.Get<Animator>();
+
+    public static Vector3 FaceOf(SceneObject character, Face face) => Seen(character).GetBone(face.Bone).ToWorldPoint(face.Middle);
+
+    public static void Give(SceneObject hunter, SceneObject character, Creature creature)
+    {
+        Guise guise = new() { creature = creature };
+        for (int i = 0; i < creature.Beast.Bodies; i++) hunter.Add(guise.Make(character.Layer));
+        character.Get<Skin>().Model = guise.bodies[0].Transform.Children[0].SceneObject;
+        character.Add(guise);
+    }
+
+    SceneObject Make(int layer)
+    {
+        var legs = Beast.Legs();
+        legs.GroundLayers = GameLayers.Ground;
+        Animator animator = new() { Machine = Movements(creature), Skeleton = Beast.Skeleton };
+        SkinnedMeshRenderer skin = new() { Meshes = Drawing.Painter == null ? [] : Beast.Meshes, Skeleton = Beast.Skeleton, Material = Skin.Material };
+        SoundSource feet = new() { NearDistance = 2.5f, FarDistance = 30, Group = SoundGroup.Danger };
+        SceneObject one = new(creature.Name) { Layer = layer, Parts = [new SceneObject("Skin") { Layer = layer, Parts = [skin] }, animator, legs, feet] };
+        if (Beast.Bodies > 1)
+        {
+            one.Add(new Body { IsKinematic = true });
+            one.Add(new CapsuleCollider { Height = Beast.Size.X, Radius = Beast.Size.Y / 2, Center = new(0, Beast.Size.X / 2, 0) });
+        }
+        bodies.Add(animator);
+        return one;
+    }
+
+    /// <summary>All that such a body does, by the names of what the unseen one does.</summary>
+    public static StateMachine Movements(Creature creature)
+    {
+        var beast = creature.Beast;
+        State Once(string name, Clip clip) => new(name, clip ?? beast.Attack) { Next = [new("Stand", .25f) { After = .95f }] };
+        return new()
+        {
+            Layers = [new("Base")
+            {
+                States =
+                [
+                    new("Stand", beast.Stand), Once("Greet", beast.Greet), Once("Ram", beast.Rams), Once("Strike", beast.Attack),
+                    new("Peer", beast.LooksIn ?? beast.Stand), .. creature.Kills.Select(kill => new State(kill.State, kill.Clip(creature.Rhythm))),
+                ]
+            }],
+        };
+    }
+
+    protected override void OnStart()
+    {
+        (walker, body) = (Get<Animator>(), Get<Body>());
+        foreach (var one in bodies)
+        {
+            // its lamp shines, and its feet are heard, where nobody sees it as well
+            one.WhenUnseen = AnimatorCulling.Nothing;
+            if (Beast.Wears is { } worn) one.GetBone(worn.Bone).SceneObject.Add(worn.Make());
+            // the unseen one would climb over those who follow it
+            if (one.Get<Collider>() is { } skin)
+                foreach (var own in SceneObject.GetAllBelow<Collider>(inactiveToo: true)) Physics.Ignore(own, skin);
+            var feet = one.Get<SoundSource>();
+            if (creature.Tread is { } tread) one.Get<LegWalk>().SetDown += (_, _) => feet.PlayOnce(tread);
+        }
+        high = Above(Transform.Position);
+        Go();
+    }
+
+    protected override void OnFrame()
+    {
+        if (shown != null) return;
+
+        Mirror();
+        Go();
+    }
+
+    /// <summary>For one frame its face is there, wherever the rest of it has to be for that.</summary>
+    public void Bring(Vector3 face) => bringsTo = face;
+
+    void Mirror()
+    {
+        int meanwhile = walker.LayerIndex("Meanwhile");
+        string now = Array.Find(mirrored, name => walker.CurrentState().Is(name) || walker.CurrentState(meanwhile).Is(name)) ?? "Stand";
+        if (now == does) return;
+
+        does = now;
+        foreach (var one in bodies) one.CrossFade(does, Fades);
+    }
+
+    void Go()
+    {
+        var here = Transform.Position;
+        if (Beast.Support == Support.Ceiling)
+        {
+            var ahead = body.Velocity.WithY(0);
+            // ducks under a lintel before it gets there
+            float low = MathF.Min(Above(here), MathF.Min(Above(here + ahead * .2f), Above(here + ahead * .4f)));
+            high = Maths.MoveTowards(high, MathF.Max(low, Least), Time.FrameTime * Climbs);
+        }
+        if (way.Count == 0 || Vector3.Distance(way[0], here) > Left) way.Clear();
+        for (int i = way.Count; i < Marks; i++) way.Add(here - Transform.Forward * (i * Mark));
+        if (Vector3.Distance(way[0], here) > Mark)
+        {
+            way.Insert(0, here);
+            way.RemoveAt(way.Count - 1);
+        }
+        for (int i = 0; i < bodies.Count; i++)
+        {
+            var one = bodies[i].Transform;
+            one.SceneObject.Tag = SceneObject.Tag;
+            if (i == 0) Place(one, here, Transform.Rotation);
+            else File(one, i);
+        }
+        if (bringsTo is { } face)
+        {
+            var lacks = face - Shown.GetBone(creature.Face.Bone).ToWorldPoint(creature.Face.Middle);
+            Shown.Transform.Position += lacks;
+        }
+        bringsTo = null;
+    }
+
+    int Marks => (int)(bodies.Count * Apart / Mark) + 4;
+
+    void File(Transform one, int i)
+    {
+        int at = (int)(i * Apart / Mark);
+        var ahead = (way[Math.Max(at - 3, 0)] - way[Math.Min(at + 3, way.Count - 1)]).WithY(0);
+        var turn = ahead.LengthSquared() > .001f ? Quaternion.Look(ahead.Normalized) : one.Rotation;
+        var place = way[at] + turn * new Vector3((i % 2 * 2 - 1) * Aside, 0, 0);
+        float share = Vector3.Distance(one.Position, place) > Left ? 1 : Maths.Approach(Follows, Time.FrameTime);
+        one.SetPose(Vector3.Lerp(one.Position, place, share), Quaternion.Slerp(one.Rotation, turn, share));
+    }
+
+    /// <param name="feet">Of the unseen one.</param>
+    void Place(Transform one, Vector3 feet, Quaternion turn)
+    {
+        if (Beast.Support == Support.Ground) one.SetPose(feet, turn);
+        else one.SetPose(feet + new Vector3(0, high, 0), turn * Quaternion.Euler(0, 0, 180));
+    }
+
+    static float Above(Vector3 feet) =>
+        Physics.Ray(feet + new Vector3(0, .6f, 0), Vector3.Up, out var hit, Highest, GameLayers.Ground, triggers: false) ? .6f + hit.Distance : Least;
+
+    /// <summary>From now on it shows its face, and does nothing else: of several the one that is nearest to its victim, and the others look on.</summary>
+    public void Show(Vector3 victim)
+    {
+        shown = bodies.MinBy(one => Vector3.DistanceSquared(one.Transform.Position, victim));
+        high = Least + .1f;
+        Stay();
+    }
+
+    /// <summary>Where the unseen one stands, wherever that was put.</summary>
+    public void Stay()
+    {
+        Place(shown.Transform, Transform.Position, Transform.Rotation);
+        int others = 0;
+        foreach (var one in bodies)
+        {
+            if (one == shown) continue;
+
+            // on either side of it, a little behind
+            var (side, row) = (others % 2 * 2 - 1, others++ / 2 + 1);
+            var turn = Transform.Rotation * Quaternion.About(Vector3.UnitY, -side * row * 9);
+            Place(one.Transform, Transform.ToWorldPoint(new(side * row * Around, 0, -.12f * row)), turn);
+        }
+    }
+
+    public void Play(string state, float share)
+    {
+        foreach (var one in bodies)
+        {
+            one.Play(state, 0, share);
+            one.Advance(0);
+        }
+    }
+
+    public void SetLayer(int layer)
+    {
+        foreach (var one in bodies) one.Transform.Children[0].SceneObject.Layer = layer;
+    }
+
+    public void Leave() => shown = null;
+}

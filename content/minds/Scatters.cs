@@ -1,0 +1,45 @@
+namespace HollowHunt;
+
+/// <summary>Runs from whoever runs at it, and harms nobody until it has thought better of it: each time that is sooner.</summary>
+public sealed class Scatters : MindState
+{
+    /// <summary>Metres from which it does so, his speed, and how far it runs.</summary>
+    const float Near = 9, AtIt = 3.2f, Away = 7;
+
+    /// <summary>Seconds less each time, the least, and until it does so again.</summary>
+    const float Less = 1, Least = 1.5f, Again = 3;
+
+    float until, next;
+    int times;
+
+    public override bool IsDue => Time.Now < until;
+
+    public override void Notice()
+    {
+        if (Temper.Scatters == 0 || Time.Now < next || !mind.IsSentOut || mind.Distance > Near || mind.Prey is not { } prey || !mind.IsFaced
+            || mind.See(prey.SceneObject).Away > -AtIt) return;
+
+        until = Time.Now + MathF.Max(Temper.Scatters - Less * times++, Least);
+        next = until + Again;
+    }
+
+    public override void Begin() => Run();
+
+    public override void GoOn()
+    {
+        if (errand.HasArrived) Run();
+    }
+
+    public override void End() => errand.LeaveToEyes();
+
+    void Run()
+    {
+        var away = (Here - mind.Player.Transform.Position).WithY(0).Normalized;
+        for (int i = 0; i < 8; i++)
+            if (NavMesh.Sample(Here + Quaternion.About(Vector3.UnitY, Chance.Range(-70, 70)) * away * Away, 2, NavMesh.AllAreas, out var ground))
+            {
+                errand.GoTo(ground.Position);
+                return;
+            }
+    }
+}
