@@ -15,9 +15,10 @@ sealed class Wanderings : Room
     /// <summary>Metres where nobody belongs; what gets ready unseen does so still farther up.</summary>
     const float Deep = -60, High = 600, Unseen = 900;
 
+    /// <summary>The first slot, also where the one for the way home has moved it up.</summary>
     static readonly string[] save =
     [
-        "key F5", "wait 1", "click 640 240", "wait .5", "click \"Save\"", "wait .5", "click 640 240", "wait .2", "click \"Load\"", "wait 4",
+        "key F5", "wait 1", "click 640 230", "wait .5", "click \"Save\"", "wait .5", "click 640 230", "wait .2", "click \"Load\"", "wait 4",
     ];
 
     readonly List<string> played = [], faults = [];
@@ -63,7 +64,7 @@ sealed class Wanderings : Room
             for (int i = 0; i < Steps && faults.Count == 0; i++) Play(Lot());
             bool loads = faults.Count == 0 && save.All(Play);
             if (!loads) Play("key Escape");
-            else if (faults.Count == 0 && !GoesOn()) faults.Add("Nobody can play on after loading");
+            else if (faults.Count == 0 && !GoesOn()) faults.Add($"Nobody can play on after loading: {Whereabouts()}");
             found += Tell(scene, seed);
         }
         return found;
@@ -101,6 +102,14 @@ sealed class Wanderings : Room
             played[^1] = $"# {step}: {why.Message}";
             return false;
         }
+    }
+
+    static string Whereabouts()
+    {
+        string told = "";
+        Hands hands = new("tell") { Says = line => told = line };
+        while (hands.GoOn()) GameLoop.Frame(Frame);
+        return told;
     }
 
     bool GoesOn()
