@@ -9,7 +9,7 @@ public sealed record Likeness(string[] Wears, params (string Shape, float Much)[
         Anton = new(["Leather Jacket", "Jeans", "Work Boots", "Flat Cap", "Full Beard"],
             ("Belly", 50), ("Nose", 100), ("Brow", 80), ("Hair Grey", 75), ("Skin Tan", 25), ("Trousers Coal", 100), ("Top Night", 60)),
         Irma = new(["Short Hair", "Headscarf", "Field Jacket", "Jeans", "Work Boots"],
-            ("Curves", 100), ("Belly", 25), ("Jaw", 40), ("Skin Dark", 60), ("Hair Grey", 100), ("Top Rust", 45), ("Trousers Olive", 60)),
+            ("Curves", 100), ("Belly", 25), ("Jaw", 40), ("Skin Dark", 60), ("Hair Grey", 100), ("Top Night", 100), ("Trousers Earth", 60)),
         Milo = new(["Short Hair", "Moustache", "Field Jacket", "Jeans", "Work Boots"],
             ("Muscles", 60), ("Jaw", 100), ("Skin Tan", 45), ("Hair Fair", 80), ("Top Ash", 70), ("Trousers Sand", 50));
 

@@ -33,7 +33,7 @@ public class Learning : Behaviour
         own.Answer(character);
         own.name = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
         own.how = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
-        own.banner = Banner.Make("You can do something new", 250, own.name, own.how);
+        own.banner = Banner.Make("You can do something new", 400, own.name, own.how);
         player.Add(new SceneObject("Learnt") { new Canvas { Order = 3 }, own.banner });
     }
 
@@ -97,8 +97,9 @@ public class Learning : Behaviour
     /// <summary>One after the other, and once nothing lies over the world.</summary>
     IEnumerator<Wait> Tell(Capability what)
     {
-        yield return Wait.Seconds(.5f);
-        yield return Wait.Until(() => !banner.Active && !Get<playerInputManager>().isAnyMenuActive());
+        // an explanation may open first
+        yield return Wait.Seconds(1.5f);
+        yield return Wait.Until(() => !banner.Active && !Get<playerInputManager>().isAnyMenuActive() && !Get<playerController>().playerMenuActive);
         name.Text = what.Name;
         how.Text = what.Keys.FirstOrDefault(key => key.Key != KeyCode.None) is { } key && inputManager.Instance is { } table
             ? $"<color=#E18853>{inputManager.Readable(table.getButtonKey(key.Name))}</color>   {key.Name}" : what.Hint;

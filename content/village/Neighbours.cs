@@ -92,7 +92,7 @@ static class Neighbours
     static void Stall(Site at)
     {
         at.Stall(hides: false);
-        WorkshopCorner.Stall(at.At(0, 0, 1.2f).Turned(180), ("Spirit", 10), ("Rag", 10), ("Apple", 20), ("Beans", 10));
+        WorkshopCorner.Stall(at.At(0, 0, 1.2f).Turned(180), (Spirit, 10), (Rag, 10));
     }
 
     static void Workplace(Site at, objectiveEventSystem errand)

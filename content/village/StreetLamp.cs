@@ -32,7 +32,10 @@ public class StreetLamp : Behaviour
         lamp.use = new("Lamp")
         {
             Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, -.4f, 0), Size = new(2.4f) }, Usable.Prompt("Lamp", "Light it", "Light it"), device]
+            Parts =
+            [
+                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, 0), Size = new(3) }, Usable.Prompt("Lamp", "Light it", "Light it").FromAfar(), device
+            ]
         };
         at.Put(light);
         at.Put(place);
@@ -56,7 +59,10 @@ public class StreetLamp : Behaviour
     public void Use()
     {
         Sounds.Play(lights, 1, group: SoundGroup.Effects);
-        if (teaches != null && Qorvel_Utils.findMainPlayerOnScene() is { } player) Learning.Learn(player, teaches);
         errand.addSubObjectiveComplete(step);
+        if (Qorvel_Utils.findMainPlayerOnScene() is not { } player) return;
+
+        player.Get<usingDevicesSystem>().removeDeviceFromListExternalCall(use);
+        if (teaches != null) Learning.Learn(player, teaches);
     }
 }
