@@ -7,6 +7,9 @@ public class Guise : Behaviour
     /// <summary>Metres: the highest ceiling that it reaches, the least that it hangs down to, and a second in which it pays itself out.</summary>
     const float Highest = 7, Least = 2.2f, Climbs = 3.2f;
 
+    /// <summary>Seconds in which one from a ceiling turns over to stand under the sky.</summary>
+    const float TurnsOver = .45f;
+
     /// <summary>Metres from one to the next in a file, by which they go aside, and between two marks on their way.</summary>
     const float Apart = .55f, Aside = .24f, Mark = .1f;
 
@@ -27,7 +30,8 @@ public class Guise : Behaviour
     Animator walker, shown;
     Body body;
     string does = "Stand";
-    float high;
+    float high, hangs = 1;
+    bool isInTheOpen;
     Vector3? bringsTo;
 
     Beast Beast => creature.Beast;
@@ -76,7 +80,8 @@ public class Guise : Behaviour
             {
                 States =
                 [
-                    new("Stand", beast.Stand), Once("Greet", beast.Greet), Once("Ram", beast.Rams), Once("Strike", beast.Attack),
+                    new("Stand", beast.Stand), new("Stand In The Open", beast.InTheOpen ?? beast.Stand),
+                    Once("Greet", beast.Greet), Once("Ram", beast.Rams), Once("Strike", beast.Attack),
                     new("Peer", beast.LooksIn ?? beast.Stand), .. creature.Kills.Select(kill => new State(kill.State, kill.Clip(creature.Rhythm))),
                 ]
             }],
@@ -97,7 +102,7 @@ public class Guise : Behaviour
             var feet = one.Get<SoundSource>();
             if (creature.Tread is { } tread) one.Get<LegWalk>().SetDown += (_, _) => feet.PlayOnce(tread);
         }
-        high = Above(Transform.Position);
+        high = Least;
         Go();
     }
 
@@ -115,7 +120,8 @@ public class Guise : Behaviour
     void Mirror()
     {
         int meanwhile = walker.LayerIndex("Meanwhile");
-        string now = Array.Find(mirrored, name => walker.CurrentState().Is(name) || walker.CurrentState(meanwhile).Is(name)) ?? "Stand";
+        string now = Array.Find(mirrored, name => walker.CurrentState().Is(name) || walker.CurrentState(meanwhile).Is(name))
+            ?? (isInTheOpen ? "Stand In The Open" : "Stand");
         if (now == does) return;
 
         does = now;
@@ -130,6 +136,9 @@ public class Guise : Behaviour
             var ahead = body.Velocity.WithY(0);
             // ducks under a lintel before it gets there
             float low = MathF.Min(Above(here), MathF.Min(Above(here + ahead * .2f), Above(here + ahead * .4f)));
+            isInTheOpen = float.IsInfinity(low);
+            if (isInTheOpen) low = Least;
+            hangs = Maths.MoveTowards(hangs, isInTheOpen ? 0 : 1, Time.FrameTime / TurnsOver);
             high = Maths.MoveTowards(high, MathF.Max(low, Least), Time.FrameTime * Climbs);
         }
         if (way.Count == 0 || Vector3.Distance(way[0], here) > Left) way.Clear();
@@ -170,17 +179,18 @@ public class Guise : Behaviour
     void Place(Transform one, Vector3 feet, Quaternion turn)
     {
         if (Beast.Support == Support.Ground) one.SetPose(feet, turn);
-        else one.SetPose(feet + new Vector3(0, high, 0), turn * Quaternion.Euler(0, 0, 180));
+        else one.SetPose(feet + new Vector3(0, high * hangs, 0), turn * Quaternion.Euler(0, 0, 180 * hangs));
     }
 
     static float Above(Vector3 feet) =>
-        Physics.Ray(feet + new Vector3(0, .6f, 0), Vector3.Up, out var hit, Highest, GameLayers.Ground, triggers: false) ? .6f + hit.Distance : Least;
+        Physics.Ray(feet + new Vector3(0, .6f, 0), Vector3.Up, out var hit, Highest, GameLayers.Ground, triggers: false)
+            ? .6f + hit.Distance : float.PositiveInfinity;
 
     /// <summary>From now on it shows its face, and does nothing else: of several the one that is nearest to its victim, and the others look on.</summary>
     public void Show(Vector3 victim)
     {
         shown = bodies.MinBy(one => Vector3.DistanceSquared(one.Transform.Position, victim));
-        high = Least + .1f;
+        (high, hangs) = (Least + .1f, 1);
         Stay();
     }
 

@@ -19,6 +19,8 @@ public sealed class Beast : DataAsset
     public Clip LooksIn { get; init; }
     /// <summary>What it goes on.</summary>
     public Support Support { get; init; }
+    /// <summary>How one from a ceiling stands where there is none.</summary>
+    public Clip InTheOpen { get; init; }
     /// <summary>How many of it there are; each kills, and they go in file.</summary>
     public int Bodies { get; init; } = 1;
     /// <summary>Metres that one of several is high and wide, for whoever runs into it.</summary>

@@ -11,7 +11,7 @@ public static class Footman
         Rarity = RareType.Epic,
         Portrait = 1.1f,
         Proportions = new() { Size = 1.08f, Neck = .12f, Palm = .11f, Fingers = .11f },
-        Stand = Clips.Await, Walk = Prowls.March, Chase = Prowls.March with { Name = "Hurry", Speed = 5.5f, Cycle = .52f, Ground = .4f, Halting = 0 },
+        Stand = Clips.Await, Walk = Prowls.March, Chase = Prowls.March with { Name = "Hurry", Speed = 5.3f, Cycle = .52f, Ground = .4f, Halting = 0 },
         Greet = Clips.Bow, Attack = Clips.Slash,
         Kills =
         [
