@@ -29,7 +29,7 @@ sealed class SavedGames : Capability
             disableButtonsColor = Look.Blood.WithAlpha(.05f), useSavingIcon = true, showSavingGamePanelDuration = 1.6f,
         });
         var menu = character.Add(new SavedGamesMenu { menuPanelName = Name });
-        player.Add(Menu(saves, menu));
+        player.Add(Menu(character, saves, menu));
         player.Add(Stop.Menu(character));
         // whoever leaves finds a slot more, in which he can go on
         menu.pauseManager.saveGameAutomaticallyOnReturnToHome = !IsQuiet;
@@ -119,31 +119,23 @@ sealed class SavedGames : Capability
         Stop.Put(avenue.At(-5.4f, 0, length + 1.5f).Turned(-40), "The last house");
     }
 
-    static SceneObject Menu(saveGameSystem saves, SavedGamesMenu menu)
+    static SceneObject Menu(playerComponentsManager character, saveGameSystem saves, SavedGamesMenu menu)
     {
-        SceneObject slots = new("Slots") { Pane.At(Align.Center, 400, 100), new Column { Gap = Look.Gap }, Slot(saves) },
-            commands = new("Commands") { Pane.At(Align.Center, 400, Look.RowHeight + 8), new Row { Gap = Look.Gap * 2, Align = Align.Center } };
-        Image Command(string text, Action act)
-        {
-            var button = Pieces.MainButton(text, act);
-            button.Get<Pane>().Size = new(230, Look.RowHeight + 8);
-            button.Add(new FaintWords { button = button.Get<Button>(), words = button.GetBelow<Label>(inactiveToo: true) });
-            commands.Add(button);
-            return button.Get<Image>();
-        }
-        saves.saveButton = Command("Save", menu.Save);
-        saves.loadButton = Command("Load", saves.loadGame);
-        saves.deleteButton = Command("Erase", menu.Erase);
-        var panel = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), slots, commands);
-        // the checkpoint's slot is seen only once there is something in it
-        panel.Fitting();
-        var back = Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44));
-        back.Add(new LayoutSize { IgnoredByLayout = true });
-        panel.Add(back);
-        foreach (var part in (Component[])[new FadesIn(), new CanvasGroup()]) panel.Add(part);
+        SceneObject slots = new("Slots") { new Pane(), new Column { Gap = Look.Gap }, Slot(saves) }, save = Page.Command("Save", menu.Save),
+            load = Page.Command("Load", saves.loadGame), erase = Page.Command("Erase", menu.Erase);
+        (saves.saveButton, saves.loadButton) = (save.Get<Image>(), load.Get<Image>());
+        saves.deleteButton = erase.Get<Image>();
+        menu.picture = new() { KeepsAspect = true, TakesPointer = false };
+        menu.place = Page.Name();
         menu.question = Confirmation.Make();
-        SceneObject page = menu.menuPanelObject = new("Page") { Pane.Fill(), panel.Audible(), menu.question.SceneObject };
-        page.Active = false;
+        var page = menu.menuPanelObject = new Page("Saved games")
+        {
+            Choices = [Page.Scrolls(slots)],
+            Chosen = [new("Picture") { Pane.At(Align.Center, Page.Told, Page.Told * 9 / 16), menu.picture }, Page.Words(menu.place)],
+            Commands = [save, load, erase],
+        }.For(character);
+        page.Audible();
+        page.Add(menu.question.SceneObject);
         saves.saveGameList = slots;
         saves.savingIcon = Sign();
         return new("Saved games") { new Canvas { Order = Order }, page, saves.savingIcon };
@@ -182,8 +174,8 @@ sealed class SavedGames : Capability
         };
         var shown = slot.buttonInfo;
         row.Add(slot);
-        Image edge = new() { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false };
-        row.Add(new SceneObject("Mark") { Pane.Fill(), edge });
+        var mark = Choice.Lit("Mark", .16f);
+        row.Add(mark);
         SceneObject told = new("Told")
         {
             Pane.Fill(),
@@ -197,7 +189,7 @@ sealed class SavedGames : Capability
         byItself.Get<Label>().Text = "Saved by itself";
         nothing.Get<Label>().Text = "Empty";
         foreach (var part in (SceneObject[])[told, byItself, nothing]) row.Add(part);
-        row.Add(new ChosenSlot { saves = saves, slot = press, mark = edge, told = told, byItself = byItself, nothing = nothing });
+        row.Add(new ChosenSlot { saves = saves, slot = press, mark = mark, told = told, byItself = byItself, nothing = nothing });
         return row;
     }
 
@@ -258,6 +250,9 @@ public class SavedGamesMenu : ingameMenuPanel
 {
     public saveGameSystem saves;
     public Confirmation question;
+    /// <summary>What the chosen one looks like, and where it goes on.</summary>
+    public Image picture;
+    public Label place;
 
     bool HoldsGame => saves.saveGameListElements.ElementAtOrDefault(saves.currentButtonIndex) is { infoAdded: true };
 
@@ -278,7 +273,21 @@ public class SavedGamesMenu : ingameMenuPanel
         if (menuPanelOpened || pauseManager.MakeWayFor(menuPanelName)) openOrCloseMenuPanel(!menuPanelOpened);
     }
 
-    public override void openMenuPanelState() => saves.openSaveGameMenu();
+    public override void openMenuPanelState()
+    {
+        saves.openSaveGameMenu();
+        saves.getSaveButtonSelected(saves.saveGameListElements.Find(static slot => slot.slotObject is null or { Active: true })?.button);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!menuPanelOpened) return;
+
+        var shown = saves.saveGameListElements.ElementAtOrDefault(saves.currentButtonIndex);
+        picture.Texture = shown?.icon?.Texture;
+        picture.Enabled = shown is { infoAdded: true } && picture.Texture is not null;
+        place.Text = shown is null ? "" : shown.infoAdded ? shown.chapterName.Text : "Empty";
+    }
 }
 
 /// <summary>Marks the slot that is saved to or loaded from next, and says what is in each.</summary>
@@ -286,12 +295,11 @@ public class ChosenSlot : Behaviour
 {
     public saveGameSystem saves;
     public Button slot;
-    public Image mark;
-    public SceneObject told, byItself, nothing;
+    public SceneObject mark, told, byItself, nothing;
 
     protected override void OnFrame()
     {
-        mark.Enabled = saves.currentButton == slot;
+        mark.Active = saves.currentButton == slot;
         if (saves.saveGameListElements.Find(one => one.button == slot) is not { } shown) return;
 
         told.Active = shown.infoAdded;

@@ -18,7 +18,7 @@ public sealed class Choice
     public Choice(bool hasPicture = false, bool hasBelow = false, bool hasMore = false, bool isRead = false)
     {
         var near = Pieces.Chosen();
-        Mark = Edge("Mark", .16f);
+        Mark = Lit("Mark", .16f);
         Mark.Active = false;
         Line = new("Line")
         {
@@ -28,7 +28,7 @@ public sealed class Choice
         if (!isRead)
         {
             Line.Add(Press = new() { Target = Name, Highlight = near, FadeTime = Look.Quick });
-            Line.Add(new SceneObject("Near") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, near, Edge("Glow", .22f) });
+            Line.Add(new SceneObject("Near") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, near, Lit("Glow", .22f) });
         }
         if (hasPicture) Line.Add(new SceneObject("Picture") { Pane.At(Align.Center, Emblem, Emblem), Picture });
         SceneObject words = new("Words") { new Pane(), new Column { Align = Align.Left }, new SceneObject("Name") { new Pane(), Name } };
@@ -40,7 +40,8 @@ public sealed class Choice
         Line.Add(new SceneObject("End") { new Pane(), End });
     }
 
-    static SceneObject Edge(string name, float light) => new(name)
+    /// <summary>Over a whole line.</summary>
+    public static SceneObject Lit(string name, float light) => new(name)
     {
         Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
         new SceneObject("Light") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(light), FadesTo = Direction.Right, TakesPointer = false } },

@@ -4,28 +4,26 @@ namespace HollowHunt;
 static class MissionPages
 {
     const int Order = 32;
-    const float Wide = 1240, High = 680, List = 500;
 
     public static SceneObject Make(playerComponentsManager character)
     {
         var log = character.Add(new objectiveLogSystem
         {
             menuPanelName = "Missions", playerControllerGameObject = character.SceneObject, saveCurrentPlayerMissionsToSaveFile = true,
-            checkMinLevelOnMissions = true, buttonUsable = Look.Blood, buttonNotUsable = Look.Blood.WithAlpha(.05f),
+            checkMinLevelOnMissions = true, buttonUsable = Look.Bone.WithAlpha(.1f), buttonNotUsable = Look.Blood.WithAlpha(.05f),
         });
         Label[] told = Told();
         log.objectiveNameText = told[0];
         (log.objectiveDescriptionText, log.objectiveFullDescriptionText) = (told[1], told[2]);
         log.objectiveRewardsText = told[3];
         GivingUp givingUp = new() { log = log, question = Confirmation.Make() };
-        SceneObject go = Pieces.MainButton("Begin", log.activeObjective), stop = Pieces.MainButton("Give up", givingUp.Ask);
+        SceneObject go = Page.Command("Begin", log.activeObjective), stop = Page.Command("Give up", givingUp.Ask);
         (log.activeObjectiveButtonImage, log.cancelObjectiveButtonImage) = (go.Get<Image>(), stop.Get<Image>());
-        log.objectiveMenuGameObject = Page("Missions", told, log.showObjectiveInformation, out log.objectiveSlotPrefab, out log.objectiveListContent, go, stop);
-
-        var nothing = Pieces.Words("Nobody has asked you for anything yet.", Look.TextSize, Look.Texts, Look.Ash);
-        nothing.Align = Align.Left;
-        log.nothingInList = new("Nothing") { Pane.At(Align.TopLeft, Look.Margin + Look.RowIndent, 140, 700, 40), nothing };
-        log.objectiveMenuGameObject.Add(log.nothingInList);
+        givingUp.commands = [go, stop];
+        log.nothingInList = Page.Words(Pieces.Words("Nobody has asked you for anything yet.", Look.TextSize, Look.Texts, Look.Ash));
+        log.objectiveSlotPrefab = Row(log.showObjectiveInformation);
+        log.objectiveMenuGameObject = Fill("Missions", told, out log.objectiveListContent, log.nothingInList, go, stop).For(character);
+        log.objectiveMenuGameObject.Add(log.objectiveSlotPrefab);
         log.objectiveMenuGameObject.Add(givingUp);
         var asks = givingUp.question.SceneObject;
 
@@ -37,9 +35,11 @@ static class MissionPages
         board.objectiveNameText = told[0];
         (board.objectiveDescriptionText, board.objectiveFullDescriptionText) = (told[1], told[2]);
         board.objectiveRewardsText = told[3];
-        var accept = Pieces.MainButton("Take it on", board.acceptMissionFromObjectiveStationPanel);
+        var accept = Page.Command("Take it on", board.acceptMissionFromObjectiveStationPanel, leadsOn: true);
         board.acceptObjectiveButtonImage = accept.Get<Image>();
-        board.objectiveStationMenu = Page("Errands", told, board.checkPressedMission, out board.objectiveSlotPrefab, out board.objectiveListContent, accept);
+        board.objectiveSlotPrefab = Row(board.checkPressedMission);
+        board.objectiveStationMenu = Fill("Errands", told, out board.objectiveListContent, null, accept).For(character);
+        board.objectiveStationMenu.Add(board.objectiveSlotPrefab);
 
         board.missionAcceptedNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
         board.missionCompleteNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
@@ -65,75 +65,42 @@ static class MissionPages
     }
 
     /// <summary>Its name, what is to be done, why, and what it brings.</summary>
-    static Label[] Told()
-    {
-        Label[] all =
-        [
-            Pieces.Words("", 36, Look.Titles, Look.Bone), Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone),
-            Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash), Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ember),
-        ];
-        foreach (var label in all) label.Align = Align.TopLeft;
-        return all;
-    }
+    static Label[] Told() =>
+    [
+        Page.Name(), Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash),
+        Pieces.Words("", Look.TextSize, Look.Texts, Look.Flame),
+    ];
 
-    static SceneObject Page(string title, Label[] told, Action<SceneObject> chosen, out SceneObject row, out Transform list, params SceneObject[] buttons)
+    static Page Fill(string title, Label[] told, out Transform list, SceneObject nothing, params SceneObject[] commands)
     {
-        SceneObject rows = new("Rows") { Pane.At(Align.Center, List, 60), new Column { Gap = Look.Gap } }, slot = row = Row(chosen);
+        SceneObject rows = new("Rows") { new Pane(), new Column { Gap = 4 } }, scrolls = Page.Scrolls(rows);
         list = rows.Transform;
-        var page = Pieces.Panel(title, Pane.At(Align.Center, Wide, High), Pieces.Heading(title));
-        page.Add(Pieces.ScrollList("List", new()
-        {
-            AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(List, -220), AnchoredPosition = new(Look.Margin, -20)
-        }, rows));
-        page.Add(new SceneObject("Told")
-        {
-            Pane.Fill(List + Look.Margin * 2, 130, Look.Margin, 130), new Column { Gap = 18 },
-            told.Select(label => new SceneObject("Words") { new Pane(), label })
-        });
-        SceneObject foot = new("Foot") { Pane.At(Align.BottomRight, Look.Margin, 36, 620, Look.RowHeight + 8), new Row { Gap = 16, Align = Align.Right } };
-        foreach (var button in buttons)
-        {
-            button.Get<Pane>().Size = new(260, Look.RowHeight + 8);
-            button.Add(new FaintWords { button = button.Get<Button>(), words = button.GetBelow<Label>(inactiveToo: true) });
-            foot.Add(button);
-        }
-        page.Add(foot);
-        page.Add(Pieces.BackHint("Back", Pane.At(Align.TopRight, Look.Margin, 44, 300, 44)));
-        page.Add(slot);
-        page.Add(new CanvasGroup());
-        page.Add(new FadesIn());
-        page.Active = false;
-        return page;
+        return new(title) { Choices = nothing == null ? [scrolls] : [nothing, scrolls], Chosen = [.. told.Select(Page.Words)], Commands = commands };
     }
 
     /// <summary>Copied for every mission.</summary>
     static SceneObject Row(Action<SceneObject> chosen)
     {
-        var row = Pieces.Button("", null);
-        row.Get<Button>().Clicked = new() { { chosen, row } };
-        SceneObject mark = new("Mark")
+        Choice line = new();
+        line.Press.Clicked = new() { { chosen, line.Line } };
+        Image sign = new() { Color = Look.Ember, KeepsAspect = true, TakesPointer = false };
+        objectiveMenuIconElement row = new()
         {
-            Pane.Fill(2, 2, 2, 2), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false }
-        };
-        row.Add(new objectiveMenuIconElement
-        {
-            objectiveNameText = row.GetBelow<Label>(inactiveToo: true), selectedObjectiveIcon = mark, objectiveCompleteText = State("Done", Look.Ash),
+            objectiveNameText = line.Name, selectedObjectiveIcon = line.Mark, objectiveCompleteText = State("Done", Look.Ash),
             objectiveAcceptedText = State("Begun", Look.Ember)
-        });
-        row.Add(mark);
-        Image sign = new() { Color = Look.Ember, TakesPointer = false };
-        row.Add(new SceneObject("Sign") { Pane.At(Align.Right, 150, 0, 28, 28), sign });
-        row.Add(new RowsSign { row = row.Get<objectiveMenuIconElement>(), sign = sign });
-        row.Active = false;
-        return row;
+        };
+        line.Line.Add(new SceneObject("Sign") { new Pane { Size = new(28) }, sign });
+        line.Line.Add(row.objectiveCompleteText);
+        line.Line.Add(row.objectiveAcceptedText);
+        line.Line.Add(row);
+        line.Line.Add(new RowsSign { row = row, sign = sign });
+        line.Line.Active = false;
+        return line.Line;
 
-        SceneObject State(string text, Color color)
+        static SceneObject State(string text, Color color)
         {
-            Label label = Pieces.Words(text, Look.SmallSize, Look.Texts, color);
-            label.Align = Align.Right;
-            SceneObject state = new(text) { Pane.At(Align.Right, Look.RowIndent, 0, 160, Look.RowHeight), label };
+            SceneObject state = new(text) { new Pane(), Pieces.Words(text, Look.SmallSize, Look.Texts, color) };
             state.Active = false;
-            row.Add(state);
             return state;
         }
     }
@@ -144,6 +111,10 @@ public class GivingUp : Behaviour
 {
     public objectiveLogSystem log;
     public Confirmation question;
+    /// <summary>There is something to do with a mission only where there is one.</summary>
+    public List<SceneObject> commands = [];
+
+    protected override void OnFrame() => commands.ForEach(command => command.Active = !log.nothingInList.Active);
 
     public void Ask()
     {
