@@ -2,7 +2,7 @@ using static Qorvel.inputManager;
 
 namespace HollowHunt;
 
-/// <summary>Tells what the keys do: always those of the corner that one stands in, and all of them when asked. Also leads from corner to corner.</summary>
+/// <summary>Tells what the keys do: for a while those few that are new to him, and all when asked. Also leads from corner to corner.</summary>
 sealed class Guide : Capability
 {
     public override string Name => "Guide";
@@ -67,7 +67,15 @@ public class GuidedTour : Behaviour
     /// <summary>Metres within which somebody who is after him leaves him no time to read.</summary>
     const float Fought = 6;
 
+    /// <summary>Lines about keys beside what one does, and seconds until they go.</summary>
+    const int Most = 3;
+    const float Stays = 10;
+
     readonly List<Collider> around = [];
+    /// <summary>What is told now, and what he has done already and isn't told again.</summary>
+    readonly List<inputManager.Axes> offered = [];
+    readonly HashSet<string> learned = [];
+    float toldAt;
 
     public const string PageName = "Keys";
 
@@ -98,7 +106,11 @@ public class GuidedTour : Behaviour
         // an open menu has the screen to itself, and the second row the place of this
         near.Transform.Parent.SceneObject.Active = row?.IsShown != true && !Get<playerInputManager>().isAnyMenuActive();
         // the page tells what held before it was opened
-        if (Time.RealNow < nextLook || all.Active || inputManager.Instance is not { } table) return;
+        if (all.Active || inputManager.Instance is not { } table) return;
+
+        near.GetAbove<CanvasGroup>().Opacity = shown.Device != null ? 1 : Math.Clamp(Stays - (Time.RealNow - toldAt), 0, 1);
+        if (offered.Find(static action => Input.WasPressed(action.key)) is { } used && learned.Add(used.Name)) isWritten = false;
+        if (Time.RealNow < nextLook) return;
 
         nextLook = Time.RealNow + LookEvery;
         var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used, IsFought || Aims);
@@ -107,25 +119,24 @@ public class GuidedTour : Behaviour
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);
-        near.Text = Near(table);
+        string text = Near(table);
+        if (text != near.Text) (near.Text, toldAt) = (text, Time.RealNow);
     }
 
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
         var (corner, now, _, device, isBusy) = shown;
+        offered.Clear();
         if (isBusy) return Line(table, "Show all keys");
         if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>"));
 
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
-        foreach (var page in Known(table).OrderByDescending(page => page.axesName == corner?.exhibit.Name))
-        {
-            bool isOfCorner = page.axesName == corner?.exhibit.Name;
-            if (!isOfCorner && !page.axes.Exists(action => action.During.Meets(now) && !action.During.Meets(While.Usual))) continue;
-
-            text += (isOfCorner ? "" : $"<b>{page.axesName}</b><br>") + Lines(table, page);
-        }
-        return text + Line(table, "Show all keys");
+        int Fitting(inputManager.multiAxes page) => page.axesName == corner?.exhibit.Name ? int.MaxValue
+            : page.axes.Count(action => action.During.Meets(now) && !action.During.Meets(While.Usual));
+        var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting).SelectMany(static page => page.axes).Where(IsTold);
+        offered.AddRange(actions.Where(action => !learned.Contains(action.Name)).Take(Most - 1));
+        return text + string.Concat(offered.Select(action => Line(table, action.Name) + "<br>")) + Line(table, "Show all keys");
     }
 
     /// <summary>What holds him, if it has keys of its own.</summary>
@@ -198,9 +209,6 @@ public class GuidedTour : Behaviour
 
     bool HasKey(inputManager.Axes action) =>
         shown.OnGamepad ? action.joystickButton != joystickButtons.None : action.key != KeyCode.None && action.showActionInRebindPanel;
-
-    string Lines(inputManager table, inputManager.multiAxes page) =>
-        string.Concat(page.axes.Where(IsTold).Select(action => Line(table, action.Name) + "<br>"));
 
     /// <summary>What has no button stands beside the wheel.</summary>
     bool IsTold(inputManager.Axes action) => (shown.OnGamepad

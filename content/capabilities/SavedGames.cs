@@ -185,7 +185,7 @@ sealed class SavedGames : Capability
             new SceneObject("Hour") { Pane.At(Align.Right, 24, 18, 200, 40), shown.saveHour },
             new SceneObject("Day") { Pane.At(Align.Right, 24, -20, 200, 32), shown.saveDate },
         }, byItself = new("By Itself") { Pane.At(Align.Left, 340, -20, 260, 32), Text(Look.SmallSize, Look.Flame, Align.Left) },
-            nothing = new("Nothing") { Pane.At(Align.Left, 214, 0, 300, 40), Text(Look.TextSize, Look.Ash, Align.Left) };
+            nothing = new("Nothing") { Pane.At(Align.Left, 24, 0, 300, 40), Text(Look.TextSize, Look.Ash, Align.Left) };
         byItself.Get<Label>().Text = "Saved by itself";
         nothing.Get<Label>().Text = "Empty";
         foreach (var part in (SceneObject[])[told, byItself, nothing]) row.Add(part);
@@ -285,7 +285,7 @@ public class SavedGamesMenu : ingameMenuPanel
 
         var shown = saves.saveGameListElements.ElementAtOrDefault(saves.currentButtonIndex);
         picture.Texture = shown?.icon?.Texture;
-        picture.Enabled = shown is { infoAdded: true } && picture.Texture is not null;
+        picture.SceneObject.Active = shown is { infoAdded: true } && picture.Texture is not null;
         place.Text = shown is null ? "" : shown.infoAdded ? shown.chapterName.Text : "Empty";
     }
 }

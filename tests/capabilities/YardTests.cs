@@ -225,12 +225,11 @@ public class YardTests : SceneTest
         Assert.False(guide.all.Active);
         Tap(KeyCode.Tab);
         Run(1.5f);
-        Assert.Contains("Reload", guide.near.Text);
+        Assert.Contains("Pull the trigger", guide.near.Text);
         Tap(KeyCode.H);
         Assert.True(guide.all.Active);
         Assert.Contains("Reload", All());
         Assert.DoesNotContain("Lean Right", All());
-        Assert.Contains("Reload", guide.near.Text);
     }
 
     [Fact]
