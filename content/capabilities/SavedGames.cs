@@ -276,13 +276,17 @@ public class SavedGamesMenu : ingameMenuPanel
     public override void openMenuPanelState()
     {
         saves.openSaveGameMenu();
-        saves.getSaveButtonSelected(saves.saveGameListElements.Find(static slot => slot.slotObject is null or { Active: true })?.button);
+        Choose(saves.saveGameListElements.FindIndex(static slot => slot.slotObject is null or { Active: true }));
     }
+
+    void Choose(int slot) => saves.getSaveButtonSelected(saves.saveGameListElements.ElementAtOrDefault(slot)?.button);
 
     protected override void OnFrame()
     {
         if (!menuPanelOpened) return;
 
+        // whoever has saved there stays there
+        if (saves.currentButton == null) Choose(Math.Max(saves.currentButtonIndex, 0));
         var shown = saves.saveGameListElements.ElementAtOrDefault(saves.currentButtonIndex);
         picture.Texture = shown?.icon?.Texture;
         picture.SceneObject.Active = shown is { infoAdded: true } && picture.Texture is not null;

@@ -29,12 +29,18 @@ public partial class saveGameSystem
         if (photoCapturer == null) photoCapturer = mainPlayerCameraManager?.getMainCamera();
         if (photoCapturer == null || Game == null) return;
 
-        var before = photoCapturer.Target;
+        var (before, seesOnlyWorld) = (photoCapturer.Target, photoCapturer.SeesOnlyWorld);
         RenderTexture view = new((int)captureResolution.X, (int)captureResolution.Y);
         photoCapturer.Target = view;
+        photoCapturer.SeesOnlyWorld = true;
+        // he saves on a page, behind which his world is far away
+        var effects = photoCapturer.Get<ScreenEffects>();
+        float blur = effects?.Blur ?? 0;
+        effects?.Blur = 0;
         photoCapturer.Draw();
-        photoCapturer.Target = before;
-        if (view.Read() is { } picture) Files.Write($"{FileStart}_{saveNumber}.png", picture.ToPng());
+        effects?.Blur = blur;
+        (photoCapturer.Target, photoCapturer.SeesOnlyWorld) = (before, seesOnlyWorld);
+        if (view.Read() is { } picture) Files.Write($"{FileStart}_{saveNumber}.png", picture.ToPng(opaque: true));
     }
 
     /// <summary>A station's camera sees only while it is used.</summary>
