@@ -17,7 +17,7 @@ public class SharedPauseTests : SceneTest
         }
         Add(one);
         Add(two);
-        Add(new("Game") { players, new gameManager { charactersManager = players } });
+        Add(new("Game") { players, new gameManager() });
         (ada.mainGameManager, bob.mainGameManager) = (gameManager.Instance, gameManager.Instance);
         RunFrame();
     }

@@ -1,0 +1,40 @@
+namespace HollowHunt.Tests;
+
+public class OneMenuTests : SceneTest
+{
+    /// <summary>Whoever presses the key of another page is there at once, and one step back leads into the game.</summary>
+    [Fact]
+    public void Each_page_closes_the_one_before()
+    {
+        foreach (var part in Yard.Build(new HollowHunt.Belongings(), new FireWeapons(), new Crafting(), new SavedGames())) Add(part);
+        Run(.5f);
+        var menus = Scenes.Find<menuPause>();
+        foreach (var key in (KeyCode[])[KeyCode.I, KeyCode.Insert, KeyCode.F5, KeyCode.I, KeyCode.F5, KeyCode.Insert])
+        {
+            Tap(key);
+            Assert.Single(menus.ingameMenuInfoList, menu => menu.menuOpened);
+            Assert.Equal(1, menus.Get<BehindMenus>().pages - menus.Get<BehindMenus>().dusks);
+        }
+        Tap(KeyCode.Escape);
+        Run(.3f);
+        Assert.Equal((false, 0), (menus.playerMenuActive, menus.Get<BehindMenus>().pages));
+    }
+
+    sealed class Says : Behaviour
+    {
+        public Func<float, string> Words;
+        public string Own(float share) => $"{Name} {share}";
+    }
+
+    [Fact]
+    public void A_copy_says_what_the_original_says()
+    {
+        Says says = new();
+        SceneObject ann = new("Ann") { says };
+        says.Words = says.Own;
+        Add(ann);
+        var copy = ann.Clone();
+        copy.Name = "Bob";
+        Assert.Equal("Bob 1", copy.Get<Says>().Words(1));
+    }
+}
