@@ -9,14 +9,14 @@ public static class Footman
     {
         Description = "He takes a step whenever you do. But he doesn't wait for ever.",
         Rarity = RareType.Epic,
-        Portrait = 1.1f,
+        Portrait = 1.6f,
         Proportions = new() { Size = 1.08f, Neck = .12f, Palm = .11f, Fingers = .11f },
         Stand = Clips.Await, Walk = Prowls.March, Chase = Prowls.March with { Name = "Hurry", Speed = 5.3f, Cycle = .52f, Ground = .4f, Halting = 0 },
         Greet = Clips.Bow, Attack = Clips.Slash,
         Kills =
         [
             new(Catch.FromBehind, Clips.Feel) { Looks = new(0, 160, 0) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Peekaboo) { Over = 180 },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Peekaboo) { Over = 180, Ends = .92f },
             new(Catch.Anywhere, Clips.Inspect),
         ],
         Rhythm = new() { Cocks = .12f, Comes = [.5f, 1], Takes = .1f },

@@ -5,4 +5,5 @@ namespace HollowHunt;
 /// <param name="Speed">Metres a second at which he goes.</param>
 /// <param name="Away">Metres a second of that by which he gets away from it; below 0 he comes nearer.</param>
 /// <param name="Light">How brightly a lamp of its own lights him.</param>
-public readonly record struct Glimpse(float Metres, float Aside, float Speed, float Away, float Light);
+/// <param name="IsFound">It is after him already.</param>
+public readonly record struct Glimpse(float Metres, float Aside, float Speed, float Away, float Light, bool IsFound);

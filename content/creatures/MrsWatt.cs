@@ -157,7 +157,11 @@ public static class MrsWatt
         ],
         Voice = new() { Pitch = 100, Rough = .1f, Breath = .2f, Second = 2.01f, Hums = "A4 A4 - A2 - A6 -2", Beat = .3f, Open = 0, Cry = Screams.Doubled },
         Tread = Treads.Palms,
-        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Swing", Speed = 6.2f },
-        Temper = new() { Sight = 14, SureSight = 12, View = 360, Hearing = .1f, Patience = 5, Rage = .24f, Vague = 7, Notices = static him => him.Light > .8f },
+        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Swing", Speed = 6.7f },
+        Temper = new()
+        {
+            Sight = 14, SureSight = 12, View = 360, Hearing = .1f, Patience = 5, Rage = .3f, Vague = 6,
+            Notices = static him => him.Light > .8f || him.IsFound && him.Aside < 70,
+        },
     };
 }

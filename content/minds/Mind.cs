@@ -90,7 +90,7 @@ public class Mind : Behaviour
     {
         var (way, goes) = (somebody.Transform.Position - Transform.Position, somebody.Get<Body>()?.Velocity.WithY(0) ?? default);
         return new(way.Length(), Vector3.Angle(Transform.Forward, way.WithY(0)), goes.Length(), Vector3.Dot(goes, way.WithY(0).Normalized),
-            Shines(somebody.Transform.Position + breast));
+            Shines(somebody.Transform.Position + breast), Senses.isOnSpotted());
     }
 
     float Shines(Vector3 place)

@@ -43,6 +43,23 @@ public class MonsterBodyTests : SceneTest
     }
 
     [Fact]
+    public void Of_several_bodies_each_kills_and_shows_its_own_face()
+    {
+        Hunter.AddGround();
+        Add(new("Eyes") { Tag = "MainCamera", Parts = [new Camera()] });
+        // as a map does it, from a template
+        var geese = HollowHunt.Hunter.Make(Gaggle.Creature).Clone(default, Quaternion.Identity);
+        Run(.2f);
+        var bodies = geese.Transform.Children.Where(child => child.SceneObject.Name == "Gaggle" && child.Get<LegWalk>() != null).ToList();
+        Assert.Equal(7, bodies.Count);
+        Assert.True(Vector3.Distance(bodies[0].Position, bodies[6].Position) > 2);
+
+        var guise = geese.GetBelow<Guise>();
+        guise.Show(bodies[4].Position);
+        Assert.Equal(bodies[4], guise.Shown.Transform);
+    }
+
+    [Fact]
     public void Hands_lie_on_a_wall_that_they_would_go_through()
     {
         // as close as a way may lead past it
