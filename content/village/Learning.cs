@@ -101,7 +101,7 @@ public class Learning : Behaviour
         yield return Wait.Seconds(1.5f);
         yield return Wait.Until(() => !banner.Active && !Get<playerInputManager>().isAnyMenuActive() && !Get<playerController>().playerMenuActive);
         name.Text = what.Name;
-        how.Text = what.Keys.FirstOrDefault(key => key.Key != KeyCode.None) is { } key && inputManager.Instance is { } table
+        how.Text = what is not WayAbout && what.Keys.FirstOrDefault(key => key.Key != KeyCode.None) is { } key && inputManager.Instance is { } table
             ? $"<color=#E18853>{inputManager.Readable(table.getButtonKey(key.Name))}</color>   {key.Name}" : what.Hint;
         banner.Active = true;
         yield return Wait.Seconds(5);
