@@ -58,13 +58,18 @@ sealed class FireWeapons : Capability
         new("Next weapon", KeyCode.RightBracket, joystickButtons.Y)
         {
             OnPad = While.OnFoot | While.Gun,
-            During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeNext },
-            WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } }
+            During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeNext }
         },
         new("Weapon before", KeyCode.LeftBracket)
         {
-            During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneBefore },
-            WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } }
+            During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneBefore }
+        },
+        // with free hands it brings the camera nearer
+        new("Another weapon", KeyCode.None)
+        {
+            NeedsNoButton = true, IsFixed = true, During = While.Gun,
+            WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } },
+            WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } },
         },
         new("Choose a gun", KeyCode.LeftAlt, joystickButtons.LeftBumper)
         {

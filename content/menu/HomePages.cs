@@ -27,7 +27,7 @@ public class HomePages : Behaviour
             new SceneObject("Link") { Pane.At(Align.Right, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Menu", menu.openPauseMenuByName, Home) },
         };
         // any key begins, so none can choose here
-        open.GetBelow<Button>(inactiveToo: true).OnlyForPointer = true;
+        foreach (var button in open.GetAllBelow<Button>(inactiveToo: true)) button.OnlyForPointer = true;
         SceneObject single = new("Single games list") { Pane.Fill() };
         menu.submenuInfoList =
         [

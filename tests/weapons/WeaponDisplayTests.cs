@@ -11,7 +11,7 @@ public class WeaponDisplayTests : SceneTest
         weapons = Scenes.Find<playerWeaponsManager>();
     }
 
-    static bool IsSeen(SceneObject thing) => thing is { ActiveInScene: true };
+    static bool IsSeen(SceneObject thing) => thing is { ActiveInScene: true } && thing.GetAbove<Canvas>().Opacity > 0;
 
     string Reticle =>
         weapons.mainDynamicReticleSystem.dynamicReticleInfoList.SingleOrDefault(reticle => IsSeen(reticle.reticleRectTransform.SceneObject))?.Name;

@@ -243,7 +243,7 @@ public class TravellingByMapTests : SceneTest
     }
 
     [Fact]
-    public void The_dead_and_those_with_another_page_open_have_no_map()
+    public void The_dead_have_no_map_and_whoever_has_another_page_open_turns_over_to_it()
     {
         Open();
         body.Get<health>().killCharacter();
@@ -251,10 +251,13 @@ public class TravellingByMapTests : SceneTest
         Assert.False(map.mapOpened);
         RunUntil(() => !body.isDead, 12);
         Run(3);
-        Tap(KeyCode.I);
-        Run(.3f);
-        Tap(KeyCode.M);
-        Assert.False(map.mapOpened);
+        var bag = body.Get<playerComponentsManager>().mainInventoryManager;
+        foreach (var (key, opens) in ((KeyCode, bool)[])[(KeyCode.I, false), (KeyCode.M, true), (KeyCode.I, false)])
+        {
+            Tap(key);
+            Run(.3f);
+            Assert.Equal((opens, !opens, true), (map.mapOpened, bag.inventoryOpened, body.playerMenuActive));
+        }
         Tap(KeyCode.I);
         Run(.3f);
         for (int press = 0; press < 5; press++) Tap(KeyCode.M, .02f);

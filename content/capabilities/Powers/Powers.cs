@@ -47,7 +47,7 @@ sealed class Powers : Capability
         new("Next ability", KeyCode.R) { Pressed = c => new() { c.mainPlayerAbilitiesSystem.inputSetNextAbility } },
         new("Choose an ability", KeyCode.Tab, joystickButtons.Y)
         {
-            During = While.Playing | While.Pages,
+            During = While.Playing | While.Pages, OnPad = While.Playing | While.Menu,
             Pressed = c => new() { { Screen(c).inputOpenOrCloseAbilityWheel, true } },
             Released = c => new() { { Screen(c).inputOpenOrCloseAbilityWheel, false } },
         },
