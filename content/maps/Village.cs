@@ -43,7 +43,7 @@ public static class Village
         },
         Moon = new(38, 215), Moonlight = .75f,
         Bed = Beds.Snowfall, Echo = .03f, EchoSeconds = .5f, Roof = 9.5f,
-        Unrest = .72f, UnrestAlone = 1.2f,
+        Unrest = .36f, UnrestAlone = .8f, MeetsFromAhead = false,
         Backdrop = (new(5.5f, 1.9f, -11), new(-1, 3.5f, 8.4f)),
         Card = (new(.5f, 1.6f, -23), new(-1.6f, 3.2f, 0)),
         Shape = Build,
@@ -79,7 +79,7 @@ public static class Village
         ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, 1.6f, Lamps.Flame, 7, 8), ['b'] = at => at.Bed(quilt, 1.9f),
         ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false), ['Y'] = at => at.North().LaidForYou(),
         ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak),
-        ['C'] = at => at.HangingLamp(3.6f, 5.6f, Lamps.Flame, 30, 20), ['y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
+        ['C'] = at => at.HangingLamp(3.6f, 5.6f, Lamps.Flame, 30, 12), ['y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
         ['V'] = at => at.North().Turned(at.Origin.X < -2 ? 90 : 270).Booth(tarred, snow), ['T'] = at => at.North().Turned(8)
             .Feast(Fairground.Cream, snow, 5.5f),
         ['L'] = at => at.At(1.2f, 0, -1.2f).Lantern(Lamps.Flame, 11, 10, at.Luck() < .15f), ['S'] = at => at.At(1, 0, -.9f).Snowman(snow), ['G'] = Grave,
@@ -98,15 +98,15 @@ public static class Village
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
         fs1 s  s  sL s  s  s> u  uG u  ua u  uG u  s  s  s  sL s  s  s2f
         +  +ww+ww+--+  +ww+--+     +--+--+--+     +--+ww+  +--+--+ww+  +
-        fs dAh A*|Ab|s |P  P |uG u cK  KA K cu  uG|N  N |s dB  B*|Bb|s f
+        fs dAh A*aAb|s |P  P |uG u cK  KA K cu  uG|N  N |s dB  B*aBb|s f
         +  +     +  +  +     +     +        +     +     +  +     +  +  +
         fs |Ab A aAtws wP  P |u  uGcKp K  KpcuG u |N  N ws |Bt B aBhws f
         +  +ww+dd+--+  +--+ww+     +        +     +ww+--+  +ww+dd+ww+  +
         fs  s  sS s  s  s  s> uS u cKp KC Kpcu  u  s< s  s  s  sk s  s f
         +ww+--+  +--+dd+ww+        +        +        +--+--+--+  +--+--+
-        |Ch C ds wDb D aDh|s  uG u cK  K  K cu  uG s |E  E> E ws wF  F |
+        |Ch C ds wDb D aDh|s  uG u dK  K  K du  uG s |E  E> E ws wF  F |
         +     +  +     +  +        +--+pp+--+        +        +  +     +
-        |Cb C*ws |D  D*|Dbws  u  uG u |Ty|u  uG u  s dE  E* Et|s wF  F |
+        |Cb C*ws |D  D*aDbws  u  uG u |Ty|u  uG u  s dE  E* Et|s wF  F |
         +dd+ww+  +dd+--+ww+           +pp+           +ww+dd+ww+  +ww+--+
         fs  sk s  s  sL s  s  uG u  ua u  u  uM uG s  s  sL s  s  s  s4f
         +  +ww+--+  +ww+--+  +        +  +        +  +--+ww+  +--+ww+  +
@@ -118,7 +118,7 @@ public static class Village
         +  +ww+dd+ww+  +ww+--+     +hh+  +hh+hh+hh+--+ww+--+  +--+ww+  +
         fs |IhaI  Ib|s |Lh L dqV q  q7hs hq  qo q dMt M aMb|s wJ  J |s f
         +  +  +     +  +     +        +  +        +     +  +  +     +  +
-        fs |It|I* I ds dL  L*wq  qL qfhs8hq0 q  qnwMh M*|M ds wJ  J |s f
+        fs dI aI* I ds dL  L*wq  qL qfhs8hq0 q  qnwMh M*aM ds wJ  J |s f
         +  +ww+--+ww+  +--+ww+        +  +        +ww+--+ww+  +--+--+  +
         |r  r  r  r  r^ r  r  r  r  r  r  r  r  r^ r  r  s  s! s  s  s f
         +                                                              +
@@ -126,9 +126,9 @@ public static class Village
         +                                                              +
         fs  s  s  sL s  s  sa s  s  s  sL s6 s  s  r  r  rv r  r  r  r |
         +        +gg+  +     +--+dd+ww+  +ww+ww+--+              +gg+gg+
-        fs  s  s gvS v gs  s wSh S aSbws.|U  Uh|Ubds  s  s  s  s gvf vkf
+        fs  s  s gvS v gs  s wSh S aSbws.|U  UhaUbds  s  s  s  s gvf vkf
         +ww+dd+ww+     +     +     +  +  +     +  +        +gg+--+dd+ww+
-        |Rh R  R |v  vfgs  s |St S*|S ws DU  UYaU |s  s  s  vS|Vt V  Vh|
+        |Rh R  R |v  vfgs  s |St S*aS ws DU  UYaU |s  s  s  vS|Vt V  Vh|
         +        +  +gg+     +ww+dd+--+  +--+ww+ww+        +gg+        +
         |Rb R* R ds  s  s  sw s  s  s  s@ s  s  s  sk s  s  s dV  V* V |
         +--+--+--+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+--+--+--+
@@ -248,14 +248,14 @@ public static class Village
                 Color = new(3, 1.3f, .35f, .9f), EndColor = new(2, .4f, .08f, 0), StartsFull = true
             }]
         });
-        at.At(0, 1.5f, 0).Turned(pitch: 90).Lit(Lamps.Flame, 16, 13, 170, 100);
+        at.At(0, 1.5f, 0).Turned(pitch: 90).Lit(Lamps.Flame, 16, 10, 170, 100);
     }
 
     /// <summary>Whoever is late finds the door open: its light lies on the steps and on the snow before them.</summary>
     static void ChurchDoor(Site at)
     {
-        at.At(0, 2.65f, -2.5f).Turned(180, 32).Lit(Lamps.Flame, 70, 24, 100, 40, haze: .5f);
-        at.At(0, 2.6f, 2.2f).Turned(pitch: 4).Lit(Lamps.Flame, 70, 22, 90, 50);
+        at.At(0, 2.65f, -2.5f).Turned(180, 32).Lit(Lamps.Flame, 70, 19, 100, 40, haze: .5f);
+        at.At(0, 2.6f, 2.2f).Turned(pitch: 4).Lit(Lamps.Flame, 70, 18, 90, 50);
         // over it a round window
         at.Tube(candles, new(0, 6.2f, -2.3f), new(0, 6.2f, -2.27f), .85f, sides: 18);
         for (int i = 0; i < 4; i++) at.At(0, 6.2f, -2.33f).Turned(roll: i * 45).Box(stone, default, new(.09f, 1.75f, .06f));
@@ -298,11 +298,11 @@ public static class Village
         const float height = 11;
         at.Fir(needles, height, snow, onBough: bough =>
         {
-            if (bough.Luck() < .8f)
+            if (bough.Luck() < .65f)
                 bough.Tube(Stuffs.Paper, default, new(0, .14f, 0), .025f, sides: 5)
                     .Ball(Stuffs.Glow(Lamps.Flame * 5), new(0, .2f, 0), new(.09f, .13f, .09f), 6);
         });
-        foreach (int side in (int[])[-1, 1]) at.At(side * 3.2f, 4.5f, -2.5f).Turned(pitch: 70).Lit(Lamps.Flame, 22, 17, 150, 60);
+        at.At(.6f, 5, -3).Turned(pitch: 66).Lit(Lamps.Flame, 36, 15, 160, 70);
     }
 
     static void Well(Site at)

@@ -48,7 +48,7 @@ public static class Trees
             Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
         });
         var (twigs, white) = (Twigs(needles), snow is null ? null : Twigs(snow));
-        int rings = far ? 7 : 8, boughs = far ? 5 : 6;
+        int rings = far ? 6 : 8, boughs = far ? 5 : 6;
         for (int i = 0; i < rings; i++)
         {
             float share = i / (float)rings, length = widest * MathF.Pow(1 - share, .85f) + .14f;

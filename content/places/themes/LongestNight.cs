@@ -31,7 +31,7 @@ public static class LongestNight
             doll.Rod(Stuffs.Dark, default, new(0, -.16f, 0), .008f).Ball(straw, new(0, -.2f, 0), new(.09f), 7)
                 .Tube(straw, new(0, -.24f, 0), new(0, -.46f, 0), .03f, .075f, 7).Box(straw, new(0, -.29f, 0), new(.24f, .035f, .035f));
         }
-        if (at.Luck(90) < .5f) at.At(0, 2.1f, .3f).Turned(pitch: 62).Lit(Lamps.Flame, 6, 9, 150, 70);
+        if (at.Luck(90) < .5f) at.At(0, 2.1f, .3f).Turned(pitch: 62).Lit(Lamps.Flame, 6, 6, 150, 70);
         return at;
     }
 
