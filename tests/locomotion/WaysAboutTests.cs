@@ -210,6 +210,40 @@ public class WaysAboutTests : SceneTest
         Assert.True(faults.Count == 0, string.Join("\n\n", faults));
     }
 
+    [Theory, MemberData(nameof(Names))]
+    public void Whoever_saves_in_the_middle_of_it_plays_on_after_loading(string name)
+    {
+        Begin(ways[name], isKept: true);
+        GetOn();
+        var saves = hub.mainSaveGameSystem;
+        saves.startGameSystem();
+        (saves.currentButtonIndex, saves.canSave) = (1, true);
+        saves.saveGame();
+        Devices.ReleaseAll();
+        saves.loadGameBySlotIndex(1);
+        Run(4);
+        Find();
+        Assert.Equal(way.Ends == KeyCode.F7, who.sphereModeActive);
+        if (who.sphereModeActive) Tap(KeyCode.F7);
+        RunUntil(() => (who.playerOnGround || who.IsHeld) && who.canMove, 4);
+        Assert.Equal(100, hub.mainHealth.healthAmount);
+
+        var view = hub.mainPlayerCamera.Transform.Forward;
+        Play("mouse 500 0 .3");
+        Assert.True(Vector3.Dot(view, hub.mainPlayerCamera.Transform.Forward) < .98f, "doesn't look about");
+        // there may be a wall on one side of him, or what he held on to
+        var from = who.Transform.Position;
+        float farthest = 0;
+        foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.S, KeyCode.A, KeyCode.D])
+        {
+            Tap(key, .6f);
+            farthest = MathF.Max(farthest, Vector3.Distance(from, who.Transform.Position));
+        }
+        Assert.True(farthest > .5f || who.IsHeld, $"doesn't walk\n{Self()}");
+        PutOnLawn();
+        RunUntil(() => who.playerOnGround && !who.IsHeld, 4);
+    }
+
     [Fact]
     public void Each_movement_has_a_number_of_its_own()
     {
@@ -219,20 +253,31 @@ public class WaysAboutTests : SceneTest
                 Assert.True(one.To == other.To || !one.Conditions.SequenceEqual(other.Conditions), $"{one.To} begins with {other.To}");
     }
 
-    void Begin(Entry chosen)
+    void Begin(Entry chosen, bool isKept = false)
     {
         way = chosen;
         var learned = way.Way();
         Exhibit place = learned is WayAbout piece ? new Playground([piece]) : learned;
-        foreach (var thing in Yard.Build([.. new[] { place, learned }.Distinct(), new FireWeapons(), new Driving(), new WallWalking()])) Add(thing);
+        Exhibit[] exhibits = [.. new[] { place, learned }.Distinct(), new FireWeapons(), new Driving(), new WallWalking()];
+        if (isKept)
+        {
+            Scenes.BuildList.Add(EveryScene.Complete(new("Yard", () => Yard.Build([.. exhibits, new SavedGames()]))));
+            Scenes.Load(0);
+        }
+        else foreach (var thing in Yard.Build(exhibits)) Add(thing);
         Run(1);
-        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
-        hub = who.Get<playerComponentsManager>();
+        Find();
         corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit == place).Transform;
         if (way.Ability is { } used) hub.mainPlayerAbilitiesSystem.setCurrentAbilityByName(used.Name);
         kart = Kart.Make();
         kart.Transform.Position = new(3, .1f, -8);
         Add(kart);
+    }
+
+    void Find()
+    {
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        hub = who.Get<playerComponentsManager>();
     }
 
     /// <summary>To where its piece of the playground begins.</summary>

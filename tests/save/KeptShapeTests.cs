@@ -1,10 +1,13 @@
 namespace HollowHunt.Tests;
 
-/// <summary>Whoever saves in another body goes on as himself, and whoever saves on a beast's back sits there again.</summary>
+/// <summary>Whoever saves in another body goes on in it, and whoever saves on a beast's back sits there again.</summary>
 public class KeptShapeTests : KeptGame
 {
     protected override Capability[] Abilities =>
-        [new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Driving(), new Riding(), new HoundShape(), new SavedGames()];
+    [
+        new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Driving(), new Riding(), new HoundShape(), new BallShape(),
+        new SavedGames(),
+    ];
 
     protected override string Everything
     {
@@ -28,29 +31,28 @@ public class KeptShapeTests : KeptGame
         Assert.Equal(Player.mainHealth.maxHealthAmount, Player.mainHealth.healthAmount);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void He_is_found_again_as_himself(bool rides)
+    [Theory, InlineData("hound"), InlineData("ball"), InlineData("rider")]
+    public void He_is_found_again_as_what_he_was_and_can_be_himself(string shape)
     {
         Settle();
         string himself = Everything;
-        if (rides)
+        if (shape == "rider")
         {
             var hound = Scenes.FindAll<wolfCharacterController>()[0].SceneObject;
             hound.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(Player.SceneObject);
             RunUntil(() => Player.mainPlayerController.driving, 8);
         }
-        else Player.mainCustomCharacterControllerManager.toggleCustomCharacterController("Hound");
+        else Tap(TurnsBy(shape));
         Run(1);
-        Assert.NotEqual(himself, Everything);
+        string changed = Everything;
+        Assert.NotEqual(himself, changed);
         SaveIn(1);
         Load(1);
         Settle();
-        if (rides)
-        {
-            Assert.True(Player.mainPlayerController.driving);
-            Player.mainPlayerController.leaveVehicle();
-            Settle();
-        }
+        Assert.Equal(changed, Everything);
+        if (shape == "rider") Player.mainPlayerController.leaveVehicle();
+        else Tap(TurnsBy(shape));
+        Settle();
         Assert.Equal(himself, Everything);
         var from = Player.Transform.Position;
         Devices.Press(KeyCode.W);
@@ -58,4 +60,6 @@ public class KeptShapeTests : KeptGame
         Devices.Release(KeyCode.W);
         Assert.InRange(Vector3.Distance(from, Player.Transform.Position), 1, 8);
     }
+
+    static KeyCode TurnsBy(string shape) => shape == "ball" ? KeyCode.F7 : KeyCode.RightControl;
 }

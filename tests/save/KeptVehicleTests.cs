@@ -46,4 +46,21 @@ public class KeptVehicleTests : KeptGame
         }
         Assert.Equal([], wrong);
     }
+
+    [Fact]
+    public void A_passenger_sits_where_he_sat()
+    {
+        var seats = (riderSeats)mainRiderSystem.Of(Hub("Estate").SceneObject);
+        Player.Transform.Position = seats.Transform.Position + new Vector3(0, 0, 4);
+        seats.setPassengerExternally(Player.SceneObject);
+        RunUntil(() => Player.mainPlayerController.driving, 8);
+        Run(1);
+        int Seat() => seats.IKVehiclePassengersList.FindIndex(seat => seat.vehicleSeatInfo.currentPassenger == Player.SceneObject);
+        int sat = Seat();
+        Assert.False(seats.IKVehiclePassengersList[sat].vehicleSeatInfo.isDriverSeat);
+        SaveIn(1);
+        Load(1);
+        seats = (riderSeats)mainRiderSystem.Of(Hub("Estate").SceneObject);
+        Assert.Equal(sat, Seat());
+    }
 }

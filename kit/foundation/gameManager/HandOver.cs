@@ -10,8 +10,8 @@ public partial class gameManager
         "saveStationRotationX", "saveStationRotationY", "saveStationRotationZ",
         "usePlayerCameraOrientation", "playerCameraRotationX", "playerCameraRotationY", "playerCameraRotationZ", "playerCameraPivotRotationX",
         "useRaycastToPlacePlayer", "savingGameToChangeScene", "levelManagerIDToLoad",
-        "isPlayerDriving", "currentVehicleName", "currentVehicleElementScene", "currentVehicleElementID",
-        "Delete Player Prefs Active",
+        "isPlayerDriving", "currentVehicleName", "currentVehicleElementScene", "currentVehicleElementID", "currentPassengerSeat",
+        "currentShapeName", "Delete Player Prefs Active",
     ];
 
     /// <summary>Metres: somebody steps down so far, and a vehicle that is higher flies.</summary>
@@ -58,7 +58,9 @@ public partial class gameManager
             Preferences.Set("currentVehicleName", save.currentVehicleName);
             Preferences.Set("currentVehicleElementScene", save.currentVehicleElementScene);
             Preferences.Set("currentVehicleElementID", save.currentVehicleElementID);
+            Preferences.Set("currentPassengerSeat", save.currentPassengerSeat);
         }
+        if (!string.IsNullOrEmpty(save.currentShapeName)) Preferences.Set("currentShapeName", save.currentShapeName);
 
         Qorvel_Utils.loadScene(scene, useLoadScreen, loadScreenScene, sceneToLoadAsyncPrefsName, useLastSceneIndexAsLoadScreen,
             checkLoadingScreenSceneConfigured, loadingScreenSceneName);
@@ -130,6 +132,26 @@ public partial class gameManager
         if (mayPlace && mainPlayerCameraGameObject != null) mainPlayerCameraGameObject.Transform.SetPose(position, cameraRotation);
 
         if (IsSet("isPlayerDriving")) RestoreVehicle(position, rotation);
+        else if (Preferences.GetText("currentShapeName") is { Length: > 0 } shape) StartRoutine(TurnInto(shape));
+    }
+
+    /// <summary>The name of the ball, the beast or whatever else he is; nothing for himself.</summary>
+    internal static string ShapeOf(playerController who) =>
+        who?.Get<playerSphereModeSystem>() is { usingSphereMode: true } ball ? ball.currentVehicleInfo?.Name
+        : who?.Get<customCharacterControllerManager>() is { customCharacterControllerActive: true } bodies ? bodies.currentCharacterControllerName : "";
+
+    /// <summary>He is that again as soon as he stands there.</summary>
+    IEnumerator<Wait> TurnInto(string shape)
+    {
+        const float GetsReady = .2f;
+
+        yield return Wait.Seconds(GetsReady);
+        if (mainPlayerGameObject.Get<playerSphereModeSystem>() is { } ball && ball.vehicleInfoList.Exists(info => info.Name == shape))
+        {
+            ball.setCurrentVehicleInfo(shape);
+            ball.setSphereModeActiveState(true);
+        }
+        else mainPlayerGameObject.Get<customCharacterControllerManager>()?.toggleCustomCharacterController(shape);
     }
 
     static Transform Arrival()
@@ -175,7 +197,8 @@ public partial class gameManager
         var parked = elementOnSceneManager.Instance?.getElementOnSceneInfo(number, scene);
         if ((parked != null ? Parked(parked.SceneObject) : Delivered(position, rotation)) is not { } vehicle) return;
 
-        if (mainRiderSystem.Of(vehicle) is riderSeats seats) seats.setPlayerToStartGameOnThisVehicle(mainPlayerGameObject);
+        if (mainRiderSystem.Of(vehicle) is riderSeats seats)
+            seats.setPlayerToStartGameOnThisVehicle(mainPlayerGameObject, Preferences.GetInt("currentPassengerSeat") - 1);
         if (parked != null) return;
 
         var link = vehicle.GetBelow<elementOnSceneHelper>() ?? mainRiderSystem.Of(vehicle)?.GetBelow<elementOnSceneHelper>();

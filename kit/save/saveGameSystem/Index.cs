@@ -48,6 +48,10 @@ public partial class saveGameSystem
         public string currentVehicleName;
         public int currentVehicleElementScene;
         public int currentVehicleElementID;
+        /// <summary>Counted from one; none for whoever drives.</summary>
+        public int currentPassengerSeat;
+        /// <summary>What he has turned into, if he isn't himself.</summary>
+        public string currentShapeName;
         public int id;
         public int saveNumber;
         /// <summary>Seconds.</summary>

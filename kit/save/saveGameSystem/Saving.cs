@@ -143,12 +143,16 @@ public partial class saveGameSystem
     /// <summary>One that comes back beside its driver doesn't stand in the scene for the time of the save; any other stays where it is.</summary>
     elementOnSceneHelper NoteVehicle(saveStationInfo entry)
     {
-        // whoever is a ball goes on as himself
+        entry.currentPassengerSeat = 0;
+        entry.currentShapeName = gameManager.ShapeOf(mainPlayerController);
+        // a ball is no vehicle that stands somewhere
         entry.isPlayerDriving = mainPlayerController is { driving: true } who && who.Get<playerSphereModeSystem>() is not { usingSphereMode: true };
         if (!entry.isPlayerDriving) return null;
 
         var vehicle = mainPlayerController.currentVehicle;
         entry.currentVehicleName = mainPlayerController.currentVehicleName;
+        if (mainRiderSystem.Of(vehicle) is riderSeats seats && seats.getIKVehiclePassengerInfo(mainPlayerController.SceneObject) is { } seat
+            && !seat.vehicleSeatInfo.isDriverSeat) entry.currentPassengerSeat = seats.IKVehiclePassengersList.IndexOf(seat) + 1;
         if (vehicle?.Get<keptElement>() is { } parked)
         {
             (entry.currentVehicleElementScene, entry.currentVehicleElementID) = (parked.elementScene, parked.elementID);

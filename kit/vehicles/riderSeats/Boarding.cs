@@ -13,6 +13,8 @@ public abstract partial class riderSeats
     /// <summary>Instead of a place to get off.</summary>
     protected static readonly Vector3 Nowhere = new(-1);
 
+    int firstSeat = -1;
+
     protected override void OnStart() => StartRoutine(Begin());
 
     /// <summary>Gives who isn't on board a seat, and who is a place to get off.</summary>
@@ -62,9 +64,11 @@ public abstract partial class riderSeats
         (playerIsAlwaysDriver, getOnlyPassengerSeatActive) = (always, false);
     }
 
-    public void setPlayerToStartGameOnThisVehicle(SceneObject newPlayer)
+    /// <param name="seat">In which he sat as a passenger, if it is one of them.</param>
+    public void setPlayerToStartGameOnThisVehicle(SceneObject newPlayer, int seat = -1)
     {
         playerForVehicle = newPlayer;
+        firstSeat = seat;
         (startGameInThisVehicle, checkIfPlayerStartInVehicle) = (true, false);
     }
 
@@ -82,6 +86,7 @@ public abstract partial class riderSeats
             else Log.Warning("Warning: assign the player to drive this car in the field Player For Vehicle in IK Driving System inspector");
         }
         checkIfPlayerStartInVehicle = true;
+        firstSeat = -1;
     }
 
     /// <summary>In another vehicle, or on his way into it.</summary>
@@ -91,6 +96,9 @@ public abstract partial class riderSeats
 
     int ChooseSeat(SceneObject passenger)
     {
+        if (passenger == playerForVehicle && firstSeat >= 0 && firstSeat < IKVehiclePassengersList.Count
+            && IKVehiclePassengersList[firstSeat].vehicleSeatInfo is { seatIsFree: true, currentPassenger: null }) return firstSeat;
+
         bool drives = getDriverPosition;
         if (passenger.Get<playerController>() is not { } who) Log.Warning("WARNING: player not found");
         else if (!who.usedByAI && playerIsAlwaysDriver)
