@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>
 /// What every scene has, whoever builds it: languages, an end, and the managers that its parts ask for by name, each of which is made
 /// when somebody first asks. Where somebody has a player there are his keys, the list of players and their game as well, unless the scene
-/// brings its own.
+/// brings its own. Nobody falls out of it for ever.
 /// </summary>
 static class EveryScene
 {
@@ -42,7 +42,7 @@ static class EveryScene
 
     static SceneObject Managers() => new("Managers")
     {
-        new OpenAir(),
+        new OpenAir(), new SceneObject("Safety net") { new SafetyNet() },
         new mainManagerAdministrator
         {
             mainManagerInfoList =
