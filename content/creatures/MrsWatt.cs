@@ -132,12 +132,11 @@ public static class MrsWatt
     };
 
     /// <summary>The shade is lifted like a veil, and the bulbs are eyes.</summary>
-    static Ending Unveils(string name, Vector3 bends, float lifts = -.3f, float late = 0) => _ => new ObjectClip(name, Rhythm.Length)
+    static Ending Unveils(string name, Vector3 bends) => _ => new ObjectClip(name, Rhythm.Length)
     {
         Tracks =
         [
-            new("Shade") { Position = [(0, default), (Rhythm.Hush * .6f + late, default), (Rhythm.Hush + late, new(0, lifts, 0)),
-                (Rhythm.Length, new(0, lifts, 0))] },
+            new("Shade") { Position = [(0, default), (Rhythm.Hush * .6f, default), (Rhythm.Hush, new(0, -.32f, 0)), (Rhythm.Length, new(0, -.32f, 0))] },
             new("Flex 2") { Angles = [(0, default), (Rhythm.Hush, bends), (Rhythm.Length, bends)] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(-34, 0, 0)), (Rhythm.Length, new(-20, 0, 0))] },
         ],
@@ -152,7 +151,7 @@ public static class MrsWatt
         Kills =
         [
             new(Catch.FromBehind, Unveils("Turn On", new(0, 0, 22))) { Looks = new(-60, 120, 0) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Unveils("Look In", new(0, 0, -30), -.24f)) { Over = 180 },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Unveils("Look In", new(0, 0, -30))) { Over = 180 },
             new(Catch.Anywhere, Unveils("Unveil", default)) { Looks = new(-70, 0, 0) },
         ],
         Voice = new() { Pitch = 100, Rough = .1f, Breath = .2f, Second = 2.01f, Hums = "A4 A4 - A2 - A6 -2", Beat = .3f, Open = 0, Cry = Screams.Doubled },
