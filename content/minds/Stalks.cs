@@ -15,13 +15,22 @@ public sealed class Stalks : MindState
     /// <summary>Minutes of a hunt after which one whose idea is vague by temper knows it exactly.</summary>
     const float Clears = 2;
 
-    float newsAt;
+    /// <summary>Metres by which that narrows in each second for which he stays where he is, and within which he does.</summary>
+    const float Narrows = .5f, Stays = 4;
+
+    float newsAt, since;
+    Vector3 stays;
 
     public override bool IsDue => mind.IsSentOut && mind.Prey != null;
 
     public override float Pace =>
         MathF.Min(mind.FastestPace, legs.getCurrentTarget() is { } goal
             ? float.Lerp(Temper.Prowl, 1, Maths.Share(Creeps, Hurries, Vector3.Distance(goal.Position, Here))) : Temper.Prowl);
+
+    public override void Notice()
+    {
+        if (!mind.IsSentOut) since = 0;
+    }
 
     public override void GoOn()
     {
@@ -30,7 +39,9 @@ public sealed class Stalks : MindState
 
         newsAt = Time.Now + News;
         var prey = mind.Prey.Transform.Position;
-        if (MathF.Max(Vague * (1 - mind.Awake), Temper.Vague * (1 - mind.Minutes / Clears)) is > Sure and var around) errand.GoThroughRooms(prey, around);
+        if (since == 0 || Vector3.Distance(prey, stays) > Stays) (stays, since) = (prey, Time.Now);
+        float vague = MathF.Max(Vague * (1 - mind.Awake), Temper.Vague * (1 - mind.Minutes / Clears));
+        if (vague - Narrows * (Time.Now - since) is > Sure and var around) errand.GoThroughRooms(prey, around);
         else errand.GoTo(prey);
     }
 }
