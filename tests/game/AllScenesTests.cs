@@ -1,10 +1,11 @@
 namespace HollowHunt.Tests;
 
-/// <summary>The scenes in which pieces of the game can be looked at; places have tests of their own.</summary>
-public class SmallScenesTests : SceneTest
+/// <summary>Whatever can be opened: the game, its places, and the scenes in which pieces of it can be looked at.</summary>
+public class AllScenesTests : SceneTest
 {
-    public static TheoryData<string> Names =>
-        [.. SceneList.All.Select(scene => scene.Name).Where(name => !Gazetteer.Maps.Any(map => name.StartsWith(map.Name)))];
+    const float Stays = 3;
+
+    public static TheoryData<string> Names => [.. SceneList.All.Select(scene => scene.Name)];
 
     /// <summary>Their pieces go on being changed long after anybody has opened them; a fault in the log fails this.</summary>
     [Theory, MemberData(nameof(Names))]
@@ -12,6 +13,6 @@ public class SmallScenesTests : SceneTest
     {
         Scenes.BuildList.AddRange(SceneList.All);
         Assert.True(Scenes.Load(name));
-        Run(1);
+        Run(Stays);
     }
 }
