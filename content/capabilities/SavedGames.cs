@@ -138,7 +138,14 @@ sealed class SavedGames : Capability
         page.Add(menu.question.SceneObject);
         saves.saveGameList = slots;
         saves.savingIcon = Sign();
-        return new("Saved games") { new Canvas { Order = Order }, page, saves.savingIcon };
+        Label lost = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
+        lost.IsPlain = true;
+        DamagedFiles damage = new()
+        {
+            saves = saves, lost = lost,
+            told = Banner.Make("Damaged files were set aside", 290, Pieces.Words("Some of your game is lost", Look.HeadingSize, Look.Titles, Look.Bone), lost)
+        };
+        return new("Saved games") { new Canvas { Order = Order }, damage, page, saves.savingIcon, damage.told };
     }
 
     /// <summary>Comes and goes at the edge of the screen.</summary>
@@ -291,6 +298,44 @@ public class SavedGamesMenu : ingameMenuPanel
         picture.Texture = shown?.icon?.Texture;
         picture.SceneObject.Active = shown is { infoAdded: true } && picture.Texture is not null;
         place.Text = shown is null ? "" : shown.infoAdded ? shown.chapterName.Text : "Empty";
+    }
+}
+
+/// <summary>Tells him what he can't get back, once he sees the world again.</summary>
+public class DamagedFiles : Behaviour
+{
+    const float Seconds = 10;
+
+    static readonly Dictionary<string, string> words = new()
+    {
+        ["Player Missions"] = "Missions", ["Player Skills"] = "Skills", ["Player Inventory"] = "Bag", ["Player Weapons"] = "Weapons",
+        ["Melee Weapons"] = "Weapons", ["Player Blendshapes"] = "Looks", ["Companions"] = "Companions", ["Map"] = "Map",
+    };
+
+    public saveGameSystem saves;
+    public Label lost;
+    public SceneObject told;
+
+    readonly List<string> categories = [];
+    float seen;
+
+    protected override void OnFrame()
+    {
+        foreach (string path in Files.TakeDamaged())
+            if (saves.CategoryIn(path) is { } category) categories.Add(words.GetValueOrDefault(category.Name, "Other things"));
+        if (categories.Count == 0) return;
+
+        // nobody reads two things at once
+        told.Active = saves.mainPlayerComponentsManager.mainPauseManager is not ({ fadeScreenActive: true } or { playerMenuActive: true });
+        if (!told.Active) return;
+
+        lost.Text = string.Join(", ", categories.Distinct().OrderBy(one => one == "Other things").Select(Translation.Of));
+        seen += Time.FrameTime;
+        if (seen < Seconds) return;
+
+        told.Active = false;
+        categories.Clear();
+        seen = 0;
     }
 }
 

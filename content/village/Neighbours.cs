@@ -44,7 +44,8 @@ static class Neighbours
     static objectiveEventSystem Errand(Site at, int id, string name, string what, string why, int worth)
     {
         var errand = HollowHunt.Errands.Errand(at, id, name, what, why, worth);
-        (errand.missionScene, errand.showMissionAcceptedPanel) = (Own, true);
+        (errand.missionScene, errand.objectiveLocaltion) = (Own, "Candle Night");
+        errand.showMissionAcceptedPanel = true;
         return errand;
     }
 

@@ -13,6 +13,7 @@ public static partial class Files
     static readonly Lock writing = new();
     /// <summary>Files that couldn't be read, though they may be whole: nobody knows what a new one in their place would lose.</summary>
     static readonly HashSet<string> unread = [];
+    static readonly List<string> damaged = [];
 
     /// <summary>False when the file couldn't be written; the old one is then still there.</summary>
     public static bool Write(string path, ReadOnlyMemory<byte> content)
@@ -131,8 +132,22 @@ public static partial class Files
     /// <summary>For a damaged file of which most still holds.</summary>
     public static void CopyAside(string path, string reason) => KeepDamaged(path, reason, kept => File.Copy(path, kept));
 
+    /// <summary>Those that were found damaged since somebody last asked.</summary>
+    public static string[] TakeDamaged()
+    {
+        lock (damaged)
+        {
+            if (damaged.Count == 0) return [];
+
+            string[] all = [.. damaged];
+            damaged.Clear();
+            return all;
+        }
+    }
+
     static void KeepDamaged(string path, string reason, Action<string> keepAs)
     {
+        lock (damaged) damaged.Add(path);
         int n = 1;
         while (File.Exists($"{path}.damaged{n}")) n++;
         try

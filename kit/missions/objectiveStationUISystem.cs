@@ -56,7 +56,7 @@ public class objectiveStationUISystem : Behaviour
 
     /// <summary>What is said in big letters, one after the other: one talk may end a mission and begin the next.</summary>
     readonly List<(SceneObject Panel, float Seconds)> said = [];
-    float since;
+    float seen;
 
     bool IsCharacter => station is { useCharacterObjectivePanel: true };
     string MenuName => IsCharacter ? "Character Objective Panel System" : "Objective Station System";
@@ -283,7 +283,7 @@ public class objectiveStationUISystem : Behaviour
     void Say(SceneObject panel, float seconds)
     {
         // the same one says something new
-        if (said.Count > 0 && said[0].Panel == panel) (said[0], since) = ((panel, seconds), Time.Now);
+        if (said.Count > 0 && said[0].Panel == panel) (said[0], seen) = ((panel, seconds), 0);
         else said.Add((panel, seconds));
         if (said.Count == 1) StartRoutine(ref says, SayAll());
     }
@@ -294,12 +294,15 @@ public class objectiveStationUISystem : Behaviour
         const float least = 1.8f;
         while (said.Count > 0)
         {
-            // nobody reads two things at once
-            while (pauseManager is { playerMenuActive: true }) yield return Wait.Frame;
-
             var panel = said[0].Panel;
-            Show(panel, true);
-            for (since = Time.Now; Time.Now < since + (said.Count > 1 ? MathF.Min(least, said[0].Seconds) : said[0].Seconds);) yield return Wait.Frame;
+            for (seen = 0; seen < (said.Count > 1 ? MathF.Min(least, said[0].Seconds) : said[0].Seconds);)
+            {
+                // nobody reads two things at once
+                bool mayBeSeen = pauseManager is not { playerMenuActive: true };
+                Show(panel, mayBeSeen);
+                if (mayBeSeen) seen += Time.FrameTime;
+                yield return Wait.Frame;
+            }
             Show(panel, false);
             said.RemoveAt(0);
         }

@@ -316,6 +316,9 @@ public class WholeGameTests : KeptGame
         File.Copy(Of("Player Stats"), Of("Player Missions"), true);
         Load(1);
         foreach (string category in (string[])["Vendor", "Chests", "Player Missions"]) AssertLogged($"{category} 3-01.txt.damaged1");
+        Run(3);
+        var told = Scenes.Find<DamagedFiles>();
+        Assert.Equal((true, "Missions, Other things"), (told.told.Active, told.lost.Text));
         Assert.Equal("Errands, Shop, Chest, Furnace", Differing(before, Everything + "\n" + Left));
         Assert.Equal("Errands, Shop, Chest, Furnace", Same(newGame, Everything + "\n" + Left));
     }

@@ -47,7 +47,8 @@ static class Errands
         objectiveEventSystem errand = new()
         {
             missionID = id, generalObjectiveName = name, generalObjectiveDescription = what, objectiveFullDescription = why,
-            objectiveRewards = $"{worth} experience", showAmountOfSubObjectivesComplete = true, enableAllMapObjectInformationAtOnce = true,
+            objectiveLocaltion = "Yard", objectiveRewards = $"{worth} experience",
+            showAmountOfSubObjectivesComplete = true, enableAllMapObjectInformationAtOnce = true,
             showMissionCompletePanel = true, useEventObjectiveCompleteReward = true, giveRewardOnObjectiveComplete = true,
             eventObjectiveCompleteReward = { reward.sendExperienceToPlayer }, useSoundOnSubObjectiveComplete = true, soundOnSubObjectiveComplete = step,
             useSoundOnObjectiveNotComplete = true, soundOnObjectiveNotComplete = failed,

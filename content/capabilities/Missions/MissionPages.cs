@@ -81,12 +81,13 @@ static class MissionPages
     /// <summary>Copied for every mission.</summary>
     static SceneObject Row(Action<SceneObject> chosen)
     {
-        Choice line = new();
+        Choice line = new(hasBelow: true);
         line.Press.Clicked = new() { { chosen, line.Line } };
         Image sign = new() { Color = Look.Ember, KeepsAspect = true, TakesPointer = false };
         objectiveMenuIconElement row = new()
         {
-            objectiveNameText = line.Name, selectedObjectiveIcon = line.Mark, objectiveCompleteText = State("Done", Look.Ash),
+            objectiveNameText = line.Name, objectiveLocationText = line.Below, selectedObjectiveIcon = line.Mark,
+            objectiveCompleteText = State("Done", Look.Ash),
             objectiveAcceptedText = State("Begun", Look.Ember)
         };
         line.Line.Add(new SceneObject("Sign") { new Pane { Size = new(28) }, sign });

@@ -101,6 +101,9 @@ public partial class saveGameSystem
         Game.deleteGameInfo(saveNumber);
     }
 
+    /// <summary>The category whose file it is; null for any other one.</summary>
+    public saveInfo CategoryIn(string path) => saveInfoList.Find(category => PathOf(category) == path);
+
     string PathOf(saveInfo category) => Game.getDataPath() + category.saveFileName + Game.FileSuffix;
 
     /// <summary>A station without any saves what the system of its present user does.</summary>
