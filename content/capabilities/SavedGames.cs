@@ -27,6 +27,7 @@ sealed class SavedGames : Capability
         {
             isPhysicalSaveStation = false, mainPlayerComponentsManager = character, usePlayerCameraOrientation = true, checkpointSlotCanBeDeletedEnabled = true,
             disableButtonsColor = Look.Blood.WithAlpha(.05f), useSavingIcon = true, showSavingGamePanelDuration = 1.6f,
+            captureResolution = new(960, 540),
         });
         var menu = character.Add(new SavedGamesMenu { menuPanelName = Name });
         player.Add(Menu(character, saves, menu));

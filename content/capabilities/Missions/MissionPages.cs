@@ -20,7 +20,8 @@ static class MissionPages
         SceneObject go = Page.Command("Begin", log.activeObjective), stop = Page.Command("Give up", givingUp.Ask);
         (log.activeObjectiveButtonImage, log.cancelObjectiveButtonImage) = (go.Get<Image>(), stop.Get<Image>());
         givingUp.commands = [go, stop];
-        log.nothingInList = Page.Words(Pieces.Words("Nobody has asked you for anything yet.", Look.TextSize, Look.Texts, Look.Ash));
+        log.nothingInList = Page.Words(Pieces.Words(
+            "Nobody has asked you for anything yet. Talk to people, and read what hangs on the boards.", Look.TextSize, Look.Texts, Look.Ash));
         log.objectiveSlotPrefab = Row(log.showObjectiveInformation);
         log.objectiveMenuGameObject = Fill("Missions", told, out log.objectiveListContent, log.nothingInList, go, stop).For(character);
         log.objectiveMenuGameObject.Add(log.objectiveSlotPrefab);
