@@ -24,6 +24,8 @@ public class BagMenu : Behaviour
     public SceneObject everything;
     /// <summary>What can be done with the chosen thing; or, while it waits to be combined, how that goes on.</summary>
     public SceneObject commands, combining;
+    /// <summary>Stands behind the chosen thing; and what is said while there is none at all.</summary>
+    public SceneObject mist, nothing;
     /// <summary>From the commands to the slots, for those without a mouse.</summary>
     public WayBack toSlots;
     /// <summary>What lies before one's own body, and what takes its place while one looks at that.</summary>
@@ -49,9 +51,11 @@ public class BagMenu : Behaviour
         });
         turned.Active = false;
         var words = Words(menu);
+        menu.mist = view.Transform.Find("Mist").SceneObject;
+        menu.nothing = Page.Words(Pieces.Words("There is nothing in it yet. What lies about can be taken along.", Look.TextSize, Look.Texts, Look.Ash));
         var whole = new Page("Belongings")
         {
-            Means = Load(character.mainInventoryWeightManager), Tabs = Kinds(menu), Choices = [list, atHand], Chosen = [view, .. words, turned],
+            Means = Load(character.mainInventoryWeightManager), Tabs = Kinds(menu), Choices = [list, atHand], Chosen = [menu.nothing, view, .. words, turned],
             Commands = [Commands(menu), menu.combining = Combining(menu)],
         }.For(character);
         menu.covers = [view, .. words, whole.Transform.Find("Dusk").SceneObject];
@@ -103,6 +107,8 @@ public class BagMenu : Behaviour
     protected override void OnFrame()
     {
         combining.Active = bag.combiningObjects;
+        mist.Active = bag.isCurrentObjectNotNull();
+        nothing.Active = !clothes.menuOpened && !bag.inventoryList.Exists(static slot => slot.amount > 0);
         dropsAll.Active = dropsOne.Active;
         everything.Transform.Find("Mark").SceneObject.Active = !kinds.categoryInfoList.Exists(static kind => kind.categorySelected);
         toSlots.Enabled = commands.GetAllBelow<Button>().Exists(static command => command.IsReachedByKeys);

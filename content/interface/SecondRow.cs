@@ -9,6 +9,9 @@ public class SecondRow : Behaviour
     /// <summary>Who knows his buttons isn't shown them.</summary>
     const float ShowsAfter = .35f;
 
+    /// <summary>As many lines of what the cross goes through as there is room for.</summary>
+    const int Lines = 11;
+
     public playerInputManager player;
     public SceneObject board;
     public Label words;
@@ -58,14 +61,17 @@ public class SecondRow : Behaviour
         board.Active = held > ShowsAfter || chosen > 0;
     }
 
+    /// <summary>Pages come first: those he opens most.</summary>
     void FindOthers(inputManager table, While now)
     {
         others.Clear();
+        List<string> rest = [];
         foreach (var group in table.multiAxesList)
             foreach (var action in group.axes)
                 if (!action.NeedsNoButton && action.key != KeyCode.None && action.During.Meets(now)
                     && (action.joystickButton == inputManager.joystickButtons.None || !action.ButtonDuring.Meets(now & ~(While.EitherRow | While.Anything))))
-                    others.Add(action.Name);
+                    ((action.During & While.Pages) != 0 ? others : rest).Add(action.Name);
+        others.AddRange(rest);
     }
 
     string Write(inputManager table, While now)
@@ -76,8 +82,9 @@ public class SecondRow : Behaviour
                 if ((action.ButtonDuring & While.EitherRow) == While.WithBumper && action.joystickButton != inputManager.joystickButtons.None
                     && action.ButtonDuring.Meets(now))
                     text += $"<color=#E18853>{inputManager.Readable(action.joystickButton.ToString())}</color>   {action.Name}<br>";
-        for (int i = 0; i < others.Count; i++)
+        int first = Math.Clamp(chosen - 1 - Lines / 2, 0, Math.Max(others.Count - Lines, 0)), end = Math.Min(first + Lines, others.Count);
+        for (int i = first; i < end; i++)
             text += $"<br><color=#E18853>{(i + 1 == chosen ? "▸" : "↕")}</color>   {(i + 1 == chosen ? $"<b>{others[i]}</b>" : others[i])}";
-        return text;
+        return end < others.Count ? text + "<br>…" : text;
     }
 }
