@@ -112,8 +112,8 @@ sealed class Interruptions : Room
         Run(1);
 
         string why = Missing();
-        // as a player would who wants his hands back: out of the menu, the same key again, wait
-        foreach (var key in (KeyCode[])[KeyCode.Escape, pressed, held, KeyCode.Escape, held, KeyCode.E, KeyCode.Space, KeyCode.None])
+        // as a player would who wants his hands back: out of the menu, the same key again, down from the air, wait
+        foreach (var key in (KeyCode[])[KeyCode.Escape, pressed, held, KeyCode.B, KeyCode.Escape, held, KeyCode.E, KeyCode.Space, KeyCode.None])
         {
             if (why == null) return null;
 

@@ -16,7 +16,7 @@ sealed class PointAndClick : Capability
     [
         new("Go by clicks or by keys", KeyCode.F2)
         {
-            During = While.OnFoot | While.Playing, Pressed = c => new() { c.mainPlayerNavMeshSystem.inputSwitchPointAndClick }
+            During = While.OnFoot | While.Flying | While.Playing, Pressed = c => new() { c.mainPlayerNavMeshSystem.inputSwitchPointAndClick }
         }
     ];
 

@@ -23,6 +23,10 @@ sealed class WallWalking : Capability
         {
             OnPad = While.WithBumper | While.FreeHands, Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } }
         },
+        new("Fly no farther", KeyCode.B, joystickButtons.X)
+        {
+            OnPad = While.WithBumper, During = While.Flying, Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, false } }
+        },
         new("Fly faster", KeyCode.LeftShift, joystickButtons.RightTrigger)
         {
             OnPad = While.AnyHands & ~While.Gun,
