@@ -15,6 +15,7 @@ public class PauseMenu : Behaviour
     public List<SceneObject> elsewhere;
 
     const string Usual = "It can wait. It has waited for others.",
+        OthersPause = "The other one has paused, and lets it go on again.",
         GamepadGone = "The gamepad is gone. Plug it in again, or go on with keys and mouse.";
 
     float sensitivity, turning;
@@ -117,7 +118,7 @@ public class PauseMenu : Behaviour
             words.Text = GamepadGone;
             if (!pause.gamePaused) pause.pause();
         }
-        else if (hasGamepad || !pause.gamePaused) words.Text = Usual;
+        else if (hasGamepad || !pause.gamePaused) words.Text = pause.pauseCalledFromGameManager ? OthersPause : Usual;
         hadGamepad = hasGamepad;
     }
 

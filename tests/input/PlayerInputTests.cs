@@ -91,7 +91,7 @@ public class PlayerInputTests : PlayerOnGround
     {
         Devices.Press(KeyCode.Space);
         RunFrame();
-        body.driving = true;
+        body.Claims.Take(game, Claim.Movement, While.InVehicle);
         RunFrame();
         AssertStory("Jump getKeyDown");
         Devices.Release(KeyCode.Space);
@@ -101,7 +101,7 @@ public class PlayerInputTests : PlayerOnGround
         Devices.Press(KeyCode.Space);
         Devices.Press(KeyCode.LeftShift);
         RunFrame();
-        body.driving = false;
+        body.Claims.GiveBack(game);
         RunFrame();
         // who comes out of a vehicle with the key held runs on
         AssertStory("Run getKey");

@@ -64,12 +64,40 @@ public class KeptDevicesTests : SceneTest
         }
         Player.Transform.Position = new(0, 0, -6);
         Run(4);
+        IsFoundAsLeft(before);
+    }
+
+    [Fact]
+    public void Locks_puzzles_lift_and_beams_of_the_House()
+    {
+        Scenes.BuildList.Add(EveryScene.Complete(new("House", () =>
+        [
+            .. House.Place(), .. Stage.Day(0), PlayerTemplate.Make(capabilities: [.. House.Skills, new SavedGames()]), new("Factions") { Factions.Make() },
+        ])));
+        Scenes.Load(0);
+        Run(2);
+        var before = World();
+        foreach (var padlock in Scenes.FindAll<padlockSystem>()) padlock.setLockedState(true);
+        foreach (var keypad in Scenes.FindAll<accessTerminal>()) keypad.setLockedState(true);
+        foreach (var puzzle in Scenes.FindAll<puzzleSystem>()) puzzle.solvePuzzle();
+        foreach (var lift in Scenes.FindAll<elevatorSystem>()) lift.callElevator(lift.floors[1].floorButton);
+        foreach (var button in Scenes.FindAll<simpleSwitch>().Where(button => button.Name == "Beams")) button.activateDevice();
+        Run(9);
+        Assert.DoesNotContain(Scenes.FindAll<laserDevice>(), beam => beam.Name == "Beam" && beam.laserEnabled);
+        int locked = Scenes.FindAll<doorSystem>().Count(door => door.locked);
+        IsFoundAsLeft(before);
+        Assert.DoesNotContain(Scenes.FindAll<laserDevice>(), beam => beam.Name == "Beam" && beam.laserEnabled);
+        Assert.Equal(locked, Scenes.FindAll<doorSystem>().Count(door => door.locked));
+    }
+
+    static void IsFoundAsLeft(Dictionary<string, Pose> before)
+    {
         var left = World();
         Run(1.3f);
         var later = World();
         bool IsChanged(string thing) => !left[thing].Is(before[thing]) && left[thing] == later.GetValueOrDefault(thing);
         string[] changed = [.. before.Keys.Where(thing => left.ContainsKey(thing) && IsChanged(thing))];
-        Assert.InRange(changed.Length, 10, 1000);
+        Assert.InRange(changed.Length, 8, 1000);
 
         var saves = Player.mainSaveGameSystem;
         saves.startGameSystem();

@@ -432,7 +432,7 @@ public class RidingTests : SceneTest
     {
         /// <summary>What is only remembered of a fall, an action or a thing in reach, until the next one.</summary>
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
-            "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
+            "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom", "toldAt",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
             "checkpointManagerChecked", "around", "landingSpeed", "next", "breathesOut", "shakes", "due", "lookedAlwaysAhead", "player", "looks",
             "done", "blowsPassUntil", "currentMountAssigned", "currentMountGameObject", "currentMountTransform", "mountPlayerController",
@@ -460,7 +460,7 @@ public class RidingTests : SceneTest
             // nobody sees it, and it is filled anew before anybody does
             if (!part.Active && part.Get<Pane>() != null) return;
             // these go with him wherever he is
-            if (part.Name is "Compass" or "Small map" or "Points for hooks" or "Reach of a power") return;
+            if (part.Name is "Compass" or "Small map" or "Guide" or "Points for hooks" or "Reach of a power") return;
 
             values[path + " layer"] = part.Layer;
             values[path + " tag"] = part.Tag;

@@ -70,7 +70,7 @@ public partial class menuPause
     {
         if (!subMenuActive)
         {
-            pause();
+            if (!gamePaused || !pauseCalledFromGameManager) pause();
             return;
         }
         if (dead) return;

@@ -30,13 +30,18 @@ public class laserDevice : laser
     [RunTime] public bool assigned;
     /// <summary>It feeds a shield.</summary>
     [RunTime] public bool forceFieldEnabled;
-    [RunTime] public bool laserEnabled = true;
+    [RunTime, Kept] public bool laserEnabled = true;
     [RunTime] public bool playerDetected;
     [RunTime] public SceneObject currentPlayer, lastObjectDetected;
     [RunTime] public Vector3 hitPointPosition;
     [RunTime] public float rayDistance = float.PositiveInfinity, hitDistance;
 
     playerShieldSystem currentPlayerShieldSystem;
+
+    protected override void OnStart()
+    {
+        if (!laserEnabled && lRenderer != null) lRenderer.Enabled = false;
+    }
 
     protected override void OnFrame()
     {

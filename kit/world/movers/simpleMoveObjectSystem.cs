@@ -9,12 +9,29 @@ public class simpleMoveObjectSystem : Behaviour
     public Transform targetPositionTransform, objectToMove;
 
     Tween moving;
+    bool wasMoved, beginsThere;
+
+    /// <summary>What was still on its way has arrived by the time that the game goes on.</summary>
+    [Kept] bool IsThere
+    {
+        get => wasMoved;
+        set => beginsThere = value;
+    }
+
+    protected override void OnStart()
+    {
+        if (!beginsThere) return;
+
+        wasMoved = true;
+        objectToMove.SetPose(targetPositionTransform.Position, targetPositionTransform.Rotation);
+    }
 
     public void activateMovement()
     {
         if (!movementEnabled) return;
 
         stopActivateMovement();
+        wasMoved = true;
         var (from, turn) = (objectToMove.Position, objectToMove.Rotation);
         var (to, end) = (targetPositionTransform.Position, targetPositionTransform.Rotation);
         moving = Tween.Run(this, movementSpeed > 0 ? Vector3.Distance(from, to) / movementSpeed : 0,
