@@ -88,6 +88,8 @@ public class GuidedTour : Behaviour
     public KeyGroup line;
 
     [RunTime] public KeyGroup chosen;
+    /// <summary>He wants to be told without asking.</summary>
+    [RunTime] public bool isWanted = true;
 
     List<CornerMark> corners;
     SecondRow row;
@@ -108,7 +110,7 @@ public class GuidedTour : Behaviour
         // the page tells what held before it was opened
         if (all.Active || inputManager.Instance is not { } table) return;
 
-        near.GetAbove<CanvasGroup>().Opacity = shown.Device != null ? 1 : Math.Clamp(Stays - (Time.RealNow - toldAt), 0, 1);
+        near.GetAbove<CanvasGroup>().Opacity = !isWanted ? 0 : shown.Device != null ? 1 : Math.Clamp(Stays - (Time.RealNow - toldAt), 0, 1);
         if (offered.Find(static action => Input.WasPressed(action.key)) is { } used && learned.Add(used.Name)) isWritten = false;
         if (Time.RealNow < nextLook) return;
 

@@ -8,7 +8,7 @@ public class ShownParts : Behaviour
     public mapSystem map;
     public SceneObject errands;
     /// <summary>The short ones; all keys can be asked for in any case.</summary>
-    public CanvasGroup hints;
+    public GuidedTour hints;
 
     /// <summary>A page below the pause menu, with a switch for each part that he has.</summary>
     public static playerOptionsEditorSystem Give(playerComponentsManager character)
@@ -16,7 +16,7 @@ public class ShownParts : Behaviour
         var all = character.Transform.Parent;
         ShownParts own = new()
         {
-            map = character.mainMapSystem, errands = all.Find("Next Thing")?.SceneObject, hints = all.Find("Guide/Here")?.Get<CanvasGroup>()
+            map = character.mainMapSystem, errands = all.Find("Next Thing")?.SceneObject, hints = character.SceneObject.Get<GuidedTour>()
         };
         playerOptionsEditorSystem rows = new();
         List<SceneObject> switches = [];
@@ -55,5 +55,5 @@ public class ShownParts : Behaviour
     public void ShowMap(bool state) => map.setMiniMapWindowEnabledInGameStateAndUpdateState(state);
     public void ShowCompass(bool state) => map.setCompassEnabledStateAndUpdateState(state);
     public void ShowErrands(bool state) => errands.Active = state;
-    public void ShowHints(bool state) => hints.Opacity = state ? 1 : 0;
+    public void ShowHints(bool state) => hints.isWanted = state;
 }
