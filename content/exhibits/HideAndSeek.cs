@@ -17,7 +17,7 @@ sealed class HideAndSeek : Exhibit
     {
         var seeker = AiTemplate.Make(Neighbour.Creature);
         var character = seeker.Transform.Children[0].SceneObject;
-        LifeBar.Show(character, Neighbour.Creature.Name);
+        LifeBar.Show(character, Neighbour.Creature.Title);
         Thoughts.Show(character);
         Yard.Revive(character);
         Yard.Reward(character);

@@ -32,7 +32,6 @@ public static class HuntScene
         yield return own[2];
         HuntMusic music = new() { player = controller };
         yield return new("Hunt") { revival, music, new Interruption { menus = hub.mainPauseManager } };
-        yield return Languages.Make();
         yield return own[1];
         factionSystemCustom sides = new()
         {

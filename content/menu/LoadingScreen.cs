@@ -8,7 +8,6 @@ public static class LoadingScreen
     static IEnumerable<SceneObject> Build()
     {
         Image fill = new() { Color = Look.Ember, Fill = ImageFill.FromLeft, FillAmount = 0, TakesPointer = false };
-        yield return Languages.Make();
         yield return new("Camera") { new Camera { Backdrop = Backdrop.Color, BackdropColor = Color.Black }, new SoundListener() };
         yield return new("Loading")
         {

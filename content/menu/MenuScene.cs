@@ -8,7 +8,6 @@ public static class MenuScene
     static IEnumerable<SceneObject> Build()
     {
         foreach (var service in Services.All()) yield return service;
-        yield return Languages.Make();
 
         Lives lives = new();
         yield return lives.Make();

@@ -21,6 +21,6 @@ public static class VillageByDay
         SceneObject[] place = [.. Village.Map.Build(dusk)], own = Newcomer.ByDay(Village.Map.Name);
         var start = place.First(part => part.Name == "PlayerStart").Transform;
         own[0].Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return [.. place, .. own, new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Languages.Make()];
+        return [.. place, .. own, new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }];
     }
 }

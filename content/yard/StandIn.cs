@@ -23,7 +23,7 @@ public class StandIn : Behaviour
         character.Tag = "enemy";
         character.Get<Animator>().Machine = who.AllStates;
         character.Add(new StandIn { way = way });
-        LifeBar.Show(character, who.Name);
+        LifeBar.Show(character, who.Title);
         Yard.Revive(character);
         Yard.Reward(character);
         Fighting.Feel(character);

@@ -75,7 +75,7 @@ public static class Yard
                 Position = new(0, 0, end / 2),
                 Parts = [new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built, Range = MathF.Max(end / 2, Woods) + Square }]
             },
-            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(),
+            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities),
             GameInSlots.Of(player, "Yard"),
         ];
     }

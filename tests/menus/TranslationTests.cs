@@ -10,7 +10,7 @@ public partial class TranslationTests : SceneTest
     static void Open(SceneRecipe scene)
     {
         Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(scene);
+        Scenes.BuildList.Add(EveryScene.Complete(scene));
         Scenes.Load(0);
         Run(.3f);
     }

@@ -161,7 +161,7 @@ sealed class CloseCombat : Capability
     {
         var opponent = AiTemplate.Make(Neighbour.Creature);
         var character = opponent.Transform.Children[0].SceneObject;
-        LifeBar.Show(character, Neighbour.Creature.Name);
+        LifeBar.Show(character, Neighbour.Creature.Title);
         Yard.Revive(character);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         Fighting.Think(character);

@@ -50,7 +50,7 @@ public class Fighter : Behaviour
         character.Get<characterFactionManager>().factionName = isFriend ? Factions.Friends : Factions.Challengers;
         FightOnly(character);
         if (isFriend) ChangeSides(character);
-        LifeBar.Show(character, who.Name);
+        LifeBar.Show(character, who.Title);
         if (!isFriend) Thoughts.Show(character);
         Arms[weapon](character, skill);
         SpareFriends(character, isFriend);

@@ -56,7 +56,7 @@ public static class Duel
     {
         var opponent = AiTemplate.Make(Neighbour.Creature);
         var character = opponent.Transform.Children[0].SceneObject;
-        LifeBar.Show(character, Neighbour.Creature.Name);
+        LifeBar.Show(character, Neighbour.Creature.Title);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         Fighting.Think(character, skill);
         Fighting.Offer(character);

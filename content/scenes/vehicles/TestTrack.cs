@@ -68,7 +68,7 @@ public static class TestTrack
             .. Waterside.Moored(lake, 90), .. race ? Race.Field() : [],
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
             new("Echo") { new Surroundings { Echo = .04f, Seconds = .5f } },
-            new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),
+            new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All),
             GameInSlots.Of(player, "Test Track"),
         ];
 

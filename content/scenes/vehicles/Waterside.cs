@@ -45,7 +45,7 @@ public static class Waterside
         return
         [
             .. site.Finish(), player, car, bike, .. Stage.Day(0), .. Moored(Vector3.Zero, 0),
-            new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),
+            new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All),
             GameInSlots.Of(player, "Waterside"),
         ];
     }
