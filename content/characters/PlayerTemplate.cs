@@ -61,6 +61,7 @@ public static class PlayerTemplate
         character.Add(new Controls.Played { capabilities = capabilities });
         Controls.Give(hub, capabilities);
         if (capabilities.Length > 0) player.Add(SecondRow.Make(hub.mainPlayerInputManager));
+        if (capabilities.Length > 0) player.Add(PageRow.Make(hub));
         if (capabilities.Length > 0) player.Add(HitMark.Make(character));
         if (capabilities.Length > 0) player.Add(Middle(rig));
         foreach (var canvas in player.GetAllBelow<Canvas>(inactiveToo: true)) hub.mainPauseManager.addNewCanvasToList(canvas);

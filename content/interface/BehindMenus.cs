@@ -54,10 +54,10 @@ public class CoversWorld : Behaviour
     }
 }
 
-/// <summary>What somebody says can be read over open pages, too: then it stands along the upper edge.</summary>
+/// <summary>What somebody says can be read over open pages, too: then it stands in the upper corner, beside their names.</summary>
 public class Caption : Behaviour
 {
-    const float FromTop = 22, FromBottom = 150;
+    const float FromTop = 10, FromSide = 140, FromBottom = 150, Wide = 1200, Narrow = 760;
 
     public menuPause pause;
     public Label said;
@@ -71,7 +71,8 @@ public class Caption : Behaviour
 
         isHigh = !isHigh;
         var pane = Get<Pane>();
-        pane.AnchorMin = pane.AnchorMax = pane.Pivot = new(.5f, isHigh ? 1 : 0);
-        pane.AnchoredPosition = new(0, isHigh ? -FromTop : FromBottom);
+        pane.AnchorMin = pane.AnchorMax = pane.Pivot = isHigh ? Vector2.One : new(.5f, 0);
+        pane.AnchoredPosition = isHigh ? new(-FromSide, -FromTop) : new(0, FromBottom);
+        pane.Size = new(isHigh ? Narrow : Wide, pane.Size.Y);
     }
 }

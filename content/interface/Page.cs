@@ -106,9 +106,9 @@ public sealed class Page(string name)
 
     public static Label Name() => Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
 
-    public static SceneObject Tab(string text)
+    public static SceneObject Tab(string text, float size = Look.TextSize)
     {
-        Label label = new() { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Wraps = false, TakesPointer = false };
+        Label label = new() { Text = text, Font = Look.Texts, Size = size, Color = Look.Bone, Wraps = false, TakesPointer = false };
         var chosen = Pieces.Chosen();
         SceneObject mark = new("Mark")
         {

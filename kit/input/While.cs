@@ -67,13 +67,15 @@ public enum While : long
     /// <summary>He flies about with his camera, and time rests.</summary>
     TakingPictures = 1L << 48,
     Menu = 1L << 49,
+    /// <summary>In one of several pages that he can turn to one after the other.</summary>
+    Turning = 1L << 50,
     /// <summary>In a fight that goes by turns, which has keys of its own.</summary>
-    InTurns = 1L << 50,
+    InTurns = 1L << 51,
     /// <summary>His map is open.</summary>
-    Map = 1L << 51,
-    Puzzle = 1L << 52,
+    Map = 1L << 52,
+    Puzzle = 1L << 53,
     /// <summary>Some page of his lies over the game, and the key of another one opens that.</summary>
-    Pages = Menu | Map,
+    Pages = Menu | Turning | Map,
     Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays | InReach | MountedGun,
     Anything = (1L << 60) - (1L << 40),
 

@@ -20,6 +20,28 @@ public class OneMenuTests : SceneTest
         Assert.Equal((false, 0), (menus.playerMenuActive, menus.Get<BehindMenus>().pages));
     }
 
+    [Fact]
+    public void Two_keys_turn_through_the_pages_that_lie_beside_one_another()
+    {
+        foreach (var part in Yard.Build(new HollowHunt.Belongings(), new Crafting(), new Mapping(), new HollowHunt.Missions())) Add(part);
+        Run(.5f);
+        var menus = Scenes.Find<menuPause>();
+        string Turn(KeyCode key)
+        {
+            Tap(key);
+            return Assert.Single(menus.ingameMenuInfoList, menu => menu.menuOpened).Name;
+        }
+        string bag = Turn(KeyCode.I);
+        string[] all = [bag, Turn(KeyCode.E), Turn(KeyCode.E), Turn(KeyCode.E), Turn(KeyCode.E)];
+        Assert.Equal(["Inventory Manager", "Map System", "Missions", "Skills", "Crafting System Menu"], all);
+        Assert.Equal((bag, all[4]), (Turn(KeyCode.E), Turn(KeyCode.Q)));
+        Play("click \"Map\"");
+        Run(.1f);
+        Assert.Equal(all[1], Assert.Single(menus.ingameMenuInfoList, menu => menu.menuOpened).Name);
+        Tap(KeyCode.Escape);
+        Assert.Equal((false, While.World), (menus.playerMenuActive, menus.playerInput.Now & While.World));
+    }
+
     sealed class Says : Behaviour
     {
         public Func<float, string> Words;

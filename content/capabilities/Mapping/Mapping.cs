@@ -23,18 +23,18 @@ sealed class Mapping : Capability
         },
         new("Travel there", KeyCode.Return, joystickButtons.A) { Pressed = c => new() { c.mainMapSystem.activateQuickTravel } },
         new("Set or remove a mark", KeyCode.Mouse1, joystickButtons.X) { Pressed = c => new() { c.mainMapSystem.placeOrRemoveMark } },
-        new("Closer", KeyCode.E, joystickButtons.RightTrigger)
+        new("Closer", KeyCode.R, joystickButtons.RightTrigger)
         {
             Pressed = c => new() { c.mainMapSystem.zoomInEnabled }, Released = c => new() { c.mainMapSystem.zoomInDisabled },
             WheelAway = c => new() { c.mainMapSystem.inputZoomIn }
         },
-        new("Farther away", KeyCode.Q, joystickButtons.LeftTrigger)
+        new("Farther away", KeyCode.F, joystickButtons.LeftTrigger)
         {
             Pressed = c => new() { c.mainMapSystem.zoomOutEnabled }, Released = c => new() { c.mainMapSystem.zoomOutDisabled },
             WheelNear = c => new() { c.mainMapSystem.inputZoomOut }
         },
-        new("Floor above", KeyCode.PageUp, joystickButtons.RightBumper) { Pressed = c => new() { c.mainMapSystem.inputNextFloor } },
-        new("Floor below", KeyCode.PageDown, joystickButtons.LeftBumper) { Pressed = c => new() { c.mainMapSystem.inputPreviousFloor } },
+        new("Floor above", KeyCode.PageUp, joystickButtons.TopDPadY) { Pressed = c => new() { c.mainMapSystem.inputNextFloor } },
+        new("Floor below", KeyCode.PageDown, joystickButtons.BottomDPadY) { Pressed = c => new() { c.mainMapSystem.inputPreviousFloor } },
         new("From above or from the side", KeyCode.V, joystickButtons.Y) { Pressed = c => new() { c.mainMapSystem.changeMapView } },
         new("Where you are", KeyCode.C, joystickButtons.RightStickClick) { Pressed = c => new() { c.mainMapSystem.recenterCameraPosition } },
     ];

@@ -48,10 +48,10 @@ public static class Controls
             // of a vehicle with free seats other keys choose one
             new("Use", KeyCode.E, joystickButtons.X)
             {
-                During = While.Anywhere | While.Anything & ~(While.SeatsOfVehicle | While.Map | While.TakingPictures), HasTouchButton = true,
+                During = While.Anywhere | While.Anything & ~(While.SeatsOfVehicle | While.Turning | While.Map | While.TakingPictures), HasTouchButton = true,
                 // with nothing in reach a weapon is reloaded, and a load put down
                 BesideWheel = (joystickButtons.X, While.Anything
-                    & ~(While.SeatsOfVehicle | While.OwnSeat | While.SeveralWays | While.World | While.Map | While.TakingPictures)),
+                    & ~(While.SeatsOfVehicle | While.OwnSeat | While.SeveralWays | While.World | While.Turning | While.Map | While.TakingPictures)),
                 Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice },
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)
@@ -115,10 +115,21 @@ public static class Controls
                 BesideWheel = (joystickButtons.RightStickClick, While.WithBumper), Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView }
             },
         ], While.OnHisOwn | While.Hidden),
-        new("Menus", [new("Pause", KeyCode.Escape, joystickButtons.Start)
-        {
-            OnPad = While.EitherRow, HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame }
-        }], While.Anywhere),
+        new("Menus",
+        [
+            new("Pause", KeyCode.Escape, joystickButtons.Start)
+            {
+                OnPad = While.EitherRow, HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame }
+            },
+            new("Next page", KeyCode.E, joystickButtons.RightBumper)
+            {
+                During = While.Turning | While.Map, Pressed = c => new() { c.mainPauseManager.inputOpenNextPlayerOpenMenu }
+            },
+            new("Page before", KeyCode.Q, joystickButtons.LeftBumper)
+            {
+                During = While.Turning | While.Map, Pressed = c => new() { c.mainPauseManager.inputOpenPreviousPlayerOpenMenu }
+            },
+        ], While.Anywhere),
     ];
 
     static hideCharacterFixedPlaceSystemPlayerManagement Hiding(playerComponentsManager character) =>

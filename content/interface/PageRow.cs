@@ -1,0 +1,78 @@
+namespace HollowHunt;
+
+/// <summary>The pages that lie beside one another: their names stand above whichever is open, and two keys turn to the next and the one before.</summary>
+public class PageRow : Behaviour
+{
+    const int Order = 36;
+    const float High = 44, FromTop = 8;
+
+    public playerComponentsManager who;
+    public SceneObject row;
+    public List<Sheet> sheets = [];
+
+    Sheet shown;
+
+    menuPause Menus => who.mainPauseManager;
+
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        PageRow pages = new() { who = character };
+        if (character.mainInventoryManager is { } bag) Offer("Belongings", "Bag", bag.menuPanelName, bag.inputOpenOrCloseInventory);
+        if (character.mainMapSystem is { } map) Offer("Map", "Open or close the map", map.ingameMenuName, map.inputOpenOrCloseMapMenu);
+        if (character.mainObjectiveLogSystem is { } log) Offer("Missions", "Missions", log.menuPanelName, log.inputOpenOrCloseObjectiveMenu);
+        if (character.SceneObject.Get<playerSkillsUISystem>() is { } tree) Offer("Skills", "Skills", tree.menuPanelName, tree.inputOpenOrCloseSkillsMenu);
+        if (character.mainCraftingUISystem is { } craft) Offer("Making things", "Make something", craft.menuPanelName, craft.openOrCloseMenuFromTouch);
+        pages.row = new("Names")
+        {
+            Pane.At(Align.Top, 0, FromTop, Page.All, High), new Row { Gap = Look.Gap },
+            KeyStrip.Key("Page before"), pages.sheets.Select(static sheet => sheet.Tab), KeyStrip.Key("Next page")
+        };
+        pages.row.Active = false;
+        return new("Pages") { new Canvas { Order = Order }, pages, pages.row.Audible() };
+
+        void Offer(string name, string action, string menu, Action opensOrCloses)
+        {
+            var tab = Page.Tab(name, Look.SmallSize);
+            var press = tab.Get<Button>();
+            (press.Clicked, press.OnlyForPointer) = (new() { { pages.TurnTo, menu } }, true);
+            pages.sheets.Add(new() { action = action, menu = menu, Tab = tab });
+            character.mainPauseManager.playerMenuInfoList.Add(new() { Name = menu, currentMenuEvent = { opensOrCloses } });
+        }
+    }
+
+    /// <summary>Clicking on the open one leaves it open.</summary>
+    public void TurnTo(string menu)
+    {
+        if (Open?.menu != menu) Menus.openPlayerOpenMenuByName(menu);
+    }
+
+    Sheet Open => sheets.Find(sheet => Menus.ingameMenuInfoList.Exists(menu => menu.menuOpened && menu.Name == sheet.menu));
+
+    protected override void OnFrame()
+    {
+        var open = Open;
+        if (open == shown) return;
+
+        if (shown == null) FindKnown();
+        shown = open;
+        if (open != null) Page.Open(open.Tab);
+        row.Active = open != null && sheets.FindAll(static sheet => sheet.Tab.Active).Count > 1;
+        who.mainPlayerController.Claims.Set(this, While.Turning, row.Active);
+    }
+
+    /// <summary>What he has yet to learn has no key.</summary>
+    void FindKnown()
+    {
+        foreach (var sheet in sheets)
+            Menus.playerMenuInfoList.Find(menu => menu.Name == sheet.menu).menuCanBeOpenedByPreviousNextMenuButton = sheet.Tab.Active =
+                who.mainPlayerInputManager.multiAxesList.Exists(group => group.axes.Exists(action => action.Name == sheet.action));
+    }
+
+    public class Sheet
+    {
+        /// <summary>Which opens it from the game.</summary>
+        public string action;
+        public string menu;
+        public SceneObject Tab;
+    }
+}
