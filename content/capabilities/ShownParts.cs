@@ -31,11 +31,7 @@ public class ShownParts : Behaviour
 
         character.Add(own);
         character.Add(rows);
-        PauseMenu.AddPage(character.mainPauseManager, Page, Pieces.Panel(Page, Pane.At(Align.Center, 760, 480),
-        [
-            Pieces.Heading(Page), Pieces.Line(), .. switches, Pieces.Line(),
-            Pieces.LinkTo("Back", character.mainPauseManager.openPauseMenuByName, character.mainPauseManager.mainPauseMenuName)
-        ]).Fitting());
+        PauseMenu.AddPage(character.mainPauseManager, Page, [.. switches]);
         return rows;
 
         void Switch(string name, Action<bool> shows)

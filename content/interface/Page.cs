@@ -26,19 +26,28 @@ public sealed class Page(string name)
     /// <summary>Actions whose keys mean something here, beside the one that leads back.</summary>
     public string[] Keys = [];
 
-    /// <summary>The chosen thing stands there: nothing lies before the right side.</summary>
+    /// <summary>The chosen thing stands there, or the world itself is what the choices change: nothing lies before the right side.</summary>
     public bool ShowsWorld;
+
+    /// <summary>For a menu that shows and hides it, and has stopped the game before.</summary>
+    public SceneObject InMenu()
+    {
+        var page = For(null);
+        page.Active = true;
+        return page;
+    }
 
     /// <summary>Hidden until somebody opens it.</summary>
     public SceneObject For(playerComponentsManager character)
     {
+        var pause = character?.mainPauseManager;
         SceneObject page = new(name)
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(),
-            new CoversWorld { pause = character.mainPauseManager },
+            new CoversWorld { pause = pause },
             new SceneObject("Dusk")
             {
-                Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Dusk }, new CoversWorld { pause = character.mainPauseManager, isDusk = true }
+                Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Dusk }, new CoversWorld { pause = pause, isDusk = true }
             },
             new SceneObject("Shade")
             {
@@ -56,7 +65,7 @@ public sealed class Page(string name)
                     new Pane(), new Row { Gap = Between },
                     new SceneObject("Choices")
                     {
-                        new Pane(), new LayoutSize { Width = Chosen.Length > 0 ? List : All }, new Column { Gap = Look.Gap }, Choices
+                        new Pane(), new LayoutSize { Width = Chosen.Length > 0 || ShowsWorld ? List : All }, new Column { Gap = Look.Gap }, Choices
                     },
                     new SceneObject("Chosen")
                     {

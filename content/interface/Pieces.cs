@@ -134,7 +134,7 @@ public static class Pieces
     {
         Label number = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false };
         var row = SliderRow(text, value, number);
-        row.Get<Slider>().Changed.Add(changed);
+        if (changed != null) row.Get<Slider>().Changed.Add(changed);
         number.SceneObject.Add(new SliderNumber { Label = number, Says = says ?? (share => $"{share * 100:0}") });
         return row;
     }

@@ -42,9 +42,8 @@ public class HomePages : Behaviour
             pages.Page(New, Home, lives.Question(Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
             pages.Page(Saved, Home, lives.Slots(Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
             pages.Page(Single, Home, single),
-            pages.Page(Options, Home, OptionsPanel.Make(
-                Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys), Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
-            pages.Page(Keys, Options, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", menu.openPauseMenuByName, Options))),
+            pages.Page(Options, Home, OptionsPanel.Make(Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys))),
+            pages.Page(Keys, Options, KeyMenu.Make(player)),
         ];
         foreach (var page in menu.submenuInfoList)
             if (page.Name == Keys) (page.eventOnOpen, page.eventOnClose) = (new() { pages.ShowKeys }, new() { pages.KeepKeys });

@@ -12,8 +12,7 @@ static class HelpPage
         var row = Pieces.ToggleRow(help, isOn, changed);
         if (pause.submeneInfoList.Find(static page => page.Name == Page) is not { } page)
         {
-            PauseMenu.AddPage(pause, Page, Pieces.Panel(Page, Pane.At(Align.Center, 760, 400),
-                Pieces.Heading(Page), Pieces.Line(), row, Pieces.Line(), Pieces.LinkTo("Back", pause.openPauseMenuByName, pause.mainPauseMenuName)).Fitting());
+            PauseMenu.AddPage(pause, Page, row);
             return;
         }
         row.Audible();

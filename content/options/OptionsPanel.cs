@@ -1,44 +1,116 @@
 namespace HollowHunt;
 
-/// <summary>The options, as they are shown in a hunt and at the title.</summary>
+/// <summary>The options, as they are shown in a hunt and at the title: three pages beside the world, which shows at once what they do.</summary>
 public class OptionsPanel : Behaviour
 {
-    static readonly PictureQuality[] qualities = Enum.GetValues<PictureQuality>();
+    const string OwnSize = "As it is";
 
-    public DropDown language;
+    static readonly string[] qualities = ["As the machine allows", "Plain", "Fine", "Finest"], edges = ["As the picture", "Rough", "Smooth"],
+        sizes = [OwnSize, "3840 x 2160", "2560 x 1440", "1920 x 1080", "1600 x 900", "1280 x 720"];
 
-    /// <param name="more">Buttons that lead on from here, side by side.</param>
-    public static SceneObject Make(params SceneObject[] more)
+    /// <summary>What each row shows, and what it goes back to.</summary>
+    static readonly Dictionary<string, (Func<float> Now, float Standard)> values = new()
     {
-        OptionsPanel panel = new();
+        ["Full screen"] = (static () => Settings.FullScreen ? 1 : 0, 1), ["Size"] = (static () => Math.Max(Array.IndexOf(sizes, Settings.Size), 0), 0),
+        ["Picture"] = (static () => (int)Settings.Quality, 0), ["Edges"] = (static () => Settings.Edges, 0),
+        ["Brightness"] = (static () => Settings.Brightness, .5f), ["Field of view"] = (static () => Settings.View, .5f),
+        ["Steps and breath"] = (static () => Settings.Sway, 1), ["Sound"] = (static () => Settings.Sound, 1), ["Music"] = (static () => Settings.Music, 1),
+        ["Mouse speed"] = (static () => Settings.MouseSpeed, .5f), ["Stick speed"] = (static () => Settings.StickSpeed, .5f),
+        ["Inverted look"] = (static () => Settings.InvertedLook ? 1 : 0, 0),
+    };
+
+    public OptionRows rows;
+    public DropDown language;
+    public List<SceneObject> tabs = [], groups = [];
+
+    /// <param name="keys">Leads on to the page where they are chosen.</param>
+    public static SceneObject Make(SceneObject keys)
+    {
+        // what is shown holds already
+        OptionsPanel panel = new() { rows = new() { initializeOptionsOnlyWhenLoadingGame = true } };
         var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
         panel.language = language.Get<DropDown>();
-        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 1014),
-        [
-            Pieces.Heading("Options"), Pieces.Line(),
-            Pieces.SliderRow("Sound", Settings.Sound, panel.SetSound), Pieces.SliderRow("Music", Settings.Music, panel.SetMusic),
-            Pieces.SliderRow("Mouse speed", Settings.MouseSpeed, panel.SetMouseSpeed),
-            Pieces.SliderRow("Stick speed", Settings.StickSpeed, panel.SetStickSpeed),
-            Pieces.ToggleRow("Inverted look", Settings.InvertedLook, panel.SetInvertedLook),
-            Pieces.SliderRow("Brightness", Settings.Brightness, panel.SetBrightness),
-            Pieces.SliderRow("Field of view", Settings.View, panel.SetView, share => $"{Settings.UsualView + Settings.WiderFor(share):0}°"),
-            Pieces.SliderRow("Steps and breath", Settings.Sway, panel.SetSway),
-            Pieces.ToggleRow("Full screen", Settings.FullScreen, panel.SetFullScreen),
-            Pieces.ChoiceRow("Picture", ["As the machine allows", "Plain", "Fine", "Finest"], (int)Settings.Quality, panel.SetQuality),
-            language,
-            Pieces.Line(), new SceneObject("More") { Pane.At(Align.Center, 600, Look.RowHeight), new Row { Gap = Look.Gap }, more },
-        ]);
-        foreach (var button in more)
+        panel.Add("Screen", panel.Switch("Full screen", panel.SetFullScreen), panel.Choose("Size", sizes, panel.SetSize),
+            panel.Choose("Picture", qualities, panel.SetQuality), panel.Choose("Edges", edges, panel.SetEdges), panel.Slide("Brightness", panel.SetBrightness),
+            panel.Slide("Field of view", panel.SetView, static share => $"{Settings.UsualView + Settings.WiderFor(share):0}°"),
+            panel.Slide("Steps and breath", panel.SetSway));
+        panel.Add("Sound and language", panel.Slide("Sound", panel.SetSound), panel.Slide("Music", panel.SetMusic), language);
+        panel.Add("Control", panel.Slide("Mouse speed", panel.SetMouseSpeed), panel.Slide("Stick speed", panel.SetStickSpeed),
+            panel.Switch("Inverted look", panel.SetInvertedLook), keys);
+        var page = new Page("Options")
         {
-            button.Add(new LayoutSize { Width = 0, Grows = 1 });
-            button.GetBelow<Label>().Wraps = false;
-        }
-        board.Add(panel);
-        return board;
+            ShowsWorld = true, Tabs = panel.tabs, Choices = [.. panel.groups, Pieces.Line(), Pieces.Button("Standard options", panel.rows.setDefaultValues)]
+        }.InMenu();
+        page.Add(panel.rows);
+        page.Add(panel);
+        panel.Open(panel.tabs[0]);
+        return page;
     }
 
-    // the system's language may have been taken over meanwhile
-    protected override void OnEnable() => language.SetQuietly(Languages.Current);
+    void Add(string name, params SceneObject[] lines)
+    {
+        var tab = Page.Tab(name);
+        tab.Get<Button>().Clicked = new() { { Open, tab } };
+        tabs.Add(tab);
+        groups.Add(new(name) { new Pane(), new Column { Gap = Look.Gap }, lines });
+    }
+
+    public void Open(SceneObject tab)
+    {
+        Page.Open(tab);
+        for (int i = 0; i < tabs.Count; i++) groups[i].Active = tabs[i] == tab;
+    }
+
+    SceneObject Slide(string name, Action<float> changed, Func<float, string> says = null)
+    {
+        var row = Pieces.SliderRow(name, values[name].Now(), null, says);
+        var slider = row.Get<Slider>();
+        slider.Changed.Add(rows.setOptionBySlider, slider);
+        rows.optionInfoList.Add(new()
+        {
+            Name = name, useScrollBar = false, useSlider = true, slider = slider, defaultSliderValue = values[name].Standard,
+            floatOptionEvent = { changed }
+        });
+        return row;
+    }
+
+    SceneObject Switch(string name, Action<bool> changed)
+    {
+        var row = Pieces.ToggleRow(name, values[name].Now() == 1);
+        var toggle = row.Get<Toggle>();
+        toggle.Changed.Add(rows.setOptionByToggle, toggle);
+        rows.optionInfoList.Add(new()
+        {
+            Name = name, useScrollBar = false, useToggle = true, toggle = toggle, defaultToggleValue = values[name].Standard == 1, optionEvent = { changed }
+        });
+        return row;
+    }
+
+    SceneObject Choose(string name, string[] options, Action<string> changed)
+    {
+        var row = Pieces.ChoiceRow(name, options, (int)values[name].Now());
+        var choice = row.Get<DropDown>();
+        choice.Changed.Add(rows.setOptionByDropDown, choice);
+        rows.optionInfoList.Add(new()
+        {
+            Name = name, useScrollBar = false, useDropDown = true, dropDown = choice, defaultDropDownValue = (int)values[name].Standard,
+            stringOptionEvent = { changed }
+        });
+        return row;
+    }
+
+    // somebody beside him may have changed them meanwhile, and the system's language may have been taken over
+    protected override void OnEnable()
+    {
+        language.SetQuietly(Languages.Current);
+        foreach (var row in rows.optionInfoList)
+        {
+            float now = values[row.Name].Now();
+            row.currentSliderValue = now;
+            (row.currentToggleValue, row.currentDropDownValue) = (now == 1, (int)now);
+        }
+        rows.initializeOptionValues();
+    }
 
     public void SetSound(float volume) => Settings.Sound = volume;
     public void SetMusic(float volume) => Settings.Music = volume;
@@ -50,5 +122,7 @@ public class OptionsPanel : Behaviour
     public void SetSway(float share) => Settings.Sway = share;
     public void SetFullScreen(bool state) => Settings.FullScreen = state;
     public void SetLanguage(int index) => Languages.Choose(index);
-    public void SetQuality(int index) => Settings.Quality = qualities[index];
+    public void SetSize(string size) => Settings.Size = size;
+    public void SetQuality(string quality) => Settings.Quality = (PictureQuality)Array.IndexOf(qualities, quality);
+    public void SetEdges(string look) => Settings.Edges = Array.IndexOf(edges, look);
 }

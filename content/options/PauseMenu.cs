@@ -6,6 +6,9 @@ public class PauseMenu : Behaviour
     const string Main = "Pause Menu", Options = "Options", Keys = "Keys", Leave = "Leave";
     const int Order = 40;
 
+    /// <summary>Pages that only some have, in the order in which all find them.</summary>
+    static readonly string[] others = ["On the screen", "Explanations", "Help"];
+
     public playerInputManager player;
     public ScreenEffects view;
     public menuPause pause;
@@ -51,9 +54,8 @@ public class PauseMenu : Behaviour
                 Pieces.Button("Go on", pause.pauseGame), Pieces.LinkTo("Options", pause.openPauseMenuByName, Options),
                 menu.inHunt, menu.elsewhere,
             }),
-            Page(Options, To(Main), OptionsPanel.Make(
-                Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys), Pieces.LinkTo("Back", pause.openPauseMenuByName, Main))),
-            Page(Keys, To(Options), KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", pause.openPauseMenuByName, Options))),
+            Page(Options, To(Main), OptionsPanel.Make(Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys))),
+            Page(Keys, To(Options), KeyMenu.Make(player)),
             Page(Leave, To(Main), Pieces.Panel("Leave", Pane.At(Align.Center, 680, 480),
                 Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."), Pieces.Line(),
                 Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu),
@@ -79,15 +81,17 @@ public class PauseMenu : Behaviour
     }
 
     /// <summary>For what only some players can choose: a page of its own, below the options.</summary>
-    public static void AddPage(menuPause pause, string name, SceneObject panel)
+    public static void AddPage(menuPause pause, string name, params SceneObject[] lines)
     {
-        var page = Page(name, new() { { pause.openPauseMenuByName, Main } }, panel);
+        var page = Page(name, new() { { pause.openPauseMenuByName, Main } }, new Page(name) { ShowsWorld = true, Choices = lines }.InMenu());
         pause.submeneInfoList.Add(page);
         pause.Transform.Find("Pages").SceneObject.Add(page.menuGameObject.Audible());
-        var lines = pause.submeneInfoList[0].menuGameObject.Transform.Find("Words");
+        var words = pause.submeneInfoList[0].menuGameObject.Transform.Find("Words");
         var link = Pieces.LinkTo(name, pause.openPauseMenuByName, name).Audible();
-        int place = lines.Find("Button Options").SiblingIndex + 1;
-        lines.SceneObject.Add(link);
+        int place = words.Find("Button Options").SiblingIndex + 1;
+        foreach (string before in others.TakeWhile(other => other != name))
+            if (words.Find("Button " + before) is { } other) place = other.SiblingIndex + 1;
+        words.SceneObject.Add(link);
         link.Transform.SiblingIndex = place;
     }
 

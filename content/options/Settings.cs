@@ -4,7 +4,8 @@ namespace HollowHunt;
 public static class Settings
 {
     const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", StickSpeedChosen = "Stick speed",
-        FullScreenChosen = "Full screen", QualityChosen = "Picture quality", BrightnessChosen = "Brightness", ViewChosen = "Field of view",
+        FullScreenChosen = "Full screen", SizeChosen = "Size of the picture", EdgesChosen = "Edges",
+        QualityChosen = "Picture quality", BrightnessChosen = "Brightness", ViewChosen = "Field of view",
         LookChosen = "Inverted look", SwayChosen = "Steps and breath", AimChosen = "Led aim", CheatsChosen = "Cheats";
 
     /// <summary>From 0 to 1, as all that stands on a slider.</summary>
@@ -66,11 +67,35 @@ public static class Settings
         }
     }
 
+    /// <summary>"1280 x 720": that of the window, and the rows that a full screen draws at most. Anything else leaves both as they are.</summary>
+    public static string Size
+    {
+        get => Preferences.GetText(SizeChosen);
+        set
+        {
+            Preferences.Set(SizeChosen, value);
+            Apply();
+        }
+    }
+
+    /// <summary>0 as it goes with the picture, 1 for rough ones, 2 for smooth ones.</summary>
+    public static int Edges
+    {
+        get => Math.Clamp(Preferences.GetInt(EdgesChosen), 0, 2);
+        set
+        {
+            Preferences.Set(EdgesChosen, value);
+            Apply();
+        }
+    }
+
     /// <summary>When the program starts.</summary>
     public static void Apply()
     {
         foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, group == SoundGroup.Music ? Music : Sound);
-        (Screen.FullScreen, Screen.Quality) = (FullScreen, Quality);
+        var size = Size.Split(" x ").Select(static side => int.TryParse(side, out int pixels) ? pixels : 0).ToArray();
+        Screen.Resize(size[0], size.ElementAtOrDefault(1), FullScreen);
+        (Screen.Quality, Screen.Smoothing) = (Quality, Edges switch { 0 => null, 1 => 0, _ => 4 });
         // half and twice as light at the ends of the slider
         Screen.Brightness = MathF.Pow(2, Brightness * 2 - 1);
     }

@@ -33,10 +33,12 @@ public static class Screen
     /// <summary>The size that was asked for last; null as long as players size the window themselves.</summary>
     public static (int Width, int Height)? WantedSize { get; private set; }
 
-    /// <summary>Gives the window another size. A full screen keeps its own, and the world is drawn in no more rows than this.</summary>
+    /// <summary>
+    /// Gives the window another size; without one it stays as it is. A full screen keeps its own, and the world is drawn in no more rows than this.
+    /// </summary>
     public static void Resize(int width, int height, bool fullScreen)
     {
-        if (width > 0 && height > 0) WantedSize = (width, height);
+        WantedSize = width > 0 && height > 0 ? (width, height) : null;
         FullScreen = fullScreen;
     }
 

@@ -2,11 +2,16 @@ using System.Globalization;
 
 namespace Qorvel;
 
-/// <summary>The rows of the options menu: each has a control, keeps its value and says what a change does.</summary>
-public class playerOptionsEditorSystem : Behaviour
+/// <summary>Options that a player has for himself, and that his saved games keep.</summary>
+public class playerOptionsEditorSystem : OptionRows
+{
+    public bool saveCurrentPlayerOptionsToSaveFile = true;
+}
+
+/// <summary>The rows of an options menu: each has a control, keeps its value and says what a change does.</summary>
+public class OptionRows : Behaviour
 {
     public bool playerOptionsEditorEnabled = true;
-    public bool saveCurrentPlayerOptionsToSaveFile = true;
     /// <summary>The start of a scene shows the values, but only those of a saved game do anything.</summary>
     public bool initializeOptionsOnlyWhenLoadingGame;
     public List<optionInfo> optionInfoList = [];

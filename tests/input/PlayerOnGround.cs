@@ -20,7 +20,7 @@ public abstract class PlayerOnGround : SceneTest
         foreach (var action in player.multiAxesList.SelectMany(g => g.axes))
             action.buttonEvent.AddListener(() => story.Add($"{action.Name} {action.buttonPressType}"));
         game = new();
-        keys = KeyMenu.Make(player, Pane.At(Align.Center, 760, 820));
+        keys = KeyMenu.Make(player);
 
         Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(100, 1, 100) }] });
         Add(new("Game") { game });

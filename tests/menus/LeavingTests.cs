@@ -68,16 +68,19 @@ public class LeavingTests : SceneTest
         pause.inputPauseGame();
         pause.openPauseMenuByName("Options");
         RunFrame();
-        T Row<T>(string name) where T : Component => Scenes.Find<OptionsPanel>().SceneObject.GetAllBelow<T>().First(c => c.SceneObject.Name == "Row " + name);
+        T Row<T>(string name) where T : Component =>
+            Scenes.Find<OptionsPanel>().SceneObject.GetAllBelow<T>(inactiveToo: true).First(c => c.SceneObject.Name == "Row " + name);
         Row<Slider>("Sound").Value = .25f;
         Row<Slider>("Music").Value = 0;
         Row<Slider>("Mouse speed").Value = 1;
         Row<Toggle>("Full screen").IsOn = true;
         Row<DropDown>("Picture").Value = 2;
+        Row<DropDown>("Size").Value = 5;
         RunFrame();
         void Check()
         {
             Assert.Equal((.25f, .25f, 0), (Sounds.VolumeOf(SoundGroup.Effects), Sounds.VolumeOf(SoundGroup.Interface), Sounds.VolumeOf(SoundGroup.Music)));
+            Assert.Equal((1280, 720), Screen.WantedSize);
             Assert.Equal((true, PictureQuality.Fine, 3), (Screen.FullScreen, Screen.Quality, Scenes.Find<playerInputManager>().mouseSensitivity));
         }
         Check();
@@ -87,6 +90,14 @@ public class LeavingTests : SceneTest
         Settings.Apply();
         Begin(1);
         Check();
+
+        pause = Scenes.Find<menuPause>();
+        pause.inputPauseGame();
+        pause.openPauseMenuByName("Options");
+        Run(.1f);
+        Scenes.Find<OptionRows>().setDefaultValues();
+        Assert.Equal((1f, 1f, .5f, PictureQuality.Automatic), (Settings.Sound, Row<Slider>("Music").Value, Settings.MouseSpeed, Screen.Quality));
+        Assert.Null(Screen.WantedSize);
     }
 
     [Fact]

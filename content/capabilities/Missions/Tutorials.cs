@@ -42,12 +42,8 @@ static class Tutorials
         var rises = new tutorialActivatorSystem { tutorialName = Skills };
         foreach (var level in character.mainPlayerExperienceSystem.levelInfoList) level.eventsOnLevelReached.Add(rises.activateTutorial, character.SceneObject);
         // whoever wants to read it again finds it there
-        PauseMenu.AddPage(character.mainPauseManager, "Explanations", Pieces.Panel("Explanations", Pane.At(Align.Center, 680, 400),
-        [
-            Pieces.Heading("Explanations"), Pieces.Line(), .. window.tutorialInfoList.Select(one =>
-                Pieces.LinkTo(one.tutorialPanelList[0].Name, window.activateTutorialByName, one.Name)), Pieces.Line(),
-            Pieces.LinkTo("Back", character.mainPauseManager.openPauseMenuByName, character.mainPauseManager.mainPauseMenuName)
-        ]).Fitting());
+        PauseMenu.AddPage(character.mainPauseManager, "Explanations",
+            [.. window.tutorialInfoList.Select(one => Pieces.LinkTo(one.tutorialPanelList[0].Name, window.activateTutorialByName, one.Name))]);
         return new("Tutorials") { new Canvas { Order = Order }, window, starts, rises, screen, all.Audible() };
 
         void Add(string name, float delay, videoInfo film, params (string Title, string Text, string Action, SceneObject Picture)[] pages)

@@ -57,7 +57,7 @@ public partial class inputManager
         var fitting = multiAxesList.ConvertAll(group => !group.multiAxesEditPanelActive ? 0
             : group.axes.Count(action => action.During.Meets(now) && !(action.During & ~While.Anything).Meets(While.Usual)));
         int panel = fitting.IndexOf(fitting.Max());
-        if (fitting[panel] > 0 && panel < multiAxesEditButtonInputList.Count) updateCurrentInputPanel(currentInputPanelListIndex = panel);
+        if (fitting[panel] > 0 && panel < multiAxesEditButtonInputList.Count) updateCurrentInputPanel(panel);
     }
 
     public void reloadInputMenu()
@@ -68,6 +68,7 @@ public partial class inputManager
 
     public void updateCurrentInputPanel(int index)
     {
+        currentInputPanelListIndex = index;
         for (int i = 0; i < multiAxesEditButtonInputList.Count; i++) multiAxesEditButtonInputList[i].multiAxesEditPanel.Active = i == index;
         if (index >= 0 && index < multiAxesEditButtonInputList.Count && currentInputPanelListText != null)
             currentInputPanelListText.Text = multiAxesEditButtonInputList[index].multiAxesEditPanel.Name;

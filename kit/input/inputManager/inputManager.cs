@@ -142,7 +142,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         if (player.editInputMenu == null) return;
 
         editInputMenu = player.editInputMenu;
-        scroller = editInputMenu.GetBelow<ScrollBar>(inactiveToo: true);
+        scroller = editInputPanelPrefab?.GetAbove<ScrollView>()?.VerticalBar as ScrollBar;
     }
 
     internal Axes ActionIn(int group, int action) =>
