@@ -8,10 +8,16 @@ public static class KeyStrip
     /// <summary>From the lower edge of the screen.</summary>
     public const float Above = High + FromEdge;
 
-    public static SceneObject Make(params string[] actions) => new("Keys")
+    public static SceneObject Make(params string[] actions)
     {
-        Pane.At(Align.Bottom, 0, FromEdge, 1780, High), new Row { Gap = 34, Align = Align.Center }, actions.Select(Told), Pieces.BackHint("Back", new())
-    };
+        SceneObject strip = new("Keys")
+        {
+            Pane.At(Align.Bottom, 0, FromEdge, 1780, High), new Row { Gap = 34, Align = Align.Center },
+            actions.Select(Told), Pieces.BackHint("Back", new())
+        };
+        if (actions.Length > 1) strip.Add(new FitsBeside());
+        return strip;
+    }
 
     /// <summary>The key that the player has chosen for an action, or his gamepad's button.</summary>
     public static SceneObject Key(string action)

@@ -9,7 +9,7 @@ public sealed class Page(string name)
     /// <summary>The left side, and what is left for the right one.</summary>
     public const float List = 660, Told = 880, All = List + Between + Told;
 
-    const float Between = 100, High = 1080, Head = 72, AboveKeys = 24;
+    const float Between = 100, High = 1080, Head = 72, AboveKeys = 24, Aside = (1920 - All) / 2;
 
     /// <summary>Across from the name: what he has to spend or to carry.</summary>
     public SceneObject[] Means = [];
@@ -56,7 +56,9 @@ public sealed class Page(string name)
             },
             new SceneObject("Sheet")
             {
-                Pane.At(Align.Center, All, High), new Column { Top = 84, Bottom = KeyStrip.Above + AboveKeys, Gap = Look.Gap },
+                // half a screen has room for a list alone
+                Chosen.Length == 0 && ShowsWorld ? Pane.At(Align.Left, Aside, 0, List, High) : Pane.At(Align.Center, All, High), new FitsBeside(),
+                new Column { Top = 84, Bottom = KeyStrip.Above + AboveKeys, Gap = Look.Gap },
                 new SceneObject("Head") { new Pane(), new Row { Gap = Look.Gap * 2 }, Wide(Pieces.Title(name, Head, Align.Left)), Means.Select(Centred) },
                 Tabs.Count + Sides.Count == 0 ? [] : new[] { Above() },
                 Pieces.Line(),

@@ -24,7 +24,7 @@ public class PageRow : Behaviour
         if (character.mainCraftingUISystem is { } craft) Offer("Making things", "Make something", craft.menuPanelName, craft.openOrCloseMenuFromTouch);
         pages.row = new("Names")
         {
-            Pane.At(Align.Top, 0, FromTop, Page.All, High), new Row { Gap = Look.Gap },
+            Pane.At(Align.Top, 0, FromTop, Page.All, High), new FitsBeside(), new Row { Gap = Look.Gap },
             KeyStrip.Key("Page before"), pages.sheets.Select(static sheet => sheet.Tab), KeyStrip.Key("Next page")
         };
         pages.row.Active = false;

@@ -8,14 +8,16 @@ public class HomePages : Behaviour
     public inputManager table;
     public playerInputManager player;
     public homeMenu menu;
+    /// <summary>Makes room for them.</summary>
+    public Canvas title;
 
-    public static SceneObject Make(Lives lives, out homeMenu home)
+    public static SceneObject Make(Lives lives, Canvas title, out homeMenu home)
     {
         homeMenu menu = home = new();
         playerInputManager player = new();
         var controls = Controls.Manager();
         // nobody plays here, but the keys belong into the same file as in a hunt
-        HomePages pages = new() { menu = menu, player = player, table = controls.Get<inputManager>() };
+        HomePages pages = new() { menu = menu, title = title, player = player, table = controls.Get<inputManager>() };
         pages.table.mainGameManager = new();
         lives.menu = menu;
         (lives.homeName, lives.questionName) = (Home, New);
@@ -63,6 +65,8 @@ public class HomePages : Behaviour
         MainMenu.comesFromElsewhere = false;
         menu.openPauseMenuByName(Home);
     }
+
+    protected override void OnFrame() => title.Opacity = Maths.MoveTowards(title.Opacity, menu.subMenuActive ? 0 : 1, Time.RealFrameTime / Look.Quick);
 
     public void ShowKeys()
     {

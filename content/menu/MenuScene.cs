@@ -23,7 +23,7 @@ public static class MenuScene
 
         CanvasGroup black = new();
         yield return new("Fade") { new Canvas { Order = 50 }, black, new SceneObject("Black") { Pane.Fill(), new Image { Color = Color.Black } } };
-        var options = HomePages.Make(lives, out var pages);
+        var options = HomePages.Make(lives, popups.Get<Canvas>(), out var pages);
         Camera camera = new() { Backdrop = Backdrop.Color, BackdropColor = Look.Soot };
         ScreenEffects curtain = new() { Vignette = .6f, Noise = .2f };
         SceneObject[] backdrops = [.. Gazetteer.Maps.Select(map => Behind(map, camera, curtain))];
