@@ -225,6 +225,12 @@ public class BagMenu : Behaviour
             new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name },
             new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount }, wears,
         };
+        SceneObject broken = new("Broken")
+        {
+            Pane.At(Align.Center, 0, -8, Cell - 8, 26),
+            new Label { Text = "Broken", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, Ground = Look.Ground, TakesPointer = false }
+        };
+        filled.Add(broken);
         SceneObject worn = new("Worn") { Pane.At(Align.TopLeft, 10, 10, 11, 11), new Image { Color = Look.Ember, Radius = 6, TakesPointer = false } };
         SceneObject pressed = Edge("Chosen", Look.Ember, 2), combined = Edge("Combined", new(.55f, .75f, .5f), 2);
         SceneObject slot = new("Slot")
@@ -238,10 +244,11 @@ public class BagMenu : Behaviour
             new inventoryMenuIconElement
             {
                 button = press, icon = picture, iconName = name, amount = amount, activeSlotContent = filled, pressedIcon = pressed,
-                combineIcon = combined, equipedIcon = worn, durabilitySlider = wear, durabilitySliderGameObject = wears
+                combineIcon = combined, equipedIcon = worn, durabilitySlider = wear, durabilitySliderGameObject = wears,
+                objectBrokenIconGameObject = broken
             },
         };
-        pressed.Active = combined.Active = worn.Active = wears.Active = false;
+        pressed.Active = combined.Active = worn.Active = wears.Active = broken.Active = false;
         return slot;
     }
 

@@ -32,6 +32,10 @@ static class Blueprints
     static craftingBlueprintInfoTemplate Raw(string name, params processMaterialInfo[] becomes) =>
         new() { Name = name, isRawMaterial = true, processMaterialInfoList = [.. becomes] };
 
+    /// <summary>Nobody makes it here, but it can be mended.</summary>
+    static craftingBlueprintInfoTemplate Found(string name) =>
+        new() { Name = name, isRawMaterial = true, repairIngredientObjectInfoList = [Part((Bar, 1))] };
+
     static craftingIngredientObjectInfo Part((string Name, int Amount) part) => new() { Name = part.Name, amountRequired = part.Amount };
 
     /// <summary>By the kinds of the goods.</summary>
@@ -39,14 +43,17 @@ static class Blueprints
     [
         Kind("Medicine", Make("Bandage", ("Rag", 1), ("Spirit", 1))),
         Kind("Tools", Make("Crate", (Plank, 4)).Stands(Placed.Crate(), Placed.High / 2), Make("Fuse", (Bar, 1))),
-        Kind("Weapons", Make("Cleaver", (Bar, 2), (Plank, 1)).Takes(4), Make("Boar Spear", (Plank, 2), (Bar, 1)).Takes(5),
-            Make("Round Shield", (Plank, 3), (Bar, 1)).Takes(6), Make("Fire Axe", (Bar, 3), (Plank, 1)).Takes(8)),
+        Kind("Weapons", [Make("Cleaver", (Bar, 2), (Plank, 1)).Takes(4), Make("Boar Spear", (Plank, 2), (Bar, 1)).Takes(5),
+            Make("Round Shield", (Plank, 3), (Bar, 1)).Takes(6), Make("Fire Axe", (Bar, 3), (Plank, 1)).Takes(8),
+            .. from weapon in MeleeArms.All.Select(arm => arm.Thing).Concat(Firearms.All.Where(gun => gun.Lasts > 0).Select(gun => gun.Thing))
+                where weapon.Name is not ("Cleaver" or "Boar Spear" or "Fire Axe")
+                select Found(weapon.Name)]),
         Kind("Materials",
             Raw(Ore, new processMaterialInfo { materialProcessedName = Bar, materialAmountNeeded = 2, materialAmountToObtain = 1 }), Raw(Coal), Raw(Plank),
             Raw(Bar), Make("Work Lamp", (Bar, 1)).Stands(Placed.Lamp()), Make("Generator", (Bar, 4)).Stands(Placed.Generator())),
     ];
 
-    static craftingBlueprintInfoTemplateData Kind(string name, params craftingBlueprintInfoTemplate[] blueprints) =>
+    static craftingBlueprintInfoTemplateData Kind(string name, params IEnumerable<craftingBlueprintInfoTemplate> blueprints) =>
         new() { Name = name, craftingBlueprintInfoTemplateList = [.. blueprints] };
 }
 

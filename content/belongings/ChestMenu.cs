@@ -21,7 +21,10 @@ static class ChestMenu
         (menu.playerInventorySlots, menu.bankInventorySlots) = (own, its);
         (menu.playerInventorySlotsContent, menu.bankInventorySlotsContent) = (ownSlots, itsSlots);
         (menu.playerInventorySlot, menu.bankInventorySlot) = (ownSlot, itsSlot);
-        menu.inventoryMenu = new Page("Chest") { Choices = [own], Chosen = [its] }.For(character);
+        MachineWords words = new() { menu = menu };
+        menu.inventoryMenu = new Page("Chest") { Choices = [own], Chosen = [Machine(words), its] }.For(character);
+        words.title = menu.inventoryMenu.GetBelow<Label>(inactiveToo: true);
+        menu.inventoryMenu.Add(words);
         foreach (var part in (SceneObject[])[ownSlot, itsSlot, HowMany(menu)]) menu.inventoryMenu.Add(part);
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = "Inventory Bank Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseInventoryBankMenuByButton } });
@@ -42,6 +45,20 @@ static class ChestMenu
             new SceneObject("Commands") { new Pane(), new Row(), Page.Command(command, move) }
         });
         return (side, slots.Transform, slot);
+    }
+
+    static SceneObject Machine(MachineWords words)
+    {
+        words.work = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
+        words.state = Pieces.Words("", Look.TextSize, Look.Texts, Look.Flame);
+        words.state.Align = Align.Left;
+        var start = Page.Command("Start it", words.StartOrStop, leadsOn: true);
+        words.start = start.Get<Button>();
+        return words.all = new("Machine")
+        {
+            new Pane(), new Column { Gap = Look.Gap }, Page.Words(words.work),
+            new SceneObject("Work") { new Pane(), new Row { Gap = Look.Gap * 2 }, start, Page.Wide(new("State") { new Pane(), words.state }) }
+        };
     }
 
     /// <summary>Asked about a stack that is tapped.</summary>

@@ -19,10 +19,14 @@ static class Goods
         /// <summary>Taken into the hands.</summary>
         public Firearm Gun { get; init; }
         /// <summary>To strike with, or to catch blows with.</summary>
-        public bool IsMelee { get; init; }
+        public MeleeArm Blade { get; init; }
+        public bool IsMelee => Blade != null;
         public bool IsShield { get; init; }
         /// <summary>Carried before the chest, when it is out of the bag.</summary>
         public bool IsCarried { get; init; }
+
+        /// <summary>Shots or blows until it breaks; 0 for what never does.</summary>
+        public int Lasts => Gun?.Lasts ?? Blade?.Lasts ?? (IsShield ? MeleeArms.ShieldLasts : 0);
 
         public bool IsWielded => Gun != null || IsMelee || IsShield;
     }
@@ -41,7 +45,7 @@ static class Goods
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
         .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun, Worth = 90 }),
         .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
-        .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { IsMelee = true, Worth = 40 }),
+        .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { Blade = arm, Worth = 40 }),
         new(Shield.Thing, "Weapons", 1) { IsShield = true, Worth = 36 },
         new(RawMaterials.Ore, "Materials", 20) { Worth = 4 }, new(RawMaterials.Coal, "Materials", 20),
         new(RawMaterials.Bar, "Materials", 20) { Worth = 12 },
@@ -89,11 +93,11 @@ static class Goods
         newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.", useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
         vendorPrice = good.Worth, sellPrice = good.Worth / 2,
-        useDurability = good.Gun is { Lasts: > 0 }, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
+        useDurability = good.Lasts > 0, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
     };
 
     /// <summary>What a thing has before it is worn out. What never is has some too, for whoever lets it wear.</summary>
-    static float Wear(Good good) => good.Gun is { Lasts: > 0 and var rounds } ? rounds : 100;
+    static float Wear(Good good) => good.Lasts > 0 ? good.Lasts : 100;
 
     /// <summary>The thing as it lies about, to be taken along.</summary>
     static SceneObject Lying(Good good, inventoryInfo record)

@@ -42,8 +42,11 @@ sealed class Belongings : Capability
         player.Add(Purse.Give(character));
     }
 
-    public override void Connect(playerComponentsManager character) =>
+    public override void Connect(playerComponentsManager character)
+    {
         character.mainInventoryCharacterCustomizationSystem.mainCameraTransform = character.mainPauseManager.getMainCameraTransform();
+        WornOut.Give(character);
+    }
 
     /// <summary>Tells what was just taken.</summary>
     static SceneObject Lines(playerComponentsManager character)

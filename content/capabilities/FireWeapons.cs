@@ -185,8 +185,6 @@ sealed class FireWeapons : Capability
             bag.eventOnInventoryInitialized.Add(weapons.setChangeWeaponsWithKeysActive, true);
         }
 
-        // what is worn out falls from the hands
-        weapons.checkDurabilityOnObjectEnabled = bag.dropObjectsOnEmptyDurability = true;
         weapons.canDropWeapons = weapons.changeToNextWeaponWhenDrop = weapons.removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled = true;
         weapons.holdDropButtonToIncreaseForce = weapons.throwWeaponInCameraDirectionEnabled = true;
         weapons.dropWeaponForceThirdPerson = weapons.dropWeaponForceFirstPerson = 90;

@@ -16,6 +16,9 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
     /// <summary>Of a pair, what each hand has.</summary>
     public Thing Single { get; init; }
 
+    /// <summary>Blows, given or caught, until it breaks.</summary>
+    public int Lasts { get; init; } = 150;
+
     /// <summary>null for what nobody throws.</summary>
     public ArmedThrow Thrown { get; init; }
 
@@ -46,11 +49,13 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         weapon.cutDirectionTransform = edge.Transform;
         ArmedBlows.Give(weapon, Blows);
         ArmedGuard.Give(weapon, Covers);
+        weapon.useObjectDurabilityOnAttack = weapon.useObjectDurabilityOnBlock = true;
+        weapon.mainDurabilityInfo = new durabilityInfoOnMeleeWeapons { objectName = Thing.Name, durabilityAmount = Lasts, maxDurabilityAmount = Lasts };
 
         SceneObject all = new(Thing.Name)
         {
             Tag = Carryable.Tag,
-            Parts = [body, carried, weapon, new Knocking { knock = Thing.Sounds.Hit }, inHand, worn,
+            Parts = [body, carried, weapon, weapon.mainDurabilityInfo, new Knocking { knock = Thing.Sounds.Hit }, inHand, worn,
                 new SceneObject("Reach") { Layer = GameLayers.Usable, Parts = [near] }]
         };
         foreach (var part in Thrown == null ? (SceneObject[])[seen, edge] : [Thrown.Hang(weapon, seen, edge)]) all.Add(part);

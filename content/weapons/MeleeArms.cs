@@ -29,7 +29,9 @@ public static class MeleeArms
         Sledgehammer = new(HollowHunt.Sledgehammer.Thing, MeleeArm.BothHands, ArmedBlows.Hammer)
         {
             Edge = new(new(-.06f, .41f, -.12f), new(.06f, .55f, .12f)), Wearer = Bone.UpperChest,
-            Worn = new(new(-.08f, 1.06f, -.2f), Right + Down * .3f, Up + Right * .3f)
+            Worn = new(new(-.08f, 1.06f, -.2f), Right + Down * .3f, Up + Right * .3f),
+            // it breaks rocks
+            Lasts = 400
         };
 
     public static readonly MeleeArm[] All = [Axe, Spear, Sledgehammer, Knives, Cleaver];
@@ -48,10 +50,21 @@ public static class MeleeArms
         return new(Nothing) { Tag = Carryable.Tag, Parts = [new Body { IsKinematic = true }, carried, carried.mainGrabPhysicalObjectMeleeAttackSystem] };
     }
 
+    /// <summary>Blows that a shield catches until it breaks.</summary>
+    public const int ShieldLasts = 60;
+
     /// <summary>As somebody has it on his arm or on his back.</summary>
     public static SceneObject Shield()
     {
-        meleeShieldObjectSystem shield = new() { blockDamageProtectionAmount = 1, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 140 };
-        return new(HollowHunt.Shield.Thing.Name) { shield, HollowHunt.Shield.Thing.Make() };
+        durabilityInfoOnMeleeShields wear = new()
+        {
+            objectName = HollowHunt.Shield.Thing.Name, durabilityAmount = ShieldLasts, maxDurabilityAmount = ShieldLasts
+        };
+        meleeShieldObjectSystem shield = new()
+        {
+            blockDamageProtectionAmount = 1, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 140,
+            useObjectDurabilityOnBlock = true, mainDurabilityInfo = wear
+        };
+        return new(HollowHunt.Shield.Thing.Name) { shield, wear, HollowHunt.Shield.Thing.Make() };
     }
 }

@@ -16,11 +16,17 @@ public class Swing : Behaviour
     /// <summary>Seconds after which a blow from above takes him down with it, and by how much faster in each frame.</summary>
     const float Hangs = .2f, Pull = .5f;
 
+    /// <summary>Seconds after which a blow that has met nothing goes for what stands low before him, and the middle of where that is.</summary>
+    const float Lower = .1f;
+    static readonly Vector3 low = new(0, .45f, .65f), lowSize = new(.4f, .8f, .9f);
+
     public airAttackToLandSystem plunge;
 
     playerController who;
     grabbedObjectMeleeAttackSystem blades;
     Routine falling;
+    float hurtsSince;
+    readonly List<Collider> below = [];
 
     public static void Give(playerComponentsManager character)
     {
@@ -45,6 +51,24 @@ public class Swing : Behaviour
         var hub = Get<playerComponentsManager>();
         (who, blades) = (hub.mainPlayerController, hub.mainGrabbedObjectMeleeAttackSystem);
         plunge.mainPlayerController = who;
+    }
+
+    protected override void OnFrame()
+    {
+        if (blades.currentMeleeWeapon?.mainHitCombat is not { currentlyEnabled: true } edge) hurtsSince = 0;
+        else if (hurtsSince == 0) hurtsSince = Time.Now;
+        else if (Time.Now >= hurtsSince + Lower)
+        {
+            hurtsSince = float.PositiveInfinity;
+            if (edge.detectedObjectList.Count == 0) StrikeLow(edge);
+        }
+    }
+
+    /// <summary>Blows go at the height of a chest, and over a barrel.</summary>
+    void StrikeLow(hitCombat edge)
+    {
+        Physics.OverlapBox(Transform.ToWorldPoint(low), lowSize / 2, Transform.Rotation, below, edge.layerMask & GameLayers.Ground, triggers: false);
+        edge.checkTriggerInfo(below.Find(thing => applyDamage.getCharacterOrVehicle(thing.SceneObject)?.Get<health>() is { dead: false }), true);
     }
 
     public void Strike()

@@ -42,8 +42,7 @@ public class StruckInBelongingsTests : SceneTest
             else applyDamage.checkToDamageQorvelCharacterExternally(12, body.SceneObject, enemy);
             // the dead come back
             Run(how == "death" ? 11 : 1.5f);
-            // a blow closes no menu
-            if (body.playerMenuActive) Play("key Escape\n wait .8");
+            Assert.False(body.playerMenuActive);
             var from = body.Transform.Position;
             string told = Play("key S .7\n tell")[^1];
             if (Vector3.Distance(from, body.Transform.Position) < .35f) holds.Add($"{prompt.deviceName}: {told[..Math.Min(told.Length, 300)]}");

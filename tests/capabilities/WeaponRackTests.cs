@@ -59,7 +59,7 @@ public class WeaponRackTests : SceneTest
     }
 
     [Fact]
-    public void A_gun_that_is_worn_out_falls_from_the_hands()
+    public void A_gun_that_is_worn_out_goes_into_the_bag()
     {
         Take(Lying("Submachine Gun"));
         RunUntil(() => InHands == ("Submachine Gun", true) && IsStill, 5);
@@ -68,7 +68,7 @@ public class WeaponRackTests : SceneTest
         // away from what lies before the muzzle
         weapons.playerManager.Transform.Position -= weapons.playerManager.Transform.Forward * 2;
         Devices.Press(KeyCode.Mouse0);
-        RunUntil(() => Bag.getInventoryObjectAmountByName("Submachine Gun") == -1, 3);
+        RunUntil(() => Bag.getPlayerInventoryInfoByName("Submachine Gun") is { objectIsBroken: true, isEquipped: false }, 3);
         Devices.Release(KeyCode.Mouse0);
         RunUntil(() => IsStill, 4);
         Assert.NotEqual("Submachine Gun", weapons.isPlayerCarringWeapon() ? weapons.currentWeaponName : "");

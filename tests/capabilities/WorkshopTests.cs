@@ -50,7 +50,7 @@ public class WorkshopTests : SceneTest
     [Fact]
     public void Out_of_a_rock_and_a_log_comes_a_weapon_in_a_minute()
     {
-        var told = Play($"""
+        Play($"""
             at -10 0 8.2 270
             wait .5
             key E
@@ -94,10 +94,12 @@ public class WorkshopTests : SceneTest
             wait 5
             key Escape
             wait .6
-            tell
             """);
 
-        Assert.Contains("\"Cleaver\"", told[^1]);
+        // the hammer stays in his hand
+        var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
+        Assert.Equal((1, "Sledgehammer"), (player.mainInventoryManager.getInventoryObjectAmountByName("Cleaver"),
+            player.mainGrabbedObjectMeleeAttackSystem.currentMeleeWeapon.weaponName));
     }
 
     [Fact]
@@ -122,8 +124,40 @@ public class WorkshopTests : SceneTest
         static bool Hears(string what) => Scenes.FindObject(what).Get<SoundSource>().IsPlaying;
     }
 
+    /// <summary>The last blow goes home; then the thing lies in the bag, and a bar at the bench makes it whole.</summary>
     [Fact]
-    public void A_lamp_shines_as_long_as_a_cable_leads_to_it()
+    public void What_is_worn_out_breaks_and_is_mended()
+    {
+        var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
+        var bag = player.mainInventoryManager;
+        Play("at -9.8 0 8.2 270\nwait .6\nkey E\nwait 2");
+        player.mainGrabbedObjectMeleeAttackSystem.currentMeleeWeapon.mainDurabilityInfo.initializeDurabilityValue(1);
+        Play("at -10.6 0 6 270\nwait 1.5\nkey Mouse0\nwait 1.6");
+        var hammer = bag.getPlayerInventoryInfoByName("Sledgehammer");
+        Assert.Equal((true, false, 0), (hammer.objectIsBroken, hammer.isEquipped, hammer.durabilityAmount));
+        bag.equipObjectByName("Sledgehammer");
+        Assert.False(hammer.isEquipped);
+
+        bag.tryToPickUpObjectByName("Iron Bar", 1);
+        Play("at -11 0 15.6 270\nwait .6\nkey E\nwait 1.5\nclick \"What you have\"\nwait .3\nclick \"Sledgehammer\"\nwait .3\nclick \"Repair it\"\nwait .3");
+        Assert.Equal((false, 400, -1), (hammer.objectIsBroken, hammer.durabilityAmount, bag.getInventoryObjectAmountByName("Iron Bar")));
+        bag.equipObjectByName("Sledgehammer");
+        Assert.True(hammer.isEquipped);
+    }
+
+    [Fact]
+    public void Whoever_is_struck_looks_up_from_his_list()
+    {
+        var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
+        Play("key Insert\nwait .5");
+        Assert.True(player.mainCraftingUISystem.menuOpened);
+        applyDamage.checkToDamageQorvelCharacterExternally(12, player.SceneObject, Add(new("Enemy")));
+        Run(.2f);
+        Assert.Equal((false, false), (player.mainCraftingUISystem.menuOpened, player.mainPlayerController.playerMenuActive));
+    }
+
+    [Theory, InlineData(20, 22), InlineData(22, 20)]
+    public void A_lamp_shines_as_long_as_a_cable_leads_to_it(int from, int to)
     {
         var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
         foreach (string thing in (string[])["Work Lamp", "Generator"]) player.mainInventoryManager.tryToPickUpObjectByName(thing, 1);
@@ -131,14 +165,14 @@ public class WorkshopTests : SceneTest
         Assert.Equal(2, Scenes.FindAll<craftedObjectPlacedHelper>().Count(placed => placed.objectPlaced));
         var lamp = Scenes.FindAll<simpleDeviceStationSystem>().Find(station => station.SceneObject.Get<craftedObjectPlacedHelper>().objectPlaced);
 
-        Play("at -3 0 22 90\nlook -.7 .25 22\nwait .2\nkey K\nwait .3\nat -3 0 20 90\nlook -.7 .25 20\nwait .3\nkey K\nwait .3");
+        Play($"at -3 0 {from} 90\nlook -.7 .25 {from}\nwait .2\nkey K\nwait .3\nat -3 0 {to} 90\nlook -.7 .25 {to}\nwait .3\nkey K\nwait .3");
         Assert.True(lamp.GetBelow<Light>() is { ActiveAndEnabled: true });
 
         Play("key L\nwait .3");
         Assert.Null(lamp.GetBelow<Light>());
 
         Play("key Mouse1\nwait .4\nkey F10\nwait .3");
-        Assert.Equal(1, player.mainInventoryManager.getInventoryObjectAmountByName("Work Lamp"));
+        Assert.Equal(1, player.mainInventoryManager.getInventoryObjectAmountByName(to == 20 ? "Work Lamp" : "Generator"));
     }
 
     [Fact]

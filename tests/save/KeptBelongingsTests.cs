@@ -53,7 +53,7 @@ public class KeptBelongingsTests : KeptGame
         Choose(weapon);
         if (isPutAway) DrawOrPutAway();
         Assert.Contains("In his hands: " + (isPutAway ? "nothing" : weapon), Everything);
-        Assert.Contains("Fire Axe 1 worn to 60", Everything);
+        Assert.Contains("Fire Axe 1 worn to 110", Everything);
         Assert.DoesNotContain("Rifle", Everything);
         FindsAllAgain();
 

@@ -27,15 +27,11 @@ public abstract class KeptGame : SaveTest
         SceneObject[] place = [.. Yard.Build(Abilities)];
         var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub?.mainPlayerWeaponsManager != null);
         var pistol = who.mainPlayerWeaponsManager.getIKWeaponSystem("Pistol");
-        pistol.weaponSystemManager.useObjectDurability = who.mainPlayerWeaponsManager.checkDurabilityOnObjectEnabled = true;
+        pistol.weaponSystemManager.useObjectDurability = true;
         pistol.SceneObject.Add(pistol.weaponSystemManager.mainDurabilityInfo =
             new durabilityInfoOnFireWeapons { objectName = "Pistol", maxDurabilityAmount = 100, durabilityAmount = 100 });
-        var axe = who.mainMeleeWeaponsGrabbedManager.getWeaponPrefabByName("Fire Axe").weaponPrefab;
-        var blade = axe.Get<grabPhysicalObjectMeleeAttackSystem>();
-        blade.useObjectDurabilityOnAttack = who.mainGrabbedObjectMeleeAttackSystem.checkDurabilityOnAttackEnabled = true;
-        axe.Add(blade.mainDurabilityInfo = new durabilityInfoOnMeleeWeapons { objectName = "Fire Axe", maxDurabilityAmount = 100, durabilityAmount = 100 });
-        foreach (var kind in who.Transform.Parent.SceneObject.GetBelow<inventoryListManager>()?.inventoryCategoryInfoList.SelectMany(c => c.inventoryList)
-            ?? []) kind.useDurability = kind.Name is "Pistol" or "Fire Axe";
+        who.Transform.Parent.SceneObject.GetBelow<inventoryListManager>()?.inventoryCategoryInfoList.SelectMany(c => c.inventoryList)
+            .First(kind => kind.Name == "Pistol").useDurability = true;
         return place;
     }
 

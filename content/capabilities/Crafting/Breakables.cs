@@ -63,7 +63,7 @@ static class Breakables
         }
         simpleBreakObject breaks = new()
         {
-            minVelocityToBreak = 3.5f, disableMainObjectMesh = true, breakInPieces = true, brokenObjectPiecesParent = shards,
+            minVelocityToBreak = 3.5f, disableMainObject = true, disableMainObjectMesh = true, breakInPieces = true, brokenObjectPiecesParent = shards,
             spawnBrokenObjectPiecesEnabled = true, forceModeToPieces = ForceMode.VelocityChange, explosionForceToPieces = 2,
             explosionRadiusToPieces = 1, fadePiecesEnabled = true, destroyObjectAfterFade = true, removePiecesParent = true,
             explosionSound = Impacts.Glass,

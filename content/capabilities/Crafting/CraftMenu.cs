@@ -56,6 +56,12 @@ static class CraftMenu
         menu.currentObjectSelectedImage = new() { KeepsAspect = true, TakesPointer = false };
         (menu.currentObjectNameText, menu.currentObjectDescriptionText) = (Page.Name(), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash));
 
+        // the numbers take its place while he makes it better
+        setGameObjectActiveState shown = new();
+        var picture = Page.Picture(menu.currentObjectSelectedImage, 230);
+        picture.Add(shown);
+        menu.eventOnOpenUpgradeObjectPanel.Add(shown.setActiveState, false);
+        menu.eventOnCloseUpgradeObjectPanel.Add(shown.setActiveState, true);
         Label heads = Pieces.Words("Needed / yours", Look.SmallSize, Look.Texts, Look.Ash);
         heads.Align = Align.Right;
         return new("Making things")
@@ -63,7 +69,7 @@ static class CraftMenu
             Tabs = Kinds(menu), Sides = Sides(menu, makes, has), Choices = [Page.Scrolls(makes, has), works],
             Chosen =
             [
-                Page.Picture(menu.currentObjectSelectedImage, 230), Page.Words(menu.currentObjectNameText), Page.Words(menu.currentObjectDescriptionText),
+                picture, Page.Words(menu.currentObjectNameText), Page.Words(menu.currentObjectDescriptionText),
                 new("Heading") { new Pane(), heads, new HeadsRows { heading = heads, rows = needs } }, needs, repairs, Improving(menu, said),
                 Page.Words(said.label),
             ],
@@ -111,18 +117,27 @@ static class CraftMenu
         menu.placeObjectButton = Page.Command("Put it up");
         menu.placeObjectButton.Get<Button>().Clicked = new() { { menu.setPlacementActiveState, true } };
         // what one has is there already
-        setGameObjectActiveState offers = new();
+        setGameObjectActiveState offers = new(), works = new();
         SceneObject makes = new("Making")
         {
-            new Pane(), new Row { Gap = Look.Gap * 2 }, offers, make, fewer,
+            new Pane(), new Row { Gap = Look.Gap * 2 }, offers, new OffersMaking { menu = menu, make = make.Get<Button>() }, make, fewer,
             new SceneObject("Number") { new Pane(), new LayoutSize { Width = 40 }, menu.currentAmountOfObjectsSelectedText }, more
         };
         menu.eventOnShowBlueprintList.Add(offers.setActiveState, true);
         menu.eventOnShowInventoryList.Add(offers.setActiveState, false);
+        menu.eventOnShowBlueprintList.Add(works.setActiveState, false);
+        menu.eventOnShowInventoryList.Add(works.setActiveState, true);
+        // each has a place of its own, so that a second press never does something else
         return
         [
-            makes, menu.repairButton, menu.disassembleButton, menu.upgradeButton, menu.placeObjectButton
+            makes, new("Work")
+            {
+                new Pane(), Page.ManyCommands(), works, Place(menu.disassembleButton, menu.placeObjectButton), Place(menu.upgradeButton),
+                Place(menu.repairButton)
+            }
         ];
+
+        static SceneObject Place(params SceneObject[] commands) => new("Place") { new Pane(), new Column(), commands };
     }
 
     /// <summary>What a weapon is worth, and that it can become better.</summary>
@@ -191,6 +206,15 @@ static class CraftMenu
         work.Active = false;
         return work;
     }
+}
+
+/// <summary>Lets nobody press for what can't be made.</summary>
+public class OffersMaking : Behaviour
+{
+    public craftingUISystem menu;
+    public Button make;
+
+    protected override void OnFrame() => make.Interactable = menu.CanMakeChosen;
 }
 
 /// <summary>Shows which thing is told about.</summary>

@@ -64,16 +64,20 @@ sealed class Crafting : Capability
             materialWhereItDoesnt = new(Shader.Glowing) { Color = new(1.7f, .35f, .2f, .8f) },
             eventOnEnablePlacement = { hands.PutWeaponsAway }, eventOnObjectDoesntFit = { hands.SayNoRoom },
             eventOnObjectIsStoodOn = { hands.SayStoodOn }, eventOnObjectShutsIn = { hands.SayShutIn },
+            eventOnNothingLeftToPlace = { hands.SayNothingLeft }, eventOnStationsConnected = { hands.SayConnected },
+            eventOnStationsNotConnected = { hands.SayNotConnected },
         };
         character.Add(placing);
         character.Add(new craftingSystem
         {
             craftingSystemEnabled = true, mainCraftingPlacementSystem = placing, useAnimationOnCraftObjectAnywhere = true,
             useAnimationOnCraftObjectOnWorkbench = true,
+            eventToStopUsingWorkbenchOnDamageReceived = { character.mainUsingDevicesSystem.checkIfStopUseDevice },
         });
         character.Add(hands);
         player.Add(CraftMenu.Make(character));
         player.Add(ShopMenu.Make(character));
+        character.SceneObject.Get<craftingUISystem>().eventOnWorkFailedUnseen.Add(hands.SayUnmade);
     }
 
     public override Corner Corner => new(20, 17, WorkshopCorner.Build);
@@ -98,6 +102,10 @@ public class BuildingHands : Behaviour
 
     public void SayNoRoom() => Say("There is no room for it.");
     public void SayStoodOn() => Say("Something stands on it.");
+    public void SayUnmade(string why) => Say("Nothing came of your work. " + why);
+    public void SayNothingLeft() => Say("That was the last one.");
+    public void SayConnected() => Say("Connected.");
+    public void SayNotConnected() => Say("No cable leads from one to the other.");
     public void SayShutIn() => Say("You would wall yourself in.");
 
     void Say(string text) => who.mainPickUpsScreenInfo?.recieveInfo(text);

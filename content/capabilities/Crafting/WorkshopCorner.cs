@@ -69,11 +69,14 @@ static class WorkshopCorner
             })],
         };
         Quarry firm = new() { zone = zone };
-        // beside whoever strikes
-        SceneObject falls = new("Falls") { Position = new(center.X + .8f, size.Y * .55f, center.Z - size.Z / 2 - .45f) };
+        SceneObject falls = new("Falls");
         zone.positionToSpawnExtractedObjects = falls.Transform;
         // it gives in to nothing
-        health stands = new() { healthAmount = 1e6f, maxHealthAmount = 1e6f, useEventOnDamageWithAmount = true, eventOnDamageWithAmount = { firm.Strike } };
+        health stands = new()
+        {
+            healthAmount = 1e6f, maxHealthAmount = 1e6f, useEventOnDamageWithAttacker = true, eventOnDamageWithAttacker = { firm.FallBefore },
+            useEventOnDamageWithAmount = true, eventOnDamageWithAmount = { firm.Strike }
+        };
         at.Put(new(name)
         {
             new BoxCollider { Center = center, Size = size }, zone, firm, stands, ImpactSurfaces.Of(stuffing),
@@ -109,7 +112,10 @@ static class WorkshopCorner
             maxEnergyAmount = 10, eventOnActivateStation = { turns.enableRotation, engine.Play },
             eventonDeactivateStation = { turns.disableRotation, engine.Stop },
         };
-        Attendant attendant = new() { machine = drill, switches = drill.toggleExtraction };
+        Attendant attendant = new()
+        {
+            machine = drill, switches = drill.toggleExtraction, work = "Gets ore out of the rock beside it, and burns coal for that."
+        };
         SceneObject bites = new("Bites") { Position = new(-.2f - reach, .78f, 0) };
         at.Put(new("Drill")
         {
@@ -144,7 +150,11 @@ static class WorkshopCorner
             energyObjectName = "Coal", energyToUseAmount = 1, useEnergyRate = 3, maxEnergyAmount = 10, currentEnergyAmount = 1,
         };
         Hearth hearth = new() { smelter = smelter, fire = fire };
-        Attendant attendant = new() { machine = smelter, switches = smelter.toggleProcessStation, needs = ("Iron Ore", 2) };
+        Attendant attendant = new()
+        {
+            machine = smelter, switches = smelter.toggleProcessStation, needs = ("Iron Ore", 2),
+            work = "Makes an iron bar of two lumps of ore, and burns coal for that."
+        };
         at.Put(new("Smelter") { smelter, hearth, attendant, fire });
         at.At(0, 0, -.7f).Device("Furnace", "Look into it", inside, inside.setCurrentPlayer, inside.activateInventoryBank);
         var lever = at.At(1.25f, 0, -.5f);
@@ -192,6 +202,12 @@ public class Quarry : Behaviour
 
     float cracked;
 
+    /// <summary>Whoever strikes has what comes off beside him, whichever side he stands on.</summary>
+    public void FallBefore(SceneObject who)
+    {
+        if (who != null) zone.positionToSpawnExtractedObjects.Position = FreeGround.Before(who.Transform);
+    }
+
     public void Strike(float damage)
     {
         for (cracked += damage; cracked >= Firm; cracked -= Firm) zone.checkMaterialZoneToExtractExternally();
@@ -227,30 +243,6 @@ public class Grinds : Behaviour
         next = Time.Now + Every;
         Effects.Show(ImpactSurfaces.ParticlesOf(Stuffing.Concrete), bites.Position, bites.Right);
     }
-}
-
-/// <summary>Whoever starts a machine with nothing in it is told what it lacks.</summary>
-public class Attendant : Behaviour
-{
-    public workingStationSystem machine;
-    public Action switches;
-    /// <summary>What it works on, if that has to be put in.</summary>
-    public (string Name, int Amount) needs;
-
-    playerComponentsManager who;
-
-    public void SetPlayer(SceneObject player) => who = player?.Get<playerComponentsManager>();
-
-    public void StartOrStop()
-    {
-        var inside = machine.inventoryBankEnergySource;
-        if (machine.stationActive) switches();
-        else if (machine.currentEnergyAmount < 1 && inside.getInventoryObjectAmountByName(machine.energyObjectName) < 1) Say("There is no coal in it.");
-        else if (needs.Amount > 0 && inside.getInventoryObjectAmountByName(needs.Name) < needs.Amount) Say("There is too little ore in it.");
-        else switches();
-    }
-
-    void Say(string text) => who?.mainPickUpsScreenInfo?.recieveInfo(text);
 }
 
 /// <summary>A bench: whoever uses it sees what can be made there.</summary>

@@ -104,7 +104,7 @@ public static class Usable
     }
 }
 
-/// <summary>Whoever is struck looks up from what he uses, instead of reading on.</summary>
+/// <summary>Whoever is struck looks up from what he uses or reads.</summary>
 public class Disturbed : Behaviour
 {
     /// <summary>What burns or stings him takes less.</summary>
@@ -112,7 +112,11 @@ public class Disturbed : Behaviour
 
     public void Feel(float damage)
     {
-        if (damage >= Blow && Get<playerController>() is { usingDevice: true, driving: false, isDead: false }) Get<usingDevicesSystem>().checkIfStopUseDevice();
+        if (damage < Blow || Get<playerController>() is not { driving: false, isDead: false, turnBasedCombatActionActive: false } who) return;
+
+        Get<craftingSystem>()?.stopUsingWorkbenchOnDamageReceived();
+        if (who.usingDevice) Get<usingDevicesSystem>().checkIfStopUseDevice();
+        else Get<playerComponentsManager>().mainPauseManager?.checkCloseIngameMenusIfOpened();
     }
 }
 

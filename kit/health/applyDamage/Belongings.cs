@@ -40,6 +40,11 @@ public static partial class applyDamage
             positionToInstantiateInventoryObjectPickup, rest, record);
         if (thing == null) return stored;
 
+        if (positionToInstantiateInventoryObjectPickup == hub.Transform)
+        {
+            thing.Transform.Position = FreeGround.Before(hub.Transform);
+            hub.mainPickUpsScreenInfo?.recieveInfo($"Lies before you: <b>{record.Name}</b>", record.icon);
+        }
         thing.Transform.Position += Chance.InSphere * maxRadiusToInstantiate;
         thing.Get<Body>()?.AddExplosion(forceAmount, positionToInstantiateInventoryObjectPickup.Position, forceRadius, 1, inventoryObjectForceMode);
         return stored;

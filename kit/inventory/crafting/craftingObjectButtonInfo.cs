@@ -9,7 +9,7 @@ public class craftingObjectButtonInfo : Behaviour
     public Image objectImage;
     public Slider objectSlider;
 
-    const float Dark = .38f;
+    const float Dark = .55f;
 
     [RunTime] public string objectCategoryName = "", objectName = "";
     [RunTime] public bool objectAssigned;

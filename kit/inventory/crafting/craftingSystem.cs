@@ -155,11 +155,18 @@ public partial class craftingSystem : Behaviour
     }
 
     /// <summary>Into the bag; what finds no room there lies before him.</summary>
-    public void giveInventoryObjectToCharacter(string objectName, int objectAmount) =>
+    /// <remarks>A weapon comes into hands that wait for it at the bench, and into no others.</remarks>
+    public void giveInventoryObjectToCharacter(string objectName, int objectAmount)
+    {
+        var bag = mainInventorymanager;
+        bool wasPaused = bag is { equipWeaponsWhenPickedPaused: true };
+        bag?.setEquipWeaponsWhenPickedPausedState(wasPaused || !menuOpenedFromWorkbench || bag.isAnyInventoryWeaponEquipped());
         applyDamage.giveInventoryObjectToCharacter(SceneObject, objectName, objectAmount,
             positionToSpawnObjectsIfNotSpaceOnInventory is { IsDestroyed: false } place ? place : Transform,
             forceAmount: 0, maxRadiusToInstantiate: 0, ForceMode.Force, forceRadius: 0, spawnAllInventoryObjects: false,
             onlyRefillCertainAmountOfInventoryObjectAmount: false, spawnObjectIfNotEnoughSpaceOnInventory: true);
+        bag?.setEquipWeaponsWhenPickedPausedState(wasPaused);
+    }
 
     // what the menu and whoever places things ask of the character
     public List<inventoryInfo> getInventoryList() => mainInventorymanager?.getInventoryList() ?? [];

@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>One step back, out of an open menu or from the device that holds the player, before any pause.</summary>
+/// <summary>One step back, out of an open menu, from building or from the device that holds the player, before any pause.</summary>
 public partial class menuPause
 {
     /// <summary>Belongs on a canvas of this player, and leads to <see cref="goBack"/>.</summary>
@@ -10,7 +10,13 @@ public partial class menuPause
 
     public void goBack()
     {
-        if (CloseOpenMenus() || character?.mainUsingDevicesSystem is not { } finder) return;
+        if (CloseOpenMenus()) return;
+        if (character?.mainCraftingSystem is { IsPlacing: true } building)
+        {
+            building.mainCraftingPlacementSystem.inputCancelPlaceObject();
+            return;
+        }
+        if (character?.mainUsingDevicesSystem is not { } finder) return;
 
         if (finder.useDeviceButtonEnabled) finder.inputActivateDevice();
         // a keyboard that writes doesn't use anything meanwhile
@@ -31,7 +37,7 @@ public partial class menuPause
         wayOut.LeavesEscape = character != null && (character.Now & While.Hidden) != 0;
         // what is open can be closed, by the dead as well: some menus stop time
         wayOut.Enabled = !gamePaused && character != null && (ingameMenuInfoList.Exists(static menu => menu.menuOpened)
-            || !dead && (character.Now & (While.Menu | While.Device | While.Puzzle | While.Hidden)) != 0);
+            || !dead && (character.Now & (While.Menu | While.ToPlace | While.Device | While.Puzzle | While.Hidden)) != 0);
     }
 
     /// <returns>Whether there was one.</returns>

@@ -8,9 +8,11 @@ public partial class craftingPlacementSystem
 
     [RunTime] public craftingStationSystem firstStationToConnectSelected;
 
+    public EventList eventOnStationsConnected = new(), eventOnStationsNotConnected = new();
+
     public bool connectingStationsActive => firstStationToConnectSelected != null;
 
-    /// <summary>First the machine that gives, then the one that takes.</summary>
+    /// <summary>From one machine to another. What has energy gives it, at whichever end he begins.</summary>
     public void inputCheckConnectStationInput()
     {
         if (!placementActive || StationAhead() is not { } station) return;
@@ -23,9 +25,13 @@ public partial class craftingPlacementSystem
             station.outputSocket.enableOrDisableLineRenderer(true);
             return;
         }
-        bool result = firstStationToConnectSelected.Connect(station);
-        Log.If(showDebugPrint, $"connectResult value is {result}");
+        var (gives, takes) = (firstStationToConnectSelected, station);
         EndLine();
+        if (takes is energyStationSystem && gives is not energyStationSystem) (gives, takes) = (takes, gives);
+        bool result = gives.Connect(takes);
+        Log.If(showDebugPrint, $"connectResult value is {result}");
+        if (result) gives.outputSocket.enableLineRendererIfSocketAssigned();
+        (result ? eventOnStationsConnected : eventOnStationsNotConnected).Call();
     }
 
     /// <summary>Lets go of the line in his hand, or cuts those of a machine.</summary>

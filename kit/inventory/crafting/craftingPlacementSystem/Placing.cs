@@ -8,6 +8,8 @@ public partial class craftingPlacementSystem
 
     /// <summary>Told when he wants to place a thing where there is no room.</summary>
     public EventList eventOnObjectDoesntFit = new();
+    /// <summary>Told when he has placed the last of them.</summary>
+    public EventList eventOnNothingLeftToPlace = new();
     /// <summary>Told when he wants to take away what carries another thing.</summary>
     public EventList eventOnObjectIsStoodOn = new();
 
@@ -89,7 +91,11 @@ public partial class craftingPlacementSystem
         Hide();
         if (disablePlacementModeOnObjectPlaced) mainCraftingSystem.setPlacementActiveState(false);
         else if (mainCraftingSystem.getInventoryObjectAmountByName(name) > 0) Show(name);
-        else if (mainCraftingSystem.placementActiveStatExternallyActive) selectNextOrPreviousObjectForPlacement(true);
+        else
+        {
+            if (mainCraftingSystem.placementActiveStatExternallyActive) selectNextOrPreviousObjectForPlacement(true);
+            if (currentObjectToPlaceMesh == null) eventOnNothingLeftToPlace.Call();
+        }
     }
 
     static void Fasten(SceneObject made, Hit surface)

@@ -106,7 +106,7 @@ public partial class craftingUISystem
     public void increaseOrDecreaseAmountToCreate(bool state)
     {
         if (!state) currentAmountToCreate = Math.Max(1, currentAmountToCreate - 1);
-        else if (canObjectBeCreated(currentObjectCategorySelectedName, currentObjectSelectedName, currentAmountToCreate + 1, true)) currentAmountToCreate++;
+        else if (CanMake(currentObjectCategorySelectedName, currentObjectSelectedName, currentAmountToCreate + 1)) currentAmountToCreate++;
         updatecurrentAmountOfObjectsSelectedText();
     }
 
@@ -151,6 +151,7 @@ public partial class craftingUISystem
         upgradePanelActive = state;
         (state ? eventOnOpenUpgradeObjectPanel : eventOnCloseUpgradeObjectPanel).Call();
         upgradePanel?.Active = state;
+        repairIngredientsPanel?.Active = !state && repairButton is { Active: true };
     }
 
     void checkButton(SceneObject buttonObject)
@@ -173,7 +174,7 @@ public partial class craftingUISystem
 
         foreach (var (row, ingredient) in rows.Zip(ingredients))
         {
-            int held = Math.Max(0, mainCraftingSystem.getInventoryObjectAmountByName(ingredient.Name));
+            int held = Free(ingredient.Name);
             row.Show("", ingredient.Name, mainCraftingSystem.getInventoryObjectIconByName(ingredient.Name), $"{ingredient.amountRequired}/{held}",
                 held < ingredient.amountRequired ? colorOfMissing : colorOfEnough,
                 origin: mainCraftingSystem.getInventoryInfoByName(ingredient.Name)?.objectInfo ?? "");
@@ -188,7 +189,7 @@ public partial class craftingUISystem
 
         bool repairs = currentObjectIsBroken && Allowed(repairObjectsOnlyOnWorkbenchEnabled, bench => bench.repairObjectsOnlyOnWorkbenchEnabled);
         repairButton?.Active = repairs;
-        repairIngredientsPanel?.Active = repairs;
+        repairIngredientsPanel?.Active = repairs && !upgradePanelActive;
         if (repairs) updateRepairIngredientsPanelListInfo();
         disassembleButton?.Active = currentObjectCanbeDisassembled
             && Allowed(disassembleObjectsOnlyOnWorkbenchEnabled, bench => bench.disassembleObjectsOnlyOnWorkbenchEnabled);

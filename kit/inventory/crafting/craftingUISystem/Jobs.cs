@@ -8,6 +8,9 @@ public partial class craftingUISystem
     /// <summary>Seconds until work from a saved game goes on.</summary>
     const float Pause = .5f;
 
+    /// <summary>Material was missing in the end, and the menu is closed.</summary>
+    public EventList<string> eventOnWorkFailedUnseen = new();
+
     [RunTime] public List<craftObjectInTimeInfo> craftObjectInTimeInfoList = [];
 
     Routine restoring;
@@ -69,7 +72,11 @@ public partial class craftingUISystem
         int made = Make(work.amount, work.objectCategoryName, work.objectName, work.objectCreatedOnWorkbench, work.workbenchID);
         craftObjectInTimeInfoList.Remove(work);
         work.currentCraftingObjectButtonInfo?.Clear();
-        if (!menuOpened) yield break;
+        if (!menuOpened)
+        {
+            if (made == 0) eventOnWorkFailedUnseen.Call(Say(messageOnUnableToCreateObject, work.objectName));
+            yield break;
+        }
 
         if (made > 0) eventOnObjectCreated.Call(Say(messageOnObjectCreated, work.objectName, made));
         else eventOnObjectNotCreated.Call(Say(messageOnUnableToCreateObject, work.objectName));

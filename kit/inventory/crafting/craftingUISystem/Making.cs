@@ -25,6 +25,7 @@ public partial class craftingUISystem
             {
                 craftObjectInTime(seconds);
                 eventOnObjectCreated.Call(Say(messageOnObjectInProcess, currentObjectSelectedName, currentAmountToCreate));
+                ShowWhatIsLeft();
                 return;
             }
         }
@@ -41,6 +42,9 @@ public partial class craftingUISystem
         // some of them may have been made
         ShowWhatIsLeft();
     }
+
+    /// <summary>Whether the chosen number of the chosen thing can be made, with what running work leaves.</summary>
+    public bool CanMakeChosen => CanMake(currentObjectCategorySelectedName, currentObjectSelectedName, currentAmountToCreate);
 
     public bool canObjectBeCreated(string categoryName, string objectName, int amountMultiplier, bool checkForStats)
     {
@@ -100,6 +104,10 @@ public partial class craftingUISystem
         return made;
     }
 
+    bool CanMake(string category, string name, int amount) => canObjectBeCreated(category, name, amount, true)
+        && (mainCraftingSystem.ignoreCheckMaterialsNeededToCraftEnabled || BlueprintOf(category, name) is not { } blueprint
+            || !blueprint.craftingIngredientObjectInfoList.Exists(i => i.amountRequired > 0) || MostOf(blueprint) >= amount);
+
     void Deliver(string name, int units, bool atBench, int benchID)
     {
         var bench = !atBench ? null : benchID == -1 ? currentCraftingWorkbenchSystem
@@ -112,9 +120,13 @@ public partial class craftingUISystem
     bool Has(List<craftingIngredientObjectInfo> ingredients, int times) =>
         ingredients.GroupBy(i => i.Name).All(i => mainCraftingSystem.getInventoryObjectAmountByName(i.Key) >= i.Sum(part => (long)part.amountRequired) * times);
 
+    /// <summary>How much of it he has beside what running work will take.</summary>
+    int Free(string name) => Math.Max(0, mainCraftingSystem.getInventoryObjectAmountByName(name) - craftObjectInTimeInfoList.Sum(work => work.amount
+        * BlueprintOf(work.objectCategoryName, work.objectName)?.craftingIngredientObjectInfoList.Where(i => i.Name == name).Sum(i => i.amountRequired) ?? 0));
+
     /// <summary>How many he could make of what he has; 0 for what takes nothing.</summary>
     int MostOf(craftingBlueprintInfoTemplate blueprint) => blueprint.craftingIngredientObjectInfoList
-        .Where(i => i.amountRequired > 0).Select(i => Math.Max(0, mainCraftingSystem.getInventoryObjectAmountByName(i.Name)) / i.amountRequired)
+        .Where(i => i.amountRequired > 0).Select(i => Free(i.Name) / i.amountRequired)
         .DefaultIfEmpty().Min();
 
     void Take(List<craftingIngredientObjectInfo> ingredients)

@@ -89,7 +89,7 @@ public partial class craftingUISystem
         else updateCategoryObjectPanelInfoActive();
     }
 
-    /// <summary>Slots have changed; he goes on where he was, if it is still there.</summary>
+    /// <summary>Slots have changed; he goes on where he was, or beside it.</summary>
     void ShowAgain()
     {
         string name = currentObjectSelectedName;
@@ -97,7 +97,8 @@ public partial class craftingUISystem
         var rows = ShownList;
         var same = rows.ElementAtOrDefault(currentObjectSelectedIndex);
         if (same is not { SceneObject.Active: true } || same.objectName != name)
-            same = rows.Find(row => row.SceneObject.Active && row.objectName == name) ?? rows.Find(row => row.SceneObject.Active);
+            same = rows.Find(row => row.SceneObject.Active && row.objectName == name)
+                ?? rows.Skip(currentObjectSelectedIndex).FirstOrDefault(row => row.SceneObject.Active) ?? rows.FindLast(row => row.SceneObject.Active);
         if (same is not null) checkButton(same.SceneObject);
         else removeObjectPanelInfoContent();
     }

@@ -146,7 +146,7 @@ public partial class craftingUISystem
                     continue;
                 }
                 craftingObjectButtonInfoList[next++].Show(category.Name, blueprint.Name, mainCraftingSystem.getInventoryObjectIconByName(blueprint.Name),
-                    MostOf(blueprint) is > 0 and var most ? most.ToString() : "", lit: canObjectBeCreated(category.Name, blueprint.Name, 1, true));
+                    MostOf(blueprint) is > 0 and var most ? most.ToString() : "", lit: CanMake(category.Name, blueprint.Name, 1));
             }
         updateCategoryObjectPanelInfoActive();
     }

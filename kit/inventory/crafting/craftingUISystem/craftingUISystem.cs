@@ -45,6 +45,7 @@ public partial class craftingUISystem : ingameMenuPanel
         base.openOrCloseMenuPanel(state);
         menuOpened = state;
         checkMenuComponents();
+        if (state) mainCraftingSystem?.mainInventorymanager?.updateDurabilityAmountStateOnAllInventoryObjects();
         objectFilterActive = false;
         searcherInputField?.Text = "";
         if (state) ShowAll();
