@@ -39,6 +39,8 @@ public class Guise : Behaviour
     /// <summary>The one whose face is seen, or the first.</summary>
     public Animator Shown => shown ?? bodies[0];
 
+    public bool IsShown => shown != null;
+
     /// <summary>The body that others see of a character.</summary>
     public static Animator Seen(SceneObject character) => character.Get<Guise>() is { } guise ? guise.Shown : character.Get<Animator>();
 

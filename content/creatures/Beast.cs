@@ -27,12 +27,14 @@ public sealed class Beast : DataAsset
     public Vector2 Size { get; init; } = new(1, .4f);
     /// <summary>What else hangs on one of its bones, such as a lamp; made anew for each body.</summary>
     public (string Bone, Func<SceneObject> Make)? Wears { get; init; }
+    /// <summary>How it lies or spreads by what is around it, if its clips don't say all.</summary>
+    public Form Form { get; init; }
     /// <summary>How it holds its legs in the air; without one it never leaves the ground.</summary>
     public Clip Leap { get; init; }
     /// <summary>How it throws itself ahead, for one that can.</summary>
     public Clip Dash { get; init; }
-    /// <summary>A new one for each body.</summary>
-    public Func<LegWalk> Legs { get; init; }
+    /// <summary>A new one for each body; one without legs has none.</summary>
+    public Func<LegWalk> Legs { get; init; } = static () => new();
     /// <summary>What it falls with: bones, and how thick they are in metres. Those of the left side stand for both.</summary>
     public (string Bone, float Radius)[] Flesh { get; init; } = [];
     /// <summary>Kilograms.</summary>

@@ -16,9 +16,6 @@ public class Mind : Behaviour
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
 
-    /// <summary>Metres within which nobody escapes its notice.</summary>
-    const float Touches = 1.7f;
-
     static readonly Vector3 breast = new(0, 1.2f, 0);
 
     /// <summary>The most urgent first.</summary>
@@ -77,13 +74,18 @@ public class Mind : Behaviour
         character is { ActiveInScene: true } && Senses.factionManager.isCharacterEnemy(Qorvel_Utils.getCharacterFactionName(character))
             && !applyDamage.checkIfDead(character);
 
+    /// <summary>Its eyes are shut by what its body does.</summary>
+    public bool IsBlind { get; set; }
+    /// <summary>By whom it hunts.</summary>
+    public bool IsTouched { get; set; }
+
     /// <summary>Whom it could see doesn't always matter to it.</summary>
     public bool Notices(SceneObject somebody)
     {
-        if (Temper.Notices is not { } rule) return true;
+        if (Temper.Notices == null && !IsBlind) return true;
 
         var him = See(somebody);
-        return him.Metres < Touches || rule(him);
+        return IsTouched || him.Metres < Temper.Touches || !IsBlind && Temper.Notices?.Invoke(him) != false;
     }
 
     public Glimpse See(SceneObject somebody)

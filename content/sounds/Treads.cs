@@ -46,6 +46,9 @@ public static class Treads
         /// <summary>A bare hand is laid on plaster, and nails follow.</summary>
         Palms = Of("palms", i => Wave.Noise(.05f, i + 4).Band(520 + 60 * i, 1.2f).Struck(.04f).Normalized(1)
             .With(Knocks.Board.Struck(3600, i, 1.6f), .16f, .03f).With(Knocks.Board.Struck(3900, i + 7, 1.9f), .12f, .05f)),
+        /// <summary>A carpet that is beaten, and what falls out of it.</summary>
+        Beaten = Of("beaten wool", i => Wave.Noise(.2f, i + 6).Band(t => 260 + 20 * i - 500 * t, 1).Struck(.12f).Normalized(1)
+            .With(Wave.Noise(.4f, i + 17).Band(3400, .8f).Shape(t => Cords.Hump(t, .02f, .36f)), .22f)),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

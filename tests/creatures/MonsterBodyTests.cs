@@ -59,6 +59,28 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal(bodies[4], guise.Shown.Transform);
     }
 
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(.8f, 0, false)]
+    [InlineData(0, .5f, false)]
+    public void A_carpet_kills_whoever_treads_on_it_and_nobody_beside_or_above_it(float aside, float high, bool dies)
+    {
+        Deaths yard = new(Waterworks.Map);
+        var him = yard.Victim;
+        var hunter = HollowHunt.Hunter.Make(Underfoot.Creature);
+        var front = hunter.GetBelow<playerController>(inactiveToo: true);
+        var (here, ahead) = (him.Transform.Position, him.Transform.Forward);
+        Add(hunter);
+        him.Get<Body>().IsKinematic = true;
+        for (float passed = 0; passed < 1.5f && !him.isPlayerDead(); passed += 1 / 60f)
+        {
+            front.Transform.SetPose(here + ahead * 3, Quaternion.Look(ahead));
+            him.Transform.Position = here + Quaternion.Look(ahead) * new Vector3(aside, high, 0);
+            RunFrame();
+        }
+        Assert.Equal(dies, him.isPlayerDead());
+    }
+
     [Fact]
     public void Hands_lie_on_a_wall_that_they_would_go_through()
     {

@@ -5,6 +5,8 @@ public static class LineUp
 {
     const float Far = 30, Apart = 2.4f;
 
+    static readonly float Row = Bestiary.Monsters.Length * Apart;
+
     public static readonly SceneRecipe Recipe = new("Line-up", Build);
 
     static readonly Mesh block = new MeshBuilder().Box(default, Vector3.One).Build("Block");
@@ -18,12 +20,12 @@ public static class LineUp
         // there are lamps before this one, and none before the next
         for (int street = 0; street < 2; street++)
         {
-            float aside = street * 26 - 13;
-            yield return Part(wall, new(aside, 3, Far + 8), new(24, 6, .3f));
-            for (int i = 0; street == 0 && i < 3; i++)
+            float aside = (street - .5f) * (Row + 2);
+            yield return Part(wall, new(aside, 3, Far + 8), new(Row, 6, .3f));
+            for (float at = 4; street == 0 && at < Row; at += 8)
                 yield return new("Lamp")
                 {
-                    Position = new(aside - 8 + i * 8, 3.4f, Far + 6), Parts = [new Light { Color = new(1, .7f, .36f), Intensity = 2, Range = 9 }]
+                    Position = new(aside - Row / 2 + at, 3.4f, Far + 6), Parts = [new Light { Color = new(1, .7f, .36f), Intensity = 2, Range = 9 }]
                 };
             for (int i = 0; i < Bestiary.Monsters.Length; i++)
                 yield return Walker(Bestiary.Monsters[i], new(aside + (i - (Bestiary.Monsters.Length - 1) / 2f) * Apart, 0, Far));
