@@ -6,8 +6,8 @@ public static class Freighter
     const float Deck = 5, Bridge = 3.2f;
 
     static readonly Material
-        grey = new() { Surface = SurfaceKind.Plates, Color = new(.42f, .47f, .44f), SecondColor = new(.32f, .33f, .29f, .5f), Wear = .75f, Shine = .3f },
-        hull = new() { Surface = SurfaceKind.Plates, Color = new(.42f, .2f, .15f), Wear = .9f, Shine = .2f },
+        grey = new() { Surface = SurfaceKind.Plates, Color = new(.42f, .47f, .44f), SecondColor = new(.33f, .17f, .09f), Wear = .5f, Shine = .3f },
+        hull = new() { Surface = SurfaceKind.Plates, Color = new(.42f, .2f, .15f), SecondColor = new(.2f, .09f, .05f), Wear = .6f, Shine = .2f },
         plates = new()
         {
             Surface = SurfaceKind.Plates, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f, .5f), Metal = .25f, Shine = .35f, Wear = .7f
@@ -68,16 +68,17 @@ public static class Freighter
 
     static readonly Dictionary<char, Opening> openings = new()
     {
-        ['d'] = new(1.2f, 0, 2.05f) { Leaf = grey }, ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2)
+        ['d'] = new(1.2f, 0, 2.05f) { Leaf = grey }, ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2),
+        ['o'] = new(1.2f, 0, 2.1f) { Leaf = grey, Round = .42f }, ['p'] = new(.56f, 1.34f, 1.9f, 1) { Round = .28f },
     };
 
     static readonly Dictionary<char, Action<Site>> borders = new() { ['r'] = at => at.Railing(Stuffs.Steel, 3), ['h'] = at => at.Coaming(grey, 3) };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
-        ['@'] = at => at.North().Turned(285).Put(new("PlayerStart")),
-        ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 10, at.Luck() < .3f),
-        ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 13, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
+        ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
+        ['*'] = at => at.SwingingLamp(2.1f, .35f, Lamps.Warm, 6, 10, at.Luck() < .3f),
+        ['H'] = at => at.SwingingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 13, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
         ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(), ['U'] = at => at.North().Funnel(hull),
@@ -86,32 +87,34 @@ public static class Freighter
         ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['T'] = Birthday, ['K'] = at => at.Turned(180).Helm(), ['n'] = at => at.North().Turned(90).Radar(),
         ['J'] = Chart, ['j'] = at => at.Desk(1.38f),
         ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['l'] = at => at.Lockers(green, 1.38f, 5),
-        ['f'] = at => at.Drum(Stuffs.RedRust, true),
+        ['f'] = at => at.LooseDrum(), ['z'] = Freight.Sleepers, ['Y'] = Freight.Yours, ['.'] = _ => { },
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
     static readonly FloorPlan below = new("""
-        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-        |g  g  q  q  qR q  q  q  q2 q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q  q  q |
-        +     +--+--+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+--+
-        |gA g |e  e  eP e  e  e  e |sl sR|ac a  aC a  a  a |bC b  b  b  bC b |dc dC d  d  d  d df  f  f |
+        +--+--+--+pp+--+pp+--+--+           +--+pp+--+pp+--+--+           +--+pp+--+--+--+
+        |g  g oq  q  q* q  q op |           |u  u  u* u  u oq |           |p  p  p* p ou |
+        +     +--+oo+--+--+--+  +--+--+--+--+  +oo+--+--+--+  +--+--+--+--+  +--+oo+--+  +--+--+--+--+--+
+        |g  gA|e  e  eP e  e |p  pR p  p2 p ou |a  aC a  a |q  q  qR q  q op |dh d  dk|u  uR u of  f  ff|
+        +     +              +--+oo+--+  +--+--+           +--+--+--+--+oo+--+        +--+--+--+        +
+        |gR g |e  e  e  eM e  e  e DS^ s |aH A  A  A  A  ac|b  bS b  b  b  b*Ddz Dz Dz Dz Dz dz|f* Fv f |
         +     +                    +     +                 +                 +                 +        +
-        |gR g |e  e  e  eM e  e  e |S^ s da  A  A  A  A  aH|b  b  b  bH b  b |d  D  D  D  D  d |f* Fv f |
+        |Gv g |e  eH e  e  e  e  eH|S^ sRoa  A  A  Ak A  a Db  b  bH b  bS b |d. DY D> D> D> dH|fl Fv fR|
         +     +                    +     +                 +                 +                 +        +
-        |Gv g |e  eH e  e  e  e  eHDS^ s |aH A  Ak A  A  a Db  bC b  bC b  b |d  D  D> D> D> dH|fl Fv fR|
-        +     +                    +     +                 +                 +                 +        +
-        |Gv g*|e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |dk D  D  D  D  d df  Fv f |
-        +     +                    +     +                 +                 +                 +        +
-        |Gv gl|e  e  eh e  el e  e |s  s da4 aC a  a  a  ac|b  b  bC b  b  bc|d  d  d  dC d  d |f  f  f |
-        +     +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+--+
-        |g  g  q  q1 q  qR q  q  q  q  q  q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q |
-        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        |Gv g*|e  e  e  eM e  e  e |S^ s |a4 A  A  A  A  a3|b  bC b  bf b  bH|dz Dz Dz Dz Dz dzof  Fv f |
+        +     +           +--+oo+--+     +--+           +--+oo+--+--+--+oo+  +        +--+--+--+        +
+        |Gv gl|ef eh e  el|q  q  q* q  q op |a  a  aC a |u  u  u* u  u oq |bc|dc d  d |p  p* p off f  f |
+        +     +--+--+oo+--+  +--+--+--+--+  +oo+--+--+--+  +--+--+--+--+  +--+--+oo+--+  +--+--+--+--+--+
+        |g  g ou  uR u  u1oq |           |p  p  pR p  p ou |           |q  q  qR q  q op |
+        +--+--+pp+--+pp+--+--+           +--+--+pp+pp+--+--+           +--+pp+--+pp+--+--+
         """)
     {
         Cell = 3, Columns = 32, Storey = Deck, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things,
         Rooms = new()
         {
-            ['e'] = engines, ['s'] = engines, ['S'] = Open(engines), ['g'] = engines, ['G'] = Open(engines), ['q'] = passage, ['a'] = hold, ['A'] = Open(hold),
+            ['e'] = engines, ['s'] = engines, ['S'] = Open(engines), ['g'] = engines, ['G'] = Open(engines),
+            ['q'] = passage, ['p'] = passage with { Wainscot = cream }, ['u'] = passage with { Wainscot = hull, WainscotHeight = 1 },
+            ['a'] = hold, ['A'] = Open(hold),
             ['b'] = hold, ['d'] = hold, ['D'] = Open(hold), ['f'] = hold, ['F'] = Open(hold),
         },
     };
@@ -122,11 +125,11 @@ public static class Freighter
         +        +ww+--+ww+--+ww+--+--+dd+                                                           +--+
         |o  o  o dKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  o  o  oW oG o  o |
         +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+  +
-        |o  o> o>|K  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
+        |o  o> o>|K  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ro  o h  ho |
         +hh+     +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
-        |X hoW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh            o  o h  ho |
+        |X hoW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh            o@ o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
-        |X ho  oFwm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  hol|
+        |X ho  oFwm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ro  o h  hol|
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +  +
         |X ho  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  o  o  o  o  o  o |
         +        +--+ww+--+ww+--+--+dd+--+                                                           +--+
@@ -216,6 +219,10 @@ public static class Freighter
         foreach (int side in (int[])[-1, 1]) at.Box(yellow, new(0, .004f, side * .68f), new(number * .3f + .1f, .006f, .09f));
     }
 
+    /// <summary>From one column of the plan to another, in which row: where passages run straight.</summary>
+    static readonly (int From, int To, int Row)[] lengths = [(2, 7, 0), (8, 10, 1), (13, 17, 0), (18, 22, 1), (23, 26, 0), (27, 29, 1),
+        (2, 6, 6), (7, 9, 5), (12, 16, 6), (17, 21, 5), (22, 26, 6), (27, 29, 5)];
+
     static Room Open(Room room) => room with { Ceiling = null, Height = Deck };
 
     static void Build(Site site)
@@ -224,17 +231,10 @@ public static class Freighter
         main.Build(site.At(0, Deck, 0));
         above.Build(site.At(0, Deck + Bridge, 0));
 
-        foreach (int side in (int[])[-1, 1])
-            site.Pipe(Stuffs.RedRust, .09f, new(-47.8f, 2.3f, side * 10.1f), new(41.8f, 2.3f, side * 10.1f))
-                .Pipe(Stuffs.Steel, .05f, new(-47.8f, 2.35f, side * 9.8f), new(41.8f, 2.35f, side * 9.8f));
+        foreach (var (from, to, row) in lengths)
+            site.At((from - 16) * 3, 0, (3 - row) * 3).Turned(90).Ribs(grey, (to - from) * 3, 2.76f, 2.5f, row % 2 * 2 - 1);
         site.Pipe(green, .2f, new(-41.5f, 4.1f, 7), new(-21.5f, 4.1f, 7)).Pipe(Stuffs.Steel, .12f, new(-41.5f, 4.2f, -7), new(-21.5f, 4.2f, -7));
 
-        // the sea lies around the hull, not in it
-        const float far = 220, half = 48, beam = 10.5f, level = 2.2f;
-        foreach (int side in (int[])[-1, 1])
-        {
-            site.Box(sea, new(0, level, side * (far + beam) / 2), new(far * 2, .02f, far - beam));
-            site.Box(sea, new(side * (far + half) / 2, level, 0), new(far - half, .02f, beam * 2));
-        }
+        site.Sea(sea, 48, 10.5f, 1.55f);
     }
 }

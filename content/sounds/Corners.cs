@@ -59,6 +59,16 @@ public static class Corners
     public static readonly Sound Engine = new("engine", () => Motors.Firing(6, _ => 9, 130, .06f, .2f).With(Motors.Firing(6, _ => 9.05f, 210, 0, .6f), .3f)
         .Seamless(.333f).Loud(-22).Samples);
 
+    /// <summary>A drum that rolls across steel and back, in nine seconds.</summary>
+    public static readonly Sound Rolling = new("rolling", () =>
+    {
+        const float length = 9;
+        var all = Wave.Noise(length, 5).Band(t => 260 + 240 * MathF.Abs(MathF.Sin(t * MathF.Tau / length)), 3)
+            .Shape(t => MathF.Pow(MathF.Abs(MathF.Sin(t * MathF.Tau / length)), 3) * (.7f + .3f * MathF.Sin(t * 31))).Normalized(.8f);
+        for (int side = 0; side < 2; side++) all.With(Knocks.Steel.Struck(900, side + 3, .7f), .6f, .1f + side * length / 2);
+        return all.Round(length).Loud(-27).Samples;
+    });
+
     /// <summary>A waltz from pipes that nobody has tuned for years.</summary>
     public static readonly Sound Organ = new("organ", () =>
     {

@@ -16,7 +16,7 @@ public static class Doors
     {
         bool isDouble = hole.Width > Widest, open = at.Luck(61) < .6f;
         float width = (hole.Width - .1f) / (isDouble ? 2 : 1) - (isDouble ? Gap / 2 : 0), height = hole.To - .05f;
-        var (board, handles) = Meshes(width, height);
+        var (board, handles) = Meshes(width, height, hole.Round);
         List<SceneObject> parts = [];
         doorSystem door = new();
         // the second leaf is the first one, turned round
@@ -62,12 +62,14 @@ public static class Doors
         });
     }
 
-    static readonly Dictionary<(float, float), (Mesh Board, Mesh Handles)> made = [];
+    static readonly Dictionary<(float, float, float), (Mesh Board, Mesh Handles)> made = [];
 
     /// <summary>Doors of one size share them.</summary>
-    static (Mesh Board, Mesh Handles) Meshes(float width, float height)
+    static (Mesh Board, Mesh Handles) Meshes(float width, float height, float round)
     {
-        lock (made) return made.TryGetValue((width, height), out var known) ? known : made[(width, height)] = (Board(width, height), Handles(width));
+        lock (made)
+            return made.TryGetValue((width, height, round), out var known) ? known
+                : made[(width, height, round)] = round > 0 ? Bulkheads.Leaf(width, height, round) : (Board(width, height), Handles(width));
     }
 
     /// <summary>From the hinge along +X, with two sunken panels on either side.</summary>

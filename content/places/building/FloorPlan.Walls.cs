@@ -173,7 +173,8 @@ public sealed partial class FloorPlan
         if (hole.Outside is not null && room.Ceiling is null && beyond is { Outside: not null })
             hole.Outside(site.At(middle, floor, -Wall / 2).Turned(180), beyond);
         if (hole.Leaf is not null && beyond is not null && site.Ahead.X + site.Ahead.Z > 0) site.At(middle, floor, 0).Door(hole.Leaf, hole);
-        if (Frames is null) return;
+        if (hole.Round > 0) site.At(middle, low, 0).Rounded(room.Walls, Frames, hole, Wall / 2);
+        if (Frames is null || hole.Round > 0) return;
 
         // each room has its own half of the frame too
         const float thick = .09f;

@@ -51,6 +51,9 @@ public sealed record Opening(float Width, float From, float To, int Panes = 0, b
     /// <summary>What its door is made of, if it has one.</summary>
     public Material Leaf { get; init; }
 
+    /// <summary>Metres by which its corners are round, as where a ship's walls are cut; a door has a sill then, and a wheel.</summary>
+    public float Round { get; init; }
+
     /// <summary>Built around it where a house shows it to the open, looking out, with the foot of the wall at the spot: a step, shutters.</summary>
     public Action<Site, Room> Outside { get; init; }
 }

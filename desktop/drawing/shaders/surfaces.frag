@@ -147,17 +147,17 @@ void main()
         float bead = (1.0 - band(0.006, 0.013, edge + 0.002 * ripples));
         vec2 rib = abs(fract(f * 3.0) - 0.5) * 2.0;
         float sunk = (1.0 - rib.x * rib.x) * (1.0 - pow(abs(f.y * 2.0 - 1.0), 6.0));
-        // chips, and rust that ran down from those above
-        float chipped = clouds(uv, 13.0, 5, 33.0), run = 0.0;
-        for (int i = 1; i < 14; i++)
-        {
-            vec2 above = uv + vec2(0.0, float(i) * 0.006);
-            run = max(run, band(0.735, 0.76, clouds(above, 13.0, 5, 33.0)) * (1.0 - float(i) / 14.0));
-        }
-        float chip = band(0.735, 0.75, chipped), streaks = noise(uv * vec2(180.0, 3.0), vec2(180.0, 3.0), 34.0);
-        second = max(chip, run * (0.25 + 0.5 * streaks)) * 0.95;
-        second = max(second, 0.3 * (1.0 - band(0.0, 0.03, edge)) * band(0.4, 0.7, clouds(uv, 16.0, 3, 35.0)));
-        height = 0.5 + 0.1 * bead - 0.045 * sunk - 0.03 * chip;
+        // riveted along all edges, with rust that runs down from some of them and from the seams
+        const float apart = 0.125;
+        vec2 metres = f * 1.5, beside = (fract(metres / apart) - 0.5) * apart, inward = toEdge - 0.055;
+        float rivet = 1.0 - band(0.011, 0.018, min(length(vec2(beside.x, inward.y)), length(vec2(inward.x, beside.y))));
+        vec2 luck = lots(vec2(floor(uv.x * 3.0 / apart), cell.y), vec2(24.0, 2.0), 33.0);
+        float below = 1.5 - metres.y - 0.055, most = 0.15 + 0.9 * luck.y * luck.y, streaks = noise(uv * vec2(180.0, 3.0), vec2(180.0, 3.0), 34.0);
+        float run = step(0.55, luck.x) * step(0.0, below) * max(1.0 - below / most, 0.0);
+        run *= 1.0 - band(0.006, 0.012 + 0.02 * luck.y, abs(beside.x + 0.01 * (streaks - 0.5)));
+        second = max(run * (0.45 + 0.55 * streaks), 0.5 * rivet * luck.x);
+        second = max(second, 0.6 * (1.0 - band(0.0, 0.03, edge)) * band(0.4, 0.7, clouds(uv, 16.0, 3, 35.0)));
+        height = 0.5 + 0.1 * bead - 0.045 * sunk + 0.13 * rivet;
         tint *= 0.95 + 0.05 * clouds(uv, 8.0, 3, 36.0) - 0.1 * bead * ripples;
         rough = 0.36 + 0.05 * grain + 0.5 * second;
     }
