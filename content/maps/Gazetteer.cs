@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>All places where hunts happen.</summary>
 public static class Gazetteer
 {
-    public static readonly Map[] Maps = [Waterworks.Map, School.Map, Maze.Map, Freighter.Map, WeavingMill.Map, Village.Map, Underground.Map, Funfair.Map];
+    public static readonly Map[] Maps = [Waterworks.Map, School.Map, Maze.Map, Freighter.Map, WeavingMill.Map, Village.Map, Underground.Map, Funfair.Map,
+        Theatre.Map];
 
     /// <summary>A place without anybody in it, seen by its player's eyes; for whoever builds it.</summary>
     public static SceneRecipe Visit(Map map) => new(map.Name, () =>

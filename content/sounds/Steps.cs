@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>What is underfoot.</summary>
-public enum Ground { Concrete, Wood, Metal, Water, Grass, Snow, Tiles, Gravel }
+public enum Ground { Concrete, Wood, Metal, Water, Grass, Snow, Tiles, Gravel, Carpet }
 
 /// <summary>Footsteps: a heel, what the ground answers, and a moment later the sole that rolls over it.</summary>
 public static class Steps
@@ -34,13 +34,14 @@ public static class Steps
             Ground.Grass => Knocks.Scrape(2600, .22f, seed, 500).With(Knocks.Scrape(1300, .16f, seed + 9, 300), .7f, rolls).With(Body(seed, tune), .35f),
             Ground.Snow => Crunch(seed, 1700, .28f, 110).With(Body(seed, tune), .25f),
             Ground.Gravel => Crunch(seed, 2800, .25f, 55).With(Body(seed, tune), .3f),
+            Ground.Carpet => Body(seed, tune).With(Knocks.Scrape(700, .12f, seed, 250), .5f, .02f),
             Ground.Tiles => Knocks.Stone.Struck(3800, seed, tune * 1.25f).With(Knocks.Stone.Struck(2600, seed + 9, tune * 1.4f), toe, rolls)
                 .With(Knocks.Scrape(3600, .06f, seed), .12f, .03f),
             _ => Knocks.Stone.Struck(2100, seed, tune).With(Knocks.Stone.Struck(1200, seed + 9, tune), toe * .8f, rolls)
                 .With(Knocks.Scrape(2300, .11f, seed), .3f, .015f),
         };
         if (heavy) step.With(Body(seed, .7f), .8f).With(Knocks.Scrape(1100, .16f, seed + 4, 400), .25f, .05f);
-        return step.High(heavy ? 55 : 90).Normalized(1).Drive(2).Loud(heavy ? Heavy : Light);
+        return step.High(heavy ? 55 : 90).Normalized(1).Drive(2).Loud((heavy ? Heavy : Light) - (ground == Ground.Carpet ? 7 : 0));
     }
 
     /// <summary>The weight itself, without a tone.</summary>
