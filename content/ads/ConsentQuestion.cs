@@ -35,7 +35,7 @@ public class ConsentQuestion : Behaviour
         var agree = Pieces.MainButton("Keep a diary", Agree);
         screen = new("Question")
         {
-            new Canvas { Order = 60 }, new CanvasGroup(), new Modal(),
+            new Canvas { Order = 60 }, new CanvasGroup(), new Modal(), new WayBack { Taken = { Refuse } },
             new SceneObject("Night") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Soot.WithAlpha(.86f) } },
             Pieces.Panel("Diary", Pane.At(Align.Center, 900, 460), Pieces.Heading("May we keep a diary?"), Pieces.Line(),
                 Pieces.Text("We would note what happens, in a file on this computer."), Pieces.Text("It stays here. Nobody else gets to read it."),

@@ -42,6 +42,21 @@ public class OneMenuTests : SceneTest
         Assert.Equal((false, While.World), (menus.playerMenuActive, menus.playerInput.Now & While.World));
     }
 
+    [Theory, InlineData("Missions", "at -5.8 0 14 270"), InlineData("Photography", "at 3.4 0 -2.2 0")]
+    public void Escape_pauses_a_talk_and_a_flight_which_end_by_a_held_key(string scene, string before)
+    {
+        Scenes.BuildList.AddRange(SceneList.All);
+        Scenes.Load(scene);
+        Run(1);
+        Play(before + "\nwait .6\nkey E\nwait 1.5\nkey Escape\nwait .3");
+        var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        Assert.Equal((0, false), (Time.Scale, who.canPlayerMove()));
+        Play("key Escape\nwait .5\nkey Backspace .2\nwait 1");
+        Assert.Equal((1, false), (Time.Scale, who.canPlayerMove()));
+        Play("key Backspace .7\nwait 1.5");
+        Assert.True(who.canPlayerMove());
+    }
+
     sealed class Says : Behaviour
     {
         public Func<float, string> Words;

@@ -23,7 +23,7 @@ public class ErrandTests : SceneTest
         Assert.Equal(20, Gained);
 
         // he sees all of them from above, and has seen enough
-        Play(Reads + Takes + Lamps + "wait .5\nkey Escape\nwait 1");
+        Play(Reads + Takes + Lamps + "wait .5\nkey Backspace .7\nwait 1");
         Assert.Equal(40, Gained);
         Play(Reads + "key DownArrow\nwait .2\nkey Enter\n" + Takes
             + "walk -8 11\ndown LeftShift\nwalk -12.6 11\nup LeftShift\nwalk -11.5 9.6\nwalk -11.5 13\nwait 1");

@@ -29,12 +29,20 @@ static class Talk
         talks.dialogPanel = Pieces.Panel("Talk", new()
         {
             AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(1000, 260), AnchoredPosition = new(0, 70)
-        }, new("Speaker") { new Pane(), speaker }, new("Line") { new Pane(), line }, answers, talks.nextLineButton, talks.closeDialogButton).Fitting();
+        }, new("Speaker") { new Pane(), speaker, Leaves(character) },
+            new("Line") { new Pane(), line }, answers, talks.nextLineButton, talks.closeDialogButton).Fitting();
         talks.dialogPanel.Active = subtitle.Active = false;
         return new("Talk")
         {
-            new SceneObject("Conversation") { new Canvas { Order = 32 }, talks.dialogPanel.Audible(), answer },
+            new SceneObject("Conversation") { new Canvas { Order = 32 }, new CanvasGroup(), new HiddenWhilePaused(), talks.dialogPanel.Audible(), answer },
             new SceneObject("Subtitles") { new Canvas { Order = 38 }, subtitle }
         };
+    }
+
+    static SceneObject Leaves(playerComponentsManager character)
+    {
+        var leaves = HeldKey.Make("Hold to leave", "Leave", Pane.At(Align.TopRight, 0, -6, 360, 44), new() { character.mainPauseManager.goBack });
+        leaves.Add(new LayoutSize { IgnoredByLayout = true });
+        return leaves;
     }
 }

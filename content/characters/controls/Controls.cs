@@ -129,7 +129,7 @@ public static class Controls
             {
                 During = While.Turning | While.Map, Pressed = c => new() { c.mainPauseManager.inputOpenPreviousPlayerOpenMenu }
             },
-        ], While.Anywhere),
+        ], While.Anywhere) { WorksInFilms = true },
     ];
 
     static hideCharacterFixedPlaceSystemPlayerManagement Hiding(playerComponentsManager character) =>
@@ -162,7 +162,7 @@ public static class Controls
         player.multiAxesList = [.. Pages(capabilities).Select((page, place) => (page, place)).Where(one => !unknown.Contains(one.page.Name))
             .Select(one => new playerInputManager.multiAxes
             {
-                axesName = one.page.Name, multiAxesStringIndex = one.place,
+                axesName = one.page.Name, multiAxesStringIndex = one.place, canUseInputOnPlayerPaused = one.page.WorksInFilms,
                 axes = [.. one.page.Actions.SelectMany((action, line) => action.For(character, line))],
             })];
     }

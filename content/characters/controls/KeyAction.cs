@@ -68,6 +68,9 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
 /// <param name="During">While what they hold that don't say so themselves.</param>
 public sealed record KeyPage(string Name, KeyAction[] Actions, While During = 0)
 {
+    /// <summary>Also while somebody else has his eyes and shows him something.</summary>
+    public bool WorksInFilms { get; init; }
+
     /// <summary>With everything said.</summary>
     internal KeyPage Complete => this with
     {

@@ -13,7 +13,7 @@ public class PeepHole : Spectacle
     {
         PeepHole hole = new();
         hole.move.cameraPosition = eye;
-        return new(name) { hole, hole.move, hole.rest, eye, hole.Window("Back") };
+        return new(name) { hole, hole.move, hole.rest, eye, hole.Window(isFlight: false) };
     }
 
     public override void Show(SceneObject player)

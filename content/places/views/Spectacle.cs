@@ -23,11 +23,17 @@ public abstract class Spectacle : Behaviour
     float opened;
 
     /// <summary>What lies over the picture; belongs below this object.</summary>
-    protected SceneObject Window(string back)
+    /// <param name="isFlight">It ends by itself: Escape pauses it, and who has seen enough holds a key.</param>
+    protected SceneObject Window(bool isFlight)
     {
+        var corner = Pane.At(Align.BottomRight, Look.Margin, 30, 300, 44);
         bars = [Bar(0), Bar(1)];
         night = new() { Color = Color.Black.WithAlpha(0), TakesPointer = false };
-        hint = new("Hint") { Pane.Fill(), new WayBack { Taken = { GoHome } }, Pieces.BackHint(back, Pane.At(Align.BottomRight, Look.Margin, 30, 300, 44)) };
+        hint = new("Hint")
+        {
+            Pane.Fill(), new WayBack { Taken = { GoHome }, LeavesEscape = isFlight },
+            isFlight ? HeldKey.Make("Hold to skip", "Skip", corner, new() { GoHome }) : Pieces.BackHint("Back", corner)
+        };
         window = new("Window")
         {
             new Canvas { Order = Order }, new SceneObject("Above") { bars[1], Black() }, new SceneObject("Below") { bars[0], Black() }, hint,

@@ -30,7 +30,8 @@ public class Vista : Spectacle
         };
         return new(name)
         {
-            vista, vista.curve, vista.rest, new SceneObject("Gaze") { vista.gaze }, new SceneObject("Eye") { vista.way }, vista.looked, vista.Window("Skip")
+            vista, vista.curve, vista.rest, new SceneObject("Gaze") { vista.gaze }, new SceneObject("Eye") { vista.way }, vista.looked,
+            vista.Window(isFlight: true)
         };
     }
 

@@ -25,10 +25,11 @@ public class WayBack : Behaviour
     SceneObject selectedBefore;
 
     /// <summary>One step back, for keys that lead back as well.</summary>
+    /// <param name="likeEscape">What Escape doesn't leave stays.</param>
     /// <returns>False when there is nothing to leave.</returns>
-    public static bool Take(int player = 0)
+    public static bool Take(int player = 0, bool likeEscape = false)
     {
-        if (Of(Seat.Of(player)) is not { } way) return false;
+        if (Of(Seat.Of(player)) is not { } way || likeEscape && way.LeavesEscape) return false;
 
         way.Taken.Call();
         return true;

@@ -23,9 +23,8 @@ public partial class menuPause
         else finder.objectToUse?.Get<electronicDevice>()?.cancelUseElectronicDevice();
     }
 
-    /// <summary>For the other keys and buttons that pause. Whoever hides from somebody can't step out for it.</summary>
-    bool StepsBackInstead() =>
-        (gamePaused || character == null || (character.Now & While.Hidden) == 0) && WayBack.Take(wayOut == null ? 0 : Interface.PlayerOf(wayOut.SceneObject));
+    /// <summary>For the other keys and buttons that pause.</summary>
+    bool StepsBackInstead() => WayBack.Take(wayOut == null ? 0 : Interface.PlayerOf(wayOut.SceneObject), likeEscape: true);
 
     /// <summary>Those who open something need not tell anybody that it can be left.</summary>
     void OfferWayOut()
@@ -33,8 +32,9 @@ public partial class menuPause
         if (wayOut == null || playerControllerManager == null) return;
 
         if (character == null) character = playerControllerManager.Get<playerComponentsManager>();
-        // somebody may stand before a hiding place: who wants to rest there pauses
-        wayOut.LeavesEscape = character != null && (character.Now & While.Hidden) != 0;
+        // somebody may stand before a hiding place, and nobody hears the end of a talk that he has left: who wants to rest there pauses
+        wayOut.LeavesEscape = character != null && ((character.Now & While.Hidden) != 0
+            || (character.Now & While.Device) != 0 && character.mainDialogSystem is { dialogActive: true });
         // what is open can be closed, by the dead as well: some menus stop time
         wayOut.Enabled = !gamePaused && character != null && (ingameMenuInfoList.Exists(static menu => menu.menuOpened)
             || !dead && (character.Now & (While.Menu | While.ToPlace | While.Device | While.Puzzle | While.Hidden)) != 0);
