@@ -64,17 +64,21 @@ public class KeptDevicesTests : SceneTest
         }
         Player.Transform.Position = new(0, 0, -6);
         Run(4);
-        IsFoundAsLeft(before);
+        IsFoundAsLeft(before, 8);
     }
 
     [Fact]
     public void Locks_puzzles_lift_and_beams_of_the_House()
     {
-        Scenes.BuildList.Add(EveryScene.Complete(new("House", () =>
-        [
-            .. House.Place(), .. Stage.Day(0), PlayerTemplate.Make(capabilities: [.. House.Skills, new SavedGames()]), new("Factions") { Factions.Make() },
-        ])));
-        Scenes.Load(0);
+        Scenes.BuildList.AddRange([SceneList.Played[0], EveryScene.Complete(new("House", () =>
+        {
+            var player = PlayerTemplate.Make(capabilities: [.. House.Skills, new SavedGames()]);
+            return [.. House.Place(), .. Stage.Day(0), player, GameInSlots.Of(player, "House"), new("Factions") { Factions.Make() }];
+        }))]);
+        Scenes.Load(1);
+        Run(.1f);
+        // the game begins in the lift
+        Player.Transform.Position = new(0, 0, 5);
         Run(2);
         var before = World();
         foreach (var padlock in Scenes.FindAll<padlockSystem>()) padlock.setLockedState(true);
@@ -85,19 +89,20 @@ public class KeptDevicesTests : SceneTest
         Run(9);
         Assert.DoesNotContain(Scenes.FindAll<laserDevice>(), beam => beam.Name == "Beam" && beam.laserEnabled);
         int locked = Scenes.FindAll<doorSystem>().Count(door => door.locked);
-        IsFoundAsLeft(before);
+        // bookcase, drawer, cabin, and the two leaves of each of its doors upstairs
+        IsFoundAsLeft(before, 7);
         Assert.DoesNotContain(Scenes.FindAll<laserDevice>(), beam => beam.Name == "Beam" && beam.laserEnabled);
         Assert.Equal(locked, Scenes.FindAll<doorSystem>().Count(door => door.locked));
     }
 
-    static void IsFoundAsLeft(Dictionary<string, Pose> before)
+    static void IsFoundAsLeft(Dictionary<string, Pose> before, int atLeast)
     {
         var left = World();
         Run(1.3f);
         var later = World();
         bool IsChanged(string thing) => !left[thing].Is(before[thing]) && left[thing] == later.GetValueOrDefault(thing);
         string[] changed = [.. before.Keys.Where(thing => left.ContainsKey(thing) && IsChanged(thing))];
-        Assert.InRange(changed.Length, 8, 1000);
+        Assert.InRange(changed.Length, atLeast, 1000);
 
         var saves = Player.mainSaveGameSystem;
         saves.startGameSystem();
