@@ -61,7 +61,12 @@ sealed class Wanderings : Room
         int found = 0;
         for (int life = 0; life < Saves && found == 0; life++)
         {
+            // a hunt may be over
+            if (Qorvel_Utils.findMainPlayerOnScene() == null) break;
+
             for (int i = 0; i < Steps && faults.Count == 0; i++) Play(Lot());
+            // pages and banners lie over the saved games
+            for (int i = 0; i < 3 && faults.Count == 0 && Pressable.Length > 0; i++) Play("key Escape");
             bool loads = faults.Count == 0 && save.All(Play);
             if (!loads) Play("key Escape");
             else if (faults.Count == 0 && !GoesOn()) faults.Add($"Nobody can play on after loading: {Whereabouts()}");
@@ -72,6 +77,13 @@ sealed class Wanderings : Room
         string Lot()
         {
             var near = places.Length == 0 ? default : places[lot.Next(places.Length)];
+            // whoever has a page open mostly presses what is on it
+            if (Pressable is { Length: > 0 } shown && lot.Next(3) > 0)
+            {
+                var at = shown[lot.Next(shown.Length)];
+                return Said($"click {at.X:0} {at.Y:0}");
+            }
+
             return lot.Next(9) switch
             {
                 0 => Said($"at {near.X + lot.NextSingle() * 3 - 1.5f:0.0} 0 {near.Z + lot.NextSingle() * 3 - 1.5f:0.0} {lot.Next(360)}"),
@@ -86,6 +98,9 @@ sealed class Wanderings : Room
             static string Said(FormattableString step) => step.ToString(CultureInfo.InvariantCulture);
         }
     }
+
+    /// <summary>What ends the program is left alone.</summary>
+    static Vector2[] Pressable => [.. Clickable.All.Where(control => control.Text != "Leave the game").Select(control => control.At)];
 
     /// <returns>False if it can't be done now.</returns>
     bool Play(string step)

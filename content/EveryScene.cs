@@ -42,7 +42,7 @@ static class EveryScene
 
     static SceneObject Managers() => new("Managers")
     {
-        new OpenAir(), new SceneObject("Safety net") { new SafetyNet() },
+        new OpenAir(),
         new mainManagerAdministrator
         {
             mainManagerInfoList =

@@ -45,6 +45,25 @@ public class SceneEndTests : SceneTest
         Assert.InRange(Place.X, -29.9f, -25);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_is_limp_comes_back_with_all_his_limbs(bool dies)
+    {
+        who.Transform.Position = new(-28, 0, 10);
+        Run(1.5f);
+        var limp = who.Get<ragdollActivator>();
+        if (dies) applyDamage.killCharacter(who.SceneObject);
+        else limp.damageToFall();
+        Run(.1f);
+        var hips = limp.getRootMotion();
+        foreach (var (limb, place) in hips.SceneObject.GetAllBelow<Body>().Select(limb => (limb, limb.Transform.Position - new Vector3(4, 0, 0))).ToArray())
+            limb.Transform.Position = place;
+        RunUntil(() => hips.Position.Y < -2, 4);
+        RunUntil(() => hips.Position is { Y: > -.5f, X: > -30 }, 4);
+        Run(1);
+        Assert.Equal(dies, applyDamage.checkIfDead(who.SceneObject));
+        Assert.True(hips.Position.Y > -.5f);
+    }
+
     [Fact]
     public void What_falls_off_the_world_lies_where_it_lay_and_only_litter_is_gone()
     {

@@ -73,10 +73,24 @@ public sealed class SceneEnd : Behaviour
     {
         who.Get<gravitySystem>()?.stopGravityPower();
         if (who.driving && who.currentVehicle != null) Lay(who.currentVehicle, place + Vector3.Up, Upright(who.currentVehicle));
+        else if (who.Get<ragdollActivator>() is { } limbs && limbs.isRagdollActive()) Carry(limbs, place + Vector3.Up);
         else Lay(who.SceneObject, place, Upright(who.SceneObject));
         who.setPlayerVelocityToZero();
         who.setLastTimeFalling();
         who.playerCameraGameObject?.Transform.Position = who.Transform.Position;
+    }
+
+    /// <summary>Whoever is limp is where his limbs are, which hang on nothing.</summary>
+    static void Carry(ragdollActivator limp, Vector3 place)
+    {
+        var by = place - limp.getRootMotion().Position;
+        Body[] limbs = [.. limp.getRootMotion().SceneObject.GetAllBelow<Body>()];
+        foreach (var (limb, at) in limbs.Select(limb => (limb, limb.Transform.Position + by)).ToArray())
+        {
+            limb.Transform.Position = at;
+            if (!limb.IsKinematic) limb.Velocity = limb.AngularVelocity = default;
+        }
+        limp.Transform.Position = place;
     }
 
     void Watch(Body thing)

@@ -46,8 +46,8 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
             if (saved.subObjectiveCompleteList is { Count: > 0 }) mission.setSubObjectiveCompleteListState(StepsOf(mission, saved));
             if (mission.useObjectiveCounterInsteadOfList && saved.count >= 0) mission.currentSubObjectiveIndex = saved.count;
         }
-        if (!saved.missionComplete && (saved.missionInProcess || mission.resumeMissionOnLoadGameIfNotComplete)) mission.GoOn();
-        else mission.addObjectiveToPlayerLogMenu();
+        bool isAtIt = !saved.missionComplete && (saved.missionInProcess || mission.resumeMissionOnLoadGameIfNotComplete);
+        if (!isAtIt || !mission.GoOn()) mission.addObjectiveToPlayerLogMenu();
         if (saved.missionComplete) mission.setObjectiveAsCompleteOnLoad(saved.rewardObtained);
     }
 
