@@ -5,7 +5,8 @@ namespace HollowHunt.Bench;
 /// <summary>How long somebody lasts who stands still, who hides and stays there, who runs with good sense, and who runs about without looking.</summary>
 /// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went, and how much was seen of the killer;
 /// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, <c>"Mercy Lane" 30 0 explorer</c> doesn't look,
-/// and <c>"Mercy Lane" 30 0 bystander</c> only stands there; <c>"Mercy Lane" 30 0 runner Porter</c> meets one of them alone.</remarks>
+/// and <c>"Mercy Lane" 30 0 bystander</c> only stands there; <c>"Mercy Lane" 30 0 runner Porter</c> meets one of them alone, and
+/// <c>runner one</c> whoever is drawn. <c>Escapes "" 6</c> plays six hunts in each place.</remarks>
 sealed class Escapes : Room
 {
     const float Frame = 1 / 60f, Wandering = 30, Longest = 600, Early = 35;
@@ -17,6 +18,7 @@ sealed class Escapes : Room
     readonly Dictionary<AINavMesh, (Vector3 Place, float Since, Transform Goal)> stops = [];
     readonly List<(float Long, float Large, float Early)> killers = [];
     readonly List<Sightings> sights = [];
+    readonly List<Holdings.Holding> held = [];
     string jam;
     float longestJam;
     int firstLot;
@@ -40,6 +42,10 @@ sealed class Escapes : Room
                 Figure($"{map.Name}: until one who runs is dead", Median(map, hunts, Run), 300, "s");
                 Figure($"{map.Name}: until one who runs without looking is dead", Median(map, hunts, Explore), 200, "s");
             }
+        if (held.Count == 0) return;
+
+        Figure($"of {held.Count} who were held, those who hardly saw a face", held.Count(h => h.IsMissed), 0, "");
+        Figure("those who were killed by another", held.Count(h => !h.KillsHimself), 0, "");
     }
 
     void Tell(Map map, int hunts, Action<playerController> tries)
@@ -70,7 +76,7 @@ sealed class Escapes : Room
         // the same lots each time, so that two houses can be compared
         Chance.Seed(hunt);
         var alone = Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.Name.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null;
-        spawner.monsters = alone != null ? [alone]
+        spawner.monsters = alone != null ? [alone] : Wishes.ElementAtOrDefault(4) == "one" ? [Lots(hunt + 100 * Array.IndexOf(Gazetteer.Maps, map)).First()]
             : [.. Lots(hunt).Take(4)];
         Scenes.Load(HuntScene.NameOf(map));
         for (int i = 0; i < 30; i++) GameLoop.Frame(Frame);
@@ -81,6 +87,7 @@ sealed class Escapes : Room
         (jam, longestJam) = ("", Jammed);
         float passed = -Wandering;
         Sightings sightings = new(spawner.monstersSpawned);
+        Holdings holdings = new(spawner.monstersSpawned);
         var eyes = player.Get<usingDevicesSystem>().mainCamera;
         for (; !player.isPlayerDead() && passed < Longest; passed += Frame)
         {
@@ -88,7 +95,10 @@ sealed class Escapes : Room
             if (!tells) continue;
 
             LookForJams(passed);
-            if (!player.isPlayerDead()) sightings.Look(eyes, passed, Frame);
+            if (player.isPlayerDead()) continue;
+
+            sightings.Look(eyes, passed, Frame);
+            holdings.Look(eyes, Frame);
         }
         if (!tells) return passed;
 
@@ -98,8 +108,11 @@ sealed class Escapes : Room
         var last = sightings.Of(killer, passed, Frame);
         killers.Add(last);
         sights.Add(sightings);
+        holdings.End(killer);
+        held.AddRange(holdings.All);
         Console.WriteLine($"{map.Name}, hunt {hunt}: {passed:0} s, died at {player.Transform.Position:0} by {spawner.monsterKilledPlayer?.monsterName}, "
-            + $"seen {last.Long:0.0} s, {last.Large:0%}, {last.Early:0} s before; any of them {sightings.Any:0} s{jam}");
+            + $"seen {last.Long:0.0} s, {last.Large:0%}, {last.Early:0} s before; any of them {sightings.Any:0} s"
+            + string.Concat(holdings.All.Select(h => $"; {h}")) + jam);
         return passed;
     }
 

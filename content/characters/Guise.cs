@@ -139,7 +139,8 @@ public class Guise : Behaviour
             // ducks under a lintel before it gets there
             float low = MathF.Min(Above(here), MathF.Min(Above(here + ahead * .2f), Above(here + ahead * .4f)));
             isInTheOpen = float.IsInfinity(low);
-            if (isInTheOpen) low = Least;
+            // whoever is held by her is to see a face
+            if (isInTheOpen || Get<Mind>()?.Now is Seizes) low = Least;
             hangs = Maths.MoveTowards(hangs, isInTheOpen ? 0 : 1, Time.FrameTime / TurnsOver);
             high = Maths.MoveTowards(high, MathF.Max(low, Least), Time.FrameTime * Climbs);
         }

@@ -1,64 +1,108 @@
 namespace HollowHunt;
 
 /// <summary>Has caught up with one who doesn't see it: it lays a hand on him, and he turns round to it. Nobody gets away any more.</summary>
+/// <remarks>Nobody else touches him meanwhile.</remarks>
 public sealed class Seizes : MindState
 {
     /// <summary>Metres within which it reaches him; its blow would come from nearer.</summary>
     const float Reach = 2.6f;
 
-    /// <summary>Metres at which it stands before him, and comes up to him when he has turned round.</summary>
-    const float Stands = 1.9f;
+    /// <summary>Metres at which it stands before him, at the least and at the most, and in heights of its face: a small one has to be nearer.</summary>
+    const float Nearest = 1.4f, Farthest = 1.9f, Faces = 6;
 
-    /// <summary>Seconds for which it stands there, and in which it has to be over then.</summary>
-    const float Holds = 1.25f, Ends = 1.5f;
+    /// <summary>Degrees from straight behind him at which it may stand, all of them out of his sight.</summary>
+    static readonly float[] sides = [0, 25, -25, 50, -50, 75, -75, 100, -100];
+
+    /// <summary>Seconds for which it stands there, and after which it has him, even if something keeps it from coming up to him.</summary>
+    const float Holds = 1.25f, Ends = .7f;
 
     /// <summary>Shares of what is left by which he turns to it in a second.</summary>
     const float TurnsRound = 9;
 
+    /// <summary>How much more he looks at its face than at its breast.</summary>
+    const float AtFace = .8f;
+
     static readonly Vector3 breast = new(0, 1.2f, 0);
 
+    float Stands => Math.Clamp(mind.creature.Face.Height * Faces, Nearest, Farthest);
+
     float since = float.NegativeInfinity;
+    /// <summary>From him to it.</summary>
+    Vector3 hand;
     playerController victim;
 
     public override bool IsDue => victim != null;
-    public override float Pace => mind.Distance > Stands && !HasLooked ? .5f : HasLooked ? 1 : Pursuit.OnTheSpot;
+    public override float Pace => HasLooked ? 1 : Pursuit.OnTheSpot;
 
     /// <summary>He has seen what holds him, and its touch kills.</summary>
     public bool HasLooked => victim != null && Time.Now > since + Holds;
 
     /// <summary>It came from behind, a moment ago.</summary>
-    public bool WasLate => Time.Now < since + Holds + Ends;
+    public bool WasLate => Time.Now < since + Holds + Ends * 2;
+
+    /// <summary>Who has him, if anybody does.</summary>
+    public static Mind HolderOf(playerController prey) =>
+        prey == null ? null : Prompter.Hunters.FirstOrDefault(hunter => hunter.State<Seizes>()?.victim == prey);
 
     public override void Notice()
     {
         if (victim != null || mind.Now is not Comes || mind.SceneObject.Tag != Passers.Hunter || mind.Distance > Reach
-            || mind.Prey is not { } prey || IsHeld(prey) || mind.IsFaced
+            || mind.Prey is not { } prey || HolderOf(prey) != null || mind.IsFaced || !prey.isPlayerOnGround()
             || Physics.Line(Here + breast, prey.Transform.Position + breast, GameLayers.Ground, triggers: false)) return;
 
         (victim, since) = (prey, Time.Now);
     }
 
-    static bool IsHeld(playerController prey) => Prompter.Hunters.Any(hunter => hunter.State<Seizes>()?.victim == prey);
-
     public override void Begin()
     {
-        victim.Take(mind, Claim.Movement | Claim.Turning | Claim.Actions);
+        victim.Take(mind, Claim.Movement | Claim.Turning | Claim.Actions | Claim.Keys);
+        var view = victim.Get<playerComponentsManager>().mainPlayerCamera.playerCameraTransform;
+        hand = MostRoom(-view.Forward.OnPlane(Vector3.UnitY).Normalized * Stands);
         Sounds.Play(mind.creature.Feels, group: SoundGroup.Danger);
+    }
+
+    /// <summary>Nobody sees it yet, and it may have run right into him: he is to turn round to a face, and not into a body.</summary>
+    Vector3 MostRoom(Vector3 way) => sides.Select(degrees => Quaternion.About(Vector3.UnitY, degrees) * way)
+        .MaxBy(turned => MathF.Min(RoomAt(turned), Enough));
+
+    float Enough => Stands * .8f;
+
+    float RoomAt(Vector3 way) => Vector3.Distance(Beside(way), victim.Transform.Position);
+
+    /// <summary>As far as there is room.</summary>
+    Vector3 Beside(Vector3 way)
+    {
+        var him = NavMesh.Sample(victim.Transform.Position, 1, NavMesh.AllAreas, out var feet) ? feet.Position : victim.Transform.Position;
+        NavMesh.Raycast(him, him + way, NavMesh.AllAreas, out var end);
+        return NavMesh.Sample(end.Position, 1, NavMesh.AllAreas, out var ground) ? ground.Position : Here;
     }
 
     public override void GoOn()
     {
-        if (Time.Now > since + Holds + Ends || victim == null || victim.isPlayerDead() || mind.Prey == null)
+        if (victim == null || victim.isPlayerDead() || mind.Prey == null)
         {
             Release();
             return;
         }
 
+        // both were running, and neither is to run into the other
+        if (!HasLooked)
+        {
+            if (RoomAt(hand) < Enough) hand = MostRoom(hand);
+            mind.Transform.Position = Beside(hand);
+        }
+        LookAtIt();
+        if (Time.Now < since + Holds + Ends) return;
+
+        victim.Get<JumpScare>()?.Seize(mind.SceneObject);
+        Release();
+    }
+
+    void LookAtIt()
+    {
         var view = victim.Get<playerComponentsManager>().mainPlayerCamera;
         var eyes = view.mainCamera.Transform.Position;
-        // all of it, not only a face
-        var face = Guise.FaceOf(mind.SceneObject, mind.creature.Face);
-        var towards = (face + Here + breast) / 2 - eyes;
+        var towards = Vector3.Lerp(Here + breast, Guise.FaceOf(mind.SceneObject, mind.creature.Face), AtFace) - eyes;
         float turn = Vector3.SignedAngle(view.playerCameraTransform.Forward.OnPlane(Vector3.UnitY), towards.OnPlane(Vector3.UnitY), Vector3.UnitY);
         float pitch = -MathF.Atan2(towards.Y, towards.WithY(0).Length()) / Maths.Radians;
         float share = Maths.Approach(TurnsRound, Time.FrameTime);

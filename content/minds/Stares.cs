@@ -2,7 +2,7 @@ namespace HollowHunt;
 
 /// <summary>
 /// Stands and looks at him before it comes: when it first finds him, when he turns up close by or runs straight at it, and when it is seen after a
-/// long quiet.
+/// long quiet. It looks on as well while another has him.
 /// </summary>
 /// <remarks>Until it knows him its touch harms nobody, wherever somebody runs into it.</remarks>
 public sealed class Stares : MindState
@@ -30,14 +30,14 @@ public sealed class Stares : MindState
 
     headTrack head;
     float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled;
-    bool hasFound, sees;
+    bool hasFound, sees, looksOn;
 
     public bool IsDazed => mind.Hunt != null && sentFor < Dazed;
 
     bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
 
     public override bool IsDue => Time.Now < until && IsLookedAt
-        || sees && !hasFound && Time.Now < knowsFrom;
+        || sees && (!hasFound && Time.Now < knowsFrom || looksOn);
     public override float Pace => Pursuit.OnTheSpot;
     public override bool IsStill => Temper.Lurks && Time.Now > since + Settles;
 
@@ -67,7 +67,9 @@ public sealed class Stares : MindState
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
         else if (Time.Now >= knowsFrom) hasFound = true;
         knowsFrom = MathF.Max(knowsFrom, until);
-        bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && mind.Now is not Tails and not Scatters and not Seizes { HasLooked: false };
+        looksOn = Seizes.HolderOf(mind.Player) is { } holder && holder != mind;
+        bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && !looksOn
+            && mind.Now is not Tails and not Scatters and not Seizes { HasLooked: false };
         mind.SceneObject.Tag = kills ? Passers.Hunter : Passers.Wanderer;
     }
 

@@ -137,10 +137,10 @@ public class EncounterTests : HuntToTheEnd
         });
     }
 
-    [Fact]
-    public void Whoever_is_caught_from_behind_turns_round_to_his_killer_first()
+    [Theory, InlineData("Porter"), InlineData("Bundle"), InlineData("Tallow")]
+    public void Whoever_is_caught_from_behind_turns_round_to_the_face_of_his_killer_first(string name)
     {
-        var player = Begin(School.Map, 1, "Porter");
+        var player = Begin(School.Map, 1, name);
         var eyes = player.Get<usingDevicesSystem>().mainCamera;
         Run(Wandering);
         var hunter = SpawnManager.Instance.monstersSpawned[0];
@@ -155,11 +155,40 @@ public class EncounterTests : HuntToTheEnd
                 sawIt = 0;
             }
             GameLoop.Frame(1 / 60f);
-            // so near, its breast is below the picture
-            var face = eyes.WorldToViewport(hunter.Get<Animator>().GetBone(Bone.Head).Position);
-            if (face is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }) sawIt += 1 / 60f;
+            var face = eyes.WorldToViewport(Guise.FaceOf(hunter.SceneObject, hunter.Get<Mind>().creature.Face));
+            // nearer, he would look into it
+            if (face is { X: > .1f and < .9f, Y: > .1f and < .9f, Z: > .8f }) sawIt += 1 / 60f;
         }
         Assert.True(player.isPlayerDead());
-        Assert.InRange(sawIt, .7f, 2.5f);
+        Assert.InRange(sawIt, 1, 2.5f);
+    }
+
+    [Fact]
+    public void While_one_holds_somebody_the_others_look_on_and_harm_him_not()
+    {
+        var player = Begin(School.Map, 1, "Porter", "Tallow");
+        var eyes = player.Get<usingDevicesSystem>().mainCamera;
+        Run(Wandering);
+        var hunters = SpawnManager.Instance.monstersSpawned;
+        Mind holder = null;
+        for (int i = 0; i < 150 * 60 && !player.isPlayerDead(); i++)
+        {
+            holder = Seizes.HolderOf(player) ?? holder;
+            if (Seizes.HolderOf(player) is { } one)
+            {
+                // right into him
+                var other = hunters.Find(hunter => hunter.Get<Mind>() != one);
+                other.Transform.Position = player.Transform.Position + eyes.Transform.Right.WithY(0).Normalized * .5f;
+            }
+            else
+            {
+                var nearest = hunters.MinBy(hunter => hunter.Get<Mind>().Distance).Transform.Position;
+                player.playerCameraTransform.Rotation = Quaternion.Look((player.Transform.Position - nearest).WithY(0));
+            }
+            GameLoop.Frame(1 / 60f);
+        }
+        Run(.3f);
+        Assert.Equal(holder?.creature.Title, SpawnManager.Instance.monsterKilledPlayer?.monsterName);
+        Assert.NotNull(holder);
     }
 }
