@@ -26,6 +26,9 @@ public class Guise : Behaviour
     public Creature creature;
     public List<Animator> bodies = [];
 
+    /// <summary>It lets itself down from however high a ceiling, to be seen.</summary>
+    [RunTime] public bool StaysLow;
+
     readonly List<Vector3> way = [];
     Animator walker, shown;
     Body body;
@@ -139,8 +142,7 @@ public class Guise : Behaviour
             // ducks under a lintel before it gets there
             float low = MathF.Min(Above(here), MathF.Min(Above(here + ahead * .2f), Above(here + ahead * .4f)));
             isInTheOpen = float.IsInfinity(low);
-            // whoever is held by her is to see a face
-            if (isInTheOpen || Get<Mind>()?.Now is Seizes) low = Least;
+            if (isInTheOpen || StaysLow) low = Least;
             hangs = Maths.MoveTowards(hangs, isInTheOpen ? 0 : 1, Time.FrameTime / TurnsOver);
             high = Maths.MoveTowards(high, MathF.Max(low, Least), Time.FrameTime * Climbs);
         }

@@ -58,6 +58,7 @@ public sealed class Seizes : MindState
         victim.Take(mind, Claim.Movement | Claim.Turning | Claim.Actions | Claim.Keys);
         var view = victim.Get<playerComponentsManager>().mainPlayerCamera.playerCameraTransform;
         hand = MostRoom(-view.Forward.OnPlane(Vector3.UnitY).Normalized * Stands);
+        mind.Get<Guise>()?.StaysLow = true;
         Sounds.Play(mind.creature.Feels, group: SoundGroup.Danger);
     }
 
@@ -109,7 +110,11 @@ public sealed class Seizes : MindState
         view.setLookAngleValue(new(turn * share, float.Lerp(view.lookAngle.Y, pitch, share)));
     }
 
-    public override void End() => Release();
+    public override void End()
+    {
+        mind.Get<Guise>()?.StaysLow = false;
+        Release();
+    }
 
     void Release()
     {

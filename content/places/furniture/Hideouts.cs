@@ -91,6 +91,44 @@ public static class Hideouts
                 .Box(new(side * .19f, 0, 0), new(.004f, .8f, .3f));
         return new("Slits") { new MeshRenderer { Mesh = door.Build("Slits"), Material = Stuffs.Dark, CastsShadows = false } };
     }
+
+    /// <summary>Old boards that don't quite meet.</summary>
+    public static SceneObject Boards()
+    {
+        const float ahead = .11f, high = .9f;
+        MeshBuilder boards = new();
+        // the edges of the gaps, from left to right
+        foreach (var (from, to) in ((float, float)[])[(-.3f, -.088f), (-.078f, -.019f), (.012f, .066f), (.079f, .3f)])
+            boards.Box(new((from + to) / 2, 0, ahead), new(to - from, high, .006f));
+        foreach (int side in (int[])[-1, 1])
+            boards.Box(new(side * .2f, 0, 0), new(.004f, high, .3f)).Box(new(0, side * .13f, ahead + .008f), new(.6f, .035f, .01f));
+        return new("Boards") { new MeshRenderer { Mesh = boards.Build("Boards"), Material = Stuffs.Dark, CastsShadows = false } };
+    }
+
+    static readonly Material leaf = new() { Surface = SurfaceKind.Plain, Color = new(.035f, .06f, .03f) };
+
+    /// <summary>Twigs all round the eyes, thinner where one looks out.</summary>
+    public static SceneObject Leafage()
+    {
+        const int count = 900;
+        const float thin = .24f, length = .021f, wide = .009f;
+        MeshBuilder leaves = new();
+        Random chance = new(7);
+        for (int i = 0; i < count; i++)
+        {
+            float Between(float least, float most) => least + (most - least) * chance.NextSingle();
+            Vector2 towards = new(Between(-95, 95), Between(-55, 55));
+            float middle = (towards / new Vector2(34, 17)).Length();
+            if (middle < 1 && chance.NextSingle() > thin * middle) continue;
+
+            var turn = Quaternion.Euler(towards.Y, towards.X, 0);
+            var at = Vector3.Transform(new(0, 0, Between(.13f, .24f)), turn);
+            var lies = turn * Quaternion.Euler(Between(-40, 40), Between(-40, 40), Between(0, 360));
+            Vector3 tip = Vector3.Transform(new(0, length, 0), lies), side = Vector3.Transform(new(wide, 0, 0), lies);
+            leaves.Quad(at - tip, at - side, at + tip, at + side).Quad(at - tip, at + side, at + tip, at - side);
+        }
+        return new("Leafage") { new MeshRenderer { Mesh = leaves.Build("Leafage"), Material = leaf, CastsShadows = false } };
+    }
 }
 
 /// <summary>Whoever is hidden is safe for a while: those who saw it happen come for him, and those who search look in here as well.</summary>

@@ -78,7 +78,7 @@ public static class Fairground
         {
             at.Plate(Hideouts.Black, new(0, .42f, 1.056f), .8f, .8f).At(-.36f, .42f, 1.09f).Turned(-24, roll: 5).Box(Red, default, new(.34f, .84f, .02f));
             at.Ribbon(new(.42f, .86f, 1.09f));
-            at.At(0, 0, 1.45f).Hideout(new(0, .55f, -.42f));
+            at.At(0, 0, 1.45f).Hideout(new(0, .55f, -.42f), Hideouts.Boards());
         }
         at.At(0, 2.3f, .7f).Turned(pitch: 70).Lit(at.Luck(40) < .5f ? Lamps.Flame : Lamps.Sodium, 10, 7.5f, 160, 70, at.Luck(41) < .25f);
         return at;

@@ -91,7 +91,7 @@ public static class Garden
             at.Ball(leaves, new(-MathF.Cos(angle) * .44f, .75f + MathF.Sin(angle) * 1.1f, 0), new(at.Luck(.2f, .34f, i), at.Luck(.26f, .42f, i + 20), .16f), 7);
         }
         at.Ribbon(new(.43f, 1.25f, .2f));
-        return at.At(0, 0, .42f).Hideout(new(0, 1.5f, -.2f));
+        return at.At(0, 0, .42f).Hideout(new(0, 1.5f, -.2f), Hideouts.Leafage());
     }
 
     /// <summary>A post with a light in a cage, beside the way.</summary>

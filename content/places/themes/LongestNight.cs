@@ -163,6 +163,6 @@ public static class LongestNight
             at.Block(timber, new(side * .49f, 1.1f, 0), new(.06f, 2.2f, .9f), Ground.Wood).Box(timber, new(side * .4f, 1.1f, .43f), new(.22f, 2.2f, .05f));
         at.Box(timber, new(0, 2.1f, .43f), new(1.04f, .2f, .05f)).At(0, 2.2f, 0).Gable(snow, timber, 1.1f, 1.1f, .5f, .16f);
         at.Solid(new(0, 1, 0), new(.9f, 2, .7f), Ground.Wood).Ribbon(new(.33f, 1.3f, .48f));
-        return at.At(0, 0, .55f).Hideout(new(0, 1.56f, -.3f));
+        return at.At(0, 0, .55f).Hideout(new(0, 1.56f, -.3f), Hideouts.Boards());
     }
 }
