@@ -192,10 +192,11 @@ public class Guise : Behaviour
             ? .6f + hit.Distance : float.PositiveInfinity;
 
     /// <summary>From now on it shows its face, and does nothing else: of several the one that is nearest to its victim, and the others look on.</summary>
-    public void Show(Vector3 victim)
+    public void Show(Vector3 victim, Kill kill)
     {
         shown = bodies.MinBy(one => Vector3.DistanceSquared(one.Transform.Position, victim));
         (high, hangs) = (Least + .1f, 1);
+        shown.Get<LegWalk>().Weight = kill.Rears ? 0 : 1;
         Stay();
     }
 
@@ -229,5 +230,9 @@ public class Guise : Behaviour
         foreach (var one in bodies) one.Transform.Children[0].SceneObject.Layer = layer;
     }
 
-    public void Leave() => shown = null;
+    public void Leave()
+    {
+        shown?.Get<LegWalk>().Weight = 1;
+        shown = null;
+    }
 }

@@ -28,6 +28,8 @@ public sealed record Kill(Catch Where, Ending Clip)
     public float Turns { get; init; }
     /// <summary>How near it is at the end, measured by how near it was at the scream; the whole face stays in the picture.</summary>
     public float Ends { get; init; } = .8f;
+    /// <summary>One that goes on legs of its own has them do what its clip says: it may lift them off the ground.</summary>
+    public bool Rears { get; init; }
     /// <summary>Another face than the one by which it is known.</summary>
     public Face? Shows { get; init; }
 }

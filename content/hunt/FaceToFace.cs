@@ -95,7 +95,7 @@ public class FaceToFace : Behaviour
         elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
         gap.Active = Kill.Where.HasFlag(Catch.Hidden) && caught.HasFlag(Catch.Hidden);
         guise = animator.Get<Guise>();
-        guise?.Show(Qorvel_Utils.findMainPlayerTransformOnScene()?.Position ?? default);
+        guise?.Show(Qorvel_Utils.findMainPlayerTransformOnScene()?.Position ?? default, Kill);
         guise?.SetLayer(0);
         // there has to be room for the face that screams, wherever it comes from
         Play(Rhythm.Hush + Lunge);

@@ -23,8 +23,8 @@ public class Mind : Behaviour
         ?
         [
             new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new Circles(), new Stares(), new Tails(), new CutsOff(), new Comes(),
-            new Suspects(), new SetsOut(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(),
-            new Stalks(), new Wanders()
+            new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(),
+            new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
 

@@ -55,7 +55,7 @@ public class MonsterBodyTests : SceneTest
         Assert.True(Vector3.Distance(bodies[0].Position, bodies[6].Position) > 2);
 
         var guise = geese.GetBelow<Guise>();
-        guise.Show(bodies[4].Position);
+        guise.Show(bodies[4].Position, Gaggle.Creature.Kills[0]);
         Assert.Equal(bodies[4], guise.Shown.Transform);
     }
 

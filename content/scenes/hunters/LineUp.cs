@@ -1,11 +1,13 @@
 namespace HollowHunt;
 
-/// <summary>All who hunt, side by side in a dark street as far away as one has to know them: before lamps, and with nothing but one's own.</summary>
+/// <summary>All who hunt, or those for whom --hunters asks, side by side in a dark street as far away as one has to know them: before lamps, and
+/// with nothing but one's own.</summary>
 public static class LineUp
 {
     const float Far = 30, Apart = 2.4f;
 
-    static readonly float Row = Bestiary.Monsters.Length * Apart;
+    /// <summary>Degrees: half from the front and half from the side, as most of them are seen first.</summary>
+    const float Turned = 140;
 
     public static readonly SceneRecipe Recipe = new("Line-up", Build);
 
@@ -17,18 +19,20 @@ public static class LineUp
     {
         yield return new("Air") { Village.Map.Air() };
         yield return Part(road, new(0, -.5f, Far / 2), new(80, 1, 80));
+        var hunters = Meetings.Chosen;
+        float width = MathF.Max(hunters.Length * Apart, 12) + 1;
         // there are lamps before this one, and none before the next
         for (int street = 0; street < 2; street++)
         {
-            float aside = (street - .5f) * (Row + 2);
-            yield return Part(wall, new(aside, 3, Far + 8), new(Row, 6, .3f));
-            for (float at = 4; street == 0 && at < Row; at += 8)
+            float aside = (street - .5f) * (width + 2);
+            yield return Part(wall, new(aside, 3, Far + 8), new(width, 6, .3f));
+            for (float at = 4; street == 0 && at < width; at += 8)
                 yield return new("Lamp")
                 {
-                    Position = new(aside - Row / 2 + at, 3.4f, Far + 6), Parts = [new Light { Color = new(1, .7f, .36f), Intensity = 2, Range = 9 }]
+                    Position = new(aside - width / 2 + at, 3.4f, Far + 6), Parts = [new Light { Color = new(1, .7f, .36f), Intensity = 2, Range = 9 }]
                 };
-            for (int i = 0; i < Bestiary.Monsters.Length; i++)
-                yield return Walker(Bestiary.Monsters[i], new(aside + (i - (Bestiary.Monsters.Length - 1) / 2f) * Apart, 0, Far));
+            for (int i = 0; i < hunters.Length; i++)
+                yield return Walker(hunters[i], new(aside + (i - (hunters.Length - 1) / 2f) * Apart, 0, Far));
         }
         yield return new("Eyes")
         {
@@ -46,14 +50,14 @@ public static class LineUp
 
         var body = beast.Make();
         bool hangs = beast.Support == Support.Ceiling;
-        body.Transform.SetPose(hangs ? at + new Vector3(0, 3, 0) : at, Quaternion.Euler(0, 180, hangs ? 180 : 0));
+        body.Transform.SetPose(hangs ? at + new Vector3(0, 3, 0) : at, Quaternion.Euler(0, Turned, hangs ? 180 : 0));
         if (beast.Wears is { } worn) body.Get<Animator>().GetBone(worn.Bone).SceneObject.Add(worn.Make());
         return body;
     }
 
     static SceneObject Human(Creature creature, Vector3 at) => new(creature.Name)
     {
-        Position = at, Angles = new(0, 180, 0),
+        Position = at, Angles = new(0, Turned, 0),
         Parts =
         [
             new Animator { Skeleton = creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", creature.Prowl)] }] } },

@@ -46,6 +46,10 @@ public static class Meetings
         yield return new("Visitors") { visitors };
     }
 
+    /// <summary>All, or those for whom --hunters asks.</summary>
+    internal static Creature[] Chosen => SpawnManager.Instance is { monsters: { Count: > 0 } asked }
+        ? [.. Bestiary.Monsters.Where(creature => asked.Exists(one => one.monsterName == creature.Name))] : Bestiary.Monsters;
+
     static SceneObject Part(Material material, Vector3 at, Vector3 size) =>
         new("Part") { Position = at, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }, new BoxCollider()] };
 
@@ -53,10 +57,6 @@ public static class Meetings
     {
         public playerController player;
         public JumpScare scare;
-
-        /// <summary>All, or those for whom --hunters asks.</summary>
-        protected static readonly Creature[] Chosen = SpawnManager.Instance is { monsters: { Count: > 0 } asked }
-            ? [.. Bestiary.Monsters.Where(creature => asked.Exists(one => one.monsterName == creature.Name))] : Bestiary.Monsters;
 
         protected override void OnStart() => StartRoutine(Steps());
 

@@ -3,12 +3,15 @@ namespace HollowHunt;
 /// <summary>Bodies that aren't human go over rough ground: their feet stay where they stand.</summary>
 public static class Beasts
 {
-    public static readonly SceneRecipe Recipe = new("Beasts", () => Build(false)), OnEight = new("Beasts on eight legs", () => Build(true));
+    public static readonly SceneRecipe Recipe = new("Beasts", () => Build(0, Lurcher.Beast, Spinster.Beast)),
+        OnEight = new("Beasts on eight legs", () => Build(1, Lurcher.Beast, Spinster.Beast)),
+        /// <summary>Those for whom --hunters asks.</summary>
+        Hunting = new("Beasts that hunt", () => Build(0, [.. Meetings.Chosen.Select(creature => creature.Beast).OfType<Beast>()]));
 
     static readonly Material earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .44f, .36f) },
         stone = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f), Wear = .8f };
 
-    static IEnumerable<SceneObject> Build(bool nearSpinster)
+    static IEnumerable<SceneObject> Build(int near, params Beast[] beasts)
     {
         foreach (var part in Stage.Day(size: 0))
             if (part.Name != "Sun") yield return part;
@@ -32,14 +35,16 @@ public static class Beasts
                 new(chance.Next(-12, 12), chance.Next(360), chance.Next(-12, 12)));
         }
 
-        var hound = Lurcher.Beast.Make();
-        hound.Add(new Round { Far = 3.4f, Pace = 1.1f });
-        yield return hound;
-        var spinster = Spinster.Beast.Make();
-        spinster.Add(new Round { Far = 5.6f, Pace = 1.1f * 5.6f / 3.4f, Angle = .12f });
-        yield return spinster;
-        yield return Stage.Eyes(default, default, 42,
-            new Companion { Of = nearSpinster ? spinster.Transform : hound.Transform, From = nearSpinster ? new(-.9f, .5f, 1.7f) : new(-1.5f, .7f, 1.3f) });
+        var walkers = new SceneObject[beasts.Length];
+        for (int i = 0; i < walkers.Length; i++)
+        {
+            float far = 3.4f + i * 2.2f;
+            (walkers[i] = beasts[i].Make()).Add(new Round { Far = far, Pace = 1.1f * far / 3.4f, Angle = .12f * i });
+            if (beasts[i].Wears is { } worn) walkers[i].Get<Animator>().GetBone(worn.Bone).SceneObject.Add(worn.Make());
+            yield return walkers[i];
+        }
+        yield return Stage.Eyes(default, default, 42, new Companion { Of = walkers[near].Transform,
+            From = near > 0 ? new(-.9f, .5f, 1.7f) : new(-1.5f, .7f, 1.3f) });
     }
 
     static float High(float x, float z) =>
@@ -64,17 +69,19 @@ public static class Beasts
         static Vector3 At(float x, float z) => new(x, High(x, z), z);
     }
 
-    /// <summary>Goes round the middle, and stands still now and then.</summary>
+    /// <summary>Goes round the middle, runs for a while, and stands still now and then.</summary>
     sealed class Round : Behaviour
     {
         public float Far, Pace, Angle;
         float speed, time;
 
+        const float Runs = 3.5f;
+
         protected override void OnFrame()
         {
             time += Time.FrameTime;
             bool rests = Maths.Repeat(time, 14) > 11;
-            speed += ((rests ? 0 : Pace) - speed) * (1 - MathF.Exp(-Time.FrameTime * 3));
+            speed += ((rests ? 0 : Maths.Repeat(time, 14) > 6 ? Runs : Pace) - speed) * (1 - MathF.Exp(-Time.FrameTime * 3));
             Angle += speed / Far * Time.FrameTime;
             Vector3 at = new(MathF.Cos(Angle) * Far, 0, MathF.Sin(Angle) * Far);
             Transform.SetPose(at.WithY(High(at.X, at.Z)), Quaternion.Look(new(-MathF.Sin(Angle), 0, MathF.Cos(Angle))));

@@ -1,0 +1,56 @@
+namespace HollowHunt;
+
+/// <summary>Where it has come across its prey's way it follows that, with all his detours. Where he crossed it himself it takes the older arm.</summary>
+public sealed class Tracks : MindState
+{
+    /// <summary>Metres within which it smells a mark, and how many marks its nose is ahead.</summary>
+    const float Smells = 1.3f;
+    const int Ahead = 4;
+
+    /// <summary>Seconds without a new mark after which it gives the trail up, as where he has jumped down, and until it takes it up again.</summary>
+    const float Puzzled = 4, Again = 7;
+
+    /// <summary>Metres around the end of the trail in which he may hide.</summary>
+    const float Ends = 3;
+
+    Scent trail;
+    /// <summary>Where it is on the trail, and the oldest mark from which on it knows it.</summary>
+    int at = -1, from;
+    float smeltAt, next;
+
+    public override bool IsDue => at >= 0 && mind.IsSentOut && mind.Prey is { } prey && (prey.isCharacterVisibleToAI() || at < trail.Newest);
+    public override float Pace => mind.FastestPace;
+
+    public override void Notice()
+    {
+        if (!Temper.Trails || mind.Player == null) return;
+
+        // it lies there from the beginning
+        trail ??= Scent.Of(mind.Player.SceneObject);
+        if (at >= 0 || !mind.IsSentOut || Time.Now < next || trail.Find(Here, Smells) is not { } mark) return;
+
+        at = from = mark;
+        smeltAt = Time.Now;
+    }
+
+    public override void Begin() => smeltAt = Time.Now;
+
+    public override void GoOn()
+    {
+        int last = at;
+        at = Math.Max(at, trail.Oldest);
+        for (int mark = Math.Min(at + Ahead, trail.Newest); mark > at; mark--)
+            if (Vector3.Distance(Here, trail.At(mark)) < Smells) at = mark;
+        if (trail.Find(Here, Smells) is { } older && older < from) at = from = older;
+        if (at != last) smeltAt = Time.Now;
+        if (Time.Now > smeltAt + Puzzled)
+        {
+            (at, next) = (-1, Time.Now + Again);
+            return;
+        }
+
+        var goal = at + Ahead < trail.Newest ? trail.At(at + Ahead) : mind.Prey.Transform.Position;
+        if (!errand.IsOnItsWay || errand.Goal != goal) errand.GoTo(goal);
+        if (at == trail.Newest && !mind.Prey.isCharacterVisibleToAI()) mind.State<LooksInside>().Choose(goal, Ends);
+    }
+}
