@@ -6,7 +6,7 @@ namespace HollowHunt;
 public static class SceneList
 {
     /// <summary>Saved games know these by their places in the list, so they come before whatever may be added.</summary>
-    static readonly SceneRecipe[] saved = [MenuScene.Recipe, Yard.Recipe, TestTrack.Recipe, VillageByDay.Recipe];
+    static readonly SceneRecipe[] saved = [MenuScene.Recipe, Yard.Recipe, TestTrack.Recipe, VillageByDay.Recipe, MillByDay.Recipe];
 
     /// <summary>Those that have a card at the title.</summary>
     static readonly SceneRecipe[] single =

@@ -85,11 +85,11 @@ public static class Village
         ['L'] = at => at.At(1.2f, 0, -1.2f).Lantern(Lamps.Flame, 11, 10, at.Luck() < .15f), ['S'] = at => at.At(1, 0, -.9f).Snowman(snow), ['G'] = Grave,
         ['f'] = at => at.At(.8f, 0, -.8f).Fir(needles, at.Luck(6, 9), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,
         ['k'] = at => at.Woodpile(1.6f), ['w'] = at => at.Crates(), ['n'] = at => at.Bench(Stuffs.Oak), ['M'] = at => at.Statue(),
-            ['F'] = at => at.SnowFort(snow), ['B'] = Brazier,
+            ['F'] = at => at.SnowFort(snow), ['B'] = at => at.At(1, 0, 1).Brazier(),
         // by day: the bell, who lives here, and what they live with
         ['5'] = at => at.North().Spot("Bell"), ['6'] = at => at.North().Spot("Mara"), ['7'] = at => at.North().Spot("Anton"),
         ['8'] = at => at.North().Spot("Lamp"), ['9'] = at => at.North().Spot("Irma"), ['0'] = at => at.North().Spot("Stall"),
-        ['!'] = at => at.North().Spot("Scaffold"),
+        ['!'] = at => at.North().Spot("Scaffold"), [')'] = at => at.North().At(1.5f, 0, 0).Spot("Eastern gate"),
         // nothing may stand in the way there
         ['.'] = _ => { }, ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
@@ -114,7 +114,7 @@ public static class Village
         +  +     +  +     +  +        +  +        +  +     +  +     +  +
         fs |Q  Q |s |Gb G*ds hqV q  q hs hqT q  qFhs wH* H ds |O  O |s f
         +  +ww+--+  +--+ww+  +     +hh+  +hh+hh+hh+  +--+ww+  +ww+--+  +
-        fs3 s  s  sL s  sw s hq  q5hsX s  s  s  s  s9 sS s  sL s  s  s f
+        fs3 s  s  sL s  sw s hq  q5hsX s  s  s  s  s9 sS s  sL s  s  s)f
         +  +ww+dd+ww+  +ww+--+     +hh+  +hh+hh+hh+--+ww+--+  +--+ww+  +
         fs |IhaI  Ib|s |Lh L dqV q  q7hs hq  qo q dMt M aMb|s wJ  J |s f
         +  +  +     +  +     +        +  +        +     +  +  +     +  +
@@ -230,25 +230,6 @@ public static class Village
         if (house.Windows is null) return;
 
         for (int i = 0; i < 3; i++) at.Candle(new((i - 1) * .3f + at.Luck(-.06f, .06f, i + 5), 1.03f, .16f), at.Luck(.08f, .17f, i + 9));
-    }
-
-    /// <summary>Somebody has only just put a log on.</summary>
-    static void Brazier(Site at)
-    {
-        at = at.At(1, 0, 1);
-        for (int i = 0; i < 10; i++)
-            at.Turned(i * 36).Rod(Stuffs.Iron, new(0, .25f, .34f), new(0, .95f, .46f), .03f).Rod(Stuffs.Oak, new(.1f, .6f, .05f), new(-.12f, 1.02f, .28f), .1f);
-        at.Tube(Stuffs.Iron, new(0, .9f, 0), new(0, .95f, 0), .47f, sides: 14, closed: false).Tube(Stuffs.Iron, default, new(0, .3f, 0), .3f, .12f, 8)
-            .Ball(Stuffs.Glow(new(4, 1.3f, .25f)), new(0, .72f, 0), new(.62f, .42f, .62f), 8).Solid(new(0, .5f, 0), new(.8f, 1, .8f), Ground.Metal);
-        at.Hum(Corners.Fire, .5f, 14).Put(new("Flames")
-        {
-            Position = new(0, .8f, 0), Angles = new(-90, 0, 0), Parts = [new Particles
-            {
-                Material = new(Shader.Burning), Rate = 14, Life = .7f, Speed = .9f, Angle = 9, Size = .34f, EndSize = .06f, Spread = .16f,
-                Color = new(3, 1.3f, .35f, .9f), EndColor = new(2, .4f, .08f, 0), StartsFull = true
-            }]
-        });
-        at.At(0, 1.5f, 0).Turned(pitch: 90).Lit(Lamps.Flame, 16, 10, 170, 100);
     }
 
     /// <summary>Whoever is late finds the door open: its light lies on the steps and on the snow before them.</summary>

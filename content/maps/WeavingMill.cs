@@ -183,7 +183,7 @@ public static class WeavingMill
         foreach (float z in (float[])[20, 16, 4, 0]) site.At(-4, 0, z).Shaft(36, 4.1f);
         Store(site);
         site.At(-34, 0, 22).Turned(180).LastLoom();
-        site.At(-36, 0, 4).LoadingBridge(16, 5.2f);
+        site.At(-36, 0, 4).LoadingBridge(16, 5.2f, gap: 2);
         site.At(-38, 0, -24).Rails(41.8f);
         // the sight at the end of the yard
         site.At(-34, 3.6f, 19.2f).Turned(pitch: 50).Lit(Lamps.Warm, 44, 15, 150, 80);

@@ -8,7 +8,7 @@ static class Neighbours
     const string Gatekeeper = "Mara", Lamplighter = "Anton", Healer = "Irma", Rag = "Rag", Spirit = "Spirit", Bandage = "Bandage";
 
     /// <summary>By which saved games tell their errands and talks from those of the Yard.</summary>
-    const int Own = 1;
+    internal const int Own = 1;
 
     /// <summary>Metres up to the boards, and from one end of them to the other.</summary>
     const float High = 3, Wide = 2.4f, Gap = 6;
@@ -22,26 +22,32 @@ static class Neighbours
             45);
         var pain = Errand(site, 2, "Something against pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
         var night = Errand(site, 3, "One night", "Ring the bell by the tree", "Somebody has to be out there, so that they don't come to the doors.", 30);
-        site.Put(new("Errands") { HollowHunt.Errands.Station(newcomer, lamps, pain, night) });
+        var missing = Errand(site, 4, "Somebody is missing", "Bring Milo home", "He went to the mill for wool. The way there is through the eastern gate.", 50);
+        site.Put(new("Errands") { HollowHunt.Errands.Station(newcomer, lamps, pain, missing, night) });
         lamps.Get<objectExperienceSystem>().moneyAmount = 30;
         Teach(site, newcomer, Newcomer.Errands);
         Teach(site, lamps, "Ladders");
         Teach(site, pain, Newcomer.Bag);
+        Teach(site, missing, "Close combat");
 
         Lamps(site, lamps);
         Stall(site.Of("Stall"));
         Workplace(site.Of("Irma"), pain);
         NightBell.Put(site.Of("Bell"), night);
         Step(night, "Bell", site.Of("Bell"), 3);
+        var gate = site.Of("Eastern gate").Turned(90);
+        ByDay.Gate(gate, MillByDay.Name, WeavingMill.Map);
+        Step(missing, "Home", gate, 3.4f);
+        site.Put(new("Waits for Milo") { new Awaited { errand = missing, step = "Home", name = "Milo" } });
 
         // where she is seen from the gate
         Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
         Anton(site.Of("Anton").Turned(150), newcomer, lamps, pain, night);
-        Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, night);
+        Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, missing, night);
         Step(newcomer, Lamplighter, site.Of("Anton"), 2.2f);
     }
 
-    static objectiveEventSystem Errand(Site at, int id, string name, string what, string why, int worth)
+    internal static objectiveEventSystem Errand(Site at, int id, string name, string what, string why, int worth)
     {
         var errand = HollowHunt.Errands.Errand(at, id, name, what, why, worth);
         (errand.missionScene, errand.objectiveLocaltion) = (Own, "Candle Night");
@@ -49,11 +55,11 @@ static class Neighbours
         return errand;
     }
 
-    static void Step(objectiveEventSystem errand, string name, Site at, float high, string what = "") =>
+    internal static void Step(objectiveEventSystem errand, string name, Site at, float high, string what = "") =>
         HollowHunt.Errands.Step(errand, name, what, HollowHunt.Errands.Marked(at, high));
 
     /// <summary>Whoever begins the errand can do this from then on.</summary>
-    static void Teach(Site at, objectiveEventSystem errand, string what)
+    internal static void Teach(Site at, objectiveEventSystem errand, string what)
     {
         Teacher teacher = new() { what = what };
         at.Put(new("Teaches " + what) { teacher });
@@ -63,11 +69,7 @@ static class Neighbours
 
     static void Lamps(Site site, objectiveEventSystem errand)
     {
-        checkpointSystem all = new()
-        {
-            checkpointSceneID = Own, layerToRespawn = GameLayers.Ground, deathLoackCheckpointType = checkpointSystem.deathLoadCheckpoint.respawn
-        };
-        site.Put(new("Checkpoints") { all });
+        var all = StreetLamp.All(site);
         StreetLamp.Put(site.Of("Lamp").At(1.3f, 0, 0), errand, all, "Lamp in the street", Newcomer.Lamps);
 
         var first = site.Of("Scaffold").At(-3, 0, 0);
@@ -123,7 +125,7 @@ static class Neighbours
                 Says("The gate stays open. For now.", Clips.Shrug)), Calls: true),
         ]);
         mind.talk.dialogContentScene = Own;
-        at.Prepare(Chain.Hails(at, mind, Gatekeeper, Chain.bright, newcomer));
+        Chain.Hails(at, mind.talk.dialogOwner, Gatekeeper, Chain.bright, newcomer);
     }
 
     static void Anton(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem pain, objectiveEventSystem night)
@@ -150,7 +152,7 @@ static class Neighbours
         mind.talk.eventOnEndDialog.Add(newcomer.addSubObjectiveComplete, Lamplighter);
     }
 
-    static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem night)
+    static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem missing, objectiveEventSystem night)
     {
         objectExperienceSystem gift = new()
         {
@@ -168,12 +170,19 @@ static class Neighbours
             Lesson(at, night, "Dashing", "You are still breathing, so you were faster than they are. Now learn to be fast at the right moment."),
             new(() => night.objectiveComplete, Of(Says("Ring the bell whenever you feel ready. It gets easier, and they get angrier.", Clips.Nod))),
             new(() => night.objectiveInProcess, Of(Says("The bell hangs by the tree. Take the bandage along, and don't stand still.", Clips.Point))),
-            new(() => pain.objectiveComplete, Of(
-                Says("That's a proper bandage. Keep it, you will need it.", Clips.Nod),
+            new(() => missing.objectiveComplete, Of(
+                Says("Milo is back. You have friends here now.", Clips.Nod),
                 Asks("Somebody has to be out there at night, or they come to the doors. Will you stay out tonight?", Clips.Think,
                     ("I'll stay out", 2), ("Not now", 3)),
                 Says("Then ring the bell by the tree. Whatever happens, you wake up beside it.", Clips.Point).Begins(night),
                 Says("Nobody is ever ready. Come back when you are tired of waiting.", Clips.Shrug)), Calls: true),
+            new(() => missing.missionAccepted, Of(Says("Through the eastern gate, at the end of this street. Keep your fists up.", Clips.Point))),
+            new(() => pain.objectiveComplete, Of(
+                Says("That's a proper bandage. Keep it, you will need it.", Clips.Nod),
+                Asks("Milo went to the mill for wool, and he should be back by now. Would you fetch him before it gets dark?", Clips.Think,
+                    ("I'll fetch him", 2), ("Not now", 3)),
+                Says("Two live there who want no visitors. Keep your fists up, like this.", Clips.Explain).Begins(missing),
+                Says("He can't wait for long.", Clips.Shrug)), Calls: true),
             new(() => pain.objectiveInProcess && HasRags(), Of(Says("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
             new(() => pain.objectiveInProcess, Of(gives), Calls: true),
             new(() => true, Of(Says("If nothing hurts, you are in the wrong place. Anton by the fire has work for you.", Clips.Point))),
@@ -225,5 +234,22 @@ public class Owns : Behaviour
 
         next = Time.Now + .3f;
         if (Qorvel_Utils.findMainPlayerOnScene()?.Get<inventoryManager>()?.getInventoryObjectAmountByName(what) > 0) errand.addSubObjectiveComplete(what);
+    }
+}
+
+/// <summary>Somebody is home again as soon as he comes along with the player.</summary>
+public class Awaited : Behaviour
+{
+    public objectiveEventSystem errand;
+    public string step, name;
+
+    float next;
+
+    protected override void OnFrame()
+    {
+        if (Time.Now < next || !errand.objectiveInProcess) return;
+
+        next = Time.Now + .5f;
+        if (Scenes.FindAll<Companion>().Exists(one => one.Name == name && one.Leader != null)) errand.addSubObjectiveComplete(step);
     }
 }

@@ -11,18 +11,19 @@ public static class Newcomer
 
     /// <summary>What can be learnt, but for what every life keeps records of.</summary>
     static Capability[] Ways() =>
-        [new Climbing(), new Ladders(), new Ledges(), new Balancing(), new Ropes(), new Carrying(), new Dashing(), new Rolling(), new Sliding()];
+        [new Climbing(), new Ladders(), new Ledges(), new Balancing(), new Ropes(), new Carrying(), new Dashing(), new Rolling(), new Sliding(),
+            new CloseCombat { HasNoGun = true }];
 
     /// <summary>In the village.</summary>
     public static SceneObject[] ByDay(string place)
     {
-        Capability[] kept = [new Missions(), new Belongings(), new Looks(), new Crafting(), new SavedGames()];
+        Capability[] kept = [new Missions(), new Belongings(), new Looks(), new Crafting(), new Followers(), new SavedGames()];
         return Make([new Guide { Leads = false }, new Life(), new Notices(), .. kept], place, new(), false);
     }
 
     /// <summary>In a hunt, with all that he has learnt.</summary>
     public static SceneObject[] ByNight(string place, playerController controller) =>
-        Make([new Missions(), new Belongings(), new Looks(), new SavedGames { IsQuiet = true }], place, controller, true);
+        Make([new Missions(), new Belongings(), new Looks(), new Followers(), new SavedGames { IsQuiet = true }], place, controller, true);
 
     static SceneObject[] Make(Capability[] kept, string place, playerController controller, bool isHunted)
     {
@@ -31,7 +32,7 @@ public static class Newcomer
         Capability[] all = [.. kept, .. ways], made = [.. kept, .. ways.Where(way => known.Contains(way.Name))];
         var player = PlayerTemplate.Make(controller, fromBehind: !isHunted, capabilities: made);
         var hub = player.GetBelow<playerComponentsManager>();
-        Learning.Give(hub, player, all, [.. all.Where(one => one is Missions or Belongings or Crafting or SavedGames || ways.Contains(one))], made);
+        Learning.Give(hub, player, all, [.. all.Where(one => one is not (Guide or Life or Notices or Looks))], made);
         return [player, Controls.Manager(all), GameInSlots.Of(player, place, isHunted)];
     }
 

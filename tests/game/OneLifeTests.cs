@@ -165,6 +165,62 @@ public class OneLifeTests : SceneTest
     }
 
     [Fact]
+    public void Milo_is_fetched_from_the_mill_and_comes_along_into_the_night()
+    {
+        BeginInVillage();
+        bool IsDone(string errand) => Scenes.FindAll<objectiveEventSystem>().Exists(one => one.generalObjectiveName == errand && one.objectiveComplete);
+        var asked = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "Somebody is missing");
+        asked.setCurrentPlayer(Player);
+        asked.startObjective();
+        Play("""
+            wait 1.5
+            click "Go on"
+            wait .4
+            click "All right"
+            wait .5
+            at 40.3 0 -2 90
+            wait .6
+            key E
+            """);
+        Arrive(() => Scenes.Current.Name == MillByDay.Name);
+        Run(1);
+        // fists are another matter
+        foreach (var squatter in Scenes.FindAll<RingFighter>()) squatter.Get<health>().killCharacter();
+        Play("""
+            wait 4
+            at -18 0 -2.2 45
+            look -17.2 .8 -1.1
+            wait .5
+            key Mouse1
+            wait 1.5
+            at -29.8 0 1.5 90
+            wait 2.5
+            look -28.5 1.3 1.4
+            key E
+            wait 1
+            at -34 0.2 1.2 0
+            wait 6
+            walk -33.8 3.4
+            key E
+            wait 2
+            walk -34 1.2
+            wait 8
+            """);
+        Assert.True(IsDone("Above the yard"));
+        Assert.InRange(Player.Transform.Position.Y, 0, .5f);
+        Play("at -38 0 -24 180\nwait .5\nkey E");
+        Arrive(() => Scenes.Current.Name == VillageByDay.Name);
+        Run(2);
+        Assert.True(IsDone("Somebody is missing"));
+
+        RingTheBell();
+        EnterHunt();
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(1);
+        Assert.Equal(Player, Scenes.Find<Companion>()?.Leader);
+    }
+
+    [Fact]
     public void Keys_of_what_has_not_been_learnt_mean_nothing_and_those_of_what_has_been_work_at_once()
     {
         BeginInVillage();

@@ -15,6 +15,9 @@ sealed class CloseCombat : Capability
 
     public override string Name => "Close combat";
 
+    /// <summary>Whoever never has one needn't raise his fists first.</summary>
+    public bool HasNoGun { get; init; }
+
     public override KeyAction[] Keys =>
     [
         new("Raise or lower your fists", KeyCode.Quote, joystickButtons.B)
@@ -24,7 +27,7 @@ sealed class CloseCombat : Capability
         },
         new("Strike", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
-            During = While.Fists, Pressed = c => new() { c.SceneObject.Get<FightingHands>().Strike }
+            During = HasNoGun ? While.Fists | While.FreeHands : While.Fists, Pressed = c => new() { c.SceneObject.Get<FightingHands>().Strike }
         },
         new(Blocking, KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
@@ -96,7 +99,7 @@ sealed class CloseCombat : Capability
         FixedEye.Give(character, player);
         perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3 };
         body.Add(dodge);
-        FightingHands fighter = new() { combat = combat, perfect = dodge };
+        FightingHands fighter = new() { combat = combat, perfect = dodge, sinks = HasNoGun };
         body.Add(fighter);
         combat.useEventOnFBAViewChange = true;
         combat.eventOnDisableFBA.Add(fighter.KeepGuard);
@@ -157,14 +160,15 @@ sealed class CloseCombat : Capability
         at.Put(Opponent(new(3, .06f, 7.6f), 180, half + .3f));
     });
 
-    internal static SceneObject Opponent(Vector3 place, float heading, float reach, float aside = 0)
+    internal static SceneObject Opponent(Vector3 place, float heading, float reach, float aside = 0, Creature who = null, Skill skill = null)
     {
-        var opponent = AiTemplate.Make(Neighbour.Creature);
+        who ??= Neighbour.Creature;
+        var opponent = AiTemplate.Make(who);
         var character = opponent.Transform.Children[0].SceneObject;
-        LifeBar.Show(character, Neighbour.Creature.Title);
+        LifeBar.Show(character, who.Title);
         Yard.Revive(character);
-        character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
-        Fighting.Think(character);
+        character.Get<Animator>().Machine = who.AllStates;
+        Fighting.Think(character, skill);
         Fighting.Offer(character);
         Company.Give(character);
         Grappler.Give(character);

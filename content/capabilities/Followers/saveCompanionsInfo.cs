@@ -9,7 +9,7 @@ public class saveCompanionsInfo : saveSceneCategory<persistanceCompanionsBySaveS
     /// <summary>Seconds until everybody has woken up who is there from the beginning.</summary>
     const float Wakes = .1f;
 
-    bool isRecalling;
+    bool isRecalling, isDue;
 
     protected override CategoryWords Words { get; } =
         new("Saving companions", "Loading companions", "Number of companions: ", "Companions Loaded in Save Number ");
@@ -33,10 +33,15 @@ public class saveCompanionsInfo : saveSceneCategory<persistanceCompanionsBySaveS
             })
     };
 
-    public override void loadInfoOnMainComponent()
+    public override void loadInfoOnMainComponent() => isRecalling = isDue = persistanceInfoList.Count > 0;
+
+    // whoever is hunted isn't there yet while his game is loaded
+    protected override void OnFrame()
     {
-        isRecalling = persistanceInfoList.Count > 0;
-        if (isRecalling) StartRoutine(Recall());
+        if (!isDue) return;
+
+        isDue = false;
+        StartRoutine(Recall());
     }
 
     IEnumerator<Wait> Recall()

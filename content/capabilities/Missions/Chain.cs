@@ -102,31 +102,35 @@ sealed class Chain
                 Says("It's a long avenue. Have a look round on your way, there's no hurry.", Clips.Nod).Begins(visit),
                 Says("The gate stays open. So do I.", Clips.Shrug)), Calls: true),
         ]);
-        at.Prepare(Hails(at, mind, Gatekeeper, bright, visit));
+        Hails(at, mind.talk.dialogOwner, Gatekeeper, bright, visit);
     }
 
     /// <summary>Whoever has just come is called, and can go on walking.</summary>
-    internal static Sound Hails(Site at, PersonsMind mind, string who, Speech voice, objectiveEventSystem errand)
+    /// <param name="far">Metres from which he is still heard.</param>
+    /// <param name="always">Also whoever has the errand already.</param>
+    internal static Hail Hails(Site at, SceneObject caller, string who, Speech voice, objectiveEventSystem errand, string words = "Hello! Over here!",
+        float far = 22, bool always = false)
     {
-        var line = Says("Hello! Over here!", Clips.Welcome);
+        var line = Says(words, Clips.Welcome);
         line.dialogOwnerName = who;
         (line.useDialogLineSound, line.dialogLineSound) = (true, voice.Of(line.dialogContent));
         line.delayToShowNextDialogLine = 3;
-        var words = Of(line);
-        words.playDialogWithoutPausingPlayerActions = words.stopDialogIfPlayerDistanceTooFar = true;
-        words.maxDistanceToStopDialog = 22;
+        var whole = Of(line);
+        whole.playDialogWithoutPausingPlayerActions = whole.stopDialogIfPlayerDistanceTooFar = true;
+        whole.maxDistanceToStopDialog = far;
         dialogContentSystem call = new()
         {
-            dialogContentID = 4, dialogOwner = mind.talk.dialogOwner, completeDialogInfoList = [words], useAnimations = true,
-            mainAnimator = mind.talk.mainAnimator, mainPlayerController = mind.talk.mainPlayerController
+            dialogContentID = 4, dialogOwner = caller, completeDialogInfoList = [whole], useAnimations = true, mainAnimator = caller.Get<Animator>(),
+            mainPlayerController = caller.Get<playerController>()
         };
-        Hail hail = new() { call = call, errand = errand };
+        Hail hail = new() { call = call, errand = errand, always = always };
         at.Put(new("Hails")
         {
             call, hail, new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(16, 2, 16) },
             new electronicDevice { useOnlyForTrigger = true, sendPlayerOnTriggerEnter = true, eventToSendPlayerOnTriggerEnter = { hail.Call } }
         });
-        return line.dialogLineSound;
+        at.Prepare(line.dialogLineSound);
+        return hail;
     }
 
     static dialogInfo Leads(dialogInfo line, int to)
@@ -201,6 +205,10 @@ public class Hail : Behaviour
 {
     public dialogContentSystem call;
     public objectiveEventSystem errand;
+    /// <summary>The errand begins with it.</summary>
+    public bool begins;
+    /// <summary>Also for whoever has the errand already.</summary>
+    public bool always;
 
     SceneObject comer;
     bool called;
@@ -213,10 +221,14 @@ public class Hail : Behaviour
         if (called || comer is null || comer.Get<playerComponentsManager>()?.mainPauseManager is { fadeScreenActive: true }) return;
 
         called = true;
-        if (errand.missionAccepted) return;
+        if (errand.missionAccepted && !always) return;
 
         call.setCurrentPlayer(comer);
         call.activateDialog();
+        if (!begins) return;
+
+        errand.setCurrentPlayer(comer);
+        errand.startObjective();
     }
 }
 

@@ -37,14 +37,15 @@ static class Tutorials
             ("Skills", "With each new level you get a point. Spend it on something that you want to be good at.", "Skills", null));
 
         // the first errand and the first level
-        var starts = new tutorialActivatorSystem { tutorialName = Errands };
-        character.mainObjectiveStationUISystem.eventOnMissionAccepted.Add(starts.activateTutorial, character.SceneObject);
-        var rises = new tutorialActivatorSystem { tutorialName = Skills };
-        foreach (var level in character.mainPlayerExperienceSystem.levelInfoList) level.eventsOnLevelReached.Add(rises.activateTutorial, character.SceneObject);
+        var log = character.mainObjectiveLogSystem;
+        FirstTime starts = new() { explains = new() { tutorialName = Errands }, isNew = () => log.objectiveSlotInfoList.Count < 2 },
+            rises = new() { explains = new() { tutorialName = Skills }, isNew = () => character.mainPlayerExperienceSystem.currentLevel < 3 };
+        character.mainObjectiveStationUISystem.eventOnMissionAccepted.Add(starts.Explain, character.SceneObject);
+        foreach (var level in character.mainPlayerExperienceSystem.levelInfoList) level.eventsOnLevelReached.Add(rises.Explain, character.SceneObject);
         // whoever wants to read it again finds it there
         PauseMenu.AddPage(character.mainPauseManager, "Explanations",
             [.. window.tutorialInfoList.Select(one => Pieces.LinkTo(one.tutorialPanelList[0].Name, window.activateTutorialByName, one.Name))]);
-        return new("Tutorials") { new Canvas { Order = Order }, window, starts, rises, screen, all.Audible() };
+        return new("Tutorials") { new Canvas { Order = Order }, window, starts, starts.explains, rises, rises.explains, screen, all.Audible() };
 
         void Add(string name, float delay, videoInfo film, params (string Title, string Text, string Action, SceneObject Picture)[] pages)
         {
@@ -121,4 +122,16 @@ static class Tutorials
 
     static readonly Material ground = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f },
         mark = new() { Color = Look.Ember, Glow = Look.Ember };
+}
+
+/// <summary>Explains what somebody meets for the first time in his life, and not again in the next place.</summary>
+public class FirstTime : Behaviour
+{
+    public tutorialActivatorSystem explains;
+    public Func<bool> isNew;
+
+    public void Explain(SceneObject player)
+    {
+        if (isNew()) explains.activateTutorial(player);
+    }
 }

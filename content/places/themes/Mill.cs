@@ -246,12 +246,17 @@ public static class Mill
     }
 
     /// <summary>Over a yard so wide, with a hoist whose chain sways: bales once crossed here to the loft.</summary>
-    public static Site LoadingBridge(this Site at, float width, float height)
+    /// <param name="gap">Where one gets onto it from the south, from its middle; two metres and a half are open there.</param>
+    public static Site LoadingBridge(this Site at, float width, float height, float gap)
     {
+        const float open = 1.25f;
         at.Block(Stuffs.Plates, new(0, height, 0), new(width, .2f, 2.6f), Ground.Metal);
         foreach (int side in (int[])[-1, 1])
         {
-            at.At(0, height + .1f, side * 1.25f).Railing(Stuffs.Iron, width);
+            if (side > 0) at.At(0, height + .1f, 1.25f).Railing(Stuffs.Iron, width);
+            else
+                foreach (var (from, to) in ((float, float)[])[(-width / 2, gap - open), (gap + open, width / 2)])
+                    at.At((from + to) / 2, height + .1f, -1.25f).Railing(Stuffs.Iron, to - from);
             at.Box(Stuffs.RedRust, new(0, height - .25f, side * 1.2f), new(width, .34f, .12f));
             for (float x = -width / 2 + 1; x < width / 2; x += 2)
                 at.Rod(Stuffs.RedRust, new(x, height - .4f, side * 1.2f), new(x + 1, height - 1.1f, side * 1.2f), .07f)

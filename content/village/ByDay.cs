@@ -1,0 +1,38 @@
+namespace HollowHunt;
+
+/// <summary>A place of the hunt before it gets dark: people live there, and nobody hunts.</summary>
+static class ByDay
+{
+    static Atmosphere Dusk() => new()
+    {
+        SkyTop = new(.16f, .2f, .36f), SkyHorizon = new(.85f, .5f, .36f), Clouds = .5f, FogColor = new(.42f, .36f, .4f), FogDensity = .01f,
+        AmbientAbove = new(.36f, .4f, .56f), AmbientAround = new(.34f, .31f, .36f), AmbientBelow = new(.2f, .2f, .24f),
+    };
+
+    static SceneObject Sun() => new("Sun")
+    {
+        Angles = new(14, 250, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .72f, .5f), Intensity = .5f, CastsShadows = true }]
+    };
+
+    /// <param name="life">What is there besides, at the spots that the place names.</param>
+    public static IEnumerable<SceneObject> Build(Map map, Action<Site> life)
+    {
+        SceneObject[] place = [.. map.Build(new(Dusk, Sun, life))], own = Newcomer.ByDay(map.Title);
+        var start = place.First(part => part.Name == "PlayerStart").Transform;
+        own[0].Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
+        return [.. place, .. own, new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }];
+    }
+
+    /// <summary>A gate in a wall, to another place that one can go to by day.</summary>
+    /// <param name="at">Looks at the wall.</param>
+    public static void Gate(Site at, string scene, Map map)
+    {
+        Passage.Put(at, scene, map.Title, arrives: 4.6f);
+        foreach (int side in (int[])[-1, 1])
+        {
+            for (int i = 0; i < 4; i++) at.Box(i % 2 == 0 ? Stuffs.Oak : Stuffs.Crate, new(side * (.16f + i * .3f), 1.1f, .03f), new(.28f, 2.2f, .06f));
+            foreach (float high in (float[])[.4f, 1.8f]) at.Box(Stuffs.Iron, new(side * .6f, high, -.02f), new(1.1f, .07f, .04f));
+        }
+        at.Ball(Stuffs.Iron, new(.14f, 1.1f, -.04f), new(.08f), 8);
+    }
+}
