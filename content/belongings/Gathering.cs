@@ -12,18 +12,22 @@ public class Gathering : Behaviour
     bool wasPickup;
     SceneObject last;
 
+    /// <summary>What hangs on a wall is taken on purpose.</summary>
+    bool LiesLoose => devices.objectToUse?.GetAbove<Body>() is not { IsKinematic: true } fixedOne
+        || fixedOne.GetAbove<chestSystem>() is not null;
+
     protected override void OnFrame()
     {
         if (devices.playerControllerManager is { playerMenuActive: true } || devices.playerInput?.isKeyboardButtonPressed("Hands", "Use") != true)
         {
             next = 0;
             last = null;
-            wasPickup = devices.currentDeviceIsPickup && devices.hasDeviceToUse();
+            wasPickup = devices.currentDeviceIsPickup && devices.hasDeviceToUse() && LiesLoose;
             return;
         }
         // a door that was opened so isn't followed by what lies behind it
         if (next == 0) next = wasPickup ? Time.Now + devices.holdButtonTime : float.PositiveInfinity;
-        if (Time.Now < next || !devices.hasDeviceToUse() || !devices.currentDeviceIsPickup) return;
+        if (Time.Now < next || !devices.hasDeviceToUse() || !devices.currentDeviceIsPickup || !LiesLoose) return;
 
         // what is still there didn't fit
         next = devices.objectToUse == last ? float.PositiveInfinity : Time.Now + Every;

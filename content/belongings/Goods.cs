@@ -92,7 +92,7 @@ static class Goods
         canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0,
         newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.", useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
-        vendorPrice = good.Worth, sellPrice = good.Worth / 2,
+        vendorPrice = good.Worth, sellPrice = good.Worth / 2, sellMultiplierIfObjectIsBroken = .3f,
         useDurability = good.Lasts > 0, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
     };
 
@@ -190,33 +190,5 @@ public class LaidOut : Behaviour
         foreach (var (name, amount, place, turn) in things)
             Qorvel_Utils.Manager<inventoryListManager>()?.spawnInventoryObjectByName(name, amount, Transform.ToWorldPoint(place),
                 Transform.Rotation * Quaternion.Euler(0, turn, 0));
-    }
-}
-
-/// <summary>A thing that hangs on a wall until somebody takes it; after a while there is another one.</summary>
-public class HungUp : Behaviour
-{
-    const float After = 8;
-
-    public Thing thing;
-
-    inventoryListManager list;
-    SceneObject present;
-    float goneAt = -After;
-
-    protected override void OnStart()
-    {
-        list = inventoryListManager.Instance;
-        // where nobody has a bag it is only looked at
-        if (list == null) SceneObject.Add(thing.Make());
-    }
-
-    protected override void OnFrame()
-    {
-        if (present != null) goneAt = Time.Now;
-        if (list == null || Time.Now < goneAt + After) return;
-
-        present = list.spawnInventoryObjectByName(thing.Name, 1, Transform.Position, Transform.Rotation);
-        if (present != null) present.Get<Body>().IsKinematic = true;
     }
 }

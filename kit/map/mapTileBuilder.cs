@@ -23,6 +23,9 @@ public class mapTileBuilder : Behaviour
 
     public bool generate3dMapPartMesh, onlyUse3dMapPartMesh;
     public float mapPart3dHeight = 1;
+    /// <summary>Metres by which its plan lies above it, and its body beside it.</summary>
+    public float mapPartRendererOffset;
+    public Vector3 mapPart3dOffset;
     /// <summary>What stands on its body.</summary>
     public SceneObject onBody;
 
@@ -57,10 +60,12 @@ public class mapTileBuilder : Behaviour
         {
             flat = Make("Map Tile Renderer", mapManager.floorMaterial, FlatMesh());
             mapTileRenderer = flat.SceneObject;
+            mapTileRenderer.Transform.LocalPosition = Vector3.UnitY * mapPartRendererOffset;
             if (mapManager.generate3dMeshesActive && (generate3dMapPartMesh || mapManager.generateFull3dMapMeshes))
             {
                 body = Make($"{Name} - 3d Mesh", mapManager.mapPart3dMeshMaterial, Body());
                 mapPart3dGameObject = body.SceneObject;
+                mapPart3dGameObject.Transform.Position += mapPart3dOffset;
                 onBody?.Transform.SetParent(mapPart3dGameObject.Transform, keepWorldPose: false);
                 mapManager.Keep3dMesh(this, mapPart3dGameObject);
             }

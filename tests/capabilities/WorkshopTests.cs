@@ -28,7 +28,7 @@ public class WorkshopTests : SceneTest
             at -5.4 0 16.7 270
             wait .6
             {Again("key Mouse0\nwait 1.2", 6)}
-            {Again("key E\nwait .6", 5)}
+            {Again("key E\nwait .6", 8)}
             at -11.1 0 15.6 270
             wait .6
             key E

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace HollowHunt;
 
 /// <summary>What a shop has, or what it would pay for one's own things.</summary>
@@ -36,18 +38,21 @@ static class ShopMenu
         sell.Add(sells);
         sell.Active = false;
 
-        OwnGoods own = new() { shop = menu, said = said };
+        OwnGoods own = new()
+        {
+            shop = menu, said = said, load = character.mainInventoryWeightManager, told = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash)
+        };
         SceneObject theirs = Page.Tab("Their things"), yours = Page.Tab("Yours");
         (theirs.Get<Button>().Clicked, yours.Get<Button>().Clicked) = (new() { menu.setBuyMode }, new() { own.Show });
-        menu.eventOnSetBuyMode = new() { { buys.setActiveState, true }, { sells.setActiveState, false }, { Page.Open, theirs } };
-        menu.eventOnSetSellMode = new() { { buys.setActiveState, false }, { sells.setActiveState, true }, { Page.Open, yours } };
+        menu.eventOnSetBuyMode = new() { own.Forget, { buys.setActiveState, true }, { sells.setActiveState, false }, { Page.Open, theirs } };
+        menu.eventOnSetSellMode = new() { own.Forget, { buys.setActiveState, false }, { sells.setActiveState, true }, { Page.Open, yours } };
         menu.vendorMenu = new Page("Stall")
         {
             Means = [new("Purse") { new Pane(), menu.totalMoneyAmountAvailableText }], Tabs = [kinds], Sides = [theirs, yours], Choices = [list],
             Chosen =
             [
-                View(menu, character), Page.Words(menu.currentObjectNameText), Page.Words(menu.currentObjectInformationText), Page.Words(menu.totalPriceText),
-                Page.Words(said.label)
+                View(menu, character), Page.Words(menu.currentObjectNameText), Page.Words(menu.currentObjectInformationText), Page.Words(own.told),
+                Page.Words(menu.totalPriceText), Page.Words(said.label)
             ],
             Commands = [buy, sell, fewer, new("Number") { new Pane(), new LayoutSize { Width = 40 }, menu.numberOfObjectsToUseText }, more],
         }.For(character);
@@ -102,11 +107,22 @@ static class ShopMenu
     }
 }
 
-/// <summary>Shows a player what he could sell, or tells him that he has nothing.</summary>
+/// <summary>Shows a player what he could sell, or tells him that he has nothing; and how much he has and carries already.</summary>
 public class OwnGoods : Behaviour
 {
     public vendorUISystem shop;
     public Notice said;
+    public inventoryWeightManager load;
+    public Label told;
+
+    protected override void OnFrame() => told.Text = shop.currentInventoryObject is not { } thing ? ""
+        : string.Create(CultureInfo.InvariantCulture, $"Weighs <b>{thing.weight:0.##} kg</b>     You have <b>{Has(thing)}</b>     You carry <b>{Load}</b>");
+
+    int Has(inventoryInfo thing) => Math.Max(0, shop.playerInventoryManager.getInventoryObjectAmountByName(thing.Name));
+    string Load => load.totalInventoryWeightText.Text;
+
+    /// <summary>What was said was about something else.</summary>
+    public void Forget() => said.label.Text = "";
 
     public void Show()
     {

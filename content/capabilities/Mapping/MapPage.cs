@@ -3,6 +3,9 @@ namespace HollowHunt;
 /// <summary>A sheet of paper: small in a corner while one walks, and as large as the screen once it is opened.</summary>
 static class MapPage
 {
+    /// <summary>Keys that mean something on some maps only.</summary>
+    internal const string Travel = "Travel there", Above = "Floor above", Below = "Floor below";
+
     const int Order = 2, OpenOrder = 34;
     const float Small = 224, Wide = 1780, High = 912;
 
@@ -148,8 +151,9 @@ static class MapPage
                 Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, legend,
                 new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },
             },
-            KeyStrip.Make("Travel there", "Set or remove a mark", "From above or from the side", "Where you are"),
+            KeyStrip.Make(Travel, "Set or remove a mark", Above, Below, "From above or from the side", "Where you are"),
         };
+        looks.keys = over.Transform.Find("Keys");
         return over;
     }
 
@@ -295,6 +299,8 @@ public class MapSheet : Behaviour
     public Label place, floor, metres, north;
     public SceneObject floors, chosen, travel, remove, rose, scale;
 
+    public Transform keys;
+
     bool wasOpen;
 
     protected override void OnFrame()
@@ -312,6 +318,8 @@ public class MapSheet : Behaviour
         (place.Text, floor.Text) = (map.currentBuildingName, floors.Active ? map.floors.ElementAtOrDefault(map.currentFloorIndex)?.Name : "");
         chosen.Active = map.mainMapUISystem.mapObjectNameField.Text != "";
         (travel.Active, remove.Active) = (map.MayTravel, map.MayRemoveMark);
+        keys.Find(MapPage.Travel).SceneObject.Active = map.MayTravel;
+        foreach (string floor in (string[])[MapPage.Above, MapPage.Below]) keys.Find(floor).SceneObject.Active = floors.Active;
         rose.Transform.LocalAngles = new(0, 0, map.Heading);
         scale.Active = map.UnitsPerMetre > 0;
         if (!scale.Active) return;

@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>Which of the things in reach the character would use now.</summary>
 public partial class usingDevicesSystem
 {
+    /// <summary>Metres above his feet.</summary>
+    const float Shoulder = 1.5f;
+
     /// <summary>What stands in the way, and what has parts to point at.</summary>
     public int layer;
     public float raycastDistance;
@@ -119,7 +122,10 @@ public partial class usingDevicesSystem
         if (checkForCameraDistance)
         {
             float farthest = device.useCustomMinDistanceToUseDevice ? device.customMinDistanceToUseDevice : minDistanceToUseDevices;
-            if (useMinDistanceToUseDevices && !device.ignoreDistanceToDevice && Vector3.Distance(place, Transform.Position) > farthest) return false;
+            // his arm begins at his shoulder: what hangs above him is as near as what is before his eyes
+            var way = place - Transform.Position;
+            way -= Transform.Up * MathF.Max(0, Vector3.Dot(way, Transform.Up) - Shoulder);
+            if (useMinDistanceToUseDevices && !device.ignoreDistanceToDevice && way.Length() > farthest) return false;
 
             if (useOnlyDeviceIfVisibleOnCamera && !device.ignoreUseOnlyDeviceIfVisibleOnCamera && playerControllerManager is not { usingDevice: true })
             {

@@ -13,10 +13,13 @@ public partial class inventoryManager
     public float fullInventoryMessageTime = 2;
 
     Routine message, fullMessage;
+    float toldAt = -1;
     SceneObject shownMessage;
 
     public void showInventoryFullMessage()
     {
+        // he has been told already that it is too heavy
+        if (toldAt == Time.RealNow) return;
         if (fullInventoryMessage != null && SceneObject.ActiveInScene) StartRoutine(ref fullMessage, ShowFor(fullInventoryMessage, fullInventoryMessageTime));
     }
 
@@ -27,6 +30,7 @@ public partial class inventoryManager
     {
         if (string.IsNullOrEmpty(message) || messagePanel == null || !SceneObject.ActiveInScene) return;
 
+        toldAt = Time.RealNow;
         usingDevicesManager?.checkDeviceName();
         if (shownMessage != null && shownMessage != messagePanel) shownMessage.Active = false;
         shownMessage = messagePanel;

@@ -31,6 +31,9 @@ public partial class mapSystem
     /// <summary>Degrees down, and to the side: at first, and the least and the most.</summary>
     public Vector2 inital3dCameraRotation = new(45, 30), rangeAngleX = new(15, 85), rangeAngleY = new(-180, 180);
     public bool setColorOnCurrent3dMapPart;
+    /// <summary>Stands for the player while the map is seen from the side.</summary>
+    public bool use3dMeshForPlayer;
+    public SceneObject player3dMesh;
     public Color colorOnCurrent3dMapPart = new(0, 0, 1);
 
     [RunTime] public bool mapViewIn2dActive = true;
@@ -74,6 +77,11 @@ public partial class mapSystem
             look = inital3dCameraRotation;
             currentFieldOfView = zoomWhenOpen3d;
             center.Y = Player.Position.Y;
+        }
+        if (use3dMeshForPlayer && player3dMesh != null)
+        {
+            player3dMesh.Active = !state;
+            player3dMesh.Transform.Position = Player.Position;
         }
         mapCreatorManager.enableOrDisabled3dMap(!state, currentBuildingIndex);
         if (setColorOnCurrent3dMapPart)

@@ -25,7 +25,7 @@ sealed class Pieces : Behaviour
 
     /// <param name="fadeTime">Seconds; 0 for all at once.</param>
     /// <param name="whole">What goes with them.</param>
-    public static void GoAfter(SceneObject broken, float seconds, float fadeTime, Shader seeThrough, SceneObject whole)
+    public static Pieces GoAfter(SceneObject broken, float seconds, float fadeTime, Shader seeThrough, SceneObject whole)
     {
         Pieces pieces = new() { goesAt = Time.Now + seconds, fadeTime = fadeTime, whole = whole };
         if (fadeTime > 0)
@@ -35,7 +35,11 @@ sealed class Pieces : Behaviour
                 pieces.materials.AddRange(part.Materials);
             }
         broken.Add(pieces);
+        return pieces;
     }
+
+    /// <summary>It was mended.</summary>
+    public void Spare() => whole = null;
 
     protected override void OnFrame()
     {

@@ -80,7 +80,7 @@ public abstract class explosiveObject : Behaviour
     internal static void Hide(SceneObject thing, Body body, bool state = true)
     {
         thing.Get<Collider>()?.Enabled = !state;
-        thing.Get<Renderer>()?.Enabled = !state;
+        foreach (var part in thing.GetAllBelow<Renderer>()) part.Enabled = !state;
         if (state) body?.IsKinematic = true;
         if (thing.GetBelow<grabPhysicalObjectSystem>(inactiveToo: true) is not { } load) return;
 

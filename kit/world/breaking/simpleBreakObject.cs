@@ -35,6 +35,8 @@ public class simpleBreakObject : explosiveObject
     [RunTime] public bool canBreakStatePaused;
     [RunTime] public SceneObject objectOwner;
 
+    Pieces left;
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -72,6 +74,7 @@ public class simpleBreakObject : explosiveObject
         if (!broken) return;
 
         ShowWhole(true);
+        left?.Spare();
         mainRigidbody?.IsKinematic = objectIsKinematic;
         broken = false;
     }
@@ -91,12 +94,15 @@ public class simpleBreakObject : explosiveObject
 
     void Scatter()
     {
-        var left = brokenObjectPiecesParent;
-        if (spawnBrokenObjectPiecesEnabled) left = left.Clone(Transform.Position, Transform.Rotation);
-        left.Active = true;
-        left.Transform.SetParent(removePiecesParent ? null : Transform);
-        Pieces.Loosen(left, piece => piece.AddExplosion(explosionForceToPieces, Transform.Position, explosionRadiusToPieces, 1, forceModeToPieces));
+        var parts = brokenObjectPiecesParent;
+        var place = spawnBrokenObjectPiecesEnabled ? Transform : parts.Transform;
+        // it may be mended, and break again
+        parts = parts.Clone(place.Position, place.Rotation);
+        parts.Active = true;
+        parts.Transform.SetParent(removePiecesParent ? null : Transform);
+        Pieces.Loosen(parts, piece => piece.AddExplosion(explosionForceToPieces, Transform.Position, explosionRadiusToPieces, 1, forceModeToPieces));
         if (fadePiecesEnabled || destroyFadedPieces || destroyObjectAfterFade)
-            Pieces.GoAfter(left, timeToRemovePieces, fadePiecesEnabled ? fadePiecesSpeed : 0, transparentShader, destroyObjectAfterFade ? SceneObject : null);
+            left = Pieces.GoAfter(parts, timeToRemovePieces, fadePiecesEnabled ? fadePiecesSpeed : 0, transparentShader,
+                destroyObjectAfterFade ? SceneObject : null);
     }
 }

@@ -17,6 +17,8 @@ public class scannerSystem : Behaviour
     public float scanSpeed = .5f;
     /// <summary>Of the height of the screen, per second.</summary>
     public float scaneIconMovementSpeed = 6;
+    /// <summary>The icon's clip, played backwards as it shows.</summary>
+    public string scannerAnimationName = "scannerTarget";
     /// <summary>It needs no key held.</summary>
     public bool useAutoScanner;
     public bool useWeakSpotScanner;
@@ -188,6 +190,11 @@ public class scannerSystem : Behaviour
             return;
         }
         scanIcon.Active = true;
+        if (!wasShown && scanIcon.Get<ClipPlayer>() is { } clips && clips[scannerAnimationName] is { } run)
+        {
+            (run.Speed, run.Time) = (-1, run.Clip.Length);
+            clips.Play(scannerAnimationName);
+        }
         if (scanIcon.Get<Pane>() is not { } pane) return;
 
         var goal = pane.AnchoredPosition;
