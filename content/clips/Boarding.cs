@@ -65,12 +65,11 @@ public static partial class Clips
     public static readonly Clip JumpOutLeft = JumpOut("Jump Out Left", static pose => pose),
         JumpOutRight = JumpOut("Jump Out Right", static pose => pose.Mirrored);
 
-    static Clip GetIn(string name, Func<Pose, Pose> on) => new Movement(name, 2.1f)
+    static Clip GetIn(string name, Func<Pose, Pose> on) => new Movement(name, 1.4f)
     {
         Loose = .5f,
-        Keys = [new(0, Pose.Standing), new(.3f, on(AtHandle)), new(.62f, on(Pulling)), new(.95f, on(SteppingIn)), new(1.25f, on(LettingDown)),
-            new(1.5f, on(LiftingOver)), new(1.75f, on(PullingIn)), new(2, InSeat),
-            new(2.1f, InSeat)],
+        Keys = [new(0, Pose.Standing), new(.2f, on(AtHandle)), new(.42f, on(Pulling)), new(.64f, on(SteppingIn)), new(.84f, on(LettingDown)),
+            new(1, on(LiftingOver)), new(1.17f, on(PullingIn)), new(1.34f, InSeat), new(1.4f, InSeat)],
     };
 
     static Clip GetOut(string name, Func<Pose, Pose> on) => new Movement(name, 1.6f)

@@ -77,7 +77,7 @@ public static class Sitting
 
         string side = left ? "Left" : "Right";
         seat.useActionSystemToEnterExitSeat = true;
-        seat.actionSystemToEnterVehicle = Climb(vehicle, "Get In " + side, 2, seat.seatTransform, wait: .9f, speed: .8f, from: spot);
+        seat.actionSystemToEnterVehicle = Climb(vehicle, "Get In " + side, 1.35f, seat.seatTransform, wait: .6f, speed: 1.2f, from: spot);
         var getsIn = seat.actionSystemToEnterVehicle.actionInfoList[0];
         // once his hand is on it
         getsIn.useEventInfoList = true;
@@ -88,7 +88,7 @@ public static class Sitting
 
         actionSystem.eventInfo Opens()
         {
-            actionSystem.eventInfo opens = new() { delayToActivate = .3f };
+            actionSystem.eventInfo opens = new() { delayToActivate = .2f };
             opens.eventToUse.Add(leaf.LetThrough);
             return opens;
         }

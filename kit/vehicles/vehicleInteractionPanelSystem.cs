@@ -72,6 +72,7 @@ public class vehicleInteractionPanelSystem : Behaviour
 
     public void inputEnterOnVehicleAsDriver()
     {
+        if (TurnsBack()) return;
         if (!MayGetOn || currentIKDrivingSystem.isVehicleBeingDriven()) return;
 
         if (mainPlayerController.getLastTimeDriving() is > -1 and var left && Time.Now < left + Pause)
@@ -88,19 +89,31 @@ public class vehicleInteractionPanelSystem : Behaviour
     {
         if (!vehicleInteractionEnabled) return;
 
-        if (mainPlayerController.driving)
-        {
-            if (mainPlayerController.getCurrentVehicle() is not { } own) return;
-
-            mainUsingDevicesSystem.clearDeviceList();
-            mainUsingDevicesSystem.setCurrentVehicle(own);
-            mainUsingDevicesSystem.useCurrentDevice(own);
-        }
+        if (TurnsBack()) return;
+        if (mainPlayerController.driving) Use(mainPlayerController.getCurrentVehicle());
         else if (MayGetOn && !currentIKDrivingSystem.arePassengerSeatsFull())
         {
             currentIKDrivingSystem.setPassengerExternally(mainPlayerController.SceneObject);
             Forget();
         }
+    }
+
+    /// <summary>Whoever is still on his way in stays out.</summary>
+    bool TurnsBack()
+    {
+        if (!vehicleInteractionEnabled || mainPlayerController is { driving: true } or { currentTemporaVehicle: null }) return false;
+
+        Use(mainPlayerController.currentTemporaVehicle);
+        return true;
+    }
+
+    void Use(SceneObject vehicle)
+    {
+        if (vehicle == null) return;
+
+        mainUsingDevicesSystem.clearDeviceList();
+        mainUsingDevicesSystem.setCurrentVehicle(vehicle);
+        mainUsingDevicesSystem.useCurrentDevice(vehicle);
     }
 
     bool MayGetOn => vehicleInteractionEnabled && vehicleDetected && currentIKDrivingSystem != null && !mainPlayerController.driving

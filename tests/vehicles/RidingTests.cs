@@ -337,6 +337,44 @@ public class RidingTests : SceneTest
         RunUntil(() => Who.currentVehicle == kart, 8);
     }
 
+    [Theory, InlineData(KeyCode.S), InlineData(KeyCode.E)]
+    public void Whoever_changes_his_mind_on_the_way_into_a_car_stays_outside(KeyCode key)
+    {
+        Begin(fromBehind: true);
+        character.Transform.Position = new(1.7f, 0, 2.2f);
+        Run(.5f);
+        Tap(KeyCode.E);
+        Run(.25f);
+        Assert.True(Who.Get<Body>().Velocity.Length() > 1);
+        Devices.Press(key);
+        Run(.2f);
+        Devices.Release(key);
+        Run(1);
+        var here = character.Transform.Position;
+        Run(2);
+        Assert.False(Who.driving);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, here), 0, .05f);
+    }
+
+    [Fact]
+    public void From_either_side_of_a_car_he_is_at_its_wheel_within_two_seconds()
+    {
+        Begin(fromBehind: true);
+        foreach (int side in (int[])[-1, 1])
+        {
+            character.Transform.Position = new(side * 2.2f, 0, 0);
+            Run(.5f);
+            Tap(KeyCode.E);
+            float began = Time.Now;
+            RunUntil(() => Who.driving, 6);
+            Assert.Equal(0, Seats.IKVehiclePassengersList.IndexOf(Seats.getIKVehiclePassengerInfo(character)));
+            Assert.InRange(Time.Now - began, 0, 2);
+            Hands.useCurrentDevice(car);
+            RunUntil(() => !Who.driving, 6);
+            Run(1);
+        }
+    }
+
     [Fact]
     public void A_page_that_was_opened_on_the_way_into_a_car_lets_go_of_him_there()
     {

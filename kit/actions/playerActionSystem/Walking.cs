@@ -47,10 +47,9 @@ public partial class playerActionSystem
         if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(true, this);
         else mainPlayerController.setCanMoveState(true, this);
         mainPlayerController.update2_5dClampedPositionPaused = true;
-        if (info.playerWalkTarget is { } goal && (usingAINavmesh || mainPlayerNavMeshSystem != null))
+        if (info.playerWalkTarget is { } goal && StartNavigation(info, goal))
         {
             walkingToDirectionActive = true;
-            StartNavigation(info, goal);
             LeaveStrafeMode();
             bool? avoids = null;
             int rests = 0;
@@ -93,7 +92,8 @@ public partial class playerActionSystem
 
     bool IsOnItsWay => usingAINavmesh ? mainAINavmesh.followingTarget : mainPlayerNavMeshSystem is { followingTarget: true };
 
-    void StartNavigation(actionSystem.actionInfo info, Transform goal)
+    /// <returns>False for a player who goes by keys: he is near enough, and is led the last steps without looking for a way.</returns>
+    bool StartNavigation(actionSystem.actionInfo info, Transform goal)
     {
         if (usingAINavmesh)
         {
@@ -103,10 +103,9 @@ public partial class playerActionSystem
             mainAINavmesh.pauseAI(false);
             mainAINavmesh.setTarget(goal);
             mainAINavmesh.setTargetType(false, true);
-            return;
+            return true;
         }
-        // a player who goes by keys is near enough, and is led the last steps without looking for a way
-        if (mainPlayerNavMeshSystem is not { } walk || !walk.playerNavMeshEnabled && !navmeshUsedOnAction) return;
+        if (mainPlayerNavMeshSystem is not { } walk || !walk.playerNavMeshEnabled && !navmeshUsedOnAction) return false;
 
         if (!navmeshUsedOnAction) (navmeshUsedOnAction, navmeshPreviouslyActive) = (true, walk.playerNavMeshEnabled);
         walk.showCursorPaused = walk.usingPlayerNavmeshExternally = true;
@@ -115,6 +114,7 @@ public partial class playerActionSystem
         walk.enableCustomMinDistance(.09f);
         if (mainPlayerCamera is { } view) view.playerNavMeshEnabled = false;
         walk.checkRaycastPositionWithVector3(goal.Position);
+        return true;
     }
 
     void StopNavigation()

@@ -5,11 +5,14 @@ namespace Qorvel;
 /// <summary>The few steps round the vehicle to the door of a seat.</summary>
 public abstract partial class riderSeats
 {
-    /// <summary>Metres from which a player walks there, and as near as he comes on foot; the action takes the last step.</summary>
-    const float OnFoot = 7, There = .3f;
+    /// <summary>Metres from which a player walks there, as near as he comes on foot (the action takes the last step), and what counts as getting on.</summary>
+    const float OnFoot = 7, There = .4f, Step = .15f;
 
-    /// <summary>A share of full speed, and seconds without getting nearer after which he gets in from where he is.</summary>
-    const float Pace = .8f, Patient = .7f, LongestWalk = 6;
+    /// <summary>Metres before the door at which he stops running.</summary>
+    const float Runs = 1.2f;
+
+    /// <summary>Seconds without getting nearer after which he gets in from where he is.</summary>
+    const float Patient = .35f, LongestWalk = 6;
 
     /// <summary>Half as wide and as long as what one has to walk round.</summary>
     protected virtual Vector3 HalfSize => default;
@@ -17,11 +20,26 @@ public abstract partial class riderSeats
     static Transform DoorOf(seatInfo seat) =>
         seat.actionSystemToEnterVehicle is { actionInfoList: [{ positionToAdjustPlayer: { } door }, ..] } ? door : null;
 
+    /// <summary>Nobody walks round a vehicle whose other door is at hand: he slides over from the free seat beside his.</summary>
+    void ChooseDoor(Passage passage)
+    {
+        const float sameRow = .3f, worthIt = 1;
+
+        if (!passage.IsPlayer || DoorOf(passage.Info) is not { } own) return;
+
+        var here = passage.Who.Transform.Position;
+        float nearest = Vector3.Distance(here, own.Position) - worthIt;
+        foreach (var seat in IKVehiclePassengersList.Select(static other => other.vehicleSeatInfo))
+            if (seat is { seatIsFree: true, currentPassenger: null } && DoorOf(seat) is { } door && Vector3.Distance(here, door.Position) is var away
+                && away < nearest && MathF.Abs(passage.Info.seatTransform.ToLocalPoint(seat.seatTransform.Position).Z) < sameRow)
+                (nearest, passage.Through) = (away, seat);
+    }
+
     /// <summary>Near enough, and not somewhere inside already.</summary>
     bool WalksItself(Passage passage)
     {
         if (!passage.IsPlayer && LeaderOf(passage.Who) == null) return false;
-        if (DoorOf(passage.Info) is not { } door || getVehicleGameObject()?.Transform is not { } vehicle) return false;
+        if (DoorOf(passage.ByDoorOf) is not { } door || getVehicleGameObject()?.Transform is not { } vehicle) return false;
 
         var (place, inside) = (vehicle.ToLocalPoint(passage.Who.Transform.Position), HalfSize * .75f);
         return Vector3.Distance(passage.Who.Transform.Position, door.Position) < OnFoot && (MathF.Abs(place.X) > inside.X || MathF.Abs(place.Z) > inside.Z);
@@ -32,25 +50,40 @@ public abstract partial class riderSeats
         if (!WalksItself(passage)) yield break;
 
         var who = passage.Rider.playerControllerManager;
-        var door = DoorOf(passage.Info);
+        var door = DoorOf(passage.ByDoorOf);
         var vehicle = getVehicleGameObject().Transform;
         AINavMeshMoveInfo wish = new();
+        var held = Pushes(passage);
         passage.Rider.walksToDoor = true;
         who.setPlayerNavMeshEnabledState(true);
         var (stood, since) = (who.Transform.Position, 0f);
         for (float walked = 0; since < Patient && walked < LongestWalk; walked += Time.FrameTime, since += Time.FrameTime)
         {
+            var pushes = Pushes(passage);
+            if (pushes != default && Vector2.Dot(pushes, held) <= 0)
+            {
+                passage.TurnsBack = true;
+                break;
+            }
+            held = pushes;
             var here = who.Transform.Position;
-            if (Vector3.Distance(here, stood) > There) (stood, since) = (here, 0);
-            if ((door.Position - here).OnPlane(who.Transform.Up).Length() < There) break;
+            float away = (door.Position - here).OnPlane(who.Transform.Up).Length();
+            if (Vector3.Distance(here, stood) > Step) (stood, since) = (here, 0);
+            if (away < There) break;
+            if (away > Runs) who.checkIfCanRun();
+            else if (who.running) who.forceStopRun();
 
             var next = vehicle.ToWorldPoint(NextStep(vehicle.ToLocalPoint(here), vehicle.ToLocalPoint(door.Position), HalfSize));
-            wish.moveInput = (next - here).OnPlane(who.Transform.Up).Normalized * Pace;
+            wish.moveInput = (next - here).OnPlane(who.Transform.Up).Normalized;
             who.Move(wish);
             yield return Wait.Frame;
         }
         StopWalking(passage.Rider);
     }
+
+    /// <summary>Whoever takes the keys while he is led to the door has changed his mind; what he held before doesn't count.</summary>
+    static Vector2 Pushes(Passage passage) =>
+        passage.IsPlayer && passage.Rider.playerControllerManager.playerInput is { } keys ? keys.getRealMovementAxisInputAnyType() : default;
 
     /// <summary>What he carries stays behind, set down and not dropped.</summary>
     static IEnumerable<Wait> EmptyHands(passengerComponents rider)
@@ -65,7 +98,10 @@ public abstract partial class riderSeats
         if (!rider.walksToDoor) return;
 
         rider.walksToDoor = false;
-        if (rider.playerControllerManager is { } who && who != null) who.setPlayerNavMeshEnabledState(false);
+        if (rider.playerControllerManager is not { } who || who == null) return;
+
+        who.setPlayerNavMeshEnabledState(false);
+        who.forceStopRun();
     }
 
     /// <summary>Straight to the goal, or else to the corner on the shortest way round a box about the origin.</summary>

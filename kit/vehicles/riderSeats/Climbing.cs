@@ -50,6 +50,11 @@ public abstract partial class riderSeats
             who.currentTemporaVehicle = getVehicleGameObject();
             foreach (var step in EmptyHands(rider)) yield return step;
             foreach (var step in WalkToDoor(passage)) yield return step;
+            if (passage.TurnsBack)
+            {
+                GiveUp(passage);
+                yield break;
+            }
             StartIn(passage);
         }
         else
@@ -93,7 +98,8 @@ public abstract partial class riderSeats
         }
 
         who.setExtraCharacterVelocity(default);
-        ActionOf(info, passage.GetsOn, jumps)?.setPlayerActionDeactivate(passage.Who);
+        actions?.stopMovePlayerToPositionTargetCoroutine();
+        ActionOf(passage.GetsOn ? passage.ByDoorOf : info, passage.GetsOn, jumps)?.setPlayerActionDeactivate(passage.Who);
         EndActionFlags(rider);
         info.enterExitActionInProcess = false;
         var speed = Velocity;
@@ -137,7 +143,15 @@ public abstract partial class riderSeats
     {
         var who = passage.Rider.playerControllerManager;
         passage.Info.eventOnActionToEnter.Call();
-        passage.Info.actionSystemToEnterVehicle?.setPlayerActionActive(passage.Who);
+        var action = passage.ByDoorOf.actionSystemToEnterVehicle;
+        if (action is { actionInfoList: [{ matchTargetTransform: { } goal } info, ..] }
+            && IKVehiclePassengersList.Exists(seat => seat.vehicleSeatInfo.seatTransform == goal))
+        {
+            info.matchTargetTransform = passage.Info.seatTransform;
+            info.movingPlayerToPositionTargetSpeed = .6f * Vector3.Distance(passage.Info.seatTransform.Position, passage.Who.Transform.Position)
+                / MathF.Max(info.animationDuration - info.movingPlayerToPositionTargetDelay, .1f);
+        }
+        action?.setPlayerActionActive(passage.Who);
         who.actionToGetOnVehicleActive = true;
         if (passage.Rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands) hands.iconButtonCanBeShown = false;
     }
@@ -185,7 +199,7 @@ public abstract partial class riderSeats
     {
         var info = passage.Info;
         Log.Info("CANCELLING");
-        info.actionSystemToEnterVehicle?.setPlayerActionDeactivate(passage.Who);
+        passage.ByDoorOf.actionSystemToEnterVehicle?.setPlayerActionDeactivate(passage.Who);
         Log.Info($"Cancelling action outside of vehicle {!isBeside}");
         passage.Rider.mainPlayerComponentsManager?.mainRemoteEventSystem?.callRemoteEvent(isBeside ? info.remoteEventToCancelActionEnterExitInsideVehicle
             : info.remoteEventToCancelActionEnterExitOutsideVehicle);

@@ -48,7 +48,8 @@ public abstract partial class riderSeats
     {
         const float AtDoor = 2.2f, Upright = .7f;
 
-        var seat = passage.Info;
+        if (passage.GetsOn) ChooseDoor(passage);
+        var seat = passage.ByDoorOf;
         if (Beside(seat, seat.getOffPlace) is not { } mark || Vector3.Dot(seat.seatTransform.Up, Normal) < Upright
             || IsFree(seat, mark, Outwards(seat, seat.getOffPlace)) == null) return false;
         if (!passage.GetsOn || WalksItself(passage)) return true;

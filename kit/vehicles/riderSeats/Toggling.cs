@@ -18,8 +18,13 @@ public abstract partial class riderSeats
         public Vector3 Normal, Place;
         /// <summary>An action brought him there.</summary>
         public bool ByAction;
+        /// <summary>He has changed his mind on the way to the door.</summary>
+        public bool TurnsBack;
+        /// <summary>By whose door he gets in, if not by his own.</summary>
+        public seatInfo Through;
 
         public seatInfo Info => Seat.vehicleSeatInfo;
+        public seatInfo ByDoorOf => Through ?? Info;
         public bool IsPlayer => Rider.playerControllerManager is { usedByAI: false };
         public bool Drives => Info.isDriverSeat;
     }
