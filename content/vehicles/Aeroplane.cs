@@ -153,7 +153,7 @@ public sealed class Aeroplane
                 new(.42f, .42f, .44f, .34f))] });
         chassis.Add(parts.exhausts);
 
-        SoundSource Source(string name) => Outfit.Source(plane, name, 7, 320);
+        SoundSource Source(string name) => Outfit.Source(plane, name, 15, 320);
     }
 }
 

@@ -124,7 +124,7 @@ public static class Cricket
         Spring = 24000, SteeringTilt = 20, Floor = .25f, TopSpeed = 135,
         Settings = static () => new()
         {
-            engineTorque = 560, rearEngineTorque = 400, steerAngleLimit = 38, highSpeedSteerAngle = 11, steerInputSpeed = 13, brake = 520,
+            engineTorque = 900, rearEngineTorque = 650, steerAngleLimit = 38, highSpeedSteerAngle = 11, steerInputSpeed = 13, brake = 520,
             maxBackWardSpeed = 20, antiRoll = 5000, chassisLean = new(2, 2), chassisLeanLimit = 3,
         },
         Outfit = new() { Eyes = new(-.3f, 1.07f, -.2f), Behind = 4.4f, Pipe = new(-.3f, .31f, -1.66f),

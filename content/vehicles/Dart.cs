@@ -145,6 +145,15 @@ public static class Dart
         },
     };
 
+    /// <summary>One press, one rocket, out of the next tube that holds one.</summary>
+    sealed class InTurn : Behaviour
+    {
+        public vehicleWeaponSystem.vehicleWeapons rockets;
+
+        protected override void OnFrame() =>
+            Transform.LocalPosition = tubes[Math.Clamp(rockets.clipSize - 1, 0, tubes.Length - 1)] + new Vector3(0, 0, .6f);
+    }
+
     /// <summary>A new one, ready to take off.</summary>
     public static SceneObject Make()
     {
@@ -152,7 +161,10 @@ public static class Dart
         {
             var guns = chassis.Transform.FindBelow("Guns").SceneObject;
             var (left, right) = (Sitting.Mark(guns, "Muzzle", new(-.78f, Middle - .2f, 2)), Sitting.Mark(guns, "Muzzle", new(.78f, Middle - .2f, 2)));
-            var rockets = Armament.Rockets(guns, [.. tubes.Select(tube => Sitting.Mark(guns, "Tube", tube + new Vector3(0, 0, .6f)))]);
+            var next = Sitting.Mark(guns, "Tube", tubes[0]);
+            var rockets = Armament.Rockets(guns, next);
+            (rockets.clipSize, rockets.remainAmmo) = (tubes.Length, tubes.Length * 4);
+            next.SceneObject.Add(new InTurn { rockets = rockets });
             // they look for somebody by themselves, since a plane can't wait
             rockets.isHommingProjectile = false;
             rockets.isSeeker = true;

@@ -114,7 +114,7 @@ public static class Motorbike
             vehicleControllerSettings = new() { maxForwardSpeed = 170, autoBrakeOnGetOff = true },
             settings = new()
             {
-                engineTorque = 340, steerAngleLimit = 34, highSpeedSteerAngle = 2.2f, highSpeedSteerAngleAtSpeed = 62, steerInputSpeed = 5, brake = 90,
+                engineTorque = 340, steerAngleLimit = 34, highSpeedSteerAngle = 2.2f, highSpeedSteerAngleAtSpeed = 62, steerInputSpeed = 12, brake = 90,
                 maxBackwardSpeed = 8, layer = GameLayers.Ground, chassisLean = new(34, 6), chassisLeanLimit = new(46, 4), preserveDirectionWhileInAir = true,
             },
             gearsList = [new() { gearSpeed = 35 }, new() { gearSpeed = 65 }, new() { gearSpeed = 100 }, new() { gearSpeed = 900 }],

@@ -82,7 +82,7 @@ public sealed class Motorcar
         {
             mainRigidbody = body, mainInputActionManager = input, settings = Settings?.Invoke() ?? Usual(),
             vehicleControllerSettings = new() { maxForwardSpeed = TopSpeed, autoBrakeOnGetOff = true },
-            gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
+            gearsList = [new() { gearSpeed = 62 }, new() { gearSpeed = 105 }, new() { gearSpeed = 500 }],
             updatePassengersAngularDirection = true, bounceVehicleOnPassengerGettingOnOff = true, rotateVehicleUpwardSpeed = .9f,
         };
         car.settings.horizontalLeanPassengerAmount = 1.6f;
@@ -105,12 +105,15 @@ public sealed class Motorcar
             new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
     }
 
+    /// <summary>What drives it hardly spins, however much of it there is.</summary>
+    static readonly TyreGrip driven = new() { BestSlip = .1f, Best = 1.6f, FullSlip = .5f, Full = 1.5f };
+
     carController.carSettings Usual()
     {
         float push = Mass * Radius;
         return new()
         {
-            engineTorque = push * 1.59f, rearEngineTorque = push * 1.06f, brake = push * 3.17f, antiRoll = Mass * 7.4f,
+            engineTorque = push * 2.6f, rearEngineTorque = push * 1.7f, brake = push * 3.17f, antiRoll = Mass * 7.4f,
             steerAngleLimit = 35, highSpeedSteerAngle = 14, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4,
         };
     }
@@ -120,6 +123,7 @@ public sealed class Motorcar
         for (int i = 0; i < Axles.Length * 2; i++)
         {
             Wheel felt = new() { Radius = Radius, Spring = Spring, Damper = Spring / 9 };
+            if (i >= 2) felt.GripAhead = driven;
             SceneObject mesh = new("Rim") { Wheel.Make() };
             made.Add(new SceneObject("Wheel") { Position = new(i % 2 == 0 ? -HalfTrack : HalfTrack, Radius + .15f, Axles[i / 2]), Parts = [felt] });
             made.Add(mesh);

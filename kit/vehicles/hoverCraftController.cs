@@ -67,6 +67,7 @@ public class hoverCraftController : hoverVehicleController
             if (isBrakeActive()) body.AddLocalTorque(new(0, -Vector3.Dot(body.AngularVelocity, Transform.Up) * brakingTorque, 0));
             BrakeOrDrive();
         }
+        HoldStill();
         Smoke(20, 10, .1f);
         FeelGround();
     }

@@ -33,4 +33,21 @@ public class PawsTests : SceneTest
             Assert.Equal(thing, uses.objectToUse);
         }
     }
+
+    [Fact]
+    public void Whoever_drew_before_he_changed_has_it_in_his_hand_again()
+    {
+        foreach (var part in Yard.Build(new HoundShape(), new FireWeapons())) Add(part);
+        Run(1);
+        var guns = Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>().mainPlayerWeaponsManager;
+        guns.checkWeaponToSelectOnQuickAccessSlots("Pistol", true);
+        Run(2);
+        Assert.True(guns.isPlayerCarringWeapon());
+        Tap(KeyCode.RightControl);
+        Run(2);
+        Assert.False(guns.isPlayerCarringWeapon());
+        Tap(KeyCode.RightControl);
+        Run(3);
+        Assert.True(guns.isPlayerCarringWeapon());
+    }
 }

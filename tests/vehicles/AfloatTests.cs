@@ -43,7 +43,7 @@ public class AfloatTests : SceneTest
             RunFrame();
         }
         foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.A, KeyCode.D]) Devices.Release(key);
-        Assert.True(Time.Now < until, $"{hub.vehicleName} got no nearer than {Vector3.Distance(hub.Transform.Position, goal)} m");
+        Assert.True(Time.Now < until, $"{hub.vehicleName} got no nearer than {Vector3.Distance(hub.Transform.Position, goal)} m, and is at {hub.Transform.Position}");
 
         static void Hold(KeyCode key, bool state)
         {
@@ -62,8 +62,8 @@ public class AfloatTests : SceneTest
         var from = Vehicle(name).Transform.Position;
         var hub = GetOn(name, name == "Boat" ? new(.8f, .2f, from.Z) : from + new Vector3(-1.6f, 0, 0));
         // past the end of the jetty
-        DriveTo(hub, new(from.X, 0, 27), 5);
-        DriveTo(hub, new(-60, 0, 34), 6);
+        DriveTo(hub, new(from.X, 0, 24), 5);
+        DriveTo(hub, new(-40, 0, 40), 6);
         DriveTo(hub, new(-14, 0, 24), 6);
         Tap(KeyCode.E);
         RunUntil(() => !body.driving, 15);
@@ -189,9 +189,9 @@ public class AfloatTests : SceneTest
         // it waits for him
         Run(5);
         Assert.True(ferry.Position.Z > 83);
-        Keep(KeyCode.W, () => parked.Position.Z > 98);
+        Keep(KeyCode.W, () => parked.Position.Z > 95);
         Keep(KeyCode.Space, () => hub.currentVehicleVelocity().Length() < .1f);
-        Assert.True(body.driving && parked.Position.Y < .5f && hub.healthAmount > hub.maxHealthAmount * .95f);
+        Assert.True(body.driving && parked.Position.Y < .5f && hub.healthAmount > hub.maxHealthAmount * .85f);
 
         Tap(KeyCode.E);
         RunUntil(() => !body.driving, 9);

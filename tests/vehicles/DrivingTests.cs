@@ -26,10 +26,10 @@ public class DrivingTests : SceneTest
 
     // seconds to 60 km/h and metres to stop from there, kilometres an hour at full throttle, and metres across the smallest circle at 15 km/h
     [Theory]
-    [InlineData("Estate", 7.3f, 15.8f, 180, 9.2f)]
-    [InlineData("Cricket", 4.8f, 20, 162, 7.3f)]
+    [InlineData("Estate", 3.7f, 15.8f, 180, 9.2f)]
+    [InlineData("Cricket", 2.4f, 20, 162, 7.3f)]
     [InlineData("Motorbike", 3.3f, 18.8f, 171, 6.4f)]
-    [InlineData("Kart", 5.1f, 16, 84, 8.3f)]
+    [InlineData("Kart", 2.6f, 16, 84, 8.3f)]
     public void Each_has_its_own_speed_brakes_and_turning_circle(string name, float toSixty, float stops, float fastest, float circle)
     {
         GetOn(name);

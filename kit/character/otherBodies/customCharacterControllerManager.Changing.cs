@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>All that is different about a character in another body.</summary>
 public partial class customCharacterControllerManager
 {
+    /// <summary>What he had in hand when he changed is drawn again.</summary>
+    bool hadGun, hadBlade;
+
     void setCharacterState(bool state)
     {
         var body = currentCustomCharacterControllerBase = currentCharacterControllerStateInfo.customCharacterController;
@@ -51,6 +54,7 @@ public partial class customCharacterControllerManager
         // one body, one animator
         model.Get<Animator>()?.Enabled = false;
 
+        (hadGun, hadBlade) = (mainPlayerWeaponManager?.isUsingWeapons() == true, who.playerUsingMeleeWeapons);
         if (mainPlayerStatesManager is { } states)
         {
             if (previousCharacterModeName == "") previousCharacterModeName = states.getCurrentPlayersModeName();
@@ -208,6 +212,15 @@ public partial class customCharacterControllerManager
         foreach (var limb in body.extraCollidersList) mainPlayerController.addOrRemoveExtraColliders(limb, state);
     }
 
+    IEnumerator<Wait> DrawAgain()
+    {
+        const float risen = .3f;
+        yield return Wait.Seconds(risen);
+        if (customCharacterControllerActive) yield break;
+        if (hadGun && !mainPlayerWeaponManager.isUsingWeapons()) mainPlayerWeaponManager.checkIfDrawSingleOrDualWeapon();
+        else if (hadBlade && !mainPlayerController.playerUsingMeleeWeapons) Qorvel_Utils.drawMeleeWeaponGrabbed(mainPlayerController.SceneObject);
+    }
+
     void HoldWhatHeHeld()
     {
         if (mainPlayerStatesManager is { } states && setCharacterModeOnRegularState && previousCharacterModeName != "")
@@ -215,6 +228,7 @@ public partial class customCharacterControllerManager
             string mode = setNewCharacterModeOnRegularState ? newCharacterModeOnRegularState : previousCharacterModeName;
             if (mode != states.getCurrentPlayersModeName()) states.setPlayerModeByName(mode);
         }
+        if (setCharacterModeOnRegularState && (hadGun || hadBlade)) StartRoutine(DrawAgain());
         previousCharacterModeName = "";
     }
 }

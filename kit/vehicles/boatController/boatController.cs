@@ -68,6 +68,7 @@ public partial class boatController : vehicleController
         if (!properlyOrientedUp) forceToApply = default;
         else if (anyOnGround) BoostJumpAndBrake();
         if (checkWindState) forceToApply = Wind();
+        if (isHeld) forceToApply = totalForceToApply = default;
 
         totalForceToApply = Vector3.Lerp(totalForceToApply, forceToApply, Follow(forwardMovementLerpSpeed));
         totalRotationToApply = float.Lerp(totalRotationToApply, rotationToApply, Follow(rotationLerpSpeed));
@@ -76,6 +77,7 @@ public partial class boatController : vehicleController
             externalRotationForcePointTransform?.Position ?? mainRigidbody.WorldCenterOfMass);
         // waves alone don't make it go anywhere
         currentSpeed = mainRigidbody.Velocity.OnPlane(currentNormal).Length() is > Rocks and var speed ? speed : 0;
+        HoldStill();
 
         static float Follow(float speed) => speed <= 0 ? 1 : Math.Clamp(speed * Time.PhysicsStep, 0, 1);
     }
@@ -84,8 +86,8 @@ public partial class boatController : vehicleController
     /// <summary>On the water, that is.</summary>
     public override bool isVehicleOnGround() => anyOnGround;
     public override void updateMovingState() => moving = verticalAxis != 0 || horizontalAxis != 0;
-    public override void startBrakeVehicleToStopCompletely() => braking = true;
-    public override void endBrakeVehicleToStopCompletely() => braking = false;
+    public override void startBrakeVehicleToStopCompletely() => braking = isHeld = true;
+    public override void endBrakeVehicleToStopCompletely() => braking = isHeld = false;
     public void setCanJumpState(bool state) => vehicleControllerSettings.canJump = state;
 
     public override void inputJump()

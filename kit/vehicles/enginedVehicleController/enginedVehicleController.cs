@@ -43,6 +43,15 @@ public abstract partial class enginedVehicleController : vehicleController
         setAudioState(Engine.engineStartAudioElement, 5, .7f, false, true, false);
     }
 
+    /// <summary>It coughs where it can't run: below water, or without fuel.</summary>
+    protected override void StartByThrottle(bool isNew)
+    {
+        if (vehicleDestroyed || usingGravityControl || mainVehicleHUDManager is not { autoTurnOnWhenGetOn: true } hub) return;
+
+        if (!ignoreToTurnOnOrOffInputActive && hub.hasFuel()) turnOnOrOff(true, false);
+        else if (isNew) setAudioState(Engine.engineStartAudioElement, 5, .5f, false, true, false);
+    }
+
     public override void setTurnOffState(bool previouslyTurnedOn)
     {
         base.setTurnOffState(previouslyTurnedOn);

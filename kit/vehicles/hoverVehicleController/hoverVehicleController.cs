@@ -42,8 +42,8 @@ public abstract class hoverVehicleController : enginedVehicleController
     }
 
     public override bool isVehicleOnGround() => anyOnGround;
-    public override void startBrakeVehicleToStopCompletely() => braking = true;
-    public override void endBrakeVehicleToStopCompletely() => braking = false;
+    public override void startBrakeVehicleToStopCompletely() => braking = isHeld = true;
+    public override void endBrakeVehicleToStopCompletely() => braking = isHeld = false;
 
     public override void updateCameraSteerState()
     {

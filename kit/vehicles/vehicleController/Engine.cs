@@ -12,6 +12,8 @@ public partial class vehicleController
     /// <summary>The driver has left, and it brakes by itself.</summary>
     [RunTime] public bool autobrakeActive;
 
+    protected bool isHeld;
+
     public virtual void InitializeAudioElements() { }
 
     /// <summary>A driver has got on, or off.</summary>
@@ -74,8 +76,20 @@ public partial class vehicleController
     /// <summary>Whoever wants out, and not to jump, can step off now.</summary>
     public virtual bool MayBeLeft => true;
 
-    public virtual void startBrakeVehicleToStopCompletely() { }
-    public virtual void endBrakeVehicleToStopCompletely() { }
+    public virtual void startBrakeVehicleToStopCompletely() => isHeld = true;
+    public virtual void endBrakeVehicleToStopCompletely() => isHeld = false;
+
+    /// <summary>Somebody wants to get off: neither waves nor wind move what floats.</summary>
+    protected void HoldStill()
+    {
+        const float holds = 6;
+        if (!isHeld || mainRigidbody is not { } body) return;
+
+        var rises = currentNormal * Vector3.Dot(body.Velocity, currentNormal);
+        body.Velocity = Vector3.Blend(body.Velocity, rises, Time.PhysicsStep * holds);
+        currentSpeed = body.Velocity.OnPlane(currentNormal).Length();
+    }
+
     public virtual void activateAutoBrakeOnGetOff() => braking = autobrakeActive = true;
 
     public virtual void checkAutoBrakeOnGetOffState()

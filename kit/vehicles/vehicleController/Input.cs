@@ -29,6 +29,8 @@ public partial class vehicleController
     /// <summary>Which meaning its driver's keys have.</summary>
     public virtual While DrivenWhile => While.InVehicle;
 
+    bool wasPushed;
+
     bool SteersBySide => !playerMovingOn3dWorld && update2_5dInputEnabled;
     protected bool CanDrive => driving && !usingGravityControl;
 
@@ -113,10 +115,16 @@ public partial class vehicleController
             updateCameraSteerState();
         }
         if (isTurnedOn) ReadDrive();
+        else if (driving && rawAxisValues.Y != 0) StartByThrottle(!wasPushed);
+        wasPushed = rawAxisValues.Y != 0;
         if (usingBoost) Boost();
         mainVehicleHUDManager?.getSpeed(currentSpeed, settings.maxForwardSpeed);
         if (updatePassengersAngularDirection) mainIKDrivingSystem?.setNewAngularDirection(new(horizontalAxis, 0, verticalAxis));
     }
+
+    /// <summary>An engine that has gone off under its driver.</summary>
+    /// <param name="isNew">He has just begun to push.</param>
+    protected virtual void StartByThrottle(bool isNew) { }
 
     void ReadDrive()
     {

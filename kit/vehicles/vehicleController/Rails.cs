@@ -96,7 +96,7 @@ public partial class vehicleController
             var mark = marks[i];
             bool last = i + step < 0 || i + step >= marks.Count;
             var goal = mark.Position + (last ? mark.Forward * BeyondEnd : default) + (useCustomHoverboardCenterPoint ? customHoverboardCenterPoint : default);
-            if (back) turn = Quaternion.Euler(extra - mark.Angles);
+            if (back) turn = Quaternion.Euler(Quaternion.Look(-mark.Forward, mark.Up).Angles + extra);
             while (Vector3.Distance(Transform.Position, goal) >= Arrived)
             {
                 float wish = verticalAxis > 0 ? rail.maxMovementSpeed : verticalAxis < 0 ? rail.minMovementSpeed : 1;
