@@ -138,6 +138,7 @@ public class GuidedTour : Behaviour
             : page.axes.Count(action => action.During.Meets(now) && !action.During.Meets(While.Usual));
         var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting).SelectMany(static page => page.axes).Where(IsTold);
         offered.AddRange(actions.Where(action => !learned.Contains(action.Name)).Take(Most - 1));
+        if (Steering.Of(Get<playerController>(), table) is { } steers) text += Line(steers.Keys, steers.Words) + "<br>";
         return text + string.Concat(offered.Select(action => Line(table, action.Name) + "<br>")) + Line(table, "Show all keys");
     }
 
@@ -190,7 +191,9 @@ public class GuidedTour : Behaviour
         foreach (var old in line.Transform.Parent.Children.Select(child => child.SceneObject).ToArray())
             if (old != line.SceneObject) old.Destroy();
         chosen = null;
-        foreach (var group in Known(table).OrderByDescending(group => group.axes.Exists(IsTold)))
+        string first = Steering.Of(Get<playerController>(), table) is { } steers ? Line(steers.Keys, steers.Words) + "<br>" : "";
+        foreach (var group in Known(table).OrderByDescending(group => group.axes.Count(action => IsTold(action) && !action.During.Meets(While.Usual)))
+            .ThenByDescending(group => group.axes.Exists(IsTold)))
         {
             bool holds = group.axes.Exists(IsTold);
             string lines = string.Concat(
@@ -199,7 +202,8 @@ public class GuidedTour : Behaviour
 
             var made = line.SceneObject.Clone(line.Transform.Parent);
             var own = made.Get<KeyGroup>();
-            (own.name.Text, own.lines) = (group.axesName, lines);
+            (own.name.Text, own.lines) = (group.axesName, first + lines);
+            first = "";
             own.name.Color = holds ? Look.Bone : Look.Ash;
             made.Active = true;
             if (chosen == null) own.Choose();
@@ -215,7 +219,7 @@ public class GuidedTour : Behaviour
     /// <summary>What has no button stands beside the wheel.</summary>
     bool IsTold(inputManager.Axes action) => (shown.OnGamepad
         ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now))
-        && !IsMissing(action);
+        && !IsMissing(action) && !(Steering.IsWalking(action.Name) && Get<playerController>().driving);
 
     /// <summary>The vehicle that he drives has no such thing.</summary>
     bool IsMissing(inputManager.Axes action) => action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }

@@ -40,7 +40,7 @@ public static class DriverPanel
             Pane.Fill(), shown.vehicleCursor,
             Board("Instruments", shown.ammoContent, shown.speedContent, shown.healthContent, shown.fuelContent, shown.energyContent, WayOut(character)),
         };
-        Keys(hud);
+        Keys(hud, character.mainPlayerController);
         var alone = Board("Passenger", WayOut(character));
         foreach (var part in (SceneObject[])[hud.vehicleHUD, shown.ammoContent, shown.vehicleCursor, hud.vehicleControlsMenu, alone]) part.Active = false;
 
@@ -125,7 +125,18 @@ public static class DriverPanel
         };
     }
 
-    static void Keys(playerHUDManager hud)
+    sealed class SteeringRow : Behaviour
+    {
+        public playerController driver;
+
+        protected override void OnEnable()
+        {
+            var (keys, words) = inputManager.Instance is { } table ? Steering.Of(driver, table) ?? default : default;
+            (Transform.Find("What").SceneObject.Get<Label>().Text, Transform.Find("Which").SceneObject.Get<Label>().Text) = (words ?? "", keys ?? "");
+        }
+    }
+
+    static void Keys(playerHUDManager hud, playerController driver)
     {
         hud.vehicleControlsMenuElement = new("Key")
         {
@@ -139,7 +150,11 @@ public static class DriverPanel
                 Pane.Fill(), new Label { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, Align = Align.Right, TakesPointer = false }
             },
         };
-        hud.vehicleControlsMenu = Pieces.Panel("Vehicle Keys", Pane.At(Align.Center, 528, 500), Pieces.Heading("Driving"), Pieces.Line(),
-            hud.vehicleControlsMenuElement);
+        // above all others
+        var steers = hud.vehicleControlsMenuElement.Clone();
+        steers.Name = "Steering";
+        steers.Add(new SteeringRow { driver = driver });
+        hud.vehicleControlsMenu = Pieces.Panel("Vehicle Keys", Pane.At(Align.Center, 528, 500), Pieces.Heading("Driving"), Pieces.Line(), steers,
+            hud.vehicleControlsMenuElement).Fitting();
     }
 }

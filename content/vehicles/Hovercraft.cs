@@ -15,7 +15,7 @@ public static class Hovercraft
 
     static readonly Finish paint = Finish.Painted(new(.86f, .42f, .05f), .6f), rubber = Finish.Rubber, steel = Finish.Steel,
         black = Finish.Plastic(new(.07f, .07f, .075f), .35f);
-    static readonly Vector3 fanAt = new(0, 1.24f, -1.42f), lever = new(.34f, .46f, .52f);
+    static readonly Vector3 fanAt = new(0, 1.24f, -1.42f), lever = new(.34f, .46f, .43f);
 
     static readonly Thing shell = new("Hovercraft")
     {

@@ -183,7 +183,7 @@ public sealed record Outfit
                     : (ReadOnlySpan<vehicleCameraStateInfo>)[], Within("First Person", Eyes),
             ],
             thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f,
-            firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, maximumBoostDistance = 1.5f, cameraBoostSpeed = 3,
+            firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, maximumBoostDistance = LooksFreely ? .6f : 1.5f, cameraBoostSpeed = 3,
             resetCameraRotationOnGetOff = true, shakeSettings = new()
             {
                 useDamageShake = true, useDamageShakeInFirstPerson = true, useDamageShakeInThirdPerson = true, firstPersonDamageShake = hit,
@@ -205,7 +205,7 @@ public sealed record Outfit
                 cameraFixed = !LooksFreely, useLerpRotation = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch,
                 fixedRotationSpeedBasedOnVehicleSpeed = false, useVehicleVelocityForCameraDirection = false, allowInputRotationOnCameraFixed = true,
                 delayToSetCameraToFixedDirection = 2, minBackwardSpeedToReverseCameraDirection = -9, increaseCameraDistanceBasedOnVehicleSpeed = true,
-                maxCameraDistance = 1.8f, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
+                maxCameraDistance = LooksFreely ? .6f : 1.8f, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
             };
         }
 

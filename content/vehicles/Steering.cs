@@ -1,0 +1,25 @@
+namespace HollowHunt;
+
+/// <summary>What the keys for walking do at the controls of something, in one line for each list of keys.</summary>
+static class Steering
+{
+    static readonly string[] walking = ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"];
+
+    /// <summary>In the order of the keys; null where nothing moves.</summary>
+    static string Words(vehicleController drive) => drive switch
+    {
+        null or turretController => null, airCraftController => "Nose down, left, nose up, right",
+        flyingController or wolfCharacterController or spiderCharacterController or sphereController => "Ahead, left, back, right",
+        _ => "Throttle, left, brake, right",
+    };
+
+    public static bool IsWalking(string action) => Array.IndexOf(walking, action) >= 0;
+
+    public static (string Keys, string Words)? Of(playerController driver, inputManager table)
+    {
+        if (driver is not { driving: true, currentVehicle: { } vehicle } || Words(vehicle.Get<vehicleController>()) is not { } words) return null;
+
+        return (table is { usingGamepad: true, lastButtonPressedOnGamepad: true } ? "Left Stick"
+            : KeyLine.Keys([.. walking.Select(name => inputManager.Readable(table.getButtonKey(name)))]), words);
+    }
+}
