@@ -25,10 +25,13 @@ sealed class Driving : Capability
             new("Get On Right", Clips.GetOnRight) { Next = [new("Grounded", .2f) { After = .99f }] },
             new("Get Off Left", Clips.GetOffLeft) { Next = [new("Grounded", .2f) { After = .95f }] },
             new("Get Off Right", Clips.GetOffRight) { Next = [new("Grounded", .2f) { After = .95f }] },
-            new("Jump Out Left", Clips.JumpOutLeft) { Next = [new("Grounded", .2f) { After = .99f }] },
-            new("Jump Out Right", Clips.JumpOutRight) { Next = [new("Grounded", .2f) { After = .99f }] },
+            new("Jump Out Left", Clips.JumpOutLeft) { Next = Jumped },
+            new("Jump Out Right", Clips.JumpOutRight) { Next = Jumped },
         ],
     };
+
+    /// <summary>He rolls, or falls from high up.</summary>
+    static Transition[] Jumped => [new("Airborne", .16f) { After = .5f }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -69,6 +69,7 @@ public sealed class Aeroplane
         Undercarriage gear = new() { drive = drive, legs = drive.vehicleParts.landingGear?.Transform };
         foreach (var wheel in Wheels) gear.wheels.Add(Roll(made.Vehicle, wheel));
         made.Vehicle.Add(gear);
+        made.Vehicle.Add(new Alarm { drive = drive });
         (drive.vehicleParts.chassis, drive.vehicleParts.landMarkRaycasPosition) = (chassis, Sitting.Mark(made.Vehicle, "Looks down", new(0, .6f, 0)));
         (drive.vehicleParts.rightJoystick, drive.vehicleParts.leftJoystick) =
             (chassis.Transform.FindBelow("Stick")?.SceneObject, chassis.Transform.FindBelow("Throttle")?.SceneObject);
@@ -154,6 +155,29 @@ public sealed class Aeroplane
         chassis.Add(parts.exhausts);
 
         SoundSource Source(string name) => Outfit.Source(plane, name, 15, 320);
+    }
+}
+
+/// <summary>Says that the engines have gone off in the air, where one falls without them.</summary>
+sealed class Alarm : Behaviour
+{
+    const float High = 6, Told = 4;
+
+    public airCraftController drive;
+
+    bool ran;
+
+    protected override void OnFrame()
+    {
+        bool runs = drive.enginesOn;
+        if (ran && !runs && drive.driving && !Physics.Ray(Transform.Position, Vector3.Down, High, Aeroplane.Firm, triggers: false)
+            && drive.mainVehicleHUDManager.getCurrentDriver() is { } pilot)
+        {
+            string key = inputManager.Readable(pilot.Get<playerInputManager>()?.getButtonKey(Outfit.TakeOff) ?? "");
+            pilot.Get<usingDevicesSystem>()?.checkShowObjectMessage($"Engines off<br><color=#E18853>{key}</color>   {Outfit.TakeOff}", Told);
+            Sounds.Play(Signals.Seen);
+        }
+        ran = runs;
     }
 }
 

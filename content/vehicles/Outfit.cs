@@ -68,6 +68,7 @@ public sealed record Outfit
         view.IKDrivingManager = seats;
         view.actionManager = drive.mainInputActionManager;
         view.mainRigidbody = drive.mainRigidbody;
+        if (drive is enginedVehicleController engined) engined.messageIfEngineCantRun = "The engine won't start.";
         hub.vehicleCameraManager = drive.mainVehicleCameraController = seats.vehicleCameraManager = view;
         seats.vehicelCameraGameObject = view.SceneObject;
         // whoever waits for him comes along

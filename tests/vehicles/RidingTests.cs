@@ -179,6 +179,23 @@ public class RidingTests : SceneTest
         Assert.InRange(MathF.Abs(car.Transform.ToLocalPoint(from).Z), 0, 1.5f);
         Run(1);
         Assert.True(character.Transform.Position.Z > from.Z + 4);
+        float lay = Time.Now;
+        RunUntil(() => Who.canMove && !character.Get<ragdollActivator>().isRagdollActive(), 9);
+        Assert.InRange(Time.Now - lay, 0, 3);
+    }
+
+    [Fact]
+    public void Whoever_jumps_out_high_up_falls_from_the_first_moment()
+    {
+        Begin(true);
+        GetIn(0);
+        Hub.mainRigidbody.Position = new(0, 80, 0);
+        Hub.mainRigidbody.Velocity = new(0, 0, 14);
+        Run(.1f);
+        Hands.useCurrentDevice(car);
+        RunUntil(() => !Who.driving, 2);
+        Run(.35f);
+        Assert.True(Who.animator.CurrentState().Is("Airborne"));
     }
 
     [Theory]

@@ -135,7 +135,7 @@ public class TestTrackTests : SceneTest
     {
         var hub = GetOn(name);
         var drive = (wheeledVehicleController)hub.mainVehicleController;
-        Hold(2, KeyCode.W);
+        Hold(1.3f, KeyCode.W);
         Assert.True(body.animator.CurrentState().Is("Sitting") && !body.actionActive);
         Assert.True(drive.currentSpeed > 12);
         // his car is no wall between him and its motor
@@ -166,7 +166,7 @@ public class TestTrackTests : SceneTest
         }
         Assert.Equal(["From afar", "First Person", "Third Person"], views);
 
-        Hold(1.5f, KeyCode.Space);
+        Hold(2.5f, KeyCode.Space);
         Tap(KeyCode.E);
         RunUntil(() => !body.driving, 4);
         Run(1.5f);

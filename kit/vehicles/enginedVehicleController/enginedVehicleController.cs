@@ -7,6 +7,8 @@ public abstract partial class enginedVehicleController : vehicleController
 {
     /// <summary>Metres a second from which on a blow is heard.</summary>
     public int collisionForceLimit = 5;
+    /// <summary>What a driver reads who pushes where it can't run.</summary>
+    public string messageIfEngineCantRun = "";
 
     protected abstract EngineParts Engine { get; }
 
@@ -49,7 +51,12 @@ public abstract partial class enginedVehicleController : vehicleController
         if (vehicleDestroyed || usingGravityControl || mainVehicleHUDManager is not { autoTurnOnWhenGetOn: true } hub) return;
 
         if (!ignoreToTurnOnOrOffInputActive && hub.hasFuel()) turnOnOrOff(true, false);
-        else if (isNew) setAudioState(Engine.engineStartAudioElement, 5, .5f, false, true, false);
+        else if (isNew)
+        {
+            const float told = 3;
+            setAudioState(Engine.engineStartAudioElement, 5, .5f, false, true, false);
+            if (messageIfEngineCantRun != "") hub.getCurrentDriver()?.Get<usingDevicesSystem>()?.checkShowObjectMessage(messageIfEngineCantRun, told);
+        }
     }
 
     public override void setTurnOffState(bool previouslyTurnedOn)

@@ -14,6 +14,9 @@ public abstract partial class riderSeats
     /// <summary>Metres of air below somebody who falls instead of rolling.</summary>
     const float High = 4;
 
+    /// <summary>Seconds for which he lies still after that.</summary>
+    const float Lies = .1f;
+
     /// <summary>Turns in radians for each metre on which somebody falls who has jumped off.</summary>
     const float Rolls = .5f;
 
@@ -117,10 +120,12 @@ public abstract partial class riderSeats
         var who = rider.playerControllerManager;
         if (!Physics.Ray(who.Transform.Position, -who.Transform.Up, High, who.layer, triggers: false))
         {
+            who.disableOverrideOnGroundAnimatorValue();
+            who.setPlayerOnGroundState(false);
             who.addExternalForce(speed);
             return;
         }
-        limbs.pushCharacterWithoutForce();
+        limbs.pushCharacterWithoutForceXAmountOfTime(Lies);
         if (limbs.isRagdollActive())
         {
             // head over heels
