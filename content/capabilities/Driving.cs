@@ -88,6 +88,7 @@ sealed class Driving : Capability
         new(Outfit.RollRight, KeyCode.R, joystickButtons.BottomDPadY) { During = While.AtControls },
         new(Armament.Fire, KeyCode.Mouse0, joystickButtons.RightTrigger) { During = While.AtControls },
         new(Armament.Next, KeyCode.X, joystickButtons.Y) { During = While.AtControls },
+        new(Outfit.Eject, KeyCode.J) { During = While.AtControls }, new(Outfit.BlowUp, KeyCode.K) { During = While.AtControls },
         new(Hoverboard.Jump, KeyCode.Space, joystickButtons.A) { During = While.OnBoard },
         new(Hoverboard.Brake, KeyCode.C, joystickButtons.LeftTrigger) { During = While.OnBoard },
         // the same keys close what they open

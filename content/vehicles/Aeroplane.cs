@@ -32,6 +32,8 @@ public sealed class Aeroplane
     public ObjectClip FoldsGear { get; init; }
     /// <summary>A ring hangs before its nose, where its guns hit.</summary>
     public bool HasSight { get; init; }
+    /// <summary>Its seat can be fired out, and the plane blow itself up.</summary>
+    public bool FiresSeat { get; init; }
     public Sound Motor { get; init; } = Motors.SixWork;
     public Sound Starts { get; init; } = Motors.Starter;
     public Sound Stops { get; init; } = Motors.Dies;
@@ -88,9 +90,28 @@ public sealed class Aeroplane
             Outfit.Key(Outfit.TakeOff, inputManager.buttonType.getKeyDown, new() { drive.inputLandOrTakeOff }),
             .. Outfit.HeldKey(Outfit.Sink, made.Hub.inputHoldOrReleaseBrake), .. Outfit.HeldKey(Outfit.RollLeft, drive.inputSetRotateToLeftState),
             .. Outfit.HeldKey(Outfit.RollRight, drive.inputSetRotateToRightState),
+            .. FiresSeat ? WaysOut(made.Vehicle, made.Hub) : [],
         ]), EngineAt);
         drive.settings.vehicleCamera = made.Hub.vehicleCameraManager.SceneObject;
         return plane;
+    }
+
+    static ActionCaller.Axes[] WaysOut(SceneObject plane, vehicleHUDManager hub)
+    {
+        hub.canEjectFromVehicle = hub.canUseSelfDestruct = hub.ejectPassengerOnSelfDestruct = true;
+        (hub.ejectPassengerForce, hub.selfDestructDelay) = (16, 9);
+        plane.Add(new SceneObject("Countdown")
+        {
+            new audioClipBip
+            {
+                mainAudioSource = Outfit.Source(plane, "Beeps", 9, 120), soundClip = Motors.Beep, playBipAtStart = false, playRate = .8f, increasePlayRateSpeed = .12f, increasePitchSpeed = .1f,
+            },
+        });
+        return
+        [
+            Outfit.Key(Outfit.Eject, inputManager.buttonType.getKeyDown, new() { hub.inputEject }),
+            Outfit.Key(Outfit.BlowUp, inputManager.buttonType.getKeyDown, new() { hub.inputSelfDestruct }),
+        ];
     }
 
     /// <summary>What one lands on.</summary>

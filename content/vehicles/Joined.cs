@@ -95,6 +95,14 @@ sealed class Joined
     }
 
     /// <param name="seconds">Of extra thrust, which come back slowly.</param>
+    /// <param name="seconds">For which a full tank lasts at work.</param>
+    public static void AddTank(vehicleHUDManager hub, float seconds)
+    {
+        hub.vehicleUseFuel = true;
+        hub.fuelAmount = hub.maxFuelAmount = seconds;
+        hub.fuelUseRate = 1;
+    }
+
     public void AddBoost(float seconds, float times)
     {
         (drive.vehicleControllerSettings.canUseBoost, drive.vehicleControllerSettings.maxBoostMultiplier) = (true, times);

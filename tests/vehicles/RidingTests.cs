@@ -185,6 +185,39 @@ public class RidingTests : SceneTest
     }
 
     [Fact]
+    public void An_engine_without_fuel_runs_again_once_he_has_rolled_over_a_can()
+    {
+        Begin(fromBehind: true);
+        Add(PetrolCan.Lying(60, new(0, 0, 25), 0));
+        GetIn(0);
+        Hub.fuelAmount = 1;
+        var drive = Hub.mainVehicleController;
+        drive.mainInputActionManager.overrideInputValues(new(0, 1), 0, 0, true);
+        RunUntil(() => !drive.isTurnedOn, 3);
+        Run(.5f);
+        Assert.False(drive.isTurnedOn);
+        Hub.mainRigidbody.Velocity = new(0, 0, 10);
+        RunUntil(() => drive.isTurnedOn, 6);
+        Assert.InRange(Hub.fuelAmount, 55, 60);
+    }
+
+    [Fact]
+    public void A_pilot_fires_himself_out_and_the_plane_blows_up_without_him()
+    {
+        Begin(fromBehind: true, Dart.Make);
+        GetIn(0);
+        Run(.5f);
+        Tap(KeyCode.K);
+        Run(1);
+        Assert.False(Who.driving);
+        Assert.True(character.Transform.Position.Y > 3);
+        // he has time to get away from it
+        RunUntil(() => !character.Get<ragdollActivator>().isRagdollActive() && Who.canMove, 6);
+        Assert.False(Hub.destroyed);
+        RunUntil(() => Hub.destroyed, 6);
+    }
+
+    [Fact]
     public void Whoever_jumps_out_high_up_falls_from_the_first_moment()
     {
         Begin(true);

@@ -67,6 +67,7 @@ public static class TestTrack
             .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, runway, i)),
             .. Waterside.Moored(lake, 90), .. race ? Race.Field() : [],
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
+            .. Enumerable.Range(0, 3).Select(static i => PetrolCan.Lying(120, new(6.5f, .02f, 22 + i * 70), i * 50)),
             new("Echo") { new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All),
             GameInSlots.Of(player, "Test Track"),
