@@ -36,7 +36,10 @@ public static class PetrolCan
     public static SceneObject Lying(int seconds, Vector3 place, float turn)
     {
         var can = Thing.MakeSolid();
-        can.Add(new pickUpObject { amount = seconds, pickUpOption = pickUpObject.pickUpMode.trigger, pickUpSound = Thing.Sounds.Keep, usableByVehicles = true });
+        can.Add(new pickUpObject
+        {
+            amount = seconds, pickUpOption = pickUpObject.pickUpMode.trigger, pickUpSound = Thing.Sounds.Keep, usableByVehicles = true
+        });
         can.Add(new vehicleFuelPickup());
         can.Add(new SphereCollider { IsTrigger = true, Center = new(0, .3f, 0), Radius = 1.1f });
         can.Transform.SetLocalPose(place, Quaternion.Euler(0, turn, 0));

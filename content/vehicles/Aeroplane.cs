@@ -104,7 +104,8 @@ public sealed class Aeroplane
         {
             new audioClipBip
             {
-                mainAudioSource = Outfit.Source(plane, "Beeps", 9, 120), soundClip = Motors.Beep, playBipAtStart = false, playRate = .8f, increasePlayRateSpeed = .12f, increasePitchSpeed = .1f,
+                mainAudioSource = Outfit.Source(plane, "Beeps", 9, 120), soundClip = Motors.Beep,
+                playBipAtStart = false, playRate = .8f, increasePlayRateSpeed = .12f, increasePitchSpeed = .1f,
             },
         });
         return

@@ -44,7 +44,8 @@ public static class Kart
         Axles = [.7f, -.7f], HalfTrack = .55f, Radius = .2f, Floor = .24f,
         Settings = static () => new()
         {
-            engineTorque = 230, rearEngineTorque = 125, steerAngleLimit = 30, highSpeedSteerAngle = 13, steerInputSpeed = 14, brake = 165, maxBackWardSpeed = 12,
+            engineTorque = 230, rearEngineTorque = 125, steerAngleLimit = 30, highSpeedSteerAngle = 13, steerInputSpeed = 14, brake = 165,
+            maxBackWardSpeed = 12,
             antiRoll = 1900,
         },
         Outfit = new() { Eyes = new(0, 1, -.25f), Behind = 3.6f, Motor = Motors.Twin, Horn = Motors.Beep, Tyres = .14f, Pipe = new(.34f, .28f, -.95f) },

@@ -185,7 +185,8 @@ public sealed record Outfit
                     : (ReadOnlySpan<vehicleCameraStateInfo>)[], Within("First Person", Eyes),
             ],
             thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f,
-            firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, maximumBoostDistance = LooksFreely ? .6f : 1.5f, cameraBoostSpeed = 3,
+            firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, maximumBoostDistance = LooksFreely ? .6f : 1.5f,
+            cameraBoostSpeed = 3,
             resetCameraRotationOnGetOff = true, shakeSettings = new()
             {
                 useDamageShake = true, useDamageShakeInFirstPerson = true, useDamageShakeInThirdPerson = true, firstPersonDamageShake = hit,

@@ -43,7 +43,7 @@ public class AfloatTests : SceneTest
             RunFrame();
         }
         foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.A, KeyCode.D]) Devices.Release(key);
-        Assert.True(Time.Now < until, $"{hub.vehicleName} got no nearer than {Vector3.Distance(hub.Transform.Position, goal)} m, and is at {hub.Transform.Position}");
+        Assert.True(Time.Now < until, $"{hub.vehicleName} got no nearer than {Vector3.Distance(hub.Transform.Position, goal)} m");
 
         static void Hold(KeyCode key, bool state)
         {

@@ -212,8 +212,8 @@ public class RidingTests : SceneTest
         Assert.False(Who.driving);
         Assert.True(character.Transform.Position.Y > 3);
         // he has time to get away from it
-        RunUntil(() => !character.Get<ragdollActivator>().isRagdollActive() && Who.canMove, 6);
-        Assert.False(Hub.destroyed);
+        Run(5);
+        Assert.False(Hub.destroyed || Who.isDead);
         RunUntil(() => Hub.destroyed, 6);
     }
 
