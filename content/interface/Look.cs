@@ -22,6 +22,9 @@ public static class Look
     public static readonly Color Ground = Soot.WithAlpha(.62f);
     public static readonly Color Hairline = Bone.WithAlpha(.14f);
 
+    /// <summary>Where the small map lies, how large it is, and where there is room beside it.</summary>
+    public const float MapLeft = 44, MapSize = 224, BesideMap = MapLeft + MapSize + 22;
+
     public const float TitleSize = 112, HeadingSize = 46, TextSize = 28, SmallSize = 22;
     public const float RowHeight = 60, RowIndent = 22, Gap = 8, Margin = 44, Radius = 4;
 

@@ -99,7 +99,7 @@ public sealed class Aeroplane
     static ActionCaller.Axes[] WaysOut(SceneObject plane, vehicleHUDManager hub)
     {
         hub.canEjectFromVehicle = hub.canUseSelfDestruct = hub.ejectPassengerOnSelfDestruct = true;
-        (hub.ejectPassengerForce, hub.selfDestructDelay) = (16, 9);
+        (hub.ejectPassengerForce, hub.selfDestructDelay) = (9, 9);
         plane.Add(new SceneObject("Countdown")
         {
             new audioClipBip

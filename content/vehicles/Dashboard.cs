@@ -59,7 +59,7 @@ public sealed class Dashboard : Behaviour
             new Canvas { Order = -1 }, board.group,
             new SceneObject("Board")
             {
-                Pane.At(Align.BottomLeft, MapPage.Beside, 28, Wide, 0), new Column { Margin = 12, Gap = 0 }, new FitContent { Width = false },
+                Pane.At(Align.BottomLeft, Look.BesideMap, 28, Wide, 0), new Column { Margin = 12, Gap = 0 }, new FitContent { Width = false },
                 new SceneObject("Face")
                 {
                     Pane.Fill(), new LayoutSize { IgnoredByLayout = true },

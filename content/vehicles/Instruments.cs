@@ -21,7 +21,7 @@ static class Instruments
             new Canvas { Order = -1 },
             new SceneObject("Board")
             {
-                Pane.At(Align.BottomLeft, MapPage.Beside, 28, Wide, 0), new Column { Margin = 14, Gap = 2 }, new FitContent { Width = false },
+                Pane.At(Align.BottomLeft, Look.BesideMap, 28, Wide, 0), new Column { Margin = 14, Gap = 2 }, new FitContent { Width = false },
                 new SceneObject("Face")
                 {
                     Pane.Fill(), new LayoutSize { IgnoredByLayout = true },

@@ -210,7 +210,7 @@ public class RidingTests : SceneTest
         Tap(KeyCode.K);
         Run(1);
         Assert.False(Who.driving);
-        Assert.True(character.Transform.Position.Y > 3);
+        Assert.True(character.Transform.Position.Y > 2);
         // he has time to get away from it
         Run(5);
         Assert.False(Hub.destroyed || Who.isDead);

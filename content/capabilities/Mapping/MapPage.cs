@@ -7,10 +7,7 @@ static class MapPage
     internal const string Travel = "Travel there", Above = "Floor above", Below = "Floor below";
 
     const int Order = 2, OpenOrder = 34;
-    const float Small = 224, Wide = 1780, High = 912, Left = 44;
-
-    /// <summary>Where there is room beside the small map.</summary>
-    public const float Beside = Left + Small + 22;
+    const float Small = Look.MapSize, Wide = 1780, High = 912;
 
     static readonly Color ink = MapIcons.Ink, paper = MapIcons.Paper;
 
@@ -32,7 +29,7 @@ static class MapPage
         ring.Active = false;
         SceneObject window = new("Window")
         {
-            Pane.At(Align.BottomLeft, Left, 96, Small, Small), new CanvasGroup(),
+            Pane.At(Align.BottomLeft, Look.MapLeft, 96, Small, Small), new CanvasGroup(),
             Shadow(), new SceneObject("Paper") { Pane.Fill(), new Image { Texture = sheet ??= new(Grain()), Color = Chart.Paper } },
             new SceneObject("Glass") { Pane.Fill(9, 9, 9, 9), new Mask(), picture }, Edge(4, 2), Edge(9, 1),
         }, goal = new("Page") { Pane.At(Align.Center, 0, 28, Wide, High) }, veil = new("Veil")
