@@ -29,6 +29,7 @@ public abstract class Bearing : Behaviour
     static Bearing Of(Form form) => form switch
     {
         Ripples ripples => new Rippling { form = ripples },
+        Folds folds => new Folding { form = folds },
         _ => null,
     };
 

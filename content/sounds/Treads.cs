@@ -49,6 +49,9 @@ public static class Treads
         /// <summary>A carpet that is beaten, and what falls out of it.</summary>
         Beaten = Of("beaten wool", i => Wave.Noise(.2f, i + 6).Band(t => 260 + 20 * i - 500 * t, 1).Struck(.12f).Normalized(1)
             .With(Wave.Noise(.4f, i + 17).Band(3400, .8f).Shape(t => Cords.Hump(t, .02f, .36f)), .22f)),
+        /// <summary>Wet silk that is drawn tight, and drips.</summary>
+        Silk = Of("wet silk", i => Wave.Noise(.12f, i + 8).Band(t => 900 + 9000 * t, 1.1f).Shape(t => Cords.Hump(t, 0, .11f)).Normalized(1)
+            .With(Throat.Bubbles(.5f, 16, i + 3), .7f, .09f)),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

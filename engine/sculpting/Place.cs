@@ -9,6 +9,8 @@ public enum Hold
     Bends,
     /// <summary>Hangs from the hips and follows both legs, as cloth does.</summary>
     Drapes,
+    /// <summary>Stretched between the bones that hang on its own, as a sail is.</summary>
+    Spans,
 }
 
 /// <summary>Where a sculptor works: shapes are measured from here and move with this bone. On the right side all is mirrored.</summary>

@@ -83,6 +83,14 @@ sealed class Skinning(Skeleton skeleton, Field field)
             return;
         }
 
+        if (stroke.Hold == Hold.Spans)
+        {
+            float all = 0;
+            foreach (var other in skeleton.Order) all += Nearness(corner, stroke.Bone, other);
+            foreach (var other in skeleton.Order) shares[(int)other] += part * Nearness(corner, stroke.Bone, other) / all;
+            return;
+        }
+
         int bone = (int)stroke.Bone;
         if (stroke.Hold == Hold.Bends)
         {
@@ -97,6 +105,16 @@ sealed class Skinning(Skeleton skeleton, Field field)
             part *= 1 - before - after;
         }
         shares[bone] += part;
+    }
+
+    /// <summary>Above 0 for those that hang on the carrier.</summary>
+    float Nearness(Vector3 corner, Bone carrier, Bone bone)
+    {
+        if (bone == carrier || !Carries(carrier, bone)) return 0;
+
+        Vector3 joint = skeleton.Position(bone), way = skeleton.Tip(bone) - joint;
+        var nearest = joint + way * Math.Clamp(Vector3.Dot(corner - joint, way) / MathF.Max(way.LengthSquared(), 1e-6f), 0, 1);
+        return 1 / MathF.Pow(Vector3.DistanceSquared(corner, nearest) + .0004f, 1.5f);
     }
 
     /// <summary>Two legs, or two fingers, may touch and still have nothing to do with each other.</summary>

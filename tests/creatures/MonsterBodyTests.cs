@@ -82,6 +82,26 @@ public class MonsterBodyTests : SceneTest
     }
 
     [Fact]
+    public void An_umbrella_shuts_in_a_door_and_sees_nobody_until_it_is_through()
+    {
+        const float door = 8;
+        foreach (int side in (int[])[-1, 1]) Add(new("Wall") { Position = new(side * 2.6f, 1.5f, door), Parts = [new BoxCollider { Size = new(4, 3, .6f) }] });
+        Hunter.AddGround();
+        Add(new("Eyes") { Tag = "MainCamera", Parts = [new Camera()] });
+        var hunter = HollowHunt.Hunter.Make(Brolly.Creature);
+        var (body, mind) = (hunter.GetBelow<playerController>(), hunter.GetBelow<Mind>());
+        Add(hunter);
+        List<bool> blind = [];
+        for (float way = 0; way < door * 2; way += .02f)
+        {
+            body.Transform.SetPose(new(0, 0, way), Quaternion.Identity);
+            RunFrame();
+            if (blind.Count == 0 || blind[^1] != mind.IsBlind) blind.Add(mind.IsBlind);
+        }
+        Assert.Equal([false, true, false], blind);
+    }
+
+    [Fact]
     public void Hands_lie_on_a_wall_that_they_would_go_through()
     {
         // as close as a way may lead past it

@@ -1,0 +1,153 @@
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+/// <summary>Wet silk on eight fingers. Whoever is under it with you hangs where the handle should be, and has never been dry.</summary>
+public static class Brolly
+{
+    const int Ribs = 8;
+    const float High = 2.05f, Wide = 1.3f;
+
+    static readonly string[] ribs = [.. Enumerable.Range(0, Ribs).Select(i => $"{(i % 2 == 0 ? "Left" : "Right")} Rib {i / 2 + 1}")],
+        ends = [.. ribs.Select(rib => rib.Replace("Rib", "Nail"))];
+
+    static readonly Skeleton bones = new("Brolly",
+    [
+        new("Stick", null, new(0, 1.2f, 0), new(0, High, 0)), new("Crown", "Stick", new(0, High, 0), new(0, High + .2f, 0)),
+        new("Head", "Stick", new(0, 1.34f, 0), new(0, 1.66f, 0)), new("Jaw", "Head", new(0, 1.4f, .02f), new(0, 1.34f, .1f)),
+        new("Crook", "Stick", new(0, 1.3f, 0), new(0, .2f, 0)),
+        .. Enumerable.Range(0, Ribs / 2).SelectMany(Rib),
+    ]);
+
+    static IEnumerable<SkeletonBone> Rib(int i)
+    {
+        yield return new($"Left Rib {i + 1}", "Crown", Out(i, .05f, High - .03f));
+        yield return new($"Left Nail {i + 1}", $"Left Rib {i + 1}", Out(i, .74f, High - .14f), Out(i, Wide, High - .52f));
+    }
+
+    static Vector3 Out(float rib, float far, float high)
+    {
+        var (sin, cos) = MathF.SinCos((rib + .5f) * MathF.Tau / Ribs);
+        return new(-sin * far, high, cos * far);
+    }
+
+    static readonly Folds form = new(ribs, ends, Wide, new(71, -20));
+
+    static readonly Beast beast = new("Brolly")
+    {
+        Skeleton = bones, Weight = 12, Form = form,
+        Stand = new ObjectClip("Drip", 3)
+        {
+            Loops = true, Tracks = [.. form.Tracks(bones, 3, static (time, rib) => .94f + .06f * MathF.Sin(time / 3 * MathF.Tau + rib))],
+        }.On(bones),
+        Attack = new ObjectClip("Snap", .8f)
+        {
+            Tracks = [.. form.Tracks(bones, .8f, static (time, _) => 1 - MathF.Sin(time / .8f * MathF.PI))],
+        }.On(bones),
+        Shape = Sew,
+    };
+
+    static void Sew(Sculpture body)
+    {
+        Clay silk = new(new(.05f, .07f, .1f)) { Stuff = Stuff.Cloth, Wet = .45f, Blend = .008f, Spots = new(.02f, .02f, .03f, .6f), SpotSize = .12f };
+        Clay hem = silk with { Color = new(.5f, .55f, .55f), Blend = .004f, Glow = .2f };
+        Clay skin = new(new(.7f, .7f, .64f)) { Wet = .9f, Blend = .008f, Spots = new(.42f, .4f, .46f, .55f), SpotSize = .035f, Glow = .09f };
+        Clay nail = new(new(.2f, .16f, .2f)) { Wet = 1, Blend = .002f };
+
+        var crown = body.At("Crown");
+        float[] far = [.02f, .3f, .74f, 1.04f, 1.28f], low = [.02f, .015f, -.1f, -.27f, -.49f];
+        for (int ring = 0; ring < 4; ring++)
+            crown.Add(silk, Hold.Spans, Tube(new(0, low[ring], 0), new(0, low[ring + 1], 0), far[ring], far[ring + 1], .013f));
+        // between two fingers the hem is drawn up
+        for (int gap = 0; gap < Ribs; gap++)
+        {
+            var middle = Out(gap + .5f, 1.34f, -.56f);
+            crown.Carve(silk, Ball(middle, new Vector3(.34f, .2f, .34f)));
+            for (int i = -5; i < 6; i++)
+            {
+                float along = i / 5f, up = .2f * MathF.Sqrt(MathF.Max(0, 1 - along * along * .96f));
+                var drop = Out(gap + .5f + along * .42f, 1.27f - up * .35f, -.5f + up * .72f);
+                crown.Add(hem, Hold.Spans, Ball(drop, new Vector3(.016f, .02f + .018f * (i & 1), .016f)));
+            }
+        }
+        crown.Add(skin with { Color = new(.16f, .12f, .1f) }, Limb(new(0, -.02f, 0), new(0, .2f, 0), .024f, .007f));
+
+        body.BothSides(side =>
+        {
+            for (int i = 1; i <= Ribs / 2; i++)
+            {
+                Place rib = side.At($"Left Rib {i}"), end = side.At($"Left Nail {i}");
+                Vector3 knuckle = rib.Tip($"Left Rib {i}"), tip = end.Tip($"Left Nail {i}"), below = new(0, -.026f, 0);
+                rib.Add(skin, Hold.Bends, Limb(below, knuckle * .5f + below, .024f, .017f), Limb(knuckle * .5f + below, knuckle + below, .019f, .024f));
+                end.Add(skin, Hold.Bends, Limb(below, tip * .55f + below, .024f, .016f), Limb(tip * .55f + below, tip * 1.1f + below, .019f, .012f));
+                end.Add(nail, Limb(tip * 1.06f + below * .6f, tip * 1.19f + below, .011f, .004f));
+            }
+        });
+
+        // a spine that ends as a crook
+        var stick = body.At("Crook");
+        body.At("Stick").Add(skin, Limb(new(0, .4f, 0), new(0, High - 1.2f, 0), .022f, .016f));
+        for (int i = 0; i < 24; i++)
+        {
+            float turn = MathF.Max(0, i - 16) / 7f * 3.3f;
+            var place = i < 17 ? new Vector3(0, -i * .053f, -.01f) : new(0, -.85f - .13f * MathF.Sin(turn), .12f - .13f * MathF.Cos(turn));
+            stick.Add(skin, Ball(place, new Vector3(.03f, .034f, .028f)), Limb(place, place + new Vector3(0, -.006f, -.05f), .012f, .006f));
+        }
+        Drowned(body.At("Head").In(.3f), skin, silk);
+    }
+
+    static void Drowned(Place head, Clay skin, Clay hair)
+    {
+        var soft = skin with { SpotSize = .14f };
+        head.Skull(soft, .35f);
+        head.BothSides(side =>
+        {
+            side.Eye(soft with { Color = new(.5f, .44f, .5f) }, new(new(.86f, .9f, .9f)) { Wet = 1, Glow = .35f },
+                new(new(.6f, .68f, .7f)) { Wet = 1, Glow = .2f }, .07f, .9f, .5f);
+            side.Ear(soft, .8f);
+            // it still runs down his face
+            for (int i = 0; i < 3; i++)
+            {
+                float x = -.26f - i * .05f, end = .12f - .16f * (i % 2) - .1f * (i / 3);
+                side.Add(hair with { Blend = .02f },
+                    Strand([new(x * .4f, 1, .05f), side.Front(x, .8f), side.Front(x, .5f), side.Front(x * 1.1f, end)], .05f, .018f));
+            }
+        });
+        head.Nose(soft, .8f);
+        head.Mouth(soft with { Color = new(.3f, .25f, .36f) }, .1f, .025f, -.05f, .06f, .15f, new(new(.6f, .62f, .5f)) { Wet = 1 });
+    }
+
+    /// <summary>Shut, it hangs before one's eyes; then it opens, and he is under it as well.</summary>
+    static Ending Opens(string name, Vector3 bows, float late, float most) => _ => new ObjectClip(name, Rhythm.Length)
+    {
+        Tracks =
+        [
+            .. form.Tracks(bones, Rhythm.Length, (time, rib) =>
+                most * Maths.SmoothStep((time - Rhythm.Hush * .7f - late * rib) / .12f) - .05f * MathF.Sin(time * 9 + rib)),
+            new("Head") { Angles = [(0, default), (Rhythm.Hush, bows), (1.2f, bows), (1.35f, bows with { Z = -bows.Z }), (3, bows with { Z = -bows.Z })] },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(22, 0, 0)), (1, new(8, 0, 0)), (3, new(26, 0, 0))] },
+        ],
+    }.On(bones);
+
+    public static readonly Creature Creature = new("Brolly")
+    {
+        Description = "Open, it can't pass a door. Closed, it can't see.",
+        Beast = beast, Portrait = 1.5f,
+        Face = new(Bone.Head, new(0, .14f, .1f), .34f),
+        Kills =
+        [
+            // eight fingers close around whoever stands there
+            new(Catch.FromBehind, Opens("Gather In", new(0, 0, 16), .045f, .8f)) { Looks = new(0, 140, 0) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", new(10, 0, 24), .02f, 1.3f)) { Over = 180, Ends = .7f },
+            new(Catch.Anywhere, Opens("Open", new(6, 0, 9), 0, 1)) { Looks = new(-50, 0, 0) },
+        ],
+        Rhythm = new() { Comes = [.5f, 1.1f], Takes = .3f },
+        Voice = new()
+        {
+            Pitch = 170, Breath = .7f, Wet = 1, Rough = .1f, Length = 1.2f, Hums = "A - C - E2 D C - A3 -3", Beat = .3f, Open = .1f, Cry = Screams.Whispered
+        },
+        Tread = Treads.Silk,
+        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sail", Speed = 5.8f },
+        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Rage = .18f, Vague = 10 },
+    };
+}
