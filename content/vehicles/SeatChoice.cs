@@ -15,7 +15,7 @@ public sealed class SeatChoice : Behaviour
 
         drives.Text = panel.currentIKDrivingSystem.HUDManager?.mainVehicleController switch
         {
-            airCraftController or flyingController => "Fly", { DrivenWhile: While.OnBack } => "Ride", _ => "Drive"
+            airCraftController or flyingController => "Fly", turretController => "Man the gun", { DrivenWhile: While.OnBack } => "Ride", _ => "Drive"
         };
         // one hint is enough
         panel.mainUsingDevicesSystem.setIconButtonCanBeShownState(false);
