@@ -48,7 +48,7 @@ public class OneMenuTests : SceneTest
         Scenes.BuildList.AddRange(SceneList.All);
         Scenes.Load(scene);
         Run(1);
-        Play(before + "\nwait .6\nkey E\nwait 1.5\nkey Escape\nwait .3");
+        Play(before + "\nwait 1.5\nkey E\nwait 1.5\nkey Escape\nwait .3");
         var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         Assert.Equal((0, false), (Time.Scale, who.canPlayerMove()));
         Play("key Escape\nwait .5\nkey Backspace .2\nwait 1");
