@@ -65,8 +65,8 @@ sealed class Driving : Capability
             During = While.OnFoot | While.Swimming | While.SeatsOfVehicle,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
-        // the same key leads out again
-        new("Leave Vehicle", KeyCode.P, joystickButtons.X)
+        // the key that uses things leads out again, whoever drives
+        new("Leave Vehicle", KeyCode.None, joystickButtons.X)
         {
             During = While.InVehicle | While.AtControls | While.OnBoard | While.OnBack | While.Passenger | While.OwnSeat,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }

@@ -24,8 +24,8 @@ public sealed class SeatChoice : Behaviour
     /// <summary>Belongs among the player's parts.</summary>
     public static SceneObject Make(playerComponentsManager character)
     {
-        SceneObject drive = Hint("Drive", 140), ride = Hint("Ride along", 84),
-            seats = new("Seats") { Pane.At(Align.Bottom, 0, 66, 200, 8), new Row { Gap = 10, Align = Align.Center } };
+        SceneObject drive = Hint("Drive", 166), ride = Hint("Ride along", 110),
+            seats = new("Seats") { Pane.At(Align.Bottom, 0, 94, 200, 8), new Row { Gap = 10, Align = Align.Center } };
         vehicleInteractionPanelSystem panel = new()
         {
             vehicleDriverIconPanel = drive, vehicleDriverText = drive.GetBelow<Label>(), vehiclePassengerText = ride.GetBelow<Label>(),

@@ -42,7 +42,7 @@ public class RaceTests : SceneTest
         RunUntil(() => body.driving, 9);
         RunUntil(() => driver.followingTarget, 4);
         Arrives(calls.Find(other => other != call));
-        Tap(KeyCode.P);
+        Tap(KeyCode.E);
         RunUntil(() => !body.driving, 9);
         Run(1);
         Assert.True(body.playerOnGround && body.canMove);

@@ -231,7 +231,7 @@ public class TestTrackTests : SceneTest
 
         GetOn("Estate", KeyCode.P);
         Assert.True(!hub.isBeingDriven && !panel.vehicleFullPanel.ActiveInScene);
-        Tap(KeyCode.P);
+        Tap(KeyCode.E);
         RunUntil(() => !body.driving, 4);
         Run(1);
 
