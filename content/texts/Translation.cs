@@ -6,7 +6,11 @@ namespace HollowHunt;
 /// <summary>Says a text in the player's language.</summary>
 static partial class Translation
 {
-    public static string Of(string text) => gameLanguageSelector.isCheckLanguageActive() ? Of(text, UIElementsLocalizationManager.GetLocalizedValue) : text;
+    public static string Of(string text) =>
+        gameLanguageSelector.isCheckLanguageActive() ? WithComma(Of(text, UIElementsLocalizationManager.GetLocalizedValue)) : text;
+
+    /// <summary>Only English has a point in its numbers. What has two is no number.</summary>
+    static string WithComma(string text) => Languages.Current == 0 || !text.Contains('.') ? text : Fractions.Replace(text, ",");
 
     /// <summary>Tries the whole, then the parts between its tags.</summary>
     /// <param name="find">Answers with the same text when it doesn't know it.</param>
@@ -33,6 +37,9 @@ static partial class Translation
     // a tag, or words without the blanks around them and the dots that come and go while somebody waits
     [GeneratedRegex("<[^>]*>|(?<before>\\s*)(?<words>[^<]*?)(?<after>[\\s.]*)(?=<|$)")]
     private static partial Regex Parts { get; }
+
+    [GeneratedRegex("(?<=(?<![.\\d])\\d+)\\.(?=\\d+(?![.\\d]))")]
+    private static partial Regex Fractions { get; }
 
     [GeneratedRegex("\\d+")]
     private static partial Regex Numbers { get; }

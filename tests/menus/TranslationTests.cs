@@ -145,6 +145,8 @@ public partial class TranslationTests : SceneTest
         var label = Scenes.Find<SurvivalObjective>().timerText;
         label.Text = "12s";
         Assert.Equal("12 s", label.Shown);
+        label.Text = "0.9 / 40 kg, 1.0.0";
+        Assert.Equal("0,9 / 40 kg, 1.0.0", label.Shown);
         label.Text = "KILLED BY <br><color=#E18853>The Choir";
         Assert.Equal("GETÖTET VON <br><color=#E18853>Der Chor", label.Shown);
 
