@@ -7,13 +7,13 @@ sealed class Photography : Capability
 {
     public static readonly SceneRecipe Recipe = new("Photography", () => Yard.Build(new Photography(), new SlowMotion(), new Guide()));
 
-    public const string Take = "Take a picture", Leave = "Fly off for a picture, or come back";
+    public const string Take = "Take a picture", Look = "Another look", Leave = "Fly off for a picture, or come back";
 
     /// <summary>What the view finder tells of.</summary>
     static readonly (string, string[])[] keys =
     [
         ("fly", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("up, down", ["Fly up", "Fly down"]), ("fast", ["Hurry it"]),
-        ("tilt", ["Tilt it left", "Tilt it right"]), ("take it", [Take]), ("album", ["Open the album"]),
+        ("tilt", ["Tilt it left", "Tilt it right"]), ("another look", [Look]), ("take it", [Take]), ("album", ["Open the album"]),
     ];
 
     public override string Name => "Photography";
@@ -31,6 +31,7 @@ sealed class Photography : Capability
         new("Your pictures", KeyCode.Equals) { During = While.Playing | While.Pages, Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
         new("Open the album", KeyCode.Tab, joystickButtons.Y) { Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
         new(Take, KeyCode.Mouse0, joystickButtons.RightTrigger) { Pressed = c => new() { c.mainPhotoModeSystem.inputTakePhoto } },
+        new(Look, KeyCode.R, joystickButtons.RightBumper) { Pressed = c => new() { c.SceneObject.Get<cameraEffectSystem>().inputSetNextCameraEffect } },
         new("Fly up", KeyCode.Space, joystickButtons.A) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraUp } },
         new("Fly down", KeyCode.C, joystickButtons.X) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraDown } },
         new("Hurry it", KeyCode.LeftShift, joystickButtons.LeftStickClick)
@@ -53,6 +54,7 @@ sealed class Photography : Capability
         };
         character.Add(photo);
         ViewFinder finder = new() { photo = photo, pictures = pictures, pause = character.mainPauseManager, rig = character.mainPlayerCamera };
+        finder.filters = Filters.Make(character.SceneObject, character.mainPlayerCamera.mainCamera);
         photo.eventOnPhotoModeActive.Add(finder.Open);
         photo.eventOnPhotoModeDeactive.Add(finder.Close);
         photo.eventOnTakePhoto.Add(finder.Take);

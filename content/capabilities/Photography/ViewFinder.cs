@@ -10,6 +10,7 @@ public class ViewFinder : Behaviour
     public cameraCaptureSystem pictures;
     public menuPause pause;
     public playerCamera rig;
+    public cameraEffectSystem filters;
     public SceneObject window;
     /// <summary>What leads home; a menu that lies over it is left first.</summary>
     public SceneObject wayHome;
@@ -71,6 +72,8 @@ public class ViewFinder : Behaviour
     public void Close()
     {
         window.Active = false;
+        if (filters.cameraEffectActive) filters.setCameraEffectActiveState(false);
+        filters.currentCameraEffectIndex = 0;
         screen.Restore();
         (printed.Texture, takenAt) = (null, -Shown);
     }

@@ -1,0 +1,34 @@
+namespace HollowHunt;
+
+/// <summary>Through what one can look at a picture before taking it, one after the other.</summary>
+static class Filters
+{
+    const string Saturation = "_Saturation", Blur = "_Blur", Split = "_Split";
+
+    /// <summary>Off until somebody chooses the second one; the first changes nothing.</summary>
+    public static cameraEffectSystem Make(SceneObject holder, Camera camera)
+    {
+        cameraEffectSystem all = new() { mainCamera = camera };
+        Add(Glass(Color.White));
+        Add(Glass(Color.White, (Saturation, 0)));
+        Add(Glass(new(1, .86f, .66f), (Saturation, .35f)));
+        Add(Glass(new(.72f, .88f, 1), (Saturation, .6f)));
+        Add(Glass(new(1, .93f, .93f), (Blur, .12f), (Split, .6f)));
+        Add(new pixelCameraEffect { BlockCount = 160 });
+        holder.Add(all);
+        return all;
+
+        void Add(cameraEffect look)
+        {
+            holder.Add(look);
+            all.cameraEffectInfoList.Add(new() { mainCameraEffect = look });
+        }
+    }
+
+    static customCameraEffect Glass(Color tint, params (string Name, float Amount)[] amounts)
+    {
+        Material glass = new() { Color = tint };
+        foreach (var (name, amount) in amounts) glass.SetFloat(name, amount);
+        return new() { mainMaterial = glass };
+    }
+}
