@@ -31,11 +31,16 @@ static class HuntScreens
             {
                 Pane.At(Align.Center, 0, 80, 900, 40), new Image { Color = Look.Soot.WithAlpha(.7f), Softness = 150, Radius = 20, TakesPointer = false }
             },
-            new SceneObject("Title") { Pane.At(Align.Center, 0, 130, 1500, 110), Pieces.Words("Survive as long as you can", 76, Look.Titles, Look.Bone) },
+            new SceneObject("Title") { Pane.At(Align.Center, 0, 160, 1500, 110), Pieces.Words("Survive as long as you can", 76, Look.Titles, Look.Bone) },
             new SceneObject("Hint")
             {
-                Pane.At(Align.Center, 0, 40, 1100, 60),
+                Pane.At(Align.Center, 0, 70, 1100, 44),
                 Pieces.Words("They wander for thirty seconds. Then they come for you.", Look.TextSize, Look.Texts, Look.Ash)
+            },
+            new SceneObject("Ribbon")
+            {
+                Pane.At(Align.Center, 0, 24, 1100, 44),
+                Pieces.Words("Where a white ribbon hangs, somebody has hidden before you.", Look.TextSize, Look.Texts, Look.Ash)
             },
             new SceneObject("Go") { Pane.At(Align.Center, 0, -80, 320, 68), new Row(), Pieces.MainButton("Begin", start.Begin) },
             new SceneObject("Keys") { Pane.At(Align.Bottom, 0, 110, 1800, 44), new Row { Gap = 26, Align = Align.Center }, new KeyLine() },
@@ -65,6 +70,8 @@ static class HuntScreens
         PopupCountDownRevive popup = new() { txtCountDown = count, imgRing = ring, jumpScare = scare };
         var again = Pieces.MainButton("Watch an ad and run on");
         popup.btnWatchAds = again.Get<Button>();
+        // nobody who only wants to go on has to see an ad
+        popup.btnWatchAds.ComesLast = true;
         again.Get<Pane>().Size = new(ColumnWidth, 72);
         again.Get<Pane>().AnchoredPosition = new(BesideFace, -210);
         var over = Pieces.Button("It is over", popup.End);
@@ -91,7 +98,8 @@ static class HuntScreens
 
     static SceneObject Result(SurvivalObjective objective, Homecoming home)
     {
-        Label killer = Pieces.Words("", 56, Look.Titles, Look.Bone), time = Pieces.Words("", 130, Look.Texts, Look.Bone);
+        Label killer = Pieces.Words("", 56, Look.Titles, Look.Bone),
+            card = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash), time = Pieces.Words("", 130, Look.Texts, Look.Bone);
         RunTextEffect count = new();
         PopupWin popup = new() { survivalObjective = objective, textMonsterKill = killer, runTextEffect = count };
         var next = home == null ? Pieces.MainButton("Next", popup.OnNextButtonClick) : Pieces.MainButton("Go home", home.GoHome);
@@ -104,20 +112,27 @@ static class HuntScreens
         var screen = Pieces.Popup(popup, _ =>
         [
             new("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.86f) } },
-            Part("Killer", 230, 170, killer),
+            Part("Killer", 285, 150, killer),
+            Part("Card", 165, 70, card, new KillersCard()),
             Part("Caption", 60, 44, Pieces.Words("YOU LASTED", Look.SmallSize, Look.Texts, Look.Ash)),
             Part("Time", -50, 170, time, count),
             Part("Unit", -160, 44, Pieces.Words("seconds", Look.TextSize, Look.Texts, Look.Ash)),
             new("Longest")
             {
                 Pane.At(Align.Center, 0, -230, 1400, 44), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash), new CanvasGroup(), new AppearEffect(),
-                new LongestHunt { objective = objective }
+                new LongestHunt { objective = objective, result = popup }
             },
             next,
         ]);
         popup.GetEffects();
         return screen;
     }
+}
+
+/// <summary>What the killer's card says: the rule that would have saved him.</summary>
+public class KillersCard : Behaviour
+{
+    protected override void OnEnable() => Get<Label>().Text = SpawnManager.Instance?.monsterKilledPlayer?.description ?? "";
 }
 
 /// <summary>Lets the monsters loose when the player is ready.</summary>

@@ -9,6 +9,9 @@ public class LongestHunt : Behaviour
     const float Delay = 3.2f;
 
     public SurvivalObjective objective;
+    public PopupWin result;
+
+    float appearsAt;
 
     protected override void OnEnable()
     {
@@ -23,6 +26,14 @@ public class LongestHunt : Behaviour
             Preferences.Set(Kept, now);
         }
         effect.Prepare();
-        Tween.After(this, Delay, effect.DoEffect);
+        appearsAt = Time.Now + Delay;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Now < appearsAt && result is not { isHurried: true }) return;
+
+        appearsAt = float.PositiveInfinity;
+        Get<AppearEffect>().DoEffect();
     }
 }

@@ -12,7 +12,7 @@ public static class Funfair
 
     public static readonly Map Map = new("Closing Time")
     {
-        Description = "One ticket, all rides. You may leave as soon as you have tried every one.",
+        Description = "One ticket, all rides. Nobody has ever asked for his money back.",
         Air = () => new()
         {
             SkyTop = new(.05f, .05f, .11f), SkyHorizon = new(.17f, .13f, .19f), Stars = .5f, Clouds = .6f, FogColor = new(.11f, .095f, .135f),
@@ -78,7 +78,7 @@ public static class Funfair
         Borders = new() { ['f'] = Boards },
         Things = new()
         {
-            ['@'] = at => at.North().Put(new("PlayerStart")),
+            ['@'] = at => at.North().Turned(15).Put(new("PlayerStart")),
             ['K'] = at => at.Carousel(), ['F'] = at => at.North().FerrisWheel(), ['S'] = at => at.North().Turned(at.Origin.X < -4 ? 90 : 270).Stall(),
             ['V'] = at => at.North().Turned(at.Luck(-20, 20)).Caravan(),
             ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 10, 10, at.Luck(1) < .2f),

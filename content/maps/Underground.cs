@@ -60,7 +60,7 @@ public static class Underground
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
-        ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
+        ['@'] = at => at.North().At(1, 0, 2).Turned(270).Put(new("PlayerStart")),
         ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 15, 9, at.Luck() < .25f),
         ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
         ['e'] = at => at.North().Turned(90).TubeLamp(2.55f, Lamps.Sick, 9, 8.5f, at.Luck() < .4f),

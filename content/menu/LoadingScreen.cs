@@ -20,17 +20,12 @@ public static class LoadingScreen
             },
             new SceneObject("Words")
             {
-                Pane.At(Align.Center, 0, 330, 1200, 60), Pieces.Words(IsFirstHunt ? Ribbon : Chance.Pick(Advice), 34, Look.Titles, Look.Ash)
+                Pane.At(Align.Center, 0, 330, 1200, 60), Pieces.Words(Chance.Pick(Advice), 34, Look.Titles, Look.Ash)
             },
             new SceneObject("Track") { Pane.At(Align.Bottom, 0, 90, 700, 3), new Image { Color = Look.Hairline, TakesPointer = false } },
             new SceneObject("Fill") { Pane.At(Align.Bottom, 0, 90, 700, 3), fill },
         };
     }
-
-    /// <summary>Said once, before the first hunt.</summary>
-    const string Ribbon = "Where a white ribbon hangs, somebody has hidden before you.";
-
-    static bool IsFirstHunt => GameSystem.userdata is null or { level: 0 };
 
     public static readonly string[] Advice =
     [

@@ -36,11 +36,11 @@ static class MenuScreens
 
     public static SceneObject RoomSearch()
     {
-        TextFindingRoom text = new();
+        TextFindingRoom text = new() { displayText = "Looking for a place where nobody counts you" };
         return Pieces.Popup(new PopupFindRoom { textFinding = text }, body =>
         [
             Dusk(),
-            new("Finding") { Pane.At(Align.Center, 0, 330, 900, 80), Words(64, Look.Titles, Look.Bone), text },
+            new("Finding") { Pane.At(Align.Center, 0, 330, 1600, 80), Words(56, Look.Titles, Look.Bone), text },
             new("Rooms")
             {
                 Pane.At(Align.Center, 0, -60, 900, 620), new Column { Gap = 10 },

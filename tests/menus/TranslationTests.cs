@@ -98,7 +98,7 @@ public partial class TranslationTests : SceneTest
             "Keep a diary", "No diary",
             .. Enum.GetNames<KeyCode>().Where(key => key != "None" && !key.StartsWith("Joystick")).Concat(Enum.GetNames<inputManager.joystickButtons>())
                 .Select(inputManager.Readable),
-            .. KeyLine.OfHunt.Select(p => p.Words), "Left Stick", "Finding Room...", "Room #417", "12s",
+            .. KeyLine.OfHunt.Select(p => p.Words), "Left Stick", "Looking for a place where nobody counts you...", "Room #417", "12s",
             "KILLED BY <br><color=#E18853>The Choir", "KILLED BY ???",
         ];
         var table = TableOf("German");

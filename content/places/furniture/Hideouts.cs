@@ -95,39 +95,52 @@ public static class Hideouts
     /// <summary>Old boards that don't quite meet.</summary>
     public static SceneObject Boards()
     {
-        const float ahead = .11f, high = .9f;
+        const float ahead = .11f, high = .4f, deep = .006f;
         MeshBuilder boards = new();
-        // the edges of the gaps, from left to right
-        foreach (var (from, to) in ((float, float)[])[(-.3f, -.088f), (-.078f, -.019f), (.012f, .066f), (.079f, .3f)])
-            boards.Box(new((from + to) / 2, 0, ahead), new(to - from, high, .006f));
-        foreach (int side in (int[])[-1, 1])
-            boards.Box(new(side * .2f, 0, 0), new(.004f, high, .3f)).Box(new(0, side * .13f, ahead + .008f), new(.6f, .035f, .01f));
+        // where each begins and ends, at its foot and at its top
+        foreach (var (from, fromTop, to, toTop) in ((float, float, float, float)[])
+            [(-.3f, -.3f, -.092f, -.079f), (-.08f, -.072f, -.017f, -.027f), (.01f, .017f, .066f, .07f), (.081f, .076f, .3f, .3f)])
+        {
+            Vector3 left = new(from, -high, ahead), leftTop = new(fromTop, high, ahead), right = new(to, -high, ahead), rightTop = new(toTop, high, ahead),
+                back = new(0, 0, deep);
+            boards.Quad(left, leftTop, rightTop, right).Quad(right, rightTop, leftTop, left)
+                .Quad(left, leftTop, leftTop + back, left + back).Quad(right + back, rightTop + back, rightTop, right);
+        }
+        foreach (int side in (int[])[-1, 1]) boards.Box(new(side * .2f, 0, 0), new(.004f, high * 2, .3f));
         return new("Boards") { new MeshRenderer { Mesh = boards.Build("Boards"), Material = Stuffs.Dark, CastsShadows = false } };
     }
 
-    static readonly Material leaf = new() { Surface = SurfaceKind.Plain, Color = new(.035f, .06f, .03f) };
+    /// <summary>Against what little light there is, twigs are only shapes.</summary>
+    static readonly Material[] leaves = [Stuffs.Glow(new(.008f, .014f, .007f)), Stuffs.Glow(new(.016f, .03f, .014f)), Stuffs.Glow(new(.03f, .052f, .024f))];
 
-    /// <summary>Twigs all round the eyes, thinner where one looks out.</summary>
+    /// <summary>Leaves all round the eyes, fewer where one looks out.</summary>
     public static SceneObject Leafage()
     {
-        const int count = 900;
-        const float thin = .24f, length = .021f, wide = .009f;
-        MeshBuilder leaves = new();
+        const int count = 600;
+        const float thin = .2f, length = .019f, wide = .0055f;
         Random chance = new(7);
-        for (int i = 0; i < count; i++)
+        float Between(float least, float most) => least + (most - least) * chance.NextSingle();
+        SceneObject all = new("Leafage");
+        foreach (var shade in leaves)
         {
-            float Between(float least, float most) => least + (most - least) * chance.NextSingle();
-            Vector2 towards = new(Between(-95, 95), Between(-55, 55));
-            float middle = (towards / new Vector2(34, 17)).Length();
-            if (middle < 1 && chance.NextSingle() > thin * middle) continue;
+            MeshBuilder mesh = new();
+            for (int i = 0; i < count; i++)
+            {
+                Vector2 towards = new(Between(-95, 95), Between(-55, 55));
+                float aside = (towards / new Vector2(32, 15)).Length();
+                if (aside < 1 && chance.NextSingle() > thin * aside) continue;
 
-            var turn = Quaternion.Euler(towards.Y, towards.X, 0);
-            var at = Vector3.Transform(new(0, 0, Between(.13f, .24f)), turn);
-            var lies = turn * Quaternion.Euler(Between(-40, 40), Between(-40, 40), Between(0, 360));
-            Vector3 tip = Vector3.Transform(new(0, length, 0), lies), side = Vector3.Transform(new(wide, 0, 0), lies);
-            leaves.Quad(at - tip, at - side, at + tip, at + side).Quad(at - tip, at + side, at + tip, at - side);
+                var turn = Quaternion.Euler(towards.Y, towards.X, 0);
+                var lies = turn * Quaternion.Euler(Between(-40, 40), Between(-40, 40), Between(0, 360));
+                var at = Vector3.Transform(new(0, 0, Between(.12f, .24f)), turn);
+                Vector3 At(float x, float y) => at + Vector3.Transform(new(x * wide, y * length, 0), lies);
+                Vector3 foot = At(0, -1), tip = At(0, 1);
+                foreach (int side in (int[])[-1, 1])
+                    mesh.Quad(foot, At(side, -.45f), At(side, .3f), tip).Quad(tip, At(side, .3f), At(side, -.45f), foot);
+            }
+            all.Add(new MeshRenderer { Mesh = mesh.Build("Leafage"), Material = shade, CastsShadows = false });
         }
-        return new("Leafage") { new MeshRenderer { Mesh = leaves.Build("Leafage"), Material = leaf, CastsShadows = false } };
+        return all;
     }
 }
 

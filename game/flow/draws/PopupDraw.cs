@@ -34,7 +34,7 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
     {
         if (isRolling) return;
 
-        isRolling = true;
+        (isRolling, isHurried) = (true, false);
         StartRoutine(Roll());
     }
 
@@ -79,7 +79,8 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
     protected abstract void Display(TSlot slot, TData data);
     protected abstract void PrepareSlot(TSlot slot);
     protected abstract void RollSlot(TSlot slot);
-    protected abstract IEnumerator<Wait> ShowButtons();
+    protected virtual void EndRoll() { }
+    protected abstract IEnumerable<Wait> ShowButtons();
 
     protected void Show(AppearEffect button)
     {
@@ -101,17 +102,19 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
         {
             foreach (var slot in slots) RollSlot(slot);
             AudioSystem.Instance?.PlaySFX(rollSound);
-            yield return Wait.Seconds(rollInterval);
+            foreach (var wait in Unhurried(rollInterval)) yield return wait;
+            if (isHurried) break;
         }
+        EndRoll();
 
         // filled in place: whoever was given the list before sees the new draw
         Drawn.Clear();
         foreach (var _ in slots)
             if (GetRandomMonster(Drawn) is { } one) Drawn.Add(one);
         ShowDrawn();
-        yield return Wait.Seconds(.5f);
+        foreach (var wait in Unhurried(.5f)) yield return wait;
 
-        for (var buttons = ShowButtons(); buttons.MoveNext();) yield return buttons.Current;
+        foreach (var wait in ShowButtons()) yield return wait;
         isRolling = false;
         // whoever plays by keys or gamepad picks or goes on with one button
         if ((slots[0].Get<Button>() ?? buttonContinue.Get<Button>()) is { } first) Interface.Select(first.SceneObject, forKeys: true);

@@ -92,10 +92,10 @@ public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
 
     protected override void RollSlot(MapDisplaySlot slot) => slot.DisplayRandomMap();
 
-    protected override IEnumerator<Wait> ShowButtons()
+    protected override IEnumerable<Wait> ShowButtons()
     {
         Show(buttonChangeAll);
-        yield return Wait.Seconds(.2f);
+        foreach (var wait in Unhurried(.2f)) yield return wait;
         buttonContinue.maxAlpha = FADE_COLOR_ALPHA;
         Show(buttonContinue);
     }

@@ -6,6 +6,8 @@ public class PopupRandomMonster : PopupDraw<MonsterData, MonsterDisplaySlot>
 
     [RunTime] public List<MonsterData> finalMonsters = [];
 
+    readonly List<SceneObject> darkness = [];
+
     protected override List<MonsterData> Drawn => finalMonsters;
     protected override List<MonsterData> Catalogue => [.. DataManager.Instance.dicMonster.Values];
 
@@ -36,6 +38,7 @@ public class PopupRandomMonster : PopupDraw<MonsterData, MonsterDisplaySlot>
         var group = Mirthwell.Utils.GetOrCreateComponent<CanvasGroup>(black);
         group.TakesPointer = false;
         Tween.Run(group, 1, 0, rollDuration, opacity => group.Opacity = opacity).WithEase(Ease.InOutQuad).Then(() => black.Destroy());
+        darkness.Add(black);
     }
 
     protected override void RollSlot(MonsterDisplaySlot slot)
@@ -45,16 +48,23 @@ public class PopupRandomMonster : PopupDraw<MonsterData, MonsterDisplaySlot>
         slot.txtName.Text = "???";
     }
 
-    protected override IEnumerator<Wait> ShowButtons()
+    /// <summary>Nobody who was drawn stays in the dark.</summary>
+    protected override void EndRoll()
+    {
+        if (isHurried) darkness.ForEach(static black => black.Destroy());
+        darkness.Clear();
+    }
+
+    protected override IEnumerable<Wait> ShowButtons()
     {
         foreach (var slot in slots)
         {
             Show(slot.buttonChange);
-            yield return Wait.Seconds(.2f);
+            foreach (var wait in Unhurried(.2f)) yield return wait;
         }
-        yield return Wait.Seconds(.5f);
+        foreach (var wait in Unhurried(.5f)) yield return wait;
         Show(buttonChangeAll);
-        yield return Wait.Seconds(.2f);
+        foreach (var wait in Unhurried(.2f)) yield return wait;
         Show(buttonContinue);
     }
 }

@@ -35,15 +35,21 @@ public class PopupWin : Popup
         runTextEffect.Prepare();
         foreach (var effect in appearEffects) effect.Prepare();
         buttonContinue.Prepare();
-        yield return Wait.Seconds(.1f);
+        foreach (var wait in Unhurried(.1f)) yield return wait;
 
         foreach (var effect in appearEffects)
         {
             effect.DoEffect();
-            yield return Wait.Seconds(.25f);
+            foreach (var wait in Unhurried(.25f)) yield return wait;
         }
-        runTextEffect.RunText((int)(survivalObjective?.survivalTime ?? 0), 2);
-        yield return Wait.Seconds(3);
+        int lasted = (int)(survivalObjective?.survivalTime ?? 0);
+        if (!isHurried) runTextEffect.RunText(lasted, 2);
+        foreach (var wait in Unhurried(3)) yield return wait;
+        if (isHurried)
+        {
+            runTextEffect.Prepare();
+            runTextEffect.RunText(lasted, 0);
+        }
         buttonContinue.DoEffect();
         // nobody has a hand on the mouse after a hunt by keys
         if (buttonContinue.Get<Button>() is { } next) Interface.Select(next.SceneObject, forKeys: true);

@@ -6,6 +6,9 @@ public class Popup : Behaviour
     /// <summary>The part that grows.</summary>
     public Transform body;
 
+    /// <summary>The player doesn't want to wait: what is still to come is there at once.</summary>
+    [RunTime] public bool isHurried;
+
     CanvasGroup group;
 
     public bool IsClosing { get; private set; }
@@ -18,7 +21,7 @@ public class Popup : Behaviour
     public virtual void Open()
     {
         FindBody();
-        IsClosing = false;
+        IsClosing = isHurried = false;
         // whoever is shown again while it leaves stays
         Tween.StopAll(Group);
         Group.Interactable = true;
@@ -38,6 +41,17 @@ public class Popup : Behaviour
         Tween.Run(Group, Group.Opacity, 0, POPUP_ANIMATION_TIME, value => Group.Opacity = value);
         Tween.Run(Group, body.LocalScale.X, POPUP_START_SCALE, POPUP_ANIMATION_TIME, value => body.LocalScale = new(value))
             .WithEase(Ease.InBack).Then(() => SceneObject.Active = false);
+    }
+
+    /// <summary>Lasts until any key is pressed, and from then on no longer at all.</summary>
+    protected IEnumerable<Wait> Unhurried(float seconds)
+    {
+        for (float since = 0; since < seconds && !isHurried; since += Time.FrameTime)
+        {
+            yield return Wait.Frame;
+            // Escape has a menu of its own
+            isHurried |= Input.AnythingPressed && !Input.WasPressed(KeyCode.Escape);
+        }
     }
 
     void FindBody()
