@@ -21,6 +21,9 @@ public class Guise : Behaviour
 
     const float Fades = .18f;
 
+    /// <summary>Seconds in which a wide one turns edgeways, and by which it is ahead of a door.</summary>
+    const float TurnsAside = .22f, Ahead = .3f;
+
     static readonly string[] mirrored = ["Greet", "Ram", "Peer", "Strike"];
 
     public Creature creature;
@@ -33,7 +36,7 @@ public class Guise : Behaviour
     Animator walker, shown;
     Body body;
     string does = "Stand";
-    float high, hangs = 1;
+    float high, hangs = 1, edgeways;
     bool isInTheOpen;
     Vector3? bringsTo;
 
@@ -146,6 +149,8 @@ public class Guise : Behaviour
             hangs = Maths.MoveTowards(hangs, isInTheOpen ? 0 : 1, Time.FrameTime / TurnsOver);
             high = Maths.MoveTowards(high, MathF.Max(low, Least), Time.FrameTime * Climbs);
         }
+        if (Beast.Wide > 0) edgeways = Maths.MoveTowards(edgeways, IsNarrow(here) || IsNarrow(here + body.Velocity * Ahead) ? 1 : 0,
+            Time.FrameTime / TurnsAside);
         if (way.Count == 0 || Vector3.Distance(way[0], here) > Left) way.Clear();
         for (int i = way.Count; i < Marks; i++) way.Add(here - Transform.Forward * (i * Mark));
         if (Vector3.Distance(way[0], here) > Mark)
@@ -183,8 +188,15 @@ public class Guise : Behaviour
     /// <param name="feet">Of the unseen one.</param>
     void Place(Transform one, Vector3 feet, Quaternion turn)
     {
-        if (Beast.Support == Support.Ground) one.SetPose(feet, turn);
+        if (Beast.Support == Support.Ground) one.SetPose(feet, turn * Quaternion.About(Vector3.UnitY, 90 * edgeways));
         else one.SetPose(feet + new Vector3(0, high * hangs, 0), turn * Quaternion.Euler(0, 0, 180 * hangs));
+    }
+
+    bool IsNarrow(Vector3 feet)
+    {
+        var breast = feet + Vector3.UnitY;
+        return Physics.Ray(breast, Transform.Right, Beast.Wide, GameLayers.Ground, triggers: false)
+            || Physics.Ray(breast, -Transform.Right, Beast.Wide, GameLayers.Ground, triggers: false);
     }
 
     static float Above(Vector3 feet) =>
@@ -196,6 +208,7 @@ public class Guise : Behaviour
     {
         shown = bodies.MinBy(one => Vector3.DistanceSquared(one.Transform.Position, victim));
         (high, hangs) = (Least + .1f, 1);
+        edgeways = 0;
         shown.Get<LegWalk>().Weight = kill.Rears ? 0 : 1;
         Stay();
     }

@@ -21,6 +21,8 @@ public sealed class Beast : DataAsset
     public Support Support { get; init; }
     /// <summary>How one from a ceiling stands where there is none.</summary>
     public Clip InTheOpen { get; init; }
+    /// <summary>Metres from its middle to either side, for one that has to go through doors edgeways.</summary>
+    public float Wide { get; init; }
     /// <summary>How many of it there are; each kills, and they go in file.</summary>
     public int Bodies { get; init; } = 1;
     /// <summary>Metres that one of several is high and wide, for whoever runs into it.</summary>

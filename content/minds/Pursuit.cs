@@ -32,10 +32,11 @@ public class Pursuit : Behaviour
 
         // stops at once
         if (legs.currentMovementDirection == default) going = 0;
-        going = MathF.Min(state.Pace, MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
+        going = MathF.Min(MathF.Min(state.Pace, 1), MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
         going = MathF.Max(going * Share(), OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
-        body.animSpeedMultiplier = state.IsStill ? 0 : pace * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));
+        body.animSpeedMultiplier = state.IsStill ? 0
+            : pace * MathF.Max(state.Pace, 1) * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));
     }
 
     /// <summary>The share that he leaves it by what he does.</summary>

@@ -43,6 +43,17 @@ public static class Treads
         /// <summary>Wet webs on a floor.</summary>
         Webs = Of("webbed feet", i => Wave.Noise(.07f, i + 9).Band(t => 2300 - 14000 * t, 1.6f).Struck(.05f).Normalized(1)
             .With(Throat.Bubbles(.12f, 9, i), .3f, .02f)),
+        /// <summary>A key goes down deep inside a piano that nobody has tuned.</summary>
+        Chords = Of("piano keys", i =>
+        {
+            float hertz = ((ReadOnlySpan<float>)[110, 131, 165, 156, 98])[i];
+            var all = Knocks.Board.Struck(900, i, 1.1f).Louder(.35f);
+            for (int part = 1; part < 7; part++)
+                foreach (float off in (ReadOnlySpan<float>)[1, 1.007f])
+                    all.With(Wave.Tone(1.5f / part + .2f, hertz * part * off * (1 + .0004f * part * part)).Struck(1.2f / part + .15f),
+                        .8f / (part * part) + .06f);
+            return all;
+        }),
         /// <summary>A bare hand is laid on plaster, and nails follow.</summary>
         Palms = Of("palms", i => Wave.Noise(.05f, i + 4).Band(520 + 60 * i, 1.2f).Struck(.04f).Normalized(1)
             .With(Knocks.Board.Struck(3600, i, 1.6f), .16f, .03f).With(Knocks.Board.Struck(3900, i + 7, 1.9f), .12f, .05f)),

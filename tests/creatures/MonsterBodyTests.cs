@@ -144,18 +144,8 @@ public class MonsterBodyTests : SceneTest
     [InlineData("The Choir")]
     public void A_shut_door_jolts_under_each_blow_and_no_arm_comes_through_it_before_it_bursts_open(string who)
     {
-        HuntScene.Wandering = .1f;
-        Scenes.BuildList.Add(Rehearsal.Recipe);
-        foreach (var service in Services.All()) Add(service);
-        Add(new("Game") { new GameSystem() });
-        SpawnManager.Instance.monsters = Catalogue.Named([who]);
-        Scenes.Load(0);
-        RunFrame();
-        RunFrame();
-        Scenes.Find<StartOfHunt>().Begin();
         // where he would see it
-        Qorvel_Utils.findMainPlayerOnScene().Transform.Position = new(-15, 0, 2);
-        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var (hunter, _) = Hunt(who, new(-15, 0, 2));
         var door = Scenes.Find<doorSystem>();
         var leaf = door.doorsInfo[0].doorMesh.Transform;
         float shut = leaf.LocalAngles.Y, jolt = 0, reaches = float.PositiveInfinity;
@@ -173,5 +163,68 @@ public class MonsterBodyTests : SceneTest
         }, 3);
         Assert.InRange(jolt, 1, 6);
         Assert.True(reaches > 0, $"a hand came through by {-reaches} m");
+    }
+
+    [Fact]
+    public void A_piano_that_rolls_goes_past_whoever_steps_aside_and_has_to_stand_then()
+    {
+        var (hunter, him) = Hunt("The Upright", new(-15, 0, 2));
+        // he keeps away from it until it is awake
+        RunUntil(() =>
+        {
+            if (Vector3.Distance(hunter.Transform.Position, him.Transform.Position) < 4)
+                him.Transform.Position = new(him.Transform.Position.X > -11 ? -17 : -6, 0, 2);
+            return hunter.Get<Mind>().Now is Rolls;
+        }, 150);
+        Vector3 from = hunter.Transform.Position, way = (him.Transform.Position - from).WithY(0), aside = Vector3.Cross(way.Normalized, Vector3.UnitY);
+        Run(.8f);
+        if (!NavMesh.Sample(him.Transform.Position + aside * 2.4f, .5f, NavMesh.AllAreas, out var ground))
+            NavMesh.Sample(him.Transform.Position - aside * 2.4f, .5f, NavMesh.AllAreas, out ground);
+        him.Transform.Position = ground.Position;
+        float most = 0;
+        RunUntil(() =>
+        {
+            most = MathF.Max(most, Vector3.Dot(hunter.Transform.Position - from, way.Normalized));
+            return hunter.Get<Mind>().Now is not Rolls;
+        }, 8);
+        Assert.False(him.isPlayerDead());
+        Assert.True(most > way.Length(), $"only {most} of {way.Length()} m");
+    }
+
+    [Fact]
+    public void Heel_goes_round_by_every_place_where_somebody_was()
+    {
+        var (hunter, him) = Hunt("Heel", new(-15, 0, 2));
+        Run(1);
+        Vector3 detour = new(-15, 0, -4), end = new(-9, 0, 2);
+        for (int i = 0; i <= 40; i++)
+        {
+            him.Transform.Position = i < 20 ? Vector3.Lerp(new(-15, 0, 2), detour, i / 20f) : Vector3.Lerp(detour, end, (i - 20) / 20f);
+            Run(.05f);
+        }
+        hunter.Transform.Position = new(-15, 0, 2);
+        float nearest = float.PositiveInfinity;
+        RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(hunter.Transform.Position, detour));
+            return Vector3.Distance(hunter.Transform.Position, end) < 2;
+        }, 20);
+        Assert.InRange(nearest, 0, 2.5f);
+    }
+
+    static (playerController Hunter, playerController Him) Hunt(string who, Vector3 him)
+    {
+        HuntScene.Wandering = .1f;
+        Scenes.BuildList.Add(Rehearsal.Recipe);
+        foreach (var service in Services.All()) Add(service);
+        Add(new("Game") { new GameSystem() });
+        SpawnManager.Instance.monsters = Catalogue.Named([who]);
+        Scenes.Load(0);
+        RunFrame();
+        RunFrame();
+        Scenes.Find<StartOfHunt>().Begin();
+        var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        player.Transform.Position = him;
+        return (SpawnManager.Instance.monstersSpawned[0].Get<playerController>(), player);
     }
 }
