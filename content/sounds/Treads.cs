@@ -63,6 +63,8 @@ public static class Treads
         /// <summary>Wet silk that is drawn tight, and drips.</summary>
         Silk = Of("wet silk", i => Wave.Noise(.12f, i + 8).Band(t => 900 + 9000 * t, 1.1f).Shape(t => Cords.Hump(t, 0, .11f)).Normalized(1)
             .With(Throat.Bubbles(.5f, 16, i + 3), .7f, .09f)),
+        /// <summary>A wooden leg in a good shoe.</summary>
+        Walnut = Of("wooden legs", i => Knocks.Board.Struck(900 + 70 * i, i + 2, 1.2f).With(Creak(.2f, 50, 1500 + 90 * i, i), .25f, .03f)),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

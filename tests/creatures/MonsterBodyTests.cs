@@ -101,6 +101,30 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal([false, true, false], blind);
     }
 
+    [Theory, InlineData(1, true), InlineData(-1, false)]
+    public void A_camera_sees_only_whose_face_is_in_its_picture(int looks, bool known)
+    {
+        Deaths yard = new(Waterworks.Map);
+        var him = yard.Victim;
+        var ahead = him.Get<usingDevicesSystem>().mainCamera.Transform.Forward;
+        var rooms = Scenes.Find<AIWayPointPatrol>().patrolList[0].wayPoints.ConvertAll(point => point.Position);
+        var (here, there) = rooms.SelectMany(a => rooms.Select(b => (a, b)))
+            .First(pair => Vector3.Distance(pair.a, pair.b) is > 5 and < 16 && Vector3.Dot((pair.b - pair.a).Normalized, ahead) * looks > .8f
+                && !NavMesh.Raycast(pair.a, pair.b, NavMesh.AllAreas, out _));
+        var hunter = HollowHunt.Hunter.Make(HoldStill.Creature);
+        var (camera, mind) = (hunter.GetBelow<playerController>(), hunter.GetBelow<Mind>());
+        Add(hunter);
+        bool saw = false;
+        for (float passed = 0; passed < 11; passed += 1 / 60f)
+        {
+            him.Transform.Position = here;
+            camera.Transform.SetPose(there, Quaternion.Look((here - there).WithY(0)));
+            RunFrame();
+            saw |= passed > .1f && !mind.IsBlind;
+        }
+        Assert.Equal(known, saw);
+    }
+
     [Fact]
     public void Hands_lie_on_a_wall_that_they_would_go_through()
     {

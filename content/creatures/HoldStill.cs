@@ -1,0 +1,184 @@
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+/// <summary>A plate camera that waltzes on three legs. Nobody has ever come out from under its cloth: he is in the box.</summary>
+public static class HoldStill
+{
+    static readonly Skeleton bones = new("Hold Still",
+    [
+        new("Body", null, new(0, 1.2f, 0), new(0, 1.7f, 0)), new("Head", "Body", new(0, 1.33f, .02f), new(0, 1.63f, .02f)),
+        new("Jaw", "Head", new(0, 1.38f, .03f), new(0, 1.31f, .12f)),
+        new("Front", "Body", new(0, 1.22f, .3f), new(0, 1.22f, .6f)), new("Cloth", "Body", new(0, 1.68f, -.1f), new(0, 1.1f, -.42f)),
+        new("Pan", "Body", new(-.26f, 1.42f, -.16f), new(-.46f, 2.05f, -.04f)),
+        new("Left Leg", "Body", new(-.12f, 1.14f, .1f), IsLimb: true), new("Left Shin", "Left Leg", new(-.3f, .66f, .3f)),
+        new("Left Shoe", "Left Shin", new(-.34f, .07f, .3f), new(-.37f, .015f, .4f)),
+        new("Hind Leg", "Body", new(0, 1.14f, -.12f), IsLimb: true), new("Hind Shin", "Hind Leg", new(0, .66f, -.42f)),
+        new("Hind Shoe", "Hind Shin", new(0, .07f, -.44f), new(0, .015f, -.34f)),
+    ]);
+
+    static readonly Beast beast = new("Hold Still")
+    {
+        Skeleton = bones, Weight = 24, Form = new Exposures("Pan", 10, 20),
+        Stand = new ObjectClip("Focus", 3.2f)
+        {
+            Loops = true,
+            Tracks =
+            [
+                new("Front") { Position = [(0, new(0, .02f, .3f)), (.7f, new(0, .02f, .33f)), (1.6f, new(0, .02f, .29f)), (3.2f, new(0, .02f, .3f))] },
+                new("Pan") { Angles = [(0, default), (1.4f, new(0, 0, -9)), (2, new(4, 0, 5)), (3.2f, default)] },
+                new("Cloth") { Angles = [(0, default), (.9f, new(-7, 4, 0)), (2.2f, new(5, -5, 0)), (3.2f, default)] },
+            ],
+        }.On(bones),
+        Attack = new ObjectClip("Bow In", .8f)
+        {
+            Tracks = [new("Body") { Angles = [(0, default), (.3f, new(28, 0, 0)), (.8f, default)] }],
+        }.On(bones),
+        Legs = static () => new()
+        {
+            Legs = [new("Left Leg", 0), new("Right Leg", .33f), new("Hind Leg", .67f)], Cycle = .8f, Stride = 1, Ground = .6f, Lift = .16f, Roll = 30,
+            Bounce = .03f, Reach = .9f, Rocks = 3,
+        },
+        Shape = Build,
+    };
+
+    static void Build(Sculpture body)
+    {
+        Clay walnut = new(new(.3f, .14f, .06f)) { Stuff = Stuff.Wood, Wet = .8f, Blend = .004f, Spots = new(.16f, .07f, .03f, .6f), Glow = .03f };
+        Clay brass = new(new(.78f, .56f, .2f)) { Wet = 1, Blend = .002f, Glow = .18f };
+        Clay velvet = new(new(.05f, .01f, .02f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.1f, .02f, .03f, .5f), SpotSize = .1f };
+        Clay linen = new(new(.85f, .83f, .76f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .14f };
+
+        var box = body.At("Body");
+        box.Add(walnut, Block(new(0, .25f, .05f), new(.5f, .52f, .4f), .012f));
+        box.Carve(velvet with { Color = new(.02f, .005f, .005f), Blend = .003f }, Block(new(0, .25f, .12f), new(.43f, .45f, .4f)));
+        box.BothSides(side =>
+        {
+            foreach (float high in (float[])[.03f, .47f])
+                side.Add(brass, Block(new(-.24f, high, .23f), new(.05f, .06f, .05f), .004f), Ball(new(-.255f, high, .2f), .012f));
+        });
+
+        // before the front, which would be taken for his face
+        Sitter(body.At("Head").In(.33f));
+
+        // under the cloth somebody has bent down to look
+        var cloth = body.At("Cloth");
+        cloth.Add(velvet, Ball(new(0, -.1f, -.1f), new Vector3(.29f, .2f, .28f)), Limb(new(0, -.1f, -.12f), new(0, -.5f, -.28f), .25f, .3f));
+        for (int i = 0; i < 15; i++)
+        {
+            float turn = (i - 7) * .24f;
+            Vector3 way = new(MathF.Sin(turn), 0, -MathF.Cos(turn));
+            cloth.Add(velvet, Strand([way * .2f + new Vector3(0, 0, -.06f), way * .3f + new Vector3(0, -.3f, -.12f),
+                way * (.36f + .03f * (i % 2)) + new Vector3(0, -.78f - .05f * (i % 3), -.14f)], .03f, .045f));
+            var tassel = way * (.37f + .03f * (i % 2)) + new Vector3(0, -.83f - .05f * (i % 3), -.14f);
+            cloth.Add(brass with { Blend = .006f }, Ball(tassel, new Vector3(.018f, .03f, .018f)));
+        }
+
+        Lens(body.At("Front"), walnut, brass);
+        Light(body.At("Pan"), velvet, linen, brass);
+        foreach (string leg in (string[])["Left", "Hind"])
+        {
+            if (leg == "Left") body.BothSides(side => Leg(side, leg, walnut, brass, linen));
+            else Leg(body, leg, walnut, brass, linen);
+        }
+    }
+
+    static void Lens(Place front, Clay walnut, Clay brass)
+    {
+        Clay leather = new(new(.2f, .03f, .03f)) { Blend = .002f, Wet = .4f };
+        front.Add(walnut, Block(new(0, .23f, 0), new(.49f, .5f, .025f), .006f));
+        for (int i = 0; i < 8; i++)
+        {
+            float wide = .4f - i * .024f - .03f * (i % 2);
+            front.Add(leather, Block(new(0, .24f, .025f + i * .03f), new(wide, wide, .032f), .006f));
+        }
+        front.Add(walnut, Block(new(0, .24f, .27f), new(.25f, .27f, .025f), .006f));
+        front.Add(brass, Cone(new(0, .24f, .27f), new(0, .24f, .4f), .085f, .095f), Cone(new(0, .24f, .39f), new(0, .24f, .42f), .112f, .112f));
+        front.Carve(new(new(.01f, .01f, .02f)), Cone(new(0, .24f, .385f), new(0, .24f, .45f), .088f, .088f));
+        front.Add(new(new(.8f, .9f, 1)) { Wet = 1, Glow = .7f, Blend = .001f }, Ball(new(0, .24f, .375f), new Vector3(.08f, .08f, .025f)));
+        front.Paint(new(new(.05f, .08f, .2f)) { Wet = 1, Blend = .01f }, Ball(new(0, .24f, .4f), .035f));
+    }
+
+    static void Light(Place pan, Clay sleeve, Clay linen, Clay brass)
+    {
+        var top = pan.Tip("Pan");
+        var hand = top * .7f;
+        pan.Add(sleeve with { Blend = .01f }, Limb(default, hand * .82f, .06f, .04f));
+        pan.Add(linen, Limb(hand * .8f, hand * .9f, .044f, .046f), Ball(hand, new Vector3(.04f, .045f, .04f)));
+        for (int i = 0; i < 4; i++)
+        {
+            var finger = hand + new Vector3(0, -.025f + i * .02f, .03f);
+            pan.Add(linen, Limb(finger - new Vector3(.03f, 0, 0), finger + new Vector3(.035f, 0, .015f), .011f, .01f));
+        }
+        pan.Add(brass, Limb(hand - new Vector3(0, .09f, 0), top, .011f, .011f), Block(top, new(.36f, .018f, .1f), .004f),
+            Block(top + new Vector3(0, .03f, -.05f), new(.36f, .08f, .012f), .004f));
+        pan.Add(linen with { Glow = .8f }, Limb(top + new Vector3(-.14f, .014f, 0), top + new Vector3(.14f, .014f, 0), .018f, .018f));
+    }
+
+    static void Leg(Place body, string name, Clay walnut, Clay brass, Clay linen)
+    {
+        Place thigh = body.At($"{name} Leg"), shin = body.At($"{name} Shin"), shoe = body.At($"{name} Shoe");
+        Vector3 knee = thigh.Tip($"{name} Leg"), ankle = shin.Tip($"{name} Shin"), toe = shoe.Tip($"{name} Shoe");
+        thigh.Add(walnut, Limb(default, knee, .034f, .024f));
+        shin.Add(brass, Ball(default, .036f));
+        shin.Add(walnut, Limb(default, ankle, .024f, .017f));
+        shin.Add(linen, Limb(ankle * .8f, ankle * .96f, .03f, .036f));
+        // he dresses for it
+        Clay patent = new(new(.02f, .02f, .025f)) { Wet = 1, Blend = .01f };
+        shoe.Add(patent, Ball(new(0, -.03f, 0), new Vector3(.036f, .035f, .045f)), Limb(new(0, -.035f, .01f), toe + new Vector3(0, .01f, 0), .032f, .022f));
+    }
+
+    static void Sitter(Place face)
+    {
+        Clay skin = new(new(.78f, .68f, .5f)) { Blend = .05f, Wet = .5f, Spots = new(.5f, .36f, .22f, .5f), SpotSize = .12f, Glow = .05f };
+        face.Skull(skin, .9f);
+        face.BothSides(side =>
+        {
+            side.Eye(skin, new(new(.95f, .93f, .88f)) { Wet = 1, Glow = .25f }, new(new(.1f, .08f, .06f)) { Wet = 1 }, .066f, 1, .35f);
+            // a moustache that is waxed
+            Clay hair = new(new(.045f, .03f, .02f)) { Blend = .01f, Wet = .8f };
+            side.Add(hair, Bow(side.Front(-.01f, .19f), side.Front(-.16f, .14f), new(-.3f, .34f, .36f), .032f, .008f));
+            side.Add(hair, Ball(new(-.16f, .86f, .05f), new Vector3(.22f, .14f, .36f)));
+        });
+        face.Nose(skin, 1);
+        face.Mouth(skin with { Color = new(.5f, .12f, .1f) }, .2f, .022f, .12f, .05f, .08f, new(new(.9f, .87f, .75f)) { Wet = 1, Glow = .1f });
+    }
+
+    /// <summary>The front falls open.</summary>
+    static Ending Develops(string name, Vector3 head, float comes, float falls) => _ => new ObjectClip(name, Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Front") { Angles = [(0, default), (.16f, new(4, 0, 0)), (.3f, new(falls, 0, 0)), (.42f, new(falls - 12, 0, 0)), (3, new(falls, 0, 0))] },
+            new("Head")
+            {
+                Position = [(0, new(0, .13f, .02f)), (Rhythm.Hush, new(0, .13f, .02f)), (1.3f, new(0, .13f, comes)), (3, new(0, .13f, comes))],
+                Angles = [(0, default), (Rhythm.Hush, default), (.7f, head), (3, head)],
+            },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.45f, new(18, 0, 0)), (1.4f, new(4, 0, 0)), (3, new(20, 0, 0))] },
+        ],
+    }.On(bones);
+
+    public static readonly Creature Creature = new("Hold Still")
+    {
+        Description = "Turn your back before the flash.",
+        Rarity = RareType.Epic,
+        Beast = beast, Portrait = 1.5f,
+        Face = new(Bone.Head, new(0, .13f, .11f), .36f),
+        Kills =
+        [
+            new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .4f, 118)) { Looks = new(0, 150, 0), Ends = .9f },
+            // as he stands on the plate
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112)) { Over = 180, Ends = 1.1f },
+            new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112)) { Turns = 180 },
+        ],
+        Rhythm = new() { Cocks = .1f, Comes = [.4f, .8f], Takes = .1f },
+        Voice = new()
+        {
+            Pitch = 130, Rough = .1f, Breath = .3f, Length = 1.1f, Hums = "A2 e e A2 e e G2 e e G2 e e -3", Beat = .26f, Open = .05f, Cry = Screams.Doubled
+        },
+        Tread = Treads.Walnut,
+        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Waltz", Speed = 6.4f },
+        Temper = new() { Sight = 30, View = 200, Hearing = 3, Patience = 7, Rage = .26f, Vague = 8 },
+    };
+}

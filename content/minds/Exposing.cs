@@ -1,0 +1,65 @@
+namespace HollowHunt;
+
+/// <summary>Takes a picture now and then, and waltzes in between.</summary>
+public sealed class Exposing : Bearing
+{
+    public Exposures form;
+
+    /// <summary>Seconds for which it whines before, and in which the flash goes out.</summary>
+    const float Whines = 1.7f, Fades = .35f;
+
+    /// <summary>Degrees from straight ahead that get into the picture, and by which a face may be turned from it.</summary>
+    const float Frame = 65, Faces = 80;
+
+    /// <summary>Degrees by which it turns in its waltz, and turns in a second for each metre.</summary>
+    const float Turns = 24, Bars = .42f;
+
+    const float Bright = 16;
+
+    static readonly Vector3 eyes = new(0, 1.45f, 0);
+
+    static readonly Sound whine = new("capacitor", () => Wave.Tone(Whines, t => 700 + 1500 * t).With(Wave.Tone(Whines, t => 1408 + 2990 * t), .4f)
+            .Shape(t => t / Whines).Loud(-24).Samples),
+        flash = new("flash powder", () => Wave.Noise(.03f, 3).High(2000).Struck(.02f).With(Wave.Noise(.7f, 5).Band(t => 2400 - 2600 * t, .7f).Struck(.4f), .8f)
+            .Loud(-15).Samples);
+
+    readonly Light light = new() { Color = new(.86f, .92f, 1), Intensity = 0, Range = 14 };
+    float since, known, waltz;
+    bool whines;
+
+    protected override void Begin()
+    {
+        Animator.GetBone(form.Lamp).SceneObject.Add(new SceneObject("Flash") { Position = new(0, .6f, .1f), Parts = [light] });
+        since = Chance.Range(0, form.Every / 2);
+    }
+
+    protected override void Take()
+    {
+        waltz += Walker.Get<Body>().Velocity.WithY(0).Length() * Bars * Time.FrameTime;
+        Transform.Rotation *= Quaternion.Euler(0, Turns * MathF.Sin(waltz * MathF.Tau), 5 * MathF.Sin(waltz * MathF.Tau * 1.5f));
+        since += Time.FrameTime;
+        light.Intensity = MathF.Max(0, Bright * (1 - since / Fades));
+        if (!whines && since > form.Every - Whines)
+        {
+            whines = true;
+            Get<SoundSource>().PlayOnce(whine);
+        }
+        if (since > form.Every) Expose();
+        Mind.IsBlind = Time.Now > known;
+    }
+
+    void Expose()
+    {
+        (since, whines) = (0, false);
+        Get<SoundSource>().PlayOnce(flash);
+        if (Mind.Prey is { } prey && IsInPicture(prey)) known = Time.Now + form.Knows;
+    }
+
+    bool IsInPicture(playerController prey)
+    {
+        var way = prey.Transform.Position - Walker.Position;
+        var looks = prey.Get<usingDevicesSystem>()?.mainCamera?.Transform.Forward ?? prey.Transform.Forward;
+        return way.Length() < Mind.Temper.Sight && Vector3.Angle(Walker.Forward, way.WithY(0)) < Frame && Vector3.Angle(looks.WithY(0), -way.WithY(0)) < Faces
+            && !Physics.Line(Walker.Position + eyes, prey.Transform.Position + eyes, GameLayers.Ground, triggers: false);
+    }
+}
