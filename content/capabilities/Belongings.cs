@@ -105,6 +105,8 @@ sealed class Belongings : Capability
             ("Crate", 1, new(4.3f, .25f, 6.5f), 30)]);
         at.At(2.2f, 0, 1.6f).Chest(("Medkit", 2), ("Beans", 5), ("Apple", 10), ("Rag", 4), ("Iron Key", 1));
         at.Put(new("Things") { new LaidOut { things = [.. things] } });
+        at.Put(Helpful.Rucksack(new(-2.5f, .01f, 2.2f), 160));
+        at.Put(Helpful.Frame(new(-1.6f, .01f, 2.3f), 195));
         at.Put(Purse.Notes(20, new(-1.6f, high + .03f, 4.45f), 35));
         at.Put(Purse.Notes(50, new(1.75f, high + .03f, 4.5f), -20));
     });

@@ -262,7 +262,10 @@ public class WorkshopTests : SceneTest
         Assert.Equal((1, 2, 3), (player.mainInventoryManager.getInventoryObjectAmountByName("Cleaver"),
             player.mainInventoryManager.getInventoryObjectAmountByName("Iron Bar"), player.mainInventoryManager.getInventoryObjectAmountByName("Plank")));
 
+        // before the bench nobody builds
         Play("key F10\nwait .5");
+        Assert.False(player.mainCraftingSystem.IsPlacing);
+        Play("at -8 0 15.6 90\nwait .3\nkey F10\nwait .5");
         Assert.True(player.mainCraftingSystem.IsPlacing);
         applyDamage.killCharacter(player.SceneObject);
         Run(1);

@@ -29,6 +29,7 @@ static class CarryingCorner
         Slots(at.At(0, 0, 9));
         Machine(at.At(3.1f, 0, 3.4f));
         Tins(at.At(6, 0, 12));
+        at.Put(Helpful.Gloves(new(-3, .03f, 3), 30));
     }
 
     static void Crates(Site at)

@@ -94,7 +94,10 @@ public class BuildingHands : Behaviour
     {
         bool begins = !who.mainCraftingSystem.IsPlacing;
         who.mainCraftingSystem.setPlacementActiveStateExternally(begins);
-        if (begins && !who.mainCraftingSystem.IsPlacing) Say("You have nothing to put up.");
+        if (!begins || who.mainCraftingSystem.IsPlacing) return;
+
+        if (who.mainCraftingSystem.mainCraftingPlacementSystem.isPlacementActivePaused()) SayKeptFree();
+        else Say("You have nothing to put up.");
     }
 
     /// <summary>Nobody builds with a gun in his hand.</summary>
@@ -103,6 +106,7 @@ public class BuildingHands : Behaviour
     public void SayNoRoom() => Say("There is no room for it.");
     public void SayStoodOn() => Say("Something stands on it.");
     public void SayUnmade(string why) => Say("Nothing came of your work. " + why);
+    public void SayKeptFree() => Say("This place is kept free.");
     public void SayNothingLeft() => Say("That was the last one.");
     public void SayConnected() => Say("Connected.");
     public void SayNotConnected() => Say("No cable leads from one to the other.");

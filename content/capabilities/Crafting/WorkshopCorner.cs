@@ -25,10 +25,25 @@ static class WorkshopCorner
         at.Block(Stuffs.Stone, new(5.7f, .53f, 2.55f), new(1.2f, 1.06f, .4f));
         at.At(5.42f, 1.06f, 2.5f).Jar(("Apple", 1, 3));
         at.At(5.98f, 1.06f, 2.58f).Jar(("Fuse", 1, 1));
+        KeepFree(at.At(2.6f, 0, 6.9f));
         // somebody was in a hurry
         at.Put(Purse.Notes(60, new(6.6f, .03f, 5.9f), 35));
         at.At(8.4f, 0, 3).Drum();
         at.At(-2.8f, 0, 2.4f).TreasureChest(("Coal", 1, 4), ("Fuse", 1, 1), ("Bandage", 1, 2));
+    }
+
+    /// <summary>Whoever works at the bench has to get there.</summary>
+    static void KeepFree(Site at)
+    {
+        const float wide = 2.8f, deep = 1.6f;
+        Material paint = new() { Surface = SurfaceKind.Concrete, Color = new(.75f, .6f, .12f), Wear = .6f };
+        foreach (int side in (int[])[-1, 1])
+            at.Box(paint, new(side * wide / 2, 0, 0), new(.08f, .05f, deep)).Box(paint, new(0, 0, side * deep / 2), new(wide, .05f, .08f));
+        at.Put(new("Kept free")
+        {
+            new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(wide, 2, deep) }, new TellsBuilders(),
+            new craftingZoneSystem { tagToCheck = "Player", setCraftingZoneEnabledState = true }
+        });
     }
 
     /// <summary>Every blow into it breaks something off.</summary>
@@ -112,6 +127,7 @@ static class WorkshopCorner
             maxEnergyAmount = 10, eventOnActivateStation = { turns.enableRotation, engine.Play },
             eventonDeactivateStation = { turns.disableRotation, engine.Stop },
         };
+        Tells(at.At(.16f, .8f, -.25f), drill);
         Attendant attendant = new()
         {
             machine = drill, switches = drill.toggleExtraction, work = "Gets ore out of the rock beside it, and burns coal for that."
@@ -129,6 +145,22 @@ static class WorkshopCorner
         var lever = at.At(.75f, 0, -.3f);
         lever.Block(Stuffs.Iron, new(0, .5f, 0), new(.1f, 1, .1f), Ground.Metal).Ball(Stuffs.RedRust, new(0, 1.08f, 0), new(.14f), 9);
         lever.Device("Lever", "Start it or stop it", null, attendant.SetPlayer, attendant.StartOrStop);
+    }
+
+    /// <summary>How much the rock still holds.</summary>
+    static void Tells(Site at, materialExtractionStationSystem drill)
+    {
+        // a machine speaks one language
+        Label left = new() { Size = 40, Color = new(.4f, 1, .6f), IsPlain = true, Align = Align.Center };
+        materialExtractionStationUISystem display = new() { mainMaterialExtractionStationSystem = drill, materialsZonesStateText = left };
+        drill.eventOnActivateStation.Add(display.setExtractionActiveState, true);
+        drill.eventonDeactivateStation.Add(display.setExtractionActiveState, false);
+        at.Put(new("Display")
+        {
+            Scale = new(Screens.Unit),
+            Parts = [new Pane { Size = new Vector2(.32f, .28f) / Screens.Unit }, new Canvas { Space = CanvasSpace.World }, display,
+                Screens.Words(left, default, new(600, 400))]
+        });
     }
 
     /// <summary>Whatever lies in it is smelted once the fire is lit.</summary>
@@ -211,6 +243,15 @@ public class Quarry : Behaviour
     public void Strike(float damage)
     {
         for (cracked += damage; cracked >= Firm; cracked -= Firm) zone.checkMaterialZoneToExtractExternally();
+    }
+}
+
+/// <summary>Whoever carries something to put up learns why he can't any longer.</summary>
+public class TellsBuilders : Behaviour
+{
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Get<playerComponentsManager>()?.mainCraftingSystem is { IsPlacing: true } builder) builder.Get<BuildingHands>().SayKeptFree();
     }
 }
 
