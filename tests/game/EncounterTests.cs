@@ -116,9 +116,10 @@ public class EncounterTests : HuntToTheEnd
     [Fact]
     public void While_one_is_at_his_heels_another_comes_to_meet_whoever_runs()
     {
+        // where they get angry slowly, as in the village, they do this only after three minutes
         Assert.Contains(Enumerable.Range(1, 8), dice =>
         {
-            var player = Begin(Village.Map, dice);
+            var player = Begin(Funfair.Map, dice);
             Add(new("Fugitive") { new Fugitive { player = player } });
             Run(Wandering + 30);
             HashSet<Mind> cutOff = [];
