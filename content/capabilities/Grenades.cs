@@ -8,11 +8,14 @@ sealed class Grenades : Capability
     static readonly Material sand = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .52f, .36f), Wear = .2f },
         sacks = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .35f, .27f), Size = .5f };
 
-    public override string Name => "Grenades";
+    public override string Name => AreBottles ? "Bottles" : "Grenades";
+
+    /// <summary>What he throws breaks where it lands, and whoever hears it looks for him there.</summary>
+    public bool AreBottles { get; init; }
 
     public override KeyAction[] Keys =>
     [
-        new("Throw a grenade", KeyCode.B, joystickButtons.RightBumper)
+        new(AreBottles ? "Throw a bottle" : "Throw a grenade", KeyCode.B, joystickButtons.RightBumper)
         {
             During = While.Hands, OnPad = While.FreeHands,
             Pressed = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputStartThrowGrenade },
@@ -25,8 +28,7 @@ sealed class Grenades : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         Actions.Add(character.SceneObject, "Throw", Clips.Swing.Length * .9f, onTheWay: true);
-        var returns = ThrowBack(character, player);
-        GrenadeHand hand = new() { returns = returns };
+        GrenadeHand hand = new() { returns = AreBottles ? null : ThrowBack(character, player) };
         character.SceneObject.Add(hand);
         character.SceneObject.Add(new throwGrenadeSystem { checkInventoryInfo = false, eventOnConfirmThrowGrenade = { hand.Throw } });
     }
@@ -113,8 +115,15 @@ public class GrenadeHand : Behaviour
 
     Routine throwing;
 
+    inventoryManager Bag => Get<inventoryManager>();
+
     public void Throw()
     {
+        if (returns == null && !(Bag?.getInventoryObjectAmountByName(Spirit.Thing.Name) > 0))
+        {
+            Get<usingDevicesSystem>().checkShowObjectMessage("You have no bottle", 2);
+            return;
+        }
         if (throwing is not { IsRunning: true } && CanThrow) StartRoutine(ref throwing, Steps());
     }
 
@@ -124,12 +133,25 @@ public class GrenadeHand : Behaviour
     IEnumerator<Wait> Steps()
     {
         Get<playerActionSystem>().activateCustomAction("Throw");
-        Sounds.PlayAt(Grenade.Thing.Sounds.Use, Transform.Position);
+        if (returns != null) Sounds.PlayAt(Grenade.Thing.Sounds.Use, Transform.Position);
         yield return Wait.Seconds(Until);
 
         if (!CanThrow) yield break;
 
         Sounds.PlayAt(Gestures.Thrust, Transform.Position);
+        if (returns == null)
+        {
+            Bag.removeObjectAmountFromInventoryByName(Spirit.Thing.Name, 1);
+            var bottle = ThrownBottle.Make();
+            var way = Get<playerComponentsManager>().mainPlayerCamera.getCameraTransform()?.Forward ?? Transform.Forward;
+            bottle.Transform.Position = Get<Animator>().GetBone(Bone.RightHand).Position + way * .3f;
+            Scenes.Current.Add(bottle);
+            Physics.Ignore(bottle.Get<Collider>(), Get<Collider>());
+            var flies = bottle.Get<Body>();
+            flies.Velocity = way * Speed * 1.3f + new Vector3(0, Lift * 1.4f, 0);
+            flies.AngularVelocity = new(Chance.Range(-9f, 9f), 3, Chance.Range(-9f, 9f));
+            yield break;
+        }
         if (returns.Get<getObjectFromInventorySystem>().extraInventoryObjectAmount > 0)
         {
             returns.shootWeaponExternally();

@@ -29,7 +29,11 @@ static class Neighbours
         Teach(site, lamps, "Ladders");
         Teach(site, pain, Newcomer.Bag);
         Teach(site, missing, "Close combat");
+        Teach(site, night, "Bottles");
 
+        // along the stream, where one sees them from the bridge
+        foreach (var (x, errand) in ((float, objectiveEventSystem)[])[(-16, newcomer), (16, lamps), (24, pain), (-28, missing), (-36, night)])
+            Star(site.At(x, 2.3f, -12.4f), errand);
         Lamps(site, lamps);
         Stall(site.Of("Stall"));
         Workplace(site.Of("Irma"), pain);
@@ -67,6 +71,19 @@ static class Neighbours
         errand.eventOnObjectiveStart.Add(teacher.Teach);
     }
 
+    /// <summary>Hangs in a window as soon as the errand is done.</summary>
+    static void Star(Site at, objectiveEventSystem errand)
+    {
+        var glow = Stuffs.Glow(new Color(1, .5f, .16f) * 5);
+        var star = at.Moving("Star", own =>
+            {
+                own.Rod(Stuffs.Dark, default, new(0, .6f, 0), .015f);
+                for (int i = 0; i < 5; i++) own.Turned(roll: i * 72).Tube(glow, default, new(0, .5f, 0), .16f, .005f, 5);
+            }, new Light { Color = HollowHunt.Lamps.Flame, Intensity = 5, Range = 7 });
+        star.Active = false;
+        at.Put(new("Hangs there") { new HangsFor { errand = errand, star = star } });
+    }
+
     static void Lamps(Site site, objectiveEventSystem errand)
     {
         var all = StreetLamp.All(site);
@@ -102,6 +119,7 @@ static class Neighbours
     {
         WorkshopCorner.Bench(at.At(0, 0, -1.4f).Turned(180));
         at.At(-2.4f, 0, -1.5f).Turned(180).Chest();
+        at.At(-4.2f, 0, -1.6f).Turned(180).Mirror();
         Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall");
         Step(errand, Healer, at.At(2.3f, 0, -.6f), 2.2f, "Ask Irma for a rag");
         Step(errand, Bandage, at.At(0, 0, -1.4f), 2, "Make a bandage at her bench");
@@ -132,7 +150,7 @@ static class Neighbours
     {
         var mind = Make(at, 2, Lamplighter, Chain.dark, Likeness.Anton,
         [
-            Lesson(at, night, "Climbing", "A whole night! Then you're ready for walls. Look: hands first, and never look down."),
+            Lesson(at, night, "Ledges", "A whole night! Then you're ready for walls. Look: hands first, and never look down."),
             new(() => pain.missionAccepted, Of(Says("The stall is right behind you. Irma has her bench in the street to the east.", Clips.Point))),
             new(() => lamps.objectiveComplete, Of(
                 Says("All three of them! Here, that's for you. Thirty, more I haven't got.", Clips.Welcome),
@@ -165,6 +183,14 @@ static class Neighbours
         (gives.activateWhenDialogClosed, gives.useEventToSendPlayer) = (true, true);
         gives.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
         gives.eventOnDialog.Add(pain.addSubObjectiveComplete, Healer);
+        objectExperienceSystem two = new()
+        {
+            giveInventoryObject = true, inventoryObjectName = Spirit, inventoryObjectAmount = 2, sendAlwaysToMainPlayer = true,
+            useTransformAsExpTextPosition = false
+        };
+        at.Put(new("Irma's bottles") { two });
+        var bottles = Says("Then ring the bell by the tree. And take these two bottles: where one breaks, they go and look.", Clips.Point).Begins(night);
+        bottles.eventToSendPlayer.Add(two.sendExperienceToPlayer);
         var mind = Make(at, 3, Healer, Chain.old, Likeness.Irma,
         [
             Lesson(at, night, "Dashing", "You are still breathing, so you were faster than they are. Now learn to be fast at the right moment."),
@@ -174,7 +200,7 @@ static class Neighbours
                 Says("Milo is back. You have friends here now.", Clips.Nod),
                 Asks("Somebody has to be out there at night, or they come to the doors. Will you stay out tonight?", Clips.Think,
                     ("I'll stay out", 2), ("Not now", 3)),
-                Says("Then ring the bell by the tree. Whatever happens, you wake up beside it.", Clips.Point).Begins(night),
+                bottles,
                 Says("Nobody is ever ready. Come back when you are tired of waiting.", Clips.Shrug)), Calls: true),
             new(() => missing.missionAccepted, Of(Says("Through the eastern gate, at the end of this street. Keep your fists up.", Clips.Point))),
             new(() => pain.objectiveComplete, Of(
@@ -252,4 +278,13 @@ public class Awaited : Behaviour
         next = Time.Now + .5f;
         if (Scenes.FindAll<Companion>().Exists(one => one.Name == name && one.Leader != null)) errand.addSubObjectiveComplete(step);
     }
+}
+
+/// <summary>Is there once an errand is done.</summary>
+public class HangsFor : Behaviour
+{
+    public objectiveEventSystem errand;
+    public SceneObject star;
+
+    protected override void OnFrame() => star.Active = errand.objectiveComplete;
 }

@@ -7,23 +7,23 @@ public static class Newcomer
     public const string Errands = "Missions", Bag = "Belongings", Lamps = "Saved games";
 
     /// <summary>What he takes out into the night; all else stays in his chest.</summary>
-    static readonly string[] pocket = ["Bandage", "Medkit"];
+    static readonly string[] pocket = ["Bandage", "Medkit", "Spirit"];
 
     /// <summary>What can be learnt, but for what every life keeps records of.</summary>
     static Capability[] Ways() =>
-        [new Climbing(), new Ladders(), new Ledges(), new Balancing(), new Ropes(), new Carrying(), new Dashing(), new Rolling(), new Sliding(),
-            new CloseCombat { HasNoGun = true }];
+        [new Ladders(), new Ledges(), new Balancing(), new Ropes(), new Carrying(), new Dashing(), new Rolling(), new Sliding(),
+            new CloseCombat { HasNoGun = true }, new Grenades { AreBottles = true }];
 
     /// <summary>In the village.</summary>
     public static SceneObject[] ByDay(string place)
     {
-        Capability[] kept = [new Missions(), new Belongings(), new Looks(), new Crafting(), new Followers(), new SavedGames()];
+        Capability[] kept = [new Missions(), new Belongings(), new Looks(), new Crafting(), new Followers(), new SavedGames(), new Climbing()];
         return Make([new Guide { Leads = false }, new Life(), new Notices(), .. kept], place, new(), false);
     }
 
     /// <summary>In a hunt, with all that he has learnt.</summary>
     public static SceneObject[] ByNight(string place, playerController controller) =>
-        Make([new Missions(), new Belongings(), new Looks(), new Followers(), new SavedGames { IsQuiet = true }], place, controller, true);
+        Make([new Missions(), new Belongings(), new Looks(), new Followers(), new SavedGames { IsQuiet = true }, new Climbing()], place, controller, true);
 
     static SceneObject[] Make(Capability[] kept, string place, playerController controller, bool isHunted)
     {
@@ -32,7 +32,7 @@ public static class Newcomer
         Capability[] all = [.. kept, .. ways], made = [.. kept, .. ways.Where(way => known.Contains(way.Name))];
         var player = PlayerTemplate.Make(controller, fromBehind: !isHunted, capabilities: made);
         var hub = player.GetBelow<playerComponentsManager>();
-        Learning.Give(hub, player, all, [.. all.Where(one => one is not (Guide or Life or Notices or Looks))], made);
+        Learning.Give(hub, player, all, [.. all.Where(one => one is not (Guide or Life or Notices or Looks or Climbing))], made);
         return [player, Controls.Manager(all), GameInSlots.Of(player, place, isHunted)];
     }
 

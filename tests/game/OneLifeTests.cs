@@ -221,6 +221,24 @@ public class OneLifeTests : SceneTest
     }
 
     [Fact]
+    public void A_bottle_that_breaks_far_away_has_a_hunter_look_there()
+    {
+        BeginInVillage();
+        Learning.Learn(Player, "Bottles");
+        Learning.Learn(Player, Newcomer.Bag);
+        Player.Get<inventoryManager>().addObjectAmountToInventoryByName("Spirit", 1);
+        RingTheBell();
+        EnterHunt();
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(1);
+        var near = SpawnManager.Instance.monstersSpawned[0].Get<AINavMesh>();
+        near.placeAIOnNewPosition(Player.Transform.Position + Player.Transform.Forward * -14);
+        Play("key B\nwait 3");
+        Assert.Equal(0, Math.Max(0, Player.Get<inventoryManager>().getInventoryObjectAmountByName("Spirit")));
+        Assert.Contains(Prompter.Hunters, static hunter => hunter.Senses.checkingNoiseActive);
+    }
+
+    [Fact]
     public void Keys_of_what_has_not_been_learnt_mean_nothing_and_those_of_what_has_been_work_at_once()
     {
         BeginInVillage();

@@ -18,7 +18,10 @@ sealed class CloseCombat : Capability
     /// <summary>Whoever never has one needn't raise his fists first.</summary>
     public bool HasNoGun { get; init; }
 
-    public override KeyAction[] Keys =>
+    /// <summary>The first is told when he learns it.</summary>
+    public override KeyAction[] Keys => HasNoGun ? [.. AllKeys().OrderBy(static key => key.Key != KeyCode.Mouse0)] : AllKeys();
+
+    KeyAction[] AllKeys() =>
     [
         new("Raise or lower your fists", KeyCode.Quote, joystickButtons.B)
         {
