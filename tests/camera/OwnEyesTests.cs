@@ -21,6 +21,26 @@ public class OwnEyesTests : SceneTest
     void Walk(float aside, float ahead) => who.playerInput.overrideInputValues(aside, ahead, true);
 
     [Fact]
+    public void Whoever_turns_the_wheel_on_in_his_own_eyes_looks_closer_until_he_turns_it_back_or_changes_the_view()
+    {
+        Scenes.BuildList.AddRange(SceneList.All);
+        Scenes.Load("Fists");
+        Run(1);
+        var eye = Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>().mainPlayerCamera;
+        float Sees(string steps)
+        {
+            Play(steps + "\nwait 1");
+            return MathF.Round(eye.getMainCameraCurrentFov());
+        }
+        float own = Sees("key V");
+        Assert.InRange(Sees("wheel 1"), 29, 31);
+        Assert.Equal(own, Sees("wheel -1"));
+        Sees("wheel 1");
+        Assert.InRange(Sees("key V"), 40, 90);
+        Assert.Equal(own, Sees("key V"));
+    }
+
+    [Fact]
     public void No_running_crouching_jumping_or_leaning_brings_the_eyes_into_a_wall()
     {
         Start(Floor, Block(new(0, 2.4f, 0), new(9, .8f, 9)), Block(new(0, 1, 2.1f), new(9, 2, .2f)), Block(new(2.1f, 1, 0), new(.2f, 2, 9)),

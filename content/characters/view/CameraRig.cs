@@ -48,7 +48,7 @@ public static class CameraRig
             thirdPersonVerticalRotationSpeed = 1.5f, firstPersonHorizontalRotationSpeedZoomIn = .8f, firstPersonVerticalRotationSpeedZoomIn = .75f,
             thirdPersonHorizontalRotationSpeedZoomIn = .8f, thirdPersonVerticalRotationSpeedZoomIn = .75f,
             layerToCheckPossibleTargetsBelowCursor = GameLayers.Ground & ~(1 << GameLayers.Fading) | 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
-            settings = new() { layer = GameLayers.Ground & ~(1 << GameLayers.Fading) },
+            settings = new() { layer = GameLayers.Ground & ~(1 << GameLayers.Fading), zoomEnabled = fromBehind },
         };
         SceneObject root = new("Camera Rig") { rig, pivot };
         root.Add(new SceneObject("Flashlight")

@@ -90,10 +90,12 @@ public partial class playerCamera
         if (cameraActionsInputEnabled) moveCameraCloserOrFartherFromPlayer(direction);
     }
 
-    /// <summary>The free camera, or a view of the scene's that can come nearer.</summary>
+    /// <summary>The free camera, which looks closer once it is as near as can be, or a view of the scene's that can come nearer.</summary>
     public void inputBringNearer(bool nearer)
     {
-        if (isCameraTypeFree()) inputMoveCameraCloserOrFartherFromPlayer(!nearer);
+        bool isInHead = firstPersonActive || playerControllerManager.fullBodyAwarenessActive;
+        if (isCameraTypeFree() && isInHead && usingZoomOn != nearer) inputZoom();
+        else if (isCameraTypeFree()) inputMoveCameraCloserOrFartherFromPlayer(!nearer);
         else inputMoveLockedCameraZoom(!nearer == (currentLockedCameraAxisInfo?.zoomByMovingCameraDirectlyProportional ?? true));
     }
 
