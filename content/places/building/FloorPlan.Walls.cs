@@ -120,16 +120,28 @@ public sealed partial class FloorPlan
             new(right - left + thick * 2, room.SkirtingHeight, thick));
     }
 
+    /// <summary>Metres from one layer of a hewn wall to the next.</summary>
+    const float Layer = .55f;
+
     /// <summary>Lumps before a wall. They end where it does, so that openings keep their edges.</summary>
     void Hew(Site site, Room room, float left, float right, float low, float high)
     {
-        int wide = (int)MathF.Max(1, (right - left) / .8f), tall = (int)MathF.Max(1, (high - low) / .7f);
+        int wide = (int)MathF.Max(1, (right - left) / .8f), tall = (int)MathF.Max(1, (high - low) / Layer);
         for (int i = 0; i < wide; i++)
-            for (int k = 0; k < tall; k++) site.Quad(room.Walls, Corner(i, k), Corner(i, k + 1), Corner(i + 1, k + 1), Corner(i + 1, k));
+            for (int k = 0; k < tall; k++)
+            {
+                // layers lie level through all of a place
+                int layer = (int)MathF.Floor((low + (k + .5f) * (high - low) / tall) / Layer);
+                var stuff = room.Layers is { } layers ? layers[(layer % layers.Length + layers.Length) % layers.Length] : room.Walls;
+                site.Quad(stuff, Corner(i, k), Corner(i, k + 1), Corner(i + 1, k + 1), Corner(i + 1, k));
+            }
 
         Vector3 Corner(int i, int k)
         {
             Vector3 at = new(float.Lerp(left, right, i / (float)wide), float.Lerp(low, high, k / (float)tall), -Wall / 2 - .005f);
+            // layers bend a little, in one curve from wall to wall
+            var there = site.ToWorld(at);
+            if (room.Layers != null && k > 0 && k < tall) at.Y += Layer * .45f * MathF.Sin(there.X * .37f + there.Z * .29f + k);
             return i == 0 || i == wide ? at : at - new Vector3(0, 0, room.Rough * site.At(at).Luck());
         }
     }

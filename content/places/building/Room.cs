@@ -17,6 +17,8 @@ public sealed record Room
 
     /// <summary>Metres by which its walls stand out, as if they had been hewn.</summary>
     public float Rough { get; init; }
+    /// <summary>What such walls show from their foot up, one layer over the other, if they aren't all of one stuff.</summary>
+    public Material[] Layers { get; init; }
 
     /// <summary>The lower part of the walls, if it is of something else.</summary>
     public Material Wainscot { get; init; }
