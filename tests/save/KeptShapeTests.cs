@@ -6,7 +6,7 @@ public class KeptShapeTests : KeptGame
     protected override Capability[] Abilities =>
     [
         new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Driving(), new Riding(), new HoundShape(), new BallShape(),
-        new SavedGames(),
+        new Swimming(), new SavedGames(),
     ];
 
     protected override string Everything
@@ -29,6 +29,23 @@ public class KeptShapeTests : KeptGame
         Load(1);
         Assert.True(Player.mainPlayerController.playerOnGround);
         Assert.Equal(Player.mainHealth.maxHealthAmount, Player.mainHealth.healthAmount);
+    }
+
+    [Fact]
+    public void Nobody_has_more_air_under_water_by_loading_a_game()
+    {
+        Settle();
+        // in the lake
+        Player.Transform.Position = new(5, -1.9f, -30);
+        Run(.5f);
+        Devices.Press(KeyCode.C);
+        Run(10);
+        float left = Player.mainOxygenSystem.oxygenAmount;
+        Assert.InRange(left, 15, 30);
+        SaveIn(1);
+        Saves.loadGameBySlotIndex(1);
+        Run(.2f);
+        Assert.InRange(Player.mainOxygenSystem.oxygenAmount, left - 1, left + 2);
     }
 
     [Theory, InlineData("hound"), InlineData("ball"), InlineData("rider")]

@@ -95,6 +95,7 @@ sealed class Swimming : WayAbout
         };
         character.Add(breath);
         character.SceneObject.Add(new SwimmersTrace { swimmer = swimmer, air = breath });
+        character.SceneObject.Add(KeptBreath.Of(character, breath));
     }
 
     static readonly Color air = new(.55f, .82f, .92f);
