@@ -16,14 +16,13 @@ sealed class Wanderings : Room
     const float Deep = -60, High = 600, Unseen = 900;
 
     /// <summary>The first slot, also where the one for the way home has moved it up.</summary>
-    static readonly string[] save =
-    [
-        "key F5", "wait 1", "click 640 230", "wait .5", "click \"Save\"", "wait .5", "click 640 230", "wait .2", "click \"Load\"", "wait 4",
-    ];
+    static readonly string[] save = ["key F5", "wait 1", "click 640 230", "wait .5", "click \"Save\"", "wait .5"],
+        load = ["click 640 230", "wait .2", "click \"Load\"", "wait 4"];
 
     readonly List<string> played = [], faults = [];
     readonly HashSet<string> known = [];
     float passed;
+    int loaded;
 
     public override void Measure()
     {
@@ -34,9 +33,9 @@ sealed class Wanderings : Room
         Log.Written += Note;
         foreach (string scene in place == "" ? ["Yard", "Test Track"] : (string[])[place])
         {
-            int found = 0;
+            int found = loaded = 0;
             for (passed = 0; passed < minutes * 60; seed++) found += Live(scene, seed);
-            Figure($"{scene}, {minutes:0} minutes: faults", found, 0, "");
+            Figure($"{scene}, {minutes:0} minutes, {loaded} loads: faults", found, 0, "");
         }
     }
 
@@ -67,9 +66,10 @@ sealed class Wanderings : Room
             for (int i = 0; i < Steps && faults.Count == 0; i++) Play(Lot());
             // pages and banners lie over the saved games
             for (int i = 0; i < 3 && faults.Count == 0 && Pressable.Length > 0; i++) Play("key Escape");
-            bool loads = faults.Count == 0 && save.All(Play);
-            if (!loads) Play("key Escape");
-            else if (faults.Count == 0 && !GoesOn()) faults.Add($"Nobody can play on after loading: {Whereabouts()}");
+            bool loads = faults.Count == 0 && SavesAndLoads();
+            if (loads) loaded++;
+            else Play("key Escape");
+            if (loads && faults.Count == 0 && !GoesOn()) faults.Add($"Nobody can play on after loading: {Whereabouts()}");
             found += Tell(scene, seed);
         }
         return found;
@@ -101,6 +101,15 @@ sealed class Wanderings : Room
 
     /// <summary>What ends the program is left alone.</summary>
     static Vector2[] Pressable => [.. Clickable.All.Where(control => control.Text != "Leave the game").Select(control => control.At)];
+
+    bool SavesAndLoads()
+    {
+        if (!save.All(Play)) return false;
+
+        const string replaces = "Replace it";
+        if (Clickable.Find(replaces, out _) == null) Play($"click \"{replaces}\"");
+        return load.All(Play);
+    }
 
     /// <returns>False if it can't be done now.</returns>
     bool Play(string step)

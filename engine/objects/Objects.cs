@@ -14,7 +14,7 @@ public static class Objects
         if (target != null) Life.End(target);
     }
 
-    /// <summary>A copy in the current scene, or below a parent, standing there as the original does in its own.</summary>
+    /// <summary>A copy in the current scene, unless that is only being built, or below a parent, standing there as the original does in its own.</summary>
     public static SceneObject Clone(this SceneObject original, Transform parent = null)
     {
         if (original == null) return null;
@@ -45,7 +45,7 @@ public static class Objects
     static SceneObject Place(SceneObject copy, Transform parent)
     {
         if (parent != null) copy.Transform.SetParent(parent, keepWorldPose: false);
-        else Scenes.Current.Add(copy);
+        else if (!Background.IsForLater) Scenes.Current.Add(copy);
         return copy;
     }
 }

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A scene on its way.</summary>
 public sealed class SceneLoading : IProgress<float>
 {
+    /// <summary>Who builds a place may remember things meanwhile, so nobody builds it twice at once.</summary>
+    static readonly Lock alone = new();
+
     readonly Task<SceneObject[]> making;
     float made;
 
@@ -32,7 +35,7 @@ public sealed class SceneLoading : IProgress<float>
         {
             try
             {
-                return making is null ? Make() : making.Result;
+                return making is null ? Background.ForLater(Make) : making.Result;
             }
             catch (Exception error)
             {
@@ -48,6 +51,7 @@ public sealed class SceneLoading : IProgress<float>
 
     SceneObject[] Make()
     {
+        using var turn = alone.EnterScope();
         SceneObject[] objects = [.. Recipe.Build(this)];
         foreach (var ground in objects.SelectMany(root => root.GetAllBelow<NavSurface>())) ground.BakeAhead(objects);
         return objects;

@@ -8,8 +8,31 @@ public static class Background
     /// <summary>The game stands still until each work is done, so that it goes the same way however fast the machine is.</summary>
     public static bool HoldsGame { get; set; }
 
-    public static Task Run(Action work) => Begin(new Task(work));
-    public static Task<T> Run<T>(Func<T> work) => Begin(new Task<T>(work));
+    /// <summary>What this thread makes is for later, and no part of the running scene.</summary>
+    [ThreadStatic] static bool isForLater;
+    internal static bool IsForLater => isForLater;
+
+    public static Task Run(Action work) => Run<object>(() =>
+    {
+        work();
+        return null;
+    });
+
+    public static Task<T> Run<T>(Func<T> work) => Begin(new Task<T>(() => ForLater(work)));
+
+    internal static T ForLater<T>(Func<T> work)
+    {
+        bool before = isForLater;
+        isForLater = true;
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            isForLater = before;
+        }
+    }
 
     /// <summary>Most cores are left to those who wait for something.</summary>
     static readonly TaskScheduler unhurried =
