@@ -17,7 +17,10 @@ public sealed class Folding : Bearing
     /// <summary>Degrees by which it lies on the air when it is fast, and by which it bows when it is shut.</summary>
     const float Leans = 16, Bows = 34;
 
-    float open = 1, beat, leans;
+    /// <summary>The share below which it is shut, and seconds after which it peeps out: nobody is safe in a narrow place for ever.</summary>
+    const float Shut = .3f, Peeps = 4;
+
+    float open = 1, shut, beat, leans;
     bool wasBlind;
 
     protected override void Take()
@@ -25,7 +28,8 @@ public sealed class Folding : Bearing
         var goes = Walker.Get<Body>().Velocity.WithY(0);
         float speed = goes.Length(), room = MathF.Min(Room(Walker.Position), Room(Walker.Position + goes * Ahead));
         open = Maths.MoveTowards(open, room < Sees ? 0 : MathF.Min(1, .25f + .75f * room / form.Wide), Time.FrameTime * Opens);
-        Mind.IsBlind = open < .3f;
+        shut = open < Shut ? shut + Time.FrameTime : 0;
+        Mind.IsBlind = shut > 0 && shut < Peeps;
         if (Mind.IsBlind != wasBlind) Get<SoundSource>().PlayOnce(Treads.Silk, 1.6f);
         wasBlind = Mind.IsBlind;
 

@@ -65,6 +65,9 @@ public static class Treads
             .With(Throat.Bubbles(.5f, 16, i + 3), .7f, .09f)),
         /// <summary>A wooden leg in a good shoe.</summary>
         Walnut = Of("wooden legs", i => Knocks.Board.Struck(900 + 70 * i, i + 2, 1.2f).With(Creak(.2f, 50, 1500 + 90 * i, i), .25f, .03f)),
+        /// <summary>A prop is set down, the pulley squeals, and it drips.</summary>
+        Pulley = Of("pulley", i => Knocks.Board.Struck(700 + 50 * i, i + 4, 1.1f).With(Creak(.35f, 60 + 6 * i, 2300 + 160 * i, i), .35f, .06f)
+            .With(Throat.Bubbles(.5f, 10, i + 8), .5f, .1f)),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

@@ -101,6 +101,27 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal([false, true, false], blind);
     }
 
+    [Theory, InlineData(false, 7, true), InlineData(true, 7, false), InlineData(true, 16, true)]
+    public void Washing_takes_whoever_stands_in_its_way_and_goes_over_whoever_ducks_but_not_for_ever(bool ducks, float seconds, bool dies)
+    {
+        Deaths yard = new(Waterworks.Map);
+        var him = yard.Victim;
+        var hunter = HollowHunt.Hunter.Make(WashDay.Creature);
+        var line = hunter.GetBelow<playerController>(inactiveToo: true);
+        var (here, ahead) = (him.Transform.Position, him.Transform.Forward);
+        line.Transform.SetPose(here + ahead * 3, Quaternion.Look(-ahead));
+        Run(.5f);
+        if (ducks) him.crouch();
+        Assert.Equal(ducks, him.crouching);
+        Add(hunter);
+        for (float passed = 0; passed < seconds && !him.isPlayerDead(); passed += 1 / 60f)
+        {
+            line.Transform.SetPose(here + ahead * MathF.Max(3 - passed * 2, 0), Quaternion.Look(-ahead));
+            RunFrame();
+        }
+        Assert.Equal(dies, him.isPlayerDead());
+    }
+
     [Theory, InlineData(1, true), InlineData(-1, false)]
     public void A_camera_sees_only_whose_face_is_in_its_picture(int looks, bool known)
     {

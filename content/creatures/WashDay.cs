@@ -1,0 +1,144 @@
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+/// <summary>A line of wet washing that nobody hung up. In the collar in the middle somebody has been left to dry, with his lids pegged open.</summary>
+public static class WashDay
+{
+    const float Wide = 4.6f, High = 2.02f, Each = Wide / 9;
+
+    static readonly string[] hung = ["Sheet 1", "Shirt 1", "Drawers 1", "Sheet 2", "Shirt", "Sheet 3", "Drawers 2", "Sheet 4", "Small Shirt"];
+
+    static readonly Skeleton bones = new("Wash Day",
+    [
+        new("Line", null, new(0, High, 0), new(0, High + .1f, 0)),
+        .. hung.Select((name, i) => new SkeletonBone(name, "Line", new((i - 4) * Each, High, 0), new((i - 4) * Each, .8f, 0))),
+        new("Head", "Shirt", new(0, 1.56f, .03f), new(0, 1.84f, .03f)), new("Jaw", "Head", new(0, 1.6f, .05f), new(0, 1.54f, .13f)),
+        new("Left Sleeve", "Shirt", new(-.23f, 1.44f, 0), new(-.3f, .84f, 0)),
+        new("Left Post", "Line", new(-Wide / 2, 0, 0), new(-Wide / 2, High, 0)),
+    ]);
+
+    static ObjectTrack[] Sways(float seconds) =>
+        [.. hung.Select((name, i) => new ObjectTrack(name)
+        {
+            Angles = [.. Enumerable.Range(0, 9).Select(key => (seconds * key / 8, new Vector3(8 * MathF.Sin(key * MathF.Tau / 8 + i * 1.3f), 0, 0)))]
+        })];
+
+    static readonly Beast beast = new("Wash Day")
+    {
+        Skeleton = bones, Weight = 30, Form = new Spans(hung, Wide, High),
+        Stand = new ObjectClip("Dry", 3) { Loops = true, Tracks = Sways(3) }.On(bones),
+        Attack = new ObjectClip("Flap", .8f) { Tracks = Sways(.8f) }.On(bones),
+        Shape = Hang,
+    };
+
+    static void Hang(Sculpture body)
+    {
+        Clay linen = new(new(.74f, .74f, .7f))
+        {
+            Stuff = Stuff.Cloth, Blend = .012f, Wet = .35f, Glow = .12f, Spots = new(.5f, .5f, .44f, .5f), SpotSize = .16f,
+            Relief = .012f, Grain = new(.045f, .5f, .045f), Folds = .5f
+        };
+        Clay grey = linen with { Color = new(.4f, .46f, .52f) }, wood = new(new(.5f, .36f, .2f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .06f };
+        Clay skin = new(new(.78f, .72f, .66f)) { Blend = .05f, Wet = .8f, Spots = new(.5f, .36f, .38f, .5f), SpotSize = .12f, Glow = .05f };
+        for (int i = 0; i < hung.Length; i++)
+        {
+            var place = body.At(hung[i]);
+            place.Add(wood with { Color = new(.6f, .56f, .46f) }, Limb(new(-Each * .56f, 0, 0), new(Each * .56f, 0, 0), .011f, .011f));
+            foreach (float x in (float[])[-.17f, .17f]) place.Add(wood, Block(new(x, .0f, 0), new(.022f, .1f, .04f), .004f));
+            if (hung[i].StartsWith("Sheet")) Sheet(place, i % 2 == 0 ? linen : grey, 1.16f - .1f * (i % 3));
+            else if (hung[i].StartsWith("Drawers")) Drawers(place, linen);
+            else Shirt(place, i == 1 ? grey : linen, i == 8 ? .55f : 1, sleeves: i != 4);
+        }
+        body.BothSides(side =>
+        {
+            var sleeve = side.At("Left Sleeve");
+            var cuff = sleeve.Tip("Left Sleeve");
+            sleeve.Add(linen with { Blend = .03f }, Limb(new(.03f, .02f, 0), cuff, .075f, .062f).Wide(1, .6f));
+            // there are hands in these
+            sleeve.Add(skin with { Blend = .01f }, Limb(cuff, cuff + new Vector3(0, -.09f, .01f), .026f, .034f).Wide(1, .6f));
+            for (int f = 0; f < 4; f++)
+            {
+                var knuckle = cuff + new Vector3(-.03f + f * .02f, -.11f, .012f);
+                sleeve.Add(skin with { Blend = .003f },
+                    Strand([knuckle, knuckle + new Vector3(-.004f, -.06f, .012f), knuckle + new Vector3(0, -.11f, .03f)], .011f, .008f));
+            }
+            var post = side.At("Left Post");
+            post.Add(wood, Limb(new(0, .02f, 0), new(0, High - .02f, 0), .032f, .024f), Limb(new(0, High - .05f, 0), new(-.07f, High + .1f, 0), .022f, .014f),
+                Limb(new(0, High - .05f, 0), new(.07f, High + .1f, 0), .022f, .014f), Limb(new(0, .25f, 0), new(.0f, .02f, .12f), .02f, .016f));
+        });
+        Wrung(body.At("Head").In(.28f), skin, wood);
+        var collar = body.At("Head");
+        collar.Add(linen with { Relief = 0, Blend = .004f }, Tube(new(0, -.1f, -.01f), new(0, -.035f, 0), .12f, .1f, .014f));
+    }
+
+    static void Sheet(Place place, Clay cloth, float length) =>
+        place.Add(cloth, Block(new(0, -length / 2, 0), new(Each * .96f, length, .03f), .012f));
+
+    static void Drawers(Place place, Clay cloth)
+    {
+        place.Add(cloth, Block(new(0, -.16f, 0), new(.38f, .34f, .05f), .02f));
+        foreach (int side in (int[])[-1, 1])
+            place.Add(cloth, Limb(new(side * .09f, -.26f, 0), new(side * .12f, -1.08f, 0), .095f, .055f).Wide(1, .4f));
+    }
+
+    static void Shirt(Place place, Clay cloth, float size, bool sleeves)
+    {
+        place.Add(cloth, Block(new(0, -.3f - .5f * size, 0), new(.42f * size, .86f * size, .06f), .025f));
+        foreach (int side in (int[])[-1, 1])
+            place.Add(cloth, Limb(new(side * .18f * size, -.05f, 0), new(side * .16f * size, -.5f * size, 0), .02f, .05f));
+        foreach (int side in sleeves ? (int[])[-1, 1] : [])
+            place.Add(cloth, Limb(new(side * .2f * size, -.4f * size, 0), new(side * .25f * size, -size, .02f), .065f * size, .05f * size).Wide(1, .5f));
+    }
+
+    static void Wrung(Place face, Clay skin, Clay wood)
+    {
+        face.Skull(skin, .5f);
+        face.BothSides(side =>
+        {
+            side.Eye(skin, new(new(.95f, .92f, .86f)) { Wet = 1, Glow = .3f }, new(new(.25f, .35f, .45f)) { Wet = 1 }, .078f, 1, .3f);
+            // one peg for each lid
+            foreach (float up in (float[])[.57f, .3f])
+            {
+                var lid = side.Front(-.16f, up);
+                side.Add(wood with { Blend = .008f }, Limb(lid, lid + new Vector3(-.05f, (up - .44f) * 1.1f, .2f), .026f, .032f).Wide(1, 1.5f));
+            }
+            side.Ear(skin, 1);
+        });
+        face.Nose(skin, .9f);
+        face.Mouth(skin with { Color = new(.42f, .2f, .24f) }, .14f, .024f, -.03f, .06f, .12f, new(new(.82f, .8f, .7f)) { Wet = 1 });
+    }
+
+    /// <summary>Two sleeves are laid round his shoulders.</summary>
+    static Ending Hugs(string name, Vector3 head, float inwards, float sheets) => _ => new ObjectClip(name, Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Left Sleeve") { Angles = [(0, default), (.3f, new(-70, inwards, 0)), (1, new(-84, inwards, 0)), (3, new(-80, inwards * 1.3f, 0))] },
+            new("Right Sleeve") { Angles = [(0, default), (.34f, new(-64, -inwards, 0)), (1.1f, new(-86, -inwards, 0)), (3, new(-82, -inwards * 1.3f, 0))] },
+            new("Sheet 2") { Angles = [(0, new(-50, 0, 0)), (.24f, new(-60, 0, 0)), (.5f, new(sheets, 0, 0)), (3, new(sheets * .8f, 0, 0))] },
+            new("Sheet 3") { Angles = [(0, new(-50, 0, 0)), (.24f, new(-60, 0, 0)), (.6f, new(sheets, 0, 0)), (3, new(sheets * .8f, 0, 0))] },
+            new("Head") { Angles = [(0, new(50, 0, 0)), (.2f, new(50, 0, 0)), (.3f, head), (1.2f, head), (1.3f, head * -1), (3, head * -1)] },
+            new("Jaw") { Angles = [(0, default), (.3f, new(20, 0, 0)), (1, new(6, 0, 0)), (3, new(26, 0, 0))] },
+        ],
+    }.On(bones);
+
+    public static readonly Creature Creature = new("Wash Day")
+    {
+        Description = "She takes whatever stands up. Duck, but don't stay down.",
+        Rarity = RareType.Epic,
+        Beast = beast, Portrait = 1.3f,
+        Face = new(Bone.Head, new(0, .12f, .1f), .34f),
+        Kills =
+        [
+            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 34), -10, 20)) { Looks = new(0, 160, 0), Ends = .75f },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hugs("Fold", new(-6, 0, 8), 24, -48)) { Over = 180 },
+            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), 8, 30)) { Looks = new(50, 0, 0) },
+        ],
+        Rhythm = new() { Cocks = .16f, Comes = [.6f, 1.2f], Takes = .2f },
+        Voice = new() { Pitch = 210, Rough = .1f, Breath = .5f, Wet = 1, Hums = "E - D - C - D - E E E - -3", Beat = .32f, Open = .2f, Cry = Screams.Torn },
+        Tread = Treads.Pulley,
+        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Prop", Speed = 5.5f },
+        Temper = new() { Sight = 28, Patience = 6, Rage = .2f, Touches = .4f, Vague = 6 },
+    };
+}

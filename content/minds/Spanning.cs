@@ -1,0 +1,93 @@
+namespace HollowHunt;
+
+/// <summary>Steps with one post after the other; what hangs between them swings. Whoever ducks isn't there for it, until it loses its patience.</summary>
+public sealed class Spanning : Bearing
+{
+    public Spans form;
+
+    /// <summary>Metres over the ground at which walls are looked for, from them to a post, and the least on either side.</summary>
+    const float Feels = 1.6f, FromWalls = .14f, Least = .4f;
+
+    /// <summary>Metres that a post stays behind before it steps, how high it is lifted, and the seconds that takes.</summary>
+    const float Behind = .3f, Lift = .22f, Steps = .24f;
+
+    /// <summary>Metres by which the line sags, at which somebody is in it, within which it waits for who ducks, and by which it sinks then.</summary>
+    const float Sags = .16f, Within = .36f, Waits = 5, Sinks = .8f;
+
+    /// <summary>Seconds for which one can stay down.</summary>
+    const float Endures = 9;
+
+    /// <summary>Degrees for each metre a second by which cloths stay behind, and shares by which they come after in a second.</summary>
+    const float Swings = 9, Late = 4;
+
+    readonly Vector3[] feet = new Vector3[2], from = new Vector3[2];
+    readonly float[] steps = [1, 1];
+    float low, swings, wind;
+
+    protected override bool IsSolid => false;
+
+    protected override void Begin() => (feet[0], feet[1]) = (Home(-1, default), Home(1, default));
+
+    protected override void Take()
+    {
+        var goes = Walker.Get<Body>().Velocity.WithY(0);
+        for (int side = 0; side < 2; side++)
+        {
+            var home = Home(side * 2 - 1, goes);
+            if (Vector3.Distance(feet[side], home) > 5) (feet[side], steps[side]) = (home, 1);
+            if (steps[side] >= 1 && steps[1 - side] >= 1 && Vector3.Distance(feet[side], home) > Behind) (from[side], steps[side]) = (feet[side], 0);
+            if (steps[side] >= 1) continue;
+
+            steps[side] += Time.FrameTime / Steps;
+            float lift = Lift * MathF.Sin(MathF.Min(steps[side], 1) * MathF.PI);
+            feet[side] = Vector3.Lerp(from[side], home, Maths.SmoothStep(steps[side])) + new Vector3(0, lift, 0);
+            if (steps[side] >= 1 && Mind.creature.Tread is { } tread) Get<SoundSource>().PlayOnce(tread);
+        }
+        Wait();
+        Hang(Vector3.Dot(goes, Walker.Forward));
+    }
+
+    Vector3 Home(int side, Vector3 goes)
+    {
+        float most = form.Wide / 2, free = MathF.Min(Free(Walker.Position), Free(Walker.Position + goes * Steps));
+        return Walker.Position + Walker.Right * (side * MathF.Max(free - FromWalls, Least)) + goes * Steps / 2;
+
+        float Free(Vector3 place) =>
+            Physics.Ray(place + new Vector3(0, Feels, 0), Walker.Right * side, out var wall, most, GameLayers.Ground, triggers: false) ? wall.Distance : most;
+    }
+
+    /// <summary>The longer he stays down, the lower it hangs.</summary>
+    void Wait()
+    {
+        bool ducks = Mind.Prey is { crouching: true };
+        low = Math.Clamp(low + (ducks && Mind.Distance < Waits ? 1 : -1) * Time.FrameTime / Endures, 0, 1);
+        Mind.IsBlind = ducks && low < 1;
+    }
+
+    void Hang(float speed)
+    {
+        wind += Time.FrameTime;
+        swings = float.Lerp(swings, Math.Clamp(speed * Swings, -40, 55), Maths.Approach(Late, Time.FrameTime));
+        var (left, right) = (feet[0], feet[1]);
+        var turn = Quaternion.Look(Vector3.Cross(right - left, Vector3.UnitY).WithY(0).Normalized);
+        var up = new Vector3(0, form.High - Sinks * low * low, 0);
+        Animator.GetBone("Left Post").SetPose(left, turn * Quaternion.Euler(0, 0, -6));
+        Animator.GetBone("Right Post").SetPose(right, turn * Quaternion.Euler(0, 0, 6));
+        for (int i = 0; i < form.Hung.Length; i++)
+        {
+            float share = (i + .5f) / form.Hung.Length, sag = Sags * 4 * share * (1 - share);
+            float late = swings * (.8f + .25f * MathF.Sin(i * 2.3f)), breeze = 4 * MathF.Sin(wind * 2.1f + i * 1.3f);
+            var sways = Quaternion.Euler(late + breeze, 7 * MathF.Sin(wind * 1.3f + i), 0);
+            Animator.GetBone(form.Hung[i]).SetPose(Vector3.Lerp(left, right, share) + up - new Vector3(0, sag, 0), turn * sways);
+        }
+    }
+
+    protected override bool Touches(playerController somebody)
+    {
+        Vector3 him = somebody.Transform.Position, way = (feet[1] - feet[0]).WithY(0);
+        if (MathF.Abs(him.Y - Walker.Position.Y) > 1.2f || somebody.crouching && low < 1) return false;
+
+        var nearest = feet[0] + way * Math.Clamp(Vector3.Dot(him - feet[0], way) / MathF.Max(way.LengthSquared(), .01f), 0, 1);
+        return (him - nearest).WithY(0).Length() < Within;
+    }
+}
