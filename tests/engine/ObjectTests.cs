@@ -263,4 +263,19 @@ public class ObjectTests : IDisposable
         GameLoop.Frame(.01f);
         Assert.Equal(2, made);
     }
+
+    [Fact]
+    public void What_is_copied_for_the_next_scene_is_no_part_of_this_one()
+    {
+        SceneObject template = new("lamp");
+        _ = Background.Run(() => template.Clone());
+        Assert.Null(Scenes.FindObject("lamp"));
+
+        Scenes.BuildList.Add(new("Cellar", () => [new("shelf") { template.Clone() }]));
+        Scenes.Load("Cellar");
+        GameLoop.Frame(.01f);
+        Assert.Equal("shelf", Scenes.FindObject("lamp").Transform.Parent.Name);
+        template.Clone();
+        Assert.Equal(2, Scenes.FindAll<Transform>().Count(one => one.Name == "lamp"));
+    }
 }
