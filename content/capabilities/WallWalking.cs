@@ -30,8 +30,19 @@ sealed class WallWalking : Capability
         new("Fly faster", KeyCode.LeftShift, joystickButtons.RightTrigger)
         {
             OnPad = While.AnyHands & ~While.Gun,
-            During = While.Flying, Pressed = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, true } },
-            Released = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, false } }
+            During = While.Flying, Pressed = c => new()
+            {
+                { c.mainGravitySystem.inputChangeGravitySpeed, true }, { c.mainPlayerController.inputSetChangeZeroGravityMovementSpeeState, true }
+            },
+            Released = c => new()
+            {
+                { c.mainGravitySystem.inputChangeGravitySpeed, false }, { c.mainPlayerController.inputSetChangeZeroGravityMovementSpeeState, false }
+            }
+        },
+        new("Hold to rise and sink", KeyCode.G)
+        {
+            During = While.Flying, Pressed = c => new() { { c.mainPlayerController.inputSetMoveVerticallyState, true } },
+            Released = c => new() { { c.mainPlayerController.inputSetMoveVerticallyState, false } }
         },
         new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
         new("Float upright", KeyCode.J, joystickButtons.Y)
@@ -76,6 +87,7 @@ sealed class WallWalking : Capability
         body.Add(gravity);
         controller.gravityManager = gravity;
         controller.zeroGravityMovementSpeed = 3;
+        controller.canMoveVerticallyOnZeroGravity = true;
         controller.zeroGravityControlSpeed = 1.2f;
         controller.zeroGravityLookCameraSpeed = 5;
         (controller.pauseCheckOnGroundStateZG, controller.pushPlayerWhenZeroGravityModeIsEnabled) = (true, true);

@@ -8,13 +8,14 @@ public static class Explosives
 
     static SceneObject MakeGrenade()
     {
+        const float explodesAfter = 2.4f;
         addGrenadeToThrowAwayFromCharacter offer = new();
         projectileSystem flight = new()
         {
             useCustomValues = true, useEventOnProjectileFiredExternally = true, eventOnProjectileFiredExternally = { offer.confirmThrowAwayGrenade },
             currentProjectileInfo = new()
             {
-                launchProjectile = true, isExplosive = true, useExplosionDelay = true, explosionDelay = 2.4f, explosionRadius = 6.5f,
+                launchProjectile = true, isExplosive = true, useExplosionDelay = true, explosionDelay = explodesAfter, explosionRadius = 6.5f,
                 explosionDamage = 110, explosionForce = 9, forceMode = ForceMode.Impulse, pushCharacters = true, targetToDamageLayer = Firearm.Targets,
                 targetForScorchLayer = GameLayers.Ground, useDisableTimer = true, impactDisableTimer = .4f, projectilesPoolEnabled = true,
                 maxAmountOfPoolElementsOnWeapon = 4, impactParticles = Effects.Explosion, impactSoundEffect = Impacts.Explosion,
@@ -23,7 +24,7 @@ public static class Explosives
         return new("Grenade")
         {
             flight, offer, new Body { Mass = HollowHunt.Grenade.Thing.Weight, Smooth = true }, new SphereCollider { Radius = .036f },
-            Model(HollowHunt.Grenade.Thing), Sound(), new Knocking { knock = HollowHunt.Grenade.Thing.Sounds.Hit },
+            Model(HollowHunt.Grenade.Thing), Sound(), Fuse(explodesAfter), new Knocking { knock = HollowHunt.Grenade.Thing.Sounds.Hit },
             new SceneObject("Near")
             {
                 Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = 1.5f }, new AtTheFeet { offer = offer }]
@@ -52,6 +53,18 @@ public static class Explosives
             if (offer.currentPlayer == who) offer.removeGrenadeToCharacterSystem();
         }
     }
+
+    static readonly Sound tick = new("fuse ticks", () => Gunfire.Clack(2600, .03f, 4).Loud(-22).Samples);
+
+    /// <summary>It ticks, faster and higher, until it is over.</summary>
+    static SceneObject Fuse(float seconds) => new("Fuse")
+    {
+        new SoundSource { NearDistance = 2, FarDistance = 40 }, new audioClipBip
+        {
+            soundClip = tick, playTime = seconds, playBipAtStart = false, playBipOnEnable = true, playRate = .45f,
+            increasePlayRateSpeed = .05f, increasePitchSpeed = .05f,
+        },
+    };
 
     static SceneObject Model(Thing thing)
     {

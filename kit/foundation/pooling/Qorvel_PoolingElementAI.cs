@@ -50,8 +50,8 @@ public class Qorvel_PoolingElementAI : Qorvel_PoolingElement
     {
         mainAINavMesh.pauseAI(true);
         mainRagdollActivator.setModelAndSkeletonParentInsideCharacter();
-        mainGravitySystem.removeParent();
-        mainGravitySystem.setNewParent(mainPoolGameObject.Transform);
+        mainGravitySystem?.removeParent();
+        mainGravitySystem?.setNewParent(mainPoolGameObject.Transform);
         mainFindObjectivesSystem.resetAIToOriginalPosition();
         mainPlayerController.mainRigidbody.IsKinematic = true;
     }

@@ -37,7 +37,7 @@ public class audioClipBip : Behaviour
 
         if (mainAudioSource != null) mainAudioSource.Pitch += increasePitchSpeed;
         AudioPlayer.PlayOneShot(soundClipAudioElement, SceneObject);
-        rate = rate > increasePlayRateSpeed ? rate - increasePlayRateSpeed : fastest;
+        rate = MathF.Max(rate - increasePlayRateSpeed, fastest);
         nextAt = Time.Now + rate;
         if (Time.Now > endsAt) disableBip();
     }
