@@ -22,6 +22,8 @@ public sealed record Temper
     public float Endures { get; init; } = 7;
     /// <summary>Seconds for which it runs from whoever runs at it; each time it is one less.</summary>
     public float Scatters { get; init; }
+    /// <summary>Metres to which it hears a step, and asks; it finds nobody who doesn't take another.</summary>
+    public float Asks { get; init; }
     /// <summary>How many times as fast as it runs it throws itself ahead; then it can't turn.</summary>
     public float Rolls { get; init; }
     /// <summary>It goes where he went, and takes no short cut.</summary>

@@ -41,7 +41,7 @@ public class HunterVoice : Behaviour
         if (Get<Mind>()?.Now is { } state && state != does)
         {
             does = state;
-            if (state is Meets or Stares or SetsOut or Rolls) Call();
+            if (state is Meets or Stares or SetsOut or Rolls or Asks) Call();
         }
         bool now = senses is not null && senses.isOnSpotted();
         if (now == chases)

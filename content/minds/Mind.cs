@@ -22,9 +22,9 @@ public class Mind : Behaviour
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new Rolls(), new Circles(), new Stares(), new Tails(), new CutsOff(), new Comes(),
-            new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(),
-            new Searches(), new Stalks(), new Wanders()
+            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new Rolls(), new Asks(), new Circles(), new Stares(), new Tails(),
+            new CutsOff(), new Comes(), new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(),
+            new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
 

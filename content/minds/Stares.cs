@@ -61,8 +61,8 @@ public sealed class Stares : MindState
         }
 
         if (!mind.IsHunting) hasFound = false;
-        // by its nose it knows him already
-        else if (mind.Now is Tracks) hasFound = true;
+        // by its nose or its ear it knows him already
+        else if (mind.Now is Tracks or Asks) hasFound = true;
         if (mind.IsSentOut) sentFor += Time.FrameTime;
         // where there is no half minute before a hunt, it knows him from the first
         if (mind.Hunt == null) knowsFrom = 0;

@@ -10,7 +10,7 @@ public sealed record Speech(float Pitch, float Rough = .12f, float Length = 1)
 
     public Sound Of(string line) => new($"{line} at {Pitch}", () => Say(line).Loud(-25).Samples);
 
-    Wave Say(string line)
+    internal Wave Say(string line)
     {
         float length = line.Length * Seconds + .15f;
         // how far the mouth is open, where the tongue is, and how loud it is by that

@@ -21,6 +21,8 @@ public sealed class Throat : DataAsset
     public string Hums { get; init; } = "";
     /// <summary>Seconds for each note of that.</summary>
     public float Beat { get; init; } = .4f;
+    /// <summary>What it says when it has noticed something, if that is a word.</summary>
+    public string Says { get; init; }
     /// <summary>How it hums: with its mouth closed at 0, and singing at 1.</summary>
     public float Open { get; init; } = .5f;
     /// <summary>It whistles the tune, three octaves higher.</summary>
@@ -49,7 +51,7 @@ public sealed class Throat : DataAsset
     /// <summary>Never stops, and tells who comes before anybody is seen.</summary>
     public Sound Idle => idle ??= new("breath", Versions, i => Said(Hums == "" ? Breathe(i) : Hum(i)).Loud(Calm).Samples);
     /// <summary>It has noticed something.</summary>
-    public Sound Notice => notice ??= new("notice", () => Said(Call()).Loud(Hunting).Samples);
+    public Sound Notice => notice ??= new("notice", () => Said(Says != null ? new Speech(Pitch, Rough, Length).Say(Says) : Call()).Loud(Hunting).Samples);
     /// <summary>It runs.</summary>
     public Sound Chase => chase ??= new("chase", Versions, i => Said(Runs?.Invoke(i) ?? Pant(i)).Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>

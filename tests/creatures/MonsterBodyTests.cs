@@ -237,6 +237,33 @@ public class MonsterBodyTests : SceneTest
     }
 
     [Fact]
+    public void Mrs_Pardon_forgets_whoever_stands_still_when_she_has_asked_and_finds_who_takes_another_step()
+    {
+        var (hunter, him) = Hunt("Mrs Pardon", new(-15, 0, 2));
+        var mind = hunter.Get<Mind>();
+        foreach (bool answers in (bool[])[false, true])
+        {
+            hunter.Transform.Position = new(-6, 0, 2);
+            RunUntil(() => Steps() && mind.Now is Asks, 20);
+            Run(1);
+            if (answers) RunUntil(() => Steps() && mind.State<Asks>().IsAnswered, 1);
+            else
+            {
+                Run(4);
+                Assert.False(mind.State<Asks>().IsAnswered);
+                Assert.IsNotType<Asks>(mind.Now);
+            }
+        }
+
+        bool Steps()
+        {
+            him.Transform.Position = new(-15, 0, 2);
+            him.Get<Body>().Velocity = new(0, 0, 2);
+            return true;
+        }
+    }
+
+    [Fact]
     public void Heel_goes_round_by_every_place_where_somebody_was()
     {
         var (hunter, him) = Hunt("Heel", new(-15, 0, 2));

@@ -1,0 +1,50 @@
+namespace HollowHunt;
+
+/// <summary>Has heard a step, and asks. Who stands still for as long as it waits is forgotten; at the next step it comes.</summary>
+public sealed class Asks : MindState
+{
+    /// <summary>Seconds for which it waits, in which he may still come to a stop, and for which it doesn't ask again after it has forgotten.</summary>
+    const float Waits = 4, Doubts = .9f, Forgets = 6;
+
+    /// <summary>Metres a second from which on somebody is heard, and seconds for which it knows where he was heard last.</summary>
+    const float Steps = .6f, Remembers = 3;
+
+    float since, until, next, knowsUntil;
+
+    public override bool IsDue => Time.Now < until;
+    public override float Pace => Pursuit.OnTheSpot;
+    public override bool IsStill => Time.Now > since + .5f;
+
+    /// <summary>He has answered by a step.</summary>
+    public bool IsAnswered => Time.Now < knowsUntil;
+
+    public override void Notice()
+    {
+        if (Temper.Asks == 0) return;
+
+        Hear();
+        mind.IsBlind = !IsAnswered;
+    }
+
+    void Hear()
+    {
+        if (!mind.IsSentOut || mind.Prey is not { } prey || mind.Distance > Temper.Asks || mind.See(prey.SceneObject).Speed < Steps) return;
+
+        if (IsAnswered) knowsUntil = Time.Now + Remembers;
+        else if (IsDue)
+        {
+            if (Time.Now < since + Doubts) return;
+
+            until = 0;
+            knowsUntil = Time.Now + Remembers;
+        }
+        else if (Time.Now > next)
+        {
+            since = Time.Now;
+            until = since + Waits;
+            next = until + Forgets;
+        }
+    }
+
+    public override void Begin() => legs.removeTarget();
+}
