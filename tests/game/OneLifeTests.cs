@@ -231,11 +231,14 @@ public class OneLifeTests : SceneTest
         EnterHunt();
         Scenes.Find<StartOfHunt>().Begin();
         Run(1);
-        var near = SpawnManager.Instance.monstersSpawned[0].Get<AINavMesh>();
-        near.placeAIOnNewPosition(Player.Transform.Position + Player.Transform.Forward * -14);
-        Play("key B\nwait 3");
+        var here = Player.Transform.Position;
+        // whichever have been drawn, and wherever: some are out of sight, and near enough
+        var rooms = SpawnManager.Instance.patrol.patrolList[0].wayPoints.Select(room => room.Position).OrderBy(room => Vector3.Distance(room, here)).ToArray();
+        for (int i = 0; i < SpawnManager.Instance.monstersSpawned.Count; i++)
+            SpawnManager.Instance.monstersSpawned[i].Get<AINavMesh>().placeAIOnNewPosition(rooms[i]);
+        Play("key B");
+        RunUntil(() => Prompter.Hunters.Any(static hunter => hunter.Senses.checkingNoiseActive), 5);
         Assert.Equal(0, Math.Max(0, Player.Get<inventoryManager>().getInventoryObjectAmountByName("Spirit")));
-        Assert.Contains(Prompter.Hunters, static hunter => hunter.Senses.checkingNoiseActive);
     }
 
     [Fact]
