@@ -73,7 +73,7 @@ public sealed class Audience : Behaviour
             if (hunter != null && hunter.Get<findObjectivesSystem>() is { } mind && !mind.isOnSpotted()
                 && rows.Exists(row => row.Transform.Position + new Vector3(0, 1.2f, 0) is var head && Vector3.Distance(head,
                     mind.rayCastPosition.Position) < Seen / 3
-                    && !Physics.Line(mind.rayCastPosition.Position, head, GameLayers.Ground, triggers: false))) mind.checkNoisePosition(here, 1, true, -1);
+                    && !Physics.Line(mind.rayCastPosition.Position, head, GameLayers.Ground, triggers: false))) mind.Call(here + Vector3.UnitY);
     }
 
     void Rise(bool isDead)

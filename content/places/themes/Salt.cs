@@ -337,7 +337,7 @@ public sealed class RattlingCage : Behaviour
         Get<SoundSource>().PlayOnce(Rattle);
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
             if (hunter != null && hunter.Get<findObjectivesSystem>() is { } mind && !mind.isOnSpotted()
-                && Vector3.Distance(hunter.Transform.Position, Transform.Position) < Heard) mind.checkNoisePosition(Transform.Position, 1, true, -1);
+                && Vector3.Distance(hunter.Transform.Position, Transform.Position) < Heard) mind.Call(Transform.ToWorldPoint(new(0, 1, 2)));
     }
 
     protected override void OnFrame()
