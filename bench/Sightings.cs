@@ -16,6 +16,10 @@ sealed class Sightings(List<playerController> hunters)
     /// <summary>Seconds without a sight of anybody after which the next is another one.</summary>
     const float Apart = 4;
 
+    /// <summary>Seconds for which one was out of sight who then comes into it, and how often that happened.</summary>
+    const float Gone = .5f;
+    public int Comings { get; private set; }
+
     /// <summary>Seconds in which any of them was seen, from the beginning, and how many sights that were.</summary>
     public float Any { get; private set; }
     public int Sights { get; private set; }
@@ -37,6 +41,7 @@ sealed class Sightings(List<playerController> hunters)
             if (HeightOf(eyes, feet) is not (> 0 and var height)) continue;
 
             any = true;
+            if (seen[hunter] is not [.., var (before, _)] || now > before + Gone) Comings++;
             seen[hunter].Add((now, height));
         }
         Quiet = MathF.Max(Quiet, now - MathF.Max(lastSight, 0));

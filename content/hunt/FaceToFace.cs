@@ -19,6 +19,12 @@ public class FaceToFace : Behaviour
     /// <summary>Seconds after the scream at which the view turns over, if it does, and for which it turns.</summary>
     const float Turns = .12f, Turning = .3f;
 
+    /// <summary>No two deaths are quite alike: degrees by which he lays his head aside, and how fast the face comes nearer.</summary>
+    static readonly Vector2 tilts = new(3, 8), paces = new(.75f, 1);
+
+    /// <summary>By how much farther away a face has to be for each degree, to stay whole.</summary>
+    const float Wider = .008f;
+
     const float FromWalls = .06f, LeastRoom = .3f;
 
     static readonly int Hides = GameLayers.Ground | 1 << GameLayers.Leaves;
@@ -45,7 +51,7 @@ public class FaceToFace : Behaviour
     Guise guise;
     Vector3 stand, ahead, elsewhere, screamsAt;
     Quaternion turn;
-    float began, room;
+    float began, room, side = 1, tilt, pace = 1;
 
     float Distance => Face.Height * Nearness;
     Transform Head => Guise.Seen(animator.SceneObject).GetBone(Face.Bone);
@@ -66,12 +72,12 @@ public class FaceToFace : Behaviour
         animator.Transform.SetPose(stand, turn);
         guise?.Stay();
         var head = Head;
-        float passed = Time.Now - began, comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed);
+        float passed = Time.Now - began, comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed * pace);
         float far = MathF.Min(Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
         // what is left lies between the eyes and the mouth
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
-        float turned = Kill.Over + Kill.Turns * Maths.SmoothStep((passed - Turns) / Turning);
-        Transform.SetPose(middle + ahead * float.Lerp(far, MathF.Min(room, Distance * Kill.Ends), near),
+        float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning);
+        Transform.SetPose(middle + ahead * float.Lerp(far, MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), near),
             Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes)));
     }
 
@@ -93,6 +99,10 @@ public class FaceToFace : Behaviour
         Kill ??= Array.Find(creature.Kills, kill => kill.Where == Catch.Anywhere || (kill.Where & caught) != 0);
         // whoever was held until he had turned round looks at it already
         elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
+        side = Chance.Range(0, 2) * 2 - 1;
+        elsewhere *= new Vector3(1, side, side);
+        tilt = Chance.Range(tilts) * (Chance.Range(0, 2) * 2 - 1);
+        pace = Chance.Range(paces);
         gap.Active = Kill.Where.HasFlag(Catch.Hidden) && caught.HasFlag(Catch.Hidden);
         guise = animator.Get<Guise>();
         guise?.Show(Qorvel_Utils.findMainPlayerTransformOnScene()?.Position ?? default, Kill);
