@@ -34,21 +34,23 @@ public class NightBell : Behaviour
 
     public void Ring()
     {
-        if (rings) return;
+        if (rings || ringer == null) return;
 
         rings = true;
         Sounds.Play(ringing, 1, group: SoundGroup.Effects);
-        Tween.After(this, Rings, Leave);
+        // by then he may have let go of it
+        var who = ringer;
+        Tween.After(this, Rings, () => Leave(who));
     }
 
-    void Leave()
+    void Leave(SceneObject who)
     {
-        var saves = ringer.Get<playerComponentsManager>().mainSaveGameSystem;
+        var saves = who.Get<playerComponentsManager>().mainSaveGameSystem;
         rings = false;
-        if (ringer.Get<playerController>().isDead) return;
+        if (who.Get<playerController>().isDead) return;
 
         errand.addSubObjectiveComplete("Bell");
-        Newcomer.EmptyBag(ringer);
+        Newcomer.EmptyBag(who);
         saves.saveGameWhenReturningHomeMenu();
         if (saves.Newest() is { } kept) MainMenu.StayOut(kept.saveNumber);
     }
