@@ -7,7 +7,7 @@ public class YardTests : SceneTest
     public YardTests()
     {
         Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(Yard.Recipe);
+        Scenes.BuildList.Add(EveryScene.Complete(Yard.Recipe));
         Scenes.Load(0);
         Run(.6f);
         body = Scenes.Find<GuidedTour>().Get<playerController>();
@@ -130,7 +130,7 @@ public class YardTests : SceneTest
     }
 
     [Fact]
-    public void Whatever_offers_itself_lets_go_again_by_Escape()
+    public void Whatever_offers_itself_lets_go_again()
     {
         var hands = body.Get<usingDevicesSystem>();
         List<string> used = [], holds = [];
@@ -158,6 +158,8 @@ public class YardTests : SceneTest
             if (body.usingDevice || body.playerMenuActive) Play("key Escape\n wait .8");
             // whoever hides rests there, and comes out by the other key
             if (body.gamePaused) Play("key Escape\n wait .2\n key E\n wait .8");
+            // a talk and a flight go on after a pause, and end by a key that is held
+            if (body.usingDevice || !body.canMove) Play("key Backspace .7\n wait .8");
             var from = Place;
             string told = Play("key S .6\n tell")[^1];
             if (Vector3.Distance(from, Place) < .25f) holds.Add($"{prompt.deviceName} at {from}: {told[..Math.Min(told.Length, 300)]}");
