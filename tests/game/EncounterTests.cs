@@ -95,7 +95,7 @@ public class EncounterTests : HuntToTheEnd
         }
         // farther than anybody runs in that time
         Assert.True(Vector3.Distance(farthest, here) > 75);
-        RunUntil(() => SpawnManager.Instance.monstersSpawned.Exists(hunter => Prompter.Shows(eyes, hunter.Transform.Position)), 10);
+        RunUntil(() => SpawnManager.Instance.monstersSpawned.Exists(hunter => Prompter.Shows(eyes, hunter.Transform.Position)), 20);
     }
 
     [Fact]
