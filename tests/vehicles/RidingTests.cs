@@ -406,6 +406,36 @@ public class RidingTests : SceneTest
         Assert.InRange(Vector3.Distance(character.Transform.Position, here), 0, .05f);
     }
 
+    [Theory, InlineData(.4f), InlineData(.9f)]
+    public void Whoever_changes_his_mind_at_the_door_stands_beside_the_car(float after)
+    {
+        Begin(fromBehind: true);
+        character.Transform.Position = new(-1.6f, 0, 0);
+        Run(.5f);
+        Tap(KeyCode.E);
+        Run(after);
+        Tap(KeyCode.E);
+        Run(1);
+        Assert.False(Who.driving);
+        Assert.True(Who.animator.CurrentState(0).Is("Grounded"));
+        Assert.True(character.Transform.Position is { X: < -.9f, Y: < .1f }, $"he is at {character.Transform.Position}");
+    }
+
+    [Fact]
+    public void Nobody_runs_a_parked_car_away_before_him()
+    {
+        Begin(fromBehind: true);
+        character.Transform.SetPose(new(0, 0, -4), Quaternion.Identity);
+        Run(.5f);
+        var parked = car.Transform.Position;
+        Devices.Press(KeyCode.W);
+        Devices.Press(KeyCode.LeftShift);
+        Run(3);
+        Devices.Release(KeyCode.W);
+        Devices.Release(KeyCode.LeftShift);
+        Assert.InRange(Vector3.Distance(car.Transform.Position, parked), 0, 1);
+    }
+
     [Fact]
     public void From_either_side_of_a_car_he_is_at_its_wheel_within_two_seconds()
     {

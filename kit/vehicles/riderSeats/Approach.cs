@@ -23,7 +23,7 @@ public abstract partial class riderSeats
     /// <summary>Nobody walks round a vehicle whose other door is at hand: he slides over from the free seat beside his.</summary>
     void ChooseDoor(Passage passage)
     {
-        const float sameRow = .3f, worthIt = 1;
+        const float sameRow = .3f, worthIt = .5f;
 
         if (!passage.IsPlayer || DoorOf(passage.Info) is not { } own) return;
 

@@ -20,6 +20,9 @@ public abstract partial class riderSeats
     /// <summary>Turns in radians for each metre on which somebody falls who has jumped off.</summary>
     const float Rolls = .5f;
 
+    /// <summary>What his body does when the climbing ends early.</summary>
+    const string OnFeet = "Grounded";
+
     protected virtual void BeginBraking() { }
     protected virtual void EndBraking() { }
     /// <summary>The vehicle has come to rest, or nobody waits for it any longer.</summary>
@@ -43,6 +46,9 @@ public abstract partial class riderSeats
         if (turnsBack)
         {
             info.eventToCancelActionEnterAndExit.Call();
+            actions?.stopMovePlayerToPositionTargetCoroutine();
+            who.playerCrossFadeInFixedTime(OnFeet);
+            foreach (var step in BackThroughDoor(passage)) yield return step;
             GiveUp(passage);
             yield break;
         }
@@ -110,6 +116,28 @@ public abstract partial class riderSeats
         Arrived(passage);
         if (jumps) Tumble(rider, speed);
     }
+
+    /// <summary>Whoever changes his mind with a leg in the vehicle draws it out again.</summary>
+    IEnumerable<Wait> BackThroughDoor(Passage passage)
+    {
+        const float takes = .3f;
+
+        var who = passage.Who.Transform;
+        if (getVehicleGameObject()?.Transform is not { } vehicle || !IsWithin(vehicle.ToLocalPoint(who.Position))) yield break;
+
+        var doors = IKVehiclePassengersList.Select(static seat => DoorOf(seat.vehicleSeatInfo)).OfType<Transform>();
+        if (doors.MinBy(door => Vector3.DistanceSquared(door.Position, who.Position)) is not { } nearest) yield break;
+
+        var from = vehicle.ToLocalPoint(who.Position);
+        for (float since = 0; since < takes; since += Time.FrameTime)
+        {
+            who.Position = Vector3.Lerp(vehicle.ToWorldPoint(from), nearest.Position, since / takes);
+            yield return Wait.Frame;
+        }
+        who.Position = nearest.Position;
+    }
+
+    bool IsWithin(Vector3 place) => MathF.Abs(place.X) < HalfSize.X && MathF.Abs(place.Z) < HalfSize.Z;
 
     /// <summary>He goes on as fast as the vehicle, and rolls until the ground has stopped him.</summary>
     static void Tumble(passengerComponents rider, Vector3 speed)
@@ -204,6 +232,7 @@ public abstract partial class riderSeats
     {
         var info = passage.Info;
         Log.Info("CANCELLING");
+        passage.Rider.playerControllerManager.playerCrossFadeInFixedTime(OnFeet);
         passage.ByDoorOf.actionSystemToEnterVehicle?.setPlayerActionDeactivate(passage.Who);
         Log.Info($"Cancelling action outside of vehicle {!isBeside}");
         passage.Rider.mainPlayerComponentsManager?.mainRemoteEventSystem?.callRemoteEvent(isBeside ? info.remoteEventToCancelActionEnterExitInsideVehicle

@@ -37,8 +37,19 @@ public partial class vehicleHUDManager
 
     [RunTime] public ContactPoint currentContact;
 
+    protected override void OnContactStay(Contact contact) => StandFast(contact);
+
+    /// <summary>Nobody on foot runs an empty vehicle away before him.</summary>
+    void StandFast(Contact contact)
+    {
+        if (isBeingDriven || mainRigidbody == null || contact.Other?.Get<playerController>() is null) return;
+
+        mainRigidbody.AddForceAt(-contact.Impulse.OnPlane(CurrentNormal), contact.Point, ForceMode.Impulse);
+    }
+
     protected override void OnContactEnter(Contact contact)
     {
+        StandFast(contact);
         var other = contact.Other?.SceneObject;
         if (other == null || objectsToIgnoreCollisions.Contains(other)) return;
         if (useMainUpdateRigidbodyStateInsideRigidbodySystem && mainUpdateRigidbodyStateInsideRigidbodySystem is { } cargo
