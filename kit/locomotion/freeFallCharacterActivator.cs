@@ -54,7 +54,9 @@ public class freeFallCharacterActivator : Behaviour
         }
         else if (!JustFalls || freeFallActive && (who.isPlayerAiming() || who.lastDoubleJumpTime != lastTimeJump || resetCheckOnFreeFallActive))
             stopFreeFallStateIfActive();
-        else if (!freeFallActive && Time.Now > lastTimeFalling + minTimeOnAirToActivateFreeFall && checkFallSpeed()) setFreeFallState(true);
+        // whoever was thrown up still rises
+        else if (!freeFallActive && Time.Now > lastTimeFalling + minTimeOnAirToActivateFreeFall && who.getVerticalSpeed() < -Rests && checkFallSpeed())
+            setFreeFallState(true);
         else if (freeFallActive)
         {
             TellKeys();

@@ -231,6 +231,22 @@ public class RidingTests : SceneTest
         Assert.True(Who.animator.CurrentState().Is("Airborne"));
     }
 
+    [Fact]
+    public void Whoever_leaves_a_climbing_plane_flies_on_unhurt_until_he_comes_down()
+    {
+        Begin(true, Dart.Make);
+        GetIn(0);
+        Hub.mainRigidbody.Position = new(0, 80, 0);
+        Hub.mainRigidbody.Rotation = Quaternion.Euler(-50, 0, 0);
+        Hub.mainRigidbody.Velocity = new(0, 30, 25);
+        Run(.1f);
+        Hands.useCurrentDevice(car);
+        RunUntil(() => !Who.driving, 2);
+        Run(3);
+        Assert.Equal(100, character.Get<health>().healthAmount);
+        Assert.True(character.Transform.Position is { Y: > 90, Z: > 40 }, $"he is at {character.Transform.Position}");
+    }
+
     [Theory]
     [InlineData("thrown out")]
     [InlineData("vehicle destroyed around him")]

@@ -101,6 +101,8 @@ public partial class IKDrivingSystem
     protected override bool HasStopped(float waited) => waited > Patience
         || Speed < AtRest && HUDManager?.mainVehicleController is not { MayBeLeft: false };
 
+    protected override void LetPass(Passage passage) => HUDManager?.LetPass(passage.Who);
+
     protected override void Arrived(Passage passage)
     {
         if (HUDManager == null) return;

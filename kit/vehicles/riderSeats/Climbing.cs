@@ -29,6 +29,8 @@ public abstract partial class riderSeats
     protected virtual bool HasStopped(float waited) => true;
     /// <summary>Somebody has jumped, and his view comes back to him.</summary>
     protected virtual void LookAsJumper(Passage passage) { }
+    /// <summary>Somebody who has jumped is in the way of the vehicle.</summary>
+    protected virtual void LetPass(Passage passage) { }
     /// <summary>The climbing is over and he sits, or stands beside it.</summary>
     protected virtual void Arrived(Passage passage) { }
 
@@ -91,6 +93,7 @@ public abstract partial class riderSeats
             }
             who.setExtraCharacterVelocity(default);
             HangOn(rider, rider.home);
+            LetPass(passage);
             if (passage.IsPlayer && passage.Drives && CameraOf(rider)?.isCameraTypeFree() == true) LookAsJumper(passage);
         }
 
@@ -144,12 +147,11 @@ public abstract partial class riderSeats
     {
         if (rider.mainPlayerComponentsManager?.mainRagdollActivator is not { } limbs || speed.Length() < Safely) return;
 
-        // up there nothing scrapes him yet, and he may have wings
         var who = rider.playerControllerManager;
-        if (!Physics.Ray(who.Transform.Position, -who.Transform.Up, High, who.layer, triggers: false))
+        // up there nothing scrapes him yet, and he may have wings
+        if (IsHigh(who))
         {
-            who.disableOverrideOnGroundAnimatorValue();
-            who.setPlayerOnGroundState(false);
+            FallFree(who);
             who.addExternalForce(speed);
             return;
         }
@@ -165,6 +167,16 @@ public abstract partial class riderSeats
         {
             IsConstant = true, SearchesWeakSpot = false, IgnoresShield = true, CanBeBlocked = false,
         });
+    }
+
+    static bool IsHigh(playerController who) =>
+        !Physics.Ray(who.Transform.Position + who.Transform.Up, -who.Transform.Up, High + 1, who.layer, triggers: false);
+
+    static void FallFree(playerController who)
+    {
+        who.disableOverrideOnGroundAnimatorValue();
+        who.setPlayerOnGroundState(false);
+        who.setLastTimeFalling();
     }
 
     static actionSystem ActionOf(seatInfo seat, bool getsOn, bool jumps) =>

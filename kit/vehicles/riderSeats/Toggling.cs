@@ -88,9 +88,22 @@ public abstract partial class riderSeats
         // whatever he was about to do is over
         if (passage.Info.enterExitActionInProcess) rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.stopAllActions();
         passage.Info.enterExitActionInProcess = false;
-        if (passage.GetsOn || rider.isRiding) Switch(passage);
+        if (passage.GetsOn) Switch(passage);
+        else if (rider.isRiding) GetOffAtOnce(passage);
         else Forget(passage.Seat);
         return true;
+    }
+
+    void GetOffAtOnce(Passage passage)
+    {
+        var speed = Velocity;
+        if (speed.Length() > Safely) LetPass(passage);
+        Switch(passage);
+        if (speed.Length() <= Safely || passage.Rider.playerControllerManager is not { } who || !IsHigh(who)) return;
+
+        FallFree(who);
+        who.mainRigidbody.Velocity = speed;
+        who.momentum = speed.OnPlane(who.Transform.Up);
     }
 
     static void EndActionFlags(passengerComponents rider)

@@ -245,6 +245,13 @@ public partial class vehicleHUDManager
     }
 
     /// <summary>Those who were thrown out don't stick to the vehicle.</summary>
+    /// <summary>Whoever has jumped off isn't run over by what he left.</summary>
+    internal void LetPass(SceneObject passenger)
+    {
+        if (!previousPassengerGameObjectList.Contains(passenger)) previousPassengerGameObjectList.Add(passenger);
+        StartRoutine(ref letPassengersPass, LetPassengersPass());
+    }
+
     IEnumerator<Wait> LetPassengersPass()
     {
         SetPassing(true);
