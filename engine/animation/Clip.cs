@@ -14,11 +14,12 @@ public sealed class Clip : Motion
     float[][] frames;
     readonly Func<float, float[]> numbers;
     readonly Way[] ways;
+    readonly bool isHuman;
 
     /// <param name="pose">The pose at a time, its lengths seen from the spot that the body has reached.</param>
     /// <param name="way">Where the body has got to at a time.</param>
     public Clip(string name, float length, bool loops, Func<float, Pose> pose, Func<float, Way> way = null, params ClipEvent[] events)
-        : this(name, length, loops, time => Pose.ReadNumbers(pose(time)).ToArray(), way, events) { }
+        : this(name, length, loops, time => Pose.ReadNumbers(pose(time)).ToArray(), way, events) => isHuman = true;
 
     /// <param name="numbers">The pose at a time as its skeleton counts it.</param>
     internal Clip(string name, float length, bool loops, Func<float, float[]> numbers, Func<float, Way> way = null, params ClipEvent[] events)
@@ -65,17 +66,17 @@ public sealed class Clip : Motion
     public Pose At(float time)
     {
         Pose pose = default;
-        Add(time / Length, 1, Pose.Numbers(ref pose));
+        Add(time / Length, 1, Pose.Numbers(ref pose), Skeleton.Human);
         return pose;
     }
 
-    /// <summary>Adds the pose at a share of the length (1 is the end), weighted, to the numbers of another.</summary>
-    internal void Add(float share, float weight, Span<float> to)
+    /// <summary>Adds the pose at a share of the length (1 is the end), weighted, to the numbers of another of that body.</summary>
+    internal void Add(float share, float weight, Span<float> to, Skeleton body)
     {
         int frame = Frame(share, out float between);
         float[] a = Frames[frame], b = Frames[frame + 1];
-        // made for another body
-        if (a.Length != to.Length) return;
+        // made for another body; some have as many numbers as a human
+        if (isHuman != body.IsHuman || a.Length != to.Length) return;
 
         float weightB = weight * between, weightA = weight - weightB;
 

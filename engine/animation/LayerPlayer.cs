@@ -180,7 +180,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         way = default;
         foreach (var (clip, share, _) in now.Clips)
         {
-            clip.Add(at, share, pose);
+            clip.Add(at, share, pose, owner.Skeleton);
             var between = clip.Between(now.At, at);
             way = new(way.Place + between.Place * share, way.Heading + between.Heading * share);
         }
@@ -290,11 +290,12 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         }
     }
 
-    static void Sample(Track track, float weight, Span<float> numbers)
+    void Sample(Track track, float weight, Span<float> numbers)
     {
         if (weight <= 0) return;
 
-        foreach (var part in track.Shown.Count > 0 ? track.Shown : track.Clips) part.Clip.Add(track.TimeOf(part), part.Share * weight, numbers);
+        foreach (var part in track.Shown.Count > 0 ? track.Shown : track.Clips)
+            part.Clip.Add(track.TimeOf(part), part.Share * weight, numbers, owner.Skeleton);
     }
 
     static void Mix(Span<float> to, ReadOnlySpan<float> from, float weight)
