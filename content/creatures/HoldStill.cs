@@ -50,8 +50,11 @@ public static class HoldStill
         Clay linen = new(new(.85f, .83f, .76f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .14f };
 
         var box = body.At("Body");
-        box.Add(walnut, Block(new(0, .25f, .05f), new(.5f, .52f, .4f), .012f));
-        box.Carve(velvet with { Color = new(.02f, .005f, .005f), Blend = .003f }, Block(new(0, .25f, .12f), new(.43f, .45f, .4f)));
+        // of boards and not hollowed out, or who sits in it would move with it
+        box.Add(walnut, Block(new(0, .492f, .05f), new(.5f, .035f, .4f), .008f), Block(new(0, .008f, .05f), new(.5f, .035f, .4f), .008f),
+            Block(new(0, .25f, -.132f), new(.5f, .52f, .035f), .008f), Block(new(-.232f, .25f, .05f), new(.035f, .52f, .4f), .008f),
+            Block(new(.232f, .25f, .05f), new(.035f, .52f, .4f), .008f));
+        box.Paint(velvet with { Color = new(.02f, .005f, .005f), Blend = .003f }, Block(new(0, .25f, .12f), new(.44f, .46f, .42f)));
         box.BothSides(side =>
         {
             foreach (float high in (float[])[.03f, .47f])

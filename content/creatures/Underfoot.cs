@@ -141,7 +141,7 @@ public static class Underfoot
             new(Catch.Anywhere, Rolls("Roll Up", 70)) { Turns = 360 },
         ],
         Rhythm = new() { Comes = [.3f, .6f, .9f, 1.2f], Takes = .25f },
-        Voice = new() { Pitch = 55, Rough = .2f, Breath = 1, Length = 1.6f, Hums = "A - - A - - -4", Beat = .5f, Open = 0, Cry = Screams.Backwards },
+        Voice = new() { Pitch = 110, Rough = .3f, Breath = 1, Length = 1.6f, Hums = "A - - A - - -4", Beat = .5f, Open = .12f, Cry = Screams.Backwards },
         Tread = Treads.Beaten,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Ripple", Speed = 5.6f },
         Temper = new()

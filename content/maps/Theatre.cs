@@ -28,7 +28,7 @@ public static class Theatre
             AmbientAbove = new(.38f, .31f, .28f), AmbientAround = new(.34f, .27f, .24f), AmbientBelow = new(.28f, .21f, .18f),
         },
         Bed = Beds.Rooms, Strays = [Hall.Cough, Strays.Creak], Echo = .16f, EchoSeconds = 1.3f, Roof = 8,
-        Unrest = .5f,
+        Unrest = .6f,
         Backdrop = (new(2, 1.9f, -10), new(-1.5f, 1, 14)),
         Card = (new(0, 1.65f, -17), new(0, 1.3f, 4)),
         Shape = Build,
