@@ -64,6 +64,7 @@ public static class WashDay
                     Strand([knuckle, knuckle + new Vector3(-.004f, -.06f, .012f), knuckle + new Vector3(0, -.11f, .03f)], .011f, .008f));
             }
             var post = side.At("Left Post");
+            post.Add(wood, Block(new(0, .015f, .03f), new(.16f, .03f, .22f), .01f));
             post.Add(wood, Limb(new(0, .02f, 0), new(0, High - .02f, 0), .032f, .024f), Limb(new(0, High - .05f, 0), new(-.07f, High + .1f, 0), .022f, .014f),
                 Limb(new(0, High - .05f, 0), new(.07f, High + .1f, 0), .022f, .014f), Limb(new(0, .25f, 0), new(.0f, .02f, .12f), .02f, .016f));
         });
