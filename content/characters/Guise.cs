@@ -188,7 +188,7 @@ public class Guise : Behaviour
     /// <param name="feet">Of the unseen one.</param>
     void Place(Transform one, Vector3 feet, Quaternion turn)
     {
-        if (Beast.Support == Support.Ground) one.SetPose(feet, turn * Quaternion.About(Vector3.UnitY, 90 * edgeways));
+        if (Beast.Support != Support.Ceiling) one.SetPose(feet, turn * Quaternion.About(Vector3.UnitY, 90 * edgeways));
         else one.SetPose(feet + new Vector3(0, high * hangs, 0), turn * Quaternion.Euler(0, 0, 180 * hangs));
     }
 

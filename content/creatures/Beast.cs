@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
-/// <summary>What carries a body along: the ground, or whatever is above it.</summary>
-public enum Support { Ground, Ceiling }
+/// <summary>What carries a body along: the ground, whatever is above it, or nothing that is seen.</summary>
+public enum Support { Ground, Ceiling, Air }
 
 /// <summary>One that isn't built like a human: its bones, its shape, its movements, and how its legs go.</summary>
 public sealed class Beast : DataAsset
@@ -17,7 +17,7 @@ public sealed class Beast : DataAsset
     public Clip Greet { get; init; }
     public Clip Rams { get; init; }
     public Clip LooksIn { get; init; }
-    /// <summary>What it goes on.</summary>
+    /// <summary>What it goes on; one in the air is drawn as high as it sails.</summary>
     public Support Support { get; init; }
     /// <summary>How one from a ceiling stands where there is none.</summary>
     public Clip InTheOpen { get; init; }

@@ -35,7 +35,7 @@ public static class Brolly
 
     static readonly Beast beast = new("Brolly")
     {
-        Skeleton = bones, Weight = 12, Form = form,
+        Skeleton = bones, Weight = 12, Support = Support.Air, Form = form,
         Stand = new ObjectClip("Drip", 3)
         {
             Loops = true, Tracks = [.. form.Tracks(bones, 3, static (time, rib) => .94f + .06f * MathF.Sin(time / 3 * MathF.Tau + rib))],
@@ -53,6 +53,9 @@ public static class Brolly
         Clay hem = silk with { Color = new(.5f, .55f, .55f), Blend = .004f, Glow = .2f };
         Clay skin = new(new(.7f, .7f, .64f)) { Wet = .9f, Blend = .008f, Spots = new(.42f, .4f, .46f, .55f), SpotSize = .035f, Glow = .09f };
         Clay nail = new(new(.2f, .16f, .2f)) { Wet = 1, Blend = .002f };
+
+        // before his spine, since what melts far tears beside what is there already
+        Drowned(body.At("Head").In(.3f), skin, silk);
 
         var crown = body.At("Crown");
         float[] far = [.02f, .3f, .74f, 1.04f, 1.28f], low = [.02f, .015f, -.1f, -.27f, -.49f];
@@ -93,7 +96,6 @@ public static class Brolly
             var place = i < 17 ? new Vector3(0, -i * .053f, -.01f) : new(0, -.85f - .13f * MathF.Sin(turn), .12f - .13f * MathF.Cos(turn));
             stick.Add(skin, Ball(place, new Vector3(.03f, .034f, .028f)), Limb(place, place + new Vector3(0, -.006f, -.05f), .012f, .006f));
         }
-        Drowned(body.At("Head").In(.3f), skin, silk);
     }
 
     static void Drowned(Place head, Clay skin, Clay hair)

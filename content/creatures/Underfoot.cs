@@ -8,17 +8,20 @@ public static class Underfoot
     const int Pieces = 15;
     const float First = .56f, Long = .29f, Wide = .76f;
 
+    /// <summary>Metres that it lies on its own face, until a clip or its way tells otherwise.</summary>
+    const float High = .17f;
+
     static readonly string[] spine = ["Head", .. Enumerable.Range(1, Pieces).Select(i => $"Piece {i}")];
 
     static readonly Skeleton bones = new("Underfoot",
     [
-        new("Head", null, new(0, .03f, 0), new(0, .03f, -First)),
+        new("Head", null, new(0, High, 0), new(0, High, -First)),
         .. Enumerable.Range(1, Pieces).Select(i => new SkeletonBone($"Piece {i}", spine[i - 1], Joint(i), Joint(i + 1))),
-        new("Jaw", "Head", new(0, 0, -.36f), new(0, 0, -.5f)),
-        new("Left Fringe", "Head", new(-.2f, .03f, 0), new(-.2f, .03f, .1f)), new("Left Hem", "Head", new(-.2f, .03f, -.3f), new(-.38f, .03f, -.3f)),
+        new("Jaw", "Head", new(0, High - .03f, -.36f), new(0, High - .03f, -.5f)),
+        new("Left Fringe", "Head", new(-.2f, High, 0), new(-.2f, High, .1f)), new("Left Hem", "Head", new(-.2f, High, -.3f), new(-.38f, High, -.3f)),
     ]);
 
-    static Vector3 Joint(int i) => new(0, .03f, -First - (i - 1) * Long);
+    static Vector3 Joint(int i) => new(0, High, -First - (i - 1) * Long);
 
     static readonly Ripples form = new(spine, Wide);
 
@@ -53,6 +56,11 @@ public static class Underfoot
         Clay gold = wool with { Color = new(.72f, .48f, .16f), Spots = new(.5f, .3f, .1f, .5f), Blend = .004f, Glow = .16f };
         Clay night = wool with { Color = new(.04f, .06f, .13f), Spots = new(.02f, .03f, .06f, .5f), Blend = .004f };
         Clay jute = wool with { Color = new(.4f, .31f, .2f), Spots = new(.25f, .17f, .1f, .6f), SpotSize = .05f };
+        Clay skin = jute with { Color = new(.62f, .47f, .31f), Spots = new(.34f, .18f, .12f, .6f), SpotSize = .12f, Blend = .05f, Wet = .15f };
+        var head = body.At("Head");
+        // below, where nobody looks; before the wool, since what melts far tears beside what is there already
+        var face = head.From(new(0, .055f, -.42f)).Turned(pitch: 90).In(.4f);
+        face.Skull(skin);
         for (int i = 0; i <= Pieces; i++)
         {
             var place = body.At(spine[i]);
@@ -62,7 +70,6 @@ public static class Underfoot
             place.Paint(jute, Block(new(0, -.017f, -length / 2), new(Wide + .1f, .016f, length + .02f)));
             Pattern(place, length, gold, night, wool);
         }
-        var head = body.At("Head");
         Clay finger = new(new(.74f, .6f, .42f)) { Blend = .004f, Wet = .3f, Spots = new(.5f, .28f, .2f, .5f), SpotSize = .02f, Glow = .06f };
         Clay nail = finger with { Color = new(.3f, .05f, .05f), Wet = 1 };
         head.BothSides(side =>
@@ -75,15 +82,11 @@ public static class Underfoot
                 by.Add(nail, Ball(new(x - .004f, .0f, far), new Vector3(.006f, .005f, .009f)));
             }
         });
-        // below, where nobody looks
-        var face = head.From(new(0, .055f, -.42f)).Turned(pitch: 90).In(.4f);
-        Clay skin = jute with { Color = new(.62f, .47f, .31f), Spots = new(.34f, .18f, .12f, .6f), SpotSize = .05f, Blend = .02f, Wet = .15f };
-        face.Skull(skin with { Blend = .05f, SpotSize = .12f });
         // his temples are no holes in it
         Flaps(head, jute, .024f);
         // and his head lies under it
         head.Paint(wool with { Blend = .012f }, Block(new(0, .11f, -First / 2), new(.6f, .2f, First)));
-        Somebody(face, skin with { Blend = .05f, SpotSize = .12f }, jute);
+        Somebody(face, skin, jute);
         var end = body.At(spine[^1]);
         for (int i = 0; i < 17; i++)
             end.Add(gold, Limb(new(-.36f + i * .045f, 0, -Long), new(-.365f + i * .0456f, -.015f, -Long - .09f - .02f * (i % 2)), .008f, .006f));

@@ -23,7 +23,8 @@ public class BestiaryTests
             }
             Assert.DoesNotContain(edges, edge => edges.GetValueOrDefault((edge.Key.Item2, edge.Key.Item1)) != edge.Value);
             Assert.DoesNotContain(mesh.Normals, normal => !(MathF.Abs(normal.Length() - 1) < .01f));
-            Assert.InRange(mesh.Bounds.Min.Y, -.03f, .03f);
+            if (creature.Beast is { Support: Support.Air }) Assert.InRange(mesh.Bounds.Min.Y, .03f, 1);
+            else Assert.InRange(mesh.Bounds.Min.Y, -.03f, .03f);
         }
     }
 }
