@@ -41,8 +41,9 @@ sealed class AtTheWheel : Room
         float after = Listen(Rests);
         Within($"{kind.Name} at rest", idle, -50, -22, "LUFS");
         Within($"{kind.Name} at work", works, -30, -15, "LUFS");
-        Within($"{kind.Name}: how much louder than at rest", works - idle, 2, 30, "dB");
-        Within($"{kind.Name} let go", after, -50, -20, "LUFS");
+        Within($"{kind.Name}: how much louder than at rest", works - idle, 2, 32, "dB");
+        // a plane flies on by itself
+        Within($"{kind.Name} let go", after, -50, kind.Berth == Berth.Airstrip ? works + 1 : -20, "LUFS");
         if (Folder != null) recording.Write(Folder);
 
         void Press(KeyCode key, float seconds)

@@ -19,14 +19,16 @@ public static class Motors
     public static readonly Sound
         SixWork = WorkingHard("six cylinders at work", 48, 190, 0),
         FourWork = WorkingHard("four cylinders at work", 62, 270, 0),
-        TwinWork = WorkingHard("two cylinders at work", 34, 235, .18f);
+        TwinWork = WorkingHard("two cylinders at work", 34, 235, .18f),
+        /// <summary>Nothing lies between its pipes and the pilot.</summary>
+        Open = WorkingHard("open cylinders at work", 48, 190, 0, louder: 7);
 
     /// <summary>Air that rushes by, and what sucks it in to push.</summary>
     public static readonly Sound
         Wind = new("wind of flight", () => Wave.Noise(4, 51).Band(520, .7f).With(Wave.Noise(4, 52).Band(1900, 1.4f), .35f)
             .Shape(t => .85f + .15f * MathF.Sin(t * 5.7f)).Seamless(.5f).Loud(-17).Samples),
         Turbine = new("turbine", () => Wave.Tone(3, t => 940 + 3 * MathF.Sin(t * 9), Wave.Saw).Band(1880, 4).With(Wave.Tone(3, 1410).Band(1410, 3), .3f)
-            .With(Wave.Noise(3, 53).Low(620), 1.3f).With(Wave.Noise(3, 54).Band(2600, 1.2f), .4f).Seamless(.4f).Loud(Level + 4).Samples),
+            .With(Wave.Noise(3, 53).Low(620), 1.3f).With(Wave.Noise(3, 54).Band(2600, 1.2f), .4f).Seamless(.4f).Loud(Level + 9).Samples),
         Fans = new("fans", () => Wave.Tone(3, t => 196 + 2 * MathF.Sin(t * 8), Wave.Saw).Low(1100).With(Wave.Tone(3, 393, Wave.Saw).Band(1600, 2), .4f)
             .With(Wave.Noise(3, 57).Band(1500, .8f), .9f).Shape(t => .85f + .15f * MathF.Sin(t * 83)).Seamless(.4f).Loud(Level).Samples),
         TurbineStarts = new("turbine starts", () => Wave.Tone(2, t => 180 + 330 * t * t, Wave.Saw).Band(900, 1.2f)
@@ -75,8 +77,8 @@ public static class Motors
     static Sound Idling(string name, float strokes, float pipe, float limp) =>
         new(name, () => Firing(3, _ => strokes, pipe, limp, .35f).Seamless(.3f).Loud(Level).Samples);
 
-    static Sound WorkingHard(string name, float strokes, float pipe, float limp) =>
-        new(name, () => Firing(2.4f, _ => strokes * Working, pipe * 1.5f, limp, 1).Drive(2).Seamless(.3f).Loud(Level).Samples);
+    static Sound WorkingHard(string name, float strokes, float pipe, float limp, float louder = 0) =>
+        new(name, () => Firing(2.4f, _ => strokes * Working, pipe * 1.5f, limp, 1).Drive(2).Seamless(.3f).Loud(Level + louder).Samples);
 
     /// <summary>Strokes that are heard through the exhaust, and the valves beside them.</summary>
     /// <param name="pipe">Hertz of the exhaust.</param>

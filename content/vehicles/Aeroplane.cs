@@ -34,7 +34,7 @@ public sealed class Aeroplane
     public bool HasSight { get; init; }
     /// <summary>Its seat can be fired out, and the plane blow itself up.</summary>
     public bool FiresSeat { get; init; }
-    public Sound Motor { get; init; } = Motors.SixWork;
+    public Sound Motor { get; init; } = Motors.Open;
     public Sound Starts { get; init; } = Motors.Starter;
     public Sound Stops { get; init; } = Motors.Dies;
 
