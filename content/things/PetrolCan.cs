@@ -33,16 +33,19 @@ public static class PetrolCan
     };
 
     /// <summary>As many seconds at full throttle as it is worth to a car that drives over it.</summary>
-    public static SceneObject Lying(int seconds, Vector3 place, float turn)
+    public static SceneObject Lying(int seconds)
     {
         var can = Thing.MakeSolid();
         can.Add(new pickUpObject
         {
-            amount = seconds, pickUpOption = pickUpObject.pickUpMode.trigger, pickUpSound = Thing.Sounds.Keep, usableByVehicles = true
+            amount = seconds, pickUpOption = pickUpObject.pickUpMode.trigger, usableByVehicles = true,
+            // it is gone by then, and its driver sits among his motor's noise
+            eventOnTaken = { Rattle },
         });
         can.Add(new vehicleFuelPickup());
         can.Add(new SphereCollider { IsTrigger = true, Center = new(0, .3f, 0), Radius = 1.1f });
-        can.Transform.SetLocalPose(place, Quaternion.Euler(0, turn, 0));
         return can;
     }
+
+    static void Rattle() => Sounds.Play(Thing.Sounds.Keep, group: SoundGroup.Effects);
 }

@@ -164,7 +164,6 @@ public static class Estate
     {
         var car = plan.Make();
         Dashboard.Give(car);
-        Joined.AddTank(car.Get<vehicleHUDManager>(), 300);
         return car;
     }
 

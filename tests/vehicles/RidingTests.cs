@@ -188,7 +188,8 @@ public class RidingTests : SceneTest
     public void An_engine_without_fuel_runs_again_once_he_has_rolled_over_a_can()
     {
         Begin(fromBehind: true);
-        Add(PetrolCan.Lying(60, new(0, 0, 25), 0));
+        Add(PetrolCan.Lying(60)).Transform.Position = new(0, 0, 25);
+        Joined.AddTank(Hub, 60);
         GetIn(0);
         Hub.fuelAmount = 1;
         var drive = Hub.mainVehicleController;

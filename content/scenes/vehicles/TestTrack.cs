@@ -67,7 +67,10 @@ public static class TestTrack
             .. Vehicles.On(Berth.Airstrip).Select(static (plane, i) => Airstrip.Park(plane, runway, i)),
             .. Waterside.Moored(lake, 90), .. race ? Race.Field() : [],
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
-            .. Enumerable.Range(0, 3).Select(static i => PetrolCan.Lying(120, new(6.5f, .02f, 22 + i * 70), i * 50)),
+            .. Enumerable.Range(0, 3).Select(static i => new SceneObject("Place of a can")
+            {
+                Position = new(6.5f, .02f, 22 + i * 70), Angles = new(0, i * 50, 0), Parts = [new Restocked { template = PetrolCan.Lying(120) }]
+            }),
             new("Echo") { new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All),
             GameInSlots.Of(player, "Test Track"),
@@ -77,6 +80,8 @@ public static class TestTrack
         {
             if (race) vehicle.Transform.SetPose(new(-9, .1f, i * 3.4f), Quaternion.Euler(0, 60, 0));
             else vehicle.Transform.Position = new(-1.5f + i * 3.2f, .1f, -9);
+            // only here are there cans
+            if (!race && vehicle.Get<vehicleHUDManager>() is { vehicleName: "Estate" } hub) Joined.AddTank(hub, 300);
             return vehicle;
         }
 
