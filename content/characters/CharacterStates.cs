@@ -213,8 +213,8 @@ public static class CharacterStates
                         new("Gathering", Clips.Gather) { Next = [new("Airborne", .08f, "!OnGround"), new("Grounded", .15f) { After = 2 }] },
 
                         new("Dead", Clips.DieForward) { Next = [new("Grounded", .3f, "!Dead")] },
-                        new("Getting Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new("Grounded", .2f) { After = .95f }] },
-                        new("Getting Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new("Grounded", .2f) { After = .95f }] },
+                        new("Getting Up From Belly", Clips.GetUpFromBelly) { Speed = 1.9f, Next = [new("Grounded", .2f) { After = .95f }] },
+                        new("Getting Up From Back", Clips.GetUpFromBack) { Speed = 1.9f, Next = [new("Grounded", .2f) { After = .95f }] },
 
                         // "Horizontal Action" is how fast a ladder or rope is climbed, below 0 downwards
                         new("Climbing", Clips.Climb) { SpeedBy = "Horizontal Action", Next = [new("Grounded", .2f, "!External Behavior Active")] },

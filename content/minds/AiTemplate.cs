@@ -42,6 +42,7 @@ public static class AiTemplate
     static void Fall(SceneObject character, AINavMesh legs)
     {
         var (life, body) = (character.Get<health>(), character.Get<ragdollActivator>());
+        body.timeToGetUp = 2.4f;
         life.deadFuncionCall.Add(legs.setAIStateToDead);
         life.resurrectFunctionCall.Add(legs.setAIStateToAlive);
         life.eventToResurrectAfterDelay.Add(body.setcheckToGetUpState);

@@ -14,7 +14,7 @@ public static class Limbs
         ragdollActivator ragdoll = new()
         {
             rootMotion = hips, layer = GameLayers.Ground,
-            timeToGetUp = 1.5f, maxVelocityToGetUp = .6f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f,
+            timeToGetUp = .45f, getUpDelay = 1, maxVelocityToGetUp = 1.5f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f,
             // walls and floors hurt whoever is thrown against them
             ragdollCanReceiveDamageOnImpact = true, minVelocityToReceiveDamageOnImpact = 7, receiveDamageOnImpactMultiplier = 1.5f,
             minTimeToReceiveDamageOnImpact = .08f, minTimToReceiveImpactDamageAgain = 2,
