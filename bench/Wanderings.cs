@@ -12,8 +12,8 @@ sealed class Wanderings : Room
     const float Frame = 1 / 60f;
     /// <summary>Steps between two saves, and saves in one life of a scene.</summary>
     const int Steps = 14, Saves = 3;
-    /// <summary>Metres where nobody belongs; what gets ready unseen does so still farther up.</summary>
-    const float Deep = -60, High = 600, Unseen = 900;
+    /// <summary>Metres where nobody belongs, since whoever falls out of the world is put back before; what gets ready unseen does so still farther up.</summary>
+    const float Deep = -120, High = 600, Unseen = 900;
 
     /// <summary>The first slot, also where the one for the way home has moved it up.</summary>
     static readonly string[] save = ["key F5", "wait 1", "click 640 230", "wait .5", "click \"Save\"", "wait .5"],
@@ -54,9 +54,10 @@ sealed class Wanderings : Room
         Random lot = new(seed);
         Scenes.Load(scene);
         Run(1);
+        if (seed % 4 > 0) LearnAll();
         KeyCode[] keys = [.. Controls.Pages(Capability.All).SelectMany(page => page.Actions).Select(action => action.Key).Append(KeyCode.E).Append(KeyCode.W)
             .Where(key => key is not (KeyCode.None or KeyCode.F5 or KeyCode.Minus)).Distinct()];
-        Vector3[] places = [.. Scenes.FindAll<deviceStringAction>().Select(thing => thing.Transform.Position)];
+        var (places, at) = (Places(), Scenes.Current);
         int found = 0;
         for (int life = 0; life < Saves && found == 0; life++)
         {
@@ -74,8 +75,12 @@ sealed class Wanderings : Room
         }
         return found;
 
+        static Vector3[] Places() => [.. Scenes.FindAll<deviceStringAction>().Select(thing => thing.Transform.Position)];
+
         string Lot()
         {
+            // a button or a saved game has led elsewhere
+            if (at != Scenes.Current) (places, at) = (Places(), Scenes.Current);
             var near = places.Length == 0 ? default : places[lot.Next(places.Length)];
             // whoever has a page open mostly presses what is on it
             if (Pressable is { Length: > 0 } shown && lot.Next(3) > 0)
@@ -97,6 +102,15 @@ sealed class Wanderings : Room
 
             static string Said(FormattableString step) => step.ToString(CultureInfo.InvariantCulture);
         }
+    }
+
+    /// <summary>Who begins with bare hands can't even save yet.</summary>
+    static void LearnAll()
+    {
+        if (Qorvel_Utils.findMainPlayerOnScene() is not { } who || who.Get<Learning>() == null) return;
+
+        foreach (var skill in who.Get<playerComponentsManager>().mainPlayerSkillsSystem.skillCategoryInfoList.Find(tree => tree.Name == Learning.Tree).skillInfoList)
+            Learning.Learn(who, skill.Name);
     }
 
     /// <summary>What ends the program is left alone.</summary>
@@ -168,12 +182,13 @@ sealed class Wanderings : Room
             if (!float.IsFinite(place.LengthSquared() + turn.LengthSquared())) Add($"{thing.Name} is at {place}, turned {turn}");
             else if (place.Y is < Deep or > High and < Unseen
                 && (thing.SceneObject.Get<playerController>() != null || thing.SceneObject.Get<vehicleHUDManager>() != null))
-                Add($"{thing.Root.Name}/{thing.Name} has left the world");
+                Add($"{thing.Root.Name}/{thing.Name} has left the world at {place}");
         }
 
         void Add(string what)
         {
-            if (!faults.Contains(what)) faults.Add(what);
+            // it is farther away each time
+            if (!faults.Exists(fault => fault[..Math.Min(fault.Length, 40)] == what[..Math.Min(what.Length, 40)])) faults.Add(what);
         }
     }
 

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>What somebody can learn while he lives: each is a skill, and its keys, its page and its line in the guide are there from that moment.</summary>
 public class Learning : Behaviour
 {
-    const string Tree = "Abilities";
+    public const string Tree = "Abilities";
 
     readonly List<Learnable> abilities = [];
     Capability[] all;
