@@ -21,8 +21,8 @@ public class laserVisionSystem : Behaviour
 
     [RunTime] public bool laserVisionActive;
 
-    /// <summary>Metres.</summary>
-    const float Before = 1.5f;
+    /// <summary>Metres from the middle of a cut to what the eyes rest on.</summary>
+    public const float Before = 1.5f;
 
     /// <summary>Where its end was at the last cut.</summary>
     Vector3? cutAt;

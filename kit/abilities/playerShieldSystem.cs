@@ -112,7 +112,8 @@ public class playerShieldSystem : abilityInfo
         if (shieldActive && !laserActive)
         {
             Hold();
-            if (!mainPlayerAbilitiesSystem.checkAbilityUseEnergyInUpdate(useEnergyOnAbility, useEnergyWithRate, energyAmountUsed)) Lower();
+            if (!mainPlayerAbilitiesSystem.checkAbilityUseEnergyInUpdate(useEnergyOnAbility, useEnergyWithRate, energyAmountUsed))
+                mainPlayerAbilitiesSystem.deactivateAbilityByName(Name);
         }
     }
 

@@ -121,6 +121,11 @@ public class FixedEye : Behaviour
 
     void LeadAim(playerCamera view, bool leads)
     {
+        if (hub.mainOtherPowers is { } powers)
+        {
+            powers.useAimAssistInThirdPerson = leads;
+            (powers.useMaxDistanceToCameraCenterAimAssist, powers.maxDistanceToCameraCenterAimAssist) = (true, Screen.Height * LedFrom);
+        }
         if (hub.mainPlayerWeaponsManager is not { } guns) return;
 
         guns.useAimAssistInThirdPerson = leads;

@@ -110,7 +110,8 @@ public class Wildfire : Behaviour
         var whole = applyDamage.getCharacterOrVehicle(found) ?? found;
         if (whole == SceneObject || !applyDamage.objectCanBeDamaged(found) || !burnt.Add(whole)) return;
 
-        applyDamage.Hurt(found, new(18, Transform.Forward, found.Transform.Position, SceneObject, SceneObject) { CanBeBlocked = false });
+        var place = applyDamage.getSurfaceTowards(found, Transform.Position + Transform.Up);
+        applyDamage.Hurt(found, new(18, Transform.Forward, place, SceneObject, SceneObject) { CanBeBlocked = false });
         applyDamage.HurtOverTime(found, new(.3f, 2.5f, 4, .4f));
     }
 }

@@ -43,9 +43,16 @@ static class GiftDisplay
         var aim = Reticle.Cross.Make();
         powers.settings.cursor = new("Aim") { Pane.At(Align.Center, 0, 0), aim };
         powers.settings.cursor.Active = false;
+        // where a shot would go, before anybody has aimed
+        SceneObject dot = new("Dot")
+        {
+            Pane.At(Align.Center, 11, 11), new Image { Color = Look.Soot.WithAlpha(.45f), Radius = 99, TakesPointer = false },
+            new SceneObject("Light") { Pane.Fill(2, 2, 2, 2), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 99, TakesPointer = false } }
+        };
         powers.powersInfoPanel = new("Powers at hand")
         {
             Pane.Fill(), new CanvasGroup(), new OutOfVehicles { who = character.mainPlayerController },
+            new ShownWhile { what = dot, condition = () => !powers.settings.cursor.Active && !character.mainPlayerController.playerMenuActive }, dot,
             bar, atHand, abilities.currentAbilityIcon.dpadIconGameObject,
             new SceneObject("Power")
             {

@@ -116,7 +116,7 @@ sealed class Powers : Capability
         var powers = character.Add(new otherPowers
         {
             mainCamera = view.mainCamera, mainCameraTransform = view.lookTransform, playerCollider = body.Get<Collider>(),
-            layerToDamage = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, canFirePowersWithoutAiming = true,
+            layerToDamage = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, canFirePowersWithoutAiming = true, freeFireIsLed = true,
             highestNumberKey = GiftWheels.LastPowerKey, raisesHandIn = .13f,
             regeneratePower = true, constantRegenerate = true, regenerateTime = 1.5f, regenerateSpeed = 14,
             aimsettings = new() { rightHand = CastingHand.Palm(character, Bone.RightHand), leftHand = CastingHand.Palm(character, Bone.LeftHand) },

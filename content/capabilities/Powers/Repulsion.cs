@@ -57,7 +57,7 @@ public class Repulse : Behaviour
         var way = ((one.Transform.Position - Transform.Position).OnPlane(Transform.Up).Normalized + Transform.Up * .45f).Normalized * (Throws * share);
         if (whole.Get<ragdollActivator>() is { } body)
         {
-            applyDamage.Hurt(whole, new(Hurts, way, middle, SceneObject, SceneObject));
+            applyDamage.Hurt(whole, new(Hurts, way, one.ClosestPoint(middle), SceneObject, SceneObject));
             body.pushFullCharacter(way * .3f);
         }
         else if (one.Body is { IsKinematic: false } thing) thing.AddForceAt(way, thing.Transform.Position, ForceMode.VelocityChange);

@@ -95,7 +95,8 @@ static class Spells
                 var whole = applyDamage.getCharacterOrVehicle(one.SceneObject) ?? one.SceneObject;
                 if (whole == SceneObject || !met.Add(whole)) continue;
 
-                if (applyDamage.getCharacter(whole) != null) applyDamage.Hurt(whole, new(spell.Hurts, way.Normalized, middle, SceneObject, SceneObject));
+                if (applyDamage.getCharacter(whole) != null) 
+                    applyDamage.Hurt(whole, new(spell.Hurts, way.Normalized, one.ClosestPoint(Transform.Position + Transform.Up), SceneObject, SceneObject));
                 if (place > 0) whole.Get<ragdollActivator>()?.pushFullCharacter(way * .4f);
                 if (one.Body is { IsKinematic: false } thing) thing.AddForceAt(way, one.Transform.Position, ForceMode.VelocityChange);
             }

@@ -59,6 +59,7 @@ static class TestingGround
             StandIn.Make(Neighbour.Creature, new(1.5f, 0, 15), new(-2, 0, 0), new(2, 0, 0))])
         {
             Siphon.Fill(one.Get<playerComponentsManager>(), 40);
+            Cuttable.Give(one);
             at.Put(one);
         }
 

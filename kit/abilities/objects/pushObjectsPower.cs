@@ -98,11 +98,15 @@ public class pushObjectsPower : Behaviour
 
         if (useMessageToPushCharactersFound && messageNameToSend != "") found.Send(messageNameToSend, WayTo(found.Transform.Position, self));
         if (applyDamageOnFoundObjects)
-            applyDamage.Hurt(found, new(damageToApply, self.Transform.Forward, Transform.Position, self, self)
+        {
+            // where it meets them: whoever pushes doesn't bleed
+            var place = applyDamage.getSurfaceTowards(found, self.Transform.Position + self.Transform.Up);
+            applyDamage.Hurt(found, new(damageToApply, self.Transform.Forward, place, self, self)
             {
                 IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, ReactsTemporally = canActivateReactionSystemTemporally,
                 Reaction = damageReactionID, Type = damageTypeID,
             });
+        }
         var body = canApplyForceToVehicles ? applyDamage.applyForce(found) : applyDamage.canApplyForce(found) ? found.Get<Body>() : null;
         if (callRemoteEventsBeforeApplyingForce) checkRemoteEvent(body?.SceneObject ?? found);
         if (body != null && pushed.Add(body)) Push(found, body, self);

@@ -6,6 +6,8 @@ public partial class otherPowers
     /// <summary>Who fires without aiming aims by that, and a little longer.</summary>
     public bool canFirePowersWithoutAiming;
     public bool useAimCameraOnFreeFireMode;
+    /// <summary>Such shots go to whoever stands before him.</summary>
+    public bool freeFireIsLed;
     public float timeToStopAimAfterStopFiring = 0.85f;
     public bool useAimAssistInThirdPerson, useMaxDistanceToCameraCenterAimAssist;
     public bool useAimAssistInLockedCamera = true;
@@ -196,6 +198,8 @@ public partial class otherPowers
     {
         if (!useAimAssistInThirdPerson || playerControllerManager.turnBasedCombatActionActive || playerCameraManager is not { } view) return;
 
+        // for a moment, or he couldn't look elsewhere any more
+        if (state && view.isCameraTypeFree()) view.setLookAtTargetEnabledStateDuration(true, view.timeToStopAimAssist, true);
         view.setCurrentLockedCameraCursor(state ? settings.cursor?.Get<Pane>() : null);
         view.setMaxDistanceToCameraCenter(useMaxDistanceToCameraCenterAimAssist, maxDistanceToCameraCenterAimAssist);
         if (state && !view.isCameraTypeFree() && useAimAssistInLockedCamera) view.setLookAtTargetOnLockedCameraState();

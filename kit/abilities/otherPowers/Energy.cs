@@ -66,8 +66,11 @@ public partial class otherPowers
         if (infinitePower) return;
 
         removeEnergy(amount);
-        lastTimeUsed = Time.Now;
+        PauseRegeneration();
     }
+
+    /// <summary>Whoever has just used some waits for more.</summary>
+    internal void PauseRegeneration() => lastTimeUsed = Time.Now;
 
     /// <summary>Whoever hasn't so much is told.</summary>
     public bool HasEnergy(float amount)

@@ -5,6 +5,7 @@ class powerShooter : firingWeapon
 {
     public otherPowers powers;
 
+    readonly List<Collider> near = [];
     otherPowers.Powers power;
 
     protected override playerWeaponsManager manager => null;
@@ -71,6 +72,34 @@ class powerShooter : firingWeapon
 
     protected override float SpreadOf(in Shot shot) => power.spreadAmount;
     protected override void UseRound() { }
+
+    /// <summary>Who hasn't aimed hits whomever he faces, though the eye beside him looks past.</summary>
+    protected override Vector3? Lead(Transform muzzle, in Hit seen)
+    {
+        const float far = 14, aside = .4f, asideEachMetre = .05f, steep = 30;
+        if (!powers.freeFireIsLed || !powers.usingFreeFireMode || seen.Body != null || applyDamage.objectCanBeDamaged(seen.SceneObject)) return null;
+
+        var body = shooter.Transform;
+        var ahead = powers.mainCameraTransform.Forward;
+        float pitch = Vector3.Angle(ahead, body.Up), nearest = far;
+        Vector3? best = null;
+        Physics.OverlapSphere(body.Position, far, near, targets, triggers: false);
+        foreach (var one in near)
+        {
+            if (applyDamage.getCharacter(one.SceneObject) is not { } who || who == shooter.SceneObject || who.Tag == "friend" || applyDamage.checkIfDead(who)
+                || applyDamage.getPlaceToShoot(who)?.Position is not { } place) continue;
+
+            Vector3 way = place - muzzle.Position, along = (place - body.Position).OnPlane(body.Up);
+            var line = ahead.OnPlane(body.Up).Normalized;
+            float distance = Vector3.Dot(along, line);
+            if (distance <= 0 || distance >= nearest || (along - line * distance).Length() > aside + asideEachMetre * distance
+                || MathF.Abs(Vector3.Angle(way, body.Up) - pitch) > steep) continue;
+            if (!Physics.Ray(muzzle.Position, way.Normalized, out var met, way.Length(), layers, triggers: false)
+                || applyDamage.getCharacter(met.SceneObject) == who) (best, nearest) = (place, distance);
+        }
+        near.Clear();
+        return best;
+    }
 
     protected override SceneObject FindTarget(Transform muzzle, int muzzleIndex) => MarkedFor(muzzleIndex) ?? base.FindTarget(muzzle, muzzleIndex);
 

@@ -8,7 +8,12 @@ public partial class playerAbilitiesSystem
 
     float Energy => mainPlayerStatsSystem?.getStatValue(energyStatName) ?? -1;
 
-    public void usePowerBar(float amount) => mainPlayerStatsSystem?.usePlayerStat(energyStatName, amount);
+    public void usePowerBar(float amount)
+    {
+        mainPlayerStatsSystem?.usePlayerStat(energyStatName, amount);
+        mainOtherPowers?.PauseRegeneration();
+    }
+
     public bool isThereEnergyAvailable() => Energy > 0;
 
     /// <returns>True if there is as much as the chosen ability costs.</returns>

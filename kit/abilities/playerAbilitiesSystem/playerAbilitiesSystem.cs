@@ -10,6 +10,8 @@ public partial class playerAbilitiesSystem : Behaviour
 
     public playerController mainPlayerController;
     public playerStatsSystem mainPlayerStatsSystem;
+    /// <summary>Bring the energy back that abilities use, too.</summary>
+    public otherPowers mainOtherPowers;
     /// <summary>What shows them on the screen, if anything does.</summary>
     public playerAbilitiesUISystem mainPlayerAbilitiesUISystem;
 

@@ -24,6 +24,10 @@ public static partial class applyDamage
     public static Transform getPlaceToShoot(SceneObject objectToCheck) => Target(objectToCheck)?.getPlaceToShootWithHealthManagement();
     public static SceneObject getPlaceToShootGameObject(SceneObject objectToCheck) => Target(objectToCheck)?.getPlaceToShootGameObjectWithHealthManagement();
 
+    /// <summary>Where it is met by what comes from somewhere.</summary>
+    public static Vector3 getSurfaceTowards(SceneObject met, Vector3 from) =>
+        met.GetAll<Collider>().FirstOrDefault(static part => part is { Enabled: true, IsTrigger: false })?.ClosestPoint(from) ?? met.Transform.Position;
+
     /// <summary>Whose place to aim at this is. Looks through the whole scene.</summary>
     public static SceneObject getCharacterFromPlaceToShoot(Transform placeToShoot) =>
         placeToShoot == null ? null

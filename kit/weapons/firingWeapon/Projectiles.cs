@@ -41,7 +41,9 @@ public abstract partial class firingWeapon
         // whoever stands between a camera and the back before it isn't aimed at
         if (shot.FromBehind) shot.From += shot.Direction * MathF.Max(0, Vector3.Dot(muzzles[0].Position - shot.From, shot.Direction));
         else shot.Crosses = IsBlocked(shot);
-        if (!shot.Crosses && Look(shot.From, shot.Direction, out var seen, reach)) shot.Target = seen.Point;
+        Hit seen = default;
+        if (!shot.Crosses && Look(shot.From, shot.Direction, out seen, reach)) shot.Target = seen.Point;
+        if (Lead(muzzles[0], seen) is { } led) (shot.Target, shot.View) = (led, Quaternion.Look(led - shot.From, shot.View * Vector3.Up));
         FillInfo(shot.Direction);
 
         for (int i = 0; i < muzzles.Count; i++)

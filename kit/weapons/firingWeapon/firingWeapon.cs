@@ -25,6 +25,10 @@ public abstract partial class firingWeapon : Behaviour
     protected bool firstPerson => manager != null && manager.firstPersonActive;
     protected bool readyToFire => Time.Now > lastShoot + fireInterval;
 
+    /// <summary>Where a shot goes instead of where he looks; null for there.</summary>
+    /// <param name="seen">What he looks at.</param>
+    protected virtual Vector3? Lead(Transform muzzle, in Hit seen) => null;
+
     protected virtual SceneObject FindTarget(Transform muzzle, int muzzleIndex)
     {
         if (!weaponSettings.isSeeker) return null;

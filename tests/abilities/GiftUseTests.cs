@@ -1,0 +1,101 @@
+namespace HollowHunt.Tests;
+
+/// <summary>What somebody finds who tries his gifts for the first time.</summary>
+public class GiftUseTests : SceneTest
+{
+    readonly playerComponentsManager who;
+
+    playerAbilitiesSystem Abilities => who.mainPlayerAbilitiesSystem;
+    otherPowers Powers => who.mainOtherPowers;
+
+    public GiftUseTests()
+    {
+        Capability[] all = Capability.With(new HollowHunt.Powers(), new SlowMotion());
+        Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(300, 1, 300) }] });
+        Add(Controls.Manager(all));
+        Add(new("Factions") { Factions.Make() });
+        who = Add(PlayerTemplate.Make(fromBehind: true, capabilities: all)).GetBelow<playerComponentsManager>();
+        Run(1);
+        if (!Powers.powersModeActive) who.SceneObject.Get<CastingHand>().TakeUpOrLayDown();
+        Run(.3f);
+    }
+
+    SceneObject Stand(float ahead)
+    {
+        var somebody = Add(StandIn.Make(Pip.Creature, new(0, 0, ahead)));
+        Run(.3f);
+        return somebody;
+    }
+
+    void Use(string ability, float held = .05f)
+    {
+        Abilities.setCurrentAbilityByName(ability);
+        Tap(KeyCode.Q);
+        Run(held);
+    }
+
+    [Theory]
+    [InlineData("Shield", 18)]
+    [InlineData("Cutting look", 7)]
+    public void What_costs_as_long_as_it_lasts_ends_with_the_energy(string name, float seconds)
+    {
+        if (name == "Shield") Use(name, seconds);
+        else
+        {
+            Abilities.setCurrentAbilityByName(name);
+            Devices.Press(KeyCode.Q);
+            Run(seconds);
+        }
+        Assert.False(Abilities.getAbilityByName(name).updateAbilityInProcess);
+        Assert.False(who.SceneObject.GetBelow<playerShieldSystem>().shieldActive);
+        Assert.False(who.SceneObject.GetBelow<laserVisionSystem>().laserVisionActive);
+        Devices.Release(KeyCode.Q);
+        Run(3);
+        Assert.InRange(Powers.getCurrentEnergyAmount(), 5, 60);
+    }
+
+    [Theory]
+    [InlineData(1.6f)]
+    [InlineData(5)]
+    [InlineData(11)]
+    public void A_click_hits_whoever_stands_straight_ahead(float ahead)
+    {
+        var target = Stand(ahead);
+        Tap(KeyCode.Mouse0);
+        Run(.6f);
+        Assert.True(target.Get<health>().healthAmount < 100);
+    }
+
+    [Theory]
+    [InlineData("Repulsion")]
+    [InlineData("Gust")]
+    public void Whoever_pushes_others_does_not_bleed(string name)
+    {
+        var target = Stand(2.2f);
+        if (name == "Gust")
+        {
+            Powers.setCurrentPowerByName(name);
+            Tap(KeyCode.Mouse0);
+        }
+        else Use(name);
+        Run(.5f);
+        Assert.True(Vector3.Distance(target.Get<health>().lastBlow.Position.WithY(0), new(0, 0, 2.2f)) < .6f);
+    }
+
+    [Fact]
+    public void A_look_that_is_drawn_across_a_box_cuts_it()
+    {
+        Site room = new();
+        room.Loose(Stuffs.Crate, new(0, 1.2f, 4), new(.8f), 8).Get<Body>().IsKinematic = true;
+        Add([.. room.Finish()]);
+        Abilities.setCurrentAbilityByName("Cutting look");
+        Play("""
+            look -2 1.3 4
+            down Q
+            mouse 500 0 .5
+            up Q
+            wait .2
+            """);
+        Assert.True(Scenes.FindAll<Divisible>().Count > 1);
+    }
+}
