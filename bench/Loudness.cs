@@ -4,10 +4,10 @@ namespace HollowHunt.Bench;
 
 /// <summary>What can be heard, and how quiet it is when there is nothing to hear; in LUFS, and in brackets on speakers without anything below 200 Hz.</summary>
 /// <remarks>
-/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Dread, Steps, Together, Hunt, Clicks or Voices. With a folder, as in
-/// <c>bench/run Loudness Hunt /tmp</c>, wave files of all that was heard are written into it.
+/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Dread, Warnings, Sides, Alike, Guns, Steps, Together, Hunt, Clicks or
+/// Voices. With a folder, as in <c>bench/run Loudness Hunt /tmp</c>, wave files of all that was heard are written into it.
 /// </remarks>
-sealed class Loudness : Room
+sealed partial class Loudness : Room
 {
     const float Wandering = 30;
 
@@ -20,7 +20,7 @@ sealed class Loudness : Room
         Scenes.Current.Add(new("Spawner") { spawner });
         Scenes.BuildList.AddRange(SceneList.All);
         string[] rows = [.. Wishes.Where(wish => !wish.Contains('/'))];
-        foreach (Action row in (Action[])[Rest, Hunters, Dread, Steps, Together, Hunt, Clicks, Voices])
+        foreach (Action row in (Action[])[Rest, Hunters, Dread, Warnings, Sides, Alike, Guns, Steps, Together, Hunt, Clicks, Voices])
             if (rows.Length == 0 || rows.Contains(row.Method.Name, StringComparer.OrdinalIgnoreCase)) row();
     }
 
@@ -168,24 +168,26 @@ sealed class Loudness : Room
     void Hunt()
     {
         LoudnessMeter rest = new(), chase = new();
-        List<float> deaths = [], loudest = [];
+        List<float> deaths = [], loudest = [], hushes = [];
         Map[] places = [School.Map, Underground.Map, Freighter.Map, WeavingMill.Map, Waterworks.Map];
         for (int i = 0; i < places.Length; i++)
         {
-            var (death, before) = Hunt(places[i], i, rest, chase);
+            var (death, before, hush) = Hunt(places[i], i, rest, chase);
+            hushes.Add(hush);
             deaths.Add(death);
             loudest.Add(before - death);
         }
 
         Within("nobody near", rest.Whole, -45, -30, "LUFS");
-        Within("a chase", chase.Whole, -19, -14, "LUFS");
+        Within("a chase", chase.Whole, -20, -16, "LUFS");
         Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 20, 30, "dB");
         Within("the faintest death, at its loudest second", deaths.Min(), -13, -8, "LUFS");
-        Within("the loudest second before one, against it", loudest.Max(), -40, -1, "dB");
+        Within("the loudest second before one, against it", loudest.Max(), -40, -6, "dB");
+        Within("the shortest hush before one", hushes.Min(), .65, .8, "s");
     }
 
-    /// <returns>The loudest second of the death, and the one before it.</returns>
-    (float Death, float Before) Hunt(Map map, int lots, LoudnessMeter rest, LoudnessMeter chase)
+    /// <returns>The loudest second of the death, the one before it, and the seconds between them in which nothing is heard.</returns>
+    (float Death, float Before, float Hush) Hunt(Map map, int lots, LoudnessMeter rest, LoudnessMeter chase)
     {
         // after a run one hears one's own breath for so long, and at the beginning a horn
         const float runs = 30, pants = 14, horn = 6;
@@ -214,10 +216,17 @@ sealed class Loudness : Room
                 Devices.Release(KeyCode.LeftShift);
             }
             calm = !seen && stands ? calm + Recording.Frame : 0;
-            if (seen && near < 15) Add(chase, loud);
+            if (near < 15 && spawner.monstersSpawned.Exists(h => h.Get<Mind>().Chases)) Add(chase, loud);
             else if (calm > pants && near > 20) Add(rest, quiet);
         }
         float died = recording.Seconds;
+        float hush = 0;
+        // the last drum may still ring
+        for (bool screams = false; !screams && recording.Seconds < died + 3; screams = hush > .1f && !IsSilent(recording.Heard))
+        {
+            recording.RunFrame();
+            if (IsSilent(recording.Heard)) hush += Recording.Frame;
+        }
         recording.Run(5);
 
         float death = recording.All.LoudestBetween(died - .5f, recording.Seconds, 1);
@@ -225,7 +234,9 @@ sealed class Loudness : Room
             + $"and {loud.Seconds:0} chased at {loud.Whole:0.0}");
         Tell("a whole hunt", recording, recording.All.Whole, -26, -17, recording.Small.Whole);
         Save(recording);
-        return (death, recording.All.LoudestBetween(0, died - .5f, 1));
+        return (death, recording.All.LoudestBetween(0, died - .5f, 1), hush);
+
+        static bool IsSilent(ReadOnlySpan<float> heard) => !heard.ContainsAnyExceptInRange(-.01f, .01f);
 
         void Add(LoudnessMeter all, LoudnessMeter here)
         {

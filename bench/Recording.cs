@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-
 namespace HollowHunt.Bench;
 
 /// <summary>What loudspeakers would get while the game runs without a sound device.</summary>
@@ -11,7 +9,7 @@ sealed class Recording
     public readonly LoudnessMeter All = new(), Small = new(200);
 
     readonly float[] block = new float[Sound.Rate / 60 * 2];
-    readonly MemoryStream samples = new();
+    readonly List<float> samples = [];
 
     /// <summary>Null to forget what was heard.</summary>
     public string Name { get; init; }
@@ -36,32 +34,9 @@ sealed class Recording
         Mixer.Fill(block);
         All.Add(block);
         Small.Add(block);
-        if (Name == null) return;
-
-        Span<byte> number = stackalloc byte[2];
-        foreach (float sample in block)
-        {
-            BinaryPrimitives.WriteInt16LittleEndian(number, (short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
-            samples.Write(number);
-        }
+        if (Name != null) samples.AddRange(block);
     }
 
     /// <summary>Writes a wave file into the folder.</summary>
-    public void Write(string folder)
-    {
-        using BinaryWriter file = new(File.Create(Path.Combine(folder, Name + ".wav")));
-        file.Write("RIFF"u8);
-        file.Write((int)samples.Length + 36);
-        file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)1);
-        file.Write((short)2);
-        file.Write(Sound.Rate);
-        file.Write(Sound.Rate * 4);
-        file.Write((short)4);
-        file.Write((short)16);
-        file.Write("data"u8);
-        file.Write((int)samples.Length);
-        samples.WriteTo(file.BaseStream);
-    }
+    public void Write(string folder) => File.WriteAllBytes(Path.Combine(folder, Name + ".wav"), SoundFiles.ToWav(samples));
 }

@@ -37,7 +37,7 @@ sealed class PlayedByHands : IDisposable
         file = from;
         try
         {
-            hands = new(File.ReadAllText(file)) { Says = Console.Out.WriteLine };
+            hands = new(File.ReadAllText(file)) { Says = Console.Out.WriteLine, IsHeard = live };
             return true;
         }
         catch (Exception error) when (error is HandsException or IOException or UnauthorizedAccessException)

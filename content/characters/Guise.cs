@@ -21,6 +21,9 @@ public class Guise : Behaviour
 
     const float Fades = .18f;
 
+    /// <summary>Seconds between two of its steps that are heard, however many legs it has, and in a file.</summary>
+    const float Steps = .24f, StepsOfMany = .13f;
+
     /// <summary>Seconds in which a wide one turns edgeways, and by which it is ahead of a door.</summary>
     const float TurnsAside = .22f, Ahead = .3f;
 
@@ -36,7 +39,7 @@ public class Guise : Behaviour
     Animator walker, shown;
     Body body;
     string does = "Stand";
-    float high, hangs = 1, edgeways;
+    float nextStep, high, hangs = 1, edgeways;
     bool isInTheOpen;
     Vector3? bringsTo;
 
@@ -108,10 +111,18 @@ public class Guise : Behaviour
             if (one.Get<Collider>() is { } skin)
                 foreach (var own in SceneObject.GetAllBelow<Collider>(inactiveToo: true)) Physics.Ignore(own, skin);
             var feet = one.Get<SoundSource>();
-            if (creature.Tread is { } tread) one.Get<LegWalk>().SetDown += (_, _) => feet.PlayOnce(tread);
+            if (creature.Tread is { } tread) one.Get<LegWalk>().SetDown += (_, _) => Step(feet, tread);
         }
         high = Least;
         Go();
+    }
+
+    void Step(SoundSource feet, Sound tread)
+    {
+        if (Time.Now < nextStep) return;
+
+        nextStep = Time.Now + (bodies.Count > 1 ? StepsOfMany : Steps);
+        feet.PlayOnce(tread);
     }
 
     protected override void OnFrame()

@@ -6,8 +6,8 @@ public delegate Clip Ending(Rhythm rhythm);
 /// <summary>What a killer's last seconds are like: all times are seconds after its scream, and after 1.5 nobody looks any more.</summary>
 public sealed record Rhythm
 {
-    /// <summary>Seconds from the touch to the scream, in which nothing is heard.</summary>
-    public const float Hush = .3f;
+    /// <summary>Seconds from the touch to the scream, in which nothing is heard; its movement goes on for only so many of them.</summary>
+    public const float Silence = .75f, Hush = .3f;
     /// <summary>Seconds that its movement lasts.</summary>
     public const float Length = 3;
 

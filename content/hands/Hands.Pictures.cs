@@ -32,10 +32,12 @@ partial class Hands
         if (Drawing.Painter != null) Keep(name, sheet);
     }
 
-    void Keep(string name, Picture picture)
+    void Keep(string name, Picture picture) => Keep(name, Path.HasExtension(name) ? "" : ".png", picture.ToPng());
+
+    void Keep(string name, string kind, byte[] data)
     {
-        string file = Path.GetFullPath(Path.HasExtension(name) ? name : name + ".png");
-        if (!Files.Write(file, picture.ToPng())) throw now.Wrong($"{file} can't be written");
+        string file = Path.GetFullPath(name + kind);
+        if (!Files.Write(file, data)) throw now.Wrong($"{file} can't be written");
     }
 
     Picture See(int width, int height)

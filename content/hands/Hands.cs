@@ -47,9 +47,14 @@ public sealed partial class Hands
     public bool GoOn()
     {
         who.Follow();
+        Listen();
         while (rest <= 0)
         {
-            if (!doing.MoveNext()) return false;
+            if (!doing.MoveNext())
+            {
+                KeepHeard();
+                return false;
+            }
 
             rest = (int)MathF.Round(doing.Current / FrameTime);
         }
@@ -86,11 +91,12 @@ public sealed partial class Hands
         "look" => LookAt(new(step.Number(), step.Number(), step.Number())),
         "fight" => Fight(),
         "tell" => Tell(),
+        "hear" => Hear(step.Text("a name")),
         "view" => Do(Viewpoint.Read(step), chosen => view = chosen),
         "picture" => TakePicture(step.Text("a name")),
         "row" => TakeRow(step.Text("a name"), (int)step.Number(), step.Time()),
         _ => throw step.Wrong("there is no such step, only key, type, down, up, wait, mouse, wheel, point, click, drag, pad, axis, "
-            + "at, walk, look, fight, tell, view, picture and row"),
+            + "at, walk, look, fight, tell, hear, view, picture and row"),
     };
 
     static IEnumerable<float> Do<T>(T with, Action<T> what)

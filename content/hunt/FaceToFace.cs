@@ -72,7 +72,9 @@ public class FaceToFace : Behaviour
         animator.Transform.SetPose(stand, turn);
         guise?.Stay();
         var head = Head;
-        float passed = Time.Now - began, comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed * pace);
+        float passed = Time.Now - began;
+        if (passed < 0) Play((1 + passed / Rhythm.Silence) * Rhythm.Hush);
+        float comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed * pace);
         float far = MathF.Min(Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
         // what is left lies between the eyes and the mouth
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
@@ -83,7 +85,7 @@ public class FaceToFace : Behaviour
 
     void Begin()
     {
-        began = Time.Now + Rhythm.Hush;
+        began = Time.Now + Rhythm.Silence;
         animator.Get<HunterVoice>().Scream();
         // only the killer itself is seen
         skin = animator.Get<playerController>().characterMeshGameObject;

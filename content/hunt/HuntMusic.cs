@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>The music of a hunt: dread that grows as they come near, drums while one has seen the player, and the player's own heart.</summary>
+/// <summary>The music of a hunt: dread that grows as they come near, drums while one runs after the player, and the player's own heart.</summary>
 /// <remarks>Far from all of them there is none, and while one looks closer at something or is right behind him there is nothing at all.</remarks>
 public class HuntMusic : Behaviour
 {
@@ -10,53 +10,79 @@ public class HuntMusic : Behaviour
     /// <summary>Dread creeps up, the drums are there at once; both go slowly.</summary>
     const float FadeSeconds = 2.5f, BreaksOut = .7f;
 
-    const float LongestBeat = 1.5f, ShortestBeat = .5f;
+    /// <summary>How loud dread is at most: it says that somebody is near, and leaves it to him to say who and where.</summary>
+    const float Most = .95f;
+
+    /// <summary>Metres at which one is touched, and seconds before that in which the drums have stopped.</summary>
+    const float Touch = 1, Ahead = .7f;
+
+    /// <summary>Seconds of a chase after which the next layer joins.</summary>
+    const float Joins = 4;
+
+    /// <summary>Seconds between two heartbeats, and how loud it is while one is only looked at.</summary>
+    const float LongestBeat = 1.5f, ShortestBeat = .5f, Faint = .3f;
 
     public playerController player;
     public Blackout blackout;
 
     readonly SoundSource dread = new() { Sound = Beds.Dread, Loop = true, PlayOnStart = true, Spatial = 0, Volume = 0, Group = SoundGroup.Music };
-    readonly SoundSource pursuit = new() { Sound = Beds.Pursuit, Loop = true, PlayOnStart = true, Spatial = 0, Volume = 0, Group = SoundGroup.Music };
-    float nextBeat, nextSting;
-    bool wasSeen;
+    readonly SoundSource[] pursuit =
+        [.. ((Sound[])[Beds.Drums, Beds.Rattle, Beds.Bows]).Select(static sound =>
+            new SoundSource { Sound = sound, Loop = true, Spatial = 0, Volume = 0, Group = SoundGroup.Music })];
+    float chasedFor, nextBeat, nextSting;
+    bool wasChased;
 
     protected override void OnCreate()
     {
         SceneObject.Add(dread);
-        SceneObject.Add(pursuit);
+        foreach (var layer in pursuit) SceneObject.Add(layer);
     }
 
     protected override void OnDestroy() => Sounds.Hushed = false;
 
     protected override void OnFrame()
     {
-        bool lives = !player.isPlayerDead(), seen = false, watched = false, tailed = false;
+        bool lives = !player.isPlayerDead(), chased = false, looks = false, isUponHim = false;
         float closeness = 0;
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
         {
             closeness = MathF.Max(closeness, Maths.Share(Far, Near, Vector3.Distance(hunter.Transform.Position, player.Transform.Position)));
-            if (hunter.Get<findObjectivesSystem>() is not { } mind) continue;
+            if (hunter.Get<Mind>() is not { Now: { } does } mind) continue;
 
-            seen |= mind.isOnSpotted();
-            tailed |= hunter.Get<Mind>()?.Now is Tails or Seizes;
-            watched |= mind.checkingThreatVisible && mind.posibleThreat == player.SceneObject;
+            chased |= mind.Chases;
+            isUponHim |= does is Tails or Seizes || mind.Chases && mind.Distance < Touch + mind.Nears * Ahead;
+            looks |= does.IsHushed && mind.Senses.isOnSpotted() || mind.Senses.checkingThreatVisible && mind.Senses.posibleThreat == player.SceneObject;
         }
 
         // the place holds its breath before somebody is found, and around a scream
-        Sounds.Hushed = watched && !seen || tailed || !lives || blackout is { IsDark: true };
-        if (!lives) dread.Volume = pursuit.Volume = 0;
-        Fade(dread, lives ? .6f * closeness : 0);
-        Fade(pursuit, lives && seen ? .6f + .4f * closeness : 0, BreaksOut);
-        if (lives && seen && !wasSeen && Time.Now > nextSting)
+        Sounds.Hushed = looks && !chased || isUponHim || !lives || blackout is { IsDark: true };
+        if (!lives) dread.Volume = 0;
+        Fade(dread, lives ? Most * closeness : 0);
+        Pursue(lives, lives && chased, closeness);
+        if (lives && chased && !wasChased && Time.Now > nextSting)
         {
             nextSting = Time.Now + 12;
-            Sounds.Play(Signals.Seen, .7f, group: SoundGroup.Danger);
+            Sounds.Play(Signals.Seen, .4f, group: SoundGroup.Danger);
         }
-        wasSeen = seen;
+        wasChased = chased;
         if (!lives || closeness < .3f || Time.Now < nextBeat || Time.Scale == 0) return;
 
-        nextBeat = Time.Now + float.Lerp(LongestBeat, ShortestBeat, closeness);
-        Sounds.Play(Signals.Heart, closeness, group: SoundGroup.Effects);
+        nextBeat = Time.Now + (looks && !chased ? LongestBeat : float.Lerp(LongestBeat, ShortestBeat, closeness));
+        Sounds.Play(Signals.Heart, looks && !chased ? Faint : closeness, group: SoundGroup.Effects);
+    }
+
+    /// <summary>The drums begin, and the others join them one by one: sooner the nearer he is.</summary>
+    void Pursue(bool lives, bool chased, float closeness)
+    {
+        chasedFor = chased ? chasedFor + Time.FrameTime : 0;
+        // from the first beat, and all at once, so that they keep time
+        bool begins = chased && !wasChased && Array.TrueForAll(pursuit, static layer => layer.Volume == 0);
+        for (int i = 0; i < pursuit.Length; i++)
+        {
+            if (begins) pursuit[i].Play();
+            if (!lives) pursuit[i].Volume = 0;
+            Fade(pursuit[i], chased && (chasedFor > Joins * i || closeness > .35f * i) ? 1 : 0, BreaksOut);
+        }
     }
 
     static void Fade(SoundSource source, float volume, float rises = FadeSeconds) =>

@@ -11,17 +11,22 @@ public class HunterVoice : Behaviour
 
     const float CallAgain = 6;
 
+    /// <summary>How loud each is of several who run, beside the nearest: one can't tell where two voices come from at once.</summary>
+    const float Others = .4f, Gives = 1.5f;
+
     public Throat voice;
 
     SoundSource throat, atEar;
-    findObjectivesSystem senses;
+    Mind mind;
     MindState does;
     bool chases;
-    float nextCall;
+    float nextCall, callsUntil;
     Routine end;
 
     /// <summary>The one whom somebody hears alone.</summary>
     static HunterVoice last;
+
+    static readonly List<HunterVoice> running = [];
 
     protected override void OnCreate()
     {
@@ -30,7 +35,7 @@ public class HunterVoice : Behaviour
         // whoever is caught hears nothing else, as in a pause
         atEar = new() { Spatial = 0, Group = SoundGroup.Interface };
         SceneObject.Add(atEar);
-        senses = Get<findObjectivesSystem>();
+        mind = Get<Mind>();
         // nothing may have to wait for them
         if (Drawing.Painter != null)
             Background.Prepare(() => Array.ForEach([voice.Idle, voice.Chase, voice.Notice, voice.Scream, voice.Afterwards], sound => sound.Prepare()));
@@ -38,27 +43,37 @@ public class HunterVoice : Behaviour
 
     protected override void OnFrame()
     {
-        if (Get<Mind>()?.Now is { } state && state != does)
+        if (mind?.Now is { } state && state != does)
         {
             does = state;
             if (state is Meets or Stares or SetsOut or Rolls or Asks) Call();
         }
-        bool now = senses is not null && senses.isOnSpotted();
+        throat.Volume = Maths.MoveTowards(throat.Volume, !chases || running.TrueForAll(other => other.Away >= Away) ? 1 : Others, Time.FrameTime * Gives);
+        bool now = mind is { Now: not null, Chases: true };
         if (now == chases)
         {
             // each time another version
-            if (!throat.IsPlaying) throat.Play();
+            if (!throat.IsPlaying && Time.Now > callsUntil && !Sounds.Paused) throat.Play();
             return;
         }
 
         chases = now;
+        if (chases) running.Add(this);
+        else running.Remove(this);
         throat.Sound = chases ? voice.Chase : voice.Idle;
-        throat.NearDistance = chases ? 2.2f : 2;
-        throat.Play();
+        throat.NearDistance = chases ? 3.2f : 2;
+        throat.Stop();
         if (chases) Call();
     }
 
-    protected override void OnDisable() => Relent();
+    protected override void OnDisable()
+    {
+        Relent();
+        running.Remove(this);
+        chases = false;
+    }
+
+    float Away => mind.Distance;
 
     /// <summary>Into somebody's face; then it stays there and breathes.</summary>
     public void Scream()
@@ -84,13 +99,15 @@ public class HunterVoice : Behaviour
         if (Time.Now < nextCall) return;
 
         nextCall = Time.Now + CallAgain;
+        throat.Stop();
         throat.PlayOnce(voice.Notice, 1.2f);
+        callsUntil = Time.Now + voice.Notice.Seconds;
     }
 
     IEnumerator<Wait> End()
     {
         Sounds.Paused = true;
-        yield return Wait.Seconds(Rhythm.Hush);
+        yield return Wait.Seconds(Rhythm.Silence);
         atEar.Sound = voice.Scream;
         atEar.Loop = false;
         atEar.Volume = 1;

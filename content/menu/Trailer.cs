@@ -58,7 +58,7 @@ static class Trailer
     /// <summary>The last thing that the owner of this flashlight saw, until it failed.</summary>
     static SceneObject Run(MonsterTrailerRunToCamera shot)
     {
-        var scene = Shot("Run", shot, 68, 2.6f, Beds.Pursuit, 1);
+        var scene = Shot("Run", shot, 68, 2.6f, Beds.Drums, 1);
         shot.virtualCamera.Transform.SetLocalPose(new(-7, 1.65f, Along + .1f), Quaternion.Euler(-7, Left, 0));
         shot.virtualCamera.Noise.Frequency = 2.2f;
         shot.virtualCamera.SceneObject.Add(new SceneObject("Flashlight")

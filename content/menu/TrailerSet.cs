@@ -47,7 +47,7 @@ public class TrailerSet : Behaviour
         options.Active = false;
         shownAt = Time.RealNow;
         building = Background.Run(() => Scenery.Of(map));
-        Sound[] sounds = [Beds.Dread, Beds.Pursuit, Tallow.Creature.Voice.Notice, Tallow.Creature.Voice.Scream];
+        Sound[] sounds = [Beds.Dread, Beds.Drums, Tallow.Creature.Voice.Notice, Tallow.Creature.Voice.Scream];
         all = [building, .. cast.Select(creature => Background.Run(() => creature.Meshes)), .. sounds.Select(sound => Background.Run(sound.Prepare))];
     }
 

@@ -24,6 +24,7 @@ public sealed class Circles : MindState
     public override bool IsDue => senses.isOnSpotted() && mind.Player != null && mind.State<Stares>().IsDazed
         && (mind.Distance < Before || mind.Now == this && Goes && mind.Distance < Before * 1.5f);
     public override float Pace => Goes ? .5f : Pursuit.OnTheSpot;
+    public override bool IsHushed => true;
     public override float Cocks => !Goes && Time.Now > cocksAt ? tilt : 0;
 
     Vector3 FromHim => (Here - mind.Player.Transform.Position).WithY(0).Normalized;

@@ -21,6 +21,7 @@ public sealed class Meets : MindState
     /// <summary>It is busy with him, or leaves him alone after that.</summary>
     public bool IsOver => stands || Time.Now < caresAgain;
 
+    public override bool IsHushed => true;
     public override bool IsDue => !mind.IsHunting && mind.Player != null && (stands || Time.Now > caresAgain
         && mind.Distance < Stands + (mind.Nears is > 0 and < Fastest ? mind.Nears * Sooner : 0) && SeesHim);
 

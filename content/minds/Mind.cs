@@ -53,6 +53,9 @@ public class Mind : Behaviour
 
     public bool WouldBeSeen(Vector3 feet) => Player?.Get<usingDevicesSystem>()?.mainCamera is { } eyes && Prompter.Shows(eyes, feet);
 
+    /// <summary>It has found somebody, and doesn't only look at him.</summary>
+    public bool Chases => Senses.isOnSpotted() && Now is not { IsHushed: true };
+
     /// <summary>The player is its enemy.</summary>
     public bool IsHunting => Senses.factionManager.isCharacterEnemy(Factions.Survivors);
 

@@ -32,6 +32,9 @@ public abstract class MindState
     /// <summary>It has come to rest: now only its eyes move.</summary>
     public virtual bool IsStill => false;
 
+    /// <summary>It only looks, though it has found somebody: nobody runs, and nothing is heard but its breath.</summary>
+    public virtual bool IsHushed => false;
+
     /// <summary>Degrees by which it lays its head on one side.</summary>
     public virtual float Cocks => 0;
 

@@ -32,6 +32,7 @@ public sealed class Seizes : MindState
     playerController victim;
 
     public override bool IsDue => victim != null;
+    public override bool IsHushed => true;
     public override float Pace => HasLooked ? 1 : Pursuit.OnTheSpot;
 
     /// <summary>He has seen what holds him, and its touch kills.</summary>

@@ -39,6 +39,7 @@ public sealed class Stares : MindState
     public override bool IsDue => Time.Now < until && IsLookedAt
         || sees && (!hasFound && Time.Now < knowsFrom || looksOn);
     public override float Pace => Pursuit.OnTheSpot;
+    public override bool IsHushed => true;
     public override bool IsStill => Temper.Lurks && Time.Now > since + Settles;
 
     /// <param name="steadfast">Whether he looks at it or not.</param>

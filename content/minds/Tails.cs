@@ -20,6 +20,7 @@ public sealed class Tails : MindState
     bool Follows => senses.isOnSpotted() && mind.IsSentOut && mind.Prey != null;
 
     public override bool IsDue => Time.Now < until;
+    public override bool IsHushed => true;
     public override float Pace => mind.Distance > Keeps ? mind.FastestPace
         : mind.Player.Get<Body>().Velocity.Length() > Runs ? mind.FastestPace * Holds : Pursuit.OnTheSpot;
 

@@ -10,18 +10,26 @@ public static class Beds
     public static readonly Sound
         Title = new("title", () => Wide(Drone([55, 82.4f, 110], 24, 1).Louder(.5f).With(Breathed([220, 261.6f, 329.6f], 24, 3), .8f)
             .Seamless(3).With(Chimes(21, [659.3f, 622.3f, 493.9f, 466.2f], 5), .7f).Round(21).Loud(Music)), 2),
-        /// <summary>Under every hunt; louder the closer it is. Bows that hardly move, and something that scrapes.</summary>
-        Dread = new("dread", () => Wide(Drone([55, 58.3f], 16, 4).Louder(.35f).With(Breathed([277.2f, 293.7f, 415.3f, 440], 16, 4), 1)
-            .With(Wave.Noise(16, 6).Band(t => 1500 + 500 * MathF.Sin(t * .8f), 14).Shape(t => MathF.Pow(MathF.Max(0, MathF.Sin(t * .785f)), 3)).Normalized(1),
-                .35f)
-            .Seamless(2).Loud(Music)), 2),
-        /// <summary>While something runs after the player.</summary>
-        Pursuit = new("pursuit", () => Drums(Bars * 8).With(Signals.Strings([146.8f, 155.6f, 220, 311.1f], Bars * Bar + .3f,
-            t => .5f + .5f * MathF.Sin(t * MathF.PI / Bar) * MathF.Sin(t * MathF.PI / Bar)).Seamless(.3f), .5f).Round(Bars * Bar).Loud(Music + 4).Samples);
+        /// <summary>Under every hunt; louder the closer it is. It lies below every voice, so that one hears who is near.</summary>
+        Dread = new("dread", () => Wide(Drone([55, 58.3f, 82.4f], 16, 4).With(Breathed([138.6f, 146.8f, 207.7f], 16, 4), .8f).Low(Voices).Low(Voices)
+            .Seamless(2).Loud(Music)), 2);
 
-    /// <summary>Seconds of eight beats of the drums, and how many of those there are.</summary>
+    /// <summary>While something runs after the player: drums, what rattles between them, and bows.</summary>
+    /// <remarks>None has as many bars as the others, so that they never meet in the same way.</remarks>
+    public static readonly Sound
+        Drums = new("drums", () => Drummed(8, (bar, beat) => (beat, bar) switch
+        {
+            (0, _) => 1, (_, 5) => 0, (7, 7) => .8f, (3, _) => .75f, (6, _) => .6f, _ => 0
+        }).Loud(Music + 2).Samples),
+        Rattle = new("rattle", () => Drummed(7, (bar, beat) => beat % 3 == 0 ? 0 : bar == 3 ? .15f : .3f + .1f * (beat * 5 % 3), 1.9f).Loud(Music - 1).Samples),
+        Bows = new("bows", () => Signals.Strings([146.8f, 155.6f, 220, 311.1f], 5 * Bar + .3f,
+            t => .5f + .5f * MathF.Sin(t * MathF.PI / Bar) * MathF.Sin(t * MathF.PI / Bar)).Seamless(.3f).Loud(Music - 1).Samples);
+
+    /// <summary>Hertz from which on somebody is known by his voice.</summary>
+    const float Voices = 250;
+
+    /// <summary>Seconds of eight beats.</summary>
     const float Bar = 1.82f;
-    const int Bars = 4;
 
     public static readonly Sound
         Pipes = Of("pipes", () => Wind(20, 210, 2).With(Wind(20, 900, 3), .2f).With(Hum(20, 49), .1f)),
@@ -95,14 +103,14 @@ public static class Beds
         return all.InRoom(.3f, 3);
     }
 
-    static Wave Drums(int beats)
+    /// <param name="loud">Of each beat of each bar.</param>
+    static Wave Drummed(int bars, Func<int, int, float> loud, float tune = .85f)
     {
         var all = Wave.Silence(0);
-        for (int i = 0; i < beats; i++)
-        {
-            float loud = (i % 8) switch { 0 => 1, 3 => .75f, 6 => .6f, _ => .22f };
-            all.With(Knocks.Panel.Struck(1400, i % 8 + 3, .85f).With(Wave.Tone(.3f, t => 90 * MathF.Exp(-t * 18) + 45).Struck(.2f), .5f), loud, i * Bar / 8);
-        }
-        return all;
+        for (int i = 0; i < bars * 8; i++)
+            if (loud(i / 8, i % 8) is var now and > 0)
+                all.With(Knocks.Panel.Struck(1400, i % 8 + 3, tune).With(Wave.Tone(.3f, t => (90 * MathF.Exp(-t * 18) + 45) * tune / .85f).Struck(.2f), .5f),
+                    now, i * Bar / 8);
+        return all.Round(bars * Bar);
     }
 }

@@ -135,7 +135,7 @@ public sealed class Throat : DataAsset
         float at = 0;
         for (int i = 0; i < 3; i++)
         {
-            float lasts = i < 2 ? .12f + .09f * Length : .75f, pitch = notes[i].Hertz / 440 * 1.5f, rises = i < 2 ? 0 : .35f;
+            float lasts = i < 2 ? .12f + .09f * Length : .75f, pitch = notes[i % notes.Length].Hertz / 440 * 1.5f, rises = i < 2 ? 0 : .35f;
             var tone = Whistles ? Whistle(lasts, t => Pitch * 7 * pitch * (1 + rises * t))
                 : Voice(lasts, t => pitch * (1 + rises * t), t => .6f + .4f * MathF.Min(1, t * 5), t => .5f - .3f * t, .25f + .1f * i);
             tone.With(Cords.Air(lasts, _ => .8f, _ => .4f, Seed + 7 + i, Length).Normalized(1), Breath * .6f).With(Bubbles(lasts, 12, Seed + i), Wet);

@@ -13,6 +13,9 @@ public static class Mixer
     /// <summary>How fast the others give way in each part, and come back.</summary>
     const float GivesWay = .25f, ComesBack = .006f, Hushes = .03f;
 
+    /// <summary>How loud all those may be together whom a player has to hear: what one of them does last is louder than several at once.</summary>
+    const float Crowd = .11f;
+
     static readonly List<Voice> voices = [];
     /// <summary>Enough for a crowd, so that none has to be made while somebody fires.</summary>
     static readonly Stack<Voice> resting = new(Enumerable.Range(0, 64).Select(static _ => new Voice()));
@@ -24,11 +27,16 @@ public static class Mixer
     static int given = part.Length;
     /// <summary>How much of music and places is left while all hold their breath.</summary>
     static float calm;
-    static float echoShare, echoSeconds = 1, echoSize = 1;
+    /// <summary>How much is left of a crowd.</summary>
+    static float tamed = 1;
+    static float echoShare, echoSeconds = 1, echoSize = 1, rings = 1;
     static double heardAt = double.MinValue;
     static Scene scene;
 
     public static int VoiceCount => voices.Count;
+
+    /// <summary>Called with each sound that begins, and how many metres away it does; 0 if it is heard everywhere.</summary>
+    public static Action<Sound, float> Begins = static (_, _) => { };
 
     /// <summary>Fills a block with left and right samples in turns, between -1 and 1.</summary>
     public static void Fill(Span<float> block)
@@ -62,20 +70,49 @@ public static class Mixer
                     SoundGroup.Interface => 1,
                     SoundGroup.Ambience => share * calm,
                     // goes on behind a cry
-                    SoundGroup.Music => MathF.Cbrt(share) * calm,
+                    SoundGroup.Music => MathF.Sqrt(share) * calm,
                     _ => share,
                 };
                 bool waits = Sounds.Paused && group != SoundGroup.Interface;
                 foreach (var voice in voices)
                     if (voice.Group == group && !voice.Ended) voice.Mix(toLeft, toRight, toRoom, waits, left);
+                if (group == SoundGroup.Danger) Tame();
                 share *= LeftBeside(i, ref energy);
             }
         }
         foreach (ref float sample in toRoom.AsSpan()) sample *= echoShare;
-        echo.Add(toRoom, toLeft, toRight, echoSeconds, echoSize);
+        // in a pause no hall rings on
+        rings += ((Sounds.Paused ? 0 : echoSeconds) - rings) * (Sounds.Paused ? GivesWay : 1);
+        echo.Add(toRoom, toLeft, toRight, rings, echoSize);
         for (int i = 0; i < Voice.Part; i++) (part[2 * i], part[2 * i + 1]) = (toLeft[i], toRight[i]);
         limiter.Pass(part);
     }
+
+    /// <summary>While nothing else has been mixed.</summary>
+    static void Tame()
+    {
+        float loud = Loudness(Energy(), SoundGroup.Danger), wanted = MathF.Min(Crowd / MathF.Max(loud, .001f), 1), before = tamed;
+        tamed += (wanted - tamed) * (wanted < tamed ? GivesWay : ComesBack);
+        if (before + tamed > 1.999f) return;
+
+        for (int i = 0; i < Voice.Part; i++)
+        {
+            float left = before + (tamed - before) * i / Voice.Part;
+            toLeft[i] *= left;
+            toRight[i] *= left;
+            toRoom[i] *= left;
+        }
+    }
+
+    static float Energy()
+    {
+        float energy = 0;
+        for (int i = 0; i < Voice.Part; i++) energy += (toLeft[i] * toLeft[i] + toRight[i] * toRight[i]) / Voice.Part / 2;
+        return energy;
+    }
+
+    /// <summary>Whoever plays at half volume hears the same mix.</summary>
+    static float Loudness(float energy, SoundGroup group) => MathF.Sqrt(MathF.Max(energy, 0)) / MathF.Max(Sounds.VolumeOf(group) * Sounds.Volume, .01f);
 
     /// <summary>How much is left of what comes after a group that is as loud as now.</summary>
     /// <param name="energy">Of all that was mixed before it.</param>
@@ -84,10 +121,8 @@ public static class Mixer
         if (outcries[group] == float.MaxValue) return 1;
 
         float before = energy;
-        energy = 0;
-        for (int i = 0; i < Voice.Part; i++) energy += (toLeft[i] * toLeft[i] + toRight[i] * toRight[i]) / Voice.Part / 2;
-        // whoever plays at half volume hears the same mix
-        float loud = MathF.Sqrt(MathF.Max(energy - before, 0)) / MathF.Max(Sounds.VolumeOf(order[group]) * Sounds.Volume, .01f);
+        energy = Energy();
+        float loud = Loudness(energy - before, order[group]);
         float wanted = MathF.Max(1 / (1 + loud / outcries[group]), Least);
         return givesWay[group] += (wanted - givesWay[group]) * (wanted < givesWay[group] ? GivesWay : ComesBack);
     }
@@ -99,6 +134,7 @@ public static class Mixer
         voice.Sound = voice.Sound.Next();
         voice.Sound.MakeAside();
         voice.Hear(SoundListener.Current);
+        Begins(voice.Sound, voice.Spatial > 0 && SoundListener.Current is { } ears ? Vector3.Distance(voice.Place, ears.Transform.Position) : 0);
         lock (gate) voices.Add(voice);
     }
 

@@ -4,7 +4,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Reads .wav, .ogg and .mp3 files, whatever they are called.</summary>
+/// <summary>Reads .wav, .ogg and .mp3 files, whatever they are called, and writes .wav files.</summary>
 public static class SoundFiles
 {
     /// <summary>Ten minutes of stereo; longer files are refused.</summary>
@@ -29,6 +29,28 @@ public static class SoundFiles
             Log.Warning($"{Path.GetFileName(path)} can't be played: {error.Message}");
             return null;
         }
+    }
+
+    /// <summary>What <see cref="Mixer.Fill"/> gave, as a .wav file.</summary>
+    public static byte[] ToWav(IReadOnlyList<float> heard)
+    {
+        const int head = 44, sample = sizeof(short), channels = 2;
+        byte[] file = new byte[head + heard.Count * sample];
+        using BinaryWriter to = new(new MemoryStream(file));
+        to.Write("RIFF"u8);
+        to.Write(file.Length - 8);
+        to.Write("WAVEfmt "u8);
+        to.Write(16);
+        to.Write((short)1);
+        to.Write((short)channels);
+        to.Write(Sound.Rate);
+        to.Write(Sound.Rate * channels * sample);
+        to.Write((short)(channels * sample));
+        to.Write((short)(8 * sample));
+        to.Write("data"u8);
+        to.Write(heard.Count * sample);
+        foreach (float value in heard) to.Write((short)(Math.Clamp(value, -1, 1) * short.MaxValue));
+        return file;
     }
 
     static (float[], int, int) ReadOgg(Stream file)

@@ -15,6 +15,9 @@ sealed class Voice
     /// <summary>How much nearer each part comes to what it should be like, and by how much it fades in or out.</summary>
     const float Follows = .4f, Fades = .5f;
 
+    /// <summary>How much ears lose of what is bright in a sound from behind, and the far one in a sound from the side; and where that begins.</summary>
+    const float Behind = .7f, Beside = .3f, Bright = .145f;
+
     /// <summary>Samples within which a sound that doesn't begin or end at rest is brought there.</summary>
     const int Edge = 48;
 
@@ -32,9 +35,9 @@ sealed class Voice
     public volatile bool Paused, Stops, Ended;
 
     // what the ears and the room get, and by how many samples the left ear hears it later than the right one
-    float left, right, room, open;
+    float left, right, room, open, shadeLeft, shadeRight;
     int late;
-    float nowLeft, nowRight, nowRoom, nowOpen, shown, dullLeft, dullRight;
+    float nowLeft, nowRight, nowRoom, nowOpen, nowShadeLeft, nowShadeRight, shown, dullLeft, dullRight;
     int nowLate;
     bool begun;
 
@@ -69,6 +72,7 @@ sealed class Voice
         float volume = Volume * OwnVolume * Sounds.VolumeOf(Group) * Sounds.Volume;
         left = right = volume;
         (room, late) = (0, 0);
+        shadeLeft = shadeRight = 0;
         float heard = Group == SoundGroup.Interface || listener is null ? 0 : listener.Dullness, dullness = MathF.Max(Muffled, heard);
         if (Spatial > 0 && listener is null) left = right = volume * (1 - Spatial);
         else if (Spatial > 0)
@@ -83,10 +87,12 @@ sealed class Voice
             // a room rings everywhere alike, so that what is far away is heard more by its ring
             room = volume * reaches * MathF.Sqrt(loud) * Spatial;
 
-            // the far ear hears it up to 0.6 ms later; what is behind or far away sounds duller
+            // the far ear hears it up to 0.6 ms later, and both are open to the front
             late = (int)MathF.Round(side * .0006f * Sound.Rate * Spatial);
-            float behind = distance < .01f ? 0 : MathF.Max(0, -way.Z / distance) * .25f;
-            dullness = Math.Clamp(dullness + (behind + distance / far * .35f) * Spatial, 0, .95f);
+            float behind = MathF.Max(0, -way.Z) / MathF.Max(distance, near) * Behind;
+            shadeLeft = MathF.Min(behind + MathF.Max(side, 0) * Beside, 1) * Spatial;
+            shadeRight = MathF.Min(behind + MathF.Max(-side, 0) * Beside, 1) * Spatial;
+            dullness = Math.Clamp(dullness + distance / far * .35f * Spatial, 0, .95f);
         }
         // one pole; squared so that equal steps of dullness sound equal
         open = (1 - dullness) * (1 - dullness);
@@ -104,10 +110,17 @@ sealed class Voice
         }
         if (!begun)
         {
+            // what happens meanwhile is over when it ends, and isn't heard all at once
+            if (waits)
+            {
+                Ended |= Stops || !Loop;
+                return;
+            }
             (nowLeft, nowRight) = (left * share, right * share);
             nowLate = late;
             nowRoom = room * share;
             nowOpen = open;
+            (nowShadeLeft, nowShadeRight) = (shadeLeft, shadeRight);
             // a loop begins anywhere; a shot begins at once
             shown = Loop || At > 0 ? 0 : 1;
             dullLeft = dullRight = 0;
@@ -152,18 +165,37 @@ sealed class Voice
         }
 
         Add(heardLeft, 0, toRoom, fromRoom, thenRoom);
+        Shade();
+        float shadedLeft = nowShadeLeft, shadedRight = nowShadeRight;
+        nowShadeLeft += (shadeLeft - nowShadeLeft) * Follows;
+        nowShadeRight += (shadeRight - nowShadeRight) * Follows;
         if (nowLate == late)
         {
-            Add(heardLeft, Math.Max(late, 0), toLeft, fromLeft, thenLeft);
-            Add(heardLeft, Math.Max(-late, 0), toRight, fromRight, thenRight);
+            AddToEar(toLeft, Math.Max(late, 0), fromLeft, thenLeft, shadedLeft, nowShadeLeft);
+            AddToEar(toRight, Math.Max(-late, 0), fromRight, thenRight, shadedRight, nowShadeRight);
             return;
         }
         // from one side to the other without a jump
-        Add(heardLeft, Math.Max(nowLate, 0), toLeft, fromLeft, 0);
-        Add(heardLeft, Math.Max(late, 0), toLeft, 0, thenLeft);
-        Add(heardLeft, Math.Max(-nowLate, 0), toRight, fromRight, 0);
-        Add(heardLeft, Math.Max(-late, 0), toRight, 0, thenRight);
+        AddToEar(toLeft, Math.Max(nowLate, 0), fromLeft, 0, shadedLeft, shadedLeft);
+        AddToEar(toLeft, Math.Max(late, 0), 0, thenLeft, nowShadeLeft, nowShadeLeft);
+        AddToEar(toRight, Math.Max(-nowLate, 0), fromRight, 0, shadedRight, shadedRight);
+        AddToEar(toRight, Math.Max(-late, 0), 0, thenRight, nowShadeRight, nowShadeRight);
         nowLate = late;
+    }
+
+    /// <summary>A sound that comes from a place has one channel, so the other one is free for what a head lets round itself.</summary>
+    void Shade()
+    {
+        Array.Copy(heardRight, Part, heardRight, 0, Reach);
+        float last = dullRight;
+        for (int i = Reach; i < heardRight.Length; i++) heardRight[i] = last += (heardLeft[i] - last) * Bright;
+        dullRight = last;
+    }
+
+    void AddToEar(Span<float> ear, int delay, float from, float then, float shadedFrom, float shadedThen)
+    {
+        Add(heardLeft, delay, ear, from * (1 - shadedFrom), then * (1 - shadedThen));
+        Add(heardRight, delay, ear, from * shadedFrom, then * shadedThen);
     }
 
     /// <summary>Goes on unheard.</summary>

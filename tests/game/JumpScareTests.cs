@@ -37,7 +37,7 @@ public class JumpScareTests : SceneTest
             Run(.1f);
             Loudness();
             Assert.InRange(Loudness(), 0, .01f);
-            Run(.45f);
+            Run(.9f);
             var seen = Sight.Of(killer.Transform.Parent.SceneObject.GetBelow<FaceToFace>(), Camera.Main);
             Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name} at {maze.Spots[i]}: {seen}");
             Assert.Equal(killer.Transform.Root, Camera.Main.Transform.Root);

@@ -1,0 +1,122 @@
+namespace HollowHunt.Bench;
+
+// Whether somebody with closed eyes knows who is there, and where.
+sealed partial class Loudness
+{
+    /// <summary>Between these one recognises a breath or a tune, and above the last one what lies before and behind.</summary>
+    const float Voiced = 500, Bright = 2000, Highest = 16000;
+
+    /// <summary>Each hunter against the music that warns of him, while the player stands hidden.</summary>
+    void Warnings()
+    {
+        SoundGroup[] music = [SoundGroup.Music], his = [SoundGroup.Danger];
+        List<(float Above, string Name)> all = [];
+        foreach (var creature in Bestiary.Monsters)
+        {
+            playerController player = new();
+            Open(new("Warning", () => [.. Ground(creature), PlayerTemplate.Make(player), new("Game") { new gameManager() }, Controls.Manager(),
+                new("Music") { new HuntMusic { player = player } }]));
+            var hunter = Scenes.Find<HunterVoice>().Get<playerController>();
+            spawner.monstersSpawned = [hunter];
+            var recording = Record($"{creature.Name} and the music");
+            Run(4, new());
+            all.Add((Only(his) - Only(music), creature.Name));
+            Save(recording);
+
+            float Only(SoundGroup[] groups)
+            {
+                // what is left of the others still tells the mixer how much gives way
+                foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, groups.Contains(group) ? 1 : .01f);
+                Spectrum heard = new();
+                Run(8, heard);
+                foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, 1);
+                return heard.Between(Voiced, Bright);
+            }
+
+            void Run(float seconds, Spectrum heard)
+            {
+                for (float passed = 0; passed < seconds; passed += Recording.Frame)
+                {
+                    player.Transform.Position = hunter.Transform.Position + new Vector3(0, 0, 7.5f + 1.5f * MathF.Sin(passed * MathF.Tau / 4));
+                    recording.RunFrame();
+                    heard.Add(recording.Heard);
+                }
+            }
+        }
+        foreach (var (above, name) in all.Order().Take(3)) Within($"{name} 6 to 9 m away, against all music", above, 3, 40, "dB");
+    }
+
+    /// <summary>The same hiss before and behind somebody.</summary>
+    void Sides()
+    {
+        Open(new("Hiss", () => [new("Ears") { new SoundListener { Echo = 0 } }]));
+        SoundSource source = new() { Sound = Wave.Noise(2).Normalized(.5f).ToSound("hiss"), Loop = true, PlayOnStart = true };
+        Scenes.Current.Add(new("Source") { source });
+        Within("ahead against behind, above 2 kHz", Heard(new(0, 0, 6)) - Heard(new(0, 0, -6)), 6, 12, "dB");
+        Within("the near ear against the far one, above 2 kHz", Heard(new(6, 0, 0), 1) - Heard(new(6, 0, 0), 0), 8, 25, "dB");
+
+        float Heard(Vector3 place, int? ear = null)
+        {
+            source.Transform.Position = place;
+            var recording = Record("Hiss");
+            recording.Run(.5f);
+            Spectrum heard = new();
+            recording.Run(2, () =>
+            {
+                float[] block = [.. recording.Heard];
+                for (int i = 0; i < block.Length; i++)
+                    if (ear is { } only && i % 2 != only) block[i] = 0;
+                heard.Add(block);
+            });
+            return heard.Between(Bright, Highest);
+        }
+    }
+
+    /// <summary>No two of them may be taken for each other by what they say.</summary>
+    void Alike()
+    {
+        foreach (var (what, sound) in
+            (ReadOnlySpan<(string, Func<Throat, Sound>)>)
+            [("calls", voice => voice.Notice), ("tunes", voice => voice.Idle), ("chases", voice => voice.Chase), ("screams", voice => voice.Scream),
+                ("last breaths", voice => voice.Afterwards)])
+        {
+            var all = Bestiary.Monsters.Select(creature => (creature.Name, Thirds: Of(sound(creature.Voice)).Thirds())).ToArray();
+            List<(float Apart, string Who)> pairs = [];
+            for (int i = 0; i < all.Length; i++)
+                for (int j = 0; j < i; j++)
+                    pairs.Add((all[i].Thirds.Zip(all[j].Thirds, static (a, b) => MathF.Abs(a - b)).Average(), $"{all[j].Name} and {all[i].Name}"));
+            pairs.Sort();
+            float middle = pairs[pairs.Count / 2].Apart;
+            foreach (var (apart, who) in pairs.Take(3)) Within($"{what} of {who}, against the middle of all pairs", apart / middle, .5f, 1, "");
+        }
+    }
+
+    /// <summary>Each as one fires it, from the smallest cartridge to the rocket.</summary>
+    void Guns()
+    {
+        foreach (var (gun, shots, each, least, most) in
+            (ReadOnlySpan<(Firearm, int, float, float, float)>)
+            [(Firearms.Pistol, 1, 0, -16, -13), (Firearms.SubmachineGun, 12, .08f, -15, -12), (Firearms.Rifle, 3, .1f, -13, -10.5f),
+                (Firearms.Revolver, 1, 0, -12.5f, -10), (Firearms.Shotgun, 1, 0, -12.5f, -9.5f), (Firearms.Launcher, 1, 0, -10.5f, -7)])
+        {
+            Open(new("Shots", () => [new("Ears") { new SoundListener { Echo = 0 } }]));
+            gun.Thing.Sounds.Use.Prepare();
+            var recording = Record(gun.Thing.Name);
+            recording.Run(.5f);
+            for (int i = 0; i < shots; i++)
+            {
+                Sounds.PlayAt(gun.Thing.Sounds.Use, new(.1f, -.1f, .6f));
+                recording.Run(each);
+            }
+            recording.Run(1.5f);
+            Within($"one's own {gun.Thing.Name}", recording.All.Loudest(), least, most, "LUFS");
+            Save(recording);
+        }
+    }
+
+    static Spectrum Of(Sound sound)
+    {
+        var samples = sound.Samples;
+        return new Spectrum().Add(sound.Channels == 2 ? samples : [.. samples.SelectMany(static sample => new[] { sample, sample })]);
+    }
+}
