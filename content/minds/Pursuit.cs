@@ -13,9 +13,13 @@ public class Pursuit : Behaviour
     /// <summary>Seconds for which it comes when it has lost its patience, and metres from which on he leads it.</summary>
     const float Breaks = 2.5f, Led = 24;
 
+    /// <summary>The share of its pace that a tall one keeps where it can't stand upright.</summary>
+    const float Bent = .7f;
+
     playerController body;
     AINavMesh legs;
     Mind mind;
+    Stooping back;
     float pace, going, stood;
 
     protected override void OnStart()
@@ -23,6 +27,7 @@ public class Pursuit : Behaviour
         body = Get<playerController>();
         legs = Get<AINavMesh>();
         mind = Get<Mind>();
+        back = Get<Stooping>();
         pace = body.animSpeedMultiplier;
     }
 
@@ -33,7 +38,7 @@ public class Pursuit : Behaviour
         // stops at once
         if (legs.currentMovementDirection == default) going = 0;
         going = MathF.Min(MathF.Min(state.Pace, 1), MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
-        going = MathF.Max(going * Share(), OnTheSpot);
+        going = MathF.Max(going * Share() * (back is { IsCramped: true } ? Bent : 1), OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
         body.animSpeedMultiplier = state.IsStill ? 0
             : pace * MathF.Max(state.Pace, 1) * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));

@@ -16,6 +16,9 @@ sealed unsafe class Shadows
     /// <summary>So many lamps that hang still throw their shadows anew in one frame, as long as the others can wait.</summary>
     const int MostAtOnce = 2;
 
+    /// <summary>Metres that a lamp reaches from which on its shadows are looked up farther before a surface.</summary>
+    const float High = 28;
+
     /// <summary>Metres to the middle of the finer map.</summary>
     const float FinerAhead = 4.5f;
 
@@ -168,7 +171,12 @@ sealed unsafe class Shadows
         var (ahead, right, up) = lamp.Kind == LightKind.Point ? sides[side] : (turn.Forward, turn.Right, turn.Up);
         var from = lamp.Transform.Position;
         float near = .08f, far = MathF.Max(lamp.Range, near * 2), scale = 1;
-        if (lamp.Kind == LightKind.Spot) scale = 1 / MathF.Tan(Math.Clamp(lamp.Angle + 1, 5, 165) / 2 * Maths.Radians);
+        if (lamp.Kind == LightKind.Spot)
+        {
+            scale = 1 / MathF.Tan(Math.Clamp(lamp.Angle + 1, 5, 165) / 2 * Maths.Radians);
+            // pixels are large under a lamp that hangs as high as a hall
+            if (lamp.Range > High) data.Head.Y = MathF.Max(.02f, lamp.Range / scale / Size * 1.8f);
+        }
         else if (lamp.Kind == LightKind.Directional)
         {
             // a square around what the camera sees close by, moved in steps of whole pixels so that edges don't crawl,

@@ -51,6 +51,44 @@ public class TricksOfPlacesTests : SceneTest
         Assert.True(most >= 3, $"{most} came");
     }
 
+    [Fact]
+    public void Paper_over_a_hole_bears_neither_hunter_nor_hunted_and_is_mended()
+    {
+        var hunters = HuntOnMapsTests.Enter(CouncilHall.Map.Name);
+        var player = Scenes.FindAll<playerController>().Find(one => one.Tag == Passers.Player);
+        var skins = Scenes.FindAll<PaperSkin>();
+        Assert.All(skins, skin => Assert.True(skin.IsWhole));
+        player.Transform.Position = skins[0].Transform.Position + new Vector3(0, .1f, 0);
+        hunters[0].Transform.Position = skins[1].Transform.Position + new Vector3(0, .1f, 0);
+        Run(1.5f);
+        foreach (var fallen in (SceneObject[])[player.SceneObject, hunters[0].SceneObject]) Assert.InRange(fallen.Transform.Position.Y, -3, -2);
+        Assert.False(skins[0].IsWhole);
+        player.Transform.Position = new(2, 0, -18);
+        Run(42);
+        Assert.True(skins[0].IsWhole);
+    }
+
+    [Fact]
+    public void On_the_little_town_somebody_stands_behind_whoever_looks_at_it_a_second_time()
+    {
+        Enter(CouncilHall.Map);
+        var town = Scenes.Find<LittleTown>();
+        Play("""
+            at 5 0 -17 0
+            look 6 .9 -14
+            wait 1
+            """);
+        Assert.False(town.HasTwo);
+        Assert.Equal(5 / 24f, town.you.Position.X - town.Transform.Position.X, .03f);
+        Play("""
+            look 2 1 -30
+            wait 2
+            look 6 .9 -14
+            wait 1
+            """);
+        Assert.True(town.HasTwo);
+    }
+
     static void Enter(Map map)
     {
         Scenes.BuildList.Add(EveryScene.Complete(OnFoot.In(map)));

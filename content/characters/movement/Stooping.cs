@@ -9,15 +9,26 @@ public class Stooping : Behaviour
     /// <summary>Seconds that bowing takes, and for which it lasts beyond the door.</summary>
     const float Foresight = .4f, After = .2f;
 
+    /// <summary>Metres below which a ceiling has the tall go slowly, and seconds after which they look up again.</summary>
+    const float Low = 1.96f, LooksUp = .2f;
+
     public float height;
 
-    float lowUntil, bowsTo = float.PositiveInfinity;
+    /// <summary>It can't stand upright here.</summary>
+    [RunTime] public bool IsCramped;
+
+    float nextLook, lowUntil, bowsTo = float.PositiveInfinity;
 
     /// <summary>Bows for one frame, though there is room.</summary>
     public void Bow(float to) => bowsTo = to;
 
     protected override void OnFrame()
     {
+        if (Time.Now > nextLook)
+        {
+            nextLook = Time.Now + LooksUp;
+            IsCramped = height > Door && Ceiling(Transform.Position) < Low;
+        }
         // its face is being shown, where there was room for all of it
         if (!Transform.IsSeenClosely() || Get<Body>().IsKinematic) return;
 

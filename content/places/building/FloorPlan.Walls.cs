@@ -69,6 +69,8 @@ public sealed partial class FloorPlan
             float beside = (Cell - hole.Width) / 2;
             Skin(at, room, left - Reach(side, way, 3), left + beside);
             Skin(at, room, left + Cell - beside, left + Cell + Reach(side, way, 1));
+            Skin(at, room with { Level = room.Level + hole.To, Height = room.Height - hole.To }, left + beside, left + Cell - beside);
+            if (hole.From > 0) Skin(at, room with { Height = hole.From - .2f }, left + beside, left + Cell - beside);
             return;
         }
 

@@ -356,7 +356,7 @@ void main()
     do
     {
         Light lamp = lights[id];
-        strength *= shadow(lamp, world + outward * max(lamp.head.y * off, 0.02) + to * 0.02 - lamp.place.xyz, ragged);
+        strength *= shadow(lamp, world + outward * max(lamp.head.y * (lamp.side.w < -0.5 ? off : 1.0), 0.02) + to * 0.02 - lamp.place.xyz, ragged);
         // never quite opposite each other, or nothing would be left to make a direction of
         float between = dot(n, normalize(to * 1.0001 + toEye));
         float spot = between * between * (sharper - 1.0) + 1.0;
