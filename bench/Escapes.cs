@@ -5,7 +5,8 @@ namespace HollowHunt.Bench;
 /// <summary>How long somebody lasts who stands still, who hides and stays there, who runs with good sense, and who runs about without looking.</summary>
 /// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went, and how much was seen of the killer;
 /// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, <c>"Mercy Lane" 30 0 explorer</c> doesn't look,
-/// and <c>"Mercy Lane" 30 0 bystander</c> only stands there; <c>"Mercy Lane" 30 0 runner Porter</c> meets one of them alone, and
+/// <c>"Mercy Lane" 30 0 bystander</c> only stands there, and <c>"Mercy Lane" 30 0 obedient Tuft</c> does what that card says;
+/// <c>"Mercy Lane" 30 0 runner Porter</c> meets one of them alone, and
 /// <c>runner one</c> whoever is drawn. <c>Escapes "" 6</c> plays six hunts in each place.</remarks>
 sealed class Escapes : Room
 {
@@ -33,7 +34,10 @@ sealed class Escapes : Room
             if (Wishes.Length > 0)
             {
                 if (map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase))
-                    Tell(map, hunts, Wishes.ElementAtOrDefault(3) switch { null or "runner" => Run, "explorer" => Explore, _ => static _ => { } });
+                    Tell(map, hunts, Wishes.ElementAtOrDefault(3) switch
+                    {
+                        null or "runner" => Run, "explorer" => Explore, "obedient" => Obey, _ => static _ => { }
+                    });
             }
             else
             {
@@ -67,6 +71,7 @@ sealed class Escapes : Room
     float Middle(Func<(float Long, float Large, float Early), float> of) => killers.Select(of).Order().ElementAt(killers.Count / 2);
 
     static void Run(playerController player) => Scenes.Current.Add(new("Fugitive") { new Fugitive { player = player } });
+    static void Obey(playerController player) => Scenes.Current.Add(new("Obedient") { new Obedient { player = player } });
     static void Explore(playerController player) => Scenes.Current.Add(new("Explorer") { new Explorer { player = player } });
 
     double Median(Map map, int hunts, Action<playerController> tries) =>

@@ -220,6 +220,7 @@ public class Guise : Behaviour
         shown = bodies.MinBy(one => Vector3.DistanceSquared(one.Transform.Position, victim));
         (high, hangs) = (Least + .1f, 1);
         edgeways = 0;
+        shown.Transform.LocalScale = Vector3.One;
         shown.Get<LegWalk>().Weight = kill.Rears ? 0 : 1;
         Stay();
     }

@@ -32,6 +32,7 @@ public abstract class Bearing : Behaviour
         Folds folds => new Folding { form = folds },
         Exposures pictures => new Exposing { form = pictures },
         Spans line => new Spanning { form = line },
+        Heaps hair => new Heaping { form = hair },
         _ => null,
     };
 

@@ -127,6 +127,19 @@ public static class Screams
             .Finish(3.2f, 34, .4f);
     }
 
+    /// <summary>A very small one, through a mouth full of hair; then that is out of the way.</summary>
+    public static Wave Combed()
+    {
+        const float length = 1.6f, parts = .42f;
+        var cry = Cry(length,
+            t => (t < parts ? 520 + 240 * MathF.Sin(t * 30) : 1480 - 330 * (t - parts) + 150 * MathF.Sin(t * 61)) * (t is > 1 and < 1.05f ? .5f : 1),
+            t => .1f + .5f * t, t => t < parts ? .25f : 1, t => 1, .5f, 31);
+        var teeth = Wave.Silence(length);
+        for (int i = 0; i < 26; i++) teeth.With(Wave.Tone(.04f, 2100 + 90 * i).Struck(.03f), .7f, parts * .3f + i * .011f);
+        return cry.Low(t => t < parts ? 700 : 700 + 70000 * (t - parts)).Shape(t => t < parts ? .35f : Cords.Held(t, length, 60, 5)).With(teeth, .5f)
+            .Finish(2.8f, 140, .5f);
+    }
+
     static Wave Cry(float length, Func<float, float> hertz, Func<float, float> rough, Func<float, float> open, Func<float, float> front,
         float throat, int seed = 1) =>
         Cords.Sing(length, hertz, rough, seed).With(Wave.Noise(length, seed + 60).High(1500), .12f).Through(open, front, throat).Normalized(1);

@@ -70,6 +70,16 @@ public static class Treads
         /// <summary>A prop is set down, the pulley squeals, and it drips.</summary>
         Pulley = Of("pulley", i => Knocks.Board.Struck(700 + 50 * i, i + 4, 1.1f).With(Creak(.35f, 60 + 6 * i, 2300 + 160 * i, i), .35f, .06f)
             .With(Throat.Bubbles(.5f, 10, i + 8), .5f, .1f)),
+        /// <summary>A comb is drawn through hair that resists, tooth by tooth.</summary>
+        Comb = Of("comb", i =>
+        {
+            Random chance = new(i + 11);
+            var all = Wave.Noise(.34f, i + 6).Band(3600, .8f).Shape(t => Cords.Hump(t, 0, .34f)).Normalized(1).Louder(.22f);
+            for (int tooth = 0; tooth < 11; tooth++)
+                all.With(Wave.Tone(.05f, (1500 + 130 * tooth) * (.96f + .08f * chance.NextSingle())).Struck(.035f), .5f + .4f * chance.NextSingle(),
+                    .02f + tooth * (.019f + .003f * i));
+            return all;
+        }),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

@@ -122,6 +122,25 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal(dies, him.isPlayerDead());
     }
 
+    [Theory, InlineData(0, 2, true), InlineData(.7f, 8, false), InlineData(.7f, 30, true)]
+    public void Tuft_takes_ankles_and_nobody_who_stands_on_something_until_it_has_heaped_itself_up(float high, float seconds, bool dies)
+    {
+        Deaths yard = new(Waterworks.Map);
+        var him = yard.Victim;
+        var hunter = HollowHunt.Hunter.Make(Tuft.Creature);
+        var heap = hunter.GetBelow<playerController>(inactiveToo: true);
+        var (here, ahead) = (Scenes.Find<AIWayPointPatrol>().patrolList[0].wayPoints[0].Position, him.Transform.Forward);
+        Add(hunter);
+        him.Get<Body>().IsKinematic = true;
+        for (float passed = 0; passed < seconds && !him.isPlayerDead(); passed += 1 / 60f)
+        {
+            him.Transform.Position = here + new Vector3(0, high, 0);
+            heap.Transform.SetPose(here + ahead * .4f, Quaternion.Look(-ahead));
+            RunFrame();
+        }
+        Assert.Equal(dies, him.isPlayerDead());
+    }
+
     [Theory, InlineData(1, true), InlineData(-1, false)]
     public void A_camera_sees_only_whose_face_is_in_its_picture(int looks, bool known)
     {

@@ -1,0 +1,63 @@
+using HollowHunt.Tests;
+
+namespace HollowHunt.Bench;
+
+/// <summary>Runs with good sense, and besides does what the card says of the one who hunts him.</summary>
+sealed class Obedient : Fugitive
+{
+    /// <summary>Metres to a hunter within which he does so.</summary>
+    const float Near = 6;
+
+    /// <summary>Seconds after which he trusts his eyes.</summary>
+    const float Doubts = .5f;
+
+    readonly NavPath theWay = new();
+    Vector3? perch;
+    float since;
+
+    Mind Hunter => SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+
+    protected override void OnFrame()
+    {
+        if (!Obeys()) base.OnFrame();
+    }
+
+    /// <returns>Whether he does nothing else meanwhile.</returns>
+    bool Obeys() => Hunter.creature.Name switch
+    {
+        "Tuft" => StepsUp(),
+        _ => false,
+    };
+
+    /// <summary>On to whatever is as high as a knee, for as long as that helps.</summary>
+    bool StepsUp()
+    {
+        var (here, there) = (player.Transform.Position, Hunter.Transform.Position);
+        if (perch is { } top)
+        {
+            bool stays = Vector3.Distance(here, there) < Near + 3 && (Hunter.IsBlind || Time.Now < since + Doubts);
+            if (stays) player.playerInput.overrideInputValues(0, 0, true);
+            else perch = null;
+            return stays;
+        }
+        if (Vector3.Distance(here, there) > Near || Hunter.IsBlind) return false;
+
+        for (int way = 0; way < 16; way++)
+            for (float far = .6f; far < 1.9f; far += .4f)
+            {
+                var above = here + Quaternion.About(Vector3.Up, way * 22.5f) * new Vector3(0, 1.6f, far);
+                if (Engine.Physics.Line(here + Vector3.Up * 1.6f, above, GameLayers.Ground, triggers: false)
+                    || !Engine.Physics.Ray(above, -Vector3.Up, out var found, 1.2f, GameLayers.Ground, triggers: false) || found.Normal.Y < .9f
+                    || found.Point.Y - here.Y is < .46f or > 1.1f || Engine.Physics.TouchesSphere(found.Point + Vector3.Up * .5f, .3f, GameLayers.Ground,
+                        triggers: false)) continue;
+
+                player.Transform.Position = found.Point + Vector3.Up * .02f;
+                // stairs lead up to others as well
+                if (NavMesh.FindPath(here, found.Point, NavMesh.AllAreas, theWay) && found.Point.Y - theWay[theWay.Count - 1].Y < .46f) continue;
+
+                (perch, since) = (found.Point, Time.Now);
+                return true;
+            }
+        return false;
+    }
+}

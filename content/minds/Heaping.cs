@@ -1,0 +1,89 @@
+namespace HollowHunt;
+
+/// <summary>Pours itself along the ground. Whoever stands higher than it is isn't there for it, until it has grown.</summary>
+public sealed class Heaping : Bearing
+{
+    public Heaps form;
+
+    /// <summary>Metres that it grows each time, and seconds from one time to the next while somebody stays up.</summary>
+    const float Hand = .09f, Again = 6;
+
+    /// <summary>Seconds after which it feels again where his feet are, and metres from there to the floor on which it could come, aside and down.</summary>
+    const float Feels = .15f, Beside = 2.2f, Storey = 1.75f;
+
+    /// <summary>Metres within which it takes an ankle, and those for each of its height in which it falls over whoever stands on something.</summary>
+    const float Grasps = .5f, Falls = .8f;
+
+    /// <summary>How much lower and longer it gets for each metre a second, and the shares that it makes good in a second.</summary>
+    const float Flattens = .035f, Heavy = 60, Holds = 5;
+
+    /// <summary>Degrees by which its hair stays behind for each metre a second.</summary>
+    const float Late = 7, Most = 46;
+
+    readonly NavPath way = new();
+    Vector3 swings;
+    float high, grown, flat, sinks, above, feels, growsAt, time;
+    bool wasUp;
+
+    protected override bool IsSolid => false;
+
+    protected override void Begin() => high = grown = form.Low;
+
+    protected override void Take()
+    {
+        Feel();
+        var goes = Walker.Get<Body>().Velocity.WithY(0);
+        time += Time.FrameTime;
+        // whoever turns round to it has it rise before him
+        bool rises = Mind.Now is Seizes;
+        grown = float.Lerp(grown, rises ? form.High * .9f : high, Maths.Approach(rises ? 9 : 4, Time.FrameTime));
+        // falls together like a pudding when it stops
+        float pull = (goes.Length() * Flattens - flat) * Heavy - sinks * Holds;
+        sinks += pull * Time.FrameTime;
+        flat = Math.Clamp(flat + sinks * Time.FrameTime, -.2f, .35f);
+        float up = grown / form.Low, wide = MathF.Pow(up, .35f);
+        Transform.LocalScale = new(wide * (1 + flat * .3f), up * (1 - flat), wide * (1 + flat));
+
+        swings = Vector3.Lerp(swings, Quaternion.Inverse(Walker.Rotation) * goes, Maths.Approach(6, Time.FrameTime));
+        for (int i = 0; i < form.Locks.Length; i++)
+        {
+            var bone = Animator.Skeleton.Find(form.Locks[i]).Value;
+            var away = (Animator.Skeleton.Tip(bone) - Animator.Skeleton.Position(bone)).WithY(0).Normalized;
+            float out_ = Math.Clamp(-Vector3.Dot(swings, away) * Late, -4, Most) + 3 * MathF.Sin(time * 2.6f + i * 1.9f);
+            Animator.GetBone(form.Locks[i]).LocalRotation = Quaternion.About(Vector3.Cross(away, Vector3.UnitY), out_);
+        }
+    }
+
+    void Feel()
+    {
+        if (Time.Now < feels) return;
+
+        feels = Time.Now + Feels;
+        above = Mind.Prey is { } prey ? Above(prey.Transform.Position) : 0;
+        bool up = above >= high;
+        if (up && (!wasUp || Time.Now > growsAt))
+        {
+            high = MathF.Min(high + Hand, form.High);
+            growsAt = Time.Now + Again;
+            Get<SoundSource>().PlayOnce(Treads.Comb, 2);
+        }
+        if (up && !wasUp) Mind.Senses.resetAITargets();
+        Mind.IsBlind = wasUp = up;
+    }
+
+    /// <summary>Metres from his feet down to the floor on which it comes: stairs lead up to him.</summary>
+    float Above(Vector3 feet)
+    {
+        if (!NavMesh.FindPath(Walker.Position, feet, NavMesh.AllAreas, way) || way.Count == 0) return 0;
+
+        var floor = way[way.Count - 1];
+        float up = feet.Y - floor.Y;
+        return (floor - feet).WithY(0).Length() < Beside && up < Storey ? up : 0;
+    }
+
+    protected override bool Touches(playerController somebody)
+    {
+        var way = somebody.Transform.Position - Walker.Position;
+        return way.Y < high && way.Y > -.6f && way.WithY(0).Length() < (above > .25f ? Grasps + Falls * high : Grasps);
+    }
+}
