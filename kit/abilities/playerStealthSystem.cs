@@ -9,6 +9,9 @@ public class playerStealthSystem : abilityInfo
     [RunTime] public bool stealthModeActive;
 
     Routine endsLater;
+    float endsAt;
+
+    public override float LimitLeft => endsLater is { IsRunning: true } ? endsAt - Time.Now : 0;
 
     protected override void OnDisable() => End();
 
@@ -50,6 +53,7 @@ public class playerStealthSystem : abilityInfo
 
     IEnumerator<Wait> EndLater()
     {
+        endsAt = Time.Now + timeLimit;
         yield return Wait.Seconds(timeLimit);
         setStealthModeState(false);
     }

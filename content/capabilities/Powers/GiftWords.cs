@@ -3,7 +3,11 @@ namespace HollowHunt;
 /// <summary>What abilities and powers are called and do, for whoever chooses among them.</summary>
 static class GiftWords
 {
-    public static string OfPower(string name) => Array.Find(Gifts.Powers, power => power.Name == name)?.Says ?? "";
+    public static string OfPower(string name) => Array.Find(Gifts.Powers, power => power.Name == name)?.Told ?? "";
+
+    /// <summary>What something does, and below it the energy that it takes.</summary>
+    public static string With(string says, float costs, bool eachSecond = false) =>
+        costs <= 0 ? says : $"{says}<br><color=#85B3FF>{costs:0} energy{(eachSecond ? " a second" : "")}</color>";
 
     public static Label Description() => new()
     {

@@ -69,7 +69,8 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
         made.Name = Name;
         made.abilityTexture = Sign.Texture;
         made.abilitySprite = Sign.Texture;
-        made.abilityDescription = Says;
+        const float stepsEachSecond = 50;
+        made.abilityDescription = GiftWords.With(Says, made.energyAmountUsed * (made.useEnergyWithRate ? stepsEachSecond : 1), made.useEnergyWithRate);
         (made.abilityEnabled, made.mainPlayerAbilitiesSystem) = (true, character.mainPlayerAbilitiesSystem);
         // without an end of its own, the next press isn't the one that turns it off
         if (made is customAbilitySystem
@@ -93,12 +94,16 @@ sealed record Power(string Name, Sigil Sign, Action<playerComponentsManager, oth
     /// <summary>One sentence.</summary>
     public string Says { get; init; } = "";
 
+    /// <summary>With its price.</summary>
+    internal string Told { get; private set; } = "";
+
     internal void Give(playerComponentsManager character)
     {
         var all = character.mainOtherPowers.shootsettings.powersList;
         otherPowers.Powers made = new() { Name = Name, texture = Sign.Texture, numberKey = all.Count + 1, useFireRate = true, fireRate = .3f };
         all.Add(made);
         Settings(character, made);
+        Told = GiftWords.With(Says, made.amountPowerNeeded);
         // what costs more weighs more, in the hand and in the view
         float weight = Math.Clamp(made.amountPowerNeeded / 40, .15f, 1);
         made.recoilAmount = .06f + .22f * weight;

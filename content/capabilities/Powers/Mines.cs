@@ -21,7 +21,7 @@ static class Mines
         mines.eventToPlaceNewMine.Add(hand.Lay);
         character.Add(mines);
         character.SceneObject.Add(hand);
-        return new() { useInputOnPressDown = true, useEventOnPressDown = true, eventOnPressDown = new() { hand.Press } };
+        return new() { useInputOnPressDown = true, useEventOnPressDown = true, eventOnPressDown = new() { hand.Press }, energyAmountUsed = MineLayer.Cost };
     }
 
     internal static readonly SceneObject Mine = MakeMine();
@@ -53,7 +53,9 @@ static class Mines
 /// <summary>Lays mines at his feet, a step ahead.</summary>
 public class MineLayer : Behaviour
 {
-    const float Ahead = .9f, Down = 2.5f, Cost = 25;
+    const float Ahead = .9f, Down = 2.5f;
+    /// <summary>Only as it is laid.</summary>
+    internal const float Cost = 25;
 
     public manualDetonationMineSystem mines;
 
@@ -70,7 +72,8 @@ public class MineLayer : Behaviour
         if (!Physics.Ray(from + Transform.Forward * far, -Transform.Up, out var ground, Down, GameLayers.Ground,
             triggers: false)) Get<playerAbilitiesSystem>().eventOnRefused.Call("There is no ground for it");
         else if (Get<otherPowers>() is not { } powers) Lay(ground);
-        else if (powers.HasEnergy(Cost))
+        else if (!powers.infinitePower && powers.getCurrentEnergyAmount() < Cost) Get<playerAbilitiesSystem>().eventOnRefused.Call("Not enough energy");
+        else
         {
             powers.usePowerBar(Cost);
             Lay(ground);

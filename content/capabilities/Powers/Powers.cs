@@ -10,7 +10,7 @@ sealed class Powers : Capability
     /// <summary>Of <see cref="playerStatesManager.playersMode"/>.</summary>
     public const string Mode = "Powers";
 
-    public const string UseAbility = "Use the ability";
+    public const string UseAbility = "Use the ability", UsePower = "Use the power";
 
     const float MostEnergy = 100;
 
@@ -27,7 +27,7 @@ sealed class Powers : Capability
             OnPad = While.WithBumper | While.AnyHands & ~While.Gun, During = While.Hands | While.Playing,
             Pressed = c => new() { c.SceneObject.Get<CastingHand>().TakeUpOrLayDown }
         },
-        new("Use the power", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        new(UsePower, KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
             Pressed = c => new() { { c.mainOtherPowers.inputHoldOrReleaseShootPower, true } }, Held = c => new() { c.mainOtherPowers.inputHoldShootPower },
             Released = c => new() { { c.mainOtherPowers.inputHoldOrReleaseShootPower, false } },

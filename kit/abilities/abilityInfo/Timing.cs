@@ -30,8 +30,8 @@ public partial class abilityInfo
     float limitEnds;
     Routine updates, coolsDown, isLimited;
 
-    /// <summary>Seconds for which it still lasts.</summary>
-    internal float LimitLeft => limitEnds - Time.Now;
+    /// <summary>Seconds for which it still lasts, whatever ends it then; 0 without such an end.</summary>
+    public virtual float LimitLeft => timeLimitInProcess ? limitEnds - Time.Now : 0;
 
     /// <summary>A time during which keys don't reach it.</summary>
     internal bool Rests => useCoolDown && coolDownInProcess || useTimeLimit && timeLimitInProcess && avoidAbilityInputWhileLimitActive;

@@ -205,7 +205,9 @@ public partial class playerAbilitiesUISystem
 
         var ability = All[place.dpadAbilityIndex];
         place.icon?.FillAmount = ability.coolDownInProcess ? 1 - ability.currentCoolDownDuration / MathF.Max(ability.coolDownDuration, .001f) : 1;
-        int tenths = ability.timeLimitInProcess ? (int)MathF.Ceiling(ability.LimitLeft * 10) : 0;
+        float left = MathF.Max(0, ability.LimitLeft);
+        place.limitRing?.FillAmount = ability.timeLimit <= 0 ? 0 : left / ability.timeLimit;
+        int tenths = (int)MathF.Ceiling(left * 10);
         if (tenths == place.shownTenths) return;
 
         place.shownTenths = tenths;
@@ -222,6 +224,8 @@ public partial class playerAbilitiesUISystem
         /// <summary>The first one fills.</summary>
         public Image icon, backgroundIcon;
         public Label limitText;
+        /// <summary>Runs out together with it.</summary>
+        public Image limitRing;
         /// <summary>Which ability it begins with; otherwise the one after the slot's before.</summary>
         public bool setInitialAbilityIndex;
         public int initialAbilityIndex;
