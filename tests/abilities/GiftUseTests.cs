@@ -82,6 +82,33 @@ public class GiftUseTests : SceneTest
         Assert.True(Vector3.Distance(target.Get<health>().lastBlow.Position.WithY(0), new(0, 0, 2.2f)) < .6f);
     }
 
+    void Fire(string power, string step)
+    {
+        Powers.setCurrentPowerByName(power);
+        Play(step);
+        Run(1);
+    }
+
+    [Fact]
+    public void Nothing_is_paid_for_a_heart_that_can_not_change()
+    {
+        Stand(3);
+        Fire("Change of heart", "key Mouse0");
+        Assert.Equal(100, Powers.getCurrentEnergyAmount());
+    }
+
+    [Theory]
+    [InlineData("Spark", "key Mouse0 .8", 3)]
+    [InlineData("Blades", "key Mouse0", 2)]
+    [InlineData("Frost", "key Mouse0", 1)]
+    public void Held_sought_and_marked_powers_meet_whoever_stands_ahead(string power, string step, int hits)
+    {
+        var target = Stand(5);
+        Fire(power, step);
+        if (power == "Frost") Assert.NotNull(target.GetBelow<slowObjectsColor>());
+        else Assert.True(target.Get<health>().healthAmount <= 100 - hits * 10);
+    }
+
     [Fact]
     public void A_look_that_is_drawn_across_a_box_cuts_it()
     {

@@ -16,13 +16,14 @@ static class Blades
         power.burstAmount = 3;
         power.fireRate = .08f;
         (power.useProjectileSpread, power.spreadAmount) = (true, .8f);
+        (power.isSeeker, power.seekerAngle, power.tagToLocate) = (true, 14, ["enemy", Passers.Hunter]);
         power.projectileDamage = 11;
         power.projectileSpeed = 45;
         (power.impactForceApplied, power.forceMode) = (3, ForceMode.Impulse);
         (power.useDisableTimer, power.noImpactDisableTimer) = (true, 9);
         power.shootSoundEffect = sound;
         power.impactSoundEffect = Struck;
-    }) { Says = "Three blades that stay where they went in" };
+    }) { Says = "Three blades that find whoever is near your aim" };
 
     static readonly Sound sound = new("blade thrown", 3, i => Wave.Noise(.25f, 251 + i).Band(t => 5200 - 9000 * t, 3).Struck(.12f)
         .With(Wave.Tone(.25f, 2600 + i * 240).Struck(.08f), .3f).Loud(-22).Samples),

@@ -11,7 +11,7 @@ static class ChangeOfHeart
     {
         character.SceneObject.Add(new Friends());
         power.projectile = Dart;
-        power.amountPowerNeeded = 35;
+        Reaching.Give(character, power, new Wooing(), rose, 35);
         power.fireRate = .8f;
         power.projectileWithAbility = true;
         power.projectileSpeed = 32;
@@ -43,6 +43,18 @@ static class ChangeOfHeart
         },
         Glints.Impact(),
     };
+}
+
+/// <summary>Shows whom one could win over: not everybody has a mind to change.</summary>
+public class Wooing : Reaching
+{
+    protected override string Missing => "There is nobody to win over";
+
+    protected override SceneObject Target() =>
+        powers.getCharacterAimedAt() is { } who && !applyDamage.checkIfDead(who) && who.Get<playerComponentsManager>() is
+            { mainCharacterFactionManager: not null, mainFindObjectivesSystem: { } mind } && mind.partner != SceneObject ? who : null;
+
+    protected override void Use(SceneObject target) => powers.fireProjectiles();
 }
 
 /// <summary>Those who were won over fight whoever is after their friend.</summary>

@@ -12,11 +12,12 @@ static class Frost
         power.amountPowerNeeded = 12;
         power.fireRate = .5f;
         power.projectileWithAbility = true;
+        (power.isHommingProjectile, power.homingProjectilesMaxAmount, power.tagToLocate) = (true, 3, ["enemy", Passers.Hunter]);
         power.projectileSpeed = 34;
         power.useDisableTimer = true;
         (power.noImpactDisableTimer, power.impactDisableTimer) = (2, .1f);
         (power.shootSoundEffect, power.impactSoundEffect) = (thrown, freezes);
-    }) { Says = "Whoever is hit grows slow" };
+    }) { Says = "Hold it and look at up to three: they grow slow" };
 
     public static readonly Ability Standstill = new("Standstill", new Sigil().Arc(0, 0, .66f).Line((-.16f, -.28f), (-.16f, .28f))
         .Line((.16f, -.28f), (.16f, .28f)), Make)

@@ -49,8 +49,10 @@ public abstract class Reaching : Behaviour
             powers.enableMuzzleFlashLight();
             Use(target);
         }
-        else powers.TakeBack("There is nothing to take hold of");
+        else powers.TakeBack(Missing);
     }
+
+    protected virtual string Missing => "There is nothing to take hold of";
 
     /// <summary>What it would take hold of now; null for nothing.</summary>
     protected abstract SceneObject Target();

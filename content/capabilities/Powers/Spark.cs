@@ -7,6 +7,7 @@ static class Spark
     {
         power.projectile = Bolt;
         power.amountPowerNeeded = 4;
+        power.automatic = true;
         power.fireRate = .22f;
         (power.projectileDamage, power.projectileSpeed) = (12, 60);
         (power.impactForceApplied, power.forceMode) = (5, ForceMode.Impulse);
@@ -14,7 +15,7 @@ static class Spark
         (power.noImpactDisableTimer, power.impactDisableTimer) = (2, .1f);
         power.shootParticles = Effects.PlasmaFlash;
         power.shootSoundEffect = sound;
-    }) { Says = "A quick bolt of light" };
+    }) { Says = "Quick bolts of light, as long as you hold it" };
 
     static readonly Sound sound = new("spark", 5, i => Wave.Noise(.35f, 210 + i).Band(2400 + 200 * i, 2).Struck(.05f)
         .With(Wave.Tone(.35f, t => 1500 - 90 * i - 2600 * t).Struck(.07f), .5f).With(Wave.Tone(.35f, 120).Struck(.08f), .7f).Loud(-19).Samples);

@@ -40,6 +40,8 @@ public partial class otherPowers
     bool aimModeInputPressed, aimsOnAfterFiring;
     bool ranBefore;
 
+    internal bool LeadsShots => freeFireIsLed && !firstPersonActive && !aimModeInputPressed;
+
     bool In3dWorld => playerControllerManager.isPlayerMovingOn3dWorld();
 
     public void inputSetAimPowerState(bool state)
@@ -252,7 +254,7 @@ public partial class otherPowers
 
     void StopAimingAfterFiring()
     {
-        if (!firstPersonActive && aimingInThirdPerson && aimsOnAfterFiring && Time.Now > lastTimeFired + timeToStopAimAfterStopFiring)
+        if (canMove && !firstPersonActive && aimingInThirdPerson && aimsOnAfterFiring && Time.Now > lastTimeFired + timeToStopAimAfterStopFiring)
             disableFreeFireModeAfterStopFiring();
     }
 

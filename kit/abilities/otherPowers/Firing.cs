@@ -43,11 +43,9 @@ public partial class otherPowers
     {
         if (!holding && HearsKeys) ReleaseFire();
         else if (!holding) BreakOff();
-        else if (HearsKeys && canMove && currentPower is { } power)
+        else if (HearsKeys && canMove && currentPower is not null)
         {
             RaiseHand();
-            if (power.automatic && !power.useBurst) return;
-
             if (Time.Now < raisedAt) (owesShot, letGo) = (true, false);
             else shootPower(true);
         }
@@ -151,6 +149,7 @@ public partial class otherPowers
     public void fireHomingProjectiles()
     {
         if (shooter.HasTargets) Fire(currentPower);
+        else eventOnRefused.Call("Look at somebody while you hold it");
         removeLocatedEnemiesIcons();
     }
 
@@ -164,10 +163,16 @@ public partial class otherPowers
             power.eventToCall.Call();
             return;
         }
-        if (!power.powerWithAbility) lastAmountOfFiredProjectiles += shooter.Fire(power);
+        if (!power.powerWithAbility) fireProjectiles();
         if (power.applyForceAtShoot) playerControllerManager.externalForce(mainCameraTransform.Rotation * power.forceDirection * power.forceAmount);
         activatePowerHandRecoil();
     }
+
+    /// <summary>For powers that ask first whether there is anything to hit.</summary>
+    public void fireProjectiles() => lastAmountOfFiredProjectiles += shooter.Fire(currentPower);
+
+    /// <summary>Whom a shot would hit now; null for nobody.</summary>
+    public SceneObject getCharacterAimedAt() => shooter?.Meant();
 
     public void activatePowerHandRecoil()
     {

@@ -45,6 +45,8 @@ public partial class otherPowers
         public int homingProjectilesMaxAmount;
         public List<string> tagToLocate = [];
         public string locatedEnemyIconName = "Homing Located Enemy";
+        /// <summary>Degrees from where one looks within which it seeks; 0 for the nearest of all.</summary>
+        public float seekerAngle;
         public bool autoShootOnTag;
         public int layerToAutoShoot;
         public List<string> autoShootTagList = [];

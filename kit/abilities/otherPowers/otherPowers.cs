@@ -29,7 +29,9 @@ public partial class otherPowers : Behaviour
 
     [RunTime] public bool actionActive, firstPersonActive;
 
-    bool canMove, isDead, inputPaused;
+    bool isDead, inputPaused;
+
+    bool canMove => !isDead && playerControllerManager.canMove;
 
     protected override void OnStart()
     {
@@ -52,7 +54,6 @@ public partial class otherPowers : Behaviour
 
     protected override void OnFrame()
     {
-        canMove = !isDead && playerControllerManager.canMove;
         firstPersonActive = playerCameraManager?.isFirstPersonActive() ?? false;
         Regenerate();
         ShowEnergy();

@@ -27,6 +27,8 @@ class powerShooter : firingWeapon
     {
         Take(power);
         FiresAtMarked(true);
+        // a short press marks, too
+        MarkTargets();
     }
 
     internal void Forget() => ForgetTargets();
@@ -68,34 +70,47 @@ class powerShooter : firingWeapon
         gun.useMaxDistanceWhenNoSurfaceFound = power.useMaxDistanceWhenNoSurfaceFound;
         gun.maxDistanceWhenNoSurfaceFound = power.maxDistanceWhenNoSurfaceFound;
         (gun.tagToLocate, gun.locatedEnemyIconName) = (power.tagToLocate, power.locatedEnemyIconName);
+        gun.seekerAngle = power.seekerAngle;
     }
 
     protected override float SpreadOf(in Shot shot) => power.spreadAmount;
     protected override void UseRound() { }
 
-    /// <summary>Who hasn't aimed hits whomever he faces, though the eye beside him looks past.</summary>
-    protected override Vector3? Lead(Transform muzzle, in Hit seen)
+    protected override Vector3? Lead(Transform muzzle, in Hit seen) => Before(seen) is { } who ? applyDamage.getPlaceToShoot(who).Position : null;
+
+    protected override SceneObject LookedAt() => base.LookedAt() ?? Before(default);
+
+    /// <summary>Whom a shot would meet now; null for nobody.</summary>
+    internal SceneObject Meant()
+    {
+        var (from, view) = Eyes();
+        Physics.Ray(from, view * Vector3.Forward, out var seen, reach, layers, triggers: false);
+        return applyDamage.getCharacter(seen.SceneObject) is { } who && who != shooter.SceneObject ? who : Before(seen);
+    }
+
+    /// <summary>Who hasn't aimed means whomever he faces, though the eye beside him looks past.</summary>
+    SceneObject Before(in Hit seen)
     {
         const float far = 14, aside = .4f, asideEachMetre = .05f, steep = 30;
-        if (!powers.freeFireIsLed || !powers.usingFreeFireMode || seen.Body != null || applyDamage.objectCanBeDamaged(seen.SceneObject)) return null;
+        if (!powers.LeadsShots || seen.SceneObject != shooter.SceneObject && (seen.Body != null || applyDamage.objectCanBeDamaged(seen.SceneObject))) return null;
 
-        var body = shooter.Transform;
+        var (body, muzzle) = (shooter.Transform, powers.shootsettings.shootZone.Position);
         var ahead = powers.mainCameraTransform.Forward;
-        float pitch = Vector3.Angle(ahead, body.Up), nearest = far;
-        Vector3? best = null;
+        var line = ahead.OnPlane(body.Up).Normalized;
+        float nearest = far;
+        SceneObject best = null;
         Physics.OverlapSphere(body.Position, far, near, targets, triggers: false);
         foreach (var one in near)
         {
             if (applyDamage.getCharacter(one.SceneObject) is not { } who || who == shooter.SceneObject || who.Tag == "friend" || applyDamage.checkIfDead(who)
                 || applyDamage.getPlaceToShoot(who)?.Position is not { } place) continue;
 
-            Vector3 way = place - muzzle.Position, along = (place - body.Position).OnPlane(body.Up);
-            var line = ahead.OnPlane(body.Up).Normalized;
+            Vector3 way = place - muzzle, along = (place - body.Position).OnPlane(body.Up);
             float distance = Vector3.Dot(along, line);
             if (distance <= 0 || distance >= nearest || (along - line * distance).Length() > aside + asideEachMetre * distance
-                || MathF.Abs(Vector3.Angle(way, body.Up) - pitch) > steep) continue;
-            if (!Physics.Ray(muzzle.Position, way.Normalized, out var met, way.Length(), layers, triggers: false)
-                || applyDamage.getCharacter(met.SceneObject) == who) (best, nearest) = (place, distance);
+                || MathF.Abs(Vector3.Angle(way, body.Up) - Vector3.Angle(ahead, body.Up)) > steep) continue;
+            if (!Physics.Ray(muzzle, way.Normalized, out var met, way.Length(), layers, triggers: false)
+                || applyDamage.getCharacter(met.SceneObject) == who) (best, nearest) = (who, distance);
         }
         near.Clear();
         return best;

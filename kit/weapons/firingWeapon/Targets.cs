@@ -20,14 +20,17 @@ public abstract partial class firingWeapon
     {
         if (!marking || marked.Count >= mostMarked) return;
 
-        var (eyes, view) = Eyes();
-        if (!Physics.Ray(eyes, view * Vector3.Forward, out var hit, reach, targets)) return;
-        if (applyDamage.getCharacterOrVehicle(hit.SceneObject) is not { } found || found == playerControllerGameObject
-            || !weaponSettings.tagToLocate.Contains(found.Tag)) return;
+        if (LookedAt() is not { } found || found == playerControllerGameObject || !weaponSettings.tagToLocate.Contains(found.Tag)) return;
         if (applyDamage.getPlaceToShootGameObject(found) is not { } place || marked.Contains(place)) return;
 
         marked.Add(place);
         Qorvel_Utils.addElementToPlayerScreenObjectivesManager(playerControllerGameObject, place, weaponSettings.locatedEnemyIconName);
+    }
+
+    protected virtual SceneObject LookedAt()
+    {
+        var (eyes, view) = Eyes();
+        return Physics.Ray(eyes, view * Vector3.Forward, out var hit, reach, targets) ? applyDamage.getCharacterOrVehicle(hit.SceneObject) : null;
     }
 
     protected void ForgetTargets()
