@@ -5,18 +5,30 @@ namespace HollowHunt;
 /// <summary>Time goes at a quarter of its pace: best just after a barrel has caught fire.</summary>
 sealed class SlowMotion : Capability
 {
+    const string Action = "Slow motion";
+
     public override string Name => "Time";
 
     public override KeyAction[] Keys =>
     [
-        new("Slow motion", KeyCode.T, joystickButtons.A)
+        new(Action, KeyCode.T, joystickButtons.A)
         {
             OnPad = While.WithBumper, During = While.OnHisOwn,
             Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime, c.SceneObject.Get<OwnHands>().TurnTime }
         }
     ];
 
-    public override void Give(playerComponentsManager character, SceneObject player) => Time(character);
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        var time = Time(character);
+        SceneObject sign = new("Sign") { Pane.At(Align.Top, 0, 36, 400, 184), GiftWords.Tip(character, Action) };
+        player.Add(new SceneObject("Slow motion")
+        {
+            new Canvas { Order = -1 }, sign,
+            new ShownWhile { what = sign, condition = () => time.timeBulletActivated && !character.mainPlayerController.playerMenuActive }
+        });
+        character.SceneObject.Add(new SlowSight { time = time });
+    }
 
     public override void Connect(playerComponentsManager character) => character.mainPauseManager.timeManager = Time(character);
 
@@ -28,5 +40,30 @@ sealed class SlowMotion : Capability
         timeBullet time = new() { timeBulletEnabled = true, timeBulletTimeSpeed = .25f };
         character.SceneObject.Add(time);
         return time;
+    }
+}
+
+/// <summary>While time goes slowly, the world is pale, and dark at its edges.</summary>
+public class SlowSight : Behaviour
+{
+    const float Pale = .45f, Dark = .3f, Turns = 7;
+
+    public timeBullet time;
+
+    ScreenEffects picture;
+    float share;
+
+    protected override void OnStart() => picture = Get<playerController>().getPlayerCameraManager()?.mainCamera?.Get<ScreenEffects>();
+
+    protected override void OnFrame()
+    {
+        float wanted = time.timeBulletActivated ? 1 : 0;
+        if (picture == null || share == wanted) return;
+
+        float before = share;
+        share = Maths.MoveTowards(share, wanted, Time.RealFrameTime * Turns);
+        picture.Saturation = 1 - (1 - Pale) * share;
+        // others darken it as well
+        picture.Vignette += Dark * (share - before);
     }
 }

@@ -51,4 +51,36 @@ public static partial class Clips
             new(.95f, Wary),
         ],
     };
+
+    static readonly Pose pressesOut = Pose.Standing with
+    {
+        Waist = new(6, 0, 0), Chest = new(4, 0, 0), HeadSteady = .9f,
+        Arms = new() { Out = 38, Forward = 92, Elbow = 8, Wrist = -62, Palm = 60, Curl = 0, Spread = 10, ShoulderForward = 14 },
+    }, pressesDown = Pose.Standing with
+    {
+        Waist = new(26, 0, 0), Chest = new(14, 0, 0), HeadSteady = .7f,
+        Arms = new() { Out = 16, Forward = 44, Elbow = 14, Wrist = -66, Palm = 60, Curl = 0, Spread = 10 },
+    }, raisesOne = Pose.Standing with
+    {
+        Chest = new(2, 14, 0), HeadSteady = .9f,
+        LeftArm = new() { Out = 6, Forward = 88, Elbow = 34, Wrist = -58, Palm = 60, Curl = 0, Spread = 8, ShoulderForward = 12 },
+    }, touchesTemple = Pose.Standing with
+    {
+        Chest = new(4, 0, 0), Neck = new(5, 0, 0), HeadSteady = .4f,
+        RightArm = new() { Out = 80, Forward = 38, Elbow = 150, Palm = 20, Curl = .35f, ShoulderUp = 8 },
+    };
+
+    /// <summary>What a hand does as something begins that nobody else can do.</summary>
+    public static readonly Clip PressOut = Sign("Press Out", pressesOut), PressDown = Sign("Press Down", pressesDown),
+        RaiseHand = Sign("Raise a Hand", raisesOne), TouchTemple = Sign("Touch a Temple", touchesTemple);
+
+    /// <summary>The same, as long as it lasts.</summary>
+    public static readonly Clip HoldHandUp = Lasting("Hold a Hand up", raisesOne), HoldTemple = Lasting("Hold a Temple", touchesTemple);
+
+    static Clip Sign(string name, Pose pose) => new Movement(name, .62f)
+    {
+        Loose = .3f, Life = new() { Depth = 0 }, Keys = [new(0, Pose.Standing), new(.09f, pose), new(.32f, pose), new(.62f, Pose.Standing)],
+    };
+
+    static Clip Lasting(string name, Pose pose) => new Movement(name, 2, Loops: true) { Keys = [new(0, pose), new(2, pose)] };
 }

@@ -16,7 +16,8 @@ static class Blades
         power.burstAmount = 3;
         power.fireRate = .08f;
         (power.useProjectileSpread, power.spreadAmount) = (true, .8f);
-        (power.isSeeker, power.seekerAngle, power.tagToLocate) = (true, 14, ["enemy", Passers.Hunter]);
+        (power.isSeeker, power.seekerAngle) = (true, 14);
+        power.tagToLocate = ["enemy", Passers.Hunter];
         power.projectileDamage = 11;
         power.projectileSpeed = 45;
         (power.impactForceApplied, power.forceMode) = (3, ForceMode.Impulse);

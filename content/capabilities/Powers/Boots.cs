@@ -6,7 +6,7 @@ static class Boots
     public static readonly Ability Ability = new("Gravity boots", new Sigil().Line((-.2f, .75f), (-.2f, -.1f), (.5f, -.35f), (.5f, -.6f),
         (-.5f, -.6f), (-.5f, .75f), (-.2f, .75f)).Line((-.6f, -.82f), (.6f, -.82f)), Make)
     {
-        Says = "Walk up walls and along ceilings", Connect = Connect
+        Says = "Walk up walls and along ceilings", Gesture = Clips.PressDown, Connect = Connect
     };
 
     static readonly Sound

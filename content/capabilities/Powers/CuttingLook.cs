@@ -6,7 +6,7 @@ static class CuttingLook
     public static readonly Ability Ability = new("Cutting look", new Sigil().Arc(0, -.5f, .8f, 50, 130).Arc(0, .5f, .8f, 230, 310).Dot(0, 0, .17f)
         .Line((0, -.3f), (0, -.8f)).Line((-.3f, -.8f), (.3f, -.8f)), Make)
     {
-        Says = "Cuts whatever you draw your eyes across"
+        Says = "Cuts whatever you draw your eyes across", Gesture = Clips.HoldTemple
     };
 
     static readonly Color heat = new(1, .25f, .1f);

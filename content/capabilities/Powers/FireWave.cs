@@ -7,7 +7,7 @@ static class FireWave
         .Line((-.55f, -.35f), (-.35f, .35f), (-.15f, -.1f), (.05f, .7f), (.3f, -.05f),
         (.45f, .25f), (.6f, -.35f)), Make)
     {
-        Says = "Fire runs ahead of you over the ground"
+        Says = "Fire runs ahead of you over the ground", Gesture = Clips.PressDown
     };
 
     static customAbilitySystem Make(playerComponentsManager character)

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>Others grow slow: one by one, or all at once.</summary>
 static class Frost
 {
-    static readonly Color ice = new(.4f, .7f, 1.7f);
+    internal static readonly Color Ice = new(.4f, .7f, 1.7f);
 
     public static readonly Power Bolt = new("Frost", new Sigil().Line((0, -.75f), (0, .75f)).Line((-.65f, -.38f), (.65f, .38f))
         .Line((-.65f, .38f), (.65f, -.38f)), static (_, power) =>
@@ -12,7 +12,8 @@ static class Frost
         power.amountPowerNeeded = 12;
         power.fireRate = .5f;
         power.projectileWithAbility = true;
-        (power.isHommingProjectile, power.homingProjectilesMaxAmount, power.tagToLocate) = (true, 3, ["enemy", Passers.Hunter]);
+        (power.isHommingProjectile, power.homingProjectilesMaxAmount) = (true, 3);
+        power.tagToLocate = ["enemy", Passers.Hunter];
         power.projectileSpeed = 34;
         power.useDisableTimer = true;
         (power.noImpactDisableTimer, power.impactDisableTimer) = (2, .1f);
@@ -22,7 +23,7 @@ static class Frost
     public static readonly Ability Standstill = new("Standstill", new Sigil().Arc(0, 0, .66f).Line((-.16f, -.28f), (-.16f, .28f))
         .Line((.16f, -.28f), (.16f, .28f)), Make)
     {
-        Says = "Everybody else stands still for a while"
+        Says = "Everybody else stands still for a while", Gesture = Clips.PressOut
     };
 
     static readonly Sound
@@ -37,10 +38,10 @@ static class Frost
 
     static readonly SceneObject Shard = new("Frost")
     {
-        new slowDownTarget { abilityFunctionName = nameof(slowDownTarget.checkObjectDetected), slowObjectsColor = ice, slowDownDuration = 6, slowValue = .2f },
+        new slowDownTarget { abilityFunctionName = nameof(slowDownTarget.checkObjectDetected), slowObjectsColor = Ice, slowDownDuration = 6, slowValue = .2f },
         new SceneObject("Streak")
         {
-            Glints.Ball(new(1.4f, 2, 2.6f), .035f), Glints.Trail(ice * 1.4f, .2f, .08f), new Light { Color = new(.55f, .8f, 1), Intensity = 4, Range = 5 },
+            Glints.Ball(new(1.4f, 2, 2.6f), .035f), Glints.Trail(Ice * 1.4f, .2f, .08f), new Light { Color = new(.55f, .8f, 1), Intensity = 4, Range = 5 },
         },
     };
 
@@ -51,7 +52,7 @@ static class Frost
         Breath breath = new();
         slowDownAllAIOnSceneSystem still = new()
         {
-            eventOnStart = new() { stop.Play, breath.Begin }, eventOnEnd = new() { on.Play },
+            eventOnStart = new() { stop.Play, breath.Begin }, eventOnEnd = new() { on.Play, breath.End },
         };
         character.SceneObject.Add(still);
         character.SceneObject.Add(breath);
@@ -69,14 +70,31 @@ static class Frost
     }
 }
 
-/// <summary>A mist stands before whoever stands still.</summary>
+/// <summary>Whoever stands still has a rim of ice, and a mist before him.</summary>
 public class Breath : Behaviour
 {
     public slowDownAllAIOnSceneSystem still;
 
+    /// <summary>Metres, and metres a second, that the moment runs out from him.</summary>
+    const float Far = 30, Runs = 45, Rim = .02f;
+
+    readonly List<outlineObjectSystem> rims = [];
     float due;
 
-    public void Begin() => due = 0;
+    public void Begin()
+    {
+        due = 0;
+        RunningRing.Begin(Get<playerController>(), Frost.Ice, Far, Runs);
+    }
+
+    public void End()
+    {
+        foreach (var rim in rims)
+            if (rim != null) rim.setOutlineState(false, Shader.Outlined, Rim, Frost.Ice, Get<playerController>());
+        rims.Clear();
+    }
+
+    protected override void OnDisable() => End();
 
     protected override void OnFrame()
     {
@@ -84,7 +102,15 @@ public class Breath : Behaviour
 
         due = Time.Now + .5f;
         foreach (var one in playerController.All)
-            if (one is { usedByAI: true, ActiveAndEnabled: true, overrideAnimationSpeedActive: true })
-                Sprays.Mist.Throw(8, one.Transform.ToWorldPoint(new(0, 1.4f, .1f)), one.Transform.Rotation);
+        {
+            if (one is not { usedByAI: true, ActiveAndEnabled: true, overrideAnimationSpeedActive: true }) continue;
+
+            Sprays.Mist.Throw(8, one.Transform.ToWorldPoint(new(0, 1.4f, .1f)), one.Transform.Rotation);
+            var rim = one.Get<outlineObjectSystem>() ?? one.SceneObject.Add<outlineObjectSystem>();
+            if (rims.Contains(rim)) continue;
+
+            rims.Add(rim);
+            rim.setOutlineState(true, Shader.Outlined, Rim, Frost.Ice, Get<playerController>());
+        }
     }
 }

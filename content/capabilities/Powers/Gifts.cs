@@ -51,6 +51,9 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
     /// <summary>One sentence.</summary>
     public string Says { get; init; } = "";
 
+    /// <summary>What his hands do as he uses it, or as long as it lasts; null if it moves him by itself.</summary>
+    public Clip Gesture { get; init; }
+
     /// <summary>Settles what it has to agree on with other parts of its owner, which all exist by then.</summary>
     public Action<playerComponentsManager, abilityInfo> Connect { get; init; }
 
@@ -83,6 +86,7 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
         int place = all.FindLastIndex(static one => one.abilityVisibleOnWheelSelection) + 1;
         made.abilityCanBeShownOnWheelSelection = place < GiftWheels.MostAbilities;
         all.Insert(place, made);
+        if (Gesture != null) character.SceneObject.Get<SigningHand>()?.Learn(made, Gesture);
         if (made.SceneObject == null) character.SceneObject.Add(new SceneObject(Name) { made });
     }
 }

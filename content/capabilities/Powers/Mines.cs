@@ -11,7 +11,7 @@ static class Mines
     public static readonly Ability Ability = new("Mine", new Sigil().Line((-.6f, -.4f), (.6f, -.4f), (.4f, -.05f), (-.4f, -.05f), (-.6f, -.4f)).Dot(0, .2f)
         .Arc(0, .2f, .5f, 40, 140), Make)
     {
-        Says = "Press to lay it, press again to set it off"
+        Says = "Press to lay it, press again to set it off", Gesture = Clips.PressDown
     };
 
     static customAbilitySystem Make(playerComponentsManager character)

@@ -7,7 +7,7 @@ static class OtherDown
         .Line((0, -.3f), (0, .3f))
         .Line((-.14f, -.14f), (0, -.32f), (.14f, -.14f)), static _ => new playerGravitySystem { useInputOnPressDown = true, useEventOnUseAbility = true })
     {
-        Says = "Fall up, and down again",
+        Says = "Fall up, and down again", Gesture = Clips.RaiseHand,
         Connect = static (character, ability) =>
         {
             Overturned self = new() { gravity = Boots.GiveGravity(character) };

@@ -97,7 +97,7 @@ sealed class Powers : Capability
 
     static playerAbilitiesUISystem Screen(playerComponentsManager character) => character.mainPlayerAbilitiesSystem.mainPlayerAbilitiesUISystem;
 
-    public override Moves Moves(Creature who) => new() { Meanwhile = Spells.Movements };
+    public override Moves Moves(Creature who) => new() { Meanwhile = [.. Spells.Movements, .. SigningHand.Movements] };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -128,6 +128,7 @@ sealed class Powers : Capability
             },
         });
         CastingHand.Give(character);
+        body.Add(new SigningHand { body = character.mainPlayerController.animator });
         foreach (var power in Gifts.Powers) power.Give(character);
         foreach (var ability in Gifts.Abilities) ability.Give(character);
         Plenty.Give(character);

@@ -6,7 +6,7 @@ static class Repulsion
     public static readonly Ability Ability = new("Repulsion", new Sigil().Dot(0, 0, .16f).Line((-.28f, .28f), (-.72f, .72f)).Line((.28f, .28f), (.72f, .72f))
         .Line((-.28f, -.28f), (-.72f, -.72f)).Line((.28f, -.28f), (.72f, -.72f)).Arc(0, 0, .5f, 60, 120).Arc(0, 0, .5f, 240, 300), Make)
     {
-        Says = "Throws everything away from you"
+        Says = "Throws everything away from you", Gesture = Clips.PressOut
     };
 
     static abilityInfo Make(playerComponentsManager character)
@@ -32,6 +32,7 @@ public class Repulse : Behaviour
     public void Begin()
     {
         Sounds.PlayAt(Forces.Thrown, Transform.Position);
+        if (Get<playerController>() is { } who) RunningRing.Begin(who, new(1.6f, 1.5f, 1.1f), Reach, Runs);
         Sprays.GroundDust.Throw(18, Transform.Position + Transform.Up * .1f, Quaternion.Look(Transform.Up));
         if (Get<playerController>().getPlayerCameraManager() is { } view) view.setMainCameraFovStartAndEnd(78, view.getOriginalCameraFov(), 5);
         StartRoutine(ref running, Run());

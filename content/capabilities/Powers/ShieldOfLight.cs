@@ -12,7 +12,7 @@ static class ShieldOfLight
         (-.6f, 0), (-.6f, .55f),
         (0, .8f)), Make)
     {
-        Says = "Catches what is shot at you; press again to send it back"
+        Says = "Catches what is shot at you; press again to send it back", Gesture = Clips.HoldHandUp
     };
 
     static playerShieldSystem Make(playerComponentsManager character)

@@ -7,7 +7,7 @@ static class Unseen
         .Line((-.7f, -.7f), (.7f, .7f)),
         Make)
     {
-        Says = "Nobody notices you for a while"
+        Says = "Nobody notices you for a while", Gesture = Clips.TouchTemple
     };
 
     static playerStealthSystem Make(playerComponentsManager character)

@@ -92,7 +92,8 @@ class powerShooter : firingWeapon
     SceneObject Before(in Hit seen)
     {
         const float far = 14, aside = .4f, asideEachMetre = .05f, steep = 30;
-        if (!powers.LeadsShots || seen.SceneObject != shooter.SceneObject && (seen.Body != null || applyDamage.objectCanBeDamaged(seen.SceneObject))) return null;
+        bool seesOther = seen.SceneObject != shooter.SceneObject && (seen.Body != null || applyDamage.objectCanBeDamaged(seen.SceneObject));
+        if (!powers.LeadsShots || seesOther) return null;
 
         var (body, muzzle) = (shooter.Transform, powers.shootsettings.shootZone.Position);
         var ahead = powers.mainCameraTransform.Forward;
