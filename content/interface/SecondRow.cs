@@ -32,7 +32,7 @@ public class SecondRow : Behaviour
             new Image { Color = Look.Soot.WithAlpha(.7f), Radius = Look.Radius * 2, TakesPointer = false }, new SceneObject("Words") { new Pane(), words },
         };
         board.Active = false;
-        return new("Second row") { new Canvas { Order = 4 }, new SecondRow { player = player, board = board, words = words }, board };
+        return new("Second row") { new Canvas { Order = 21 }, new SecondRow { player = player, board = board, words = words }, board };
     }
 
     protected override void OnFrame()

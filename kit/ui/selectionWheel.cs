@@ -101,8 +101,8 @@ public abstract class selectionWheel : Behaviour
     /// <summary>From slot to slot, the right arrow with the clock.</summary>
     void FollowArrows<T>(List<T> slots, T chosen) where T : wheelSlot
     {
-        int way = Input.WasPressed(KeyCode.RightArrow) || Input.WasPressed(KeyCode.DownArrow) ? -1
-            : Input.WasPressed(KeyCode.LeftArrow) || Input.WasPressed(KeyCode.UpArrow) ? 1 : 0;
+        int way = Input.WasPressed(KeyCode.RightArrow) || Input.WasPressed(KeyCode.DownArrow) ? 1
+            : Input.WasPressed(KeyCode.LeftArrow) || Input.WasPressed(KeyCode.UpArrow) ? -1 : 0;
         if (way == 0) return;
 
         var shown = slots.FindAll(static slot => slot.slotActive);

@@ -159,7 +159,7 @@ public class weaponListManager : selectionWheel
 
     void Fill(weaponSlotInfo slot, playerWeaponSystem gun, float angle)
     {
-        slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, angle);
+        slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, -angle);
         slot.slotCenter.LocalScale = Vector3.One * fullSize;
         slot.Name = gun.weaponSettings.Name;
         slot.weaponSystem = gun;

@@ -169,12 +169,12 @@ public class WeaponWheelTests : SceneTest
     }
 
     [Fact]
-    public void Guns_stand_evenly_around_it_as_many_as_fit()
+    public void Guns_stand_evenly_around_it_with_the_clock()
     {
         Enter();
         foreach (var weapon in weapons.weaponsList.Skip(3)) weapon.weaponEnabled = false;
         wheel.selectWeaponsSlots(true);
-        Assert.Equal([0, 120, 240],
+        Assert.Equal([0, 240, 120],
             wheel.weaponSlotInfoList.Where(slot => slot.slotActive).Select(slot => (int)MathF.Round((slot.slot.Transform.LocalAngles.Z + 360) % 360)));
         wheel.selectWeaponsSlots(false);
 

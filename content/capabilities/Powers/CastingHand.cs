@@ -11,6 +11,8 @@ public class CastingHand : Behaviour
 
     string before;
     bool hadGun, wasArmed;
+    /// <summary>Seconds.</summary>
+    float held;
     playerComponentsManager hub;
     playerInputManager input;
 
@@ -77,13 +79,21 @@ public class CastingHand : Behaviour
         if (hub.mainInventoryManager?.mainInventoryQuickAccessSlotsSystem is { } row) row.quickAccessInputNumberKeysPaused = state;
     }
 
-    /// <summary>A gamepad's bumper has other uses until a stick points at something.</summary>
+    /// <summary>A gamepad's bumper has other uses until a stick points at something; what that could be is seen before.</summary>
     public void ShowWheel()
     {
-        const float points = .5f;
-        if (inputManager.Instance is { ShowsGamepad: true } && input.getRealMouseGamepadAxisInput().Length() < points) return;
+        const float points = .5f, shows = .2f;
+        held += Time.RealFrameTime;
+        if (inputManager.Instance is not { ShowsGamepad: true } || input.getRealMouseGamepadAxisInput().Length() >= points)
+            powers.powersManager.inputOpenOrClosePowersWheel(true);
+        else if (held > shows) powers.powersManager.showPowersWheel(true);
+    }
 
-        powers.powersManager.inputOpenOrClosePowersWheel(true);
+    public void HideWheel()
+    {
+        held = 0;
+        powers.powersManager.inputOpenOrClosePowersWheel(false);
+        powers.powersManager.showPowersWheel(false);
     }
 
     protected override void OnFrame()

@@ -86,7 +86,9 @@ static class GiftWheels
     static SceneObject Tips(Func<bool> isOpen, params SceneObject[] tips)
     {
         SceneObject row = new("Tips") { Pane.At(Align.Center, 0, -412, 900, 44), new Row { Gap = 70, Align = Align.Center }, tips };
-        return new("Below the wheel") { Pane.Fill(), new ShownWhile { what = row, condition = isOpen }, row };
+        SceneObject below = new("Below the wheel") { Pane.Fill(), new ShownWhile { what = row, condition = isOpen }, row };
+        foreach (var tip in tips) below.Add(new ShownWhile { what = tip, condition = tip.Get<KeysNow>().HasKeys });
+        return below;
     }
 
     static void Behave(selectionWheel wheel)

@@ -35,6 +35,9 @@ public class KeysNow : Behaviour
     public string[] actions;
     public Label letter;
 
+    /// <summary>What has no button isn't told to whoever holds a gamepad.</summary>
+    public bool HasKeys() => !Input.GamepadInHand || Array.TrueForAll(actions, action => inputManager.Instance?.HasButton(action) == true);
+
     protected override void OnFrame()
     {
         var keys = actions.Select(action => inputManager.Readable(player.getButtonKey(action))).ToList();

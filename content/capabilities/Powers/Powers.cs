@@ -54,7 +54,7 @@ sealed class Powers : Capability
         new("Choose a power", KeyCode.LeftAlt, joystickButtons.LeftBumper)
         {
             Held = c => new() { c.SceneObject.Get<CastingHand>().ShowWheel },
-            Released = c => new() { { c.mainOtherPowers.powersManager.inputOpenOrClosePowersWheel, false } },
+            Released = c => new() { c.SceneObject.Get<CastingHand>().HideWheel },
         },
         .. quick.Select((one, place) => new KeyAction(one.Name, one.Key, one.Button)
         {

@@ -176,7 +176,7 @@ public partial class playerAbilitiesUISystem : selectionWheel
             slot.slotActive = slot.slot.Active = shown < numberOfAbilitySlots && IsShown(hub.abilityInfoList[slot.abilityIndex]);
             if (!slot.slotActive) continue;
 
-            if (useWheelMenu) slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, 360f / places * shown);
+            if (useWheelMenu) slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, -360f / places * shown);
             slot.abilityIcon.Transform.Rotation = Quaternion.Identity;
             shown++;
         }

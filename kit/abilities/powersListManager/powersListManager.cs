@@ -112,6 +112,16 @@ public partial class powersListManager : selectionWheel
         if (powerListManagerEnabled && (selectingPower || pauseManager?.openOrClosePlayerOpenMenuByNamePaused != true)) Open(state);
     }
 
+    /// <summary>Shows what there is to choose from, and leaves him his hands: a stick that points at something opens it.</summary>
+    public void showPowersWheel(bool state)
+    {
+        if (selectingPower || editingPowers || state == completePowersWheel.Active || state && !canBeOpened()) return;
+
+        if (state) updateSlotsInfo(false);
+        slotArrow.SceneObject.Active = false;
+        completePowersWheel.Active = state;
+    }
+
     public bool canBeOpened() => IsUsed && powersManager is { powersModeActive: true } && pauseManager?.isGamePaused() != true
         && playerControllerManager is not ({ usingDevice: true } or { playerMenuActive: true } or { closeCombatAttackInProcess: true } or { isDead: true });
 
@@ -150,7 +160,7 @@ public partial class powersListManager : selectionWheel
         {
             if (!slot.slotActive) continue;
 
-            slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, 360f / shown * next++);
+            slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, -360f / shown * next++);
             slot.powerIcon.Transform.Rotation = Quaternion.Identity;
             slot.powerNumberKeyIcon?.Rotation = Quaternion.Identity;
             slot.powerNumberKeyIcon?.SceneObject.Active = slot.numberKey <= powersManager.highestNumberKey;

@@ -122,6 +122,9 @@ public partial class inputManager
     public bool checkJoystickButton(string joystickString, buttonType type) =>
         usingGamepad && (type == buttonType.getKeyDown && Input.WasPressed(joystickString) || type == buttonType.getKeyUp && Input.WasReleased(joystickString));
 
+    public bool HasButton(string actionName) =>
+        multiAxesList.Exists(group => group.axes.Exists(action => action.Name == actionName && action.joystickButton != joystickButtons.None));
+
     /// <summary>The key or button of an action, as a hint shows it.</summary>
     public string getButtonKey(string actionName)
     {
