@@ -95,8 +95,8 @@ public static class Waterworks
         |w  b< b< b  b  b  bv b  b  b  b  b> b> w |k Ds  s  s* s  s  s  sr|
         +  +rr+rr+rr+rr+rr+  +rr+rr+rr+rr+rr+rr+  +  +                    +
         |w  w  w  w* w  w  w  w  w  w  w* w  w  w Dk |sr s  sT s  s  sT s |
-        +dd+--+dd+--+--+DD+--+--+--+dd+--+--+--+--+  +                    +
-        go  oB o  o de  e@ e  ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
+        +dd+--+dd+--+--+--+DD+--+--+dd+--+--+--+--+  +                    +
+        go  oB o  o de  e  e@ ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
         +           +           +           +     +  +                    +
         |oh oh od oh|e  eB er ehdn  nB n  nc|mh m dk ds  s  s  s  s  sh s |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
@@ -116,7 +116,7 @@ public static class Waterworks
         Borders = new() { ['r'] = at => at.Railing(Stuffs.Rust, 4) },
         Things = new()
         {
-            ['@'] = at => at.Put(new("PlayerStart")),
+            ['@'] = at => at.Turned(-4).Put(new("PlayerStart")),
             ['*'] = at => at.HangingLamp(2.4f, .6f, Lamps.Warm, 9, 11, failing: at.Luck() < .3f),
             ['B'] = at => at.North().Canteen(Stuffs.Oak).HangingLamp(1.9f, 1, Lamps.Warm, 9, 11, failing: at.Luck() < .3f),
             ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.Sick, 16, 15),
