@@ -91,7 +91,9 @@ sealed class Wanderings : Room
 
             return lot.Next(9) switch
             {
-                0 => Said($"at {near.X + lot.NextSingle() * 3 - 1.5f:0.0} 0 {near.Z + lot.NextSingle() * 3 - 1.5f:0.0} {lot.Next(360)}"),
+                // nobody gets into what is solid
+                0 when NavMesh.Sample(near + new Vector3(lot.NextSingle() * 3 - 1.5f, 0, lot.NextSingle() * 3 - 1.5f), 2, NavMesh.AllAreas, out var free)
+                    => Said($"at {free.Position.X:0.00} {free.Position.Y:0.00} {free.Position.Z:0.00} {lot.Next(360)}"),
                 1 => $"mouse {lot.Next(-600, 600)} {lot.Next(-150, 150)} .4",
                 2 => "key E",
                 3 => $"key W {1 + lot.Next(3)}",
@@ -152,6 +154,8 @@ sealed class Wanderings : Room
 
     bool GoesOn()
     {
+        // whoever has just been shot gets up first
+        for (int i = 0; i < 4 && Whereabouts().Contains("\"Dead\""); i++) Play("wait 2");
         foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.S, KeyCode.A, KeyCode.D])
         {
             if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>() is not { } who) return false;

@@ -101,7 +101,7 @@ public static class Freighter
         +     +                    +     +                 +                 +                 +        +
         |Gv g |e  eH e  e  e  e  eH|S^ sRoa  A  A  Ak A  a Db  b  bH b  b  b Dd. DY D> D> D> dH|fl Fv fR|
         +     +                    +     +                 +                 +                 +        +
-        |Gv g*|e  e  e  eM e  e  e |S^ s |a4 A  A  A  A  a3|b  bC b  bS b  bH|dz Dz Dz Dz Dz dzof  Fv f |
+        |Gv g*|e  e  e  eM e  e  e |S^ s |a4 A  A  A  A  a3|b  bC b  bf b  bH|dz Dz Dz Dz Dz dzof  Fv f |
         +     +           +--+oo+--+     +--+           +--+oo+--+--+--+oo+  +        +--+--+--+        +
         |Gv gl|ef eh e  el|q  q  q* q  q op |a  a  aC a |u  u  u* u  u oq |bc|dc d  d |p  p* p off f  f |
         +     +--+--+oo+--+  +--+--+--+--+  +oo+--+--+--+  +--+--+--+--+  +--+--+oo+--+  +--+--+--+--+--+
