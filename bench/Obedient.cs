@@ -13,9 +13,17 @@ sealed class Obedient : Fugitive
 
     readonly NavPath theWay = new();
     Vector3? perch;
+    SceneObject place;
     float since;
 
     Mind Hunter => SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+
+    protected override void Think(Vector3 here)
+    {
+        base.Think(here);
+        if (Hunter.creature.Name == "The Census") HideFromCount(here);
+        if (Hunter.creature.Name == "Mothering") PutOutLamp();
+    }
 
     protected override void OnFrame()
     {
@@ -59,5 +67,30 @@ sealed class Obedient : Fugitive
                 return true;
             }
         return false;
+    }
+
+    void PutOutLamp()
+    {
+        if (Hunter.IsLit(player.SceneObject)) player.Get<playerComponentsManager>().mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle();
+    }
+
+    /// <summary>The number from which on he looks for a door, and metres to her and to that at which there is time.</summary>
+    const int Late = 9;
+    const float Far = 9, Within = 16;
+
+    /// <summary>Behind the door of whatever stands near while she comes to twenty.</summary>
+    void HideFromCount(Vector3 here)
+    {
+        int number = Hunter.State<Counts>().Number;
+        bool hides = !player.isCharacterVisibleToAI();
+        if (hides && number < Late) player.Get<usingDevicesSystem>().useCurrentDevice(place);
+        if (hides || number < Late || Hunter.Distance < Far) return;
+
+        var nearest = Scenes.FindAll<hideCharacterFixedPlaceSystem>().MinBy(refuge => Vector3.Distance(refuge.Transform.Position, here)).Transform;
+        var before = (nearest.Position + nearest.Forward * .7f).WithY(nearest.Position.Y - Usable.High);
+        if (Vector3.Distance(before, here) > Within) return;
+
+        (goal, runs, place) = (before, true, nearest.SceneObject);
+        if (Vector3.Distance(before, here) < 1) player.Get<usingDevicesSystem>().useCurrentDevice(place);
     }
 }

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>How monsters come. A creature may change a gait to its own: <c>Prowls.Lurch with { Lame = .4f }</c>.</summary>
-public static class Prowls
+public static partial class Prowls
 {
     /// <summary>The walk of one who looks for somebody: in the same posture, but it gets on.</summary>
     /// <param name="pace">Where it lies between the walk (.5) and the chase (1); it is as fast there as a mixture of both.</param>

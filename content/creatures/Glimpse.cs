@@ -6,4 +6,8 @@ namespace HollowHunt;
 /// <param name="Away">Metres a second of that by which he gets away from it; below 0 he comes nearer.</param>
 /// <param name="Light">How brightly a lamp of its own lights him.</param>
 /// <param name="IsFound">It is after him already.</param>
-public readonly record struct Glimpse(float Metres, float Aside, float Speed, float Away, float Light, bool IsFound);
+public readonly record struct Glimpse(float Metres, float Aside, float Speed, float Away, float Light, bool IsFound)
+{
+    /// <summary>How brightly he stands there, for one that loves light.</summary>
+    public float Shines { get; init; }
+}

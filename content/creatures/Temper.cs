@@ -24,6 +24,12 @@ public sealed record Temper
     public float Scatters { get; init; }
     /// <summary>Metres to which it hears a step, and asks; it finds nobody who doesn't take another.</summary>
     public float Asks { get; init; }
+    /// <summary>The number to which it counts; then it knows everybody who isn't behind a shut door.</summary>
+    public int Counts { get; init; }
+    /// <summary>Seconds for which it flies round a lamp, while he isn't brighter.</summary>
+    public float Dotes { get; init; }
+    /// <summary>Seconds for which it kneels before each door that is too low for it.</summary>
+    public float Kneels { get; init; }
     /// <summary>How many times as fast as it runs it throws itself ahead; then it can't turn.</summary>
     public float Rolls { get; init; }
     /// <summary>It goes where he went, and takes no short cut.</summary>

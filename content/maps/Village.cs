@@ -176,8 +176,8 @@ public static class Village
         ChurchDoor(site.At(0, Hill, 14));
         site.At(1.5f, 0, -25.1f).Turned(270).Watchbox(red, snow);
         foreach (var (x, z, yaw) in ((float, float, float)[])[(-16, 18, 90), (20, 2, 0), (-16, -22, 90)]) site.At(x, 0, z).Turned(yaw).Dolls(4, 2.45f);
-        // from the banks one can jump onto the ice
-        for (int i = 0; i < 5; i++) site.At(-34 + i * 13, 0, -12).Drop(new(0, 0, .6f), new(0, Stream, -1));
+        // from the bank, where no house stands on it, one can jump onto the ice
+        foreach (float x in (float[])[-40, -24, -8, 8]) site.At(x, 0, -12).Drop(new(0, 0, .6f), new(0, Stream, -1));
         Woods(site);
         site.Put(new("Snow")
         {

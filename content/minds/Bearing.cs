@@ -31,6 +31,7 @@ public abstract class Bearing : Behaviour
         Ripples ripples => new Rippling { form = ripples },
         Folds folds => new Folding { form = folds },
         Exposures pictures => new Exposing { form = pictures },
+        Flutters wings => new Fluttering { form = wings },
         Spans line => new Spanning { form = line },
         Heaps hair => new Heaping { form = hair },
         _ => null,

@@ -22,9 +22,10 @@ public class Mind : Behaviour
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new Rolls(), new Asks(), new Circles(), new Stares(), new Tails(),
-            new CutsOff(), new Comes(), new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(),
-            new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
+            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new Rolls(), new Asks(), new Circles(), new Stares(), new GetsDown(),
+            new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(), new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(),
+                new Listens(),
+            new LooksInside(), new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
 
@@ -95,7 +96,24 @@ public class Mind : Behaviour
     {
         var (way, goes) = (somebody.Transform.Position - Transform.Position, somebody.Get<Body>()?.Velocity.WithY(0) ?? default);
         return new(way.Length(), Vector3.Angle(Transform.Forward, way.WithY(0)), goes.Length(), Vector3.Dot(goes, way.WithY(0).Normalized),
-            Shines(somebody.Transform.Position + breast), Senses.isOnSpotted());
+            Shines(somebody.Transform.Position + breast), Senses.isOnSpotted()) { Shines = Temper.Dotes > 0 ? HowBright(somebody) : 0 };
+    }
+
+    /// <summary>He holds a lamp that burns.</summary>
+    public bool IsLit(SceneObject somebody)
+    {
+        foreach (var lamp in Drawing.Lights)
+            if (lamp.Holder == somebody.Transform) return true;
+        return false;
+    }
+
+    /// <summary>With his lamp he is brighter than anything else.</summary>
+    float HowBright(SceneObject somebody)
+    {
+        if (Time.Now < brightUntil) return bright;
+
+        brightUntil = Time.Now + LooksAgain;
+        return bright = IsLit(somebody) ? Lamp : Brightness.At(somebody.Transform.Position + breast) + Minutes * GetsUsed;
     }
 
     float Shines(Vector3 place)
@@ -108,7 +126,11 @@ public class Mind : Behaviour
 
     public T State<T>() where T : MindState => Array.Find(states, static state => state is T) as T;
 
-    float looksAgain;
+    /// <summary>Seconds for which it knows how bright somebody is, and how bright a lamp in his hand makes him.</summary>
+    /// <remarks>With each minute it gets more used to the dark.</remarks>
+    const float LooksAgain = .2f, Lamp = 9, GetsUsed = .25f;
+
+    float looksAgain, bright, brightUntil;
 
     protected override void OnStart()
     {

@@ -80,6 +80,13 @@ public static class Treads
                     .02f + tooth * (.019f + .003f * i));
             return all;
         }),
+        /// <summary>A shoe is set down carefully, and a ream of forms rustles after it.</summary>
+        Paper = Of("forms", i => Knocks.Board.Struck(620 + 40 * i, i + 6, .9f).Louder(.5f)
+            .With(Wave.Noise(.32f, i + 11).Band(t => 5200 - 6000 * t, .8f).Shape(t => Cords.Hump(t, .02f, .28f) * (.5f + .5f * MathF.Sin(t * (90 + 13 * i)))),
+                .8f, .05f)),
+        /// <summary>Lace beats the air, and a ring taps its rod.</summary>
+        Wings = Of("curtain wings", i => Wave.Noise(.22f, i + 12).Band(t => 420 + 90 * i + 900 * t, .7f).Shape(t => Cords.Hump(t, 0, .2f)).Normalized(1)
+            .With(Knocks.Board.Struck(3100 + 200 * i, i + 5, 2), .1f, .06f).With(Knocks.Board.Struck(2700, i + 9, 2), .07f, .13f)),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

@@ -303,6 +303,45 @@ public class MonsterBodyTests : SceneTest
         Assert.InRange(nearest, 0, 2.5f);
     }
 
+    [Theory, InlineData(false, false), InlineData(true, true)]
+    public void At_twenty_the_Census_comes_for_him_unless_a_shut_door_lies_between_them(bool isOpen, bool comes)
+    {
+        var (hunter, him) = Hunt("The Census", new(-15, 0, 2));
+        var door = Scenes.Find<doorSystem>();
+        if (isOpen) door.openDoors();
+        var counts = hunter.Get<Mind>().State<Counts>();
+        bool came = false;
+        int last = 0;
+        RunUntil(() =>
+        {
+            (hunter.Transform.Position, him.Transform.Position) = (new(2, 0, 2), new(-15, 0, 2));
+            last = Math.Max(last, counts.Number);
+            came |= counts.IsDue;
+            return last == 20 && counts.Number < 20;
+        }, 40);
+        Assert.Equal(20, last);
+        Assert.Equal(comes, came);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Mothering_finds_whoever_holds_a_lamp_and_flies_round_others_while_he_is_dark(bool isLit)
+    {
+        var (hunter, him) = Hunt("Mothering", new(-15, 0, 2));
+        var mind = hunter.Get<Mind>();
+        if (!isLit) him.Get<playerComponentsManager>().mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle();
+        Run(.5f);
+        hunter.Transform.SetPose(him.Transform.Position + new Vector3(5, 0, 0), Quaternion.Look(new(-1, 0, 0)));
+        Assert.Equal(isLit, mind.Notices(him.SceneObject));
+        bool dotes = false;
+        for (float passed = 0; passed < 8; passed += 1 / 60f)
+        {
+            him.Transform.Position = new(-15, 0, 2);
+            RunFrame();
+            dotes |= mind.Now is Dotes;
+        }
+        Assert.Equal(!isLit, dotes);
+    }
+
     static (playerController Hunter, playerController Him) Hunt(string who, Vector3 him)
     {
         HuntScene.Wandering = .1f;

@@ -1,0 +1,229 @@
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+/// <summary>Curtains that have left their window. She loves whatever shines, and takes it into her arms until it doesn't any more.</summary>
+public static class Mothering
+{
+    const float Wide = 1.3f;
+
+    static readonly Skeleton bones = new("Mothering",
+    [
+        new("Thorax", null, new(0, 1.36f, 0), new(0, 1.6f, 0)), new("Head", "Thorax", new(0, 1.62f, .04f), new(0, 1.86f, .04f)),
+        new("Jaw", "Head", new(0, 1.67f, .06f), new(0, 1.62f, .15f)),
+        new("Belly", "Thorax", new(0, 1.3f, -.03f)), new("Tail", "Belly", new(0, .98f, -.07f), new(0, .62f, -.02f)),
+        new("Left Feeler", "Head", new(-.05f, 1.84f, .08f), new(-.34f, 2.08f, .16f)),
+        new("Left Wing", "Thorax", new(-.09f, 1.55f, -.07f)), new("Left Wing Tip", "Left Wing", new(-.7f, 1.72f, -.07f), new(-Wide, 1.66f, -.07f)),
+        new("Left Curtain", "Left Wing", new(-.4f, 1.63f, -.07f), new(-.4f, .7f, -.07f)),
+        new("Left Far Curtain", "Left Wing Tip", new(-1, 1.69f, -.07f), new(-1, 1.1f, -.07f)),
+        .. Enumerable.Range(0, 2).SelectMany(Arm),
+    ]);
+
+    /// <summary>Folded before her breast, as if somebody lay in them.</summary>
+    static IEnumerable<SkeletonBone> Arm(int i)
+    {
+        float high = 1.48f - i * .17f;
+        yield return new($"Left Arm {i + 1}", "Thorax", new(-.11f, high, .06f), IsLimb: true);
+        yield return new($"Left Forearm {i + 1}", $"Left Arm {i + 1}", new(-.25f, high - .17f, .16f));
+        yield return new($"Left Hand {i + 1}", $"Left Forearm {i + 1}", new(-.07f, high - .2f, .31f), new(.03f, high - .2f, .33f));
+    }
+
+    static readonly Flutters form = new(["Left Wing", "Left Wing Tip"], ["Left Curtain", "Left Far Curtain"], Wide);
+
+    static readonly Beast beast = new("Mothering")
+    {
+        Skeleton = bones, Weight = 9, Support = Support.Air, Form = form, Legs = static () => new() { Legs = [] },
+        Stand = new ObjectClip("Rock", 2.8f)
+        {
+            Loops = true,
+            Tracks =
+            [
+                new("Head") { Angles = [(0, new(14, 0, 8)), (1.4f, new(18, 0, -8)), (2.8f, new(14, 0, 8))] },
+                new("Tail") { Angles = [(0, new(-8, 0, 0)), (1.4f, new(14, 0, 0)), (2.8f, new(-8, 0, 0))] },
+                new("Left Feeler") { Angles = [(0, default), (.3f, new(12, 10, 0)), (.7f, new(-6, 0, 9)), (2.8f, default)] },
+                new("Right Feeler") { Angles = [(0, default), (1.3f, default), (1.6f, new(14, -10, 0)), (2.8f, default)] },
+                .. Rocks(2.8f, 10),
+            ],
+        }.On(bones),
+        Greet = new ObjectClip("Open Her Arms", 1.6f) { Tracks = [new("Head") { Angles = [(0, default), (.3f, new(-20, 0, 0)), (1.6f, default)] },
+            .. Reach(1.6f, 60)] }
+            .On(bones),
+        Attack = new ObjectClip("Snatch", .7f) { Tracks = [.. Reach(.7f, 46),
+            new("Tail") { Angles = [(0, default), (.3f, new(-50, 0, 0)), (.7f, default)] }] }.On(bones),
+        Shape = Sew,
+    };
+
+    static IEnumerable<ObjectTrack> Rocks(float seconds, float degrees) =>
+        from side in (int[])[-1, 1]
+        from arm in (int[])[1, 2]
+        select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Arm {arm}")
+        {
+            Angles = [(0, new(degrees * side, 0, 0)), (seconds / 2, new(-degrees * side, 0, 0)), (seconds, new(degrees * side, 0, 0))]
+        };
+
+    static IEnumerable<ObjectTrack> Reach(float seconds, float degrees) =>
+        from side in (int[])[-1, 1]
+        from arm in (int[])[1, 2]
+        select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Arm {arm}")
+        {
+            Angles = [(0, default), (seconds * .4f, new(-degrees * .6f, side * -degrees, 0)), (seconds * .7f, new(-degrees * .6f, side * -degrees, 0)),
+                (seconds, default)]
+        };
+
+    static void Sew(Sculpture body)
+    {
+        Clay fur = new(new(.46f, .38f, .28f)) { Stuff = Stuff.Cloth, Blend = .05f, Relief = .014f, Grain = new(.014f, .05f, .014f), Folds = .5f,
+            Spots = new(.25f, .18f, .12f, .6f), SpotSize = .07f };
+        Clay lace = new(new(.72f, .68f, .57f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .12f, Spots = new(.5f, .42f, .28f, .6f), SpotSize = .2f };
+        Clay rod = new(new(.34f, .2f, .1f)) { Stuff = Stuff.Wood, Blend = .008f, Wet = .3f };
+        Clay skin = new(new(.64f, .56f, .5f)) { Blend = .01f, Wet = .2f, Spots = new(.45f, .36f, .32f, .5f), SpotSize = .04f };
+
+        body.At("Thorax").Add(fur, Ball(new(0, .08f, 0), new Vector3(.15f, .19f, .14f)));
+        body.At("Belly").Add(fur, Hold.Bends, Limb(new(0, .02f, 0), body.At("Belly").Tip("Belly"), .11f, .12f));
+        body.At("Tail").Add(fur, Hold.Bends, Limb(default, body.At("Tail").Tip("Tail"), .115f, .03f));
+        for (int i = 0; i < 5; i++)
+            body.At("Tail").Add(fur with { Color = new(.2f, .14f, .1f), Blend = .02f }, Ring(new(0, -.03f - i * .06f, .004f * i), .112f - i * .014f, .016f));
+        Collar(body.At("Thorax"), fur);
+        body.BothSides(side =>
+        {
+            Rod(side, rod);
+            for (int i = 0; i < 9; i++) Curtain(side, lace, i);
+            for (int i = 1; i <= 2; i++) Embrace(side, skin, i);
+            var feeler = side.At("Left Feeler");
+            var tip = feeler.Tip("Left Feeler");
+            feeler.Add(fur with { Blend = .004f, Relief = 0 }, Limb(default, tip, .009f, .005f));
+            for (int i = 1; i < 12; i++)
+                foreach (int way in (int[])[-1, 1])
+                    feeler.Add(fur with { Blend = .003f, Relief = 0 }, Limb(tip * (i / 12f), tip * (i / 12f) + new Vector3(way * .028f, .045f,
+                        0) * MathF.Sin(i * .26f), .0055f, .004f));
+        });
+        Face(body.At("Head").In(.24f), fur);
+    }
+
+    static void Collar(Place place, Clay fur)
+    {
+        Random chance = new(4);
+        for (int i = 0; i < 46; i++)
+        {
+            float turn = i * MathF.Tau / 23;
+            Vector3 way = new(MathF.Sin(turn), 0, MathF.Cos(turn)), from = way * .09f + new Vector3(0, .2f - .05f * (i / 23), 0);
+            place.Add(fur with { Blend = .012f, Relief = 0, Color = new(.7f, .62f, .48f), Glow = .05f },
+                Limb(from, from + way * (.09f + .05f * chance.NextSingle()) + new Vector3(0, -.05f, 0), .024f, .005f));
+        }
+    }
+
+    static void Rod(Place side, Clay rod)
+    {
+        foreach (string name in form.Wings)
+        {
+            var place = side.At(name);
+            place.Add(rod, Limb(default, place.Tip(name), .019f, .016f));
+        }
+        var end = side.At("Left Wing Tip");
+        end.Add(rod, Ball(end.Tip("Left Wing Tip"), .034f));
+    }
+
+    /// <summary>Each hangs from rings, the shorter the farther out, and the moths have been in all of them.</summary>
+    static void Curtain(Place side, Clay lace, int i)
+    {
+        string on = i < 5 ? "Left Curtain" : "Left Far Curtain", rod = i < 5 ? "Left Wing" : "Left Wing Tip";
+        var place = side.At(on);
+        float x = -.15f - i * .132f, length = 1.08f - i * .095f - .13f * (i % 2);
+        Vector3 from = place.Joint(rod), to = place.Tip(rod);
+        float here = x - side.Joint(on).X, deep = .014f * (i % 2 * 2 - 1), top = float.Lerp(from.Y, to.Y, Math.Clamp((here - from.X) / (to.X - from.X), 0, 1));
+        place.Add(lace, Limb(new(here, top - .03f, deep), new(here - .03f, top - length, deep * 2), .062f, .084f).Wide(1.12f, .17f));
+        place.Add(lace with { Blend = .004f }, Ring(new(here, top, 0), .026f, .007f).Turned(roll: 90));
+        Clay hole = new(new(.1f, .08f, .05f)) { Blend = .004f };
+        for (int row = 0; row < 4; row++)
+            for (int column = -1; column < 2; column += 2)
+                place.Carve(hole, Ball(new(here - .02f + column * .033f, top - length + .05f + row * .085f, deep * 2), new Vector3(.019f, .03f, .06f)));
+        // a hem of points
+        for (int point = -1; point < 2; point++)
+            place.Add(lace with { Blend = .006f, Glow = .2f },
+                Limb(new(here - .03f + point * .05f, top - length - .05f, deep * 2), new(here - .03f + point * .055f, top - length - .13f, deep * 2), .017f,
+                    .006f));
+    }
+
+    static void Embrace(Place side, Clay skin, int i)
+    {
+        Place arm = side.At($"Left Arm {i}"), fore = side.At($"Left Forearm {i}"), hand = side.At($"Left Hand {i}");
+        arm.Add(skin, Hold.Bends, Limb(default, arm.Tip($"Left Arm {i}"), .024f, .016f));
+        fore.Add(skin, Hold.Bends, Limb(default, fore.Tip($"Left Forearm {i}"), .017f, .012f));
+        hand.Add(skin, Ball(new(.02f, 0, .005f), new Vector3(.034f, .026f, .013f)));
+        for (int finger = 0; finger < 4; finger++)
+        {
+            Vector3 knuckle = new(.045f, .018f - finger * .013f, .006f), tip = knuckle + new Vector3(.06f, -.004f * finger, .022f);
+            hand.Add(skin with { Blend = .003f }, Strand([knuckle, Vector3.Lerp(knuckle, tip, .5f) + new Vector3(0, 0, .012f), tip], .0085f, .0055f));
+        }
+    }
+
+    /// <summary>Powdered, patient, and with a lamp in either eye: it is yours.</summary>
+    static void Face(Place head, Clay fur)
+    {
+        Clay skin = new(new(.78f, .73f, .64f)) { Blend = .07f, Spots = new(.6f, .52f, .42f, .5f), SpotSize = .16f, Glow = .05f };
+        head.Skull(skin, .6f);
+        head.Nose(skin, .45f);
+        head.Mouth(skin with { Color = new(.4f, .2f, .2f), Wet = .6f }, .08f, .024f, .03f, .05f, .05f, new(new(.3f, .2f, .14f)) { Wet = .9f });
+        Clay black = new(new(.012f, .01f, .014f)) { Wet = 1, Blend = .015f }, lamp = new(new(1, .82f, .45f)) { Wet = 1, Glow = 1, Blend = .002f };
+        head.BothSides(side =>
+        {
+            side.Add(black, Ball(new(-.2f, .44f, .3f), new Vector3(.155f, .18f, .14f)));
+            // the same lamp on both sides
+            side.Add(lamp, Ball(side.Front(side.IsRight ? -.24f : -.16f, .5f), .024f));
+        });
+        head.Add(fur with { Blend = .05f, Relief = .03f, Grain = new(.05f, .2f, .05f) }, Ball(new(0, .78f, -.12f), new Vector3(.38f, .36f, .4f)));
+    }
+
+    static IEnumerable<ObjectTrack> Wings(float from, float shut, float droop)
+    {
+        foreach (int side in (int[])[-1, 1])
+        {
+            string name = side < 0 ? "Left" : "Right";
+            yield return new($"{name} Wing") { Angles = [(0, new(0, side * from, 0)), (.2f, new(0, side * from, 0)), (.55f, new(0, side * shut, side * droop)),
+                (Rhythm.Length, new(0, side * shut * 1.15f, side * droop))] };
+            yield return new($"{name} Wing Tip") { Angles = [(0, default), (.3f, default), (.7f, new(0, side * shut * .7f, 0)), (Rhythm.Length,
+                new(0, side * shut, 0))] };
+            yield return new($"{name} Curtain") { Angles = [(0, new(20, 0, 0)), (.5f, new(-10, 0, 0)), (.9f, new(5, 0, 0)), (Rhythm.Length, default)] };
+        }
+    }
+
+    /// <summary>She takes the light in, and draws the curtains.</summary>
+    static Ending Draws(string name, float shut, float droop, Vector3 head, float arms) => _ => new ObjectClip(name, Rhythm.Length)
+    {
+        Tracks =
+        [
+            .. Wings(-10, shut, droop), .. Reach(Rhythm.Length, arms),
+            new("Head") { Angles = [(0, new(50, 0, 0)), (Rhythm.Hush * .6f, new(50, 0, 0)), (Rhythm.Hush, head), (1.3f, head), (1.5f, head * -.8f),
+                (Rhythm.Length, head * -.8f)] },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(34, 0, 0)), (.9f, new(12, 0, 0)), (1.2f, new(30, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
+        ],
+    }.On(bones);
+
+    public static readonly Creature Creature = new("Mothering")
+    {
+        Description = "She loves what is brightest. Put out your lamp, and leave her the others.",
+        Rarity = RareType.Epic,
+        Beast = beast, Portrait = 1.5f,
+        Proportions = new() { Size = .95f },
+        Face = new(Bone.Head, new(0, .1f, .08f), .27f),
+        Kills =
+        [
+            new(Catch.FromBehind, Draws("Draw The Curtains", 58, 0, new(0, 0, 16), 50)) { Looks = new(0, 150, 0), Ends = .6f },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", -30, 34, new(0, 0, -12), 70)) { Over = 180, Ends = .9f },
+            new(Catch.Anywhere, Draws("Take In", 20, -24, new(-6, 0, 26), 30)) { Looks = new(-60, 0, 0), Ends = .75f },
+        ],
+        Rhythm = new() { Cocks = .3f, Comes = [.6f], Takes = 1 },
+        Voice = new()
+        {
+            Pitch = 290, Length = .8f, Rough = .05f, Breath = .7f, Hums = "G2 E - G2 E - A G F E -2 D -3", Beat = .42f, Open = .05f, Pants = .6f,
+                Cry = Screams.Backwards
+        },
+        Tread = Treads.Wings,
+        Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Flutter", Speed = 5.8f },
+        Temper = new()
+        {
+            Sight = 32, SureSight = 14, View = 200, Hearing = .1f, Patience = 3, Gathers = .6f, Rage = .22f, Vague = 8, Dotes = 9,
+            Notices = static him => him.Shines > .45f || him.Metres < 2.6f
+        },
+    };
+}

@@ -1,0 +1,90 @@
+namespace HollowHunt;
+
+/// <summary>Counts aloud, wherever it is. At the last number it knows where everybody is who isn't behind a shut door, and tells the others.</summary>
+public sealed class Counts : MindState
+{
+    /// <summary>Seconds from one number to the next, and for which it goes to whom it has counted.</summary>
+    const float Each = .8f, Knows = 9;
+
+    /// <summary>How many times as fast as it runs it goes there.</summary>
+    const float Hurries = 1.3f;
+
+    /// <summary>Metres from a door within which a way leads through it, and to which the numbers are heard.</summary>
+    const float Through = .8f, Heard = 60;
+
+    /// <summary>Metres by which it may be wrong about that.</summary>
+    const float Stale = 3;
+
+    static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten", "eleven", "twelve", "thirteen",
+        "fourteen", "fifteen", "sixteen", "seventeen", "eighteen", "nineteen", "TWENTY"];
+
+    /// <summary>Each is said a little higher, so that nobody has to count along.</summary>
+    static readonly Sound[] spoken = [.. numbers.Select((number, i) => new Speech(178 * (1 + i * .035f), .12f, 1.1f).Of(number))];
+
+    readonly NavPath way = new();
+    List<doorSystem> doors;
+    SoundSource mouth;
+    Vector3 place;
+    float next, knowsUntil;
+
+    /// <summary>The number that it has come to.</summary>
+    public int Number { get; private set; }
+
+    public override bool IsDue => Time.Now < knowsUntil && mind.IsSentOut && mind.Prey?.isCharacterVisibleToAI() == true;
+    public override float Pace => mind.FastestPace * Hurries;
+
+    public override void Notice()
+    {
+        if (Temper.Counts == 0 || Time.Now < next) return;
+
+        next = Time.Now + Each;
+        if (senses.isOnSpotted() || IsDue)
+        {
+            Number = 0;
+            return;
+        }
+
+        Number = Number % Temper.Counts + 1;
+        Say(spoken[(Number - 1) % spoken.Length]);
+        if (Number == Temper.Counts && mind.IsSentOut && mind.Prey is { } prey && prey.isCharacterVisibleToAI()
+            && !IsShutOff(prey.Transform.Position)) Tell(prey);
+    }
+
+    void Say(Sound number)
+    {
+        if (mouth == null) mind.SceneObject.Add(mouth = new() { NearDistance = 5, FarDistance = Heard, Group = SoundGroup.Danger });
+        mouth.PlayOnce(number);
+    }
+
+    void Tell(playerController prey)
+    {
+        place = prey.Transform.Position;
+        knowsUntil = Time.Now + Knows;
+        applyDamage.sendNoiseSignal(Senses.Calls, place, 1 << GameLayers.Hunters, 1, true, Senses.Call);
+    }
+
+    /// <summary>A shut door lies between them; where somebody has no other way out, that is his own.</summary>
+    public bool IsShutOff(Vector3 him)
+    {
+        doors ??= Scenes.FindAll<doorSystem>();
+        if (!NavMesh.FindPath(Here, him, NavMesh.AllAreas, way)) return true;
+
+        return doors.Exists(door => door != null && door.isDoorClosed()
+            && way.DistanceTo(door.Transform.Position.WithY(door.Transform.Position.Y - Usable.High)) < Through);
+    }
+
+    public override void Forget() => knowsUntil = 0;
+
+    public override void Begin() => errand.GoTo(place);
+
+    public override void End() => errand.LeaveToEyes();
+
+    public override void GoOn()
+    {
+        var now = mind.Prey.Transform.Position;
+        if (Vector3.Distance(now, place) < Stale && errand.Goal == place && errand.IsLedByIt) return;
+
+        place = now;
+        errand.GoTo(place);
+    }
+}
