@@ -23,23 +23,56 @@ public abstract class WayVolume : Behaviour
     /// <summary>In each physics step, for each who is within: for what he can take up again, as a swimmer does who comes back to life in the water.</summary>
     protected virtual void Stay(playerComponentsManager who) { }
 
+    readonly List<Collider> within = [];
+    Collider own;
+
     protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);
     protected override void OnTriggerExit(Collider other) => checkTriggerInfo(other, false);
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (IsOn && Who(other) is { } who) Stay(who);
+        if (!IsOn) return;
+
+        // it has been switched on around him
+        if (!within.Contains(other)) checkTriggerInfo(other, true);
+        if (Who(other) is { } who) Stay(who);
     }
+
+    /// <remarks>Neither a zone that is switched off nor somebody who is taken elsewhere in a car hears of it.</remarks>
+    protected override void OnPhysicsStep()
+    {
+        for (int i = within.Count - 1; i >= 0; i--)
+            if (!IsOn || within[i] == null || IsElsewhere(within[i])) LetGo(within[i]);
+    }
+
+    protected override void OnDisable()
+    {
+        while (within.Count > 0) LetGo(within[^1]);
+    }
+
+    bool IsElsewhere(Collider other) => (own ??= Get<Collider>()) != null && other.Enabled && !own.Bounds.Touches(other.Bounds);
 
     playerComponentsManager Who(Collider other) =>
         tagToCheck == "" || other.SceneObject.Tag == tagToCheck ? other.Get<playerComponentsManager>() : null;
 
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
-        if (!IsOn || !(isEnter ? checkOnTriggerEnter : checkOnTriggerExit) || Who(col) is not { } who) return;
+        if (!isEnter) LetGo(col);
+        else if (IsOn && checkOnTriggerEnter && Who(col) is { } who)
+        {
+            if (!within.Contains(col)) within.Add(col);
+            currentPlayer = col.SceneObject;
+            if (Enter(who)) checkRemoteEvents(true, currentPlayer);
+        }
+    }
+
+    void LetGo(Collider col)
+    {
+        bool was = within.Remove(col);
+        if (col == null || !checkOnTriggerExit || !(was || IsOn) || Who(col) is not { } who) return;
 
         currentPlayer = col.SceneObject;
-        if (isEnter ? Enter(who) : Leave(who)) checkRemoteEvents(isEnter, currentPlayer);
+        if (Leave(who)) checkRemoteEvents(false, currentPlayer);
     }
 
     public void checkRemoteEvents(bool state, SceneObject objectToCheck)

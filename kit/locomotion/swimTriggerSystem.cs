@@ -84,7 +84,29 @@ public class swimTriggerSystem : WayVolume
     {
         base.OnTriggerExit(other);
         // whoever has left it comes into it anew the next time, even if leaving changes nothing
-        if (Vehicle(other) is not { } vehicle || !vehicleDetectedList.Remove(vehicle) || !checkVehiclesOnExitingWater) return;
+        if (Vehicle(other) is { } vehicle) LetGo(vehicle);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (!IsOn) LetVehiclesGo();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        LetVehiclesGo();
+    }
+
+    void LetVehiclesGo()
+    {
+        while (vehicleDetectedList.Count > 0) LetGo(vehicleDetectedList[^1]);
+    }
+
+    void LetGo(SceneObject vehicle)
+    {
+        if (!vehicleDetectedList.Remove(vehicle) || vehicle == null || !checkVehiclesOnExitingWater) return;
 
         if (setVehicleGravityForce) applyDamage.setOriginalGravityForce(vehicle);
         checkRemoteEvents(false, vehicle);
