@@ -93,7 +93,7 @@ public class GuidedTour : Behaviour
 
     List<CornerMark> corners;
     SecondRow row;
-    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsBusy) shown;
+    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsBusy, bool PullsUp) shown;
     bool isWritten;
     float nextLook;
 
@@ -115,7 +115,8 @@ public class GuidedTour : Behaviour
         if (Time.RealNow < nextLook) return;
 
         nextLook = Time.RealNow + LookEvery;
-        var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used, IsFought || Aims);
+        var here = (Here, Get<playerInputManager>().Now.Told & ~While.EitherRow, table.ShowsGamepad, Used, IsFought || Aims,
+            Get<climbLedgeSystem>() is { CanPullUp: true });
         // nobody sees it now, and it would still be there afterwards
         if ((here.Item2 & While.TakingPictures) != 0) return;
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
@@ -128,7 +129,7 @@ public class GuidedTour : Behaviour
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
-        var (corner, now, _, device, isBusy) = shown;
+        var (corner, now, _, device, isBusy, pullsUp) = shown;
         offered.Clear();
         if (isBusy) return Line(table, "Show all keys");
         if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>"));
@@ -139,7 +140,11 @@ public class GuidedTour : Behaviour
         var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting).SelectMany(static page => page.axes).Where(IsTold);
         offered.AddRange(actions.Where(action => !learned.Contains(action.Name)).Take(Most - 1));
         if (Steering.Of(Get<playerController>(), table) is { } steers) text += Line(steers.Keys, steers.Words) + "<br>";
-        return text + string.Concat(offered.Select(action => Line(table, action.Name) + "<br>")) + Line(table, "Show all keys");
+        return text + string.Concat(offered.Select(Offer)) + Line(table, "Show all keys");
+
+        // from an edge the same key leads up
+        string Offer(inputManager.Axes action) =>
+            Line(inputManager.Readable(table.getButtonKey(action.Name)), pullsUp && action.Name == "Leap off" ? "Pull yourself up" : action.Name) + "<br>";
     }
 
     /// <summary>What holds him, if it has keys of its own.</summary>

@@ -26,6 +26,8 @@ public class rollOnLandingSystem : Behaviour
 
     /// <summary>Seconds after which nobody remembers that a press shouldn't count.</summary>
     const float Forgets = .7f;
+    /// <summary>Seconds in which he reaches the ground above which he has begun to roll.</summary>
+    const float Arrives = .5f;
 
     Routine landingCoroutine;
     float lastTimeRollOnLandingInputActive = float.NegativeInfinity, lastTimeCancelCheckRoll = float.NegativeInfinity;
@@ -81,14 +83,16 @@ public class rollOnLandingSystem : Behaviour
     IEnumerator<Wait> WaitForGround()
     {
         SetReady(true);
-        float since = Time.Now;
-        for (bool rolls = false; Time.Now <= since + rollOnLandingCheckDuration;)
+        float since = Time.Now, until = since + rollOnLandingCheckDuration;
+        for (bool rolls = false; Time.Now <= until;)
         {
             var body = mainPlayerController.playerTransform;
             if (!rolls && Time.Now > since + eventsOnRollLandingDelay
                 && Physics.Ray(body.Position + body.Up * .1f, -body.Up, distanceFromGroundToActivateRollOnLanding + .1f, raycastLayermask, triggers: false))
             {
                 rolls = true;
+                // whoever rolls already comes to the ground ready
+                until += Arrives;
                 Log.If(showDebugPrint, "Activate roll on landing");
                 (mainPlayerController.firstPersonActive ? eventsOnRollOnLandingFirstPerson : eventsOnRollOnLandingThirdPerson).Call();
             }

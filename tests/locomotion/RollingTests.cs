@@ -4,6 +4,7 @@ namespace HollowHunt.Tests;
 public class RollingTests : SceneTest
 {
     playerController who;
+    bool rolled;
 
     void Begin()
     {
@@ -28,12 +29,16 @@ public class RollingTests : SceneTest
             Tap(KeyCode.C);
             passed = press + .1f;
         }
-        RunUntil(() => who.playerOnGround && who.Transform.Position.Y < 1, 4);
+        RunUntil(() => Rolls() || who.playerOnGround && who.Transform.Position.Y < 1, 4);
+        Run(.1f);
+        rolled = Rolls();
         Run(1.3f);
         Devices.Release(KeyCode.W);
         Run(.4f);
         Assert.True(who.canMove && !who.checkFallStatePaused && who.Transform.Up.Same(Vector3.UnitY));
         return who.Get<health>().healthAmount;
+
+        bool Rolls() => who.animator.CurrentState().Name == Clips.RollOffFall.Name;
     }
 
     [Fact]
@@ -44,6 +49,9 @@ public class RollingTests : SceneTest
         Assert.InRange(hurt, 30, 80);
         Assert.Equal(100, HealthAfterLeap(1.85f));
         Assert.Equal(hurt, HealthAfterLeap(1.2f), 8f);
+        // whoever is seen to roll isn't hurt, however early he was
+        for (float press = 1.5f; press < 1.85f; press += .05f)
+            Assert.True(HealthAfterLeap(press) == 100 == rolled, $"{press}: rolled {rolled}, and has {who.Get<health>().healthAmount}");
         // pressing all the time is no way to be in time
         Assert.True(HealthAfterLeap(1.6f, 1.8f) < 90);
     }

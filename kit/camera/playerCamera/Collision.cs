@@ -30,8 +30,17 @@ public partial class playerCamera
     public void checkCameraPosition()
     {
         float rate = currentState.useCustomMovementLerpSpeed ? currentState.movementLerpSpeed : movementLerpSpeed;
-        var wanted = Vector3.Lerp(mainCameraTransform.LocalPosition, currentState.camPositionOffset, Maths.Approach(rate, getCurrentDeltaTime()));
+        bool was = aside != 0;
+        var now = was ? Aside(aside).Inverted * mainCameraTransform.LocalPosition : mainCameraTransform.LocalPosition;
+        var wanted = Vector3.Lerp(now, currentState.camPositionOffset, Maths.Approach(rate, getCurrentDeltaTime()));
         if (wanted.Same(currentState.camPositionOffset)) wanted = currentState.camPositionOffset;
+
+        if (Collides) GoAside(currentState.camPositionOffset);
+        if (was || aside != 0)
+        {
+            mainCameraTransform.LocalRotation = Aside(aside);
+            wanted = FromAside(wanted, aside);
+        }
 
         collisionSurfaceFound = false;
         if (Collides && (!fullBodyAwarenessActive || checkCameraCollisionEvenOnFullBodyAwarenessActive))

@@ -26,7 +26,7 @@ public partial class climbLedgeSystem
     bool leaves, feetHang;
     /// <summary>From outside, too: round a corner, or else he would be hidden by the wall down which he goes.</summary>
     bool turnsView;
-    float letGoAt = float.NegativeInfinity, heldSince, speed;
+    float letGoAt = float.NegativeInfinity, wantsUpAt = float.NegativeInfinity, heldSince, speed;
 
     void TakeHold(UpperEdge found, bool isWall)
     {
@@ -34,7 +34,7 @@ public partial class climbLedgeSystem
         float falls = -Vector3.Dot(who.mainRigidbody.Velocity, up);
         BeHeld(found, new()
         {
-            On = found.On, Movement = catchActionID, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction, HangFreely = () => feetHang = !feetHang
+            On = found.On, Movement = catchActionID, Leap = PullUpOrLeap, PullUp = startClimbLedgeAction, HangFreely = () => feetHang = !feetHang
         });
         (climbingLedge, grabbingSurface) = (!isWall, isWall);
 
@@ -83,7 +83,7 @@ public partial class climbLedgeSystem
         var up = Up;
         BeHeld(found, new()
         {
-            On = found.On, Movement = lowerActionID, PassesThrough = true, Leap = inputJumpOnHoldLedge, PullUp = startClimbLedgeAction,
+            On = found.On, Movement = lowerActionID, PassesThrough = true, Leap = PullUpOrLeap, PullUp = startClimbLedgeAction,
             HangFreely = () => feetHang = !feetHang
         });
         turnsView = playerControllerManager.LooksTo(found.Outwards);
@@ -154,6 +154,8 @@ public partial class climbLedgeSystem
         var wish = playerTransform.ToLocalDirection(who.currentMoveInput);
         if (limbs != null) limbs.feetAreLoose = feetHang;
         bool mayGoOn = Time.Now > heldSince + minWaitToClimbAfterHoldOnLedge;
+        if (Time.Now < wantsUpAt + Catches) startClimbLedgeAction();
+        if (leaves) return;
         if (mayGoOn && (wish.Z > .5f || (FromWithin ? autoClimbInFirstPerson : autoClimbInThirdPerson)))
         {
             startClimbLedgeAction();
@@ -198,10 +200,10 @@ public partial class climbLedgeSystem
         var up = Up;
         var ahead = playerTransform.Forward;
         bool isBlocked = Physics.Ray(feet + up, aside, .5f, layerMaskToCheck, triggers: false);
-        if (!isBlocked && EdgeAhead(feet + aside * .32f, ahead) is not null) return true;
+        if (!isBlocked && EdgeAhead(feet + aside * .32f, ahead) is { } straight) return HasRoomAt(straight);
 
         var corner = isBlocked ? EdgeAhead(feet - ahead * .25f, aside) : EdgeAhead(feet + aside * .75f + ahead * .8f, -aside);
-        if (corner is not { } next || MathF.Abs(Vector3.Dot(next.Place - edge.Place, up)) > .3f) return false;
+        if (corner is not { } next || MathF.Abs(Vector3.Dot(next.Place - edge.Place, up)) > .3f || !HasRoomAt(next)) return false;
 
         (edge, turnsView) = (next, true);
         playerControllerManager.HoldOn(next.On);
@@ -209,6 +211,10 @@ public partial class climbLedgeSystem
         TakeLimbs();
         return false;
     }
+
+    /// <summary>Nobody squeezes himself between two walls.</summary>
+    bool HasRoomAt(UpperEdge found) => 
+        !Physics.Ray(found.Place - Up * .9f + found.Outwards * .05f, found.Outwards, UpperEdge.Away + .3f, layerMaskToCheck, triggers: false);
 
     /// <summary>A thing itself may say that its edge only holds.</summary>
     bool CanBeClimbed(UpperEdge found) => RulesOf(found.On) is not { ledgeZoneCanBeClimbed: false };
@@ -221,12 +227,25 @@ public partial class climbLedgeSystem
         return pace;
     }
 
+    /// <summary>He hangs from an edge with room to stand above.</summary>
+    public bool CanPullUp => climbingLedge && !leaves && canClimbCurrentLedgeZone && CanBeClimbed(edge) && edge.HasRoom(Up, layerMaskToCheck);
+
+    /// <summary>Up and over, if he isn't led elsewhere.</summary>
+    void PullUpOrLeap()
+    {
+        var wish = playerControllerManager.currentMoveInput;
+        bool isLedElsewhere = wish.Length() > .3f && Vector3.Dot(wish.Normalized, playerTransform.Forward) < .5f;
+        if (isLedElsewhere || !CanPullUp) inputJumpOnHoldLedge();
+        else wantsUpAt = Time.Now;
+    }
+
     /// <summary>Pulls himself up, if there is room above.</summary>
     public void startClimbLedgeAction()
     {
-        if (!climbingLedge || leaves || !canClimbCurrentLedgeZone || !CanBeClimbed(edge) || approach is not null || !edge.HasRoom(Up, layerMaskToCheck)) return;
+        if (approach is not null || !CanPullUp) return;
 
         leaves = true;
+        wantsUpAt = float.NegativeInfinity;
         playerControllerManager.PassThrough(true);
         playerControllerManager.ChangeMovement(climbLedgeActionID);
         approach = edge.Over(playerTransform, Up, pace: SetPace());
