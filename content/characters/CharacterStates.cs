@@ -108,10 +108,10 @@ public static class CharacterStates
         Motion Steered(Blend usual, Blend tank) => human ? new Blend("Player Mode ID") { { 0, usual }, { 1, tank }, { 2, usual } } : usual;
 
         // "Air ID" is -1 in an ordinary jump or fall, for which "Jump" is the speed upwards.
-        Blend jumps = new("Forward")
+        Blend leap = new("JumpLeg") { { -.05f, Clips.LeapDown }, { .05f, Clips.LeapDownRight } }, jumps = new("Forward")
         {
-            { .2f, new Blend("Jump") { { -9, Clips.Fall }, { -3.5f, Clips.JumpDown }, { .5f, Clips.JumpTop }, { 3.5f, Clips.JumpUp } } },
-            { .7f, new Blend("Jump") { { -9, Clips.Fall }, { -3.5f, Clips.LeapDown }, { 1, Clips.JumpRise } } },
+            { .2f, new Blend("Jump") { { -12, Clips.Fall }, { -3.5f, Clips.JumpDown }, { .5f, Clips.JumpTop }, { 3.5f, Clips.JumpUp } } },
+            { .7f, new Blend("Jump") { { -12, Clips.Fall }, { -3.5f, leap }, { 1, Clips.JumpRise } } },
         };
         Blend air = new Blend("Air ID")
         {
@@ -189,6 +189,7 @@ public static class CharacterStates
 
                         new("Airborne", air)
                         {
+                            Softness = .09f,
                             Next =
                             [
                                 new("Landing Hard", .05f, "OnGround", "Jump < -11"),

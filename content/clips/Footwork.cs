@@ -191,25 +191,67 @@ public static partial class Clips
         LeftArm = new() { Out = 44, Forward = 48, Elbow = 46, Curl = .2f }, RightArm = new() { Out = 38, Forward = 58, Elbow = 42, Curl = .2f },
     });
 
-    /// <summary>The feet look for the ground.</summary>
-    public static readonly Clip JumpDown = Held("Jump Down", Pose.Standing with
+    /// <summary>The feet look for the ground, and the arms for balance.</summary>
+    public static readonly Clip JumpDown = new Movement("Jump Down", 1.1f, Loops: true)
     {
-        Hips = new(0, 0, 0), HipsTurn = new(10, 0, 0), Waist = new(8, 0, 0), HeadSteady = .3f, Head = new(14, 0, 0),
+        Loose = .5f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, GoesDown),
+            new(.36f, GoesDown with
+            {
+                HipsTurn = new(4, 0, 3), Waist = new(4, 0, -3), LeftLeg = GoesDown.LeftLeg with { Raise = 8, Bend = 34 },
+                RightLeg = GoesDown.RightLeg with { Raise = 30, Bend = 30 }, LeftArm = GoesDown.LeftArm with { Out = 98, Forward = 44 },
+                RightArm = GoesDown.RightArm with { Out = 74, Forward = -30, Elbow = 46 },
+            }),
+            new(.74f, GoesDown with
+            {
+                HipsTurn = new(12, 0, -3), Waist = new(10, 0, 3), LeftLeg = GoesDown.LeftLeg with { Raise = 34, Bend = 32 },
+                RightLeg = GoesDown.RightLeg with { Raise = 2, Bend = 34 }, LeftArm = GoesDown.LeftArm with { Out = 70, Forward = -34, Elbow = 46 },
+                RightArm = GoesDown.RightArm with { Out = 102, Forward = 40 },
+            }),
+        ],
+    };
+
+    static Pose GoesDown => Pose.Standing with
+    {
+        HipsTurn = new(10, 0, 0), Waist = new(8, 0, 0), HeadSteady = .3f, Head = new(14, 0, 0),
         LeftLeg = new() { Free = 1, Raise = 22, Bend = 20, Spread = 6, Point = -4 },
         RightLeg = new() { Free = 1, Raise = 14, Bend = 22, Spread = 7, Point = 4 },
         LeftArm = new() { Out = 62, Forward = 14, Elbow = 30, Curl = .1f, Spread = 8 },
         RightArm = new() { Out = 56, Forward = 22, Elbow = 32, Curl = .1f, Spread = 8 },
-    });
+    };
 
-    /// <summary>Out of a run the front leg reaches for the ground, and the run goes on.</summary>
-    public static readonly Clip LeapDown = Held("Leap Down", Pose.Standing with
+    /// <summary>Out of a run the front leg reaches for the ground; where there is none yet, he runs on in the air.</summary>
+    public static readonly Clip LeapDown = RunsOn("Leap Down", static pose => pose), LeapDownRight = RunsOn("Leap Down Right", static pose => pose.Mirrored);
+
+    static Clip RunsOn(string name, Func<Pose, Pose> side) => new Movement(name, 1, Loops: true)
     {
-        Hips = new(0, 0, 0), HipsTurn = new(4, 0, 0), Waist = new(6, 0, 0), HeadSteady = .6f, Head = new(8, 0, 0),
-        LeftLeg = new() { Free = 1, Raise = 34, Bend = 20, Spread = 3, Point = -8 },
-        RightLeg = new() { Free = 1, Raise = -10, Bend = 46, Spread = 3, Point = 34 },
-        LeftArm = new() { Out = 44, Forward = -18, Elbow = 46, Curl = .3f, Spread = 6 },
-        RightArm = new() { Out = 36, Forward = 40, Elbow = 50, Curl = .3f, Spread = 6 },
-    });
+        Loose = .4f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, side(ReachesOut)), new(.2f, side(ReachesOut with { LeftLeg = ReachesOut.LeftLeg with { Raise = 26, Bend = 14 } })),
+            new(.38f, side(Passes)), new(.54f, side(ReachesOut.Mirrored)), new(.68f, side(ReachesOut.Mirrored)), new(.85f, side(Passes.Mirrored)),
+        ],
+    };
+
+    static Pose ReachesOut => Pose.Standing with
+    {
+        HipsTurn = new(4, 0, 0), Waist = new(6, 0, 0), HeadSteady = .6f, Head = new(8, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 36, Bend = 20, Spread = 3, Point = -8 },
+        RightLeg = new() { Free = 1, Raise = -12, Bend = 46, Spread = 3, Point = 34 },
+        LeftArm = new() { Out = 50, Forward = -38, Elbow = 58, Curl = .3f, Spread = 6 },
+        RightArm = new() { Out = 40, Forward = 24, Elbow = 78, Curl = .3f, Spread = 6 },
+    };
+
+    /// <summary>One leg goes past the other, and the arms go round.</summary>
+    static Pose Passes => ReachesOut with
+    {
+        HipsTurn = new(8, 0, 0), LeftLeg = new() { Free = 1, Raise = 4, Bend = 26, Spread = 4, Point = 14 },
+        RightLeg = new() { Free = 1, Raise = 30, Bend = 84, Spread = 4, Point = 24 },
+        LeftArm = new() { Out = 112, Forward = 10, Elbow = 40, Curl = .2f, Spread = 8 },
+        RightArm = new() { Out = 62, Forward = -24, Elbow = 34, Curl = .2f, Spread = 8 },
+    };
 
     /// <summary>On one's heels, leaning back on a hand.</summary>
     public static readonly Clip Slide = Held("Slide", Pose.Standing with

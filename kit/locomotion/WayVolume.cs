@@ -23,6 +23,9 @@ public abstract class WayVolume : Behaviour
     /// <summary>In each physics step, for each who is within: for what he can take up again, as a swimmer does who comes back to life in the water.</summary>
     protected virtual void Stay(playerComponentsManager who) { }
 
+    /// <summary>Metres beyond it at which nobody can just be on his way out.</summary>
+    const float Far = 1;
+
     readonly List<Collider> within = [];
     Collider own;
 
@@ -50,7 +53,7 @@ public abstract class WayVolume : Behaviour
         while (within.Count > 0) LetGo(within[^1]);
     }
 
-    bool IsElsewhere(Collider other) => (own ??= Get<Collider>()) != null && other.Enabled && !own.Bounds.Touches(other.Bounds);
+    bool IsElsewhere(Collider other) => (own ??= Get<Collider>()) != null && other.Enabled && !own.Bounds.Grown(Far).Touches(other.Bounds);
 
     playerComponentsManager Who(Collider other) =>
         tagToCheck == "" || other.SceneObject.Tag == tagToCheck ? other.Get<playerComponentsManager>() : null;

@@ -55,6 +55,8 @@ public class climbRopeSystem : hurriedWay
     int originalActionID;
     Approach approach;
     climbRopeTriggerSystem left;
+    /// <summary>By the key that lets go.</summary>
+    bool dropped;
     Routine turnsRound;
     float at, pullsUpTo, turning, leftAt = float.NegativeInfinity;
 
@@ -62,7 +64,8 @@ public class climbRopeSystem : hurriedWay
 
     protected override void OnFrame()
     {
-        if (!movementSystemActive && systemEnabled && !mainPlayerController.playerOnGround) ReachForRope();
+        if (mainPlayerController.playerOnGround) dropped = false;
+        else if (!movementSystemActive && systemEnabled) ReachForRope();
     }
 
     /// <summary>Whoever flies past one stretches out his hands.</summary>
@@ -77,7 +80,7 @@ public class climbRopeSystem : hurriedWay
 
             var chest = playerTransform.Position + playerTransform.Up * ToHands;
             var away = getClosestPointToLine(chest, rope.bottomTransform.Position, rope.topTransform.Position) - chest;
-            if (away.Length() > ArmsReach || Vector3.Dot(away, mainRigidbody.Velocity.OnPlane(playerTransform.Up)) > Passes) continue;
+            if (FallsPast(rope) || away.Length() > ArmsReach || Vector3.Dot(away, mainRigidbody.Velocity.OnPlane(playerTransform.Up)) > Passes) continue;
 
             rope.GiveTo(this);
             return;
@@ -96,11 +99,21 @@ public class climbRopeSystem : hurriedWay
         else disableExternalControllerState();
     }
 
+    /// <summary>Whoever has let himself drop from it takes hold of it again only where he is led to it, or once he has stood.</summary>
+    bool FallsPast(climbRopeTriggerSystem rope)
+    {
+        if (rope != left || rope == null) return false;
+        if (Time.Now < leftAt + Rests) return true;
+
+        var way = (getClosestPointToLine(playerTransform.Position, rope.bottomTransform.Position, rope.topTransform.Position) - playerTransform.Position)
+            .OnPlane(playerTransform.Up);
+        return dropped && Vector3.Dot(mainPlayerController.currentMoveInput, way.Normalized) < .3f;
+    }
+
     void TakeHold()
     {
         if (!systemEnabled || bottomTransform == null || topTransform == null) return;
-        // who has just let go of it falls past it
-        if (currentClimbRopeTriggerSystem == left && Time.Now < leftAt + Rests) return;
+        if (FallsPast(currentClimbRopeTriggerSystem)) return;
 
         var who = mainPlayerController;
         var speed = who.mainRigidbody.Velocity;
@@ -139,6 +152,7 @@ public class climbRopeSystem : hurriedWay
         if (was)
         {
             (left, leftAt) = (currentClimbRopeTriggerSystem, Time.Now);
+            dropped = mainPlayerController.letGoAt == Time.Now;
             enableOrDisableTurbo(false);
             limbs.LetGo();
         }

@@ -203,4 +203,15 @@ public class LaddersAndRopesTests : SceneTest
         Assert.Null(Scenes.Find<projectileSystem>());
         Assert.True(who.IsHeld);
     }
+
+    [Fact]
+    public void Whoever_lets_himself_drop_falls_past_the_rope_unless_he_is_led_to_it()
+    {
+        Begin(new Ropes());
+        Play("down LeftShift\n down W\n wait .3\n key Space .05\n wait 1\n up W\n up LeftShift\n wait 1.5");
+        Assert.True(who.IsHeld);
+        Play("key C .05");
+        RunUntil(() => who.IsHeld || who.playerOnGround, 4);
+        Assert.False(who.IsHeld, $"hangs on it again at {Place}");
+    }
 }

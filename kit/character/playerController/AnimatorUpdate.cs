@@ -12,6 +12,7 @@ public partial class playerController
     float lastTimeInput, lastTimePlayerUserInput;
     float currentMovementSpeed;
     float currentJumpLeg;
+    bool pressesAgainstWall;
 
     bool MovesByLockedCamera => lockedCameraActive && useRelativeMovementToLockedCamera && !useTankControls && !usedByAI;
     bool HasMoveInput => horizontalInput != 0 || verticalInput != 0;
@@ -21,6 +22,9 @@ public partial class playerController
         bool byOwnSpeeds = fullBodyAwarenessActive && !useRootMotionOnFullBodyAwareness;
         setApplyRootMotionState(!byOwnSpeeds && (applyRootMotionAlwaysActive || useRootMotionActive && playerOnGround));
         if (running && isSprintEnabled()) forwardAmount *= 2;
+        // nobody runs on the spot
+        pressesAgainstWall = PressesAgainstWall();
+        if (pressesAgainstWall) forwardAmount = 0;
         if (customCharacterControllerActive)
         {
             AnimateCustomBody(currentCustomCharacterControllerBase);
@@ -135,7 +139,7 @@ public partial class playerController
     void WriteInput()
     {
         if (HasMoveInput) lastTimeInput = Time.Now;
-        bool stopped = obstacleToAvoidMovementFound,
+        bool stopped = obstacleToAvoidMovementFound || pressesAgainstWall,
             holdsStill = isTankModeActive() && playerIsAiming && !playerCanMoveOnAimInTankMode || movementInputIgnoredOnAimActive;
         animator.SetBool(lastTimeInputPressedAnimatorID, stopped || useTankControls || Time.Now > lastTimeInput + minTimeToSetIdleOnStrafe);
         animator.SetBool(movingAnimatorID, isMoving && !stopped);
@@ -219,7 +223,8 @@ public partial class playerController
         Write(idleIDAnimatorID, currentIdleID);
         Write(strafeIDAnimatorID, currentStrafeID);
         Write(crouchIDAnimatorID, currentCrouchID);
-        Write(airIDAnimatorID, currentAirID);
+        // on its way it would pass through those between, and he would swim for a moment
+        updateAirIDOnAnimator();
         Write(airSpeedAnimatorID, currentAirSpeed);
         Write(shieldActiveAnimatorID, currentShieldActive);
         if (!updateUseStrafeLandingEnabled && !fullBodyAwarenessActive) return;

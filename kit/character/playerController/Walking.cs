@@ -43,6 +43,10 @@ public partial class playerController
     float normalWalkSpeed;
     bool toggleWalkRunState, increaseWalkSpeedActive;
     bool toldOfInput;
+
+    /// <summary>Metres towards a wall in which he meets it, and by which he is slimmer there: along it he goes on.</summary>
+    const float Presses = .08f, Slim = .07f;
+    readonly List<Collider> around = [];
     bool highFrictionMaterialActive;
 
     public Vector3 getCurrentForwardDirection() => currentForwardDirection;
@@ -122,13 +126,13 @@ public partial class playerController
         movementInputIgnoredOnAimActive = playerIsAiming && !mayMove;
         if (movementInputIgnoredOnAimActive) horizontalInput = verticalInput = 0;
 
-        Transform rig = playerCameraTransform != null ? playerCameraTransform : playerTransform, eye = mainCameraTransform != null ? mainCameraTransform : rig;
+        var rig = playerCameraTransform != null ? playerCameraTransform : playerTransform;
         if (LockedCameraJustLeft() is { } last) MoveAlong(last.Forward, last.Right);
         else if (ignoreCameraDirectionOnMovement) MoveAlong(lastForwardDirection, lastRigthDirection);
         else if (TowardsTarget() is { } way) MoveAlong(way, Vector3.Cross(playerTransformUp, way));
-        // a head that leans doesn't make the way lead up or down
+        // neither a head that leans nor a camera that has gone aside leads him elsewhere
         else MoveAlong(useForwardDirectionForCameraDirection ? playerTransformForward : rig.Forward,
-            useRightDirectionForCameraDirection ? playerTransformRight : eye.Right.OnPlane(playerTransformUp).Normalized);
+            useRightDirectionForCameraDirection ? playerTransformRight : rig.Right.OnPlane(playerTransformUp).Normalized);
     }
 
     /// <summary>Turns the inputs into a movement in the world.</summary>
@@ -156,6 +160,19 @@ public partial class playerController
         var aside = playerTransformRight * obstacleDetectionRaycastDistanceRightAndLeft;
         return Physics.Ray(from + aside, way, obstacleDetectionToAvoidMovementRaycastDistance, obstacleDetectionToAvoidMovementLayermask, triggers: false)
             || Physics.Ray(from - aside, way, obstacleDetectionToAvoidMovementRaycastDistance, obstacleDetectionToAvoidMovementLayermask, triggers: false);
+    }
+
+    /// <summary>He is led straight against something that doesn't give way.</summary>
+    bool PressesAgainstWall()
+    {
+        if (usedByAI || !playerOnGround || IsHeld || actionActive || currentMoveInput.Length() < .1f) return false;
+
+        var body = playerTransform.Position + currentMoveInput.Normalized * Presses;
+        around.Clear();
+        Physics.OverlapCapsule(body + playerTransformUp * .5f, body + playerTransformUp * MathF.Max(.55f, currentHeight - .35f), capsule.Radius - Slim, around, layer, triggers: false);
+        foreach (var part in around)
+            if (part.Body is null) return true;
+        return false;
     }
 
     void onGroundVelocity()

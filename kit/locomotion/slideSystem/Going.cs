@@ -22,6 +22,8 @@ public partial class slideSystem
 
     /// <summary>Metres a second by which he gets faster in a second, and slower; and at which a slide is over.</summary>
     const float SpeedsUp = 7, Slows = 4.5f, Slowest = 1.2f;
+    /// <summary>The same for who has thrown himself on flat ground.</summary>
+    const float Drags = 6.5f;
 
     /// <summary>The slope leads him, or else his eyes; round a loop he goes straight on.</summary>
     Vector3 Downwards => adhereToSurfacesActive ? heading : slideActivatedBySlideZone && currentSlideTransform != null ? currentSlideTransform.Forward
@@ -93,7 +95,7 @@ public partial class slideSystem
             if (stopSlideIfSurfaceAngleTooLow && steep < minAngleToStopSlide || Vector3.Dot(heading, startedAt) > .1f) wanted = 0;
         }
         wanted = MathF.Max(0, wanted);
-        speed = Maths.MoveTowards(speed, wanted, (wanted > speed ? SpeedsUp : Slows) * Time.FrameTime);
+        speed = Maths.MoveTowards(speed, wanted, (wanted > speed ? SpeedsUp : manualSlideActive && sits ? Drags : Slows) * Time.FrameTime);
     }
 
     /// <summary>Stands up where it has carried him.</summary>

@@ -44,6 +44,8 @@ public partial class slideSystem : externalControllerBehavior
 
     /// <summary>Seconds between two slides, and those for which something may be in the way.</summary>
     const float Rests = 1, Waits = 1;
+    /// <summary>Metres a second that carry him on over flat ground.</summary>
+    const float Sprints = 4;
 
     readonly List<slideZoneSystem> zones = [];
     bool originalSlideEnabled, originalResetGravityDirectionOnSlideExitEnabled, startedByEyes;
@@ -117,7 +119,7 @@ public partial class slideSystem : externalControllerBehavior
         if (SurfaceBelow(raycastDistance))
         {
             noGroundSince = 0;
-            if (!stopSlideIfSurfaceAngleTooLow || Steep >= minAngleToStopSlide) setSlideActiveState(true);
+            if (manualSlideActive || !stopSlideIfSurfaceAngleTooLow || Steep >= minAngleToStopSlide) setSlideActiveState(true);
             return;
         }
         if (noGroundSince == 0) noGroundSince = Time.Now;
@@ -147,7 +149,7 @@ public partial class slideSystem : externalControllerBehavior
             return;
         }
         var who = mainPlayerController;
-        bool stands = manualSlideActive ? useSlideStandingActionIDOnManualSlide : useSlideStandingActionIDOnTriggerSlide;
+        bool stands = manualSlideActive ? useSlideStandingActionIDOnManualSlide && Steep >= minAngleToStopSlide : useSlideStandingActionIDOnTriggerSlide;
         if (!slideEnabled || !Begin(new()
         {
             KeepsSpeed = true, Faces = false, TurnsGravity = true, Movement = stands ? slideStandingActionID : actionID,
@@ -225,12 +227,13 @@ public partial class slideSystem : externalControllerBehavior
         if (checkIfDetectSlideActive && !slideActivatedBySlideZone) setCheckIfDetectSlideActiveState(false, false);
     }
 
-    /// <summary>Whoever runs down a slope and crouches slides on his soles, until he does so again.</summary>
+    /// <summary>Whoever runs down a slope and crouches slides on his soles, until he does so again; on the flat as far as his sprint carries him.</summary>
     internal bool TakesCrouch()
     {
         var who = mainPlayerController;
         if (manualSlideActive) disableCheckIfDetectSlideActiveStateExternally();
-        else if (who is { running: true, playerOnGround: true } && SurfaceBelow(raycastDistance) && Steep >= minAngleToStopSlide)
+        else if (who is { running: true, playerOnGround: true } && Time.Now > changedAt + Rests && SurfaceBelow(raycastDistance)
+            && (Steep >= minAngleToStopSlide || !who.crouchSlidingEnabled && who.mainRigidbody.Velocity.Length() > Sprints))
             enableCheckIfDetectSlideActiveStateExternally();
         else return false;
 
