@@ -5,13 +5,14 @@ public class ZonesThatGoTests : SceneTest
 {
     static readonly Dictionary<string, (Func<WayVolume> Zone, Action<WayVolume> Off, Func<playerComponentsManager, bool> IsFree)> zones = new()
     {
-        ["ledges that can't be caught"] = (() => new ledgeZoneSystem { avoidPlayerGrabLedge = true }, zone => ((ledgeZoneSystem)zone).ledgeZoneActive = false,
-            who => !who.mainClimbLedgeSystem.avoidPlayerGrabLedge),
+        ["ledges that can't be caught"] = (() => new ledgeZoneSystem { avoidPlayerGrabLedge = true },
+            zone => ((ledgeZoneSystem)zone).ledgeZoneActive = false, who => !who.mainClimbLedgeSystem.avoidPlayerGrabLedge),
         ["a ladder"] = (() => new ladderSystem(), zone => ((ladderSystem)zone).ladderActive = false, who => !who.mainPlayerLadderSystem.ladderLocated),
         ["a chimney"] = (() => new wallSlideJumpZoneSystem(), zone => ((wallSlideJumpZoneSystem)zone).slideZoneActive = false,
             who => who.mainPlayerController is { currentExternalControllerBehavior: null, fallDamageCheckPaused: false }),
         ["walls that can't be run along"] = (() => new wallRunningZoneSystem { wallRunningEnabled = false },
-            zone => ((wallRunningZoneSystem)zone).wallRunningZoneActive = false, who => ((wallRunningSystem)who.wallRunningExternalControllerBehavior).wallRunningEnabled),
+            zone => ((wallRunningZoneSystem)zone).wallRunningZoneActive = false,
+            who => ((wallRunningSystem)who.wallRunningExternalControllerBehavior).wallRunningEnabled),
     };
 
     public static TheoryData<string> Names => [.. zones.Keys];

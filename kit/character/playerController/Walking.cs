@@ -168,8 +168,9 @@ public partial class playerController
         if (usedByAI || !playerOnGround || IsHeld || actionActive || currentMoveInput.Length() < .1f) return false;
 
         var body = playerTransform.Position + currentMoveInput.Normalized * Presses;
+        Vector3 knees = body + playerTransformUp * .5f, neck = body + playerTransformUp * MathF.Max(.55f, currentHeight - .35f);
         around.Clear();
-        Physics.OverlapCapsule(body + playerTransformUp * .5f, body + playerTransformUp * MathF.Max(.55f, currentHeight - .35f), capsule.Radius - Slim, around, layer, triggers: false);
+        Physics.OverlapCapsule(knees, neck, capsule.Radius - Slim, around, layer, triggers: false);
         foreach (var part in around)
             if (part.Body is null) return true;
         return false;
