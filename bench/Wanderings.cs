@@ -12,7 +12,7 @@ sealed class Wanderings : Room
     const float Frame = 1 / 60f;
     /// <summary>Steps between two saves, and saves in one life of a scene.</summary>
     const int Steps = 14, Saves = 3;
-    /// <summary>Metres where nobody belongs, since whoever falls out of the world is put back before; what gets ready unseen does so still farther up.</summary>
+    /// <summary>Metres where nobody belongs, since whoever falls out is put back before; what gets ready unseen does so still farther up.</summary>
     const float Deep = -120, High = 600, Unseen = 900;
 
     /// <summary>The first slot, also where the one for the way home has moved it up.</summary>
@@ -111,7 +111,8 @@ sealed class Wanderings : Room
     {
         if (Qorvel_Utils.findMainPlayerOnScene() is not { } who || who.Get<Learning>() == null) return;
 
-        foreach (var skill in who.Get<playerComponentsManager>().mainPlayerSkillsSystem.skillCategoryInfoList.Find(tree => tree.Name == Learning.Tree).skillInfoList)
+        var trees = who.Get<playerComponentsManager>().mainPlayerSkillsSystem.skillCategoryInfoList;
+        foreach (var skill in trees.Find(tree => tree.Name == Learning.Tree).skillInfoList)
             Learning.Learn(who, skill.Name);
     }
 
