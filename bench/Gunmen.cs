@@ -34,7 +34,7 @@ class Gunmen : Room
         var mind = Scenes.Find<findObjectivesSystem>();
         // he stays where he is
         mind.Get<AINavMesh>().walkSpeed = 0;
-        mind.Get<AIFireWeaponsSystemBrain>().randomWalkEnabled = mind.Get<Footwork>().Enabled = false;
+        mind.Get<AIFireWeaponsSystemBrain>().randomWalkEnabled = mind.Get<FightMind>().Enabled = false;
         mind.enemyAlert(player.SceneObject);
         var fires = mind.Get<playerWeaponsManager>().weaponsList[0].weaponSystemManager;
         var life = player.mainHealth;

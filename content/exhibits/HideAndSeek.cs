@@ -26,7 +26,7 @@ sealed class HideAndSeek : Exhibit
         character.Add(game);
         at.Put(new("Noises") { game.heard });
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
-        Fighting.Think(character, Skill.Clumsy);
+        FistMind.Give(character, Skill.Clumsy);
         character.Get<findObjectivesSystem>().maxHearDistance = Listens;
         character.Transform.LocalPosition = new(0, 0, 10);
         character.Transform.LocalAngles = new(0, 180, 0);

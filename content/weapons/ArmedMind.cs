@@ -6,16 +6,18 @@ public static class ArmedMind
     /// <summary>Metres to a weapon that somebody fetches who has lost his own.</summary>
     const float Fetches = 9;
 
-    /// <summary>The share of a player's own blow: a whole row of them shouldn't kill.</summary>
+    /// <summary>The share of a player's own blow: a whole row of heavy ones shouldn't kill.</summary>
     const float Spares = .7f;
+
+    static readonly MeleeArm[] light = [MeleeArms.Spear, MeleeArms.Knives];
 
     static readonly Dictionary<MeleeArm, SceneObject> templates = [];
 
     public static void Give(SceneObject character, MeleeArm arm, Skill skill, bool shield = false)
     {
         skill ??= Skill.Steady;
-        ArmedWits wits = new();
-        Fighting.Think(character, skill, wits);
+        BladeHands hands = new() { shield = shield ? Shield.Thing.Name : null };
+        var thinks = FistMind.Give(character, skill, hands);
         var hub = character.Get<playerComponentsManager>();
         MeleeArming.GiveHands(hub);
         var carries = MeleeArming.Give(hub, Announced);
@@ -24,15 +26,15 @@ public static class ArmedMind
         (carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) = (true, [arm.Thing.Name]);
 
         var blades = hub.mainGrabbedObjectMeleeAttackSystem;
-        (blades.useMatchTargetSystemOnAttack, blades.generalAttackDamageMultiplier) = (true, skill.Strength * Spares);
-        (blades.useEventsOnAttack, blades.eventOnAttackStart) = (true, new() { wits.Draw });
+        (blades.useMatchTargetSystemOnAttack, blades.generalAttackDamageMultiplier) = (true, light.Contains(arm) ? skill.Strength : skill.Strength * Spares);
+        (blades.useEventsOnAttack, blades.eventOnAttackStart) = (true, new() { thinks.Draw });
         blades.surfaceInfoOnMeleeAttackList = ArmedBlows.Heard();
         blades.meleeAttackTypes = [ArmedBlows.Next];
         hub.mainHealth.deadFuncionCall.Add(hub.mainGrabObjects.checkToDropObjectOnDeath);
 
         var brain = Brain(skill);
-        brain.eventToActivateParryCounterOnPerfectBlock.Add(wits.Counter);
-        brain.eventOnNoWeaponsAvailable.Add(wits.GoOnWithFists);
+        brain.eventToActivateParryCounterOnPerfectBlock.Add(thinks.Counter);
+        brain.eventOnNoWeaponsAvailable.Add(hands.GoOnWithFists);
         (blades.useEventOnAttackBlockedPerfectly, blades.eventOnAttackBlockedPerfectly) = (true, new() { brain.checkIfActivateParryCounterOnPerfectBlock });
         hub.Add(brain);
         hub.Introduce(character);
@@ -45,9 +47,7 @@ public static class ArmedMind
         (mind.minDistanceToMelee, mind.minDistanceToEnemyUsingMelee) = (reach + .45f, reach);
         // his fists are for when he has nothing else
         character.Get<closeCombatSystem>().activateCloseCombatSystemAtStart = false;
-        wits.blades = blades;
-        wits.melee = brain;
-        wits.shield = shield ? Shield.Thing.Name : null;
+        (hands.blades, hands.melee) = (blades, brain);
     }
 
     static AIMeleeCombatSystemBrain Brain(Skill skill) => new()
@@ -73,11 +73,14 @@ public static class ArmedMind
     }
 }
 
-/// <summary>The wits of somebody who has a weapon in his hand, or none for the moment.</summary>
-public class ArmedWits : Wits
+/// <summary>A weapon in his hand, or none for the moment.</summary>
+public class BladeHands : FightHands
 {
     /// <summary>Seconds without anybody to fight after which he puts it away.</summary>
     const float AtPeace = 4;
+
+    /// <summary>Metres to which a long weapon reaches, and by which somebody has to come nearer to be out of its way.</summary>
+    const float Long = 1.5f, Inside = .45f;
 
     public grabbedObjectMeleeAttackSystem blades;
     public AIMeleeCombatSystemBrain melee;
@@ -88,42 +91,42 @@ public class ArmedWits : Wits
     float peaceSince;
 
     bool IsArmed => blades.carryingObject;
-    protected override AICombatBrain Brain => IsArmed ? melee : base.Brain;
-    protected override bool Strikes => IsArmed ? blades.attackInProcess : base.Strikes;
-    protected override bool IsCovered => IsArmed ? blades.blockActive : base.IsCovered;
-    protected override bool IsHeld => IsArmed ? blades.meleeAttackInputPaused : base.IsHeld;
-    protected override float Reach => IsArmed ? melee.mainFindObjectivesSystem.minDistanceToEnemyUsingMelee : base.Reach;
+    public override AICombatBrain Brain => IsArmed ? melee : brain;
+    public override bool Strikes => IsArmed ? blades.attackInProcess : base.Strikes;
+    public override bool IsCovered => IsArmed ? blades.blockActive : base.IsCovered;
+    public override float Reach => IsArmed ? mind.Senses.minDistanceToEnemyUsingMelee : base.Reach;
 
-    protected override void OnStart()
+    public override float Room => IsArmed && Reach > Long ? Reach - Inside : 0;
+
+    public override void Begin()
     {
         melee.setCombatSystemActiveState(true);
-        melee.mainFindObjectivesSystem.setMeleeAttackMode();
+        mind.Senses.setMeleeAttackMode();
     }
 
-    protected override void OnFrame()
+    public override void GoOn()
     {
-        base.OnFrame();
         if (shield != null && IsArmed)
         {
             melee.mainMeleeWeaponsGrabbedManager.equipShield(shield);
             shield = null;
         }
-        bool fights = melee.mainFindObjectivesSystem.onSpotted;
+        bool fights = mind.Senses.onSpotted;
         if (fights) peaceSince = Time.Now;
-        if (fights == fought || !fights && Time.Now < peaceSince + AtPeace || Get<playerController>() is { actionActive: true } or { isDead: true }) return;
+        if (fights == fought || !fights && Time.Now < peaceSince + AtPeace || mind.Acts) return;
 
         fought = fights;
-        if (melee.mainFindObjectivesSystem.attackType == findObjectivesSystem.AIAttackType.melee) melee.setDrawOrHolsterWeaponState(fights);
+        if (mind.Senses.attackType == findObjectivesSystem.AIAttackType.melee) melee.setDrawOrHolsterWeaponState(fights);
     }
 
     public void GoOnWithFists()
     {
         melee.setCombatSystemActiveState(false);
         melee.mainMeleeWeaponsGrabbedManager.enableOrDisableMeleeWeaponsGrabbedManager(false);
-        combat.setCurrentPlayerMode(true);
+        fists.setCurrentPlayerMode(true);
     }
 
-    protected override void Cover(bool state)
+    public override void Cover(bool state)
     {
         if (!IsArmed) base.Cover(state);
         else if (state) blades.inputActivateBlock();
@@ -134,17 +137,17 @@ public class ArmedWits : Wits
         }
     }
 
-    protected override void BreakOff()
+    public override void BreakOff()
     {
         if (IsArmed) blades.disableCurrentAttackInProcess();
         else base.BreakOff();
     }
 
-    protected override void BeginRiposte(int more)
+    public override void StrikeBack(int more)
     {
         if (!IsArmed)
         {
-            base.BeginRiposte(more);
+            base.StrikeBack(more);
             return;
         }
 
@@ -153,8 +156,8 @@ public class ArmedWits : Wits
         blades.activateGrabbedObjectMeleeAttack(ArmedBlows.Next);
     }
 
-    protected override void EndRiposte()
+    public override void EndStrikingBack()
     {
-        if (!IsArmed) base.EndRiposte();
+        if (!IsArmed) base.EndStrikingBack();
     }
 }

@@ -209,7 +209,7 @@ public sealed record Handling
             info.meleeAttackRaycastDistance = 1.3f;
             info.meleeAttackRaycastRadius = .3f;
             (info.useCustomMeleeAttackLayer, info.customMeleeAttackLayer) = (true, Firearm.Targets);
-            info.meleeAttackDamageAmount = 20;
+            (info.meleeAttackDamageAmount, info.damageReactionID) = (20, Fighting.ReactionTo(Blow.Fists[0]));
             info.applyMeleeAtackForce = true;
             info.meleeAttackForceAmount = 3;
             info.meleeAttackForceMode = ForceMode.Impulse;

@@ -58,7 +58,7 @@ public class HubTests : SceneTest
             "sparring partner" => StandIn.Make(Survivor.Creature, default), _ => AiTemplate.Make(Neighbour.Creature),
         };
         var hub = all.GetBelow<playerComponentsManager>(inactiveToo: true);
-        if (who == "fighter") Fighting.Think(hub.SceneObject);
+        if (who == "fighter") FistMind.Give(hub.SceneObject);
         Add(all);
         Assert.Empty(twice);
 

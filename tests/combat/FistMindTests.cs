@@ -13,7 +13,7 @@ public class FistMindTests : SceneTest
         var whole = AiTemplate.Make(Neighbour.Creature);
         var character = whole.Transform.Children[0].SceneObject;
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
-        Fighting.Think(character);
+        FistMind.Give(character);
         hunter = character.Get<closeCombatSystem>();
         Add(whole);
         prey = Hunter.AddPerson(new(0, 0, 4), Factions.Survivors);

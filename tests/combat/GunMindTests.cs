@@ -137,16 +137,17 @@ public class GunMindTests : SceneTest
     }
 
     [Fact]
-    public void He_goes_after_whoever_gets_away_looks_around_there_and_stands()
+    public void He_searches_for_whoever_gets_out_of_his_sight_and_gives_up()
     {
         var who = Gunman(Firearms.Pistol.Thing.Name);
-        var mind = who.Get<findObjectivesSystem>();
+        var mind = who.Get<FightMind>();
         RunUntil(() => who.Get<playerWeaponsManager>().aimingInThirdPerson, 4);
-        var before = who.Transform.Position;
-        prey.Transform.Position = new(0, 0, 60);
-        RunUntil(() => mind.checkingNoiseActive, 5);
-        RunUntil(() => !mind.checkingNoiseActive, 15);
-        Assert.InRange(who.Transform.Position.Z - before.Z, 2, 30);
+        var seen = prey.Transform.Position;
+        Add(new("Wall") { Position = new(0, 1.5f, 16), Parts = [new BoxCollider { Size = new(30, 3, .3f) }] });
+        prey.Transform.Position = new(0, 0, 19);
+        RunUntil(() => mind.Now is LooksForHim, 6);
+        RunUntil(() => Vector3.Distance(who.Transform.Position, seen) < 5, 12);
+        RunUntil(() => mind.Now is Rests, 25);
         var there = who.Transform.Position;
         Run(3);
         Assert.InRange(Vector3.Distance(who.Transform.Position, there), 0, .5f);

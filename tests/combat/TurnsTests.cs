@@ -20,7 +20,7 @@ public class TurnsTests : SceneTest
             var whole = AiTemplate.Make(Neighbour.Creature);
             var character = whole.Transform.Children[0].SceneObject;
             character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
-            Fighting.Think(character);
+            FistMind.Give(character);
             character.Transform.SetLocalPose(new(i * 2 - 2, 0, 4), Quaternion.Euler(0, 180, 0));
             Add(whole);
             return character.Get<closeCombatSystem>();

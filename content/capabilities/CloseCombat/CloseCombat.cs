@@ -171,10 +171,10 @@ sealed class CloseCombat : Capability
         LifeBar.Show(character, who.Title);
         Yard.Revive(character);
         character.Get<Animator>().Machine = who.AllStates;
-        Fighting.Think(character, skill);
+        FistMind.Give(character, skill);
         Fighting.Offer(character);
         Company.Give(character);
-        Grappler.Give(character);
+        Grapples.Teach(character);
         character.Add(new RingFighter { reach = reach, aside = aside });
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
         return opponent;

@@ -11,8 +11,8 @@ static class BowMind
     public static void Give(SceneObject character, Skill skill)
     {
         skill ??= Skill.Steady;
-        ArchersWits wits = new();
-        Fighting.Think(character, skill, wits);
+        BowHands hands = new();
+        FistMind.Give(character, skill, hands);
         var (hub, mind) = (character.Get<playerComponentsManager>(), character.Get<findObjectivesSystem>());
         var (sights, ahead) = ShootingMind.Eyes(mind);
         var bearer = Archery.Equip(hub, sights, Bows.Kinds[..1]);
@@ -48,15 +48,25 @@ static class BowMind
         // two arrows from one step aside to the next
         brain.randomWalkWaitTime = new(5, 8);
         character.Get<closeCombatSystem>().activateCloseCombatSystemAtStart = false;
-        (wits.blades, wits.melee) = (hub.mainGrabbedObjectMeleeAttackSystem, brain);
+        (hands.blades, hands.melee) = (hub.mainGrabbedObjectMeleeAttackSystem, brain);
         character.Add(new Archer { mind = mind, bearer = bearer, sights = sights });
     }
 }
 
-/// <summary>The wits of somebody with a bow, who doesn't come nearer to wait for his turn.</summary>
-public class ArchersWits : ArmedWits
+/// <summary>A bow, which isn't held like a blade.</summary>
+public class BowHands : BladeHands
 {
-    protected override void WaitForTurn(float far) { }
+    public override AICombatBrain Brain => melee;
+    public override bool IsFromAfar => mind.Senses.Shoots;
+    public override bool Strikes => !IsFromAfar && base.Strikes;
+    public override bool CanCover => !IsFromAfar;
+    public override float Room => IsFromAfar ? Near : 0;
+
+    /// <summary>Metres within which nobody can draw it.</summary>
+    const float Near = 2;
+
+    // he has nothing to strike with, and only steps back
+    public override void StrikeBack(int more) { }
 }
 
 /// <summary>Has a bow in his hand while there is somebody to shoot at, and aims at where he is.</summary>

@@ -9,7 +9,7 @@ public class Fighter : Behaviour
     /// <summary>How each weapon is given to somebody who has a mind, and how he is taught to fight with it.</summary>
     public static readonly Dictionary<string, Action<SceneObject, Skill>> Arms = new()
     {
-        [Fists] = static (who, skill) => Fighting.Think(who, skill),
+        [Fists] = static (who, skill) => FistMind.Give(who, skill),
         [Axe.Thing.Name] = With(MeleeArms.Axe), [Spear.Thing.Name] = With(MeleeArms.Spear), [Sledgehammer.Thing.Name] = With(MeleeArms.Sledgehammer),
         [HuntingKnife.Pair.Name] = With(MeleeArms.Knives), [Cleaver.Thing.Name] = With(MeleeArms.Cleaver), [Covered] = With(MeleeArms.Cleaver, shield: true),
         [Firearms.Pistol.Thing.Name] = With(Firearms.Pistol), [Firearms.Revolver.Thing.Name] = With(Firearms.Revolver),
@@ -33,12 +33,7 @@ public class Fighter : Behaviour
     /// <summary>Goes to the nearest opponent by himself; else he fights whom he sees, hears or meets.</summary>
     public bool seeks;
 
-    /// <summary>Seconds after which he goes to where he has lost somebody.</summary>
-    const float Follows = 2.2f;
-
-    float next, followsAt;
-    SceneObject lost;
-    Vector3 lostAt;
+    float next;
 
     /// <summary>With his parts around him; he himself is the first child, and <c>GetBelow&lt;Fighter&gt;</c> finds him.</summary>
     public static SceneObject Make(string weapon, bool isFriend, Vector3 place, float heading = 0, Skill skill = null)
@@ -56,10 +51,10 @@ public class Fighter : Behaviour
         SpareFriends(character, isFriend);
         if (!isFriend) Fighting.Offer(character);
         Company.Give(character);
-        if (weapon == Fists) Grappler.Give(character);
+        if (weapon == Fists) Grapples.Teach(character);
         Fighter fighter = new() { weapon = weapon, isFriend = isFriend };
         character.Add(fighter);
-        character.Get<findObjectivesSystem>().eventToSendRemovedTarget = new() { fighter.Lose };
+        character.Get<findObjectivesSystem>().eventToSendRemovedTarget = new() { character.Get<FightMind>().Lose };
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
         return whole;
     }
@@ -106,30 +101,14 @@ public class Fighter : Behaviour
             (blades.useCustomLayerToDetectSurfaces, blades.customLayerToDetectSurfaces) = (true, Firearm.Targets & ~own);
     }
 
-    /// <summary>Somebody has got away.</summary>
-    void Lose(SceneObject who)
-    {
-        (lost, lostAt) = (who, who.Transform.Position);
-        followsAt = Time.Now + Follows;
-    }
-
-    void FollowLost()
-    {
-        var mind = Get<findObjectivesSystem>();
-        if (!mind.onSpotted && !mind.partnerFound && lost is { ActiveInScene: true } && !applyDamage.checkIfDead(lost)
-            && mind.checkCharacterFaction(lost, false))
-            mind.checkNoisePosition(Vector3.MoveTowards(Transform.Position, lostAt, mind.maxHearDistance - 1), 1, true, -1);
-        lost = null;
-    }
-
     protected override void OnFrame()
     {
-        if (lost is not null && Time.Now > followsAt) FollowLost();
         if (!seeks || Time.Now < next) return;
 
         next = Time.Now + Looks;
         var mind = Get<findObjectivesSystem>();
-        if (!mind.AIPaused && !mind.onSpotted && FindOpponent() is { } opponent) mind.enemyAlert(opponent);
+        // whoever searches for somebody doesn't know where he is
+        if (!mind.AIPaused && !mind.onSpotted && Get<FightMind>().Now is not LooksForHim && FindOpponent() is { } opponent) mind.enemyAlert(opponent);
     }
 
     SceneObject FindOpponent()

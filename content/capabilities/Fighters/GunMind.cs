@@ -6,11 +6,14 @@ public static class GunMind
     /// <summary>Metres to a gun that somebody fetches who has lost his own, and from which he snatches one out of somebody's hands.</summary>
     const float Fetches = 14, Snatches = 2.4f;
 
+    /// <summary>Seconds until a blow with a gun does.</summary>
+    const float Lands = .27f;
+
     public static void Give(SceneObject character, Skill skill, Firearm gun)
     {
         skill ??= Skill.Steady;
-        ShootingWits wits = new();
-        Fighting.Think(character, skill, wits);
+        GunHands hands = new();
+        FistMind.Give(character, skill, hands);
         var (hub, mind) = (character.Get<playerComponentsManager>(), character.Get<findObjectivesSystem>());
         var (sights, ahead) = ShootingMind.Eyes(mind);
         var weapons = Arming.Give(character, hub.mainIKSystem, gun);
@@ -25,15 +28,18 @@ public static class GunMind
         weapons.usableWeaponPrefabInfoList = GunInHand.Known;
         GunInHand.Leaves(weapons.weaponsList[0].SceneObject, gun);
 
+        var blow = Actions.Add(character, Clips.GunBlow.Name, Clips.GunBlow.Length * .9f, onTheWay: true);
+        (blow.useEventInfoList, blow.eventInfoList) = (true, [new() { delayToActivate = Lands, eventToUse = new() { weapons.checkMeleeAttackExternally } }]);
+
         AIFireWeaponsSystemBrain brain = new()
         {
             mainPlayerWeaponsManager = weapons, setWaitTimeOnFireWeaponBlast = true, ignoreCheckIfUsableWeaponsPrefabListActive = true,
             searchWeaponsPickupsOnLevelIfNoWeaponsAvailable = true, useMaxDistanceToGetPickupWeapon = true, maxDistanceToGetPickupWeapon = Fetches,
             stealWeaponFromCurrentTarget = true, probabilityToStealWeapon = 40, useMaxDistanceToStealWeapon = true, maxDistanceToGetStealWeapon = Snatches,
-            useEventOnSteal = true, eventOnStealWeapon = { wits.MakeOff },
+            useEventOnSteal = true, eventOnStealWeapon = { hands.MakeOff },
             useEventsOnNoWeaponsAvailable = true, useEventsOnNoWeaponsAvailableAfterCheckWeaponsOnScene = true,
         };
-        wits.shoots = brain;
+        hands.shoots = brain;
         ShootingMind.Give(character, skill, brain, sights);
         character.Add(new GunInHand { weapons = weapons, brain = brain, strength = skill.Strength });
         weaponsAIBehavior behavior = new() { mainAIFireWeaponsSystemBrain = brain };

@@ -7,7 +7,7 @@ static class ShootingMind
     public const string FromAfar = "From afar", WithFists = "Fists";
 
     /// <summary>Metres within which he uses his fists, and from which on he would rather step back.</summary>
-    const float Fists = 1.9f, StepsBack = 3;
+    const float StepsBack = 3;
 
     /// <summary>What he looks along to shoot, and what his chest turns to.</summary>
     public static (Transform Sights, Transform Ahead) Eyes(findObjectivesSystem mind)
@@ -21,7 +21,7 @@ static class ShootingMind
     {
         var mind = character.Get<findObjectivesSystem>();
         brain.attackEnabled = true;
-        (brain.timeToTakeAim, brain.timeToAimAtHiddenTarget) = (new(.5f, .9f), 1.4f);
+        brain.timeToAimAtHiddenTarget = 1.4f;
         brain.layerOfFriends = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
         character.Add(brain);
         Move(character, brain);
@@ -42,7 +42,6 @@ static class ShootingMind
         // no car is a hiding place
         mind.layerToCheckTargets |= 1 << GameLayers.Vehicles;
         character.Get<AINavMesh>().minDistanceToMoveBack = StepsBack;
-        character.Add(new Footwork { mind = mind, brain = brain });
     }
 
     /// <param name="near">Metres to which he comes.</param>
@@ -58,7 +57,6 @@ static class ShootingMind
     /// <summary>Begins with what he does from afar, and changes to his fists and back.</summary>
     public static playerStatesManager ChangeByDistance(SceneObject character, AIRangedCombatBrain brain, EventList begin, EventList end)
     {
-        var mind = character.Get<findObjectivesSystem>();
         var combat = character.Get<closeCombatSystem>();
         playerStatesManager states = new()
         {
@@ -78,51 +76,46 @@ static class ShootingMind
         brain.eventToChangeAttackMode.Add(states.setPlayerModeByName);
         character.Get<AICloseCombatSystemBrain>().eventToChangeAttackMode.Add(states.setPlayerModeByName);
 
-        mind.changeAttackModeBasedOnDistanceToTarget = true;
-        mind.mainDhangeAIAttackModeByDistance = new()
-        {
-            changeAttackModeBasedOnDistanceToTarget = true, maxDistanceForShortRangeAttackMode = Fists, shortRangeAttackModeName = WithFists,
-            longRangeAttackModeName = FromAfar,
-        };
-        character.Add(mind.mainDhangeAIAttackModeByDistance);
         return states;
     }
 }
 
-/// <summary>The wits of somebody who shoots: he gets out of the way of blows, and covers himself only with empty hands.</summary>
-public class ShootingWits : Wits
+/// <summary>Something that he shoots with, and empty hands for whoever comes too near.</summary>
+public class GunHands : FightHands
 {
+    const float Jolts = 3;
+
+    /// <summary>Metres within which he strikes with what he holds, and from which on he takes his time to aim.</summary>
+    const float Near = 1.7f, TakesNoAim = 5;
+
+    /// <summary>Seconds for which one sees him take aim.</summary>
+    static readonly Vector2 atOnce = new(.1f, .25f), aims = new(.5f, .9f);
+
     public AIRangedCombatBrain shoots;
 
-    bool Shoots => shoots.mainFindObjectivesSystem is { FightsFromAfar: true };
-    protected override AICombatBrain Brain => Shoots ? shoots : base.Brain;
+    public override bool IsFromAfar => mind.Senses.FightsFromAfar;
+    public override AICombatBrain Brain => IsFromAfar ? shoots : brain;
+    public override bool CanCover => !IsFromAfar;
+    public override float Room => IsFromAfar ? Near : 0;
+    public override bool Strikes => IsFromAfar ? mind.Acts && Get<playerActionSystem>().currentActionName == Clips.GunBlow.Name : base.Strikes;
 
-    // he has other things to do than to go round his prey
-    protected override void WaitForTurn(float far)
-    {
-        if (!Shoots) base.WaitForTurn(far);
-    }
+    /// <summary>For whoever is so near, nobody takes aim for long.</summary>
+    public override void GoOn() => shoots.timeToTakeAim = mind.Foe.Metres < TakesNoAim ? atOnce : aims;
 
     /// <summary>He has a gun that was somebody else's, who feels it; and he is off with it.</summary>
     public void MakeOff()
     {
-        if (shoots.mainFindObjectivesSystem.targetToAttack is { } victim)
-            applyDamage.Hurt(victim, new(Jolts, Transform.Forward, victim.Transform.Position + Vector3.Up, SceneObject)
+        if (mind.Senses.targetToAttack is { } victim)
+            applyDamage.Hurt(victim, new(Jolts, mind.Transform.Forward, victim.Transform.Position + Vector3.Up, mind.SceneObject)
             {
                 Reaction = Fighting.ReactionTo(Blow.Fists[0])
             });
-        Get<playerActionSystem>().activateCustomAction(Clips.EvadeBack.Name);
+        mind.Do(Clips.EvadeBack);
     }
 
-    const float Jolts = 3;
-
-    protected override void Cover(bool state)
+    public override void StrikeBack(int more)
     {
-        if (!Shoots || !state) base.Cover(state);
-    }
-
-    protected override void BeginRiposte(int more)
-    {
-        if (!Shoots) base.BeginRiposte(more);
+        if (!IsFromAfar) base.StrikeBack(more);
+        else if (shoots is AIFireWeaponsSystemBrain gun) gun.inputWeaponMeleeAttack();
     }
 }

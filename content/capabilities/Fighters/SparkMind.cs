@@ -8,8 +8,8 @@ static class SparkMind
     public static void Give(SceneObject character, Skill skill)
     {
         skill ??= Skill.Steady;
-        ShootingWits wits = new();
-        Fighting.Think(character, skill, wits);
+        GunHands hands = new();
+        FistMind.Give(character, skill, hands);
         var (hub, mind) = (character.Get<playerComponentsManager>(), character.Get<findObjectivesSystem>());
         var (sights, ahead) = ShootingMind.Eyes(mind);
         SceneObject muzzle = new("Powers leave here");
@@ -36,7 +36,7 @@ static class SparkMind
             mainOtherPowers = powers, attackRate = .3f, setWaitTimeOnFirePowerBlast = true,
             fireTimeRangeBeforeWaitForNextPowerBlast = new(.5f, 1.1f), waitTimeRangeOnFirePowerBlast = new(1.2f, 2),
         };
-        wits.shoots = brain;
+        hands.shoots = brain;
         ShootingMind.Give(character, skill, brain, sights);
         ShootingMind.KeepDistance(mind, Near, Reach);
         powersAIBehavior behavior = new() { mainAIPowersSystemBrain = brain };

@@ -10,7 +10,7 @@ static class WaveMind
 
     public static void Give(SceneObject character, Skill skill)
     {
-        Fighting.Think(character, skill);
+        FistMind.Give(character, skill);
         var (brain, mind) = (Teach(character), character.Get<findObjectivesSystem>());
         brain.attackEnabled = true;
         abilitiesAIBehavior behavior = new() { mainAIAbilitiesSystemBrain = brain };

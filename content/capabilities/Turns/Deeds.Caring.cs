@@ -20,7 +20,7 @@ public partial class Deeds
         rests = false;
         hadGun = hub.mainPlayerWeaponsManager is { } guns && guns.isPlayerCarringWeapon();
         (hadFists, sink) = (hub.mainCloseCombatSystem is { currentPlayerMode: true }, hub.mainCloseCombatSystem is { setRegularIdleAfterAttackActive: true });
-        if (Get<Wits>() is { } wits) wits.Enabled = false;
+        if (Get<FightMind>() is { } mind) mind.Enabled = false;
         StartRoutine(StandReady());
     }
 
@@ -56,7 +56,7 @@ public partial class Deeds
             guns.setWeaponsModeActive(true);
             guns.drawWeaponAIInput();
         }
-        if (Get<Wits>() is { } wits) wits.Enabled = true;
+        if (Get<FightMind>() is { } mind) mind.Enabled = true;
     }
 
     void RaiseFists()

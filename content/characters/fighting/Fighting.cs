@@ -59,56 +59,6 @@ public static class Fighting
         return combat;
     }
 
-    /// <summary>Has a character of the AI fight its enemies with them, as well as it can.</summary>
-    /// <param name="wits">Those of somebody who fights with something else as well.</param>
-    public static void Think(SceneObject character, Skill skill = null, Wits wits = null)
-    {
-        skill ??= Skill.Steady;
-        var combat = Give(character);
-        combat.generalAttackDamageMultiplier = skill.Strength;
-        var life = character.Get<health>();
-        life.healthAmount = life.maxHealthAmount = skill.Life;
-        // each row begins with a blow that one sees coming
-        combat.combatTypeInfoList = [.. Blow.Announced.Select((row, i) => RowOf(character, $"Row {i}", row)), RowOf(character, Wits.Riposte, Blow.Fists[..3])];
-        combat.combatTypeInfoList[^1].combatTypeID = Wits.OutOfTurn;
-        combat.udpateHitCombatInfo();
-
-        var mind = character.Get<findObjectivesSystem>();
-        AICloseCombatSystemBrain brain = new()
-        {
-            makeFullCombos = true, useWaitTimeBetweenFullCombos = true, minRandomTimeBetweenFullCombos = skill.Rests.X,
-            maxRandomTimeBetweenFullCombos = skill.Rests.Y,
-        };
-        closeCombatAIBehavior behavior = new() { mainAICloseCombatSystemBrain = brain };
-        character.Add(brain);
-        character.Add(behavior);
-        mind.mainCloseCombatAIBehavior = behavior;
-        mind.addAndRemoveEnemyAroundToDetectedPlayers = true;
-        character.Add(new Aim { mind = mind, steps = character.Get<matchPlayerToTargetSystem>() });
-        foreach (var way in (Clip[])[Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight]) Actions.Add(character, way.Name, way.Length * .88f);
-        wits ??= new();
-        wits.skill = skill;
-        wits.brain = brain;
-        wits.combat = combat;
-        character.Add(wits);
-        var answer = character.Get<Answer>();
-        answer.eventOnStruck.Add(wits.TakeBlow);
-        answer.eventOnCaught.Add(wits.CatchBlow);
-        foreach (var row in combat.combatTypeInfoList[..^1])
-        {
-            var first = row.combatAttackInfoList[0];
-            (first.useEventOnAttackStart, first.eventOnAttackStart) = (true, new() { wits.Draw });
-        }
-        // an arm's length
-        (mind.minDistanceToCloseCombat, mind.minDistanceToEnemyUsingCloseCombat) = (1.6f, 1.15f);
-
-        // at peace it keeps its hands down: its wits raise them
-        combat.setCombatIdleAfterFirstAttack = true;
-        (combat.activateCloseCombatSystemAtStart, combat.useEventsOnStateChange) = (true, true);
-        combat.evenOnStateEnabled = new() { mind.setCloseCombatAttackMode, { brain.setCloseCombatSystemActiveState, true } };
-        combat.eventOnStateDisabled = new() { { brain.setCloseCombatSystemActiveState, false } };
-    }
-
     /// <summary>Has those who hunt him strike one after the other.</summary>
     public static void TakeTurns(SceneObject hunted)
     {
@@ -157,7 +107,7 @@ public static class Fighting
     /// <summary>Seconds after a blow in which the next one of its row can still follow.</summary>
     const float GoesOn = .6f;
 
-    static closeCombatSystem.combatTypeInfo RowOf(SceneObject character, string name, Blow[] blows)
+    internal static closeCombatSystem.combatTypeInfo RowOf(SceneObject character, string name, Blow[] blows)
     {
         closeCombatSystem.combatTypeInfo row = new() { Name = name, combatAttackInfoList = [.. blows.Select(AttackOf)] };
         foreach (var blow in row.combatAttackInfoList) BeFelt(character, blow);
@@ -258,23 +208,4 @@ public static class Fighting
         damageTriggerActiveInfoList = [new() { delayToActiveTrigger = blow.From, useCastAllDamageDetection = true },
             new() { delayToActiveTrigger = blow.To, activateDamageTrigger = false }],
     };
-}
-
-/// <summary>Has the blows of somebody of the AI carry him to whom he fights, whoever else is near.</summary>
-public class Aim : Behaviour
-{
-    public findObjectivesSystem mind;
-    public matchPlayerToTargetSystem steps;
-
-    Transform target;
-
-    protected override void OnFrame()
-    {
-        var wanted = mind.getCurrentTargetToAttack()?.Transform;
-        if (wanted == target) return;
-
-        steps.removeCharacterAround(target);
-        steps.addCharacterAround(wanted);
-        target = wanted;
-    }
 }

@@ -58,7 +58,7 @@ public static class Duel
         var character = opponent.Transform.Children[0].SceneObject;
         LifeBar.Show(character, Neighbour.Creature.Title);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
-        Fighting.Think(character, skill);
+        FistMind.Give(character, skill);
         Fighting.Offer(character);
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, 180, 0));
         return opponent;

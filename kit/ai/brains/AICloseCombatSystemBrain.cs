@@ -77,7 +77,7 @@ public class AICloseCombatSystemBrain : AICombatBrain
     {
         const float AfterRoll = 1, BetweenRollAndBlock = .3f;
 
-        if (!closeCombatSystemActive || behaviorStatesPaused || mainFindObjectivesSystem is not { AIPaused: false } mind
+        if (!closeCombatSystemActive || behaviorStatesPaused || heldBack || mainFindObjectivesSystem is not { AIPaused: false } mind
             || mainCloseCombatSystem == null) return;
 
         ForceLateAttack();

@@ -39,6 +39,8 @@ public abstract partial class AICombatBrain : Behaviour
 
     [RunTime] public bool canUseAttackActive, insideMinDistanceToAttack;
     [RunTime] public bool behaviorStatesPaused;
+    /// <summary>Something else has its body: it neither strikes nor covers itself nor steps by itself.</summary>
+    [RunTime] public bool heldBack;
     [RunTime] public bool walkActive, waitingWalkActive, waitingRollActive;
     [RunTime] public bool waitToActivateAttackActive;
     [RunTime] public int waitToActivateAttackActiveCounter;

@@ -59,8 +59,9 @@ public partial class AIFireWeaponsSystemBrain : AIRangedCombatBrain
     public void updateMainFireWeaponsBehavior()
     {
         if (!weaponsSystemActive || AIPaused || Weapons is not { } weapons) return;
-        if (behaviorStatesPaused)
+        if (behaviorStatesPaused || heldBack)
         {
+            if (heldBack) setShootWeaponState(false);
             FaceTarget();
             return;
         }
@@ -107,7 +108,8 @@ public partial class AIFireWeaponsSystemBrain : AIRangedCombatBrain
 
     void PullTrigger(playerWeaponsManager weapons)
     {
-        if (Time.Now <= lastTimeDecision + fireWeaponAttackRate) return;
+        // else who shoots seldom would aim twice as long
+        if (TakesAim || Time.Now <= lastTimeDecision + fireWeaponAttackRate) return;
 
         lastTimeDecision = Time.Now;
         if (weapons.currentWeaponSystem is { weaponSettings: { weaponUsesAmmo: true, clipSize: < 1 } } empty)

@@ -42,8 +42,9 @@ public class AIPowersSystemBrain : AIRangedCombatBrain
     public void updateBehavior()
     {
         if (!systemActive || AIPaused || Powers is not { } powers) return;
-        if (behaviorStatesPaused)
+        if (behaviorStatesPaused || heldBack)
         {
+            if (heldBack) stopShootPower();
             FaceTarget();
             return;
         }

@@ -78,10 +78,12 @@ public abstract class AIRangedCombatBrain : AICombatBrain
 
     protected void BeginToAim() => firesFrom = Time.Now + Within(timeToTakeAim);
 
+    protected bool TakesAim => Time.Now < firesFrom;
+
     /// <summary>The target stands ahead, it has had time to aim, and nobody else would be hit.</summary>
     protected bool HasClearShot()
     {
-        if (Time.Now < firesFrom || mainFindObjectivesSystem is not { } mind || !mind.checkIfMinimumAngleToAttack()) return false;
+        if (TakesAim || mainFindObjectivesSystem is not { } mind || !mind.checkIfMinimumAngleToAttack()) return false;
 
         friendInLine = IsFriendInLine(mind);
         return !friendInLine;

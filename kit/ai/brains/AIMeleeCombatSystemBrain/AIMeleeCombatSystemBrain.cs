@@ -68,7 +68,7 @@ public partial class AIMeleeCombatSystemBrain : AICombatBrain
     {
         const float AfterWalk = .2f, BetweenRollAndBlock = .3f;
 
-        if (!combatSystemActive || behaviorStatesPaused || turnBasedCombatActionActive || Mind is not { AIPaused: false } || Hands == null) return;
+        if (!combatSystemActive || behaviorStatesPaused || heldBack || turnBasedCombatActionActive || Mind is not { AIPaused: false } || Hands == null) return;
 
         ForceLateAttack();
         checkWalkState();

@@ -135,7 +135,7 @@ public partial class AIMeleeCombatSystemBrain
     {
         const float AfterRoll = 1, AfterAttack = .2f, Near = 4;
 
-        return !(rollEnabled && IsSoonAfter(lastTimeRollActive, AfterRoll))
+        return !heldBack && !(rollEnabled && IsSoonAfter(lastTimeRollActive, AfterRoll))
             && (useEventToCancelAttackToActivateAutoBlock || !IsSoonAfter(lastTimeAttack, AfterAttack))
             && (insideMinDistanceToAttack || Mind.getDistanceToTarget() <= Near);
     }

@@ -1,0 +1,64 @@
+namespace HollowHunt;
+
+/// <summary>Runs behind something while he loads, or when he has lost much blood.</summary>
+public sealed class TakesCover : AsideState
+{
+    /// <summary>Metres to a place behind something, as high as what has to be hidden there; and seconds for which he stays, at the least.</summary>
+    const float Near = 1.5f, Far = 6.5f, High = 1.05f, Stays = 1.6f;
+
+    /// <summary>The share of his life below which he hides when he is hit, and seconds until he does so again.</summary>
+    const float Weak = .5f, Again = 7;
+
+    bool loads, hurt;
+    float again;
+
+    public override string ToString() => "takes cover";
+
+    public override void BeStruck(float damage) => hurt = true;
+
+    public override void Notice()
+    {
+        bool loaded = loads, wasHurt = hurt;
+        var gun = mind.Get<playerWeaponsManager>()?.currentWeaponSystem;
+        (loads, hurt) = (gun is { reloading: true }, false);
+        if (!HasTime) return;
+
+        var life = mind.Get<health>();
+        if (loads && !loaded) Hide(gun.weaponSettings.reloadTimeThirdPerson + Stays);
+        else if (wasHurt && life.healthAmount < life.maxHealthAmount * Weak && Time.Now > again) Hide(Stays * 2);
+    }
+
+    void Hide(float seconds)
+    {
+        again = Time.Now + Again;
+        var eyes = senses.placeToShoot.Position;
+        Vector3? best = null;
+        float least = float.PositiveInfinity;
+        for (int i = 0; i < 40; i++)
+        {
+            var way = Quaternion.Euler(0, i * 36, 0).Forward * Maths.Lerp(Near, Far, i / 10 / 3f);
+            if (Circling.Ground(senses, Here + way) is not { } spot
+                || !Physics.Line(eyes, spot + Vector3.Up * High, GameLayers.Ground, triggers: false)) continue;
+
+            // rather behind something near than on the other side of his prey
+            float cost = way.Length() + (Vector3.Distance(spot, eyes) < Near ? Far : 0);
+            if (cost < least) (best, least) = (spot, cost);
+        }
+        if (best is { } found) GoTo(found, seconds);
+    }
+
+    /// <summary>He doesn't look back.</summary>
+    public override void Begin()
+    {
+        Brain.stopAim();
+        senses.AINavMeshManager.lookAtTaget(false);
+        senses.AINavMeshManager.enableCustomNavMeshSpeed(1);
+    }
+
+    public override void End()
+    {
+        base.End();
+        senses.AINavMeshManager.disableCustomNavMeshSpeed();
+        if (senses.onSpotted) senses.AINavMeshManager.lookAtTaget(true);
+    }
+}
