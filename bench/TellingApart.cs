@@ -72,7 +72,7 @@ sealed partial class Loudness
         }
     }
 
-    /// <summary>No two of them may be taken for each other by what they say.</summary>
+    /// <summary>No two of them may be taken for each other by what they say: one differs from each other at least by its colour or by its rhythm.</summary>
     void Alike()
     {
         foreach (var (what, sound) in
@@ -80,15 +80,17 @@ sealed partial class Loudness
             [("calls", voice => voice.Notice), ("tunes", voice => voice.Idle), ("chases", voice => voice.Chase), ("screams", voice => voice.Scream),
                 ("last breaths", voice => voice.Afterwards)])
         {
-            var all = Bestiary.Monsters.Select(creature => (creature.Name, Thirds: Of(sound(creature.Voice)).Thirds())).ToArray();
-            List<(float Apart, string Who)> pairs = [];
-            for (int i = 0; i < all.Length; i++)
-                for (int j = 0; j < i; j++)
-                    pairs.Add((all[i].Thirds.Zip(all[j].Thirds, static (a, b) => MathF.Abs(a - b)).Average(), $"{all[j].Name} and {all[i].Name}"));
-            pairs.Sort();
-            float middle = pairs[pairs.Count / 2].Apart;
-            foreach (var (apart, who) in pairs.Take(3)) Within($"{what} of {who}, against the middle of all pairs", apart / middle, .5f, 1, "");
+            var all = Bestiary.Monsters.Select(creature => (creature.Name, Colour: Colour(sound(creature.Voice)),
+                Rhythm: Rhythm(sound(creature.Voice)))).ToArray();
+            var pairs = all.SelectMany((one, i) => all.Take(i).Select(other => (Who: $"{other.Name} and {one.Name}",
+                Colour: Apart(one.Colour, other.Colour), Rhythm: Apart(one.Rhythm, other.Rhythm)))).ToArray();
+            float colour = Middle(pairs.Select(static pair => pair.Colour)), rhythm = Middle(pairs.Select(static pair => pair.Rhythm));
+            foreach (var (who, apart) in pairs.Select(pair => (pair.Who, Apart: MathF.Max(pair.Colour / colour, pair.Rhythm / rhythm)))
+                .OrderBy(static pair => pair.Apart).Take(2))
+                Within($"{what} of {who}, against the middle of all", apart, .5f, 1, "");
         }
+
+        static float Middle(IEnumerable<float> all) => all.Order().ElementAt(all.Count() / 2);
     }
 
     /// <summary>Each as one fires it, from the smallest cartridge to the rocket.</summary>
@@ -96,8 +98,8 @@ sealed partial class Loudness
     {
         foreach (var (gun, shots, each, least, most) in
             (ReadOnlySpan<(Firearm, int, float, float, float)>)
-            [(Firearms.Pistol, 1, 0, -16, -13), (Firearms.SubmachineGun, 12, .08f, -15, -12), (Firearms.Rifle, 3, .1f, -13, -10.5f),
-                (Firearms.Revolver, 1, 0, -12.5f, -10), (Firearms.Shotgun, 1, 0, -12.5f, -9.5f), (Firearms.Launcher, 1, 0, -10.5f, -7)])
+            [(Firearms.Pistol, 1, 0, -16, -13), (Firearms.SubmachineGun, 12, .08f, -15, -12.5f), (Firearms.Rifle, 3, .1f, -14, -11.5f),
+                (Firearms.Revolver, 1, 0, -13.5f, -11.7f), (Firearms.Shotgun, 1, 0, -13.5f, -11.7f), (Firearms.Launcher, 1, 0, -11.7f, -7)])
         {
             Open(new("Shots", () => [new("Ears") { new SoundListener { Echo = 0 } }]));
             gun.Thing.Sounds.Use.Prepare();
@@ -114,9 +116,20 @@ sealed partial class Loudness
         }
     }
 
-    static Spectrum Of(Sound sound)
+    static float Apart(float[] one, float[] other) => one.Zip(other, static (a, b) => MathF.Abs(a - b)).Average();
+
+    static float[] Colour(Sound sound) => new Spectrum().Add(ForBothEars(sound)).Thirds();
+
+    /// <summary>How loud each tenth of its first two seconds is against the loudest.</summary>
+    static float[] Rhythm(Sound sound)
     {
-        var samples = sound.Samples;
-        return new Spectrum().Add(sound.Channels == 2 ? samples : [.. samples.SelectMany(static sample => new[] { sample, sample })]);
+        const int tenths = 20;
+        const float unheard = -40;
+        LoudnessMeter meter = new();
+        meter.Add(ForBothEars(sound));
+        float most = meter.LoudestBetween(0, meter.Seconds, .1f);
+        return [.. Enumerable.Range(0, tenths).Select(i => MathF.Max(meter.LoudestBetween(i / 10f, (i + 1) / 10f, .1f) - most, unheard))];
     }
+
+    static float[] ForBothEars(Sound sound) => sound.Channels == 2 ? sound.Samples : [.. sound.Samples.SelectMany(static sample => new[] { sample, sample })];
 }

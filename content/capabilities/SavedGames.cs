@@ -135,7 +135,7 @@ sealed class SavedGames : Capability
             Chosen = [new("Picture") { Pane.At(Align.Center, Page.Told, Page.Told * 9 / 16), menu.picture }, Page.Words(menu.place)],
             Commands = [save, load, erase],
         }.For(character);
-        page.Audible();
+        page.Audible(rustles: true);
         page.Add(menu.question.SceneObject);
         saves.saveGameList = slots;
         saves.savingIcon = Sign();

@@ -37,8 +37,9 @@ public static class Bundle
         Rhythm = new() { Cocks = .1f, Comes = [.24f, .38f, .95f], Takes = .18f },
         Voice = new()
         {
-            Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f,
-            Hums = "A G A B - G F A A - B A G - F A - c B A F G -3", Beat = .15f, Runs = Chases.Crowded, Cry = Screams.Untied
+            Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f, Length = .75f, Wrapped = 650,
+            Hums = "A G A B - G F A A - B A G - F A - c B A F G -3", Beat = .15f, Runs = Chases.Crowded, Calls = "A G F E D C", Stays = Nearby.Murmurs,
+            Cry = Screams.Untied
         },
         Tread = Treads.Sack,
         Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .3f),

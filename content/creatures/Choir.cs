@@ -26,8 +26,8 @@ public static class Choir
         Rhythm = new() { Cocks = 1.15f, Comes = [.15f], Takes = 1.1f },
         Voice = new()
         {
-            Pitch = 130, Rough = .1f, Breath = .2f, Second = 1.49f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Open = .6f,
-            Runs = Chases.DrawnIn, Cry = Screams.Sung
+            Pitch = 130, Rough = .1f, Breath = .2f, Second = 1.49f, Open = .6f, Front = .1f,
+            Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Runs = Chases.DrawnIn, Calls = "A2 E2 A5", Stays = Nearby.Amens, Cry = Screams.Sung
         },
         Tread = Treads.Bell,
         Temper = new() { Sight = 22, SureSight = 9, Hearing = 22, Patience = 9, Rage = .21f, Gathers = 1.2f },

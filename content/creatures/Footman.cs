@@ -20,7 +20,11 @@ public static class Footman
             new(Catch.Anywhere, Clips.Inspect),
         ],
         Rhythm = new() { Cocks = .12f, Comes = [.5f, 1], Takes = .1f },
-        Voice = new() { Pitch = 150, Breath = 1, Rough = .05f, Hums = "C - C - E - C - - -3", Beat = .34f, Open = .1f, Cry = Screams.Whispered },
+        Voice = new()
+        {
+            Pitch = 150, Breath = 0, Plays = Throatless.Teeth, Open = .1f,
+            Calls = "c - - c2", Stays = Nearby.Counts, Hums = "C - C - E - C - - -3", Beat = .34f, Cry = Screams.Gasped
+        },
         Tread = Treads.Leather,
         Temper = new() { Sight = 30, Patience = 8, Gathers = .15f, Rage = .22f, Endures = 7, Paced = static him => him.Speed > .4f ? 1 : 0 },
         Shape = body =>

@@ -126,8 +126,8 @@ public static class Gaggle
         Rhythm = new() { Cocks = .1f, Comes = [.2f, .34f, .9f], Takes = .08f },
         Voice = new()
         {
-            Pitch = 260, Length = .7f, Rough = .9f, Breath = .3f, Hums = "A - A - - E A - -3", Beat = .22f, Open = 1,
-            Giggles = 3, Cry = Screams.Trumpeted
+            Pitch = 260, Length = .7f, Rough = .9f, Breath = 0, Plays = Throatless.Reed, Open = 1,
+            Calls = "E A E A E2", Hums = "A - A - - E A - -3", Beat = .22f, Giggles = 3, Stays = Nearby.Cackles, Cry = Screams.Honked
         },
         Tread = Treads.Webs,
         Temper = new()

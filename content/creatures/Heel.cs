@@ -270,7 +270,11 @@ public static class Heel
             new(Catch.Anywhere, Brings("Lay Down", 12, true)) { Looks = new(50, 0, 0) },
         ],
         Rhythm = new() { Cocks = .25f, Comes = [.4f, 1], Takes = .16f },
-        Voice = new() { Pitch = 150, Length = .8f, Rough = .5f, Breath = .95f, Wet = .6f, Pants = .5f, Open = .7f, Cry = Screams.Torn },
+        Voice = new()
+        {
+            Pitch = 150, Length = .8f, Rough = .5f, Breath = .95f, Wet = .6f, Front = .8f, Open = .7f,
+            Pants = .5f, Calls = "c - - c - - c2", Stays = Nearby.Sniffs, Cry = Screams.Bayed
+        },
         Tread = Treads.Palms,
         Temper = new() { Sight = 10, SureSight = 5, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = .6f, Rage = .2f, Trails = true,
             Notices = static him => him.Metres < (him.IsFound ? 8 : 4) },

@@ -20,7 +20,8 @@ public static class Hindsight
         Rhythm = new() { Cocks = .62f, Comes = [1], Takes = .05f },
         Voice = new()
         {
-            Pitch = 105, Rough = .3f, Breath = .7f, Seed = 2, Hums = "E2 c A2 - B G E2 -3", Beat = .44f, Backwards = true, Pants = .62f, Cry = Screams.Backwards
+            Pitch = 105, Rough = .3f, Breath = .7f, Seed = 2, Backwards = true, Front = .55f,
+            Hums = "E2 c A2 - B G E2 -3", Beat = .44f, Calls = "E c4", Stays = Nearby.TakesBack, Pants = .62f, Cry = Screams.Backwards
         },
         Tread = Treads.Joints,
         Temper = new() { Lurks = true, View = 330, Patience = 5, Prowl = .68f, Lingers = new(5, 9) },

@@ -178,7 +178,8 @@ public static class HoldStill
         Rhythm = new() { Cocks = .1f, Comes = [.4f, .8f], Takes = .1f },
         Voice = new()
         {
-            Pitch = 130, Rough = .1f, Breath = .3f, Length = 1.1f, Hums = "A2 e e A2 e e G2 e e G2 e e -3", Beat = .26f, Open = .05f, Cry = Screams.Doubled
+            Pitch = 130, Breath = 0, Plays = Throatless.Comb, Length = 1.1f, Open = .05f,
+            Calls = "A B c d e4", Stays = Nearby.Winds, Hums = "A2 e e A2 e e G2 e e G2 e e -3", Beat = .26f, Cry = Screams.Flashed
         },
         Tread = Treads.Walnut,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Waltz", Speed = 6.4f },

@@ -148,8 +148,8 @@ public static class MrsPardon
         Rhythm = new() { Cocks = .15f, Comes = [.5f, .8f, 1.1f], Takes = .2f },
         Voice = new()
         {
-            Pitch = 210, Length = .9f, Rough = .25f, Breath = .5f, Says = "Paaaaaaaarrdoooooonnn?", Hums = "A - - G - - A -3", Beat = .5f, Open = .1f,
-            Cry = Screams.Whispered
+            Pitch = 210, Length = .9f, Rough = .25f, Breath = .5f, Front = .05f, Open = .1f,
+            Pants = 1.1f, Giggles = 3, Stays = Nearby.Asks, Says = "Paaaaaaaarrdoooooonnn?", Hums = "A - - G - - A -3", Beat = .5f, Cry = Screams.Pardoned
         },
         Tread = Treads.Canes,
         Temper = new() { Sight = 16, SureSight = 14, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .3f, Vague = 10, Asks = 12 },

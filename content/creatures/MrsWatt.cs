@@ -154,7 +154,11 @@ public static class MrsWatt
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Unveils("Look In", new(0, 0, -30))) { Over = 180 },
             new(Catch.Anywhere, Unveils("Unveil", default)) { Looks = new(-70, 0, 0) },
         ],
-        Voice = new() { Pitch = 100, Rough = .1f, Breath = .2f, Second = 2.01f, Hums = "A4 A4 - A2 - A6 -2", Beat = .3f, Open = 0, Cry = Screams.Doubled },
+        Voice = new()
+        {
+            Pitch = 100, Rough = .1f, Breath = 0, Plays = Throatless.Filament, Open = 0,
+            Calls = "A - A - A4", Stays = Nearby.Cools, Hums = "A4 A4 - A2 - A6 -2", Beat = .3f, Cry = Screams.Burst
+        },
         Tread = Treads.Palms,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Swing", Speed = 6.7f },
         Temper = new()

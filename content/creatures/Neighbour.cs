@@ -20,7 +20,11 @@ public static class Neighbour
         ],
         // like a bird at a crumb
         Rhythm = new() { Cocks = .28f, Comes = [.6f, 1.2f], Takes = .06f },
-        Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f, Hums = "E A -5 E c -8", Beat = .34f, Whistles = true, Cry = Screams.Trumpeted },
+        Voice = new()
+        {
+            Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f, Plays = Throatless.Whistle,
+            Hums = "E A -5 E c -8", Beat = .34f, Calls = "E3 A - E4", Stays = Nearby.Swallows, Cry = Screams.Trumpeted
+        },
         Tread = Treads.Leather,
         Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .7f, Opens = 1 },
         Shape = body =>

@@ -21,8 +21,9 @@ public static class Pip
         Rhythm = new() { Cocks = .05f, Comes = [.17f, .31f, .75f], Takes = .09f },
         Voice = new()
         {
-            Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f,
-            Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Open = .9f, Pants = 1.5f, Giggles = 4, Cry = Screams.Squealed
+            Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f, Open = .9f,
+            Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Pants = 1.5f, Giggles = 4, Calls = "c c - c c - e", Stays = Nearby.Giggles,
+            Cry = Screams.Squealed
         },
         Tread = Treads.Squeaks,
         Temper = new()

@@ -25,8 +25,8 @@ public static class Tallow
         Rhythm = new() { Cocks = .4f, Comes = [.55f], Takes = .9f },
         Voice = new()
         {
-            Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Open = .35f,
-            Runs = Chases.Boiling, Cry = Screams.Drowned
+            Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Open = .35f,
+            Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Runs = Chases.Boiling, Calls = "c2 F5", Stays = Nearby.Simmers, Cry = Screams.Drowned
         },
         Tread = Treads.Wax,
         Kneels = Clips.Kneel,

@@ -144,7 +144,11 @@ public static class Underfoot
             new(Catch.Anywhere, Rolls("Roll Up", 70)) { Turns = 360 },
         ],
         Rhythm = new() { Comes = [.3f, .6f, .9f, 1.2f], Takes = .25f },
-        Voice = new() { Pitch = 110, Rough = .3f, Breath = 1, Length = 1.6f, Hums = "A - - A - - -4", Beat = .5f, Open = .12f, Cry = Screams.Backwards },
+        Voice = new()
+        {
+            Pitch = 110, Breath = 0, Plays = Throatless.Wool, Length = 1.6f, Open = .12f,
+            Calls = "A2 - E5", Stays = Nearby.Settles, Hums = "A - - A - - -4", Beat = .5f, Cry = Screams.Beaten
+        },
         Tread = Treads.Beaten,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Ripple", Speed = 5.6f },
         Temper = new()

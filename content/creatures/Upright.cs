@@ -208,7 +208,8 @@ public static class Upright
         Rhythm = new() { Cocks = .2f, Comes = [.3f, .6f, .9f], Takes = .1f },
         Voice = new()
         {
-            Pitch = 110, Length = 1.4f, Rough = .2f, Breath = .1f, Second = 1.5f, Hums = "A - E A2 - C - A -2", Beat = .35f, Open = .2f, Cry = Screams.Sung,
+            Pitch = 110, Length = 1.4f, Breath = 0, Plays = Throatless.Strings, Open = .2f,
+            Calls = "E A3 E5", Stays = Nearby.Tunes, Hums = "A - E A2 - C - A -2", Beat = .35f, Cry = Screams.Snapped
         },
         Tread = Treads.Chords,
         Temper = new() { Sight = 26, SureSight = 12, View = 70, Hearing = 6, Patience = 5, Gathers = .9f, Rage = .35f, Rolls = 1.75f },

@@ -137,7 +137,11 @@ public static class WashDay
             new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), 8, 30)) { Looks = new(50, 0, 0) },
         ],
         Rhythm = new() { Cocks = .16f, Comes = [.6f, 1.2f], Takes = .2f },
-        Voice = new() { Pitch = 210, Rough = .1f, Breath = .5f, Wet = 1, Hums = "E - D - C - D - E E E - -3", Beat = .32f, Open = .2f, Cry = Screams.Torn },
+        Voice = new()
+        {
+            Pitch = 210, Breath = 0, Plays = Throatless.Pulley, Wet = 1, Open = .2f,
+            Calls = "e2 E4", Stays = Nearby.Wrings, Hums = "E - D - C - D - E E E - -3", Beat = .32f, Cry = Screams.Wrung
+        },
         Tread = Treads.Pulley,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Prop", Speed = 5.5f },
         Temper = new() { Sight = 28, Patience = 6, Rage = .2f, Touches = .4f, Vague = 6 },

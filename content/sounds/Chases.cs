@@ -55,6 +55,22 @@ public static class Chases
         return all.Shape(t => (.3f + .7f * t / length) * Cords.Held(t, length, 8, 30)).With(Wave.Silence(.18f), 1, length);
     }
 
+    /// <summary>Yards of silk over a floor, and at the end of each sweep she sighs.</summary>
+    public static Wave Swept(int version)
+    {
+        const float sweep = .7f;
+        var all = Wave.Silence(.1f);
+        for (int i = 0; i < 4; i++)
+        {
+            float pitch = 300 + 40 * ((i + version) % 3);
+            all.With(Wave.Noise(sweep * .7f, i + version * 5).Band(t => 2600 + 4200 * t, 1.1f)
+                .Shape(t => Cords.Hump(t, 0, sweep * .7f)).Normalized(1), .8f, i * sweep)
+                .With(Cords.Sing(.3f, t => pitch * (1.2f - t), _ => .2f, i).Through(_ => .4f, _ => .9f, .9f).Normalized(1).Shape(t => Cords.Hump(t, 0, .3f)),
+                    .9f, (i + .62f) * sweep);
+        }
+        return all;
+    }
+
     /// <summary>It boils over.</summary>
     public static Wave Boiling(int version)
     {

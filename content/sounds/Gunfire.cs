@@ -9,9 +9,10 @@ public static class Gunfire
     /// <param name="crack">Hertz of the first sharp edge.</param>
     /// <param name="tail">Seconds until the air is calm again.</param>
     /// <param name="metal">Hertz of its moving parts: the heavier, the deeper.</param>
-    public static ThingSounds Of(string name, float boom, float crack, float tail, float metal, int seed = 1, Drill drill = null) => new()
+    /// <param name="loud">In LUFS, one shot alone: who fires faster than one can count them is heard as if each were louder.</param>
+    public static ThingSounds Of(string name, float boom, float crack, float tail, float metal, int seed = 1, Drill drill = null, float loud = -13) => new()
     {
-        Use = new($"{name} shot", Versions, i => Shot(boom, crack, tail, seed * 9 + i).With(Clack(metal, .07f, seed + i), .12f, .035f).Loud(-9).Samples),
+        Use = new($"{name} shot", Versions, i => Shot(boom, crack, tail, seed * 9 + i).With(Clack(metal, .07f, seed + i), .12f, .035f).Loud(loud).Samples),
         Silenced = new($"{name} silenced shot", Versions, i => Hushed(boom, seed + i).With(Clack(metal, .09f, seed + i), .5f, .012f).Loud(-20).Samples),
         Empty = new($"{name} click", () => Clack(metal * 1.3f, .05f, seed + 3).Loud(-26).Samples),
         Cock = new($"{name} cocked",

@@ -43,8 +43,8 @@ public static class Motors
         Floating = new("floating", () => Wave.Tone(2.5f, t => 138 + 3 * MathF.Sin(t * 5), Wave.Saw).Low(700)
             .With(Wave.Tone(2.5f, t => 277 + 5 * MathF.Sin(t * 7)), .5f).With(Wave.Noise(2.5f, 34).Band(1500, 1.2f), .35f).Seamless(.4f).Loud(-20).Samples);
 
-    public static readonly Sound Starter = new("starter", () =>
-        Wave.Tone(.9f, t => 190 + 25 * MathF.Sin(t * 42), Wave.Saw).Band(1100, 1.2f).Shape(t => .5f + .5f * MathF.Abs(MathF.Sin(t * 21)))
+    public static readonly Sound Starter = new("starter", 3, i =>
+        Wave.Tone(.9f, t => 184 + 7 * i + 25 * MathF.Sin(t * 42), Wave.Saw).Band(1100, 1.2f).Shape(t => .5f + .5f * MathF.Abs(MathF.Sin(t * (20 + i))))
             .With(Wave.Noise(.9f, 3).Band(1800, 2), .25f).Swell(.02f, .12f).Loud(-22).Samples);
 
     public static readonly Sound Dies = new("motor dies", () =>
@@ -58,16 +58,16 @@ public static class Motors
         Horn = new("horn", () => Wave.Tone(.7f, 415, Wave.Saw).With(Wave.Tone(.7f, 494, Wave.Saw), .9f).Band(900, 1).Swell(.02f, .08f).Loud(-18).Samples),
         Beep = new("beep", () => Wave.Tone(.45f, 587, Wave.Saw).Band(1300, 1.4f).Swell(.01f, .06f).Loud(-20).Samples);
 
-    public static readonly Sound Shift = new("shift",
-        () => Knocks.Steel.Struck(1200, 5, .4f).With(Knocks.Board.Struck(900, 6, .8f), .8f, .03f).Loud(-22).Samples);
+    public static readonly Sound Shift = new("shift", 5,
+        i => Knocks.Steel.Struck(1200, 5 + i, .4f).With(Knocks.Board.Struck(900, 6 + i, .8f), .8f, .03f).Loud(-22).Samples);
 
     public static readonly Sound Door = new("car door", 5, i => Knocks.Panel.Struck(1900, i + 1, 1.25f).With(Knocks.Sheet.Struck(1500, i + 2, .8f), .35f, .004f)
         .With(Knocks.Steel.Struck(2500, i + 3, .8f), .25f, .018f).Drive(2).Loud(-21).Samples);
 
-    public static readonly Sound Crash = new("crash", () =>
+    public static readonly Sound Crash = new("crash", 5, version =>
     {
-        Random chance = new(6);
-        var all = Wave.Noise(1.4f, 8).Low(420).Struck(.16f);
+        Random chance = new(6 + version);
+        var all = Wave.Noise(1.4f, 8 + version).Low(380 + 40 * version).Struck(.16f);
         for (int i = 0; i < 14; i++)
             all.With(Wave.Tone(.3f, 300 + 2400 * (float)chance.NextDouble()).Struck(.09f), .12f + .2f * (float)chance.NextDouble(),
                 .5f * (float)(chance.NextDouble() * chance.NextDouble()));

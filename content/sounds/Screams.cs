@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>What each killer lets out into its victim's face: none begins, breaks or ends like another.</summary>
-public static class Screams
+public static partial class Screams
 {
     /// <summary>Somebody whose voice gives way.</summary>
     public static Wave Torn()

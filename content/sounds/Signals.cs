@@ -28,13 +28,14 @@ public static class Signals
     public static readonly Sound Dark = new("dark", () =>
         Knocks.Panel.Struck(900, 3, 1.4f).With(Wave.Tone(1.1f, t => 38 + 60 * MathF.Exp(-t * 9)).Struck(.8f), .7f).InRoom(.3f, 1.8f).Loud(-17).Samples);
     /// <summary>A last heartbeat.</summary>
-    public static readonly Sound Heart = new("heart", () => Beat().With(Beat(), .7f, .24f).Loud(-22).Samples);
+    public static readonly Sound Heart = new("heart", 5, i => Beat(i).With(Beat(i + 5), .62f + .04f * i, .225f + .008f * i).Loud(-22).Samples);
     public static readonly Sound Revived = new("revived", () =>
         Strings([196, 294, 392], 2.6f, t => MathF.Min(1, t * 1.2f) * MathF.Min(1, (2.6f - t) * 1.2f)).InRoom(.3f, 2).Loud(-22).Samples);
 
     // what one hears of a heart on a small loudspeaker is the valve
-    static Wave Beat() => Wave.Tone(.2f, t => 62 * MathF.Exp(-t * 5) + 38).Struck(.17f)
-        .With(Wave.Tone(.11f, t => 250 - 500 * t).Shape(t => Cords.Hump(t, 0, .11f)), .5f).With(Wave.Noise(.07f, 4).Band(380, 1.5f).Struck(.06f), .9f);
+    static Wave Beat(int seed) => Wave.Tone(.2f, t => (60 + seed % 5) * MathF.Exp(-t * 5) + 38).Struck(.17f)
+        .With(Wave.Tone(.11f, t => 250 - 500 * t).Shape(t => Cords.Hump(t, 0, .11f)), .5f)
+        .With(Wave.Noise(.07f, seed + 4).Band(360 + 12 * (seed % 4), 1.5f).Struck(.06f), .9f);
 
     static Wave Horns(float[] notes, float length)
     {

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>What a creature's throat is like; all its sounds are made from this.</summary>
-public sealed class Throat : DataAsset
+public sealed partial class Throat : DataAsset
 {
     /// <summary>Hertz of the calm voice: 40 is a cellar, 400 a child.</summary>
     public float Pitch { get; init; } = 90;
@@ -25,8 +25,16 @@ public sealed class Throat : DataAsset
     public string Says { get; init; }
     /// <summary>How it hums: with its mouth closed at 0, and singing at 1.</summary>
     public float Open { get; init; } = .5f;
-    /// <summary>It whistles the tune, three octaves higher.</summary>
-    public bool Whistles { get; init; }
+    /// <summary>Where its tongue is: 0 hums an "o", 1 an "i".</summary>
+    public float Front { get; init; } = .3f;
+    /// <summary>On what it sings if not with its voice. Such a one needs no <see cref="Breath"/>.</summary>
+    public Instrument Plays { get; init; }
+    /// <summary>What it shouts when it has noticed something; the last note rises.</summary>
+    public string Calls { get; init; } = "A G c5";
+    /// <summary>What it does at the ear of whom it has killed, each time in another way. Else it breathes.</summary>
+    public Func<int, Wave> Stays { get; init; }
+    /// <summary>Hertz up to which it is heard through whatever it is wrapped in.</summary>
+    public float Wrapped { get; init; }
     /// <summary>Whatever it says begins with its end.</summary>
     public bool Backwards { get; init; }
 
@@ -42,6 +50,9 @@ public sealed class Throat : DataAsset
 
     /// <summary>As loud as each is from near, in LUFS. A place at rest has -30.</summary>
     const float Calm = -16, Hunting = -15, Death = -10, Whisper = -27;
+
+    /// <summary>The most that a sample of it may be at one's ear.</summary>
+    const float Softest = .13f;
 
     /// <summary>It never says the same thing twice in the same way.</summary>
     const int Versions = 3;
@@ -93,15 +104,11 @@ public sealed class Throat : DataAsset
             at += seconds;
         }
         int Moment(float t) => Math.Min((int)(t * Sound.Rate), hertz.Length - 1);
-        var tone = Whistles ? Whistle(length, t => Pitch * 8 * hertz[Moment(t)])
-            : Voice(length, t => hertz[Moment(t)], t => Open * (.4f + .6f * loud[Moment(t)]), _ => .3f)
-            .With(Cords.Air(length, _ => Open, _ => .3f, Seed, Length).Normalized(1), Breath * .45f);
+        var tone = Sing(length, t => hertz[Moment(t)], t => Open * (.4f + .6f * loud[Moment(t)]), _ => Front)
+            .With(Cords.Air(length, _ => Open, _ => Front, Seed, Length).Normalized(1), Breath * .45f);
         var air = Cords.Air(inhales, _ => .6f, _ => .4f, Seed, Length).Normalized(1).Shape(t => Cords.Hump(t, .2f, 1));
-        return tone.Shape(t => loud[Moment(t)]).With(air, .2f + Breath * .3f, length).With(Bubbles(length, 5, Seed), Wet * .5f);
+        return tone.Shape(t => loud[Moment(t)]).With(air, Breath > 0 ? .2f + Breath * .3f : 0, length).With(Bubbles(length, 5, Seed), Wet * .5f);
     }
-
-    Wave Whistle(float length, Func<float, float> hertz) =>
-        Wave.Tone(length, hertz).With(Wave.Noise(length, Seed).Band(hertz, 9), 1.2f).With(Wave.Noise(length, Seed + 1).Band(3400, 1), .06f);
 
     /// <summary>It runs, and each breath that it lets out is the next note of its tune.</summary>
     Wave Pant(int version)
@@ -113,47 +120,50 @@ public sealed class Throat : DataAsset
         {
             var (hertz, beats) = notes[(i + version * 2) % notes.Length];
             float inhales = .38f * breath, lasts = breath * (.3f + .28f * MathF.Min(beats, 3)), pitch = hertz / 440 * 1.25f;
-            all.With(Cords.Air(inhales, _ => .5f, _ => .8f, Seed + i, Length).Normalized(1).Shape(t => Cords.Hump(t, 0, inhales)), .15f + .35f * Breath, at);
+            all.With(Cords.Air(inhales, _ => .5f, _ => .8f, Seed + i, Length).Normalized(1)
+                .Shape(t => Cords.Hump(t, 0, inhales)), Breath > 0 ? .15f + .35f * Breath : 0, at);
             at += inhales;
 
             float part = lasts / Giggles;
             float Rise(float t) => Cords.Hump(t % part, 0, part);
-            var tone = Whistles ? Whistle(lasts, t => Pitch * 7 * pitch * (1 + .12f * Rise(t)))
-                : Voice(lasts, t => pitch * (1 + .3f * Rise(t)), t => .35f + .65f * Rise(t), _ => .35f, .3f);
-            tone.With(Cords.Air(lasts, _ => .9f, _ => .25f, Seed + 20 + i, Length).Normalized(1), .1f + .6f * Breath).With(Bubbles(lasts, 18, Seed + i), Wet);
+            var tone = Sing(lasts, t => pitch * (1 + .3f * Rise(t)), t => .35f + .65f * Rise(t), _ => Front, .3f);
+            tone.With(Cords.Air(lasts, _ => .9f, _ => Front, Seed + 20 + i, Length).Normalized(1), Breath > 0 ? .1f + .6f * Breath : 0)
+                .With(Bubbles(lasts, 18, Seed + i), Wet);
             all.With(tone.Shape(t => MathF.Min(1, t % part * 45) * MathF.Min(1, (part - t % part) * 9 * Giggles)), i % 2 == 0 ? 1 : .75f, at);
             at += lasts + .03f;
         }
         return all.Drive(1.4f);
     }
 
-    /// <summary>The first three notes of its tune, shouted.</summary>
     Wave Call()
     {
-        var notes = Array.FindAll(Song.Notes(Hums == "" ? "A G c" : Hums), static note => note.Hertz > 0);
+        float beat = .08f + .06f * Length, at = 0;
+        var notes = Song.Notes(Calls);
         var all = Wave.Silence(.1f);
-        float at = 0;
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < notes.Length; at += notes[i++].Beats * beat)
         {
-            float lasts = i < 2 ? .12f + .09f * Length : .75f, pitch = notes[i % notes.Length].Hertz / 440 * 1.5f, rises = i < 2 ? 0 : .35f;
-            var tone = Whistles ? Whistle(lasts, t => Pitch * 7 * pitch * (1 + rises * t))
-                : Voice(lasts, t => pitch * (1 + rises * t), t => .6f + .4f * MathF.Min(1, t * 5), t => .5f - .3f * t, .25f + .1f * i);
-            tone.With(Cords.Air(lasts, _ => .8f, _ => .4f, Seed + 7 + i, Length).Normalized(1), Breath * .6f).With(Bubbles(lasts, 12, Seed + i), Wet);
-            all.With(tone.Shape(t => Cords.Held(t, lasts, 60, i < 2 ? 20 : 4)), .6f + .2f * i, at);
-            at += lasts + .02f;
+            if (notes[i].Hertz == 0) continue;
+
+            bool ends = i == notes.Length - 1;
+            float lasts = notes[i].Beats * beat * .92f, pitch = notes[i].Hertz / 440 * 1.5f, rises = ends ? .35f : 0;
+            var tone = Sing(lasts, t => pitch * (1 + rises * t), t => .6f + .4f * MathF.Min(1, t * 5), t => Front + .2f - .3f * t, .3f);
+            tone.With(Cords.Air(lasts, _ => .8f, _ => Front, Seed + 7 + i, Length).Normalized(1), Breath * .6f).With(Bubbles(lasts, 12, Seed + i), Wet);
+            all.With(tone.Shape(t => Cords.Held(t, lasts, 60, ends ? 4 : 20)), ends ? 1 : .75f, at);
         }
         return all.Drive(1.3f);
     }
 
-    /// <summary>Two breaths, and the beginning of its tune.</summary>
+    /// <summary>Two breaths, or what it does instead, and the beginning of its tune.</summary>
     Wave Calmly()
     {
         float breath = 1.5f + .6f * Length;
         var all = Wave.Silence(.5f);
-        for (int i = 0; i < 2; i++)
-            all.With(Cords.Air(breath, t => t < breath * .45f ? .35f : .75f, t => t < breath * .45f ? .7f : .2f, Seed + i, Length).Normalized(1)
-                .Shape(t => .7f * Cords.Hump(t, 0, .42f * breath) + Cords.Hump(t, .46f * breath, .54f * breath)), 1, .4f + i * (breath + .35f));
-        all.With(Bubbles(all.Seconds - .1f, 3, Seed + 2), .12f + .3f * Wet);
+        if (Stays != null)
+            for (int i = 0; i < 3; i++) all.With(Stays(i).Normalized(1), 1 - .2f * i, all.Seconds + .3f * i);
+        else
+            for (int i = 0; i < 2; i++)
+                all.With(Cords.Air(breath, t => t < breath * .45f ? .35f : .75f, t => t < breath * .45f ? .7f : .2f, Seed + i, Length).Normalized(1)
+                    .Shape(t => .7f * Cords.Hump(t, 0, .42f * breath) + Cords.Hump(t, .46f * breath, .54f * breath)), 1, .4f + i * (breath + .35f));
         if (Hums != "") all.With(Said(Hum(0).Normalized(1)).First(Beat * 9), .35f, all.Seconds + .3f);
         return all.With(Wave.Silence(.8f), 1, all.Seconds);
     }
@@ -161,14 +171,23 @@ public sealed class Throat : DataAsset
     /// <summary>The other ear hears it later, and around one's head.</summary>
     static float[] AtEar(Wave near)
     {
+        // a drop or a click may not startle
         near.Loud(Whisper);
+        if (near.Samples.Max(MathF.Abs) > Softest) near.Normalized(Softest);
         float[] far = near.Copy().Low(1100).Samples, both = new float[far.Length * 2];
         const int later = (int)(.0007f * Sound.Rate);
         for (int i = 0; i < far.Length; i++) (both[2 * i], both[2 * i + 1]) = (i < later ? 0 : far[i - later] * .35f, near.Samples[i] * 1.4f);
         return both;
     }
 
-    Wave Said(Wave what) => Backwards ? what.Reversed() : what;
+    Wave Said(Wave what)
+    {
+        if (Wrapped > 0) what.Low(Wrapped).Low(Wrapped);
+        return Backwards ? what.Reversed() : what;
+    }
+
+    Wave Sing(float length, Func<float, float> glide, Func<float, float> open, Func<float, float> front, float torn = 0) =>
+        Plays?.Invoke(length, t => Pitch * glide(t), Seed).Normalized(1) ?? Voice(length, glide, open, front, torn);
 
     /// <param name="torn">How much rougher than calm.</param>
     Wave Voice(float length, Func<float, float> glide, Func<float, float> open, Func<float, float> front, float torn = 0)

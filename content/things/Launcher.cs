@@ -45,7 +45,7 @@ public static class Launcher
             LeftHand = leftHand, Muzzle = new(0, .07f, .5f),
             Solid = [new(new(-.055f, .02f, -.56f), new(.055f, .125f, .49f)), new(new(-.018f, -.095f, -.04f), new(.018f, .02f, .24f))], Magazine = Rocket,
             Portrait = new(10, -72, 32),
-            Sounds = Gunfire.Of("launcher", boom: 48, crack: 1500, tail: 2, metal: 800, seed: 17) with { Reload = Gunfire.RocketGoesIn },
+            Sounds = Gunfire.Of("launcher", boom: 48, crack: 1500, tail: 2, metal: 800, seed: 17, loud: -8) with { Reload = Gunfire.RocketGoesIn },
             Movements =
             [
                 new("Fire", .3f)

@@ -26,7 +26,7 @@ public static class SubmachineGun
                 new(new(-.016f, -.085f, -.05f), new(.016f, .02f, .02f))],
             Mounts = new() { ["Muzzle"] = new(0, .052f, .312f) },
             Shell = Cartridges.Pistol, Magazine = Magazine, Portrait = new(10, -70, 14),
-            Sounds = Gunfire.Of("submachine gun", boom: 150, crack: 2700, tail: .5f, metal: 1350, seed: 13, Drill.Slapped),
+            Sounds = Gunfire.Of("submachine gun", boom: 150, crack: 2700, tail: .5f, metal: 1350, seed: 13, Drill.Slapped, loud: -20),
             Movements =
             [
                 new("Fire", .075f) { Tracks = [new("Bolt") { Position = [(0, new(0, 0, -.075f)), (.025f, default), (.075f, new(0, 0, -.075f))] }] },

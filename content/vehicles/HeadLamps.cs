@@ -35,7 +35,11 @@ public sealed class HeadLamps : Behaviour
         Glow(rear, red, ref shownRear, brakes ? 2.6f : burns ? .7f : 0);
     }
 
-    public void Toggle() => wanted = !wanted;
+    public void Toggle()
+    {
+        wanted = !wanted;
+        Sounds.PlayAt(Gestures.Switch, Transform.Position + Vector3.Up, 1, wanted ? 1.1f : .95f, 4);
+    }
 
     Material Own(string piece) =>
         chassis.Transform.FindBelow(piece)?.Get<MeshRenderer>() is { } renderer && renderer.OwnMaterials is { Length: > 0 } own ? own[0] : null;

@@ -9,6 +9,9 @@ sealed class Steed : Behaviour
     /// <summary>Seconds from one bite to the next, until its teeth meet, and metres that they reach round its mouth.</summary>
     const float Snaps = .85f, Meets = .36f, Wide = .75f;
 
+    /// <summary>Seconds between two steps that are heard, however many legs it has.</summary>
+    const float EachStep = .09f;
+
     static readonly Sound snap = new("teeth meet", 3, i =>
         Knocks.Board.Struck(3200, i + 4, 1.6f).With(Wave.Noise(.2f, i + 9).Band(900, 1.2f).Struck(.09f), .7f).Loud(-16).Samples);
 
@@ -27,7 +30,7 @@ sealed class Steed : Behaviour
     LegWalk legs;
     WallWalker climbs;
     playerController runs;
-    float bites = float.NegativeInfinity, breathes, effort;
+    float bites = float.NegativeInfinity, breathes, effort, nextStep;
 
     Vector3 Mouth => Transform.ToWorldPoint(mouth);
 
@@ -136,11 +139,14 @@ sealed class Steed : Behaviour
 
     void Step(WalkingLeg leg, Vector3 place)
     {
+        if (Time.Now < nextStep) return;
+
+        nextStep = Time.Now + EachStep;
         if (!Physics.Ray(place + Transform.Up * .2f, -Transform.Up, out var ground, .5f, Mount.Firm, triggers: false)) return;
 
         Enum.TryParse(ground.SceneObject.Get<footStepSurfaceSystem>()?.surfaceName, out Ground kind);
         float hard = Maths.Share(0, hub.mainVehicleController.getMaxForwardSpeed(), hub.currentVehicleVelocity().Length());
-        feet.PlayOnce(Steps.On(kind, heavy: true), Maths.Lerp(.35f, 1.5f, hard) * 4 / legs.Legs.Length);
+        feet.PlayOnce(Steps.On(kind, heavy: true), Maths.Lerp(.25f, .7f, hard));
         if (hard > .5f && kind != Ground.Water) Sprays.EarthDust.Throw(2, place, Quaternion.Look(Transform.Up - Transform.Forward * .5f, Transform.Forward));
     }
 }

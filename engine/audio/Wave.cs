@@ -155,6 +155,9 @@ public sealed class Wave
         return most < 1e-9f ? this : Each((s, _) => (s - middle) * peak / most);
     }
 
+    /// <summary>The most that a sample of a short sound may be.</summary>
+    const float Short = .7f;
+
     /// <summary>As loud as this to an ear at its loudest moment, in LUFS, without any constant part.</summary>
     /// <param name="length">Seconds of that moment.</param>
     public Wave Loud(float lufs, float length = .4f)
@@ -163,7 +166,11 @@ public sealed class Wave
 
         float middle = Samples.Average();
         Each((s, _) => s - middle);
-        return LoudnessMeter.Of(Samples, 1, length) is > LoudnessMeter.Silence and var now ? Louder(MathF.Pow(10, (lufs - now) / 20)) : this;
+        if (LoudnessMeter.Of(Samples, 1, length) is not (> LoudnessMeter.Silence and var now)) return this;
+
+        // what is over before an ear has measured it would else be far too loud
+        float by = MathF.Pow(10, (lufs - now) / 20), peak = Samples.Max(MathF.Abs);
+        return Louder(Seconds < length ? MathF.Min(by, Short / peak) : by);
     }
 
     public Sound ToSound(string name) => new(name, Samples);

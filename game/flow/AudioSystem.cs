@@ -9,6 +9,13 @@ public class AudioSystem : LastingService<AudioSystem>
         sfxSource ??= AddSource("Effects", SoundGroup.Interface);
     }
 
+    /// <summary>Heard as well where nobody came from the title.</summary>
+    public static void Play(Sound clip)
+    {
+        if (Instance is { } system) system.PlaySFX(clip);
+        else Sounds.Play(clip);
+    }
+
     /// <summary>Several may overlap.</summary>
     public void PlaySFX(Sound clip) => sfxSource.PlayOnce(clip);
 

@@ -35,7 +35,7 @@ static class CraftMenu
         {
             Name = Name, closeMenuIfGamePaused = true, mainIngameMenuPanel = menu, mainIngameMenuPanelAssigned = true
         });
-        return new("Making") { new Canvas { Order = Order }, page.Audible() };
+        return new("Making") { new Canvas { Order = Order }, page.Audible(rustles: true) };
     }
 
     /// <summary>To the left what can be made, or what one has; to the right what the chosen thing takes, and what can be done with it.</summary>

@@ -32,7 +32,7 @@ static class FollowersPage
         list.mainCollider = character.mainPlayerController.mainCollider;
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = list.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { list.closeFriendMenu } });
-        return new("Companions") { new Canvas { Order = Order }, page.Audible() };
+        return new("Companions") { new Canvas { Order = Order }, page.Audible(rustles: true) };
     }
 
     static SceneObject Line(Roster roster, SceneObject told, Action<Button> order, List<Button> buttons, out Label who, out Label state)

@@ -60,7 +60,8 @@ static class MissionPages
         });
         return new("Missions")
         {
-            new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(), asks, board.objectiveStationMenu.Audible(), board.missionAcceptedPanel,
+            new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(rustles: true), asks, board.objectiveStationMenu.Audible(),
+                board.missionAcceptedPanel,
             board.missionCompletePanel, board.missionFailedPanel
         };
     }

@@ -53,7 +53,7 @@ static class SkillTree
         {
             Name = page.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { page.openOrCloseSkillsMenu, false } }
         });
-        return new("Skills") { new SceneObject("Page") { new Canvas { Order = Order }, page.skillsMenuPanel.Audible() }, Reminder(page) };
+        return new("Skills") { new SceneObject("Page") { new Canvas { Order = Order }, page.skillsMenuPanel.Audible(rustles: true) }, Reminder(page) };
     }
 
     /// <summary>Whoever could learn something is told how.</summary>

@@ -32,7 +32,7 @@ public class Album : ingameMenuPanel
         character.Add(album);
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = album.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { album.closeMenuPanelIfOpened } });
-        return new("Album") { new Canvas { Order = Order }, panel.Audible(), album.Large().Audible() };
+        return new("Album") { new Canvas { Order = Order }, panel.Audible(rustles: true), album.Large().Audible() };
     }
 
     /// <summary>Copied for each picture.</summary>

@@ -47,7 +47,7 @@ public class SwimmersTrace : Behaviour
         wasInWater = isInWater;
 
         if (swimmer.behaviorCurrentlyActive) Swim(level);
-        else if (swimmer.walkingOnWater) Wade(feet.WithY(level));
+        else if (swimmer.walkingOnWater && !who.isPlayerDriving()) Wade(feet.WithY(level));
     }
 
     /// <summary>Each step pushes water aside.</summary>

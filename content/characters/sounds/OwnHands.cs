@@ -12,7 +12,7 @@ public class OwnHands : Behaviour
     readonly SoundSource hands = new() { Spatial = 0 }, air = new() { Sound = Gestures.Rush, Loop = true, PlayOnStart = true, Spatial = 0, Volume = 0 };
     playerComponentsManager who;
     While held;
-    bool low, raised;
+    bool low, raised, sits;
     float height, falls;
 
     protected override void OnCreate()
@@ -36,6 +36,8 @@ public class OwnHands : Behaviour
         float speed = legs.playerOnGround || legs.driving ? 0 : legs.mainRigidbody.Velocity.Length();
         air.Volume = Maths.MoveTowards(air.Volume, Maths.Share(Breeze, Storm, speed), Time.FrameTime * 2.5f);
         HearFall();
+        if (legs.driving != sits) hands.PlayOnce(legs.driving ? Gestures.Fall : Gestures.Rustle, .6f);
+        sits = legs.driving;
     }
 
     public void Leap() => hands.PlayOnce(Gestures.Leap);

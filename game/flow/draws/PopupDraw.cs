@@ -9,6 +9,9 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
 
     protected bool isRolling;
 
+    int together;
+    float lastShown;
+
     /// <summary>Until then whoever presses a button over and over to go on would ask for another draw.</summary>
     public bool IsDone => !isRolling;
 
@@ -68,7 +71,17 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
         Tween.StopAll(transform);
         transform.LocalScale = Vector3.One;
         transform.PunchScale(new(.2f), .3f, 5, .5f).Then(() => transform.LocalScale = Vector3.One);
-        AudioSystem.Instance?.PlaySFX(monsterAppearSound);
+        Sound();
+    }
+
+    /// <summary>Of several that are shown at once, each a little later and higher than the one before.</summary>
+    void Sound()
+    {
+        const float later = .12f, higher = 1.06f;
+        together = Time.Now == lastShown ? together + 1 : 0;
+        lastShown = Time.Now;
+        float pitch = MathF.Pow(higher, together);
+        if (AudioSystem.Instance != null) Tween.After(this, later * together, () => Sounds.Play(monsterAppearSound, 1, pitch));
     }
 
     protected virtual void ShowDrawn()

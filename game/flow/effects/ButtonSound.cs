@@ -13,5 +13,5 @@ public class ButtonSound : Behaviour
         foreach (var button in GetAllBelow<Button>(inactiveToo: true)) button.Clicked.AddListener(PlayButtonSound);
     }
 
-    public void PlayButtonSound() => AudioSystem.Instance?.PlaySFX(buttonSound);
+    public void PlayButtonSound() => AudioSystem.Play(buttonSound);
 }

@@ -16,11 +16,13 @@ public partial class footStepManager
 
         if (SurfaceAt(footPosition, currentSurface) is not { poolSoundsAudioElements: { Length: > 0 } sounds } surface) return null;
 
-        if (!surface.randomPool) surface.poolIndex = (surface.poolIndex + 1) % sounds.Length;
+        // never the same twice running
+        int on = surface.randomPool && sounds.Length > 1 ? Chance.Range(1, sounds.Length) : 1;
+        surface.poolIndex = (surface.poolIndex + on) % sounds.Length;
         LeavePrint(surface, footSide);
         ScatterParticles(surface, footSide);
         MakeNoise(footPosition);
-        return surface.randomPool ? Chance.Pick(sounds) : sounds[surface.poolIndex];
+        return sounds[surface.poolIndex];
     }
 
     /// <summary>Open ground is many things at once; where nothing is said about what lies here, its name counts.</summary>

@@ -17,11 +17,22 @@ public partial class vehicleController
     protected static List<AudioElement> Bound(Sound[] clips, SoundSource source) =>
         [.. clips.Select(clip => new AudioElement { clip = clip, audioSource = source })];
 
+    /// <summary>Seconds between two blows that are heard: a body that is crushed meets the wall in many places at once.</summary>
+    const float BetweenBlows = .15f;
+
+    /// <summary>Metres a second above the least at which a blow is as loud as it gets.</summary>
+    const float Hardest = 14;
+
+    float nextBlow;
+
     /// <param name="least">Metres a second from which on a blow is heard.</param>
     protected void SoundBlow(Contact blow, float least, List<AudioElement> sounds)
     {
-        if (blow.SceneObject?.Tag != "Player" && blow.RelativeVelocity.Length() > least && sounds.Count > 0)
-            setAudioState(Chance.Pick(sounds), 5, 1, false, true, false);
+        float hard = blow.RelativeVelocity.Length() - least;
+        if (blow.SceneObject?.Tag == "Player" || hard <= 0 || sounds.Count == 0 || Time.Now < nextBlow) return;
+
+        nextBlow = Time.Now + BetweenBlows;
+        setAudioState(Chance.Pick(sounds), 5, float.Lerp(.25f, 1, MathF.Min(hard / Hardest, 1)), false, true, false);
     }
 
     protected static void Play(Particles particles, bool state)
