@@ -90,7 +90,8 @@ sealed class Obedient : Fugitive
         var before = (nearest.Position + nearest.Forward * .7f).WithY(nearest.Position.Y - Usable.High);
         if (Vector3.Distance(before, here) > Within) return;
 
-        (goal, runs, place) = (before, true, nearest.SceneObject);
+        (goal, runs) = (before, true);
+        place = nearest.SceneObject;
         if (Vector3.Distance(before, here) < 1) player.Get<usingDevicesSystem>().useCurrentDevice(place);
     }
 }
