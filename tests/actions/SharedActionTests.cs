@@ -55,6 +55,16 @@ public class SharedActionTests : SceneTest
     }
 
     [Theory]
+    [InlineData(180, "Throw over")]
+    [InlineData(0, "Take down")]
+    public void He_reads_what_his_hands_could_do(float heading, string deed)
+    {
+        Meet(Survivor.Creature, heading);
+        Assert.Equal(deed, who.SceneObject.Get<LayingHands>().Offer());
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text == deed);
+    }
+
+    [Theory]
     [InlineData("Survivor")]
     [InlineData("Pip")]
     public void Their_hands_meet_whatever_their_size(string name)

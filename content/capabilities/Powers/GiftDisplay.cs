@@ -87,6 +87,8 @@ static class GiftDisplay
         };
         powers.powersInfoPanel.Active = false;
 
+        var mine = GiftWords.Tip(character, MineHint.Safe, Powers.UseAbility);
+        MineHint lies = new() { mines = character.SceneObject.Get<manualDetonationMineSystem>(), hint = mine };
         Label words = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, TakesPointer = false };
         CanvasGroup group = new() { Opacity = 0, TakesPointer = false };
         Refusal refusal = new()
@@ -97,7 +99,7 @@ static class GiftDisplay
         powers.eventOnRefused.Add(refusal.SayOfPower);
         return new("Powers")
         {
-            new Canvas { Order = -1 }, powers.powersInfoPanel, powers.settings.cursor,
+            new Canvas { Order = -1 }, powers.powersInfoPanel, powers.settings.cursor, lies, mine,
             new SceneObject("Refusal") { Pane.At(Align.Bottom, 0, 200, 900, 44), group, refusal, new SceneObject("Words") { Pane.Fill(), words } },
         };
     }

@@ -132,3 +132,23 @@ public class MineLook : Behaviour
         SceneObject.Destroy();
     }
 }
+
+/// <summary>Says that the next press sets off what lies there, and whom that would meet.</summary>
+public class MineHint : Behaviour
+{
+    internal const string Safe = "Set off the mine", Near = "Set off the mine: you stand in its reach";
+
+    public manualDetonationMineSystem mines;
+    public SceneObject hint;
+
+    protected override void OnFrame()
+    {
+        bool lies = mines is { currentMine: { IsDestroyed: false } }
+            && mines.Get<playerAbilitiesSystem>() is { currentAbilityName: "Mine", abilitiesModeActive: true };
+        hint.Active = lies;
+        if (!lies) return;
+
+        bool isNear = Vector3.Distance(mines.Transform.Position, mines.currentMine.Transform.Position) < Mines.Reach;
+        hint.Transform.Find("Text").SceneObject.Get<Label>().Text = isNear ? Near : Safe;
+    }
+}

@@ -7,11 +7,13 @@ sealed class TwoTogether : Capability
 {
     public static readonly SceneRecipe Recipe = new("Two together", () => Yard.Build(new CloseCombat(), new TwoTogether()));
 
+    const string Action = "Lay hands on somebody";
+
     public override string Name => "Two together";
 
     public override KeyAction[] Keys =>
     [
-        new("Lay hands on somebody", KeyCode.P, joystickButtons.X)
+        new(Action, KeyCode.P, joystickButtons.X)
         {
             During = While.OnGround | While.FreeHands | While.Fists | While.World | While.InReach,
             OnPad = While.OnGround | While.FreeHands | While.Fists | While.World | While.Plain, Pressed = c => new() { c.SceneObject.Get<LayingHands>().Begin }
@@ -35,7 +37,9 @@ sealed class TwoTogether : Capability
         // places can offer something for some seconds only
         button.eventToSendNewActionName = new() { button.setSharedActionNameAndEnableWithDuration };
         body.Add(button);
-        body.Add(new LayingHands());
+        LayingHands hands = new();
+        body.Add(hands);
+        player.Add(OfferedDeed.Make(character, hands, Action));
         body.Add(new BesideBoth());
     }
 

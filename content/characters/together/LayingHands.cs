@@ -63,6 +63,30 @@ public class LayingHands : Behaviour
         return shared.isLastSharedActionFound();
     }
 
+    /// <summary>What would come of it now, in words; null for nothing worth telling.</summary>
+    public string Offer()
+    {
+        if (!IsFree) return null;
+        if (Get<sharedActionButtonActivator>() is { buttonActive: true } place)
+            return Nearest(Calls, 180, foes: false) == null ? Alone : words.GetValueOrDefault(place.sharedActionName);
+        if (Nearest() is not { } other) return null;
+
+        bool isWatched = other.Get<findObjectivesSystem>() is { onSpotted: true };
+        string deed = IsFoe(other) ? Company.Against(SceneObject, other) : isWatched ? "" : other.Get<Patient>() is { Sits: true } ? Pairs.HelpUp.Name
+            : Company.Greet;
+        // in a fight he has other things to read
+        return isWatched && deed == Pairs.ThrowOver.Name ? null : words.GetValueOrDefault(deed);
+    }
+
+    /// <summary>Of a place for two, if there is only one.</summary>
+    internal const string Alone = "It takes two: have a friend near";
+
+    static readonly Dictionary<string, string> words = new()
+    {
+        [Pairs.TakeDown.Name] = "Take down", [Pairs.ThrowOver.Name] = "Throw over", [Pairs.KneeToHead.Name] = "Finish off", [Pairs.HelpUp.Name] = "Help up",
+        [Company.Greet] = "Greet", [Pairs.Heave.Name] = "Lift it together", [Pairs.LegUp.Name] = "Climb up from his hands",
+    };
+
     SceneObject Nearest(float reach = Reach, float mostAside = Ahead, bool foes = true)
     {
         around.Clear();

@@ -5,6 +5,8 @@ public partial class grapplingHookSystem
 {
     /// <summary>Metres from the hook where it ends.</summary>
     public float minDistanceToAttract = .5f;
+    /// <summary>Metres that are left to somebody whom it has caught.</summary>
+    public float leastDistanceToCharacters = 2;
     // metres a second
     public float regularMovementSpeed = 6, increasedMovementSpeed;
     /// <summary>Metres a second by which he can steer; forwards along his up, if that is wanted.</summary>
@@ -45,7 +47,7 @@ public partial class grapplingHookSystem
         var who = mainPlayerController;
         var way = HookPoint + offset - Middle;
         float distance = way.Length(), ends = hooked is { attractPlayerEnabled: true, useCustomForceAttractionValues: true }
-            ? hooked.customMinDistanceToStopAttractObject : minDistanceToAttract;
+            ? hooked.customMinDistanceToStopAttractObject : HoldsSomebody ? MathF.Max(leastDistanceToCharacters, minDistanceToAttract) : minDistanceToAttract;
         if (distance <= ends)
         {
             removeHook();
@@ -65,6 +67,8 @@ public partial class grapplingHookSystem
         if (!arrives && distance < initialDistanceToTarget * minDistancePercentageToUseHookEndAction) Arrive();
         EndIfStuck(distance);
     }
+
+    bool HoldsSomebody => holdsOn != null && applyDamage.isCharacter(holdsOn.SceneObject);
 
     void SetSpeed(Vector3 speed) => mainRigidbody.Velocity = mainPlayerController.currentVelocity = speed;
 
@@ -99,11 +103,11 @@ public partial class grapplingHookSystem
     {
         var who = mainPlayerController;
         bool flies = applySpeedOnHookStop && !useSwingForcesActive && !ignoreApplySpeedOnHookStopTemporally
-            && hooked is not { ignoreApplySpeedOnHookStopOnPlayer: true } && who.IsOnHisFeet && !who.IsHeld;
+            && hooked is not { ignoreApplySpeedOnHookStopOnPlayer: true } && !HoldsSomebody && who.IsOnHisFeet && !who.IsHeld;
         ignoreApplySpeedOnHookStopTemporally = false;
         var push = (lastVelocityAdded * extraForceOnHookStopMultiplier).ClampLength(maxForceToApplyOnHookStop);
         if (flies) who.externalForce(push * extraSpeedOnHookStopMultiplier);
-        if (hooked is { resetPlayerSpeedOnHookStop: true }) who.setPlayerVelocityToZero();
+        if (hooked is { resetPlayerSpeedOnHookStop: true } || HoldsSomebody && !useSwingForcesActive) who.setPlayerVelocityToZero();
         lastVelocityAdded = default;
     }
 }
