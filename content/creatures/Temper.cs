@@ -32,6 +32,8 @@ public sealed record Temper
     public float Kneels { get; init; }
     /// <summary>How many times as fast as it runs it throws itself ahead; then it can't turn.</summary>
     public float Rolls { get; init; }
+    /// <summary>It lives in each place where somebody has hidden, once he has left it.</summary>
+    public bool MovesIn { get; init; }
     /// <summary>It goes where he went, and takes no short cut.</summary>
     public bool Trails { get; init; }
     /// <summary>Metres to which it hears somebody run.</summary>

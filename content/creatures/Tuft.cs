@@ -136,7 +136,10 @@ public static class Tuft
                 var lock1 = side.At($"Left {name}");
                 var joint = Out(at, Hung, High);
                 Random chance = new((int)at);
-                for (float way = -half; way <= half; way += 2.6f)
+                // gaps finer than that would tear
+                foreach (var (far, high) in (ReadOnlySpan<(float, float)>)[(.07f, Low - .03f), (.14f, High - .012f), (.21f, .375f), (.26f, .31f)])
+                    lock1.Add(dark, Strand([.. Enumerable.Range(0, 6).Select(i => Out(at + half * (i / 2.5f - 1), far, high) - joint)], .04f, .04f));
+                for (float way = -half; way <= half; way += 3.3f)
                 {
                     float degrees = at + way, far = Round * (.92f + .16f * chance.NextSingle()), end = .03f + .06f * chance.NextSingle(),
                         curl = chance.Next(-6, 7);

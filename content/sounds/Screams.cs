@@ -140,6 +140,18 @@ public static partial class Screams
             .Finish(2.8f, 140, .5f);
     }
 
+    /// <summary>A plug is out, and he runs off after his voice.</summary>
+    public static Wave Drained()
+    {
+        const float length = 2.4f, pops = .12f;
+        float Turns(float t) => 3 + 13 * t * t;
+        var cry = Cry(length - pops, t => 240 + 260 * MathF.Exp(-t * 3) + 60 * MathF.Sin(t * Turns(t) * 2), t => .5f + .2f * t, t => .8f - .25f * t,
+            t => .15f, 1.5f, 41);
+        var sucks = Wave.Noise(length - pops, 42).Band(t => 500 + 420 * MathF.Sin(t * Turns(t)), 4).Normalized(1).Shape(t => .3f + .7f * t / length);
+        return Wave.Tone(pops, t => 180 + 5200 * t).Struck(.1f).With(Wave.Silence(length)).With(cry.Shape(t => Cords.Held(t, length - pops, 80, 2)), 1, pops)
+            .With(sucks, .6f, pops).With(Throat.Bubbles(length - pops, 30, 43), 1.2f, pops).Finish(2.8f, 46, .5f);
+    }
+
     static Wave Cry(float length, Func<float, float> hertz, Func<float, float> rough, Func<float, float> open, Func<float, float> front,
         float throat, int seed = 1) =>
         Cords.Sing(length, hertz, rough, seed).With(Wave.Noise(length, seed + 60).High(1500), .12f).Through(open, front, throat).Normalized(1);

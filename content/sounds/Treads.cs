@@ -87,6 +87,18 @@ public static class Treads
         /// <summary>Lace beats the air, and a ring taps its rod.</summary>
         Wings = Of("curtain wings", i => Wave.Noise(.22f, i + 12).Band(t => 420 + 90 * i + 900 * t, .7f).Shape(t => Cords.Hump(t, 0, .2f)).Normalized(1)
             .With(Knocks.Board.Struck(3100 + 200 * i, i + 5, 2), .1f, .06f).With(Knocks.Board.Struck(2700, i + 9, 2), .07f, .13f)),
+        /// <summary>Bath water goes to one end, and comes back.</summary>
+        Slops = Of("bath water", i => Knocks.Steel.Struck(500, i + 3, .5f + .04f * i).Louder(.5f)
+            .With(Wave.Noise(.5f, i + 12).Band(t => 380 + 900 * MathF.Sin(t * 6.3f), 1.3f).Shape(t => Cords.Hump(t, .02f, .46f)).Normalized(1), .9f, .03f)
+            .With(Throat.Bubbles(.5f, 20, i + 2), .6f, .1f)),
+        /// <summary>The chain of a plug is pulled, and it begins to run out.</summary>
+        Plug = Of("plug", i =>
+        {
+            var all = Wave.Silence(2.2f);
+            for (int link = 0; link < 14; link++) all.With(Knocks.Steel.Struck(6000, link + i, 2.1f + .05f * (link % 5)), .45f, .045f * link);
+            return all.With(Wave.Noise(1.4f, i).Band(t => 260 + 190 * t, 3).Shape(t => Cords.Hump(t, 0, 1.4f)), 2, .75f).With(Throat.Bubbles(1.4f, 26, i),
+                1, .75f);
+        }),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

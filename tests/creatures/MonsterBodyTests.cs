@@ -256,6 +256,30 @@ public class MonsterBodyTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_hides_where_he_hid_before_finds_the_subtenant_at_home_unless_he_heeds_the_chain()
+    {
+        var (hunter, him) = Hunt("The Subtenant", new(-15, 0, 2));
+        var (lair, mind) = (hunter.Transform.Position, hunter.Get<Mind>());
+        RunUntil(() => mind.IsHunting, 60);
+        Assert.False(Hides(4));
+        Assert.False(Hides(1.5f));
+        Assert.True(Hides(4));
+
+        bool Hides(float seconds)
+        {
+            Fugitive.Hide(him);
+            for (float passed = 0; passed < seconds && !him.isPlayerDead(); passed += 1 / 60f)
+            {
+                if (mind.Now is not MovesIn) hunter.Transform.Position = lair;
+                RunFrame();
+            }
+            if (!him.isPlayerDead()) him.Get<usingDevicesSystem>().useDevice();
+            Run(1);
+            return him.isPlayerDead();
+        }
+    }
+
+    [Fact]
     public void Mrs_Pardon_forgets_whoever_stands_still_when_she_has_asked_and_finds_who_takes_another_step()
     {
         var (hunter, him) = Hunt("Mrs Pardon", new(-15, 0, 2));

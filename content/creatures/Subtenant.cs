@@ -1,0 +1,202 @@
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+/// <summary>A bath upside down, on eight elbows. Its water stays in it, and so does he who lies there: since nobody came to let him out.</summary>
+public static class Subtenant
+{
+    const float Long = .86f, Wide = .4f, Deep = .47f;
+
+    static readonly (float X, float Z)[] arms = [(-.22f, .3f), (-.6f, .27f), (-.22f, -.3f), (-.6f, -.27f)];
+
+    static readonly Skeleton bones = new("The Subtenant",
+    [
+        new("Frame", null, new(0, .4f, 0), new(0, .4f, .3f)), // both are made above their places: what touches there would be one
+        new("Bath", "Frame", new(0, 1.6f, 0), new(0, 1.6f + Deep, 0)),
+        new("Head", "Bath", new(0, 3.2f, 0), new(0, 3.46f, 0)), new("Jaw", "Head", new(0, 3.23f, .02f), new(0, 3.2f, .12f)),
+        new("Plug", "Head", new(0, 3.23f, .6f), new(0, 3.23f, .7f)),
+        .. Enumerable.Range(0, 4).SelectMany(Arm),
+    ]);
+
+    static IEnumerable<SkeletonBone> Arm(int i)
+    {
+        var (x, z) = arms[i];
+        float out_ = MathF.Sign(z);
+        yield return new($"Left Arm {i + 1}", "Frame", new(x, .42f, z), IsLimb: true);
+        yield return new($"Left Forearm {i + 1}", $"Left Arm {i + 1}", new(x * 1.06f, .5f, z + out_ * .3f));
+        yield return new($"Left Hand {i + 1}", $"Left Forearm {i + 1}", new(x * 1.08f, .07f, z + out_ * .24f));
+        yield return new($"Left Fingers {i + 1}", $"Left Hand {i + 1}", new(x * 1.08f, .02f, z + out_ * .24f + .09f), new(x * 1.08f, .012f,
+            z + out_ * .24f + .17f));
+    }
+
+    /// <summary>Where he lies, from the middle of the rim, and the plug from his neck.</summary>
+    static readonly Vector3 lies = new(0, .24f, -.12f), plugged = new(0, .026f, .115f);
+
+    static (float, Vector3)[] Stays(Vector3 place) => [(0, place), (Rhythm.Length * 2, place)];
+
+    static IEnumerable<ObjectTrack> Rests() =>
+        [new("Head") { Position = Stays(lies), Angles = Stays(new(90, 0, 0)) }, new("Plug") { Position = Stays(plugged) }];
+
+    /// <summary>The rim comes down around one, and out of the water he rises.</summary>
+    static Ending Rises(string name, Vector3 tips, Vector3 head, float unplugs) => _ => new ObjectClip(name, Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Bath")
+            {
+                Position = [(0, new(0, .06f, 0)), (Rhythm.Hush * .8f, new(0, .62f, -.1f)), (Rhythm.Length, new(0, .62f, -.1f))],
+                Angles = [(0, default), (Rhythm.Hush * .8f, tips), (1.2f, tips + new Vector3(4, 0, 0)), (Rhythm.Length, tips)],
+            },
+            new("Head")
+            {
+                Position = [(0, lies), (Rhythm.Hush * .8f, lies), (Rhythm.Hush + .1f, lies with { Y = -.02f }), (1.3f, lies with { Y = -.1f }),
+                    (Rhythm.Length, lies with { Y = -.1f })],
+                Angles = [(0, new(90, 0, 0)), (Rhythm.Hush, new(90, 0, 0)), (.8f, head + new Vector3(90, 0, 0)), (Rhythm.Length, head + new Vector3(90, 0, 0))],
+            },
+            new("Plug")
+            {
+                Position = [(0, plugged), (unplugs, plugged), (unplugs + .12f, plugged + new Vector3(.03f, -.13f, .05f)),
+                    (Rhythm.Length, plugged + new Vector3(.03f, -.14f, .03f))],
+                Angles = [(0, default), (unplugs, default), (unplugs + .12f, new(80, 0, 20)), (Rhythm.Length, new(84, 0, 10))],
+            },
+            new("Jaw") { Angles = [(0, default), (unplugs, default), (unplugs + .08f, new(32, 0, 0)), (1.4f, new(14, 0, 0)), (Rhythm.Length, new(30, 0, 0))] },
+        ],
+    }.On(bones);
+
+    static ObjectTrack Tips(float length, params (float, Vector3)[] angles) =>
+        new("Bath") { Position = [(0, new(0, .06f, 0)), (length, new(0, .06f, 0))], Angles = angles };
+
+    static readonly Beast beast = new("The Subtenant")
+    {
+        Skeleton = bones, Weight = 130, Wide = .8f,
+        Stand = new ObjectClip("Slop", 3.4f)
+        {
+            Loops = true,
+            Tracks = [.. Rests(), Tips(3.4f, (0, new(3, 0, 2)), (.9f, new(-3, 0, -3)), (1.7f, new(2, 0, -1)), (2.6f, new(-2, 0, 3)), (3.4f, new(3, 0, 2)))],
+        }.On(bones),
+        // he looks out from under the rim
+        Greet = new ObjectClip("Lift The Rim", 1.5f)
+        {
+            Tracks = [.. Rests(), Tips(1.5f, (0, default), (.3f, new(-34, 0, 0)), (1.1f, new(-38, 0, 5)), (1.25f, new(6, 0, 0)), (1.5f, default))],
+        }.On(bones),
+        Attack = new ObjectClip("Turn Over", .8f)
+        {
+            Tracks = [.. Rests(), Tips(.8f, (0, default), (.24f, new(-48, 0, 0)), (.4f, new(14, 0, 0)), (.8f, default))],
+        }.On(bones),
+        LooksIn = new ObjectClip("Look Over The Flat", 2.8f)
+        {
+            Loops = true, Tracks = [.. Rests(), Tips(2.8f, (0, new(-40, 0, 0)), (1.4f, new(-46, 0, 6)), (2.8f, new(-40, 0, 0)))],
+        }.On(bones),
+        Legs = static () => new()
+        {
+            // as a crab does, in two ranks
+            Legs = [.. Enumerable.Range(0, 8).Select(static i => new WalkingLeg($"{(i % 2 == 0 ? "Left" : "Right")} Arm {i / 2 + 1}",
+                Maths.Repeat((i / 2 + i) % 2 * .5f + i / 4 * .12f, 1)))],
+            Cycle = .5f, Stride = .75f, Ground = .58f, Lift = .1f, Roll = 30, Bounce = .02f, Rocks = 2.5f, Reach = .7f,
+        },
+        Shape = Body,
+    };
+
+    static void Body(Sculpture body)
+    {
+        body.Hollows = new(.2f, .12f, .07f, .7f);
+        Clay enamel = new(new(.8f, .8f, .72f)) { Wet = .8f, Blend = .02f, Spots = new(.5f, .36f, .24f, .4f), SpotSize = .3f, Glow = .08f };
+        Clay iron = new(new(.2f, .17f, .15f)) { Wet = .4f, Blend = .012f, Spots = new(.36f, .16f, .06f, .6f), SpotSize = .05f };
+        Clay flesh = new(new(.76f, .66f, .66f)) { Blend = .012f, Wet = .9f, Relief = .0016f, Grain = new(.008f, .008f, .03f), Glow = .05f,
+            Spots = new(.56f, .42f, .5f, .5f), SpotSize = .05f };
+        Clay nail = new(new(.7f, .68f, .5f)) { Wet = .9f, Blend = .002f };
+        var bath = body.At("Bath");
+        bath.Add(enamel, Ball(new(0, -.02f, 0), new Vector3(Long, Deep, Wide)), Limb(new(-.5f, .16f, 0), new(.5f, .16f, 0), .3f, .3f));
+        bath.Carve(enamel, Block(new(0, -.4f, 0), new(2.4f, .8f, 1.4f)));
+        // water that doesn't fall
+        bath.Carve(new(new(.018f, .03f, .026f)) { Wet = 1, Blend = .01f }, Ball(new(0, -.02f, 0), new Vector3(Long - .06f, .13f, Wide - .05f)));
+        bath.Add(enamel with { Glow = .14f }, Ring(new(0, .005f, 0), Wide + .005f, .03f).Wide((Long + .02f) / (Wide + .02f), 1));
+        bath.BothSides(side =>
+        {
+            foreach (float z in (float[])[-.17f, .17f])
+            {
+                // lion's paws, which hold on to nothing
+                Vector3 root = new(-.46f, .36f, z), ankle = new(-.55f, .53f, z * 1.25f), paw = new(-.61f, .6f, z * 1.35f);
+                side.Add(iron, [.. Strand([root, ankle, paw], .05f, .032f), Ball(paw, new Vector3(.05f, .042f, .055f))]);
+                for (int toe = -1; toe < 2; toe++) side.Add(iron, Ball(paw + new Vector3(-.045f, .02f, toe * .037f), new Vector3(.032f, .03f, .021f)));
+            }
+        });
+        // the waste, and a chain that has lost its plug
+        bath.Add(iron with { Color = new(.5f, .4f, .2f), Wet = 1 }, Cone(new(.62f, .28f, 0), new(.64f, .38f, 0), .045f, .04f));
+        for (int i = 0; i < 12; i++)
+            bath.Add(iron with { Color = new(.62f, .6f, .55f), Wet = 1, Blend = .001f, Glow = .1f }, Ball(new(.66f + .045f * MathF.Sqrt(i),
+                .37f - i * .026f, .02f), .011f));
+
+        body.BothSides(side =>
+        {
+            for (int i = 1; i < 5; i++)
+            {
+                Place arm = side.At($"Left Arm {i}"), fore = side.At($"Left Forearm {i}");
+                Vector3 elbow = arm.Tip($"Left Arm {i}"), wrist = fore.Tip($"Left Forearm {i}");
+                arm.Add(flesh, Hold.Bends, Limb(default, elbow, .05f, .036f));
+                fore.Add(flesh, Ball(new(0, .01f, 0), new Vector3(.04f, .036f, .042f)));
+                fore.Add(flesh, Hold.Bends, Limb(default, wrist * .35f, .036f, .041f), Limb(wrist * .35f, wrist, .041f, .025f));
+                side.Planted(flesh, nail, $"Left Hand {i}", $"Left Fingers {i}", 1.15f);
+            }
+        });
+        Somebody(body, flesh);
+    }
+
+    static void Somebody(Sculpture body, Clay flesh)
+    {
+        var head = body.At("Head").In(.26f);
+        Clay skin = flesh with { Color = new(.72f, .7f, .68f), Blend = .06f, Relief = .004f, Grain = new(.03f, .09f, .03f), SpotSize = .14f };
+        head.Skull(skin, 1.2f);
+        head.Nose(skin, 1.15f);
+        // a lip that holds the plug
+        head.Carve(new(new(.06f, .02f, .025f)) { Wet = 1, Blend = .02f }, Ball(new(0, .08f, .42f), new Vector3(.095f, .075f, .14f)));
+        head.BothSides(side =>
+        {
+            side.Ear(skin, 1.15f);
+            side.Eye(skin, new(new(.93f, .9f, .84f)) { Wet = 1, Glow = .22f, Spots = new(.8f, .2f, .15f, .5f), SpotSize = .02f },
+                new(new(.5f, .6f, .5f)) { Wet = 1, Glow = .1f }, .074f, .8f, .4f);
+            // bags that have filled
+            side.Add(skin with { Blend = .03f }, Bow(side.Front(-.07f, .36f), side.Front(-.16f, .29f) + new Vector3(0, 0, .03f), side.Front(-.25f, .37f),
+                .03f, .03f));
+        });
+        // a bathing cap with a strap
+        Clay rubber = new(new(.62f, .12f, .1f)) { Wet = .7f, Blend = .012f, Glow = .05f };
+        head.Add(rubber, Ball(new(0, .68f, -.06f), new Vector3(.41f, .37f, .47f)));
+        for (int i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
+            head.Add(rubber with { Color = new(.85f, .8f, .7f) }, Ball(new(sin * .34f, .86f + .03f * cos, -.05f + cos * .36f), .045f));
+        }
+        head.BothSides(side => side.Add(rubber, Strand([new(-.4f, .6f, .02f), new(-.37f, .2f, .06f), new(-.2f, -.1f, .16f)], .018f, .018f)));
+
+        var plug = body.At("Plug");
+        plug.Add(new(new(.035f, .035f, .04f)) { Wet = .8f, Blend = .003f }, Cone(new(0, 0, -.015f), new(0, 0, .022f), .026f, .037f, .004f));
+        for (int i = 0; i < 7; i++)
+            plug.Add(new(new(.75f, .73f, .68f)) { Wet = 1, Blend = .001f, Glow = .12f }, Ball(new(.004f * (i % 2), -.013f * i, .034f + .004f * i), .0075f));
+    }
+
+    public static readonly Creature Creature = new("The Subtenant")
+    {
+        Description = "Wherever you have hidden, he has moved in. Never hide there twice.",
+        Rarity = RareType.Epic,
+        Beast = beast, Portrait = 1.15f,
+        Proportions = new() { Size = .7f },
+        Face = new(Bone.Head, new(0, .11f, .1f), .29f),
+        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Scuttle Sideways", Speed = 5.3f },
+        Kills =
+        [
+            new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f)) { Looks = new(-50, 0, 0), Ends = .62f },
+            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Rises("Come Up", new(-78, 0, 14), new(0, 0, 30), .34f)) { Looks = new(0, 140, 0),
+                Ends = .74f },
+            new(Catch.Anywhere, Rises("Turn Over Him", new(-86, 0, -6), new(0, 0, 6), .42f)) { Over = 180, Ends = .7f },
+        ],
+        Rhythm = new() { Cocks = .4f, Comes = [.6f, 1.2f], Takes = .3f },
+        Voice = new()
+        {
+            Pitch = 72, Length = 1.5f, Rough = .25f, Breath = .3f, Wet = 1, Says = "Occupied!", Hums = "A - A E - - G -2 -3", Beat = .42f, Open = .15f,
+            Cry = Screams.Drained,
+        },
+        Tread = Treads.Slops,
+        Temper = new() { Sight = 26, SureSight = 11, View = 120, Hearing = 8, Patience = 5, Gathers = .7f, Rage = .2f, MovesIn = true, Opens = 2 },
+    };
+}

@@ -1,0 +1,56 @@
+namespace HollowHunt;
+
+/// <summary>Wherever somebody has hidden, it lives from then on: its water stands before the door, and whoever comes back finds it at home.</summary>
+public sealed class MovesIn : MindState
+{
+    /// <summary>Seconds from the chain of the plug, which one hears in there, to its face; and metres from there to where it stands.</summary>
+    const float Answers = 2.4f, Before = .6f;
+
+    static readonly Material water = new() { Surface = SurfaceKind.Water, Color = new(.05f, .065f, .055f), Shine = 1 };
+    static readonly Mesh puddle = new MeshBuilder().Cylinder(default, new(0, .008f, 0), .5f).Cylinder(new(.34f, 0, .3f), new(.34f, .007f, .3f), .3f)
+        .Cylinder(new(-.42f, 0, .12f), new(-.42f, .006f, .12f), .24f).Cylinder(new(-.2f, 0, .55f), new(-.2f, .005f, .55f), .15f).Build("Puddle");
+
+    readonly HashSet<Hidden> lets = [];
+    List<Hidden> places;
+    Hidden home;
+    float since;
+
+    public override bool IsDue => home != null;
+    public override float Pace => Pursuit.OnTheSpot;
+
+    public bool LivesIn(Hidden place) => lets.Contains(place);
+
+    public override void Notice()
+    {
+        if (!Temper.MovesIn || !mind.IsHunting) return;
+
+        places ??= Scenes.FindAll<Hidden>();
+        foreach (var place in places)
+        {
+            if (place == null) continue;
+            if (place.LeftAt > 0 && lets.Add(place)) Leak(place);
+            if (place == home && !place.place.hidingCharacter) home = null;
+            if (home != null || !place.place.hidingCharacter || place.place.currentPlayer != mind.Player?.SceneObject || !lets.Contains(place)) continue;
+
+            (home, since) = (place, Time.Now);
+            place.Get<SoundSource>().PlayOnce(Treads.Plug, 1.6f);
+        }
+    }
+
+    static void Leak(Hidden place) => Scenes.Current.Add(new SceneObject("Puddle")
+    {
+        Position = place.Before + place.Transform.Forward * .45f + new Vector3(0, .004f, 0), Angles = place.Transform.Angles,
+        Parts = [new MeshRenderer { Mesh = puddle, Material = water, CastsShadows = false }]
+    });
+
+    public override void Begin() => legs.removeTarget();
+
+    public override void GoOn()
+    {
+        if (Time.Now < since + Answers) return;
+
+        mind.Transform.Position = home.Before + home.Transform.Forward * Before;
+        home.LookInto(mind.SceneObject);
+        home = null;
+    }
+}
