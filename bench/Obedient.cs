@@ -59,10 +59,10 @@ sealed class Obedient : Fugitive
                     || found.Point.Y - here.Y is < .46f or > 1.1f || Engine.Physics.TouchesSphere(found.Point + Vector3.Up * .5f, .3f, GameLayers.Ground,
                         triggers: false)) continue;
 
-                player.Transform.Position = found.Point + Vector3.Up * .02f;
                 // stairs lead up to others as well
                 if (NavMesh.FindPath(here, found.Point, NavMesh.AllAreas, theWay) && found.Point.Y - theWay[theWay.Count - 1].Y < .46f) continue;
 
+                player.Transform.Position = found.Point + Vector3.Up * .02f;
                 (perch, since) = (found.Point, Time.Now);
                 return true;
             }
