@@ -39,6 +39,14 @@ public static class Actions
             reactions.hitReactionInfoList.Add(Reaction(name + " Forward", least + .01f, hitDamageDirection.backward));
         }
 
+        // blows ask for an answer by its number, also of those who have learnt none
+        for (int i = 0; i < Fighting.Answers.Length; i++)
+            reactions.hitReactionInfoList.Add(new()
+            {
+                Name = $"Answer {i}", damageReactionID = i, reactionCategory = Fighting.ByNumber, playHitAction = true,
+                hitActionName = Fighting.Fells(Fighting.Answers[i]) ? "Stagger" : "Flinch", minWaitTimeToPlayHitReactionAgain = .3f,
+            });
+
         var life = character.Get<health>();
         life.useDamageHitReaction = true;
         life.deadFuncionCall.Add(player.stopAllActions);

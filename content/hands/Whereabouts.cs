@@ -58,6 +58,11 @@ sealed class Whereabouts
         foreach (var hunter in Scenes.FindAll<Mind>().Where(static mind => mind is { isHunter: true, Now: not null }).OrderBy(static mind => mind.Distance))
             Add($"hunter \"{hunter.creature.Name}\" {hunter.Now} {hunter.Distance:0}");
 
+        foreach (var fighter in Scenes.FindAll<FightMind>().Where(mind => mind.IsAfter(who.SceneObject)))
+            Add($"fighter \"{fighter.Name}\" {fighter.Now} {Vector3.Distance(fighter.Transform.Position, at):0}");
+        foreach (var gun in Scenes.FindAll<manageAITarget>().Where(gun => gun.onSpotted && gun.enemyToShoot == who.SceneObject))
+            Add($"gun \"{gun.Name}\" shoots {Vector3.Distance(gun.Transform.Position, at):0}");
+
         void Add(FormattableString part) => parts.Add(part.ToString(CultureInfo.InvariantCulture));
         // no line tells "-0.00"
         static string Clean(float metres) => (MathF.Round(metres, 2) + 0f).ToString("0.00", CultureInfo.InvariantCulture);

@@ -36,6 +36,9 @@ public class CompanionTests : SceneTest
 
         Vera.Hear(Player);
         Vera.BeAsked();
+        Assert.Null(Vera.Leader);
+        Run(60);
+        Vera.BeAsked();
         RunUntil(() => Apart < 3, 12);
         Assert.Equal(Player, Vera.Leader);
     }

@@ -106,4 +106,22 @@ public class FighterTests : SceneTest
         Assert.Equal(!isStruck, thrown);
         Assert.False(brain.abilityInProcess || brain.mainPlayerAbilitiesSystem.abilityInputInUse || foe.Get<findObjectivesSystem>().behaviorStatesPaused);
     }
+
+    [Fact]
+    public void Friends_shoot_whoever_comes_for_the_player_and_make_way_when_he_aims_past_them()
+    {
+        foreach (var part in Duel.Build()) Add(part);
+        Run(.6f);
+        var player = Scenes.FindAll<playerController>().Find(static who => who.IsPlayed).Get<playerComponentsManager>();
+        player.mainHealth.setInvincibleState(true);
+        Duel.Arm(player, Firearms.Pistol.Thing.Name);
+        Run(1);
+        var friend = Add(Fighter.Make(Firearms.Pistol.Thing.Name, isFriend: true, new(0, 0, 4))).GetBelow<Fighter>();
+        var foe = Add(Fighter.Make(Fighter.Fists, isFriend: false, new(0, 0, 20), 180)).GetBelow<Fighter>();
+        (friend.seeks, foe.seeks) = (true, true);
+        Devices.Press(KeyCode.Mouse1);
+        RunUntil(() => MathF.Abs(friend.Transform.Position.X) > .7f, 3);
+        Devices.Release(KeyCode.Mouse1);
+        RunUntil(() => foe.Get<health>().dead, 40);
+    }
 }

@@ -62,4 +62,20 @@ public class FistMindTests : SceneTest
         }
         Assert.Equal(6, covered);
     }
+
+    [Fact]
+    public void Whoever_crouches_before_him_is_hit_all_the_same()
+    {
+        RunUntil(() => hunter.combatPlaying, 12);
+        prey.Get<playerController>().crouch();
+        var life = prey.Get<health>();
+        life.healthAmount = life.maxHealthAmount;
+        int blows = 0;
+        for (bool strikes = false; blows < 3 && life.healthAmount == life.maxHealthAmount; RunFrame())
+        {
+            if (hunter.combatPlaying && !strikes) blows++;
+            strikes = hunter.combatPlaying;
+        }
+        Assert.InRange(blows, 1, 2);
+    }
 }

@@ -103,16 +103,16 @@ public class TurnByTurnTests : SceneTest
         Open();
         Meet();
         Run(1.5f);
-        Tap(KeyCode.KeypadEnter);
+        Tap(KeyCode.Comma);
         Run(.5f);
         Assert.False(fight.menuOpened);
         Assert.Equal("", player.Claims.ToString());
         Run(1);
-        Tap(KeyCode.KeypadEnter);
+        Tap(KeyCode.Comma);
         Assert.True(fight.menuOpened);
 
         Run(1.5f);
-        Tap(KeyCode.KeypadEnter);
+        Tap(KeyCode.Comma);
         foreach (var enemy in Scenes.FindAll<Party>()[0].members) applyDamage.killCharacter(enemy);
         Run(.5f);
         Assert.False(fight.freeCombatActive);

@@ -4,7 +4,8 @@ namespace HollowHunt;
 public static class GunMind
 {
     /// <summary>Metres to a gun that somebody fetches who has lost his own, and from which he snatches one out of somebody's hands.</summary>
-    const float Fetches = 14, Snatches = 2.4f;
+    internal const float Fetches = 14;
+    const float Snatches = 2.4f;
 
     /// <summary>Seconds until a blow with a gun does.</summary>
     const float Lands = .27f;
@@ -51,6 +52,7 @@ public static class GunMind
         weapons.eventOnStateDisabled = new() { { brain.setWeaponsSystemActiveState, false } };
         var states = ShootingMind.ChangeByDistance(character, brain, new() { { weapons.setWeaponsModeActive, true } },
             new() { { weapons.setWeaponsModeActive, false } });
+        brain.eventOnNoWeaponsAvailable.Add(hands.GiveUp);
         brain.eventOnNoWeaponsAvailable.Add(states.setPlayerModeByName, ShootingMind.WithFists);
     }
 }

@@ -91,7 +91,12 @@ public class GunHands : FightHands
     /// <summary>Seconds for which one sees him take aim.</summary>
     static readonly Vector2 atOnce = new(.1f, .25f), aims = new(.5f, .9f);
 
+    /// <summary>Seconds from one look for a gun to the next, and after one in vain.</summary>
+    const float Looks = 2.5f, GivesUp = 15;
+
     public AIRangedCombatBrain shoots;
+
+    float looksAgain;
 
     public override bool IsFromAfar => mind.Senses.FightsFromAfar;
     public override AICombatBrain Brain => IsFromAfar ? shoots : brain;
@@ -100,7 +105,24 @@ public class GunHands : FightHands
     public override bool Strikes => IsFromAfar ? mind.Acts && Get<playerActionSystem>().currentActionName == Clips.GunBlow.Name : base.Strikes;
 
     /// <summary>For whoever is so near, nobody takes aim for long.</summary>
-    public override void GoOn() => shoots.timeToTakeAim = mind.Foe.Metres < TakesNoAim ? atOnce : aims;
+    public override void GoOn()
+    {
+        shoots.timeToTakeAim = mind.Foe.Metres < TakesNoAim ? atOnce : aims;
+        if (!IsFromAfar && mind.Senses.onSpotted && Time.Now > looksAgain) LookForGun();
+    }
+
+    /// <summary>Whoever has none left fights with his fists until one lies near.</summary>
+    void LookForGun()
+    {
+        looksAgain = Time.Now + Looks;
+        if (shoots is AIFireWeaponsSystemBrain && mind.IsFree && Scenes.FindAll<weaponPickup>().Exists(IsNear))
+            Get<playerStatesManager>().setPlayerModeByName(ShootingMind.FromAfar);
+    }
+
+    /// <summary>There is none, or none that he can get at.</summary>
+    public void GiveUp() => looksAgain = Time.Now + GivesUp;
+
+    bool IsNear(weaponPickup gun) => Vector3.Distance(gun.Transform.Position, Transform.Position) < GunMind.Fetches;
 
     /// <summary>He has a gun that was somebody else's, who feels it; and he is off with it.</summary>
     public void MakeOff()

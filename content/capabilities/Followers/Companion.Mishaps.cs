@@ -7,6 +7,9 @@ partial class Companion
     const int Accidents = 2;
     const float Forgets = 25, AtOnce = .6f;
 
+    /// <summary>Seconds for which he wants to hear nothing of whoever has shot him again and again.</summary>
+    const float Sulks = 60;
+
     /// <summary>Metres that he goes away when he has had enough.</summary>
     const float Away = 14;
 
@@ -16,7 +19,7 @@ partial class Companion
     const string Careful = "Watch it!", Enough = "I've had enough of you.";
 
     int accidents;
-    float hurtAt = float.NegativeInfinity, sinksSince;
+    float hurtAt = float.NegativeInfinity, sulksUntil, sinksSince;
     Vector3? dry;
 
     /// <summary>Whoever is no enemy hasn't meant it, unless he goes on with it.</summary>
@@ -32,8 +35,13 @@ partial class Companion
 
         accidents = Time.Now < hurtAt + Forgets ? accidents + 1 : 1;
         hurtAt = Time.Now;
-        if (accidents <= Accidents) Say(Careful);
-        else GoAwayFrom(attacker);
+        if (accidents > Accidents) GoAwayFrom(attacker);
+        else
+        {
+            Say(Careful);
+            // out of the line of fire
+            if (!mind.onSpotted) Get<playerActionSystem>().activateCustomAction((Chance.Share < .5f ? Clips.EvadeLeft : Clips.EvadeRight).Name);
+        }
     }
 
     /// <summary>He can be won over again.</summary>
@@ -42,6 +50,7 @@ partial class Companion
         if (Leader == attacker)
         {
             Say(Enough);
+            sulksUntil = Time.Now + Sulks;
             Stop();
             mind.removeCurrentPartner();
             now = Commands.Follow;

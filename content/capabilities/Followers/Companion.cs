@@ -172,7 +172,8 @@ public partial class Companion : Behaviour
     {
         if (asks == null || body.isDead) return;
 
-        if (Leader == null) Join(asks);
+        if (Leader == null && Time.Now < sulksUntil) Say(Enough);
+        else if (Leader == null) Join(asks);
         else if (Waits) Come();
         else Wait();
     }

@@ -24,13 +24,8 @@ public class OrderToLend : customOrderBehaviorToBorrowWeapon
             companion.Say(Commands.Lend.Answer);
             yield return Wait.Seconds(Holds);
             base.activateOrder(character, orderOwner);
-            FightWithFists(mind);
+            // until he finds another one
+            mind.Get<playerStatesManager>()?.setPlayerModeByName(ShootingMind.WithFists);
         }
-    }
-
-    static void FightWithFists(findObjectivesSystem mind)
-    {
-        if (mind.mainDhangeAIAttackModeByDistance is { } ways) ways.longRangeAttackModeName = ShootingMind.WithFists;
-        mind.Get<playerStatesManager>()?.setPlayerModeByName(ShootingMind.WithFists);
     }
 }

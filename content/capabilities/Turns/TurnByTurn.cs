@@ -12,9 +12,10 @@ sealed class TurnByTurn : Capability
 
     public override KeyAction[] Keys =>
     [
-        new(Freely, KeyCode.KeypadEnter)
+        new(Freely, KeyCode.Comma)
         {
-            During = While.OnFoot | While.Playing | While.InTurns, Pressed = c => new() { c.mainTurnBasedCombatActionsSystem.inputToggleCombatMode }
+            During = While.OnFoot | While.AnyHands & ~While.Bow | While.Playing | While.InTurns,
+            Pressed = c => new() { c.mainTurnBasedCombatActionsSystem.inputToggleCombatMode }
         },
     ];
 

@@ -137,9 +137,13 @@ public static class Fighting
     const string Flesh = "Flesh";
 
     /// <summary>For a blow to ask for: each has its place as its number.</summary>
-    static readonly Clip[] answers = [Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight, Clips.KnockedBack, Clips.KnockedRound];
+    internal static readonly Clip[] Answers = [Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight, Clips.KnockedBack, Clips.KnockedRound];
 
-    public static int ReactionTo(Blow blow) => Array.IndexOf(answers, blow.Answer);
+    internal const string ByNumber = "By number";
+
+    internal static bool Fells(Clip answer) => answer == Clips.KnockedBack || answer == Clips.KnockedRound;
+
+    public static int ReactionTo(Blow blow) => Array.IndexOf(Answers, blow.Answer);
 
     /// <summary>Has a character answer blows with his whole body, and turn those aside that meet his arms as they come up.</summary>
     public static void Feel(SceneObject character)
@@ -147,21 +151,22 @@ public static class Fighting
         var reactions = character.Get<damageHitReactionSystem>();
         if (reactions.hitReactionInfoList.Exists(r => r.Name == Answer.ThrownBack)) return;
 
+        reactions.hitReactionInfoList.RemoveAll(static reaction => reaction.reactionCategory == ByNumber);
         Answer answer = new();
         character.Add(answer);
         character.Get<ragdollActivator>()?.eventOnExitRagdoll.Add(character.Get<health>().LetBlowsPass, Answer.Untouched);
         character.Add(new Stillness());
         character.Add(new StrikingHand());
         ElbowRoom.Give(character);
-        for (int i = 0; i < answers.Length; i++)
+        for (int i = 0; i < Answers.Length; i++)
         {
-            string name = answers[i].Name;
-            bool falls = answers[i] == Clips.KnockedBack || answers[i] == Clips.KnockedRound;
+            string name = Answers[i].Name;
+            bool falls = Fells(Answers[i]);
             // nothing else of his own will gets him out of it
-            Actions.Add(character, name, answers[i].Length * (falls ? 1 : .88f) + (falls ? GettingUp : 0)).pauseActivationOfOtherCustomActions = true;
+            Actions.Add(character, name, Answers[i].Length * (falls ? 1 : .88f) + (falls ? GettingUp : 0)).pauseActivationOfOtherCustomActions = true;
             reactions.hitReactionInfoList.Add(new()
             {
-                Name = name, damageReactionID = i, reactionCategory = "By number", stopPreviousActionIfActive = true,
+                Name = name, damageReactionID = i, reactionCategory = ByNumber, stopPreviousActionIfActive = true,
                 eventOnHit = new() { { answer.Give, name } }
             });
         }

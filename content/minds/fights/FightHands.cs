@@ -25,6 +25,13 @@ public class FightHands : Component
     public virtual void GoOn() { }
 
     public virtual void Cover(bool state) => fists.setBlockStateWithoutInputCheck(state);
+    /// <summary>Between two blows: the next one has to reach him.</summary>
+    public void Aim(bool low)
+    {
+        int wanted = low ? FistMind.Low : 0;
+        if (fists.combatTypeID != wanted && !fists.combatPlaying) fists.setCombatTypeID(wanted);
+    }
+
     public virtual void BreakOff() => fists.disableCurrentAttackInProcess();
 
     /// <summary>Strikes at once, and so that nobody sees it coming.</summary>

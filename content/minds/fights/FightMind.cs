@@ -16,8 +16,9 @@ public class FightMind : Behaviour
     /// <summary>The most urgent first.</summary>
     readonly FightState[] states =
     [
-        new Reels(), new StrikesBack(), new TurnsAside(), new Evades(), new CoversHimself(), new LetsPass(), new Grapples(), new FetchesWeapon(),
-        new TakesCover(), new LooksBehind(), new GoesAfterHim(), new GoesRound(), new WaitsForTurn(), new Strikes(), new LooksForHim(), new Rests()
+        new Reels(), new GivesRoom(), new StrikesBack(), new TurnsAside(), new Evades(), new CoversHimself(), new LetsPass(), new Grapples(),
+        new FetchesWeapon(), new TakesCover(), new MakesWay(), new LooksBehind(), new GoesAfterHim(), new GoesRound(), new WaitsForTurn(), new Strikes(),
+        new LooksForHim(), new Rests()
     ];
 
     AICombatBrain[] brains;
@@ -34,6 +35,9 @@ public class FightMind : Behaviour
     public bool IsFree => !hands.Strikes && !hands.IsCovered && !Acts;
     /// <summary>Nothing hits him, because he lies or gets up; not because he has stepped out of the way.</summary>
     public bool IsDown => !State<Evades>().Passes && Get<health>().BlowsPass;
+
+    /// <summary>Fights him, or searches for him.</summary>
+    public bool IsAfter(SceneObject who) => Now is LooksForHim search ? search.For == who : Senses is { onSpotted: true } && Senses.targetToAttack == who;
 
     public T State<T>() where T : FightState => (T)Array.Find(states, static state => state is T);
 

@@ -7,6 +7,9 @@ public static class FistMind
     public const string Riposte = "Riposte";
     public const int OutOfTurn = 1;
 
+    /// <summary>The number of what reaches whoever crouches.</summary>
+    public const int Low = 2;
+
     /// <param name="hands">Of somebody who fights with something else as well.</param>
     public static FightMind Give(SceneObject character, Skill skill = null, FightHands hands = null)
     {
@@ -19,6 +22,9 @@ public static class FistMind
         fists.combatTypeInfoList =
             [.. Blow.Announced.Select((row, i) => Fighting.RowOf(character, $"Row {i}", row)), Fighting.RowOf(character, Riposte, Blow.Fists[..3])];
         fists.combatTypeInfoList[^1].combatTypeID = OutOfTurn;
+        var kick = Fighting.RowOf(character, "Low", Blow.Announced[^1]);
+        kick.combatTypeID = Low;
+        fists.combatTypeInfoList.Insert(0, kick);
         fists.udpateHitCombatInfo();
 
         var senses = character.Get<findObjectivesSystem>();

@@ -9,7 +9,7 @@ public sealed class GoesAfterHim : AsideState
     /// <summary>Metres within which he hears him breathe.</summary>
     const float Near = 2.5f;
 
-    bool SeesHim => Time.Now < senses.lastTimeEnemyVisible + Knows;
+    bool SeesHim => Time.Now < Foe.SeenAt + Knows;
 
     public override string ToString() => "goes after him";
 

@@ -21,9 +21,10 @@ public sealed class LooksForHim : FightState
     const float Pace = .6f;
 
     Errand errand;
-    SceneObject lost;
+    public SceneObject For => lost;
+    SceneObject lost, fought;
     Vector3 there;
-    float until, looksUntil, stuckAt, recognized;
+    float until, looksUntil, stuckAt, recognized, foundAt;
 
     /// <summary>Those who also haunt a place have a mind of their own for it.</summary>
     bool SearchesHimself => mind.Get<Mind>() is null;
@@ -46,8 +47,10 @@ public sealed class LooksForHim : FightState
             if (Vector3.Distance(prey.Transform.Position, Here) > TooFar) senses.enemyLost(prey);
             return;
         }
-        if (Time.Now <= senses.lastTimeEnemyVisible + Guesses) seen = prey.Transform.Position;
-        else if (Time.Now > senses.lastTimeEnemyVisible + Loses) senses.enemyLost(prey);
+        if (prey != fought) (fought, foundAt) = (prey, Time.Now);
+        float since = MathF.Max(Foe.SeenAt, foundAt);
+        if (Time.Now <= since + Guesses) seen = prey.Transform.Position;
+        else if (Time.Now > since + Loses) senses.enemyLost(prey);
     }
 
     /// <summary>Bound to the event that passes a lost target.</summary>
@@ -56,6 +59,7 @@ public sealed class LooksForHim : FightState
         if (senses.AIDead || senses.partnerFound || !SearchesHimself || !IsWanted(who)) return;
 
         (lost, until) = (who, Time.Now + GivesUp);
+        fought = null;
     }
 
     bool IsWanted(SceneObject who) => who is { ActiveInScene: true } && !applyDamage.checkIfDead(who) && senses.checkCharacterFaction(who, false);

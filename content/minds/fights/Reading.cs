@@ -15,13 +15,19 @@ public sealed class Reading(FightMind mind)
     /// <summary>Seconds from one blow of a fist to the next.</summary>
     const float Usual = .45f;
 
-    float freeAt;
+    /// <summary>Seconds from one look for him to the next: others who stand between hide nobody.</summary>
+    const float Looks = .12f;
+
+    float freeAt, looksAgain;
 
     /// <summary>null while there is nobody, or no person.</summary>
     public playerController Who { get; private set; }
     public Vector3 Way { get; private set; }
     public float Metres { get; private set; } = float.PositiveInfinity;
     public bool IsNear => Metres < Near;
+
+    /// <summary>When nothing hid him for the last time.</summary>
+    public float SeenAt { get; private set; }
 
     /// <summary>He strikes, whether anybody has noticed or not.</summary>
     public bool Strikes { get; private set; }
@@ -38,6 +44,11 @@ public sealed class Reading(FightMind mind)
 
     public void Watch()
     {
+        if (mind.Senses.placeToShoot is { } aim && Time.Now > looksAgain)
+        {
+            looksAgain = Time.Now + Looks;
+            if (!Physics.Line(mind.Senses.rayCastPosition.Position, aim.Position, GameLayers.Ground, triggers: false)) SeenAt = Time.Now;
+        }
         Who = mind.Senses.getCurrentTargetToAttack()?.Get<playerController>();
         if (Who == null)
         {

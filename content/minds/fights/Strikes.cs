@@ -20,6 +20,8 @@ public sealed class Strikes : FightState
     /// <summary>Nothing light keeps him from it: nobody would take it from him again.</summary>
     public void Draw() => (mind.Answer.goesOnBelow, drawnAt) = (Skill.Firmness, Time.Now);
 
+    public override void GoOn() => Hands.Aim(low: Foe.Who is { crouching: true });
+
     public override void Notice()
     {
         if (Foe.Who?.Get<health>() is { BlowsPass: true }) sparedAt = Time.Now;
