@@ -45,6 +45,28 @@ public class SceneEndTests : SceneTest
         Assert.InRange(Place.X, -29.9f, -25);
     }
 
+    [Fact]
+    public void Who_falls_along_a_wall_turned_floor_stands_still_when_he_is_back()
+    {
+        var stood = Place;
+        who.Get<gravitySystem>().changeGravityDirectionDirectly(Vector3.Left, false);
+        RunUntil(() => Place.X > 25);
+        RunUntil(() => who.playerOnGround && Vector3.Distance(Place, stood) < 1, 6);
+        Run(1);
+        Assert.InRange(Vector3.Distance(Place, stood), 0, 1);
+    }
+
+    [Fact]
+    public void Whose_game_was_saved_outside_begins_where_the_place_begins()
+    {
+        var first = Place;
+        Scenes.Load(0);
+        RunFrame();
+        var now = Scenes.FindAll<playerController>().Find(static one => !one.usedByAI);
+        now.Transform.Position = new(70, -9, 0);
+        RunUntil(() => now.playerOnGround && Vector3.Distance(now.Transform.Position, first) < 1, 6);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Who_is_limp_comes_back_with_all_his_limbs(bool dies)
     {

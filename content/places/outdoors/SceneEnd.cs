@@ -16,11 +16,18 @@ public sealed class SceneEnd : Behaviour
     const float Still = .2f, Same = .3f;
 
     readonly Dictionary<playerController, (Vector3 Before, Vector3 Last, float At)> stood = [];
+    /// <summary>For whoever is out of the world from the first, as a game may have been saved in a fall.</summary>
+    readonly Dictionary<playerController, Vector3> began = [];
     readonly Dictionary<Body, (Vector3 Place, Quaternion Turn)> lay = [];
     Box? inside;
     float looked;
     /// <summary>For whoever falls upwards, though others may fly higher here.</summary>
     float highest;
+
+    protected override void OnCreate()
+    {
+        foreach (var who in Scenes.FindAll<playerController>()) began[who] = who.Transform.Position;
+    }
 
     protected override void OnFrame()
     {
@@ -60,7 +67,8 @@ public sealed class SceneEnd : Behaviour
 
         var at = who.Transform.Position;
         bool known = stood.TryGetValue(who, out var kept);
-        if (known && (HasLeft(at) || at.Y > highest && !who.driving && !who.isUsingRegularGravity())) BringBack(who, kept.Before);
+        if (!known && began.TryGetValue(who, out var first) && HasLeft(at)) BringBack(who, first);
+        else if (known && (HasLeft(at) || at.Y > highest && !who.driving && !who.isUsingRegularGravity())) BringBack(who, kept.Before);
         else if ((!known || Time.Now > kept.At + Keeps) && StandsFirmly(who)) stood[who] = (known ? kept.Last : at, at, Time.Now);
     }
 

@@ -86,7 +86,7 @@ public partial class playerController
     public void setRigidbodyVelocityToZero()
     {
         ForgetMomentum();
-        mainRigidbody.Velocity = Vector3.Zero;
+        mainRigidbody.Velocity = lastAirVelocity = Vector3.Zero;
     }
 
     public void setPlayerVelocityToZero()
