@@ -70,20 +70,21 @@ static class Armament
     };
 
     /// <summary>Shows where a throw would go.</summary>
-    public static void GiveArc(SceneObject vehicle, vehicleWeaponSystem guns)
+    public static launchTrayectory Arc(SceneObject thrower)
     {
         SceneObject mark = new("Where it falls")
         {
             new LineRenderer { Points = Circle(1), InWorld = false, Closed = true, StartWidth = .07f, EndWidth = .07f, StartColor = arc, EndColor = arc }
         };
         LineRenderer line = new() { StartColor = arc.WithAlpha(.1f), EndColor = arc, Enabled = false };
-        guns.parable = new()
+        launchTrayectory shown = new()
         {
-            character = vehicle, layer = Firearm.Targets, lineRenderer = line, width = .06f, numberOfPoints = 24, useMaxDistanceWhenNoSurfaceFound = true,
+            character = thrower, layer = Firearm.Targets, lineRenderer = line, width = .06f, numberOfPoints = 24, useMaxDistanceWhenNoSurfaceFound = true,
             maxDistanceWhenNoSurfaceFound = 60, showTargetPositionIcon = true, targetPositionIcon = mark, rotateTargetPositionIcon = true,
             rotateTargetPositionIconSpeed = 40,
         };
-        vehicle.Add(new SceneObject("Arc") { guns.parable, line, mark });
+        thrower.Add(new SceneObject("Arc") { shown, line, mark });
+        return shown;
     }
 
     /// <summary>A red beam that leaves a lens.</summary>

@@ -125,7 +125,7 @@ public static class GunTurret
         arms.maximumX = 285;
         arms.minimumY = 12;
         arms.maximumY = 348;
-        Armament.GiveArc(made.Vehicle, arms);
+        arms.parable = Armament.Arc(made.Vehicle);
         Armament.GiveBeam(beam, arms);
         return made.Finish(
             new() { LooksFreely = true, TurnsWithLook = true, LooksUp = 70, Eyes = new(0, 1.62f, -.12f), Behind = 4.6f, High = 2.35f, Guns = arms },

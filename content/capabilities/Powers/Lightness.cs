@@ -14,7 +14,9 @@ static class Lightness
         power.amountPowerNeeded = 22;
         power.fireRate = .7f;
         power.projectileWithAbility = true;
-        power.projectileSpeed = 24;
+        // thrown to where he looks; aiming shows the way
+        power.launchProjectile = power.useParableSpeed = power.activateLaunchParableThirdPerson = power.activateLaunchParableFirstPerson = true;
+        (power.useMaxDistanceWhenNoSurfaceFound, power.maxDistanceWhenNoSurfaceFound) = (true, 30);
         power.useDisableTimer = true;
         (power.noImpactDisableTimer, power.impactDisableTimer) = (3, Lasts);
         power.shootSoundEffect = sound;
@@ -47,7 +49,7 @@ static class Lightness
         room.Active = false;
         return new("Bubble")
         {
-            flight,
+            flight, new Body { Mass = .3f, Smooth = true }, new SphereCollider { Radius = .09f, IsTrigger = true },
             new SceneObject("Light")
             {
                 Glints.Ball(sky * .35f, .09f), Glints.Ring(sky, .11f, .012f), Glints.Trail(sky * .8f, .22f, .09f),

@@ -127,6 +127,8 @@ sealed class Powers : Capability
                 targetToDamageLayer = Firearm.Targets,
             },
         });
+        powers.parable = Armament.Arc(body);
+        powers.parable.mainCameraTransform = view.lookTransform;
         CastingHand.Give(character);
         body.Add(new SigningHand { body = character.mainPlayerController.animator });
         foreach (var power in Gifts.Powers) power.Give(character);
