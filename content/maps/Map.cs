@@ -23,6 +23,8 @@ public sealed class Map(string name)
     /// <summary>Where the moon stands, if it shines: pitch and yaw of its light.</summary>
     public Vector2 Moon { get; init; }
     public float Moonlight { get; init; }
+    /// <summary>Its colour; that of the sun where it is morning.</summary>
+    public Color Moonshine { get; init; } = new(.62f, .76f, 1);
 
     /// <summary>What is always heard, and how much the place throws back.</summary>
     public Sound Bed { get; init; }
@@ -78,7 +80,7 @@ public sealed class Map(string name)
         else if (Moonlight > 0) all.Add(new("Moon")
         {
             Angles = new(Moon.X, Moon.Y, 0),
-            Parts = [new Light { Kind = LightKind.Directional, Color = new(.62f, .76f, 1), Intensity = Moonlight, CastsShadows = true }]
+            Parts = [new Light { Kind = LightKind.Directional, Color = Moonshine, Intensity = Moonlight, CastsShadows = true }]
         });
         all.AddRange(built);
         sound.Wait();

@@ -89,6 +89,24 @@ public class TricksOfPlacesTests : SceneTest
         Assert.True(town.HasTwo);
     }
 
+    [Fact]
+    public void A_lift_that_never_stops_takes_one_up_over_the_top_and_down_and_lets_him_out()
+    {
+        Enter(Sanatorium.Map);
+        var player = Scenes.Find<playerController>().Transform;
+        Play("at -.87 .6 2.95 180");
+        float highest = 0;
+        for (int i = 0; i < 60 && !(player.Position.X > .5f && player.Position.Y is > 3.2f and < 3.5f); i++)
+        {
+            Run(.5f);
+            highest = MathF.Max(highest, player.Position.Y);
+        }
+        Assert.InRange(highest, 7, 9);
+        Play("key W 1.3");
+        Assert.Equal(3.2f, player.Position.Y, .1f);
+        Assert.True(player.Position.Z < 1.5f, $"he stands at {player.Position}");
+    }
+
     static void Enter(Map map)
     {
         Scenes.BuildList.Add(EveryScene.Complete(OnFoot.In(map)));
