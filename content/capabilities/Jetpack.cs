@@ -38,6 +38,10 @@ sealed class Jetpack : WayAbout
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         Slider fuel = LifeBar.Make(Pane.At(Align.BottomRight, 44, 44, 240, 8), out var bar);
+        var left = fuel.Bar.SceneObject.Get<Image>();
+        left.Color = LifeBar.Friendly;
+        Label name = new() { Text = "Fuel", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, Align = Align.BottomLeft, TakesPointer = false };
+        bar.Add(new SceneObject("Name") { Pane.At(Align.TopLeft, 0, -28, 240, 24), name });
         player.Add(new SceneObject("Fuel") { new Canvas { Order = -1 }, bar });
         Particles[] jets = [Jet(-1), Jet(1)];
         SoundSource burns = new() { Sound = roar, Loop = true, NearDistance = 4.5f, FarDistance = 70 };
@@ -62,6 +66,7 @@ sealed class Jetpack : WayAbout
             eventOnStateEnabled = { belt.Play }, eventOnStateDisabled = { belt.Play },
         };
         Teach(character, way);
+        pack.Add(new Splutter { jetpack = way, roar = burns, left = left });
     }
 
     static Particles Jet(int side) => new()
@@ -128,5 +133,25 @@ public class JetpackStand : Behaviour
         jets.setJetpackEnabledState(true);
         jets.enableOrDisableJetpack(true);
         hangs.Active = false;
+    }
+}
+
+/// <summary>Jets that are about to run dry miss beats, and their bar blinks.</summary>
+public class Splutter : Behaviour
+{
+    /// <summary>Seconds of fuel.</summary>
+    const float Last = 2;
+
+    public jetpackSystem jetpack;
+    public SoundSource roar;
+    public Image left;
+
+    protected override void OnFrame()
+    {
+        bool isLow = jetpack.jetpackFuelAmount < Last * jetpack.jetpackFuelRate;
+        left.Color = isLow && Time.Now % .3f < .15f ? Look.Ember : LifeBar.Friendly;
+        bool misses = isLow && jetpack.usingJetpack && MathF.Sin(Time.Now * 31) + MathF.Sin(Time.Now * 19) > .5f;
+        roar.Volume = misses ? .15f : 1;
+        foreach (var jet in jetpack.thrustsParticles) jet.Rate = misses ? 20 : 240;
     }
 }

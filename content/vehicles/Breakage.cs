@@ -12,8 +12,8 @@ public class Breakage : Behaviour
     /// <summary>Metres a second from which on a blow throws sparks, and does harm; and what each of them costs.</summary>
     const float Sparkling = 4, Harmful = 5, Harm = 4;
 
-    /// <summary>Metres a second that belts and seats take from a blow, and what each one above costs whoever sits in it.</summary>
-    const float Belted = 8, Bruises = 2.8f;
+    /// <summary>What each metre a second costs whoever sits in it, above those that belts and seats take from a blow.</summary>
+    const float Bruises = 2.8f;
 
     /// <summary>Metres a second of a fall that wheels and skids take.</summary>
     const float Springs = 11;
@@ -26,6 +26,8 @@ public class Breakage : Behaviour
 
     public vehicleHUDManager hub;
     public SceneObject glass, engine;
+    /// <summary>Metres a second.</summary>
+    public float belted = 8;
 
     /// <param name="solid">What can be hit of it.</param>
     /// <param name="engineAt">Where it smokes from.</param>
@@ -98,7 +100,7 @@ public class Breakage : Behaviour
         Effects.Show(Effects.HitMetal, contact.Point, contact.Normal);
         Sprays.Dust.Throw(8, contact.Point, Quaternion.Look(contact.Normal));
         if (blow > Harmful) applyDamage.Hurt(SceneObject, new(blow * Harm, contact.Normal, contact.Point, SceneObject, SceneObject));
-        if (blow > Belted) Bruise((blow - Belted) * Bruises, contact.Normal);
+        if (blow > belted) Bruise((blow - belted) * Bruises, contact.Normal);
     }
 
     void Bruise(float harm, Vector3 way)

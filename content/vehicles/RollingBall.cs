@@ -63,6 +63,8 @@ public sealed class RollingBall
                 },
             ],
         }, default);
+        // plates all round keep blows from him that its own speed can't surpass
+        made.Vehicle.Get<Breakage>()?.belted = Fastest + 2;
         (drive.settings.layer, drive.settings.vehicleCamera) = (Firm, made.Hub.vehicleCameraManager.SceneObject);
         return made.Vehicle;
     }

@@ -18,6 +18,8 @@ public static class Yard
         gravel = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .54f, .42f), Size = .7f },
         paving = new() { Surface = SurfaceKind.Bricks, Color = new(.6f, .55f, .48f), SecondColor = new(.4f, .38f, .33f), Size = 1.5f, Wear = .5f },
         board = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .27f, .16f) },
+        hills = new() { Surface = SurfaceKind.Hedge, Color = new(.24f, .31f, .2f), Size = 9 },
+        haze = new() { Color = new(.3f, .36f, .42f), Shine = .3f },
         needles = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .29f, .15f), Size = 1.5f };
 
     /// <summary>With everybody and everything, or with a few exhibits alone.</summary>
@@ -34,6 +36,7 @@ public static class Yard
         Meadow(site, end, taken);
         SquareByTheLake(site);
         Lake.Build(site.At(0, 0, -Square), Around);
+        Beyond(site, end);
 
         site.Prepare(Beds.Night);
 
@@ -183,6 +186,24 @@ public static class Yard
         {
             var spot = site.At(x, 0, z);
             if (!taken.Exists(box => box.Contains(spot.Origin))) spot.Fir(needles, spot.Luck(8, 15), far: true);
+        }
+    }
+
+    /// <summary>For whoever flies: land, water and hills in the haze, where nobody gets to on foot.</summary>
+    static void Beyond(Site site, float end)
+    {
+        const float far = 330, low = -1.02f;
+        float aside = HalfAvenue + Around + far / 2, south = -Square - Around, north = end + Around;
+        foreach (int side in (int[])[-1, 1]) site.Block(grass, new(side * aside, low, (north + south) / 2), new(far, 2, north - south), Ground.Grass);
+        site.Block(grass, new(0, low, north + far / 2), new(2 * (aside + far / 2), 2, far), Ground.Grass);
+        site.Box(haze, new(0, Lake.Level - 1, south - far / 2), new(2 * (aside + far / 2), 2, far));
+        for (int i = 0; i < 26; i++)
+        {
+            // from shore to shore, with the highest to the north
+            float along = i / 25f, turned = (along - .5f) * MathF.PI * 1.1f, high = site.Luck(14, 30, i + 700) + 16 * MathF.Sin(along * MathF.PI);
+            Vector3 way = new(MathF.Sin(turned), 0, MathF.Cos(turned));
+            site.Ball(hills, new Vector3(0, -high * .8f, end / 2) + way * new Vector3(HalfAvenue + Around + 125, 0, end / 2 + Around + 110),
+                new(site.Luck(150, 210, i + 740), 3.2f * high, site.Luck(110, 150, i + 780)), 20);
         }
     }
 

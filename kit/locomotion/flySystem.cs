@@ -67,7 +67,9 @@ public class flySystem : externalControllerBehavior
         var speed = who.currentVelocity + totalForce * (seconds / mainRigidbody.Mass);
         who.currentVelocity = speed / (1 + airFriction * (brakes ? 4 : 1) * seconds);
         Face(steered != default, seconds);
-        Lean(totalForce / MathF.Max(1, flyForce), seconds);
+        // thrown by a burst he lies in it as if he flew so fast by himself
+        Vector3 pushes = totalForce / MathF.Max(1, flyForce), goes = speed * (airFriction * mainRigidbody.Mass / MathF.Max(1, flyForce));
+        Lean(goes.Length() > pushes.Length() ? goes : pushes, seconds * (goes.Length() > 1.1f ? 3 : 1));
         // where he looks he goes head first, up as well as down
         who.currentIdleID = steered == default ? 0 : Vector3.Dot(steered.Normalized, up);
     }

@@ -224,6 +224,17 @@ public class jetpackSystem : externalControllerBehavior
 
     public void setOriginalJetpackEnabledState() => setJetpackEnabledState(originalJetpackEnabled);
 
+    public void enableOrDisableJetPackMesh(bool state)
+    {
+        if (jetpack != null && (jetpackEnabled || !state)) jetpack.Active = state && (jetPackEquiped || !disableJetpackMeshWhenNotEquipped);
+    }
+
+    public void removeJetpackMesh()
+    {
+        jetpack?.Destroy();
+        jetpack = null;
+    }
+
     public void setJetpackModePausedState(bool state)
     {
         if (state) startOrStopJetpack(false);

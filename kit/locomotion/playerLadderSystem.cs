@@ -131,7 +131,7 @@ public class playerLadderSystem : Behaviour
         if (state == ladderFoundFirstPerson) return;
 
         ladderFoundFirstPerson = state;
-        if (state) who.BeHeld(this, new() { Faces = false }, () => ClimbInFirstPerson(false));
+        if (state) who.BeHeld(this, new() { Faces = false, Leap = inputJumpFromLadder }, () => ClimbInFirstPerson(false));
         else who.BeFree(this);
         who.setLadderFoundState(state);
         who.physicMaterialAssigmentPaused = who.update2_5dClampedPositionPaused = state;
