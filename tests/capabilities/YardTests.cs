@@ -162,6 +162,8 @@ public class YardTests : SceneTest
             if (body.usingDevice || !body.canMove) Play("key Backspace .7\n wait .8");
             var from = Place;
             string told = Play("key S .6\n tell")[^1];
+            // there may be a wall behind him
+            if (Vector3.Distance(from, Place) < .25f) told = Play("key D .6\n tell")[^1];
             if (Vector3.Distance(from, Place) < .25f) holds.Add($"{prompt.deviceName} at {from}: {told[..Math.Min(told.Length, 300)]}");
             if (body.gamePaused) Play("key Escape");
         }

@@ -46,7 +46,8 @@ public partial class playerController
 
     /// <summary>Metres towards a wall in which he meets it, and by which he is slimmer there: along it he goes on.</summary>
     const float Presses = .08f, Slim = .07f;
-    readonly List<Collider> around = [];
+    /// <summary>The cosine between a wall and the way, from which on he glides along it.</summary>
+    const float Straight = -.8f;
     bool highFrictionMaterialActive;
 
     public Vector3 getCurrentForwardDirection() => currentForwardDirection;
@@ -167,13 +168,16 @@ public partial class playerController
     {
         if (usedByAI || !playerOnGround || IsHeld || actionActive || currentMoveInput.Length() < .1f) return false;
 
-        var body = playerTransform.Position + currentMoveInput.Normalized * Presses;
-        Vector3 knees = body + playerTransformUp * .5f, neck = body + playerTransformUp * MathF.Max(.55f, currentHeight - .35f);
-        around.Clear();
-        Physics.OverlapCapsule(knees, neck, capsule.Radius - Slim, around, layer, triggers: false);
-        foreach (var part in around)
-            if (part.Body is null) return true;
-        return false;
+        var way = currentMoveInput.Normalized;
+        Vector3 up = playerTransformUp, feet = playerTransform.Position, neck = feet + up * MathF.Max(.55f, currentHeight - .35f);
+        // from within something he gets out
+        if (!Physics.CapsuleCast(feet + up * .5f, neck, capsule.Radius - Slim, way, out var wall, Presses, layer, triggers: false)
+            || wall.Body is not null || Vector3.Dot(wall.Normal, way) > Straight) return false;
+
+        // round a post he gets by himself
+        Vector3 high = feet + up * Vector3.Dot(wall.Point - feet, up), aside = Vector3.Cross(up, way) * capsule.Radius;
+        float far = capsule.Radius + Presses;
+        return Physics.Ray(high + aside, way, far, layer, triggers: false) && Physics.Ray(high - aside, way, far, layer, triggers: false);
     }
 
     void onGroundVelocity()
