@@ -32,6 +32,8 @@ public abstract class Bearing : Behaviour
         Folds folds => new Folding { form = folds },
         Exposures pictures => new Exposing { form = pictures },
         Flutters wings => new Fluttering { form = wings },
+        Seeps stain => new Seeping { form = stain },
+        Tied rope => new ByTurns { form = rope },
         Spans line => new Spanning { form = line },
         Heaps hair => new Heaping { form = hair },
         _ => null,

@@ -79,6 +79,8 @@ public class Mind : Behaviour
 
     /// <summary>Its eyes are shut by what its body does.</summary>
     public bool IsBlind { get; set; }
+    /// <summary>Of its pace, while its body can't go faster.</summary>
+    public float Share { get; set; } = 1;
     /// <summary>By whom it hunts.</summary>
     public bool IsTouched { get; set; }
 

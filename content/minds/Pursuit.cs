@@ -38,7 +38,7 @@ public class Pursuit : Behaviour
         // stops at once
         if (legs.currentMovementDirection == default) going = 0;
         going = MathF.Min(MathF.Min(state.Pace, 1), MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
-        going = MathF.Max(going * Share() * (back is { IsCramped: true } ? Bent : 1), OnTheSpot);
+        going = MathF.Max(going * Share() * mind.Share * (back is { IsCramped: true } ? Bent : 1), OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
         body.animSpeedMultiplier = state.IsStill ? 0
             : pace * MathF.Max(state.Pace, 1) * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));

@@ -152,6 +152,15 @@ public static partial class Screams
             .With(sucks, .6f, pops).With(Throat.Bubbles(length - pops, 30, 43), 1.2f, pops).Finish(2.8f, 46, .5f);
     }
 
+    /// <summary>It has to get through the wall first, and then it is as near as that.</summary>
+    public static Wave Soaked()
+    {
+        const float length = 2.2f, through = .55f;
+        var cry = Cry(length, t => 190 + 420 * Maths.Share(0, through, t) - 60 * t, t => .7f, t => .9f, t => .1f, 1.9f, 17);
+        return cry.Low(t => t < through ? 500 : 500 + 30000 * (t - through)).With(Throat.Bubbles(length, 26, 4), 1.8f)
+            .Shape(t => (.25f + .75f * Maths.Share(through * .6f, through, t)) * Cords.Held(t, length, 30, 3)).Finish(2.8f, 48, .6f);
+    }
+
     static Wave Cry(float length, Func<float, float> hertz, Func<float, float> rough, Func<float, float> open, Func<float, float> front,
         float throat, int seed = 1) =>
         Cords.Sing(length, hertz, rough, seed).With(Wave.Noise(length, seed + 60).High(1500), .12f).Through(open, front, throat).Normalized(1);

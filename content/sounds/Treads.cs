@@ -99,6 +99,25 @@ public static class Treads
             return all.With(Wave.Noise(1.4f, i).Band(t => 260 + 190 * t, 3).Shape(t => Cords.Hump(t, 0, 1.4f)), 2, .75f).With(Throat.Bubbles(1.4f, 26, i),
                 1, .75f);
         }),
+        /// <summary>Somebody knocks from inside the wall, where there is only a pipe.</summary>
+        Pipes = Of("knocks in a wall", i =>
+        {
+            var all = Wave.Silence(.9f);
+            for (int knock = 0; knock < 3; knock++)
+                all.With(Knocks.Steel.Struck(700, i * 3 + knock, .22f + .02f * i).With(Knocks.Stone.Struck(500, i + knock), .9f), 1 - .2f * knock,
+                    knock * (.15f + .02f * i));
+            return all.Low(900).With(Throat.Bubbles(.8f, 7, i + 2), .35f, .1f);
+        }),
+        /// <summary>Two old bells, out of tune with each other; a foot is no clapper.</summary>
+        Peal = Of("two bells", i =>
+        {
+            float hertz = i % 2 == 0 ? 587 : 349;
+            var all = Knocks.Board.Struck(600, i, .8f).Louder(.5f);
+            foreach (var (part, ring, loud) in (ReadOnlySpan<Partial>)[new(.5f, 1.5f, .5f), new(1, 1.1f, 1), new(1.19f, .9f, .7f), new(1.52f, .6f, .3f),
+                new(2.02f, .5f, .5f)])
+                all.With(Wave.Tone(ring, hertz * part * (1 + .004f * i)).Struck(ring * .7f), loud);
+            return all.Low(2600);
+        }),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

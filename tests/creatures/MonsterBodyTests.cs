@@ -366,6 +366,35 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal(!isLit, dotes);
     }
 
+    [Theory, InlineData(.5f, true), InlineData(1.9f, false)]
+    public void The_Damp_reaches_whoever_is_near_its_wall_and_nobody_in_the_middle(float away, bool reaches)
+    {
+        var (hunter, him) = Hunt("The Damp", new(-15, 0, 2));
+        Assert.True(Engine.Physics.Ray(new(-15, 1.15f, 2), -Vector3.UnitX, out var wall, 20, GameLayers.Ground, triggers: false));
+        bool touched = false;
+        for (float passed = 0; passed < 2; passed += 1 / 60f)
+        {
+            him.Transform.Position = wall.Point.WithY(0) + wall.Normal * away;
+            hunter.Transform.Position = wall.Point.WithY(0) + new Vector3(0, 0, .3f) + wall.Normal * .45f;
+            RunFrame();
+            touched |= passed > 1 && hunter.Get<Mind>().IsTouched;
+        }
+        Assert.Equal(reaches, touched);
+    }
+
+    [Theory, InlineData(-12, false), InlineData(4, true)]
+    public void Hither_and_Yon_know_only_whom_the_one_sees_who_stands(float where, bool blind)
+    {
+        // behind a shut door, or in his room
+        var (hunter, him) = Hunt("Hither and Yon", new(-15, 0, 2));
+        for (float passed = 0; passed < 1; passed += 1 / 60f)
+        {
+            (hunter.Transform.Position, him.Transform.Position) = (new(where, 0, 2), new(-15, 0, 2));
+            RunFrame();
+        }
+        Assert.Equal(blind, hunter.Get<Mind>().IsBlind);
+    }
+
     static (playerController Hunter, playerController Him) Hunt(string who, Vector3 him)
     {
         HuntScene.Wandering = .1f;

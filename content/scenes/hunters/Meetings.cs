@@ -98,6 +98,8 @@ public static class Meetings
                     yield return Wait.Seconds(2);
 
                     scare.ResetCamera();
+                    // it would only go on
+                    killer.Transform.Children[0].Position = new(0, 0, 14);
                     yield return Wait.Frame;
                     killer.Destroy();
                 }

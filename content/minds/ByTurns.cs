@@ -1,0 +1,122 @@
+namespace HollowHunt;
+
+/// <summary>One stands and looks, and the other comes with her eyes shut; where the first doesn't see him, both wait.</summary>
+public sealed class ByTurns : Bearing
+{
+    public Tied form;
+
+    const float Mark = .1f;
+
+    /// <summary>Metres by which one gets ahead of the other before they change, how much faster than both she goes, and the least metres a second.</summary>
+    const float Change = 2.6f, Faster = 2.1f, Least = 2.4f;
+
+    /// <summary>Degrees by which they swing like bells, swings for each metre, and seconds in which that comes to rest.</summary>
+    const float Swings = 13, Each = .42f, Rests = .7f;
+
+    /// <summary>Metres within which each of them has somebody, and her eyes over her feet.</summary>
+    const float Takes = .58f, Eyes = 1.4f;
+
+    /// <summary>Seconds for which a shut door holds their rope, and the share of their pace meanwhile.</summary>
+    const float Holds = 7, Held = .04f;
+
+    static readonly string[] names = ["Hither", "Yon"];
+
+    readonly List<Vector3> way = [];
+    readonly Vector3[] feet = new Vector3[2];
+    readonly float[] reached = new float[2], swing = new float[2], strength = new float[2];
+    readonly Quaternion[] turns = [Quaternion.Identity, Quaternion.Identity];
+    Vector3[] joints;
+    float gone, held;
+    int comes;
+
+    protected override bool IsSolid => false;
+
+    protected override void Begin() => joints = new Vector3[form.Pieces.Length + 1];
+
+    protected override void Take()
+    {
+        Follow();
+        for (int i = 0; i < 2; i++) Stand(i);
+        Look();
+        HoldUp();
+        Vector3 from = feet[0] + turns[0] * form.Hands[0], to = feet[1] + turns[1] * form.Hands[1];
+        form.Hang(from, to, MathF.Min(feet[0].Y, feet[1].Y), joints);
+        for (int i = 0; i < form.Pieces.Length; i++)
+            Animator.GetBone(form.Pieces[i]).SetPose(joints[i], Quaternion.Look((joints[i + 1] - joints[i]).Normalized));
+    }
+
+    void Follow()
+    {
+        var here = Walker.Position;
+        if (way.Count == 0 || Vector3.Distance(way[0], here) > 3)
+        {
+            way.Clear();
+            (reached[0], reached[1]) = (gone, gone - 1);
+        }
+        for (int i = way.Count; i < form.Length / Mark + 4; i++) way.Add(here - Walker.Forward * (i * Mark));
+        float step = Vector3.Distance(way[0], here);
+        if (step > Mark)
+        {
+            way.Insert(0, here);
+            way.RemoveAt(way.Count - 1);
+            gone += Mark;
+        }
+        float speed = MathF.Max(Walker.Get<Body>().Velocity.WithY(0).Length() * Faster, Least);
+        reached[comes] = Maths.MoveTowards(reached[comes], gone, speed * Time.FrameTime);
+        if (gone - reached[comes] < .2f && reached[comes] - reached[1 - comes] > Change) comes = 1 - comes;
+        for (int i = 0; i < 2; i++) reached[i] = MathF.Max(reached[i], gone - form.Length * .93f);
+    }
+
+    void Stand(int i)
+    {
+        var last = feet[i];
+        float at = (gone - reached[i]) / Mark;
+        int mark = Math.Clamp((int)at, 0, way.Count - 2);
+        // not in each other's place
+        var ahead = (way[Math.Max(mark - 3, 0)] - way[Math.Min(mark + 3, way.Count - 1)]).WithY(0).Normalized;
+        if (ahead == default) ahead = Walker.Forward;
+        feet[i] = Vector3.Lerp(way[mark], way[mark + 1], Math.Clamp(at - mark, 0, 1)) + Vector3.Cross(Vector3.UnitY, ahead) * (i * .5f - .25f);
+
+        float went = MathF.Min(Vector3.Distance(last, feet[i]), 1), before = swing[i];
+        swing[i] += went * Each;
+        strength[i] = Maths.MoveTowards(strength[i], went > .004f ? 1 : 0, Time.FrameTime / Rests);
+        // each half swing the clapper strikes
+        if ((int)(swing[i] * 2) != (int)(before * 2) && Mind.creature.Tread is { } tread) Get<SoundSource>().PlayOnce(tread);
+
+        bool looks = i != comes;
+        var faces = looks && Mind.IsHunting && Mind.Player != null ? (Mind.Player.Transform.Position - feet[i]).WithY(0).Normalized : ahead;
+        turns[i] = Quaternion.Blend(turns[i], Quaternion.Look(faces), Maths.Approach(7, Time.FrameTime));
+        float swings = MathF.Sin(swing[i] * MathF.Tau) * Swings * strength[i];
+        // a bell hangs from above
+        var turn = turns[i] * Quaternion.Euler(strength[i] * 5, 0, swings);
+        Animator.GetBone(names[i]).SetPose(feet[i] + new Vector3(0, .03f * MathF.Abs(MathF.Sin(swing[i] * MathF.Tau)) * strength[i], 0), turn);
+        var lids = Animator.GetBone($"{names[i]} Lids");
+        lids.LocalPosition = Animator.Skeleton.Offset(Animator.Skeleton.Find($"{names[i]} Lids").Value) + (looks ? default : form.Lids[i]);
+    }
+
+    /// <summary>By the eyes of the one who stands.</summary>
+    void Look()
+    {
+        var eyes = feet[1 - comes] + new Vector3(0, Eyes, 0);
+        Mind.IsBlind = Mind.Player is { } him && Physics.Line(eyes, him.Transform.Position + new Vector3(0, 1.2f, 0), GameLayers.Ground, triggers: false);
+    }
+
+    void HoldUp()
+    {
+        Vector3 up = new(0, 1, 0);
+        bool caught = Physics.Line(feet[0] + up, feet[1] + up, out var hit, 1 << GameLayers.Doors, triggers: false);
+        held = caught ? held + Time.FrameTime : 0;
+        Mind.Share = caught ? Held : 1;
+        if (held < Holds || hit.Collider?.Get<DoorLeaf>() is not { } leaf) return;
+
+        leaf.door.currentPlayerTransform = Walker;
+        leaf.door.openDoors();
+    }
+
+    protected override bool Touches(playerController somebody)
+    {
+        foreach (var place in feet)
+            if ((somebody.Transform.Position - place).WithY(0).Length() < Takes && MathF.Abs(somebody.Transform.Position.Y - place.Y) < 1.3f) return true;
+        return false;
+    }
+}

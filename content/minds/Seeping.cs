@@ -1,0 +1,112 @@
+namespace HollowHunt;
+
+/// <summary>Slides along walls, runs down where it has to change sides, and is slow on the ground.</summary>
+public sealed class Seeping : Bearing
+{
+    public Seeps form;
+
+    /// <summary>Metres over the ground at which walls are looked for, and to which they reach; and how much nearer another one has to be.</summary>
+    const float Feels = 1.15f, High = 1.9f, Better = .5f;
+
+    /// <summary>Seconds in which it runs down or up, metres a second by which it comes after its place, and the share of its pace on the ground.</summary>
+    const float Runs = .3f, Slides = 12, Slow = .92f;
+
+    /// <summary>Metres along a wall within which somebody is before it, and to a puddle in which he stands.</summary>
+    const float Before = .85f, Treads = .6f;
+
+    /// <summary>Minutes of a hunt from which on it reaches farther, and metres for each one more: no room is wide enough for ever.</summary>
+    const float Patient = .5f, Grows = 1.5f;
+
+    /// <summary>Degrees by which it lies down to where it slides, and metres from one knock to the next.</summary>
+    const float Leans = 58, Knocks = 2.3f;
+
+    const float Looks = .08f, Off = .02f;
+    const int Ways = 16;
+
+    Vector3 place, normal, onGround;
+    float up, leans, gone, next;
+    bool hasWall;
+
+    protected override bool IsSolid => false;
+
+    /// <summary>How far out of the wall it gets by now.</summary>
+    float Reach => form.Reach + Grows * MathF.Max(0, Mind.Minutes - Patient);
+
+    protected override void Take()
+    {
+        var here = Walker.Position;
+        if (Time.Now > next)
+        {
+            next = Time.Now + Looks;
+            FindWall(here);
+        }
+        bool climbs = hasWall && (place - here).WithY(0).Length() < form.Farthest + .3f;
+        up = Maths.MoveTowards(up, climbs && Vector3.Distance(onGround, place.WithY(here.Y)) < 1 ? 1 : 0, Time.FrameTime / Runs);
+        Mind.Share = float.Lerp(Slow, 1, up);
+
+        var before = onGround;
+        onGround = Vector3.Distance(onGround, here) > 6 ? here : Vector3.MoveTowards(onGround, climbs ? place.WithY(here.Y) : here, Time.FrameTime * Slides);
+        Knock(Vector3.Distance(before, onGround));
+        Lie((onGround - before) / MathF.Max(Time.FrameTime, .001f));
+    }
+
+    void Lie(Vector3 slides)
+    {
+        var ahead = Walker.Forward;
+        var flat = Quaternion.Look(Vector3.UnitY, ahead);
+        var side = Vector3.Cross(Vector3.UnitY, normal);
+        leans = float.Lerp(leans, Math.Clamp(Vector3.Dot(slides, side) / 5, -1, 1) * Leans, Maths.Approach(4, Time.FrameTime));
+        float risen = Maths.SmoothStep(up);
+        if (normal == default) Transform.SetPose(onGround + new Vector3(0, Off, 0) - ahead, flat);
+        else
+        {
+            // turned about its middle, so that it dives along
+            var upright = Quaternion.Look(normal) * Quaternion.About(Vector3.UnitZ, -leans);
+            var middle = onGround + normal * Off + new Vector3(0, 1.1f, 0);
+            Vector3 onWall = middle - upright * new Vector3(0, 1.1f, 0), below = onGround + new Vector3(0, Off, 0) - ahead;
+            Transform.SetPose(Vector3.Lerp(below, onWall, risen), Quaternion.Slerp(flat, upright, risen));
+        }
+    }
+
+    void Knock(float far)
+    {
+        gone += far;
+        if (gone < Knocks) return;
+
+        gone = 0;
+        if (Mind.creature.Tread is { } tread) Get<SoundSource>().PlayOnce(tread);
+    }
+
+    /// <summary>It stays on the one where it is, while another isn't much nearer.</summary>
+    void FindWall(Vector3 here)
+    {
+        float best = float.PositiveInfinity;
+        var (found, facing) = (place, normal);
+        for (int i = 0; i < Ways; i++)
+        {
+            var way = Quaternion.About(Vector3.UnitY, i * 360f / Ways) * Vector3.UnitZ;
+            if (!Physics.Ray(here + new Vector3(0, Feels, 0), way, out var wall, form.Farthest, GameLayers.Ground, triggers: false)
+                || MathF.Abs(wall.Normal.Y) > .3f
+                || !Physics.Ray(here + new Vector3(0, High, 0), way, wall.Distance + .2f, GameLayers.Ground, triggers: false)) continue;
+
+            float far = wall.Distance - (Vector3.Dot(wall.Normal, normal) > .8f ? Better : 0);
+            if (far < best) (best, found) = (far, wall.Point);
+            if (far == best) facing = wall.Normal.WithY(0).Normalized;
+        }
+        hasWall = best < float.PositiveInfinity;
+        (place, normal) = (found, facing);
+    }
+
+    protected override bool Touches(playerController somebody)
+    {
+        var him = somebody.Transform.Position;
+        if (MathF.Abs(him.Y - Walker.Position.Y) > 1.4f) return false;
+        if ((him - onGround).WithY(0).Length() < Treads) return true;
+        if (!hasWall) return false;
+
+        Vector3 fromWall = (him - place).WithY(0), along = Vector3.Cross(Vector3.UnitY, normal);
+        // on its way from one wall to the next it is between them
+        float nearest = MathF.Min(MathF.Abs(Vector3.Dot(fromWall, along)), MathF.Abs(Vector3.Dot((him - Walker.Position).WithY(0), along)));
+        return nearest < Before && Vector3.Dot(fromWall, normal) is > -.3f and var away && away < Reach;
+    }
+}
