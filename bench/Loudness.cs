@@ -180,7 +180,7 @@ sealed partial class Loudness : Room
 
         Within("nobody near", rest.Whole, -45, -30, "LUFS");
         Within("a chase", chase.Whole, -20, -16, "LUFS");
-        Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 19, 30, "dB");
+        Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 18, 30, "dB");
         Within("the faintest death, at its loudest second", deaths.Min(), -13, -8, "LUFS");
         Within("the loudest second before one, against it", loudest.Max(), -40, -6, "dB");
         Within("the shortest hush before one", hushes.Min(), .65, .8, "s");

@@ -28,7 +28,11 @@ public static class Census
             new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180 },
         ],
         Rhythm = new() { Cocks = .5f, Comes = [.7f, 1], Takes = .09f },
-        Voice = new() { Pitch = 190, Length = 1.1f, Rough = .12f, Breath = .35f, Hums = "A - A - A - B - -4", Beat = .3f, Open = 0, Cry = Screams.Sung },
+        Voice = new()
+        {
+            Pitch = 190, Length = 1.1f, Rough = .12f, Breath = .35f, Open = 0, Front = .6f,
+            Pants = .55f, Hums = "A - A - A - B - -4", Beat = .3f, Calls = "A - A - A - A - B3", Stays = Nearby.Turns, Cry = Screams.Stamped
+        },
         Tread = Treads.Paper,
         Temper = new()
         {

@@ -215,8 +215,8 @@ public static class Mothering
         Rhythm = new() { Cocks = .3f, Comes = [.6f], Takes = 1 },
         Voice = new()
         {
-            Pitch = 290, Length = .8f, Rough = .05f, Breath = .7f, Hums = "G2 E - G2 E - A G F E -2 D -3", Beat = .42f, Open = .05f, Pants = .6f,
-                Cry = Screams.Backwards
+            Pitch = 290, Length = .8f, Rough = .05f, Breath = 0, Plays = Throatless.Wings, Open = .05f,
+            Calls = "G3 E4", Stays = Nearby.Soothes, Hums = "G2 E - G2 E - A G F E -2 D -3", Beat = .42f, Pants = .6f, Cry = Screams.Fluttered
         },
         Tread = Treads.Wings,
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Flutter", Speed = 5.8f },

@@ -261,8 +261,8 @@ public static class Tuft
         Rhythm = new() { Cocks = .3f, Comes = [.45f, .75f], Takes = .16f },
         Voice = new()
         {
-            Pitch = 340, Length = .5f, Rough = .05f, Breath = .6f, Wet = .5f, Says = "Feeeet. Feet, feet, feeeeet!", Hums = "e c e c f e c - -2", Beat = .19f,
-            Open = .1f, Giggles = 4, Cry = Screams.Combed,
+            Pitch = 340, Length = .5f, Rough = .05f, Breath = .6f, Wet = .5f, Open = .1f,
+            Says = "Feeeet. Feet, feet, feeeeet!", Hums = "e c e c f e c - -2", Beat = .19f, Giggles = 4, Stays = Nearby.Combs, Cry = Screams.Combed
         },
         Tread = Treads.Comb,
         Temper = new() { Sight = 20, SureSight = 9, View = 130, Hearing = 7, Patience = 4, Gathers = .6f, Rage = .2f, Vague = 12, Touches = 0 },

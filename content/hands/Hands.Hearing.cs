@@ -35,7 +35,7 @@ partial class Hands
         if (recording == null || IsHeard) return;
 
         Keep(recording, ".wav", SoundFiles.ToWav(heard));
-        Keep(recording, ".txt", System.Text.Encoding.UTF8.GetBytes(string.Join('\n', began)));
+        Keep(recording, ".sounds.txt", System.Text.Encoding.UTF8.GetBytes(string.Join('\n', began)));
         heard.Clear();
         began.Clear();
         Mixer.Begins = static (_, _) => { };

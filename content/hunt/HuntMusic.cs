@@ -16,8 +16,8 @@ public class HuntMusic : Behaviour
     /// <summary>Metres at which one is touched, and seconds before that in which the drums have stopped.</summary>
     const float Touch = 1, Ahead = .7f;
 
-    /// <summary>Seconds of a chase after which the next layer joins.</summary>
-    const float Joins = 4;
+    /// <summary>Seconds of a chase after which the next layer joins, and how loud each becomes.</summary>
+    const float Joins = 4, Loud = .9f;
 
     /// <summary>Seconds between two heartbeats, and how loud it is while one is only looked at.</summary>
     const float LongestBeat = 1.5f, ShortestBeat = .5f, Faint = .3f;
@@ -81,7 +81,7 @@ public class HuntMusic : Behaviour
         {
             if (begins) pursuit[i].Play();
             if (!lives) pursuit[i].Volume = 0;
-            Fade(pursuit[i], chased && (chasedFor > Joins * i || closeness > .35f * i) ? 1 : 0, BreaksOut);
+            Fade(pursuit[i], chased && (chasedFor > Joins * i || closeness > .35f * i) ? Loud : 0, BreaksOut);
         }
     }
 

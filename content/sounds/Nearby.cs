@@ -108,6 +108,17 @@ public static class Nearby
     /// <summary>Begs somebody's pardon, more quietly.</summary>
     public static Wave Asks(int time) => new Speech(250, .2f, .8f).Say(time == 1 ? "Hmmmm?" : "Paardoon?");
 
+    /// <summary>Turns to the next page, and makes a tick.</summary>
+    public static Wave Turns(int time) => Knocks.Scrape(3300 + 200 * time, .35f, time + 41, 700).With(Wave.Silence(.5f))
+        .With(Knocks.Board.Struck(4200, time, 2), .7f, .55f);
+
+    /// <summary>Hushes somebody to sleep, with wings round him.</summary>
+    public static Wave Soothes(int time) => Wave.Noise(1.6f, time).Band(2300, 1.4f).Shape(t => Cords.Hump(t, 0, 1.6f)).Normalized(1)
+        .With(Wave.Noise(1.6f, time + 7).Band(5200, 2).Shape(t => MathF.Pow(MathF.Max(0, MathF.Sin(t * 63)), 2)).Normalized(1), .6f);
+
+    /// <summary>Draws a comb through itself.</summary>
+    public static Wave Combs(int time) => Treads.Creak(.8f, 130 + 20 * time, 4600, time);
+
     static Wave Hissed(int words, float each, float hertz, int seed)
     {
         var all = Wave.Silence(words * each + .1f);

@@ -95,6 +95,26 @@ public static partial class Screams
             .Shape(Held(length, .03f, .2f)).Finish(2.8f, 80, .5f);
     }
 
+    /// <summary>One more.</summary>
+    public static Wave Stamped()
+    {
+        const float length = 1.5f, blow = .5f;
+        var stamp = Knocks.Panel.Struck(3600, 9, .7f).With(Knocks.Steel.Struck(2600, 9, .6f), .5f);
+        return Cry(length, t => 610 + 90 * MathF.Floor(t / blow), _ => .5f, _ => .75f, _ => .6f, 1.05f, 111)
+            .Shape(t => MathF.Exp(-t % blow * 3) * Cords.Held(t, length, 200, 20)).With(stamp.Copy(), .9f).With(stamp.Copy(), .9f, blow)
+            .With(stamp, .9f, 2 * blow)
+            .Finish(2.8f, 90, .3f);
+    }
+
+    /// <summary>A thousand scales of dust in one's ears.</summary>
+    public static Wave Fluttered()
+    {
+        const float length = 1.9f;
+        return Cry(length, t => 1050 + 240 * MathF.Sin(t * 6) - 150 * t, _ => .15f, _ => .35f, _ => .9f, .75f, 121)
+            .With(Wave.Noise(length, 122).Band(3900, 1).Normalized(1), .8f).Shape(t => MathF.Pow(MathF.Sin(t * 42), 2) * Cords.Held(t, length, 12, 2))
+            .Finish(2.2f, 33, .5f);
+    }
+
     /// <summary>She has been answered.</summary>
     public static Wave Pardoned()
     {

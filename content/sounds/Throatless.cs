@@ -35,6 +35,10 @@ public static class Throatless
     public static readonly Instrument Silk = (seconds, hertz, seed) => Wave.Noise(seconds, seed).Band(t => hertz(t) * 4, 16).Normalized(1)
         .With(Wave.Noise(seconds, seed + 1).Band(1500, .8f).Shape(t => .5f + .5f * MathF.Sin(t * 71)).Normalized(1), .3f);
 
+    /// <summary>Dusty wings that beat a tune.</summary>
+    public static readonly Instrument Wings = (seconds, hertz, seed) => Wave.Tone(seconds, t => hertz(t) * 2)
+        .With(Wave.Noise(seconds, seed).Band(3600, 1).Normalized(1), .7f).Shape(t => MathF.Pow(MathF.Max(0, MathF.Sin(t * 88)), 2)).Normalized(1);
+
     /// <summary>Wool that rubs over a floor.</summary>
     public static readonly Instrument Wool = (seconds, hertz, seed) => Wave.Noise(seconds, seed).Band(t => hertz(t) * 2.2f, 6).Normalized(1)
         .With(Knocks.Scrape(380, seconds, seed, 260), .8f);

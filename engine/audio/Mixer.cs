@@ -14,7 +14,7 @@ public static class Mixer
     const float GivesWay = .25f, ComesBack = .006f, Hushes = .03f;
 
     /// <summary>How loud all those may be together whom a player has to hear: what one of them does last is louder than several at once.</summary>
-    const float Crowd = .11f;
+    const float Crowd = .095f;
 
     static readonly List<Voice> voices = [];
     /// <summary>Enough for a crowd, so that none has to be made while somebody fires.</summary>
