@@ -48,7 +48,7 @@ public static class Attire
 
     static void LeatherJacket(Sculpture body)
     {
-        var skin = Leather(hide) with { Relief = .007f };
+        var skin = Leather(hide) with { Wet = .2f, Relief = .006f };
         body.Shirt(skin, 1.1f);
         Hem(body, skin);
         Collar(body, skin);

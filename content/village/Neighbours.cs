@@ -23,13 +23,15 @@ static class Neighbours
         var pain = Errand(site, 2, "Something against pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
         var night = Errand(site, 3, "One night", "Ring the bell by the tree", "Somebody has to be out there, so that they don't come to the doors.", 30);
         var missing = Errand(site, 4, "Somebody is missing", "Bring Milo home", "He went to the mill for wool. The way there is through the eastern gate.", 50);
-        site.Put(new("Errands") { HollowHunt.Errands.Station(newcomer, lamps, pain, missing, night) });
-        lamps.Get<objectExperienceSystem>().moneyAmount = 30;
+        // 5 is the mill's
+        var street = Errand(site, 6, "One in the street", "Hide until it has gone", "When the church bell rings, one of them has come before it is night.", 30);
+        site.Put(new("Errands") { HollowHunt.Errands.Station(newcomer, lamps, pain, missing, night, street) });
+        lamps.showAmountOfSubObjectivesComplete = true;
         Teach(site, newcomer, Newcomer.Errands);
         Teach(site, lamps, "Ladders");
         Teach(site, pain, Newcomer.Bag);
         Teach(site, missing, "Close combat");
-        Teach(site, night, "Bottles");
+        foreach (var errand in (objectiveEventSystem[])[street, night]) Teach(site, errand, "Bottles");
 
         // along the stream, where one sees them from the bridge
         foreach (var (x, errand) in ((float, objectiveEventSystem)[])[(-16, newcomer), (16, lamps), (24, pain), (-28, missing), (-36, night)])
@@ -42,12 +44,14 @@ static class Neighbours
         var gate = site.Of("Eastern gate").Turned(90);
         ByDay.Gate(gate, MillByDay.Name, WeavingMill.Map);
         Step(missing, "Home", gate, 3.4f);
+        Step(street, "Gone", site.At(16, 0, -10), 2.3f);
+        Prowler.Put(gate.At(0, 0, -1.6f).Turned(180), street, "Gone");
         site.Put(new("Waits for Milo") { new Awaited { errand = missing, step = "Home", name = "Milo" } });
 
         // where she is seen from the gate
         Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
         Anton(site.Of("Anton").Turned(150), newcomer, lamps, pain, night);
-        Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, missing, night);
+        Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, street, missing, night);
         Step(newcomer, Lamplighter, site.Of("Anton"), 2.2f);
     }
 
@@ -55,7 +59,7 @@ static class Neighbours
     {
         var errand = HollowHunt.Errands.Errand(at, id, name, what, why, worth);
         (errand.missionScene, errand.objectiveLocaltion) = (Own, "Candle Night");
-        errand.showMissionAcceptedPanel = true;
+        (errand.showMissionAcceptedPanel, errand.showAmountOfSubObjectivesComplete) = (true, false);
         return errand;
     }
 
@@ -119,7 +123,7 @@ static class Neighbours
     {
         WorkshopCorner.Bench(at.At(0, 0, -1.4f).Turned(180));
         at.At(-2.4f, 0, -1.5f).Turned(180).Chest();
-        at.At(-4.2f, 0, -1.6f).Turned(180).Mirror();
+        at.At(7.2f, 0, -1.6f).Turned(180).Mirror();
         Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall");
         Step(errand, Healer, at.At(2.3f, 0, -.6f), 2.2f, "Ask Irma for a rag");
         Step(errand, Bandage, at.At(0, 0, -1.4f), 2, "Make a bandage at her bench");
@@ -148,14 +152,15 @@ static class Neighbours
 
     static void Anton(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem pain, objectiveEventSystem night)
     {
+        var hurts = Says("You've scraped your hands. Buy spirit at the stall and take it to Irma, she makes something against that.", Clips.Point).Begins(pain);
+        Brings(at, hurts, null, 30);
         var mind = Make(at, 2, Lamplighter, Chain.dark, Likeness.Anton,
         [
             Lesson(at, night, "Ledges", "A whole night! Then you're ready for walls. Look: hands first, and never look down."),
             new(() => pain.missionAccepted, Of(Says("The stall is right behind you. Irma has her bench in the street to the east.", Clips.Point))),
             new(() => lamps.objectiveComplete, Of(
                 Says("All three of them! Here, that's for you. Thirty, more I haven't got.", Clips.Welcome),
-                Says("You've scraped your hands. Buy spirit at the stall and take it to Irma, she makes something against that.", Clips.Point).Begins(pain)),
-                Calls: true),
+                hurts), Calls: true),
             new(() => lamps.objectiveInProcess, Of(
                 Says("One stands beside the bridge. The others are up on the scaffold by the stream, at the eastern end. Take the ladder.", Clips.Point))),
             new(() => !newcomer.missionAccepted, Of(Says("You're new. Mara at the gate wants a word with everybody first.", Clips.Point))),
@@ -170,27 +175,17 @@ static class Neighbours
         mind.talk.eventOnEndDialog.Add(newcomer.addSubObjectiveComplete, Lamplighter);
     }
 
-    static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem missing, objectiveEventSystem night)
+    static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem street, objectiveEventSystem missing, objectiveEventSystem night)
     {
-        objectExperienceSystem gift = new()
-        {
-            giveInventoryObject = true, inventoryObjectName = Rag, inventoryObjectAmount = 2, sendAlwaysToMainPlayer = true,
-            useTransformAsExpTextPosition = false
-        };
-        at.Put(new("Irma's rags") { gift });
         bool HasRags() => pain.objectiveInfoList.Exists(step => step is { Name: Healer, subObjectiveComplete: true });
         var gives = Says("Anton's hands or yours? Take these rags. With spirit they make a bandage, my bench is free.", Clips.Explain);
-        (gives.activateWhenDialogClosed, gives.useEventToSendPlayer) = (true, true);
-        gives.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
         gives.eventOnDialog.Add(pain.addSubObjectiveComplete, Healer);
-        objectExperienceSystem two = new()
-        {
-            giveInventoryObject = true, inventoryObjectName = Spirit, inventoryObjectAmount = 2, sendAlwaysToMainPlayer = true,
-            useTransformAsExpTextPosition = false
-        };
-        at.Put(new("Irma's bottles") { two });
+        Brings(at, gives, Rag, 2);
         var bottles = Says("Then ring the bell by the tree. And take these two bottles: where one breaks, they go and look.", Clips.Point).Begins(night);
-        bottles.eventToSendPlayer.Add(two.sendExperienceToPlayer);
+        Brings(at, bottles, Spirit, 2);
+        var hide = Says("Out with your lamp, and into my wardrobe, round the corner! Take this bottle: where it breaks, they go and look.", Clips.Point)
+            .Begins(street);
+        Brings(at, hide, Spirit, 1);
         var mind = Make(at, 3, Healer, Chain.old, Likeness.Irma,
         [
             Lesson(at, night, "Dashing", "You are still breathing, so you were faster than they are. Now learn to be fast at the right moment."),
@@ -203,8 +198,12 @@ static class Neighbours
                 bottles,
                 Says("Nobody is ever ready. Come back when you are tired of waiting.", Clips.Shrug)), Calls: true),
             new(() => missing.missionAccepted, Of(Says("Through the eastern gate, at the end of this street. Keep your fists up.", Clips.Point))),
-            new(() => pain.objectiveComplete, Of(
+            new(() => pain.objectiveComplete && !street.missionAccepted, Of(
                 Says("That's a proper bandage. Keep it, you will need it.", Clips.Nod),
+                Says("Quiet. Do you hear the bell? One of them is in the street, and it isn't even dark.", Clips.Think), hide), Calls: true),
+            new(() => street.objectiveInProcess, Of(Says("Into the wardrobe!", Clips.Point))),
+            new(() => pain.objectiveComplete, Of(
+                Says("It has gone. They come earlier every day.", Clips.Nod),
                 Asks("Milo went to the mill for wool, and he should be back by now. Would you fetch him before it gets dark?", Clips.Think,
                     ("I'll fetch him", 2), ("Not now", 3)),
                 Says("Two live there who want no visitors. Keep your fists up, like this.", Clips.Explain).Begins(missing),
@@ -224,6 +223,22 @@ static class Neighbours
         var line = Says(words, Clips.Explain);
         (line.activateWhenDialogClosed, line.eventOnDialog) = (true, new() { teacher.Teach });
         return new(() => night.objectiveComplete && !teacher.IsDone, Of(line), Calls: true);
+    }
+
+    /// <summary>Whoever was told this has so much of it once the two have parted.</summary>
+    /// <param name="thing">Money without one.</param>
+    static void Brings(Site at, dialogInfo line, string thing, int amount)
+    {
+        objectExperienceSystem gift = new() { sendAlwaysToMainPlayer = true, useTransformAsExpTextPosition = false };
+        if (thing == null) gift.moneyAmount = amount;
+        else
+        {
+            gift.giveInventoryObject = true;
+            (gift.inventoryObjectName, gift.inventoryObjectAmount) = (thing, amount);
+        }
+        at.Put(new("Gift") { gift });
+        (line.activateWhenDialogClosed, line.useEventToSendPlayer) = (true, true);
+        line.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
     }
 
     static dialogInfo Leads(dialogInfo line, int to)

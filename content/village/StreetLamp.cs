@@ -79,6 +79,8 @@ public class StreetLamp : Behaviour
         if (burns || !errand.objectiveComplete && !errand.objectiveInfoList.Exists(one => one.Name == step && one.subObjectiveComplete)) return;
 
         burns = light.Active = checkpoint.Active = true;
+        // whoever goes on with a game has passed none yet
+        if (checkpoint.Get<checkpointElement>() is { checkpointManager: { } all } here) all.currentCheckpointElement ??= here;
     }
 
     public void Use()

@@ -10,8 +10,8 @@ public class FloorTests
         "places", "effects", "maps", "pictures", "options",
         "characters", "minds",
         "weapons", "belongings", "vehicles",
-        "yard", "capabilities", "exhibits", "house", "village",
-        "ads", "hunt", "menu",
+        "yard", "capabilities", "exhibits", "house", "lives",
+        "ads", "hunt", "village", "menu",
         "scenes", "hands",
     ];
 

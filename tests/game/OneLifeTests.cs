@@ -164,6 +164,30 @@ public class OneLifeTests : SceneTest
         Assert.True(Learnt.totalExperienceAmount > 105 && Learning.Knows(Player, "Balancing"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void One_comes_into_the_street_and_goes_again_whether_it_finds_him_or_not(bool hides)
+    {
+        BeginInVillage();
+        var errands = Scenes.FindAll<objectiveEventSystem>();
+        foreach (string begun in (string[])["Three lamps", "One in the street"])
+        {
+            var errand = errands.Find(one => one.generalObjectiveName == begun);
+            errand.setCurrentPlayer(Player);
+            errand.startObjective();
+        }
+        errands.Find(one => one.generalObjectiveName == "Three lamps").addSubObjectiveComplete("Lamp in the street");
+        var irma = Scenes.FindAll<PersonsMind>().Find(one => one.talk.dialogOwner.Name == "Irma").talk.dialogOwner;
+        Play("wait 1.5\nclick \"Go on\"\nwait .4\nclick \"All right\"");
+        Play(hides ? "at 16.3 0 -9.7 180\nwait .5\nkey F\nkey E" : "at 26 0 -2 90");
+        RunUntil(() => Scenes.Find<Manners>() != null, 30);
+        Assert.False(irma.Active);
+        RunUntil(() => errands.Exists(one => one is { generalObjectiveName: "One in the street", objectiveComplete: true }), 120);
+        Assert.True(irma.Active && Scenes.Find<Manners>() == null && !Player.Get<playerController>().isPlayerDead());
+        if (!hides) Assert.InRange(Vector3.Distance(Player.Transform.Position, new(1.3f, 0, -10.5f)), 0, 3);
+    }
+
     [Fact]
     public void Milo_is_fetched_from_the_mill_and_comes_along_into_the_night()
     {

@@ -3,13 +3,15 @@ namespace HollowHunt;
 /// <summary>Says something great for a moment, above everything else.</summary>
 static class Banner
 {
-    public static SceneObject Make(string what, float down, Label name, Label more = null)
+    public static SceneObject Make(string what, float down, Label name, Label more = null) => Make(what, Pane.At(Align.Top, 0, down, 520, 102), name, more);
+
+    public static SceneObject Make(string what, Pane place, Label name, Label more)
     {
         Label small = Pieces.Words(what, Look.SmallSize, Look.Texts, Look.Flame);
         small.Bold = true;
         SceneObject banner = new(what)
         {
-            Pane.At(Align.Top, 0, down, 520, 102), new Column { Gap = 2, Margin = 8 }, new FitContent { Width = false },
+            place, new Column { Gap = 2, Margin = 8 }, new FitContent { Width = false },
             new CanvasGroup(), new FadesIn(),
             new SceneObject("Ground")
             {

@@ -14,7 +14,7 @@ static class Talk
         SceneObject answers = new("Answers") { Pane.At(Align.Center, 900, 60), new Column() }, answer = Pieces.Button("", null),
             subtitle = new("Subtitle")
             {
-                Pane.At(Align.Bottom, 0, 150, 1200, 44), new CanvasGroup(), new OverTheWorld(), new Caption { pause = character.mainPauseManager, said = said },
+                Pane.At(Align.Bottom, 0, 204, 1200, 44), new CanvasGroup(), new OverTheWorld(), new Caption { pause = character.mainPauseManager, said = said },
                 said
             };
         answer.Active = false;

@@ -48,7 +48,7 @@ public static class Meetings
 
     /// <summary>All, or those for whom --hunters asks.</summary>
     internal static Creature[] Chosen => SpawnManager.Instance is { monsters: { Count: > 0 } asked }
-        ? [.. Bestiary.Monsters.Where(creature => asked.Exists(one => one.monsterName == creature.Name))] : Bestiary.Monsters;
+        ? [.. Bestiary.Monsters.Where(creature => asked.Exists(one => one.Name == creature.Name))] : Bestiary.Monsters;
 
     static SceneObject Part(Material material, Vector3 at, Vector3 size) =>
         new("Part") { Position = at, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }, new BoxCollider()] };

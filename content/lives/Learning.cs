@@ -33,7 +33,7 @@ public class Learning : Behaviour
         own.Answer(character);
         own.name = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
         own.how = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
-        own.banner = Banner.Make("You can do something new", 400, own.name, own.how);
+        own.banner = Banner.Make("You can do something new", Pane.At(Align.Left, 24, 130, 420, 102), own.name, own.how);
         player.Add(new SceneObject("Learnt") { new Canvas { Order = 3 }, own.banner });
     }
 
