@@ -52,7 +52,13 @@ sealed class Rolling : WayAbout
         system.eventsOnRollOnLandingThirdPerson.Add(Dust, body.Transform);
     }
 
-    static void Dust(Transform feet) => Sprays.EarthDust.Throw(9, feet.Position, Quaternion.Look(feet.Forward + Vector3.Up));
+    /// <summary>The roll begins before he touches the ground.</summary>
+    static void Dust(Transform feet)
+    {
+        const float high = 3;
+        if (Physics.Ray(feet.Position + Vector3.Up * .3f, -Vector3.Up, out var ground, high, GameLayers.Ground, triggers: false))
+            Sprays.EarthDust.Throw(9, ground.Point, Quaternion.Look(feet.Forward + Vector3.Up));
+    }
 
     public override void Build(Site at)
     {

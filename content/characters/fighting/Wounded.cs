@@ -9,6 +9,9 @@ public class Wounded : Behaviour
     /// <summary>Degrees a second for a point of damage, and at most.</summary>
     const float Jerk = 17, Most = 620;
 
+    /// <summary>Metres to the ground for whoever has fallen, and from there to what hurts.</summary>
+    const float Deep = 3, Low = .3f;
+
     public health life;
 
     public static void Give(SceneObject character)
@@ -36,7 +39,10 @@ public class Wounded : Behaviour
         float size = float.Lerp(Smallest, Largest, MathF.Min(1, blow.Amount / Heavy));
         foreach (var skin in GetAllBelow<SkinnedMeshRenderer>()) skin.Wound(blow.Position, way, size);
         // a shot throws out its own
-        if (!isShot) Effects.Show(Effects.HitFlesh, blow.Position, -way);
+        // whoever falls is still in the air as he feels it, and bleeds where he lies
+        var place = blow.Attacker == SceneObject && Physics.Ray(blow.Position, -Transform.Up, out var ground, Deep, GameLayers.Ground, triggers: false)
+            ? ground.Point + Transform.Up * Low : blow.Position;
+        if (!isShot) Effects.Show(Effects.HitFlesh, place, -way);
         if (!life.dead) Get<Jerks>().Push(blow.Position, way, MathF.Min(blow.Amount * Jerk, Most));
     }
 
