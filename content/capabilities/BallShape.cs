@@ -47,11 +47,16 @@ sealed class BallShape : WayAbout
     [
         new(DriverPanel.TurnsBack, KeyCode.F7)
         {
-            During = While.OnFoot | While.Rolling, Pressed = static c => new() { c.SceneObject.Get<playerSphereModeSystem>().toggleSphereModeActiveState }
+            During = While.OnFoot | While.Rolling, Pressed = static c => new() { c.SceneObject.Get<CurlingUp>().Turn }
         },
         new(RollingBall.Jump, KeyCode.Space, joystickButtons.A), new(RollingBall.Hold, KeyCode.Mouse0, joystickButtons.RightTrigger),
         new(RollingBall.Brake, KeyCode.C, joystickButtons.LeftTrigger),
     ];
+
+    public override Moves Moves(Creature who) => new()
+    {
+        States = [new(Clips.CurlUp.Name, Clips.CurlUp) { Next = [new("Airborne", .1f, "!OnGround") { After = 1 }, new("Grounded", .1f) { After = 1 }] }]
+    };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -61,16 +66,19 @@ sealed class BallShape : WayAbout
         who.canUseSphereMode = who.canGetOnVehicles = who.canDrive = true;
         SoundSource refusal = new() { Sound = Signals.Refused, Spatial = 0, Group = SoundGroup.Effects };
         player.Add(new SceneObject("No room") { refusal });
-        character.Add(new playerSphereModeSystem
+        playerSphereModeSystem shape = new()
         {
             sphereModeEnabled = true, vehicleInfoList = [new() { Name = "Sphere", vehiclePrefab = Make() }], eventOnNoRoom = { refusal.Play }
-        });
+        };
+        character.Add(shape);
+        character.SceneObject.Add(new CurlingUp { shape = shape });
     }
 
     internal static SceneObject Make() => plan.Make(static (vehicle, inside) =>
     {
         SceneObject place = new("Place") { Position = new(0, -Radius, 0) };
         inside.Add(place);
+        vehicle.Add(new ClosingPlates());
         // he stands up right where it lies
         var stands = Sitting.Mark(vehicle, "Stands up", new(0, .3f, 0));
         return new()
@@ -91,5 +99,58 @@ sealed class BallShape : WayAbout
         foreach (int side in (int[])[-1, 1]) pipe.Block(concrete, new(side * (wide + thick) / 2, high / 2, 0), new(thick, high, far - near));
         pipe.Block(concrete, new(0, high + thick / 2, 0), new(wide + 2 * thick, thick, far - near));
         at.Block(tiles, new(0, top / 2, wall + 2), new(5, top, 4));
+    }
+}
+
+/// <summary>He leaps, curls up, and is a ball before he comes down.</summary>
+public class CurlingUp : Behaviour
+{
+    /// <summary>Seconds, and metres a second.</summary>
+    const float Lasts = .24f, Leaps = 3.4f;
+
+    public playerSphereModeSystem shape;
+
+    Routine curls;
+
+    public void Turn()
+    {
+        if (curls is { IsRunning: true }) return;
+
+        if (shape.usingSphereMode || Get<playerController>() is not { playerOnGround: true, IsOnHisFeet: true } who) shape.toggleSphereModeActiveState();
+        else StartRoutine(ref curls, Curl(who));
+    }
+
+    IEnumerator<Wait> Curl(playerController who)
+    {
+        who.animator.CrossFade(Clips.CurlUp.Name, .06f);
+        who.externalForce(who.Transform.Up * Leaps);
+        Sounds.PlayAt(Gestures.Leap, who.Transform.Position);
+        yield return Wait.Seconds(Lasts);
+        shape.setSphereModeActiveState(true);
+    }
+}
+
+/// <summary>The plates of a ball close round who is in it.</summary>
+public class ClosingPlates : Behaviour
+{
+    const float Seconds = .14f, Least = .6f;
+
+    static readonly Sound clack = new("plates close", 3, i => Knocks.Panel.Struck(1300 + 120 * i, 40 + i, .12f)
+        .With(Knocks.Panel.Struck(700, 50 + i, .2f), .7f, .06f).Loud(-20).Samples);
+
+    float since;
+
+    protected override void OnEnable()
+    {
+        since = 0;
+        Sounds.PlayAt(clack, Transform.Position);
+    }
+
+    protected override void OnFrame()
+    {
+        if (since > Seconds) return;
+
+        since += Time.FrameTime;
+        Get<sphereController>().sphereTransform.LocalScale = new(float.Lerp(Least, 1, MathF.Min(1, since / Seconds)));
     }
 }

@@ -30,4 +30,10 @@ public static partial class Clips
             }),
         ],
     };
+
+    /// <summary>From his feet into a ball.</summary>
+    public static readonly Clip CurlUp = new Movement("Curl Up", .3f)
+    {
+        Loose = .2f, Life = new() { Depth = 0 }, Keys = [new(0, Pose.Standing), new(.2f, tucked), new(.3f, tucked)],
+    };
 }
