@@ -54,6 +54,15 @@ public class GiftUseTests : SceneTest
         Assert.InRange(Powers.getCurrentEnergyAmount(), 5, 60);
     }
 
+    [Theory, InlineData(1.6f), InlineData(5)]
+    public void Energy_is_drawn_from_whoever_stands_ahead(float ahead)
+    {
+        var somebody = Stand(ahead);
+        Siphon.Fill(somebody.Get<playerComponentsManager>(), 50);
+        Use("Drain", .6f);
+        Assert.True(who.SceneObject.Get<drainStatSystem>().drainActive, $"nobody within reach, and means {Powers.getCharacterAimedAt()?.Name}");
+    }
+
     [Theory]
     [InlineData(1.6f)]
     [InlineData(5)]

@@ -13,10 +13,12 @@ static class Siphon
 
     static customAbilitySystem Make(playerComponentsManager character)
     {
+        SceneObject gaze = new("Gaze of a drain");
+        character.SceneObject.Add(gaze);
         drainStatSystem drain = new()
         {
             drainEnabled = true, layerToCheck = Firearm.Targets, activateDrainCoroutineDirectly = true, startDrainDelay = .25f, drainStatRate = .1f,
-            maxDrainDistance = 14, mainCameraTransform = character.mainPlayerCamera.lookTransform, playerTransform = character.Transform,
+            maxDrainDistance = 14, mainCameraTransform = gaze.Transform, playerTransform = character.Transform,
             statsInfoList = [new() { statToIncrease = Energy, increaseStatAmount = 1.6f, drainStatAmount = -2, statToDrainList = [Energy] }],
         };
         drain.eventToStopDrainManually.Add(drain.stopDrain);
@@ -28,7 +30,7 @@ static class Siphon
             useInputOnPressDown = true, useEventOnPressDown = true, updateAbilityActive = true, canUsePressDownInputIfPlayerBusy = true,
             deactivateAbilityWhenChangeToAnother = true, useEventOnDeactivateAbility = true, eventOnDeactivateAbility = new() { drain.stopDrain },
         };
-        DrawingHand hand = new() { drain = drain, ability = ability, hum = hum };
+        DrawingHand hand = new() { drain = drain, ability = ability, hum = hum, eyes = character.mainPlayerCamera.lookTransform };
         character.SceneObject.Add(hand);
         ability.eventOnPressDown = new() { hand.Press };
         drain.envetOnEndDrain.Add(hand.End);
@@ -53,6 +55,7 @@ static class Siphon
         public drainStatSystem drain;
         public abilityInfo ability;
         public SoundSource hum;
+        public Transform eyes;
 
         otherPowers powers;
         IKSystem arms;
@@ -61,6 +64,11 @@ static class Siphon
 
         public void Press()
         {
+            // whoever hasn't aimed means whom he faces, as with a power
+            var meant = powers.getCharacterAimedAt();
+            var from = meant == null ? eyes.Position : powers.shootsettings.shootZone.Position;
+            var way = meant == null ? eyes.Forward : (applyDamage.getPlaceToShoot(meant).Position - from).Normalized;
+            drain.mainCameraTransform.SetPose(from, Quaternion.Look(way));
             drain.checkTargetToDrain();
             if (drain.drainActive)
             {
