@@ -53,8 +53,8 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
             new(Clips.HammerDown, .59f, .78f, 1.08f, 45) { Answer = Clips.KnockedBack }],
         Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 20) { Reach = 1.9f, Answer = Clips.HitLow },
             new(Clips.SpearSweep, .37f, .6f, .76f, 18) { Reach = 1.7f, Answer = Clips.HitFromLeft }],
-        Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 20) { Reach = 1.1f },
-            new(Clips.TornApart, .31f, .53f, .7f, 28) { Reach = 1.1f, Answer = Clips.KnockedBack }];
+        Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 14) { Reach = .95f },
+            new(Clips.TornApart, .31f, .53f, .7f, 23) { Reach = .95f, Answer = Clips.KnockedBack }];
 
     /// <summary>The same row for an opponent: one sees the first blow coming.</summary>
     public static Blow[] Announce(Blow[] row) => [Later(row[0], announced[row[0].Clip]), .. row[1..]];

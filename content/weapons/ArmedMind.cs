@@ -9,7 +9,8 @@ public static class ArmedMind
     /// <summary>The share of a player's own blow: a whole row of heavy ones shouldn't kill.</summary>
     const float Spares = .7f;
 
-    static readonly MeleeArm[] light = [MeleeArms.Spear, MeleeArms.Knives];
+    /// <summary>Those of light ones have to be worth it against fists.</summary>
+    static readonly Dictionary<MeleeArm, float> light = new() { [MeleeArms.Spear] = 1, [MeleeArms.Knives] = 1.3f };
 
     static readonly Dictionary<MeleeArm, SceneObject> templates = [];
 
@@ -26,7 +27,7 @@ public static class ArmedMind
         (carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) = (true, [arm.Thing.Name]);
 
         var blades = hub.mainGrabbedObjectMeleeAttackSystem;
-        (blades.useMatchTargetSystemOnAttack, blades.generalAttackDamageMultiplier) = (true, light.Contains(arm) ? skill.Strength : skill.Strength * Spares);
+        (blades.useMatchTargetSystemOnAttack, blades.generalAttackDamageMultiplier) = (true, skill.Strength * light.GetValueOrDefault(arm, Spares));
         (blades.useEventsOnAttack, blades.eventOnAttackStart) = (true, new() { thinks.Draw });
         blades.surfaceInfoOnMeleeAttackList = ArmedBlows.Heard();
         blades.meleeAttackTypes = [ArmedBlows.Next];

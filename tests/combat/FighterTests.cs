@@ -124,4 +124,18 @@ public class FighterTests : SceneTest
         Devices.Release(KeyCode.Mouse1);
         RunUntil(() => foe.Get<health>().dead, 40);
     }
+
+    [Fact]
+    public void Whoever_looks_after_a_noise_wakes_his_friend_who_sleeps_there()
+    {
+        Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] });
+        foreach (var part in Duel.Around([])) Add(part);
+        var sleeper = Add(Fighter.Make(Fighter.Fists, isFriend: false, default)).GetBelow<health>();
+        var listener = Add(Fighter.Make(Fighter.Fists, isFriend: false, new(3, 0, 9), 180)).GetBelow<findObjectivesSystem>();
+        Run(.3f);
+        sleeper.sedateCharacter(60);
+        Run(2);
+        listener.checkNoisePosition(new(3, 0, 1), 1, true, -1);
+        RunUntil(() => !sleeper.sedateActive, 15);
+    }
 }

@@ -104,6 +104,9 @@ sealed class CloseCombat : Capability
         body.Add(dodge);
         FightingHands fighter = new() { combat = combat, perfect = dodge, sinks = HasNoGun };
         body.Add(fighter);
+        FirstLesson lesson = new();
+        body.Add(lesson);
+        body.Get<Answer>().eventOnStruck.Add(lesson.Teach);
         combat.useEventOnFBAViewChange = true;
         combat.eventOnDisableFBA.Add(fighter.KeepGuard);
 

@@ -19,6 +19,7 @@ static class Slumber
         character.Transform.FindBelow(Skeleton.NameOf(Bone.Head)).SceneObject.Add(above);
         life.useEventOnSedate = true;
         life.sedateStartEvent.Add(icons.setSleepState, true);
+        life.sedateStartEvent.Add(character.Get<playerController>().disableCharacterStateIcon);
         life.sedateEndEvent.Add(icons.setSleepState, false);
     }
 }

@@ -69,6 +69,8 @@ public static class CameraRig
             minDistanceToApplyShader = 1.1f, slerpCullingSpeed = 14, playerGameObjectWithChildList = [controller.playerTransform.SceneObject],
         });
 
+        root.Add(new SeenThrough { view = rig, eyes = camera.Transform, player = pivot.Transform });
+
         (controller.playerCameraManager, controller.playerCameraGameObject) = (rig, root);
         (controller.playerCameraTransform, controller.mainCameraTransform) = (root.Transform, place.Transform);
         controller.fullBodyAwarenessActiveAtStart = !fromBehind;

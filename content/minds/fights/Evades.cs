@@ -129,7 +129,7 @@ public sealed class Evades : FightState
         else if (Time.Now > until)
         {
             way = null;
-            if (dodges && Foe.Strikes) mind.State<StrikesBack>().Ask();
+            if (dodges && Foe.Strikes && Chance.Share < Skill.Nimble) mind.State<StrikesBack>().Ask();
         }
     }
 

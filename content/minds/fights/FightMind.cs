@@ -17,8 +17,8 @@ public class FightMind : Behaviour
     readonly FightState[] states =
     [
         new Reels(), new GivesRoom(), new StrikesBack(), new TurnsAside(), new Evades(), new CoversHimself(), new LetsPass(), new Grapples(),
-        new FetchesWeapon(), new TakesCover(), new MakesWay(), new LooksBehind(), new GoesAfterHim(), new GoesRound(), new WaitsForTurn(), new Strikes(),
-        new LooksForHim(), new Rests()
+        new FetchesWeapon(), new TakesCover(), new MakesWay(), new LooksBehind(), new GoesAfterHim(), new GoesRound(), new TakesAnotherWay(),
+        new WaitsForTurn(), new Strikes(), new LooksForHim(), new LooksRound(), new Rests()
     ];
 
     AICombatBrain[] brains;

@@ -41,6 +41,8 @@ public static class FistMind
         character.Add(new Aim { mind = senses, steps = character.Get<matchPlayerToTargetSystem>() });
         foreach (var way in (Clip[])[Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight]) Actions.Add(character, way.Name, way.Length * .88f);
 
+        Actions.Add(character, Clips.Grasp.Name, Clips.Grasp.Length * .9f, onTheWay: true);
+
         hands ??= new();
         FightMind mind = new() { skill = skill, hands = hands };
         hands.mind = mind;

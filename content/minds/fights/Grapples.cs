@@ -24,11 +24,7 @@ public sealed class Grapples : FightState
     public override bool IsDue => target != null;
 
     /// <summary>Not everybody has learnt it.</summary>
-    public static void Teach(SceneObject character)
-    {
-        Actions.Add(character, Clips.Grasp.Name, Clips.Grasp.Length * .9f, onTheWay: true);
-        character.Get<FightMind>().grapples = true;
-    }
+    public static void Teach(SceneObject character) => character.Get<FightMind>().grapples = true;
 
     public override void Notice()
     {

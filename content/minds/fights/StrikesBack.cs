@@ -36,6 +36,6 @@ public sealed class StrikesBack : FightState
     {
         strikes = false;
         Hands.EndStrikingBack();
-        if (Skill.Nimble > 0 && !mind.IsDown && !mind.Acts) mind.State<Evades>().Withdraw();
+        if (Skill.Nimble > 0 && !mind.IsDown && !mind.Acts && !mind.Answer.IsHeld) mind.State<Evades>().Withdraw();
     }
 }

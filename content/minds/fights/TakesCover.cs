@@ -9,23 +9,22 @@ public sealed class TakesCover : AsideState
     /// <summary>The share of his life below which he hides when he is hit, and seconds until he does so again.</summary>
     const float Weak = .5f, Again = 7;
 
-    bool loads, hurt;
-    float again;
+    bool loads;
+    float before, again;
 
     public override string ToString() => "takes cover";
 
-    public override void BeStruck(float damage) => hurt = true;
-
     public override void Notice()
     {
-        bool loaded = loads, wasHurt = hurt;
+        var life = mind.Get<health>();
+        bool loaded = loads, isHurt = life.healthAmount < before;
+        before = life.healthAmount;
         var gun = mind.Get<playerWeaponsManager>()?.currentWeaponSystem;
-        (loads, hurt) = (gun is { reloading: true }, false);
+        loads = gun is { reloading: true };
         if (!HasTime) return;
 
-        var life = mind.Get<health>();
         if (loads && !loaded) Hide(gun.weaponSettings.reloadTimeThirdPerson + Stays);
-        else if (wasHurt && life.healthAmount < life.maxHealthAmount * Weak && Time.Now > again) Hide(Stays * 2);
+        else if (isHurt && life.healthAmount < life.maxHealthAmount * Weak && Time.Now > again) Hide(Stays * 2);
     }
 
     void Hide(float seconds)

@@ -39,7 +39,8 @@ public class customOrderBehaviorToBorrowWeapon : customOrderBehavior
 
             Log.If(showDebugPrint, "dropping melee weapon");
             mind.dropWeapon();
-            return held.SceneObject;
+            // he may not be able to let go of it just now
+            return hub.mainMeleeWeaponsGrabbedManager.getCurrentGrabbedObjectTransform() == held ? null : held.SceneObject;
         }
         if (!guns.isUsingWeapons()) return null;
 

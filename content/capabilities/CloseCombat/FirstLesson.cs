@@ -1,0 +1,23 @@
+namespace HollowHunt;
+
+/// <summary>Tells whoever takes his first blows how one turns them aside.</summary>
+public class FirstLesson : Behaviour
+{
+    /// <summary>So many blows are told about.</summary>
+    const int Times = 2;
+
+    /// <summary>Seconds from one to the next.</summary>
+    const float Again = 8;
+
+    int told;
+    float next;
+
+    public void Teach()
+    {
+        if (told >= Times || Time.Now < next || Get<closeCombatSystem>() is not { currentPlayerMode: true }) return;
+
+        told++;
+        next = Time.Now + Again;
+        Get<playerComponentsManager>().mainPickUpsScreenInfo?.recieveInfo("Block at the very moment of his blow, and he is open for yours.");
+    }
+}
