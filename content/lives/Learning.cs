@@ -76,7 +76,8 @@ public class Learning : Behaviour
         }
         Answer(hub);
         ShowPages();
-        if (ability.IsKnown && Time.SinceSceneLoaded > 1) StartRoutine(Tell(ability.what));
+        // errands are explained at length as the first one begins
+        if (ability.IsKnown && ability.what is not Missions && Time.SinceSceneLoaded > 1) StartRoutine(Tell(ability.what));
     }
 
     void Answer(playerComponentsManager character) =>
