@@ -13,6 +13,7 @@ sealed class Obedient : Fugitive
 
     readonly NavPath theWay = new();
     Vector3? perch;
+    List<doorSystem> doors;
     SceneObject place;
     float since;
 
@@ -25,8 +26,18 @@ sealed class Obedient : Fugitive
         if (Hunter.creature.Name == "Mothering") PutOutLamp();
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        // rests only where no wall is near
+        if (Hunter.creature.Name == "The Damp") places = [.. places.OrderByDescending(Room).Take(places.Count / 2)];
+
+        static float Room(Transform place) => NavMesh.NearestEdge(place.Position, NavMesh.AllAreas, out var edge) ? edge.Distance : 0;
+    }
+
     protected override void OnFrame()
     {
+        if (Hunter.creature.Name == "Hither and Yon") ShutDoor();
         if (!Obeys()) base.OnFrame();
     }
 
@@ -67,6 +78,18 @@ sealed class Obedient : Fugitive
                 return true;
             }
         return false;
+    }
+
+    /// <summary>Behind him, as one does who looks back for that.</summary>
+    void ShutDoor()
+    {
+        var here = player.Transform.Position;
+        doors ??= Scenes.FindAll<doorSystem>();
+        if (Hunter.Distance < 3 || way.Count < 2) return;
+
+        var door = doors.Find(door => door.isDoorOpened() && !door.moving && door.charactersInside
+            && Vector3.Dot((way[1] - here).WithY(0).Normalized, (here - door.Transform.Position).WithY(0)) > .5f);
+        if (door != null) player.Get<usingDevicesSystem>().useCurrentDevice(door.SceneObject);
     }
 
     void PutOutLamp()

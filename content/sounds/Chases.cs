@@ -80,17 +80,15 @@ public static class Chases
             .With(Throat.Bubbles(length, 34, version), 1.5f).Shape(t => Heaves(t) * Cords.Held(t, length, 12, 12)).Drive(1.5f);
     }
 
-    /// <summary>Water finds its way behind the paper, faster and faster, and somebody swallows it.</summary>
+    /// <summary>Water hammers in a pipe behind the paper, faster and faster.</summary>
     public static Wave Leaking(int version)
     {
         const float length = 3.2f;
-        var all = Wave.Noise(length, version + 3).Band(t => 340 + 130 * t + 90 * MathF.Sin(t * 5), 2).Normalized(.5f).With(Throat.Bubbles(length, 46,
-            version + 5), 1.6f);
-        for (int i = 0; i < 6 + version; i++)
+        var all = Wave.Noise(length, version + 3).Band(t => 3700 + 420 * t, 14).Normalized(.8f).Shape(t => .2f + .25f * t);
+        for (int i = 0; i < 9 + version; i++)
         {
-            float from = length * MathF.Sqrt(i / (6f + version));
-            all.With(Cords.Sing(.2f, t => 120 - 300 * t, _ => .4f, i).Through(_ => .3f, _ => .1f, 2).Normalized(1).Shape(t => Cords.Hump(t, 0, .18f)), .8f,
-                MathF.Min(from, length - .25f));
+            float from = (length - .3f) * MathF.Sqrt(i / (9f + version));
+            all.With(Knocks.Steel.Struck(2400, i % 3 + version, .42f).With(Knocks.Panel.Struck(900, i), .7f), .6f + .4f * (i % 2), from);
         }
         return all.Shape(t => Cords.Held(t, length, 10, 8)).Drive(1.4f);
     }

@@ -119,6 +119,24 @@ public static class Nearby
     /// <summary>Draws a comb through itself.</summary>
     public static Wave Combs(int time) => Treads.Creak(.8f, 130 + 20 * time, 4600, time);
 
+    /// <summary>Goes back into the wall.</summary>
+    public static Wave Seeps(int time)
+    {
+        var all = Throat.Bubbles(2.2f, 7, time + 11).Normalized(1);
+        for (int i = 0; i < 4; i++) all.With(Knocks.Steel.Struck(2600, i + time, .4f), .9f - .2f * i, .3f + .31f * i * (1 + .15f * i));
+        return all;
+    }
+
+    /// <summary>One stroke for him, and one more, as the other can't count.</summary>
+    public static Wave Tolls(int time)
+    {
+        var all = Wave.Silence(3);
+        for (int i = 0; i < 2; i++)
+            foreach (float part in (float[])[1, 1.19f, 2.02f, 2.7f])
+                all.With(Wave.Tone(1.9f, (i == 0 ? 294 : 175) * part).Struck(1.6f / part), .8f / part, i * (.8f + .1f * time));
+        return all;
+    }
+
     static Wave Hissed(int words, float each, float hertz, int seed)
     {
         var all = Wave.Silence(words * each + .1f);

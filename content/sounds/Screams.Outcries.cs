@@ -123,4 +123,17 @@ public static partial class Screams
             t => .3f + .3f * t, t => t switch { < .1f => 0, < .9f => 1, < 1.05f => .1f, < 1.8f => .45f, _ => 0 }, t => t < .9f ? .35f : 0, 1, 101)
             .Shape(t => (t is > .8f and < 1.05f ? .02f : 1) * Cords.Held(t, length, 90, 6)).Finish(3, 48, .4f);
     }
+
+    /// <summary>Both bells fall down the tower, and two old women with them.</summary>
+    public static Wave Pealed()
+    {
+        const float length = 2.4f;
+        var bells = Wave.Silence(length);
+        for (int i = 0; i < 9; i++)
+            foreach (float part in (float[])[1, 1.19f, 2.02f, 2.7f])
+                bells.With(Wave.Tone(.9f, (i % 2 == 0 ? 587 : 349) * part * (1 - .03f * i)).Struck(.8f / part), .6f / part, .02f + .14f * i);
+        return Cry(length, t => 610 - 130 * t + 30 * MathF.Sin(t * 31), t => .5f, _ => .9f, _ => .4f, .85f, 131)
+            .With(Cry(length, t => 407 - 60 * t + 24 * MathF.Sin(t * 23), t => .7f, _ => .6f, _ => .1f, 1.15f, 132), .9f).With(bells.Normalized(1), 1.1f)
+            .Shape(Held(length, .01f, .4f)).Finish(2.6f, 66, .4f);
+    }
 }

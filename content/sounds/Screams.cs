@@ -156,9 +156,9 @@ public static partial class Screams
     public static Wave Soaked()
     {
         const float length = 2.2f, through = .55f;
-        var cry = Cry(length, t => 190 + 420 * Maths.Share(0, through, t) - 60 * t, t => .7f, t => .9f, t => .1f, 1.9f, 17);
+        var cry = Cry(length, t => 190 + 420 * Maths.Share(0, through, t) - 60 * t, t => 1, t => .35f, t => 0, 2.5f, 17);
         return cry.Low(t => t < through ? 500 : 500 + 30000 * (t - through)).With(Throat.Bubbles(length, 26, 4), 1.8f)
-            .Shape(t => (.25f + .75f * Maths.Share(through * .6f, through, t)) * Cords.Held(t, length, 30, 3)).Finish(2.8f, 48, .6f);
+            .Shape(t => (.25f + .75f * Maths.Share(through * .6f, through, t)) * Cords.Held(t, length, 30, 3)).Finish(2.8f, 24, .8f);
     }
 
     static Wave Cry(float length, Func<float, float> hertz, Func<float, float> rough, Func<float, float> open, Func<float, float> front,
