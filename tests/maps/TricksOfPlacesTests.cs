@@ -107,6 +107,35 @@ public class TricksOfPlacesTests : SceneTest
         Assert.True(player.Position.Z < 1.5f, $"he stands at {player.Position}");
     }
 
+    [Fact]
+    public void Hunters_come_for_whoever_stands_in_the_long_light_but_not_for_him_behind_a_wall_and_it_can_be_stopped()
+    {
+        var hunters = HuntOnMapsTests.Enter(Lighthouse.Map.Name);
+        Scenes.Find<StartOfHunt>().Begin();
+        var beam = Scenes.Find<LongBeam>();
+        Vector3 open = new(2, 1.2f, -24), inside = new(2, 7.2f, 10);
+        int lit = 0, litInside = 0;
+        for (int i = 0; i < 26; i++)
+        {
+            Run(.5f);
+            if (beam.IsLit(open)) lit++;
+            if (beam.IsLit(inside)) litInside++;
+        }
+        Assert.InRange(lit, 1, 6);
+        Assert.Equal(0, litInside);
+        Assert.Contains(hunters, hunter => Vector3.Distance(hunter.Transform.Position, open) < 30);
+
+        beam.Stop();
+        Assert.True(beam.IsDark);
+        for (int i = 0; i < 24; i++)
+        {
+            Run(.5f);
+            Assert.False(beam.IsLit(open));
+        }
+        Run(10);
+        Assert.False(beam.IsDark);
+    }
+
     static void Enter(Map map)
     {
         Scenes.BuildList.Add(EveryScene.Complete(OnFoot.In(map)));

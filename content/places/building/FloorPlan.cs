@@ -40,6 +40,8 @@ public sealed partial class FloorPlan
     /// <summary>The wood or metal around openings.</summary>
     public Material Frames { get; init; }
     public Material Steps { get; init; }
+    /// <summary>Stairs of stone down to the ground; a single flight is no longer than it has to be, so that one gets past its foot.</summary>
+    public bool Masonry { get; init; }
 
     /// <summary>What a letter in a room stands for. It is built in the middle, with its back to the nearest wall.</summary>
     public Dictionary<char, Action<Site>> Things { get; init; } = [];
@@ -169,7 +171,15 @@ public sealed partial class FloorPlan
         var beyond = Border(column + x * (length - 1), row + y * (length - 1), way) == '|' ? null : At(column + x * length, row + y * length);
         float rise = beyond is not null && beyond.Level != room.Level ? beyond.Level - room.Level : Storey - room.Level;
         var foot = Middle(site, column, row, room.Level).Turned(way * 90).At(0, 0, -Cell / 2);
-        for (int i = 0; i < length; i++) foot.At(0, rise * (i + .5f) / length, (i + .5f) * Cell).Way();
-        foot.Flight(Steps ?? room.Floor, Cell - .1f, rise, length * Cell, room.Underfoot);
+        const float slope = .7f;
+        float run = Masonry && length == 1 ? MathF.Min(Cell, rise / slope) : length * Cell;
+        foot = foot.At(0, 0, length * Cell - run);
+        for (int i = 0; i < length; i++) foot.At(0, rise * (i + .5f) / length, (i + .5f) * run / length).Way();
+        foot.Flight(Steps ?? room.Floor, Cell - .1f, rise, run, room.Underfoot);
+        if (!Masonry) return;
+
+        const int blocks = 6;
+        for (int i = 1; i < blocks; i++)
+            foot.Box(Steps ?? room.Floor, new(0, rise * i / blocks / 2 - .05f, run * (i + .5f) / blocks), new(Cell - .14f, rise * i / blocks, run / blocks));
     }
 }
