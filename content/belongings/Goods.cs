@@ -7,8 +7,11 @@ static class Goods
     /// <param name="InSlot">As many as lie in one slot.</param>
     sealed record Good(Thing Thing, string Kind, int InSlot)
     {
-        /// <summary>How much health a unit gives back.</summary>
+        /// <summary>How much a unit gives back, of health unless <see cref="Refills"/> says otherwise.</summary>
         public int Heals { get; init; }
+        public Func<refillOnInventory> Refills { get; init; } = static () => new healthOnInventory();
+        /// <summary>What is said when there is no need for it.</summary>
+        public string NotNow { get; init; } = "Nothing hurts just now.";
         public string Said { get; init; } = "";
         /// <summary>Some places want it.</summary>
         public bool IsWanted { get; init; }
@@ -39,6 +42,14 @@ static class Goods
     [
         new(Apple.Thing, "Food", 10) { Worth = 3, Heals = 5, Said = "A little mealy." },
         new(Beans.Thing, "Food", 5) { Worth = 6, Heals = 15, Said = "Cold, and gone in a minute." },
+        new(Coffee.Thing, "Food", 3)
+        {
+            Worth = 9, Heals = 60, Refills = static () => new staminaOnInventory(), Said = "Your legs believe you again.", NotNow = "You are wide awake."
+        },
+        new(Tonic.Thing, "Medicine", 5)
+        {
+            Worth = 18, Heals = 40, Refills = static () => new energyOnInventory(), Said = "Your fingertips hum.", NotNow = "Your hands hum already."
+        },
         bandage, new(Medkit.Thing, "Medicine", 2) { Worth = 60, Heals = 100, Said = "As good as new." }, rag, spirit,
         new(Crate.Thing, "Tools", 1) { IsCarried = true, Worth = 10 },
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true, Worth = 16 }, new(IronKey.Thing, "Tools", 1),
@@ -90,7 +101,7 @@ static class Goods
         isWeapon = good.Gun != null || good.IsMelee, isMeleeWeapon = good.IsMelee,
         isMeleeShield = good.IsShield, canBeDropped = true, canBeHeld = good.IsCarried, canBePlaceOnQuickAccessSlot = good.Heals > 0,
         canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0,
-        newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.", useSoundOnUseObject = good.Thing.Sounds.Use != null,
+        newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = good.NotNow, useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
         vendorPrice = good.Worth, sellPrice = good.Worth / 2, sellMultiplierIfObjectIsBroken = .3f,
         useDurability = good.Lasts > 0, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
@@ -158,11 +169,10 @@ static class Goods
         }
         if (good.Heals == 0) return thing;
 
-        bearer.mainObjectOnInventory = new healthOnInventory
-        {
-            mainInventoryObject = bearer, useOnlyAmountNeeded = true, isUsedOn = good.Kind == "Food" ? Bone.Head : Bone.LeftLowerArm
-        };
-        thing.Add(bearer.mainObjectOnInventory);
+        var refill = good.Refills();
+        (refill.mainInventoryObject, refill.useOnlyAmountNeeded) = (bearer, true);
+        refill.isUsedOn = refill is healthOnInventory && good.Kind != "Food" ? Bone.LeftLowerArm : Bone.Head;
+        thing.Add(bearer.mainObjectOnInventory = refill);
         return thing;
     }
 

@@ -93,6 +93,8 @@ sealed class Belongings : Capability
         }
         Lay("Apple", 1, 12, -3.9f, 4.4f);
         Lay("Beans", 1, 8, -3, 4.45f);
+        Lay("Coffee", 1, 2, -2.35f, 4.95f, .18f);
+        Lay("Tonic", 1, 3, .95f, 4.9f, .1f);
         Lay("Spirit", 1, 4, -2, 4.6f, .14f);
         Lay("Rag", 3, 2, -1.25f, 4.6f, .25f);
         Lay("Bandage", 1, 4, .5f, 4.6f);
