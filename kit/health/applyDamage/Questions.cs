@@ -26,7 +26,8 @@ public static partial class applyDamage
 
     /// <summary>Where it is met by what comes from somewhere.</summary>
     public static Vector3 getSurfaceTowards(SceneObject met, Vector3 from) =>
-        met.GetAll<Collider>().FirstOrDefault(static part => part is { Enabled: true, IsTrigger: false })?.ClosestPoint(from) ?? met.Transform.Position;
+        met?.GetAll<Collider>().FirstOrDefault(static part => part is { Enabled: true, IsTrigger: false })?.ClosestPoint(from)
+            ?? met?.Transform.Position ?? from;
 
     /// <summary>Whose place to aim at this is. Looks through the whole scene.</summary>
     public static SceneObject getCharacterFromPlaceToShoot(Transform placeToShoot) =>
