@@ -45,6 +45,7 @@ sealed class Obedient : Fugitive
     bool Obeys() => Hunter.creature.Name switch
     {
         "Tuft" => StepsUp(),
+        "The Downbeat" => StandsOnTheBeat(),
         _ => false,
     };
 
@@ -90,6 +91,16 @@ sealed class Obedient : Fugitive
         var door = doors.Find(door => door.isDoorOpened() && !door.moving && door.charactersInside
             && Vector3.Dot((way[1] - here).WithY(0).Normalized, (here - door.Transform.Position).WithY(0)) > .5f);
         if (door != null) player.Get<usingDevicesSystem>().useCurrentDevice(door.SceneObject);
+    }
+
+    bool StandsOnTheBeat()
+    {
+        const float stops = .3f;
+        if (Hunter.Distance > Hunter.Temper.Sight || Hunter.Get<Guise>().Shown.Get<Ticking>().Until > stops) return false;
+
+        Hold(KeyCode.LeftShift, false);
+        player.playerInput.overrideInputValues(0, 0, true);
+        return true;
     }
 
     void PutOutLamp()

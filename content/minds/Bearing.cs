@@ -35,6 +35,7 @@ public abstract class Bearing : Behaviour
         Seeps stain => new Seeping { form = stain },
         Tied rope => new ByTurns { form = rope },
         Spans line => new Spanning { form = line },
+        Ticks beat => new Ticking { form = beat },
         Heaps hair => new Heaping { form = hair },
         _ => null,
     };

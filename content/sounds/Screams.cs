@@ -161,6 +161,22 @@ public static partial class Screams
             .Shape(t => (.25f + .75f * Maths.Share(through * .6f, through, t)) * Cords.Held(t, length, 30, 3)).Finish(2.8f, 24, .8f);
     }
 
+    /// <summary>Four beats, each a fifth higher and sooner, and the last one is held.</summary>
+    public static Wave Counted()
+    {
+        const float length = 2.1f;
+        float[] beats = [0, .42f, .72f, .93f, length];
+        var all = Wave.Silence(length);
+        for (int i = 0; i < 4; i++)
+        {
+            float note = 330 * MathF.Pow(1.5f, i * .75f), lasts = i < 3 ? (beats[i + 1] - beats[i]) * .72f : length - beats[i];
+            all.With(Knocks.Board.Struck(4200, i, 1.8f), .9f, beats[i]);
+            all.With(Cry(lasts, t => note * (1 + .05f * MathF.Sin(t * 40) + (lasts > .5f ? .25f * t : 0)), _ => .25f + .2f * i, _ => 1, _ => .4f, 1, 51 + i)
+                .Shape(Held(lasts, .008f, i < 3 ? .03f : .4f)), .55f + .15f * i, beats[i] + .01f);
+        }
+        return all.Finish(2.9f, 84, .35f);
+    }
+
     static Wave Cry(float length, Func<float, float> hertz, Func<float, float> rough, Func<float, float> open, Func<float, float> front,
         float throat, int seed = 1) =>
         Cords.Sing(length, hertz, rough, seed).With(Wave.Noise(length, seed + 60).High(1500), .12f).Through(open, front, throat).Normalized(1);

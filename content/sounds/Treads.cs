@@ -118,6 +118,9 @@ public static class Treads
                 all.With(Wave.Tone(ring, hertz * part * (1 + .004f * i)).Struck(ring * .7f), loud);
             return all.Low(2600);
         }),
+        /// <summary>A beat of a metronome as large as a cupboard.</summary>
+        Tick = Of("metronome", i => Knocks.Board.Struck(3800, 4, 1.75f + .012f * i).With(Knocks.Board.Struck(700, 9, .8f), .8f, .004f)
+            .With(Knocks.Steel.Struck(5200, 3, 1.6f), .16f, .002f)),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

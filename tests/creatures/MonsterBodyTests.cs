@@ -279,6 +279,24 @@ public class MonsterBodyTests : SceneTest
         }
     }
 
+    [Theory, InlineData(true, true), InlineData(false, false)]
+    public void The_downbeat_sees_only_who_moves_on_the_beat(bool onTheBeat, bool seen)
+    {
+        var (hunter, him) = Hunt("The Downbeat", new(-15, 0, 2));
+        var (mind, ticking) = (hunter.Get<Mind>(), hunter.Get<Guise>().Shown.Get<Ticking>());
+        bool saw = false;
+        RunUntil(() => mind.IsHunting, 60);
+        for (float passed = 0; passed < 6; passed += 1 / 60f)
+        {
+            hunter.Transform.Position = new(-10, 0, 2);
+            him.Transform.Position = new(-15, 0, 2);
+            him.playerInput.overrideInputValues(0, ticking.Until < .6f == onTheBeat ? 1 : 0, true);
+            RunFrame();
+            saw |= !mind.IsBlind;
+        }
+        Assert.Equal(seen, saw);
+    }
+
     [Fact]
     public void Mrs_Pardon_forgets_whoever_stands_still_when_she_has_asked_and_finds_who_takes_another_step()
     {

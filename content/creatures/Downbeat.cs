@@ -1,0 +1,169 @@
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+/// <summary>A metronome as tall as a door, on one foot. The weight on its rod is a head in a wig, and it looks about on each beat.</summary>
+public static class Downbeat
+{
+    const float Foot = .34f, High = 1.02f;
+
+    /// <summary>From the joint of the rod.</summary>
+    const float Weight = 1.45f, Low = .75f;
+
+    static readonly Skeleton bones = new("The Downbeat",
+    [
+        new("Case", null, new(0, Foot, 0), new(0, Foot + High, 0)), new("Shoe", "Case", new(0, .086f, 0), new(0, .006f, .2f)),
+        // the rod stands off the case, and his head higher still: what touches there would be one
+        new("Rod", "Case", new(0, 2.2f, 1), new(0, 4.4f, 1)), new("Head", "Rod", new(0, 4.1f, 2), new(0, 4.38f, 2)),
+        new("Jaw", "Head", new(0, 4.13f, 2.02f), new(0, 4.1f, 2.12f)),
+    ]);
+
+    /// <summary>Where the rod turns, from the middle of the case's bottom.</summary>
+    static readonly Vector3 turns = new(0, .2f, .33f);
+
+    static (float, Vector3)[] Stays(Vector3 place) => [(0, place), (6, place)];
+
+    static IEnumerable<ObjectTrack> Whole() => [new("Rod") { Position = Stays(turns) }, new("Head") { Position = Stays(new(0, Weight, 0)) }];
+
+    /// <summary>He goes past to the left, to the right, and then he stays.</summary>
+    static Ending Stops(string name, float swings, float slides, Vector3 head) => _ => new ObjectClip(name, Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Rod")
+            {
+                Position = Stays(turns),
+                Angles = [(0, new(0, 0, -swings)), (.15f, new(0, 0, swings)), (Rhythm.Hush, new(0, 0, -swings * .7f)), (.55f, new(0, 0, swings * .6f)),
+                    (.8f, new(0, 0, -swings * .35f)), (1.05f, default), (Rhythm.Length, default)],
+            },
+            new("Head")
+            {
+                Position = [(0, new(0, slides, 0)), (Rhythm.Hush, new(0, slides, 0)), (.9f, new(0, 1.2f, 0)), (Rhythm.Length, new(0, 1.2f, 0))],
+                Angles = [(0, default), (1.05f, default), (1.12f, head), (Rhythm.Length, head)],
+            },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(30, 0, 0)), (.55f, new(4, 0, 0)), (.6f, new(32, 0, 0)), (.8f, new(4, 0, 0)),
+                (.85f, new(34, 0, 0)), (Rhythm.Length, new(26, 0, 0))] },
+        ],
+    }.On(bones);
+
+    static readonly Beast beast = new("The Downbeat")
+    {
+        Skeleton = bones, Weight = 70, Form = new Ticks("Rod", "Head", new(Weight, Low), new(1.25f, .55f)),
+        Stand = new ObjectClip("Tick", 2.4f)
+        {
+            Loops = true,
+            Tracks =
+            [
+                new("Rod") { Position = Stays(turns), Angles = [(0, new(0, 0, -34)), (1.2f, new(0, 0, 34)), (2.4f, new(0, 0, -34))] },
+                new("Head") { Position = Stays(new(0, Weight, 0)) },
+            ],
+        }.On(bones),
+        Attack = new ObjectClip("Come Down", .7f)
+        {
+            Tracks = [.. Whole(), new("Case") { Angles = [(0, default), (.22f, new(-14, 0, 0)), (.36f, new(34, 0, 0)), (.7f, default)] }],
+        }.On(bones),
+        Greet = new ObjectClip("Raise The Baton", 1.3f)
+        {
+            Tracks = [.. Whole(), new("Case") { Angles = [(0, default), (.3f, new(-9, 0, 0)), (1, new(-9, 0, 0)), (1.1f, new(8, 0, 0)), (1.3f, default)] }],
+        }.On(bones),
+        Legs = static () => new(),
+        Shape = Body,
+    };
+
+    static void Body(Sculpture body)
+    {
+        body.Hollows = new(.1f, .03f, .015f, .7f);
+        Clay cherry = new(new(.42f, .12f, .05f)) { Stuff = Stuff.Wood, Wet = .85f, Blend = .006f, Spots = new(.24f, .055f, .025f, .6f), SpotSize = .14f,
+            Glow = .05f };
+        Clay brass = new(new(.85f, .62f, .24f)) { Wet = 1, Blend = .003f, Glow = .2f }, linen = new(new(.9f, .89f, .84f)) { Stuff = Stuff.Cloth,
+            Blend = .006f, Glow = .2f };
+        Clay patent = new(new(.015f, .015f, .02f)) { Wet = 1, Blend = .012f };
+        var box = body.At("Case");
+        // four sides that lean towards each other, and what is between them
+        for (int i = 0; i < 30; i++)
+        {
+            float up = (i + .5f) / 30, wide = float.Lerp(.74f, .34f, up);
+            box.Add(cherry with { Blend = .05f }, Block(new(0, up * High, 0), new(wide, High / 30 + .03f, wide * .78f), .02f));
+        }
+        box.Add(cherry, Block(new(0, .01f, 0), new(.86f, .09f, .7f), .025f), Block(new(0, .07f, 0), new(.8f, .05f, .64f), .02f),
+            Block(new(0, High, 0), new(.4f, .05f, .32f), .015f), Ball(new(0, High + .07f, 0), new Vector3(.06f, .06f, .06f)));
+        // he is dressed for the evening
+        for (int i = 0; i < 5; i++)
+            box.Add(linen, Limb(new(-.09f + i * .045f, .2f, .3f), new(-.06f + i * .03f, .72f, .215f), .027f, .02f).Wide(1, .6f));
+        for (int i = 0; i < 3; i++) box.Add(patent with { Blend = .002f }, Ball(new(0, .3f + i * .16f, .315f - i * .027f), .016f));
+        box.BothSides(side =>
+        {
+            side.Add(patent, Limb(new(-.012f, .78f, .235f), new(-.1f, .81f, .225f), .016f, .04f));
+            side.Add(brass, Block(new(-.4f, .02f, .33f), new(.07f, .11f, .06f), .006f));
+            // the lapels of a tailcoat
+            side.Add(patent with { Stuff = Stuff.Cloth, Wet = .2f }, Limb(new(-.19f, .18f, .28f), new(-.12f, .74f, .2f), .06f, .03f).Wide(1, .45f));
+        });
+        // a key that turns by itself in his back
+        box.Add(brass, Limb(new(0, .4f, -.24f), new(0, .4f, -.4f), .016f, .014f), Ring(new(-.06f, .4f, -.43f), .05f, .014f).Turned(pitch: 90),
+            Ring(new(.06f, .4f, -.43f), .05f, .014f).Turned(pitch: 90));
+
+        var shoe = body.At("Shoe");
+        box.Add(cherry, Limb(new(0, 0, 0), new(0, -.08f, 0), .09f, .05f));
+        box.Add(linen, Limb(new(0, -.08f, 0), new(0, -.19f, 0), .045f, .05f));
+        shoe.Add(patent, Ball(new(0, -.035f, 0), new Vector3(.075f, .062f, .09f)), Limb(new(0, -.05f, .04f), new(0, -.055f, .2f), .06f, .044f).Wide(1.15f));
+
+        var rod = body.At("Rod");
+        rod.Add(brass with { Glow = .3f }, Block(new(0, 1.02f, 0), new(.03f, 2.1f, .014f), .004f), Ball(default, new Vector3(.05f, .05f, .03f)),
+            Ball(new(0, 2.1f, 0), .03f));
+        Conductor(body);
+    }
+
+    /// <summary>The rod goes in below his chin, and comes out of his wig.</summary>
+    static void Conductor(Sculpture body)
+    {
+        var head = body.At("Head").In(.28f);
+        Clay skin = new(new(.9f, .86f, .82f)) { Blend = .06f, Wet = .15f, Spots = new(.75f, .66f, .6f, .5f), SpotSize = .12f };
+        Clay wig = new(new(.86f, .85f, .82f)) { Stuff = Stuff.Cloth, Blend = .02f, Glow = .06f };
+        head.Skull(skin, .7f);
+        head.Nose(skin, 1.4f);
+        head.Mouth(skin with { Color = new(.55f, .03f, .05f), Wet = .8f }, .1f, .03f, .02f, .07f, .09f, new(new(.12f, .1f, .09f)) { Wet = 1 });
+        head.BothSides(side =>
+        {
+            side.Eye(skin, new(new(.96f, .93f, .85f)) { Wet = 1, Glow = .3f }, new(new(.85f, .6f, .2f)) { Wet = 1, Glow = .35f }, .08f, 1.15f, .34f);
+            // rouge, a brow that is painted on far too high, and a patch
+            side.Paint(new(new(.85f, .2f, .22f, .75f)) { Blend = .05f }, Ball(side.Front(-.22f, .24f), .075f));
+            side.Add(new(new(.02f, .015f, .015f)) { Blend = .006f }, Bow(side.Front(-.05f, .62f), side.Front(-.16f, .78f), side.Front(-.27f, .6f), .017f,
+                .008f));
+            for (int row = 0; row < 3; row++)
+            {
+                var curl = new Vector3(-.43f, .5f - row * .2f, .04f - row * .03f);
+                side.Add(wig, Limb(curl + new Vector3(0, 0, -.17f), curl + new Vector3(0, 0, .17f), .1f, .1f));
+                side.Carve(wig with { Color = new(.4f, .39f, .38f) }, Limb(curl + new Vector3(-.01f, 0, .1f), curl + new Vector3(-.01f, 0, .3f), .045f, .045f));
+            }
+        });
+        head.Add(wig, Ball(new(0, .78f, -.1f), new Vector3(.42f, .36f, .43f)));
+        for (int i = 0; i < 7; i++) head.Add(wig, Limb(new(-.3f + i * .1f, .9f, .22f), new(-.27f + i * .09f, 1.14f, -.06f), .06f, .07f));
+        head.Add(new(new(.02f, .02f, .03f)) { Stuff = Stuff.Cloth, Blend = .01f }, Ball(new(0, .25f, -.52f), new Vector3(.17f, .1f, .05f)));
+        // two screws hold him
+        Clay brass = new(new(.85f, .62f, .24f)) { Wet = 1, Blend = .01f, Glow = .15f };
+        head.Add(brass, Cone(new(0, -.26f, .08f), new(0, -.13f, .08f), .15f, .24f, .02f));
+    }
+
+    public static readonly Creature Creature = new("The Downbeat")
+    {
+        Description = "He only looks on the beat. Don't move then.",
+        Rarity = RareType.Epic,
+        Beast = beast, Portrait = 1.7f,
+        Face = new(Bone.Head, new(0, .12f, .11f), .31f),
+        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 5.9f },
+        Kills =
+        [
+            new(Catch.Hidden, Stops("Slide Down", 4, 1.75f, new(0, 0, 24))) { Looks = new(-40, 0, 0), Ends = .68f },
+            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Stops("Last Bar", 24, .9f, new(8, 0, -20))) { Looks = new(0, 140, 0), Over = 180 },
+            new(Catch.Anywhere, Stops("Stay", 40, 1.2f, new(6, 0, 0))) { Looks = new(0, -50, 0), Ends = .72f },
+        ],
+        Rhythm = new() { Cocks = .8f, Comes = [.25f, .5f, .75f, 1], Takes = .06f },
+        Voice = new()
+        {
+            Pitch = 155, Length = 1.05f, Rough = .15f, Breath = .25f, Says = "And! One!", Hums = "A - e - c# - e - A - e - a - -3", Beat = .21f, Open = .7f,
+            Cry = Screams.Counted,
+        },
+        Tread = Treads.Tick,
+        Temper = new() { Sight = 30, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = .3f, Rage = .3f, Vague = 26, Touches = 1.2f },
+    };
+}

@@ -1,0 +1,6 @@
+namespace HollowHunt;
+
+/// <summary>Hops once a beat, and sees only who moves on it; the lower its weight slides, the faster it goes.</summary>
+/// <param name="High">Metres from the foot of the rod to the weight, at first and at last.</param>
+/// <param name="Beat">Seconds from one beat to the next, at first and at last.</param>
+public sealed record Ticks(string Rod, string Weight, Vector2 High, Vector2 Beat) : Form;

@@ -1,0 +1,70 @@
+namespace HollowHunt;
+
+/// <summary>Swings, hops and looks, all on the beat.</summary>
+public sealed class Ticking : Bearing
+{
+    public Ticks form;
+
+    /// <summary>Minutes of a hunt in which its weight slides down.</summary>
+    const float Slides = 3.5f;
+
+    /// <summary>Degrees to which it swings, and the share of a beat for which it is in the air, and metres that it gets up.</summary>
+    const float Swings = 34, Air = .42f, Lift = .3f;
+
+    /// <summary>Metres a second from which on somebody moves, at first and at last, and seconds for which it follows him then.</summary>
+    const float Moves = 1.2f, Trembles = .35f, Follows = 1.9f;
+
+    /// <summary>Metres around it in which it takes somebody.</summary>
+    const float Within = .62f;
+
+    static readonly Vector3 eyes = new(0, 1.5f, 0);
+
+    Vector3 from, to;
+    float passed, knows, fast;
+    int side = 1;
+
+    /// <summary>Seconds to the next beat.</summary>
+    public float Until { get; private set; }
+
+    protected override bool IsSolid => false;
+
+    protected override void Begin() => from = to = Walker.Position;
+
+    protected override void Take()
+    {
+        fast = Mind.IsSentOut ? MathF.Min(Mind.Minutes / Slides, 1) : 0;
+        float beat = float.Lerp(form.Beat.X, form.Beat.Y, fast);
+        passed += Time.FrameTime / beat;
+        if (passed >= 1) Beat(beat);
+        Until = (1 - passed) * beat;
+
+        // sets down just as it is heard
+        float air = Math.Clamp((passed - 1 + Air) / Air, 0, 1);
+        if (air == 0) to = Walker.Position + Walker.Get<Body>().Velocity.WithY(0) * (Air * beat);
+        if (Vector3.Distance(from, Walker.Position) > 6) from = to = Walker.Position;
+        float far = MathF.Min(Vector3.Distance(from, to), 1);
+        Transform.Position = Vector3.Lerp(from, to, air) + new Vector3(0, Lift * far * MathF.Sin(air * MathF.PI), 0);
+        Transform.Rotation *= Quaternion.Euler(far * 14 * MathF.Sin(air * MathF.Tau), 0, 0);
+
+        Animator.GetBone(form.Rod).LocalRotation = Quaternion.Euler(0, 0, side * Swings * MathF.Cos(passed * MathF.PI));
+        Animator.GetBone(form.Weight).LocalPosition = new(0, float.Lerp(form.High.X, form.High.Y, fast), 0);
+        Mind.IsBlind = Time.Now > knows;
+    }
+
+    void Beat(float beat)
+    {
+        passed -= 1;
+        side = -side;
+        from = to;
+        Get<SoundSource>().PlayOnce(Mind.creature.Tread);
+        if (Mind.Prey is { } prey && Mind.Distance < Mind.Temper.Sight && Mind.See(prey.SceneObject).Speed > float.Lerp(Moves, Trembles, fast)
+            && !Physics.Line(Transform.Position + eyes, prey.Transform.Position + eyes, GameLayers.Ground,
+                triggers: false)) knows = Time.Now + MathF.Max(Follows, beat * 1.3f);
+    }
+
+    protected override bool Touches(playerController somebody)
+    {
+        var way = somebody.Transform.Position - Transform.Position;
+        return MathF.Abs(way.Y) < 1.4f && way.WithY(0).Length() < Within;
+    }
+}
