@@ -42,7 +42,7 @@ public static class CharacterTemplate
         Gaze.Give(character, controller);
         Feet.Give(character, controller, creature);
         Actions.Give(character, creature);
-        if (creature.IsPerson) character.Add(new Outcry { voice = creature.Voice });
+        character.Add(new Outcry { voice = creature.Voice });
         if (controller.usedByAI)
         {
             BeSlowed(character);

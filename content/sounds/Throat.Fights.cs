@@ -17,6 +17,6 @@ partial class Throat
     public Sound Last => last ??= new("last sigh", 3, i => Let(.8f + .15f * i, t => 1.5f - (.8f + .1f * i) * t, .6f, .9f).Loud(-21).Samples);
 
     Wave Let(float seconds, Func<float, float> glide, float open, float air) =>
-        Voice(seconds, glide, t => open * (1 - .5f * t / seconds), _ => .2f, .25f)
-            .With(Cords.Air(seconds, _ => open, _ => .3f, Seed + 3, Length).Normalized(1), air).Shape(t => Cords.Held(t, seconds, 50, 2.2f / seconds));
+        Sing(seconds, glide, t => open * (1 - .5f * t / seconds), _ => .2f, .25f)
+            .With(Cords.Air(seconds, _ => open, _ => .3f, Seed + 3, Length).Normalized(1), Breath > 0 ? air : 0).Shape(t => Cords.Held(t, seconds, 50, 2.2f / seconds));
 }
