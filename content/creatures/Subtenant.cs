@@ -193,7 +193,7 @@ public static class Subtenant
         Rhythm = new() { Cocks = .4f, Comes = [.6f, 1.2f], Takes = .3f },
         Voice = new()
         {
-            Pitch = 72, Length = 1.5f, Rough = .25f, Breath = .3f, Wet = 1, Says = "Occupied!", Hums = "A - A E - - G -2 -3", Beat = .42f, Open = .15f,
+            Pitch = 72, Length = 1.5f, Rough = .25f, Breath = .3f, Wet = 1, Says = "Occupied!", Hums = "A - A E - - G -2 -3", Beat = .42f, Open = .25f,
             Cry = Screams.Drained,
         },
         Tread = Treads.Slops,

@@ -18,5 +18,6 @@ partial class Throat
 
     Wave Let(float seconds, Func<float, float> glide, float open, float air) =>
         Sing(seconds, glide, t => open * (1 - .5f * t / seconds), _ => .2f, .25f)
-            .With(Cords.Air(seconds, _ => open, _ => .3f, Seed + 3, Length).Normalized(1), Breath > 0 ? air : 0).Shape(t => Cords.Held(t, seconds, 50, 2.2f / seconds));
+            .With(Cords.Air(seconds, _ => open, _ => .3f, Seed + 3, Length).Normalized(1), Breath > 0 ? air : 0)
+            .Shape(t => Cords.Held(t, seconds, 50, 2.2f / seconds));
 }
