@@ -160,7 +160,7 @@ public static class Downbeat
         Rhythm = new() { Cocks = .8f, Comes = [.25f, .5f, .75f, 1], Takes = .06f },
         Voice = new()
         {
-            Pitch = 155, Length = 1.05f, Rough = .15f, Breath = .25f, Says = "And! One!", Hums = "A - e - c# - e - A - e - a - -3", Beat = .21f, Open = .7f,
+            Pitch = 155, Length = 1.05f, Rough = .15f, Breath = .25f, Says = "And! One!", Hums = "A - e - c - e - A - e - c - -3", Beat = .21f, Open = .7f,
             Cry = Screams.Counted,
         },
         Tread = Treads.Tick,

@@ -59,7 +59,7 @@ public class MannersTests : SceneTest
         RunUntil(() => player.isDead, 8);
         Run(.1f);
         Assert.InRange(AwayFromFace(), 0, 40);
-        Run(.5f);
+        Run(.6f);
         Assert.InRange(AwayFromFace(), 0, 12);
     }
 

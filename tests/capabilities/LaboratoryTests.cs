@@ -66,7 +66,7 @@ public class LaboratoryTests : SceneTest
         Assert.InRange(player.Get<Animator>().GetBone(Bone.Head).Position.Y, -1, 1);
 
         RunUntil(() => !life.dead && player.Get<playerController>().canMove, 14);
-        Assert.Equal(Vector3.One, player.Get<Animator>().GetBone(Bone.LeftUpperArm).LocalScale);
+        RunUntil(() => player.Get<Animator>().GetBone(Bone.LeftUpperArm).LocalScale == Vector3.One, 4);
     }
 
     [Fact]

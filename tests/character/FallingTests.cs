@@ -129,7 +129,7 @@ public class FallingTests : SceneTest
         life.advancedSettings.ragdollCanReceiveDamageOnImpact = limbs.ragdollCanReceiveDamageOnImpact = true;
         limbs.minVelocityToReceiveDamageOnImpact = 4;
         limbs.receiveDamageOnImpactMultiplier = 3;
-        limbs.minTimToReceiveImpactDamageAgain = 5;
+        limbs.minTimToReceiveImpactDamageAgain = limbs.timeToGetUp = 5;
         applyDamage.pushCharacterWithoutForce(character);
         Run(2);
         Assert.Equal(100, life.healthAmount);
@@ -194,6 +194,7 @@ public class FallingTests : SceneTest
     [Theory, InlineData(false), InlineData(true)]
     public void Under_a_table_one_gets_up_only_as_far_as_there_is_room(bool atOnce)
     {
+        limbs.timeToGetUp = 1.5f;
         applyDamage.pushCharacter(character, new(0, 0, .5f));
         Run(1);
         Add(new("Table") { Position = character.Transform.Position.WithY(1.2f), Parts = [new BoxCollider { Size = new(5, .1f, 5) }] });

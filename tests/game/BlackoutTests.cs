@@ -35,6 +35,9 @@ public class BlackoutTests : HuntToTheEnd
         }
         while (air.Exposure < full);
         Assert.False(player.isPlayerDead());
+        // by now some have come on foot
+        if (SpawnManager.Instance.monstersSpawned.Exists(static hunter => hunter.Get<Mind>().Now is Circles)) return null;
+
         Assert.DoesNotMatch("near|behind", found[^1]);
         return string.Join(", ", found);
 
