@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Runs to the corner behind which somebody has disappeared: nobody knows more of him than that.</summary>
-public sealed class GoesAfterHim : AsideState
+public sealed class GoesAfterHim : RunningAside
 {
     /// <summary>Seconds out of sight after which he only knows where he saw him last.</summary>
     const float Knows = .8f;
@@ -19,21 +19,8 @@ public sealed class GoesAfterHim : AsideState
         if (mind.State<LooksForHim>().Seen is { } place) GoTo(place);
     }
 
-    public override void Begin()
-    {
-        senses.AINavMeshManager.lookAtTaget(false);
-        senses.AINavMeshManager.enableCustomNavMeshSpeed(1);
-    }
-
     public override void GoOn()
     {
         if (SeesHim) Return();
-    }
-
-    public override void End()
-    {
-        base.End();
-        senses.AINavMeshManager.disableCustomNavMeshSpeed();
-        if (senses.onSpotted) senses.AINavMeshManager.lookAtTaget(true);
     }
 }

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Leaves the heap of those who run after somebody, and comes at him from a side of his own.</summary>
-public sealed class TakesAnotherWay : AsideState
+public sealed class TakesAnotherWay : RunningAside
 {
     /// <summary>Metres to his prey from which on he does so, and to somebody with whom he runs in a heap.</summary>
     const float Far = 7, Heap = 1.8f;
@@ -29,19 +29,5 @@ public sealed class TakesAnotherWay : AsideState
         return own is { factionManager: { } all } && all.characterFactionManagerList.Exists(one =>
             one != null && one != own && one.factionName == own.factionName && one.Transform.Position - Here is var way && way.Length() < Heap
                 && Vector3.Dot(way, Foe.Way) > 0 && !applyDamage.checkIfDead(one.SceneObject));
-    }
-
-    /// <summary>He runs, and looks where he goes.</summary>
-    public override void Begin()
-    {
-        senses.AINavMeshManager.lookAtTaget(false);
-        senses.AINavMeshManager.enableCustomNavMeshSpeed(1);
-    }
-
-    public override void End()
-    {
-        base.End();
-        senses.AINavMeshManager.disableCustomNavMeshSpeed();
-        if (senses.onSpotted) senses.AINavMeshManager.lookAtTaget(true);
     }
 }

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Runs behind something while he loads, or when he has lost much blood.</summary>
-public sealed class TakesCover : AsideState
+public sealed class TakesCover : RunningAside
 {
     /// <summary>Metres to a place behind something, as high as what has to be hidden there; and seconds for which he stays, at the least.</summary>
     const float Near = 1.5f, Far = 6.5f, High = 1.05f, Stays = 1.6f;
@@ -46,18 +46,9 @@ public sealed class TakesCover : AsideState
         if (best is { } found) GoTo(found, seconds);
     }
 
-    /// <summary>He doesn't look back.</summary>
     public override void Begin()
     {
         Brain.stopAim();
-        senses.AINavMeshManager.lookAtTaget(false);
-        senses.AINavMeshManager.enableCustomNavMeshSpeed(1);
-    }
-
-    public override void End()
-    {
-        base.End();
-        senses.AINavMeshManager.disableCustomNavMeshSpeed();
-        if (senses.onSpotted) senses.AINavMeshManager.lookAtTaget(true);
+        base.Begin();
     }
 }
