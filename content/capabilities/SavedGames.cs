@@ -330,7 +330,7 @@ public class DamagedFiles : Behaviour
         told.Active = saves.mainPlayerComponentsManager.mainPauseManager is not ({ fadeScreenActive: true } or { playerMenuActive: true });
         if (!told.Active) return;
 
-        lost.Text = string.Join(", ", categories.Distinct().OrderBy(one => one == "Other things").Select(Translation.Of));
+        lost.Text = string.Join(", ", categories.Distinct().OrderBy(one => one == "Other things").Select(one => Translation.Of(one)));
         seen += Time.FrameTime;
         if (seen < Seconds) return;
 

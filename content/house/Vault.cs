@@ -182,7 +182,7 @@ sealed class Vault : HouseRoom
             useEventOnStartUsingDevice = true, eventOnStartUsingDevice = { desk.activateSecurityControl }, useEventOnStopUsingDevice = true,
             eventOnStopUsingDevice = { desk.deactivateSecurityCameraControl }
         };
-        var board = at.Screen("Camera", "Watch", .8f, .5f, new(0, -.06f, -.85f), device,
+        var board = at.Screen("Security camera", "Watch", .8f, .5f, new(0, -.06f, -.85f), device,
         [
             Screens.Field(new(.03f, .05f, .05f)),
             new("Picture") { Pane.Fill(16, 16, 16, 16), new Image { Texture = camera.SceneObject.GetBelow<Camera>().Target } },

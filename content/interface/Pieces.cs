@@ -76,6 +76,13 @@ public static class Pieces
         return panel;
     }
 
+    /// <summary>Its words mean what the table of this name says, where others say them too.</summary>
+    public static SceneObject SpokenBy(this SceneObject whole, string table)
+    {
+        foreach (var label in whole.GetAllBelow<Label>(inactiveToo: true)) label.Speaker = table;
+        return whole;
+    }
+
     /// <summary>A line of a menu: words alone, with an ember beside them while they are chosen.</summary>
     public static SceneObject Button(string text, Action clicked)
     {

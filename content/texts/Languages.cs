@@ -9,7 +9,7 @@ namespace HollowHunt;
 /// </remarks>
 public class Languages : Behaviour
 {
-    const string File = "texts";
+    public const string File = "texts";
 
     /// <summary>The column in the table, and what its speakers call the language.</summary>
     public static readonly (string Name, string OwnName)[] All =

@@ -6,8 +6,24 @@ namespace HollowHunt;
 /// <summary>Says a text in the player's language.</summary>
 static partial class Translation
 {
-    public static string Of(string text) =>
-        gameLanguageSelector.isCheckLanguageActive() ? WithComma(Of(text, UIElementsLocalizationManager.GetLocalizedValue)) : text;
+    /// <summary>What single tables say, by their names and languages.</summary>
+    static readonly Dictionary<(string Table, string Language), Dictionary<string, string>> own = [];
+
+    /// <param name="speaker">The table that is asked first, named like its file.</param>
+    public static string Of(string text, string speaker = null) => gameLanguageSelector.isCheckLanguageActive()
+        ? WithComma(Of(text, part => Own(speaker)?.GetValueOrDefault(part) ?? UIElementsLocalizationManager.GetLocalizedValue(part))) : text;
+
+    static Dictionary<string, string> Own(string speaker)
+    {
+        if (speaker == null) return null;
+
+        string language = Qorvel_Utils.getCurrentLanguage();
+        if (own.TryGetValue((speaker, language), out var known)) return known;
+
+        localizationFileLoader table = new();
+        table.loadFile($"{Languages.File}/{speaker}", true);
+        return own[(speaker, language)] = table.GetDictionaryValues(Array.FindIndex(Languages.All, l => l.Name == language));
+    }
 
     /// <summary>Only English has a point in its numbers. What has two is no number.</summary>
     static string WithComma(string text) => Languages.Current == 0 || !text.Contains('.') ? text : Fractions.Replace(text, ",");

@@ -96,7 +96,7 @@ public class GamepadDeviceTests : HouseTest
     /// <summary>No pause lies over a device that still holds him.</summary>
     [Theory]
     [InlineData(typeof(Vault), "Keypad")]
-    [InlineData(typeof(Vault), "Camera")]
+    [InlineData(typeof(Vault), "Security camera")]
     [InlineData(typeof(Office), "Computer")]
     [InlineData(typeof(MusicRoom), "Radio")]
     [InlineData(typeof(Study), "Padlock")]
@@ -239,7 +239,7 @@ public class GamepadDeviceTests : HouseTest
     [Fact]
     public void He_turns_a_camera()
     {
-        StepUpTo(new Vault(), "Camera");
+        StepUpTo(new Vault(), "Security camera");
         var camera = Scenes.Find<securityCamera>();
         float seen = camera.cam.FieldOfView;
         Devices.Move(Pad, GamepadAxis.CrossX, 1);

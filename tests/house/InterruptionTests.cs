@@ -11,7 +11,7 @@ public class InterruptionTests : HouseTest
             foreach (var (room, device) in new[]
             {
                 (nameof(Study), "Note"), (nameof(Study), "Padlock"), (nameof(Gallery), "Statues"), (nameof(MusicRoom), "Piano"), (nameof(MusicRoom), "Radio"),
-                (nameof(Vault), "Keypad"), (nameof(Vault), "Camera"), (nameof(Office), "Computer"),
+                (nameof(Vault), "Keypad"), (nameof(Vault), "Security camera"), (nameof(Office), "Computer"),
             })
                 foreach (string how in (string[])["moved", "gone"]) all.Add(room, device, how);
             return all;

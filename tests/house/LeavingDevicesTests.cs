@@ -6,7 +6,7 @@ public class LeavingDevicesTests : HouseTest
     static readonly (string Room, string Device)[] devices =
     [
         (nameof(Study), "Note"), (nameof(Study), "Padlock"), (nameof(Gallery), "Statues"), (nameof(MusicRoom), "Piano"), (nameof(MusicRoom), "Radio"),
-        (nameof(Vault), "Keypad"), (nameof(Vault), "Camera"), (nameof(Office), "Computer"), (nameof(Wonders), "Sentry"),
+        (nameof(Vault), "Keypad"), (nameof(Vault), "Security camera"), (nameof(Office), "Computer"), (nameof(Wonders), "Sentry"),
     ];
 
     public static TheoryData<string, string> Ways

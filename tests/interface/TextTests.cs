@@ -59,7 +59,7 @@ public class TextTests : SceneTest
         int Letters() => Interface.Drawings[0].Quads.Length;
         RunFrame();
         Assert.Equal(4, Letters());
-        Label.Translator = text => text == "EXIT" ? "SORTIE" : text;
+        Label.Translator = (text, _) => text == "EXIT" ? "SORTIE" : text;
         RunFrame();
         Assert.Equal(6, Letters());
         Label.Translator = null;

@@ -59,12 +59,16 @@ public partial class TranslationTests : SceneTest
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Calls { get; }
 
+    static string Content([CallerFilePath] string here = "") => Path.Combine(here, "../../../content");
+
+    /// <summary>Without small scenes and steps to try pieces with, which are for those who make them.</summary>
+    static IEnumerable<string> Sources() => Directory.GetFiles(Content(), "*.cs", SearchOption.AllDirectories)
+        .Where(file => !Regex.IsMatch(file, @"[/\\](obj|scenes|hands)[/\\]")).Select(File.ReadAllText);
+
     /// <summary>What the sources hand to pieces of the interface and to devices, because some of it comes only now and then.</summary>
-    static IEnumerable<string> Written([CallerFilePath] string here = "") =>
-        from file in Directory.GetFiles(Path.Combine(here, "../../../content"), "*.cs", SearchOption.AllDirectories)
-        // small scenes and steps to try pieces with are for those who make them
-        where !Regex.IsMatch(file, @"[/\\](obj|scenes|hands)[/\\]")
-        from Match call in Calls.Matches(File.ReadAllText(file))
+    static IEnumerable<string> Written() =>
+        from source in Sources()
+        from Match call in Calls.Matches(source)
         from Capture text in call.Groups["text"].Captures
         select text.Value;
 
@@ -125,6 +129,29 @@ public partial class TranslationTests : SceneTest
                 Assert.True(table.TryGetValue(key, out string text) && text.Trim() != "" && text.Count(char.IsDigit) == key.Count(char.IsDigit),
                     $"{language}: {key}");
         }
+    }
+
+    /// <summary>Where words mean one thing here and another there, all but one of these places say whose words theirs are.</summary>
+    [Fact]
+    public void The_same_words_have_one_translation_or_a_speaker()
+    {
+        var spoken = Sources().SelectMany(text => Regex.Matches(text, @"SpokenBy\(""(\w+)""\)")).Select(call => call.Groups[1].Value + ".csv").ToHashSet();
+        var conflicts = Directory.GetFiles(Content(), "*.csv", SearchOption.AllDirectories)
+            .Where(file => !Regex.IsMatch(file, @"[/\\](obj|bin)[/\\]"))
+            .SelectMany(file => File.ReadLines(file).Where(line => line != "").Select(line => (Table: Path.GetFileName(file), Line: line)))
+            .GroupBy(said => said.Line.Split("\",\"")[0])
+            .Where(same => same.Where(said => !spoken.Contains(said.Table)).DistinctBy(said => said.Line).Count() > 1
+                || same.DistinctBy(said => said.Table).Count() < same.Count())
+            .Select(same => $"{same.Key}\": {string.Join(", ", same.Select(said => said.Table))}");
+        Assert.True(!conflicts.Any(), string.Join('\n', conflicts));
+    }
+
+    [Fact]
+    public void A_mission_begins_in_other_words_than_a_hunt()
+    {
+        Open(Yard.Recipe);
+        Languages.Choose(1);
+        Assert.Equal(["Beginnen", "Los"], Scenes.FindAll<Label>(inactiveToo: true).Where(l => l.Text == "Begin").Select(l => l.Shown).Distinct().Order());
     }
 
     [Fact]

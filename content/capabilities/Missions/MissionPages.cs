@@ -58,12 +58,12 @@ static class MissionPages
         {
             Name = "Objective Station System", closeMenuIfGamePaused = true, closeMenuEvent = new() { board.openOrCloseObjectiveStationMenuByButton }
         });
-        return new("Missions")
+        return new SceneObject("Missions")
         {
             new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(rustles: true), asks, board.objectiveStationMenu.Audible(),
                 board.missionAcceptedPanel,
             board.missionCompletePanel, board.missionFailedPanel
-        };
+        }.SpokenBy("Missions");
     }
 
     /// <summary>Its name, what is to be done, why, and what it brings.</summary>

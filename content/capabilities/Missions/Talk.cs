@@ -32,11 +32,11 @@ static class Talk
         }, new("Speaker") { new Pane(), speaker, Leaves(character) },
             new("Line") { new Pane(), line }, answers, talks.nextLineButton, talks.closeDialogButton).Fitting();
         talks.dialogPanel.Active = subtitle.Active = false;
-        return new("Talk")
+        return new SceneObject("Talk")
         {
             new SceneObject("Conversation") { new Canvas { Order = 32 }, new CanvasGroup(), new HiddenWhilePaused(), talks.dialogPanel.Audible(), answer },
             new SceneObject("Subtitles") { new Canvas { Order = 38 }, subtitle }
-        };
+        }.SpokenBy("Missions");
     }
 
     static SceneObject Leaves(playerComponentsManager character)

@@ -81,7 +81,7 @@ static class Tutorials
             new("Picture") { Pane.At(Align.Center, Wide, Shown), picture }, text);
         page.Add(dots);
         page.Add(new SceneObject("Foot") { Pane.At(Align.BottomRight, Look.Margin, 32, 240, Look.RowHeight + 8), on });
-        return page;
+        return page.SpokenBy("Missions");
     }
 
     /// <summary>Stands at the edge for what isn't in sight.</summary>

@@ -57,7 +57,7 @@ public class Album : ingameMenuPanel
     {
         pictures.expandedCaptureImage = new() { KeepsAspect = true, TakesPointer = false };
         question = Pieces.Panel("Question", Pane.At(Align.Center, 620, 260), Pieces.Text("Throw this picture away?"),
-            Page.Command("Keep it", Keep), Page.Command("Throw it away", ThrowAway, leadsOn: true)).Fitting();
+            Page.Command("Keep it", Keep), Page.Command("Throw it away", ThrowAway, leadsOn: true)).Fitting().SpokenBy("Photography");
         question.Add(new WayBack { HoldsSelection = true, Taken = { Keep } });
         question.Active = false;
         var large = pictures.expandedCaptureMenu = new("Large")

@@ -100,7 +100,7 @@ public class FightScreen : Behaviour
         panel.Add(new CanvasGroup());
         panel.Add(new FadesIn());
         panel.Active = false;
-        return fight.exitCombatAfterResultPanel = panel;
+        return fight.exitCombatAfterResultPanel = panel.SpokenBy("TurnByTurn");
     }
 
     /// <summary>His own line has a place among the others', and the numbers of blows stay.</summary>

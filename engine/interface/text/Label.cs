@@ -8,8 +8,8 @@ public sealed class Label : Graphic
     float laidFor = -1;
     int laidIn;
 
-    /// <summary>Says every text in the player's language, or as it is when it knows none; set anew, it has all labels speak again.</summary>
-    public static Func<string, string> Translator
+    /// <summary>Says a text of a speaker in the player's language, or as it is when it knows none; set anew, it has all labels speak again.</summary>
+    public static Func<string, string, string> Translator
     {
         get;
         set
@@ -24,6 +24,9 @@ public sealed class Label : Graphic
     static int translations;
 
     public string Text { get; set => SetText(ref field, value ?? ""); } = "";
+
+    /// <summary>Whose text it is, where others mean something else by the same words. Null for everybody's.</summary>
+    public string Speaker { get; set => SetText(ref field, value); }
 
     /// <summary>Null for the common one.</summary>
     public Font Font { get; set => SetText(ref field, value); }
@@ -64,7 +67,7 @@ public sealed class Label : Graphic
         {
             if (IsPlain) return Text;
 
-            string text = Translator?.Invoke(Text) ?? Text;
+            string text = Translator?.Invoke(Text, Speaker) ?? Text;
             return Capitals ? WithCapitals(text) : text;
         }
     }

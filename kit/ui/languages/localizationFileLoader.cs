@@ -21,10 +21,16 @@ public class localizationFileLoader
 
         string[] lines = mainFileText.Split('\n');
         int column = Array.FindIndex(lines[0].Split(BetweenTitles), title => title.Contains(attributeID));
-        if (column < 0) return null;
+        return column < 0 ? null : Column(lines.Skip(1), column);
+    }
 
+    /// <summary>The same for a file without titles.</summary>
+    public Dictionary<string, string> GetDictionaryValues(int column) => Column(mainFileText.Split('\n'), column);
+
+    static Dictionary<string, string> Column(IEnumerable<string> lines, int column)
+    {
         Dictionary<string, string> texts = [];
-        foreach (string line in lines.Skip(1))
+        foreach (string line in lines)
             if (Cells(line) is var cells && cells.Count > column) texts.TryAdd(cells[0], cells[column]);
         return texts;
     }
