@@ -51,14 +51,14 @@ public class BagMenu : Behaviour
         });
         turned.Active = false;
         var words = Words(menu);
-        menu.mist = view.Transform.Find("Mist").SceneObject;
         menu.nothing = Page.Words(Pieces.Words("There is nothing in it yet. What lies about can be taken along.", Look.TextSize, Look.Texts, Look.Ash));
-        var whole = new Page("Belongings")
+        Page page = new("Belongings")
         {
             Means = Load(character.mainInventoryWeightManager), Tabs = Kinds(menu), Choices = [list, atHand], Chosen = [menu.nothing, view, .. words, turned],
             Commands = [Commands(menu), menu.combining = Combining(menu)],
-        }.For(character);
-        menu.covers = [view, .. words, whole.Transform.Find("Dusk").SceneObject];
+        };
+        var whole = page.For(character);
+        menu.covers = [view, .. words, page.Dusk];
         menu.uncovered = [turned];
         clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
         clothes.eventOnCloseMenu.Add(menu.ShowOneself, false);
@@ -110,7 +110,7 @@ public class BagMenu : Behaviour
         mist.Active = bag.isCurrentObjectNotNull();
         nothing.Active = !clothes.menuOpened && !bag.inventoryList.Exists(static slot => slot.amount > 0);
         dropsAll.Active = dropsOne.Active;
-        everything.Transform.Find("Mark").SceneObject.Active = !kinds.categoryInfoList.Exists(static kind => kind.categorySelected);
+        everything.Get<TabMark>().Mark.Active = !kinds.categoryInfoList.Exists(static kind => kind.categorySelected);
         toSlots.Enabled = commands.GetAllBelow<Button>().Exists(static command => command.IsReachedByKeys);
         if (bag.combiningObjects || bag.examiningObject || clothes.menuOpened) return;
 
@@ -281,7 +281,7 @@ public class BagMenu : Behaviour
         (bag.rotationSpeed, bag.zoomSpeed) = (3, 40);
         (bag.maxZoomValue, bag.minZoomValue) = (8, 40);
         bag.objectImage = new() { Texture = eye.Target, KeepsAspect = true };
-        var view = Page.Picture(bag.objectImage, Shown);
+        var view = Page.Picture(bag.objectImage, out menu.mist, Shown);
         view.Add(new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } });
         return view;
     }
@@ -295,7 +295,7 @@ public class BagMenu : Behaviour
         {
             var tab = Page.Tab(kind);
             tab.Get<Button>().Clicked = new() { { menu.ShowKind, kind } };
-            menu.kinds.categoryInfoList.Add(new() { Name = kind, categoryLowerIcon = tab.Transform.Find("Mark").SceneObject });
+            menu.kinds.categoryInfoList.Add(new() { Name = kind, categoryLowerIcon = tab.Get<TabMark>().Mark });
             return tab;
         })];
     }

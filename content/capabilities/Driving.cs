@@ -43,7 +43,7 @@ sealed class Driving : Capability
     public override void Connect(playerComponentsManager character)
     {
         // in a vehicle its condition counts, not his own
-        if (character.Transform.Parent.Find("Life/Bar") is { } own)
+        if (character.mainHealth.healthSlider is { } own)
             character.mainPlayerHUDManager.HUDElementInfoList.Add(
                 new() { Name = character.mainPlayerHUDManager.playerHUDName, HUDElementGameObject = own.SceneObject });
     }

@@ -13,10 +13,9 @@ public class ShownParts : Behaviour
     /// <summary>A page below the pause menu, with a switch for each part that he has.</summary>
     public static playerOptionsEditorSystem Give(playerComponentsManager character)
     {
-        var all = character.Transform.Parent;
         ShownParts own = new()
         {
-            map = character.mainMapSystem, errands = all.Find("Next Thing")?.SceneObject, hints = character.SceneObject.Get<GuidedTour>()
+            map = character.mainMapSystem, errands = NextThing.Of(character)?.SceneObject, hints = character.SceneObject.Get<GuidedTour>()
         };
         playerOptionsEditorSystem rows = new();
         List<SceneObject> switches = [];

@@ -29,6 +29,9 @@ public sealed class Page(string name)
     /// <summary>The chosen thing stands there, or the world itself is what the choices change: nothing lies before the right side.</summary>
     public bool ShowsWorld;
 
+    /// <summary>What darkens the world behind it.</summary>
+    public SceneObject Dusk { get; private set; }
+
     /// <summary>For a menu that shows and hides it, and has stopped the game before.</summary>
     public SceneObject InMenu()
     {
@@ -41,14 +44,12 @@ public sealed class Page(string name)
     public SceneObject For(playerComponentsManager character)
     {
         var pause = character?.mainPauseManager;
+        Dusk = new("Dusk") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Dusk }, new CoversWorld { pause = pause, isDusk = true } };
         SceneObject page = new(name)
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(),
             new CoversWorld { pause = pause },
-            new SceneObject("Dusk")
-            {
-                Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Dusk }, new CoversWorld { pause = pause, isDusk = true }
-            },
+            Dusk,
             new SceneObject("Shade")
             {
                 new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(.7f, 1), Size = default },
@@ -79,7 +80,7 @@ public sealed class Page(string name)
             KeyStrip.Make(Keys),
         };
         page.Active = false;
-        page.Transform.Find("Dusk").SceneObject.Active = !ShowsWorld;
+        Dusk.Active = !ShowsWorld;
         return page;
     }
 
@@ -102,11 +103,13 @@ public sealed class Page(string name)
     public static SceneObject Scrolls(params SceneObject[] rows) => Wide(Pieces.ScrollList("List", Pane.At(Align.Center, List, 100), rows));
 
     /// <summary>A thing as large as the page shows it, before mist, since some are black.</summary>
-    public static SceneObject Picture(Image picture, float high = 300) => new("Picture")
+    public static SceneObject Picture(Image picture, float high = 300) => Picture(picture, out _, high);
+
+    public static SceneObject Picture(Image picture, out SceneObject mist, float high = 300)
     {
-        Pane.At(Align.Center, Told, high), Pieces.Mist(Pane.At(Align.Left, high * 1.5f, high), high / 2.6f),
-        new SceneObject("Thing") { Pane.At(Align.Left, high * 1.5f, high), picture }
-    };
+        mist = Pieces.Mist(Pane.At(Align.Left, high * 1.5f, high), high / 2.6f);
+        return new("Picture") { Pane.At(Align.Center, Told, high), mist, new SceneObject("Thing") { Pane.At(Align.Left, high * 1.5f, high), picture } };
+    }
 
     /// <summary>The name of the chosen thing, and below it whatever else is told, as large as it was made.</summary>
     public static SceneObject Words(Label label)
@@ -136,7 +139,7 @@ public sealed class Page(string name)
                 Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, chosen,
                 new SceneObject("Light") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.22f), FadesTo = Direction.Up, TakesPointer = false } }
             },
-            new SceneObject("Text") { new Pane(), label }, mark
+            new SceneObject("Text") { new Pane(), label }, mark, new TabMark { Mark = mark }
         };
     }
 
@@ -144,7 +147,7 @@ public sealed class Page(string name)
     public static void Open(SceneObject tab)
     {
         foreach (var other in tab.Transform.Parent.Children)
-            if (other.Find("Mark") is { } mark) mark.SceneObject.Active = other == tab.Transform;
+            if (other.SceneObject.Get<TabMark>() is { } one) one.Mark.Active = other == tab.Transform;
     }
 
     /// <summary>Places more commands than stand beside one another.</summary>
@@ -171,6 +174,12 @@ public sealed class Page(string name)
             new FaintWords { button = button, words = words }, Wide(new("Text") { new Pane(), words })
         };
     }
+}
+
+/// <summary>Shows which of several is open.</summary>
+public sealed class TabMark : Behaviour
+{
+    public SceneObject Mark;
 }
 
 /// <summary>A button that has nothing to do says so with its words as well.</summary>

@@ -278,16 +278,22 @@ public static class Pieces
     }
 
     /// <summary>What a key does here: "E" and "Open".</summary>
-    public static SceneObject KeyHint(string key, string text) => new("Hint " + key)
+    public static SceneObject KeyHint(string key, string text)
     {
-        Pane.At(Align.Bottom, 0, 140, 400, 44), new Row { Gap = 14, Align = Align.Center }, new FitContent { Height = false },
-        new SceneObject("Ground")
+        KeyTip tip = new()
         {
-            Pane.Fill(-10, -8, -18, -8), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Ground, Radius = 10, TakesPointer = false }
-        },
-        Key(key),
-        new SceneObject("Text") { new Pane(), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } },
-    };
+            Key = Key(key), Words = new() { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false }
+        };
+        return new("Hint " + key)
+        {
+            Pane.At(Align.Bottom, 0, 140, 400, 44), new Row { Gap = 14, Align = Align.Center }, new FitContent { Height = false }, tip,
+            new SceneObject("Ground")
+            {
+                Pane.Fill(-10, -8, -18, -8), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Ground, Radius = 10, TakesPointer = false }
+            },
+            tip.Key, new SceneObject("Text") { new Pane(), tip.Words },
+        };
+    }
 
     /// <summary>A key, or a button of a gamepad, as it looks to the hand.</summary>
     public static SceneObject Key(string key)
@@ -407,4 +413,11 @@ public class SliderNumber : Behaviour
 public class KeyChoice : Behaviour
 {
     public void Begin() => inputManager.Instance?.startEditingInput(SceneObject);
+}
+
+/// <summary>The two halves of a hint.</summary>
+public sealed class KeyTip : Behaviour
+{
+    public SceneObject Key;
+    public Label Words;
 }

@@ -16,6 +16,8 @@ public class PauseMenu : Behaviour
     /// <summary>The ways out of a hunt, which is given up, and out of a place where nobody hunts.</summary>
     public SceneObject inHunt;
     public List<SceneObject> elsewhere;
+    public SceneObject pages, lines, options;
+    public List<string> added = [];
 
     const string Usual = "It can wait. It has waited for others.",
         OthersPause = "The other one has paused, and lets it go on again.",
@@ -43,17 +45,16 @@ public class PauseMenu : Behaviour
 
         menu.inHunt = Pieces.LinkTo("Give up the hunt", pause.openPauseMenuByName, Leave);
         menu.elsewhere = [Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu), Pieces.Button("Leave the game", menu.LeaveGame)];
+        menu.options = Pieces.LinkTo("Options", pause.openPauseMenuByName, Options);
+        menu.lines = new("Words")
+        {
+            Beside(), new Column { Gap = Look.Gap }, Pieces.Title("Paused", 84, Align.Left), words,
+            new SceneObject("Air") { Pane.At(Align.Center, 10, 24) }, Pieces.Button("Go on", pause.pauseGame), menu.options, menu.inHunt, menu.elsewhere,
+        };
         EventList To(string page) => new() { { pause.openPauseMenuByName, page } };
         pause.submeneInfoList =
         [
-            Page(Main, new() { pause.pauseGame }, Shade(), new("Words")
-            {
-                Beside(), new Column { Gap = Look.Gap },
-                Pieces.Title("Paused", 84, Align.Left), words,
-                new SceneObject("Air") { Pane.At(Align.Center, 10, 24) },
-                Pieces.Button("Go on", pause.pauseGame), Pieces.LinkTo("Options", pause.openPauseMenuByName, Options),
-                menu.inHunt, menu.elsewhere,
-            }),
+            Page(Main, new() { pause.pauseGame }, Shade(), menu.lines),
             Page(Options, To(Main), OptionsPanel.Make(Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys))),
             Page(Keys, To(Options), KeyMenu.Make(player)),
             Page(Leave, To(Main), Pieces.Panel("Leave", Pane.At(Align.Center, 680, 480),
@@ -72,11 +73,15 @@ public class PauseMenu : Behaviour
         var keys = pause.submeneInfoList[2];
         keys.eventOnOpen = new() { player.openInputMenu, { player.setEditInputMenuOpenedState, true } };
         keys.eventOnClose = new() { player.checkIfSaveInputAfterRebind, { player.setEditInputMenuOpenedState, false } };
+        menu.pages = new SceneObject("Pages")
+        {
+            new Canvas { Order = Order }, pause.wayOut, pause.submeneInfoList.Select(p => p.menuGameObject)
+        }.Audible();
         return new("Menus")
         {
             pause, menu, new BehindMenus { pause = pause, view = menu.view },
             new SceneObject("Darkness") { new Canvas { Order = Order - 1 }, new SceneObject("Black") { Pane.Fill(), darkness } },
-            new SceneObject("Pages") { new Canvas { Order = Order }, pause.wayOut, pause.submeneInfoList.Select(p => p.menuGameObject) }.Audible(),
+            menu.pages,
         };
     }
 
@@ -85,14 +90,13 @@ public class PauseMenu : Behaviour
     {
         var page = Page(name, new() { { pause.openPauseMenuByName, Main } }, new Page(name) { ShowsWorld = true, Choices = lines }.InMenu());
         pause.submeneInfoList.Add(page);
-        pause.Transform.Find("Pages").SceneObject.Add(page.menuGameObject.Audible());
-        var words = pause.submeneInfoList[0].menuGameObject.Transform.Find("Words");
+        var menu = pause.Get<PauseMenu>();
+        menu.pages.Add(page.menuGameObject.Audible());
         var link = Pieces.LinkTo(name, pause.openPauseMenuByName, name).Audible();
-        int place = words.Find("Button Options").SiblingIndex + 1;
-        foreach (string before in others.TakeWhile(other => other != name))
-            if (words.Find("Button " + before) is { } other) place = other.SiblingIndex + 1;
-        words.SceneObject.Add(link);
-        link.Transform.SiblingIndex = place;
+        menu.lines.Add(link);
+        int before = menu.added.Count(other => Array.IndexOf(others, other) < Array.IndexOf(others, name));
+        link.Transform.SiblingIndex = menu.options.Transform.SiblingIndex + 1 + before;
+        menu.added.Add(name);
     }
 
     protected override void OnStart()

@@ -64,7 +64,7 @@ public sealed class Thing : DataAsset
 
     internal bool IsSculpted => Model.Pieces.TrueForAll(piece => piece.IsSculpted);
 
-    /// <summary>What is seen of it, with the marks "Muzzle", "Ejection", "Right hand", "Left hand" and "Mount Sight".</summary>
+    /// <summary>What is seen of it. Its <see cref="ThingParts"/> know where hands and attachments go.</summary>
     public SceneObject Make()
     {
         SceneObject thing = new(Name);
@@ -72,17 +72,23 @@ public sealed class Thing : DataAsset
         bool seen = Drawing.Painter != null;
         foreach (var piece in Model.Pieces) piece.AddTo(thing, seen);
         if (seen && !IsSculpted) thing.Add(new Unfinished { Thing = this });
-        Mark("Muzzle", Muzzle, Quaternion.Identity);
-        Mark("Ejection", Ejects, Quaternion.Identity);
-        Mark("Right hand", RightHand?.Wrist, RightHand?.Turn ?? default);
-        Mark("Left hand", LeftHand?.Wrist, LeftHand?.Turn ?? default);
+        thing.Add(new ThingParts
+        {
+            Muzzle = Mark("Muzzle", Muzzle, Quaternion.Identity), Ejection = Mark("Ejection", Ejects, Quaternion.Identity),
+            RightHand = Mark("Right hand", RightHand?.Wrist, RightHand?.Turn ?? default),
+            LeftHand = Mark("Left hand", LeftHand?.Wrist, LeftHand?.Turn ?? default)
+        });
         foreach (var (kind, place) in Mounts) Mark("Mount " + kind, place, Quaternion.Identity);
         if (Movements.Length > 0) thing.Add(new ClipPlayer { Clips = [.. Movements] });
         return thing;
 
-        void Mark(string name, Vector3? at, Quaternion turn)
+        Transform Mark(string name, Vector3? at, Quaternion turn)
         {
-            if (at is { } place) thing.Add(new SceneObject(name) { Position = place, Angles = turn.Angles });
+            if (at is not { } place) return null;
+
+            SceneObject mark = new(name) { Position = place, Angles = turn.Angles };
+            thing.Add(mark);
+            return mark.Transform;
         }
     }
 

@@ -56,7 +56,7 @@ public sealed class Aeroplane
         Joined made = new(Shell, chassis, drive) { Health = Health, Wider = 1.6f };
         made.Hub.kilometresAnHour = 3.6f;
         made.AddGravity(Firm, Balance.Y + .35f);
-        var solid = made.Vehicle.Transform.Find("Solid").SceneObject;
+        var solid = made.Solid;
         foreach (var wing in Wings) solid.Add(new BoxCollider { Center = wing.Center, Size = wing.Size });
         if (Folds.Length > 0)
         {

@@ -187,8 +187,8 @@ public static class Biplane
     {
         var pilot = Sitting.Furnish(plane, chassis, new("Pilot", new(0, .66f, cockpits[0]), null) { Drives = true }, null, .95f);
         var friend = Sitting.Furnish(plane, chassis, new("Before the pilot", new(0, .66f, cockpits[1]), null), null, .95f);
-        Sitting.HoldWith(pilot, chassis.Transform.FindBelow("Stick"), 1, new(0, .41f, 0));
-        Sitting.HoldWith(pilot, chassis.Transform.FindBelow("Throttle"), -1, new(0, .13f, 0));
+        Sitting.HoldWith(pilot, chassis.Transform.Piece("Stick"), 1, new(0, .41f, 0));
+        Sitting.HoldWith(pilot, chassis.Transform.Piece("Throttle"), -1, new(0, .13f, 0));
         return [pilot, friend];
     });
 }

@@ -120,7 +120,7 @@ public static class Boat
         Joined made = new(shell, chassis, drive, sinks: false, friction: .22f) { Health = 180 };
         made.Hub.kilometresAnHour = 3.6f;
         made.AddBoost(5, 1.5f);
-        var wheel = chassis.Transform.FindBelow("Steering wheel");
+        var wheel = chassis.Transform.Piece("Steering wheel");
         drive.vehicleParts = new() { chassis = chassis, SteeringWheel = wheel, steerAngleLimit = 55, steerRotationSpeed = 5 };
 
         BoxCollider hull = new() { IsTrigger = true, Center = new(0, .5f, -.1f), Size = new(1.6f, .9f, 4.4f) };
@@ -139,7 +139,7 @@ public static class Boat
             .. new[] { -1, 1 }.Select(side =>
                 Sitting.Furnish(made.Vehicle, chassis, new(side < 0 ? "Left bench" : "Right bench", new(side * .38f, .29f, .42f), null), null, Floor)),
         ];
-        made.Vehicle.Add(new Keel { boat = drive, motor = chassis.Transform.FindBelow("Motor") });
+        made.Vehicle.Add(new Keel { boat = drive, motor = chassis.Transform.Piece("Motor") });
         made.Vehicle.Add(new Hum { drive = drive, idle = Motors.Four, work = Motors.FourWork, fastest = 11 });
         made.Vehicle.Add(new BowWave { drive = drive, bow = new(.5f, .2f, 1.9f), stern = new(0, .2f, -2.6f) });
         Gangway.Give(made.Vehicle, made.Seats);

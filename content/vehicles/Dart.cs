@@ -160,7 +160,7 @@ public static class Dart
     {
         vehicleWeaponSystem Arm(SceneObject chassis)
         {
-            var guns = chassis.Transform.FindBelow("Guns").SceneObject;
+            var guns = chassis.Transform.Piece("Guns").SceneObject;
             var (left, right) = (Sitting.Mark(guns, "Muzzle", new(-.78f, Middle - .2f, 2)), Sitting.Mark(guns, "Muzzle", new(.78f, Middle - .2f, 2)));
             var next = Sitting.Mark(guns, "Tube", tubes[0]);
             var rockets = Armament.Rockets(guns, next);
@@ -176,8 +176,8 @@ public static class Dart
         return plan.Make(new() { Eyes = new(0, 1.94f, seat.Z - .04f), Behind = 10 }, static (plane, chassis) =>
         {
             var pilot = Sitting.Furnish(plane, chassis, new("Pilot", new(0, .56f, seat.Z), null) { Drives = true }, null, .86f);
-            Sitting.HoldWith(pilot, chassis.Transform.FindBelow("Stick"), 1, new(0, .2f, 0));
-            Sitting.HoldWith(pilot, chassis.Transform.FindBelow("Throttle"), -1, new(0, .14f, 0));
+            Sitting.HoldWith(pilot, chassis.Transform.Piece("Stick"), 1, new(0, .2f, 0));
+            Sitting.HoldWith(pilot, chassis.Transform.Piece("Throttle"), -1, new(0, .14f, 0));
             return [pilot];
         }, Arm);
     }

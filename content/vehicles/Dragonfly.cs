@@ -93,9 +93,9 @@ public static class Dragonfly
         made.AddGravity(Aeroplane.Firm, .9f);
         drive.groundRaycastPosition = Sitting.Mark(made.Vehicle, "Looks down", new(0, .3f, 0));
         var parts = chassis.Transform;
-        (drive.leftEngineArmTransform, drive.rightEngineArmTransform) = (parts.FindBelow("Left arm"), parts.FindBelow("Right arm"));
-        (drive.leftEngineTransform, drive.rightEngineTransform) = (parts.FindBelow("Left rotor"), parts.FindBelow("Right rotor"));
-        var (left, right) = (parts.FindBelow("Left lever"), parts.FindBelow("Right lever"));
+        (drive.leftEngineArmTransform, drive.rightEngineArmTransform) = (parts.Piece("Left arm"), parts.Piece("Right arm"));
+        (drive.leftEngineTransform, drive.rightEngineTransform) = (parts.Piece("Left rotor"), parts.Piece("Right rotor"));
+        var (left, right) = (parts.Piece("Left lever"), parts.Piece("Right lever"));
         drive.otherCarParts.leftHandLebar = left.SceneObject;
         drive.otherCarParts.rightHandLebar = right.SceneObject;
         drive.otherCarParts.chassis = chassis;
@@ -119,7 +119,7 @@ public static class Dragonfly
         made.Vehicle.Add(new ClearOfGround { drive = drive });
         made.Vehicle.Add(new Downwash { drive = drive });
 
-        var tubes = parts.FindBelow("Tubes").SceneObject;
+        var tubes = parts.Piece("Tubes").SceneObject;
         var arms = Armament.Of(
             Armament.Rockets(tubes, Sitting.Mark(tubes, "Tube", new(-.3f, .6f, 1.05f)), Sitting.Mark(tubes, "Tube", new(.3f, .6f, 1.05f))));
         // nothing turns, but they find their way

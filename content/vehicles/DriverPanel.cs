@@ -132,7 +132,8 @@ public static class DriverPanel
         protected override void OnEnable()
         {
             var (keys, words) = inputManager.Instance is { } table ? Steering.Of(driver, table) ?? default : default;
-            (Transform.Find("What").SceneObject.Get<Label>().Text, Transform.Find("Which").SceneObject.Get<Label>().Text) = (words ?? "", keys ?? "");
+            var labels = SceneObject.GetAllBelow<Label>();
+            (labels[0].Text, labels[1].Text) = (words ?? "", keys ?? "");
         }
     }
 

@@ -101,7 +101,7 @@ public static class GunTurret
         made.Hub.showVehicleSpeed = false;
         made.Vehicle.Add(foot.Make());
         chassis.Add(new Slews());
-        var guns = chassis.Transform.FindBelow("Guns").SceneObject;
+        var guns = chassis.Transform.Piece("Guns").SceneObject;
         guns.Add(new ClipPlayer { Clips = [kick] });
         var left = Muzzle(-Barrels, 0, Long - axle.Z);
         var right = Muzzle(Barrels, 0, Long - axle.Z);

@@ -65,7 +65,7 @@ public static class Hornet
         var mount = gun.Make();
         mount.Transform.LocalPosition = post;
         chassis.Add(mount);
-        var (fork, barrel) = (mount.Transform.FindBelow("Fork").SceneObject, mount.Transform.FindBelow("Gun").SceneObject);
+        var (fork, barrel) = (mount.Transform.Piece("Fork").SceneObject, mount.Transform.Piece("Gun").SceneObject);
         barrel.Add(new ClipPlayer { Clips = [kick] });
         var arms = Armament.Of(Armament.MachineGun(barrel, Sitting.Mark(barrel, "Muzzle", new(0, .01f, Long))));
         arms.hasBaseRotation = true;

@@ -113,7 +113,7 @@ public static class Hovercraft
         var parts = drive.otherCarParts;
         parts.chassis = chassis;
         (parts.leftHandLebar, parts.rightHandLebar) =
-            (chassis.Transform.FindBelow("Left lever").SceneObject, chassis.Transform.FindBelow("Right lever").SceneObject);
+            (chassis.Transform.Piece("Left lever").SceneObject, chassis.Transform.Piece("Right lever").SceneObject);
         Outfit.Sound(made.Vehicle, parts, Motors.Fan, Motors.Beep);
 
         Vector3 corner = new(.72f, .1f, 1.3f);
@@ -142,7 +142,7 @@ public static class Hovercraft
         made.Vehicle.Add(lamps);
         made.Vehicle.Add(new Rudders
         {
-            craft = drive, left = chassis.Transform.FindBelow("Left rudder"), right = chassis.Transform.FindBelow("Right rudder")
+            craft = drive, left = chassis.Transform.Piece("Left rudder"), right = chassis.Transform.Piece("Right rudder")
         });
         made.Vehicle.Add(new Cushion { craft = drive, chassis = chassis.Transform, hangs = Floats });
         return made.Finish(new()

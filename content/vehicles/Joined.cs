@@ -13,7 +13,10 @@ sealed class Joined
     internal const float Reach = .7f, Slim = .3f;
 
     readonly vehicleController drive;
-    readonly SceneObject chassis, solid;
+    /// <summary>What others bump into.</summary>
+    public SceneObject Solid { get; }
+
+    readonly SceneObject chassis;
     readonly BoxCollider around = new() { IsTrigger = true };
 
     /// <param name="body">What others bump into, if the shell isn't made of boxes; it floats by itself.</param>
@@ -32,13 +35,13 @@ sealed class Joined
         Hub.jumpPlatformParableEvent.Add(drive.useJumpPlatformParable);
         Hub.setNewJumpPowerEvent.Add(drive.setNewJumpPower);
         Hub.setOriginalJumpPowerEvent.Add(drive.setOriginalJumpPower);
-        solid = new("Solid") { Layer = GameLayers.Vehicles };
+        Solid = new("Solid") { Layer = GameLayers.Vehicles };
         Collider[] parts = body ?? [.. shell.Solid.Select(static part => new BoxCollider { Center = part.Center, Size = part.Size })];
         PhysicsMaterial skin = friction is { } held ? new() { Friction = held, FrictionCombine = Combine.Minimum } : null;
         foreach (var collider in parts)
         {
             collider.Material ??= skin;
-            solid.Add(collider);
+            Solid.Add(collider);
             Hub.colliderParts.Add(collider);
         }
         deviceStringAction prompt = new()
@@ -49,7 +52,7 @@ sealed class Joined
         SceneObject riders = new("Riders");
         Vehicle = new(shell.Name)
         {
-            Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [weight, input, drive, Hub, around, prompt, chassis, solid, riders]
+            Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [weight, input, drive, Hub, around, prompt, chassis, Solid, riders]
         };
         // as far as it goes to both sides and to both ends
         var whole = Box.Around([.. shell.Solid.SelectMany(static part => new[] { part.Min, part.Max })]);
@@ -130,7 +133,7 @@ sealed class Joined
     /// <param name="loose">Pieces that come off, with their middles as seen from where they hang.</param>
     public SceneObject Finish(Outfit outfit, Vector3 engineAt, params (string Piece, Vector3 Middle)[] loose)
     {
-        Breakage.Give(Hub, chassis, solid, engineAt, loose);
+        Breakage.Give(Hub, chassis, Solid, engineAt, loose);
         return Equip(outfit);
     }
 
@@ -139,7 +142,7 @@ sealed class Joined
     {
         Hub.explodeVehicleWhenDestroyedEnabled = Hub.removePiecesWhenDestroyed = Hub.useDamageParticles = false;
         (Hub.useImpactSurface, Hub.impactDecalIndex) = (true, (int)Stuffing.Flesh);
-        solid.Add(new vehicleDamageReceiver());
+        Solid.Add(new vehicleDamageReceiver());
         Breakage.RunInto(Hub);
         return Equip(outfit);
     }

@@ -120,7 +120,7 @@ public static class Motorbike
             gearsList = [new() { gearSpeed = 35 }, new() { gearSpeed = 65 }, new() { gearSpeed = 100 }, new() { gearSpeed = 900 }],
         };
         var chassis = shell.Make();
-        var bars = chassis.Transform.FindBelow("Handlebar");
+        var bars = chassis.Transform.Piece("Handlebar");
         drive.otherCarParts.steeringHandlebar = bars;
 
         Joined made = new(shell, chassis, drive) { Health = 140 };

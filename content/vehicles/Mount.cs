@@ -145,7 +145,7 @@ public sealed class Mount
     {
         limbs.mainRigidbody = made.Hub.mainRigidbody;
         made.Vehicle.Add(limbs);
-        Steed life = new() { hub = made.Hub, limbs = limbs, solid = made.Vehicle.Transform.Find("Solid").SceneObject, voice = Voice, mouth = Mouth,
+        Steed life = new() { hub = made.Hub, limbs = limbs, solid = made.Solid, voice = Voice, mouth = Mouth,
             harm = Harm };
         made.Vehicle.Add(life);
         Heeds.Give(made.Vehicle, made.Hub);

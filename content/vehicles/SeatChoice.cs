@@ -41,7 +41,7 @@ public sealed class SeatChoice : Behaviour
         SceneObject shown = new("Choice") { Pane.Fill(), panel.vehicleFullPanel };
         shown.Active = false;
         character.SceneObject.Add(panel);
-        character.SceneObject.Add(new SeatChoice { panel = panel, shown = shown, drives = drive.Transform.Find("Text").SceneObject.Get<Label>() });
+        character.SceneObject.Add(new SeatChoice { panel = panel, shown = shown, drives = drive.Get<KeyTip>().Words });
         return new("Seats of a Vehicle") { new Canvas { Order = 2 }, shown };
 
         static SceneObject Hint(string text, float above)

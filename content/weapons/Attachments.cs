@@ -31,7 +31,7 @@ static class Attachments
         };
         foreach (var spot in spots)
         {
-            if (model.Transform.Find("Mount " + spot.Mount) is not { } mount) continue;
+            if (model.Get<ThingParts>().Mount(spot.Mount) is not { } mount) continue;
 
             Thing[] fitting = [.. Things.All.Where(thing => thing.Fits == spot.Mount && thing != gun.Magazine)];
             attachmentPlace place = new()
@@ -74,7 +74,7 @@ static class Attachments
             attachmentHoverInfo = thing.Description,
         };
         // a magazine moves with the one that it takes the place of
-        var usual = thing.Fits == "Magazine" ? model.Transform.Find("Magazine") : null;
+        var usual = thing.Fits == "Magazine" ? model.Transform.Piece("Magazine") : null;
         (usual ?? mount).SceneObject.Add(part);
         if (usual != null) part.Add(new InPlaceOf { Part = usual.SceneObject });
 
@@ -83,10 +83,8 @@ static class Attachments
         else if (thing == Rifle.Telescope) part.Add(new Telescope { weapon = weapon });
         else if (thing == Rifle.Silencer)
         {
-            part.Add(new LongerBarrel
-            {
-                Muzzle = model.Transform.Find("Muzzle"), By = thing.Solid[0].Max.Z - (model.Transform.Find("Muzzle").LocalPosition - mount.LocalPosition).Z
-            });
+            var muzzle = model.Get<ThingParts>().Muzzle;
+            part.Add(new LongerBarrel { Muzzle = muzzle, By = thing.Solid[0].Max.Z - (muzzle.LocalPosition - mount.LocalPosition).Z });
             one.activateEvent.Add(manager.setSilencerState, true);
             one.deactivateEvent.Add(manager.setSilencerState, false);
         }
@@ -143,7 +141,7 @@ static class Attachments
             layer = GameLayers.Ground | 1 << GameLayers.Hunters, useLaserDot = true, laserDot = dot,
             weaponsManager = weapon.weaponsManager, weaponManager = weapon.weaponSystemManager, IkWeaponManager = weapon,
         };
-        part.Transform.Find("Muzzle").SceneObject
+        part.Get<ThingParts>().Muzzle.SceneObject
             .Add(new SceneObject("Beam") { new LineRenderer { Material = beam, StartWidth = .0016f, EndWidth = .0016f }, laser, dot });
         one.onlyEnabledWhileCarrying = true;
         one.activateEvent.Add(laser.setLaserEnabledState, true);
@@ -161,7 +159,7 @@ static class Attachments
             weaponSettings = new()
             {
                 Name = thing.Name, clipSize = 1, remainAmmo = 6, reloadTime = 1.8f, fireRate = .4f, projectilesPerShoot = 1,
-                projectilePosition = [part.Transform.Find("Muzzle")], shootParticles = Effects.HeavyMuzzleFlash, launchProjectile = true,
+                projectilePosition = [part.Get<ThingParts>().Muzzle], shootParticles = Effects.HeavyMuzzleFlash, launchProjectile = true,
                 useParableSpeed = true, useRaycastCheckingOnRigidbody = true, useMaxDistanceWhenNoSurfaceFound = true, maxDistanceWhenNoSurfaceFound = 45,
                 useDisableTimer = true, noImpactDisableTimer = 6, scorchRayCastDistance = 1, isExplosive = true, explosionRadius = 5,
                 explosionDamage = 120, explosionForce = 9, pushCharacters = true, forceMode = ForceMode.Impulse, impactParticles = Effects.Explosion,
@@ -181,8 +179,8 @@ static class Attachments
     /// <summary>The left hand takes hold of it.</summary>
     static void Hold(attachmentInfo one, SceneObject part, IKWeaponSystem weapon, SceneObject model)
     {
-        var usual = model.Transform.Find("Left hand");
-        SceneObject grip = new($"Grip of {one.Name}") { Position = usual.ToLocalPoint(part.Transform.Find("Left hand").Position) };
+        var usual = model.Get<ThingParts>().LeftHand;
+        SceneObject grip = new($"Grip of {one.Name}") { Position = usual.ToLocalPoint(part.Get<ThingParts>().LeftHand.Position) };
         usual.SceneObject.Add(grip);
         one.useEventHandPosition = true;
         one.activateEventHandPosition.Add(weapon.setNewSecondPositionHandTransformThirdPerson, grip.Transform);
@@ -198,7 +196,7 @@ static class Attachments
 
         SceneObject palm = new("Left palm"),
             below = new("Left hand meanwhile") { Position = new(-.2f, 1.02f, .26f), Angles = Quaternion.Look(new(.4f, -.5f, 1), new(-1, .2f, .3f)).Angles };
-        model.Transform.Find("Left hand").SceneObject.Add(palm);
+        model.Get<ThingParts>().LeftHand.SceneObject.Add(palm);
         weapon.SceneObject.Add(below);
         (left.position, left.wayPoints) = (palm.Transform, [palm.Transform]);
         info.hasAttachments = true;

@@ -22,7 +22,7 @@ public class Bowstring : Behaviour
     /// <summary>Where the arrow lies on the bow.</summary>
     Vector3 Rest => Transform.ToWorldPoint(HuntingBow.Rest);
 
-    protected override void OnStart() => (upper, lower) = (Transform.FindBelow("Upper limb"), Transform.FindBelow("Lower limb"));
+    protected override void OnStart() => (upper, lower) = (Transform.Piece("Upper limb"), Transform.Piece("Lower limb"));
 
     public void Nock() => fingers = SceneObject.GetAbove<Animator>()?.GetBone(Bone.RightHand).FindBelow(Fingers);
     public void LetDown() => fingers = null;

@@ -46,6 +46,7 @@ public sealed record Carriage
     internal void Lay(IKWeaponSystem weapon, playerWeaponSystem fires, SceneObject model)
     {
         var holder = weapon.SceneObject;
+        var parts = model.Get<ThingParts>();
         var poses = weapon.thirdPersonWeaponInfo;
         (fires.useHumanBodyBonesEnum, fires.weaponParentBone) = (true, Wearer);
         poses.keepPosition = Mark("Kept", Kept with { Grip = Kept.Grip - Skeleton.Human.Position(Wearer) });
@@ -62,7 +63,7 @@ public sealed record Carriage
         SceneObject barrel = new("Barrel") { Position = new(0, .06f, -Aimed.Grip.Z) };
         poses.aimPosition.SceneObject.Add(barrel);
         poses.surfaceCollisionRayPosition = barrel.Transform;
-        poses.collisionRayDistance = model.Transform.Find("Muzzle").LocalPosition.Z + Aimed.Grip.Z + beforeMuzzle;
+        poses.collisionRayDistance = parts.Muzzle.LocalPosition.Z + Aimed.Grip.Z + beforeMuzzle;
         poses.surfaceCollisionPosition = Mark("Lifted", Lifted);
         poses.checkSurfaceCollision = poses.avoidShootOnSurfaceDetected = true;
         weapon.layer = GameLayers.Ground;
@@ -74,24 +75,25 @@ public sealed record Carriage
         weapon.headLookSpeed = 4;
         weapon.headLookTarget = ahead.Transform;
 
-        if (model.Transform.Find("Right hand") is { } right)
+        if (parts.RightHand is { } right)
         {
             poses.handsInfo.Add(Hand(LimbGoal.RightHand, LimbHint.RightElbow, right));
-            var turn = InHand(weapon.newAnimatorWeaponID, right, model.Transform.Find("Left hand"));
+            var turn = InHand(weapon.newAnimatorWeaponID, right, parts.LeftHand);
             SceneObject inHand = new("In the hand") { Position = turn * -right.LocalPosition, Angles = turn.Angles };
             holder.Add(inHand);
             poses.weaponPositionInHandForDeactivateIK = inHand.Transform;
         }
-        if (model.Transform.Find("Left hand") is { } left) poses.handsInfo.Add(Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, left));
+        if (parts.LeftHand is { } left) poses.handsInfo.Add(Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, left));
         if (InRightHand != null)
         {
-            var grip = model.Transform.Find("Right hand");
+            var grip = parts.RightHand;
             SceneObject other = new("Left hand alone")
             {
                 Position = Mirror(grip.LocalPosition),
                 Angles = Quaternion.Look(Mirror(grip.LocalRotation * Vector3.UnitZ), Mirror(grip.LocalRotation * Vector3.UnitY)).Angles
             };
             model.Add(other);
+            parts.LeftHandAlone = other.Transform;
             LayInOneHand(poses.rightHandDualWeaopnInfo, Hand(LimbGoal.RightHand, LimbHint.RightElbow, grip), static place => place);
             LayInOneHand(poses.leftHandDualWeaponInfo, Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, other.Transform), static place => place.Mirrored);
         }

@@ -18,7 +18,7 @@ public static class Contraptions
             gravityGun pulls = new()
             {
                 mainPlayerWeaponSystem = gun, layer = Loose, ableToGrabTags = [Carryable.Tag, "enemy"], grabbedObjectLayer = "Carried", maxDistanceGrab = 14,
-                holdDistance = 1.1f, maxDistanceHeld = 8, holdSpeed = 7, enableTransparency = false, rotor = model.Find("Rotor"), rotorRotationSpeed = 240,
+                holdDistance = 1.1f, maxDistanceHeld = 8, holdSpeed = 7, enableTransparency = false, rotor = model.Transform.Piece("Rotor"), rotorRotationSpeed = 240,
                 rotorRotationSpeedOnThrowCharge = 1300, animationSystem = claws, throwObjectsLayerToCheck = Loose, minTimeToIncreaseThrowForce = LeastThrow,
                 increaseThrowForceSpeed = Grows, maxThrowForce = Hardest, extraThorwForce = 0, gravityObjectsLayer = GameLayers.Ground,
                 useEventOnLaunchObjects = true, launchedObjectsCanMakeNoise = true,
@@ -36,7 +36,7 @@ public static class Contraptions
             {
                 mainPlayerWeaponSystem = gun, layerToDetect = GameLayers.Ground, maxDistanceGrab = 9,
                 holdDistance = 1, vacuumSpeed = 4, storeObjectsOnInventory = true, minDistanceToStoreObjects = 1.5f, destroyAllObjectsOnReachPosition = false,
-                expelEnabled = true, expelObjectsOneByOne = true, expelTransformPosition = model.Find("Muzzle"), expelForce = 9, rotor = model.Find("Rotor"),
+                expelEnabled = true, expelObjectsOneByOne = true, expelTransformPosition = model.Muzzle, expelForce = 9, rotor = model.Transform.Piece("Rotor"),
                 rotorRotationSpeed = 1100,
             };
             weapon.Add(sucks);
@@ -68,7 +68,7 @@ public static class Contraptions
                 weaponManager = gun, layer = Firearm.Targets, laserDamage = 1.1f, useEnergyRate = .1f, amountEnergyUsed = 1, maxWidth = .022f, minWidth = .6f,
                 pulseSpeed = 6, hitSparks = sparks, hitSmoke = smoke, laserLight = Glow(model, new(1, .3f, .2f), .7f),
             };
-            model.Find("Muzzle").SceneObject
+            model.Muzzle.SceneObject
                 .Add(new SceneObject("Beam") { new LineRenderer { Material = new(Shader.Glowing) { Color = red } }, beam, sparks, smoke });
             Bind(gun, beam.enableWeaponLaser, beam.disableWeaponLaser, second: new BeamSwitch { beam = beam }.On(weapon).Turn);
             Work(weapon, model, beam, Forces.Beam, Color.Clear);
@@ -82,7 +82,7 @@ public static class Contraptions
                 new SceneObject("Glow") { Position = new(0, 0, 1.6f), Parts = [light] }
             };
             flame.Active = false;
-            model.Find("Muzzle").SceneObject.Add(flame);
+            model.Muzzle.SceneObject.Add(flame);
             flamethrowerWeapon burns = new() { weaponManager = gun, useEnergyRate = .1f, amountEnergyUsed = 1, useEventsOnWeaponStateChange = true };
             Scorching heat = new() { flame = flame, gun = gun };
             weapon.Add(burns);
@@ -113,7 +113,7 @@ public static class Contraptions
                     CastsShadows = true, Haze = .0015f
                 }
             };
-            model.Find("Muzzle").SceneObject.Add(light);
+            model.Muzzle.SceneObject.Add(light);
             flashlight lamp = new()
             {
                 weaponManager = gun, mainLight = light, useEnergyRate = 2, amountEnergyUsed = 1, useHighIntentity = true, highIntensityAmount = 70,
@@ -142,7 +142,7 @@ public static class Contraptions
             Projectile = Rounds.Plasma, Shell = null, Flash = Effects.PlasmaFlash,
             Ability = static (gun, weapon, model) =>
             {
-                var rotor = model.Find("Rotor");
+                var rotor = model.Transform.Piece("Rotor");
                 SceneObject[] arcs = [.. Enumerable.Range(-1, 3)
                     .Select(place => new SceneObject("Arc of light") { Position = new(place * HollowHunt.PlasmaCutter.Apart, 0, .04f) })];
                 rotor.SceneObject.Add(arcs);
@@ -165,7 +165,7 @@ public static class Contraptions
             {
                 new Light { Kind = LightKind.Spot, Color = new(.95f, .97f, 1), Intensity = 60, Range = 16, Angle = 80, InnerAngle = 40 }
             };
-            model.Find("Muzzle").SceneObject.Add([lens, flash]);
+            model.Muzzle.SceneObject.Add([lens, flash]);
             model.SceneObject.Add(screen);
             smartphoneDevice phone = new()
             {
@@ -191,7 +191,7 @@ public static class Contraptions
     }
 
     /// <summary>Nothing flies out of it. What burns rounds has so many in the magazine and besides.</summary>
-    static Firearm Tool(Thing thing, Action<playerWeaponSystem, SceneObject, Transform> ability, int hold = Holds.ShortGun, int rounds = 0, int besides = 0)
+    static Firearm Tool(Thing thing, Action<playerWeaponSystem, SceneObject, ThingParts> ability, int hold = Holds.ShortGun, int rounds = 0, int besides = 0)
     {
         bool takesBoth = hold == Holds.ShortGun;
         return new(thing, hold, gun =>
@@ -247,21 +247,21 @@ public static class Contraptions
         return voice;
     }
 
-    static SceneObject Glow(Transform model, Color color, float brightness)
+    static SceneObject Glow(ThingParts model, Color color, float brightness)
     {
         SceneObject light = new("Glow") { Position = new(0, 0, .08f), Parts = [new Light { Color = color, Intensity = brightness, Range = 3 }] };
-        model.Find("Muzzle").SceneObject.Add(light);
+        model.Muzzle.SceneObject.Add(light);
         return light;
     }
 
     /// <param name="bond">The colour of what binds it to a thing that it holds; clear for nothing.</param>
-    static void Work(SceneObject weapon, Transform model, Behaviour tool, Sound hum, Color bond)
+    static void Work(SceneObject weapon, ThingParts model, Behaviour tool, Sound hum, Color bond)
     {
         LineRenderer line = bond.A > 0 ? new() { Material = new(Shader.Glowing) { Color = bond }, StartWidth = .02f, EndWidth = .02f } : null;
         SoundSource voice = new() { Sound = hum, Loop = true, Volume = .7f, NearDistance = 1.5f, FarDistance = 30 };
         SceneObject part = new("At work") { voice };
         if (line != null) part.Add(line);
         weapon.Add(part);
-        weapon.Add(new AtWork { tool = tool, muzzle = model.Find("Muzzle"), voice = voice, bond = line });
+        weapon.Add(new AtWork { tool = tool, muzzle = model.Muzzle, voice = voice, bond = line });
     }
 }

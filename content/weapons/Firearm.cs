@@ -18,7 +18,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     /// <summary>Rounds after which it is worn out, for whoever has a bag; 0 for a gun that lasts for ever.</summary>
     public int Lasts { get; init; }
     /// <summary>What it does besides firing, or instead: gets what fires, the weapon, and what is seen of it.</summary>
-    public Action<playerWeaponSystem, SceneObject, Transform> Ability { get; init; }
+    public Action<playerWeaponSystem, SceneObject, ThingParts> Ability { get; init; }
 
     /// <summary>Rounds that a new one comes with, in the magazine and besides.</summary>
     public int FullLoad
@@ -60,7 +60,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
                 settings.reloadDualWeaponThirdPersonEvent, settings.reloadDualWeaponFirstPersonEvent])
                 loads.Add(hands.Choose);
         }
-        Ability?.Invoke(fires, gun, model.Transform);
+        Ability?.Invoke(fires, gun, model.Get<ThingParts>());
         Carriage.Lay(carried, fires, model);
         Handling.Lay(carried, Thing);
         Carriage.HoldUp(carried, Thing);
@@ -79,6 +79,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     {
         Thing.Sounds.Prepare();
         var model = Thing.Make();
+        var parts = model.Get<ThingParts>();
         fires.weaponProjectile = Projectile;
         fires.layer = Targets;
         fires.outOfAmmo = Thing.Sounds.Empty;
@@ -87,14 +88,14 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         {
             Name = Thing.Name, weaponMesh = model, projectilesPerShoot = 1, fireRate = .14f, shootAProjectile = true,
             projectileSpeed = 260, useDisableTimer = true, noImpactDisableTimer = 3, scorchRayCastDistance = 1,
-            projectilePosition = [model.Transform.Find("Muzzle")], shootParticles = Flash,
+            projectilePosition = [parts.Muzzle], shootParticles = Flash,
             animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = Loading.FromEmpty, reloadAnimationSpeed = 1,
             shootSoundEffect = Thing.Sounds.Use, silencerShootEffect = Thing.Sounds.Silenced, reloadSoundEffect = Thing.Sounds.Reload,
             useSoundOnDrawKeepWeapon = true, drawWeaponSound = Thing.Sounds.Draw, keepWeaponSound = Thing.Sounds.Keep,
             useNoise = true, useNoiseDetection = true, noiseRadius = 45, noiseDetectionLayer = 1 << GameLayers.Hunters,
             noiseDecibels = 140, useNoiseMesh = false,
         };
-        if (model.Transform.Find("Ejection") is { } port)
+        if (parts.Ejection is { } port)
         {
             gun.shell = Shell;
             gun.shellPosition = [port];

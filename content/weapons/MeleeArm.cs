@@ -34,7 +34,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         {
             objectName = Thing.Name, grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, mainRigidbody = body,
             colliderScale = Edge.Size, useMeleeAttackSystem = true, IKSystemEnabled = false, useRightHandForObjectParent = true, useLeftHand = false,
-            rightHandPosition = seen.Transform.Find("Right hand"), referencePosition = inHand.Transform, useBoneToKeepObject = true, boneToKeepObject = Wearer,
+            rightHandPosition = seen.Get<ThingParts>().RightHand, referencePosition = inHand.Transform, useBoneToKeepObject = true, boneToKeepObject = Wearer,
             referencePositionToKeepObject = worn.Transform,
         };
         grabPhysicalObjectMeleeAttackSystem weapon = carried.mainGrabPhysicalObjectMeleeAttackSystem = new()

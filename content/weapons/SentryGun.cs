@@ -75,7 +75,7 @@ public static class SentryGun
     static SceneObject Make(bool isFriend)
     {
         var model = shell.Make();
-        Transform turns = model.Transform.Find("Turns"), head = turns.Find("Head");
+        Transform turns = model.Transform.Piece("Turns"), head = turns.Piece("Head");
         Light lamp = new() { Kind = LightKind.Spot, Intensity = 7, Range = Sees, Angle = 40, InnerAngle = 12 };
         LensFlare glare = new() { Width = .1f, Strength = .8f };
         SceneObject eye = new("Eye") { Position = lens, Parts = [lamp] }, muzzle = new("Muzzle") { Position = new(0, 0, .8f) },

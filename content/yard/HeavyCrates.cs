@@ -20,15 +20,15 @@ static class HeavyCrates
             foreach (int end in (int[])[-1, 1])
                 wall.Tube(Stuffs.Iron, new(end * .36f, Bar, Size / 2 - .02f), new(end * .36f, Bar, Size / 2 + .05f), .014f, sides: 6);
         }
-        SceneObject hands = new("Hands") { Hand("Right hand", 1), Hand("Left hand", -1) }, place = new("Place of its holder"),
+        SceneObject right = Hand("Right hand", 1), left = Hand("Left hand", -1), hands = new("Hands") { right, left }, place = new("Place of its holder"),
             ahead = new("Ahead") { Layer = GameLayers.Unseen };
         SphereCollider feeler = new() { IsTrigger = true, Radius = .22f };
         ahead.Add(feeler);
         dragObjectSystem load = new()
         {
             distanceToPlayer = Size / 2 + .48f, checkObstacleRaycastDistance = Size / 2 + .12f, minDistanceToDropObject = .7f, adjustObjectPositionSpeed = 1,
-            playerDragPosition = place.Transform, obstacleTrigger = feeler, rightIKHandPosition = hands.Transform.Find("Right hand"),
-            leftIKHandPosition = hands.Transform.Find("Left hand"),
+            playerDragPosition = place.Transform, obstacleTrigger = feeler, rightIKHandPosition = right.Transform,
+            leftIKHandPosition = left.Transform,
         };
         ahead.Add(new Feeler { load = load });
         var prompt = Usable.Prompt("Heavy Crate", "Take hold", "Let go");

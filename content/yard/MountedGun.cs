@@ -20,7 +20,8 @@ public class MountedGun : Behaviour
         ahead = Transform.Rotation;
         fires = GetBelow<simpleWeaponSystem>();
         fires.weaponSettings.infiniteAmmo = true;
-        (RightHand, LeftHand) = (Transform.FindBelow("Right hand"), Transform.FindBelow("Left hand"));
+        var gun = GetBelow<ThingParts>();
+        (RightHand, LeftHand) = (gun.RightHand, gun.LeftHand);
     }
 
     public void PointAt(Vector3 place)

@@ -65,7 +65,7 @@ public class BowBearer : Behaviour
 
     void ToHand()
     {
-        var grip = bow.Transform.Find("Left hand");
+        var grip = bow.Get<ThingParts>().LeftHand;
         var turn = Arming.HandFrame(Bone.LeftHand) * grip.LocalRotation.Inverted;
         Hang(hand, turn * -grip.LocalPosition, turn, Holds.Bow);
     }

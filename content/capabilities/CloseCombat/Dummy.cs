@@ -10,6 +10,7 @@ public class Dummy : Behaviour
     const float Tilts = 26, Stiff = 130, Damped = 5, Shown = 3;
 
     public WorldText words;
+    public Transform post;
 
     float before = -1, shownFor;
     Vector3 tilt, speed;
@@ -22,13 +23,13 @@ public class Dummy : Behaviour
         filling.Ball(new(0, height + .15f, 0), new(.13f, .16f, .14f)).Cylinder(new(-.42f, height - .22f, 0), new(.42f, height - .22f, 0), .05f, .05f, 10);
         WorldText words = new() { Size = .24f, FacesCamera = true, Color = new(.8f, .12f, .03f) };
         health life = new() { healthAmount = 1000, maxHealthAmount = 1000, useEventOnDamageWithAttacker = true };
-        Dummy dummy = new() { words = words };
-        life.eventOnDamageWithAttacker.Add(dummy.Tell);
         SceneObject post = new("Post")
         {
             new MeshRenderer { Mesh = hide.Build("Dummy"), Material = leather },
             new SceneObject("Straw") { new MeshRenderer { Mesh = filling.Build("Straw"), Material = straw } }
         };
+        Dummy dummy = new() { words = words, post = post.Transform };
+        life.eventOnDamageWithAttacker.Add(dummy.Tell);
         return new("Dummy")
         {
             // what sticks in it sways as well
@@ -82,7 +83,7 @@ public class Dummy : Behaviour
         float step = MathF.Min(Time.FrameTime, .03f);
         speed -= (tilt * Stiff + speed * Damped) * step;
         tilt += speed * step;
-        Transform.Find("Post").LocalRotation = Quaternion.Euler(tilt.X, 0, tilt.Z);
+        post.LocalRotation = Quaternion.Euler(tilt.X, 0, tilt.Z);
 
         if (shownFor <= 0 || (shownFor -= Time.FrameTime) > 0) return;
 

@@ -85,7 +85,7 @@ static class ShopMenu
         {
             mainVendorCategorySlotPanelInfo =
             {
-                button = press, categoryNameText = kind.GetBelow<Label>(inactiveToo: true), pressedIcon = kind.Transform.Find("Mark").SceneObject
+                button = press, categoryNameText = kind.GetBelow<Label>(inactiveToo: true), pressedIcon = kind.Get<TabMark>().Mark
             }
         });
         return kind;

@@ -70,7 +70,7 @@ static class MapPage
     public static void TakeAlong(mapUISystem page, Pane panel)
     {
         SceneObject place = new("Taken along") { Pane.At(Align.TopRight, 230, 46, 0, 0) };
-        page.menuPanelObject.Transform.Find("On the sheet").SceneObject.Add(place);
+        page.Get<MapSheet>().sheet.Add(place);
         setCanvasParentSystem comes = new() { panelToChange = panel, newPanelParent = place.Get<Pane>() },
             goes = new() { panelToChange = panel, newPanelParent = panel.Transform.Parent.SceneObject.Get<Pane>() };
         page.SceneObject.Add(comes);
@@ -125,13 +125,13 @@ static class MapPage
 
         looks.metres = Written(20, Look.Texts);
         (looks.metres.Align, looks.metres.IsPlain) = (Align.Center, true);
+        SceneObject behindScale = new("Paper")
+        {
+            Pane.Fill(-26, -36, -26, -14), new Image { Color = paper.WithAlpha(.75f), Radius = 20, Softness = 14, TakesPointer = false }
+        };
         looks.scale = new("Scale")
         {
-            Pane.At(Align.Bottom, 0, 26, 100, 10),
-            new SceneObject("Paper")
-            {
-                Pane.Fill(-26, -36, -26, -14), new Image { Color = paper.WithAlpha(.75f), Radius = 20, Softness = 14, TakesPointer = false }
-            },
+            Pane.At(Align.Bottom, 0, 26, 100, 10), behindScale,
             new SceneObject("Bar") { Pane.Fill(), new Image { Color = ink, TakesPointer = false } },
             new SceneObject("Half")
             {
@@ -142,19 +142,15 @@ static class MapPage
 
         var legend = Legend(page, map);
         page.overPicture =
-            [.. new[] { title, looks.chosen, looks.scale.Transform.Find("Paper").SceneObject, legend, looks.rose }.Select(each => each.Get<Pane>())];
-        SceneObject over = new("Over the map")
+            [.. new[] { title, looks.chosen, behindScale, legend, looks.rose }.Select(each => each.Get<Pane>())];
+        looks.sheet = new("On the sheet")
         {
-            Pane.Fill(), new CanvasGroup(), new FadesIn(),
-            new SceneObject("On the sheet")
-            {
-                Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, legend,
-                new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },
-            },
-            KeyStrip.Make(Travel, "Set or remove a mark", Above, Below, "From above or from the side", "Where you are"),
+            Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, legend,
+            new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },
         };
-        looks.keys = over.Transform.Find("Keys");
-        return over;
+        var keys = KeyStrip.Make(Travel, "Set or remove a mark", Above, Below, "From above or from the side", "Where you are");
+        looks.keys = keys.Transform;
+        return new("Over the map") { Pane.Fill(), new CanvasGroup(), new FadesIn(), looks.sheet, keys };
     }
 
     /// <summary>One line for each kind of stamp; a click hides them.</summary>
@@ -297,7 +293,7 @@ public class MapSheet : Behaviour
     public mapSystem map;
     public CanvasGroup window, strip;
     public Label place, floor, metres, north;
-    public SceneObject floors, chosen, travel, remove, rose, scale;
+    public SceneObject floors, chosen, travel, remove, rose, scale, sheet;
 
     public Transform keys;
 

@@ -66,8 +66,7 @@ sealed class Mapping : Capability
     /// <summary>Whoever looks for his way sees where to.</summary>
     public override void Connect(playerComponentsManager character)
     {
-        if (character.Transform.Parent?.Find("Next Thing/Place/Mission") is { } errand)
-            MapPage.TakeAlong(character.mainMapSystem.mainMapUISystem, errand.SceneObject.Get<Pane>());
+        if (NextThing.Of(character) is { } errand) MapPage.TakeAlong(character.mainMapSystem.mainMapUISystem, errand.panel);
     }
 
     /// <summary>The Yard as it is: its map is made from where the corners lie.</summary>

@@ -40,12 +40,21 @@ static class MissionHud
         hud.hudElements.Add(new() { name = names.timerPanelName, hudParent = left, rectTransformList = [Of(names.timerTextPanelName, left)] });
         return new("Next Thing")
         {
-            new Canvas { Order = 1 }, ScreenMarks.Show(character), left,
+            new Canvas { Order = 1 }, new NextThing { panel = panel.Get<Pane>() }, ScreenMarks.Show(character), left,
             new SceneObject("Place") { Pane.At(Align.TopRight, 30, 30, 0, 0), panel },
         };
     }
 
     static rectTransformInfo Of(string name, SceneObject part) => new() { name = name, rectTransform = part.Get<Pane>() };
+}
+
+/// <summary>What a player has to do next, as it stands on his screen.</summary>
+public sealed class NextThing : Behaviour
+{
+    public Pane panel;
+
+    /// <summary>Null for who has no errands.</summary>
+    public static NextThing Of(playerComponentsManager character) => character.Transform.Parent?.SceneObject.GetBelow<NextThing>(inactiveToo: true);
 }
 
 /// <summary>The marks of the mission that the line is about look the same.</summary>

@@ -22,7 +22,7 @@ static class GiftWords
         hint.Add(new KeysNow
         {
             player = character.mainPlayerInputManager, actions = actions.Length > 0 ? actions : [text],
-            letter = hint.Transform.Find("Key").SceneObject.GetBelow<Label>(inactiveToo: true)
+            letter = hint.Get<KeyTip>().Key.GetBelow<Label>(inactiveToo: true)
         });
         return hint;
     }

@@ -149,6 +149,6 @@ public class MineHint : Behaviour
         if (!lies) return;
 
         bool isNear = Vector3.Distance(mines.Transform.Position, mines.currentMine.Transform.Position) < Mines.Reach;
-        hint.Transform.Find("Text").SceneObject.Get<Label>().Text = isNear ? Near : Safe;
+        hint.Get<KeyTip>().Words.Text = isNear ? Near : Safe;
     }
 }

@@ -15,11 +15,8 @@ public class OfferedDeed : Behaviour
     internal static SceneObject Make(playerComponentsManager character, LayingHands hands, string action)
     {
         var hint = GiftWords.Tip(character, "Greet", action);
-        OfferedDeed offered = new()
-        {
-            hands = hands, hint = hint, key = hint.Transform.Find("Key").SceneObject,
-            words = hint.Transform.Find("Text").SceneObject.Get<Label>(), who = character
-        };
+        var tip = hint.Get<KeyTip>();
+        OfferedDeed offered = new() { hands = hands, hint = hint, key = tip.Key, words = tip.Words, who = character };
         hint.Active = false;
         return new("Deeds for two") { new Canvas { Order = 2 }, offered, hint };
     }

@@ -101,6 +101,7 @@ public class CommandMenu : Behaviour
         var row = Pieces.Button(name, null);
         var words = Pieces.Words(note, Look.SmallSize, Look.Texts, Look.Ash);
         words.Align = Align.Right;
+        row.Add(new RowNote { Words = words });
         row.Add(new SceneObject("Note") { Pane.Fill(right: 14), words });
         return row;
     }
@@ -161,7 +162,7 @@ public class CommandMenu : Behaviour
     static void Offer(SceneObject row, bool knows, bool can, string note)
     {
         if (row.Active != knows) row.Active = knows;
-        var words = row.Transform.Find("Note").SceneObject.Get<Label>();
+        var words = row.Get<RowNote>().Words;
         if (words.Text != note) words.Text = note;
         var button = row.Get<Button>();
         if (button.Interactable == can) return;
@@ -204,4 +205,10 @@ public class ThingRow : Behaviour
         fight.selectInventoryItem(SceneObject);
         fight.confirmToUseInventoryItem();
     }
+}
+
+/// <summary>The words at the end of a line.</summary>
+public sealed class RowNote : Behaviour
+{
+    public Label Words;
 }

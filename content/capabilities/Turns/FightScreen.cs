@@ -82,7 +82,7 @@ public class FightScreen : Behaviour
         static (SceneObject, turnBasedCombatStatUIInfo) Line(Color color, float high, float top)
         {
             var slider = LifeBar.Make(Pane.At(Align.TopLeft, 12, top, Wide - 24, high), out var whole);
-            whole.Transform.Find("Filled").SceneObject.Get<Image>().Color = color;
+            slider.Bar.Get<Image>().Color = color;
             turnBasedCombatStatUIInfo info = new() { statSlider = slider, statObject = whole };
             return (whole, info);
         }

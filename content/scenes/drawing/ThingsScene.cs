@@ -39,9 +39,9 @@ public static class ThingsScene
         // a rifle with everything on it
         var full = Rifle.Thing.Make();
         full.Transform.SetLocalPose(new(0, .8f + rows * High + .25f, rows * Deep - .2f), Quaternion.Euler(0, 90, 0));
-        full.Transform.Find("Magazine").SceneObject.Active = false;
+        full.Transform.Piece("Magazine").SceneObject.Active = false;
         foreach (var part in Things.All)
-            if (part.Fits is { } mount && part != Rifle.Magazine) full.Transform.Find("Mount " + mount).SceneObject.Add(part.Make());
+            if (part.Fits is { } mount && part != Rifle.Magazine) full.Get<ThingParts>().Mount(mount).SceneObject.Add(part.Make());
         yield return full;
 
         yield return Pieces.Screen("Inventory", 0, new SceneObject("Bag")

@@ -148,10 +148,10 @@ public static class BeforeTheEyes
                 var arms = OwnArms.Make(Survivor.Creature, weapon.Transform, hold: hold.Ready);
                 // the body stands sideways behind a long gun
                 arms.Transform.LocalRotation = Quaternion.About(Vector3.UnitY, weapon.extraRotation);
-                var model = weapon.weaponSystemManager.weaponSettings.weaponMesh.Transform;
-                (arms.RightHand, arms.LeftHand) = (model.Find("Right hand"), model.Find("Left hand"));
+                var model = weapon.weaponSystemManager.weaponSettings.weaponMesh.Get<ThingParts>();
+                (arms.RightHand, arms.LeftHand) = (model.RightHand, model.LeftHand);
                 weapon.firstPersonArms = arms.SceneObject;
-                if (model.Find("Left hand alone") is { } left)
+                if (model.LeftHandAlone is { } left)
                 {
                     var info = weapon.firstPersonWeaponInfo;
                     info.rightHandDualWeaopnInfo.firstPersonHandMesh = OneArm(weapon, BodyParts.RightArm, arms.RightHand);

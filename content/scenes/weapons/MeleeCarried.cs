@@ -55,7 +55,7 @@ public static class MeleeCarried
             var hand = arm == null ? Bone.LeftHand : Bone.RightHand;
             SceneObject grip = new("Grip") { Angles = Arming.HandFrame(hand).Angles };
             animator.GetBone(hand).SceneObject.Add(grip);
-            var place = worn ? (arm?.Make().Transform.Find("On the body").SceneObject ?? MeleeArming.OnBack())
+            var place = worn ? (arm?.Make().Get<grabPhysicalObjectSystem>().referencePositionToKeepObject.SceneObject ?? MeleeArming.OnBack())
                 : MeleeArm.Held("Held", arm == null ? Shield.Thing.LeftHand.Value : arm.Thing.RightHand.Value);
             (worn ? animator.GetBone(arm?.Wearer ?? Bone.UpperChest).SceneObject : grip).Add(thing);
             thing.Transform.SetLocalPose(place.Transform.LocalPosition, place.Transform.LocalRotation);
