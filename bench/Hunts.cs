@@ -19,8 +19,8 @@ class Hunts : Room
 
         for (int i = 0; i < Hunters; i++)
         {
-            var hunter = AiTemplate.Make(Bestiary.Monsters[i]);
-            hunter.Transform.Children[0].Position = route.patrolList[1].wayPoints[i].Position;
+            var (hunter, who) = AiTemplate.Make(Bestiary.Monsters[i]);
+            who.Transform.Position = route.patrolList[1].wayPoints[i].Position;
             hunter.GetBelow<AINavMesh>(inactiveToo: true).setTarget(prey.Transform);
             Scenes.Current.Add(hunter);
         }

@@ -83,8 +83,8 @@ sealed partial class Loudness : Room
     static IEnumerable<SceneObject> Ground(Creature creature)
     {
         SceneObject goal = new("Goal") { Position = new(0, 0, -80) };
-        var hunter = HollowHunt.Hunter.Make(creature);
-        hunter.Transform.Children[0].Position = new(0, 0, 60);
+        var (hunter, who) = HollowHunt.Hunter.Make(creature);
+        who.Transform.Position = new(0, 0, 60);
         hunter.GetBelow<AINavMesh>(inactiveToo: true).setTarget(goal.Transform);
         return [new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(30, 1, 200) }] }, new("Ground") { new NavSurface() },
             new("Sides") { Factions.Make() }, goal, hunter, new("Ears") { new SoundListener { Echo = 0 } }];

@@ -150,7 +150,7 @@ public class ArenaFight : Behaviour
         string weapon = arms[arm] == Mixed ? arms[1 + i % (arms.Length - 1)] : arms[arm];
         // the player stands among them
         var place = isFriend ? PlaceOf(i < of / 2 ? i : i + 1, of + 1, true) : PlaceOf(i, of, false);
-        var whole = Fighter.Make(weapon, isFriend, Transform.ToWorldPoint(place), Transform.Angles.Y + (isFriend ? 0 : 180));
+        SceneObject whole = Fighter.Make(weapon, isFriend, Transform.ToWorldPoint(place), Transform.Angles.Y + (isFriend ? 0 : 180));
         var fighter = whole.GetBelow<Fighter>();
         Yard.Reward(fighter.SceneObject);
         if (!isFriend) Yielding.Give(fighter);

@@ -15,8 +15,7 @@ sealed class HideAndSeek : Exhibit
 
     public override Corner Corner => new(12, 14, at =>
     {
-        var seeker = AiTemplate.Make(Neighbour.Creature);
-        var character = seeker.Transform.Children[0].SceneObject;
+        var (seeker, character) = AiTemplate.Make(Neighbour.Creature);
         LifeBar.Show(character, Neighbour.Creature.Title);
         Thoughts.Show(character);
         Yard.Revive(character);

@@ -3,10 +3,9 @@ namespace HollowHunt;
 /// <summary>A monster as a map receives it: the character, what it is, and the view of its face that its victim gets.</summary>
 public static class Hunter
 {
-    public static SceneObject Make(Creature creature)
+    public static Made Make(Creature creature)
     {
-        var hunter = AiTemplate.Make(creature);
-        var character = hunter.Transform.Children[0].SceneObject;
+        var (hunter, character) = AiTemplate.Make(creature);
         character.Add(new HunterVoice { voice = creature.Voice });
         if (creature.Walk.Floating > 0) character.Add(new Gown { tread = creature.Tread });
         else if (creature.Tread != null && creature.Beast == null) Tread.Give(character, creature.Tread, SoundGroup.Danger, near: 2.5f, far: 34);
@@ -45,6 +44,6 @@ public static class Hunter
             new SceneObject("Eye") { eye, new ShakePosition { strength = .02f, vibrato = 30 }, gap },
             new SceneObject("Lamp") { Position = new(-.14f, -.3f, .05f), Parts = [lamp] },
         });
-        return hunter;
+        return new(hunter, character);
     }
 }

@@ -1,13 +1,21 @@
 namespace HollowHunt;
 
+/// <summary>Somebody new for a scene.</summary>
+/// <param name="Whole">With whatever belongs to him: this goes into the scene.</param>
+/// <param name="Who">He himself.</param>
+public readonly record struct Made(SceneObject Whole, SceneObject Who)
+{
+    public static implicit operator SceneObject(Made made) => made.Whole;
+}
+
 /// <summary>One of those that hunt, on the same parts as the player; what it wants is told to its controller's Move.</summary>
 public static class AiTemplate
 {
     /// <summary>No body is higher than the ground that is free to walk on; the tall stoop where they have to.</summary>
     const float TallestBody = 1.75f;
 
-    /// <summary>A new hunter for a scene; the character's own object is the first child.</summary>
-    public static SceneObject Make(Creature creature)
+    /// <summary>A new hunter for a scene.</summary>
+    public static Made Make(Creature creature)
     {
         playerController controller = new() { usedByAI = true };
         var character = CharacterTemplate.Make(creature.Name, creature, controller);
@@ -35,7 +43,7 @@ public static class AiTemplate
         life.eventOnDamageWithAttacker.Add(mind.checkShootOrigin);
         Fall(character, legs);
         character.Get<playerComponentsManager>().Introduce(character);
-        return new($"{creature.Name}'s parts") { new addPatrolSystemToAI(), character };
+        return new(new($"{creature.Name}'s parts") { new addPatrolSystemToAI(), character }, character);
     }
 
     /// <summary>It plans nothing while it lies.</summary>

@@ -56,8 +56,7 @@ public class Prowler : Behaviour
             yield return Wait.Frame;
         }
 
-        var hunter = made.Result;
-        var body = hunter.Transform.Children[0].SceneObject;
+        var (hunter, body) = made.Result;
         body.Transform.SetPose(Transform.Position, Transform.Rotation);
         Scenes.Current.Add(hunter);
         yield return Wait.Frame;

@@ -432,8 +432,8 @@ public class ActionTests : SceneTest
         route.addNewPatrol();
         route.addNewWayPoint(0);
         route.patrolList[0].wayPoints[0].Position = new(20, 0, 20);
-        var monster = AiTemplate.Make(Neighbour.Creature);
-        monster.Transform.Children[0].Position = new(10, 0, 10);
+        var (monster, who) = AiTemplate.Make(Neighbour.Creature);
+        who.Transform.Position = new(10, 0, 10);
         Add(monster);
         monster.Get<addPatrolSystemToAI>().assignAIWaypointPatrol();
         Run(1);

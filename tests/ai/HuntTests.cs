@@ -4,8 +4,8 @@ public class HuntTests : SceneTest
 {
     static AINavMesh AddMonster(Creature creature, Vector3 position)
     {
-        var monster = AiTemplate.Make(creature);
-        monster.Transform.Children[0].Position = position;
+        var (monster, who) = AiTemplate.Make(creature);
+        who.Transform.Position = position;
         Add(monster);
         monster.Get<addPatrolSystemToAI>().assignAIWaypointPatrol();
         return monster.GetBelow<AINavMesh>();

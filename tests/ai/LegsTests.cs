@@ -163,7 +163,7 @@ public class LegsTests : SceneTest
             Hunter.Wall(new(0, -.5f, 0), new(8, 1, 8)), Hunter.Wall(new(0, -.5f, 10), new(8, 1, 8)), new SceneObject("Ground") { new NavSurface() }
         });
         Add(new("Gap") { new NavLink { From = new(0, 0, 3.4f), To = new(0, 0, 6.6f) } });
-        var monster = AiTemplate.Make(Bundle.Creature);
+        SceneObject monster = AiTemplate.Make(Bundle.Creature);
         Add(monster);
         var legs = monster.GetBelow<AINavMesh>();
         legs.setTarget(AddGoal(new(0, 0, 11)));

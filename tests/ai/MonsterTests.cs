@@ -16,8 +16,7 @@ public class MonsterTests : SceneTest
 
     findObjectivesSystem AddOne(Creature creature, Vector3 at, params Vector3[] points)
     {
-        var monster = AiTemplate.Make(creature);
-        var body = monster.Transform.Children[0].SceneObject;
+        var (monster, body) = AiTemplate.Make(creature);
         body.Transform.Position = at;
         body.Get<AIPatrolSystem>().patrolPath = MindTests.Route(points);
         Add(monster);
@@ -55,8 +54,8 @@ public class MonsterTests : SceneTest
     public void Somebody_who_is_all_ears_finds_who_runs_or_stands_in_its_way(float metres, bool runs, bool found)
     {
         factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
-        var monster = AiTemplate.Make(Bundle.Creature);
-        monster.Transform.Children[0].Position = new(0, 0, -6 - metres);
+        var (monster, who) = AiTemplate.Make(Bundle.Creature);
+        who.Transform.Position = new(0, 0, -6 - metres);
         Add(monster);
         AddPlayer(new(0, 0, -6));
         for (float passed = 0; passed < 1; passed += 1 / 60f)
@@ -138,7 +137,7 @@ public class MonsterTests : SceneTest
     {
         AddPlayer(new(0, 0, 3));
         factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
-        var monster = AiTemplate.Make(Porter.Creature).Clone(new(0, 0, -10), Quaternion.Identity).GetBelow<findObjectivesSystem>();
+        var monster = AiTemplate.Make(Porter.Creature).Whole.Clone(new(0, 0, -10), Quaternion.Identity).GetBelow<findObjectivesSystem>();
         RunUntil(() => monster.isOnSpotted(), 8);
         Transform hips = monster.AIGameObject.Get<ragdollActivator>().rootMotion, head = hips.FindBelow("Head");
         float length = Vector3.Distance(hips.Position, head.Position);
@@ -247,7 +246,7 @@ public class MonsterTests : SceneTest
     {
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         AddPlayer(new(0, 0, 3));
-        var template = AiTemplate.Make(Porter.Creature);
+        SceneObject template = AiTemplate.Make(Porter.Creature);
         var near = template.Clone(new(0, 0, -3), Quaternion.Identity).GetBelow<findObjectivesSystem>();
         var far = template.Clone(new(0, 0, -28), Quaternion.Identity).GetBelow<findObjectivesSystem>();
         RunUntil(() => near.isOnSpotted(), 1);

@@ -7,8 +7,8 @@ public class NoiseTests : SceneTest
     {
         Add(new("Factions") { Factions.Make() });
         Hunter.AddGround();
-        var monster = AiTemplate.Make(Porter.Creature);
-        var body = monster.Transform.Children[0];
+        var (monster, who) = AiTemplate.Make(Porter.Creature);
+        var body = who.Transform;
         body.Position = new(0, 0, 7);
         body.Rotation = Quaternion.Identity;
         Add(monster);

@@ -72,7 +72,7 @@ public class PatrolTests : SceneTest
     {
         Add(NineRooms.Build());
         AddRoute([NineRooms.Middle(0, 0)], [NineRooms.Middle(0, 1)]);
-        var monster = AiTemplate.Make(Porter.Creature);
+        SceneObject monster = AiTemplate.Make(Porter.Creature);
         monster.Transform.Position = NineRooms.Middle(0, 0);
         Add(monster);
         monster.Get<addPatrolSystemToAI>().assignAIWaypointPatrol();

@@ -15,8 +15,8 @@ public class StepTests : SceneTest
     [Theory, InlineData(true), InlineData(false)]
     public void A_monster_hears_a_player_who_runs_behind_its_back_but_none_who_sneaks(bool runs)
     {
-        var monster = AiTemplate.Make(Porter.Creature);
-        var body = monster.Transform.Children[0];
+        var (monster, who) = AiTemplate.Make(Porter.Creature);
+        var body = who.Transform;
         body.Position = new(0, 0, 7);
         Start();
         Add(monster);

@@ -9,7 +9,7 @@ public class StridingTests : SceneTest
         {
             Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }, new NavSurface { BakedLayers = GameLayers.Built }]
         });
-        var hunter = HollowHunt.Hunter.Make(who);
+        SceneObject hunter = HollowHunt.Hunter.Make(who);
         var legs = hunter.GetBelow<AINavMesh>();
         Add(hunter);
         legs.setTarget(Add(new("Goal") { Position = goal }).Transform);

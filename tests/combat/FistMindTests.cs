@@ -10,8 +10,7 @@ public class FistMindTests : SceneTest
     {
         Hunter.AddGround();
         Hunter.AddFactions();
-        var whole = AiTemplate.Make(Neighbour.Creature);
-        var character = whole.Transform.Children[0].SceneObject;
+        var (whole, character) = AiTemplate.Make(Neighbour.Creature);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         FistMind.Give(character);
         hunter = character.Get<closeCombatSystem>();

@@ -10,7 +10,7 @@ public class GrapplerTests : SceneTest
         Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] });
         playerController who = new();
         Add(PlayerTemplate.Make(who, fromBehind: true, new CloseCombat(), new TwoTogether()));
-        var opponent = Fighter.Make(Fighter.Fists, isFriend: false, new(0, 0, 3), 180);
+        SceneObject opponent = Fighter.Make(Fighter.Fists, isFriend: false, new(0, 0, 3), 180);
         opponent.GetBelow<Fighter>().seeks = true;
         Add(opponent);
         Run(.3f);

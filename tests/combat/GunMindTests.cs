@@ -19,7 +19,7 @@ public class GunMindTests : SceneTest
 
     SceneObject Gunman(string weapon, Vector3 place = default, bool isFriend = false)
     {
-        var whole = Fighter.Make(weapon, isFriend, place);
+        SceneObject whole = Fighter.Make(weapon, isFriend, place);
         Add(whole);
         var character = whole.GetBelow<Fighter>().SceneObject;
         character.Get<findObjectivesSystem>().enemyAlert(prey);

@@ -148,7 +148,7 @@ public class TurnCommandTests : SceneTest
     [Fact]
     public void An_opponent_with_a_gun_shoots_in_his_turn()
     {
-        var whole = Fighter.Make(Firearms.Pistol.Thing.Name, isFriend: false, new(0, 0, 12), 180);
+        SceneObject whole = Fighter.Make(Firearms.Pistol.Thing.Name, isFriend: false, new(0, 0, 12), 180);
         var gunman = whole.GetBelow<playerComponentsManager>();
         gunman.SceneObject.Get<characterFactionManager>().factionName = Factions.Peaceful;
         TurnByTurn.TakePart(gunman, Deed.Shoot);

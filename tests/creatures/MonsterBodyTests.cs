@@ -6,7 +6,7 @@ public class MonsterBodyTests : SceneTest
     {
         Hunter.AddGround();
         Add(new("Eyes") { Position = new(3, 2, 6), Tag = "MainCamera", Parts = [new Camera()] });
-        var hunter = AiTemplate.Make(who);
+        SceneObject hunter = AiTemplate.Make(who);
         var body = hunter.GetBelow<playerController>(inactiveToo: true);
         foreach (var part in parts) body.SceneObject.Add(part);
         Add(hunter);
@@ -48,7 +48,7 @@ public class MonsterBodyTests : SceneTest
         Hunter.AddGround();
         Add(new("Eyes") { Tag = "MainCamera", Parts = [new Camera()] });
         // as a map does it, from a template
-        var geese = HollowHunt.Hunter.Make(Gaggle.Creature).Clone(default, Quaternion.Identity);
+        SceneObject geese = HollowHunt.Hunter.Make(Gaggle.Creature).Whole.Clone(default, Quaternion.Identity);
         Run(.2f);
         var bodies = geese.Transform.Children.Where(child => child.SceneObject.Name == "Gaggle" && child.Get<LegWalk>() != null).ToList();
         Assert.Equal(7, bodies.Count);
@@ -67,7 +67,7 @@ public class MonsterBodyTests : SceneTest
     {
         Deaths yard = new(Waterworks.Map);
         var him = yard.Victim;
-        var hunter = HollowHunt.Hunter.Make(Underfoot.Creature);
+        SceneObject hunter = HollowHunt.Hunter.Make(Underfoot.Creature);
         var front = hunter.GetBelow<playerController>(inactiveToo: true);
         var (here, ahead) = (him.Transform.Position, him.Transform.Forward);
         Add(hunter);
@@ -88,7 +88,7 @@ public class MonsterBodyTests : SceneTest
         foreach (int side in (int[])[-1, 1]) Add(new("Wall") { Position = new(side * 2.6f, 1.5f, door), Parts = [new BoxCollider { Size = new(4, 3, .6f) }] });
         Hunter.AddGround();
         Add(new("Eyes") { Tag = "MainCamera", Parts = [new Camera()] });
-        var hunter = HollowHunt.Hunter.Make(Brolly.Creature);
+        SceneObject hunter = HollowHunt.Hunter.Make(Brolly.Creature);
         var (body, mind) = (hunter.GetBelow<playerController>(), hunter.GetBelow<Mind>());
         Add(hunter);
         List<bool> blind = [];
@@ -106,7 +106,7 @@ public class MonsterBodyTests : SceneTest
     {
         Deaths yard = new(Waterworks.Map);
         var him = yard.Victim;
-        var hunter = HollowHunt.Hunter.Make(WashDay.Creature);
+        SceneObject hunter = HollowHunt.Hunter.Make(WashDay.Creature);
         var line = hunter.GetBelow<playerController>(inactiveToo: true);
         var (here, ahead) = (him.Transform.Position, him.Transform.Forward);
         line.Transform.SetPose(here + ahead * 3, Quaternion.Look(-ahead));
@@ -127,7 +127,7 @@ public class MonsterBodyTests : SceneTest
     {
         Deaths yard = new(Waterworks.Map);
         var him = yard.Victim;
-        var hunter = HollowHunt.Hunter.Make(Tuft.Creature);
+        SceneObject hunter = HollowHunt.Hunter.Make(Tuft.Creature);
         var heap = hunter.GetBelow<playerController>(inactiveToo: true);
         var (here, ahead) = (Scenes.Find<AIWayPointPatrol>().patrolList[0].wayPoints[0].Position, him.Transform.Forward);
         Add(hunter);
@@ -151,7 +151,7 @@ public class MonsterBodyTests : SceneTest
         var (here, there) = rooms.SelectMany(a => rooms.Select(b => (a, b)))
             .First(pair => Vector3.Distance(pair.a, pair.b) is > 5 and < 16 && Vector3.Dot((pair.b - pair.a).Normalized, ahead) * looks > .8f
                 && !NavMesh.Raycast(pair.a, pair.b, NavMesh.AllAreas, out _));
-        var hunter = HollowHunt.Hunter.Make(HoldStill.Creature);
+        SceneObject hunter = HollowHunt.Hunter.Make(HoldStill.Creature);
         var (camera, mind) = (hunter.GetBelow<playerController>(), hunter.GetBelow<Mind>());
         Add(hunter);
         bool saw = false;

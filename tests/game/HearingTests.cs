@@ -130,7 +130,7 @@ public class HearingTests : SceneTest
         });
         float calm = Loudest(6);
 
-        var hunter = HollowHunt.Hunter.Make(Porter.Creature);
+        SceneObject hunter = HollowHunt.Hunter.Make(Porter.Creature);
         var body = hunter.GetBelow<playerController>(inactiveToo: true);
         body.Transform.SetPose(new(0, 0, 20), Quaternion.Look(-Vector3.UnitZ));
         Add(hunter);

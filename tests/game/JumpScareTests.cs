@@ -87,7 +87,7 @@ public class JumpScareTests : SceneTest
     {
         Deaths yard = new(Waterworks.Map);
         yard.Victim.Get<JumpScare>().isJumpScareActive = true;
-        var hunter = HollowHunt.Hunter.Make(Porter.Creature);
+        SceneObject hunter = HollowHunt.Hunter.Make(Porter.Creature);
         var porter = hunter.GetBelow<playerController>(inactiveToo: true).Transform;
         porter.SetPose(yard.Victim.Transform.Position + yard.Victim.Transform.Forward * 1.15f, Quaternion.Look(-yard.Victim.Transform.Forward));
         Add(hunter);

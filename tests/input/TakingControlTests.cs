@@ -30,7 +30,7 @@ public class TakingControlTests : SceneTest
 
     static SceneObject Hunter()
     {
-        var hunter = Puppet.Give(AiTemplate.Make(Neighbour.Creature).GetBelow<playerController>(inactiveToo: true).SceneObject);
+        var hunter = Puppet.Give(AiTemplate.Make(Neighbour.Creature).Who);
         Add(hunter.Transform.Root.SceneObject).Transform.Position = new(0, 0, 14);
         Run(.3f);
         return hunter;

@@ -65,7 +65,7 @@ public class PlacePartsTests : SceneTest
         Storey("+--+--+--+\n|a  ah a |\n+--+--+--+").Build(site.At(0, falls, 0));
         place.Add([.. site.Finish()]);
         Add(place);
-        var monster = AiTemplate.Make(Bundle.Creature);
+        SceneObject monster = AiTemplate.Make(Bundle.Creature);
         monster.Transform.Position = new(-4, falls, 0);
         Add(monster);
         var legs = monster.GetBelow<AINavMesh>();

@@ -142,7 +142,7 @@ public class CrewTests : SceneTest
     {
         Add(new("floor") { new NavSurface(), new SceneObject("Slab") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] } });
         Add(new("factions") { Factions.Make() });
-        var family = AiTemplate.Make(Survivor.Creature);
+        SceneObject family = AiTemplate.Make(Survivor.Creature);
         var who = family.GetBelow<playerController>(inactiveToo: true).SceneObject;
         who.Get<Animator>().Machine = Survivor.Creature.AllStates;
         (who.Get<playerController>().canGetOnVehicles, who.Get<playerController>().canDrive) = (true, true);

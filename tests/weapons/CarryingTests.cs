@@ -52,8 +52,8 @@ public class CarryingTests : SceneTest
     {
         Add(new("Factions") { Factions.Make() });
         Hunter.AddGround();
-        var monster = AiTemplate.Make(Porter.Creature);
-        var body = monster.Transform.Children[0];
+        var (monster, who) = AiTemplate.Make(Porter.Creature);
+        var body = who.Transform;
         (body.Position, body.Rotation) = (new(0, 0, 7), Quaternion.Identity);
         Add(monster);
         Range range = new(gun =>

@@ -169,8 +169,7 @@ sealed class CloseCombat : Capability
     internal static SceneObject Opponent(Vector3 place, float heading, float reach, float aside = 0, Creature who = null, Skill skill = null)
     {
         who ??= Neighbour.Creature;
-        var opponent = AiTemplate.Make(who);
-        var character = opponent.Transform.Children[0].SceneObject;
+        var (opponent, character) = AiTemplate.Make(who);
         LifeBar.Show(character, who.Title);
         Yard.Revive(character);
         character.Get<Animator>().Machine = who.AllStates;

@@ -35,12 +35,10 @@ public class Fighter : Behaviour
 
     float next;
 
-    /// <summary>With his parts around him; he himself is the first child, and <c>GetBelow&lt;Fighter&gt;</c> finds him.</summary>
-    public static SceneObject Make(string weapon, bool isFriend, Vector3 place, float heading = 0, Skill skill = null)
+    public static Made Make(string weapon, bool isFriend, Vector3 place, float heading = 0, Skill skill = null)
     {
         var who = isFriend ? Survivor.Friend : Survivor.Challenger;
-        var whole = AiTemplate.Make(who);
-        var character = whole.Transform.Children[0].SceneObject;
+        var (whole, character) = AiTemplate.Make(who);
         character.Get<Animator>().Machine = who.AllStates;
         character.Get<characterFactionManager>().factionName = isFriend ? Factions.Friends : Factions.Challengers;
         FightOnly(character);
@@ -56,7 +54,7 @@ public class Fighter : Behaviour
         character.Add(fighter);
         character.Get<findObjectivesSystem>().eventToSendRemovedTarget = new() { character.Get<FightMind>().Lose };
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, heading, 0));
-        return whole;
+        return new(whole, character);
     }
 
     /// <summary>He neither searches rooms nor stalks anybody, and goes where he is sent.</summary>

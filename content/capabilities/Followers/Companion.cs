@@ -20,8 +20,7 @@ public partial class Companion : Behaviour
     public static SceneObject Make(string name, Speech voice, string weapon, Vector3 place, float heading, Func<SceneObject, AIAbilitiesSystemBrain> ability,
         params string[] wears)
     {
-        var whole = Fighter.Make(weapon, isFriend: true, place, heading);
-        var who = whole.Transform.Children[0].SceneObject;
+        var (whole, who) = Fighter.Make(weapon, isFriend: true, place, heading);
         who.Name = name;
         (who.Get<health>().settings.allyName, who.Get<health>().settings.enemyName) = (name, name);
         ChangingBody.Give(who, wears);

@@ -40,7 +40,7 @@ public class Party : Behaviour
 
     static SceneObject Member(string name, string weapon, Vector3 place, params Deed[] known)
     {
-        var whole = Fighter.Make(weapon, isFriend: false, place, 180);
+        SceneObject whole = Fighter.Make(weapon, isFriend: false, place, 180);
         var who = whole.GetBelow<playerComponentsManager>().SceneObject;
         who.Name = name;
         var life = who.Get<health>();

@@ -37,7 +37,7 @@ public static class Crowd
 
     static SceneObject Made(int number, bool isFriend, Vector3 place, float heading)
     {
-        var whole = Fighter.Make(Weapons[number % Weapons.Length], isFriend, place, heading);
+        SceneObject whole = Fighter.Make(Weapons[number % Weapons.Length], isFriend, place, heading);
         whole.GetBelow<Fighter>(inactiveToo: true).seeks = true;
         return whole;
     }

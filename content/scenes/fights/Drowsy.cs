@@ -5,8 +5,8 @@ public static class Drowsy
 {
     public static readonly SceneRecipe Recipe = new("Asleep, and lured away", () =>
     {
-        var sleeper = Fighter.Make(Fighter.Fists, isFriend: false, new(-1.5f, 0, 2), 150);
-        var listener = Fighter.Make(Fighter.Fists, isFriend: false, new(3.5f, 0, 11), 200);
+        SceneObject sleeper = Fighter.Make(Fighter.Fists, isFriend: false, new(-1.5f, 0, 2), 150);
+        SceneObject listener = Fighter.Make(Fighter.Fists, isFriend: false, new(3.5f, 0, 11), 200);
         var life = sleeper.GetBelow<health>();
         float next = 0;
         life.SceneObject.Add(new EachFrame((_, since) =>

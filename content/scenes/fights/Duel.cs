@@ -54,8 +54,7 @@ public static class Duel
 
     public static SceneObject Foe(Vector3 place, Skill skill = null)
     {
-        var opponent = AiTemplate.Make(Neighbour.Creature);
-        var character = opponent.Transform.Children[0].SceneObject;
+        var (opponent, character) = AiTemplate.Make(Neighbour.Creature);
         LifeBar.Show(character, Neighbour.Creature.Title);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         FistMind.Give(character, skill);

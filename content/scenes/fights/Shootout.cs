@@ -13,7 +13,7 @@ public static class Shootout
     static SceneRecipe Against(string name, params string[] arms) => new(name, () => [.. Stage.Day(), .. Duel.Build(), .. Walls(), .. Opponents(arms)]);
 
     static IEnumerable<SceneObject> Opponents(string[] arms) =>
-        arms.Select((arm, i) => Fighter.Make(arm, isFriend: false, new((i - (arms.Length - 1) / 2f) * 3.5f, 0, 16 + i % 2 * 2), 180));
+        arms.Select((arm, i) => (SceneObject)Fighter.Make(arm, isFriend: false, new((i - (arms.Length - 1) / 2f) * 3.5f, 0, 16 + i % 2 * 2), 180));
 
     static IEnumerable<SceneObject> Walls()
     {

@@ -40,8 +40,8 @@ public static class Chase
 
     static SceneObject Hunter(Creature who, Vector3 position, Transform prey)
     {
-        var hunter = AiTemplate.Make(who);
-        hunter.Transform.Children[0].Position = position;
+        var (hunter, body) = AiTemplate.Make(who);
+        body.Transform.Position = position;
         hunter.GetBelow<AINavMesh>().setTarget(prey);
         return hunter;
     }

@@ -64,8 +64,8 @@ public static class Meetings
         {
             for (int i = 0; ; i++)
             {
-                var visitor = Hunter.Make(Chosen[i % Chosen.Length]);
-                visitor.Transform.Children[0].SetPose(new(0, 0, 14), Quaternion.Euler(0, 180, 0));
+                var (visitor, who) = Hunter.Make(Chosen[i % Chosen.Length]);
+                who.Transform.SetPose(new(0, 0, 14), Quaternion.Euler(0, 180, 0));
                 Scenes.Current.Add(visitor);
                 yield return Wait.Until(() => player.isDead);
                 yield return Wait.Seconds(4);
@@ -89,17 +89,17 @@ public static class Meetings
             foreach (var creature in Chosen)
                 foreach (var kill in creature.Kills)
                 {
-                    var killer = Hunter.Make(creature);
-                    killer.Transform.Children[0].SetPose(new(0, 0, 2), Quaternion.Euler(0, 180, 0));
+                    var (killer, who) = Hunter.Make(creature);
+                    who.Transform.SetPose(new(0, 0, 2), Quaternion.Euler(0, 180, 0));
                     killer.GetBelow<FaceToFace>().Kill = kill;
                     Scenes.Current.Add(killer);
                     yield return Wait.Frame;
-                    scare.DoJumpscare(killer.Transform.Children[0].SceneObject, killer);
+                    scare.DoJumpscare(who, killer);
                     yield return Wait.Seconds(2);
 
                     scare.ResetCamera();
                     // it would only go on
-                    killer.Transform.Children[0].Position = new(0, 0, 14);
+                    who.Transform.Position = new(0, 0, 14);
                     yield return Wait.Frame;
                     killer.Destroy();
                 }
