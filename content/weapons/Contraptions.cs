@@ -18,8 +18,9 @@ public static class Contraptions
             gravityGun pulls = new()
             {
                 mainPlayerWeaponSystem = gun, layer = Loose, ableToGrabTags = [Carryable.Tag, "enemy"], grabbedObjectLayer = "Carried", maxDistanceGrab = 14,
-                holdDistance = 1.1f, maxDistanceHeld = 8, holdSpeed = 7, enableTransparency = false, rotor = model.Transform.Piece("Rotor"), rotorRotationSpeed = 240,
-                rotorRotationSpeedOnThrowCharge = 1300, animationSystem = claws, throwObjectsLayerToCheck = Loose, minTimeToIncreaseThrowForce = LeastThrow,
+                holdDistance = 1.1f, maxDistanceHeld = 8, holdSpeed = 7, enableTransparency = false, rotor = model.Transform.Piece("Rotor"),
+                rotorRotationSpeed = 240, rotorRotationSpeedOnThrowCharge = 1300,
+                animationSystem = claws, throwObjectsLayerToCheck = Loose, minTimeToIncreaseThrowForce = LeastThrow,
                 increaseThrowForceSpeed = Grows, maxThrowForce = Hardest, extraThorwForce = 0, gravityObjectsLayer = GameLayers.Ground,
                 useEventOnLaunchObjects = true, launchedObjectsCanMakeNoise = true,
             };

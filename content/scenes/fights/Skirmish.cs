@@ -20,7 +20,8 @@ public static class Skirmish
         {
             bool isFriend = i % 2 == 0;
             int side = isFriend ? -1 : 1;
-            var (fighter, who) = Fighter.Make(weapons[i / 2 % weapons.Length], isFriend, new((i / 2 - (each - 1) / 2f) * 1.8f, 0, side * 6), isFriend ? 0 : 180);
+            var (fighter, who) = Fighter.Make(weapons[i / 2 % weapons.Length], isFriend,
+                new((i / 2 - (each - 1) / 2f) * 1.8f, 0, side * 6), isFriend ? 0 : 180);
             fighter.GetBelow<Fighter>().seeks = true;
             who.Add(new Idleness());
             yield return fighter;
