@@ -41,6 +41,23 @@ sealed class Obedient : Fugitive
         if (!Obeys()) base.OnFrame();
     }
 
+    /// <summary>Rather behind something than far away.</summary>
+    protected override float Safety(Vector3 place, Vector3 here)
+    {
+        float safety = base.Safety(place, here);
+        if (Hunter.creature.Name != "Inchmeal" || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
+
+        const float shown = 2;
+        float seen = 0;
+        for (int i = 1; i < theWay.Count; i++)
+        {
+            var corner = theWay[i];
+            if (!Engine.Physics.Line(Hunter.Transform.Position + Vector3.Up * 1.5f, corner + Vector3.Up * 1.5f, GameLayers.Ground, triggers: false))
+                seen += Vector3.Distance(theWay[i - 1], corner);
+        }
+        return safety - seen * shown;
+    }
+
     /// <returns>Whether he does nothing else meanwhile.</returns>
     bool Obeys() => Hunter.creature.Name switch
     {

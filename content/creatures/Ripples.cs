@@ -3,16 +3,10 @@ namespace HollowHunt;
 /// <summary>A long soft body that lies on the way it came, in waves, and rears.</summary>
 /// <param name="Spine">Its bones from the front to the back; each lies behind its joint.</param>
 /// <param name="Wide">Metres.</param>
-public sealed record Ripples(string[] Spine, float Wide) : Form
+public sealed record Ripples(string[] Spine, float Wide) : Lengthy(Spine)
 {
     /// <summary>Metres that rise from the ground at the most, how high its waves are, from one to the next, and how far each gets while it goes one.</summary>
     public const float Rises = 2.1f, High = .25f, Wave = 1.45f, Runs = 1.7f;
-
-    public float[] Lengths(Skeleton skeleton) => Array.ConvertAll(Spine, name =>
-    {
-        var bone = skeleton.Find(name).Value;
-        return Vector3.Distance(skeleton.Position(bone), skeleton.Tip(bone));
-    });
 
     /// <summary>Where its joints are, from the front to the end of the last bone.</summary>
     /// <param name="ground">The place so many metres behind its front.</param>
@@ -43,28 +37,11 @@ public sealed record Ripples(string[] Spine, float Wide) : Form
     /// <summary>The same for clips, told by the second: how far it rears, and how far its waves have gone.</summary>
     public ObjectTrack[] Tracks(Skeleton skeleton, float seconds, Func<float, (float Rears, float Moved)> how)
     {
-        const int keys = 16;
         var lengths = Lengths(skeleton);
-        var places = new Vector3[Spine.Length + 1];
-        var (front, angles) = (new (float, Vector3)[keys + 1], Array.ConvertAll(Spine, _ => new (float, Vector3)[keys + 1]));
-        for (int key = 0; key <= keys; key++)
+        return Tracks(seconds, (time, places) =>
         {
-            float time = seconds * key / keys, before = 0;
             var (rears, moved) = how(time);
-            Lie(lengths, rears, moved, places, far => new(0, 0, -far));
-            front[key] = (time, places[0]);
-            for (int i = 0; i < Spine.Length; i++)
-            {
-                var along = places[i] - places[i + 1];
-                float pitch = -MathF.Atan2(along.Y, along.Z) / Maths.Radians;
-                angles[i][key] = (time, new(pitch - before, 0, 0));
-                before = pitch;
-            }
-        }
-        return
-        [
-            new(Spine[0]) { Position = front, Angles = angles[0] },
-            .. Enumerable.Range(1, Spine.Length - 1).Select(i => new ObjectTrack(Spine[i]) { Angles = angles[i] }),
-        ];
+            Lie(lengths, rears, moved, places, static far => new(0, 0, -far));
+        });
     }
 }

@@ -29,6 +29,7 @@ public abstract class Bearing : Behaviour
     static Bearing Of(Form form) => form switch
     {
         Ripples ripples => new Rippling { form = ripples },
+        Loops loops => new Looping { form = loops },
         Folds folds => new Folding { form = folds },
         Exposures pictures => new Exposing { form = pictures },
         Flutters wings => new Fluttering { form = wings },

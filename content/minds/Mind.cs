@@ -79,8 +79,12 @@ public class Mind : Behaviour
 
     /// <summary>Its eyes are shut by what its body does.</summary>
     public bool IsBlind { get; set; }
+    /// <summary>It isn't vague about him any more.</summary>
+    public bool KnowsHim { get; set; }
     /// <summary>Of its pace, while its body can't go faster.</summary>
     public float Share { get; set; } = 1;
+    /// <summary>How many times as fast it goes as it did at first.</summary>
+    public float Haste { get; set; } = 1;
     /// <summary>By whom it hunts.</summary>
     public bool IsTouched { get; set; }
 

@@ -41,7 +41,7 @@ public class Pursuit : Behaviour
         going = MathF.Max(going * Share() * mind.Share * (back is { IsCramped: true } ? Bent : 1), OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
         body.animSpeedMultiplier = state.IsStill ? 0
-            : pace * MathF.Max(state.Pace, 1) * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));
+            : pace * mind.Haste * MathF.Max(state.Pace, 1) * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));
     }
 
     /// <summary>The share that he leaves it by what he does.</summary>

@@ -137,6 +137,19 @@ public static class Nearby
         return all;
     }
 
+    /// <summary>Spits out one pin after the other; each falls on the floor.</summary>
+    public static Wave Pins(int time)
+    {
+        var all = Wave.Silence(2);
+        for (int i = 0; i < 3 + time; i++)
+        {
+            all.With(Wave.Noise(.03f, i + time).Band(3000, 1).Struck(.02f).Normalized(1), .4f, .5f * i);
+            for (int hop = 0; hop < 4; hop++) all.With(Wave.Tone(.12f, 6100 + 370 * i).Struck(.09f), .5f / (1 + hop),
+                .5f * i + .22f + .07f * hop * (1 - .12f * hop));
+        }
+        return all;
+    }
+
     static Wave Hissed(int words, float each, float hertz, int seed)
     {
         var all = Wave.Silence(words * each + .1f);

@@ -177,6 +177,18 @@ public static partial class Screams
         return all.Finish(2.9f, 84, .35f);
     }
 
+    /// <summary>Behind shut lips, until all pins fly out at once.</summary>
+    public static Wave Pinned()
+    {
+        const float length = 1.8f, shut = .5f;
+        var cry = Cry(length, t => t < shut ? 300 + 500 * t * t * 4 : 930 + 240 * MathF.Sin(t * 19) - 190 * (t - shut), t => t < shut ? .1f : .75f,
+            t => t < shut ? .04f : 1, t => .95f, .8f, 61);
+        var pins = Wave.Silence(length);
+        for (int i = 0; i < 17; i++) pins.With(Wave.Tone(.2f, 4100 + 330 * (i * 5 % 9)).Struck(.12f), .8f, shut + .021f * i * (1 + .08f * i));
+        return cry.Low(t => t < shut ? 600 : 600 + 90000 * (t - shut)).Shape(t => (t < shut ? .3f : 1) * Cords.Held(t, length, 60, 4)).With(pins,
+            .6f).Finish(2.7f, 66, .5f);
+    }
+
     static Wave Cry(float length, Func<float, float> hertz, Func<float, float> rough, Func<float, float> open, Func<float, float> front,
         float throat, int seed = 1) =>
         Cords.Sing(length, hertz, rough, seed).With(Wave.Noise(length, seed + 60).High(1500), .12f).Through(open, front, throat).Normalized(1);

@@ -121,6 +121,10 @@ public static class Treads
         /// <summary>A beat of a metronome as large as a cupboard.</summary>
         Tick = Of("metronome", i => Knocks.Board.Struck(3800, 4, 1.75f + .012f * i).With(Knocks.Board.Struck(700, 9, .8f), .8f, .004f)
             .With(Knocks.Steel.Struck(5200, 3, 1.6f), .16f, .002f)),
+        /// <summary>A tape of steel runs out, and snaps back.</summary>
+        Tape = Of("steel tape", i => Wave.Noise(.16f, i + 21).Band(t => 2600 + 130 * i + 17000 * t,
+            3).Shape(t => (t * 240 % 1 < .5f ? 1 : .3f) * Cords.Hump(t, 0, .16f))
+            .Normalized(1).Louder(.6f).With(Knocks.Steel.Struck(5600, i + 2, 2.2f), .9f, .15f)),
         /// <summary>A sack with hard things in it that is pulled along.</summary>
         Sack = Of("sack", i =>
         {

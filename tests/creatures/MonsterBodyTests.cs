@@ -298,6 +298,35 @@ public class MonsterBodyTests : SceneTest
     }
 
     [Fact]
+    public void Inchmeal_takes_a_measure_each_time_he_comes_to_see_him_and_is_faster_then()
+    {
+        var (hunter, him) = Hunt("Inchmeal", new(-15, 0, 2));
+        var (mind, looping) = (hunter.Get<Mind>(), hunter.Get<Guise>().Shown.Get<Looping>());
+        RunUntil(() => mind.IsSentOut, 60);
+        // behind a shut door, and in his room
+        Stay(2, 5);
+        Assert.Equal(0, looping.Taken);
+        float before = mind.Haste;
+        for (int time = 1; time < 4; time++)
+        {
+            Stay(-9, 1.5f);
+            Assert.Equal(time, looping.Taken);
+            Stay(2, 5);
+        }
+        Assert.InRange(mind.Haste / before, 1.3f, 1.4f);
+
+        void Stay(float where, float seconds)
+        {
+            for (float passed = 0; passed < seconds; passed += 1 / 60f)
+            {
+                him.Transform.Position = new(-15, 0, 2);
+                hunter.Transform.SetPose(new(where, 0, 2), Quaternion.Look(-Vector3.UnitX));
+                RunFrame();
+            }
+        }
+    }
+
+    [Fact]
     public void Mrs_Pardon_forgets_whoever_stands_still_when_she_has_asked_and_finds_who_takes_another_step()
     {
         var (hunter, him) = Hunt("Mrs Pardon", new(-15, 0, 2));

@@ -73,7 +73,7 @@ public class Fugitive : Runner
     }
 
     /// <summary>How many metres of the way there nobody can cut off, and how far from all it ends.</summary>
-    float Safety(Vector3 place, Vector3 here)
+    protected virtual float Safety(Vector3 place, Vector3 here)
     {
         const float step = 2;
         if (!NavMesh.FindPath(here, place, NavMesh.AllAreas, tried)) return float.NegativeInfinity;

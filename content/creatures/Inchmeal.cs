@@ -1,0 +1,258 @@
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+/// <summary>A tailor who goes in loops, on two pairs of hands. For each time that he has seen somebody, a pin is in his back.</summary>
+public static class Inchmeal
+{
+    const int Pieces = 10, Measures = 5;
+    const float First = .2f, Long = .22f, High = Loops.High, Thick = .135f;
+
+    /// <summary>Metres by which pins, tape and shears are made away from their places: what touches there would be one.</summary>
+    const float Apart = .7f;
+
+    static readonly string[] spine = ["Collar", .. Enumerable.Range(1, Pieces).Select(static i => $"Piece {i}")];
+    static readonly string[] pins = [.. Enumerable.Range(1, Measures).Select(static i => $"Pin {i}")];
+
+    static Vector3 Joint(int i) => new(0, High, -First - (i - 1) * Long);
+
+    /// <summary>Where a pin is stuck in, behind the joint of its piece.</summary>
+    const float Stuck = -.11f;
+
+    static readonly Skeleton bones = new("Inchmeal",
+    [
+        new("Collar", null, new(0, High, 0), new(0, High, -First)),
+        .. Enumerable.Range(1, Pieces).Select(static i => new SkeletonBone($"Piece {i}", spine[i - 1], Joint(i), Joint(i + 1))),
+        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Jaw", "Head", new(0, High + .03f, .02f), new(0, High, .1f)),
+        .. Enumerable.Range(1, Measures).Select(static i => new SkeletonBone(pins[i - 1], $"Piece {i + 2}", Joint(i + 2) + new Vector3(0, Apart, Stuck))),
+        new("Left Tape", "Collar", new(-.6f, High + Apart, 0), new(-.6f, High + Apart, -.6f)),
+        new("Left Blade", "Collar", new(-.3f, High + Apart * 2, 0), new(-.3f, High + Apart * 2, .16f)),
+        .. Limb("Arm", "Forearm", "Hand", "Fingers", "Piece 1", -.3f, .02f), .. Limb("Thigh", "Shank", "Hind Hand", "Hind Fingers", $"Piece {Pieces}",
+            -2.28f, 0),
+    ]);
+
+    static SkeletonBone[] Limb(string upper, string lower, string hand, string fingers, string from, float z, float ahead) =>
+    [
+        new($"Left {upper}", from, new(-.1f, High, z)), new($"Left {lower}", $"Left {upper}", new(-.25f, High - .02f, z - .05f)),
+        new($"Left {hand}", $"Left {lower}", new(-.2f, .085f, z + ahead)),
+        new($"Left {fingers}", $"Left {hand}", new(-.2f, .024f, z + ahead + .1f), new(-.2f, .015f, z + ahead + .19f)),
+    ];
+
+    static readonly Loops form = new(spine, pins, ["Left Arm", "Right Arm"], ["Left Tape", "Right Tape"]);
+
+    static readonly Vector3 neck = new(-.1f, .02f, -.06f), hidden = new(0, -.03f, -.22f);
+
+    static (float, Vector3)[] Stays(Vector3 place) => [(0, place), (Rhythm.Length, place)];
+
+    static Vector3 On(string side, Vector3 left) => left * new Vector3(side == "Left" ? 1 : -1, 1, 1);
+
+    /// <summary>All that was made elsewhere is in its place.</summary>
+    static IEnumerable<ObjectTrack> Whole(bool measured, bool tape = true, bool shears = true)
+    {
+        foreach (string pin in pins) yield return new(pin) { Position = Stays(new(0, measured ? Loops.Out : Loops.In, Stuck)) };
+        foreach (string side in (string[])["Left", "Right"])
+        {
+            if (tape) yield return new($"{side} Tape") { Position = Stays(On(side, neck)), Angles = Stays(new(-84, 0, 0)) };
+            if (shears) yield return new($"{side} Blade") { Position = Stays(hidden), Angles = Stays(new(90, 0, 0)) };
+        }
+    }
+
+    static Clip Clip(string name, float seconds, bool loops, Func<float, float> rears, params ReadOnlySpan<ObjectTrack> others) =>
+        new ObjectClip(name, seconds) { Loops = loops, Tracks = [.. form.Tracks(bones, seconds, rears), .. others] }.On(bones);
+
+    static ObjectTrack Nods(Vector3 head) => new("Head")
+    {
+        Angles = [(0, new(30, 0, 0)), (Rhythm.Hush, default), (.7f, head), (1.3f, head), (1.42f, -head), (Rhythm.Length, -head)]
+    };
+
+    static readonly ObjectTrack says = new("Jaw")
+    {
+        Angles = [(0, default), (Rhythm.Hush, new(16, 0, 0)), (.9f, new(6, 0, 0)), (1.2f, new(20, 0, 0)), (Rhythm.Length, new(10, 0, 0))]
+    };
+
+    /// <summary>The tape goes round neck, chest and brow.</summary>
+    static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static time => 1 - .04f * MathF.Sin(time * 4),
+        [.. Whole(true, tape: false), Nods(new(0, 0, 9)), says, Round("Left", 1), Round("Right", -1)]);
+
+    static ObjectTrack Round(string side, int sign)
+    {
+        Vector3 low = On(side, new(-.2f, -.1f, 0)), high = low with { Y = .25f }, aside = new(0, sign * 165, 0);
+        return new($"{side} Tape")
+        {
+            Position = [(0, On(side, neck)), (Rhythm.Hush, low), (.8f, low), (.9f, low with { Y = .08f }), (1.25f, low with { Y = .08f }), (1.35f, high),
+                (Rhythm.Length, high)],
+            Angles = [(0, new(-84, 0, 0)), (Rhythm.Hush, aside), (Rhythm.Length, aside)]
+        };
+    }
+
+    /// <summary>There is something that has to come off.</summary>
+    static readonly Ending cuts = static _ => Clip("Cut", Rhythm.Length, false, static _ => 1,
+        [.. Whole(true, shears: false), Nods(new(0, 0, -14)), says, Snips("Left", 1), Snips("Right", -1)]);
+
+    static ObjectTrack Snips(string side, int sign)
+    {
+        Vector3 shut = new(0, 0, sign * 3), open = new(0, 0, sign * 42), up = new(0, -.17f, .24f);
+        return new($"{side} Blade")
+        {
+            Position = [(0, hidden), (.1f, hidden), (Rhythm.Hush, up), (Rhythm.Length, up)],
+            Angles = [(0, new(90, 0, 0)), (.1f, new(90, 0, 0)), (Rhythm.Hush, open), (.65f, open), (.7f, shut), (.95f, open), (1, shut), (1.3f, open),
+                (Rhythm.Length, open)]
+        };
+    }
+
+    /// <summary>He looks at somebody from one side, and from the other.</summary>
+    static readonly Ending turns = static _ => Clip("Turn Him Round", Rhythm.Length, false, static _ => .96f,
+        [.. Whole(true), says, new ObjectTrack("Head") { Angles = [(0, new(0, 60, 0)), (Rhythm.Hush, new(0, 16, 16)), (.9f, new(0, 16, 16)),
+            (1.05f, new(0, -16, -16)), (Rhythm.Length, new(0, -16, -16))] }]);
+
+    static readonly Beast beast = new("Inchmeal")
+    {
+        Skeleton = bones, Weight = 60, Form = form,
+        // he feels about for something to hold on to
+        Stand = Clip("Stand Up", 4, true, static time => .93f + .07f * MathF.Sin(time / 4 * MathF.Tau),
+            [.. Whole(false), new ObjectTrack("Head") { Angles = [(0, default), (1, new(4, 26, 0)), (1.8f, new(4, 26, 12)), (3, new(2, -24, 0)), (4,
+                default)] }]),
+        Attack = Clip("Take Hold", .8f, false, static time => 1 - .5f * MathF.Sin(time / .8f * MathF.PI), [.. Whole(false)]),
+        Greet = Clip("Take Note", 1.3f, false, static _ => 1,
+            [.. Whole(false), new ObjectTrack("Head") { Angles = [(0, default), (.2f, new(-8, 0, 22)), (1, new(-8, 0, 22)), (1.3f, default)] }]),
+        Shape = Body,
+    };
+
+    static void Body(Sculpture body)
+    {
+        body.Hollows = new(.02f, .025f, .05f, .6f);
+        Clay worsted = new(new(.085f, .1f, .17f)) { Stuff = Stuff.Cloth, Blend = .012f, Wet = .12f };
+        Clay chalk = worsted with { Color = new(.8f, .8f, .78f), Blend = .003f, Glow = .22f };
+        Clay linen = worsted with { Color = new(.9f, .89f, .85f), Blend = .004f, Glow = .14f }, silk = linen with { Color = new(.6f, .04f, .06f), Wet = .7f,
+            Blend = .01f };
+        Clay horn = new(new(.05f, .03f, .025f)) { Wet = 1, Blend = .002f };
+        for (int i = 1; i <= Pieces; i++)
+        {
+            var piece = body.At($"Piece {i}");
+            float ends = i == Pieces ? .6f : 1;
+            // he has many waists
+            piece.Add(worsted, Hold.Bends, Engine.Shape.Limb(default, new(0, 0, -Long / 2), Thick * .84f, Thick * 1.05f),
+                Engine.Shape.Limb(new(0, 0, -Long / 2), new(0, 0, -Long), Thick * 1.05f, Thick * .84f * ends));
+            for (int k = 0; k < 14; k++)
+            {
+                var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / 14);
+                Vector3 Skin(float z, float wide) => new(sin * Thick * wide, cos * Thick * wide, z * Long);
+                piece.Add(chalk, Hold.Bends, Strand([Skin(0, .84f), Skin(-.25f, .95f), Skin(-.5f, 1.05f), Skin(-.75f, .95f), Skin(-1, .84f)], .0055f, .0055f));
+            }
+            if (i > 4) continue;
+
+            // below, he is dressed for the shop
+            piece.Paint(linen, Block(new(0, -Thick, -Long / 2), new(.19f - i * .035f, .14f, Long + .04f)));
+            piece.Add(horn, Ball(new(0, -Thick * 1.04f, -Long / 2), new Vector3(.016f, .008f, .016f)));
+        }
+        var collar = body.At("Collar");
+        collar.Add(linen, Cone(new(0, 0, -First - .03f), new(0, .01f, -.02f), Thick * .8f, .085f, .01f));
+        collar.Add(silk, Ball(new(0, -.112f, -.12f), new Vector3(.022f, .02f, .02f)));
+        collar.BothSides(side => side.Add(silk, Cone(new(0, -.112f, -.12f), new(-.085f, -.112f, -.12f), .012f, .035f, .008f)));
+        Clay skin = new(new(.83f, .79f, .66f)) { Blend = .012f, Wet = .35f, Spots = new(.62f, .6f, .44f, .5f), SpotSize = .03f, Glow = .06f };
+        Clay nail = skin with { Color = new(.5f, .44f, .3f), Wet = 1, Blend = .002f };
+        body.BothSides(side =>
+        {
+            Sleeve(side, worsted, linen, "Arm", "Forearm", "Hand");
+            Sleeve(side, worsted, linen, "Thigh", "Shank", "Hind Hand");
+            side.Finely().Planted(skin, nail, "Left Hand", "Left Fingers", 1.15f);
+            side.Finely().Planted(skin, nail, "Left Hind Hand", "Left Hind Fingers", 1.15f);
+            Tape(side.At("Left Tape"));
+            Blade(side.At("Left Blade"), horn);
+        });
+        foreach (string pin in pins)
+        {
+            var place = body.At(pin);
+            place.Add(new(new(.8f, .82f, .86f)) { Wet = 1, Blend = .001f, Glow = .2f }, Engine.Shape.Limb(new(0, -.03f, 0), new(0, .15f, 0), .007f, .007f));
+            place.Add(new(new(.97f, .97f, .92f)) { Wet = 1, Blend = .002f, Glow = .85f }, Ball(new(0, .165f, 0), .034f));
+        }
+        Somebody(body.At("Head").From(new(0, -.02f, .01f)).In(.29f), skin);
+    }
+
+    static void Sleeve(Place side, Clay cloth, Clay cuff, string upper, string lower, string hand)
+    {
+        Place arm = side.At($"Left {upper}"), forearm = side.At($"Left {lower}");
+        Vector3 elbow = arm.Joint($"Left {lower}"), wrist = forearm.Joint($"Left {hand}");
+        arm.Add(cloth, Engine.Shape.Limb(default, elbow, .055f, .047f));
+        forearm.Add(cloth, Engine.Shape.Limb(default, wrist * .72f, .047f, .042f));
+        forearm.Add(cuff, Cone(wrist * .7f, wrist * .93f, .04f, .043f, .006f));
+    }
+
+    /// <summary>Sixty inches, and none of them is the same.</summary>
+    static void Tape(Place end)
+    {
+        Clay oilcloth = new(new(.93f, .74f, .12f)) { Wet = .5f, Blend = .002f, Glow = .25f }, ink = new(new(.05f, .03f, .02f)) { Blend = .001f };
+        end.Add(oilcloth, Block(new(0, 0, -.3f), new(.012f, .05f, .62f), .004f));
+        for (int i = 0; i < 20; i++) end.Paint(ink, Block(new(0, -.02f, -.02f - i * .03f), new(.03f, i % 5 == 0 ? .05f : .022f, .005f)));
+    }
+
+    static void Blade(Place blade, Clay horn)
+    {
+        Clay steel = new(new(.72f, .75f, .8f)) { Wet = 1, Blend = .002f, Glow = .1f };
+        blade.Add(steel, Cone(default, new(.004f, .2f, 0), .019f, .003f, .002f).Wide(1, .35f));
+        blade.Add(horn, Ring(new(.035f, -.08f, 0), .028f, .009f).Turned(pitch: 90), Engine.Shape.Limb(default, new(.014f, -.05f, 0), .009f, .009f));
+    }
+
+    /// <summary>He speaks through his pins.</summary>
+    static void Somebody(Place head, Clay skin)
+    {
+        Clay face = skin with { Blend = .06f, SpotSize = .16f }, lips = face with { Color = new(.55f, .2f, .2f), Wet = .8f };
+        Clay hair = new(new(.06f, .04f, .03f)) { Blend = .02f, Wet = 1, Relief = .008f, Grain = new(.03f, .4f, .03f) };
+        Clay gold = new(new(.95f, .74f, .3f)) { Wet = 1, Blend = .002f, Glow = .3f };
+        head.Skull(face, .25f);
+        head.Nose(face, 1.7f);
+        head.Mouth(lips, .15f, .034f, -.02f, .07f, .05f);
+        head.BothSides(side =>
+        {
+            side.Eye(face, new(new(.96f, .94f, .88f)) { Wet = 1, Glow = .22f }, new(new(.2f, .42f, .2f)) { Wet = 1, Glow = .2f }, .074f, 1, .4f);
+            side.Ear(face, 1.25f);
+            // parted by a ruler
+            side.Add(hair, Ball(new(-.2f, .76f, -.04f), new Vector3(.19f, .29f, .43f)));
+            side.Add(hair, Strand([side.Front(-.03f, .11f) + new Vector3(0, .05f, .0f), side.Front(-.12f, .13f) + new Vector3(0, .03f, .02f),
+                new(-.27f, .24f, .46f)], .022f, .007f));
+            var glass = side.Front(-.15f, .43f) + new Vector3(0, 0, .035f);
+            side.Add(gold, Ring(glass, .105f, .011f).Turned(pitch: 90), Engine.Shape.Limb(glass + new Vector3(.1f, .02f, 0), new(0, .47f, glass.Z + .02f),
+                .01f, .01f));
+        });
+        // what is left of it is laid over the rest
+        for (int i = 0; i < 7; i++)
+        {
+            var lock1 = new Vector3[7];
+            for (int k = 0; k < lock1.Length; k++) lock1[k] = head.Touch(new(-.2f + k * .066f, .5f, .37f - i * .07f - .008f * k), Vector3.UnitY);
+            head.Add(hair with { Blend = .008f, Relief = 0 }, Strand(lock1, .016f, .006f));
+        }
+        Color[] heads = [new(.9f, .1f, .1f), new(.95f, .95f, .9f), new(.1f, .3f, .85f), new(.95f, .8f, .1f), new(.1f, .6f, .25f), new(.95f, .95f, .9f),
+            new(.9f, .1f, .1f)];
+        for (int i = 0; i < heads.Length; i++)
+        {
+            float turn = (i - 3) * .3f;
+            Vector3 from = head.Front((i - 3) * .038f, .07f) - new Vector3(0, 0, .03f), to = from + new Vector3(MathF.Sin(turn) * .22f,
+                -.05f - .03f * (i % 2), .26f);
+            head.Add(new(new(.8f, .82f, .85f)) { Wet = 1, Blend = .001f }, Engine.Shape.Limb(from, to, .009f, .009f));
+            head.Add(new(heads[i]) { Wet = 1, Blend = .001f, Glow = .25f }, Ball(to, .03f));
+        }
+    }
+
+    public static readonly Creature Creature = new("Inchmeal")
+    {
+        Description = "Each time he sees you he takes a measure. With five he has your size.",
+        Rarity = RareType.Epic,
+        Beast = beast, Portrait = 1.2f,
+        Face = new(Bone.Head, new(0, .1f, .1f), .32f),
+        Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
+        Kills =
+        [
+            new(Catch.FromBehind, turns) { Looks = new(0, 150, 0), Ends = .9f },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts) { Looks = new(40, 0, 0), Over = 180 },
+            new(Catch.Anywhere, fits) { Looks = new(50, 0, 0), Ends = .72f },
+        ],
+        Rhythm = new() { Cocks = .7f, Comes = [.8f, 1.25f], Takes = .1f },
+        Voice = new()
+        {
+            Pitch = 290, Length = .68f, Rough = .1f, Breath = .3f, Open = 0, Front = .9f, Says = "Hmmm? Hm, hm!", Hums = "A e A e A e G - -3", Beat = .15f,
+            Pants = .6f, Giggles = 2, Stays = Nearby.Pins, Cry = Screams.Pinned
+        },
+        Tread = Treads.Tape,
+        Temper = new() { Sight = 38, View = 150, Hearing = 7, Patience = 4, Gathers = .5f, Rage = .08f, Vague = 30 },
+    };
+}
