@@ -31,7 +31,7 @@ sealed class Driving : Capability
     };
 
     /// <summary>He rolls, or falls from high up.</summary>
-    static Transition[] Jumped => [new("Airborne", .16f) { After = .5f }];
+    static Transition[] Jumped => [new("Airborne", .16f, "!OnGround") { After = .5f }, new("Grounded", .2f) { After = 2 }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -88,7 +88,8 @@ sealed class Driving : Capability
         new(Outfit.RollRight, KeyCode.R, joystickButtons.BottomDPadY) { During = While.AtControls },
         new(Armament.Fire, KeyCode.Mouse0, joystickButtons.RightTrigger) { During = While.AtControls },
         new(Armament.Next, KeyCode.X, joystickButtons.Y) { During = While.AtControls },
-        new(Outfit.Eject, KeyCode.J) { During = While.AtControls }, new(Outfit.BlowUp, KeyCode.K) { During = While.AtControls },
+        new(Outfit.Eject, KeyCode.J) { During = While.AtControls }, new(Outfit.EjectFloating, KeyCode.L) { During = While.AtControls },
+        new(Outfit.BlowUp, KeyCode.K) { During = While.AtControls },
         new(Hoverboard.Jump, KeyCode.Space, joystickButtons.A) { During = While.OnBoard },
         new(Hoverboard.Brake, KeyCode.C, joystickButtons.LeftTrigger) { During = While.OnBoard },
         // the same keys close what they open

@@ -20,7 +20,7 @@ sealed class HoundShape : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Become a hound", KeyCode.RightControl)
+        new("Become a hound or yourself", KeyCode.RightControl)
         {
             During = While.OnFoot, Pressed = static c => new() { { c.mainCustomCharacterControllerManager.toggleCustomCharacterController, Hound } }
         },

@@ -18,31 +18,35 @@ sealed class WallWalking : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } },
-        new("Fly where I look", KeyCode.N, joystickButtons.RightBumper)
-        {
-            OnPad = While.WithBumper | While.FreeHands, Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } }
-        },
+        // what counts in the air is told first
         new("Fly no farther", KeyCode.B, joystickButtons.X)
         {
-            OnPad = While.WithBumper, During = While.Flying, Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, false } }
+            OnPad = While.WithBumper, During = While.Flying,
+            Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, false }, c.mainGravitySystem.disableFreeFloatingModeOnIfActive }
         },
         new("Fly faster", KeyCode.LeftShift, joystickButtons.RightTrigger)
         {
             OnPad = While.AnyHands & ~While.Gun,
             During = While.Flying, Pressed = c => new()
             {
-                { c.mainGravitySystem.inputChangeGravitySpeed, true }, { c.mainPlayerController.inputSetChangeZeroGravityMovementSpeeState, true }
+                { c.mainGravitySystem.inputChangeGravitySpeed, true }, { c.mainPlayerController.inputSetChangeZeroGravityMovementSpeeState, true },
+                { c.mainPlayerController.inputSetChangeFreeFloatingMovementSpeeState, true }
             },
             Released = c => new()
             {
-                { c.mainGravitySystem.inputChangeGravitySpeed, false }, { c.mainPlayerController.inputSetChangeZeroGravityMovementSpeeState, false }
+                { c.mainGravitySystem.inputChangeGravitySpeed, false }, { c.mainPlayerController.inputSetChangeZeroGravityMovementSpeeState, false },
+                { c.mainPlayerController.inputSetChangeFreeFloatingMovementSpeeState, false }
             }
         },
         new("Hold to rise and sink", KeyCode.G)
         {
             During = While.Flying, Pressed = c => new() { { c.mainPlayerController.inputSetMoveVerticallyState, true } },
             Released = c => new() { { c.mainPlayerController.inputSetMoveVerticallyState, false } }
+        },
+        new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } },
+        new("Fly where I look", KeyCode.N, joystickButtons.RightBumper)
+        {
+            OnPad = While.WithBumper | While.FreeHands, Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } }
         },
         new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
         new("Float upright", KeyCode.J, joystickButtons.Y)
@@ -92,6 +96,7 @@ sealed class WallWalking : Capability
         controller.zeroGravityLookCameraSpeed = 5;
         (controller.pauseCheckOnGroundStateZG, controller.pushPlayerWhenZeroGravityModeIsEnabled) = (true, true);
         (controller.freeFloatingMovementSpeed, controller.freeFloatingControlSpeed) = (3, 1.2f);
+        controller.canMoveVerticallyOnFreeFloating = true;
     }
 
     public override Corner Corner => new(14, 18, at =>

@@ -111,6 +111,7 @@ public sealed class Aeroplane
         return
         [
             Outfit.Key(Outfit.Eject, inputManager.buttonType.getKeyDown, new() { hub.inputEject }),
+            Outfit.Key(Outfit.EjectFloating, inputManager.buttonType.getKeyDown, new() { hub.inputEjectWithFreeFloatingMode }),
             Outfit.Key(Outfit.BlowUp, inputManager.buttonType.getKeyDown, new() { hub.inputSelfDestruct }),
         ];
     }

@@ -15,7 +15,7 @@ public static class Hovercraft
 
     static readonly Finish paint = Finish.Painted(new(.86f, .42f, .05f), .6f), rubber = Finish.Rubber, steel = Finish.Steel,
         black = Finish.Plastic(new(.07f, .07f, .075f), .35f);
-    static readonly Vector3 fanAt = new(0, 1.24f, -1.42f), lever = new(.34f, .46f, .43f);
+    static readonly Vector3 fanAt = new(0, 1.24f, -1.42f), lever = new(.32f, .46f, .27f);
 
     static readonly Thing shell = new("Hovercraft")
     {
@@ -103,7 +103,7 @@ public static class Hovercraft
             pitchCompensationTorque = 12, rollCompensationTorque = 12, audioEngineSpeed = .6f, engineMinVolume = .3f, engineMaxVolume = 1.2f,
             maxSpeed = 17, maxForwardAcceleration = 7, maxReverseAcceleration = 4, maxBrakingDeceleration = 9, autoBrakingDeceleration = 2,
             accelerationCurve = new((0, 1), (.6f, .8f), (1, .3f)), maxPitchAngle = 14, verticalReduction = 6, extraRigidbodyForce = new(.9f, 2.6f, .1f),
-            settings = new() { layer = GameLayers.Ground, steerAngleLimit = 9, inAirMovementMultiplier = .35f },
+            settings = new() { layer = GameLayers.Ground, steerAngleLimit = 7, inAirMovementMultiplier = .35f },
             vehicleControllerSettings = new() { maxForwardSpeed = 17, autoBrakeOnGetOff = true },
         };
         var chassis = shell.Make();

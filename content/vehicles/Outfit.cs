@@ -11,12 +11,12 @@ public sealed record Outfit
 
     /// <summary>What one does in the air.</summary>
     public const string TakeOff = "Take off or land", Climb = "Climb", Sink = "Sink or slow down", RollLeft = "Lean left", RollRight = "Lean right",
-        Eject = "Fire yourself out", BlowUp = "Leave it to blow up";
+        Eject = "Fire yourself out", EjectFloating = "Fire yourself out and float", BlowUp = "Leave it to blow up";
 
     /// <summary>Keys that not every vehicle has a use for.</summary>
     public static readonly string[] OfSome =
         [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.FireOnRoad, Armament.Next,
-            Eject, BlowUp, "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist, Boat.Deeper, Boat.Higher];
+            Eject, EjectFloating, BlowUp, "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist, Boat.Deeper, Boat.Higher];
 
     /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
     public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);

@@ -204,6 +204,23 @@ public class PilotTests : SceneTest
         Assert.Equal(100, body.Get<health>().healthAmount);
     }
 
+    [Fact]
+    public void Whoever_fires_himself_out_to_float_stays_up_there_until_he_has_enough()
+    {
+        GetOn("Dart", new(-1.6f, 0, .9f));
+        (Flies.Position, Flies.Velocity) = (new(-60, 60, 60), Flies.Rotation.Forward * 26);
+        Tap(KeyCode.G);
+        Run(.5f);
+        Tap(KeyCode.L);
+        Run(4);
+        float high = body.Transform.Position.Y;
+        Run(3);
+        Assert.InRange(body.Transform.Position.Y, high - 1, high + 1);
+        Tap(KeyCode.B);
+        Run(1.5f);
+        Assert.InRange(body.Transform.Position.Y, 0, high - 6);
+    }
+
     [Theory, InlineData("Biplane", false), InlineData("Dart", false), InlineData("Dart", true), InlineData("Dragonfly", true)]
     public void Whoever_jumps_or_is_blown_out_up_there_lives_on(string name, bool destroyed)
     {
