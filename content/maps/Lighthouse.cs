@@ -156,14 +156,6 @@ public static class Lighthouse
             if (i % 3 == 0) ship.At(2, 0, 1).Turned(40, 0, 24).Box(WreckersCoast.Tar, new(0, .6f, 0), new(3.4f, 3, 13));
         }
         foreach (int side in (int[])[-1, 1]) site.At(side * 34, 0, -14).Hum(Storm.Surf, 1, 46).At(0, 0, 34).Hum(Storm.Surf, .8f, 46);
-        site.Put(new("Rain")
-        {
-            Angles = new(72, 60, 0), Parts = [new Snowfall { Height = 6 }, new Particles
-            {
-                Material = new(Shader.LitTransparent), Area = new(22, 22, 5), Rate = 800, Life = .7f, Speed = 13, Angle = 3, Size = .016f, EndSize = .016f,
-                Stretch = .035f,
-                Color = new(.8f, .74f, .66f, .5f), EndColor = new(.8f, .74f, .66f, .4f), StartsFull = true
-            }]
-        });
+        site.RainFalls(72);
     }
 }

@@ -136,6 +136,32 @@ public class TricksOfPlacesTests : SceneTest
         Assert.False(beam.IsDark);
     }
 
+    [Fact]
+    public void Whoever_hides_in_a_cab_puts_out_the_lights_of_a_tram_far_away_and_hunters_go_there()
+    {
+        var hunters = HuntOnMapsTests.Enter(TramDepot.Map.Name);
+        Scenes.Find<StartOfHunt>().Begin();
+        var player = Scenes.FindAll<playerController>().Find(one => one.Tag == Passers.Player);
+        var lights = Scenes.FindAll<TramLights>();
+        var own = lights.MinBy(one => Vector3.Distance(one.Transform.Position, player.Transform.Position));
+        var before = own.Transform.Position + own.Transform.Forward;
+        Play(FormattableString.Invariant($"at {before.X} 0 {before.Z} 90\nwait .5\nkey E"));
+        Run(2);
+        Assert.True(player.Get<hideCharacterFixedPlaceSystemPlayerManagement>().playerHiding);
+
+        Play("key S .2");
+        var dark = Assert.Single(lights, one => !one.shine.Active);
+        Assert.NotEqual(own, dark);
+        bool isVisited = false;
+        for (int i = 0; i < 22; i++)
+        {
+            Run(1);
+            isVisited |= hunters.Exists(hunter => Vector3.Distance(hunter.Transform.Position, dark.Transform.Position) < 10);
+        }
+        Assert.True(isVisited);
+        Assert.All(lights, one => Assert.True(one.shine.Active));
+    }
+
     static void Enter(Map map)
     {
         Scenes.BuildList.Add(EveryScene.Complete(OnFoot.In(map)));
