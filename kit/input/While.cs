@@ -49,6 +49,8 @@ public enum While : long
     /// <summary>In another body, which has no hands.</summary>
     Teeth = 1L << 39,
     FreeHands = GunAtHand | BladeAtHand,
+    /// <summary>With something to fight with, were it his own fists.</summary>
+    Armed = Fists | Teeth | Blade | Gun | Bow | Power,
     /// <summary>He has some, whatever they hold.</summary>
     Hands = AnyHands & ~Teeth,
     AnyHands = (1L << 40) - (1L << 20),

@@ -11,7 +11,8 @@ public class LockOnTests : SceneTest
         foreach (var part in Duel.Build()) Add(part);
         who = Scenes.Find<playerController>();
         view = who.Get<playerComponentsManager>().mainPlayerCamera;
-        Run(1);
+        Run(.6f);
+        Play("key Quote\nwait .4");
     }
 
     static SceneObject Opponent(float x, float z)
@@ -34,7 +35,7 @@ public class LockOnTests : SceneTest
     public void Whoever_goes_aside_goes_round_his_opponent_with_both_in_the_picture(string way)
     {
         var opponent = Opponent(0, 4);
-        Play("key Semicolon");
+        Play("key X");
         Run(.5f);
         float turned = 0;
         var before = who.Transform.Position - opponent.Transform.Position;
@@ -59,8 +60,7 @@ public class LockOnTests : SceneTest
     {
         var foe = Add(Duel.Foe(new(0, 0, 5))).Transform.Children[0];
         Run(.2f);
-        Play("key Quote\nwait .4\nkey X\nwait .2");
-        Log.Info($"{who.playerInput.Now} {view.lookingAtTarget} {view.targetsListToLookTransform.Count}");
+        Play("key X\nwait .2");
         Assert.Equal(foe, view.lastCharacterToLook);
         for (int i = 0; i < 300 && !who.isDead; i++)
         {
@@ -73,7 +73,7 @@ public class LockOnTests : SceneTest
     public void A_flick_goes_to_the_one_on_that_side_once_and_another_key_press_gives_the_view_back()
     {
         SceneObject left = Opponent(-3, 8), middle = Opponent(.2f, 8), right = Opponent(3, 8);
-        Play("key Semicolon");
+        Play("key X");
         Run(.5f);
         Assert.Equal(middle.Transform, view.lastCharacterToLook);
 
@@ -85,7 +85,7 @@ public class LockOnTests : SceneTest
         Assert.Equal(left.Transform, view.lastCharacterToLook);
         Assert.InRange(Aside(left), 0, 3);
 
-        Play("key Semicolon");
+        Play("key X");
         Play("mouse 260 0 .25\nwait .3");
         Assert.True(Aside(left) > 15, "the view is still held");
     }
@@ -95,7 +95,7 @@ public class LockOnTests : SceneTest
     public void Nobody_is_tied_to_an_opponent_who(string what)
     {
         var opponent = Opponent(0, 6);
-        Play("key Semicolon");
+        Play("key X");
         Run(.4f);
         Assert.True(view.lookingAtTarget);
         switch (what)
@@ -121,15 +121,14 @@ public class LockOnTests : SceneTest
     }
 
     [Fact]
-    public void Nobody_behind_a_wall_behind_his_back_or_dead_is_chosen()
+    public void Nobody_behind_a_wall_or_dead_is_chosen()
     {
-        Opponent(0, -5);
         Opponent(0, 9);
         Wall(new(0, 2, 7), new(3, 4, .3f));
         var dead = Opponent(3, 5);
         Run(.1f);
         applyDamage.killCharacter(dead);
-        Play("key Semicolon");
+        Play("key X");
         Assert.False(view.lookingAtTarget);
         Assert.Null(view.getCurrentTargetToLook());
     }
@@ -142,10 +141,10 @@ public class LockOnTests : SceneTest
         foreach (var part in at.Finish()) Add(part);
         var hidden = Opponent(0, 7);
         Run(.3f);
-        Play("key Semicolon");
+        Play("key X");
         Assert.False(view.lookingAtTarget);
         hidden.Transform.Position = new(0, 0, 3);
-        Play("wait .1\nkey Semicolon\nwait 2");
+        Play("wait .1\nkey X\nwait 2");
         Assert.True(view.lookingAtTarget);
     }
 
@@ -159,7 +158,7 @@ public class LockOnTests : SceneTest
         Run(1);
         Assert.False(view.isCameraTypeFree());
 
-        Play("key Semicolon\nwait .6");
+        Play("key X\nwait .6");
         Assert.Equal(near.Transform, view.lastCharacterToLook);
         Assert.True(Vector3.Angle(who.Transform.Forward, near.Transform.Position - who.Transform.Position) < 12, $"he faces {who.Transform.Forward}");
         Assert.True(view.lookAtTargetIcon.Active);
@@ -169,9 +168,9 @@ public class LockOnTests : SceneTest
         applyDamage.killCharacter(near);
         Run(.2f);
         Assert.False(view.lookingAtTarget || view.lookAtTargetIcon.Active);
-        Play("key Semicolon\nwait .4");
+        Play("key X\nwait .4");
         Assert.Equal(far.Transform, view.lastCharacterToLook);
-        Play("key Semicolon\nwait .2");
+        Play("key X\nwait .2");
         Assert.False(view.lookingAtTarget);
     }
 
@@ -180,7 +179,7 @@ public class LockOnTests : SceneTest
     {
         SceneObject first = Opponent(0, 3), second = Opponent(2.5f, 5), bystander = Opponent(-5, 7);
         bystander.Tag = "wanderer";
-        Play("key Quote\nwait .5\nkey X\nwait .4");
+        Play("key X\nwait .4");
         Assert.Equal(first.Transform, view.lastCharacterToLook);
         applyDamage.killCharacter(first);
         Run(.2f);
@@ -205,6 +204,7 @@ public class LockOnTests : SceneTest
     public void Who_aims_by_gamepad_is_led_to_whoever_is_near_the_middle_if_he_wants_and_has_the_stick_again_at_once(bool byGamepad, bool wants)
     {
         Settings.LedAim = wants;
+        Play("key Quote\nwait .4");
         var opponent = Opponent(1.2f, 9);
         Duel.Arm(who.Get<playerComponentsManager>(), Firearms.Pistol.Thing.Name);
         if (byGamepad) Play("axis LeftY 1 .1");

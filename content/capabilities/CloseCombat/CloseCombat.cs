@@ -42,14 +42,10 @@ sealed class CloseCombat : Capability
         {
             During = While.Fists | While.Blade, OnPad = While.OnGround, Pressed = c => new() { c.SceneObject.Get<FightingHands>().Dodge }
         },
-        // whoever isn't in a fight looks back by it
+        // whoever has nothing to fight with looks back by it
         new("Keep your eyes on somebody", KeyCode.X, joystickButtons.RightStickClick)
         {
-            During = While.OnFoot | While.Fists | While.Teeth | While.Blade, Pressed = c => new() { c.SceneObject.Get<FixedEye>().WatchAllAround }
-        },
-        new("Watch somebody", KeyCode.Semicolon)
-        {
-            During = While.OnFoot | While.FreeHands | While.Gun | While.Bow | While.Power, Pressed = c => new() { c.SceneObject.Get<FixedEye>().Watch }
+            During = While.OnFoot | While.Armed, Pressed = c => new() { c.SceneObject.Get<FixedEye>().Watch }
         },
     ];
 

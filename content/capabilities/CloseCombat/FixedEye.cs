@@ -71,13 +71,8 @@ public class FixedEye : Behaviour
 
     public void ChooseLedAim(bool state) => Settings.LedAim = state;
 
-    /// <summary>Takes somebody who is in the picture into view, or lets go of him.</summary>
-    public void Watch() => Find(allAround: false);
-
-    /// <summary>Also somebody behind him: in a fight that is where the next one stands.</summary>
-    public void WatchAllAround() => Find(allAround: true);
-
-    void Find(bool allAround)
+    /// <summary>Takes somebody into view, or lets go of him: if nobody is in the picture, somebody behind him, where in a fight the next one stands.</summary>
+    public void Watch()
     {
         fellAt = 0;
         var view = hub.mainPlayerCamera;
@@ -85,7 +80,7 @@ public class FixedEye : Behaviour
         view.inputLookAtTarget();
         if (before || view.lookingAtTarget) return;
 
-        if (allAround && view.isCameraTypeFree())
+        if (view.isCameraTypeFree())
         {
             view.lookOnlyIfTargetOnScreen = view.getClosestToCameraCenter = false;
             view.inputLookAtTarget();

@@ -9,7 +9,7 @@ public static class Controls
     /// <summary>Whoever hangs on something leaps off and lets go by the same keys, and whoever swims or soars goes up and down by them.</summary>
     const While OnLand = (While.OnHisOwn | While.ControllingAfar) & ~(While.Climbing | While.Swimming | While.Soaring);
 
-    const While NoFight = While.AnyHands & ~(While.Fists | While.Teeth | While.Blade);
+    const While Unarmed = While.AnyHands & ~While.Armed;
 
     /// <summary>Of everybody; capabilities have pages of their own.</summary>
     /// <remarks>The mouse and the right stick turn the view, the left stick walks.</remarks>
@@ -86,8 +86,8 @@ public static class Controls
             },
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick)
             {
-                // who fights with his hands keeps his eyes on somebody by it
-                BesideWheel = (joystickButtons.RightStickClick, NoFight), DuringBesideWheel = NoFight,
+                // who has something to fight with keeps his eyes on somebody by it
+                BesideWheel = (joystickButtons.RightStickClick, Unarmed), DuringBesideWheel = Unarmed,
                 Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack }
             },
             new("Turn Round", KeyCode.RightShift, joystickButtons.BottomDPadY)
