@@ -22,14 +22,22 @@ public sealed class Seizes : MindState
     /// <summary>How much more he looks at its face than at its breast.</summary>
     const float AtFace = .8f;
 
+    /// <summary>Metres over the ground below which its face is so low that he is pulled down to it.</summary>
+    const float Low = .9f;
+
     static readonly Vector3 breast = new(0, 1.2f, 0);
 
-    float Stands => Math.Clamp(mind.creature.Face.Height * Faces, Nearest, Farthest);
+    /// <summary>Metres by which the face of one that stands upright is ahead of its feet; on four legs it is more.</summary>
+    const float Upright = .3f;
+
+    float Stands => Math.Clamp(mind.creature.Face.Height * Faces, Nearest, Farthest) + juts;
 
     float since = float.NegativeInfinity;
     /// <summary>From him to it.</summary>
     Vector3 hand;
     playerController victim;
+    bool isLow;
+    float juts;
 
     public override bool IsDue => victim != null;
     public override bool IsHushed => true;
@@ -57,9 +65,12 @@ public sealed class Seizes : MindState
     public override void Begin()
     {
         victim.Take(mind, Claim.Movement | Claim.Turning | Claim.Actions | Claim.Keys);
+        var face = Guise.FaceOf(mind.SceneObject, mind.creature.Face) - Here;
+        (isLow, juts) = (face.Y < Low, MathF.Max(0, face.WithY(0).Length() - Upright));
         var view = victim.Get<playerComponentsManager>().mainPlayerCamera.playerCameraTransform;
         hand = MostRoom(-view.Forward.OnPlane(Vector3.UnitY).Normalized * Stands);
         mind.Get<Guise>()?.StaysLow = true;
+        if (isLow) victim.setCrouchState(true);
         Sounds.Play(mind.creature.Feels, group: SoundGroup.Danger);
     }
 
@@ -104,7 +115,7 @@ public sealed class Seizes : MindState
     {
         var view = victim.Get<playerComponentsManager>().mainPlayerCamera;
         var eyes = view.mainCamera.Transform.Position;
-        var towards = Vector3.Lerp(Here + breast, Guise.FaceOf(mind.SceneObject, mind.creature.Face), AtFace) - eyes;
+        var towards = Vector3.Lerp(Here + breast, Guise.FaceOf(mind.SceneObject, mind.creature.Face), isLow ? 1 : AtFace) - eyes;
         float turn = Vector3.SignedAngle(view.playerCameraTransform.Forward.OnPlane(Vector3.UnitY), towards.OnPlane(Vector3.UnitY), Vector3.UnitY);
         float pitch = -MathF.Atan2(towards.Y, towards.WithY(0).Length()) / Maths.Radians;
         float share = Maths.Approach(TurnsRound, Time.FrameTime);
