@@ -497,4 +497,19 @@ public class LockedViewTests : SceneTest
         Assert.True(ahead.Way.Z > .8f && MathF.Abs(ahead.Turn) < 3 && back.Way.Z < -.3f && MathF.Abs(back.Turn) < 3, $"{ahead}, {back}");
         Assert.True(right.Turn is > 40 and < 150 && right.Way.Length() < .3f, $"{right}");
     }
+
+    [Fact]
+    public void The_keys_that_lean_turn_a_view_from_above_by_quarters()
+    {
+        foreach (var part in EveryScene.Complete(MoreViews.Recipe).Build(null)) Add(part);
+        Run(.5f);
+        Play("at 0 0 83 0\nwait 1");
+        var before = Ahead();
+        Play("key R\nwait .7");
+        Assert.Equal(90, Vector3.SignedAngle(before, Ahead(), Vector3.UnitY), 1f);
+        Play("key Q\nwait .7");
+        Assert.Equal(0, Vector3.SignedAngle(before, Ahead(), Vector3.UnitY), 1f);
+
+        static Vector3 Ahead() => Qorvel_Utils.findMainPlayerCameraOnScene().getMainCamera().Transform.Forward.OnPlane(Vector3.UnitY);
+    }
 }

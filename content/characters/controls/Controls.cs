@@ -66,15 +66,27 @@ public static class Controls
             {
                 BesideWheel = (joystickButtons.LeftDPadX, While.WithBumper),
                 During = While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
-                Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true } },
-                Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false } },
+                Pressed = c => new()
+                {
+                    { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true }, { c.mainPlayerCamera.inputRotateLockedCameraToLeft, true }
+                },
+                Released = c => new()
+                {
+                    { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false }, { c.mainPlayerCamera.inputRotateLockedCameraToLeft, false }
+                },
             },
             new("Lean Right", KeyCode.R, joystickButtons.RightBumper)
             {
                 BesideWheel = (joystickButtons.RightDPadX, While.WithBumper),
                 During = While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
-                Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, true } },
-                Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, false } },
+                Pressed = c => new()
+                {
+                    { c.mainPlayerCamera.inputEnableOrDisableRightLean, true }, { c.mainPlayerCamera.inputRotateLockedCameraToRight, true }
+                },
+                Released = c => new()
+                {
+                    { c.mainPlayerCamera.inputEnableOrDisableRightLean, false }, { c.mainPlayerCamera.inputRotateLockedCameraToRight, false }
+                },
             },
             new("Peer", KeyCode.Mouse1, joystickButtons.LeftTrigger)
             {

@@ -19,6 +19,9 @@ public static class MoreViews
         ("In a box", "As long as you stay in it, the camera rests. Push its sides to take it along."),
         ("All of you", "Whoever belongs to the group stays in the picture."), ("Near the urn", "The farther you are from it, the more you see."),
         ("By clicks", "Click where you want to go."), ("At the helm", "Left and right turn you, whatever the camera shows."),
+        ("By quarters", "The keys that lean turn the whole view."), ("On a spring", "Look around. The view comes back by itself."),
+        ("Past the wall", "The mouse shifts the view sideways and up."),
+        ("Four ways", "Seen from the side, you aim left, right, up or down, and nowhere else."),
     ];
 
     static SceneObject[] Build()
@@ -59,9 +62,71 @@ public static class MoreViews
             var helm = views.Standing("At the helm", new(side * 6.4f, 3, (side < 0 ? 5 : 6) * Deep - side * .6f), new(side * 3, .8f, 5.5f * Deep), room);
             helm.useTankControls = true;
         }
+        ByHand(at, views);
+        Thumping(at.At(3.5f, 0, -4));
         views.Own(Vector3.UnitZ, new(new(-Half, -1, 0), new(Half, 9, end)));
 
         return [.. Stage.Day(size: 0), .. at.Finish(), player, .. friends, .. Duel.Around(can)];
+    }
+
+    /// <summary>He turns, tilts or shifts what the scene shows.</summary>
+    static void ByHand(Site at, Views views)
+    {
+        var turned = views.FromAbove("By quarters", new(0, 7, -6), Room(6));
+        turned.canRotateCameraHorizontally = turned.useFixedRotationAmount = true;
+        (turned.fixedRotationAmountToRight, turned.fixedRotationAmountToLeft) = (90, -90);
+        turned.fixedRotationAmountSpeed = 220;
+        at.At(0, 0, 6.5f * Deep).Urn();
+
+        var sprung = views.Standing("On a spring", new(0, 3.2f, 7 * Deep + .8f), new(0, 1, 7.6f * Deep), Room(7));
+        sprung.cameraCanRotate = sprung.smoothRotation = sprung.useSpringRotation = true;
+        (sprung.rangeAngleX, sprung.rangeAngleY) = (new(-25, 25), new(-70, 70));
+        (sprung.rotationSpeed, sprung.springRotationDelay) = (6, .8f);
+
+        var shifted = views.Standing("Past the wall", new(0, 1.6f, 8 * Deep + .8f), new(0, 1.2f, 8.6f * Deep), Room(8));
+        shifted.canMoveCamera = shifted.smoothCameraMovement = shifted.useSpringMovement = true;
+        (shifted.moveCameraLimitsX, shifted.moveCameraLimitsY) = (new(-3, 3), new(0, 2.5f));
+        (shifted.moveCameraSpeed, shifted.smoothCameraSpeed) = (.12f, 6);
+        shifted.springMovementDelay = 2;
+        at.Block(canvas, new(0, 1.1f, 8 * Deep + 4), new(3, 2.2f, .3f), Ground.Wood);
+
+        Vector3 line = new(0, 0, 9.5f * Deep);
+        var aimed = views.FromTheSide("Four ways", new(-8, 2, 0), 1.2f, line, Vector3.UnitZ, Room(9));
+        aimed.clampAimDirections = true;
+        aimed.numberOfAimDirections = lockedCameraSystem.cameraAxis.numberOfAimDirection.four;
+    }
+
+    /// <summary>A weight that falls again and again: the nearer, the more the view shakes.</summary>
+    static void Thumping(Site at)
+    {
+        externalCameraShakeSystem shake = new()
+        {
+            externalShakeName = "Fall", shakeUsingDistance = true, minDistanceToShake = 7, layer = 1 << GameLayers.Characters
+        };
+        foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Oak, new(side * .7f, 0, 0), new(side * .7f, 3, 0), .08f, sides: 8);
+        at.Box(Stuffs.Oak, new(0, 3, 0), new(1.6f, .16f, .2f)).Solid(new(0, 1.5f, 0), new(1.6f, 3, .5f), Ground.Wood);
+        at.Moving("Weight", weight => weight.Box(Stuffs.Iron, new(0, .3f, 0), new(1, .6f, .5f)), new Thump { shake = shake }, shake);
+    }
+
+    public sealed class Thump : Behaviour
+    {
+        const float Lifts = 2.4f, Falls = .5f, High = 2.1f;
+
+        public externalCameraShakeSystem shake;
+
+        float since;
+
+        protected override void OnFrame()
+        {
+            since += Time.FrameTime;
+            float fallen = (since - Lifts) / Falls;
+            Transform.LocalPosition = Transform.LocalPosition.WithY(High * (fallen < 0 ? Maths.SmoothStep(since / Lifts) : MathF.Max(0, 1 - fallen * fallen)));
+            if (fallen < 1) return;
+
+            since = 0;
+            Sounds.PlayAt(Impacts.Earth, Transform.Position);
+            shake.setCameraShake();
+        }
     }
 
     static Box Room(int number) => new(new(-Half, -.5f, number * Deep + .7f), new(Half, 4, (number + 1) * Deep - .7f));
