@@ -13,10 +13,10 @@ sealed class Driving : Capability
 
     public override Moves Moves(Creature who) => new()
     {
-        FromAny = [new("On A Board", .3f, $"Action ID = {Hoverboard.Stands}")],
+        FromAny = [new("On A Board", .3f, BodyParameter.Is(Hoverboard.Stands))],
         States =
         [
-            new("On A Board", Clips.OnABoard) { Next = [new("Grounded", .25f, $"Action ID != {Hoverboard.Stands}")] },
+            new("On A Board", Clips.OnABoard) { Next = [new("Grounded", .25f, BodyParameter.IsNot(Hoverboard.Stands))] },
             new("Get In Left", Clips.GetInLeft) { Next = [new("Grounded", .2f) { After = .99f }] },
             new("Get In Right", Clips.GetInRight) { Next = [new("Grounded", .2f) { After = .99f }] },
             new("Get Out Left", Clips.GetOutLeft) { Next = [new("Grounded", .2f) { After = .95f }] },

@@ -17,7 +17,7 @@ sealed class Flying : WayAbout
         FromAny = [On("In Flight", InFlight, .25f)],
         States =
         [
-            new("In Flight", new Blend("Idle ID")
+            new("In Flight", new Blend(BodyParameter.Stands)
             {
                 { -1, Clips.FlyDown },
                 {

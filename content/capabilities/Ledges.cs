@@ -28,7 +28,7 @@ sealed class Ledges : WayAbout
 
     /// <summary>Over an edge that is lower already.</summary>
     static Transition Over(int movement, float since) =>
-        new("Climbs Ledge", .12f, "External Behavior Active", $"Action ID = {movement}") { StartAt = since / UpperEdge.Seconds };
+        new("Climbs Ledge", .12f, BodyParameter.IsHeld, BodyParameter.Is(movement)) { StartAt = since / UpperEdge.Seconds };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -177,7 +177,7 @@ public class HangsOnLine : Behaviour
         if (Get<IKSystem>() is not { usingZipline: true } limbs) return;
 
         limbs.animator.SetBool("OnGround", false);
-        limbs.animator.SetFloat("Air ID", Hanging);
+        limbs.animator.SetFloat(BodyParameter.InAir, Hanging);
         // who only writes what changes, and has to know
         Get<playerController>().setPreviousValueOnGroundAnimatorStateValue(false);
     }

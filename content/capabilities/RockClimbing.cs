@@ -38,7 +38,7 @@ sealed class RockClimbing : WayAbout
         FromAny =
         [
             On("On Rock", 5654231, .2f), On("Catches Rock", 5654232, .08f), On("Onto Rock", 5654233, .08f), On("Leaps On Rock", 5654235, .06f),
-            new("Over The Edge", .14f, "External Behavior Active", "Action ID = 5654234") { StartAt = UpperEdge.ToChest / UpperEdge.Seconds },
+            new("Over The Edge", .14f, BodyParameter.IsHeld, BodyParameter.Is(MovementNumber.OverTheEdge)) { StartAt = UpperEdge.ToChest / UpperEdge.Seconds },
         ],
         States =
         [

@@ -26,7 +26,7 @@ sealed class Sliding : WayAbout
         [
             new("On His Seat", Clips.OnHisSeat)
             {
-                Next = [Off[0], new(Clips.UpFromSeat.Name, .14f, "!External Behavior Active")], Softness = .05f
+                Next = [Off[0], new(Clips.UpFromSeat.Name, .14f, BodyParameter.IsFree)], Softness = .05f
             },
             new(Clips.UpFromSeat.Name, Clips.UpFromSeat) { Next = upFromSeat },
             new("On His Soles", Clips.OnHisSoles) { Next = Off, Softness = .05f },

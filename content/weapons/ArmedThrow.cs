@@ -21,8 +21,8 @@ public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, flo
         Parts = BodyParts.UpperBody,
         States =
         [
-            new(HandsDown) { Next = [new(Clips.RaisedToThrow.Name, .2f, $"Action ID = {Raised}")] },
-            new(Clips.RaisedToThrow.Name, Clips.RaisedToThrow) { Next = [new(HandsDown, .25f, $"Action ID != {Raised}")] },
+            new(HandsDown) { Next = [new(Clips.RaisedToThrow.Name, .2f, BodyParameter.Is(Raised))] },
+            new(Clips.RaisedToThrow.Name, Clips.RaisedToThrow) { Next = [new(HandsDown, .25f, BodyParameter.IsNot(Raised))] },
             new(Clips.CallWeapon.Name, Clips.CallWeapon) { Next = [new(HandsDown, .25f, "!Action Active Upper Body")] },
             .. moves.Select(clip => new State(clip.Name, clip) { Next = [new(HandsDown, .2f) { After = .85f }] }),
         ],

@@ -39,8 +39,8 @@ public abstract class WayAbout : Capability
     }
 
     /// <summary>Leads to the movement with this number while a way to move has hold of him, whatever he did before.</summary>
-    protected static Transition On(string state, int movement, float fade) => new(state, fade, "External Behavior Active", $"Action ID = {movement}");
+    protected static Transition On(string state, int movement, float fade) => new(state, fade, BodyParameter.IsHeld, BodyParameter.Is(movement));
 
     /// <summary>Leads back from there.</summary>
-    protected static Transition[] Off => [new("Airborne", .16f, "!External Behavior Active", "!OnGround"), new("Grounded", .2f, "!External Behavior Active")];
+    protected static Transition[] Off => [new("Airborne", .16f, BodyParameter.IsFree, "!OnGround"), new("Grounded", .2f, BodyParameter.IsFree)];
 }

@@ -20,8 +20,9 @@ sealed class Hooking : Capability
     {
         FromAny =
         [
-            new("Drawn", .1f, "External Behavior Active", $"Action ID = {IsDrawn}"),
-            new("Swings Down", .25f, "External Behavior Active", "Action ID = 92782"), new("Swings Up", .3f, "External Behavior Active", "Action ID = 92783"),
+            new("Drawn", .1f, BodyParameter.IsHeld, BodyParameter.Is(IsDrawn)),
+            new("Swings Down", .25f, BodyParameter.IsHeld, BodyParameter.Is(MovementNumber.SwingsDown)),
+            new("Swings Up", .3f, BodyParameter.IsHeld, BodyParameter.Is(MovementNumber.SwingsUp)),
         ],
         States =
         [
@@ -29,7 +30,7 @@ sealed class Hooking : Capability
         ],
     };
 
-    static readonly Transition[] off = [new("Airborne", .16f, "!External Behavior Active", "!OnGround"), new("Grounded", .2f, "!External Behavior Active")];
+    static readonly Transition[] off = [new("Airborne", .16f, BodyParameter.IsFree, "!OnGround"), new("Grounded", .2f, BodyParameter.IsFree)];
 
     static abilityInfo Make(playerComponentsManager character)
     {

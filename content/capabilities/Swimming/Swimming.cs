@@ -41,7 +41,7 @@ sealed class Swimming : WayAbout
         FromAny = [On("In Water", InWater, .3f), On("Out Of Water", OutOfWater, .12f)],
         States =
         [
-            new("In Water", new Blend("Idle ID")
+            new("In Water", new Blend(BodyParameter.Stands)
             {
                 {
                     0, new Blend("Horizontal Action", "Vertical Action")

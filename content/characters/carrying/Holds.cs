@@ -26,9 +26,9 @@ public static class Holds
         new(Holding.Both, "Short Gun", "Weapon ID", ShortGun, Clips.ShortGunCarried, Clips.ShortGunReady),
         new(Holding.Both, "Launcher", "Weapon ID", Launcher, Clips.LauncherCarried, Clips.LauncherReady),
         new(Holding.Both, "Pistols", "Weapon ID", PistolInEachHand, Clips.PistolsCarried, Clips.PistolsReady),
-        new(Holding.Both, "Blade", "Player Status ID", Blade, Clips.BladeHeld),
-        new(Holding.Both, "Long Blade", "Player Status ID", LongBlade, Clips.LongBladeHeld),
-        new(Holding.Both, "Load", "Player Status ID", Load, Clips.LoadHeld),
+        new(Holding.Both, "Blade", BodyParameter.Goes, Blade, Clips.BladeHeld),
+        new(Holding.Both, "Long Blade", BodyParameter.Goes, LongBlade, Clips.LongBladeHeld),
+        new(Holding.Both, "Load", BodyParameter.Goes, Load, Clips.LoadHeld),
         new(Holding.Both, "Ready", "Aiming Mode Active", 1, Clips.HoldReady),
 
         new(Holding.Right, "Lamp", "Right Arm ID", Lamp, Clips.HoldLamp),

@@ -48,7 +48,7 @@ public static class MeleeCarried
         protected override void OnStart()
         {
             var animator = Get<Animator>();
-            if (!worn && arm != null) animator.SetFloat("Player Status ID", arm.Kind is MeleeArm.BothHands or MeleeArm.Spear ? Holds.LongBlade : Holds.Blade);
+            if (!worn && arm != null) animator.SetFloat(BodyParameter.Goes, arm.Kind is MeleeArm.BothHands or MeleeArm.Spear ? Holds.LongBlade : Holds.Blade);
             if (!worn && arm == null) animator.SetFloat("Shield Active", 1);
 
             var thing = (arm == null ? Shield.Thing : worn ? arm.Thing : arm.Single ?? arm.Thing).Make();

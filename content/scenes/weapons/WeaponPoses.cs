@@ -89,7 +89,7 @@ public static class WeaponPoses
             if (!stance.Drawn) return;
 
             animator.SetFloat("Weapon ID", weapon.newAnimatorWeaponID);
-            animator.SetFloat("Crouch ID", weapon.newAnimatorCrouchID);
+            animator.SetFloat(BodyParameter.Crouches, weapon.newAnimatorCrouchID);
             animator.SetBool("Aiming Mode Active", stance.Aimed);
             manager.weaponsModeActive = true;
             if (manager.weaponsList is [_, var other])
