@@ -12,7 +12,8 @@ static class Helpful
     public static SceneObject Gloves(Vector3 place, float turn) =>
         Lies(CarryingGear.Gloves, new grabObjectsStrengthPickup(), 20, "You can lift heavier things.", place, turn);
 
-    static SceneObject Lies(Thing thing, pickupType helps, int amount, string told, Vector3 place, float turn)
+    /// <param name="told">What he is told who takes it.</param>
+    public static SceneObject Lies(Thing thing, pickupType helps, int amount, string told, Vector3 place, float turn)
     {
         var lying = thing.MakeLoose();
         pickUpObject pickup = new() { amount = amount, pickUpOption = pickUpObject.pickUpMode.button, pickUpSound = thing.Sounds.Keep };

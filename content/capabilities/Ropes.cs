@@ -64,7 +64,7 @@ sealed class Ropes : WayAbout
 
     /// <summary>Hangs from here.</summary>
     /// <param name="near">Metres from which one leaps to it.</param>
-    static void Rope(Site at, float length, float near)
+    internal static void Rope(Site at, float length, float near)
     {
         at.Prepare(grips);
         SceneObject top = new("Top") { Position = new(0, -.1f, 0) }, bottom = new("Bottom") { Position = new(0, -length, 0) };

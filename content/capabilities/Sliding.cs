@@ -15,6 +15,9 @@ sealed class Sliding : WayAbout
     /// <summary>From the edge down to the ground: metres ahead and up.</summary>
     static readonly (float Ahead, float Up)[] profile = [(0, 0), (.7f, -.12f), (1.6f, -.5f), (8.3f, -3.8f), (9.5f, -4.22f), (11.2f, -4.47f)];
 
+    /// <summary>Metres from a chute's edge down to the ground, and ahead.</summary>
+    internal static float High => -profile[^1].Up;
+
     public override string Name => "Sliding";
     public override string Hint => "Step into the chute; on the sand, run and crouch";
     public override Stretch Stretch => Stretch.Slide;
@@ -115,7 +118,8 @@ sealed class Sliding : WayAbout
         });
     }
 
-    static void Chute(Site at)
+    /// <summary>Down from here.</summary>
+    internal static void Chute(Site at)
     {
         const float wide = 1.3f, high = .3f, thick = .06f;
         at.Prepare(SlideDust.Sounds);

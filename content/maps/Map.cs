@@ -45,6 +45,8 @@ public sealed class Map(string name)
     public bool MeetsFromAhead { get; init; } = true;
 
     public Action<Site> Shape { get; init; }
+    /// <summary>What a map of it shows: the name, height and plan of each storey, from the ground up.</summary>
+    public Func<(string Name, float Level, FloorPlan Plan)[]> Storeys { get; init; } = static () => [];
     /// <summary>Nobody walks higher than this: roofs are no ground.</summary>
     public float Roof { get; init; } = 3;
 

@@ -46,7 +46,7 @@ public static class Village
         Unrest = .36f, UnrestAlone = .8f, MeetsFromAhead = false,
         Backdrop = (new(5.5f, 1.9f, -11), new(-1, 3.5f, 8.4f)),
         Card = (new(.5f, 1.6f, -23), new(-1.6f, 3.2f, 0)),
-        Shape = Build,
+        Shape = Build, Storeys = static () => [("Ground floor", 0, plan)],
     };
 
     static readonly Room

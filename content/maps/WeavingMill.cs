@@ -44,7 +44,7 @@ public static class WeavingMill
         Unrest = .7f, Bed = Beds.Looms, Strays = [Strays.Creak], Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
         Backdrop = (new(-26, 6.5f, 22), new(-9.1f, 2.3f, 12.2f)),
         Card = (new(-37.5f, 1.6f, 3), new(-35.6f, 2.4f, 21)),
-        Shape = Build,
+        Shape = Build, Storeys = static () => [("Ground floor", 0, ground), ("First floor", Storey, upstairs)],
     };
 
     static readonly Room

@@ -20,7 +20,28 @@ static class ByDay
         SceneObject[] place = [.. map.Build(new(Dusk, Sun, life))], own = Newcomer.ByDay(map.Title);
         var start = place.First(part => part.Name == "PlayerStart").Transform;
         own[0].Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return [.. place, .. own, new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }];
+        return [.. place, .. own, Drawn(map), new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }];
+    }
+
+    /// <summary>All of it is known: whoever lives here has drawn it for him.</summary>
+    static SceneObject Drawn(Map map)
+    {
+        Chart chart = new();
+        var whole = chart.Building(map.Title);
+        Color[] washes = [Chart.Sage, Chart.Rose, Chart.Ochre, Chart.Stone];
+        foreach (var (name, level, plan) in map.Storeys())
+        {
+            var floor = chart.Floor(whole, name, level);
+            foreach (var (letter, outline) in plan.Outlines())
+            {
+                var room = plan.Rooms[letter];
+                var wash = room.Ceiling != null || room.Over != null ? washes[letter % washes.Length]
+                    : room.Level < -1 ? Chart.Sky : Chart.Paper;
+                chart.Room(floor, "", wash, true, outline);
+            }
+        }
+        chart.Finish().Add(new Landmarks());
+        return chart.Finish();
     }
 
     /// <summary>A gate in a wall, to another place that one can go to by day.</summary>

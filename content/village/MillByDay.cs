@@ -37,7 +37,7 @@ public static class MillByDay
         ByDay.Gate(gate, VillageByDay.Name, Village.Map);
         var lamps = StreetLamp.All(site);
         // nobody gets past it
-        StreetLamp.Put(site.At(-41.4f, 0, -13), lamps, wide: 16);
+        StreetLamp.Put(site.At(-41.4f, 0, -13), lamps, "Lamp in the yard", 16);
 
         var camp = Camp(site.At(-18.6f, 0, -3.8f), errand);
         var board = site.At(-28.5f, 0, 2).Turned(90);
@@ -46,6 +46,7 @@ public static class MillByDay
         Hoist hoist = new() { errand = errand, platform = Platform(place), slot = Board(board), starts = starts, lamp = place.Put(lamp) };
         board.Prepare(clacks, starts).At(.62f, 0, 0).Device("Switchboard", "Switch it on", hoist, null, hoist.SwitchOn);
 
+        Finds.InMill(site.At(-21.4f, 0, -1.2f).Turned(70), site.At(-31.8f, Bridge + .1f, 4.6f));
         var milo = site.At(-33.4f, Bridge + .05f, 4.2f);
         var who = milo.Put(Followers.MakeMilo(default, 200)).GetBelow<Companion>();
         hoist.milo = who;
@@ -68,6 +69,7 @@ public static class MillByDay
             var squatter = at.Put(CloseCombat.Opponent(new(side * 1.3f, .05f, .9f), 270, 4, side * .6f, Survivor.Challenger,
                 Skill.Clumsy with { Life = 60 }));
             var life = squatter.GetBelow<health>();
+            Likeness.Squatters[side < 0 ? 0 : 1].Dress(life.SceneObject);
             // who is down stays there for a while
             life.resurrectDelay = 60;
             life.settings.enemyName = Squatter;

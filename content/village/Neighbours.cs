@@ -5,7 +5,7 @@ namespace HollowHunt;
 /// <summary>Mara, Anton and Irma, and what they want: lamps that burn, something against pain, and somebody who stays out.</summary>
 static class Neighbours
 {
-    const string Gatekeeper = "Mara", Lamplighter = "Anton", Healer = "Irma", Rag = "Rag", Spirit = "Spirit", Bandage = "Bandage";
+    const string Gatekeeper = "Mara", Lamplighter = "Anton", Healer = "Irma", Seller = "Tilda", Rag = "Rag", Spirit = "Spirit", Bandage = "Bandage";
 
     /// <summary>By which saved games tell their errands and talks from those of the Yard.</summary>
     internal const int Own = 1;
@@ -25,19 +25,36 @@ static class Neighbours
         var missing = Errand(site, 4, "Somebody is missing", "Bring Milo home", "He went to the mill for wool. The way there is through the eastern gate.", 50);
         // 5 is the mill's
         var street = Errand(site, 6, "One in the street", "Hide until it has gone", "When the church bell rings, one of them has come before it is night.", 30);
-        site.Put(new("Errands") { HollowHunt.Errands.Station(newcomer, lamps, pain, missing, night, street) });
+        var ice = Errand(site, 7, "A lamp for the ice", "Light the lamp over the frozen stream",
+            "A rope leads up to it, and nothing that one could call a way leads down.", 40);
+        site.Put(new("Errands") { HollowHunt.Errands.Station(newcomer, lamps, pain, missing, night, street, ice) });
         lamps.showAmountOfSubObjectivesComplete = true;
-        Teach(site, newcomer, Newcomer.Errands);
+        foreach (string first in (string[])[Newcomer.Errands, Newcomer.Map]) Teach(site, newcomer, first);
         Teach(site, lamps, "Ladders");
+        Teach(site, ice, "Ropes");
         Teach(site, pain, Newcomer.Bag);
         Teach(site, missing, "Close combat");
         foreach (var errand in (objectiveEventSystem[])[street, night]) Teach(site, errand, "Bottles");
 
+        // once all of them hang, one shines from the top of the tree
+        SceneObject top = new("Top of the tree")
+        {
+            Position = new(-4, 11.4f, -4), Active = false, Parts = [new Light { Color = HollowHunt.Lamps.Flame, Intensity = 30, Range = 24 }]
+        };
+        Site star = new();
+        Shine(star, 2);
+        top.Add(star.Finish());
+        site.Put(top);
+        taskCounterSystem windows = new() { numberOfTasks = 6 };
+        windows.eventOnTaskCounterComplete.AddListener(() => top.Active = true);
+        site.Put(new("Windows") { windows });
         // along the stream, where one sees them from the bridge
-        foreach (var (x, errand) in ((float, objectiveEventSystem)[])[(-16, newcomer), (16, lamps), (24, pain), (-28, missing), (-36, night)])
-            Star(site.At(x, 2.3f, -12.4f), errand);
-        Lamps(site, lamps);
+        foreach (var (x, errand) in ((float, objectiveEventSystem)[])[(-16, newcomer), (16, lamps), (24, pain), (-28, missing), (-36, night), (8, ice)])
+            Star(site.At(x, 2.3f, -12.4f), errand, windows);
+        Lamps(site, lamps, ice);
         Stall(site.Of("Stall"));
+        Finds.InVillage(site);
+        WoodEyes.Put(site, (-45, -30, 90), (45, 8, 270), (20, 39, 180), (-47, 14, 90));
         Workplace(site.Of("Irma"), pain);
         NightBell.Put(site.Of("Bell"), night);
         Step(night, "Bell", site.Of("Bell"), 3);
@@ -50,7 +67,7 @@ static class Neighbours
 
         // where she is seen from the gate
         Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
-        Anton(site.Of("Anton").Turned(150), newcomer, lamps, pain, night);
+        Anton(site.Of("Anton").Turned(150), newcomer, lamps, pain, night, ice);
         Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, street, missing, night);
         Step(newcomer, Lamplighter, site.Of("Anton"), 2.2f);
     }
@@ -76,19 +93,27 @@ static class Neighbours
     }
 
     /// <summary>Hangs in a window as soon as the errand is done.</summary>
-    static void Star(Site at, objectiveEventSystem errand)
+    static void Star(Site at, objectiveEventSystem errand, taskCounterSystem windows)
     {
-        var glow = Stuffs.Glow(new Color(1, .5f, .16f) * 5);
+        Light lamp = new() { Color = HollowHunt.Lamps.Flame, Intensity = 5, Range = 7 };
+        Qorvel.Timer breath = new() { timerMin = 4, timerMax = 7, randomStart = true };
+        breath.timerEvent.AddListener(phase => lamp.Intensity = 5 + MathF.Sin(phase * MathF.Tau));
         var star = at.Moving("Star", own =>
             {
                 own.Rod(Stuffs.Dark, default, new(0, .6f, 0), .015f);
-                for (int i = 0; i < 5; i++) own.Turned(roll: i * 72).Tube(glow, default, new(0, .5f, 0), .16f, .005f, 5);
-            }, new Light { Color = HollowHunt.Lamps.Flame, Intensity = 5, Range = 7 });
+                Shine(own, 1);
+            }, lamp, breath);
         star.Active = false;
-        at.Put(new("Hangs there") { new HangsFor { errand = errand, star = star } });
+        at.Put(new("Hangs there") { new HangsFor { errand = errand, star = star, windows = windows } });
     }
 
-    static void Lamps(Site site, objectiveEventSystem errand)
+    static void Shine(Site at, float size)
+    {
+        var glow = Stuffs.Glow(new Color(1, .5f, .16f) * 5);
+        for (int i = 0; i < 5; i++) at.Turned(roll: i * 72).Tube(glow, default, new(0, .5f * size, 0), .16f * size, .005f, 5);
+    }
+
+    static void Lamps(Site site, objectiveEventSystem errand, objectiveEventSystem ice)
     {
         var all = StreetLamp.All(site);
         StreetLamp.Put(site.Of("Lamp").At(1.3f, 0, 0), errand, all, "Lamp in the street", Newcomer.Lamps);
@@ -111,12 +136,18 @@ static class Neighbours
         Balancing.Beam(first.At(Wide / 2, High, 0).Turned(90), Gap);
         StreetLamp.Put(first.At(.2f, High, .8f), errand, all, "Lamp over the stream", "Balancing");
         StreetLamp.Put(second.At(0, High, .8f), errand, all, "Lamp behind the beam", null);
+        IceLamp.Put(site.At(6, -2.3f, -18).Turned(90), ice, all);
     }
 
     static void Stall(Site at)
     {
         at.Stall(hides: false);
-        WorkshopCorner.Stall(at.At(0, 0, 1.2f).Turned(180), (Spirit, 10), (Rag, 10));
+        WorkshopCorner.Stall(at.At(0, 0, 1.2f).Turned(180), (Spirit, 10), (Rag, 10), ("Apple", 10), ("Beans", 5), ("Coffee", 5));
+        var seller = StandIn.Make(Survivor.Creature, default);
+        (seller.Name, seller.Get<health>().settings.enemyName) = (Seller, Seller);
+        Likeness.Tilda.Dress(seller);
+        at.At(.7f, 0, .1f).Put(seller);
+        Chain.Hails(at.At(0, 0, 5), seller, Seller, Chain.bright, null, "Spirit, rags, hot coffee! Nobody buys, everybody freezes.", 12);
     }
 
     static void Workplace(Site at, objectiveEventSystem errand)
@@ -124,10 +155,10 @@ static class Neighbours
         WorkshopCorner.Bench(at.At(0, 0, -1.4f).Turned(180));
         at.At(-2.4f, 0, -1.5f).Turned(180).Chest();
         at.At(7.2f, 0, -1.6f).Turned(180).Mirror();
-        Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall");
         Step(errand, Healer, at.At(2.3f, 0, -.6f), 2.2f, "Ask Irma for a rag");
+        Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall");
         Step(errand, Bandage, at.At(0, 0, -1.4f), 2, "Make a bandage at her bench");
-        foreach (string what in (string[])[Spirit, Bandage]) at.Put(new("Wants " + what) { new Owns { errand = errand, what = what } });
+        foreach (string what in (string[])[Spirit, Bandage]) at.Put(new("Wants " + what) { new Owns { errand = errand, what = what, after = Healer } });
     }
 
     static void Mara(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem night)
@@ -150,13 +181,20 @@ static class Neighbours
         Chain.Hails(at, mind.talk.dialogOwner, Gatekeeper, Chain.bright, newcomer);
     }
 
-    static void Anton(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem pain, objectiveEventSystem night)
+    static void Anton(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem pain, objectiveEventSystem night,
+        objectiveEventSystem ice)
     {
         var hurts = Says("You've scraped your hands. Buy spirit at the stall and take it to Irma, she makes something against that.", Clips.Point).Begins(pain);
         Brings(at, hurts, null, 30);
         var mind = Make(at, 2, Lamplighter, Chain.dark, Likeness.Anton,
         [
             Lesson(at, night, "Ledges", "A whole night! Then you're ready for walls. Look: hands first, and never look down."),
+            new(() => ice.objectiveComplete, Of(Says("Four lamps. My father never had more than three.", Clips.Nod))),
+            new(() => ice.objectiveInProcess, Of(Says("Beside the bridge, down on the ice. Jump at the rope, then hand over hand.", Clips.Point))),
+            new(() => pain.objectiveComplete, Of(
+                Says("There is a fourth lamp. It hangs over the ice, and I haven't been up there for years.", Clips.Think),
+                Says("A rope is all that leads there. Jump at it, then hand over hand. And sit down for the way back.", Clips.Explain).Begins(ice)),
+                Calls: true),
             new(() => pain.missionAccepted, Of(Says("The stall is right behind you. Irma has her bench in the street to the east.", Clips.Point))),
             new(() => lamps.objectiveComplete, Of(
                 Says("All three of them! Here, that's for you. Thirty, more I haven't got.", Clips.Welcome),
@@ -261,11 +299,11 @@ public class Teacher : Behaviour
     }
 }
 
-/// <summary>Has done the step that is called like a thing as soon as he has one.</summary>
+/// <summary>Has done the step that is called like a thing as soon as he has one, and another step is done.</summary>
 public class Owns : Behaviour
 {
     public objectiveEventSystem errand;
-    public string what;
+    public string what, after;
 
     float next;
 
@@ -274,7 +312,8 @@ public class Owns : Behaviour
         if (Time.Now < next || !errand.objectiveInProcess) return;
 
         next = Time.Now + .3f;
-        if (Qorvel_Utils.findMainPlayerOnScene()?.Get<inventoryManager>()?.getInventoryObjectAmountByName(what) > 0) errand.addSubObjectiveComplete(what);
+        if (errand.objectiveInfoList.Exists(step => step.Name == after && step.subObjectiveComplete)
+            && Qorvel_Utils.findMainPlayerOnScene()?.Get<inventoryManager>()?.getInventoryObjectAmountByName(what) > 0) errand.addSubObjectiveComplete(what);
     }
 }
 
@@ -300,6 +339,13 @@ public class HangsFor : Behaviour
 {
     public objectiveEventSystem errand;
     public SceneObject star;
+    public taskCounterSystem windows;
 
-    protected override void OnFrame() => star.Active = errand.objectiveComplete;
+    protected override void OnFrame()
+    {
+        if (star.Active || !errand.objectiveComplete) return;
+
+        star.Active = true;
+        windows.increaseTaskCounter();
+    }
 }

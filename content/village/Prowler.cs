@@ -44,7 +44,7 @@ public class Prowler : Behaviour
         var player = Qorvel_Utils.findMainPlayerOnScene();
         var prey = player.Get<playerController>();
         var made = Background.Run(static () => Hunter.Make(Neighbour.Creature));
-        people.AddRange(Scenes.FindAll<PersonsMind>().Select(static person => person.talk.dialogOwner));
+        people.AddRange(Scenes.FindAll<StandIn>().Select(static person => person.SceneObject));
         for (float until = Time.Now + Warning, rings = 0; Time.Now < until || !made.IsCompleted;)
         {
             if (Time.Now > rings)

@@ -189,6 +189,76 @@ public class OneLifeTests : SceneTest
     }
 
     [Fact]
+    public void A_rope_leads_up_to_the_lamp_over_the_ice_and_a_chute_down()
+    {
+        BeginInVillage();
+        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "A lamp for the ice");
+        errand.setCurrentPlayer(Player);
+        errand.startObjective();
+        var told = Play("""
+            wait 1.5
+            click "Go on"
+            wait .4
+            click "All right"
+            wait .5
+            at 1.9 -2.3 -18 90
+            wait .5
+            down W
+            key Space
+            wait 6.8
+            up W
+            key Space
+            wait 1.5
+            tell
+            walk 6 -18
+            look 5.3 3.4 -18.7
+            wait .5
+            key E
+            wait 1
+            look 12 1 -18
+            key W 1.5
+            wait 3
+            tell
+            """);
+        Assert.True(errand.objectiveComplete && Player.Transform.Position is { X: > 15, Y: < -2 }, string.Join("\n", told));
+    }
+
+    [Fact]
+    public void Whoever_has_lit_the_last_lamp_finds_it_burning_when_he_goes_on()
+    {
+        BeginInVillage();
+        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "Three lamps");
+        errand.setCurrentPlayer(Player);
+        errand.startObjective();
+        Play("""
+            wait 1.5
+            click "Go on"
+            wait .4
+            click "All right"
+            wait .5
+            at .2 0 -10 90
+            wait .9
+            key E
+            wait 2
+            at 33 3.1 -14 0
+            wait .9
+            key E
+            wait 2
+            """);
+        void GoOn()
+        {
+            Player.Get<playerComponentsManager>().mainSaveGameSystem.reloadLastCheckpoint();
+            Run(.5f);
+            Arrive(() => Scenes.Current.Name == VillageByDay.Name);
+            Run(1);
+        }
+        GoOn();
+        Play("wait 4\nat 25.2 3.1 -14 0\nwait .9\nkey E\nwait 2");
+        GoOn();
+        Assert.Equal(3, Scenes.FindAll<StreetLamp>().Count(lamp => lamp.light.Active));
+    }
+
+    [Fact]
     public void Milo_is_fetched_from_the_mill_and_comes_along_into_the_night()
     {
         BeginInVillage();

@@ -14,7 +14,10 @@ sealed class Mapping : Capability
 
     public override While During => While.Anywhere | While.Map;
 
-    public override KeyAction[] Keys =>
+    /// <summary>Whoever has learnt it can't use it here.</summary>
+    public bool StaysAtHome { get; init; }
+
+    public override KeyAction[] Keys => StaysAtHome ? [] :
     [
         new("Open or close the map", KeyCode.M)
         {
@@ -41,6 +44,8 @@ sealed class Mapping : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
+        if (StaysAtHome) return;
+
         Camera eye = new()
         {
             TrueColors = true, Orthographic = true, LayerMask = 1 << GameLayers.OnMap, Backdrop = Backdrop.Color, BackdropColor = Color.Clear, Enabled = false
@@ -66,7 +71,7 @@ sealed class Mapping : Capability
     /// <summary>Whoever looks for his way sees where to.</summary>
     public override void Connect(playerComponentsManager character)
     {
-        if (NextThing.Of(character) is { } errand) MapPage.TakeAlong(character.mainMapSystem.mainMapUISystem, errand.panel);
+        if (!StaysAtHome && NextThing.Of(character) is { } errand) MapPage.TakeAlong(character.mainMapSystem.mainMapUISystem, errand.panel);
     }
 
     /// <summary>The Yard as it is: its map is made from where the corners lie.</summary>

@@ -221,7 +221,7 @@ public class Hail : Behaviour
         if (called || comer is null || comer.Get<playerComponentsManager>()?.mainPauseManager is { fadeScreenActive: true }) return;
 
         called = true;
-        if (errand.missionAccepted && !always) return;
+        if (errand is { missionAccepted: true } && !always) return;
 
         call.setCurrentPlayer(comer);
         call.activateDialog();

@@ -1,0 +1,47 @@
+namespace HollowHunt;
+
+/// <summary>Whoever dies where a lamp burns gets up there, and is asked nothing; only without one does he have to choose how to go on.</summary>
+public class ComesBack : Behaviour
+{
+    public checkpointSystem all;
+
+    protected override void OnFrame()
+    {
+        if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainPauseManager: { dead: false } pause })
+            pause.activateDeathMenuWhenPlayeDies = !all.thereIsLastCheckpoint();
+    }
+}
+
+/// <summary>What he had in his hands lies where he fell, and a mark leads there until he has it again.</summary>
+public class LostThing : Behaviour
+{
+    SceneObject held;
+    addMapObjectInformation mark;
+
+    protected override void OnFrame()
+    {
+        if (Qorvel_Utils.findMainPlayerOnScene()?.Get<grabObjects>() is not { } hands) return;
+
+        if (hands.Get<playerController>().isDead)
+        {
+            if (held != null && mark is null) Mark();
+            return;
+        }
+        held = hands.objectHeld;
+        if (mark is null || held != mark.SceneObject && !mark.IsDestroyed) return;
+
+        if (!mark.IsDestroyed) mark.removeMapObject();
+        mark = null;
+    }
+
+    void Mark()
+    {
+        var (goal, name) = (Errands.Mark(.5f), held.Name);
+        held.Add(mark = new()
+        {
+            addMapIcon = true, mapObjectName = name, mapObjectTypeName = MapIcons.Mark, visibleInAllFloors = true, addIconOnScreen = true,
+            objectiveIconName = goal.objectiveIconName, objectiveOffset = goal.objectiveOffset, showOffScreenIcon = true, showDistance = true
+        });
+        mark.activateMapObject();
+    }
+}
