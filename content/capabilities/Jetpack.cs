@@ -66,6 +66,7 @@ sealed class Jetpack : WayAbout
             eventOnStateEnabled = { belt.Play }, eventOnStateDisabled = { belt.Play },
         };
         Teach(character, way);
+        pack.Add(new SlungAside { character = character });
         pack.Add(new Splutter { jetpack = way, roar = burns, left = left });
     }
 
@@ -153,5 +154,46 @@ public class Splutter : Behaviour
         bool misses = isLow && jetpack.usingJetpack && MathF.Sin(Time.Now * 31) + MathF.Sin(Time.Now * 19) > .5f;
         roar.Volume = misses ? .15f : 1;
         foreach (var jet in jetpack.thrustsParticles) jet.Rate = misses ? 20 : 240;
+    }
+}
+
+/// <summary>While the pack is on his back, the guns that hang there hang beside it.</summary>
+public class SlungAside : Behaviour
+{
+    /// <summary>Metres to his right.</summary>
+    const float Aside = .235f;
+
+    public playerComponentsManager character;
+
+    readonly List<(Transform Mark, Vector3 Place, Quaternion Turn)> before = [];
+
+    protected override void OnEnable()
+    {
+        foreach (var gun in OnBack())
+        {
+            var mark = gun.thirdPersonWeaponInfo.keepPosition;
+            var (place, turn) = (mark.LocalPosition, mark.LocalRotation);
+            before.Add((mark, place, turn));
+            // upright, clear of the jets
+            var barrel = turn * Vector3.UnitZ;
+            Hang(gun, place with { X = Aside }, Quaternion.Between(barrel, Vector3.UnitY * MathF.Sign(barrel.Y)) * turn);
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var gun in OnBack())
+            if (before.Find(kept => kept.Mark == gun.thirdPersonWeaponInfo.keepPosition) is { Mark: not null } kept) Hang(gun, kept.Place, kept.Turn);
+        before.Clear();
+    }
+
+    IEnumerable<IKWeaponSystem> OnBack() => (character.mainPlayerWeaponsManager?.weaponsList ?? []).Where(static gun =>
+        gun != null && gun.thirdPersonWeaponInfo.keepPosition != null && gun.weaponSystemManager is { weaponParentBone: Bone.UpperChest });
+
+    static void Hang(IKWeaponSystem gun, Vector3 place, Quaternion turn)
+    {
+        gun.thirdPersonWeaponInfo.keepPosition.SetLocalPose(place, turn);
+        // else it is in his hands or not made yet, and is put there later
+        if (gun.weaponTransform is { } made && made.Parent == gun.weaponSystemManager.weaponSettings.weaponParent) made.SetLocalPose(place, turn);
     }
 }

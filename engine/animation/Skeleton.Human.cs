@@ -19,6 +19,9 @@ public partial class Skeleton
     /// <summary>Null for a body that isn't human.</summary>
     public readonly Proportions Proportions;
 
+    /// <summary>How large it is beside a man; 1 for what isn't human.</summary>
+    public float Size => Proportions?.Size ?? 1;
+
     /// <summary>How long the legs are against those of a man: what a clip's lengths are multiplied by.</summary>
     public readonly float Stride = 1;
 

@@ -236,7 +236,8 @@ public class GrippingLimbs : OnAnimatorIKComponent
         animator.SetIkRotation(goal, hold.Rotation);
         animator.SetIkHintPositionWeight((LimbHint)goal, eased * .8f);
         // elbows point down, knees outwards
-        animator.SetIkHintPosition((LimbHint)goal, body.ToWorldPoint(goal < LimbGoal.LeftHand ? new(side * .55f, .8f, .25f) : new(side * .6f, .95f, 0)));
+        animator.SetIkHintPosition((LimbHint)goal, body.ToWorldPoint(
+            (goal < LimbGoal.LeftHand ? new Vector3(side * .55f, .8f, .25f) : new(side * .6f, .95f, 0)) * animator.Skeleton.Size));
         return limb.Weight;
     }
 
@@ -272,7 +273,7 @@ public class GrippingLimbs : OnAnimatorIKComponent
     Vector3 AtEase(LimbGoal goal, Vector3 place, Quaternion turn)
     {
         var right = goal < LimbGoal.LeftHand ? footAtEase : hand;
-        return place + Vector3.Transform(right with { X = right.X * Side(goal) }, turn);
+        return place + Vector3.Transform(right with { X = right.X * Side(goal) } * animator.Skeleton.Size, turn);
     }
 
     void Sound()

@@ -36,6 +36,8 @@ public class HandOverHand : OnAnimatorIKComponent
     /// <summary>Metres that the body has gone.</summary>
     [RunTime] public float way;
     [RunTime] public Finding place;
+    /// <summary>Metres by which the hands are less far ahead: what is held before one's own eyes would fill the view.</summary>
+    [RunTime] public float handsLower;
     /// <summary>They dangle, and the hands hold all of him; or he holds on by his right hand and foot alone.</summary>
     [RunTime] public bool feetAreLoose, leftIsLoose;
 
@@ -58,7 +60,7 @@ public class HandOverHand : OnAnimatorIKComponent
         place = finding;
         way = lastWay = at;
         holds = begins = true;
-        speed = 0;
+        speed = handsLower = 0;
         feetAreLoose = leftIsLoose = false;
         IKManager?.setTemporalOnAnimatorIKComponent(this, true);
         CloseHands(2);
@@ -126,8 +128,11 @@ public class HandOverHand : OnAnimatorIKComponent
             Quaternion.Slerp(hold.Rotation, next.Rotation, share), Vector3.Lerp(hold.Joint, next.Joint, share));
 
         // where the body is in the middle of the limb's rest
-        Hold At(float stride) =>
-            place(limb, (stride + Rests / 2 - offset) * this.stride + (limb >= LimbGoal.LeftHand ? handsAhead : feetAhead));
+        Hold At(float stride)
+        {
+            float ahead = limb >= LimbGoal.LeftHand ? handsAhead - handsLower : feetAhead;
+            return place(limb, (stride + Rests / 2 - offset) * this.stride + ahead * animator.Skeleton.Size);
+        }
     }
 
     void Sound()

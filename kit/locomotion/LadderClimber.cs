@@ -66,17 +66,18 @@ public class LadderClimber : externalControllerBehavior
         var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);
         if (isAbove)
         {
-            at = ladder.height - StepsOverFrom;
+            at = ladder.height - StepsOverFrom * Size;
             mainPlayerController.PassThrough(true);
             approach = new(playerTransform, Frame, (.35f, new(0, ladder.height, Beyond), facing), (.35f + StepsOver, OnRungs(at), facing));
             return;
         }
-        at = Math.Clamp(seen.Y + (mainPlayerController.lastTimeAir < Time.Now - .1f ? .2f : 0), 0, ladder.height - StepsOverFrom);
+        at = Math.Clamp(seen.Y + (mainPlayerController.lastTimeAir < Time.Now - .1f ? .2f : 0), 0, ladder.height - StepsOverFrom * Size);
         approach = new(playerTransform, Frame, (.28f, OnRungs(at), facing));
         limbs.Take(Hold, at);
     }
 
-    static Vector3 OnRungs(float high) => new(0, high, -Away);
+    Vector3 OnRungs(float high) => new(0, high, -Away * Size);
+    float Size => mainPlayerController.Size;
 
     public override void updateControllerBehavior()
     {
@@ -124,7 +125,7 @@ public class LadderClimber : externalControllerBehavior
             disableExternalControllerState();
             return;
         }
-        float highest = ladder.height - StepsOverFrom;
+        float highest = ladder.height - StepsOverFrom * Size;
         if (at >= highest && wish > 0)
         {
             StepOver();
@@ -153,7 +154,7 @@ public class LadderClimber : externalControllerBehavior
         var facing = Frame.Rotation.Inverted * Quaternion.Look(Ahead, Frame.Up);
         mainPlayerController.PassThrough(true);
         mainPlayerController.ChangeMovement(OverTheTop);
-        approach = new(playerTransform, Frame, (StepsOver * .55f, new(0, ladder.height - .08f, -Away * .8f), facing),
+        approach = new(playerTransform, Frame, (StepsOver * .55f, new(0, ladder.height - .08f, -Away * .8f * Size), facing),
             (StepsOver, new(0, ladder.height + .02f, Beyond), facing));
     }
 

@@ -5,6 +5,9 @@ namespace Qorvel;
 /// <param name="Outwards">Away from the face, level.</param>
 public readonly record struct UpperEdge(Vector3 Place, Vector3 Outwards, Vector3 Top, Transform On)
 {
+    /// <summary>Of whoever hangs from it, beside a grown man.</summary>
+    public float Size { get; init; } = 1;
+
     /// <summary>Degrees by which what lies above may slope, so that one can stand there.</summary>
     const float Steepest = 38;
     /// <summary>Metres from one look to the next, and above the edge that are free for a hand.</summary>
@@ -15,7 +18,7 @@ public readonly record struct UpperEdge(Vector3 Place, Vector3 Outwards, Vector3
     /// <summary>Seconds from hanging by stretched arms until he stands above, and until his chest and his knees are at the edge.</summary>
     public const float Seconds = 1.45f, ToChest = .35f, ToKnees = .95f;
 
-    /// <summary>Metres from the edge down to the feet of somebody who hangs from it, and from the face to his middle.</summary>
+    /// <summary>Metres from the edge down to the feet of a grown man who hangs from it, and from the face to his middle.</summary>
     public const float Hangs = 1.9f, Away = .33f;
 
     /// <summary>Looks up along the face that lies ahead.</summary>
@@ -46,25 +49,30 @@ public readonly record struct UpperEdge(Vector3 Place, Vector3 Outwards, Vector3
     /// <summary>Somebody has room to stand there, if only bent.</summary>
     public bool HasRoom(Vector3 up, int layers)
     {
-        var stands = Place - Outwards * .42f;
-        return !Physics.TouchesCapsule(stands + up * .55f, stands + up * 1.2f, .22f, layers, triggers: false);
+        var stands = Place - Outwards * (.42f * Size);
+        return !Physics.TouchesCapsule(stands + up * (.55f * Size), stands + up * (1.2f * Size), .22f * Size, layers, triggers: false);
     }
 
     public Quaternion Facing(Vector3 up) => Quaternion.Look(-Outwards, up);
 
     /// <summary>Where the feet of somebody are who hangs from it.</summary>
-    public Vector3 Below(Vector3 up, float hangs = Hangs) => Place - up * hangs + Outwards * Away;
+    public Vector3 Below(Vector3 up) => At(up, -Hangs, -Away);
+
+    /// <summary>So far above the edge and behind it, in the measure of a grown man.</summary>
+    public Vector3 At(Vector3 up, float high, float inwards) => Place + (up * high - Outwards * inwards) * Size;
 
     /// <summary>Pulls him up from where he hangs until he stands above.</summary>
     /// <param name="since">Seconds that are left out, for whoever is higher already.</param>
     /// <param name="pace">How many times as fast as usual.</param>
-    public Approach Over(Transform who, Vector3 up, float since = 0, float pace = 1)
+    /// <param name="to">Where he stands then; null for just behind the edge.</param>
+    public Approach Over(Transform who, Vector3 up, float since = 0, float pace = 1, Vector3? to = null)
     {
         var (edge, thing) = (this, On);
         var turn = thing.Rotation.Inverted * Facing(up);
         (float Time, float High, float Inwards)[] way =
             [(ToChest, -1.42f, -.36f), (.65f, -.98f, -.31f), (.95f, -.5f, -.14f), (1.18f, -.1f, .16f), (Seconds, .02f, .42f)];
         return new(who, thing, [.. from step in way where step.Time > since + .08f
-                                select ((step.Time - since) / pace, thing.ToLocalPoint(edge.Place + up * step.High - edge.Outwards * step.Inwards), turn)]);
+                                let place = step.Time == Seconds && to is { } there ? there : edge.At(up, step.High, step.Inwards)
+                                select ((step.Time - since) / pace, thing.ToLocalPoint(place), turn)]);
     }
 }

@@ -13,6 +13,11 @@ public class WallSteps : OnAnimatorIKComponent
     /// <summary>Where a foot has touched the wall.</summary>
     public EventList<Vector3> eventOnStep = new();
 
+    /// <summary>The hand beside the wall feels it, where his own eyes see that.</summary>
+    [RunTime] public bool brushes;
+
+    /// <summary>Metres above the body's place and ahead of it where that hand is, and from the wrist to the fingers that touch.</summary>
+    const float HandHigh = 1.4f, HandAhead = .68f, Palm = .085f;
     /// <summary>Seconds in which the feet are taken and given back.</summary>
     const float Takes = .14f;
     /// <summary>From the sole to the ankle, and off the wall at which a foot counts as set down.</summary>
@@ -22,7 +27,7 @@ public class WallSteps : OnAnimatorIKComponent
 
     Hit wall;
     Vector3 away, along;
-    float weight;
+    float weight, felt;
     bool touches;
     readonly bool[] isDown = new bool[2];
 
@@ -44,6 +49,23 @@ public class WallSteps : OnAnimatorIKComponent
         weight = Maths.MoveTowards(weight, touches ? 1 : 0, Time.FrameTime / Takes);
         if (weight == 0 && !touches) IKManager?.removeThisTemporalOnAnimatorIKComponentIfIsCurrent(this);
         else for (var foot = LimbGoal.LeftFoot; foot <= LimbGoal.RightFoot; foot++) Set(foot);
+        felt = Maths.MoveTowards(felt, touches && brushes ? 1 : 0, Time.FrameTime / Takes);
+        if (felt > 0) Brush(Vector3.Dot(away, animator.Transform.Right) < 0 ? LimbGoal.RightHand : LimbGoal.LeftHand);
+    }
+
+    void Brush(LimbGoal hand)
+    {
+        var up = animator.Transform.Up;
+        var before = animator.Transform.Position + up * HandHigh + along * (HandAhead + MathF.Sin(Time.Now * 12) * .04f);
+        var touched = before - away * Vector3.Dot(before - wall.Point, away);
+        var fingers = (along + up * .6f).Normalized;
+        float eased = Maths.SmoothStep(felt);
+        animator.SetIkPositionWeight(hand, eased);
+        animator.SetIkRotationWeight(hand, eased);
+        animator.SetIkPosition(hand, touched - fingers * Palm + away * .03f);
+        animator.SetIkRotation(hand, Quaternion.Look(fingers, away));
+        animator.SetIkHintPositionWeight((LimbHint)hand, eased);
+        animator.SetIkHintPosition((LimbHint)hand, touched - up * .5f - along * .2f + away * .2f);
     }
 
     void Set(LimbGoal foot)

@@ -47,6 +47,8 @@ public class climbRopeSystem : hurriedWay
     const float ToHands = 1.4f, ArmsReach = .9f;
     /// <summary>By how much he still comes nearer when he reaches for it.</summary>
     const float Passes = .8f;
+    /// <summary>Metres by which his hands hold lower while he looks past them.</summary>
+    const float BelowEyes = .3f;
     /// <summary>Metres from his feet to the end of what he can reach.</summary>
     const float Reach = 2.05f;
     /// <summary>Degrees by which he turns in a second, and seconds after which he may take hold of the same rope again.</summary>
@@ -78,9 +80,9 @@ public class climbRopeSystem : hurriedWay
         {
             if (near == null || near.mainClimbRopeTriggerSystem is not { ActiveAndEnabled: true, movementZoneActive: true } rope) continue;
 
-            var chest = playerTransform.Position + playerTransform.Up * ToHands;
+            var chest = playerTransform.Position + playerTransform.Up * (ToHands * Size);
             var away = getClosestPointToLine(chest, rope.bottomTransform.Position, rope.topTransform.Position) - chest;
-            if (FallsPast(rope) || away.Length() > ArmsReach || Vector3.Dot(away, mainRigidbody.Velocity.OnPlane(playerTransform.Up)) > Passes) continue;
+            if (FallsPast(rope) || away.Length() > ArmsReach * Size || Vector3.Dot(away, mainRigidbody.Velocity.OnPlane(playerTransform.Up)) > Passes) continue;
 
             rope.GiveTo(this);
             return;
@@ -88,7 +90,9 @@ public class climbRopeSystem : hurriedWay
     }
 
     /// <summary>Metres from the rope to his middle; who looks out of his own eyes has it before them.</summary>
-    float Away => mainPlayerController.fullBodyAwarenessActive ? .4f : .19f;
+    float Away => (FromWithin ? .4f : .19f) * Size;
+    float Size => mainPlayerController.Size;
+    bool FromWithin => mainPlayerController.fullBodyAwarenessActive;
     Vector3 RopeUp => Vector3.Normalize(topTransform.Position - bottomTransform.Position);
     float Length => Vector3.Distance(topTransform.Position, bottomTransform.Position);
 
@@ -130,7 +134,7 @@ public class climbRopeSystem : hurriedWay
         hangsFreely = false;
         pullsUpTo = turning = 0;
         var feet = getClosestPointToLine(playerTransform.Position, bottomTransform.Position, topTransform.Position);
-        at = Math.Clamp(Vector3.Distance(bottomTransform.Position, feet), 0, MathF.Max(0, Length - Reach));
+        at = Math.Clamp(Vector3.Distance(bottomTransform.Position, feet), 0, MathF.Max(0, Length - Reach * Size));
         var facing = Facing(feet - playerTransform.Position);
         if (playerParentTransform == null) playerParentTransform = bottomTransform;
         var place = OnRope(facing);
@@ -190,6 +194,7 @@ public class climbRopeSystem : hurriedWay
         var facing = Quaternion.About(RopeUp, turning * TurnsBy * Time.FrameTime) * Facing(playerTransform.Forward);
         playerTransform.SetPose(OnRope(facing), facing);
         limbs.way = at;
+        limbs.handsLower = FromWithin ? BelowEyes : 0;
         mainAnimator.SetFloat("Vertical Action", limbs.Lean, .05f, Time.FrameTime);
         mainAnimator.SetFloat("Horizontal Action", hangsFreely ? 1 : 0, .12f, Time.FrameTime);
         if (end != 0) stopMovement(end > 0);
@@ -198,7 +203,7 @@ public class climbRopeSystem : hurriedWay
     /// <returns>1 at the upper end, -1 at the lower one, where these let go of him.</returns>
     int Climb(float wish, float share)
     {
-        float length = MathF.Max(0, Length - Reach);
+        float length = MathF.Max(0, Length - Reach * Size);
         movingUp = wish > 0 && at < length - minDistanceToReachTopOrBottom;
         movingDown = wish < 0 && at > minDistanceToReachTopOrBottom;
         if (wish > 0 && !movingUp) return stopClimbOnTopReached ? 1 : 0;

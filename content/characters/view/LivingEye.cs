@@ -11,6 +11,8 @@ public class LivingEye : Behaviour
     const float Larger = -.8f, LargerBySpeed = .95f, Step = .022f, Rise = .006f;
     /// <summary>Degrees that the view nods for each metre that the head sinks, and rolls for each degree that the hips do.</summary>
     const float Nod = 26, Roll = .1f;
+    /// <summary>The same along a wall, where he leans less than others see him do.</summary>
+    const float RollOnWall = 1.7f;
     /// <summary>Seconds after which a new height of the head is the usual one.</summary>
     const float GetsUsed = .28f;
     /// <summary>Seconds of sprinting that take somebody's breath, and in which he finds it again.</summary>
@@ -37,8 +39,9 @@ public class LivingEye : Behaviour
 
         bool within = Who.fullBodyAwarenessActive && !Who.isDead && !Who.driving && !Who.ragdollCurrentlyActive;
         float felt = Settings.Sway, sinks = within ? height - usual : 0, breathes = within ? MathF.Sin(breath) * felt : 0;
-        float leans = within && Who.playerOnGround && Who.isMoving ? MathF.Asin(Math.Clamp(Vector3.Dot(hips.Right, up), -1, 1)) * Maths.Degrees : 0;
-        rolled = Maths.Lerp(rolled, leans * Roll * felt, Maths.Approach(20, seconds));
+        bool onWall = Who.wallRunningActive, leansBy = within && (onWall || Who.playerOnGround && Who.isMoving);
+        float leans = leansBy ? MathF.Asin(Math.Clamp(Vector3.Dot(hips.Right, up), -1, 1)) * Maths.Degrees * (onWall ? RollOnWall : Roll) : 0;
+        rolled = Maths.Lerp(rolled, leans * felt, Maths.Approach(onWall ? 9 : 20, seconds));
 
         // slow changes are the body's own: somebody who crouches sees it, whatever he has chosen
         larger = Maths.Lerp(larger, Who.playerOnGround ? MathF.Max(0, Larger + LargerBySpeed * Who.mainRigidbody.Velocity.Length()) : 0,

@@ -28,6 +28,9 @@ public partial class playerController
     /// <summary>He wants to be faster in the air.</summary>
     [RunTime] public bool hurries;
 
+    /// <summary>How large he is beside a grown man: so much farther he reaches, and hangs from what he holds.</summary>
+    public float Size => animator?.Skeleton?.Size ?? 1;
+
     /// <summary>What he hangs on, if it is a thing.</summary>
     public Transform HeldOn => hold?.On;
 

@@ -78,7 +78,7 @@ public partial class climbLedgeSystem
         if (EdgeAhead(playerTransform.Position, ahead) is { } found)
         {
             bool couldStand = climbIfSurfaceFoundBelowPlayer
-                && Physics.Ray(found.Below(up) + up * .5f, -up, .5f + raycastRadiusToCheckSurfaceBelowPlayer, layerMaskToCheck, triggers: false);
+                && Physics.Ray(HangsAt(found) + up * .5f, -up, .5f + raycastRadiusToCheckSurfaceBelowPlayer, layerMaskToCheck, triggers: false);
             if (!MayHold(found)) return;
             if (!couldStand) TakeHold(found, isWall: false);
             else if (towards > .3f) PullOver(found);
@@ -96,13 +96,19 @@ public partial class climbLedgeSystem
 
     /// <summary>From his shins to his shoulders, where he touches it already.</summary>
     UpperEdge? LowEdgeAhead(Vector3 ahead) =>
-        UpperEdge.Find(playerTransform.Position + Up * Shins, ahead, Up, Highest - climbLedgeRayDownDistance - Shins, Touches, layerMaskToCheck);
+        Find(playerTransform.Position + Up * Shins, ahead, (Highest - climbLedgeRayDownDistance) * Size - Shins, Touches);
 
     UpperEdge? EdgeAhead(Vector3 feet, Vector3 ahead)
     {
-        var lowest = feet + Up * (Highest - climbLedgeRayDownDistance) + playerTransform.ToWorldDirection(checkDownRaycastOffset);
-        return UpperEdge.Find(lowest, ahead, Up, climbLedgeRayDownDistance, climbLedgeRayForwardDistance, layerMaskToCheck);
+        var lowest = feet + Up * ((Highest - climbLedgeRayDownDistance) * Size) + playerTransform.ToWorldDirection(checkDownRaycastOffset);
+        return Find(lowest, ahead, climbLedgeRayDownDistance * Size, climbLedgeRayForwardDistance);
     }
+
+    float Size => playerControllerManager.Size;
+
+    /// <summary>For somebody of his size.</summary>
+    UpperEdge? Find(Vector3 from, Vector3 ahead, float height, float reach) =>
+        UpperEdge.Find(from, ahead, Up, height, reach, layerMaskToCheck) is { } found ? found with { Size = Size } : null;
 
     /// <summary>What physics throws about holds nobody.</summary>
     static bool IsLoose(Transform thing) => thing.SceneObject.GetAbove<Body>() is { IsKinematic: false };
@@ -126,11 +132,11 @@ public partial class climbLedgeSystem
         if (useGrabSurfaceAmountLimit && ++currentGrabSurfaceAmount > grabSurfaceAmountLimit) return;
 
         var ahead = playerTransform.Forward.OnPlane(Up).Normalized;
-        var hands = playerTransform.Position + Up * 1.75f;
+        var hands = playerTransform.Position + Up * (1.75f * Size);
         if (!Physics.Ray(hands, ahead, out var wall, climbLedgeRayForwardDistance, layerMaskToCheck, triggers: false) || IsLoose(wall.Transform)) return;
         if (useSurfacesToCheckTagsOnGrabSurfaceByInput && !surfacesToCheckTagsGrabSurfaceByInputList.Contains(wall.SceneObject.Tag)) return;
 
-        TakeHold(new(wall.Point, wall.Normal.OnPlane(Up).Normalized, Up, wall.Transform), isWall: true);
+        TakeHold(new(wall.Point, wall.Normal.OnPlane(Up).Normalized, Up, wall.Transform) { Size = Size }, isWall: true);
     }
 
     /// <summary>He is in the air, and free to take hold of a wall without an edge.</summary>
@@ -148,7 +154,7 @@ public partial class climbLedgeSystem
         if (!canGrabToSurface()) return;
 
         var outwards = -newLedgeTransform.Forward.OnPlane(Up).Normalized;
-        TakeHold(new(newLedgeTransform.Position, outwards, Up, newLedgeTransform), isWall: true);
+        TakeHold(new(newLedgeTransform.Position, outwards, Up, newLedgeTransform) { Size = Size }, isWall: true);
     }
 
     // ---- from above
@@ -220,11 +226,11 @@ public partial class climbLedgeSystem
         for (float far = .15f; far < checkForHangFromLedgeOnGroundRaycastDistance; far += .12f)
         {
             var beyond = feet + to * far + up * .3f;
-            if (Physics.Ray(beyond, -up, .3f + Deep, layerMaskToCheck, triggers: false)) continue;
+            if (Physics.Ray(beyond, -up, .3f + Deep * Size, layerMaskToCheck, triggers: false)) continue;
 
             // seen from out there
             var back = beyond + to * .3f - up * .3f;
-            if (UpperEdge.Find(back - up * .3f, -to, up, .5f, 1, layerMaskToCheck) is not { } found) return null;
+            if (Find(back - up * .3f, -to, .5f, 1) is not { } found) return null;
             return RulesOf(found.On) is { } rules && (rules.avoidPlayerGrabLedge || !rules.canCheckForHangFromLedgeOnGround) ? null : found;
         }
         return null;

@@ -41,8 +41,8 @@ public partial class climbLedgeSystem
         // his weight pulls his arms long
         float sinks = Math.Clamp(falls * .03f, .04f, .16f);
         var turn = found.On.Rotation.Inverted * found.Facing(up);
-        approach = new(playerTransform, found.On, (.15f, found.On.ToLocalPoint(found.Below(up) - up * sinks), turn),
-            (Catches, found.On.ToLocalPoint(found.Below(up)), turn));
+        approach = new(playerTransform, found.On, (.15f, found.On.ToLocalPoint(HangsAt(found) - up * sinks), turn),
+            (Catches, found.On.ToLocalPoint(HangsAt(found)), turn));
         TakeLimbs();
         FreeHands(true);
         Tell(eventOnLedgeGrabbed);
@@ -57,7 +57,7 @@ public partial class climbLedgeSystem
         bool isLow = Vector3.Dot(found.Place - playerTransform.Position, up) < .75f;
         BeHeld(found, new() { On = found.On, Movement = isLow ? kneesActionID : chestActionID, PassesThrough = true });
         leaves = true;
-        approach = found.Over(playerTransform, up, isLow ? UpperEdge.ToKnees : UpperEdge.ToChest, SetPace());
+        approach = found.Over(playerTransform, up, isLow ? UpperEdge.ToKnees : UpperEdge.ToChest, SetPace(), StandsAt(found));
         TakeLimbs();
         if (limbs != null) limbs.stay = limbs.feetAreLoose = true;
         FreeHands(true);
@@ -91,15 +91,28 @@ public partial class climbLedgeSystem
         (float Time, float High, float Inwards)[] way =
             [(.55f, -.06f, .2f), (.73f, -.5f, -.14f), (.96f, -.98f, -.31f), (1.2f, -1.42f, -.36f), (Lowers, -UpperEdge.Hangs, -UpperEdge.Away)];
         approach = new(playerTransform, found.On,
-            [.. way.Select(step => (step.Time, found.On.ToLocalPoint(found.Place + up * step.High - found.Outwards * step.Inwards), turn))]);
+            [.. way.Select(step => (step.Time, found.On.ToLocalPoint(step.Time == Lowers ? HangsAt(found) : found.At(up, step.High, step.Inwards)), turn))]);
         FreeHands(true);
         Tell(eventOnLedgeGrabbed);
     }
 
+    /// <summary>Where his feet are while he hangs there.</summary>
+    Vector3 HangsAt(UpperEdge found) => (FromWithin ? holdOnLedgeOffsetFBA : holdOnLedgeOffset) is { } off ? Off(found, off) : found.Below(Up);
+
+    /// <summary>Above his feet, in the measure of a grown man.</summary>
+    float HandsAbove => Vector3.Dot(edge.Place - HangsAt(edge), Up) / edge.Size;
+
+    /// <summary>Where he stands after he has climbed over it; null where no designer says so.</summary>
+    Vector3? StandsAt(UpperEdge found) =>
+        (FromWithin ? climdLedgeTargetPositionOffsetFirstPerson : climbLedgeTargetPositionOffsetThirdPerson) is { } off ? Off(found, off) : null;
+
+    /// <summary>To his right, up, and towards the wall.</summary>
+    Vector3 Off(UpperEdge found, Vector3 off) => found.Place + found.Facing(Up) * off;
+
     /// <summary>What was in them is drawn again afterwards.</summary>
     void FreeHands(bool state) => mainExternalControllerBehaviorManager?.setExternalControllerState(rulesForHands, state);
 
-    void TakeLimbs() => limbs?.Take(Find, edge.Below(Up), edge.Facing(Up), handsHigh: UpperEdge.Hangs + .02f, closes: grabbingSurface);
+    void TakeLimbs() => limbs?.Take(Find, HangsAt(edge), edge.Facing(Up), handsHigh: HandsAbove + .02f, closes: grabbingSurface);
 
     GrippingLimbs.Hold? Find(LimbGoal limb, Vector3 near)
     {
@@ -185,7 +198,7 @@ public partial class climbLedgeSystem
             playerControllerManager.HoldOn(next.On);
             var turn = Quaternion.Slerp(playerTransform.Rotation, next.Facing(up), Maths.Approach(8, seconds));
             var along = playerTransform.Position + playerTransform.Right * (speed * seconds);
-            playerTransform.SetPose(Vector3.Lerp(along, next.Below(up), Maths.Approach(12, seconds)), turn);
+            playerTransform.SetPose(Vector3.Lerp(along, HangsAt(next), Maths.Approach(12, seconds)), turn);
         }
         if (limbs != null) limbs.speed = playerTransform.Right * speed;
         var animator = playerControllerManager.animator;
@@ -207,14 +220,17 @@ public partial class climbLedgeSystem
 
         (edge, turnsView) = (next, true);
         playerControllerManager.HoldOn(next.On);
-        approach = new(playerTransform, next.On, (.55f, next.On.ToLocalPoint(next.Below(up)), next.On.Rotation.Inverted * next.Facing(up)));
+        approach = new(playerTransform, next.On, (.55f, next.On.ToLocalPoint(HangsAt(next)), next.On.Rotation.Inverted * next.Facing(up)));
         TakeLimbs();
         return false;
     }
 
     /// <summary>Nobody squeezes himself between two walls.</summary>
-    bool HasRoomAt(UpperEdge found) => 
-        !Physics.Ray(found.Place - Up * .9f + found.Outwards * .05f, found.Outwards, UpperEdge.Away + .3f, layerMaskToCheck, triggers: false);
+    bool HasRoomAt(UpperEdge found)
+    {
+        var chest = found.Place - Up * (.9f * found.Size) + found.Outwards * .05f;
+        return !Physics.Ray(chest, found.Outwards, UpperEdge.Away * found.Size + .3f, layerMaskToCheck, triggers: false);
+    }
 
     /// <summary>A thing itself may say that its edge only holds.</summary>
     bool CanBeClimbed(UpperEdge found) => RulesOf(found.On) is not { ledgeZoneCanBeClimbed: false };
@@ -248,7 +264,7 @@ public partial class climbLedgeSystem
         wantsUpAt = float.NegativeInfinity;
         playerControllerManager.PassThrough(true);
         playerControllerManager.ChangeMovement(climbLedgeActionID);
-        approach = edge.Over(playerTransform, Up, pace: SetPace());
+        approach = edge.Over(playerTransform, Up, pace: SetPace(), to: StandsAt(edge));
         if (limbs != null) limbs.stay = limbs.feetAreLoose = true;
         Tell(eventOnStartLedgeClimb);
     }

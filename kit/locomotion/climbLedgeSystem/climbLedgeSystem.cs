@@ -9,6 +9,9 @@ public partial class climbLedgeSystem : Behaviour
     /// <summary>Hands and feet.</summary>
     public freeClimbSystemIK limbs;
 
+    /// <summary>From an edge to his feet while he hangs from it, and once he stands above it; null to go by his size.</summary>
+    public Vector3? holdOnLedgeOffset, holdOnLedgeOffsetFBA, climbLedgeTargetPositionOffsetThirdPerson, climdLedgeTargetPositionOffsetFirstPerson;
+
     // "Action ID" on the way over the edge, while he catches it and while he hangs
     public int climbLedgeActionID = 1, catchActionID = 5654241, holdActionID = 5654240;
     /// <summary>On the way down over an edge on which he has stood.</summary>

@@ -3,7 +3,8 @@ namespace Qorvel;
 /// <summary>Keeps him at the surface, whichever way it turns.</summary>
 public partial class freeClimbSystem
 {
-    // heights above his feet from which he feels for the surface
+    // heights above the feet of a grown man from which he feels for the surface; the first for his middle
+    public float verticalRaycastOffset = 1;
     public float lowerBodyRaycastOffset = .5f, upperBodyRaycastOffset = 1.5f, abovePlayerRaycastOffset = .5f, belowPlayerRaycastOffset = -.2f;
     /// <summary>Without one for his feet he hangs by his hands.</summary>
     public bool checkSurfaceForLowerBodyEnabled = true, useHangStateOnNoSurfaceOnLowerBody = true;
@@ -82,7 +83,7 @@ public partial class freeClimbSystem
         lostFor = 0;
         middle += outwards * ((Away - away) * Maths.Approach(FromWithin ? climbMovementSpeedFirstPerson : climbMovementSpeedThirdPerson, seconds));
         // below an overhang his eyes would touch the rock
-        if (FromWithin && Physics.Ray(middle + who.Up * ToEyes, who.Forward, out var brow, Away, raycastLayermask, triggers: false))
+        if (FromWithin && Physics.Ray(middle + who.Up * (ToEyes * Size), who.Forward, out var brow, Away, raycastLayermask, triggers: false))
             middle += outwards * ((Away - brow.Distance) * Maths.Approach(climbMovementSpeedFirstPerson, seconds));
         return Settle(middle, outwards, on.Transform, seconds);
     }
@@ -123,10 +124,10 @@ public partial class freeClimbSystem
         var ahead = playerTransform.Forward;
         var right = playerTransform.Right;
         lowerBodySurfaceDetected = !checkSurfaceForLowerBodyEnabled || !useHangStateOnNoSurfaceOnLowerBody
-            || Sees(feet + up * lowerBodyRaycastOffset, ahead, Feels);
-        upperBodySurfaceDetected = Sees(feet + up * upperBodyRaycastOffset, ahead, Feels);
+            || Sees(feet + up * (lowerBodyRaycastOffset * Size), ahead, Feels);
+        upperBodySurfaceDetected = Sees(feet + up * (upperBodyRaycastOffset * Size), ahead, Feels);
         surfaceDetectedAbovePlayer = checkSurfaceAbovePlayerEnabled
-            && Physics.Ray(feet + up * abovePlayerRaycastOffset, up, out var above, .9f, raycastLayermask, triggers: false)
+            && Physics.Ray(feet + up * (abovePlayerRaycastOffset * Size), up, out var above, .9f, raycastLayermask, triggers: false)
             && Vector3.Angle(above.Normal, -up) < 25;
 
         if (wish.Y > 0 && (surfaceDetectedAbovePlayer || !upperBodySurfaceDetected)) wish.Y = 0;
@@ -165,9 +166,11 @@ public partial class freeClimbSystem
     bool StepsOver()
     {
         var (up, ahead) = (GravityUp, playerTransform.Forward.OnPlane(GravityUp).Normalized);
-        if (Sees(playerTransform.Position + playerTransform.Up * HighestEdge, playerTransform.Forward, Feels)) return false;
-        var lowest = playerTransform.Position + up * LowestEdge;
-        if (UpperEdge.Find(lowest, ahead, up, HighestEdge - LowestEdge + .3f, Feels, raycastLayermask) is not { } edge) return false;
+        if (Sees(playerTransform.Position + playerTransform.Up * (HighestEdge * Size), playerTransform.Forward, Feels)) return false;
+        var lowest = playerTransform.Position + up * (LowestEdge * Size);
+        if (UpperEdge.Find(lowest, ahead, up, (HighestEdge - LowestEdge) * Size + .3f, Feels, raycastLayermask) is not { } found) return false;
+
+        var edge = found with { Size = Size };
         if (!edge.HasRoom(up, raycastLayermask)) return false;
 
         leaves = true;

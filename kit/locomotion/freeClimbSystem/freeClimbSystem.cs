@@ -67,13 +67,14 @@ public partial class freeClimbSystem : externalControllerBehavior
     float pullsUpUntil;
 
     /// <summary>From his feet to the middle, from which the surface is felt.</summary>
-    const float Middle = 1;
+    float Middle => verticalRaycastOffset * Size;
+    float Size => mainPlayerController.Size;
     /// <summary>Metres a second, by which his speed grows and shrinks in a second.</summary>
     const float Gathers = 7;
 
     bool FromWithin => mainPlayerController.fullBodyAwarenessActive || mainPlayerController.firstPersonActive;
     /// <summary>Whoever looks out of his own eyes has the rock before them.</summary>
-    float Away => surfaceOffset + (FromWithin ? .09f : 0);
+    float Away => surfaceOffset * Size + (FromWithin ? .09f : 0);
     float Speed => FromWithin ? climbVelocityFirstPerson : climbVelocityThirdPerson;
     bool TurnsView => FromWithin || rotateCameraToPlayerRotationOnClimbActiveEnabled;
     Vector3 GravityUp => mainPlayerController.currentNormal;

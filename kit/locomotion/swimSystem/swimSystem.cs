@@ -23,6 +23,9 @@ public partial class swimSystem : externalControllerBehavior
     /// <summary>For "Action ID".</summary>
     public int movementID = 8632960, climbOutID = 8632961;
 
+    /// <summary>Whoever dies in the water floats there as he swam, until he lives again.</summary>
+    public bool keepSwimStateActiveOnDeath;
+
     public bool setNewCameraStateOnThirdPerson;
     public string newCameraStateOnThirdPerson = "";
 
@@ -45,8 +48,15 @@ public partial class swimSystem : externalControllerBehavior
     [RunTime] public float currentDistanceToSurface;
     [RunTime] public float currentStatID, lastTimeSwimActive;
 
+    bool floatsOn;
+
     protected override void OnPhysicsStep()
     {
+        if (floatsOn && !mainPlayerController.checkIfPlayerDeadFromHealthComponent())
+        {
+            floatsOn = false;
+            StopSwimming();
+        }
         if (!swimSystemActive) return;
 
         MeasureDepth();
@@ -78,7 +88,8 @@ public partial class swimSystem : externalControllerBehavior
     {
         bool was = behaviorCurrentlyActive;
         base.disableExternalControllerState();
-        if (was) StopSwimming();
+        floatsOn = was && keepSwimStateActiveOnDeath && mainPlayerController.checkIfPlayerDeadFromHealthComponent();
+        if (was && !floatsOn) StopSwimming();
     }
 
     protected override void OnDisable()

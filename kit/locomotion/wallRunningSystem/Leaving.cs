@@ -53,15 +53,18 @@ public partial class wallRunningSystem
             looksAway ? wallRunningImpulseOnJumpCameraDirection : InSpace ? wallRunningImpulseOnJump : wallRunningImpulseOnJump2_5d, looksAway);
     }
 
+    /// <summary>His share of it before his own eyes, which else see neither the wall beside him nor his hand on it.</summary>
+    const float LeansFromWithin = .1f;
+
     void LeanBody(float seconds)
     {
         if (!useCharacterCOMOffset || COM is null) return;
 
         int side = wallRunningOnRightSide ? 1 : -1;
-        float share = Math.Clamp(offsetAdjustmentSpeed * seconds, 0, 1);
+        float share = Math.Clamp(offsetAdjustmentSpeed * seconds, 0, 1), leans = mainPlayerController.fullBodyAwarenessActive ? LeansFromWithin : 1;
         // away from the wall, head first
-        COM.LocalRotation = Quaternion.Blend(COM.LocalRotation, Quaternion.About(Vector3.Forward, side * rotationOffsetOnCharacterCOM), share);
-        COM.LocalPosition = Vector3.Lerp(COM.LocalPosition, new(-side * positionOffsetOnCharacterCOM, originalCOMYPosition, 0), share);
+        COM.LocalRotation = Quaternion.Blend(COM.LocalRotation, Quaternion.About(Vector3.Forward, side * rotationOffsetOnCharacterCOM * leans), share);
+        COM.LocalPosition = Vector3.Lerp(COM.LocalPosition, new(-side * positionOffsetOnCharacterCOM * leans, originalCOMYPosition, 0), share);
     }
 
     public void resetCOMRotation() => StartRoutine(ref resetCOMCoroutine, StandUpright());

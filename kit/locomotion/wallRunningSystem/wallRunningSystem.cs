@@ -161,6 +161,7 @@ public partial class wallRunningSystem : externalControllerBehavior
         if (who.updateHeadbobState) who.setCurrentHeadBobState();
         LeanBody(seconds);
         feet?.Touch(wall, away, along);
+        feet?.brushes = mainPlayerController.fullBodyAwarenessActive && !mainPlayerController.isPlayerUsingWeapons();
     }
 
     /// <summary>Metres a second up, once he has settled on the wall.</summary>
