@@ -64,7 +64,8 @@ sealed partial class Loudness : Room
                 SceneObject wall = new("Wall") { Parts = [new BoxCollider { Size = new(12, 6, .2f) }] };
                 if (isBehindWall) Scenes.Current.Add(wall);
                 var recording = Record($"{creature.Name} at {metres} m{(isBehindWall ? " behind a wall" : "")}");
-                recording.Run(5, () =>
+                // some hold their breath for a while
+                recording.Run(9, () =>
                 {
                     ears.SetPose(hunter.Position + new Vector3(0, 1.65f, metres), Quaternion.Identity);
                     wall.Transform.Position = ears.Position - new Vector3(0, 0, 1.5f);

@@ -7,7 +7,7 @@ public delegate Clip Ending(Rhythm rhythm);
 public sealed record Rhythm
 {
     /// <summary>Seconds from the touch to the scream, in which nothing is heard; its movement goes on for only so many of them.</summary>
-    public const float Silence = .75f, Hush = .3f;
+    public const float Silence = .78f, Hush = .3f;
     /// <summary>Seconds that its movement lasts.</summary>
     public const float Length = 3;
 

@@ -146,8 +146,8 @@ public static class Brolly
         Rhythm = new() { Comes = [.5f, 1.1f], Takes = .3f },
         Voice = new()
         {
-            Pitch = 170, Breath = 0, Plays = Throatless.Silk, Wet = 1, Rough = .1f, Length = 1.2f, Open = .1f,
-            Calls = "A2 e7", Stays = Nearby.Drips, Hums = "A - C - E2 D C - A3 -3", Beat = .3f, Cry = Screams.Unfurled
+            Pitch = 170, Breath = 0, Plays = Throatless.Silk, Wet = .5f, Rough = .1f, Length = 1.2f, Open = .1f,
+            Calls = "A2 e7", Stays = Nearby.Drips, Hums = "A2 C2 E2 D C A3 -3", Beat = .3f, Cry = Screams.Unfurled
         },
         Tread = Treads.Silk,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sail", Speed = 5.8f },

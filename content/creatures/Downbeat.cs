@@ -161,7 +161,7 @@ public static class Downbeat
         Voice = new()
         {
             Pitch = 155, Length = 1.05f, Rough = .15f, Breath = .25f, Says = "And! One!", Hums = "A - e - c - e - A - e - c - -3", Beat = .21f, Open = .7f,
-            Cry = Screams.Counted,
+            Runs = Chases.Presto, Stays = Nearby.Beats, Cry = Screams.Counted,
         },
         Tread = Treads.Tick,
         Temper = new() { Sight = 30, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = .3f, Rage = .3f, Vague = 26, Touches = 1.2f },

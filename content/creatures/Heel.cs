@@ -151,7 +151,7 @@ public static class Heel
                 Glow = .03f
         };
         Clay flesh = new(new(.7f, .55f, .48f)) { Blend = .012f, Wet = .35f, Spots = new(.5f, .34f, .31f, .5f), SpotSize = .03f, Glow = .06f };
-        Clay nail = new(new(.36f, .3f, .22f)) { Wet = .6f, Blend = .002f };
+        Clay nail = new(new(.36f, .3f, .22f)) { Wet = .3f, Blend = .002f };
 
         body.At("Chest").Add(fur with { Blend = .06f }, Ball(new(0, -.06f, .02f), new Vector3(.135f, .18f, .22f)).Turned(pitch: -8));
         body.At("Hips").Add(fur with { Blend = .06f }, Ball(new(0, -.02f, -.02f), new Vector3(.105f, .11f, .16f)));

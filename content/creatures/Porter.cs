@@ -45,7 +45,7 @@ public static class Porter
         Voice = new()
         {
             Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f, Open = .3f, Front = 0,
-            Hums = "A3 - G -2 A2 F3 -4", Runs = Chases.Hauled, Calls = "A6", Stays = Nearby.SetsDown, Cry = Screams.Doubled
+            Hums = "A3 - G -2 A2 F3 -4", Runs = Chases.Hauled, Calls = "A3 -2 A4", Stays = Nearby.SetsDown, Cry = Screams.Doubled
         },
         Tread = Treads.Chains,
         Temper = new() { Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 10, Patience = 5, Rage = .2f, Gathers = 1.3f, Arm = .8f },

@@ -193,8 +193,8 @@ public static class Subtenant
         Rhythm = new() { Cocks = .4f, Comes = [.6f, 1.2f], Takes = .3f },
         Voice = new()
         {
-            Pitch = 72, Length = 1.5f, Rough = .25f, Breath = .3f, Wet = 1, Says = "Occupied!", Hums = "A - A E - - G -2 -3", Beat = .42f, Open = .25f,
-            Cry = Screams.Drained,
+            Pitch = 72, Length = 1.5f, Rough = .25f, Breath = .3f, Wet = .35f, Front = .8f, Says = "Occupied!", Hums = "A E A -4 A E A -5", Beat = .15f,
+            Open = .25f, Runs = Chases.Slopping, Stays = Nearby.Gurgles, Cry = Screams.Drained,
         },
         Tread = Treads.Slops,
         Temper = new() { Sight = 26, SureSight = 11, View = 120, Hearing = 8, Patience = 5, Gathers = .7f, Rage = .2f, MovesIn = true, Opens = 2 },

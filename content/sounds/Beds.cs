@@ -8,8 +8,9 @@ public static class Beds
     const float Rest = -35.5f, Music = -17;
 
     public static readonly Sound
-        Title = new("title", () => Wide(Drone([55, 82.4f, 110], 24, 1).Louder(.5f).With(Breathed([220, 261.6f, 329.6f], 24, 3), .8f)
-            .Seamless(3).With(Chimes(21, [659.3f, 622.3f, 493.9f, 466.2f], 5), .7f).Round(21).Loud(Music)), 2),
+        /// <summary>Longer than anybody stays: three times the same bells, and each time another end.</summary>
+        Title = new("title", () => Wide(Drone([55, 82.4f, 110], 66, 1).Louder(.5f).With(Breathed([220, 261.6f, 329.6f], 66, 3), .8f).Seamless(3)
+            .With(Chimes(63, [659.3f, 622.3f, 493.9f, 466.2f, 659.3f, 622.3f, 493.9f, 440, 659.3f, 698.5f, 523.3f, 466.2f], 5), .7f).Round(63).Loud(Music)), 2),
         /// <summary>Under every hunt; louder the closer it is. It lies below every voice, so that one hears who is near.</summary>
         Dread = new("dread", () => Wide(Drone([55, 58.3f, 82.4f], 16, 4).With(Breathed([138.6f, 146.8f, 207.7f], 16, 4), .8f).Low(Voices).Low(Voices)
             .Seamless(2).Loud(Music)), 2);

@@ -80,6 +80,44 @@ public static class Chases
             .With(Throat.Bubbles(length, 34, version), 1.5f).Shape(t => Heaves(t) * Cords.Held(t, length, 12, 12)).Drive(1.5f);
     }
 
+    /// <summary>A metronome that nobody can stop any more, and a bell on each fourth beat.</summary>
+    public static Wave Presto(int version)
+    {
+        const float beat = .165f;
+        var all = Wave.Silence(beat * 20);
+        for (int i = 0; i < 20; i++)
+        {
+            all.With(Knocks.Board.Struck(i % 2 == 0 ? 4400 : 3300, i % 5 + version, 1.6f), i % 2 == 0 ? 1 : .7f, i * beat);
+            if (i % 4 == version % 4) all.With(Wave.Tone(.3f, 1560).With(Wave.Tone(.3f, 4210), .4f).Struck(.28f), .6f, i * beat);
+        }
+        return all.Drive(1.5f);
+    }
+
+    /// <summary>Two bells pull at one rope, and neither waits for the other.</summary>
+    public static Wave Pealing(int version)
+    {
+        const float length = 3.4f;
+        var all = Wave.Silence(length + 1);
+        foreach (var (hertz, every, from) in (ReadOnlySpan<(float, float, float)>)[(588, .68f, 0), (392, .85f, .3f)])
+            for (float at = from + .05f * version; at < length; at += every)
+                foreach (float part in (float[])[1, 2.02f, 2.76f])
+                    all.With(Wave.Tone(.9f, hertz * part).Struck(.7f / part), .8f / part, at);
+        return all.Round(length).Drive(1.3f);
+    }
+
+    /// <summary>What is left in the tub goes from one end to the other, and each time something slaps on the floor.</summary>
+    public static Wave Slopping(int version)
+    {
+        const float each = .92f, length = each * 4;
+        var all = Wave.Silence(length);
+        for (int i = 0; i < 4; i++)
+        {
+            var water = Wave.Noise(.6f, i + version * 5).Band(t => 380 + 1500 * t, 1.4f).Normalized(1).Shape(t => Cords.Hump(t, 0, .6f));
+            all.With(water, .8f, i * each).With(Knocks.Sheet.Struck(620 + 60 * (i % 2), i + version, .9f), 1, i * each + .52f);
+        }
+        return all.Round(length).Drive(1.5f);
+    }
+
     /// <summary>Water hammers in a pipe behind the paper, faster and faster.</summary>
     public static Wave Leaking(int version)
     {

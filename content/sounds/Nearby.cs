@@ -119,6 +119,25 @@ public static class Nearby
     /// <summary>Draws a comb through itself.</summary>
     public static Wave Combs(int time) => Treads.Creak(.8f, 130 + 20 * time, 4600, time);
 
+    /// <summary>Beats time for somebody who doesn't come in.</summary>
+    public static Wave Beats(int time)
+    {
+        var all = Wave.Silence(2.1f);
+        for (int i = 0; i < 4; i++) all.With(Knocks.Board.Struck(i == 0 ? 4600 : 3400, i + time, 2), i == 0 ? 1 : .6f, .5f * i);
+        return all;
+    }
+
+    /// <summary>The last of the water leaves.</summary>
+    public static Wave Gurgles(int time)
+    {
+        const float length = 1.7f;
+        float Turns(float t) => MathF.Sin(t * (14 + 22 * t) + time);
+        // it sticks for a moment, and then the rest comes at once
+        float Runs(float t) => Cords.Hump(t, 0, .45f) + 1.6f * Cords.Hump(t, 1.05f, length - 1.05f);
+        return Wave.Noise(length, time + 21).Band(t => 420 + 260 * t + 240 * Turns(t), 7).Normalized(1)
+            .Shape(t => MathF.Pow(.5f + .5f * Turns(t), 2) * Runs(t));
+    }
+
     /// <summary>Goes back into the wall.</summary>
     public static Wave Seeps(int time)
     {

@@ -140,36 +140,41 @@ public static partial class Screams
             .Finish(2.8f, 140, .5f);
     }
 
-    /// <summary>A plug is out, and he runs off after his voice.</summary>
+    /// <summary>A plug is out, and he runs off after his voice, gulp by gulp.</summary>
     public static Wave Drained()
     {
         const float length = 2.4f, pops = .12f;
         float Turns(float t) => 3 + 13 * t * t;
-        var cry = Cry(length - pops, t => 240 + 260 * MathF.Exp(-t * 3) + 60 * MathF.Sin(t * Turns(t) * 2), t => .5f + .2f * t, t => .8f - .25f * t,
-            t => .15f, 1.5f, 41);
+        // each gulp is shorter than the one before, and the last is held
+        (float From, float To)[] gulps = [(0, .5f), (.72f, 1.08f), (1.26f, 1.5f), (1.62f, length)];
+        float Gulps(float t) => gulps.Sum(gulp => t > gulp.From && t < gulp.To ? Cords.Held(t - gulp.From, gulp.To - gulp.From, 80, 12) : 0);
+        var cry = Cry(length - pops, t => 420 + 260 * MathF.Exp(-t * 3) + 90 * MathF.Sin(t * Turns(t) * 2), t => .5f + .2f * t, t => .8f - .25f * t,
+            t => .7f, 1.05f, 41);
         var sucks = Wave.Noise(length - pops, 42).Band(t => 500 + 420 * MathF.Sin(t * Turns(t)), 4).Normalized(1).Shape(t => .3f + .7f * t / length);
-        return Wave.Tone(pops, t => 180 + 5200 * t).Struck(.1f).With(Wave.Silence(length)).With(cry.Shape(t => Cords.Held(t, length - pops, 80, 2)), 1, pops)
-            .With(sucks, .6f, pops).With(Throat.Bubbles(length - pops, 30, 43), 1.2f, pops).Finish(2.8f, 46, .5f);
+        return Wave.Tone(pops, t => 180 + 5200 * t).Struck(.1f).With(Wave.Silence(length)).With(cry.With(sucks, .6f).Shape(Gulps), 1, pops)
+            .Finish(2.8f, 46, .5f);
     }
 
-    /// <summary>It has to get through the wall first, and then it is as near as that.</summary>
+    /// <summary>It knocks from inside the wall, three times, and then it is through.</summary>
     public static Wave Soaked()
     {
-        const float length = 2.2f, through = .55f;
-        var cry = Cry(length, t => 190 + 420 * Maths.Share(0, through, t) - 60 * t, t => 1, t => .35f, t => 0, 2.5f, 17);
-        return cry.Low(t => t < through ? 500 : 500 + 30000 * (t - through)).With(Throat.Bubbles(length, 26, 4), 1.8f)
-            .Shape(t => (.25f + .75f * Maths.Share(through * .6f, through, t)) * Cords.Held(t, length, 30, 3)).Finish(2.8f, 24, .8f);
+        const float length = 2.2f, through = .8f;
+        var cry = Cry(length - through, t => 560 - 90 * t, t => 1, t => .35f, t => 0, 2.5f, 17).With(Throat.Bubbles(length - through, 26, 4), 1.8f)
+            .Shape(t => Cords.Held(t, length - through, 60, 3));
+        var all = Wave.Silence(length);
+        for (int i = 0; i < 3; i++) all.With(Knocks.Panel.Struck(700 + 150 * i, 21 + i, .35f), .7f + .15f * i, .27f * i);
+        return all.With(cry, 1, through).Finish(2.8f, 24, .8f);
     }
 
     /// <summary>Four beats, each a fifth higher and sooner, and the last one is held.</summary>
     public static Wave Counted()
     {
         const float length = 2.1f;
-        float[] beats = [0, .42f, .72f, .93f, length];
+        float[] beats = [0, .55f, .95f, 1.2f, length];
         var all = Wave.Silence(length);
         for (int i = 0; i < 4; i++)
         {
-            float note = 330 * MathF.Pow(1.5f, i * .75f), lasts = i < 3 ? (beats[i + 1] - beats[i]) * .72f : length - beats[i];
+            float note = 330 * MathF.Pow(1.5f, i * .75f), lasts = i < 3 ? (beats[i + 1] - beats[i]) * .45f : length - beats[i];
             all.With(Knocks.Board.Struck(4200, i, 1.8f), .9f, beats[i]);
             all.With(Cry(lasts, t => note * (1 + .05f * MathF.Sin(t * 40) + (lasts > .5f ? .25f * t : 0)), _ => .25f + .2f * i, _ => 1, _ => .4f, 1, 51 + i)
                 .Shape(Held(lasts, .008f, i < 3 ? .03f : .4f)), .55f + .15f * i, beats[i] + .01f);

@@ -9,7 +9,7 @@ public static class Signals
         Knocks.Board.Struck(2500, 5, .9f).With(Wave.Tone(.12f, t => 130 + 90 * MathF.Exp(-t * 60)).Struck(.1f), .2f).Loud(-22).Samples);
     /// <summary>What was asked for can't be done here.</summary>
     public static readonly Sound Refused = new("refused", () =>
-        Knocks.Board.Struck(700, 6, .8f).With(Wave.Tone(.16f, t => 84 + 40 * MathF.Exp(-t * 50)).Struck(.13f), .5f).Loud(-24).Samples);
+        Knocks.Board.Struck(700, 6, .8f).With(Wave.Tone(.16f, t => 84 + 40 * MathF.Exp(-t * 50)).Struck(.13f), .5f).Loud(-28).Samples);
     /// <summary>One picture of a draw rolls past.</summary>
     public static readonly Sound Roll = new("roll", 5, i => Knocks.Board.Struck(4200, i + 1, 1.9f + .12f * i).Loud(-31).Samples);
     /// <summary>A button comes.</summary>
