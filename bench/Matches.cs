@@ -10,7 +10,7 @@ class Matches : Room
     static readonly Dictionary<string, int> least = new()
     {
         [Firearms.Pistol.Thing.Name] = 9, [Firearms.Revolver.Thing.Name] = 9, [Firearms.Shotgun.Thing.Name] = 9, [Firearms.Rifle.Thing.Name] = 9,
-        [Firearms.SubmachineGun.Thing.Name] = 9, [HuntingKnife.Pair.Name] = 7, [Spear.Thing.Name] = 7,
+        [Firearms.SubmachineGun.Thing.Name] = 9, [HuntingKnife.Pair.Name] = 7, [Spear.Thing.Name] = 7, [BowMind.Bow] = 7,
     };
 
     public override void Measure()

@@ -16,7 +16,7 @@ public class characterStateIconSystem : Behaviour
 
     [RunTime] public characterStateInfo currentCharacterState;
 
-    float shownAt;
+    float shownAt, looksAgain;
 
     public string currentCharacterStateName => currentCharacterState?.Name ?? "";
 
@@ -37,9 +37,18 @@ public class characterStateIconSystem : Behaviour
         if (state.hideAfterTime && Time.Now > shownAt + state.hideAfterTimeAmount) disableCharacterStateIcon();
         else if (state.iconGameObjectThirdPerson is { Active: true } icon)
         {
-            if (mainCameraTransform == null) mainCameraTransform = Qorvel_Utils.findMainPlayerCameraTransformOnScene();
+            if (mainCameraTransform == null && Time.Now > looksAgain) FindCamera();
             if (mainCameraTransform != null) icon.Transform.Rotation = Quaternion.Look(icon.Transform.Position - mainCameraTransform.Position);
         }
+    }
+
+    /// <summary>Where nobody plays, the whole scene is searched in vain.</summary>
+    void FindCamera()
+    {
+        const float Looks = .5f;
+
+        looksAgain = Time.Now + Looks;
+        mainCameraTransform = Qorvel_Utils.findMainPlayerCameraTransformOnScene();
     }
 
     /// <summary>The same one again neither sounds nor lasts longer.</summary>

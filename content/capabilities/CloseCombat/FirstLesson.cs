@@ -6,8 +6,8 @@ public class FirstLesson : Behaviour
     /// <summary>So many blows are told about.</summary>
     const int Times = 2;
 
-    /// <summary>Seconds from one to the next.</summary>
-    const float Again = 8;
+    /// <summary>Seconds from one to the next, and for which his opponents let him read.</summary>
+    const float Again = 8, Reads = 2.5f;
 
     int told;
     float next;
@@ -18,6 +18,7 @@ public class FirstLesson : Behaviour
 
         told++;
         next = Time.Now + Again;
+        Get<Answer>().learnsUntil = Time.Now + Reads;
         Get<playerComponentsManager>().mainPickUpsScreenInfo?.recieveInfo("Block at the very moment of his blow, and he is open for yours.");
     }
 }

@@ -49,6 +49,7 @@ static class BowMind
         brain.randomWalkWaitTime = new(5, 8);
         character.Get<closeCombatSystem>().activateCloseCombatSystemAtStart = false;
         (hands.blades, hands.melee) = (hub.mainGrabbedObjectMeleeAttackSystem, brain);
+        BowHands.Teach(character, hands);
         character.Add(new Archer { mind = mind, bearer = bearer, sights = sights });
     }
 }
@@ -58,15 +59,40 @@ public class BowHands : BladeHands
 {
     public override AICombatBrain Brain => melee;
     public override bool IsFromAfar => mind.Senses.Shoots;
-    public override bool Strikes => !IsFromAfar && base.Strikes;
+    public override bool Strikes => IsFromAfar ? mind.Acts && Get<playerActionSystem>().currentActionName == kick.Name : base.Strikes;
     public override bool CanCover => !IsFromAfar;
     public override float Room => IsFromAfar ? Near : 0;
 
     /// <summary>Metres within which nobody can draw it.</summary>
     const float Near = 2;
 
-    // he has nothing to strike with, and only steps back
-    public override void StrikeBack(int more) { }
+    /// <summary>Metres within which his foot reaches somebody.</summary>
+    const float Leg = 1.5f;
+
+    /// <summary>His hands are full: he kicks whoever is too near to be shot, and has room again.</summary>
+    static readonly Blow kick = Blow.Announced[^1][0];
+
+    public static void Teach(SceneObject character, BowHands hands)
+    {
+        var action = Actions.Add(character, kick.Name, kick.Clip.Length * .9f);
+        (action.useEventInfoList, action.eventInfoList) = (true, [new() { delayToActivate = kick.From, eventToUse = new() { hands.Kick } }]);
+    }
+
+    public override void StrikeBack(int more)
+    {
+        if (IsFromAfar) mind.Do(kick.Clip);
+        else base.StrikeBack(more);
+    }
+
+    void Kick()
+    {
+        if (mind.Foe is not { Who: { } who, Metres: < Leg } || Vector3.Angle(mind.Transform.Forward, mind.Foe.Way) > 45) return;
+
+        applyDamage.Hurt(who.SceneObject, new(kick.Damage * mind.skill.Strength, mind.Transform.Forward, who.Transform.Position + Vector3.Up, SceneObject)
+        {
+            Reaction = Fighting.ReactionTo(kick)
+        });
+    }
 }
 
 /// <summary>Has a bow in his hand while there is somebody to shoot at, and aims at where he is.</summary>

@@ -35,6 +35,7 @@ public static class GunMind
         AIFireWeaponsSystemBrain brain = new()
         {
             mainPlayerWeaponsManager = weapons, setWaitTimeOnFireWeaponBlast = true, ignoreCheckIfUsableWeaponsPrefabListActive = true,
+            pauseFireWeaponDuringWalkEnabled = false,
             searchWeaponsPickupsOnLevelIfNoWeaponsAvailable = true, useMaxDistanceToGetPickupWeapon = true, maxDistanceToGetPickupWeapon = Fetches,
             stealWeaponFromCurrentTarget = true, probabilityToStealWeapon = 40, useMaxDistanceToStealWeapon = true, maxDistanceToGetStealWeapon = Snatches,
             useEventOnSteal = true, eventOnStealWeapon = { hands.MakeOff },

@@ -48,7 +48,7 @@ static class ShootingMind
     /// <param name="reach">Metres from which on he shoots.</param>
     public static void KeepDistance(findObjectivesSystem mind, float near, float reach)
     {
-        mind.SetRangesOfWeapons(reach + 6, reach + 2, reach);
+        mind.SetRangesOfWeapons(reach + 6, reach - 1.5f, reach);
         mind.minDistanceToLookAtTarget = reach + 7;
         mind.minDistanceToEnemyUsingWeapons = mind.minDistanceToEnemyUsingPowers = near;
         if (mind.FightsFromAfar) mind.Get<AINavMesh>().setDistanceToEnemy(near);

@@ -7,11 +7,11 @@ namespace HollowHunt;
 public class UnsteadyAim : Behaviour
 {
     /// <summary>Degrees to each side by which he is off as soon as he has settled, and for each degree that the target passes in a second.</summary>
-    const float Sways = 1.4f, Trails = .13f;
+    const float Sways = 1.4f, Trails = .15f;
     /// <summary>Seconds in which an error changes, and in which he settles.</summary>
     const float Wanders = .35f, Settles = 1.2f;
     /// <summary>By how much more he is off with his first shots, while he walks, while it is another one's turn, and while the player can't see him.</summary>
-    const float AtFirst = 2.2f, OnTheWay = 1.4f, OutOfTurn = 2, Unseen = 2;
+    const float AtFirst = 2.2f, OnTheWay = 1.2f, OutOfTurn = 1.25f, Unseen = 2;
 
     public findObjectivesSystem mind;
     public AIRangedCombatBrain brain;

@@ -37,6 +37,8 @@ public class Answer : Behaviour
     [RunTime] public float braced;
     /// <summary>Damage below which a blow only hurts him: he goes on with what he does.</summary>
     [RunTime] public float goesOnBelow;
+    /// <summary>He is being told how one defends himself: until then, whoever fights him waits.</summary>
+    [RunTime] public float learnsUntil;
 
     /// <summary>A blow keeps him from doing anything.</summary>
     public bool IsHeld => Time.Now < reelsUntil;

@@ -17,7 +17,8 @@ public abstract class FightState
     public abstract bool IsDue { get; }
 
     /// <summary>As "tell" says it.</summary>
-    public override string ToString() => GetType().Name.ToLowerInvariant();
+    public override string ToString() =>
+        string.Concat(GetType().Name.Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? " " + letter : $"{letter}")).ToLowerInvariant();
 
     /// <summary>The brain of whatever he fights with strikes, covers him and steps meanwhile; else only this does.</summary>
     public virtual bool LetsBrain => false;

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Lets a player get up whom he has felled: he waits some steps before his eyes.</summary>
+/// <summary>Lets a player get up whom he has felled, or think after his first blows: he waits some steps before his eyes.</summary>
 public sealed class GivesRoom : AsideState
 {
     /// <summary>Metres to him, and seconds until he comes again.</summary>
@@ -9,11 +9,12 @@ public sealed class GivesRoom : AsideState
     float until;
 
     public override bool IsDue => senses.onSpotted && Time.Now < until;
-    public override string ToString() => "lets him get up";
+    public override string ToString() => "gives him time";
 
     public override void Notice()
     {
         if (Foe.Who is { usedByAI: false, ragdollCurrentlyActive: true }) until = Time.Now + Waits;
+        else if (Foe.Who?.Get<Answer>() is { } answer && answer.learnsUntil > until) until = answer.learnsUntil;
     }
 
     public override void Begin()

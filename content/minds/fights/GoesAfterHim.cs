@@ -11,8 +11,6 @@ public sealed class GoesAfterHim : RunningAside
 
     bool SeesHim => Time.Now < Foe.SeenAt + Knows;
 
-    public override string ToString() => "goes after him";
-
     public override void Notice()
     {
         if (Hands.IsFromAfar || mind.Now is not Strikes || mind.Acts || Brain.walkActive || SeesHim || Foe.Metres < Near) return;

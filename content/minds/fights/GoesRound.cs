@@ -9,7 +9,6 @@ public sealed class GoesRound : AsideState
     float next;
 
     public override bool LetsBrain => true;
-    public override string ToString() => "goes round";
 
     public override void Notice()
     {

@@ -3,14 +3,16 @@ namespace HollowHunt;
 /// <summary>Steps out of the way of a player who aims past him at somebody else.</summary>
 public sealed class MakesWay : AsideState
 {
-    /// <summary>Metres before a muzzle in which he minds, to each side of its way that have to be free, and seconds from one look to the next.</summary>
-    const float Ahead = 12, Aside = .8f, Looks = .3f;
+    /// <summary>Metres before a muzzle in which he minds, and to each side of its way that have to be free.</summary>
+    const float Ahead = 12, Aside = .8f;
+
+    /// <summary>Seconds from one look to the next, and by how many more where nobody plays.</summary>
+    const float Looks = .3f, Seldom = 2;
 
     playerController player;
     float next;
 
     public override bool LetsBrain => true;
-    public override string ToString() => "makes way";
 
     public override void Notice()
     {
@@ -18,6 +20,7 @@ public sealed class MakesWay : AsideState
 
         next = Time.Now + Looks;
         if (player is null or { IsDestroyed: true }) player = Scenes.FindAll<playerController>().Find(static who => who.IsPlayed);
+        if (player == null) next += Seldom;
         if (player == null || !player.isPlayerAiming()
             || senses.checkCharacterFaction(player.SceneObject, false) || player.Get<usingDevicesSystem>()?.mainCamera is not { } eyes) return;
 

@@ -12,8 +12,6 @@ public sealed class TakesAnotherWay : RunningAside
 
     float next;
 
-    public override string ToString() => "takes another way";
-
     public override void Notice()
     {
         if (Time.Now < next || Hands.IsFromAfar || mind.Now is not (Strikes or WaitsForTurn) || mind.Acts || Foe.Metres is < Far or > 40) return;

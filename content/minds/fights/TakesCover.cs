@@ -12,8 +12,6 @@ public sealed class TakesCover : RunningAside
     bool loads;
     float before, again;
 
-    public override string ToString() => "takes cover";
-
     public override void Notice()
     {
         var life = mind.Get<health>();
