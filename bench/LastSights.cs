@@ -6,8 +6,9 @@ namespace HollowHunt.Bench;
 /// <remarks><c>bench/run LastSights "Mercy Lane"</c> looks in one place.</remarks>
 sealed class LastSights : Room
 {
-    /// <summary>Frames after the touch at which it is looked: from when the face has come close until nobody looks any more.</summary>
-    static readonly int[] looks = [30, 48, 66, 84, 102];
+    /// <summary>Frames after the touch: when it screams, and from when its face has come close until nobody looks any more.</summary>
+    const int Scream = (int)(Rhythm.Silence * 60);
+    static readonly int[] looks = [Scream + 15, Scream + 33, Scream + 51, Scream + 69, Scream + 87];
 
     const int InEachPlace = 66;
 

@@ -139,7 +139,7 @@ public static class Brolly
         Kills =
         [
             // eight fingers close around whoever stands there
-            new(Catch.FromBehind, Opens("Gather In", new(0, 0, 16), .045f, .8f)) { Looks = new(0, 140, 0) },
+            new(Catch.FromBehind, Opens("Gather In", new(0, 0, 16), .045f, .8f)) { Looks = new(0, 140, 0), Over = 90 },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", new(10, 0, 24), .02f, 1.3f)) { Over = 180, Ends = .7f },
             new(Catch.Anywhere, Opens("Open", new(6, 0, 9), 0, 1)) { Looks = new(-50, 0, 0) },
         ],

@@ -26,10 +26,10 @@ public static class Bundle
         LooksIn = Clips.TakeTurns, LooksFrom = .46f,
         Kills =
         [
-            new(Catch.FromBehind, Clips.TakeIn) { Looks = new(0, 150, 0) },
+            new(Catch.FromBehind, Clips.TakeIn) { Looks = new(0, 150, 0), Over = 180 },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.TakeIn)
             {
-                Shows = new(Bone.Chest, new(.25f, .03f, .24f), .26f) { Mouth = -.045f, Turn = new(0, 30, 0) }
+                Shows = new(Bone.Chest, new(.25f, .03f, .24f), .32f) { Mouth = -.045f, Turn = new(0, 30, 0) }
             },
             new(Catch.Anywhere, Clips.Press),
         ],
@@ -42,7 +42,7 @@ public static class Bundle
             Cry = Screams.Untied
         },
         Tread = Treads.Sack,
-        Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .3f),
+        Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .36f),
         Temper = new()
         {
             Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12,
@@ -53,7 +53,7 @@ public static class Bundle
             body.Hollows = new(.13f, .1f, .08f, .7f);
             Clay skin = new(new(.5f, .46f, .42f)) { Blend = .03f, Spots = new(.35f, .28f, .28f, .5f), SpotSize = .04f, Wet = .4f };
             Clay nail = new(new(.2f, .16f, .14f)) { Wet = .5f };
-            Clay sheet = new(new(.42f, .4f, .37f)) { Stuff = Stuff.Cloth, Blend = .08f, Glow = .045f, Spots = new(.25f, .21f, .16f, .65f), SpotSize = .16f };
+            Clay sheet = new(new(.6f, .58f, .53f)) { Stuff = Stuff.Cloth, Blend = .08f, Glow = .1f, Spots = new(.25f, .21f, .16f, .65f), SpotSize = .16f };
             Clay rope = new(new(.22f, .16f, .1f)) { Stuff = Stuff.Cloth, Blend = .006f };
 
             // One sheet, four corners, tied above their heads; its folds run from the knot over all of them.
@@ -77,7 +77,11 @@ public static class Bundle
             // Faces push at the cloth and never get through. They breathe it in.
             void Face(Place on, float x, float y, float yaw, float roll, float size, float shout, Bone? stirs = null)
             {
-                Clay cloth = sheet with { Relief = 0, SpotSize = .5f };
+                // so wet with breath that skin shines through
+                Clay cloth = sheet with
+                {
+                    Relief = 0, Color = new(.74f, .5f, .42f), Spots = new(.52f, .28f, .25f, .55f), SpotSize = .4f, Wet = .5f, Glow = .06f
+                };
                 var from = on.Touch(new(x, y, 0), new(MathF.Sin(yaw * MathF.PI / 180), 0, MathF.Cos(yaw * MathF.PI / 180)));
                 var face = on.Finely().From(from).Turned(yaw: yaw, roll: roll, pitch: 4).In(size).From(new(0, -.3f, -.22f));
                 if (stirs is { } bone) face = face.Loose(bone);
@@ -91,11 +95,11 @@ public static class Bundle
                     Ball(new(.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)));
                 face.Carve(damp, Ball(new(0, .08f, .46f), new Vector3(.1f, .13f * shout, .15f)));
             }
-            Face(tied, .01f, .08f, 0, 5, .27f, 1);
-            Face(chest, .12f, .0f, 24, 24, .26f, .8f, Bone.LeftEye);
-            Face(hips, -.15f, .12f, -42, -30, .27f, .7f);
-            Face(chest, .2f, .14f, 84, -18, .27f, .8f);
-            Face(chest, -.05f, .1f, 184, 12, .3f, 1);
+            Face(tied, .01f, .08f, 0, 5, .35f, 1);
+            Face(chest, .12f, .0f, 24, 24, .32f, .8f, Bone.LeftEye);
+            Face(hips, -.15f, .12f, -42, -30, .34f, .7f);
+            Face(chest, .2f, .14f, 84, -18, .33f, .8f);
+            Face(chest, -.05f, .1f, 184, 12, .36f, 1);
 
             // A hand, flat against the inside.
             void Press(Place at, float size)

@@ -24,8 +24,8 @@ public static class Census
         Kills =
         [
             new(Catch.FromBehind, Clips.StampHim) { Looks = new(-50, 150, 0), Ends = .95f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne) { Looks = new(0, 60, 0), Over = 90, Ends = .62f },
-            new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180 },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne) { Looks = new(0, 60, 0), Over = 90, Ends = .8f },
+            new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180, Ends = .9f },
         ],
         Rhythm = new() { Cocks = .5f, Comes = [.7f, 1], Takes = .09f },
         Voice = new()

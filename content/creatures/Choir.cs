@@ -8,7 +8,7 @@ public static class Choir
     {
         Description = "Three mouths, one breath. Worry when the song stops.",
         Rarity = RareType.Legendary,
-        Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
+        Proportions = new() { Size = 1.12f, Neck = .14f, Head = .27f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
         Stand = Clips.Rest, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
         Attack = Clips.Close, Rams = Clips.Chant,
         // heavy cloth: it trails, and doesn't ring like a bell
@@ -17,9 +17,12 @@ public static class Choir
         Kills =
         [
             // into the middle mouth
-            new(Catch.FromBehind, Clips.Enfold) { Looks = new(0, 180, 0), Shows = new(Bone.Head, new(0, .095f, .07f), .225f) { Mouth = -.03f }, Ends = .86f },
+            new(Catch.FromBehind, Clips.Enfold)
+            {
+                Looks = new(0, 180, 0), Over = 180, Shows = new(Bone.Head, new(0, .122f, .09f), .29f) { Mouth = -.039f }, Ends = .86f
+            },
             // where two faces meet: one eye between two mouths
-            new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Shows = new(Bone.Head, new(.027f, .07f, .063f), .225f) { Turn = new(0, 23, 0) } },
+            new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Shows = new(Bone.Head, new(.035f, .09f, .081f), .29f) { Turn = new(0, 23, 0) } },
             new(Catch.Anywhere, Clips.Amen),
         ],
         // as long as the note lasts
@@ -67,7 +70,7 @@ public static class Choir
             });
 
             // Three faces have grown into one head. Neighbours share an eye.
-            var head = body.At(Bone.Head).In(.225f);
+            var head = body.At(Bone.Head).In(.29f);
             var soft = skin with { SpotSize = .15f };
             Place[] faces = [head.Turned(yaw: -46), head.Turned(yaw: 46), head];
             foreach (var face in faces) face.Skull(soft, .8f);
@@ -75,9 +78,9 @@ public static class Choir
             {
                 face.Nose(soft, .6f);
                 var mouth = face.Front(0, .06f);
-                face.Add(soft with { Color = new(.55f, .3f, .28f), Blend = .03f },
-                    Ring(mouth - new Vector3(0, 0, .01f), .085f, .022f).Wide(.8f, 1.25f).Turned(pitch: 90));
-                face.Carve(new(new(.03f, .01f, .01f)) { Blend = .015f }, Ball(mouth, new Vector3(.062f, .1f, .16f)));
+                face.Add(soft with { Color = new(.72f, .1f, .1f), Blend = .03f, Wet = .7f, Glow = .08f },
+                    Ring(mouth - new Vector3(0, 0, .01f), .11f, .034f).Wide(.8f, 1.3f).Turned(pitch: 90));
+                face.Carve(new(new(.03f, .01f, .01f)) { Blend = .015f }, Ball(mouth, new Vector3(.078f, .13f, .16f)));
             }
             Clay ball = new(new(.8f, .78f, .74f)) { Wet = 1 }, iris = new(new(.5f, .52f, .55f)) { Wet = 1 };
             head.Turned(yaw: -46).Eye(soft, ball, iris, open: .7f);

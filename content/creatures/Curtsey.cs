@@ -15,7 +15,7 @@ public static class Curtsey
         LooksIn = Clips.PayRespects, LooksFrom = .42f,
         Kills =
         [
-            new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 180 },
+            new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 90 },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Looks = new(24, 0, 0) },
             new(Catch.Anywhere, Clips.Reverence) { Turns = 180 },
         ],

@@ -119,7 +119,7 @@ public static class Gaggle
         Face = new(Bone.Head, new(0, 0, .07f), .16f),
         Kills =
         [
-            new(Catch.FromBehind, Opens("Tap", new(-10, 24, 0), new(0, 20, 24))) { Looks = new(0, 150, 0) },
+            new(Catch.FromBehind, Opens("Tap", new(-10, 24, 0), new(0, 20, 24))) { Looks = new(0, 150, 0), Over = 90 },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Reach In", new(24, 0, 0), new(0, 0, -20))) { Over = 180 },
             new(Catch.Anywhere, Opens("Open", new(-6, 0, 0), new(0, 0, 14))),
         ],

@@ -265,8 +265,8 @@ public static class Heel
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Gallop", Speed = 6.1f },
         Kills =
         [
-            new(Catch.FromBehind, jumpsUp) { Looks = new(0, 160, 0), Rears = true },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Brings("Fetch", -16, false)) { Over = 30, Ends = .6f },
+            new(Catch.FromBehind, jumpsUp) { Looks = new(0, 160, 0), Over = 180, Rears = true },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Brings("Fetch", -16, false)) { Over = 80, Ends = .6f },
             new(Catch.Anywhere, Brings("Lay Down", 12, true)) { Looks = new(50, 0, 0) },
         ],
         Rhythm = new() { Cocks = .25f, Comes = [.4f, 1], Takes = .16f },

@@ -14,7 +14,7 @@ public static class Hindsight
         Kills =
         [
             new(Catch.FromBehind, Clips.TakeLeave) { Looks = new(6, 170, 0), Ends = 2.1f },
-            new(Catch.Hidden | Catch.AtWall, Clips.SecondLook), new(Catch.Anywhere, Clips.Smile),
+            new(Catch.Hidden | Catch.AtWall, Clips.SecondLook) { Over = 180 }, new(Catch.Anywhere, Clips.Smile),
         ],
         // at the moment at which his cry is cut off
         Rhythm = new() { Cocks = .62f, Comes = [1], Takes = .05f },
@@ -46,6 +46,17 @@ public static class Hindsight
             body.Strap(braces, new(.08f, waist), new(-.02f, yoke - .2f));
             body.Strap(braces, new(0, yoke - .2f), new(-.1f, yoke - .02f));
             body.Strap(braces, new(0, yoke - .2f), new(.1f, yoke - .02f));
+            // somebody once had his fun with him
+            var pinned = body.At(Bone.Chest).From(body.Front(0, yoke - .3f) - body.Joint(Bone.Chest));
+            Clay paper = new(new(.93f, .91f, .8f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .16f }, ink = new(new(.1f, .1f, .3f)) { Blend = .002f };
+            pinned = pinned.Turned(roll: 7);
+            pinned.Add(paper, Block(new(0, 0, .012f), new(.19f, .25f, .012f), .003f));
+            for (int line = 0; line < 3; line++)
+            {
+                float y = .08f - line * .07f;
+                pinned.Paint(ink, Strand([new(-.07f, y, .018f), new(-.035f, y - .025f, .018f), new(0, y, .018f), new(.035f, y - .03f, .018f),
+                    new(.07f - .03f * line, y, .018f)], .009f, .009f));
+            }
             body.Throat(skin, .3f);
             body.At(Bone.Neck).Add(shirt with { Blend = .008f, Relief = 0 }, Tube(new(0, -.03f, 0), new(0, .03f, .005f), .075f, .066f, .012f));
             body.BothSides(side => side.Hand(skin, nail, .2f));

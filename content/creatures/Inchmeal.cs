@@ -242,7 +242,7 @@ public static class Inchmeal
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
         Kills =
         [
-            new(Catch.FromBehind, turns) { Looks = new(0, 150, 0), Ends = .9f },
+            new(Catch.FromBehind, turns) { Looks = new(0, 150, 0), Over = 90, Ends = .9f },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts) { Looks = new(40, 0, 0), Over = 180 },
             new(Catch.Anywhere, fits) { Looks = new(50, 0, 0), Ends = .72f },
         ],
@@ -253,6 +253,6 @@ public static class Inchmeal
             Pants = .6f, Giggles = 2, Stays = Nearby.Pins, Cry = Screams.Pinned
         },
         Tread = Treads.Tape,
-        Temper = new() { Sight = 38, View = 150, Hearing = 7, Patience = 4, Gathers = .5f, Rage = .08f, Vague = 30 },
+        Temper = new() { Sight = 38, View = 150, Hearing = 7, Patience = 4, Gathers = .5f, Rage = .08f, Vague = 36, Clears = 4 },
     };
 }

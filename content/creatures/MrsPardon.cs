@@ -141,9 +141,9 @@ public static class MrsPardon
         Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Row", Speed = 6 },
         Kills =
         [
-            new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22)) { Looks = new(0, 140, 0), Ends = .62f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14)) { Over = 20, Ends = .7f },
-            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Looks = new(-30, 0, 0), Ends = .55f },
+            new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22)) { Looks = new(0, 140, 0), Over = 180, Ends = .95f },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14)) { Over = 55, Ends = .88f },
+            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Looks = new(-30, 0, 0), Ends = .9f },
         ],
         Rhythm = new() { Cocks = .15f, Comes = [.5f, .8f, 1.1f], Takes = .2f },
         Voice = new()

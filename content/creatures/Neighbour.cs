@@ -15,7 +15,7 @@ public static class Neighbour
         LooksIn = Clips.KnockAndLook, Feels = Hinges.Knock,
         Kills =
         [
-            new(Catch.Hidden | Catch.AtWall, Clips.LookIn), new(Catch.FromBehind, Clips.Confide) { Looks = new(0, 110, 0) },
+            new(Catch.Hidden | Catch.AtWall, Clips.LookIn) { Over = -70 }, new(Catch.FromBehind, Clips.Confide) { Looks = new(0, 110, 0) },
             new(Catch.Anywhere, Clips.Inspect),
         ],
         // like a bird at a crumb
@@ -29,13 +29,13 @@ public static class Neighbour
         Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .7f, Opens = 1 },
         Shape = body =>
         {
-            Clay skin = new(new(.74f, .6f, .52f)) { Blend = .03f, Spots = new(.62f, .4f, .36f, .4f), SpotSize = .05f, Wet = .35f };
+            Clay skin = new(new(.74f, .6f, .52f)) { Blend = .03f, Spots = new(.62f, .4f, .36f, .4f), SpotSize = .05f, Wet = .35f, Glow = .05f };
             Clay nail = new(new(.8f, .7f, .62f)) { Wet = .6f };
-            var wool = Clothes.Cloth(new(.27f, .2f, .11f), .005f);
-            Clay white = new(new(.75f, .74f, .7f)) { Stuff = Stuff.Cloth, Blend = .006f };
+            var wool = Clothes.Cloth(new(.52f, .37f, .14f), .005f) with { Glow = .08f };
+            Clay white = new(new(.82f, .81f, .76f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .12f };
 
             body.Shirt(wool, .8f);
-            body.Trousers(Clothes.Cloth(new(.23f, .22f, .2f)), .7f);
+            body.Trousers(Clothes.Cloth(new(.42f, .4f, .36f)) with { Glow = .03f }, .7f);
             body.Shoes(new(new(.13f, .08f, .05f)) { Wet = .6f });
             body.BothSides(side => side.Hand(skin, nail, .6f));
             // He came through the garden, on his knees.
@@ -77,7 +77,7 @@ public static class Neighbour
                 side.Ear(face, 1.1f);
                 // There may be eyes behind the glasses. All that anybody sees is the light they throw back.
                 var at = new Vector3(-.165f, .43f, .47f);
-                side.Add(new(new(.5f, .55f, .5f)) { Blend = .003f, Wet = 1, Glow = .25f, Tip = new(.75f, .8f, .72f, 1) },
+                side.Add(new(new(.5f, .55f, .5f)) { Blend = .003f, Wet = 1, Glow = .5f, Tip = new(.75f, .8f, .72f, 1) },
                     Ball(at - new Vector3(0, 0, .02f), new Vector3(.118f, .108f, .03f)));
                 side.Add(frame, Ring(at, .125f, .013f).Turned(pitch: 90));
                 side.Add(frame, Limb(at + new Vector3(-.12f, .02f, 0), new(-.39f, .46f, -.02f), .011f, .011f));

@@ -14,7 +14,7 @@ public static class Pip
         LooksIn = Clips.CountToFour,
         Kills =
         [
-            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo), new(Catch.FromBehind, Clips.Piggyback) { Looks = new(10, -150, 30) },
+            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo) { Over = 90 }, new(Catch.FromBehind, Clips.Piggyback) { Looks = new(10, -150, 30) },
             new(Catch.Anywhere, Clips.Hug),
         ],
         // hop, hop, and hop

@@ -186,7 +186,7 @@ public static class Subtenant
         Kills =
         [
             new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f)) { Looks = new(-50, 0, 0), Ends = .62f },
-            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Rises("Come Up", new(-78, 0, 14), new(0, 0, 30), .34f)) { Looks = new(0, 140, 0),
+            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Rises("Come Up", new(-78, 0, 14), new(0, 0, 30), .34f)) { Looks = new(0, 140, 0), Over = 90,
                 Ends = .74f },
             new(Catch.Anywhere, Rises("Turn Over Him", new(-86, 0, -6), new(0, 0, 6), .42f)) { Over = 180, Ends = .7f },
         ],

@@ -18,7 +18,7 @@ public static class Tallow
         LooksIn = Clips.RunDown,
         Kills =
         [
-            new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn),
+            new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn) { Over = 75 },
             new(Catch.Anywhere, Clips.Cradle),
         ],
         // he runs down to one

@@ -140,7 +140,7 @@ public static class Underfoot
         Kills =
         [
             new(Catch.FromBehind, Rolls("Pull Away", 35)) { Looks = new(60, 0, 0), Turns = -180, Ends = .9f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 105)) { Looks = new(0, 0, 90), Ends = .7f },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 105)) { Over = 90, Ends = .7f },
             new(Catch.Anywhere, Rolls("Roll Up", 70)) { Turns = 360 },
         ],
         Rhythm = new() { Comes = [.3f, .6f, .9f, 1.2f], Takes = .25f },

@@ -200,8 +200,8 @@ public static class Upright
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 6.3f },
         Kills =
         [
-            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .22f, true)) { Looks = new(0, 150, 0) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Play Towards Him", new(0, 0, -30), .26f, true)) { Over = 24, Looks = new(40, 0, 0),
+            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .22f, true)) { Looks = new(0, 150, 0), Over = 180 },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Play Towards Him", new(0, 0, -30), .26f, true)) { Over = 75, Looks = new(40, 0, 0),
                 Ends = .68f },
             new(Catch.Anywhere, Opens("Fall Open", new(0, 18, 8), .24f, false)) { Looks = new(30, 0, 0) },
         ],

@@ -27,6 +27,11 @@ public class FaceToFace : Behaviour
 
     const float FromWalls = .06f, LeastRoom = .3f;
 
+    /// <summary>What his last light is like, and where it comes from, seen from his eyes: in a cupboard, from behind, and from below, as no face is ever
+    /// seen.</summary>
+    static readonly (Color Color, Vector3 From) cold = (new(.42f, .66f, 1), new(.42f, .3f, .1f)), red = (new(1, .2f, .1f), new(-.52f, .06f, .15f)),
+        warm = (new(1, .86f, .7f), new(-.14f, -.3f, .05f));
+
     static readonly int Hides = GameLayers.Ground | 1 << GameLayers.Leaves;
 
     /// <summary>Degrees from the lower to the upper edge, and how many times its height a face is away then.</summary>
@@ -101,6 +106,7 @@ public class FaceToFace : Behaviour
         Kill ??= Array.Find(creature.Kills, kill => kill.Where == Catch.Anywhere || (kill.Where & caught) != 0);
         // whoever was held until he had turned round looks at it already
         elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
+        (lamp.Color, lamp.Transform.LocalPosition) = Kill.Where.HasFlag(Catch.Hidden) ? cold : Kill.Where == Catch.Anywhere ? warm : red;
         side = Chance.Range(0, 2) * 2 - 1;
         elsewhere *= new Vector3(1, side, side);
         tilt = Chance.Range(tilts) * (Chance.Range(0, 2) * 2 - 1);

@@ -34,15 +34,14 @@ public static class Hunter
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());
         Camera eye = new() { FieldOfView = FaceToFace.View, Near = .02f, Enabled = false };
-        // from below, as no face is ever seen
-        Light lamp = new() { Color = new(1, .86f, .7f), Intensity = .42f, Size = .45f, Range = 2.4f, Enabled = false };
+        Light lamp = new() { Intensity = .42f, Size = .45f, Range = 2.4f, Enabled = false };
         var gap = Hideouts.Gap();
         gap.Active = false;
         hunter.Add(new SceneObject("Face")
         {
             new FaceToFace { animator = character.Get<Animator>(), eye = eye, lamp = lamp, gap = gap, creature = creature },
             new SceneObject("Eye") { eye, new ShakePosition { strength = .02f, vibrato = 30 }, gap },
-            new SceneObject("Lamp") { Position = new(-.14f, -.3f, .05f), Parts = [lamp] },
+            new SceneObject("Lamp") { lamp },
         });
         return new(hunter, character);
     }

@@ -17,7 +17,7 @@ public sealed class ByTurns : Bearing
     const float Takes = .58f, Eyes = 1.4f;
 
     /// <summary>Seconds for which a shut door holds their rope, and the share of their pace meanwhile.</summary>
-    const float Holds = 7, Held = .04f;
+    const float Holds = 12, Held = .04f;
 
     static readonly string[] names = ["Hither", "Yon"];
 

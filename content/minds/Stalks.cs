@@ -12,9 +12,6 @@ public sealed class Stalks : MindState
     /// <summary>Metres by which its news is wrong at first: then it goes through the rooms there.</summary>
     const float Vague = 26, Sure = 2.5f;
 
-    /// <summary>Minutes of a hunt after which one whose idea is vague by temper knows it exactly.</summary>
-    const float Clears = 2;
-
     /// <summary>Metres by which that narrows in each second for which he stays where he is, and within which he does.</summary>
     const float Narrows = .5f, Stays = 4;
 
@@ -40,7 +37,7 @@ public sealed class Stalks : MindState
         newsAt = Time.Now + News;
         var prey = mind.Prey.Transform.Position;
         if (since == 0 || Vector3.Distance(prey, stays) > Stays) (stays, since) = (prey, Time.Now);
-        float vague = MathF.Max(Vague * (1 - mind.Awake), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Clears));
+        float vague = MathF.Max(Vague * (1 - mind.Awake), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Temper.Clears));
         if (vague - Narrows * (Time.Now - since) is > Sure and var around) errand.GoThroughRooms(prey, around);
         else errand.GoTo(prey);
     }

@@ -14,13 +14,16 @@ public sealed class Ticking : Bearing
     /// <summary>Metres a second from which on somebody moves, at first and at last, and seconds for which it follows him then.</summary>
     const float Moves = 1.2f, Trembles = .35f, Follows = 1.9f;
 
+    /// <summary>Seconds for which it goes more slowly when it has looked right at him and nothing moved, and the share of its pace.</summary>
+    const float Doubts = 4, Hesitant = .5f;
+
     /// <summary>Metres around it in which it takes somebody.</summary>
     const float Within = .62f;
 
     static readonly Vector3 eyes = new(0, 1.5f, 0);
 
     Vector3 from, to;
-    float passed, knows, fast;
+    float passed, knows, doubts, fast;
     int side = 1;
 
     /// <summary>Seconds to the next beat.</summary>
@@ -49,6 +52,7 @@ public sealed class Ticking : Bearing
         Animator.GetBone(form.Rod).LocalRotation = Quaternion.Euler(0, 0, side * Swings * MathF.Cos(passed * MathF.PI));
         Animator.GetBone(form.Weight).LocalPosition = new(0, float.Lerp(form.High.X, form.High.Y, fast), 0);
         Mind.IsBlind = Time.Now > knows;
+        Mind.Haste = Mind.IsBlind && Time.Now < doubts ? Hesitant : 1;
     }
 
     void Beat(float beat)
@@ -57,9 +61,11 @@ public sealed class Ticking : Bearing
         side = -side;
         from = to;
         Get<SoundSource>().PlayOnce(Mind.creature.Tread);
-        if (Mind.Prey is { } prey && Mind.Distance < Mind.Temper.Sight && Mind.See(prey.SceneObject).Speed > float.Lerp(Moves, Trembles, fast)
-            && !Physics.Line(Transform.Position + eyes, prey.Transform.Position + eyes, GameLayers.Ground,
-                triggers: false)) knows = Time.Now + MathF.Max(Follows, beat * 1.3f);
+        if (Mind.Prey is not { } prey || Mind.Distance > Mind.Temper.Sight
+            || Physics.Line(Transform.Position + eyes, prey.Transform.Position + eyes, GameLayers.Ground, triggers: false)) return;
+
+        if (Mind.See(prey.SceneObject).Speed > float.Lerp(Moves, Trembles, fast)) knows = Time.Now + MathF.Max(Follows, beat * 1.3f);
+        else doubts = Time.Now + Doubts;
     }
 
     protected override bool Touches(playerController somebody)
