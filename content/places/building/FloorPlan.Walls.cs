@@ -108,7 +108,8 @@ public sealed partial class FloorPlan
         float split = room.Wainscot is null ? low : Math.Clamp(room.Level + room.WainscotHeight, low, high), middle = (left + right) / 2, depth = Wall / 2;
         if (split > low)
             site.Wall(room.Wainscot, new(middle, (low + split) / 2, -depth / 2 - .01f), new(right - left, split - low, depth + .02f), room.Level, room.Top);
-        if (high > split) site.Wall(room.Walls, new(middle, (split + high) / 2, -depth / 2), new(right - left, high - split, depth), room.Level, room.Top);
+        if (room.Walls.Shader == Shader.LitCutout) site.At(left, 0, -depth).Thicket(room.Walls, right - left, split, high);
+        else if (high > split) site.Wall(room.Walls, new(middle, (split + high) / 2, -depth / 2), new(right - left, high - split, depth), room.Level, room.Top);
         float stands = depth + room.Rough / 2;
         site.Solid(new(middle, (low + high) / 2, -stands / 2), new(right - left, high - low, stands));
         if (room.Rough > 0) Hew(site, room, left, right, low, high);

@@ -6,12 +6,13 @@ public static class Lamps
         Flame = new(1, .58f, .24f), Sodium = new(1, .6f, .2f);
 
     /// <summary>A shade on a cord, so many metres over the floor.</summary>
-    public static Site HangingLamp(this Site at, float height, float cord, Color color, float strength = 7, float range = 14, bool failing = false)
+    public static Site HangingLamp(this Site at, float height, float cord, Color color, float strength = 7, float range = 14, bool failing = false,
+        float haze = .13f)
     {
         at.Tube(Stuffs.Dark, new(0, height + .18f, 0), new(0, height + cord, 0), .012f, sides: 4, closed: false)
             .Tube(Stuffs.Iron, new(0, height, 0), new(0, height + .2f, 0), .26f, .06f, 12, closed: false)
             .Ball(Stuffs.Glow(color * 5), new(0, height + .03f, 0), new(.13f), 8);
-        return at.Shine(height, color, strength, range, failing);
+        return at.Shine(height, color, strength, range, failing, haze: haze);
     }
 
     /// <summary>A long tube under the ceiling, along the spot's Z.</summary>

@@ -7,6 +7,8 @@ public static class Garden
 {
     static readonly Material marble = new() { Surface = SurfaceKind.Concrete, Color = new(.72f, .73f, .7f), Size = 3, Wear = .7f };
 
+    static readonly Material stem = new() { Surface = SurfaceKind.Bark, Color = new(.36f, .23f, .15f) };
+
     static readonly Lazy<Mesh> mourner = new(() => Mourner().Build()[0]);
 
     /// <summary>Somebody in a veil, on a plinth.</summary>
@@ -68,6 +70,28 @@ public static class Garden
             : at.Leaves(leaves, new(0, high, 0), -up, aside).Leaves(leaves, new(0, low, 0), up, forth, lit).Leaves(leaves, corner, back, over, lit);
     }
 
+    /// <summary>A dead hedge, from the spot to its right between two heights: stems, and the leaves that haven't fallen yet.</summary>
+    public static Site Thicket(this Site at, Material leaves, float width, float low, float high)
+    {
+        const float apart = .42f, deep = .42f;
+        foreach (float z in (float[])[.02f, deep])
+            at.Leaves(leaves, new(0, low, z), new(width, 0, 0), new(0, (high - low) * (z < .1f ? .5f : .86f), 0));
+        int stems = Math.Max(1, (int)(width / apart));
+        for (int i = 0; i < stems; i++)
+        {
+            float x = (i + at.Luck(.2f, .8f, i)) * width / stems, z = at.Luck(.05f, deep, i + 40), leans = at.Luck(-.22f, .22f, i + 80);
+            Vector3 fork = new(x + leans * .4f, float.Lerp(low, high, at.Luck(.35f, .6f, i + 120)), z);
+            Vector3 tip = new(x + leans, high + at.Luck(-.3f, .25f, i + 160), z);
+            at.Tube(stem, new(x, low, z), fork, .035f, .026f, 4, false).Tube(stem, fork, tip, .026f, .006f, 4, false);
+            foreach (int side in (int[])[-1, 1])
+            {
+                Vector3 twig = new(side * at.Luck(.2f, .5f, i + side + 200), at.Luck(.1f, .7f, i + side + 240), at.Luck(-.28f, .1f, i + side + 280));
+                at.Tube(stem, Vector3.Lerp(fork, new(x, low, z), side * .2f + .25f), fork + twig, .017f, .004f, 4, false);
+            }
+        }
+        return at;
+    }
+
     /// <summary>How far the longest shoots stand out.</summary>
     const float Shoots = .36f;
 
@@ -127,7 +151,7 @@ public static class Garden
         at.Tube(Stuffs.Iron, new(0, 3.3f, 0), new(0, 3.9f, 0), 2.75f, 2, 24, false).Tube(Stuffs.Iron, new(0, 3.9f, 0), new(0, 4.5f, 0), 2, .3f, 24, false)
             .Tube(Stuffs.Iron, new(0, 4.4f, 0), new(0, 5.4f, 0), .12f, .02f, 6);
         at.Tube(Stuffs.Dark, new(0, 3.32f, 0), new(0, 3.34f, 0), 2.7f, sides: 24);
-        return at.HangingLamp(2.5f, .8f, Lamps.Flame, 24, 22);
+        return at.HangingLamp(2.5f, .8f, Lamps.Flame, 30, 22, haze: .7f);
     }
 
     /// <summary>A basin in which no water has been for years.</summary>
