@@ -9,10 +9,14 @@ public static class PlayerTemplate
     /// <summary>A new player for a scene; the character's own object is the first child.</summary>
     /// <param name="fromBehind">Begins in third person instead of in the player's own eyes.</param>
     /// <param name="capabilities">What he can do besides; the hunted can't do anything else.</param>
-    public static SceneObject Make(playerController controller = null, bool fromBehind = false, params Capability[] capabilities)
+    public static SceneObject Make(playerController controller = null, bool fromBehind = false, params Capability[] capabilities) =>
+        Make(Survivor.Creature, controller, fromBehind, capabilities);
+
+    /// <summary>A player with the body of somebody else.</summary>
+    public static SceneObject Make(Creature who, playerController controller = null, bool fromBehind = false, params Capability[] capabilities)
     {
         controller ??= new();
-        var character = CharacterTemplate.Make("Survivor", Survivor.Creature, controller);
+        var character = CharacterTemplate.Make("Survivor", who, controller);
         character.Tag = "Player";
 
         character.Add(new characterFactionManager { factionName = Factions.Survivors });
@@ -36,7 +40,7 @@ public static class PlayerTemplate
 
         rig.hipsTransform = hips;
         Gaze.Follow(controller.SceneObject.Get<headTrack>(), rig);
-        Gaze.Draw(character, Survivor.Creature.Skeleton.Tip(Bone.Head).Y);
+        Gaze.Draw(character, who.Skeleton.Tip(Bone.Head).Y);
 
         // whoever did it may still be standing there
         var life = character.Get<health>();
@@ -50,7 +54,7 @@ public static class PlayerTemplate
         player.Add(Usable.Give(hub));
         player.Add(TouchControls.Make(hub));
         hub.Introduce(player);
-        if (capabilities.Length > 0) character.Get<Animator>().Machine = Survivor.Creature.AllStates;
+        if (capabilities.Length > 0) character.Get<Animator>().Machine = who.AllStates;
         foreach (var capability in capabilities)
         {
             capability.Give(hub, player);

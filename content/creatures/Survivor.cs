@@ -11,8 +11,13 @@ public static class Survivor
     public static readonly Creature Friend = Wearing("Friend", "Is on your side.", new(.05f, .3f, .5f), new(.2f, .2f, .19f)),
         Challenger = Wearing("Challenger", "Wants to know who is stronger.", new(.5f, .045f, .03f), new(.07f, .065f, .065f), isHooded: true);
 
-    static Creature Wearing(string name, string description, Color coat, Color trousers, bool isHooded = false) => new(name)
+    /// <summary>Those who aren't as large as others.</summary>
+    public static readonly Creature Child = Wearing("Child", "You, long ago.", new(.5f, .1f, .07f), new(.16f, .19f, .25f), size: .66f),
+        Giant = Wearing("Giant", "You, in your dreams.", new(.12f, .26f, .16f), new(.2f, .17f, .14f), size: 1.35f);
+
+    static Creature Wearing(string name, string description, Color coat, Color trousers, bool isHooded = false, float size = 1) => new(name)
     {
+        Proportions = new() { Size = size },
         Description = description, IsPerson = true,
         Stand = Clips.IdleWary, Walk = Gaits.Walk, Chase = Gaits.Run, Greet = Clips.IdleWary, Attack = Clips.Swing,
         Kills = [new(Catch.Anywhere, static _ => Clips.Shove)],

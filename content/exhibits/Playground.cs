@@ -4,8 +4,11 @@ namespace HollowHunt;
 /// <param name="ways">Those whose pieces it has; null for all.</param>
 sealed class Playground(WayAbout[] ways) : Exhibit
 {
-    public static readonly SceneRecipe Recipe = new("Playground",
-        () => Yard.Build([new Playground(), .. Capability.All.OfType<WayAbout>(), new Stamina(), new FireWeapons()]));
+    public static readonly SceneRecipe Recipe = new("Playground", () => For(Survivor.Creature)),
+        ForChild = new("Playground for a child", () => For(Survivor.Child)), ForGiant = new("Playground for a giant", () => For(Survivor.Giant));
+
+    static IEnumerable<SceneObject> For(Creature who) =>
+        Yard.Build(who, [new Playground(), .. Capability.All.OfType<WayAbout>(), new Stamina(), new FireWeapons()]);
 
     public Playground() : this(null) { }
 

@@ -23,13 +23,16 @@ public static class Yard
         needles = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .29f, .15f), Size = 1.5f };
 
     /// <summary>With everybody and everything, or with a few exhibits alone.</summary>
-    public static IEnumerable<SceneObject> Build(params Exhibit[] exhibits)
+    public static IEnumerable<SceneObject> Build(params Exhibit[] exhibits) => Build(Survivor.Creature, exhibits);
+
+    /// <summary>For somebody else to play in.</summary>
+    public static IEnumerable<SceneObject> Build(Creature who, params Exhibit[] exhibits)
     {
         if (exhibits.Length == 0) exhibits = Exhibit.All;
         var capabilities = Capability.With(exhibits.OfType<Capability>());
 
         // he takes as long as a quarter of the place
-        var arriving = Background.Run(() => PlayerTemplate.Make(fromBehind: true, capabilities: capabilities));
+        var arriving = Background.Run(() => PlayerTemplate.Make(who, fromBehind: true, capabilities: capabilities));
         Site site = new(square: 64);
         List<Box> taken = [];
         float end = Corners(site, exhibits, taken);

@@ -10,9 +10,10 @@ public class RockAndLedgesTests : SceneTest
     Vector3 Place => corner.ToLocalPoint(who.Transform.Position);
 
     /// <param name="aside">Metres to the right of the spot where its piece begins, and ahead of it.</param>
-    void Begin(WayAbout way, float aside = 0, float ahead = 0, bool fromWithin = false)
+    void Begin(WayAbout way, float aside = 0, float ahead = 0, bool fromWithin = false, Creature body = null)
     {
-        foreach (var thing in Yard.Build(new Playground([new RockClimbing(), new Ledges()]), new RockClimbing(), new Ledges(), new FireWeapons())) Add(thing);
+        Exhibit[] ways = [new Playground([new RockClimbing(), new Ledges()]), new RockClimbing(), new Ledges(), new FireWeapons()];
+        foreach (var thing in Yard.Build(body ?? Survivor.Creature, ways)) Add(thing);
         Run(1);
         Find();
         if (fromWithin) Tap(KeyCode.V);
@@ -185,6 +186,40 @@ public class RockAndLedgesTests : SceneTest
         AssertHolds(Bone.LeftHand, Bone.RightHand);
         Play("key C .05\n wait .8");
         Assert.True(who.playerOnGround && MathF.Abs(Place.Y - Trail.OnWall) < .05f, $"stands at {Place}");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_child_and_a_giant_hang_by_their_own_arms_and_get_up_again(bool isLarge)
+    {
+        var body = isLarge ? Survivor.Giant : Survivor.Child;
+        const float high = 4;
+        Begin(new Ledges(), body: body);
+        Add(new SceneObject("Wall") { Position = corner.ToWorldPoint(new(2, high / 2, 6)), Parts = [new BoxCollider { Size = new(3, high, 3) }] });
+        Put(new(2, high, isLarge ? 5.2f : 4.9f), 180);
+        Play("key W .1\n wait 1.8");
+        Assert.True(who.IsHeld, $"is at {Place}");
+        Assert.Equal(high - 1.9f * body.Proportions.Size, Place.Y, .1f);
+        AssertHolds(Bone.LeftHand, Bone.RightHand);
+        Play("key W 1.6\n wait .5");
+        Assert.True(who.playerOnGround && MathF.Abs(Place.Y - high) < .05f, $"stands at {Place}");
+    }
+
+    [Fact]
+    public void A_designers_own_action_takes_him_over_the_edge_of_the_rock()
+    {
+        Begin(new RockClimbing());
+        var climb = who.Get<freeClimbSystem>();
+        var place = Add(new SceneObject("Over the edge") { Active = false }).Transform;
+        climb.climbSurfaceActionSystemTransform = place;
+        List<SceneObject> told = [];
+        climb.eventToActivateClimbSurfaceActionSystem.AddListener(told.Add);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => told.Count > 0, 12);
+        Devices.Release(KeyCode.W);
+        Assert.Equal([who.SceneObject], told);
+        Assert.True(place.SceneObject.Active && !who.IsHeld);
+        Assert.Equal(Trail.OnWall, corner.ToLocalPoint(place.Position).Y, .1f);
+        Assert.InRange(Vector3.Angle(place.Forward, who.Transform.Forward), 0, 10);
     }
 
     [Theory, InlineData(1.3f), InlineData(1.5f), InlineData(1.7f), InlineData(1.9f)]

@@ -108,10 +108,11 @@ public class SwimmingTests : SceneTest
         Assert.True(who.Get<health>().healthAmount >= left && breath.oxygenAmount > 10);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_limp_body_drifts_at_the_surface_and_swims_when_it_wakes(bool dead)
+    [Theory, InlineData(false, false), InlineData(true, false), InlineData(true, true)]
+    public void A_limp_body_drifts_at_the_surface_and_swims_when_it_wakes(bool dead, bool swimsOn)
     {
         Begin();
+        swimmer.keepSwimStateActiveOnDeath = swimsOn;
         Play("at 0 -1.9 -40 180\n wait 1\n key C .8");
         var body = who.Get<ragdollActivator>();
         if (dead) who.Get<health>().killCharacter();

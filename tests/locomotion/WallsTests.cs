@@ -43,6 +43,9 @@ public class WallsTests : SceneTest
             (highest, lowest) = (MathF.Max(highest, Place.Y), MathF.Min(lowest, Place.Y));
             float nearest = feet.Min(foot => corner.ToLocalPoint(who.animator.GetBone(foot).Position).X + 10.72f);
             Assert.InRange(nearest, .05f, .3f);
+            // his own eyes see a hand on it
+            if (fromWithin && i > 10 && who.wallRunningActive)
+                Assert.InRange(corner.ToLocalPoint(who.animator.GetBone(Bone.LeftHand).Position).X + 10.72f, 0, .12f);
         }
         Assert.True(steps >= 2 && heard >= 2, $"{steps} steps, {heard} heard");
         Assert.True(highest - lowest < .8f, $"goes from {lowest} to {highest}");

@@ -18,6 +18,8 @@ public partial class freeClimbSystem
     public List<string> surfacesToIgnoreTagsList = [], surfacesToCheckTagsOnClimbByInputList = [];
     /// <summary>Metres a second: Y along his up, Z along where he looks.</summary>
     public Vector3 impulseOnJump;
+    /// <summary>The most, in metres a second, by which a push from outside changes his speed; 0 for any.</summary>
+    public float maxVelocityChangeSlide;
     /// <summary>Whoever is led along the wall leaps so many metres to the next holds.</summary>
     public float leapsAlong;
 
@@ -314,7 +316,8 @@ public partial class freeClimbSystem
     public override void setExternalForceActiveState(bool state) => setClimbActiveState(state);
     public override void setExternalForceEnabledState(bool state) => setClimbEnabledState(state);
     public override void setExtraImpulseForce(Vector3 forceAmount, bool useCameraDirection) => setClimbImpulseForce(forceAmount, useCameraDirection);
-    public void setClimbImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(forceAmount);
+    public void setClimbImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(
+        maxVelocityChangeSlide > 0 ? (forceAmount - mainRigidbody.Velocity).ClampLength(maxVelocityChangeSlide) : forceAmount);
 
     public void setClimbEnabledState(bool state)
     {

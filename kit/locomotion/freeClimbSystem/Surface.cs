@@ -81,10 +81,10 @@ public partial class freeClimbSystem
             return false;
         }
         lostFor = 0;
-        middle += outwards * ((Away - away) * Maths.Approach(FromWithin ? climbMovementSpeedFirstPerson : climbMovementSpeedThirdPerson, seconds));
+        middle += outwards * ((Away - away) * Maths.Approach(ToSurface, seconds));
         // below an overhang his eyes would touch the rock
         if (FromWithin && Physics.Ray(middle + who.Up * (ToEyes * Size), who.Forward, out var brow, Away, raycastLayermask, triggers: false))
-            middle += outwards * ((Away - brow.Distance) * Maths.Approach(climbMovementSpeedFirstPerson, seconds));
+            middle += outwards * ((Away - brow.Distance) * Maths.Approach(ToSurface, seconds));
         return Settle(middle, outwards, on.Transform, seconds);
     }
 
@@ -173,6 +173,11 @@ public partial class freeClimbSystem
         var edge = found with { Size = Size };
         if (!edge.HasRoom(up, raycastLayermask)) return false;
 
+        if (climbSurfaceActionSystemTransform != null)
+        {
+            HandOver(edge);
+            return true;
+        }
         leaves = true;
         mainPlayerController.PassThrough(true);
         mainPlayerController.HoldOn(edge.On);
@@ -180,6 +185,23 @@ public partial class freeClimbSystem
         approach = edge.Over(playerTransform, up, UpperEdge.ToChest);
         limbs?.PushOff(edge.Place + up * .05f);
         return true;
+    }
+
+    /// <summary>To the designer's own action, which begins at the edge.</summary>
+    void HandOver(UpperEdge edge)
+    {
+        var (place, who) = (climbSurfaceActionSystemTransform, mainPlayerController);
+        var carrier = who.playerSetAsChildOfParent ? who.currentTemporalPlayerParent : null;
+        place.SetParent(carrier);
+        if (place.SceneObject.Get<actionSystem>() is { } action)
+        {
+            action.setPlayerParentDuringActionActiveValues(carrier != null, carrier);
+            action.setUseMovingPlayerToPositionTargetValues(who.firstPersonActive, who.firstPersonActive ? climbSurfaceTopSpeed : 0, 0);
+        }
+        stopClimbAndDetectState();
+        place.SetPose(edge.Place, edge.Facing(GravityUp));
+        place.SceneObject.Active = true;
+        eventToActivateClimbSurfaceActionSystem.Call(who.SceneObject);
     }
 
     /// <summary>Above his feet: where an edge is over which he steps.</summary>

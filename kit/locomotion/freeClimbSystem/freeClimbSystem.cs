@@ -20,6 +20,9 @@ public partial class freeClimbSystem : externalControllerBehavior
 
     // metres a second
     public float climbVelocityThirdPerson = 5, climbVelocityFirstPerson = 5;
+    /// <summary>Make another speed of a speed: of that by which he comes to the surface, and of that along it. Null leaves it as it is.</summary>
+    public Curve mainMovementCurve, mainVelocityCurve;
+    public bool useMovementCurve = true, useVelocityCurve = true;
     public float slideDownSpeedThirdPerson = 10, SlideDownSpeedFirstPerson = 10;
     public bool slideDownEnabled = true;
     /// <summary>How many times as fast he climbs in a hurry.</summary>
@@ -42,6 +45,12 @@ public partial class freeClimbSystem : externalControllerBehavior
     public int freeClimbHangFromAirActionID = 5654232, freeClimbHangFromGroundActionID = 5654233;
     /// <summary>On the way over an edge, and from hold to hold in a leap.</summary>
     public int topActionID = 5654234, leapActionID = 5654235;
+
+    /// <summary>An action that leads him over an upper edge in place of his own movement: it is put there and switched on, and the event begins it.</summary>
+    public Transform climbSurfaceActionSystemTransform;
+    /// <summary>Out of his own eyes he is moved to where the action begins.</summary>
+    public float climbSurfaceTopSpeed = 2;
+    public EventList<SceneObject> eventToActivateClimbSurfaceActionSystem = new();
 
     public EventList eventOnClimbStateActive = new(), eventOnStopClimbStateActive = new();
     public EventList eventOnCheckForClimbStateActive = new(), eventOnStopCheckForClimbStateActive = new(), eventBeforeCheckingForClimbStateActive = new();
@@ -76,6 +85,15 @@ public partial class freeClimbSystem : externalControllerBehavior
     /// <summary>Whoever looks out of his own eyes has the rock before them.</summary>
     float Away => surfaceOffset * Size + (FromWithin ? .09f : 0);
     float Speed => FromWithin ? climbVelocityFirstPerson : climbVelocityThirdPerson;
+    float Along(float speed) => useVelocityCurve && mainVelocityCurve != null ? mainVelocityCurve.At(speed) : speed;
+    float ToSurface
+    {
+        get
+        {
+            float speed = FromWithin ? climbMovementSpeedFirstPerson : climbMovementSpeedThirdPerson;
+            return useMovementCurve && mainMovementCurve != null ? mainMovementCurve.At(speed) : speed;
+        }
+    }
     bool TurnsView => FromWithin || rotateCameraToPlayerRotationOnClimbActiveEnabled;
     Vector3 GravityUp => mainPlayerController.currentNormal;
 
@@ -139,7 +157,8 @@ public partial class freeClimbSystem : externalControllerBehavior
             if (Follow(wish, Time.FrameTime)) Show(wish);
             return;
         }
-        float fastest = slidingDownActive ? FromWithin ? SlideDownSpeedFirstPerson : slideDownSpeedThirdPerson : Speed * (turboActive ? climbTurboSpeed : 1);
+        float fastest = Along(!slidingDownActive ? Speed : FromWithin ? SlideDownSpeedFirstPerson : slideDownSpeedThirdPerson);
+        if (turboActive) fastest *= climbTurboSpeed;
         // one hand alone can't pull
         float pull = limbs == null || slidingDownActive ? 1 : limbs.IsReaching ? .6f : 1.35f;
         velocity = Vector2.MoveTowards(velocity, wish * (fastest * pull * (hangsFreely ? .6f : 1)), Gathers * seconds);

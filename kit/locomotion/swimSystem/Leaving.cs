@@ -11,6 +11,9 @@ public partial class swimSystem
     public bool allowJumpOnSwimIfNoCloseSurfaceToClimbFound;
     /// <summary>Metres above the surface.</summary>
     public float maxClimbSurfaceHeight = 4;
+    /// <summary>An action that leads him out in place of his own movement: it is put at the edge and switched on, and the event begins it.</summary>
+    public Transform climbSurfaceActionSystemTransform;
+    public EventList<SceneObject> eventToActivateClimbSurfaceActionSystem = new();
     /// <summary>Seconds from the water onto the edge.</summary>
     public float climbsOutWithin = 1.1f;
 
@@ -48,6 +51,15 @@ public partial class swimSystem
     void ClimbOut(Hit edge)
     {
         Vector3 up = playerTransform.Up, ahead = playerTransform.Forward;
+        if (climbSurfaceActionSystemTransform != null)
+        {
+            var place = climbSurfaceActionSystemTransform;
+            place.SetPose(edge.Point, Quaternion.Look(ahead, up));
+            place.SceneObject.Active = true;
+            eventToActivateClimbSurfaceActionSystem.Call(playerTransform.SceneObject);
+            enableOrDisableVerticalMovementUp(true);
+            return;
+        }
         // it may float, and be moved by who climbs onto it
         var on = edge.Transform;
         var facing = on.Rotation.Inverted * playerTransform.Rotation;
