@@ -1,6 +1,11 @@
 using HollowHunt;
 using HollowHunt.Desktop;
 
+if (args.Contains("--keys"))
+{
+    Console.WriteLine($"Free on foot: {string.Join(", ", Controls.FreeKeys())}");
+    return 0;
+}
 var options = Options.Of(args);
 using PlayedByHands played = options.Hands == null ? null : new(options.Live);
 using LogFile log = new() { OnlyAsErrors = played != null };

@@ -115,14 +115,13 @@ sealed class FireWeapons : Capability
         body.Add(both);
         body.Add(new LastWish { weapons = weapons });
         body.Add(new TriggerFinger { weapons = weapons });
-        Handling[] guns = [.. arms.Select(arm => arm.Handling)];
         body.Add(new SupportingHand { weapons = weapons });
-        LostGrip grip = new() { weapons = weapons, things = [.. arms.Select(arm => arm.Thing)] };
+        LostGrip grip = new() { weapons = weapons };
         body.Add(grip);
         character.mainHealth.deadFuncionCall.Add(grip.Fall);
         character.mainHealth.resurrectFunctionCall.Add(grip.TakeUp);
-        body.Add(new HeldToLoad { weapons = weapons, guns = guns });
-        body.Add(new Kick { weapons = weapons, view = view, guns = guns });
+        body.Add(new HeldToLoad { weapons = weapons });
+        body.Add(new Kick { weapons = weapons, view = view });
         var blow = Actions.Add(body, Clips.GunBlow.Name, Clips.GunBlow.Length * .9f, onTheWay: true);
         blow.useEventInfoList = true;
         blow.eventInfoList = blow.firstPersonEventInfoList = [new() { eventToUse = new() { both.Strike } }];
@@ -132,9 +131,9 @@ sealed class FireWeapons : Capability
             tool.weaponEnabled = tool.thirdPersonWeaponInfo.useMeleeAttack = tool.firstPersonWeaponInfo.useMeleeAttack = false;
         // and of all that share a place on the body, the first is seen there
         HashSet<string> taken = [];
-        foreach (var (arm, weapon) in arms.Zip(weapons.weaponsList))
+        foreach (var weapon in weapons.weaponsList)
             weapon.hideWeaponIfKeptInThirdPerson = weapon.weaponSystemManager.weaponSettings.weaponWithAbility
-                || arm.Carriage.SharedPlace is { } place && !taken.Add(place);
+                || Firearm.Of(weapon).Carriage.SharedPlace is { } place && !taken.Add(place);
         SceneObject ahead = new("Aimed at") { Position = new(0, 0, 30) };
         view.mainCameraTransform.SceneObject.Add(ahead);
         // the first gun is chosen from the beginning, so its number draws it
@@ -144,16 +143,15 @@ sealed class FireWeapons : Capability
         weapons.weaponsModeActive = weapons.canFireWeaponsWithoutAiming = weapons.drawWeaponWhenResurrect = true;
         weapons.weaponsSlotsAmount = Firearms.All.Length;
         weapons.drawWeaponIfFireButtonPressed = true;
-        player.Add(WeaponDisplay.Make(character, arms));
+        player.Add(WeaponDisplay.Make(character));
         body.Add(new DownTheSights { weapons = weapons, eye = view.mainCamera });
         body.Add(new OutOfHisSight
         {
             who = character.mainPlayerController, eye = view.mainCamera,
             onBack =
             [
-                .. from one in arms.Zip(weapons.weaponsList)
-                   where one.First.Carriage.Wearer == Bone.UpperChest
-                   let gun = one.Second
+                .. from gun in weapons.weaponsList
+                   where Firearm.Of(gun).Carriage.Wearer == Bone.UpperChest
                    select new OutOfHisSight.Worn(gun.weaponSystemManager.weaponSettings.weaponMesh, () => gun is { carrying: false, moving: false })
             ]
         });
@@ -192,9 +190,10 @@ sealed class FireWeapons : Capability
 
         weapons.weaponPocketList =
         [
-            .. from one in arms.Zip(weapons.weaponsList)
-               where one.First.Carriage.SharedPlace is not null
-               group one.Second.SceneObject by one.First.Carriage.SharedPlace into place
+            .. from weapon in weapons.weaponsList
+               let shared = Firearm.Of(weapon).Carriage.SharedPlace
+               where shared is not null
+               group weapon.SceneObject by shared into place
                select new playerWeaponsManager.weaponPocket { Name = place.Key, weaponOnPocketList = [new() { Name = place.Key, weaponList = [.. place] }] },
         ];
         foreach (var weapon in weapons.weaponsList)

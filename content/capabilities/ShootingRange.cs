@@ -45,9 +45,11 @@ sealed class ShootingRange : Capability
             foreach (float z in (float[])[.6f, 3.6f])
                 at.Tube(Stuffs.Oak, new(x, 0, z), new(x, 3, z), .09f, sides: 8).Solid(new(x, 1.5f, z), new(.18f, 3, .18f), Ground.Wood);
         at.At(0, 3.05f, 2.1f).Turned(pitch: 7).Box(planks, default, new(9.6f, .1f, 4.2f));
-        for (int i = 0; i < Firearms.All.Length; i++)
+        int last = Firearms.All.Length - 1;
+        float apart = MathF.Min(1.35f, 6.9f / last);
+        for (int i = 0; i <= last; i++)
         {
-            var stand = at.At((i - (Firearms.All.Length - 1) / 2f) * 1.35f, 1.05f, 3);
+            var stand = at.At((i - last / 2f) * apart, 1.05f, 3);
             stand.Tube(Stuffs.Iron, default, new(0, .36f, 0), .03f, sides: 8).Tube(Stuffs.Iron, default, new(0, .03f, 0), .13f, sides: 14);
             stand.Put(new("Gun on the counter") { Position = new(0, .4f, 0), Parts = [Firearms.All[i].Mount(), new MountedGun()] });
         }

@@ -3,12 +3,14 @@ namespace HollowHunt;
 /// <summary>Who hunts, and where.</summary>
 public static class Catalogue
 {
-    public static readonly List<MonsterData> Monsters = [.. Bestiary.Monsters.Select((creature, i) => new MonsterData
+    public static readonly List<MonsterData> Monsters = [.. Bestiary.Monsters.Select(Of)];
+
+    internal static MonsterData Of(Creature creature, int place) => new()
     {
-        Name = creature.Name, id = (MonsterId)i, monsterName = creature.Title, description = creature.Description, rareType = creature.Rarity,
+        Name = creature.Name, id = (MonsterId)place, monsterName = creature.Title, description = creature.Description, rareType = creature.Rarity,
         sprDemo = Photographs.Of(creature),
         voice = creature.Voice.Idle, scream = creature.Voice.Scream, makePrefab = () => Hunter.Make(creature),
-    })];
+    };
 
     /// <summary>Those whose names hold one of these words.</summary>
     public static List<MonsterData> Named(string[] words)

@@ -44,7 +44,7 @@ public static class Contraptions
             Bind(gun, sucks.enableVacuum, sucks.disableVacuum);
             Second(gun, () => new() { { sucks.enableOrDisableExpel, true } }, () => new() { { sucks.enableOrDisableExpel, false } });
             Work(weapon, model, sucks, Forces.Suction, Color.Clear);
-        }) with { Handling = Handling.Steady with { Carried = new(.13f, -.27f, .26f), Sights = new(-.02f, .21f, 0) } },
+        }, handling: Handling.Steady with { Carried = new(.13f, -.27f, .26f), Sights = new(-.02f, .21f, 0) }),
         SwarmMagnet = Tool(HollowHunt.SwarmMagnet.Thing, static (gun, weapon, model) =>
         {
             // the swarm hangs before its holder, not in his face
@@ -178,7 +178,7 @@ public static class Contraptions
             weapon.Add(phone);
             Bind(gun, phone.takePhoto, second: phone.changeZoom);
             WhileDrawn(gun, phone.setSmartphoneState);
-        }, Holds.Pistol) with { Handling = Handling.Still with { Carried = new(.02f, -.17f, .34f), Aimed = .3f } };
+        }, Holds.Pistol, handling: Handling.Still with { Carried = new(.02f, -.17f, .34f), Aimed = .3f });
 
     public static readonly Firearm[] All = [GravityGun, VacuumGun, SwarmMagnet, CuttingBeam, Flamethrower, HealingLamp, HandLamp, PlasmaCutter, Telephone];
 
@@ -192,7 +192,8 @@ public static class Contraptions
     }
 
     /// <summary>Nothing flies out of it. What burns rounds has so many in the magazine and besides.</summary>
-    static Firearm Tool(Thing thing, Action<playerWeaponSystem, SceneObject, ThingParts> ability, int hold = Holds.ShortGun, int rounds = 0, int besides = 0)
+    static Firearm Tool(Thing thing, Action<playerWeaponSystem, SceneObject, ThingParts> ability, int hold = Holds.ShortGun, int rounds = 0, int besides = 0,
+        Handling handling = null)
     {
         bool takesBoth = hold == Holds.ShortGun;
         return new(thing, hold, gun =>
@@ -208,8 +209,8 @@ public static class Contraptions
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.6f;
         })
         {
-            Carriage = takesBoth ? Carriage.Belt : Carriage.Holster, Handling = takesBoth ? Handling.Steady : Handling.Still, Reticle = Reticle.Circle,
-            Shell = null, Flash = null, Ability = ability
+            Carriage = takesBoth ? Carriage.Belt : Carriage.Holster, Handling = handling ?? (takesBoth ? Handling.Steady : Handling.Still),
+            Reticle = Reticle.Circle, Shell = null, Flash = null, Ability = ability, Manner = null
         };
     }
 

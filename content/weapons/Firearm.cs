@@ -1,9 +1,11 @@
 namespace HollowHunt;
 
 /// <summary>A thing that shoots: what it does beside what it is.</summary>
-/// <param name="Hold">The way in which arms hold it; see <see cref="Holds"/>.</param>
-public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
+/// <param name="hold">The way in which arms hold it; see <see cref="Holds"/>.</param>
+public sealed class Firearm(Thing thing, int hold, Action<weaponInfo> settings) : DataAsset
 {
+    public Thing Thing => thing;
+
     /// <summary>All that flies out of guns or may be hit by it.</summary>
     public static readonly int Targets = GameLayers.Ground | 1 << GameLayers.Characters | 1 << GameLayers.Hunters | 1 << GameLayers.Armor;
 
@@ -15,6 +17,8 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     public Carriage Carriage { get; init; } = Carriage.Holster;
     public Handling Handling { get; init; } = Handling.Handgun;
     public Reticle Reticle { get; init; } = Reticle.Cross;
+    /// <summary>How somebody of the AI fights with it; null for one that is only for players.</summary>
+    public Manner Manner { get; init; } = new(Near: 8, Reach: 24, Rate: .75f) { Burst = new(.1f, 1.3f), Pause = new(1.1f, 1.9f), Harm = .38f };
     /// <summary>Rounds after which it is worn out, for whoever has a bag; 0 for a gun that lasts for ever.</summary>
     public int Lasts { get; init; }
     /// <summary>What it does besides firing, or instead: gets what fires, the weapon, and what is seen of it.</summary>
@@ -26,10 +30,13 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         get
         {
             weaponInfo gun = new() { shellPosition = [new SceneObject("Port").Transform] };
-            Settings(gun);
+            settings(gun);
             return gun.clipSize + gun.remainAmmo;
         }
     }
+
+    /// <summary>Which one somebody carries.</summary>
+    public static Firearm Of(IKWeaponSystem weapon) => weapon.Get<Stamp>().gun;
 
     /// <summary>The weapon as somebody carries it: where it is, and below that what fires.</summary>
     public SceneObject Make()
@@ -39,11 +46,11 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         SceneObject gun = new(Thing.Name) { model, fires, new SoundSource { NearDistance = 4, FarDistance = 160 } };
         IKWeaponSystem carried = new()
         {
-            weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold, setNewAnimatorCrouchID = true,
+            weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = hold, setNewAnimatorCrouchID = true,
             newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand,
             ignoreCrouchWhileWeaponActive = false, timeToCheckSurfaceCollision = .05f
         };
-        SceneObject weapon = new(Thing.Name) { carried, gun };
+        SceneObject weapon = new(Thing.Name) { carried, new Stamp { gun = this }, gun };
         if (Lasts > 0)
         {
             durabilityInfoOnFireWeapons wear = new() { objectName = Thing.Name, durabilityAmount = Lasts, maxDurabilityAmount = Lasts };
@@ -54,10 +61,10 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         {
             TopsUp hands = new() { fires = fires, thing = Thing };
             gun.Add(hands);
-            var settings = fires.weaponSettings;
-            settings.useReloadEvent = settings.useReloadEventThirdPerson = settings.useReloadEventFirstPerson = true;
-            foreach (var loads in (EventList[])[settings.reloadSingleWeaponThirdPersonEvent, settings.reloadSingleWeaponFirstPersonEvent,
-                settings.reloadDualWeaponThirdPersonEvent, settings.reloadDualWeaponFirstPersonEvent])
+            var load = fires.weaponSettings;
+            load.useReloadEvent = load.useReloadEventThirdPerson = load.useReloadEventFirstPerson = true;
+            foreach (var loads in (EventList[])[load.reloadSingleWeaponThirdPersonEvent, load.reloadSingleWeaponFirstPersonEvent,
+                load.reloadDualWeaponThirdPersonEvent, load.reloadDualWeaponFirstPersonEvent])
                 loads.Add(hands.Choose);
         }
         Ability?.Invoke(fires, gun, model.Get<ThingParts>());
@@ -105,7 +112,13 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         // it is ready when the hands are
         if (Array.Find(Thing.Movements, movement => movement.Name == Loading.FromEmpty) is { } loads)
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = loads.Length;
-        Settings(gun);
+        settings(gun);
         return model;
+    }
+
+    /// <summary>What is stamped into a weapon: which one it is.</summary>
+    sealed class Stamp : Component
+    {
+        public Firearm gun;
     }
 }

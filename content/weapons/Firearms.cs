@@ -11,7 +11,7 @@ public static class Firearms
             gun.numberKey = 1;
             Hits(gun, damage: 22, push: 5);
             Spreads(gun, aiming: .35f, fromTheHip: 2);
-        }),
+        }) { Manner = new(Near: 8, Reach: 24, Rate: .34f) { Burst = new(.6f, 1.3f), Pause = new(.9f, 1.7f), Harm = .4f } },
         Revolver = new(HollowHunt.Revolver.Thing, Holds.Pistol, gun =>
         {
             gun.clipSize = 6;
@@ -29,7 +29,11 @@ public static class Firearms
             SceneObject[] chambers = [.. Enumerable.Range(0, 6).Select(i => new SceneObject("Chamber") { Angles = new(0, 70 + i * 13, -50 - i % 3 * 12) })];
             gun.shellPosition[0].SceneObject.Add(chambers);
             gun.shellPosition = [.. chambers.Select(c => c.Transform)];
-        }) { Projectile = Rounds.Slug, Carriage = Carriage.CrossDraw },
+        })
+        {
+            Projectile = Rounds.Slug, Carriage = Carriage.CrossDraw,
+            Manner = new(Near: 9, Reach: 24, Rate: .75f) { Burst = new(.1f, 1.4f), Pause = new(1.2f, 2), Harm = .36f }
+        },
         Shotgun = new(HollowHunt.Shotgun.Thing, Holds.Shotgun, gun =>
         {
             gun.clipSize = 6;
@@ -44,7 +48,8 @@ public static class Firearms
             gun.shellDelayThirdPerson = gun.shellDelayFirsPerson = .3f;
         })
         {
-            Shell = Rounds.ShotgunCase, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.SlingUpwards, Handling = Handling.Heavy, Reticle = Reticle.Circle
+            Shell = Rounds.ShotgunCase, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.SlingUpwards, Handling = Handling.Heavy, Reticle = Reticle.Circle,
+            Manner = new(Near: 4.5f, Reach: 12, Rate: .95f) { Burst = new(.1f, 1), Pause = new(1.4f, 2.2f), Harm = .34f }
         },
         Rifle = new(HollowHunt.Rifle.Thing, Holds.Rifle, gun =>
         {
@@ -57,7 +62,11 @@ public static class Firearms
             gun.burstAmount = 3;
             Hits(gun, damage: 30, push: 7);
             Spreads(gun, aiming: .4f, fromTheHip: 2.6f);
-        }) { Shell = Rounds.RifleCase, Flash = Effects.QuickMuzzleFlash, Carriage = Carriage.Sling, Handling = Handling.Long, Reticle = Reticle.Post },
+        })
+        {
+            Shell = Rounds.RifleCase, Flash = Effects.QuickMuzzleFlash, Carriage = Carriage.Sling, Handling = Handling.Long, Reticle = Reticle.Post,
+            Manner = new(Near: 13, Reach: 34, Rate: .6f) { Burst = new(.5f, 1.3f), Pause = new(1.2f, 2.2f), Harm = .3f }
+        },
         SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.ShortGun, gun =>
         {
             gun.clipSize = 32;
@@ -67,7 +76,11 @@ public static class Firearms
             gun.automatic = true;
             Hits(gun, damage: 16, push: 4);
             Spreads(gun, aiming: .9f, fromTheHip: 3.2f);
-        }) { Flash = Effects.QuickMuzzleFlash, Carriage = Carriage.Belt, Handling = Handling.Short, Reticle = Reticle.Corners, Lasts = 400 },
+        })
+        {
+            Flash = Effects.QuickMuzzleFlash, Carriage = Carriage.Belt, Handling = Handling.Short, Reticle = Reticle.Corners, Lasts = 400,
+            Manner = new(Near: 7, Reach: 18, Rate: .08f) { Burst = new(.35f, .8f), Pause = new(1, 1.8f), Harm = .32f }
+        },
         Launcher = new(HollowHunt.Launcher.Thing, Holds.Launcher, gun =>
         {
             gun.clipSize = 1;
@@ -92,13 +105,17 @@ public static class Firearms
             (gun.impactParticles, gun.impactSoundEffect) = (Effects.Explosion, Impacts.Explosion);
         })
         {
-            Projectile = Rounds.Rocket, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.Shoulder, Handling = Handling.Shoulder, Reticle = Reticle.Ladder
+            Projectile = Rounds.Rocket, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.Shoulder, Handling = Handling.Shoulder, Reticle = Reticle.Ladder,
+            Manner = null
         };
 
     public static readonly Firearm[] All = [Pistol, Revolver, Shotgun, Rifle, SubmachineGun, Launcher];
 
+    /// <summary>Those that the AI can use, too.</summary>
+    public static readonly Firearm[] ForAll = [.. All.Where(gun => gun.Manner != null)];
+
     /// <param name="push">How hard each bullet pushes a thing, in newton seconds.</param>
-    static void Hits(weaponInfo gun, float damage, float push)
+    internal static void Hits(weaponInfo gun, float damage, float push)
     {
         gun.projectileDamage = damage;
         gun.impactForceApplied = push;
@@ -107,7 +124,7 @@ public static class Firearms
     }
 
     // degrees; who looks along the barrel is a little steadier
-    static void Spreads(weaponInfo gun, float aiming, float fromTheHip)
+    internal static void Spreads(weaponInfo gun, float aiming, float fromTheHip)
     {
         const float alongBarrel = .7f;
         gun.useProjectileSpread = true;

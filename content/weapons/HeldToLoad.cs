@@ -13,8 +13,6 @@ public class HeldToLoad : Behaviour
     const float Upright = .05f, Leaning = .2f;
 
     public playerWeaponsManager weapons;
-    /// <summary>Of his weapons, in the same order.</summary>
-    public Handling[] guns;
 
     IKWeaponSystem gun;
     float share, takenIn;
@@ -61,7 +59,7 @@ public class HeldToLoad : Behaviour
     {
         // an aimed gun is turned back by as much as the chest is turned aside
         var atRest = Quaternion.Euler(0, -weapons.extraRotation, 0);
-        var held = guns[weapons.weaponsList.IndexOf(gun)];
+        var held = Firearm.Of(gun).Handling;
         var turn = Quaternion.Euler(held.LoadedAngles * loaded);
         var grip = gun.weaponTransform.LocalPosition;
         var place = grip + held.Loaded * loaded;

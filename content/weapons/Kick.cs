@@ -14,8 +14,6 @@ public class Kick : Behaviour
 
     public playerWeaponsManager weapons;
     public playerCamera view;
-    /// <summary>Of his weapons, in the same order.</summary>
-    public Handling[] guns;
 
     /// <summary>Degrees to the right and up: what is still to be felt, and what is shown of it.</summary>
     Vector2 kick, shown;
@@ -34,7 +32,7 @@ public class Kick : Behaviour
         if (gun != null && gun.lastAmountOfFiredProjectiles != counted)
         {
             counted = gun.lastAmountOfFiredProjectiles;
-            if (counted > 0) Feel(gun, guns[weapons.weaponsList.IndexOf(gun.IKWeaponManager)]);
+            if (counted > 0) Feel(gun, Firearm.Of(gun.IKWeaponManager).Handling);
         }
 
         // whoever pulls the view down by himself needs nobody to bring it back

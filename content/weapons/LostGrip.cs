@@ -4,8 +4,6 @@ namespace HollowHunt;
 public class LostGrip : Behaviour
 {
     public playerWeaponsManager weapons;
-    /// <summary>Of his weapons, in the same order.</summary>
-    public Thing[] things;
 
     SceneObject fallen;
     IKWeaponSystem lost;
@@ -16,7 +14,7 @@ public class LostGrip : Behaviour
         if (gun == null || !weapons.isPlayerCarringWeapon() || fallen != null) return;
 
         lost = gun;
-        fallen = things[weapons.weaponsList.IndexOf(gun)].MakeLoose();
+        fallen = Firearm.Of(gun).Thing.MakeLoose();
         var mesh = gun.weaponSystemManager.weaponSettings.weaponMesh.Transform;
         Scenes.Current.Add(fallen);
         fallen.Transform.SetPose(mesh.Position, mesh.Rotation);

@@ -8,14 +8,13 @@ public static class WeaponDisplay
     const float Wide = 400, High = 104;
 
     /// <summary>Belongs among the player's parts.</summary>
-    /// <param name="arms">Those of his weapons, in the same order.</param>
-    public static SceneObject Make(playerComponentsManager character, Firearm[] arms)
+    public static SceneObject Make(playerComponentsManager character)
     {
         var weapons = character.mainPlayerWeaponsManager;
-        for (int i = 0; i < arms.Length; i++)
+        foreach (var weapon in weapons.weaponsList)
         {
-            var gun = weapons.weaponsList[i].weaponSystemManager.weaponSettings;
-            gun.weaponIcon = gun.weaponIConHUD = Photographs.Of(arms[i].Thing);
+            var gun = weapon.weaponSystemManager.weaponSettings;
+            gun.weaponIcon = gun.weaponIConHUD = Photographs.Of(Firearm.Of(weapon).Thing);
             gun.useCustomReticle = gun.useDynamicReticle = true;
             gun.dynamicReticleName = gun.Name;
         }
@@ -27,11 +26,11 @@ public static class WeaponDisplay
             turn.Add(weapons.enableOrDisableHUD, state);
             turn.Add(weapons.enableOrDisableGeneralWeaponCursor, state);
         }
-        SceneObject middle = menus.dynamicUIElementsParent = new("Middle") { Pane.Fill(), Cursors(character, arms) };
+        SceneObject middle = menus.dynamicUIElementsParent = new("Middle") { Pane.Fill(), Cursors(character) };
         return new("Weapons") { new Canvas { Order = -1 }, middle, Corner(weapons) };
     }
 
-    static SceneObject Cursors(playerComponentsManager character, Firearm[] arms)
+    static SceneObject Cursors(playerComponentsManager character)
     {
         var weapons = character.mainPlayerWeaponsManager;
         var reticles = weapons.mainDynamicReticleSystem = character.Add(new dynamicReticleSystem());
@@ -43,10 +42,10 @@ public static class WeaponDisplay
         weapons.weaponCursorUnableToShoot = Blocked();
         foreach (var cursor in (SceneObject[])[weapons.weaponCursorRegular, weapons.weaponCursorAimingInFirstPerson,
             weapons.weaponCursorUnableToShoot]) Add(cursor);
-        for (int i = 0; i < arms.Length; i++)
+        foreach (var weapon in weapons.weaponsList)
         {
-            var gun = weapons.weaponsList[i].weaponSystemManager.weaponSettings;
-            var reticle = arms[i].Reticle.Make();
+            var gun = weapon.weaponSystemManager.weaponSettings;
+            var reticle = Firearm.Of(weapon).Reticle.Make();
             Add(reticle);
             reticles.dynamicReticleInfoList.Add(Opens(gun.dynamicReticleName, gun.thirdPersonSpreadAmountAiming, reticle.Get<Pane>()));
         }

@@ -50,7 +50,7 @@ public class CapabilityTests : SceneTest
             .. action.WheelAway == null ? [] : ((string, While)[])[("wheel away", action.During)],
             .. action.WheelNear == null ? [] : ((string, While)[])[("wheel near", action.During)],
         ];
-        foreach (Capability[] capabilities in (Capability[][])[[], Capability.All])
+        foreach (Capability[] capabilities in (Capability[][])[[], [.. Capability.All, new Stomping()]])
         {
             (string Name, string Way, While During)[] all =
                 [.. Controls.Pages(capabilities).SelectMany(page => page.Actions)

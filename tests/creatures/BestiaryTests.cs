@@ -4,7 +4,7 @@ public class BestiaryTests
 {
     public static TheoryData<string> Names => [.. Everybody.Select(creature => creature.Name)];
 
-    static IEnumerable<Creature> Everybody => [.. Bestiary.Monsters, Survivor.Creature];
+    static IEnumerable<Creature> Everybody => [.. Bestiary.Monsters, Survivor.Creature, Doorman.Creature];
 
     [Theory]
     [MemberData(nameof(Names))]

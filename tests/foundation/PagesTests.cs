@@ -33,7 +33,10 @@ public partial class PagesTests
             foreach (Match link in Regex.Matches(prose, @"\]\(([^)#:]+)[#)]"))
                 if (!Path.Exists(Path.Combine(Path.GetDirectoryName(page), link.Groups[1].Value))) Lacks(link.Value);
             foreach (Match scene in Regex.Matches(text, "--scene (?:\"([^\"]+)\"|(\\w+))"))
-                if (!scenes.Contains(scene.Groups[1].Value + scene.Groups[2].Value) && !made.Contains(scene.Groups[2].Value)) Lacks(scene.Value);
+            {
+                string called = scene.Groups[1].Value + scene.Groups[2].Value;
+                if (!scenes.Contains(called) && !made.Contains(Words(called).First())) Lacks(scene.Value);
+            }
             foreach (Match name in Regex.Matches(prose, "`([^`\n]+)`"))
             {
                 string code = name.Groups[1].Value;
@@ -48,6 +51,21 @@ public partial class PagesTests
             void Lacks(string what) => lacking.Add($"{Path.GetRelativePath(root, page)}: {what}");
         }
         Assert.True(lacking.Count == 0, "These are named in the pages, and aren't there:\n" + string.Join('\n', lacking));
+    }
+
+    /// <summary>Whoever follows a recipe to the letter gets what builds and plays: it stands in a file, word for word.</summary>
+    [Fact]
+    public void Recipes_are_code_that_is_compiled()
+    {
+        string[] code = [.. ((string[])["content", "tests/recipes"]).SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs",
+            SearchOption.AllDirectories)).Select(file => Plain(File.ReadAllText(file)))];
+        foreach (string page in Directory.EnumerateFiles(Path.Combine(root, "docs/recipes")))
+            foreach (Match recipe in Regex.Matches(File.ReadAllText(page), "```csharp\n(.*?)```", RegexOptions.Singleline))
+                Assert.True(code.Any(file => file.Contains(Plain(recipe.Groups[1].Value))),
+                    $"{Path.GetFileName(page)}: no file has this\n{recipe.Groups[1].Value}");
+
+        // however far it stands to the right
+        static string Plain(string text) => Regex.Replace(text.Trim(), @"\s+", " ");
     }
 
     static IEnumerable<string> Words(string text) => Regex.Matches(text, @"[A-Za-z_]\w+").Select(word => word.Value);

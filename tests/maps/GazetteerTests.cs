@@ -7,7 +7,10 @@ public class GazetteerTests : SceneTest
 
     readonly NavPath path = new();
 
-    public static TheoryData<string> Names => [.. Gazetteer.Maps.Select(m => m.Name)];
+    /// <summary>Those that can be drawn, and the one that the page about new places has built.</summary>
+    internal static readonly Map[] Maps = [.. Gazetteer.Maps, Cloakroom.Map];
+
+    public static TheoryData<string> Names => [.. Maps.Select(m => m.Name)];
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -73,7 +76,7 @@ public class GazetteerTests : SceneTest
 
     static void Open(string name)
     {
-        foreach (var root in Gazetteer.Maps.First(m => m.Name == name).Build()) Add(root);
+        foreach (var root in Maps.First(m => m.Name == name).Build()) Add(root);
     }
 
     static Vector3 Start() => Scenes.FindObject("PlayerStart").Transform.Position;

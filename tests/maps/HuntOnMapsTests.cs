@@ -7,7 +7,7 @@ public class HuntOnMapsTests : SceneTest
 
     internal static List<playerController> Enter(string name)
     {
-        Scenes.BuildList.Add(HuntScene.Of(Gazetteer.Maps.First(m => m.Name == name)));
+        Scenes.BuildList.Add(HuntScene.Of(GazetteerTests.Maps.First(m => m.Name == name)));
         foreach (var service in Services.All()) Add(service);
         Add(new("Game") { new GameSystem() });
         SpawnManager.Instance.monsters = [.. Catalogue.Monsters.Take(4)];

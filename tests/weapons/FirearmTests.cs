@@ -2,12 +2,14 @@ namespace HollowHunt.Tests;
 
 public class FirearmTests : SceneTest
 {
-    public static TheoryData<string> Names => [.. Firearms.All.Select(arm => arm.Thing.Name)];
+    static readonly Firearm[] arms = [.. Firearms.All, MoreFirearms.ZipGun];
+
+    public static TheoryData<string> Names => [.. arms.Select(arm => arm.Thing.Name)];
 
     [Theory, MemberData(nameof(Names))]
     public void Every_gun_empties_its_magazine_hits_loads_again_and_leaves_its_cases_behind(string name)
     {
-        var weapon = Firearms.All.Single(arm => arm.Thing.Name == name).Make();
+        var weapon = arms.Single(arm => arm.Thing.Name == name).Make();
         SceneObject eyes = new("Eyes");
         playerWeaponsManager manager = new() { targetToDamageLayer = Firearm.Targets, mainCameraTransform = eyes.Transform };
         var carried = weapon.Get<IKWeaponSystem>();

@@ -12,15 +12,16 @@ public class Fighter : Behaviour
         [Fists] = static (who, skill) => FistMind.Give(who, skill),
         [Axe.Thing.Name] = With(MeleeArms.Axe), [Spear.Thing.Name] = With(MeleeArms.Spear), [Sledgehammer.Thing.Name] = With(MeleeArms.Sledgehammer),
         [HuntingKnife.Pair.Name] = With(MeleeArms.Knives), [Cleaver.Thing.Name] = With(MeleeArms.Cleaver), [Covered] = With(MeleeArms.Cleaver, shield: true),
-        [Firearms.Pistol.Thing.Name] = With(Firearms.Pistol), [Firearms.Revolver.Thing.Name] = With(Firearms.Revolver),
-        [Firearms.Shotgun.Thing.Name] = With(Firearms.Shotgun), [Firearms.Rifle.Thing.Name] = With(Firearms.Rifle),
-        [Firearms.SubmachineGun.Thing.Name] = With(Firearms.SubmachineGun), [Sparks] = static (who, skill) => SparkMind.Give(who, skill),
+        [Sparks] = static (who, skill) => SparkMind.Give(who, skill),
         [WaveMind.Shock] = WaveMind.Give, [BowMind.Bow] = BowMind.Give,
     };
 
-    static Action<SceneObject, Skill> With(MeleeArm arm, bool shield = false) => (who, skill) => ArmedMind.Give(who, arm, skill, shield);
+    static Fighter()
+    {
+        foreach (var gun in Firearms.ForAll) Arms.Add(gun.Thing.Name, (who, skill) => GunMind.Give(who, skill, gun));
+    }
 
-    static Action<SceneObject, Skill> With(Firearm gun) => (who, skill) => GunMind.Give(who, skill, gun);
+    static Action<SceneObject, Skill> With(MeleeArm arm, bool shield = false) => (who, skill) => ArmedMind.Give(who, arm, skill, shield);
 
     /// <summary>Seconds from one look for an opponent to the next, and metres within which he knows where they are.</summary>
     const float Looks = .5f, Knows = 60;

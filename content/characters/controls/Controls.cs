@@ -183,6 +183,17 @@ public static class Controls
         (capabilities.Length == 0 ? basics : basics.Select(page => page.BesideWheel))
             .Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
 
+    /// <summary>Keys that mean nothing yet to somebody on foot, whatever he can do: a new ability takes one of them.</summary>
+    public static IEnumerable<KeyCode> FreeKeys()
+    {
+        var usual = new KeyPage("New", [new("New", KeyCode.None)]).Complete.Actions[0].During;
+        HashSet<KeyCode> taken =
+            [.. Pages(Capability.All).SelectMany(page => page.Actions).Where(action => action.During.Meets(usual)).Select(action => action.Key)];
+        // numbers draw weapons
+        return Enum.GetValues<KeyCode>().Where(key => key is > KeyCode.None and < KeyCode.Mouse0 and not (>= KeyCode.Alpha0 and <= KeyCode.Alpha9))
+            .Where(key => !taken.Contains(key));
+    }
+
     /// <summary>On whoever has a player, with what he can do: the scene's table of keys needs the same.</summary>
     public sealed class Played : Behaviour
     {

@@ -12,7 +12,7 @@ public static class Duel
 
     /// <summary>Everything that one can fight with.</summary>
     public static readonly string[] Weapons =
-        [BareHands, .. MeleeArms.All.Select(arm => arm.Thing.Name), ShieldAndCleaver, .. Firearms.All[..^1].Select(gun => gun.Thing.Name), Bow];
+        [BareHands, .. MeleeArms.All.Select(arm => arm.Thing.Name), ShieldAndCleaver, .. Firearms.ForAll.Select(gun => gun.Thing.Name), Bow];
 
     public static bool IsShot(string weapon) => weapon == Bow || Array.Exists(Firearms.All, gun => gun.Thing.Name == weapon);
 
