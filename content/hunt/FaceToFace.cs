@@ -32,8 +32,6 @@ public class FaceToFace : Behaviour
     static readonly (Color Color, Vector3 From) cold = (new(.42f, .66f, 1), new(.42f, .3f, .1f)), red = (new(1, .2f, .1f), new(-.52f, .06f, .15f)),
         warm = (new(1, .86f, .7f), new(-.14f, -.3f, .05f));
 
-    static readonly int Hides = GameLayers.Ground | 1 << GameLayers.Leaves;
-
     /// <summary>Degrees from the lower to the upper edge, and how many times its height a face is away then.</summary>
     public const float View = 60;
     const float Nearness = 1.4f;
@@ -189,10 +187,10 @@ public class FaceToFace : Behaviour
     /// <summary>How far one could step back from the face before something is in the way.</summary>
     float Room(Vector3 middle, Vector3 ahead, float margin)
     {
-        if (Physics.TouchesSphere(middle, margin, Hides, triggers: false)) return 0;
+        if (Physics.TouchesSphere(middle, margin, GameLayers.Hides, triggers: false)) return 0;
 
         float most = Distance * Afar;
-        return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, Hides, triggers: false) ? wall.Distance - FromWalls : most;
+        return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, GameLayers.Hides, triggers: false) ? wall.Distance - FromWalls : most;
     }
 
     Vector3 FaceOf(Transform head) => head.ToWorldPoint(Face.Middle);

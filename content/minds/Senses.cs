@@ -4,7 +4,7 @@ namespace HollowHunt;
 public static class Senses
 {
     /// <summary>Hunters see past each other.</summary>
-    const int sight = GameLayers.Ground | 1 << GameLayers.Characters;
+    static readonly int sight = GameLayers.Hides | 1 << GameLayers.Characters;
 
     /// <summary>Of a noise that wants to be heard, and metres to which it is.</summary>
     public const int Call = 1;

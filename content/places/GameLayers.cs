@@ -62,6 +62,9 @@ public static class GameLayers
     /// <summary>What one can stand on and bump into, characters aside.</summary>
     public const int Ground = 1 << 0 | 1 << Vehicles | 1 << 15 | 1 << 16 | 1 << Fading;
 
+    /// <summary>What nobody sees through.</summary>
+    public static readonly int Hides = Ground | 1 << Leaves;
+
     /// <summary>What the way for hunters is made from.</summary>
     public const int Built = 1 << 0 | 1 << Fading;
 

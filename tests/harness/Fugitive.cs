@@ -34,7 +34,7 @@ public class Fugitive : Runner
         {
             var there = hunter.Transform.Position;
             float far = Vector3.Distance(here, there);
-            bool seen = far < Sees && !Physics.Line(here + Vector3.Up * 1.6f, there + Vector3.Up * 1.4f, out _, GameLayers.Ground);
+            bool seen = far < Sees && !Physics.Line(here + Vector3.Up * 1.6f, there + Vector3.Up * 1.4f, out _, GameLayers.Hides);
             if (far < Heard || seen) feared.Add(there);
             chased |= seen || far < Heard / 2;
         }
@@ -69,7 +69,7 @@ public class Fugitive : Runner
 
         looksAgain = Time.Now + Looks;
         return Enumerable.Range(0, 12).Select(way => here + Quaternion.About(Vector3.Up, way * 30 + Chance.Range(0, 30)) * Vector3.Forward * Sees)
-            .MaxBy(there => Physics.Line(here + Vector3.Up * 1.6f, there + Vector3.Up * 1.6f, out var wall, GameLayers.Ground) ? wall.Distance : Sees);
+            .MaxBy(there => Physics.Line(here + Vector3.Up * 1.6f, there + Vector3.Up * 1.6f, out var wall, GameLayers.Hides) ? wall.Distance : Sees);
     }
 
     /// <summary>How many metres of the way there nobody can cut off, and how far from all it ends.</summary>

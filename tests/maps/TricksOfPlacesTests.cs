@@ -162,6 +162,49 @@ public class TricksOfPlacesTests : SceneTest
         Assert.All(lights, one => Assert.True(one.shine.Active));
     }
 
+    [Fact]
+    public void Nobody_sees_through_sunflowers_until_a_machine_has_cut_them_and_it_stops_for_whoever_stands_before_it()
+    {
+        Enter(Farm.Map);
+        var field = Scenes.Find<SunflowerField>();
+        var machine = Scenes.Find<Harvester>();
+        Vector3 among = new(-10, 1.5f, 8), beyond = new(-2, 1.5f, 8);
+        Assert.True(Physics.Line(among, beyond, GameLayers.Hides, triggers: false));
+        Assert.False(Physics.Line(among, beyond, GameLayers.Ground, triggers: false));
+        int whole = field.Standing;
+        Run(12);
+        Assert.InRange(field.Cut, 3, 9);
+        Assert.False(Physics.Line(among, beyond, GameLayers.Hides, triggers: false));
+
+        var player = Scenes.Find<playerController>().Transform;
+        player.Position = machine.Transform.ToWorldPoint(new(0, 0, 6));
+        Run(.5f);
+        Assert.True(machine.Waits);
+        int cut = field.Cut;
+        Run(3);
+        Assert.Equal(cut, field.Cut);
+        player.Position = new(30, 0, -24);
+        Run(100);
+        Assert.InRange(field.Cut, whole / 5, whole / 2);
+    }
+
+    [Fact]
+    public void Whoever_looks_at_the_coats_a_second_time_counts_one_fewer()
+    {
+        Enter(Farm.Map);
+        var coats = Scenes.Find<FewerCoats>();
+        int all = coats.Left;
+        Run(1);
+        Assert.Equal(all, coats.Left);
+        Play("""
+            look 30 1.6 -12
+            wait 4
+            look -46 5 -12
+            wait 1
+            """);
+        Assert.Equal(all - 1, coats.Left);
+    }
+
     static void Enter(Map map)
     {
         Scenes.BuildList.Add(EveryScene.Complete(OnFoot.In(map)));
