@@ -62,7 +62,8 @@ sealed class Escapes : Room
         Console.WriteLine($"  the killer was seen for {Middle(k => k.Long):0.0} s of the last ten, as high as {Middle(k => k.Large):0%} of the picture, "
             + $"and first {Middle(k => k.Early):0} s before the end; in {killers.Count(k => k.Long < 1)} hunts for less than a second");
         Console.WriteLine($"  any of them was seen {Middle(s => s.Sights)} times in a hunt, {sights.Min(s => s.Sights)} times at least, "
-            + $"one came into sight {sights.Min(s => s.Comings)} to {sights.Max(s => s.Comings)} times, "
+            + $"one came into sight {sights.Min(s => s.Comings)} to {sights.Max(s => s.Comings)} times "
+            + $"and {sights.Min(s => s.Passings)} to {sights.Max(s => s.Passings)} times far away, "
             + $"for {Middle(s => s.Any):0} s together, and nobody for {Middle(s => s.Quiet):0} s on end; "
             + $"before it began, somebody was in {sights.Count(s => s.First < 0)}");
     }

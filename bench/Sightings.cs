@@ -16,9 +16,14 @@ sealed class Sightings(List<playerController> hunters)
     /// <summary>Seconds without a sight of anybody after which the next is another one.</summary>
     const float Apart = 4;
 
-    /// <summary>Seconds for which one was out of sight who then comes into it, and how often that happened.</summary>
-    const float Gone = .5f;
+    /// <summary>Seconds for which something stood before one who then comes into sight, and how often that happened. Whoever looks back and forth at
+    /// the same one, or sees him pass behind a post, sees him once.</summary>
+    const float Gone = 2;
     public int Comings { get; private set; }
+
+    /// <summary>Metres from which on one who comes into sight is no pursuer at a corner but somebody who goes about, and how often that happened.</summary>
+    const float Away = 15;
+    public int Passings { get; private set; }
 
     /// <summary>Seconds in which any of them was seen, from the beginning, and how many sights that were.</summary>
     public float Any { get; private set; }
@@ -30,6 +35,9 @@ sealed class Sightings(List<playerController> hunters)
     /// <summary>The most seconds of the hunt for which nobody was seen.</summary>
     public float Quiet { get; private set; }
 
+    /// <summary>When nothing last stood before those who have been seen.</summary>
+    readonly Dictionary<playerController, float> inTheOpen = [];
+
     float lastSight = float.NegativeInfinity;
 
     public void Look(Camera eyes, float now, float frame)
@@ -38,10 +46,17 @@ sealed class Sightings(List<playerController> hunters)
         foreach (var hunter in hunters)
         {
             var feet = hunter.Transform.Position;
+            var at = eyes.Transform.Position;
+            if (Vector3.Distance(at, feet) > Far || Engine.Physics.Line(at, feet + breast, GameLayers.Ground, triggers: false)) continue;
+
+            bool isNew = !inTheOpen.TryGetValue(hunter, out float before) || now > before + Gone;
+            if (!isNew) inTheOpen[hunter] = now;
             if (HeightOf(eyes, feet) is not (> 0 and var height)) continue;
 
             any = true;
-            if (seen[hunter] is not [.., var (before, _)] || now > before + Gone) Comings++;
+            if (isNew) Comings++;
+            if (isNew && Vector3.Distance(at, feet) > Away) Passings++;
+            inTheOpen[hunter] = now;
             seen[hunter].Add((now, height));
         }
         Quiet = MathF.Max(Quiet, now - MathF.Max(lastSight, 0));
@@ -68,8 +83,6 @@ sealed class Sightings(List<playerController> hunters)
         var middle = eyes.WorldToViewport(feet + breast);
         var top = eyes.WorldToViewport(feet + crown);
         var bottom = eyes.WorldToViewport(feet);
-        bool inside = middle is { X: > 0 and < 1, Y: > -.2f and < 1.2f, Z: > 0 and < Far };
-        return inside && !Engine.Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Ground, triggers: false)
-            ? Math.Clamp(top.Y, 0, 1) - Math.Clamp(bottom.Y, 0, 1) : 0;
+        return middle is { X: > 0 and < 1, Y: > -.2f and < 1.2f, Z: > 0 } ? Math.Clamp(top.Y, 0, 1) - Math.Clamp(bottom.Y, 0, 1) : 0;
     }
 }

@@ -137,7 +137,8 @@ public class GuidedTour : Behaviour
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
         int Fitting(inputManager.multiAxes page) => page.axesName == corner?.exhibit.Name ? int.MaxValue
             : page.axes.Count(action => action.During.Meets(now) && !action.During.Meets(While.Usual));
-        var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting).SelectMany(static page => page.axes).Where(IsTold);
+        var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting).SelectMany(static page => page.axes)
+            .Where(action => IsTold(action) && !TellsItself(action));
         offered.AddRange(actions.Where(action => !learned.Contains(action.Name)).Take(Most - 1));
         if (Steering.Of(Get<playerController>(), table) is { } steers) text += Line(steers.Keys, steers.Words) + "<br>";
         return text + string.Concat(offered.Select(Offer)) + Line(table, "Show all keys");
@@ -225,6 +226,10 @@ public class GuidedTour : Behaviour
     bool IsTold(inputManager.Axes action) => (shown.OnGamepad
         ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now))
         && !IsMissing(action) && !(Steering.IsWalking(action.Name) && Get<playerController>().driving);
+
+    /// <summary>A vehicle that one stands beside tells with which key one gets in.</summary>
+    bool TellsItself(inputManager.Axes action) => (shown.Now & While.SeatsOfVehicle) != 0
+        && (action.During & While.Playing) == While.SeatsOfVehicle;
 
     /// <summary>The vehicle that he drives has no such thing.</summary>
     bool IsMissing(inputManager.Axes action) => action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }

@@ -191,6 +191,11 @@ public static class WeavingMill
         // what was to be sent off, and waits under the sky
         foreach (var (x, z, tall) in ((float, float, float)[])[(-33, 7.5f, 1.9f), (-42.4f, -2, 2.8f), (-32, -10, 1.9f), (-42.4f, 11, 1), (-33, -17, 2.8f)])
             site.At(x, 0, z).Stack(2.4f, 2.4f, tall);
+        // baskets that nobody empties any more: what is where, and the way it faces
+        foreach (var (x, y, z, yaw) in ((float, float, float, float)[])
+            [(-14, 0, 24, 180), (-26, 0, -4, 90), (30, dyeing.Level, 24, 180), (42, dyeing.Level, 8, 270), (-42, 0, 24, 90), (-2, Storey, 24, 180),
+            (18, Storey, 4, 270), (-10, Storey, -24, 0)])
+            site.At(x, y, z).Turned(yaw).Skep(1.88f);
         // embers light the boilers
         foreach (var (x, z) in ((float, float)[])[(26, -2), (36, -3)]) site.At(x, 4.2f, z).Turned(pitch: 90).Lit(new(1, .36f, .1f), 16, 13, 160, 90);
 

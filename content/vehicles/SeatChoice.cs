@@ -24,31 +24,30 @@ public sealed class SeatChoice : Behaviour
     /// <summary>Belongs among the player's parts.</summary>
     public static SceneObject Make(playerComponentsManager character)
     {
-        SceneObject drive = Hint("Drive", 166), ride = Hint("Ride along", 110),
-            seats = new("Seats") { Pane.At(Align.Bottom, 0, 94, 200, 8), new Row { Gap = 10, Align = Align.Center } };
+        SceneObject drive = Pieces.KeyHint("", "Drive"), ride = Pieces.KeyHint("", "Ride along"),
+            seats = new("Seats") { new Pane(), new Row { Gap = 8, Align = Align.Center } };
+        // one dot for each of them
+        ride.Add(seats);
         vehicleInteractionPanelSystem panel = new()
         {
             vehicleDriverIconPanel = drive, vehicleDriverText = drive.GetBelow<Label>(), vehiclePassengerText = ride.GetBelow<Label>(),
-            vehiclePassengerIconPanel = new("Beside the driver") { Pane.Fill(), ride, seats },
+            vehiclePassengerIconPanel = ride,
         };
         for (int i = 0; i < 3; i++)
         {
-            SceneObject seat = new("Seat") { Pane.At(Align.Center, 8, 8), new Image { Color = Look.Bone, Radius = 99, TakesPointer = false } };
+            SceneObject seat = new("Seat")
+            {
+                Pane.At(Align.Center, 8, 8),
+                new SceneObject("Dot") { Pane.At(Align.Center, 8, 8), new Image { Color = Look.Bone, Radius = 99, TakesPointer = false } }
+            };
             seats.Add(seat);
             panel.vehicleSeatsAvailableIconList.Add(seat);
         }
-        panel.vehicleFullPanel = new("Free") { Pane.Fill(), drive, panel.vehiclePassengerIconPanel };
+        panel.vehicleFullPanel = new("Free") { Pane.At(Align.Bottom, 0, 140, 1200, 44), new Row { Gap = 52, Align = Align.Center }, drive, ride };
         SceneObject shown = new("Choice") { Pane.Fill(), panel.vehicleFullPanel };
         shown.Active = false;
         character.SceneObject.Add(panel);
         character.SceneObject.Add(new SeatChoice { panel = panel, shown = shown, drives = drive.Get<KeyTip>().Words });
         return new("Seats of a Vehicle") { new Canvas { Order = 2 }, shown };
-
-        static SceneObject Hint(string text, float above)
-        {
-            var hint = Pieces.KeyHint("", text);
-            hint.Get<Pane>().AnchoredPosition = new(0, above);
-            return hint;
-        }
     }
 }

@@ -512,4 +512,24 @@ public class LockedViewTests : SceneTest
 
         static Vector3 Ahead() => Qorvel_Utils.findMainPlayerCameraOnScene().getMainCamera().Transform.Forward.OnPlane(Vector3.UnitY);
     }
+
+    [Fact]
+    public void Whoever_shivers_still_looks_where_he_looked()
+    {
+        Begin(fromBehind: true, Facing);
+        Rig.cameraNoiseStateList.Add(new() { Name = "Cold", noiseAmount = new(8, 6), noiseSpeed = new(2.2f, 2.2f), roughness = 9 });
+        Rig.setCameraNoiseState("Cold");
+        float most = 0;
+        var ahead = Rig.mainCameraTransform.Forward;
+        for (int i = 0; i < 600; i++)
+        {
+            Run(.1f);
+            most = MathF.Max(most, Vector3.Angle(ahead, Rig.mainCameraTransform.Forward));
+        }
+        Assert.InRange(most, .2f, 3);
+
+        Rig.disableCameraNoiseState();
+        Run(6);
+        Assert.InRange(Vector3.Angle(ahead, Rig.mainCameraTransform.Forward), 0, .1f);
+    }
 }

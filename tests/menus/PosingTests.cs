@@ -16,4 +16,17 @@ public class PosingTests : SceneTest
             Assert.True(body.CurrentState(body.LayerIndex("Meanwhile")).Is(Clips.Welcome.Name), $"{one.Name} doesn't wave");
         });
     }
+
+    [Fact]
+    public void A_picture_can_be_drawn_near_and_his_own_view_is_as_wide_as_before()
+    {
+        foreach (var part in Yard.Build(new Photography(), new SlowMotion(), new Guide())) Add(part);
+        Run(1);
+        float wide = Camera.Main.FieldOfView;
+        Play("wheel 1\n wait .3\n key F9\n wait .5\n key X\n wait .1\n key X\n wait .1\n wheel 1\n wait .2");
+        Assert.InRange(Camera.Main.FieldOfView, wide - 13, wide - 11);
+
+        Play("key F9\n wait 1.5");
+        Assert.Equal(wide, Camera.Main.FieldOfView, .5f);
+    }
 }

@@ -13,7 +13,8 @@ sealed class Photography : Capability
     static readonly (string, string[])[] keys =
     [
         ("fly", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("up, down", ["Fly up", "Fly down"]), ("fast", ["Hurry it"]),
-        ("tilt", ["Tilt it left", "Tilt it right"]), ("another look", [Look]), ("take it", [Take]), ("album", ["Open the album"]),
+        ("tilt", ["Tilt it left", "Tilt it right"]),
+        ("nearer, farther", ["Zoom in", "Zoom out"]), ("another look", [Look]), ("take it", [Take]), ("album", ["Open the album"]),
     ];
 
     public override string Name => "Photography";
@@ -41,7 +42,17 @@ sealed class Photography : Capability
         },
         new("Tilt it left", KeyCode.Q, joystickButtons.LeftDPadX) { Held = c => new() { c.mainPhotoModeSystem.inputRotateCameraToLeft } },
         new("Tilt it right", KeyCode.E, joystickButtons.RightDPadX) { Held = c => new() { c.mainPhotoModeSystem.inputRotategCameraToRight } },
+        new("Zoom in", KeyCode.X, joystickButtons.TopDPadY)
+        {
+            Pressed = c => new() { Lens(c).decreaseFOV }, WheelAway = c => new() { Lens(c).decreaseFOV }
+        },
+        new("Zoom out", KeyCode.Z, joystickButtons.BottomDPadY)
+        {
+            Pressed = c => new() { Lens(c).increaseFov }, WheelNear = c => new() { Lens(c).increaseFov }
+        },
     ];
+
+    static setCameraFOVValue Lens(playerComponentsManager character) => character.SceneObject.Get<setCameraFOVValue>();
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -55,6 +66,10 @@ sealed class Photography : Capability
         character.Add(photo);
         ViewFinder finder = new() { photo = photo, pictures = pictures, pause = character.mainPauseManager, rig = character.mainPlayerCamera };
         finder.filters = Filters.Make(character.SceneObject, character.mainPlayerCamera.mainCamera);
+        finder.lens = character.Add(new setCameraFOVValue
+        {
+            mainCamera = character.mainPlayerCamera.mainCamera, cameraFOVChangeEnabled = false, changeFOVAmount = 4, FOVClampValue = new(10, 94)
+        });
         photo.eventOnPhotoModeActive.Add(finder.Open);
         photo.eventOnPhotoModeDeactive.Add(finder.Close);
         photo.eventOnTakePhoto.Add(finder.Take);

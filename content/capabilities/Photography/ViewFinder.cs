@@ -11,6 +11,7 @@ public class ViewFinder : Behaviour
     public menuPause pause;
     public playerCamera rig;
     public cameraEffectSystem filters;
+    public setCameraFOVValue lens;
     public SceneObject window;
     /// <summary>What leads home; a menu that lies over it is left first.</summary>
     public SceneObject wayHome;
@@ -18,7 +19,7 @@ public class ViewFinder : Behaviour
     public Image printed;
 
     readonly CleanScreen screen = new();
-    float takenAt = -Shown;
+    float takenAt = -Shown, usualView;
 
     internal SceneObject Make((string, string[])[] keys)
     {
@@ -67,6 +68,8 @@ public class ViewFinder : Behaviour
     {
         screen.Clear(pause);
         window.Active = true;
+        usualView = lens.mainCamera.FieldOfView;
+        lens.enableOrDisableCameraFOVChange(true);
     }
 
     public void Close()
@@ -74,6 +77,8 @@ public class ViewFinder : Behaviour
         window.Active = false;
         if (filters.cameraEffectActive) filters.setCameraEffectActiveState(false);
         filters.currentCameraEffectIndex = 0;
+        lens.setCameraFOV(usualView);
+        lens.enableOrDisableCameraFOVChange(false);
         screen.Restore();
         (printed.Texture, takenAt) = (null, -Shown);
     }

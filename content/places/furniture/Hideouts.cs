@@ -110,6 +110,27 @@ public static class Hideouts
         return new("Boards") { new MeshRenderer { Mesh = boards.Build("Boards"), Material = Stuffs.Dark, CastsShadows = false } };
     }
 
+    /// <summary>Woven rods, and a hole where two are broken.</summary>
+    public static SceneObject Wicker()
+    {
+        const float ahead = .12f, row = .026f, stake = .075f, thick = .0095f;
+        MeshBuilder rods = new();
+        for (int i = -12; i <= 12; i++)
+            for (int k = -5; k <= 4; k++)
+            {
+                // the hole is wider than it is high, and the ends of the rods stick out into it
+                float left = k * stake, right = left + stake;
+                if (i is 0 or 1 && k is -1 or 0) (left, right) = k < 0 ? (left, left + .012f + i * .02f) : (right - .03f + i * .018f, right);
+                float near = (i + k) % 2 == 0 ? 0 : .008f;
+                rods.Box(new((left + right) / 2, i * row, ahead + near), new(right - left, thick * 2, .005f));
+            }
+        for (int k = -5; k <= 5; k++)
+            if (k != 0) rods.Box(new(k * stake, 0, ahead + .004f), new(.012f, .7f, .012f));
+            else foreach (int side in (int[])[-1, 1]) rods.Box(new(0, side * .19f + .013f, ahead + .004f), new(.012f, .33f, .012f));
+        foreach (int side in (int[])[-1, 1]) rods.Box(new(side * .37f, 0, ahead / 2), new(.004f, .7f, .3f));
+        return new("Wicker") { new MeshRenderer { Mesh = rods.Build("Wicker"), Material = Stuffs.Dark, CastsShadows = false } };
+    }
+
     /// <summary>Against what little light there is, twigs are only shapes.</summary>
     static readonly Material[] leaves = [Stuffs.Glow(new(.008f, .014f, .007f)), Stuffs.Glow(new(.016f, .03f, .014f)), Stuffs.Glow(new(.03f, .052f, .024f))];
 

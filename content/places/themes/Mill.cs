@@ -10,6 +10,8 @@ public static class Mill
         linen = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .34f, .27f) },
         leather = new() { Surface = SurfaceKind.Plain, Color = new(.2f, .12f, .07f) },
         jute = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .33f, .2f), Size = 1.5f },
+        willow = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .22f, .12f), Shine = .25f },
+        peeled = new() { Surface = SurfaceKind.Wood, Color = new(.5f, .37f, .22f), Shine = .25f },
         cast = new() { Surface = SurfaceKind.Metal, Color = new(.1f, .2f, .16f), Metal = .2f, Wear = .6f };
 
     /// <summary>A power loom with a piece half woven; its belt goes up to the shaft.</summary>
@@ -207,6 +209,41 @@ public static class Mill
             });
         }
         return at;
+    }
+
+    /// <summary>A basket on wheels for what looms waste, as high as the breast. Somebody could sit in it.</summary>
+    public static Site Skep(this Site at, float wall)
+    {
+        const float wide = 1, deep = .8f, low = .14f, high = 1.12f, row = .07f;
+        const int stakes = 8;
+        at = at.At(0, 0, -wall + deep / 2 + .1f);
+        foreach (int x in (int[])[-1, 1])
+            foreach (int z in (int[])[-1, 1])
+                at.Tube(Stuffs.Iron, new(x * .4f - .025f, .07f, z * .3f), new(x * .4f + .025f, .07f, z * .3f), .07f, sides: 10);
+        at.Box(Stuffs.Oak, new(0, low, 0), new(wide, .05f, deep))
+            .Box(Hideouts.Black, new(0, (low + high) / 2, 0), new(wide - .07f, high - low - .06f, deep - .07f));
+        // each rod goes before one stake and behind the next
+        for (int side = 0; side < 4; side++)
+        {
+            var (length, off) = side % 2 == 0 ? (wide, deep / 2) : (deep, wide / 2);
+            var face = at.Turned(side * 90);
+            for (int i = 0; i <= stakes; i++) face.Rod(Stuffs.Bark, new((i / (float)stakes - .5f) * length, low, off - .02f),
+                new((i / (float)stakes - .5f) * length, high, off - .02f), .022f);
+            for (int i = 0; low + (i + 1) * row < high; i++)
+                for (int k = 0; k < stakes; k++)
+                    face.Box(at.Luck(side * 200 + i * 9 + k) < .2f ? peeled : willow,
+                        new(((k + .5f) / stakes - .5f) * length, low + (i + .6f) * row, off - ((i + k) % 2 == 0 ? 0 : .026f)),
+                        new(length / stakes + .012f, row * .82f, .022f));
+            face.Tube(willow, new(-length / 2 - .02f, high, off - .012f), new(length / 2 + .02f, high, off - .012f), .035f, sides: 8);
+        }
+        // ends of yarn hang over the rim, and the lid lies askew on them
+        for (int i = 0; i < 12; i++)
+            at.Ball(at.Luck(i) < .4f ? coat : yarn, new(at.Luck(-.4f, .4f, i + 20), high - .02f, at.Luck(-.3f, .3f, i + 40)),
+                new(at.Luck(.24f, .4f, i + 60), at.Luck(.12f, .24f, i + 80), .26f), 7);
+        at.At(-.1f, high + .13f, -.06f).Turned(9, 7, 5).Box(willow, default, new(wide, .035f, deep))
+            .Box(Stuffs.Bark, new(0, .02f, 0), new(.05f, .03f, deep + .02f));
+        at.Solid(new(0, .6f, 0), new(wide, 1.2f, deep), Ground.Wood).Ribbon(new(.36f, high + .02f, deep / 2 + .04f));
+        return at.At(0, 0, deep / 2 + .33f).Hideout(new(0, .86f, -.29f), Hideouts.Wicker());
     }
 
     /// <summary>Threads that lead from one place to the next, a hand's breadth from each other.</summary>

@@ -11,6 +11,7 @@ public static class MoreViews
     static readonly Material
         canvas = new() { Surface = SurfaceKind.Plaster, Color = new(.2f, .36f, .4f), Wear = .3f },
         lawn = new() { Surface = SurfaceKind.Grass, Color = new(.33f, .42f, .2f) },
+        snow = new() { Surface = SurfaceKind.Snow, Color = new(.8f, .84f, .9f) },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .32f, .22f), Wear = .3f };
 
     static readonly (string Name, string Says)[] rooms =
@@ -22,6 +23,7 @@ public static class MoreViews
         ("By quarters", "The keys that lean turn the whole view."), ("On a spring", "Look around. The view comes back by itself."),
         ("Past the wall", "The mouse shifts the view sideways and up."),
         ("Four ways", "Seen from the side, you aim left, right, up or down, and nowhere else."),
+        ("In the cold", "You shiver, and so does all that you see."),
     ];
 
     static SceneObject[] Build()
@@ -64,7 +66,8 @@ public static class MoreViews
         }
         ByHand(at, views);
         Thumping(at.At(3.5f, 0, -4));
-        views.Own(Vector3.UnitZ, new(new(-Half, -1, 0), new(Half, 9, end)));
+        Freezing(at.At(0, 0, 10.5f * Deep), rig);
+        views.Own(Vector3.UnitZ, new(new(-Half, -1, 0), new(Half, 9, end)), Room(10));
 
         return [.. Stage.Day(size: 0), .. at.Finish(), player, .. friends, .. Duel.Around(can)];
     }
@@ -94,6 +97,32 @@ public static class MoreViews
         var aimed = views.FromTheSide("Four ways", new(-8, 2, 0), 1.2f, line, Vector3.UnitZ, Room(9));
         aimed.clampAimDirections = true;
         aimed.numberOfAimDirections = lockedCameraSystem.cameraAxis.numberOfAimDirection.four;
+    }
+
+    /// <summary>Snow, and something to keep one's eyes on.</summary>
+    static void Freezing(Site at, playerCamera rig)
+    {
+        const string cold = "Cold";
+        rig.cameraNoiseStateList.Add(new() { Name = cold, noiseAmount = new(8, 6), noiseSpeed = new(2.2f, 2.2f), roughness = 9 });
+        at.Box(snow, new(0, .03f, 0), new(Half * 2 - .4f, .1f, Deep - .6f)).At(0, .05f, 3).Urn();
+        at.Put(new("Cold") { new Chill { rig = rig, state = cold, inside = new(new(-Half, -1, -Deep / 2), new(Half, 4, Deep / 2)) } });
+    }
+
+    public sealed class Chill : Behaviour
+    {
+        public playerCamera rig;
+        public string state;
+        /// <summary>Measured from here.</summary>
+        public Box inside;
+
+        protected override void OnFrame()
+        {
+            bool isIn = inside.Contains(Transform.ToLocalPoint(rig.playerControllerManager.playerTransform.Position));
+            if (isIn == rig.cameraNoiseActive) return;
+
+            if (isIn) rig.setCameraNoiseState(state);
+            else rig.disableCameraNoiseState();
+        }
     }
 
     /// <summary>A weight that falls again and again: the nearer, the more the view shakes.</summary>

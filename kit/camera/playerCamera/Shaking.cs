@@ -63,6 +63,12 @@ public partial class playerCamera
     public void setDefaultHeadbobState() => headBobManager?.setDefaultState();
     public void setFirstOrThirdHeadBobView(bool state) => headBobManager?.setFirstOrThirdHeadBobView(state);
 
+    /// <summary>Shares a second by which the view returns from where a lasting tremble has led it.</summary>
+    const float ComesBack = 4;
+
+    /// <summary>How far that is by now.</summary>
+    Vector2 wandered;
+
     /// <summary>What trembling adds to the look input in this frame.</summary>
     Vector2 Noise(float seconds)
     {
@@ -78,6 +84,14 @@ public partial class playerCamera
             tick += seconds * noise.roughness;
             // the amounts are meant for each 0.02 s
             sum += noise.currentNoise = noise.noiseAmount * new Vector2(Wander(tick, 0), Wander(tick, 57)) * noise.noiseSpeed * seconds;
+            wandered += noise.currentNoise;
+        }
+        if (wandered != default)
+        {
+            // or he would look elsewhere after a while
+            var back = wandered * Maths.Approach(ComesBack, seconds);
+            wandered = back.Length() < .00001f ? default : wandered - back;
+            sum -= back;
         }
         return sum;
     }
