@@ -106,7 +106,7 @@ sealed class BallShape : WayAbout
 public class CurlingUp : Behaviour
 {
     /// <summary>Seconds, and metres a second.</summary>
-    const float Lasts = .24f, Leaps = 3.4f;
+    const float Lasts = .24f, Leaps = 3.4f, Drops = 4;
 
     public playerSphereModeSystem shape;
 
@@ -127,6 +127,9 @@ public class CurlingUp : Behaviour
         Sounds.PlayAt(Gestures.Leap, who.Transform.Position);
         yield return Wait.Seconds(Lasts);
         shape.setSphereModeActiveState(true);
+        for (int i = 0; i < 12 && who.currentVehicle == null; i++) yield return Wait.Frame;
+        // steel doesn't hang in the air as he did
+        if (shape.usingSphereMode && who.currentVehicle?.Get<Body>() is { } ball) ball.Velocity -= who.Transform.Up * Drops;
     }
 }
 

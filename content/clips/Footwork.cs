@@ -225,6 +225,37 @@ public static partial class Clips
     /// <summary>Out of a run the front leg reaches for the ground; where there is none yet, he runs on in the air.</summary>
     public static readonly Clip LeapDown = RunsOn("Leap Down", static pose => pose), LeapDownRight = RunsOn("Leap Down Right", static pose => pose.Mirrored);
 
+    /// <summary>Up out of a run: one knee goes ahead, the other leg is left behind, and the arms swing against them.</summary>
+    public static readonly Clip HopUp = Rises("Hop Up", 60, -14, static pose => pose),
+        HopUpRight = Rises("Hop Up Right", 60, -14, static pose => pose.Mirrored);
+
+    /// <summary>Out of a sprint, as far as it goes.</summary>
+    public static readonly Clip BoundUp = Rises("Bound Up", 84, -42, static pose => pose),
+        BoundUpRight = Rises("Bound Up Right", 84, -42, static pose => pose.Mirrored);
+
+    /// <param name="front">Degrees by which that leg is raised at most, and the other one.</param>
+    static Clip Rises(string name, float front, float back, Func<Pose, Pose> side)
+    {
+        float wide = front - back;
+        Pose off = PushedOff with { LeftLeg = Trails(front * .8f, 92), RightLeg = Trails(back - 6, 6) };
+        Pose flies = PushedOff with
+        {
+            HipsTurn = new(wide * .08f, -wide * .09f, 0), Waist = new(4, wide * .09f, 0), LeftLeg = Trails(front, 96 - wide * .4f),
+            RightLeg = Trails(back, 30), LeftArm = new() { Out = 26, Forward = -wide * .45f, Elbow = 48, Curl = .3f },
+            RightArm = new() { Out = 20, Forward = wide * .7f, Elbow = 64, Curl = .3f, ShoulderUp = 8 },
+        };
+        Pose opens = flies with
+        {
+            LeftLeg = Trails(front * .8f, 34), RightLeg = Trails(back, 58), LeftArm = new() { Out = 54, Forward = -30, Elbow = 50, Curl = .25f },
+            RightArm = new() { Out = 44, Forward = 34, Elbow = 66, Curl = .25f },
+        };
+        return new Movement(name, 1, Loops: true)
+        {
+            Loose = .2f, Life = new() { Depth = 0 },
+            Keys = [new(0, side(off)), new(.14f, side(flies)), new(.42f, side(opens)), new(.85f, side(opens))],
+        };
+    }
+
     static Clip RunsOn(string name, Func<Pose, Pose> side) => new Movement(name, 1, Loops: true)
     {
         Loose = .4f, Life = new() { Depth = 0 },

@@ -116,6 +116,9 @@ public class BallSounds : Behaviour
     protected override void OnContactEnter(Contact contact)
     {
         float blow = MathF.Abs(Vector3.Dot(contact.RelativeVelocity, contact.Normal));
-        if (blow > Heard) lands.PlayOnce(thud, Maths.Share(0, 9, blow));
+        if (blow <= Heard) return;
+
+        lands.PlayOnce(thud, Maths.Share(0, 9, blow));
+        if (blow > 2 * Heard) Sprays.Dust.Throw(4, contact.Points[0].Position, Quaternion.Look(contact.Normal));
     }
 }

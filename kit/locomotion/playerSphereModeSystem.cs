@@ -217,7 +217,8 @@ public class playerSphereModeSystem : Behaviour
         // whoever is just turning over would stay aslant in it, and find no room to stand up
         if (gravityManager is { } gravity && !who.Up.Same(gravity.getCurrentNormal())) gravity.stopGravityPower();
         vehicleGravityManager?.setCustomNormal(gravityManager?.getCurrentNormal() ?? playerManager.getCurrentNormal());
-        var place = who.Position + who.Up;
+        // its middle where his is, wherever it has its own place
+        var place = who.Position + who.Up * (1 - (vehicle.Get<Body>()?.CenterOfMass.Y ?? 0));
         vehicle.Transform.SetPose(place, currentVehicleInfo.setVehicleRotationWheGetOn ? who.Rotation : vehicle.Transform.Rotation);
         vehicleCamera?.Transform.Position = place;
         if (isExternalVehicleController && currentRiderSystemTransform != vehicle.Transform)

@@ -2,11 +2,15 @@ namespace HollowHunt;
 
 partial class BodyMotions
 {
-    static readonly Blend leap = new("JumpLeg") { { -.05f, Clips.LeapDown }, { .05f, Clips.LeapDownRight } }, jumps = new("Forward")
+    static readonly Blend leap = Leads(Clips.LeapDown, Clips.LeapDownRight), jumps = new("Forward")
     {
         { .2f, new Blend("Jump") { { -12, Clips.Fall }, { -3.5f, Clips.JumpDown }, { .5f, Clips.JumpTop }, { 3.5f, Clips.JumpUp } } },
-        { .7f, new Blend("Jump") { { -12, Clips.Fall }, { -3.5f, leap }, { 1, Clips.JumpRise } } },
+        { .7f, new Blend("Jump") { { -12, Clips.Fall }, { -3.5f, leap }, { 1, Leads(Clips.HopUp, Clips.HopUpRight) } } },
+        { 1.5f, new Blend("Jump") { { -12, Clips.Fall }, { -3.5f, leap }, { 1, Leads(Clips.BoundUp, Clips.BoundUpRight) } } },
     };
+
+    /// <summary>With the leg that is in front just then.</summary>
+    static Blend Leads(Clip left, Clip right) => new("JumpLeg") { { -.05f, left }, { .05f, right } };
 
     public Motion InAir => With(new(BodyParameter.InAir)
     {
