@@ -16,7 +16,7 @@ public class FightMind : Behaviour
     /// <summary>The most urgent first.</summary>
     readonly FightState[] states =
     [
-        new Reels(), new GivesRoom(), new StrikesBack(), new TurnsAside(), new Evades(), new CoversHimself(), new LetsPass(), new Grapples(),
+        new Reels(), new StrikesBack(), new TurnsAside(), new Evades(), new CoversHimself(), new GivesRoom(), new LetsPass(), new Grapples(),
         new FetchesWeapon(), new TakesCover(), new MakesWay(), new LooksBehind(), new GoesAfterHim(), new GoesRound(), new TakesAnotherWay(),
         new WaitsForTurn(), new Strikes(), new LooksForHim(), new LooksRound(), new Rests()
     ];
