@@ -6,8 +6,8 @@ public static class Lighthouse
     const float Storey = 3.2f, Terrace = 1.5f, Summit = Terrace * 4;
 
     static readonly Material
-        shingle = new() { Surface = SurfaceKind.Earth, Color = new(.25f, .2f, .165f), Size = 1.5f, Shine = .7f },
-        slab = new() { Surface = SurfaceKind.Tiles, Color = new(.24f, .2f, .18f), SecondColor = new(.09f, .075f, .07f), Size = 4.5f, Wear = 1, Shine = .8f },
+        shingle = new() { Surface = SurfaceKind.Earth, Color = new(.25f, .2f, .165f), Size = 1.5f, Shine = .45f },
+        slab = new() { Surface = SurfaceKind.Tiles, Color = new(.24f, .2f, .18f), SecondColor = new(.09f, .075f, .07f), Size = 4.5f, Wear = 1, Shine = .45f },
         whitewash = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .61f, .53f), SecondColor = new(.5f, .43f, .36f), Wear = .6f },
         lime = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .48f, .33f), SecondColor = new(.43f, .31f, .2f), Wear = .6f },
         black = new() { Surface = SurfaceKind.Bricks, Color = new(.085f, .075f, .075f), SecondColor = new(.05f, .045f, .045f), Shine = .6f },
@@ -20,8 +20,9 @@ public static class Lighthouse
         Air = () => new()
         {
             SkyTop = new(.09f, .075f, .085f), SkyHorizon = new(.34f, .24f, .2f), FogColor = new(.24f, .175f, .155f), FogDensity = .007f,
-            AmbientAbove = new(.5f, .43f, .44f), AmbientAround = new(.36f, .3f, .3f), AmbientBelow = new(.2f, .165f, .155f), EyeRange = .8f,
+            AmbientAbove = new(.37f, .31f, .31f), AmbientAround = new(.36f, .3f, .3f), AmbientBelow = new(.2f, .165f, .155f), EyeRange = .8f,
         },
+        Moon = new(24, 62), Moonlight = .3f, Moonshine = new(1, .82f, .72f),
         Bed = Beds.Night, Strays = [Storm.Horn, Storm.Breaker, Strays.Groan], Echo = .05f, EchoSeconds = 1, Roof = 11.5f, Unrest = .58f, UnrestAlone = 1,
         MeetsFromAhead = false,
         Backdrop = (new(9, 2.4f, -25), new(1, 9, 10)),
@@ -128,6 +129,10 @@ public static class Lighthouse
             for (int step = 1; step <= 4; step++)
                 site.At(i * 8 - 2, step * Terrace, -16 + step * 4).Drop(new(0, 0, .6f), new(0, -Terrace, -.9f));
         }
+        // between the stairs and the drops
+        for (int step = 1; step <= 4; step++)
+            foreach (float x in (float[])[-14, -6.2f, 10, step < 3 ? 30 : 26])
+                if (step != 2 || x < 26) site.At(x, (step - 1) * Terrace, -16 + step * 4).Broken(Terrace);
         site.At(2, Summit, 16).Drop(new(0, Storey, -.6f), new(0, 0, 1));
         Sea(site);
     }

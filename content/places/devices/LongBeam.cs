@@ -36,7 +36,12 @@ public sealed class LongBeam : Behaviour
     /// <summary>It goes out, and everybody comes to see why.</summary>
     public void Stop()
     {
-        if (IsDark) return;
+        if (IsDark)
+        {
+            // nothing left to stop
+            Sounds.PlayAt(Runs, Transform.Position - new Vector3(0, 16, 0), .25f, 1.7f, 2, 8);
+            return;
+        }
 
         stoppedAt = Time.Now;
         Sounds.PlayAt(Runs, Transform.Position - new Vector3(0, 6, 0), 1, nearDistance: 6, farDistance: 60);

@@ -4,7 +4,7 @@ namespace HollowHunt;
 public static class WreckersCoast
 {
     public static readonly Material
-        Rock = new() { Surface = SurfaceKind.Concrete, Color = new(.2f, .175f, .17f), Size = 3, Wear = .9f, Shine = .6f },
+        Rock = new() { Surface = SurfaceKind.Concrete, Color = new(.3f, .255f, .24f), Size = 3, Wear = .9f, Shine = .35f },
         Tar = new() { Surface = SurfaceKind.Planks, Color = new(.13f, .1f, .09f), Wear = .8f, Shine = .4f },
         Salted = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .29f, .23f), Wear = .9f };
 
@@ -83,16 +83,52 @@ public static class WreckersCoast
         }
     }
 
+    /// <summary>A rock as frost leaves it: flat faces that meet in edges.</summary>
+    static Site Split(this Site at, Vector3 center, Vector3 size)
+    {
+        const int faces = 15, sides = 11, rings = 7;
+        var cuts = new (Vector3 Way, float Far)[faces];
+        for (int i = 0; i < faces; i++)
+        {
+            // spread evenly, then pushed about
+            float y = 1 - (i + .5f) * 2 / faces;
+            var (sin, cos) = MathF.SinCos(i * 2.4f + at.Luck(-.5f, .5f, i + 300));
+            float wide = MathF.Sqrt(1 - y * y);
+            cuts[i] = (new Vector3(cos * wide, y + at.Luck(-.3f, .3f, i + 320), sin * wide).Normalized, at.Luck(.66f, 1, i + 340));
+        }
+        Vector3 Corner(int ring, int side)
+        {
+            var (high, wide) = MathF.SinCos((float)ring / rings * MathF.PI - MathF.PI / 2);
+            var (sin, cos) = MathF.SinCos((float)side / sides * MathF.Tau);
+            Vector3 way = new(cos * wide, high, sin * wide);
+            float far = 1.25f;
+            foreach (var cut in cuts) far = MathF.Min(far, cut.Far / MathF.Max(Vector3.Dot(cut.Way, way), .01f));
+            return center + way * far * size / 2;
+        }
+        for (int ring = 0; ring < rings; ring++)
+            for (int side = 0; side < sides; side++)
+                at.Quad(Rock, Corner(ring, side), Corner(ring + 1, side), Corner(ring + 1, side + 1), Corner(ring, side + 1));
+        return at;
+    }
+
     /// <summary>As high as somebody who ducks a little: behind it one waits for the light to pass.</summary>
     public static Site Boulder(this Site at)
     {
         at = at.North().At(at.Luck(-.5f, .5f), 0, at.Luck(-.5f, .5f, 1)).Turned(at.Luck(0, 360, 2));
         float high = at.Luck(1.7f, 2.5f, 3);
-        at.Ball(Rock, new(0, high * .3f, 0), new(2.2f, high * 1.35f, 1.8f), 11).Turned(50, 24, 10)
-            .Ball(Rock, new(.3f, high * .35f, .2f), new(1.4f, high * .95f, 1.9f), 9)
-            .Turned(70, 30).Ball(Rock, new(-.4f, .5f, .3f), new(1.6f, 1.5f, 1.3f), 9);
+        at.Split(new(0, high * .3f, 0), new(2.3f, high * 1.4f, 1.9f)).Turned(50, 24, 10).Split(new(.4f, high * .3f, .3f), new(1.6f, high, 2))
+            .Turned(70, 30).Split(new(-.5f, .4f, .4f), new(1.7f, 1.5f, 1.4f));
         at.North().Solid(new(0, high / 2, 0), new(1.5f, high, 1.5f));
         return at;
+    }
+
+    /// <summary>It has broken out of a ledge, and stands a little higher than that.</summary>
+    public static void Broken(this Site at, float ledge)
+    {
+        float wide = at.Luck(2.4f, 3.6f);
+        at.Turned(at.Luck(-14, 14, 1), at.Luck(-12, 0, 2), at.Luck(-9, 9, 3)).Split(new(0, ledge * .4f, 0), new(wide, ledge * 1.9f, 2.2f))
+            .Split(new(wide * .45f, .2f, -.3f), new(1.5f, 1.5f, 1.5f));
+        at.Solid(new(0, ledge * .6f, 0), new(wide * .8f, ledge * 1.2f, 1.5f));
     }
 
     /// <summary>What stands along the edge, over the surf.</summary>
@@ -103,7 +139,7 @@ public static class WreckersCoast
             float high = at.Luck(i + 7) * at.Luck(i + 8) * 3.6f + 1.3f;
             at.At(i * 1.35f - 1.35f + at.Luck(-.3f, .3f, i + 3), 0, at.Luck(0, .9f, i))
                 .Turned(at.Luck(0, 360, i), at.Luck(-28, 28, i + 4), at.Luck(-20, 20, i + 5))
-                .Ball(Rock, new(0, .2f, 0), new(at.Luck(1.5f, 3.4f, i + 12), high * 1.7f, at.Luck(1.1f, 2, i + 16)), 7);
+                .Split(new(0, .2f, 0), new(at.Luck(1.6f, 3.6f, i + 12), high * 1.8f, at.Luck(1.2f, 2.2f, i + 16)));
         }
         at.Solid(new(0, 1, 0), new(4, 2, .5f));
     }

@@ -25,6 +25,26 @@ vec3 placeAt(vec2 where)
     return (ahead.xyz + right.xyz * p.x + up.xyz * p.y) * distanceAt(where);
 }
 
+// From where to where a way leads through a lamp's cone of light, so that no step is wasted beside it.
+vec2 inCone(Light lamp, vec3 way, vec2 part)
+{
+    float edge = lamp.beam.w, along = dot(way, lamp.beam.xyz);
+    if (edge < 0.05) return part;
+
+    vec3 from = eye.xyz - lamp.place.xyz;
+    float front = dot(from, lamp.beam.xyz), square = edge * edge;
+    float a = along * along - square, b = along * front - square * dot(way, from), c = front * front - square * dot(from, from), root = b * b - a * c;
+    if (abs(a) < 1e-4) return part;
+    if (root <= 0.0) return a < 0.0 ? vec2(0) : part;
+
+    vec2 cuts = (-b + vec2(-1, 1) * sqrt(root) * sign(a)) / a;
+    // between both, unless one looks along the cone; the half behind the lamp is dark
+    if (a < 0.0) part = front + along * (cuts.x + cuts.y) * 0.5 > 0.0 ? vec2(max(part.x, cuts.x), min(part.y, cuts.y)) : vec2(0);
+    else if (along > 0.0) part.x = max(part.x, cuts.y);
+    else part.y = min(part.y, cuts.x);
+    return part;
+}
+
 // Where the way through the light of the next lamp whose beam shows begins, and how long it is; 0 when there is none.
 vec2 nextBeam(inout int next, vec3 way, float far)
 {
@@ -33,8 +53,9 @@ vec2 nextBeam(inout int next, vec3 way, float far)
     {
         vec4 place = lights[next].place;
         vec3 to = place.xyz - eye.xyz;
-        float middle = dot(to, way), reached = sqrt(max(place.w * place.w - dot(to, to) + middle * middle, 0.0)), from = max(middle - reached, 0.0);
-        part = vec2(from, next < int(clusters.w) ? max(min(middle + reached, far) - from, 0.0) : 0.0);
+        float middle = dot(to, way), reached = sqrt(max(place.w * place.w - dot(to, to) + middle * middle, 0.0));
+        part = inCone(lights[next], way, vec2(max(middle - reached, 0.0), min(middle + reached, far)));
+        part.y = next < int(clusters.w) ? max(part.y - part.x, 0.0) : 0.0;
         next++;
     } while (part.y == 0.0 && next < int(clusters.w));
     return part;
