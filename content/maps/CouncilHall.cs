@@ -77,6 +77,7 @@ public static class CouncilHall
         ['@'] = at => at.North().Put(new("PlayerStart")),
         ['L'] = at => at.At(1.1f, 0, -1).StreetLamp(at.Luck() < .15f), ['t'] = at => at.Family(), ['Y'] = at => at.Family(true),
         ['h'] = at => at.Matchbox(1.88f), ['M'] = at => at.North().Turned(-90).Matchbox(.3f), ['e'] = at => at.Pegs(), ['i'] = at => at.Pegs(2),
+        ['r'] = at => ModelTown.Reels(at.At(0, 0, -1.8f)), ['n'] = at => ModelTown.Ink(at.At(0, 0, -1.8f)), ['z'] = at => ModelTown.Stamps(at.At(0, 0, -1.8f)),
         ['m'] = at => LittleTown.At(at, oak, town.Outlines(), room => town.Rooms[room].Outside), ['*'] = at => at.HangingLamp(1.9f, .6f, Lamps.Warm, 7, 9),
         ['U'] = at => at.At(-4.9f, 0, 0).Umbrella(), ['P'] = at => at.At(0, 8.6f, -1.88f).Councillor(), ['C'] = at => at.Turned(180).CouncilChair(Table),
         ['S'] = at => at.GreatShoes(), ['K'] = at => at.Briefcase(), ['W'] = at => at.WasteBasket(), ['b'] = at => at.PaperBalls(),
@@ -132,13 +133,13 @@ public static class CouncilHall
            +--+aa+--+
 
         +--+--+aa+--+     +--+--+--+
-        |U  U  U  U |     |F rS  F w
+        |Un U  Ui Ur|     |F rS  F w
         +  +vv+vv+  +     +  +rr+  +
-        wU vV  V vU a     aF  F* F w
+        wUivV  V vU a     aF  F* F w
         +  +     +  +     +--+ww+--+
-        wU vV  V vU w
+        wU vV  V vUiw
         +  +vv+vv+  +
-        |U  U  U  U w
+        |Ur Ui Uz U w
         +--+ww+ww+--+
         """)
     {
@@ -189,11 +190,11 @@ public static class CouncilHall
         +     +     +--+--+  +        +--+--+  +--+     +
         |o  o>|x  x |u  u  u |x  x  x  x  x |w |x |o  oW|
         +     +--+--+  +--+  +  +--+--+--+  +  +  +     +
-        |ob o au  u  uL|x |u |x |k  k  k |x |w |x |o  o |
+        |ob o au  u  uL|x |u |x |ki k  ke|x |w |x |o  o |
         +     +--+--+  +  +  +--+        +--+  +  +     +
         |oP o |x  x |u |x |uL u ak  kL k awL w |x |oC o |
         +     +     +  +  +--+--+        +--+--+  +     +
-        |o  oC|x  x |u |x  x  x |k  k  k |x  x  x |o< o |
+        |o  oC|x  x |u |x  x  x |ke k  ki|x  x  x |o< o |
         +     +     +  +--+--+--+--+--+aa+        +     +
         |o1 ob|x  x |u  uL u  u |x  x |w |x  x  x |o  oP|
         +     +     +--+--+--+  +     +  +--+--+--+     +

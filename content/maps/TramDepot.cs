@@ -72,7 +72,7 @@ public static class TramDepot
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
               ra  a  au ay y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  au az a  a3r
         +  +  +rr+rr+rr+rr+--+dd+--+rr+rr+rr+rr+rr+--+DD+--+ww+ww+--+DD+--+rr+rr+rr+
-                          |ol o  o |              |cT c  cT c  cT c  c  cT|
+                          |ol o  oT|              |cT c  cT c  cT c  c  cT|
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
                           |o  ow oh|              |ch c  ck ck ck c  cT c4|
         +  +  +  +  +  +  +--+--+--+  +  +  +  +  +--+--+--+--+--+--+--+--+  +  +  +

@@ -4,10 +4,10 @@ namespace HollowHunt;
 public static class ModelTown
 {
     public static readonly Material
-        White = new() { Surface = SurfaceKind.Plain, Color = new(.7f, .66f, .56f), Wear = .3f },
-        Kraft = new() { Surface = SurfaceKind.Plain, Color = new(.52f, .38f, .23f), Wear = .4f },
-        Pink = new() { Surface = SurfaceKind.Plain, Color = new(.58f, .36f, .3f), Wear = .3f },
-        Yellow = new() { Surface = SurfaceKind.Plain, Color = new(.56f, .45f, .3f), Wear = .3f },
+        White = new() { Surface = SurfaceKind.Sand, Size = 1.6f, Color = new(.7f, .66f, .56f), Wear = .3f },
+        Kraft = new() { Surface = SurfaceKind.Sand, Size = 1.6f, Color = new(.52f, .38f, .23f), Wear = .4f },
+        Pink = new() { Surface = SurfaceKind.Sand, Size = 1.6f, Color = new(.58f, .36f, .3f), Wear = .3f },
+        Yellow = new() { Surface = SurfaceKind.Sand, Size = 1.6f, Color = new(.56f, .45f, .3f), Wear = .3f },
         Cork = new() { Surface = SurfaceKind.Sand, Color = new(.5f, .35f, .21f), Size = 5 };
 
     static readonly Material
