@@ -4,7 +4,7 @@ namespace HollowHunt;
 public static class Gazetteer
 {
     public static readonly Map[] Maps = [Waterworks.Map, School.Map, Maze.Map, Freighter.Map, WeavingMill.Map, Village.Map, Underground.Map, Funfair.Map,
-        Theatre.Map, SaltMine.Map, CouncilHall.Map, Sanatorium.Map, Lighthouse.Map, TramDepot.Map, Farm.Map];
+        Theatre.Map, SaltMine.Map, CouncilHall.Map, Sanatorium.Map, Lighthouse.Map, TramDepot.Map, Farm.Map, Library.Map];
 
     /// <summary>A place without anybody in it, seen by its player's eyes; for whoever builds it.</summary>
     public static SceneRecipe Visit(Map map) => new(map.Name, () =>

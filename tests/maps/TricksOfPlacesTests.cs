@@ -205,6 +205,56 @@ public class TricksOfPlacesTests : SceneTest
         Assert.Equal(all - 1, coats.Left);
     }
 
+    [Fact]
+    public void Reading_lamps_burn_only_where_somebody_moves()
+    {
+        Enter(Library.Map);
+        var lamps = Scenes.Find<ReadingLamps>();
+        Play("""
+            at -14 2.8 10 90
+            wait 3
+            """);
+        Assert.Equal(0, lamps.Burning);
+        Play("down W\nwait 1.2");
+        Assert.InRange(lamps.Burning, 1, 8);
+        Play("up W\nwait 3");
+        Assert.Equal(0, lamps.Burning);
+    }
+
+    [Fact]
+    public void Whoever_hides_in_the_lift_for_books_sends_it_to_another_floor_and_climbs_out_there()
+    {
+        Enter(Library.Map);
+        var player = Scenes.Find<playerController>();
+        Play("at 8 0 .6 180\nwait .5\nkey E");
+        Run(2);
+        Assert.True(player.Get<hideCharacterFixedPlaceSystemPlayerManagement>().playerHiding);
+
+        Play("key W .2");
+        Run(4);
+        Play("key W .2");
+        Run(4);
+        Play("key E");
+        Run(2);
+        Assert.False(player.Get<hideCharacterFixedPlaceSystemPlayerManagement>().playerHiding);
+        Assert.Equal(5.6f, player.Transform.Position.Y, .2f);
+    }
+
+    [Fact]
+    public void A_shelf_on_wheels_shuts_the_way_between_two_lanes()
+    {
+        Enter(Library.Map);
+        var shelf = Scenes.FindAll<doorSystem>().Find(door => door.SceneObject.Name == "Rolling case");
+        var way = shelf.Transform;
+        Run(.5f);
+        Assert.False(IsShut());
+        shelf.changeDoorsStateByButton();
+        Run(1.5f);
+        Assert.True(IsShut());
+
+        bool IsShut() => Physics.Line(way.ToWorldPoint(new(1, 0, -1)), way.ToWorldPoint(new(1, 0, 1)), 1 | 1 << GameLayers.Doors, triggers: false);
+    }
+
     static void Enter(Map map)
     {
         Scenes.BuildList.Add(EveryScene.Complete(OnFoot.In(map)));

@@ -153,8 +153,9 @@ public class DoorLeaf : Behaviour
 /// <summary>Whoever wanders only leans on a closed door. Those who hunt throw themselves against it, and the second blow opens.</summary>
 public class Pushed : Behaviour
 {
-    /// <summary>Seconds that a closed door holds a hunter up, and one that wanders.</summary>
-    const float Holds = .85f, Leans = .3f;
+    /// <summary>Seconds that it holds a hunter up while it is closed, and one that wanders.</summary>
+    public float Holds { get; init; } = .85f;
+    const float Leans = .3f;
 
     /// <summary>As the shoulder comes, in <see cref="Clips.Ram"/>.</summary>
     const float FirstBlow = .35f, BetweenBlows = .4f;

@@ -8,6 +8,9 @@ public sealed record Room
     public Material Ceiling { get; init; }
     public Ground Underfoot { get; init; }
 
+    /// <summary>Its floor is made of bars, and one sees through.</summary>
+    public bool IsGrating { get; init; }
+
     /// <summary>How high the floor lies over the storey's own level, and the ceiling over the floor.</summary>
     public float Level { get; init; }
     public float Height { get; init; } = 3;

@@ -1,0 +1,222 @@
+namespace HollowHunt;
+
+/// <summary>Five floors of books on iron gratings, open to a hall like a doll's house. Lamps burn there only where somebody moves.</summary>
+public static class Library
+{
+    const float Storey = 2.8f;
+    const int Floors = 5;
+
+    static readonly Material
+        carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .12f, .08f), SecondColor = new(.28f, .09f, .06f), Size = 2, Wear = .6f },
+        parquet = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .25f, .14f), Shine = .5f, Wear = .5f },
+        ochre = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .35f, .2f), SecondColor = new(.36f, .23f, .14f), Size = 2, Wear = .5f },
+        snowed = Stuffs.Glow(new(.2f, .175f, .15f));
+
+    public static readonly Map Map = new("Overdue")
+    {
+        Description = "Everyone's life is on file here. Yours is late.",
+        Air = () => new()
+        {
+            SkyTop = new(.03f, .025f, .02f), SkyHorizon = new(.08f, .065f, .05f), FogColor = new(.17f, .12f, .075f), FogDensity = .011f,
+            AmbientAbove = new(.46f, .38f, .29f), AmbientAround = new(.54f, .4f, .27f), AmbientBelow = new(.95f, .55f, .25f), EyeRange = .8f,
+        },
+        Bed = Beds.Rooms, Strays = [Paperwork.Page, Paperwork.Stamp, Paperwork.Trolley], Echo = .2f, EchoSeconds = 1.8f, Roof = Storey * Floors - 1.4f,
+        Backdrop = (new(0, 2.2f, -17), new(0, 6, 0)),
+        Card = (new(-1.5f, 1.65f, -17), new(0, 6.2f, 0)),
+        Unrest = .5f, MeetsFromAhead = false,
+        Shape = Build,
+    };
+
+    static readonly Room
+        hall = new()
+        {
+            Floor = parquet, Walls = ochre, Wainscot = Stacks.Walnut, WainscotHeight = 2.3f, Height = Storey * Floors, Underfoot = Ground.Carpet,
+                Left = Stacks.Left
+        },
+        aisle = hall with { Floor = carpet, Left = null },
+        books = hall with { Height = Storey, Floor = parquet, Underfoot = Ground.Wood, Amid = Stacks.Amid },
+        grate = books with { Floor = Stacks.Iron, IsGrating = true, Underfoot = Ground.Metal },
+        hole = grate with { Floor = null, Left = null, Amid = null },
+        gallery = grate with { Floor = parquet, IsGrating = false, Underfoot = Ground.Carpet, Amid = null };
+
+    static readonly Dictionary<char, Action<Site>> borders = new()
+    {
+        ['r'] = at => at.Railing(Stacks.Iron, 4), ['s'] = at => at.Bookcase(), ['R'] = Shelving.RollingCase, ['n'] = _ => { },
+    };
+
+    static readonly Dictionary<char, Action<Site>> things = new()
+    {
+        ['@'] = at => at.North().Put(new("PlayerStart")),
+        ['b'] = Lane, ['o'] = Light, ['T'] = at => at.ReadingTable(), ['c'] = at => at.Catalogue(1.88f), ['h'] = at => at.Wardrobe(Stacks.Walnut, 1.88f),
+        ['F'] = at => at.YourFile(), ['C'] = at => at.LibrariansChair(), ['D'] = at => at.ReturnsDesk(), ['w'] = at => at.Desk(1.88f, false),
+        ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
+    };
+
+    /// <summary>Where a plate is missing one drops to the floor below.</summary>
+    static readonly Dictionary<char, Hatch> hatches = new() { ['x'] = new(1.3f, 1.3f, Storey) };
+
+    static readonly FloorPlan ground = new("""
+        +--+--+--+--+--+--+--+--+--+--+--+
+        |g  gc g  gw g  gF g  gw g  gc g1|
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g^ g sgbsg Rg sk sgbsgbsgbsg  g^|
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g  go g  go g  k  g  go g  go g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |gc g sgbsgbsgbsk sg Rg sgbsg  gh|
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g  go g  g  go k  go g  g  go g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |h  h  h  h  h  k  h  h  h  h  h |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |h  h  hT h  hT k  hT h  hT h  h |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |h  h  h  h  h  k  h  h  h  h  h |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |h^ h  hT h  hT k  hT h  hT h  h^|
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |h  hc h  hh h  k@ h  hw h  hc h |
+        +--+--+--+--+--+--+--+--+--+--+--+
+        """)
+    {
+        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Rooms = new() { ['h'] = hall, ['k'] = aisle, ['g'] = books },
+    };
+
+    /// <summary>With a gallery on both sides of the hall.</summary>
+    static readonly FloorPlan first = new("""
+        +--+--+--+--+--+--+--+--+--+--+--+
+        |g  g  go g  g  g  g  g  go g2 g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |K rg^sgbsgbsgbsg sgbsg Rg sg^rK |
+        +rr+  +  +  +  +  +  +  +  +  +rr+
+        |g  go g  go g  g  g  go g  go g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |gc g sg Rg sgbsg sgbsgbsgbsg  gw|
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g  go g  g  go gx go g  g  go g |
+        +  +rr+rr+rr+rr+rr+rr+rr+rr+rr+  +
+        nw r                          rw n
+        +  +  +  +  +  +  +  +  +  +  +  +
+        nw r                          rw n
+        +  +  +  +  +  +  +  +  +  +  +  +
+        nw r                          rw n
+        +  +  +  +  +  +  +  +  +  +  +  +
+        nK                             K n
+        +  +  +  +  +  +  +  +  +  +  +  +
+        """)
+    {
+        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
+        Rooms = new() { ['g'] = grate, ['K'] = hole, ['w'] = gallery },
+    };
+
+    static readonly FloorPlan second = new("""
+        +--+--+--+--+--+--+--+--+--+--+--+
+        |g3 g  go g  gc g  gh g  go g  g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g^rK sgbsg Rg sg sgbsgbsgbsK rg^|
+        +  +rr+  +  +  +  +  +  +  +rr+  +
+        |g  go g  go g  gx g  go g  go g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |gh g sgbsgbsgbsg sg Rg sgbsg  gc|
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g  go g  g  go g  go g  g  go g |
+        +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
+        """)
+    {
+        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
+        Rooms = new() { ['g'] = grate, ['K'] = hole },
+    };
+
+    static readonly FloorPlan third = new("""
+        +--+--+--+--+--+--+--+--+--+--+--+
+        |g  gc go g  gw g  g  g  go g4 g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |K rg^sgbsgbsgbsg sg Rg sgbsg^rK |
+        +rr+  +  +  +  +  +  +  +  +  +rr+
+        |g  go g  go g  g  g  go g  go g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g  g sg Rg sgbsg sgbsgbsgbsg  gh|
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g  go g  g  go gx go g  g  go g |
+        +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
+        """)
+    {
+        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
+        Rooms = new() { ['g'] = grate, ['K'] = hole },
+    };
+
+    static readonly FloorPlan top = new("""
+        +--+--+--+--+--+--+--+--+--+--+--+
+        |g  g  go gh g  gc g  gw go g  g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g rK sgbsg Rg sg sgbsgbsgbsK rg |
+        +  +rr+  +  +  +  +  +  +  +rr+  +
+        |g  go g  go g  gx g  go g  go g |
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |gc g sgbsgbsgbsg sg Rg sgbsg  gc|
+        +  +  +  +  +  +  +  +  +  +  +  +
+        |g  go g  g  go gC go g  g  go g |
+        +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
+        """)
+    {
+        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
+        Rooms = new() { ['g'] = grate, ['K'] = hole },
+    };
+
+    static void Build(Site site)
+    {
+        ground.Build(site);
+        first.Build(site.At(0, Storey, 2));
+        foreach (var (plan, floor) in ((FloorPlan, int)[])[(second, 2), (third, 3), (top, 4)]) plan.Build(site.At(0, Storey * floor, 10));
+        for (int floor = 1; floor < Floors; floor++)
+        {
+            var edge = site.At(0, Storey * floor, 0);
+            edge.Box(Stacks.Iron, new(0, -.2f, 0), new(44, .34f, .16f)).Quiet(floor);
+            for (int x = -20; x <= 20; x += 4) edge.Rod(Stacks.Iron, new(x - 2, -Storey, 0), new(x - 2, 0, 0), .13f);
+            for (int z = 4; z < 20; z += 4) edge.Box(Stacks.Iron, new(0, -.22f, z), new(44, .18f, .09f));
+        }
+        foreach (int side in (int[])[-1, 1]) BookLift.Build(site.At(side * 8, 0, .3f), Floors, Storey);
+        // a furnace is never far from where so much paper is
+        foreach (int x in (int[])[-14, 0, 14]) site.At(x, .15f, 10).Turned(pitch: -90).Lit(Lamps.Flame, 150, 21, 135, 60, haze: .7f);
+        foreach (int x in (int[])[-12, 12]) site.At(x, 0, -9).HangingLamp(5.4f, 10, Lamps.Warm, 60, 17);
+        Roof(site.At(0, Storey * Floors, 0));
+        site.Put(new("Lamps") { new ReadingLamps(), new Hushes() });
+        site.Prepare(Paperwork.Hush);
+    }
+
+    /// <summary>A case in the middle of a cell, so that two lanes run past it, and a lamp at each end.</summary>
+    static void Lane(Site at)
+    {
+        at = at.North().Turned(90);
+        at.Bookcase();
+        foreach (int end in (int[])[-1, 1]) ReadingLamps.Lamp(at.At(end * 1.98f, 1.98f, 0).Turned(end * 90));
+        foreach (int side in (int[])[-1, 1])
+            foreach (int end in (int[])[-1, 1]) at.At(end * 1.2f, 0, side).Way();
+    }
+
+    /// <summary>Hangs over a crossing.</summary>
+    static void Light(Site at)
+    {
+        at = at.North();
+        at.Rod(Stacks.Brass, new(0, 2.2f, 0), new(0, 2.55f, 0), .02f);
+        ReadingLamps.Lamp(at.At(0, 2.06f, -.2f));
+    }
+
+    /// <summary>Glass, snowed under.</summary>
+    static void Roof(Site at)
+    {
+        const float rise = 4.5f, half = 20.2f;
+        foreach (int side in (int[])[0, 180])
+        {
+            var slope = at.Turned(side);
+            slope.Quad(snowed, new(-22.2f, 0, half), new(-22.2f, rise, 0), new(22.2f, rise, 0), new(22.2f, 0, half))
+                .Quad(snowed, new(22.2f, 0, half), new(22.2f, rise, 0), new(-22.2f, rise, 0), new(-22.2f, 0, half));
+            for (int x = -22; x <= 22; x += 2) slope.Rod(Stacks.Iron, new(x, -.05f, half), new(x, rise - .05f, 0), x % 4 == 2 ? .14f : .06f);
+            for (int i = 1; i < 5; i++) slope.Rod(Stacks.Iron, new(-22, rise * (1 - i / 5f) - .04f, half * i / 5),
+                new(22, rise * (1 - i / 5f) - .04f, half * i / 5), .06f);
+            slope.Turned(90).Quad(ochre, new(-half, 0, 22.1f), new(0, rise, 22.1f), new(0, rise, 22.1f), new(half, 0, 22.1f))
+                .Quad(ochre, new(half, 0, 22.1f), new(0, rise, 22.1f), new(0, rise, 22.1f), new(-half, 0, 22.1f));
+        }
+        for (int x = -18; x <= 18; x += 8) at.Rod(Stacks.Iron, new(x, 0, -half), new(x, 0, half), .16f);
+    }
+}
