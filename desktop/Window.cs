@@ -19,7 +19,7 @@ sealed class Window(Options options)
     /// <summary>Drawn, but not on the screen yet.</summary>
     bool isDrawn;
     int failures;
-    int picture;
+    int picture, counted;
     readonly List<(float Milliseconds, long Allocated, double Worked)> frames = [];
 
     /// <summary>False where there is no screen to open it on.</summary>
@@ -171,7 +171,17 @@ sealed class Window(Options options)
         }
         if (!options.Measures) return;
 
-        const int most = 200;
+        const int most = 100, mostCounted = 60;
+        if (frames.Count == most)
+        {
+            Costs.EndFrame();
+            if (++counted < mostCounted) return;
+
+            Log.Info(Costs.Told());
+            Log.Info($"It takes {Environment.WorkingSet >> 20} MB");
+            GameLoop.Quit();
+            return;
+        }
         if (frames.Count == 0) frames.Capacity = most;
         frames.Add((Time.RealFrameTime * 1000, GC.GetAllocatedBytesForCurrentThread(), Environment.CpuUsage.TotalTime.TotalMilliseconds));
         if (frames.Count < most) return;
@@ -182,7 +192,7 @@ sealed class Window(Options options)
         var work = frames.Zip(frames.Skip(1), (one, next) => next.Worked - one.Worked).Order();
         Log.Info(FormattableString.Invariant($"A frame takes {times.ElementAt(most / 2):0.0} ms and {bytes.ElementAt(most / 2)} bytes"));
         Log.Info(FormattableString.Invariant($"All processors together work {work.ElementAt(most / 4):0.0} ms for it"));
-        GameLoop.Quit();
+        Costs.Begin();
     }
 
     /// <summary>Until the next frame is due; the last part awake, because sleep is only good to a millisecond.</summary>

@@ -66,9 +66,11 @@ sealed unsafe class CameraPicture
         Gl.Clear(Gl.ColorBit | Gl.Depth);
         Gl.ColorMask(0, 0, 0, 0);
         scenery.DrawDepth();
+        Costs.After("depth");
         Gl.ColorMask(1, 1, 1, 1);
         Gl.DepthFunc(Gl.LessOrEqual);
         scenery.DrawOpaque();
+        Costs.After("things");
         if (camera.Backdrop == Backdrop.Sky)
         {
             Gl.Disable(Gl.CullFaces);
@@ -76,9 +78,11 @@ sealed unsafe class CameraPicture
             Gl.DrawArrays(Gl.Triangles, 0, 3);
             Gl.Enable(Gl.CullFaces);
         }
+        Costs.After("sky");
         scenery.DrawSeeThrough();
         texts.DrawInWorld(camera, toClip, new(0, 0, width, height));
         Gl.Disable(Gl.DepthTest);
+        Costs.After("see-through things");
     }
 
     /// <summary>Brings it to the screen or the camera's target, with all that lies between: air, glare, the eye, effects.</summary>
@@ -86,8 +90,7 @@ sealed unsafe class CameraPicture
     {
         if (camera.TrueColors)
         {
-            Gl.BindFramebuffer(Gl.Frame, frame);
-            Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+            UseArea(frame, area);
             Bind("picture", light);
             asGiven.Use();
             asGiven.Set("turned", upsideDown ? 1 : 0, 0);
@@ -99,11 +102,12 @@ sealed unsafe class CameraPicture
         if (Joins) Join();
         var shown = Joins ? joined : light;
         DrawGlare(shown);
+        Costs.After("glare");
         DrawAir(camera, MathF.Max(.1f, effects.Blur));
+        Costs.After("air");
         AdaptEye();
 
-        Gl.BindFramebuffer(Gl.Frame, frame);
-        Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        UseArea(frame, area);
         Bind("shape", GpuTexture.Of(effects.Tile));
         Bind("picture", shown);
         Bind("air", beams);
@@ -122,6 +126,7 @@ sealed unsafe class CameraPicture
             new(blocks, blocks / aspect, upsideDown ? 1 : 0, 0),
         ]);
         Cover(camera);
+        Costs.After("effects");
     }
 
     void Join()
@@ -138,6 +143,12 @@ sealed unsafe class CameraPicture
         Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
         Gl.BindTexture(Gl.Texture2D, light.Depth);
         Gl.DrawArrays(Gl.Triangles, 0, 3);
+    }
+
+    static void UseArea(uint frame, Rect area)
+    {
+        Gl.BindFramebuffer(Gl.Frame, frame);
+        Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
     }
 
     static void Cover(Camera camera)
@@ -170,8 +181,7 @@ sealed unsafe class CameraPicture
         Gl.DepthMask(1);
         Gl.Disable(Gl.DepthTest);
 
-        Gl.BindFramebuffer(Gl.Frame, frame);
-        Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        UseArea(frame, area);
         Gl.Enable(Gl.ScissorTest);
         var part = PartOf(where, toClip, area, upsideDown);
         Gl.Scissor((int)part.X, (int)part.Y, (int)part.Width + 1, (int)part.Height + 1);

@@ -37,7 +37,7 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
     public static delegate* unmanaged<float, float, void> PolygonOffset;
     public static delegate* unmanaged<uint, int, void> PixelStorei;
-    public static delegate* unmanaged<void> Flush;
+    public static delegate* unmanaged<void> Flush, Finish;
     public static delegate* unmanaged<uint> GetError;
     public static delegate* unmanaged<uint, byte*> GetString;
 

@@ -45,6 +45,7 @@ sealed unsafe class Painter : IPainter
 
     public void DrawFrame()
     {
+        Costs.After("the game");
         GpuTrash.Empty();
         quality.Adapt();
         Gl.BindFramebuffer(Gl.Frame, 0);
@@ -58,6 +59,7 @@ sealed unsafe class Painter : IPainter
         hasShown = Drawing.Cameras.Length > 0;
         foreach (var camera in Drawing.Cameras) Draw(camera);
         menus.DrawOnScreen();
+        Costs.After("menus");
         // a processor paints only once it is told to
         Gl.Flush();
     }
@@ -86,6 +88,7 @@ sealed unsafe class Painter : IPainter
         FrameData frame = default;
         lamps.Choose(seen, eye, camera.LayerMask);
         lamps.Write(camera, ref frame);
+        Costs.After("lamps");
         Describe(camera, toClip, width, height, ref frame);
         frame.GroundFog.W = picture.Turn;
         frame.ToClipBefore = picture.ToClip;
@@ -94,6 +97,7 @@ sealed unsafe class Painter : IPainter
         Gl.CullFace(Gl.Back);
         Gl.Enable(Gl.DepthTest);
         if (hasWorld) shadows.Draw(lamps.Chosen, camera, ref frame);
+        Costs.After("shadows");
 
         Gl.BindBuffer(Gl.UniformBuffer, frameBuffer);
         Gl.BufferData(Gl.UniformBuffer, sizeof(FrameData), &frame, Gl.StreamDraw);
@@ -109,6 +113,7 @@ sealed unsafe class Painter : IPainter
         float perMetre = camera.Projection.M34 == 0 ? MathF.Abs(camera.Projection.M22) : 1 / SeenAhead(camera).Y;
         scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 * perMetre, camera, camera.Transform.Forward, hidden);
         scenery.Sort();
+        Costs.After("what is seen");
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
         Gl.BindVertexArray(emptyArray);
