@@ -24,4 +24,18 @@ static class Helpful
         lying.Transform.SetLocalPose(place, Quaternion.Euler(0, turn, 0));
         return lying;
     }
+
+    /// <summary>Belongs to whoever touches it, also in water and in the air.</summary>
+    public static SceneObject Touched(Thing thing, pickupType helps, int amount, string told, Vector3 place)
+    {
+        helps.objectTakenAsPickupMessage = told;
+        return new(thing.Name)
+        {
+            Position = place, Parts =
+            [
+                thing.Make(), helps, new SphereCollider { IsTrigger = true, Center = new(0, .3f, 0), Radius = .9f },
+                new pickUpObject { amount = amount, pickUpOption = pickUpObject.pickUpMode.trigger, pickUpSound = thing.Sounds.Keep }
+            ]
+        };
+    }
 }

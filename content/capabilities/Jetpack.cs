@@ -117,6 +117,8 @@ sealed class Jetpack : WayAbout
         var stand = at.At(0, 0, 1.6f);
         stand.Rod(Stuffs.Iron, new(0, 0, .2f), new(0, 1.5f, .2f), .08f).Solid(new(0, .75f, .2f), new(.1f, 1.5f, .1f)).Box(Stuffs.Iron, new(0, .02f, .2f),
             new(.7f, .04f, .5f));
+        // on the tower, for the way on
+        at.Put(Helpful.Touched(PetrolCan.Thing, new jetpackFuelPickup(), 7, "The jets have a full tank again.", new(1.6f, Trail.OnTower, 6)));
         var hangs = stand.At(0, 1.2f, 0).Turned(180).Put(Pack());
         stand.At(0, 1, 0).Put(new("Stand") { new BoxCollider { IsTrigger = true, Size = new(1, 2, 1) }, new JetpackStand { hangs = hangs } });
     }

@@ -325,6 +325,11 @@ public static class Village
             var hill = site.Turned(i * 40 + 12).At(0, -6, 128);
             hill.Ball(snow, default, new(hill.Luck(90, 130), hill.Luck(44, 76, 1), 60), 18);
         }
-        site.Box(candles, new(17, 20, 96), new(.9f, 1.1f, .2f));
+        Sleepless(site).Box(candles, default, new(.9f, 1.1f, .2f)).Box(tarred, new(0, -.9f, -1.9f), new(4.4f, 4.4f, 3.6f))
+            .At(0, 1.3f, -1.9f).Gable(snow, tarred, 5.2f, 4.4f, 1.7f)
+            .Ball(snow, new(0, -30.8f, -7.2f), new(80, 54, 44), 18);
     }
+
+    /// <summary>The window on the hill that is never dark; looks out over the village.</summary>
+    internal static Site Sleepless(Site site) => site.Turned(252).At(0, 26, 122).Turned(180);
 }

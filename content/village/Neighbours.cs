@@ -66,7 +66,16 @@ static class Neighbours
         site.Put(new("Waits for Milo") { new Awaited { errand = missing, step = "Home", name = "Milo" } });
 
         // where she is seen from the gate
-        Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
+        var gatekeeper = Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
+        SpeaksFirst.Put(site.At(0, 0, -18.4f), gatekeeper, 3);
+        Spyglass.Put(site, new(31.6f, High, -14.8f), Village.Sleepless(site));
+        ShutWindow.Put(site.At(30, 0, -6).Turned(90), Chain.old, "Not after dark!");
+        ShutWindow.Put(site.At(32, 0, 0), Chain.bright, "Milo? Is that you?");
+        ShutWindow.Put(site.At(-36, 0, 0), Chain.dark, "The one who knocked last night knocked just like that.");
+        ShutWindow.Put(site.At(-20, 0, 32).Turned(180), Chain.old, "We are out.");
+        Penny.Scatter(site, (-26, 0, -3), (-38.6f, 0, -9), (-30, 0, 3), (-38, 0, 22), (-14.5f, 0, 20), (-24, 0, 33.5f), (6, 1.6f, 33), (14.5f, 1.6f, 14),
+            (25.5f, 0, 29), (38, 0, 10), (37.5f, 0, -13), (-28, -2.3f, -17), (22, -2.3f, -21), (-12, 0, -33));
+        Warmth.Put(site.Of("Anton").At(-1.7f, 0, .2f));
         Anton(site.Of("Anton").Turned(150), newcomer, lamps, pain, night, ice);
         Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, street, missing, night);
         Step(newcomer, Lamplighter, site.Of("Anton"), 2.2f);
@@ -161,7 +170,7 @@ static class Neighbours
         foreach (string what in (string[])[Spirit, Bandage]) at.Put(new("Wants " + what) { new Owns { errand = errand, what = what, after = Healer } });
     }
 
-    static void Mara(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem night)
+    static PersonsMind Mara(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem night)
     {
         var mind = Make(at, 1, Gatekeeper, Chain.bright, Likeness.Mara,
         [
@@ -179,6 +188,7 @@ static class Neighbours
         ]);
         mind.talk.dialogContentScene = Own;
         Chain.Hails(at, mind.talk.dialogOwner, Gatekeeper, Chain.bright, newcomer);
+        return mind;
     }
 
     static void Anton(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem pain, objectiveEventSystem night,

@@ -68,7 +68,7 @@ public class StreetLamp : Behaviour
             Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, 0), Size = new(3) }, Usable.Prompt("Lamp", "Light it", "Light it").FromAfar(), device
+                new BoxCollider { IsTrigger = true, Size = new(3, 1.4f, 3) }, Usable.Prompt("Lamp", "Light it", "Light it").FromAfar(), device
             ]
         };
         at.Put(light);

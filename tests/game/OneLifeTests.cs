@@ -259,6 +259,49 @@ public class OneLifeTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_walks_past_the_gatekeeper_is_spoken_to_once()
+    {
+        BeginInVillage();
+        Play("wait 1\nwalk 0 -20\nkey W 1.5\nwait 1");
+        var mara = Scenes.FindAll<PersonsMind>().Find(one => one.talk.dialogOwner.Name == "Mara");
+        Assert.True(mara.talk.dialogActive);
+        Play("key Backspace 1.5\nwait 2");
+        Assert.False(mara.talk.dialogActive);
+        Play("at 0 0 -20 0\nkey W 1.5\nwait 1");
+        Assert.False(mara.talk.dialogActive);
+    }
+
+    [Fact]
+    public void A_penny_is_found_once_a_fire_heals_and_a_spyglass_brings_a_window_near()
+    {
+        BeginInVillage();
+        float Has() => Player.Get<playerComponentsManager>().mainCurrencySystem.getCurrentMoneyAmount();
+        float before = Has();
+        Play("at -25 0 -3 270\nkey W 1");
+        float after = Has();
+        Assert.True(after > before);
+        Play("at -25 0 -3 270\nkey W 1");
+        Assert.Equal(after, Has());
+
+        applyDamage.Hurt(Player, new(40, Vector3.Zero, Player.Transform.Position, Player, Player));
+        float hurt = Player.Get<health>().healthAmount;
+        Play("at -5.5 0 -8 0\nwait 6");
+        Assert.True(Player.Get<health>().healthAmount > hurt + 10);
+
+        // nobody stands on somebody's head, and it costs him nothing to come down
+        float healthy = Player.Get<health>().healthAmount;
+        Play("at -4 2.2 -6 0\nwait 2");
+        Assert.True(Player.Transform.Position.Y < .3f && Player.Get<health>().healthAmount >= healthy);
+
+        Camera Eye() => Qorvel_Utils.findMainPlayerCameraOnScene().getMainCamera();
+        float usual = Eye().FieldOfView;
+        Play("at 32.4 3.1 -14.4 270\nlook 31.6 4.4 -14.8\nwait .8\nkey E\nwait 2");
+        Assert.InRange(Eye().FieldOfView, 1, 5);
+        Play("key E\nwait 2");
+        Assert.Equal(usual, Eye().FieldOfView, .5f);
+    }
+
+    [Fact]
     public void Milo_is_fetched_from_the_mill_and_comes_along_into_the_night()
     {
         BeginInVillage();

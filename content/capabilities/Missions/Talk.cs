@@ -41,7 +41,7 @@ static class Talk
 
     static SceneObject Leaves(playerComponentsManager character)
     {
-        var leaves = HeldKey.Make("Hold to leave", "Leave", Pane.At(Align.TopRight, 0, -6, 360, 44), new() { character.mainPauseManager.goBack });
+        var leaves = HeldKey.Make("Hold to leave", "Leave", Pane.At(Align.TopRight, 0, -16, 360, 44), new() { character.mainPauseManager.goBack });
         leaves.Add(new LayoutSize { IgnoredByLayout = true });
         return leaves;
     }

@@ -77,6 +77,7 @@ static class TestingGround
                 at.Loose(Stuffs.Crate, new(7 + i * .62f + row * .31f, .3f + row * .6f, 13), new(.6f), 8);
         for (int i = 0; i < 5; i++) at.Loose(Stuffs.Stone, new(5.5f + i * 1.1f, .2f, 8.5f + i % 2 * .8f), new(.4f, .4f, .5f), 30);
         at.Loose(Stuffs.Rust, new(9.6f, .7f, 17.4f), new(1.6f, 1.4f, 1.6f), 220);
+        for (int i = 0; i < 3; i++) at.Put(Helpful.Touched(Tonic.Thing, new energyPickup(), 40, "Your fingertips hum.", new(-9 + i * 2, .08f, 16)));
     }
 
     /// <summary>Smooth at its foot and at its head, so that boots that hold on to walls lead all the way over it.</summary>

@@ -111,6 +111,8 @@ sealed class Swimming : WayAbout
         foreach (int side in (int[])[-1, 1])
             pit.Block(tiles, new(side * (wide / 2 + .1f), -deep / 2 - .03f, 0), new(.24f, deep, length))
                 .Block(tiles, new(0, -deep / 2 - .03f, side * (length / 2 + .1f)), new(wide, deep, .24f));
+        foreach (int side in (int[])[-1, 1])
+            pit.Put(Helpful.Touched(AirBottle.Thing, new oxygenPickup(), 15, "Enough to stay down a little longer.", new(side * 5, -deep, side * 4)));
         Lake.Water(pit.At(0, -Below, 0), new(wide, deep - Below, length), clearness: 14, waves: .04f);
     }
 }

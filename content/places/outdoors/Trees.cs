@@ -41,31 +41,30 @@ public static class Trees
         float lowest = far ? height * .1f : MathF.Max(height * .14f, Headroom), widest = height * .25f;
         at.Tube(Stuffs.Bark, default, new(0, height * .96f, 0), height * .026f, .01f, far ? 4 : 7, false).Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
         // what one doesn't see through
-        at.Tube(Stuffs.Dark, new(0, lowest + height * .06f, 0), new(0, height * .9f, 0), widest * .26f, .03f, 5, false);
+        at.Tube(Shade(needles), new(0, lowest + height * .06f, 0), new(0, height * 1.02f, 0), widest * .3f, .02f, 5, false);
         if (!far) at.Put(new("Boughs")
         {
             Layer = GameLayers.Leaves, Position = new(0, lowest + height * .16f, 0),
             Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
         });
         var (twigs, white) = (Twigs(needles), snow is null ? null : Twigs(snow));
-        int rings = far ? 6 : 8, boughs = far ? 5 : 6;
+        int rings = far ? 7 : 9, boughs = far ? 5 : 6;
         for (int i = 0; i < rings; i++)
         {
-            float share = i / (float)rings, length = widest * MathF.Pow(1 - share, .85f) + .14f;
+            // closer together towards the top, where they hang down less far
+            float share = 1 - MathF.Pow(1 - i / (float)rings, far ? 1.4f : 1.15f), length = widest * MathF.Pow(1 - share, .85f) + .14f;
             for (int k = 0; k < boughs; k++)
             {
                 int which = i * boughs + k;
                 var bough = at.At(0, float.Lerp(lowest, height * .95f, share) + at.Luck(-.12f, .12f, which), 0)
                     .Turned((k + at.Luck(-.2f, .2f, which + 99)) * 360f / boughs + i * 67).Turned(pitch: at.Luck(12, 26, which + 199) * (1 - share * .5f));
                 float reach = length * at.Luck(.85f, 1.15f, which + 299);
-                Bough(bough, twigs, reach, true, hangs: far ? .85f : .42f);
+                Bough(bough, twigs, reach, true, hangs: far ? 1.1f : .75f);
                 if (white != null) Bough(bough.At(0, .03f, 0), white, reach * .8f, true, .7f);
                 if (!far) Bough(bough, twigs, reach, false);
                 onBough?.Invoke(bough.At(0, 0, reach * .86f).North());
             }
         }
-        // the last shoot
-        if (!far) at.Tube(needles, new(0, height * .9f, 0), new(0, height * 1.04f, 0), .07f, .01f, 5, false);
         return at;
     }
 
@@ -77,13 +76,23 @@ public static class Trees
         foreach (int side in (int[])[-1, 1])
         {
             Vector3 wide = new Vector3(side * .38f, -hangs, .14f) * (length * share);
+            // from below there is as much light as between the boughs
+            var lit = above ? Vector3.UnitY : new(0, -.35f, .94f);
             // which end one begins from tells which side is seen
-            if (side < 0 == above) at.Leaves(twigs, default, tip, wide, above ? Vector3.UnitY : -Vector3.UnitY, narrows);
-            else at.Leaves(twigs, tip, -tip, wide * narrows, above ? Vector3.UnitY : -Vector3.UnitY, 1 / narrows);
+            if (side < 0 == above) at.Leaves(twigs, default, tip, wide, lit, narrows);
+            else at.Leaves(twigs, tip, -tip, wide * narrows, lit, 1 / narrows);
         }
     }
 
-    static readonly Dictionary<Material, Material> twigs = [];
+    static readonly Dictionary<Material, Material> twigs = [], shades = [];
+
+    /// <summary>Deep between the boughs, where no light falls.</summary>
+    static Material Shade(Material needles)
+    {
+        lock (shades)
+            return shades.TryGetValue(needles, out var known) ? known
+                : shades[needles] = new(needles) { Color = new(needles.Color.R * .3f, needles.Color.G * .3f, needles.Color.B * .3f) };
+    }
 
     /// <summary>The same stuff, as it is between the leaves.</summary>
     static Material Twigs(Material stuff)

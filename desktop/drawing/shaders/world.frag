@@ -269,7 +269,9 @@ void main()
     // the nearer to the tip, the fewer leaves, and shoots stand out here and there, some of them bare: see Site.Leaves
     float tip = place.y, shoots = clamp(textureLod(stains, on * 0.6, 0.0).y * 3.5 - 1.25, 0.0, 1.0);
     float twig = on.x - on.y * 0.7, woody = 0.06 * (1.0 - tip) - abs(fract(twig * 5.0 + stain) - 0.5);
-    if (shape.z < 0.42 + 0.5 * tip * (2.6 - 2.3 * shoots) + 0.5 * smoothstep(0.7, 1.0, tip) && woody < 0.06 * (1.0 - shoots)) discard;
+    // from far away a picture of leaves has no gaps, so that either all of them would be seen or none
+    float gaps = 1.0 - 0.8 * smoothstep(10.0, 40.0, far);
+    if (shape.z < (0.42 + 0.5 * tip * (2.6 - 2.3 * shoots)) * gaps + 0.5 * smoothstep(0.7, 1.0, tip) && woody < 0.06 * (1.0 - shoots)) discard;
     look.rgb = woody > 0.0 && shape.z < 0.7 ? vec3(0.3, 0.2, 0.15) : look.rgb;
 #else
     // here and there only the outermost are left, and one looks at the twigs behind
