@@ -8,7 +8,7 @@ sealed class Ropes : WayAbout
     /// <summary>Metres from rope to rope, and above and below the terraces to which they reach.</summary>
     const float Apart = 3.1f, Above = 5.2f, Below = Trail.High - .35f;
 
-    static readonly Material hemp = new() { Surface = SurfaceKind.Wood, Color = new(.72f, .6f, .4f), Size = .1f };
+    static readonly Material hemp = new() { Surface = SurfaceKind.Cloth, Color = new(.66f, .53f, .34f), Size = .1f, Shine = .05f };
 
     /// <summary>A hand that closes round it, and the creak of what bears him.</summary>
     static readonly Sound[] grips =
@@ -62,6 +62,24 @@ sealed class Ropes : WayAbout
         for (int i = 0; i < 2; i++) Rope(at.At(0, Above, Trail.ToEdge + 2.1f + i * Apart), Above + Below, Apart + 1.5f);
     }
 
+    /// <summary>Three strands round each other.</summary>
+    static void Twist(Site own, float length)
+    {
+        const float thick = .0125f, turn = .17f;
+        const int parts = 8;
+        for (int strand = 0; strand < 3; strand++)
+        {
+            // each reaches into the next, or there would be gaps between them
+            for (int i = 0; i < length / turn * parts; i++) own.Tube(hemp, At(i - .2f), At(i + 1.2f), thick, sides: 6, closed: false);
+
+            Vector3 At(float part)
+            {
+                var (sin, cos) = MathF.SinCos((part / parts + strand / 3f) * MathF.Tau);
+                return new(cos * thick, -Math.Clamp(part * turn / parts, 0, length), sin * thick);
+            }
+        }
+    }
+
     /// <summary>Hangs from here.</summary>
     /// <param name="near">Metres from which one leaps to it.</param>
     internal static void Rope(Site at, float length, float near)
@@ -72,7 +90,8 @@ sealed class Ropes : WayAbout
         climbRopeTriggerSystem rope = new() { topTransform = top.Transform, bottomTransform = bottom.Transform, swing = swing };
         at.Moving("Rope", own =>
         {
-            own.Tube(hemp, default, new(0, -length, 0), .021f, sides: 7, closed: false).Ball(hemp, new(0, -length, 0), new(.09f, .12f, .09f), 8);
+            Twist(own, length);
+            own.Ball(hemp, new(0, -length, 0), new(.09f, .12f, .09f), 8);
             for (float y = 1.2f; y < length; y += 1.2f) own.Ball(hemp, new(0, -y, 0), new(.065f, .05f, .065f), 7);
         }, top, bottom, swing, rope, new BoxCollider { IsTrigger = true, Center = new(0, -length / 2, 0), Size = new(.5f, length, .5f) });
         at.Put(new("Near the rope")
