@@ -41,21 +41,12 @@ sealed class Marsh : Capability
         prompt.Active = several.Active = false;
         devices.iconButton = prompt;
         devices.iconButtonRectTransform = prompt.Get<Pane>();
-        devices.useIconButtonInfoList = true;
-        devices.defaultIconButtonName = "One";
-        devices.iconButtonInfoList =
-        [
-            new()
-            {
-                Name = "One", iconButtonPanel = one, keyText = devices.keyText, actionText = devices.actionText, extraTextStartActionKey = "",
-                extraTextEndActionKey = ""
-            },
-            new()
-            {
-                Name = "Several", iconButtonPanel = several, useMultipleInteractionInfo = true, extraTextStartActionKey = "", extraTextEndActionKey = "",
-                keyTextList = [.. lines.Select(line => line.GetAllBelow<Label>()[0])], actionTextList = [.. lines.Select(line => line.GetAllBelow<Label>()[1])],
-            },
-        ];
+        devices.iconButtonInfoList[0].iconButtonPanel = one;
+        devices.iconButtonInfoList.Add(new()
+        {
+            Name = "Several", iconButtonPanel = several, useMultipleInteractionInfo = true, extraTextStartActionKey = "", extraTextEndActionKey = "",
+            keyTextList = [.. lines.Select(line => line.GetAllBelow<Label>()[0])], actionTextList = [.. lines.Select(line => line.GetAllBelow<Label>()[1])],
+        });
         devices.multipleInteractionInfoList = [.. from way in (string[])[Knock,
             Listen] select new usingDevicesSystem.multipleInteractionInfo { inputName = way, multipleInteractionNameList = [way] }];
     }

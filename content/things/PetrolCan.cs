@@ -40,7 +40,7 @@ public static class PetrolCan
         {
             amount = seconds, pickUpOption = pickUpObject.pickUpMode.trigger, usableByVehicles = true,
             // it is gone by then, and its driver sits among his motor's noise
-            eventOnTaken = { Rattle },
+            useEventOnTaken = true, eventOnTaken = { Rattle },
         });
         can.Add(new vehicleFuelPickup());
         can.Add(new SphereCollider { IsTrigger = true, Center = new(0, .3f, 0), Radius = 1.1f });

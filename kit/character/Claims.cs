@@ -76,8 +76,11 @@ public sealed class Claims(Component owner)
 
     public bool Has(object by, Claim what) => IndexOf(by) is >= 0 and var at && (all[at].What & what) == what;
 
+    /// <param name="by">Nobody takes nothing.</param>
     public void Take(object by, Claim what, While meanwhile = 0)
     {
+        if (by is null) return;
+
         Tidy();
         int at = IndexOf(by);
         if (at < 0) all.Add((by, what, meanwhile));

@@ -81,13 +81,18 @@ public class editControlPosition : Behaviour
     }
 
     public string getDataPath() =>
-        (mainGameManager.useRelativePath ? "" : $"{UserFolders.Data}/") + $"{mainGameManager.getTouchControlsPositionFolderName()}/";
+        (mainGameManager is { useRelativePath: true } ? "" : $"{UserFolders.Data}/") + $"{mainGameManager?.getTouchControlsPositionFolderName()}/";
 
     /// <summary>Two lists of pixels, one after the other: how far right, and how far up.</summary>
-    public void Save() => Files.Write(FilePath, Stored());
+    public void Save()
+    {
+        if (HasPlace) Files.Write(FilePath, Stored());
+    }
 
     public void Load()
     {
+        if (!HasPlace) return;
+
         var (right, up) = Files.Read(FilePath, bytes =>
         {
             MemoryStream content = new(bytes);
@@ -118,6 +123,7 @@ public class editControlPosition : Behaviour
         Log.Info("Touch Buttons Components stored");
     }
 
+    bool HasPlace => (mainGameManager ??= gameManager.Instance) != null;
     string FilePath => $"{getDataPath()}{mainGameManager.getTouchControlsPositionFileName()}.txt";
 
     bool FindManagers()

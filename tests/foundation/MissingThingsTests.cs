@@ -5,13 +5,6 @@ namespace HollowHunt.Tests;
 /// <summary>Designers bind events to whatever a character can do, and leave out what they don't need.</summary>
 public class MissingThingsTests : SceneTest
 {
-    static readonly Type[] parts =
-    [
-        typeof(playerCamera), typeof(headBob), typeof(health), typeof(findObjectivesSystem), typeof(AINavMesh), typeof(AIPatrolSystem),
-        typeof(playerActionSystem), typeof(applyDamageOnArea), typeof(applyHealOnArea), typeof(applyDissolveOnArea), typeof(activateReactionSystem),
-        typeof(damageOrHealTrigger), typeof(externalCameraShakeSystem),
-    ];
-
     readonly List<string> thrown = [];
     readonly SceneObject[] things = [new("Thing") { new BoxCollider() }, new("Other Thing") { new BoxCollider() }];
 
@@ -32,7 +25,8 @@ public class MissingThingsTests : SceneTest
             },
         });
         RunFrame();
-        foreach (var part in all.GetAllBelow<Component>().Where(c => parts.Contains(c.GetType())))
+        // a pause leads out of the scene
+        foreach (var part in all.GetAllBelow<Component>().Where(c => c.GetType().Assembly == typeof(health).Assembly && c is not menuPause))
             foreach (bool given in (bool[])[false, true])
             {
                 CallAll(part.GetType(), part, given);
@@ -49,6 +43,8 @@ public class MissingThingsTests : SceneTest
         foreach (var operation in type.GetMethods(BindingFlags.Public | BindingFlags.DeclaredOnly
             | (part is null ? BindingFlags.Static : BindingFlags.Instance)))
         {
+            if (operation.ContainsGenericParameters) continue;
+
             try
             {
                 operation.Invoke(part, [.. operation.GetParameters().Select(p => Value(p.ParameterType, given ? things[p.Position % 2] : null))]);

@@ -99,7 +99,7 @@ public class KeyChoiceTests : PlayerOnGround
         table.saveButtonsInputToSaveFile();
         StartAgainAndPlay();
         Tap(KeyCode.E);
-        AssertStory("Use getKeyDown");
+        AssertStory("Use getKeyDown, Use getKeyUp");
         Tap(KeyCode.Space);
         AssertStory("Jump getKeyDown, Jump getKeyUp");
         Assert.Equal("C", table.getButtonKey("Peer"));

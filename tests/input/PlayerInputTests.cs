@@ -129,16 +129,16 @@ public class PlayerInputTests : PlayerOnGround
         player.setPlayerInputEnabledStateWithDelay(true);
         player.setPlayerInputEnabledStateWithDelay(false);
         Run(.5f);
-        Tap(KeyCode.E);
+        Tap(KeyCode.C);
         AssertStory("");
 
         player.setPlayerInputEnabledStateWithDelay(true);
         Run(.2f);
-        Tap(KeyCode.E);
+        Tap(KeyCode.C);
         AssertStory("");
         Run(.2f);
-        Tap(KeyCode.E);
-        AssertStory("Use getKeyDown");
+        Tap(KeyCode.C);
+        AssertStory("Crouch getKeyDown");
     }
 
     [Fact]

@@ -52,7 +52,8 @@ public static class Controls
                 // with nothing in reach a weapon is reloaded, and a load put down
                 BesideWheel = (joystickButtons.X, While.Anything
                     & ~(While.SeatsOfVehicle | While.OwnSeat | While.SeveralWays | While.World | While.Turning | While.Map | While.TakingPictures)),
-                Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice },
+                Pressed = c => new() { c.mainUsingDevicesSystem.inputHoldToPickObjectsAround, c.mainUsingDevicesSystem.inputActivateDevice },
+                Released = c => new() { c.mainUsingDevicesSystem.inputReleaseToPickObjectsAround },
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)
             {

@@ -49,17 +49,21 @@ public static class Usable
     /// <param name="own">Belongs to the same object; null for nothing.</param>
     /// <param name="setUser">Is told first who uses it.</param>
     /// <param name="isRead">From two steps away, too.</param>
-    public static void Device(this Site at, string name, string action, Component own, Action<SceneObject> setUser, Action use, bool isRead = false)
+    /// <param name="held">Seconds for which one has to hold the key.</param>
+    public static void Device(
+        this Site at, string name, string action, Component own, Action<SceneObject> setUser, Action use, bool isRead = false, float held = 0)
     {
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = new() { use } };
         if (setUser != null) (device.sendCurrentPlayerOnEvent, device.setCurrentPlayerEvent) = (true, new() { setUser });
+        var prompt = isRead ? Prompt(name, action, "Back").FromAfar() : Prompt(name, action, "Back");
+        (prompt.useHoldInteractionButton, prompt.holdInteractionButtonDuration) = (held > 0, held);
         SceneObject spot = new(name)
         {
             Position = new(0, High, 0), Tag = Tag, Layer = GameLayers.Usable,
             Parts =
             [
                 new BoxCollider { IsTrigger = true, Center = new(0, -.4f, isRead ? -1.3f : -.6f), Size = isRead ? new(3, 2, 3) : new(2) },
-                isRead ? Prompt(name, action, "Back").FromAfar() : Prompt(name, action, "Back"), device
+                prompt, device
             ]
         };
         if (own != null) spot.Add(own);
@@ -73,6 +77,12 @@ public static class Usable
         body.Add(new SceneObject("Reach") { Position = new(0, 1.1f, 0), Layer = GameLayers.Reach, Parts = [reach] });
 
         var hint = Pieces.KeyHint("E", "Open");
+        Image held = new() { Color = Look.Ember, Fill = ImageFill.FromLeft, FillAmount = 0, TakesPointer = false };
+        hint.Add(new SceneObject("Held")
+        {
+            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 1), Size = new(16, 5), AnchoredPosition = new(4, -3) },
+            new LayoutSize { IgnoredByLayout = true }, held
+        });
         var words = hint.GetAllBelow<Label>(inactiveToo: true);
         Label message = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, TakesPointer = false };
         SceneObject line = new("Message") { Pane.At(Align.Bottom, 0, 200, 1200, 44), message };
@@ -95,6 +105,14 @@ public static class Usable
         devices.ignoreIfUsingDeviceActiveState = true;
         devices.extraTextStartActionKey = devices.extraTextEndActionKey = "";
         devices.useDevicesActionName = "Use";
+        // what asks for it is used by holding the key, and the prompt fills up meanwhile
+        devices.holdInteractionButtonEnabled = devices.useIconButtonInfoList = true;
+        devices.defaultIconButtonName = "One";
+        devices.iconButtonInfoList.Add(new()
+        {
+            Name = devices.defaultIconButtonName, keyText = devices.keyText, actionText = devices.actionText, extraTextStartActionKey = "",
+            extraTextEndActionKey = "", holdInteractionSlider = held
+        });
         (devices.interactionMessageGameObject, devices.interactionMessageText) = (line, message);
         Disturbed disturbed = new();
         body.Add(disturbed);

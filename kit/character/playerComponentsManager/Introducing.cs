@@ -27,6 +27,8 @@ public partial class playerComponentsManager
     /// <param name="all">What holds everything that is his: himself, his camera and his menus.</param>
     public void Introduce(SceneObject all)
     {
+        if (all == null) return;
+
         var parts = all.GetAllBelow<Behaviour>(inactiveToo: true);
         foreach (var part in parts) Learn(part);
         foreach (var part in parts) Tell(part);

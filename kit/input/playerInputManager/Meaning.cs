@@ -70,6 +70,8 @@ public partial class playerInputManager
     /// <summary>Presses an action for a moment, whatever its key: for those that are chosen from a list.</summary>
     public void press(string actionName)
     {
+        if (input == null) return;
+
         for (int group = 0; group < input.multiAxesList.Count; group++)
             if (input.multiAxesList[group].axes.FindIndex(action => action.Name == actionName) is >= 0 and var found)
                 chosen = (group, found, Time.FrameCount + 1);

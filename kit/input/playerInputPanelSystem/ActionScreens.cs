@@ -158,7 +158,7 @@ public partial class playerInputPanelSystem
     public void setInputPanelUISystem(inputPanelUISystem newInputPanelUISystem)
     {
         mainInputPanelUISystem = newInputPanelUISystem;
-        screenActionParent = newInputPanelUISystem.screenActionParent;
+        screenActionParent = newInputPanelUISystem?.screenActionParent;
     }
 
     public void setInputPanelGameObjectActiveState(bool state)

@@ -234,9 +234,13 @@ public partial class inventoryQuickAccessSlotsSystem
 
         Log.If(showDebugPrint, $"Object slot {source.Name} changed to replace {target.Name}");
         var thing = source.inventoryInfoAssigned;
-        if (target.slotActive) Unequip(target.inventoryInfoAssigned);
+        int index = getCurrentQuickAccessList().IndexOf(target);
+        bool replaces = target.slotActive;
+        if (replaces) Unequip(target.inventoryInfoAssigned);
         Free(source);
-        updateQuickAccessSlotInfo(getCurrentQuickAccessList().IndexOf(target), thing, null, null);
+        updateQuickAccessSlotInfo(index, thing, null, null);
+        // as whatever comes there out of the bag
+        if (replaces && thing.isWeapon) checkQuickAccessSlotToSelect(index);
     }
 
     /// <summary>Out of the row, and out of the hands. A pair loses its left weapon.</summary>
