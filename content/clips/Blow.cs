@@ -53,8 +53,8 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
             new(Clips.HammerDown, .59f, .78f, 1.08f, 45) { Answer = Clips.KnockedBack }],
         Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 20) { Reach = 1.9f, Answer = Clips.HitLow },
             new(Clips.SpearSweep, .37f, .6f, .76f, 18) { Reach = 1.7f, Answer = Clips.HitFromLeft }],
-        Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 14) { Reach = .95f },
-            new(Clips.TornApart, .31f, .53f, .7f, 23) { Reach = .95f, Answer = Clips.KnockedBack }];
+        Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 18) { Reach = .95f },
+            new(Clips.TornApart, .31f, .53f, .7f, 30) { Reach = .95f, Answer = Clips.KnockedBack }];
 
     /// <summary>The same row for an opponent: one sees the first blow coming.</summary>
     public static Blow[] Announce(Blow[] row) => [Later(row[0], announced[row[0].Clip]), .. row[1..]];
@@ -75,8 +75,8 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
             new(Clips.FallingHammer, .28f, .6f, 1, 55) { Answer = Clips.KnockedBack }],
         SpearLeaps = [new(Clips.RunningThrust, .24f, .56f, .8f, 22) { Reach = 1.9f, Answer = Clips.KnockedBack },
             new(Clips.FallingThrust, .24f, .6f, .9f, 32) { Reach = 1.5f, Answer = Clips.KnockedBack }],
-        KnivesLeaps = [new(Clips.RunningKnives, .24f, .5f, .8f, 18) { Reach = 1, Answer = Clips.KnockedBack },
-            new(Clips.FallingKnives, .26f, .6f, .9f, 20) { Reach = 1, Answer = Clips.KnockedBack }];
+        KnivesLeaps = [new(Clips.RunningKnives, .24f, .5f, .8f, 23) { Reach = 1, Answer = Clips.KnockedBack },
+            new(Clips.FallingKnives, .26f, .6f, .9f, 26) { Reach = 1, Answer = Clips.KnockedBack }];
 
     /// <summary>Each movement once.</summary>
     public static readonly Blow[] All =

@@ -10,7 +10,7 @@ public static class ArmedMind
     const float Spares = .7f;
 
     /// <summary>Those of light ones have to be worth it against fists.</summary>
-    static readonly Dictionary<MeleeArm, float> light = new() { [MeleeArms.Spear] = 1, [MeleeArms.Knives] = 1.3f };
+    static readonly Dictionary<MeleeArm, float> light = new() { [MeleeArms.Spear] = 1, [MeleeArms.Knives] = 1 };
 
     static readonly Dictionary<MeleeArm, SceneObject> templates = [];
 
