@@ -23,7 +23,7 @@ public static class Curtsey
         Rhythm = new() { Cocks = .2f, Comes = [.34f, .68f, 1.02f], Takes = .26f },
         Voice = new()
         {
-            Pitch = 230, Rough = .15f, Breath = .6f, Length = .9f, Second = 1.06f, Seed = 3, Open = .3f, Front = .9f,
+            Pitch = 230, Rough = .15f, Breath = .75f, Length = .9f, Second = 1.06f, Seed = 3, Open = .3f, Front = .9f,
             Hums = "A2 c e c2 G2 B e B2 A3 -2", Beat = .42f, Runs = Chases.Swept, Calls = "c2 - - A2", Stays = Nearby.Whispers, Cry = Screams.Whispered
         },
         Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .03f },
