@@ -17,6 +17,8 @@ sealed partial class Loudness : Room
 
     public override void Measure()
     {
+        // a sound that isn't made yet isn't heard
+        Background.HoldsGame = true;
         Scenes.Current.Add(new("Spawner") { spawner });
         Scenes.BuildList.AddRange(SceneList.All);
         string[] rows = [.. Wishes.Where(wish => !wish.Contains('/'))];
@@ -58,6 +60,7 @@ sealed partial class Loudness : Room
             List<(float Loud, float Small, string Name)> all = [];
             foreach (var creature in Bestiary.Monsters)
             {
+                Chance.Seed(1);
                 Open(new("Open ground", () => Ground(creature)));
                 var hunter = Scenes.Find<HunterVoice>().Transform;
                 var ears = Scenes.FindObject("Ears").Transform;
@@ -65,7 +68,7 @@ sealed partial class Loudness : Room
                 if (isBehindWall) Scenes.Current.Add(wall);
                 var recording = Record($"{creature.Name} at {metres} m{(isBehindWall ? " behind a wall" : "")}");
                 // some hold their breath for a while
-                recording.Run(9, () =>
+                recording.Run(14, () =>
                 {
                     ears.SetPose(hunter.Position + new Vector3(0, 1.65f, metres), Quaternion.Identity);
                     wall.Transform.Position = ears.Position - new Vector3(0, 0, 1.5f);

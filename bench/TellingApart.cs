@@ -6,6 +6,9 @@ sealed partial class Loudness
     /// <summary>Between these one recognises a breath or a tune, and above the last one what lies before and behind.</summary>
     const float Voiced = 500, Bright = 2000, Highest = 16000;
 
+    /// <summary>What comes from below lacks the tones between these.</summary>
+    const float Low = 5000, High = 7000;
+
     /// <summary>Each hunter against the music that warns of him, while the player stands hidden.</summary>
     void Warnings()
     {
@@ -55,7 +58,10 @@ sealed partial class Loudness
         Within("ahead against behind, above 2 kHz", Heard(new(0, 0, 6)) - Heard(new(0, 0, -6)), 6, 12, "dB");
         Within("the near ear against the far one, above 2 kHz", Heard(new(6, 0, 0), 1) - Heard(new(6, 0, 0), 0), 8, 25, "dB");
 
-        float Heard(Vector3 place, int? ear = null)
+        float above = Heard(new(0, 4, 4), from: Low, to: High), below = Heard(new(0, -4, 4), from: Low, to: High);
+        Within("above against below, from 5 to 7 kHz", above - below, 3, 12, "dB");
+
+        float Heard(Vector3 place, int? ear = null, float from = Bright, float to = Highest)
         {
             source.Transform.Position = place;
             var recording = Record("Hiss");
@@ -68,7 +74,7 @@ sealed partial class Loudness
                     if (ear is { } only && i % 2 != only) block[i] = 0;
                 heard.Add(block);
             });
-            return heard.Between(Bright, Highest);
+            return heard.Between(from, to);
         }
     }
 

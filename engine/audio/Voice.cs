@@ -18,6 +18,16 @@ sealed class Voice
     /// <summary>How much ears lose of what is bright in a sound from behind, and the far one in a sound from the side; and where that begins.</summary>
     const float Behind = .7f, Beside = .3f, Bright = .145f;
 
+    /// <summary>
+    /// Samples by which the rim of an ear sends back a sound from straight ahead, and by how many fewer one from above: both together lack a tone
+    /// that tells how high it comes from.
+    /// </summary>
+    const float Rim = 3, Higher = .9f;
+    const int Soonest = 2, Latest = 4;
+
+    /// <summary>How much of it comes back.</summary>
+    const float Returns = .55f;
+
     /// <summary>Samples within which a sound that doesn't begin or end at rest is brought there.</summary>
     const int Edge = 48;
 
@@ -35,13 +45,13 @@ sealed class Voice
     public volatile bool Paused, Stops, Ended;
 
     // what the ears and the room get, and by how many samples the left ear hears it later than the right one
-    float left, right, room, open, shadeLeft, shadeRight;
+    float left, right, room, open, shadeLeft, shadeRight, rim;
     int late;
-    float nowLeft, nowRight, nowRoom, nowOpen, nowShadeLeft, nowShadeRight, shown, dullLeft, dullRight;
+    float nowLeft, nowRight, nowRoom, nowOpen, nowShadeLeft, nowShadeRight, nowRim, shown, dullLeft, dullRight;
     int nowLate;
     bool begun;
 
-    readonly float[] heardLeft = new float[Reach + Part], heardRight = new float[Reach + Part];
+    readonly float[] heardLeft = new float[Reach + Part], heardRight = new float[Reach + Part], bare = new float[Reach + Part];
 
     public Voice Begin(Sound sound, SoundGroup group)
     {
@@ -72,6 +82,7 @@ sealed class Voice
         float volume = Volume * OwnVolume * Sounds.VolumeOf(Group) * Sounds.Volume;
         left = right = volume;
         (room, late) = (0, 0);
+        rim = Rim;
         shadeLeft = shadeRight = 0;
         float heard = Group == SoundGroup.Interface || listener is null ? 0 : listener.Dullness, dullness = MathF.Max(Muffled, heard);
         if (Spatial > 0 && listener is null) left = right = volume * (1 - Spatial);
@@ -86,6 +97,8 @@ sealed class Voice
             right = volume * float.Lerp(1, loud * reaches * MathF.Sqrt(1 + side * .85f), Spatial);
             // a room rings everywhere alike, so that what is far away is heard more by its ring
             room = volume * reaches * MathF.Sqrt(loud) * Spatial;
+
+            rim = Rim - Higher * way.Y / MathF.Max(distance, near);
 
             // the far ear hears it up to 0.6 ms later, and both are open to the front
             late = (int)MathF.Round(side * .0006f * Sound.Rate * Spatial);
@@ -121,12 +134,14 @@ sealed class Voice
             nowRoom = room * share;
             nowOpen = open;
             (nowShadeLeft, nowShadeRight) = (shadeLeft, shadeRight);
+            nowRim = rim;
             // a loop begins anywhere; a shot begins at once
             shown = Loop || At > 0 ? 0 : 1;
             dullLeft = dullRight = 0;
             begun = true;
             Array.Clear(heardLeft);
             Array.Clear(heardRight);
+            Array.Clear(bare);
         }
 
         float before = shown;
@@ -165,6 +180,7 @@ sealed class Voice
         }
 
         Add(heardLeft, 0, toRoom, fromRoom, thenRoom);
+        if (Spatial > 0) SendBack();
         Shade();
         float shadedLeft = nowShadeLeft, shadedRight = nowShadeRight;
         nowShadeLeft += (shadeLeft - nowShadeLeft) * Follows;
@@ -181,6 +197,21 @@ sealed class Voice
         AddToEar(toRight, Math.Max(-nowLate, 0), fromRight, 0, shadedRight, shadedRight);
         AddToEar(toRight, Math.Max(-late, 0), 0, thenRight, nowShadeRight, nowShadeRight);
         nowLate = late;
+    }
+
+    /// <summary>Adds what the rim of an ear sends back.</summary>
+    void SendBack()
+    {
+        Array.Copy(bare, Part, bare, 0, Reach);
+        Array.Copy(heardLeft, Reach, bare, Reach, Part);
+        float from = nowRim, whole = 1 / (1 + Returns * Spatial);
+        nowRim += (rim - nowRim) * Follows;
+        var both = heardLeft.AsSpan(Reach);
+        both.Clear();
+        Add(bare, 0, both, whole, whole);
+        for (int by = Soonest; by <= Latest; by++) Add(bare, by, both, Share(from, by), Share(nowRim, by));
+
+        float Share(float at, int by) => MathF.Max(0, 1 - MathF.Abs(at - by)) * Returns * Spatial * whole;
     }
 
     /// <summary>A sound that comes from a place has one channel, so the other one is free for what a head lets round itself.</summary>
