@@ -9,6 +9,7 @@ public static class Freight
     static readonly Material
         kapok = new() { Surface = SurfaceKind.Cloth, Color = new(.62f, .25f, .07f), Size = 1.5f },
         soaked = new() { Surface = SurfaceKind.Cloth, Color = new(.3f, .09f, .02f), Size = 1.5f, Shine = .9f },
+        shadow = new() { Surface = SurfaceKind.Plates, Color = new(.06f, .075f, .09f) },
         puddle = new() { Surface = SurfaceKind.Plain, Color = new(.03f, .03f, .03f), Shine = 1 },
         red = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .14f, .09f), SecondColor = new(.22f, .1f, .06f), Wear = .7f, Shine = .35f };
 
@@ -25,7 +26,36 @@ public static class Freight
             foreach (int side in (int[])[-1, 1])
                 own.Box(water, new(0, 0, side * (far + beam) / 2), new(far * 2, .02f, far - beam))
                     .Box(water, new(side * (far + half) / 2, 0, 0), new(far - half, .02f, beam * 2));
+            foreach (var (x, z) in ((float, float)[])[(-34, 84), (46, 96), (8, -88), (-62, -104)]) own.At(x, 0, z).Turned(z > 0 ? 90 : 84).Sister();
+            for (int i = 0; i < 9; i++) own.At(i * 13 - 50, 0, (i % 2 * 2 - 1) * (22 + i * 5 % 17)).Turned(70 + i * 5).Adrift();
         });
+    }
+
+    /// <summary>She goes where this one goes, and somebody has left a light on.</summary>
+    static void Sister(this Site at)
+    {
+        at.Box(shadow, new(0, 2.6f, 0), new(9, 5.2f, 54)).At(0, 4.2f, 27).Turned(pitch: -24).Box(shadow, default, new(7, 5, 5));
+        for (int i = 0; i < 6; i++) at.Box(shadow, new(0, 6.4f, i * 6 - 12), new(8.4f, at.Luck(2.4f, 7, i), 5.6f));
+        at.Box(shadow, new(0, 9, -21), new(9, 8, 8)).Box(shadow, new(0, 14, -21), new(12, 2.4f, 5)).Rod(shadow, new(0, 5, 17), new(0, 19, 17), .4f)
+            .Ball(Stuffs.Glow(Lamps.Warm * 6), new(0, 19, 17), new(.9f), 7);
+        // one window, on whichever side she is seen from
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 4; i++)
+                if (at.Luck(i + 20) < .45f || i == 2) at.Box(Stuffs.Glow(Lamps.Warm * 3), new(side * 4.5f, 11.4f, i * 1.8f - 23.7f), new(.1f, .9f, .9f));
+    }
+
+    /// <summary>A lifeboat with its lamp lit and nobody at the oars. It keeps up.</summary>
+    static void Adrift(this Site at)
+    {
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.At(side * .85f, .35f, 0).Turned(roll: side * -18).Box(kapok, default, new(.1f, .9f, 3.6f));
+            foreach (int end in (int[])[-1, 1])
+                at.At(side * .45f, .42f, end * 2.35f).Turned(side * end * -33, 0, side * -14).Box(kapok, default, new(.1f, .9f, 1.5f));
+            at.Rod(Stuffs.Paper, new(side * .7f, .8f, .3f), new(side * 2.5f, .02f, -.5f), .07f);
+        }
+        for (int i = -1; i <= 1; i++) at.Box(Stuffs.Paper, new(0, .5f, i * 1.2f), new(1.6f, .06f, .3f));
+        at.Rod(Stuffs.Dark, new(0, 0, 2.2f), new(0, 1.9f, 2.2f), .06f).Ball(Stuffs.Glow(Lamps.Flame * 6), new(0, 1.95f, 2.2f), new(.24f), 7);
     }
 
     /// <summary>A lamp that hangs straight down whatever the ship does.</summary>
