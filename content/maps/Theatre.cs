@@ -8,7 +8,7 @@ public static class Theatre
     static readonly Material
         carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.27f, .05f, .045f), Size = 3 },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.34f, .22f, .13f), Size = 1.4f, Wear = .7f, Shine = .3f },
-        flock = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .09f, .07f), SecondColor = new(.5f, .25f, .1f), Size = 4 },
+        flock = new() { Surface = SurfaceKind.Cloth, Color = new(.46f, .1f, .075f), SecondColor = new(.58f, .3f, .12f), Size = 4 },
         cream = new() { Surface = SurfaceKind.Plaster, Color = new(.62f, .5f, .34f), SecondColor = new(.4f, .27f, .17f), Wear = .5f },
         walnut = new() { Surface = SurfaceKind.Wood, Color = new(.24f, .12f, .07f), Shine = .5f },
         sooty = new() { Surface = SurfaceKind.Bricks, Color = new(.25f, .15f, .11f), Wear = .7f },
@@ -25,7 +25,7 @@ public static class Theatre
         Air = () => new()
         {
             SkyTop = new(.03f, .015f, .015f), SkyHorizon = new(.07f, .03f, .025f), FogColor = new(.1f, .048f, .032f), FogDensity = .011f,
-            AmbientAbove = new(.38f, .31f, .28f), AmbientAround = new(.34f, .27f, .24f), AmbientBelow = new(.28f, .21f, .18f),
+            AmbientAbove = new(.46f, .38f, .33f), AmbientAround = new(.44f, .35f, .3f), AmbientBelow = new(.36f, .27f, .22f),
         },
         Bed = Beds.Rooms, Strays = [Hall.Cough, Strays.Creak], Echo = .16f, EchoSeconds = 1.3f, Roof = 8,
         Unrest = .6f,
@@ -97,7 +97,7 @@ public static class Theatre
         +--+--+--+--+--+--+--+--+--+--+--+--+--+
         |f  F< F< f  f* f  fb f  f* f  F> F> f |
         +                                      +
-        |f1 f  f  fo f  f  f  f  f  fo f  f  fh|
+        |f1 f* f  fo f  f  f* f  f  fo f  f* fh|
         +vv+--+DD+--+--+--+DD+--+--+--+DD+--+vv+
         |r |oh|c  c  c  c  c  c  c  c  c |o*|r |
         +  +  +                          +  +  +
