@@ -23,7 +23,7 @@ public static class Library
         Bed = Beds.Rooms, Strays = [Paperwork.Page, Paperwork.Stamp, Paperwork.Trolley], Echo = .2f, EchoSeconds = 1.8f, Roof = Storey * Floors - 1.4f,
         Backdrop = (new(0, 2.2f, -17), new(0, 6, 0)),
         Card = (new(-1.5f, 1.65f, -17), new(0, 6.2f, 0)),
-        Unrest = .5f, MeetsFromAhead = false,
+        Unrest = .6f, MeetsFromAhead = false,
         Shape = Build,
     };
 
@@ -175,6 +175,11 @@ public static class Library
             for (int x = -20; x <= 20; x += 4) edge.Rod(Stacks.Iron, new(x - 2, -Storey, 0), new(x - 2, 0, 0), .13f);
             for (int z = 4; z < 20; z += 4) edge.Box(Stacks.Iron, new(0, -.22f, z), new(44, .18f, .09f));
         }
+        site.Box(Stacks.Iron, new(0, Storey * Floors - .2f, 0), new(44, .34f, .16f));
+        // from the hall one sees where somebody walks, though not who
+        for (int floor = 0; floor < Floors; floor++)
+            for (int x = -20; x <= 20; x += 4)
+                ReadingLamps.Lamp(site.At(x + .9f, Storey * floor + 2.24f, -.1f).Turned(180), 2);
         foreach (int side in (int[])[-1, 1]) BookLift.Build(site.At(side * 8, 0, .3f), Floors, Storey);
         // a furnace is never far from where so much paper is
         foreach (int x in (int[])[-14, 0, 14]) site.At(x, .15f, 10).Turned(pitch: -90).Lit(Lamps.Flame, 150, 21, 135, 60, haze: .7f);

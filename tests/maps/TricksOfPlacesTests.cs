@@ -222,6 +222,22 @@ public class TricksOfPlacesTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_stands_still_in_the_dark_sees_by_the_lamps_who_comes()
+    {
+        HuntOnMapsTests.Enter(Library.Map.Name);
+        Scenes.Find<StartOfHunt>().Begin();
+        var player = Scenes.FindAll<playerController>().Find(one => one.Tag == Passers.Player);
+        bool isSeen = false;
+        for (int i = 0; i < 60 && !player.isPlayerDead(); i++)
+        {
+            Run(.5f);
+            isSeen |= i > 6 && Scenes.FindAll<ReadingLamp>().Exists(lamp => lamp.shine.Active && Vector3.Distance(lamp.Transform.Position,
+                player.Transform.Position) > 8);
+        }
+        Assert.True(isSeen);
+    }
+
+    [Fact]
     public void Whoever_hides_in_the_lift_for_books_sends_it_to_another_floor_and_climbs_out_there()
     {
         Enter(Library.Map);

@@ -3,6 +3,8 @@ namespace HollowHunt;
 /// <summary>Burns while somebody moves near it.</summary>
 public sealed class ReadingLamp : Behaviour
 {
+    /// <summary>Metres along X within which it notices whoever is anywhere to the north of it; 0 for one that only notices who is near.</summary>
+    public float bay;
     public SceneObject shine;
     public float burnsUntil;
 
@@ -32,7 +34,7 @@ public sealed class ReadingLamps : Behaviour
     public int Burning => lamps?.Count(static lamp => lamp.shine.Active) ?? 0;
 
     /// <summary>A shade of green glass on an arm of brass, over the spot.</summary>
-    public static Site Lamp(Site at)
+    public static Site Lamp(Site at, float bay = 0)
     {
         at.Tube(Stacks.Brass, default, new(0, .1f, .16f), .014f, sides: 5).Tube(Stacks.Shade, new(0, .02f, .2f), new(0, .13f, .2f), .16f, .07f, 10, false)
             .Tube(Stacks.Brass, new(0, .13f, .2f), new(0, .15f, .2f), .05f, sides: 7);
@@ -42,10 +44,10 @@ public sealed class ReadingLamps : Behaviour
         SceneObject shine = new("Shine") { Parts = [.. lit.Finish()] };
         shine.Add(new SceneObject("Light")
         {
-            Position = new(0, -.02f, .25f), Parts = [new Light { Color = new(.95f, .93f, .55f), Intensity = 3.6f, Range = 6.5f }]
+            Position = new(0, -.02f, .25f), Parts = [new Light { Color = new(.95f, .93f, .55f), Intensity = 6, Range = 7 }]
         });
         shine.Active = false;
-        at.Put(new("Reading lamp") { Parts = [new ReadingLamp { shine = shine }, shine] });
+        at.Put(new("Reading lamp") { Parts = [new ReadingLamp { bay = bay, shine = shine }, shine] });
         return at.Prepare(Paperwork.On, Paperwork.Off);
     }
 
@@ -66,11 +68,13 @@ public sealed class ReadingLamps : Behaviour
             if (!moved) continue;
 
             foreach (var lamp in lamps)
-                if (lamp.Transform.Position - here is var way && way.Y is > 0 and < Above && way.WithY(0)
-                    .Length() < Near) lamp.burnsUntil = Time.Now + Burns;
+                if (Notices(lamp, lamp.Transform.Position - here)) lamp.burnsUntil = Time.Now + Burns;
         }
         foreach (var lamp in lamps) lamp.Set(Time.Now < lamp.burnsUntil);
     }
+
+    static bool Notices(ReadingLamp lamp, Vector3 way) =>
+        way.Y is > 0 and < Above && (lamp.bay > 0 ? MathF.Abs(way.X) < lamp.bay && way.Z < .5f : way.WithY(0).Length() < Near);
 }
 
 /// <summary>Somebody still minds when one runs on the iron.</summary>

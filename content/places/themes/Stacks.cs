@@ -8,7 +8,7 @@ public static class Stacks
         Brass = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .42f, .16f), Metal = .6f, Shine = .7f },
         Walnut = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .18f, .1f), Shine = .6f },
         Shade = new() { Color = new(.04f, .16f, .08f), Shine = .5f },
-        Lit = Stuffs.Glow(new(.22f, 1.15f, .4f)), Bulb = Stuffs.Glow(new(4, 3.8f, 2.2f));
+        Lit = Stuffs.Glow(new(.35f, 2.3f, .75f)), Bulb = Stuffs.Glow(new(4, 3.8f, 2.2f));
 
     static readonly Material
         card = new() { Surface = SurfaceKind.Plaster, Color = new(.68f, .58f, .41f), Wear = .2f }, ink = new() { Color = new(.13f, .08f, .06f) },
