@@ -29,11 +29,12 @@ public class Spyglass : Behaviour
             .Tube(brass, new(0, 0, .08f), new(0, 0, .5f), .05f, sides: 14).Tube(Stuffs.Dark, new(0, 0, .5f), new(0, 0, .505f), .043f, sides: 14);
 
         // whoever lives up there sits at his window
-        var sill = window.At(0, 0, .14f);
+        // apart, since from so far away what lies close together can't be told apart
+        var sill = site.At(window.Origin - site.Origin).Turned(yaw + 180).Turned(pitch: -pitch).At(0, 0, .6f);
         sill.Ball(Stuffs.Dark, new(.08f, .08f, 0), new(.21f, .27f, .05f), 12).Ball(Stuffs.Dark, new(.08f, -.32f, 0), new(.56f, .56f, .05f), 12);
         Site gaze = new(), dark = new();
-        foreach (int side in (int[])[-1, 1]) gaze.Ball(Stuffs.Glow(new Color(3, 2.6f, 1.4f)), new(.08f + side * .045f, .1f, .04f), new(.024f, .018f, .02f), 8);
-        dark.Box(Stuffs.Dark, new(0, 0, .05f), new(1, 1.2f, .05f));
+        foreach (int side in (int[])[-1, 1]) gaze.Ball(Stuffs.Glow(new Color(3, 2.6f, 1.4f)), new(.08f + side * .05f, .1f, .5f), new(.04f, .03f, .03f), 8);
+        dark.Box(Stuffs.Dark, new(0, 0, .9f), new(1, 1.2f, .05f));
         Spyglass own = new() { eyes = sill.Put(new("Looks back") { gaze.Finish() }), shutter = sill.Put(new("Dark") { dark.Finish() }) };
         own.eyes.Active = own.shutter.Active = false;
 

@@ -265,7 +265,7 @@ void main()
 #ifdef LEAFY
 #ifdef CUTOUT
     // what hangs right before the eye would hide all else
-    if (uneven(gl_FragCoord.xy) >= far * 0.67 - 0.47) discard;
+    if (uneven(gl_FragCoord.xy) >= far * 0.45 - 0.5) discard;
     // the nearer to the tip, the fewer leaves, and shoots stand out here and there, some of them bare: see Site.Leaves
     float tip = place.y, shoots = clamp(textureLod(stains, on * 0.6, 0.0).y * 3.5 - 1.25, 0.0, 1.0);
     float twig = on.x - on.y * 0.7, woody = 0.06 * (1.0 - tip) - abs(fract(twig * 5.0 + stain) - 0.5);
