@@ -24,7 +24,9 @@ public static class Duel
     {
         SceneObject[] parts = [.. Stage.Day(), .. Build()];
         Array.Find(parts, part => part.Name == "Player").GetBelow<playerComponentsManager>().SceneObject.Add(new Armed { weapon = weapon });
-        return [.. parts, .. PlacesFor(weapon).Select(place => Foe(place))];
+        // one sees him come before his first blow lands
+        Vector3 farther = IsShot(weapon) ? default : new(0, 0, 4);
+        return [.. parts, .. PlacesFor(weapon).Select(place => Foe(place + farther))];
     });
 
     /// <summary>The player and what he stands on, without anybody to fight.</summary>
