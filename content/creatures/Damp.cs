@@ -53,8 +53,9 @@ public static class Damp
 
     static void Paper(Sculpture body)
     {
-        Clay paper = new(new(.34f, .36f, .27f)) { Stuff = Stuff.Cloth, Blend = .004f, Wet = .3f, Spots = new(.2f, .21f, .13f, .6f), SpotSize = .2f };
-        Clay wet = new(new(.075f, .085f, .07f)) { Blend = .05f, Wet = 1, Spots = new(.13f, .13f, .09f, .6f), SpotSize = .1f };
+        Clay paper = new(new(.68f, .65f, .49f)) { Stuff = Stuff.Cloth, Blend = .004f, Wet = .3f, Glow = .03f, Spots = new(.42f, .38f, .22f, .5f),
+            SpotSize = .2f };
+        Clay wet = new(new(.075f, .085f, .07f)) { Blend = .05f, Wet = .5f, Spots = new(.13f, .13f, .09f, .6f), SpotSize = .1f };
         Clay salt = new(new(.66f, .68f, .6f)) { Blend = .004f, Glow = .1f, Relief = .008f, Grain = new(.02f), Spots = new(.55f, .58f, .5f, .6f),
             SpotSize = .03f };
 
@@ -64,39 +65,68 @@ public static class Damp
         head.Skull(skin, .1f);
         head.Nose(skin, .8f);
         Sheet(body, paper, salt);
+        Tongues(body, paper, salt);
         Pattern(body);
+        Soaks(body);
         Man(body, wet);
         Face(head, skin);
     }
 
-    /// <summary>What has come off the wall with it, with a rim of salt where the water ended.</summary>
+    /// <summary>A length of wallpaper that has come off the wall with it, torn all round.</summary>
     static void Sheet(Sculpture body, Clay paper, Clay salt)
     {
+        const float half = .5f, low = .16f, top = 2.06f, thick = .056f;
         var sheet = body.At("Paper").From(new(0, -1, 0));
         Random chance = new(9);
-        // it has come through in many places, and run down from all of them
-        var stains = new Vector3[26];
-        for (int i = 0; i < stains.Length; i++)
+        sheet.Add(paper, Block(new(0, (low + top) / 2, -.018f), new(half * 2, top - low, thick), .02f));
+        Clay plaster = salt with { Relief = 0 };
+        for (float y = low; y < top; y += .1f)
+            foreach (int side in (int[])[-1, 1])
+                Tear(new(side * (half + .02f), y, 0));
+        for (float x = -half; x <= half; x += .1f)
         {
-            float high = .3f + 1.42f * (i / 2) / (stains.Length / 2 - 1), wide = .13f + .17f * Maths.Share(.2f, 1.4f, high);
-            stains[i] = new((i % 2 * 2 - 1) * wide * (.6f + .6f * chance.NextSingle()), high + .1f * chance.NextSingle(), .17f + .1f * chance.NextSingle());
+            Tear(new(x, low - .03f, 0));
+            Tear(new(x, top + .03f, 0));
         }
-        foreach (var (x, y, size) in stains.Select(stain => (stain.X, stain.Y, stain.Z)))
-            sheet.Add(salt, Ball(new(x, y, -.012f), new Vector3(size + .016f, size * 1.15f + .016f, .026f)));
-        foreach (var (x, y, size) in stains.Select(stain => (stain.X, stain.Y, stain.Z)))
-            sheet.Add(paper, Ball(new(x, y, -.006f), new Vector3(size, size * 1.15f, .034f)));
-        for (int i = 0; i < 7; i++)
+        for (int i = 0; i < 9; i++)
         {
-            float x = -.24f + i * .08f, low = .2f + .07f * chance.NextSingle();
-            sheet.Add(paper with { Wet = .9f }, Limb(new(x, low, -.004f), new(x + .01f, low - .08f - .1f * chance.NextSingle(), -.004f), .02f, .009f));
+            float x = -.36f + i * .09f, from = low + .1f;
+            sheet.Add(paper with { Wet = .9f }, Limb(new(x, from, -.008f), new(x + .01f, from - .1f - .09f * chance.NextSingle(), -.008f), .02f, .008f));
         }
-        // it comes off in long tongues
+
+        void Tear(Vector3 at)
+        {
+            float deep = chance.NextSingle();
+            at.Y += .08f * chance.NextSingle() - .04f;
+            sheet.Carve(plaster, Ball(at, new Vector3(.03f + .11f * deep * deep, .03f + .08f * deep, .1f)));
+        }
+    }
+
+    /// <summary>How far the water has got around it, with the line where it dried.</summary>
+    static void Soaks(Sculpture body)
+    {
+        Clay line = new(new(.3f, .2f, .08f, .9f)) { Blend = .006f }, water = new(new(.24f, .22f, .13f, .62f)) { Blend = .03f, Wet = 1 };
+        Around(line, .03f);
+        Around(water, 0);
+
+        void Around(Clay clay, float more)
+        {
+            body.Paint(clay, Ball(new(0, 1.24f, 0), new Vector3(.33f + more, .36f + more, .4f)),
+                Ball(new(0, .62f, 0), new Vector3(.29f + more, .5f + more, .4f)));
+            body.BothSides(side => side.Paint(clay, Ball(new(-.36f, 1.3f, 0), new Vector3(.15f + more, .2f + more, .4f)),
+                Ball(new(-.22f, 1.68f, 0), new Vector3(.1f + more, .2f + more, .4f))));
+        }
+    }
+
+    /// <summary>Tongues of it hang down from the corners.</summary>
+    static void Tongues(Sculpture body, Clay paper, Clay salt)
+    {
         body.BothSides(side =>
         {
-            for (int i = 0; i < 3; i++)
-                side.At("Left Curl").Add(i == 1 ? salt : paper, Strand([new(.04f + i * .06f, .02f, 0), new(.0f + i * .05f, -.16f, .05f),
+            for (int i = 0; i < 3; i += 2)
+                side.At("Left Curl").Add(i == 0 ? salt : paper, Strand([new(.04f + i * .06f, .02f, 0), new(.0f + i * .05f, -.16f, .05f),
                     new(-.04f + i * .05f, -.3f - .05f * i, .15f), new(-.03f + i * .05f, -.27f - .05f * i, .23f)], .05f, .034f).Select(piece => piece.Wide(1,
-                        .22f)).ToArray());
+                        .42f)).ToArray());
         });
     }
 

@@ -145,9 +145,10 @@ public static class Heel
     {
         body.Hollows = new(.2f, .13f, .1f, .7f);
         body.Ridges = new(.86f, .78f, .7f, .35f);
-        Clay fur = new(new(.66f, .61f, .54f))
+        // a pointer's patches
+        Clay fur = new(new(.8f, .77f, .7f))
         {
-            Blend = .04f, Spots = new(.36f, .3f, .26f, .6f), SpotSize = .13f, Relief = .005f, Grain = new(.012f, .012f, .07f), Folds = .7f, Wet = .45f,
+            Blend = .04f, Spots = new(.09f, .055f, .04f, .97f), SpotSize = .24f, Relief = .005f, Grain = new(.012f, .012f, .07f), Folds = .7f, Wet = .45f,
                 Glow = .03f
         };
         Clay flesh = new(new(.7f, .55f, .48f)) { Blend = .012f, Wet = .35f, Spots = new(.5f, .34f, .31f, .5f), SpotSize = .03f, Glow = .06f };
@@ -167,6 +168,11 @@ public static class Heel
                 place.Add(fur with { Blend = .012f, Relief = 0 }, Ball(place.Touch(tip * (k / 4f), Vector3.UnitY), new Vector3(.014f, .02f, .013f)));
         }
         body.At("Neck").Add(fur, Hold.Bends, Limb(new(0, -.03f, -.08f), body.At("Neck").Tip("Neck") + new Vector3(0, -.01f, 0), .105f, .068f).Wide(.85f));
+
+        // whoever held the lead let go long ago
+        Clay leather = new(new(.72f, .05f, .04f)) { Wet = .7f, Blend = .004f, Glow = .12f };
+        body.At("Neck").Add(leather, Ring(new(0, -.015f, .05f), .112f, .02f).Turned(pitch: 84).Wide(1, 1.1f));
+        body.At("Neck").Add(new(new(.9f, .7f, .3f)) { Wet = 1, Blend = .002f, Glow = .2f }, Ball(new(0, -.16f, .06f), new Vector3(.034f, .04f, .01f)));
 
         void Flesh(Place side, Clay clay, string bone, float from, float middle, float where, float to)
         {

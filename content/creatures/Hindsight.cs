@@ -57,6 +57,17 @@ public static class Hindsight
                 pinned.Paint(ink, Strand([new(-.07f, y, .018f), new(-.035f, y - .025f, .018f), new(0, y, .018f), new(.035f, y - .03f, .018f),
                     new(.07f - .03f * line, y, .018f)], .009f, .009f));
             }
+            // he has to see where he goes
+            float up = yoke - body.Joint(Bone.UpperChest).Y;
+            Clay chrome = new(new(.62f, .63f, .65f)) { Wet = 1, Blend = .004f }, glass = new(new(.62f, .74f, .84f)) { Wet = 1, Blend = .001f, Glow = .28f };
+            body.BothSides(side =>
+            {
+                var shoulder = side.At(Bone.UpperChest).From(new(0, up, 0));
+                Vector3 middle = new(-.43f, .16f, .02f);
+                shoulder.Add(chrome, Limb(new(-.13f, -.05f, -.02f), new(-.2f, .09f, -.04f), .012f, .009f), Limb(new(-.2f, .09f, -.04f), middle, .009f, .011f));
+                shoulder.Add(chrome, Ball(middle, new Vector3(.105f, .105f, .03f)), Ring(middle + new Vector3(0, 0, .018f), .1f, .01f).Turned(pitch: 90));
+                shoulder.Add(glass, Ball(middle + new Vector3(0, 0, .022f), new Vector3(.094f, .094f, .014f)));
+            });
             body.Throat(skin, .3f);
             body.At(Bone.Neck).Add(shirt with { Blend = .008f, Relief = 0 }, Tube(new(0, -.03f, 0), new(0, .03f, .005f), .075f, .066f, .012f));
             body.BothSides(side => side.Hand(skin, nail, .2f));
