@@ -21,6 +21,7 @@ public sealed class Appears : MindState
 
     public bool MayTry => Time.Now > mayAgain;
 
+    public override bool IsPlay => true;
     public override bool IsDue => Time.Now < until;
 
     /// <summary>Or somewhere else, if it is on its way already.</summary>

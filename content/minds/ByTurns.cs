@@ -17,7 +17,7 @@ public sealed class ByTurns : Bearing
     const float Takes = .58f, Eyes = 1.4f;
 
     /// <summary>Seconds for which a shut door holds their rope, and the share of their pace meanwhile.</summary>
-    const float Holds = 12, Held = .04f;
+    const float Holds = 16, Held = .04f;
 
     static readonly string[] names = ["Hither", "Yon"];
 
@@ -103,14 +103,25 @@ public sealed class ByTurns : Bearing
 
     void HoldUp()
     {
-        Vector3 up = new(0, 1, 0);
-        bool caught = Physics.Line(feet[0] + up, feet[1] + up, out var hit, 1 << GameLayers.Doors, triggers: false);
-        held = caught ? held + Time.FrameTime : 0;
-        Mind.Share = caught ? Held : 1;
-        if (held < Holds || hit.Collider?.Get<DoorLeaf>() is not { } leaf) return;
+        var door = DoorOnRope();
+        held = door != null ? held + Time.FrameTime : 0;
+        Mind.Share = door != null ? Held : 1;
+        if (held < Holds) return;
 
-        leaf.door.currentPlayerTransform = Walker;
-        leaf.door.openDoors();
+        door.currentPlayerTransform = Walker;
+        door.openDoors();
+    }
+
+    /// <summary>A shut one between them, on the way that they went: the rope goes round corners.</summary>
+    doorSystem DoorOnRope()
+    {
+        const int step = 6;
+        Vector3 up = new(0, 1, 0);
+        int first = (int)((gone - reached.Max()) / Mark), last = Math.Min((int)((gone - reached.Min()) / Mark), way.Count - 1);
+        for (int mark = first; mark < last; mark += step)
+            if (Physics.Line(way[mark] + up, way[Math.Min(mark + step, last)] + up, out var hit, 1 << GameLayers.Doors, triggers: false)
+                && hit.Collider?.Get<DoorLeaf>() is { } leaf) return leaf.door;
+        return null;
     }
 
     protected override bool Touches(playerController somebody)

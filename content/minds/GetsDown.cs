@@ -10,6 +10,7 @@ public sealed class GetsDown : MindState
 
     float until, next;
 
+    public override bool IsPlay => true;
     public override bool IsDue => Time.Now < until;
     public override float Pace => Pursuit.OnTheSpot;
 

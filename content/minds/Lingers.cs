@@ -27,6 +27,7 @@ public sealed class Lingers : MindState
 
     public override bool IsStill => Time.Now > since + Settles;
 
+    public override bool IsPlay => true;
     public override bool IsDue => Time.Now < until;
     public override float Pace => Pursuit.OnTheSpot;
 

@@ -29,6 +29,7 @@ public sealed class Lurks : MindState
     float next, until;
     bool straight;
 
+    public override bool IsPlay => true;
     public override bool IsDue => Time.Now < until;
     public override float Pace => .5f;
     public override bool IsStill => straight;

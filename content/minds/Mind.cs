@@ -13,6 +13,9 @@ public class Mind : Behaviour
     /// <summary>Minutes of a hunt in which it wakes up: somebody gets to know the place first. Until then it doesn't run.</summary>
     const float Wakes = 1, Walks = .5f;
 
+    /// <summary>Seconds of a hunt after which it plays no more: it neither shows itself nor stands about, and only comes.</summary>
+    const float Plays = 190;
+
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
 
@@ -135,7 +138,7 @@ public class Mind : Behaviour
     /// <remarks>With each minute it gets more used to the dark.</remarks>
     const float LooksAgain = .2f, Lamp = 9, GetsUsed = .25f;
 
-    float looksAgain, bright, brightUntil;
+    float looksAgain, bright, brightUntil, hunts;
 
     protected override void OnStart()
     {
@@ -152,10 +155,15 @@ public class Mind : Behaviour
     {
         if (Senses.isAIPaused()) return;
 
-        if (IsSentOut) Minutes += Time.FrameTime / 60 * Unrest;
+        if (IsSentOut)
+        {
+            Minutes += Time.FrameTime / 60 * Unrest;
+            hunts += Time.FrameTime;
+        }
         LookForPlayer();
         foreach (var state in states) state.Notice();
-        Become(Array.Find(states, static state => state.IsDue));
+        bool plays = hunts < Plays;
+        Become(Array.Find(states, state => (plays || !state.IsPlay) && state.IsDue));
         Now.GoOn();
     }
 

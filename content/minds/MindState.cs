@@ -38,6 +38,9 @@ public abstract class MindState
     /// <summary>Degrees by which it lays its head on one side.</summary>
     public virtual float Cocks => 0;
 
+    /// <summary>It does so for effect, and could come instead.</summary>
+    public virtual bool IsPlay => false;
+
     /// <summary>In every frame, whatever it does: what must not escape it.</summary>
     public virtual void Notice() { }
 

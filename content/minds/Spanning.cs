@@ -14,6 +14,9 @@ public sealed class Spanning : Bearing
     /// <summary>Metres by which the line sags, at which somebody is in it, within which it waits for who ducks, and by which it sinks then.</summary>
     const float Sags = .16f, Within = .36f, Waits = 5, Sinks = .8f;
 
+    /// <summary>Metres from its middle within which nobody can be who isn't in it.</summary>
+    const float Corners = .45f;
+
     /// <summary>Seconds for which one can stay down.</summary>
     const float Endures = 9;
 
@@ -88,6 +91,7 @@ public sealed class Spanning : Bearing
         if (MathF.Abs(him.Y - Walker.Position.Y) > 1.2f || somebody.crouching && low < 1) return false;
 
         var nearest = feet[0] + way * Math.Clamp(Vector3.Dot(him - feet[0], way) / MathF.Max(way.LengthSquared(), .01f), 0, 1);
-        return (him - nearest).WithY(0).Length() < Within;
+        // its posts step late, and the last step is too short for them
+        return (him - nearest).WithY(0).Length() < Within || (him - Walker.Position).WithY(0).Length() < Corners;
     }
 }

@@ -36,6 +36,7 @@ public sealed class Stares : MindState
 
     bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
 
+    public override bool IsPlay => true;
     public override bool IsDue => Time.Now < until && IsLookedAt
         || sees && (!hasFound && Time.Now < knowsFrom || looksOn);
     public override float Pace => Pursuit.OnTheSpot;
