@@ -27,7 +27,7 @@ public static class CouncilHall
             SkyTop = new(.06f, .045f, .03f), SkyHorizon = new(.12f, .09f, .055f), FogColor = new(.17f, .125f, .075f), FogDensity = .007f,
             AmbientAbove = new(.3f, .265f, .215f), AmbientAround = new(.26f, .225f, .175f), AmbientBelow = new(.22f, .17f, .125f),
         },
-        Bed = Beds.Pipes, Strays = [Strays.Creak, Strays.Rolls], Echo = .22f, EchoSeconds = 2.2f, Roof = 4.5f, Unrest = .8f,
+        Bed = Beds.Pipes, Strays = [Strays.Creak, Strays.Rolls], Echo = .22f, EchoSeconds = 2.2f, Roof = 4.5f, Unrest = .66f,
         Backdrop = (new(4.5f, 2.4f, -8), new(2.5f, 3, 14)),
         Card = (new(2, 1.65f, -17.5f), new(1.8f, 3.6f, 4)),
         Shape = Build,
