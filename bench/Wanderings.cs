@@ -54,6 +54,8 @@ sealed class Wanderings : Room
         Random lot = new(seed);
         Scenes.Load(scene);
         Run(1);
+        // the last one may have chosen another, and the steps press English buttons
+        Languages.Choose(0);
         if (seed % 4 > 0) LearnAll();
         KeyCode[] keys = [.. Controls.Pages(Capability.All).SelectMany(page => page.Actions).Select(action => action.Key).Append(KeyCode.E).Append(KeyCode.W)
             .Where(key => key is not (KeyCode.None or KeyCode.F5 or KeyCode.Minus)).Distinct()];
