@@ -163,10 +163,10 @@ sealed class Wanderings : Room
         {
             if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>() is not { } who) return false;
 
-            // whoever sits stays where he is
+            // whoever sits or is spoken to stays where he is
             var before = who.Transform.Position;
             Play($"key {key} .8");
-            if (who == null || who.driving || Vector3.Distance(before, who.Transform.Position) > .3f) return true;
+            if (who == null || who.driving || who.usingDevice || Vector3.Distance(before, who.Transform.Position) > .3f) return true;
         }
         return false;
     }

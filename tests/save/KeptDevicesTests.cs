@@ -6,8 +6,8 @@ public class KeptDevicesTests : SceneTest
     /// <summary>Metres by which a thing may have settled, and what its turn may differ by.</summary>
     const float Near = .15f, Turned = .1f;
 
-    /// <summary>They look at whoever is near, or hang where somebody holds them.</summary>
-    static readonly string[] moveByThemselves = ["Sentry gun", "Over the Yard", "Place of its holder", "Bridge", "Looked at"];
+    /// <summary>They look at whoever is near or where he looks, or hang where somebody holds them.</summary>
+    static readonly string[] moveByThemselves = ["Sentry gun", "Over the Yard", "Place of its holder", "Bridge", "Looked at", "Gun on the counter"];
 
     static playerComponentsManager Player => Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
 
