@@ -25,6 +25,8 @@ static class Goods
         public MeleeArm Blade { get; init; }
         public bool IsMelee => Blade != null;
         public bool IsShield { get; init; }
+        /// <summary>Becomes part of a gun that it is combined with.</summary>
+        public bool IsFitted { get; init; }
         /// <summary>Carried before the chest, when it is out of the bag.</summary>
         public bool IsCarried { get; init; }
 
@@ -55,6 +57,7 @@ static class Goods
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true, Worth = 16 }, new(IronKey.Thing, "Tools", 1),
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
         .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun, Worth = 90 }),
+        .. Attachments.All.Select(part => new Good(part, "Weapons", 1) { IsFitted = true, Worth = 30 }),
         .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
         .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { Blade = arm, Worth = 40 }),
         new(Shield.Thing, "Weapons", 1) { IsShield = true, Worth = 36 },
@@ -103,6 +106,8 @@ static class Goods
         canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0,
         newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = good.NotNow, useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
+        canBeCombined = good.IsFitted || good.Gun != null && Attachments.AnyFits(good.Thing), useNewBehaviorOnCombine = good.IsFitted,
+        newBehaviorOnCombineMessage = good.IsFitted ? "It sits as if it had always been there." : "",
         vendorPrice = good.Worth, sellPrice = good.Worth / 2, sellMultiplierIfObjectIsBroken = .3f,
         useDurability = good.Lasts > 0, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
     };
@@ -148,6 +153,15 @@ static class Goods
             meleeShieldPickup shield = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, shieldName = good.Thing.Name };
             thing.Add(shield);
             thing.Add(bearer.mainObjectOnInventory = new meleeShieldOnInventory { mainInventoryObject = bearer, mainMeleeShieldPickup = shield });
+        }
+        else if (good.IsFitted)
+        {
+            weaponAttachmentPickup part = new()
+            {
+                storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, attachmentName = good.Thing.Name
+            };
+            thing.Add(part);
+            thing.Add(bearer.mainObjectOnInventory = new weaponAttachmentOnInventory { mainInventoryObject = bearer, mainWeaponAttachmentPickup = part });
         }
         else if (good.Worn == null)
             thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });

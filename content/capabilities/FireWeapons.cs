@@ -199,6 +199,7 @@ sealed class FireWeapons : Capability
         foreach (var weapon in weapons.weaponsList)
         {
             var gun = weapon.weaponSystemManager.weaponSettings;
+            Attachments.TakeAway(weapon);
             weapon.hideWeaponIfKeptInThirdPerson = weapon.weaponSystemManager.weaponSettings.weaponWithAbility;
             if (hasPistol && gun.Name == Firearms.Pistol.Thing.Name) continue;
 
@@ -276,6 +277,7 @@ sealed class FireWeapons : Capability
         /// <summary>With a gamepad, the same button goes from choice to choice then.</summary>
         public void ChangeAttachments()
         {
+            if (Attachments.AreMissing(weapons)) return;
             if (!weapons.editingWeaponAttachments || weapons.pauseManager?.isUsingGamepad() != true) weapons.inputEditWeaponAttachments();
         }
 

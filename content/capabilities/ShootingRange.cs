@@ -54,7 +54,12 @@ sealed class ShootingRange : Capability
             stand.Put(new("Gun on the counter") { Position = new(0, .4f, 0), Parts = [Firearms.All[i].Mount(), new MountedGun()] });
         }
         Rack(at.At(4.45f, 0, 1.25f));
-        PartsBench.Put(at.At(-4.3f, 0, 1.9f).Turned(-90));
+        var bench = at.At(-4.3f, 0, 1.9f).Turned(-90);
+        PartsBench.Put(bench);
+        bench.Put(new("Left on the bench")
+        {
+            new LaidOut { things = [("Vertical Grip", 1, new(-.12f, .98f, .2f), 70), ("Laser Sight", 1, new(.74f, .95f, .25f), 30)] }
+        });
         at.At(0, 0, 1.6f).HangingLamp(2.45f, .6f, Lamps.Warm, 6, 9);
         at.At(0, 0, End).Turned(pitch: -38).Block(earth, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
         foreach (int side in (int[])[-1, 1])

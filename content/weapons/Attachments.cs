@@ -19,6 +19,31 @@ static class Attachments
         new("Rail", "Lower rail", -.86f, Below), new("Magazine", "Magazine", .04f, Below),
     ];
 
+    /// <summary>All that can be found, bought and fitted.</summary>
+    public static IEnumerable<Thing> All => Things.All.Where(static thing => thing.Fits != null && thing != Rifle.Magazine);
+
+    public static bool AnyFits(Thing gun) => All.Any(thing => gun.Mounts.ContainsKey(thing.Fits));
+
+    /// <summary>Whoever has a bag must find them first.</summary>
+    public static void TakeAway(IKWeaponSystem weapon)
+    {
+        foreach (var place in weapon.getWeaponAttachmentSystem()?.attachmentInfoList ?? [])
+            foreach (var one in place.attachmentPlaceInfoList) one.attachmentEnabled = false;
+    }
+
+    /// <summary>Tells a player whose gun could take some that he has none for it.</summary>
+    public static bool AreMissing(playerWeaponsManager weapons)
+    {
+        if (weapons.editingWeaponAttachments || !weapons.isPlayerCarringWeapon()) return false;
+
+        IKWeaponSystem[] held = weapons.usingDualWeapon ? [weapons.currentRightIKWeapon, weapons.currentLeftIkWeapon] : [weapons.currentIKWeapon];
+        var places = held.SelectMany(static gun => gun?.getWeaponAttachmentSystem()?.attachmentInfoList ?? []).ToList();
+        if (places.Count == 0 || places.Exists(static place => place.attachmentPlaceInfoList.Exists(static one => one.attachmentEnabled))) return false;
+
+        weapons.usingDevicesManager?.checkShowObjectMessage("You have no parts for it yet", 3);
+        return true;
+    }
+
     /// <param name="weapon">Of a character, who is told to it already.</param>
     public static void Give(IKWeaponSystem weapon, Thing gun)
     {
@@ -33,7 +58,7 @@ static class Attachments
         {
             if (model.Get<ThingParts>().Mount(spot.Mount) is not { } mount) continue;
 
-            Thing[] fitting = [.. Things.All.Where(thing => thing.Fits == spot.Mount && thing != gun.Magazine)];
+            Thing[] fitting = [.. All.Where(thing => thing.Fits == spot.Mount)];
             attachmentPlace place = new()
             {
                 Name = spot.Name, offsetAttachmentPointTransform = mount,

@@ -12,6 +12,8 @@ public class PartsBench : Behaviour
         var who = opener.currentPlayer.Get<playerComponentsManager>();
         if (who.mainPlayerWeaponsManager is not { } weapons) return;
 
+        if (Attachments.AreMissing(weapons)) return;
+
         bool hasGun = weapons.isPlayerCarringWeapon();
         if (hasGun) opener.openMenu();
         if (!weapons.editingWeaponAttachments)

@@ -81,12 +81,7 @@ public abstract class KeptGame : SaveTest
     protected static string Told(List<inventoryInfo> things) => string.Join(", ",
         things.Select(s => $"{s.Name} {s.amount}{(s.useDurability ? $" worn to {s.durabilityAmount}" : "")}{(s.isEquipped ? " on him" : "")}"));
 
-    protected static void Fit(string gun, string name)
-    {
-        var system = Guns.getIKWeaponSystem(gun).getWeaponAttachmentSystem();
-        int place = system.attachmentInfoList.FindIndex(p => p.attachmentPlaceInfoList.Exists(a => a.Name == name));
-        system.setAttachmentState(true, place, system.attachmentInfoList[place].attachmentPlaceInfoList.FindIndex(a => a.Name == name), name);
-    }
+    protected static void Fit(string gun, string name) => Assert.True(Guns.pickupAttachment(gun, name));
 
     protected static void Take(params string[] names)
     {
