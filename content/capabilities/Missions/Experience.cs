@@ -18,7 +18,7 @@ static class Experience
         var amount = LifeBar.Make(Pane.At(Align.Bottom, 0, 40, 420, 8), out var bar);
         bar.Add(new SceneObject("Level") { Pane.At(Align.Left, -170, 0, 150, 30), level });
         amount.Bar.Get<Image>().Color = Look.Bone;
-        var banner = Banner.Make("New level", 250, reached);
+        var banner = Banner.Make("New level", 290, reached);
         bar.Active = false;
         // numbers fly to the bar from whoever was defeated
         Label gained = Pieces.Words("", Look.TextSize, Look.Texts, Look.Flame);

@@ -65,6 +65,9 @@ public class FollowedSign : Behaviour
 
     protected override void OnFrame()
     {
-        if (log.currentObjectiveEventManager is { } mission) sign.Texture = ScreenMarks.SignOf(mission.missionID);
+        if (log.currentObjectiveEventManager is not { } mission) return;
+
+        sign.Texture = ScreenMarks.SignOf(mission.missionID);
+        sign.Enabled = sign.Texture != null;
     }
 }

@@ -15,7 +15,9 @@ static class ScreenMarks
     static readonly Lazy<Texture>[] errands =
     [
         Drawn("40 44 26 48 66 44", "20 60"), Drawn("31 23 35 37 48 57 55 63 51 31", "35 55"), Drawn("11 44 17", "51 84 57"),
-        Drawn("10 38", "80 58", "41 42", "44 45"), Drawn("11 15 48 75 71 11", "41 43")
+        Drawn("10 38", "80 58", "41 42", "44 45"), Drawn("11 15 48 75 71 11", "41 43"),
+        // up on a hoist, an eye that looks for somebody, a rope
+        Drawn("11 81", "42 48", "15 48 75"), Drawn("04 27 67 94 62 22 04", "44 54"), Drawn("49 46", "46 64 61 21 24 46")
     ];
 
     static readonly Lazy<Texture> speech = Drawn("17 77 73 43 21 23 13 17", "25 65");
