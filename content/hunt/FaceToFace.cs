@@ -187,10 +187,11 @@ public class FaceToFace : Behaviour
     /// <summary>How far one could step back from the face before something is in the way.</summary>
     float Room(Vector3 middle, Vector3 ahead, float margin)
     {
-        if (Physics.TouchesSphere(middle, margin, GameLayers.Hides, triggers: false)) return 0;
+        int full = GameLayers.Hides | GameLayers.Ground;
+        if (Physics.TouchesSphere(middle, margin, full, triggers: false)) return 0;
 
         float most = Distance * Afar;
-        return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, GameLayers.Hides, triggers: false) ? wall.Distance - FromWalls : most;
+        return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
     }
 
     Vector3 FaceOf(Transform head) => head.ToWorldPoint(Face.Middle);

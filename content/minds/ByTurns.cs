@@ -98,7 +98,7 @@ public sealed class ByTurns : Bearing
     void Look()
     {
         var eyes = feet[1 - comes] + new Vector3(0, Eyes, 0);
-        Mind.IsBlind = Mind.Player is { } him && Physics.Line(eyes, him.Transform.Position + new Vector3(0, 1.2f, 0), GameLayers.Ground, triggers: false);
+        Mind.IsBlind = Mind.Player is { } him && Physics.Line(eyes, him.Transform.Position + new Vector3(0, 1.2f, 0), GameLayers.Opaque, triggers: false);
     }
 
     void HoldUp()

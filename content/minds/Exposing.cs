@@ -60,6 +60,6 @@ public sealed class Exposing : Bearing
         var way = prey.Transform.Position - Walker.Position;
         var looks = prey.Get<usingDevicesSystem>()?.mainCamera?.Transform.Forward ?? prey.Transform.Forward;
         return way.Length() < Mind.Temper.Sight && Vector3.Angle(Walker.Forward, way.WithY(0)) < Frame && Vector3.Angle(looks.WithY(0), -way.WithY(0)) < Faces
-            && !Physics.Line(Walker.Position + eyes, prey.Transform.Position + eyes, GameLayers.Ground, triggers: false);
+            && !Physics.Line(Walker.Position + eyes, prey.Transform.Position + eyes, GameLayers.Opaque, triggers: false);
     }
 }

@@ -98,6 +98,6 @@ public sealed class Looping : Trailing
     {
         var way = prey.Transform.Position - Walker.Position;
         return prey.isCharacterVisibleToAI() && way.Length() < Mind.Temper.Sight && Vector3.Angle(Walker.Forward, way.WithY(0)) < Mind.Temper.View / 2
-            && !Physics.Line(Walker.Position + eyes, prey.Transform.Position + eyes, GameLayers.Ground, triggers: false);
+            && !Physics.Line(Walker.Position + eyes, prey.Transform.Position + eyes, GameLayers.Opaque, triggers: false);
     }
 }

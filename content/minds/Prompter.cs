@@ -142,7 +142,7 @@ public class Prompter : Behaviour
     }
 
     /// <summary>He may turn round at any moment.</summary>
-    bool IsOutOfSight(Vector3 feet) => Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Ground, triggers: false);
+    bool IsOutOfSight(Vector3 feet) => Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Opaque, triggers: false);
 
     float WayFrom(Mind hunter) =>
         NavMesh.FindPath(hunter.Transform.Position, player.Transform.Position, NavMesh.AllAreas, way) ? way.Length : float.PositiveInfinity;
@@ -153,7 +153,7 @@ public class Prompter : Behaviour
     /// <summary>Whether somebody who stands there is in the picture, and nothing hides him.</summary>
     public static bool Shows(Camera eyes, Vector3 feet) =>
         eyes.WorldToViewport(feet + breast) is { X: > .04f and < .96f, Y: > 0 and < 1, Z: > 0 and < Far + 8 }
-            && !Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Ground, triggers: false);
+            && !Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Opaque, triggers: false);
 
     /// <summary>Of the spots that he looks at, the brightest.</summary>
     /// <param name="aside">Degrees from the middle of the picture.</param>

@@ -62,7 +62,7 @@ public sealed class Ticking : Bearing
         from = to;
         Get<SoundSource>().PlayOnce(Mind.creature.Tread);
         if (Mind.Prey is not { } prey || Mind.Distance > Mind.Temper.Sight
-            || Physics.Line(Transform.Position + eyes, prey.Transform.Position + eyes, GameLayers.Ground, triggers: false)) return;
+            || Physics.Line(Transform.Position + eyes, prey.Transform.Position + eyes, GameLayers.Opaque, triggers: false)) return;
 
         if (Mind.See(prey.SceneObject).Speed > float.Lerp(Moves, Trembles, fast)) knows = Time.Now + MathF.Max(Follows, beat * 1.3f);
         else doubts = Time.Now + Doubts;

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 25 to 27 are free.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; 26 and 27 are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
@@ -59,14 +59,20 @@ public static class GameLayers
     /// <summary>Walls that become see-through for whoever is behind them, in place of pushing his camera; see <see cref="Site.Fading"/>.</summary>
     public const int Fading = 24;
 
+    /// <summary>Floors of bars: they bear everybody, and hide nobody.</summary>
+    public const int Gratings = 25;
+
     /// <summary>What one can stand on and bump into, characters aside.</summary>
-    public const int Ground = 1 << 0 | 1 << Vehicles | 1 << 15 | 1 << 16 | 1 << Fading;
+    public const int Ground = Opaque | 1 << Gratings;
+
+    /// <summary>What of that one can't look through.</summary>
+    public const int Opaque = 1 << 0 | 1 << Vehicles | 1 << 15 | 1 << 16 | 1 << Fading;
 
     /// <summary>What nobody sees through.</summary>
-    public static readonly int Hides = Ground | 1 << Leaves;
+    public static readonly int Hides = Opaque | 1 << Leaves;
 
     /// <summary>What the way for hunters is made from.</summary>
-    public const int Built = 1 << 0 | 1 << Fading;
+    public const int Built = 1 << 0 | 1 << Fading | 1 << Gratings;
 
     static GameLayers()
     {

@@ -9,7 +9,7 @@ public sealed class Site
     {
         public readonly float Square = square;
         public readonly Dictionary<(Material, int, int), MeshBuilder> Meshes = [];
-        public readonly Dictionary<Ground, SceneObject> Grounds = [];
+        public readonly Dictionary<(Ground Underfoot, int Layer), SceneObject> Grounds = [];
         public readonly List<SceneObject> Objects = [];
         public readonly HashSet<Sound> Sounds = [];
         public readonly List<Vector3> Ways = [], Lairs = [];
@@ -120,7 +120,7 @@ public sealed class Site
     }
 
     /// <summary>Stops bodies and is not seen.</summary>
-    public Site Solid(Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete)
+    public Site Solid(Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete, int layer = 0)
     {
         if (turn.Up.Y > .99f)
             yard.Solids.Add(new Box(center - size / 2, center + size / 2).Moved(Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin }));
@@ -128,15 +128,16 @@ public sealed class Site
         var right = turn.Right;
         bool alongX = MathF.Abs(right.X) > .9999f, alongZ = MathF.Abs(right.Z) > .9999f;
         if (turn.Up.Y > .9999f && (alongX || alongZ))
-            GroundOf(underfoot).Add(new BoxCollider { Center = ToWorld(center), Size = alongX ? size : new(size.Z, size.Y, size.X) });
+            GroundOf(underfoot, layer).Add(new BoxCollider { Center = ToWorld(center), Size = alongX ? size : new(size.Z, size.Y, size.X) });
         else
         {
             SceneObject slanting = new("Slanting")
             {
-                new BoxCollider { Center = center, Size = size }, new footStepSurfaceSystem { surfaceName = underfoot.ToString() }
+                Layer = layer,
+                Parts = [new BoxCollider { Center = center, Size = size }, new footStepSurfaceSystem { surfaceName = underfoot.ToString() }]
             };
             slanting.Transform.SetLocalPose(origin, turn);
-            GroundOf(underfoot).Add(slanting);
+            GroundOf(underfoot, layer).Add(slanting);
         }
         return this;
     }
@@ -247,7 +248,8 @@ public sealed class Site
         // one thing has few, and is made before other cores have heard of it
         var made = yard.Meshes.Count > 12 ? [.. parts.AsParallel().AsOrdered().Select(Built)] : parts.Select(Built).ToArray();
         // without a window nobody hears any steps
-        if (Drawing.Painter != null) yard.Sounds.UnionWith(yard.Grounds.Keys.SelectMany(ground => Steps.All(ground).Concat(Steps.All(ground, heavy: true))));
+        if (Drawing.Painter != null)
+            yard.Sounds.UnionWith(yard.Grounds.Keys.SelectMany(one => Steps.All(one.Underfoot).Concat(Steps.All(one.Underfoot, heavy: true))));
         foreach (var sound in yard.Sounds) Background.Prepare(sound.Prepare);
         SceneObject walls = new("Walls");
         foreach (var (material, mesh) in made)
@@ -271,10 +273,13 @@ public sealed class Site
 
     static bool IsTimber(Material material) => material.Surface == SurfaceKind.Wood;
 
-    SceneObject GroundOf(Ground underfoot)
+    SceneObject GroundOf(Ground underfoot, int layer)
     {
-        if (!yard.Grounds.TryGetValue(underfoot, out var ground))
-            yard.Grounds[underfoot] = ground = new($"Ground of {underfoot}") { new footStepSurfaceSystem { surfaceName = underfoot.ToString() } };
+        if (!yard.Grounds.TryGetValue((underfoot, layer), out var ground))
+            yard.Grounds[(underfoot, layer)] = ground = new($"Ground of {underfoot}")
+            {
+                Layer = layer, Parts = [new footStepSurfaceSystem { surfaceName = underfoot.ToString() }]
+            };
         return ground;
     }
 }

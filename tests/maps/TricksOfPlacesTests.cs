@@ -257,6 +257,22 @@ public class TricksOfPlacesTests : SceneTest
     }
 
     [Fact]
+    public void Bars_bear_whoever_stands_on_them_and_hunters_look_up_through_them_as_through_no_boards()
+    {
+        var hunter = HuntOnMapsTests.Enter(Library.Map.Name)[0];
+        var player = Scenes.FindAll<playerController>().Find(one => one.Tag == Passers.Player);
+        player.Transform.Position = new(0, 2.9f, 10);
+        hunter.Transform.Position = new(0, .05f, 6);
+        Run(.5f);
+        Assert.Equal(2.8f, player.Transform.Position.Y, .1f);
+        Assert.True(IsSeen());
+        foreach (var part in Scenes.FindAll<BoxCollider>()) if (part.SceneObject.Layer == GameLayers.Gratings) part.SceneObject.Layer = 0;
+        Assert.False(IsSeen());
+
+        bool IsSeen() => hunter.Get<Mind>().Senses.checkIfTargetIsPhysicallyVisible(player.SceneObject, true);
+    }
+
+    [Fact]
     public void A_shelf_on_wheels_shuts_the_way_between_two_lanes()
     {
         Enter(Library.Map);

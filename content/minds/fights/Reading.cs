@@ -47,7 +47,7 @@ public sealed class Reading(FightMind mind)
         if (mind.Senses.placeToShoot is { } aim && Time.Now > looksAgain)
         {
             looksAgain = Time.Now + Looks;
-            if (!Physics.Line(mind.Senses.rayCastPosition.Position, aim.Position, GameLayers.Ground, triggers: false)) SeenAt = Time.Now;
+            if (!Physics.Line(mind.Senses.rayCastPosition.Position, aim.Position, GameLayers.Opaque, triggers: false)) SeenAt = Time.Now;
         }
         Who = mind.Senses.getCurrentTargetToAttack()?.Get<playerController>();
         if (Who == null)

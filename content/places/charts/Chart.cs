@@ -122,7 +122,8 @@ public sealed class Chart : mapCreator
     protected override void OnStart()
     {
         var solids = Scenes.FindAll<Collider>().FindAll(static part =>
-            part is BoxCollider or MeshCollider && !part.IsTrigger && part.SceneObject.Layer == 0 && part.SceneObject.GetAbove<Body>() is null);
+            part is BoxCollider or MeshCollider && !part.IsTrigger && part.SceneObject.Layer is 0 or GameLayers.Gratings
+                && part.SceneObject.GetAbove<Body>() is null);
         foreach (var floor in buildingList.SelectMany(building => building.buildingFloorsList)) Draw(floor, solids);
         base.OnStart();
     }

@@ -133,7 +133,7 @@ public static class Shelving
             Parts =
             [
                 new BoxCollider { IsTrigger = true, Center = new(1, 1 - Usable.High, 0), Size = new(Short, 1.6f, 2.4f) }, door, device, prompt,
-                new SoundSource { NearDistance = 2, FarDistance = 30 }, new Pushed { Holds = 2.6f }, leaf, opened
+                new SoundSource { NearDistance = 2, FarDistance = 30 }, new Pushed { Holds = 5 }, leaf, opened
             ],
         });
     }
