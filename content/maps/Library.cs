@@ -23,7 +23,7 @@ public static class Library
         Bed = Beds.Rooms, Strays = [Paperwork.Page, Paperwork.Stamp, Paperwork.Trolley], Echo = .2f, EchoSeconds = 1.8f, Roof = Storey * Floors - 1.4f,
         Backdrop = (new(0, 2.2f, -17), new(0, 6, 0)),
         Card = (new(-1.5f, 1.65f, -17), new(0, 6.2f, 0)),
-        Unrest = .6f, MeetsFromAhead = false,
+        Unrest = .4f, MeetsFromAhead = false,
         Shape = Build,
     };
 
@@ -31,7 +31,7 @@ public static class Library
         hall = new()
         {
             Floor = parquet, Walls = ochre, Wainscot = Stacks.Walnut, WainscotHeight = 2.3f, Height = Storey * Floors, Underfoot = Ground.Carpet,
-                Left = Stacks.Left
+            Left = Stacks.Left
         },
         aisle = hall with { Floor = carpet, Left = null },
         books = hall with { Height = Storey, Floor = parquet, Underfoot = Ground.Wood, Amid = Stacks.Amid },
@@ -48,7 +48,7 @@ public static class Library
     {
         ['@'] = at => at.North().Put(new("PlayerStart")),
         ['b'] = Lane, ['o'] = Light, ['T'] = at => at.ReadingTable(), ['c'] = at => at.Catalogue(1.88f), ['h'] = at => at.Wardrobe(Stacks.Walnut, 1.88f),
-        ['F'] = at => at.YourFile(), ['C'] = at => at.LibrariansChair(), ['D'] = at => at.ReturnsDesk(), ['w'] = at => at.Desk(1.88f, false),
+        ['l'] = Alcove, ['F'] = at => at.YourFile(), ['C'] = at => at.LibrariansChair(), ['D'] = at => at.ReturnsDesk(), ['w'] = at => at.Desk(1.88f, false),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
@@ -67,11 +67,11 @@ public static class Library
         +  +  +  +  +  +  +  +  +  +  +  +
         |g  go g  g  go k  go g  g  go g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |h  h  h  h  h  k  h  h  h  h  h |
+        |hl h  h  h  h  k  h  h  h  h  hl|
         +  +  +  +  +  +  +  +  +  +  +  +
-        |h  h  hT h  hT k  hT h  hT h  h |
+        |hl h  hT h  hT k  hT h  hT h  hl|
         +  +  +  +  +  +  +  +  +  +  +  +
-        |h  h  h  h  h  k  h  h  h  h  h |
+        |hl h  h  h  h  k  h  h  h  h  hl|
         +  +  +  +  +  +  +  +  +  +  +  +
         |h^ h  hT h  hT k  hT h  hT h  h^|
         +  +  +  +  +  +  +  +  +  +  +  +
@@ -223,5 +223,12 @@ public static class Library
                 .Quad(ochre, new(half, 0, 22.1f), new(0, rise, 22.1f), new(0, rise, 22.1f), new(-half, 0, 22.1f));
         }
         for (int x = -18; x <= 18; x += 8) at.Rod(Stacks.Iron, new(x, 0, -half), new(x, 0, half), .16f);
+    }
+
+    /// <summary>Books along the wall, and a lamp for whoever reads there.</summary>
+    static void Alcove(Site at)
+    {
+        at.Books(1.88f);
+        ReadingLamps.Lamp(at.At(0, 2.15f, -1.4f));
     }
 }
