@@ -9,7 +9,12 @@ static class Goods
     {
         /// <summary>How much a unit gives back, of health unless <see cref="Refills"/> says otherwise.</summary>
         public int Heals { get; init; }
-        public Func<refillOnInventory> Refills { get; init; } = static () => new healthOnInventory();
+        public Func<objectOnInventory> Refills { get; init; } = static () => new healthOnInventory();
+        /// <summary>Spread on the weapon in one's hand.</summary>
+        public bool IsSpread { get; init; }
+        /// <summary>The gun that a box of cartridges is for, and how many are in it.</summary>
+        public Firearm For { get; init; }
+        public int Rounds { get; init; }
         /// <summary>What is said when there is no need for it.</summary>
         public string NotNow { get; init; } = "Nothing hurts just now.";
         public string Said { get; init; } = "";
@@ -33,6 +38,7 @@ static class Goods
         /// <summary>Shots or blows until it breaks; 0 for what never does.</summary>
         public int Lasts => Gun?.Lasts ?? Blade?.Lasts ?? (IsShield ? MeleeArms.ShieldLasts : 0);
 
+        public bool IsUsedUp => Heals > 0 || IsSpread;
         public bool IsWielded => Gun != null || IsMelee || IsShield;
     }
 
@@ -52,12 +58,36 @@ static class Goods
         {
             Worth = 18, Heals = 40, Refills = static () => new energyOnInventory(), Said = "Your fingertips hum.", NotNow = "Your hands hum already."
         },
+        new(Soup.Thing, "Food", 3)
+        {
+            Worth = 10, Heals = Soup.Fills, Refills = static () => new generalItemOnInventory { statInfoList = [.. Fed.Stats.Select(stat =>
+                new generalItemOnInventory.statInfo { Name = stat, amountToAdd = Soup.Fills })] }, Said = "You can feel your feet again."
+        },
         bandage, new(Medkit.Thing, "Medicine", 2) { Worth = 60, Heals = 100, Said = "As good as new." }, rag, spirit,
         new(Crate.Thing, "Tools", 1) { IsCarried = true, Worth = 10 },
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true, Worth = 16 }, new(IronKey.Thing, "Tools", 1),
+        new(AirBottle.Thing, "Tools", 2)
+        {
+            Worth = 14, Heals = 15, Refills = static () => new oxygenOnInventory(), Said = "Fifteen more seconds.", NotNow = "There is air enough here."
+        },
+        new(AirBottle.Fuel, "Tools", 2)
+        {
+            Worth = 20, Heals = 7, Refills = static () => new jetpackFuelOnInventory(), Said = "The jets have a full tank again.",
+            NotNow = "No jets on your back need it."
+        },
+        new(CaughtWard.Thing, "Medicine", 2)
+        {
+            Worth = 30, Heals = 40, Refills = static () => new shieldOnInventory(), Said = "It takes the next blows for you.",
+            NotNow = "There is as much light around you as there can be."
+        },
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
         .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun, Worth = 90 }),
         .. Attachments.All.Select(part => new Good(part, "Weapons", 1) { IsFitted = true, Worth = 30 }),
+        .. Ammunition.Boxes.Select(box => new Good(box.Thing, "Weapons", 5) { For = box.Gun, Rounds = box.Rounds, Worth = 16 }),
+        new(Pitch.Thing, "Weapons", 5)
+        {
+            IsSpread = true, Worth = 12, Said = "It burns, and so will they.", NotNow = "Take a weapon to strike with into your hand first."
+        },
         .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
         .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { Blade = arm, Worth = 40 }),
         new(Shield.Thing, "Weapons", 1) { IsShield = true, Worth = 36 },
@@ -100,14 +130,16 @@ static class Goods
         Name = good.Thing.Name, objectInfo = good.Thing.Description, icon = Photographs.Of(good.Thing), weight = good.Thing.Weight,
         // a gun that is thrown away falls as it is
         inventoryGameObject = good.Gun == null ? good.Thing.Make() : good.Thing.MakeSolid(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot,
-        amountPerUnit = good.Heals, canBeEquiped = good.Worn != null || good.IsWielded, isArmorClothAccessory = good.Worn != null,
+        amountPerUnit = good.Heals + good.Rounds, canBeEquiped = good.Worn != null || good.IsWielded, isArmorClothAccessory = good.Worn != null,
         isWeapon = good.Gun != null || good.IsMelee, isMeleeWeapon = good.IsMelee,
-        isMeleeShield = good.IsShield, canBeDropped = true, canBeHeld = good.IsCarried, canBePlaceOnQuickAccessSlot = good.Heals > 0,
-        canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0,
+        isMeleeShield = good.IsShield, canBeDropped = true, canBeHeld = good.IsCarried, canBePlaceOnQuickAccessSlot = good.IsUsedUp,
+        canBeSetOnQuickSlots = good.IsUsedUp, canBeUsed = good.IsUsedUp || good.IsWanted, useNewBehaviorOnUse = good.IsUsedUp,
         newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = good.NotNow, useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
-        canBeCombined = good.IsFitted || good.Gun != null && Attachments.AnyFits(good.Thing), useNewBehaviorOnCombine = good.IsFitted,
-        newBehaviorOnCombineMessage = good.IsFitted ? "It sits as if it had always been there." : "",
+        canBeCombined = good.IsFitted || good.For != null || good.Gun != null, useNewBehaviorOnCombine = good.IsFitted || good.For != null,
+        useOneUnitOnNewBehaviourCombine = good.For != null,
+        newBehaviorOnCombineMessage =
+            good.IsFitted ? "It sits as if it had always been there." : good.For != null ? "Your pockets are full of cartridges." : "",
         vendorPrice = good.Worth, sellPrice = good.Worth / 2, sellMultiplierIfObjectIsBroken = .3f,
         useDurability = good.Lasts > 0, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
     };
@@ -163,6 +195,22 @@ static class Goods
             thing.Add(part);
             thing.Add(bearer.mainObjectOnInventory = new weaponAttachmentOnInventory { mainInventoryObject = bearer, mainWeaponAttachmentPickup = part });
         }
+        else if (good.For != null)
+        {
+            ammoPickup rounds = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, ammoName = good.For.Thing.Name };
+            thing.Add(rounds);
+            thing.Add(bearer.mainObjectOnInventory = new ammoOnInventory { mainInventoryObject = bearer, mainAmmoPickup = rounds });
+        }
+        else if (good.IsSpread)
+        {
+            meleeWeaponConsumablePickup coat = new()
+            {
+                storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, weaponConsumableName = good.Thing.Name
+            };
+            thing.Add(coat);
+            thing.Add(bearer.mainObjectOnInventory =
+                new meleeWeaponConsumableOnInventory { mainInventoryObject = bearer, mainMeleeWeaponConsumablePickup = coat });
+        }
         else if (good.Worn == null)
             thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
         else
@@ -185,7 +233,8 @@ static class Goods
 
         var refill = good.Refills();
         (refill.mainInventoryObject, refill.useOnlyAmountNeeded) = (bearer, true);
-        refill.isUsedOn = refill is healthOnInventory && good.Kind != "Food" ? Bone.LeftLowerArm : Bone.Head;
+        if (refill is refillOnInventory fills)
+            fills.isUsedOn = refill is healthOnInventory && good.Kind != "Food" ? Bone.LeftLowerArm : refill is shieldOnInventory ? Bone.Chest : Bone.Head;
         thing.Add(bearer.mainObjectOnInventory = refill);
         return thing;
     }

@@ -46,6 +46,7 @@ sealed class Belongings : Capability
     {
         character.mainInventoryCharacterCustomizationSystem.mainCameraTransform = character.mainPauseManager.getMainCameraTransform();
         WornOut.Give(character);
+        Fed.Give(character);
     }
 
     /// <summary>Tells what was just taken.</summary>
@@ -103,6 +104,11 @@ sealed class Belongings : Capability
         Lay("Fire Axe", 1, 1, 2.9f);
         Lay("Round Shield", 1, 1, 3.6f);
         Lay("Fuse", 1, 3, -.55f, 4.75f, .1f);
+        Lay("Soup", 1, 1, -3.4f, 4.9f);
+        Lay("Caught Ward", 1, 2, 1.75f, 4.92f, .14f);
+        Lay("Pistol Ammo", 1, 2, 2.2f, 4.92f, .13f);
+        Lay("Pitch", 1, 2, 2.95f, 4.92f, .16f);
+        things.AddRange([("Air Bottle", 1, new(-.1f, .1f, 5.1f), 0), ("Jet Fuel", 1, new(.14f, .1f, 5.1f), 0)]);
         things.AddRange([("Crate", 1, new(-4.6f, .25f, 6.4f), 20), ("Crate", 1, new(-3.7f, .25f, 6.7f), -8), ("Crate", 1, new(-4.2f, .7f, 6.5f), 50),
             ("Crate", 1, new(4.3f, .25f, 6.5f), 30)]);
         at.At(2.2f, 0, 1.6f).Chest(("Medkit", 2), ("Beans", 5), ("Apple", 10), ("Rag", 4), ("Iron Key", 1));

@@ -36,6 +36,7 @@ sealed class ObstacleRun : Exhibit
         Hammer(at.At(Out, High, 11.8f), 1.7f);
         Hammer(at.At(Out, High, 14.2f), -2.1f);
         Tower(at.At(Out, 0, 18));
+        at.Put(Helpful.Touched(Coffee.Thing, new staminaPickup(), 60, "Your legs believe you again.", new(Out, High + .14f, 16.6f)));
         PlateAndGate(at.At(Back, 0, 9));
         var prizes = Machine(at.At(-6.6f, 0, 1.6f));
         Recharger(at.At(6.8f, 0, 1.6f));

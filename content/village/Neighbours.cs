@@ -151,12 +151,12 @@ static class Neighbours
     static void Stall(Site at)
     {
         at.Stall(hides: false);
-        WorkshopCorner.Stall(at.At(0, 0, 1.2f).Turned(180), (Spirit, 10), (Rag, 10), ("Apple", 10), ("Beans", 5), ("Coffee", 5));
+        WorkshopCorner.Stall(at.At(0, 0, 1.2f).Turned(180), (Spirit, 10), (Rag, 10), ("Apple", 10), ("Beans", 5), ("Soup", 5));
         var seller = StandIn.Make(Survivor.Creature, default);
         (seller.Name, seller.Get<health>().settings.enemyName) = (Seller, Seller);
         Likeness.Tilda.Dress(seller);
         at.At(.7f, 0, .1f).Put(seller);
-        Chain.Hails(at.At(0, 0, 5), seller, Seller, Chain.bright, null, "Spirit, rags, hot coffee! Nobody buys, everybody freezes.", 12);
+        Chain.Hails(at.At(0, 0, 5), seller, Seller, Chain.bright, null, "Spirit, rags, hot soup! Nobody buys, everybody freezes.", 12);
     }
 
     static void Workplace(Site at, objectiveEventSystem errand)

@@ -25,13 +25,18 @@ public sealed class Firearm(Thing thing, int hold, Action<weaponInfo> settings) 
     public Action<playerWeaponSystem, SceneObject, ThingParts> Ability { get; init; }
 
     /// <summary>Rounds that a new one comes with, in the magazine and besides.</summary>
-    public int FullLoad
+    public int FullLoad => Settings.clipSize + Settings.remainAmmo;
+
+    /// <summary>What it fires, as its boxes are called.</summary>
+    public string Ammo => Settings.ammoName;
+
+    weaponInfo Settings
     {
         get
         {
             weaponInfo gun = new() { shellPosition = [new SceneObject("Port").Transform] };
             settings(gun);
-            return gun.clipSize + gun.remainAmmo;
+            return gun;
         }
     }
 

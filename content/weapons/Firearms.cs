@@ -70,7 +70,7 @@ public static class Firearms
         SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.ShortGun, gun =>
         {
             gun.clipSize = 32;
-            (gun.remainAmmo, gun.ammoName) = (96, "Pistol Ammo");
+            (gun.remainAmmo, gun.ammoName) = (96, "Submachine Gun Ammo");
             gun.numberKey = 5;
             gun.fireRate = .08f;
             gun.automatic = true;

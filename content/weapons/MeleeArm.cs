@@ -62,6 +62,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         foreach (var part in Thing.Solid) all.Add(new BoxCollider { Center = part.Center, Size = Vector3.Max(part.Size, new(.03f)) });
         if (Single != null) AddOther(all, weapon);
         Whetted.Give(all, weapon, this);
+        BurningBlade.Give(all, weapon, Edge);
         return all;
     }
 

@@ -27,6 +27,7 @@ public class StandIn : Behaviour
         Yard.Revive(character);
         Yard.Reward(character);
         Fighting.Feel(character);
+        BurningBlade.CanHurt(character);
         Fighting.Offer(character);
         Company.Give(character);
         character.Transform.LocalPosition = place;

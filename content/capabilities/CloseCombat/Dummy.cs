@@ -53,6 +53,7 @@ public class Dummy : Behaviour
     {
         life = Get<health>();
         Fighting.Offer(SceneObject);
+        BurningBlade.CanHurt(SceneObject);
     }
 
     public void Tell(SceneObject attacker)

@@ -14,8 +14,8 @@ static class WorkshopCorner
         Furnace(at.At(-1.6f, 0, 9.5f));
         Bench(at.At(2.6f, 0, 8.6f));
         at.At(7, 0, 9).Turned(200).Stall(hides: false);
-        Stall(at.At(6.6f, 0, 7.4f), ("Apple", 20), ("Beans", 10), ("Coffee", 5), ("Tonic", 5), ("Rag", 20), ("Spirit", 10), ("Bandage", 5),
-            ("Medkit", 2), ("Pistol", 1), ("Silencer", 1), ("Red Dot Sight", 1), ("Drum Magazine", 1),
+        Stall(at.At(6.6f, 0, 7.4f), ("Apple", 20), ("Beans", 10), ("Coffee", 5), ("Soup", 3), ("Tonic", 5), ("Rag", 20), ("Spirit", 10), ("Bandage", 5),
+            ("Medkit", 2), ("Pistol", 1), ("Pistol Ammo", 5), ("Pitch", 3), ("Silencer", 1), ("Red Dot Sight", 1), ("Drum Magazine", 1),
             ("Cleaver", 1), ("Plank", 30), ("Coal", 30), ("Iron Bar", 5), ("Work Lamp", 2), ("Generator", 1));
         at.At(3.4f, 0, 2.7f).Turned(4).Cargo(("Plank", 1, 3));
         at.At(4.05f, 0, 2.7f).Turned(-3).Cargo(("Rag", 1, 3), ("Spirit", 1, 1));
