@@ -63,7 +63,7 @@ class Gunmen : Room
         // until the compiler has seen which code is hot
         for (int i = 0; i < 600; i++) Fight();
         const int frames = 400;
-        double spent = Milliseconds(() =>
+        double spent = ProcessorMilliseconds(() =>
         {
             for (int i = 0; i < frames; i++) Fight();
         });

@@ -51,6 +51,14 @@ abstract class Room
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
+    /// <summary>What the processor spends on the work, however many others want it at the same time.</summary>
+    protected static double ProcessorMilliseconds(Action work)
+    {
+        var before = Environment.CpuUsage.TotalTime;
+        work();
+        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+    }
+
     /// <summary>What the work allocates, on this thread.</summary>
     protected static double Bytes(Action work)
     {

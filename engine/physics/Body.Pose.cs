@@ -113,10 +113,33 @@ partial class Body
     {
         var center = position + Vector3.Transform(Center, rotation);
         bool moved = !center.Same(Real.Position), turned = (Quaternion)Real.Orientation != rotation;
+        if (!moved && !turned) return;
+
+        // the simulation has to learn how hard the body is to turn now
+        bool isOtherwise = turned && !IsKinematic && (Locks & Locks.Rotation) != Locks.Rotation;
+        if (Real.IsActive && !isOtherwise && !rulesOld)
+        {
+            Carry(center);
+            return;
+        }
+
         // setting either has the simulation look for new neighbours, and once is enough
         if (moved && turned) Real.Data.Position = center;
         else if (moved) Real.Position = center;
         if (turned) Real.Orientation = rotation;
+    }
+
+    /// <summary>Limbs are moved several times a frame, and seldom far: as long as they stay near, nobody looks for new neighbours.</summary>
+    void Carry(Vector3 center)
+    {
+        ref var data = ref Real.Data;
+        (data.Position, data.Orientation) = (center, rotation);
+        Real.ClearContactCache();
+        Real.SetActivationState(true);
+        foreach (var collider in Colliders)
+            foreach (var part in collider.Parts)
+                if (part is ConvexPart convex) convex.Follow();
+                else Physics.World.DynamicTree.Update(part);
     }
 
     /// <summary>Before the step: what code moves past the simulation's rules is there at once.</summary>

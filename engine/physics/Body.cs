@@ -125,7 +125,10 @@ public sealed partial class Body : Behaviour
         if (rulesOld)
         {
             rulesOld = false;
+            bool isFreed = !IsKinematic && Real.MotionType == MotionType.Kinematic;
             Real.MotionType = IsKinematic ? MotionType.Kinematic : MotionType.Dynamic;
+            // from now on it meets what never pushed it
+            if (isFreed) foreach (var part in Real.Shapes) Physics.World.DynamicTree.Update(part);
             // their bits stand in the same order
             Real.AllowedMotion = MotionAxes.All & (MotionAxes)~((int)Locks >> 1);
         }

@@ -1,3 +1,4 @@
+using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 
@@ -7,10 +8,26 @@ namespace Engine;
 /// <remarks>Everything is kept in the body's frame, which is centred on its mass, so that the simulation, which asks often, gets quick answers.</remarks>
 abstract class ConvexPart(Collider collider) : RigidBodyShape, IPart
 {
+    /// <summary>How far a part can be moved before others are told.</summary>
+    const float Room = .15f;
+
+    // while the tree takes a box, which is larger than the part
+    static float room;
+
     protected Vector3 Center;
 
     public Collider Collider => collider;
     public RigidBodyShape Shape => this;
+
+    /// <summary>In the world.</summary>
+    public Vector3 Middle
+    {
+        get
+        {
+            ref var data = ref RigidBody.Data;
+            return data.Position + (JVector)Vector3.Transform(Center, data.Orientation);
+        }
+    }
 
     public virtual void Place(Vector3 center, Quaternion turn) => Center = center;
 
@@ -29,8 +46,22 @@ abstract class ConvexPart(Collider collider) : RigidBodyShape, IPart
     {
         Quaternion turn = orientation;
         var center = position + Vector3.Transform(Center, turn);
-        var reach = Reach(turn);
+        var reach = Reach(turn) + new Vector3(room);
         box = new(center - reach, center + reach);
+    }
+
+    /// <summary>The body was moved: has the tree of all parts know it, unless the box that it keeps there still holds it.</summary>
+    public void Follow()
+    {
+        UpdateWorldBoundingBox(Time.PhysicsStep);
+        var (box, tree) = (WorldBoundingBox, Physics.World.DynamicTree);
+        if (tree.Nodes[((IDynamicTreeProxy)this).NodePtr].ExpandedBox.Contains(box)) return;
+
+        // what reaches far has many neighbours
+        room = Room + (box.Max.X - box.Min.X) / 50;
+        tree.Update(this);
+        room = 0;
+        WorldBoundingBox = box;
     }
 
     public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass)
@@ -143,6 +174,9 @@ sealed class CapsulePart(Collider collider, float radius, Vector3 toEnd) : Conve
     Vector3 axis;
 
     public override float Thickness => radius;
+
+    /// <summary>Whether a point of the world lies in the ball about its middle.</summary>
+    public bool HasAround(Vector3 point) => Vector3.DistanceSquared(point, Middle) < radius * radius;
 
     public override void Place(Vector3 center, Quaternion turn)
     {

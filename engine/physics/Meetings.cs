@@ -1,5 +1,7 @@
-using Jitter2;
+using System.Runtime.CompilerServices;
 using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
 
 namespace Engine;
 
@@ -12,10 +14,15 @@ sealed class Meetings : IBroadPhaseFilter
     /// <summary>Asked once for each pair that comes near, so that large triggers don't drag everything along that they never notice.</summary>
     public static bool ArePossible(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
     {
-        if (!World.DefaultDynamicTreeFilter(proxyA, proxyB)) return false;
+        RigidBodyShape partA = Unsafe.As<RigidBodyShape>(proxyA), partB = Unsafe.As<RigidBodyShape>(proxyB);
+        RigidBody bodyA = partA.RigidBody, bodyB = partB.RigidBody;
+        if (ReferenceEquals(bodyA, bodyB)) return false;
 
-        Collider a = ((IPart)proxyA).Collider, b = ((IPart)proxyB).Collider;
-        return !a.IsTrigger && !b.IsTrigger || !Physics.IgnoresLayers(a.SceneObject.Layer, b.SceneObject.Layer);
+        Collider a = Physics.ColliderOf(partA), b = Physics.ColliderOf(partB);
+        // what nothing pushes stops nobody of its kind; who begins to be pushed is offered anew
+        if (!a.IsTrigger && !b.IsTrigger) return bodyA.MotionType == MotionType.Dynamic || bodyB.MotionType == MotionType.Dynamic;
+
+        return !Physics.IgnoresLayers(a.SceneObject.Layer, b.SceneObject.Layer);
     }
 
     public static bool Allowed(Collider a, Collider b)

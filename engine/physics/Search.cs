@@ -66,9 +66,10 @@ partial class Physics
         void Look(RigidBodyShape part, ref Hit hit)
         {
             // what is quicker to ask comes first
-            if (typeof(T) != typeof(RayProbe) && !Sees(ColliderOf(part), layers, triggers)) return;
+            bool isQuickToMeet = typeof(T) == typeof(RayProbe) && part is TrianglePart;
+            if (!isQuickToMeet && !Sees(ColliderOf(part), layers, triggers)) return;
             if (!probe.Meets(part, from, direction, out float distance, out var point, out var normal) || distance > length) return;
-            if (typeof(T) == typeof(RayProbe) && !Sees(ColliderOf(part), layers, triggers)) return;
+            if (isQuickToMeet && !Sees(ColliderOf(part), layers, triggers)) return;
 
             length = distance;
             hit = new() { Collider = ColliderOf(part), Distance = distance, Point = point, Normal = normal };
@@ -263,7 +264,7 @@ partial class Physics
     static bool Sees(Collider collider, int layers, bool triggers) =>
         (triggers || !collider.IsTrigger) && (layers == Layers.Everything || Layers.Has(layers, collider.SceneObject.Layer));
 
-    static Collider ColliderOf(RigidBodyShape part) => part is TrianglePart triangle ? triangle.Collider : Unsafe.As<ConvexPart>(part).Collider;
+    internal static Collider ColliderOf(RigidBodyShape part) => part is TrianglePart triangle ? triangle.Collider : Unsafe.As<ConvexPart>(part).Collider;
 
     static Hit Standing(Collider collider, Vector3 at, Vector3 direction) => new() { Collider = collider, Point = at, Normal = -direction.Normalized };
 

@@ -93,10 +93,15 @@ static class Touches
 
             RigidBodyShape shape1 = part1.Shape, shape2 = part2.Shape;
             RigidBody body1 = shape1.RigidBody, body2 = shape2.RigidBody;
-            if (NarrowPhase.Overlap(shape1, shape2, body1.Orientation, body2.Orientation, body1.Position, body2.Position)) Meet(first, second, true);
+            if (IsWithin(shape1, shape2) || IsWithin(shape2, shape1)
+                || NarrowPhase.Overlap(shape1, shape2, body1.Orientation, body2.Orientation, body1.Position, body2.Position)) Meet(first, second, true);
         }
         Meetings.Noticed.Clear();
     }
+
+    /// <summary>A quick answer for most of those whom a large ball has around it.</summary>
+    static bool IsWithin(RigidBodyShape part, RigidBodyShape other) =>
+        other is CapsulePart ball && part is ConvexPart inner && ball.HasAround(inner.Middle);
 
     static Touch Meet(Collider first, Collider second, bool noticed)
     {

@@ -221,10 +221,11 @@ public static class Controls
             Input.SetKeys("Vertical", KeyOf("Walk Back"), KeyOf("Walk Forward"), IfFree(KeyCode.DownArrow), IfFree(KeyCode.UpArrow));
         }
 
-        /// <summary>Where nobody plays, the whole scene is searched in vain.</summary>
         void FindPlayer()
         {
             looksAgain = Time.Now + .25f;
+            if (!playerController.All.Any(static one => one.IsPlayed)) return;
+
             who = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
         }
 

@@ -19,7 +19,7 @@ public sealed class MakesWay : AsideState
         if (Time.Now < next || !mind.IsFree || mind.Now is not (Strikes or WaitsForTurn or GoesRound) || Brain.walkActive) return;
 
         next = Time.Now + Looks;
-        if (player is null or { IsDestroyed: true }) player = Scenes.FindAll<playerController>().Find(static who => who.IsPlayed);
+        if (player is null or { IsDestroyed: true }) player = playerController.All.FirstOrDefault(static who => who.IsPlayed && who.ActiveAndEnabled);
         if (player == null) next += Seldom;
         if (player == null || !player.isPlayerAiming()
             || senses.checkCharacterFaction(player.SceneObject, false) || player.Get<usingDevicesSystem>()?.mainCamera is not { } eyes) return;
