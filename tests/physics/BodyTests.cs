@@ -33,6 +33,27 @@ public class BodyTests : SceneTest
         Assert.InRange(box.Transform.Position.Y, -1, 0);
     }
 
+    [Fact]
+    public void What_stood_on_something_and_was_carried_there_rests_on_it_once_it_is_let_go()
+    {
+        Floor();
+        var body = Box(new(0, .5f, 0), Vector3.One).Get<Body>();
+        (body.IsKinematic, body.Continuous) = (true, false);
+        for (int i = 0; i < 30; i++)
+        {
+            body.Transform.Position += new Vector3(.01f, 0, 0);
+            Steps(1);
+        }
+        Assert.Equal(1, Physics.OverlapSphere(new(.8f, .5f, 0), .05f, new List<Collider>()));
+
+        body.IsKinematic = false;
+        for (int i = 0; i < 30; i++)
+        {
+            Steps(1);
+            Assert.InRange(body.Position.Y, .48f, .51f);
+        }
+    }
+
     [Theory]
     [InlineData(ForceMode.Force, 10 * .02f / 2)]
     [InlineData(ForceMode.Acceleration, 10 * .02f)]
