@@ -31,13 +31,16 @@ sealed class PlayedByHands : IDisposable
         if (data != null) Directory.Delete(data, recursive: true);
     }
 
+    /// <summary>Steps come one by one from whoever looks at what they did; the game stands still until the next.</summary>
+    bool IsTyped => file == "-";
+
     /// <summary>False when there is something wrong with the file.</summary>
     public bool Read(string from)
     {
         file = from;
         try
         {
-            hands = new(File.ReadAllText(file)) { Says = Console.Out.WriteLine, IsHeard = live };
+            hands = new(IsTyped ? "" : File.ReadAllText(file)) { Says = Console.Out.WriteLine, IsHeard = live };
             return true;
         }
         catch (Exception error) when (error is HandsException or IOException or UnauthorizedAccessException)
@@ -58,7 +61,7 @@ sealed class PlayedByHands : IDisposable
                 window.Step(Hands.FrameTime);
                 if (live) KeepTime(window);
             }
-            while (!GameLoop.IsQuitting && hands.GoOn());
+            while (!GameLoop.IsQuitting && (GoesOn() || IsTyped && ReadsOn()));
             return true;
         }
         catch (HandsException error)
@@ -69,6 +72,37 @@ sealed class PlayedByHands : IDisposable
         {
             window.Close();
         }
+    }
+
+    /// <summary>Who types hears what went wrong, and tries another step.</summary>
+    bool GoesOn()
+    {
+        try
+        {
+            return hands.GoOn();
+        }
+        catch (HandsException error) when (IsTyped)
+        {
+            Fail(error);
+            return false;
+        }
+    }
+
+    bool ReadsOn()
+    {
+        while (Console.In.ReadLine() is { } line)
+        {
+            try
+            {
+                hands.Read(line);
+                return true;
+            }
+            catch (HandsException error)
+            {
+                Fail(error);
+            }
+        }
+        return false;
     }
 
     /// <summary>Shows as many frames as there is time for.</summary>

@@ -21,17 +21,20 @@ public sealed partial class Hands
     const int Gamepad = 1;
 
     readonly List<(Step Step, IEnumerable<float> Doing)> steps = [];
-    readonly IEnumerator<float> doing;
+    IEnumerator<float> doing;
     readonly Whereabouts who = new();
     Step now;
-    int rest;
+    int rest, line;
 
     /// <summary>Where what is told goes.</summary>
     public Action<string> Says = static _ => { };
 
-    public Hands(string text)
+    public Hands(string text) => Read(text);
+
+    /// <summary>More steps, once those before them are done or one of them has failed.</summary>
+    public void Read(string text)
     {
-        int line = 0;
+        steps.Clear();
         foreach (string each in text.Split('\n'))
         {
             Step step = new(each, ++line);

@@ -4,7 +4,10 @@ namespace HollowHunt;
 public class Homecoming : Behaviour
 {
     const string Own = "Own";
-    const int Experience = 40;
+    public const int Experience = 40;
+
+    /// <summary>Somebody is on his way, and hasn't been told yet what the night was worth.</summary>
+    public static bool IsUnderway { get; set; }
 
     public playerComponentsManager who;
     public int slot;
@@ -32,6 +35,7 @@ public class Homecoming : Behaviour
     {
         if (!isKept) reward.sendExperienceToPlayer(who.SceneObject);
         Keep();
+        IsUnderway = true;
         MainMenu.takesAlong = -1;
         who.mainSaveGameSystem.loadGameBySlotIndex(slot);
     }

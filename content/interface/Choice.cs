@@ -8,6 +8,9 @@ public sealed class Choice
 {
     const float High = 68, Emblem = 54;
 
+    /// <summary>Wide, for a heading above what stands at the end of a line that has more than one thing there.</summary>
+    public const float Column = 110;
+
     public readonly Image Picture = new() { KeepsAspect = true, TakesPointer = false };
     public readonly Label Name = Words(Look.TextSize, Look.Bone, Align.Left), Below = Words(Look.SmallSize, Look.Ash, Align.Left),
         More = Words(Look.TextSize, Look.Ash, Align.Right), End = Words(Look.TextSize, Look.Bone, Align.Right);
@@ -36,8 +39,10 @@ public sealed class Choice
         // long ones become smaller instead of pushing the end away
         words.Add(new LayoutSize { Width = 100, Grows = 1 });
         Line.Add(words);
-        if (hasMore) Line.Add(new SceneObject("More") { new Pane(), new LayoutSize { Width = 60 }, More });
-        Line.Add(new SceneObject("End") { new Pane(), End });
+        if (hasMore) Line.Add(new SceneObject("More") { new Pane(), new LayoutSize { Width = Column }, More });
+        SceneObject end = new("End") { new Pane(), End };
+        if (hasMore) end.Add(new LayoutSize { Width = Column });
+        Line.Add(end);
     }
 
     /// <summary>Over a whole line.</summary>

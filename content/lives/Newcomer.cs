@@ -23,7 +23,8 @@ public static class Newcomer
 
     /// <summary>In a hunt, with all that he has learnt.</summary>
     public static SceneObject[] ByNight(string place, playerController controller) =>
-        Make([new Missions(), new Belongings(), new Looks(), new Followers(), new SavedGames { IsQuiet = true }, new Climbing()], place, controller, true);
+        Make([new Missions { IsQuiet = true }, new Belongings(), new Looks(), new Followers(), new SavedGames { IsQuiet = true }, new Climbing()],
+            place, controller, true);
 
     static SceneObject[] Make(Capability[] kept, string place, playerController controller, bool isHunted)
     {

@@ -166,7 +166,7 @@ public static class Attire
     {
         var head = body.At(Bone.Head).In(.21f);
         var cloth = Clothes.Cloth(canvas, .002f) with { Blend = .02f };
-        head.Add(cloth, Ball(new(0, .68f, -.04f), new Vector3(.425f, .39f, .5f)));
+        head.Add(cloth, Ball(new(0, .68f, -.03f), new Vector3(.44f, .41f, .52f)));
         head.Carve(new(cloth.Color * .4f) { Blend = .01f }, Block(new(0, .35f, 0), new Vector3(2, .42f, 2)).Turned(pitch: 6));
         head.Add(cloth with { Blend = .03f }, Ball(new(0, .57f, .55f), new Vector3(.3f, .045f, .32f)).Turned(pitch: 14));
         head.Add(cloth with { Blend = .01f }, Ball(new(0, 1.07f, -.04f), new Vector3(.035f, .02f, .035f)));

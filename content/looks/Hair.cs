@@ -18,8 +18,13 @@ public static class Hair
 
     static Clay Strands => new(dark) { Blend = .03f, Relief = .012f, Grain = new(.05f, .2f, .12f), Folds = .7f, Wet = .2f };
 
-    static void Cover(Place head) =>
-        head.Add(Strands, Ball(new(0, .7f, -.09f), new Vector3(.39f, .36f, .42f)), Ball(new(0, .46f, -.2f), new Vector3(.32f, .32f, .29f)));
+    /// <summary>From the middle of the forehead to the neck, and past the temples down to the ears.</summary>
+    static void Cover(Place head)
+    {
+        head.Add(Strands, Ball(new(0, .7f, -.09f), new Vector3(.39f, .36f, .42f)), Ball(new(0, .46f, -.2f), new Vector3(.32f, .32f, .29f)),
+            Ball(new(0, .85f, .1f), new Vector3(.32f, .17f, .3f)));
+        head.BothSides(side => side.Add(Strands, Ball(new(-.3f, .7f, .08f), new Vector3(.1f, .22f, .18f))));
+    }
 
     static void Short(Place head) => Cover(head);
 

@@ -20,7 +20,7 @@ static class ByDay
         SceneObject[] place = [.. map.Build(new(Dusk, Sun, life))], own = Newcomer.ByDay(map.Title);
         var start = place.First(part => part.Name == "PlayerStart").Transform;
         own[0].Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return [.. place, .. own, Drawn(map), new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }];
+        return [.. place, .. own, Drawn(map), new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, MorningAfter.Make()];
     }
 
     /// <summary>All of it is known: whoever lives here has drawn it for him.</summary>
@@ -54,6 +54,6 @@ static class ByDay
             for (int i = 0; i < 4; i++) at.Box(i % 2 == 0 ? Stuffs.Oak : Stuffs.Crate, new(side * (.16f + i * .3f), 1.1f, .03f), new(.28f, 2.2f, .06f));
             foreach (float high in (float[])[.4f, 1.8f]) at.Box(Stuffs.Iron, new(side * .6f, high, -.02f), new(1.1f, .07f, .04f));
         }
-        at.Ball(Stuffs.Iron, new(.14f, 1.1f, -.04f), new(.08f), 8);
+        at.Ball(Stuffs.Iron, new(.14f, 1.1f, -.04f), new(.08f), 8).Solid(new(0, 1.5f, .17f), new(3.1f, 3, .3f), Ground.Wood);
     }
 }

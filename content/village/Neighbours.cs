@@ -39,15 +39,14 @@ static class Neighbours
         // once all of them hang, one shines from the top of the tree
         SceneObject top = new("Top of the tree")
         {
-            Position = new(-4, 11.4f, -4), Active = false, Parts = [new Light { Color = HollowHunt.Lamps.Flame, Intensity = 30, Range = 24 }]
+            Position = new(-4, 11.2f, -2), Active = false, Parts = [new Light { Color = HollowHunt.Lamps.Flame, Intensity = 30, Range = 24 }]
         };
         Site star = new();
         Shine(star, 2);
         top.Add(star.Finish());
         site.Put(top);
-        taskCounterSystem windows = new() { numberOfTasks = 6 };
-        windows.eventOnTaskCounterComplete.AddListener(() => top.Active = true);
-        site.Put(new("Windows") { windows });
+        taskCounterSystem windows = new();
+        site.Put(new("Windows") { windows, new TopOfTree { windows = windows, star = top } });
         // along the stream, where one sees them from the bridge
         foreach (var (x, errand) in ((float, objectiveEventSystem)[])[(-16, newcomer), (16, lamps), (24, pain), (-28, missing), (-36, night), (8, ice)])
             Star(site.At(x, 2.3f, -12.4f), errand, windows);
@@ -89,8 +88,13 @@ static class Neighbours
         return errand;
     }
 
-    internal static void Step(objectiveEventSystem errand, string name, Site at, float high, string what = "") =>
-        HollowHunt.Errands.Step(errand, name, what, HollowHunt.Errands.Marked(at, high));
+    /// <returns>Its mark.</returns>
+    internal static SceneObject Step(objectiveEventSystem errand, string name, Site at, float high, string what = "")
+    {
+        var mark = HollowHunt.Errands.Marked(at, high);
+        HollowHunt.Errands.Step(errand, name, what, mark);
+        return mark.SceneObject;
+    }
 
     /// <summary>Whoever begins the errand can do this from then on.</summary>
     internal static void Teach(Site at, objectiveEventSystem errand, string what)
@@ -113,6 +117,7 @@ static class Neighbours
                 Shine(own, 1);
             }, lamp, breath);
         star.Active = false;
+        windows.taskInfoList.Add(new() { taskName = errand.generalObjectiveName });
         at.Put(new("Hangs there") { new HangsFor { errand = errand, star = star, windows = windows } });
     }
 
@@ -137,14 +142,15 @@ static class Neighbours
                     stage.Block(Stuffs.Oak, new(x * (Wide / 2 - .1f), High / 2, z * (Wide / 2 - .1f)), new(.16f, High, .16f), Ground.Wood);
             foreach (int z in (int[])[-1, 1]) stage.At(0, High, z * (Wide / 2 - .05f)).Railing(Stuffs.Oak, Wide, .95f);
         }
-        // a ladder wants a wall to lean on
-        first.Block(boards, new(-Wide / 2 + .04f, High / 2 - .1f, 0), new(.08f, High - .2f, 1.4f), Ground.Wood);
-        Ladders.Ladder(first.At(-Wide / 2, 0, 0).Turned(90), High);
-        second.Block(boards, new(Wide / 2 - .04f, High / 2 - .1f, 0), new(.08f, High - .2f, 1.4f), Ground.Wood);
-        Ladders.Ladder(second.At(Wide / 2, 0, 0).Turned(-90), High);
-        Balancing.Beam(first.At(Wide / 2, High, 0).Turned(90), Gap);
-        StreetLamp.Put(first.At(.2f, High, .8f), errand, all, "Lamp over the stream", "Balancing");
-        StreetLamp.Put(second.At(0, High, .8f), errand, all, "Lamp behind the beam", null);
+        // a ladder wants a wall to lean on; whoever comes out of the lane sees the first one, beside the beam
+        foreach (var (stage, z) in (ReadOnlySpan<(Site, float)>)[(first, -.7f), (second, 0)])
+        {
+            stage.Block(boards, new(Wide / 2 - .04f, High / 2 - .1f, z), new(.08f, High - .2f, .9f), Ground.Wood);
+            Ladders.Ladder(stage.At(Wide / 2, 0, z).Turned(-90), High);
+        }
+        Balancing.Beam(first.At(Wide / 2, High, .35f).Turned(90), Gap);
+        StreetLamp.Put(first.At(-.4f, High, .9f), errand, all, "Lamp over the stream", "Balancing");
+        StreetLamp.Put(second.At(0, High, .95f), errand, all, "Lamp behind the beam", null);
         IceLamp.Put(site.At(6, -2.3f, -18).Turned(90), ice, all);
     }
 
@@ -168,7 +174,8 @@ static class Neighbours
         Step(errand, Healer, at.At(2.3f, 0, -.6f), 2.2f, "Ask Irma for a rag");
         Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall");
         Step(errand, Bandage, at.At(0, 0, -1.4f), 2, "Make a bandage at her bench");
-        foreach (string what in (string[])[Spirit, Bandage]) at.Put(new("Wants " + what) { new Owns { errand = errand, what = what, after = Healer } });
+        at.Put(new("Wants " + Spirit) { new Owns { errand = errand, what = Spirit } });
+        at.Put(new("Wants " + Bandage) { new Owns { errand = errand, what = Bandage, after = Healer } });
     }
 
     static PersonsMind Mara(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem night)
@@ -221,7 +228,8 @@ static class Neighbours
         ]);
         mind.talk.dialogContentScene = Own;
         mind.talk.useEventsOnStartEndDialog = true;
-        mind.talk.eventOnEndDialog.Add(newcomer.addSubObjectiveComplete, Lamplighter);
+        // first one is done, and then the next begins
+        mind.talk.eventOnStartDialog.Add(newcomer.addSubObjectiveComplete, Lamplighter);
     }
 
     static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem street, objectiveEventSystem missing, objectiveEventSystem night)
@@ -310,7 +318,7 @@ public class Teacher : Behaviour
     }
 }
 
-/// <summary>Has done the step that is called like a thing as soon as he has one, and another step is done.</summary>
+/// <summary>Has done the step that is called like a thing as soon as he has one, and another step is done if there is one before it.</summary>
 public class Owns : Behaviour
 {
     public objectiveEventSystem errand;
@@ -323,7 +331,7 @@ public class Owns : Behaviour
         if (Time.Now < next || !errand.objectiveInProcess) return;
 
         next = Time.Now + .3f;
-        if (errand.objectiveInfoList.Exists(step => step.Name == after && step.subObjectiveComplete)
+        if (errand.objectiveInfoList.TrueForAll(step => step.Name != after || step.subObjectiveComplete)
             && Qorvel_Utils.findMainPlayerOnScene()?.Get<inventoryManager>()?.getInventoryObjectAmountByName(what) > 0) errand.addSubObjectiveComplete(what);
     }
 }
@@ -357,6 +365,15 @@ public class HangsFor : Behaviour
         if (star.Active || !errand.objectiveComplete) return;
 
         star.Active = true;
-        windows.increaseTaskCounter();
+        windows.addTaskCompleteState(errand.generalObjectiveName);
     }
+}
+
+/// <summary>Shines once a star hangs in each window.</summary>
+public class TopOfTree : Behaviour
+{
+    public taskCounterSystem windows;
+    public SceneObject star;
+
+    protected override void OnFrame() => star.Active = windows.taskComplete;
 }

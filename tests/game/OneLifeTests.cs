@@ -338,17 +338,24 @@ public class OneLifeTests : SceneTest
             look -28.5 1.3 1.4
             key E
             wait 1
+            # whoever leaves the hoist on the way finds it on the ground again
             at -34 0.2 1.2 0
-            wait 6
+            wait 3
+            at -31 0 -2 0
+            wait 4
+            walk -34 -2
+            walk -34 1.2
+            wait 7
             walk -33.8 3.4
             key E
             wait 2
             walk -34 1.2
-            wait 8
+            wait 6
             """);
-        Assert.True(IsDone("Above the yard"));
         Assert.InRange(Player.Transform.Position.Y, 0, .5f);
-        Play("at -38 0 -24 180\nwait .5\nkey E");
+        Play("at -38 0 -24 180\nwait .5");
+        Assert.True(IsDone("Above the yard"));
+        Play("wait 1.5\nkey E");
         Arrive(() => Scenes.Current.Name == VillageByDay.Name);
         Run(2);
         Assert.True(IsDone("Somebody is missing"));

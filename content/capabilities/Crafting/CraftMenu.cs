@@ -62,7 +62,7 @@ static class CraftMenu
         picture.Add(shown);
         menu.eventOnOpenUpgradeObjectPanel.Add(shown.setActiveState, false);
         menu.eventOnCloseUpgradeObjectPanel.Add(shown.setActiveState, true);
-        Label heads = Pieces.Words("Needed / yours", Look.SmallSize, Look.Texts, Look.Ash);
+        Label heads = Pieces.Words("Yours / needed", Look.SmallSize, Look.Texts, Look.Ash);
         heads.Align = Align.Right;
         return new("Making things")
         {

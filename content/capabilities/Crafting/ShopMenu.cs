@@ -48,7 +48,8 @@ static class ShopMenu
         menu.eventOnSetSellMode = new() { own.Forget, { buys.setActiveState, false }, { sells.setActiveState, true }, { Page.Open, yours } };
         menu.vendorMenu = new Page("Stall")
         {
-            Means = [new("Purse") { new Pane(), menu.totalMoneyAmountAvailableText }], Tabs = [kinds], Sides = [theirs, yours], Choices = [list],
+            Means = [new("Purse") { new Pane(), menu.totalMoneyAmountAvailableText }], Tabs = [kinds], Sides = [theirs, yours],
+            Choices = [Columns("In stock", "Price"), list],
             Chosen =
             [
                 View(menu, character), Page.Words(menu.currentObjectNameText), Page.Words(menu.currentObjectInformationText), Page.Words(own.told),
@@ -62,6 +63,17 @@ static class ShopMenu
             new() { Name = "Vendor System", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseVendorMenuByButton } });
         return new("Shop") { new Canvas { Order = Order }, menu.vendorMenu.Audible() };
     }
+
+    /// <summary>Over the ends of the lines.</summary>
+    static SceneObject Columns(params string[] heads) => new("Columns")
+    {
+        Pane.At(Align.Center, Page.List, 32), new Row { Right = Look.RowIndent, Gap = 18, Align = Align.Right }, heads.Select(static head =>
+        {
+            var label = Pieces.Words(head, Look.SmallSize, Look.Texts, Look.Ash);
+            label.Align = Align.Right;
+            return new SceneObject(head) { new Pane(), new LayoutSize { Width = Choice.Column }, label };
+        })
+    };
 
     /// <summary>The chosen thing from all sides; who holds it turns it.</summary>
     static SceneObject View(vendorUISystem menu, playerComponentsManager character)

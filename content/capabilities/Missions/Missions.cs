@@ -9,6 +9,9 @@ sealed class Missions : Capability
     public override string Name => "Missions";
     public override string Hint => "Talk to the one beside the board";
 
+    /// <summary>Nobody is reminded of what he could learn while he is hunted.</summary>
+    public bool IsQuiet { get; init; }
+
     // whoever is just told of a page and its key gets there by it at once
     public override KeyAction[] Keys =>
     [
@@ -41,7 +44,7 @@ sealed class Missions : Capability
     }
 
     // skills improve what others have given him
-    public override void Connect(playerComponentsManager character) => character.Transform.Parent.SceneObject.Add(SkillTree.Make(character));
+    public override void Connect(playerComponentsManager character) => character.Transform.Parent.SceneObject.Add(SkillTree.Make(character, !IsQuiet));
 
     readonly Chain chain = new();
     Site corner;

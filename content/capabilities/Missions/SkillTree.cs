@@ -11,7 +11,7 @@ static class SkillTree
     static readonly Sound learnt = new("skill learnt", () => Signals.Strings([330, 494, 659], 1.4f, t => MathF.Min(1, t * 12) * MathF.Exp(-t * 2.2f))
         .InRoom(.2f, 1.2f).Loud(-22).Samples), tooDear = new("too dear", () => Wave.Tone(.22f, 140).Struck(.12f).Loud(-25).Samples);
 
-    public static SceneObject Make(playerComponentsManager character)
+    public static SceneObject Make(playerComponentsManager character, bool reminds)
     {
         var trees = Talents.Trees(character);
         var skills = character.Add(new playerSkillsSystem
@@ -53,7 +53,9 @@ static class SkillTree
         {
             Name = page.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { page.openOrCloseSkillsMenu, false } }
         });
-        return new("Skills") { new SceneObject("Page") { new Canvas { Order = Order }, page.skillsMenuPanel.Audible(rustles: true) }, Reminder(page) };
+        SceneObject all = new("Skills") { new SceneObject("Page") { new Canvas { Order = Order }, page.skillsMenuPanel.Audible(rustles: true) } };
+        if (reminds) all.Add(Reminder(page));
+        return all;
     }
 
     /// <summary>Whoever could learn something is told how.</summary>

@@ -24,8 +24,8 @@ static class Talk
             currentDialogOwnerNameText = speaker, mainLineText = line, dialogOptionsPanel = answers, dialogOptionsParent = answers.Transform,
             dialogOptionPrefab = answer, simpleDialogContent = subtitle, simpleDialogText = said,
         });
-        talks.nextLineButton = Pieces.Button("Go on", talks.inputPlayNextDialogWioutPausingPlayer);
-        talks.closeDialogButton = Pieces.Button("Goodbye", talks.inputPlayNextDialogWioutPausingPlayer);
+        talks.nextLineButton = PressedByUse.On(Pieces.Button("Go on", talks.inputPlayNextDialogWioutPausingPlayer), false);
+        talks.closeDialogButton = PressedByUse.On(Pieces.Button("Goodbye", talks.inputPlayNextDialogWioutPausingPlayer), false);
         talks.dialogPanel = Pieces.Panel("Talk", new()
         {
             AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(1000, 260), AnchoredPosition = new(0, 70)

@@ -75,7 +75,7 @@ static class Tutorials
         SceneObject dots = new("Pages") { Pane.At(Align.BottomLeft, Look.Margin, 62, 200, 10), new Row { Gap = 10 } };
         for (int i = 0; i < count && count > 1; i++)
             dots.Add(new SceneObject("Page") { new Pane { Size = new(10) }, new Image { Color = i == number ? Look.Ember : Look.Hairline, Radius = 5 } });
-        var on = Pieces.MainButton(number < count - 1 ? "Go on" : "All right", reader.setNextPanelOnTutorial);
+        var on = PressedByUse.On(Pieces.MainButton(number < count - 1 ? "Go on" : "All right", reader.setNextPanelOnTutorial), true);
         on.Get<Pane>().Size = new(240, Look.RowHeight + 8);
         var page = Pieces.Panel("Page", Pane.At(Align.Center, Wide, High), Pieces.Heading(told.Title), Pieces.Line(),
             new("Picture") { Pane.At(Align.Center, Wide, Shown), picture }, text);

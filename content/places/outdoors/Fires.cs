@@ -9,13 +9,13 @@ public static class Fires
         for (int i = 0; i < 10; i++)
             at.Turned(i * 36).Rod(Stuffs.Iron, new(0, .25f, .34f), new(0, .95f, .46f), .03f).Rod(Stuffs.Oak, new(.1f, .6f, .05f), new(-.12f, 1.02f, .28f), .1f);
         at.Tube(Stuffs.Iron, new(0, .9f, 0), new(0, .95f, 0), .47f, sides: 14, closed: false).Tube(Stuffs.Iron, default, new(0, .3f, 0), .3f, .12f, 8)
-            .Ball(Stuffs.Glow(new(4, 1.3f, .25f)), new(0, .72f, 0), new(.62f, .42f, .62f), 8).Solid(new(0, .5f, 0), new(.8f, 1, .8f), Ground.Metal);
+            .Ball(Stuffs.Glow(new(4, .9f, .12f)), new(0, .72f, 0), new(.62f, .42f, .62f), 8).Solid(new(0, .5f, 0), new(.8f, 1, .8f), Ground.Metal);
         at.Hum(Corners.Fire, .5f, 14).Put(new("Flames")
         {
             Position = new(0, .8f, 0), Angles = new(-90, 0, 0), Parts = [new Particles
             {
                 Material = new(Shader.Burning), Rate = 14, Life = .7f, Speed = .9f, Angle = 9, Size = .34f, EndSize = .06f, Spread = .16f,
-                Color = new(3, 1.3f, .35f, .9f), EndColor = new(2, .4f, .08f, 0), StartsFull = true
+                Color = new(3, .85f, .16f, .9f), EndColor = new(2, .4f, .08f, 0), StartsFull = true
             }]
         });
         at.At(0, 1.5f, 0).Turned(pitch: 90).Lit(Lamps.Flame, 16, 10, 170, 100);

@@ -65,8 +65,8 @@ sealed class HudPanel
     public static Vector2 TowardsEdge(Canvas canvas, Camera seenBy, Vector3 point, float margin)
     {
         var local = seenBy.Transform.ToLocalPoint(point);
-        Vector2 way = new(local.X, local.Y);
-        // what is right behind him lies below
+        // whatever is behind him lies below, the more so the farther back
+        Vector2 way = new(local.X, local.Y - MathF.Max(0, -local.Z));
         if (way.LengthSquared() < 1e-6f) way = -Vector2.UnitY;
         var share = Vector2.Abs(way) / (canvas.Size / 2);
         return way * (margin / MathF.Max(share.X, share.Y));

@@ -167,7 +167,7 @@ public partial class craftingUISystem
         updateObjectPanelInfo();
     }
 
-    /// <summary>So many are needed, and so many are there.</summary>
+    /// <summary>So many are there, of so many that are needed.</summary>
     void List(List<craftingIngredientObjectInfo> ingredients, List<craftingObjectButtonInfo> rows)
     {
         if (ingredients is null) return;
@@ -175,7 +175,7 @@ public partial class craftingUISystem
         foreach (var (row, ingredient) in rows.Zip(ingredients))
         {
             int held = Free(ingredient.Name);
-            row.Show("", ingredient.Name, mainCraftingSystem.getInventoryObjectIconByName(ingredient.Name), $"{ingredient.amountRequired}/{held}",
+            row.Show("", ingredient.Name, mainCraftingSystem.getInventoryObjectIconByName(ingredient.Name), $"{held}/{ingredient.amountRequired}",
                 held < ingredient.amountRequired ? colorOfMissing : colorOfEnough,
                 origin: mainCraftingSystem.getInventoryInfoByName(ingredient.Name)?.objectInfo ?? "");
         }
