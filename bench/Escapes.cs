@@ -137,14 +137,17 @@ sealed class Escapes : Room
         {
             var (legs, here) = (hunter.Get<AINavMesh>(), hunter.Transform.Position);
             var goal = legs.getCurrentTarget();
-            bool goes = legs.currentMovementDirection != default && !hunter.Get<playerActionSystem>().actionActive;
+            var mind = hunter.Get<Mind>();
+            // some only turn where they stand, and mean to
+            bool goes = legs.currentMovementDirection != default && legs.navSpeed > Pursuit.OnTheSpot && !mind.Now.IsStill
+                && !hunter.Get<playerActionSystem>().actionActive;
             // who has arrived and turns round for the next goal is in no jam
             if (!goes || !stops.TryGetValue(legs, out var stop) || stop.Goal != goal || Vector3.Distance(here, stop.Place) > Crawls)
                 stops[legs] = stop = (here, passed, goal);
             if (passed - stop.Since <= longestJam) continue;
 
             longestJam = passed - stop.Since;
-            jam = $"; {hunter.Get<Mind>().creature.Name} stood for {longestJam:0.0} s at {here:0.0}, {passed:0} s into the hunt";
+            jam = $"; {mind.creature.Name} ({mind.Now}) stood for {longestJam:0.0} s at {here:0.0}, {passed:0} s into the hunt";
         }
     }
 }

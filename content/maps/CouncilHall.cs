@@ -10,7 +10,7 @@ public static class CouncilHall
         card = ModelTown.White, kraft = ModelTown.Kraft,
         street = new() { Surface = SurfaceKind.Sand, Color = new(.47f, .42f, .35f), Size = 6 },
         inside = new() { Surface = SurfaceKind.Plain, Color = new(.56f, .47f, .35f) },
-        oak = new() { Surface = SurfaceKind.Wood, Color = new(.3f, .17f, .09f), Shine = .5f, Size = 3.5f },
+        oak = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .21f, .11f), Shine = .5f, Size = 3.5f },
         chest = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .22f, .12f), Size = 2.4f, Shine = .4f },
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.33f, .2f, .11f), Size = 6, Shine = .55f },
         distemper = new() { Surface = SurfaceKind.Plaster, Color = new(.46f, .35f, .23f), SecondColor = new(.36f, .25f, .16f), Size = 4, Wear = .5f },
@@ -25,9 +25,9 @@ public static class CouncilHall
         Air = () => new()
         {
             SkyTop = new(.06f, .045f, .03f), SkyHorizon = new(.12f, .09f, .055f), FogColor = new(.17f, .125f, .075f), FogDensity = .007f,
-            AmbientAbove = new(.3f, .265f, .215f), AmbientAround = new(.26f, .225f, .175f), AmbientBelow = new(.22f, .17f, .125f),
+            AmbientAbove = new(.37f, .325f, .265f), AmbientAround = new(.37f, .32f, .25f), AmbientBelow = new(.27f, .21f, .155f),
         },
-        Bed = Beds.Pipes, Strays = [Strays.Creak, Strays.Rolls], Echo = .22f, EchoSeconds = 2.2f, Roof = 4.5f, Unrest = .66f,
+        Bed = Beds.Pipes, Strays = [Strays.Creak, Strays.Rolls], Echo = .22f, EchoSeconds = 2.2f, Roof = 4.5f, Unrest = .72f, MeetsFromAhead = false,
         Backdrop = (new(4.5f, 2.4f, -8), new(2.5f, 3, 14)),
         Card = (new(2, 1.65f, -17.5f), new(1.8f, 3.6f, 4)),
         Shape = Build,
@@ -39,24 +39,26 @@ public static class CouncilHall
         house = new()
         {
             Floor = kraft, Walls = inside, Ceiling = card, Height = 2.7f, Underfoot = Ground.Wood, Outside = card, Windows = panes,
-            Over = new(RoofForm.Gable, 2) { Cover = ModelTown.Pink, Eaves = .3f }, Left = ModelTown.Left
+            Over = new(RoofForm.Gable, 2) { Cover = ModelTown.Pink, Eaves = .3f }, Left = ModelTown.Left, Joinery = new(kraft) { Apart = 0 }
         },
         // others live over these
         lower = house with { Ceiling = null, Over = null, Height = Storey - .25f },
         upper = house with { Height = 2.5f, Walls = paper, Wainscot = card, WainscotHeight = .9f,
+            Joinery = new(card),
             Left = Traces.Of(.85f, ModelTown.Spares, ModelTown.Marks, ModelTown.Pins, ModelTown.Stamps) },
         townHall = lower with { Outside = ModelTown.Yellow, Floor = oak, Left = null },
         gallery = upper with { Outside = ModelTown.Yellow, Height = 3.6f, Over = new(RoofForm.Gable, 2.6f) { Cover = kraft, Eaves = .4f } },
         parlour = new()
         {
             Floor = parquet, Walls = distemper, Height = Top + Table, Wainscot = oak, WainscotHeight = 5.6f, Skirting = oak, SkirtingHeight = 1,
+            Joinery = new(oak) { Apart = 2.6f, Scale = 4 },
             Underfoot = Ground.Wood, Left = ModelTown.InTheHall
         },
         drawer = new()
         {
             Floor = chest, Walls = card, Height = Table - .25f, Outside = chest, Underfoot = Ground.Wood, Left = ModelTown.Minutes
         },
-        workbox = drawer with { Walls = lining, Floor = ModelTown.Cork, Underfoot = Ground.Carpet,
+        workbox = drawer with { Walls = lining, Floor = ModelTown.Cork, Joinery = new(ModelTown.Cork) { Apart = .8f }, Underfoot = Ground.Carpet,
             Left = Traces.Of(.9f, ModelTown.Reels, ModelTown.Ink, ModelTown.Stamps) },
         alley = new()
         {
@@ -244,8 +246,10 @@ public static class CouncilHall
         foreach (int side in (int[])[-90, 90, 180]) site.At(-8, 0, 0).Turned(side).Pillars(16, 16, 6, "TOWN HALL");
         foreach (var (letter, outline) in town.Outlines())
             if (town.Rooms[letter] is { Outside: not null } front) Glue(site, front, outline);
-        // from its edge one may jump
-        foreach (int side in (int[])[0, 1, 2, 3])
-            for (int i = -2; i <= 2; i++) site.Turned(side * 90).At(i * 9 + 1, 0, 24).Drop(new(0, 0, -.7f), new(0, -Table, .9f));
+        // from its edge one may jump where no chair stands
+        (int Side, float[] Along)[] edges = [(0, [-14.5f, -4, 4, 9, 20]), (90, [-20, -9, -3, 10.5f, 13.5f, 22.5f]), (180, [-22, -12, -7, 2.3f, 9.8f, 20]),
+            (270, [-22, -11.5f, -2, 1, 13, 22])];
+        foreach (var (side, along) in edges)
+            foreach (float x in along) site.Turned(side).At(x, 0, 24).Drop(new(0, 0, -.7f), new(0, -Table, .9f));
     }
 }

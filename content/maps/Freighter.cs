@@ -62,6 +62,7 @@ public static class Freighter
         cabin = new()
         {
             Floor = lino, Walls = cream, Ceiling = cream, Skirting = mahogany, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood,
+            Joinery = new(mahogany),
             Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days), Amid = Traces.Of(.6f, Traces.Papers)
         },
         deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Bulwark, Amid = Traces.Of(.3f, Bay) };

@@ -16,8 +16,8 @@ public static class Funfair
         Air = () => new()
         {
             SkyTop = new(.05f, .05f, .11f), SkyHorizon = new(.17f, .13f, .19f), Stars = .5f, Clouds = .6f, FogColor = new(.11f, .095f, .135f),
-            FogDensity = .017f, GroundFogDensity = .06f, GroundFogHeight = .2f, GroundFogFade = .9f, AmbientAbove = new(.24f, .23f, .33f),
-            AmbientAround = new(.2f, .19f, .27f), AmbientBelow = new(.14f, .13f, .16f),
+            FogDensity = .017f, GroundFogDensity = .06f, GroundFogHeight = .2f, GroundFogFade = .9f, AmbientAbove = new(.31f, .29f, .4f),
+            AmbientAround = new(.3f, .27f, .35f), AmbientBelow = new(.19f, .17f, .2f),
         },
         Moon = new(35, 130), Moonlight = .25f,
         Bed = Beds.Night, Strays = [Strays.Creak], Echo = .08f, EchoSeconds = .9f, Roof = 4.4f,
@@ -32,7 +32,8 @@ public static class Funfair
         tent = new() { Floor = ground, Walls = Fairground.Cream, Height = 4, Underfoot = Ground.Grass, Outside = Fairground.Red },
         haunted = new()
         {
-            Floor = boards, Walls = black, Ceiling = black, Height = 2.8f, Underfoot = Ground.Wood, Outside = violet, Left = Fairground.PaintedEyes
+            Floor = boards, Walls = black, Ceiling = black, Height = 2.8f, Underfoot = Ground.Wood, Outside = violet, Left = Fairground.PaintedEyes,
+            Joinery = new(violet) { Apart = .9f }
         };
 
     static readonly FloorPlan plan = new("""
@@ -151,5 +152,6 @@ public static class Funfair
         for (int i = 0; i < 14; i++) at.Box(boards, new((i - 6.5f) * .286f, 1.17f + .07f * at.Luck(i), i % 2 * .04f), new(.31f, 2.5f, .04f));
         at.Box(boards, new(0, .5f, .08f), new(4, .12f, .06f)).Box(boards, new(0, 1.9f, .08f), new(4, .12f, .06f))
             .Solid(new(0, 1.7f, 0), new(4, 3.4f, .2f), Ground.Wood);
+        if (at.Luck(9) < .75f) Fairground.Bills(Vector3.Dot(at.Ahead, at.Origin) > 0 ? at.Turned(180) : at);
     }
 }

@@ -3,13 +3,17 @@ namespace HollowHunt;
 /// <summary>Five floors of books on iron gratings, open to a hall like a doll's house. Lamps burn there only where somebody moves.</summary>
 public static class Library
 {
-    const float Storey = 2.8f;
+    const float Storey = Stacks.Storey;
     const int Floors = 5;
 
     static readonly Material
         carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .12f, .08f), SecondColor = new(.28f, .09f, .06f), Size = 2, Wear = .6f },
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .25f, .14f), Shine = .5f, Wear = .5f },
         ochre = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .35f, .2f), SecondColor = new(.36f, .23f, .14f), Size = 2, Wear = .5f },
+        milk = new() { Surface = SurfaceKind.Plaster, Color = new(.74f, .64f, .48f), SecondColor = new(.64f, .5f, .36f), Size = 2, Wear = .3f },
+        brick = new() { Surface = SurfaceKind.Plaster, Color = new(.56f, .17f, .1f), SecondColor = new(.42f, .13f, .08f), Size = 2, Wear = .3f },
+        damask = new() { Surface = SurfaceKind.Cloth, Color = new(.66f, .45f, .12f), SecondColor = new(.78f, .6f, .26f), Size = 3 },
+        soot = new() { Surface = SurfaceKind.Plaster, Color = new(.17f, .14f, .13f), SecondColor = new(.3f, .26f, .23f), Size = 2, Wear = .7f },
         snowed = Stuffs.Glow(new(.2f, .175f, .15f));
 
     public static readonly Map Map = new("Overdue")
@@ -31,24 +35,32 @@ public static class Library
         hall = new()
         {
             Floor = parquet, Walls = ochre, Wainscot = Stacks.Walnut, WainscotHeight = 2.3f, Height = Storey * Floors, Underfoot = Ground.Carpet,
+            Joinery = new(Stacks.Walnut) { Frames = Stacks.Brass },
             Left = Stacks.Left
         },
         aisle = hall with { Floor = carpet, Left = null },
         books = hall with { Height = Storey, Floor = parquet, Underfoot = Ground.Wood, Amid = Stacks.Amid },
         grate = books with { Floor = Stacks.Iron, IsGrating = true, Underfoot = Ground.Metal },
-        hole = grate with { Floor = null, Left = null, Amid = null },
+        // an age of life on each, with a colour that is seen from the hall
+        born = grate with { Walls = milk, WainscotHeight = .9f, Left = Ages.Born, Amid = Ages.Bricks },
+        taught = grate with { Walls = brick, WainscotHeight = .9f, Left = Ages.Taught },
+        wed = grate with { Walls = damask, WainscotHeight = .9f, Left = Ages.Wed },
+        late = grate with { Walls = soot, WainscotHeight = .5f, Left = Ages.Late, Amid = Ages.Drift },
         gallery = grate with { Floor = parquet, IsGrating = false, Underfoot = Ground.Carpet, Amid = null };
+
+    static Room Hole(Room floor) => floor with { Floor = null, Left = null, Amid = null };
 
     static readonly Dictionary<char, Action<Site>> borders = new()
     {
-        ['r'] = at => at.Railing(Stacks.Iron, 4), ['s'] = at => at.Bookcase(), ['R'] = Shelving.RollingCase, ['n'] = _ => { },
+        ['r'] = at => at.Railing(Stacks.Iron, 4), ['s'] = at => at.Bookcase(), ['n'] = _ => { },
     };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Put(new("PlayerStart")),
         ['b'] = Lane, ['o'] = Light, ['T'] = at => at.ReadingTable(), ['c'] = at => at.Catalogue(1.88f), ['h'] = at => at.Wardrobe(Stacks.Walnut, 1.88f),
-        ['l'] = Alcove, ['F'] = at => at.YourFile(), ['C'] = at => at.LibrariansChair(), ['D'] = at => at.ReturnsDesk(), ['w'] = at => at.Desk(1.88f, false),
+        ['l'] = Alcove, ['R'] = Shelving.RollingBay, ['F'] = at => at.YourFile(), ['C'] = at => at.LibrariansChair(), ['D'] = at => at.ReturnsDesk(),
+        ['w'] = at => at.Desk(1.88f, false),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
@@ -59,11 +71,11 @@ public static class Library
         +--+--+--+--+--+--+--+--+--+--+--+
         |g  gc g  gw g  gF g  gw g  gc g1|
         +  +  +  +  +  +  +  +  +  +  +  +
-        |g^ g sgbsg Rg sk sgbsgbsgbsg  g^|
+        |g^ g sgbngRng sk sgbsgbsgbsg  g^|
         +  +  +  +  +  +  +  +  +  +  +  +
         |g  go g  go g  k  g  go g  go g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |gc g sgbsgbsgbsk sg Rg sgbsg  gh|
+        |gc g sgbsgbsgbsk ngRng sgbsg  gh|
         +  +  +  +  +  +  +  +  +  +  +  +
         |g  go g  g  go k  go g  g  go g |
         +  +  +  +  +  +  +  +  +  +  +  +
@@ -87,11 +99,11 @@ public static class Library
         +--+--+--+--+--+--+--+--+--+--+--+
         |g  g  go g  g  g  g  g  go g2 g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |K rg^sgbsgbsgbsg sgbsg Rg sg^rK |
+        |K rg^sgbsgbsgbsg sgbngRng sg^rK |
         +rr+  +  +  +  +  +  +  +  +  +rr+
         |g  go g  go g  g  g  go g  go g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |gc g sg Rg sgbsg sgbsgbsgbsg  gw|
+        |gc g ngRng sgbsg sgbsgbsgbsg  gw|
         +  +  +  +  +  +  +  +  +  +  +  +
         |g  go g  g  go gx go g  g  go g |
         +  +rr+rr+rr+rr+rr+rr+rr+rr+rr+  +
@@ -106,61 +118,61 @@ public static class Library
         """)
     {
         Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
-        Rooms = new() { ['g'] = grate, ['K'] = hole, ['w'] = gallery },
+        Rooms = new() { ['g'] = born, ['K'] = Hole(born), ['w'] = gallery },
     };
 
     static readonly FloorPlan second = new("""
         +--+--+--+--+--+--+--+--+--+--+--+
         |g3 g  go g  gc g  gh g  go g  g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |g^rK sgbsg Rg sg sgbsgbsgbsK rg^|
+        |g^rK sgbngRng sg sgbsgbsgbsK rg^|
         +  +rr+  +  +  +  +  +  +  +rr+  +
         |g  go g  go g  gx g  go g  go g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |gh g sgbsgbsgbsg sg Rg sgbsg  gc|
+        |gh g sgbsgbsgbsg ngRng sgbsg  gc|
         +  +  +  +  +  +  +  +  +  +  +  +
         |g  go g  g  go g  go g  g  go g |
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
         Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
-        Rooms = new() { ['g'] = grate, ['K'] = hole },
+        Rooms = new() { ['g'] = taught, ['K'] = Hole(taught) },
     };
 
     static readonly FloorPlan third = new("""
         +--+--+--+--+--+--+--+--+--+--+--+
         |g  gc go g  gw g  g  g  go g4 g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |K rg^sgbsgbsgbsg sg Rg sgbsg^rK |
+        |K rg^sgbsgbsgbsg ngRng sgbsg^rK |
         +rr+  +  +  +  +  +  +  +  +  +rr+
         |g  go g  go g  g  g  go g  go g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |g  g sg Rg sgbsg sgbsgbsgbsg  gh|
+        |g  g ngRng sgbsg sgbsgbsgbsg  gh|
         +  +  +  +  +  +  +  +  +  +  +  +
         |g  go g  g  go gx go g  g  go g |
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
         Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
-        Rooms = new() { ['g'] = grate, ['K'] = hole },
+        Rooms = new() { ['g'] = wed, ['K'] = Hole(wed) },
     };
 
     static readonly FloorPlan top = new("""
         +--+--+--+--+--+--+--+--+--+--+--+
         |g  g  go gh g  gc g  gw go g  g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |g rK sgbsg Rg sg sgbsgbsgbsK rg |
+        |g rK sgbngRng sg sgbsgbsgbsK rg |
         +  +rr+  +  +  +  +  +  +  +rr+  +
         |g  go g  go g  gx g  go g  go g |
         +  +  +  +  +  +  +  +  +  +  +  +
-        |gc g sgbsgbsgbsg sg Rg sgbsg  gc|
+        |gc g sgbsgbsgbsg ngRng sgbsg  gc|
         +  +  +  +  +  +  +  +  +  +  +  +
         |g  go g  g  go gC go g  g  go g |
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
         Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
-        Rooms = new() { ['g'] = grate, ['K'] = hole },
+        Rooms = new() { ['g'] = late, ['K'] = Hole(late) },
     };
 
     static void Build(Site site)
@@ -176,6 +188,8 @@ public static class Library
             for (int z = 4; z < 20; z += 4) edge.Box(Stacks.Iron, new(0, -.22f, z), new(44, .18f, .09f));
         }
         site.Box(Stacks.Iron, new(0, Storey * Floors - .2f, 0), new(44, .34f, .16f));
+        foreach (var (age, floor) in ((string, int)[])[("BORN", 1), ("TAUGHT", 2), ("WED", 3), ("LATE", 4)])
+            foreach (int side in (int[])[-1, 1]) site.At(side * 21.85f, Storey * floor + 1.9f, 10).Turned(side * -90).Sign(age);
         // from the hall one sees where somebody walks, though not who
         for (int floor = 0; floor < Floors; floor++)
             for (int x = -20; x <= 20; x += 4)

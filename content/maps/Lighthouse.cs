@@ -40,7 +40,7 @@ public static class Lighthouse
         house = new()
         {
             Floor = WreckersCoast.Salted, Walls = lime, Wainscot = WreckersCoast.Salted, Level = Summit, Height = Storey - .25f, Underfoot = Ground.Wood,
-            Outside = whitewash, Windows = panes, Left = WreckersCoast.Thanks
+            Outside = whitewash, Windows = panes, Left = WreckersCoast.Thanks, Joinery = new(WreckersCoast.Salted)
         },
         store = house with { Ceiling = WreckersCoast.Tar, Height = 2.6f, Outside = WreckersCoast.Tar, Windows = null,
             Over = new(RoofForm.Slope, 1) { Cover = slate } },

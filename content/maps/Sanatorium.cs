@@ -44,19 +44,21 @@ public static class Sanatorium
         hall = new()
         {
             Floor = checks, Walls = cream, Wainscot = mahogany, WainscotHeight = 1.1f, Height = Storey - .25f, Underfoot = Ground.Tiles, Outside = render,
+            Joinery = new(mahogany) { Frames = white },
             Left = SickRoom.Left
         },
         stairs = hall with { Wainscot = gloss, Floor = lino },
         shaft = hall with { Floor = null, Walls = mahogany, Wainscot = null, Left = null },
         corridor = hall with { Floor = lino, Wainscot = gloss, Walls = cream, Skirting = mahogany },
         dining = hall with { Floor = boards, Wainscot = white, Walls = salmon, Underfoot = Ground.Wood },
-        kitchen = hall with { Wainscot = tiles, WainscotHeight = 1.7f },
-        bath = hall with { Floor = tiles, Wainscot = tiles, WainscotHeight = 2.1f, Walls = straw },
+        kitchen = hall with { Wainscot = tiles, WainscotHeight = 1.7f, Joinery = new(mahogany) { Apart = 0 } },
+        bath = hall with { Floor = tiles, Wainscot = tiles, WainscotHeight = 2.1f, Walls = straw, Joinery = new(white) { Apart = 0 } },
         ward = corridor with { Walls = salmon, Floor = buff },
         sunny = ward with { Walls = straw, Floor = lino },
         loft = new()
         {
             Floor = boards, Walls = white, Ceiling = boards, Height = 2.6f, Underfoot = Ground.Wood, Outside = render, Left = SickRoom.Left,
+            Joinery = new(mahogany) { Apart = 0 },
             Over = new(RoofForm.Gable, 3) { Cover = slate, Eaves = .5f, Towards = 0 }
         },
         landing = loft with { Wainscot = gloss };
@@ -147,8 +149,8 @@ public static class Sanatorium
         first.Build(site.At(0, Storey, 2));
         second.Build(site.At(0, Storey * 2, 4));
         site.At(0, -2.6f, 2).Cabins(mahogany, Stuffs.Glow(Lamps.Warm * 3), Storey * 2 + 5.2f);
-        // where a railing is missing one may jump among the chairs
-        foreach (float x in (float[])[-24, -8, 8, 24]) site.At(x, 0, -6).Drop(new(0, Storey, .6f), new(0, 0, -.9f));
+        // where a railing is missing one may jump down between the chairs
+        foreach (float x in (float[])[-22.3f, -6.4f, 6.4f, 25.8f]) site.At(x, 0, -6).Drop(new(0, Storey, .6f), new(0, 0, -.9f));
         Sea(site);
     }
 

@@ -24,7 +24,7 @@ public static class School
         Air = () => new()
         {
             SkyTop = new(.05f, .08f, .15f), SkyHorizon = new(.12f, .17f, .26f), Stars = 1, Clouds = .3f, FogColor = new(.07f, .09f, .125f), FogDensity = .014f,
-            AmbientAbove = new(.15f, .175f, .235f), AmbientAround = new(.17f, .2f, .26f), AmbientBelow = new(.14f, .155f, .18f),
+            AmbientAbove = new(.23f, .26f, .33f), AmbientAround = new(.27f, .3f, .37f), AmbientBelow = new(.2f, .215f, .24f),
         },
         Moon = new(34, 205), Moonlight = .5f,
         Bed = Beds.Halls, Echo = .3f, EchoSeconds = 1.6f, Roof = 6.8f, Unrest = .52f, UnrestAlone = 1.5f, MeetsFromAhead = false,
@@ -37,21 +37,27 @@ public static class School
         classroom = new()
         {
             Floor = lino, Walls = cream, Ceiling = ceiling, Skirting = skirting, WainscotHeight = 1.2f, Height = 3.1f, Underfoot = Ground.Tiles,
+            Joinery = new(skirting) { Apart = 0 },
             Left = Traces.Of(.6f, Lessons.Drawings, Lessons.Drawings, Traces.Coats)
         },
         corridor = new()
         {
             Floor = lino, Walls = cream, Ceiling = ceiling, Skirting = skirting, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f,
+            Joinery = new(skirting) { Apart = 0 },
             Underfoot = Ground.Tiles,
             Left = Traces.Of(.6f, Lessons.Drawings, Traces.Coats, Traces.Shoes)
         },
         south = corridor with { Wainscot = new(cream) { Color = new(.5f, .3f, .13f), SecondColor = new(.43f, .25f, .11f) } },
         across = corridor with { Wainscot = new(cream) { Color = new(.26f, .33f, .46f), SecondColor = new(.22f, .28f, .4f) } },
-        library = new() { Floor = parquet, Skirting = skirting, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood },
+        library = new()
+        {
+            Floor = parquet, Skirting = skirting, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood, Joinery = new(Stuffs.Oak)
+        },
         washroom = new() { Floor = white, Walls = cream, Ceiling = ceiling, Wainscot = white, WainscotHeight = 2, Height = 3.1f, Underfoot = Ground.Tiles },
         hall = new()
         {
             Floor = parquet, Walls = cream, Ceiling = ceiling, Skirting = skirting, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f,
+            Joinery = new(Stuffs.Oak),
             Underfoot = Ground.Wood
         },
         yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Underfoot = Ground.Grass },
@@ -80,6 +86,8 @@ public static class School
         ['e'] = at => at.VaultingHorse(), ['j'] = at => at.North().Turned(270).WallBars(1.88f), ['N'] = at => at.North().Turned(180).WallBars(1.88f),
         ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
         ['n'] = at => at.Bench(beech), ['a'] = at => at.BareTree(9), ['p'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.6f),
+        ['V'] = at => at.Desks(beech).Planets(3.1f), ['G'] = at => at.Bones(), ['J'] = at => at.Jars(1.88f), ['Z'] = at => at.Projector(),
+        ['Q'] = at => at.Aquarium(), ['M'] = at => at.WallMap(1.88f).Desks(beech), ['U'] = at => at.CountingFrame(),
         ['k'] = at => at.North().At(0, 0, -2).Ring(beech, 3.1f), ['P'] = at => at.Piano(1.88f), ['E'] = at => at.Easels(),
         // at the wall, so that one can come down at either end of the gallery
         ['Y'] = at => at.North().At(.95f, 0, -4).Ladder(),
@@ -104,7 +112,7 @@ public static class School
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
         |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G  Gg GN GjW
         +  +        +        +        +        +              +
-        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DT|G  Ge G  G  Gm|
+        |q dAt AV AT|Bt BZ BT|Ct CG CT|Dt Dt DJ|G  Ge G  G  Gm|
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
         |q dk2 k* ko ko ku ko ko k* ko ko ku kxDG  Gt GS Gt GjW
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
@@ -120,7 +128,7 @@ public static class School
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
         |q dK  Ku Ko Ko K* Ko Ko Ku Ko Ko K* K PH  HS H  H  H W
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J |H  H< H< HL HYW
+        |qBdE3 EQ ET|FM Ft FT|It IU IT|Jc Jd J |H  H< H< HL HYW
         +  +        +        +        +        +              +
         |q wEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  H W
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+--+--+--+--+
@@ -138,7 +146,7 @@ public static class School
         +--+--+--+--+ww+--+ww+ww+--+ww+ww+--+ww+
         |Q |        |Bt Bb BT|C  Ck CPdDt Db DT|
         +  +        +        +        +        +              +
-        |Q |        |Bt Bt BtdC  C  C |Dt Dt DT|
+        |Q |        |Bt BU BtdC  C  C |Dt DV DT|
         +ee+--+--+--+--+dd+--+--+dd+--+--+dd+--+              +
         |g dk  ku ko ko k* ko ko ku ko k  k* kx|
         +hh+dd+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+              +
@@ -154,7 +162,7 @@ public static class School
         +  +        +ww+ww+ww+ww+ww+ww+  +dd+--+rr+rr+rr+rr+rr+
         |Q wK  K  Ko Ko K* Ko Ko Ku Ko K  K* K Dv  v  v  v  v
         +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+  +rr+rr+rr+ss+
-        |g dEt Et ET|FE F* FEdIt It IT|JE J  J*|v
+        |g dEM Et ET|FE F* FEdIt IG IT|JE J  J*|v
         +ee+        +        +        +        +rr+           +
         |Q wEt Eb EtdF  FE Fc|It Ib ItdJh Jd Jh|
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+              +

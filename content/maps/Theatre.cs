@@ -8,7 +8,7 @@ public static class Theatre
     static readonly Material
         carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.27f, .05f, .045f), Size = 3 },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.34f, .22f, .13f), Size = 1.4f, Wear = .7f, Shine = .3f },
-        flock = new() { Surface = SurfaceKind.Cloth, Color = new(.46f, .1f, .075f), SecondColor = new(.58f, .3f, .12f), Size = 4 },
+        flock = new() { Surface = SurfaceKind.Cloth, Color = new(.56f, .13f, .09f), SecondColor = new(.58f, .3f, .12f), Size = 4 },
         cream = new() { Surface = SurfaceKind.Plaster, Color = new(.62f, .5f, .34f), SecondColor = new(.4f, .27f, .17f), Wear = .5f },
         walnut = new() { Surface = SurfaceKind.Wood, Color = new(.24f, .12f, .07f), Shine = .5f },
         sooty = new() { Surface = SurfaceKind.Bricks, Color = new(.25f, .15f, .11f), Wear = .7f },
@@ -40,20 +40,21 @@ public static class Theatre
         foyer = new()
         {
             Floor = carpet, Walls = cream, Ceiling = cream, Wainscot = walnut, Skirting = walnut, Height = Storey - .3f, Underfoot = Ground.Carpet,
+            Joinery = new(walnut) { Frames = gilt },
             Left = Traces.Of(.9f, Playhouse.Posters, Playhouse.Sconce, Playhouse.Hats), Amid = Traces.Of(.35f, Playhouse.Programmes)
         },
         ring = foyer with { Walls = flock, Left = Traces.Of(1, Playhouse.Posters, Playhouse.Sconce, Playhouse.Sconce, Playhouse.Gloves, Playhouse.Hats) },
         box = ring with { Left = Playhouse.Sconce, Wainscot = null, Ceiling = null },
         hall = new()
         {
-            Floor = carpet, Walls = flock, Skirting = walnut, Height = Storey - .25f, Underfoot = Ground.Carpet,
+            Floor = carpet, Walls = flock, Skirting = walnut, Height = Storey - .25f, Underfoot = Ground.Carpet, Joinery = new(gilt) { Apart = 1.8f },
             Left = Playhouse.Sconce, Amid = Traces.Of(.3f, Playhouse.Programmes)
         },
         stage = new() { Floor = boards, Walls = sooty, Ceiling = dust, Height = Tower, Underfoot = Ground.Wood, Amid = Traces.Of(.25f, Playhouse.Bouquets) },
         wings = new() { Floor = boards, Walls = sooty, Height = Storey - .25f, Underfoot = Ground.Wood, Left = Traces.Of(.8f, ropes) },
         backstage = new()
         {
-            Floor = dust, Walls = limed, Ceiling = limed, Skirting = walnut, Height = 3.2f, Underfoot = Ground.Wood,
+            Floor = dust, Walls = limed, Ceiling = limed, Skirting = walnut, Height = 3.2f, Underfoot = Ground.Wood, Joinery = new(walnut) { Apart = 0 },
             Left = Traces.Of(.6f, ropes, Playhouse.Posters, Playhouse.Bouquets)
         },
         understage = new()

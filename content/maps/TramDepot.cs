@@ -33,9 +33,9 @@ public static class TramDepot
         yard = new() { Floor = setts, Walls = bricks, Height = 3, Left = TramYard.Outside, Underfoot = Ground.Concrete },
         apron = yard with { Amid = TramYard.Amid },
         lost = new() { Floor = boards, Walls = buff, Ceiling = boards, Wainscot = Stuffs.Oak, Height = 3.4f, Underfoot = Ground.Wood, Outside = bricks,
-            Windows = panes,
+            Windows = panes, Joinery = new(Stuffs.Oak),
             Left = TramYard.Left },
-        wash = lost with { Floor = tar, Walls = tiles, Wainscot = null, Height = 4.2f, Underfoot = Ground.Water, Left = null },
+        wash = lost with { Floor = tar, Walls = tiles, Wainscot = null, Height = 4.2f, Underfoot = Ground.Water, Left = null, Joinery = null },
         canteen = lost with { Floor = tiles, Walls = Trams.Cream, Underfoot = Ground.Tiles, Height = 3, Wainscot = tiles },
         office = lost with { Walls = plum, Height = 3 };
 

@@ -14,6 +14,7 @@ public static class Underground
         ballast = new() { Surface = SurfaceKind.Earth, Color = new(.3f, .28f, .26f), Size = .8f },
         vault = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .49f, .44f), SecondColor = new(.4f, .38f, .33f), Wear = .8f },
         iron = new() { Surface = SurfaceKind.Metal, Color = new(.12f, .28f, .22f), SecondColor = new(.2f, .13f, .08f, .6f), Wear = .6f, Shine = .45f },
+        glazed = new() { Surface = SurfaceKind.Bricks, Color = new(.6f, .55f, .42f), SecondColor = new(.2f, .19f, .17f), Shine = .7f, Wear = .7f },
         soot = new() { Surface = SurfaceKind.Bricks, Color = new(.24f, .2f, .18f), SecondColor = new(.15f, .14f, .13f), Wear = .8f },
         concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.25f, .25f, .23f) };
 
@@ -24,8 +25,8 @@ public static class Underground
         Description = "The last train stopped here. Mind the gap. Mind what looks out of it.",
         Air = () => new()
         {
-            FogColor = new(.07f, .1f, .105f), FogDensity = .017f, AmbientAbove = new(.17f, .205f, .22f), AmbientAround = new(.2f, .24f, .26f),
-            AmbientBelow = new(.165f, .195f, .2f)
+            FogColor = new(.07f, .1f, .105f), FogDensity = .017f, AmbientAbove = new(.25f, .295f, .31f), AmbientAround = new(.31f, .35f, .36f),
+            AmbientBelow = new(.23f, .26f, .265f)
         },
         Bed = Beds.Pipes, Strays = [Strays.Drop, Strays.Groan], Echo = .32f, EchoSeconds = 2.6f, Roof = 8.3f,
         Unrest = .5f,
@@ -39,22 +40,29 @@ public static class Underground
         platform = new()
         {
             Floor = paving, Walls = tiles, Wainscot = green, Skirting = cove, SkirtingHeight = .15f, WainscotHeight = 1, Height = Storey - .25f,
+            Joinery = new(cove) { Apart = 0 },
             Underfoot = Ground.Tiles,
             Left = Traces.Of(.5f, Traces.Cases, Traces.Notices, Traces.Vigil)
         },
         tracks = new() { Floor = ballast, Walls = green, Level = Bed, Height = Storey - .25f - Bed, Underfoot = Ground.Gravel },
         tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f },
-        passage = new() { Floor = concrete, Walls = soot, Ceiling = vault, Height = 2.6f, Left = Traces.Of(.35f, Traces.Days, Traces.Coats, Traces.Shoes) },
+        passage = new()
+        {
+            Floor = concrete, Walls = soot, Ceiling = vault, Wainscot = glazed, WainscotHeight = 1.45f, Joinery = new(cove) { Apart = 0 }, Height = 2.6f,
+            Left = Traces.Of(.35f, Traces.Days, Traces.Coats, Traces.Shoes)
+        },
         steps = passage with { Level = Bed, Height = 2.6f - Bed, Left = null },
         room = new()
         {
-            Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes)
+            Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Joinery = new(cove) { Apart = 0 },
+            Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes)
         },
-        waiting = room with { Floor = boards, Wainscot = Stuffs.Oak, Underfoot = Ground.Wood, Left = null },
+        waiting = room with { Floor = boards, Wainscot = Stuffs.Oak, Underfoot = Ground.Wood, Left = null, Joinery = new(Stuffs.Oak) },
         hall = new()
         {
             Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, Skirting = cove, SkirtingHeight = .15f,
-            WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil),
+            WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Joinery = new(cove) { Apart = 0 },
+            Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil),
             Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers)
         };
 

@@ -9,6 +9,7 @@ public static class Waterworks
         concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .5f, .47f), Wear = .8f },
         wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.27f, .27f, .22f) },
         bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .33f, .25f), Wear = .8f },
+        drowned = new() { Surface = SurfaceKind.Bricks, Color = new(.2f, .24f, .19f), SecondColor = new(.12f, .15f, .12f), Shine = .7f, Wear = .9f },
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .66f, .6f), Shine = .5f, Wear = .75f },
         white = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .74f, .66f), Shine = .5f, Wear = .7f },
         worn = new() { Surface = SurfaceKind.Tiles, Color = new(.36f, .33f, .27f), Shine = .5f, Wear = .8f },
@@ -19,13 +20,16 @@ public static class Waterworks
         earth = new() { Surface = SurfaceKind.Earth, Color = new(.33f, .26f, .18f) },
         paint = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .42f, .4f), SecondColor = new(.3f, .16f, .08f), Wear = .7f, Shine = .35f };
 
+    /// <summary>So high the water stood, and left a line of lime.</summary>
+    static readonly Joinery tide = new(new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .58f, .48f), Wear = .8f }) { Apart = 0, HasPosts = false };
+
     public static readonly Map Map = new("Low Water")
     {
         Description = "The city drinks elsewhere now. Nobody told what lived in the pipes.",
         Air = () => new()
         {
             FogColor = new(.1f, .135f, .14f), FogDensity = .016f, GroundFogDensity = .06f, GroundFogHeight = -2.6f, GroundFogFade = .7f,
-            AmbientAbove = new(.25f, .3f, .31f), AmbientAround = new(.22f, .26f, .27f), AmbientBelow = new(.16f, .19f, .19f)
+            AmbientAbove = new(.29f, .34f, .35f), AmbientAround = new(.3f, .335f, .335f), AmbientBelow = new(.2f, .23f, .23f)
         },
         Bed = Beds.Pipes, Strays = [Strays.Drop], Echo = .35f, EchoSeconds = 3.2f, Roof = 6.6f,
         Backdrop = (new(-43, 1.9f, 2.5f), new(-23.4f, .5f, -1)),
@@ -35,7 +39,11 @@ public static class Waterworks
     };
 
     static readonly Room
-        ring = new() { Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.6f, Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Coats) },
+        ring = new()
+        {
+            Floor = concrete, Walls = bricks, Wainscot = drowned, WainscotHeight = 1.5f, Joinery = tide, Ceiling = concrete, Height = 3.6f,
+            Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Coats)
+        },
         basin = new() { Floor = wet, Walls = tiles, Ceiling = concrete, Level = -Depth, Height = Depth + 3.6f, Underfoot = Ground.Water },
         filter = new()
         {
@@ -46,6 +54,7 @@ public static class Waterworks
         corridor = new()
         {
             Floor = concrete, Walls = plaster, Ceiling = concrete, Wainscot = tiles, Skirting = cove, SkirtingHeight = .15f, Height = 3,
+            Joinery = new(cove) { Apart = 0 },
             Left = Traces.Of(.45f, Traces.Notices, Traces.Coats, Traces.Hose, Traces.Shoes)
         },
         pumps = new()
@@ -57,12 +66,14 @@ public static class Waterworks
         pit = new() { Floor = wet, Walls = concrete, Ceiling = concrete, Level = -Depth, Height = Depth + 6.2f, Underfoot = Ground.Water },
         store = new()
         {
-            Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.4f, Left = Traces.Of(.4f, Traces.Days, Traces.Cases, Traces.Shoes),
+            Floor = concrete, Walls = bricks, Wainscot = drowned, WainscotHeight = 1.5f, Joinery = tide, Ceiling = concrete, Height = 3.4f,
+            Left = Traces.Of(.4f, Traces.Days, Traces.Cases, Traces.Shoes),
             Amid = Traces.Of(.5f, Traces.Hung(3.4f), Traces.Papers)
         },
         office = new()
         {
             Floor = boards, Walls = plaster, Outside = bricks, Ceiling = plaster, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1,
+            Joinery = new(Stuffs.Oak),
             Height = 2.9f,
             Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices)
         },

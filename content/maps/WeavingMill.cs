@@ -21,6 +21,7 @@ public static class WeavingMill
         saffron = new() { Surface = SurfaceKind.Cloth, Color = new(.6f, .36f, .06f), Size = 1.5f },
         ultramarine = new() { Surface = SurfaceKind.Cloth, Color = new(.07f, .1f, .4f), Size = 1.5f },
         glazed = new() { Surface = SurfaceKind.Tiles, Color = new(.66f, .63f, .55f), SecondColor = new(.2f, .12f, .1f), Shine = .6f, Wear = .8f },
+        dyed = new() { Surface = SurfaceKind.Tiles, Color = new(.3f, .12f, .24f), SecondColor = new(.5f, .25f, .06f), Shine = .7f, Wear = .9f },
         wet = new() { Surface = SurfaceKind.Tiles, Size = 1.6f, Color = new(.27f, .13f, .11f), SecondColor = new(.06f, .04f, .04f), Wear = .8f, Shine = .95f },
         black = new() { Surface = SurfaceKind.Plates, Color = new(.2f, .16f, .14f), SecondColor = new(.2f, .09f, .05f), Metal = .1f, Shine = .4f,
             Wear = .8f },
@@ -28,7 +29,7 @@ public static class WeavingMill
         white = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .56f, .48f), Wear = .7f },
         slate = new() { Surface = SurfaceKind.Tiles, Size = .8f, Color = new(.19f, .2f, .23f), SecondColor = new(.06f, .06f, .07f), Wear = .6f },
         ochre = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .34f, .16f), Wear = .7f },
-        tarred = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .2f, .14f), Size = 1.4f, Wear = .6f },
+        tarred = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .2f), Size = 1.4f, Wear = .6f },
         dusk = Stuffs.Glow(new(.34f, .27f, .33f));
 
     public static readonly Map Map = new("Idle Hands")
@@ -57,28 +58,29 @@ public static class WeavingMill
         // the floor above is the ceiling
         low = new()
         {
-            Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks,
+            Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
             Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes, Traces.Notices)
         },
         stone = low with { Floor = flags, Walls = white, Underfoot = Ground.Concrete },
         carding = low with { Walls = ochre, Skirting = Stuffs.Oak },
         dyeing = new()
         {
-            Floor = wet, Walls = glazed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water,
+            Floor = wet, Walls = glazed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water, Wainscot = dyed, WainscotHeight = 1.5f,
+            Joinery = new(wet) { Apart = 0 },
             Over = new(RoofForm.Gable, 1.6f) { Cover = slate, Eaves = .1f }
         },
         boilers = new() { Floor = black, Walls = black, Ceiling = black, Height = 4.4f, Underfoot = Ground.Metal, Over = new(RoofForm.Vault, 1.2f) },
         store = low with { Left = null },
         office = low with
         {
-            Walls = paper, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1,
+            Walls = paper, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1, Joinery = new(Stuffs.Oak),
             Left = Traces.Of(.5f, Houses.Portraits, Traces.Notices)
         },
         // what is woven here is no cloth for sale
         last = new() { Floor = floor, Walls = white, Ceiling = roof, Height = 4.2f, Underfoot = Ground.Wood, Outside = bricks },
         loft = new()
         {
-            Floor = floor, Walls = tarred, Ceiling = roof,
+            Floor = floor, Walls = tarred, Ceiling = roof, Joinery = new(Stuffs.Oak) { Apart = 0 },
             Height = Eaves - Storey - 1.2f, Over = new(RoofForm.Gable, 2.6f) { Cover = slate, Eaves = .1f }, Underfoot = Ground.Wood, Outside = bricks,
                 Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil),
             Amid = Traces.Of(.5f, Traces.Hung(4.2f), Traces.Hung(4.2f), Traces.Papers)

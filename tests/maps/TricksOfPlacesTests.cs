@@ -273,18 +273,22 @@ public class TricksOfPlacesTests : SceneTest
     }
 
     [Fact]
-    public void A_shelf_on_wheels_shuts_the_way_between_two_lanes()
+    public void A_shelf_on_wheels_shuts_the_way_in_and_opens_the_way_out()
     {
         Enter(Library.Map);
-        var shelf = Scenes.FindAll<doorSystem>().Find(door => door.SceneObject.Name == "Rolling case");
-        var way = shelf.Transform;
+        var chain = Scenes.Find<OnOneChain>();
         Run(.5f);
-        Assert.False(IsShut());
-        shelf.changeDoorsStateByButton();
-        Run(1.5f);
-        Assert.True(IsShut());
+        foreach (var shelf in (doorSystem[])[chain.one, chain.other, chain.other])
+        {
+            bool was = IsShut(chain.one.Transform);
+            Assert.NotEqual(was, IsShut(chain.other.Transform));
+            shelf.changeDoorsStateByButton();
+            Run(1.5f);
+            Assert.NotEqual(was, IsShut(chain.one.Transform));
+            Assert.Equal(was, IsShut(chain.other.Transform));
+        }
 
-        bool IsShut() => Physics.Line(way.ToWorldPoint(new(1, 0, -1)), way.ToWorldPoint(new(1, 0, 1)), 1 | 1 << GameLayers.Doors, triggers: false);
+        static bool IsShut(Transform way) => Physics.Line(way.ToWorldPoint(new(1, 0, -1)), way.ToWorldPoint(new(1, 0, 1)), 1 | 1 << GameLayers.Doors, triggers: false);
     }
 
     static void Enter(Map map)

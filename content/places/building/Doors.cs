@@ -153,9 +153,11 @@ public class DoorLeaf : Behaviour
 /// <summary>Whoever wanders only leans on a closed door. Those who hunt throw themselves against it, and the second blow opens.</summary>
 public class Pushed : Behaviour
 {
-    /// <summary>Seconds that it holds a hunter up while it is closed, and one that wanders.</summary>
-    public float Holds { get; init; } = .85f;
-    const float Leans = .3f;
+    /// <summary>Seconds that it holds up whoever is after somebody while it is closed.</summary>
+    public float Holds { get; init; } = Shoulders;
+
+    /// <summary>The same for one that only looks for somebody, at most, and for one that wanders.</summary>
+    const float Shoulders = .85f, Leans = .3f;
 
     /// <summary>As the shoulder comes, in <see cref="Clips.Ram"/>.</summary>
     const float FirstBlow = .35f, BetweenBlows = .4f;
@@ -179,6 +181,8 @@ public class Pushed : Behaviour
 
     /// <summary>Whoever wanders, or comes after a friend, only lays a hand on it.</summary>
     bool IsCalm => hunter.patrolling || hunter.SceneObject.Tag == Passers.Friend;
+
+    bool IsAfterSomebody => hunter.Get<findObjectivesSystem>() is { } mind && mind.isOnSpotted();
 
     protected override void OnStart() => door = Get<doorSystem>();
 
@@ -208,7 +212,7 @@ public class Pushed : Behaviour
             Get<SoundSource>().PlayOnce(Hinges.Blow, .9f);
         }
         Tremble();
-        if (pushed < (IsCalm ? Leans : Holds)) return;
+        if (pushed < (IsCalm ? Leans : IsAfterSomebody ? Holds : MathF.Min(Holds, Shoulders))) return;
 
         door.currentPlayerTransform = hunter.Transform;
         if (!IsCalm) door.openSpeed *= Burst;

@@ -114,6 +114,7 @@ public sealed partial class FloorPlan
         site.Solid(new(middle, (low + high) / 2, -stands / 2), new(right - left, high - low, stands));
         if (room.Rough > 0) Hew(site, room, left, right, low, high);
         if (room.Sprigs is { } sprigs) site.At(left, 0, -depth).Sprigs(sprigs, right - left, split, high);
+        Join(site, room, left, right, low, high);
         if (room.Skirting is null || low > room.Level || high < room.Level + room.SkirtingHeight) return;
 
         // as far out as it is thick, so that it meets the next one around a corner

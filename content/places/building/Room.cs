@@ -31,6 +31,8 @@ public sealed record Room
     public Material Skirting { get; init; }
     public float SkirtingHeight { get; init; } = .11f;
 
+    public Joinery Joinery { get; init; }
+
     /// <summary>Sprigs that grow out of its walls and over their top.</summary>
     public Material Sprigs { get; init; }
 

@@ -11,7 +11,12 @@ public static class Stairs
 
         // feet go up a slope through the middle of the steps, which is smoother
         float slope = MathF.Atan2(rise, run) * Maths.Degrees, length = MathF.Sqrt(rise * rise + run * run);
-        at.Turned(pitch: -slope).Box(material, new(0, -.14f, length / 2), new(width - .06f, .26f, length));
+        var below = at.Turned(pitch: -slope);
+        below.Box(material, new(0, -.14f, length / 2), new(width - .06f, .26f, length));
+        // who stands under it sees beams, and not one large board
+        foreach (int side in (int[])[-1, 0, 1])
+            below.Box(material, new(side * (width / 2 - .09f), -.31f, length / 2), new(side == 0 ? .07f : .12f, side == 0 ? .08f : .1f, length - .2f));
+        for (float z = .5f; z < length - .3f; z += .8f) below.Box(material, new(0, -.29f, z), new(width - .2f, .05f, .09f));
         at.At(0, 0, -deep / 2).Turned(pitch: -slope).Solid(new(0, -.15f, length / 2), new(width, .3f, length), underfoot);
         return at.Solid(new(0, rise - .15f, run - deep / 4), new(width, .3f, deep / 2), underfoot);
     }

@@ -3,6 +3,10 @@ namespace HollowHunt;
 /// <summary>What comes on wagons and is gone by morning.</summary>
 public static class Fairground
 {
+    static readonly Material
+        paste = new() { Surface = SurfaceKind.Plaster, Color = new(.72f, .63f, .46f), SecondColor = new(.5f, .4f, .28f), Wear = .3f },
+        printed = new() { Color = new(.1f, .08f, .1f) };
+
     public static readonly Material
         Red = new() { Surface = SurfaceKind.Cloth, Color = new(.48f, .08f, .07f), Size = 2 },
         Cream = new() { Surface = SurfaceKind.Cloth, Color = new(.68f, .62f, .48f), Size = 2 };
@@ -231,6 +235,43 @@ public static class Fairground
         at.Rod(Stuffs.Iron, new(0, 2.3f, .08f), new(0, 2.5f, .5f), .03f).Tube(Stuffs.Iron, new(0, 2.42f, .5f), new(0, 2.54f, .5f), .15f, .04f, 10, false)
             .Ball(Stuffs.Glow(color * 4), new(0, 2.43f, .5f), new(.1f), 8);
         return at.At(0, 0, .5f).Shine(2.42f, color, strength, 9, failing);
+    }
+
+    /// <summary>Pasted over each other on the fence behind the spot: what was to be seen here year after year, and who came to see it.</summary>
+    public static void Bills(Site at)
+    {
+        int count = at.Luck(20) < .5f ? 2 : 3;
+        for (int i = 0; i < count; i++)
+        {
+            var bill = at.At((i - (count - 1) / 2f) * 1.2f + at.Luck(-.12f, .12f, i), 1.2f + at.Luck(-.05f, .05f, i + 5), .07f + i * .004f)
+                .Turned(roll: at.Luck(-4, 4, i + 9));
+            bill.Plate(paste, default, .95f, 1.25f).Plate(Red, new(0, .5f, .001f), .85f, .16f).Plate(Red, new(0, -.52f, .001f), .85f, .09f);
+            // its corner has come off
+            bill.At(.36f, -.5f, .03f).Turned(0, 24, 20).Plate(paste, default, .3f, .3f);
+            switch ((int)at.Luck(0, 2.99f, i + 14))
+            {
+                case 0:
+                    for (int spoke = 0; spoke < 8; spoke++)
+                    {
+                        var arm = bill.Turned(roll: spoke * 45);
+                        arm.Plate(printed, new(0, .17f, .002f), .012f, .34f).Plate(spoke % 2 == 0 ? Red : printed, new(0, .35f, .003f), .09f, .09f);
+                    }
+                    break;
+                case 1:
+                    // he smiles in all weathers
+                    bill.Ball(Cream, new(0, 0, -.004f), new(.56f, .66f, .02f), 14).Ball(Red, new(0, -.02f, .01f), new(.13f, .13f, .03f), 9);
+                    foreach (int side in (int[])[-1, 1])
+                        bill.Ball(printed, new(side * .12f, .1f, .006f), new(.07f, .13f, .01f), 7)
+                            .Ball(Red, new(side * .27f, .24f, 0), new(.2f, .22f, .014f), 8)
+                            .At(side * .1f, -.17f, .012f).Turned(roll: side * 24).Plate(printed, default, .2f, .035f);
+                    break;
+                default:
+                    // a photograph of whoever stands before it, from behind
+                    bill.Plate(printed, new(0, 0, .002f), .62f, .74f).Ball(Red, new(0, -.2f, .002f), new(.4f, .36f, .012f), 10)
+                        .Ball(paste, new(0, .08f, .004f), new(.2f, .24f, .012f), 10).Ball(printed, new(0, .1f, .008f), new(.22f, .22f, .012f), 10);
+                    break;
+            }
+        }
     }
 
     /// <summary>Eyes in luminous paint on the wall behind the spot, and sometimes what goes with them.</summary>

@@ -181,9 +181,15 @@ public static class Playhouse
 
             // who plays the lead: thin or stout, with or without a hat
             float stout = at.Luck(.2f, .34f, i + 6);
-            one.Plate(Stuffs.Dark, new(0, -.2f, .03f), stout * 1.5f, .36f).Tube(Stuffs.Dark, new(0, .09f, .02f), new(0, .09f, .031f), .11f, sides: 12)
-                .Plate(kid, new(0, .09f, .033f), .07f, .1f);
-            if (at.Luck(i + 9) < .5f) one.Plate(Stuffs.Dark, new(0, .2f, .034f), .3f, .03f).Plate(Stuffs.Dark, new(0, .26f, .034f), .18f, .12f);
+            one.Ball(Stuffs.Dark, new(0, -.3f, .025f), new(stout * 2, .5f, .02f), 12).Plate(kid, new(0, -.16f, .036f), .09f, .16f)
+                .Ball(Stuffs.Dark, new(0, .08f, .03f), new(.3f, .36f, .02f), 12).Ball(kid, new(0, .04f, .036f), new(.22f, .27f, .02f), 12);
+            foreach (int side in (int[])[-1, 1])
+                one.Ball(Stuffs.Dark, new(side * .048f, .06f, .046f), new(.034f, .022f, .006f), 6)
+                    .Plate(Stuffs.Dark, new(side * .05f, .1f, .045f), .05f, .01f);
+            one.Plate(rose, new(0, -.035f, .047f), .07f, .018f);
+            if (at.Luck(i + 9) < .5f) one.Plate(Stuffs.Dark, new(0, .19f, .048f), .42f, .035f).Plate(Stuffs.Dark, new(0, .27f, .048f), .24f, .15f);
+            // nobody has played it twice
+            one.At(0, .04f, .05f).Turned(roll: 38).Plate(rose, default, .5f, .035f);
         }
     }
 

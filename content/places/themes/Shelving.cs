@@ -8,36 +8,50 @@ public static class Shelving
     /// <summary>Metres along a lane, and of those that make half of a way through.</summary>
     public const float Long = 3.96f, Short = 1.94f;
 
-    const int Kinds = 4, Levels = 4, Boards = 5;
+    const int Kinds = 2, Levels = 4, Boards = 5;
     const float Foot = .1f;
 
     static readonly Material stuff = new() { Surface = SurfaceKind.Sand, Size = .35f, Shine = .25f, Wear = .3f };
 
     static readonly Color iron = new(.13f, .115f, .1f), gilt = new(.75f, .55f, .22f), page = new(.66f, .56f, .4f);
-    static readonly Color[] bindings = [new(.4f, .12f, .08f), new(.46f, .26f, .12f), new(.3f, .16f, .09f), new(.55f, .38f, .18f), new(.24f, .1f, .1f),
-        new(.6f, .5f, .34f), new(.2f, .19f, .12f), new(.36f, .2f, .13f)];
 
-    static readonly Dictionary<(float Length, int Kind), Mesh[]> made = [];
+    /// <summary>Floor by floor: of whoever reads, and then as a life goes on, from milk to soot.</summary>
+    static readonly Color[][] bindings =
+    [
+        [new(.4f, .12f, .08f), new(.46f, .26f, .12f), new(.3f, .16f, .09f), new(.55f, .38f, .18f), new(.24f, .1f, .1f), new(.6f, .5f, .34f),
+            new(.2f, .19f, .12f), new(.36f, .2f, .13f)],
+        [new(.74f, .66f, .5f), new(.78f, .58f, .46f), new(.68f, .56f, .36f), new(.8f, .74f, .6f)],
+        [new(.55f, .1f, .06f), new(.5f, .09f, .06f), new(.6f, .13f, .07f), new(.62f, .48f, .28f)],
+        [new(.6f, .4f, .1f), new(.66f, .47f, .14f), new(.72f, .66f, .52f), new(.5f, .31f, .09f)],
+        [new(.07f, .06f, .06f), new(.1f, .08f, .07f), new(.05f, .045f, .05f), new(.16f, .13f, .11f)],
+    ];
+
+    static readonly Dictionary<(float Length, int Kind, int Floor), Mesh[]> made = [];
 
     /// <summary>Along the spot's X.</summary>
     public static Site Bookcase(this Site at, float length = Long)
     {
-        at.Put(Case(length, (int)(at.Luck(17) * Kinds)));
+        at.Put(Case(length, (int)(at.Luck(17) * Kinds), FloorOf(at)));
         return at.Solid(new(0, High / 2, 0), new(length, High, Deep), Ground.Metal);
     }
 
+    static int FloorOf(Site at) => Math.Clamp((int)MathF.Round(at.Origin.Y / Stacks.Storey), 0, bindings.Length - 1);
+
     /// <summary>What is seen of one, with its foot at the middle.</summary>
-    public static SceneObject Case(float length, int kind)
+    static SceneObject Case(float length, int kind, int floor)
     {
         lock (made)
         {
-            if (!made.TryGetValue((length, kind), out var meshes))
-                made[(length, kind)] = meshes = [.. Enumerable.Range(0, Levels).Select(level => Build(length, kind, level))];
+            if (!made.TryGetValue((length, kind, floor), out var meshes))
+            {
+                meshes = [.. Enumerable.Range(0, Levels).Select(level => Build(length, kind, floor, level))];
+                made[(length, kind, floor)] = meshes;
+            }
             return new("Bookcase") { new MeshRenderer { Meshes = meshes, Material = stuff, CastsShadows = false } };
         }
     }
 
-    static Mesh Build(float length, int kind, int level)
+    static Mesh Build(float length, int kind, int floor, int level)
     {
         MeshBuilder mesh = new() { Color = iron };
         mesh.Box(new(0, High / 2, 0), new(length - .02f, High - .04f, .03f));
@@ -46,19 +60,20 @@ public static class Shelving
         for (int board = 0; board <= Boards; board++) mesh.Box(new(0, Foot + board * apart, 0), new(length - .06f, .025f, Deep - .02f));
         Random chance = new(kind * 31 + (int)(length * 10));
         foreach (int side in (int[])[-1, 1])
-            for (int board = 0; board < Boards; board++) Row(mesh, chance, length / 2 - .07f, Foot + board * apart + .0125f, apart, side, level);
+            for (int board = 0; board < Boards; board++)
+                Row(mesh, chance, length / 2 - .07f, Foot + board * apart + .0125f, apart, side, bindings[floor], level);
         return mesh.Build("Bookcase");
     }
 
     /// <summary>What stands on one board. From afar a few wide ones stand for all.</summary>
-    static void Row(MeshBuilder mesh, Random chance, float half, float foot, float apart, int side, int level)
+    static void Row(MeshBuilder mesh, Random chance, float half, float foot, float apart, int side, Color[] bound, int level)
     {
         float Between(float least, float most) => least + (most - least) * chance.NextSingle();
         float least = (float[])[.035f, .05f, .16f, .5f] is var thin ? thin[level] : 0, most = least * 2.3f;
         for (float x = -half; x < half - least;)
         {
             float wide = MathF.Min(Between(least, most), half - x), high = apart * Between(.62f, .9f), front = Deep / 2 - Between(.015f, .07f);
-            var color = bindings[chance.Next(bindings.Length)] * Between(.75f, 1.15f);
+            var color = bound[chance.Next(bound.Length)] * Between(.75f, 1.15f);
             // somebody has it at home
             if (chance.NextSingle() < .05f)
             {
@@ -95,8 +110,21 @@ public static class Shelving
         }
     }
 
+    /// <summary>A bay between two lanes, in the middle of a cell. Two cases on wheels hang on one chain: as one way shuts, the other opens.</summary>
+    public static void RollingBay(Site at)
+    {
+        const float half = 2;
+        at = at.North();
+        foreach (int side in (int[])[-1, 1]) at.At(0, 0, side * half).Bookcase();
+        bool isWestOpen = at.Luck(3) < .5f;
+        doorSystem west = RollingCase(at.At(-half, 0, 0).Turned(90), isWestOpen), east = RollingCase(at.At(half, 0, 0).Turned(-90), !isWestOpen);
+        foreach (int side in (int[])[-1, 1])
+            at.Rod(Stuffs.Steel, new(-half, High + .2f, side * .07f), new(half, High + .2f, side * .07f), .03f);
+        at.Put(new("Chain") { new OnOneChain { one = west, other = east } });
+    }
+
     /// <summary>Half of it is a way through, which a case on wheels shuts. The spot is in the middle, between two lanes.</summary>
-    public static void RollingCase(Site at)
+    static doorSystem RollingCase(Site at, bool isOpen)
     {
         const float rail = Deep / 2 + .2f, thick = .3f;
         at.At(-1, 0, 0).Bookcase(Short);
@@ -106,7 +134,8 @@ public static class Shelving
 
         doorSystem door = new()
         {
-            doorTypeInfo = doorSystem.doorType.button, openSpeed = 3.4f, tagListToOpen = Passers.All, doorState = doorSystem.doorCurrentState.opened,
+            doorTypeInfo = doorSystem.doorType.button, openSpeed = 3.4f, tagListToOpen = Passers.All,
+            doorState = isOpen ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed,
             openSound = Paperwork.Rolls, closeSound = Paperwork.Rolls
         };
         var prompt = Usable.Prompt("Shelf on wheels", "Roll it back", "Roll it shut");
@@ -116,7 +145,7 @@ public static class Shelving
         door.openEvent = new() { device.reloadDeviceStringActionOnPlayer };
         door.closeEvent = new() { device.reloadDeviceStringActionOnPlayer };
         SceneObject opened = new("Opened") { Position = new(-.98f, -Usable.High, 0) };
-        var books = Case(Short, (int)(at.Luck(5) * Kinds));
+        var books = Case(Short, (int)(at.Luck(5) * Kinds), FloorOf(at));
         books.Transform.LocalScale = new(1, 1, thick / Deep);
         Site wheel = new();
         wheel.At(-.99f, 1.05f, .14f).Wheel(Stuffs.RedRust, .24f);
@@ -136,5 +165,24 @@ public static class Shelving
                 new SoundSource { NearDistance = 2, FarDistance = 30 }, new Pushed { Holds = 5 }, leaf, opened
             ],
         });
+        return door;
+    }
+}
+
+/// <summary>Of two cases on wheels one always stands open, and the other shut.</summary>
+public sealed class OnOneChain : Behaviour
+{
+    public doorSystem one, other;
+
+    protected override void OnFrame()
+    {
+        Pull(one, other);
+        Pull(other, one);
+    }
+
+    static void Pull(doorSystem leads, doorSystem follows)
+    {
+        if (leads.enter && !follows.exit && follows.isDoorOpened()) follows.closeDoors();
+        if (leads.exit && !follows.enter && follows.isDoorClosed()) follows.openDoors();
     }
 }

@@ -3,6 +3,9 @@ namespace HollowHunt;
 /// <summary>What stands in a house where a life is a book, and what readers left there.</summary>
 public static class Stacks
 {
+    /// <summary>From one floor to the next.</summary>
+    public const float Storey = 2.8f;
+
     public static readonly Material
         Iron = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .17f, .14f), SecondColor = new(.3f, .15f, .08f), Metal = .3f, Shine = .5f, Wear = .7f },
         Brass = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .42f, .16f), Metal = .6f, Shine = .7f },
@@ -97,6 +100,7 @@ public static class Stacks
     /// <summary>Pulled out as far as it goes, and farther: a card for each day.</summary>
     static void Drawer(Site at)
     {
+        at.Solid(new(0, .62f, .24f), new(1.5f, 1.24f, .46f), Ground.Wood);
         at.Box(Walnut, new(0, .62f, .24f), new(1.5f, 1.24f, .46f));
         for (int i = 0; i < 20; i++)
         {
@@ -115,9 +119,8 @@ public static class Stacks
     /// <summary>Drawers full of names; the spot's back is to a wall.</summary>
     public static Site Catalogue(this Site at, float wall)
     {
-        at = at.At(0, 0, -wall);
-        Drawer(at);
-        return at.Solid(new(0, .62f, .24f), new(1.5f, 1.24f, .46f), Ground.Wood);
+        Drawer(at.At(0, 0, -wall));
+        return at;
     }
 
     /// <summary>For six readers, with a lamp for each two, who have all got up at the same moment.</summary>
