@@ -288,7 +288,8 @@ public class TricksOfPlacesTests : SceneTest
             Assert.Equal(was, IsShut(chain.other.Transform));
         }
 
-        static bool IsShut(Transform way) => Physics.Line(way.ToWorldPoint(new(1, 0, -1)), way.ToWorldPoint(new(1, 0, 1)), 1 | 1 << GameLayers.Doors, triggers: false);
+        static bool IsShut(Transform way) =>
+            Physics.Line(way.ToWorldPoint(new(1, 0, -1)), way.ToWorldPoint(new(1, 0, 1)), 1 | 1 << GameLayers.Doors, triggers: false);
     }
 
     static void Enter(Map map)
