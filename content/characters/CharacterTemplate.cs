@@ -52,6 +52,9 @@ public static class CharacterTemplate
         return character;
     }
 
+    /// <summary>Somebody who can't stir until he is let go; see <see cref="characterPropertiesSystem"/>.</summary>
+    public const string HeldFast = "Held Fast";
+
     /// <summary>By whoever dodges its blow at the last moment, by frost, and by what takes his weight.</summary>
     static void BeSlowed(SceneObject character)
     {
@@ -62,8 +65,9 @@ public static class CharacterTemplate
             removeGravityDuration = 3.5f, extraGravityForce = 1.1f, extraTorqueForce = 60, pauseExtraForceAfterDelay = true, pauseExtraForceDelay = 1.2f,
             pauseExtraForceSpeed = .02f, mainRagdollActivator = character.Get<ragdollActivator>(),
         };
-        foreach (var part in (Component[])[slow, frozen, adrift]) character.Add(part);
-        character.Add(new characterPropertiesSystem { characterStateAffectedInfoList = [slow, frozen] });
+        freezeCharacterState held = new() { stateAffectedName = HeldFast, mainPlayerController = character.Get<playerController>() };
+        foreach (var part in (Component[])[slow, frozen, held, adrift]) character.Add(part);
+        character.Add(new characterPropertiesSystem { characterStateAffectedInfoList = [slow, frozen, held] });
         (character.Get<remoteEventSystem>() ?? character.Add<remoteEventSystem>()).eventInfoList.Add(new()
         {
             Name = "Remove Gravity From Character", eventToActive = new() { adrift.activateRemoveGravity }

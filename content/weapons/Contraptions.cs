@@ -131,11 +131,9 @@ public static class Contraptions
             gun.clipSize = 30;
             (gun.remainAmmo, gun.ammoName) = (90, "Plasma");
             gun.fireRate = .45f;
-            gun.projectileDamage = 26;
-            (gun.impactForceApplied, gun.forceMode) = (6, ForceMode.Impulse);
+            gun.projectileWithAbility = true;
             gun.projectileSpeed = 70;
             gun.noImpactDisableTimer = 1.2f;
-            (gun.sliceObjectsDetected, gun.layerToSlice) = (true, Firearm.Targets);
             gun.fireWeaponForward = false;
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.5f;
         })

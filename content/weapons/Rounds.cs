@@ -37,10 +37,15 @@ public static class Rounds
         }
     };
 
-    /// <summary>A short bar of light.</summary>
+    /// <summary>A short bar of light, which cuts.</summary>
     public static readonly SceneObject Plasma = new("Plasma")
     {
-        new projectileSystem(),
+        new plasmaCutterProjectile
+        {
+            abilityFunctionName = nameof(plasmaCutterProjectile.checkObjectDetected), activateDamageOnSlice = true, damageAmountToApplyOnSlice = 26,
+            applyForcesOnObjectsDetected = true, addForceMultiplier = .6f, forceMode = ForceMode.Impulse,
+        },
+        new Severs(),
         new SceneObject("Streak")
         {
             new TrailRenderer

@@ -134,4 +134,36 @@ public class GiftUseTests : SceneTest
             """);
         Assert.True(Scenes.FindAll<Divisible>().Count > 1);
     }
+
+    [Fact]
+    public void Whoever_walks_into_a_beam_trap_is_held_and_let_go()
+    {
+        Add(new("Wall") { Position = new(0, 2, 12), Parts = [new BoxCollider { Size = new(8, 4, .4f) }] });
+        Fire("Beam trap", "key Mouse0");
+        var victim = Add(StandIn.Make(Survivor.Creature, new(3, 0, 8), default, new(-6, 0, 0))).Transform;
+        RunUntil(() => victim.Get<health>().healthAmount < 100);
+        Run(.5f);
+        var caught = victim.Position;
+        Run(1.5f);
+        Assert.True(Vector3.Distance(caught, victim.Position) < .1f && victim.Get<health>().healthAmount < 100);
+        Run(2);
+        Assert.True(victim.Position.X < -.6f, $"still stands at {victim.Position.X}");
+    }
+
+    [Fact]
+    public void A_thing_is_undone_and_somebody_only_hurt()
+    {
+        Site room = new();
+        var box = room.Loose(Stuffs.Crate, new(0, 1.2f, 4), new(.8f), 8);
+        box.Get<Body>().IsKinematic = true;
+        Add([.. room.Finish()]);
+        Fire("Undoing", "key Mouse0");
+        Run(1);
+        Assert.True(box.IsDestroyed);
+
+        var somebody = Stand(4);
+        Fire("Undoing", "key Mouse0");
+        Run(1);
+        Assert.InRange(somebody.Get<health>().healthAmount, 50, 90);
+    }
 }

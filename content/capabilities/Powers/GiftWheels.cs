@@ -6,7 +6,7 @@ static class GiftWheels
     const int Order = 20;
 
     /// <summary>More wait beside the wheel.</summary>
-    public const int MostAbilities = 16, MostPowers = 12;
+    public const int MostAbilities = 16, MostPowers = 14;
 
     /// <summary>The numbers after it use abilities.</summary>
     public const int LastPowerKey = 6;

@@ -37,6 +37,8 @@ static class Gifts
         FarHand.Power,
         Frost.Bolt,
         OtherDown.Everything,
+        BeamTrap.Power,
+        Undoing.Power,
     ];
 }
 
