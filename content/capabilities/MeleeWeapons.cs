@@ -37,13 +37,18 @@ sealed class MeleeWeapons : Capability
         },
         new("Throw it or call it back", KeyCode.Mouse2, joystickButtons.RightBumper)
         {
-            Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressDownThrowObject },
+            Pressed = c => new()
+            {
+                c.mainGrabbedObjectMeleeAttackSystem.inputPressDownThrowObject,
+                c.mainGrabbedObjectMeleeAttackSystem.inputActivateCurrentExtraActionOnMeleeWeapon
+            },
             Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressUpThrowObject }
         },
         new("Follow what you have thrown", KeyCode.LeftControl, joystickButtons.RightBumper)
         {
             OnPad = While.WithBumper, Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateTeleport }
         },
+        new("Another way to use it", KeyCode.BackQuote) { Pressed = c => new() { c.SceneObject.Get<Swing>().ChangeWay } },
         new("Drop it", KeyCode.Delete, joystickButtons.B)
         {
             OnPad = While.WithBumper, Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.dropMeleeWeaponsExternallyWithoutResult }
@@ -103,6 +108,9 @@ sealed class MeleeWeapons : Capability
     {
         ThrowingRange.Build(corner.At(3, 0, 0));
         corner.Put(Dummy.Make(new(.2f, 0, 8), 1.7f));
+        // for whoever jumps and strikes down
+        Buried.Put(corner.At(-4.6f, 0, 10), "Spirit", "Iron Bar", "Bandage");
+        Buried.Put(corner.At(-2.2f, 0, 11.4f), "Apple", "Iron Ore", "Coffee");
         var at = corner.At(-3.2f, 0, 0);
         const float wide = 4.4f, high = 2.5f;
         at.Block(Stuffs.Oak, new(0, .05f, 3.3f), new(wide + .8f, .1f, 2.4f), Ground.Wood);
@@ -118,7 +126,8 @@ sealed class MeleeWeapons : Capability
         Hang(Sledgehammer.Thing, -.62f, 1.25f);
         Hang(HuntingKnife.Pair, -.05f, 1.5f);
         Hang(Cleaver.Thing, .42f, 1.42f);
-        Hang(Shield.Thing, 1.3f, 1.35f, new(0, 180, 0));
+        Hang(Sabre.Thing, .9f, 1.1f);
+        Hang(Shield.Thing, 1.6f, 1.35f, new(0, 180, 0));
 
         // seen from its side
         void Hang(Thing thing, float x, float y, Vector3? turned = null) =>

@@ -61,6 +61,8 @@ sealed class SpecialWeapons : Capability
         at.Prepare(knock, Crate.Thing.Sounds.Hit);
         Table(at.At(0, 0, 3.4f));
         Loose(at.At(-4.4f, 0, 8.6f));
+        // to cut
+        for (int i = 0; i < 3; i++) at.Loose(Stuffs.Crate, new(-3.2f + i % 2 * .75f, .35f + i / 2 * .7f, 13), new(.7f), 9);
         Wounded(at.At(1.4f, 0, 11));
         Plates(at.At(4.6f, 0, 15));
         Riddle(at.At(-7, 0, 15));

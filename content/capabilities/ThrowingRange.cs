@@ -22,7 +22,12 @@ static class ThrowingRange
             Of(new(0, High / 2 - .15f, .5f), new(4.8f, High - .3f, .1f)));
         Hang(wall, -1.35f, 1.2f, .46f);
         Hang(wall, 0, 1.42f, .56f);
-        Hang(wall, 1.4f, 1.3f, .4f).Add(new SwayingTarget());
+        var sways = Hang(wall, 1.4f, 1.3f, .4f);
+        // whoever lets go while he looks at it needn't aim ahead of it
+        SceneObject middle = new("Middle") { Position = new(0, -1.3f, 0) };
+        sways.Add(middle);
+        sways.Add(new objectToFollowOnThrowMeleeWeapon { mainObjectToFollow = middle.Transform });
+        sways.Add(new SwayingTarget());
     }
 
     static SceneObject Hang(Site wall, float x, float low, float radius)

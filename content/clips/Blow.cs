@@ -49,6 +49,8 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
             new(Clips.Cleave, .41f, .59f, .86f, 32) { Answer = Clips.KnockedRound }],
         Knife = [new(Clips.Stab, .2f, .36f, .44f, 21) { Reach = 1f, Answer = Clips.HitLow },
             new(Clips.Backhand, .27f, .45f, .56f, 17) { Answer = Clips.HitFromRight }, new(Clips.Chop, .29f, .47f, .6f, 23) { Answer = Clips.HitFromLeft }],
+        Sabre = [new(Clips.Chop, .29f, .47f, .56f, 18) { Answer = Clips.HitFromLeft },
+            new(Clips.Backhand, .27f, .45f, .52f, 18) { Answer = Clips.HitFromRight }, new(Clips.Stab, .2f, .36f, .5f, 26) { Reach = 1.2f, Answer = Clips.HitLow }],
         Hammer = [new(Clips.HammerSweep, .42f, .68f, .9f, 32) { Answer = Clips.KnockedRound },
             new(Clips.HammerDown, .59f, .78f, 1.08f, 45) { Answer = Clips.KnockedBack }],
         Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 20) { Reach = 1.9f, Answer = Clips.HitLow },

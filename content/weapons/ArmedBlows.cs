@@ -8,7 +8,9 @@ public static class ArmedBlows
     public static readonly meleeWeaponAttackInfo
         Axe = ListOf("Axe", Blow.Axe, Blow.AxeLeaps), Knife = ListOf("Knife", Blow.Knife, Blow.KnifeLeaps),
         Hammer = ListOf("Hammer", Blow.Hammer, Blow.HammerLeaps), Spear = ListOf("Spear", Blow.Spear, Blow.SpearLeaps),
-        Knives = ListOf("Knives", Blow.Knives, Blow.KnivesLeaps);
+        Knives = ListOf("Knives", Blow.Knives, Blow.KnivesLeaps), Sabre = ListOf("Close by", Blow.Sabre, Blow.KnifeLeaps),
+        /// <summary>Weaker blows, and each sends its cut on ahead.</summary>
+        SabreFromAfar = SentOn(ListOf("From afar", [.. Blow.Sabre.Select(static blow => blow with { Damage = blow.Damage / 2 })], Blow.KnifeLeaps));
 
     /// <summary>Those of opponents, who let one see what comes.</summary>
     public static readonly Dictionary<meleeWeaponAttackInfo, meleeWeaponAttackInfo> Announced = new()
@@ -18,6 +20,7 @@ public static class ArmedBlows
         [Hammer] = ListOf("Announced Hammer", Blow.Announce(Blow.Hammer), Blow.HammerLeaps),
         [Spear] = ListOf("Announced Spear", Blow.Announce(Blow.Spear), Blow.SpearLeaps),
         [Knives] = ListOf("Announced Knives", Blow.Announce(Blow.Knives), Blow.KnivesLeaps),
+        [Sabre] = ListOf("Announced Sabre", Blow.Announce(Blow.Sabre), Blow.KnifeLeaps),
     };
 
     /// <summary>To ask for: the next blow of the row, the one out of a run, and the one from above.</summary>
@@ -31,6 +34,13 @@ public static class ArmedBlows
         (falling.playerOnGroundToActivateAttack, falling.useMatchPositionSystem) = (false, false);
         (falling.attackDurationOnAir, falling.attackOnAirDamageTriggerActiveInfoList) = (falling.attackDuration, falling.damageTriggerActiveInfoList);
         return new() { Name = name, mainMeleeWeaponInfo = { mainAttackInfoList = [.. row.Select(AttackOf), running, falling] } };
+    }
+
+    static meleeWeaponAttackInfo SentOn(meleeWeaponAttackInfo blows)
+    {
+        foreach (var attack in blows.mainMeleeWeaponInfo.mainAttackInfoList)
+            (attack.damageTriggerActiveInfoList[0].useRangeAttackID, attack.damageTriggerActiveInfoList[0].rangeAttackID) = (true, FlyingCuts.Cut);
+        return blows;
     }
 
     static attackInfo AttackOf(Blow blow)
@@ -72,8 +82,8 @@ public static class ArmedBlows
     /// <summary>One list for all weapons of its kind.</summary>
     public static void Give(grabPhysicalObjectMeleeAttackSystem weapon, meleeWeaponAttackInfo blows)
     {
-        weapon.setNewMeleeWeaponAttackInfoTemplate(blows, false);
-        weapon.copyTemplateToWeaponAttackInfo(false);
+        meleeWeaponAttackListInfoSocket list = new() { mainMeleeWeaponAttackInfo = blows, mainGrabPhysicalObjectMeleeAttackSystem = weapon };
+        list.copyTemplateToWeaponAttackInfo(false);
         // who rests begins with the first blow again
         (weapon.resetIndexIfNotAttackAfterDelay, weapon.delayToResetIndexAfterAttack) = (true, 1);
         weapon.minDelayBetweenAttacks = .25f;

@@ -81,6 +81,7 @@ public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, flo
         meleeCombatThrowReturnWeaponSystem throws = new()
         {
             throwObjectsForceMode = ForceMode.Impulse, throwObjectsLayerToCheck = Firearm.Targets, holdThrowMeleeWeaponAnimatorID = Raised,
+            checkIfObjectToFollowOnThrowMeleeWeapon = true,
             useStrafeOnHoldThrowWeapon = true, setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right",
             mainPlayerTeleportSystem = follows, playerControllerGameObject = body, mainCameraTransform = fights.mainCameraTransform,
             mainAudioSource = fights.mainAudioSource, teleportSpeed = 24, grabMeleeWeaponOnTeleportPositionReached = true, cameraFovOnTeleport = 82,

@@ -4,7 +4,7 @@ namespace HollowHunt;
 /// <param name="Kind">How it is held; the name of a <see cref="grabbedObjectMeleeAttackSystem.grabbedWeaponInfo"/>.</param>
 public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Blows)
 {
-    public const string OneHand = "One Hand", BothHands = "Both Hands", Spear = "Spear", Pair = "Pair";
+    public const string OneHand = "One Hand", BothHands = "Both Hands", Spear = "Spear", Pair = "Pair", Sabre = "Sabre";
 
     /// <summary>What hurts; measured like the thing's shape.</summary>
     public Box Edge { get; init; }
@@ -43,7 +43,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
             mainGrabPhysicalObjectSystem = carried, mainHitCombat = edge.Get<hitCombat>(), objectRotationPoint = edge.Transform,
             raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform],
         };
-        weapon.canActivateCuttingMode = weapon.ignoreUseIKOnHands = Kind is OneHand or Pair;
+        weapon.canActivateCuttingMode = weapon.ignoreUseIKOnHands = Kind is OneHand or Pair or Sabre;
         weapon.cutOverlapBoxSize = Edge.Size / 2 + new Vector3(.03f);
         weapon.cutPositionTransform = edge.Transform;
         weapon.cutDirectionTransform = edge.Transform;
@@ -63,6 +63,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         if (Single != null) AddOther(all, weapon);
         Whetted.Give(all, weapon, this);
         BurningBlade.Give(all, weapon, Edge);
+        if (Kind == Sabre) FlyingCuts.Give(all, weapon, edge.Transform);
         return all;
     }
 

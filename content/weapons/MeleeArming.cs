@@ -46,6 +46,7 @@ public static class MeleeArming
             new() { Name = MeleeArm.Pair, setNewMovementID = true, movementIDUsed = Holds.Blade },
             new() { Name = MeleeArm.BothHands, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
             new() { Name = MeleeArm.Spear, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
+            new() { Name = MeleeArm.Sabre, setNewMovementID = true, movementIDUsed = Holds.Blade, weaponCanUseShield = true },
             new() { Name = MeleeArms.Nothing, weaponCanUseShield = true, isEmptyWeaponToUseOnlyShield = true },
         ];
         fights.shieldRightHandMountPoint = fights.rightHandMountPoint;
@@ -78,6 +79,7 @@ public static class MeleeArming
         ArmedBlows.Teach(body);
         ArmedGuard.Teach(character);
         ArmedThrow.Teach(character);
+        FlyingCuts.Teach(character);
         // without this nobody hears what they hit
         int most = MeleeArms.All.Max(arm => arm.Blows.mainMeleeWeaponInfo.mainAttackInfoList.Count);
         foreach (var kind in fights.grabbedWeaponInfoList)

@@ -32,9 +32,14 @@ public static class MeleeArms
             Worn = new(new(-.08f, 1.06f, -.2f), Right + Down * .3f, Up + Right * .3f),
             // it breaks rocks
             Lasts = 400
+        },
+        Sabre = new(HollowHunt.Sabre.Thing, MeleeArm.Sabre, ArmedBlows.Sabre)
+        {
+            Edge = new(new(-.03f, .12f, -.09f), new(.03f, .78f, .05f)), Worn = new(new(-.18f, .98f, .05f), Ahead + Down * .3f, Down + Left * .12f),
+            Covers = .55f, Lasts = 300
         };
 
-    public static readonly MeleeArm[] All = [Axe, Spear, Sledgehammer, Knives, Cleaver];
+    public static readonly MeleeArm[] All = [Axe, Spear, Sledgehammer, Knives, Cleaver, Sabre];
 
     /// <summary>What is in the hand of whoever has only a shield.</summary>
     public const string Nothing = "Nothing";

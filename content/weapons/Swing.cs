@@ -40,8 +40,11 @@ public class Swing : Behaviour
             layerToCheck = GameLayers.Ground, playerTransform = character.Transform, checkForMaterialsZoneToExtract = true, maxDetectionDistanceToExtract = 3,
             useMaxMaterialZonesToExtractAtSameTime = true, maxMaterialZonesToExtractAtSameTime = 1,
         };
+        searchMeleeSurfaceSystem hidden = new() { layerToCheck = GameLayers.Ground, playerTransform = character.Transform, maxDistanceToHiddenSurfaces = 1.6f };
         plunge.eventOnEndAttack.Add(ground.checkSurfaceDown);
+        plunge.eventOnEndAttack.Add(hidden.checkHiddenSurfacesDown);
         character.SceneObject.Add(ground);
+        character.SceneObject.Add(hidden);
         character.SceneObject.Add(plunge);
         character.SceneObject.Add(new Swing { plunge = plunge });
     }
@@ -83,6 +86,19 @@ public class Swing : Behaviour
         }
         bool runs = !blades.attackInProcess && Vector3.Dot(who.mainRigidbody.Velocity, Transform.Forward) > Runs;
         blades.activateGrabbedObjectMeleeAttack(runs ? ArmedBlows.Running : ArmedBlows.Next);
+    }
+
+    /// <summary>Some weapons can be used in several ways, each with an art of its own.</summary>
+    public void ChangeWay()
+    {
+        if (blades.attackInProcess) return;
+
+        int before = blades.currentAttackInfoTemplateIndex;
+        blades.inputSetNextMeleeWeaponAttackInfoTemplate();
+        blades.inputSetNextExtraActionOnMeleeWeapon();
+        int now = blades.currentAttackInfoTemplateIndex;
+        Get<playerComponentsManager>().mainUsingDevicesSystem?.checkShowObjectMessage(
+            now == before ? "There is only one way to use it" : blades.currentGrabbedWeaponInfo.meleeWeaponAttackInfoList[now].Name, 1.6f);
     }
 
     /// <summary>From behind one looks past whom one fights, and would jump past him as well, or away from him.</summary>

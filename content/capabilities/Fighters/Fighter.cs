@@ -11,7 +11,8 @@ public class Fighter : Behaviour
     {
         [Fists] = static (who, skill) => FistMind.Give(who, skill),
         [Axe.Thing.Name] = With(MeleeArms.Axe), [Spear.Thing.Name] = With(MeleeArms.Spear), [Sledgehammer.Thing.Name] = With(MeleeArms.Sledgehammer),
-        [HuntingKnife.Pair.Name] = With(MeleeArms.Knives), [Cleaver.Thing.Name] = With(MeleeArms.Cleaver), [Covered] = With(MeleeArms.Cleaver, shield: true),
+        [HuntingKnife.Pair.Name] = With(MeleeArms.Knives), [Cleaver.Thing.Name] = With(MeleeArms.Cleaver),
+        [Sabre.Thing.Name] = With(MeleeArms.Sabre), [Covered] = With(MeleeArms.Cleaver, shield: true),
         [Sparks] = static (who, skill) => SparkMind.Give(who, skill),
         [WaveMind.Shock] = WaveMind.Give, [BowMind.Bow] = BowMind.Give,
     };
