@@ -144,7 +144,7 @@ sealed class Escapes : Room
             // who has arrived and turns round for the next goal is in no jam
             if (!goes || !stops.TryGetValue(legs, out var stop) || stop.Goal != goal || Vector3.Distance(here, stop.Place) > Crawls)
                 stops[legs] = stop = (here, passed, goal);
-            if (passed - stop.Since <= longestJam) continue;
+            if (passed < 0 || passed - stop.Since <= longestJam) continue;
 
             longestJam = passed - stop.Since;
             jam = $"; {mind.creature.Name} ({mind.Now}) stood for {longestJam:0.0} s at {here:0.0}, {passed:0} s into the hunt";

@@ -25,7 +25,7 @@ public static class Farm
         },
         Moon = new(8.5f, 97), Moonlight = 3.4f, Moonshine = new(1, .56f, .27f),
         Bed = Beds.Breeze, Strays = [Fields.Crickets, Strays.Creak], Echo = .04f, EchoSeconds = .8f, Roof = 8,
-        Unrest = .3f, UnrestAlone = .8f, MeetsFromAhead = false,
+        Unrest = .25f, UnrestAlone = .8f, MeetsFromAhead = false,
         Backdrop = (new(-42.4f, 3.3f, 37), new(-44.6f, 3.2f, 0)),
         Card = (new(-14, 1.65f, -12), new(-46, 4.2f, -11)),
         Shape = Build,
@@ -39,7 +39,8 @@ public static class Farm
     static readonly Room
         barn = new()
         {
-            Floor = trodden, Walls = Harvest.Grey, Outside = Harvest.Red, Height = Storey - .25f, Underfoot = HollowHunt.Ground.Gravel, Left = Gleanings.Left
+            Floor = trodden, Walls = Harvest.Grey, Outside = Harvest.Red, Height = Storey - .25f, Underfoot = HollowHunt.Ground.Gravel, Left = Gleanings.Left,
+            Joinery = new(Harvest.Beam) { Apart = 0 }
         },
         shed = barn with { Floor = boards, Ceiling = boards, Underfoot = HollowHunt.Ground.Wood, Height = 2.7f,
             Over = new(RoofForm.Gable, 1.6f) { Cover = Harvest.Tin } },
@@ -67,7 +68,7 @@ public static class Farm
         +  +  +  +  +  +  +  +--+--+--+  +  +  +  +--+GG+--+--+--+--+  +  +  +  +
         r6  6  5f 4f 3f 2  1 |D  Dl D D0  0f 0f 0 |Bq B  B  B  Bs B |0  0S 0  0fr
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-        r6C 6  5f 4f 3f 2  1 DD  D  Dq|0  0f 0f 0 wB  Bo B  Bl B  B^|0  0  0  0fr
+        r6C 6  5f 4f 3f 2  1 DD  Dm Dq|0  0f 0f 0 wB  Bo B  Bl B  B^|0  0  0  0fr
         +  +  +  +  +  +  +  +--+ww+--+  +  +  +  +  +  +  +  +  +  +  +  +  +  +
         r6  6  5f 4f 3f 2  1  0  0  0  0L 0f 0f 0 dB  Bl Bh B  B  B^|0  0S 0  0fr
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
@@ -116,7 +117,7 @@ public static class Farm
             ['S'] = at => at.Silo(at.Luck(8, 10)), ['g'] = at => at.HayCart(70), ['L'] = at => at.At(1.6f, 0, 1.6f).YardLamp(), ['b'] = at => at.StrawBales(),
             ['l'] = at => at.HangingLamp(2.5f, .6f, Lamps.Flame, 12, 13), ['q'] = at => at.StrawBales(7), ['s'] = at => at.StrawBales(), ['y'] = at =>
                 at.StrawBales(6),
-            ['h'] = at => at.Heap(), ['t'] = at => at.Canteen(Harvest.Beam).HangingLamp(1.95f, .6f, Lamps.Warm, 10, 9), ['w'] = at =>
+            ['m'] = ComeIn, ['h'] = at => at.Heap(), ['t'] = at => at.Canteen(Harvest.Beam).HangingLamp(1.95f, .6f, Lamps.Warm, 10, 9), ['w'] = at =>
                 at.Wardrobe(Harvest.Beam, 1.88f), ['B'] = at => at.Bed(Harvest.Linen, 1.88f), ['p'] = at => at.Shelf(1.88f), ['o'] = at => at.HayCart(12),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
@@ -168,6 +169,14 @@ public static class Farm
             yield return new(isWestwards ? west : east, 0, z);
             isWestwards = !isWestwards;
         }
+    }
+
+    /// <summary>The one that is missing on the ridge has come in from there, and looks at the door.</summary>
+    static void ComeIn(Site at)
+    {
+        at = at.North().Turned(260);
+        at.PoleCoat(2.25f);
+        at.Solid(new(0, 1, 0), new(.5f, 2, .5f), HollowHunt.Ground.Wood);
     }
 
     /// <summary>Along the ridge, before the sun. They look at the field.</summary>

@@ -13,6 +13,8 @@ public static class Freighter
             Surface = SurfaceKind.Plates, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f, .5f), Metal = .25f, Shine = .35f, Wear = .7f
         },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .23f, .16f), Size = 1.6f, Wear = .9f, Shine = .1f },
+        sparring = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .37f, .23f), Size = 1.1f, Wear = .8f },
+        bottle = new() { Surface = SurfaceKind.Plates, Color = new(.2f, .36f, .3f), SecondColor = new(.2f, .14f, .09f), Wear = .6f, Shine = .4f },
         gratings = new()
         {
             Surface = SurfaceKind.Tiles, Size = .35f, Color = new(.1f, .1f, .09f), SecondColor = new(.04f, .04f, .04f), Shine = .15f, Wear = .8f
@@ -31,7 +33,7 @@ public static class Freighter
         Air = () => new()
         {
             SkyTop = new(.04f, .07f, .12f), SkyHorizon = new(.13f, .18f, .24f), Stars = .8f, Clouds = .55f, FogColor = new(.09f, .125f, .155f),
-            FogDensity = .013f, AmbientAbove = new(.25f, .3f, .37f), AmbientAround = new(.21f, .25f, .3f), AmbientBelow = new(.16f, .18f, .2f),
+            FogDensity = .013f, AmbientAbove = new(.29f, .34f, .41f), AmbientAround = new(.3f, .34f, .39f), AmbientBelow = new(.2f, .22f, .24f),
         },
         Moon = new(32, 60), Moonlight = .4f,
         Bed = Beds.Hull, Strays = [Strays.Groan, Strays.Creak], Echo = .25f, EchoSeconds = 2.2f, Roof = 11,
@@ -45,12 +47,14 @@ public static class Freighter
         engines = new()
         {
             Floor = gratings, Walls = grey, Ceiling = grey, Skirting = Stuffs.Iron, SkirtingHeight = .07f, Height = 4.5f, Underfoot = Ground.Metal,
+            Wainscot = bottle, Joinery = new(yellow) { Apart = 0, HasPosts = false },
             Left = Traces.Of(.5f, Traces.Hose, Traces.Coats),
             Amid = Traces.Of(.3f, Bay)
         },
         hold = new()
         {
-            Floor = boards, Walls = hull, Ceiling = hull, Skirting = Stuffs.Iron, Height = 4.5f, Underfoot = Ground.Wood, Left = Traces.Of(.4f, Traces.Days,
+            Floor = boards, Walls = hull, Ceiling = hull, Skirting = Stuffs.Iron, Height = 4.5f, Underfoot = Ground.Wood, Wainscot = sparring,
+            WainscotHeight = 2.1f, Joinery = new(Stuffs.Iron) { Apart = 0 }, Left = Traces.Of(.4f, Traces.Days,
             Traces.Vigil, Traces.Hose),
             Amid = Traces.Of(.4f, Bay)
         },

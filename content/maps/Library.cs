@@ -21,13 +21,13 @@ public static class Library
         Description = "Everyone's life is on file here. Yours is late.",
         Air = () => new()
         {
-            SkyTop = new(.03f, .025f, .02f), SkyHorizon = new(.08f, .065f, .05f), FogColor = new(.17f, .12f, .075f), FogDensity = .011f,
-            AmbientAbove = new(.46f, .38f, .29f), AmbientAround = new(.54f, .4f, .27f), AmbientBelow = new(.95f, .55f, .25f), EyeRange = .8f,
+            SkyTop = new(.03f, .025f, .02f), SkyHorizon = new(.08f, .065f, .05f), FogColor = new(.17f, .125f, .085f), FogDensity = .007f,
+            AmbientAbove = new(.54f, .46f, .37f), AmbientAround = new(.62f, .5f, .37f), AmbientBelow = new(.95f, .55f, .25f), EyeRange = .8f,
         },
         Bed = Beds.Rooms, Strays = [Paperwork.Page, Paperwork.Stamp, Paperwork.Trolley], Echo = .2f, EchoSeconds = 1.8f, Roof = Storey * Floors - 1.4f,
         Backdrop = (new(0, 2.2f, -17), new(0, 6, 0)),
         Card = (new(-1.5f, 1.65f, -17), new(0, 6.2f, 0)),
-        Unrest = .4f, MeetsFromAhead = false,
+        Unrest = .45f, MeetsFromAhead = false,
         Shape = Build,
     };
 
@@ -197,7 +197,7 @@ public static class Library
         foreach (int side in (int[])[-1, 1]) BookLift.Build(site.At(side * 8, 0, .3f), Floors, Storey);
         // a furnace is never far from where so much paper is
         foreach (int x in (int[])[-14, 0, 14]) site.At(x, .15f, 10).Turned(pitch: -90).Lit(Lamps.Flame, 150, 21, 135, 60, haze: .7f);
-        foreach (int x in (int[])[-12, 12]) site.At(x, 0, -9).HangingLamp(5.4f, 10, Lamps.Warm, 60, 17);
+        foreach (int x in (int[])[-8, 8]) site.At(x, 0, -11).HangingLamp(5.4f, 10, Lamps.Warm, 75, 17);
         Roof(site.At(0, Storey * Floors, 0));
         site.Put(new("Lamps") { new ReadingLamps(), new Hushes() });
         site.Prepare(Paperwork.Hush);

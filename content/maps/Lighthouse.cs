@@ -8,6 +8,8 @@ public static class Lighthouse
     static readonly Material
         shingle = new() { Surface = SurfaceKind.Earth, Color = new(.25f, .2f, .165f), Size = 1.5f, Shine = .45f },
         slab = new() { Surface = SurfaceKind.Tiles, Color = new(.24f, .2f, .18f), SecondColor = new(.09f, .075f, .07f), Size = 4.5f, Wear = 1, Shine = .45f },
+        weed = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .1f, .05f), Shine = .8f },
+        limpets = new() { Surface = SurfaceKind.Sand, Color = new(.56f, .48f, .4f), Size = 3, Wear = .7f },
         whitewash = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .61f, .53f), SecondColor = new(.5f, .43f, .36f), Wear = .6f },
         lime = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .48f, .33f), SecondColor = new(.43f, .31f, .2f), Wear = .6f },
         black = new() { Surface = SurfaceKind.Bricks, Color = new(.085f, .075f, .075f), SecondColor = new(.05f, .045f, .045f), Shine = .6f },
@@ -20,7 +22,7 @@ public static class Lighthouse
         Air = () => new()
         {
             SkyTop = new(.09f, .075f, .085f), SkyHorizon = new(.34f, .24f, .2f), FogColor = new(.24f, .175f, .155f), FogDensity = .007f,
-            AmbientAbove = new(.37f, .31f, .31f), AmbientAround = new(.36f, .3f, .3f), AmbientBelow = new(.2f, .165f, .155f), EyeRange = .8f,
+            AmbientAbove = new(.42f, .36f, .355f), AmbientAround = new(.43f, .365f, .36f), AmbientBelow = new(.24f, .2f, .185f), EyeRange = .8f,
         },
         Moon = new(24, 62), Moonlight = .3f, Moonshine = new(1, .82f, .72f),
         Bed = Beds.Night, Strays = [Storm.Horn, Storm.Breaker, Strays.Groan], Echo = .05f, EchoSeconds = 1, Roof = 11.5f, Unrest = .58f, UnrestAlone = 1,
@@ -30,9 +32,12 @@ public static class Lighthouse
         Shape = Build,
     };
 
+    /// <summary>What the sea and the gulls have left on the rock, from its foot up.</summary>
+    static readonly Material[] strata = [weed, WreckersCoast.Rock, limpets, WreckersCoast.Rock, WreckersCoast.Rock];
+
     static Room Ledge(int step) => new()
     {
-        Floor = step == 0 ? shingle : slab, Walls = WreckersCoast.Rock, Level = step * Terrace, Height = 3, Rough = .35f,
+        Floor = step == 0 ? shingle : slab, Walls = WreckersCoast.Rock, Level = step * Terrace, Height = 3, Rough = .35f, Layers = strata,
         Underfoot = step == 0 ? Ground.Gravel : Ground.Concrete, Amid = WreckersCoast.Amid
     };
 

@@ -51,7 +51,7 @@ public static class Underground
             Floor = concrete, Walls = soot, Ceiling = vault, Wainscot = glazed, WainscotHeight = 1.45f, Joinery = new(cove) { Apart = 0 }, Height = 2.6f,
             Left = Traces.Of(.35f, Traces.Days, Traces.Coats, Traces.Shoes)
         },
-        steps = passage with { Level = Bed, Height = 2.6f - Bed, Left = null },
+        steps = passage with { Level = Bed, Height = 2.6f - Bed, WainscotHeight = 1.45f - Bed, Left = null },
         room = new()
         {
             Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Joinery = new(cove) { Apart = 0 },

@@ -48,6 +48,7 @@ public static class Waterworks
         filter = new()
         {
             Floor = concrete, Walls = white, Ceiling = concrete, Skirting = cove, SkirtingHeight = .15f, Height = 4.2f, Underfoot = Ground.Tiles,
+            Wainscot = tiles, WainscotHeight = 1.3f, Joinery = new(cove) { Apart = 0 },
             Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Notices)
         },
         bed = new() { Floor = sand, Walls = tiles, Ceiling = concrete, Level = -1.6f, Height = 5.8f, Underfoot = Ground.Gravel, Amid = Cistern.Graves(earth) },
@@ -60,6 +61,7 @@ public static class Waterworks
         pumps = new()
         {
             Floor = worn, Walls = bricks, Ceiling = concrete, Wainscot = white, Skirting = cove, SkirtingHeight = .15f, WainscotHeight = 1.8f, Height = 6.2f,
+            Joinery = new(paint) { Apart = 0 },
             Underfoot = Ground.Tiles,
             Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Days), Amid = Traces.Of(.35f, Traces.Hung(6.2f))
         },
@@ -77,7 +79,10 @@ public static class Waterworks
             Height = 2.9f,
             Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices)
         },
-        tunnel = new() { Floor = wet, Walls = bricks, Ceiling = bricks, Height = 2.45f, Underfoot = Ground.Water };
+        tunnel = new()
+        {
+            Floor = wet, Walls = bricks, Ceiling = bricks, Wainscot = drowned, WainscotHeight = 1.5f, Joinery = tide, Height = 2.45f, Underfoot = Ground.Water
+        };
 
     static readonly FloorPlan plan = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
@@ -99,15 +104,15 @@ public static class Waterworks
         +  +                                   +  +  +                    +
         |w  b  b  b  b  b  b  b  b  b  b  b  b  w |k*|p  p  p  p  p  p  p3|
         +  +                                   +  +  +--+--+--+DD+--+--+dd+
-        gw*rb  b  b  b  b  b  b  b  b  b  b  b rw*|k |s  sh sc sl s  s  s |
+        gw*rb  b  b  b  b  b  b  b  b  b  b  b rw*|k |s  sh sc sl s  sY s |
         +  +                                   +  +  +                    +
         |w rb  bi b  bi b  bv b  bi b  bi b  b uw |k*|sh sT s  sT s  s* s |
         +  +                                   +  +  +                    +
         |w  b< b< b  b  b  bv b  b  b  b  b> b> w |k Ds  s  s* s  s  s  sr|
         +  +rr+rr+rr+rr+rr+  +rr+rr+rr+rr+rr+rr+  +  +                    +
-        |w  w  w  w* w  w  w  w  w  w  w* w  w  w Dk |sr s  sT s  s  sT s |
+        |w  w  w  w* w  w  w  w  w  w  w* w  w  w Dk |sr sY sT s  s  sT s |
         +dd+--+dd+--+--+--+DD+--+--+dd+--+--+--+--+  +                    +
-        go  oB o  o de  e  e@ ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
+        go  oB o  o de  e  e@ ed|nl n* n  nddm* mc|k*|s  s* s  sY sc s  s |
         +           +           +           +     +  +                    +
         |oh oh od oh|e  eB er ehdn  nB n  nc|mh m dk ds  s  s  s  s  sh s |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
@@ -133,7 +138,8 @@ public static class Waterworks
             ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.Sick, 16, 15),
             ['i'] = Column, ['P'] = at => at.Pump(paint, 6.2f), ['M'] = at => at.Pump(paint, 9),
             ['O'] = at => at.Valve(paint), ['T'] = at => at.Tank(paint), ['r'] = at => at.Drum(Stuffs.RedRust, at.Luck() < .4f),
-            ['c'] = at => at.Crates(), ['h'] = at => at.Shelf(1.88f), ['d'] = at => at.Desk(1.88f), ['l'] = at => at.Lockers(paint, 1.88f),
+            ['c'] = at => at.Crates(), ['Y'] = at => at.Mains(concrete),
+            ['h'] = at => at.Shelf(1.88f), ['d'] = at => at.Desk(1.88f), ['l'] = at => at.Lockers(paint, 1.88f),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
     };

@@ -51,7 +51,7 @@ public static class WeavingMill
     static readonly Room
         hall = new()
         {
-            Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks,
+            Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
             Over = new(RoofForm.Slope, 2.6f, Bays: 4) { Towards = 0, Panes = dusk, Cover = slate, Eaves = .1f },
             Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes)
         },

@@ -11,6 +11,29 @@ public static class Cistern
 
     static readonly Lazy<Mesh> skull = new(() => Skull().Build()[0]);
 
+    /// <summary>Sections of a main that was never laid, three on a pile. Somebody has made a bed in the lowest.</summary>
+    public static Site Mains(this Site at, Material stuff)
+    {
+        const float radius = .74f, half = 1.6f;
+        at = at.North().Turned(at.Luck(-14, 14) + (at.Luck(1) < .5f ? 0 : 90));
+        foreach (var (x, y) in ((float, float)[])[(-radius, radius), (radius, radius), (0, radius * 2.73f)])
+        {
+            var one = at.At(x, y, at.Luck(-.15f, .15f, (int)(x + y) + 3));
+            one.Tube(stuff, new(0, 0, -half), new(0, 0, half), radius, sides: 20).Tube(stuff, new(0, 0, half - .3f), new(0, 0, half + .01f), radius + .06f,
+                sides: 20);
+            foreach (int end in (int[])[-1, 1])
+                one.Tube(Hideouts.Black, new(0, 0, end * half), new(0, 0, end * (half + .016f)), radius - .11f, sides: 20);
+        }
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.Box(Stuffs.Oak, new(side * radius * 2.1f, .09f, 0), new(.2f, .18f, 2.4f));
+            var bed = at.At(radius, .2f, side * (half + .02f));
+            bed.Box(bone, new(0, .08f, side * .2f), new(.8f, .1f, .5f)).Box(hull, new(.06f, .15f, side * .24f), new(.7f, .06f, .42f))
+                .Candle(new(-.5f, -.2f, side * .35f), .16f);
+        }
+        return at.Solid(new(0, 1.2f, 0), new(radius * 4, 2.4f, half * 2 + .2f));
+    }
+
     /// <summary>What lived in the pipes: its skull looks ahead from the spot, and one can run through its ribs.</summary>
     public static Site Carcass(this Site at)
     {
