@@ -36,11 +36,14 @@ static class ChestMenu
         var slots = BagMenu.Slots();
         var slot = BagMenu.Slot(out var press);
         press.Clicked = new() { { menu.getPressedButton, press } };
+        var empty = Pieces.Words("Nothing is in it", Look.TextSize, Look.Texts, Look.Ash);
+        empty.Align = Align.Left;
         var side = Page.Wide(new(whose)
         {
             // whatever is let go over it is meant for it
             new Pane(), new Image { Color = Color.Clear }, new Column { Gap = Look.Gap * 2 },
             Page.Words(Pieces.Words(whose, Look.HeadingSize, Look.Titles, Look.Bone)),
+            Page.Words(empty), new TellsEmpty { told = empty, slots = slots.Transform },
             Page.Wide(Pieces.ListToDragFrom("List", Pane.At(Align.Center, Page.List, 100), slots)),
             new SceneObject("Commands") { new Pane(), new Row(), Page.Command(command, move) }
         });
@@ -133,4 +136,13 @@ static class ChestMenu
         return (new("Lid") { Position = new(0, high, deep / 2), Parts = [.. cover.Finish()] },
             new() { Clips = [new("Open", .45f) { Tracks = [new("Lid") { Angles = [(0, default), (.45f, new(105, 0, 0))] }] }] });
     }
+}
+
+/// <summary>Says so where there is not a single thing to take.</summary>
+public class TellsEmpty : Behaviour
+{
+    public Label told;
+    public Transform slots;
+
+    protected override void OnFrame() => told.SceneObject.Active = !slots.Children.Any(slot => slot.SceneObject.Active);
 }

@@ -51,7 +51,7 @@ static class Studio
         Box seen = default;
         bool any = false;
         foreach (var piece in shown.GetAllBelow<MeshRenderer>())
-            foreach (var corner in piece.Meshes[^1].Positions)
+            foreach (var corner in piece.Meshes[0].Positions)
             {
                 var at = piece.Transform.ToWorldPoint(corner) - Place;
                 seen = any ? seen.With(at) : new(at, at);
