@@ -148,6 +148,7 @@ static class Neighbours
             stage.Block(boards, new(Wide / 2 - .04f, High / 2 - .1f, z), new(.08f, High - .2f, .9f), Ground.Wood);
             Ladders.Ladder(stage.At(Wide / 2, 0, z).Turned(-90), High);
         }
+        first.At(.05f - Wide / 2, High, 0).Turned(90).Railing(Stuffs.Oak, Wide, .95f);
         Balancing.Beam(first.At(Wide / 2, High, .35f).Turned(90), Gap);
         StreetLamp.Put(first.At(-.4f, High, .9f), errand, all, "Lamp over the stream", "Balancing");
         StreetLamp.Put(second.At(0, High, .95f), errand, all, "Lamp behind the beam", null);
@@ -157,7 +158,7 @@ static class Neighbours
     static void Stall(Site at)
     {
         at.Stall(hides: false);
-        WorkshopCorner.Stall(at.At(0, 0, 1.2f).Turned(180), (Spirit, 10), (Rag, 10), ("Apple", 10), ("Beans", 5), ("Soup", 5));
+        WorkshopCorner.Stall(at.At(0, 0, 1.7f).Turned(180), (Spirit, 10), (Rag, 10), ("Apple", 10), ("Beans", 5), ("Soup", 5));
         var seller = StandIn.Make(Survivor.Creature, default);
         (seller.Name, seller.Get<health>().settings.enemyName) = (Seller, Seller);
         Likeness.Tilda.Dress(seller);
@@ -182,7 +183,7 @@ static class Neighbours
     {
         var mind = Make(at, 1, Gatekeeper, Chain.bright, Likeness.Mara,
         [
-            Lesson(at, night, "Rolling", "You were out there, and you came back. Let me show you how one falls without breaking anything."),
+            Lesson(at, night, "Rolling off", "You were out there, and you came back. Let me show you how one falls without breaking anything."),
             new(() => night.objectiveComplete, Of(Says("I count the windows every evening. Yours is one of them now.", Clips.Nod))),
             new(() => lamps.objectiveComplete, Of(Says("I can see them burn from here. It's the first time this winter.", Clips.Nod))),
             new(() => newcomer.missionAccepted, Of(Says("Over the bridge and to the fire. You can't miss him, he never moves.", Clips.Point))),
