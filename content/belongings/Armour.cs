@@ -21,6 +21,8 @@ static class Armour
     static readonly (string Piece, float Protection)[] good = [("Helmet", 10), ("Breastplate", 25), ("Gauntlets", 5), ("Greaves", 10)];
     const float GoodTogether = 10;
 
+    public static float ProtectionOf(IEnumerable<string> worn) => good.Where(g => worn.Contains(g.Piece)).Sum(static g => g.Protection);
+
     static (Thing, Garment) Of(string name, string description, float weight, Vector3 size, Func<Vector3, Vector3> place)
     {
         var worn = Array.Find(Attire.Armour, piece => piece.Name == name);

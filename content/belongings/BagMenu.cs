@@ -8,6 +8,9 @@ public class BagMenu : Behaviour
     const int Order = 30;
     const float Cell = 118, Gap = 10, Shown = 300;
 
+    /// <summary>What the page shows beside the slots.</summary>
+    const string Things = "Things", Oneself = "Oneself";
+
     /// <summary>Metres between a thing and the eye that looks at it.</summary>
     public const float Away = 2;
 
@@ -28,8 +31,6 @@ public class BagMenu : Behaviour
     public SceneObject mist, nothing;
     /// <summary>From the commands to the slots, for those without a mouse.</summary>
     public WayBack toSlots;
-    /// <summary>What lies before one's own body, and what takes its place while one looks at that.</summary>
-    public List<SceneObject> covers = [], uncovered = [];
 
     public static SceneObject Make(playerComponentsManager character)
     {
@@ -58,8 +59,16 @@ public class BagMenu : Behaviour
             Commands = [Commands(menu), menu.combining = Combining(menu)],
         };
         var whole = page.For(character);
-        menu.covers = [view, .. words, page.Dusk];
-        menu.uncovered = [turned];
+        bag.mainInventoryMenuPanelsSystem = new()
+        {
+            inventoryPanelsInfoList =
+            [
+                new() { Name = Things, extraElementList = [view, .. words, page.Dusk] },
+                // nothing may lie before one's own body
+                new() { Name = Oneself, extraElementList = [turned] },
+            ]
+        };
+        whole.Add(bag.mainInventoryMenuPanelsSystem);
         clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
         clothes.eventOnCloseMenu.Add(menu.ShowOneself, false);
 
@@ -190,8 +199,7 @@ public class BagMenu : Behaviour
 
     public void ShowOneself(bool state)
     {
-        covers.ForEach(part => part.Active = !state);
-        uncovered.ForEach(part => part.Active = state);
+        bag.setInventoryPanelByName(state ? Oneself : Things);
         // nothing is used meanwhile
         if (bag.usingDevicesManager.iconButton is { } hint) hint.Transform.Parent.SceneObject.Active = !state;
     }

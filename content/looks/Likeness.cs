@@ -20,7 +20,7 @@ public sealed record Likeness(string[] Wears, params (string Shape, float Much)[
     [
         new(["Short Hair", "Full Beard", "Pullover", "Leather Trousers", "Work Boots"],
             ("Belly", 100), ("Jaw", 60), ("Brow", 100), ("Skin Pale", 40), ("Hair Brown", 80), ("Top Rust", 100)),
-        new(["Long Hair", "Leather Jacket", "Jeans", "Work Boots", "Leather Gloves"],
+        new(["Long Hair", "Leather Jacket", "Jeans", "Work Boots", "Leather Gloves", "Breastplate"],
             ("Muscles", 40), ("Nose", 90), ("Skin Tan", 70), ("Hair Red", 40), ("Trousers Olive", 100))
     ];
 

@@ -75,6 +75,7 @@ public static class MillByDay
                 Skill.Clumsy with { Life = 60 }));
             var life = squatter.GetBelow<health>();
             Likeness.Squatters[side < 0 ? 0 : 1].Dress(life.SceneObject);
+            Spoils.Give(life.SceneObject);
             // who is down stays there for a while
             life.resurrectDelay = 60;
             life.settings.enemyName = Squatter;
