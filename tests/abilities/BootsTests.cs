@@ -14,7 +14,11 @@ public class BootsTests : SceneTest
         who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
         boots = who.Get<gravityBootsSystem>();
         corner = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is Powers).Transform;
-        who.Get<playerComponentsManager>().mainPlayerAbilitiesSystem.setCurrentAbilityByName("Gravity boots");
+        var abilities = who.Get<playerComponentsManager>().mainPlayerAbilitiesSystem;
+        Assert.False(abilities.getAbilityByName("Gravity boots").abilityEnabled);
+        who.Transform.Position = corner.ToWorldPoint(new(5.5f, .1f, 33.2f));
+        RunUntil(() => abilities.getAbilityByName("Gravity boots").abilityEnabled, 2);
+        abilities.setCurrentAbilityByName("Gravity boots");
         if (fromWithin) Tap(KeyCode.V);
         var at = corner.ToWorldPoint(new(-10, 0, 33));
         Play(FormattableString.Invariant($"at {at.X} 0 {at.Z} {corner.Angles.Y}\n wait .3\n key Q .05"));

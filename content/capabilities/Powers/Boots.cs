@@ -6,13 +6,17 @@ static class Boots
     public static readonly Ability Ability = new("Gravity boots", new Sigil().Line((-.2f, .75f), (-.2f, -.1f), (.5f, -.35f), (.5f, -.6f),
         (-.5f, -.6f), (-.5f, .75f), (-.2f, .75f)).Line((-.6f, -.82f), (.6f, -.82f)), Make)
     {
-        Says = "Walk up walls and along ceilings", Gesture = Clips.PressDown, Connect = Connect
+        Says = "Walk up walls and along ceilings", Gesture = Clips.PressDown, Connect = Connect, IsFound = true
     };
 
     static readonly Sound
         on = new("boots hold", () => Wave.Tone(.5f, t => 90 + 240 * t).Struck(.2f).With(Knocks.Panel.Struck(1500, 3, .1f), .6f).Loud(-21).Samples),
         off = new("boots let go", () => Wave.Tone(.5f, t => 250 - 320 * t).Struck(.18f).With(Knocks.Panel.Struck(1900, 5, .06f), .4f).Loud(-23).Samples),
         hum = new("boots hum", () => Wave.Tone(3, 62).With(Wave.Tone(3, 124.7f), .4f).With(Wave.Tone(3, 186.2f), .15f).Seamless(.5f).Loud(-33).Samples);
+
+    /// <summary>For whoever comes by.</summary>
+    public static SceneObject Lying(Vector3 place) =>
+        Helpful.Touched(GravityBoots.Thing, new abilityPickup { abilityName = Ability.Name }, 1, "They fit. Now every wall is a floor.", place);
 
     static abilityInfo Make(playerComponentsManager character)
     {

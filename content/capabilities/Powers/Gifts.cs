@@ -56,6 +56,9 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
     /// <summary>What his hands do as he uses it, or as long as it lasts; null if it moves him by itself.</summary>
     public Clip Gesture { get; init; }
 
+    /// <summary>Nobody has it from the beginning: it lies somewhere.</summary>
+    public bool IsFound { get; init; }
+
     /// <summary>Settles what it has to agree on with other parts of its owner, which all exist by then.</summary>
     public Action<playerComponentsManager, abilityInfo> Connect { get; init; }
 
@@ -76,7 +79,7 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
         made.abilitySprite = Sign.Texture;
         const float stepsEachSecond = 50;
         made.abilityDescription = GiftWords.With(Says, made.energyAmountUsed * (made.useEnergyWithRate ? stepsEachSecond : 1), made.useEnergyWithRate);
-        (made.abilityEnabled, made.mainPlayerAbilitiesSystem) = (true, character.mainPlayerAbilitiesSystem);
+        (made.abilityEnabled, made.mainPlayerAbilitiesSystem) = (!IsFound, character.mainPlayerAbilitiesSystem);
         // without an end of its own, the next press isn't the one that turns it off
         if (made is customAbilitySystem
             {
@@ -86,7 +89,7 @@ sealed record Ability(string Name, Sigil Sign, Func<playerComponentsManager, abi
         var all = character.mainPlayerAbilitiesSystem.abilityInfoList;
         // before those that nobody chooses
         int place = all.FindLastIndex(static one => one.abilityVisibleOnWheelSelection) + 1;
-        made.abilityCanBeShownOnWheelSelection = place < GiftWheels.MostAbilities;
+        made.abilityCanBeShownOnWheelSelection = !IsFound && place < GiftWheels.MostAbilities;
         all.Insert(place, made);
         if (Gesture != null) character.SceneObject.Get<SigningHand>()?.Learn(made, Gesture);
         if (made.SceneObject == null) character.SceneObject.Add(new SceneObject(Name) { made });

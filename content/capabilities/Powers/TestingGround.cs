@@ -24,6 +24,7 @@ static class TestingGround
         Range(at);
         Things(at);
         Rock(at.At(5.5f, 0, 41));
+        at.Put(Boots.Lying(new(5.5f, .02f, 33.5f)));
         RunUp.Zone(at.At(5.5f, 0, 41), new(7, 8, 8));
         foreach (float x in (float[])[-4, 4]) Hooking.Point(at.At(x, Beams - .35f, Near + 2.5f));
         BeyondTheGorge(at);
