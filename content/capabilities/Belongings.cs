@@ -104,7 +104,7 @@ sealed class Belongings : Capability
         Lay("Fire Axe", 1, 1, 2.9f);
         Lay("Round Shield", 1, 1, 3.6f);
         Lay("Fuse", 1, 3, -.55f, 4.75f, .1f);
-        Lay("Soup", 1, 1, -3.4f, 4.9f);
+        Lay("Soup", 1, 1, -2.72f, 4.92f);
         Lay("Caught Ward", 1, 2, 1.75f, 4.92f, .14f);
         Lay("Pistol Ammo", 1, 2, 2.2f, 4.92f, .13f);
         Lay("Pitch", 1, 2, 2.95f, 4.92f, .16f);

@@ -71,10 +71,12 @@ sealed class WoodenSea : Exhibit
         wood.Box(planks, new(0, -.08f, 0), new(Half * 2, .16f, Beam * 2));
         foreach (int side in (int[])[-1, 1])
         {
-            wood.Box(hull, new(0, -.5f, side * (Beam + .03f)), new(Half * 2 + .1f, .9f, .08f)).Box(hull, new(side * (Half + .03f), -.2f, 0), new(.1f, 1.8f, Beam * 2))
+            wood.Box(hull, new(0, -.5f, side * (Beam + .03f)), new(Half * 2 + .1f, .9f, .08f))
+                .Box(hull, new(side * (Half + .03f), -.2f, 0), new(.1f, 1.8f, Beam * 2))
                 .Box(Stuffs.Oak, new(side * (Half + .03f), .74f, 0), new(.16f, .08f, Beam * 2 + .1f));
             // with a gap where one comes aboard
-            wood.Box(hull, new(side * 2.65f, .3f, -Beam - .03f), new(3.7f, .7f, .08f)).Box(Stuffs.Oak, new(side * 2.65f, .68f, -Beam - .03f), new(3.7f, .08f, .16f));
+            wood.Box(hull, new(side * 2.65f, .3f, -Beam - .03f), new(3.7f, .7f, .08f))
+                .Box(Stuffs.Oak, new(side * 2.65f, .68f, -Beam - .03f), new(3.7f, .08f, .16f));
         }
         wood.Box(hull, new(0, .3f, Beam + .03f), new(Half * 2, .7f, .08f)).Box(Stuffs.Oak, new(0, .68f, Beam + .03f), new(Half * 2, .08f, .16f))
             .Rod(canvas, new(-.8f, .42f, -Beam), new(.8f, .42f, -Beam), .05f)
@@ -85,7 +87,8 @@ sealed class WoodenSea : Exhibit
 
         SceneObject deck = new("Deck")
         {
-            Position = new(0, High, 0), Parts = [.. wood.Finish(), new Body { IsKinematic = true }, new footStepSurfaceSystem { surfaceName = nameof(Ground.Wood) },
+            Position = new(0, High, 0), Parts = [.. wood.Finish(), new Body { IsKinematic = true },
+                new footStepSurfaceSystem { surfaceName = nameof(Ground.Wood) },
                 Solid(new(0, -.08f, 0), new(Half * 2, .16f, Beam * 2)), Solid(new(0, .35f, Beam + .03f), new(Half * 2, .8f, .1f)),
                 Solid(new(2.65f, .35f, -Beam - .03f), new(3.7f, .8f, .1f)), Solid(new(-2.65f, .35f, -Beam - .03f), new(3.7f, .8f, .1f)),
                 Solid(new(Half + .03f, .35f, 0), new(.1f, .9f, Beam * 2)), Solid(new(-Half - .03f, .35f, 0), new(.1f, .9f, Beam * 2)),
@@ -103,7 +106,8 @@ sealed class WoodenSea : Exhibit
         deck.Add(new SceneObject("Lantern")
         {
             Position = new(-1.7f, 4.35f, -.16f),
-            Parts = [.. lantern.Finish(), new setFixedRotation(), new SceneObject("Light") { Position = new(0, -1, 0), Parts = [new Light { Color = Lamps.Warm, Intensity = 5, Range = 8 }] }]
+            Parts = [.. lantern.Finish(), new setFixedRotation(),
+                new SceneObject("Light") { Position = new(0, -1, 0), Parts = [new Light { Color = Lamps.Warm, Intensity = 5, Range = 8 }] }]
         });
         Site cloth = new();
         cloth.Box(canvas, new(0, -1.3f, 0), new(3.6f, 2.6f, .03f));
@@ -147,7 +151,10 @@ sealed class WoodenSea : Exhibit
                 objectToScale = sail.Transform, changeScaleSpeed = .6f,
                 scaleStateInfoList = [new() { Name = Furled, objectScale = new(1, .1f, 3) }, new() { Name = Set, objectScale = Vector3.One }]
             },
-            stows = new() { setInitialPositionEnabled = true, useCustomTransform = true, customTransform = stand.Transform, objectsToMoveList = [gull.Transform] },
+            stows = new()
+            {
+                setInitialPositionEnabled = true, useCustomTransform = true, customTransform = stand.Transform, objectsToMoveList = [gull.Transform]
+            },
         };
         ship.lashed = new() { parentTransform = deck.Transform, setParentOnStart = true, childList = [.. ship.barrels.Select(barrel => barrel.Transform)] };
         ship.loose = new() { rigidbodyList = [.. ship.barrels.Select(barrel => barrel.SceneObject)], forceAmount = 1.2f, forceMode = ForceMode.VelocityChange };
@@ -173,7 +180,8 @@ sealed class WoodenSea : Exhibit
             new SceneObject("Hold")
             {
                 Position = new(0, High + 1.5f, 0),
-                Parts = [new BoxCollider { IsTrigger = true, Size = new(Half * 2, 3.4f, Beam * 2) }, ship.carries = new() { layerMask = 1 << GameLayers.Characters }]
+                Parts = [new BoxCollider { IsTrigger = true, Size = new(Half * 2, 3.4f, Beam * 2) },
+                    ship.carries = new() { layerMask = 1 << GameLayers.Characters }]
             },
             // shines wherever it has got to
             new SceneObject("Glint")
@@ -200,7 +208,8 @@ sealed class WoodenSea : Exhibit
         barrel.passes.mainCollider = shape;
         _ = new SceneObject("Barrel")
         {
-            Position = place, Parts = [.. wood.Finish(), shape, new Body { Mass = 30, IsKinematic = true, Smooth = true }, barrel, barrel.passes, new Knocking { knock = rolls },
+            Position = place, Parts = [.. wood.Finish(), shape, new Body { Mass = 30, IsKinematic = true, Smooth = true }, barrel, barrel.passes,
+                new Knocking { knock = rolls },
                 new checkCollisionToApplyDamage
                 {
                     useMinimumCollisionSpeed = true, minimumCollisionSpeed = 1.2f, applyDamageOnDetectedObject = true, damageMultiplierOnObjectDetected = 3,
