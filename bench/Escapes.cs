@@ -7,7 +7,8 @@ namespace HollowHunt.Bench;
 /// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, <c>"Mercy Lane" 30 0 explorer</c> doesn't look,
 /// <c>"Mercy Lane" 30 0 bystander</c> only stands there, and <c>"Mercy Lane" 30 0 obedient Tuft</c> does what that card says;
 /// <c>"Mercy Lane" 30 0 runner Porter</c> meets one of them alone, and
-/// <c>runner one</c> whoever is drawn. <c>Escapes "" 6</c> plays six hunts in each place.</remarks>
+/// <c>runner one</c> whoever is drawn. <c>veteran</c> is a runner who has learnt in the village all that can be learnt.
+/// <c>Escapes "" 6</c> plays six hunts in each place.</remarks>
 sealed class Escapes : Room
 {
     const float Frame = 1 / 60f, Wandering = 30, Longest = 600, Early = 35;
@@ -36,7 +37,7 @@ sealed class Escapes : Room
                 if (map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase))
                     Tell(map, hunts, Wishes.ElementAtOrDefault(3) switch
                     {
-                        null or "runner" => Run, "explorer" => Explore, "obedient" => Obey, _ => static _ => { }
+                        null or "runner" => Run, "veteran" => Live(), "explorer" => Explore, "obedient" => Obey, _ => static _ => { }
                     });
             }
             else
@@ -71,6 +72,21 @@ sealed class Escapes : Room
     float Middle(Func<Sightings, float> of) => sights.Select(of).Order().ElementAt(sights.Count / 2);
     float Middle(Func<(float Long, float Large, float Early), float> of) => killers.Select(of).Order().ElementAt(killers.Count / 2);
 
+    /// <summary>He has learnt everything, and goes out with a full pocket: each time with the same.</summary>
+    static Action<playerController> Live()
+    {
+        Scenes.Load(VillageByDay.Name);
+        for (int i = 0; i < 60; i++) GameLoop.Frame(Frame);
+        var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
+        foreach (string skill in who.mainPlayerSkillsSystem.skillCategoryInfoList.SelectMany(tree => tree.skillInfoList).Select(skill => skill.Name).ToArray())
+            Learning.Learn(who.SceneObject, skill);
+        foreach (string thing in (string[])["Spirit", "Bandage"]) who.mainInventoryManager.addObjectAmountToInventoryByName(thing, 3);
+        GameLoop.Frame(Frame);
+        who.mainSaveGameSystem.saveGameWhenReturningHomeMenu();
+        MainMenu.takesAlong = who.mainSaveGameSystem.Newest().saveNumber;
+        return static player => Scenes.Current.Add(new("Veteran") { new Veteran { player = player } });
+    }
+
     static void Run(playerController player) => Scenes.Current.Add(new("Fugitive") { new Fugitive { player = player } });
     static void Obey(playerController player) => Scenes.Current.Add(new("Obedient") { new Obedient { player = player } });
     static void Explore(playerController player) => Scenes.Current.Add(new("Explorer") { new Explorer { player = player } });
@@ -85,6 +101,7 @@ sealed class Escapes : Room
         var alone = Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.Name.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null;
         spawner.monsters = alone != null ? [alone] : Wishes.ElementAtOrDefault(4) == "one" ? [Lots(hunt + 100 * Array.IndexOf(Gazetteer.Maps, map)).First()]
             : [.. Lots(hunt).Take(4)];
+        if (MainMenu.takesAlong >= 0) new saveGameInfoHelper().storeSaveNumberOnPlayerPrefs(MainMenu.takesAlong);
         Scenes.Load(HuntScene.NameOf(map));
         for (int i = 0; i < 30; i++) GameLoop.Frame(Frame);
         var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();

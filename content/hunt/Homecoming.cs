@@ -33,7 +33,11 @@ public class Homecoming : Behaviour
 
     public void GoHome()
     {
-        if (!isKept) reward.sendExperienceToPlayer(who.SceneObject);
+        if (!isKept)
+        {
+            reward.sendExperienceToPlayer(who.SceneObject);
+            Nights.Add(who);
+        }
         Keep();
         IsUnderway = true;
         MainMenu.takesAlong = -1;

@@ -35,7 +35,7 @@ public static class SingleGames
             list = Pieces.ScrollList("Games", Pane.At(Align.Center, Wide * 4 + 80, High * 3 + Look.Gap * 4), cards), card = Card();
         page.Add(Pieces.Panel("Single games", Pane.At(Align.Center, Wide * 4 + 80 + Look.Margin * 2, 980), Pieces.Heading("Single games"), Pieces.Line(), list,
             Pieces.Line(), back).Fitting());
-        Starts games = new()
+        sceneLoadSystem games = new()
         {
             useLoadScreen = true, mainMenuContent = page, sceneLoadMenu = new("Laid out"), sceneSlotPrefab = card, sceneSlotsParent = cards.Transform,
             mainScrollRect = list.Get<ScrollView>(), mainScrollbar = list.GetBelow<ScrollBar>(inactiveToo: true), addSceneNumberToName = false,
@@ -48,8 +48,9 @@ public static class SingleGames
                     sceneImage = Drawing.Painter == null ? null : Emblem.Of(drawn)
                 });
         var press = card.Get<Button>();
-        press.Clicked = new() { { games.Start, press } };
-        return new("Single games") { games, card };
+        Leaves leaves = new();
+        press.Clicked = new() { leaves.Leave, { games.loadScene, press } };
+        return new("Single games") { games, leaves, card };
     }
 
     /// <summary>Copied for each of them.</summary>
@@ -71,12 +72,8 @@ public static class SingleGames
     }
 
     /// <summary>Whoever plays one comes back to the draw.</summary>
-    sealed class Starts : sceneLoadSystem
+    sealed class Leaves : Behaviour
     {
-        public void Start(Button card)
-        {
-            MainMenu.Instance.Leave();
-            loadScene(card);
-        }
+        public void Leave() => MainMenu.Instance.Leave();
     }
 }

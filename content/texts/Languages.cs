@@ -36,6 +36,7 @@ public class Languages : Behaviour
             new inventoryLocalizationManager { fileName = File, useResourcesPath = true },
             new missionLocalizationManager { fileName = File, useResourcesPath = true },
             new skillsLocalizationManager { fileName = File, useResourcesPath = true },
+            new pointAndClickLocalizationManager { fileName = File, useResourcesPath = true },
         };
     }
 

@@ -20,7 +20,8 @@ static class ByDay
         SceneObject[] place = [.. map.Build(new(Dusk, Sun, life))], own = Newcomer.ByDay(map.Title);
         var start = place.First(part => part.Name == "PlayerStart").Transform;
         own[0].Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return [.. place, .. own, Drawn(map), new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, MorningAfter.Make()];
+        return [.. place, .. own, Drawn(map), new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() },
+            MorningAfter.Make(own[0].GetBelow<playerController>().SceneObject)];
     }
 
     /// <summary>All of it is known: whoever lives here has drawn it for him.</summary>

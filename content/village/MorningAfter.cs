@@ -7,11 +7,18 @@ public class MorningAfter : Behaviour
 
     SceneObject banner;
 
-    public static SceneObject Make()
+    public static SceneObject Make(SceneObject player)
     {
-        var banner = Banner.Make("The night is over", 140, Pieces.Words("You are home", Look.HeadingSize, Look.Titles, Look.Bone),
+        var count = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
+        var banner = Banner.Make("The night is over", 140, count,
             Pieces.Words($"{Homecoming.Experience} experience", Look.SmallSize, Look.Texts, Look.Bone));
-        return new("Morning after") { new Canvas { Order = 3 }, new MorningAfter { banner = banner }, banner };
+        return new("Morning after") { new Canvas { Order = 3 }, new MorningAfter { banner = banner }, banner,
+            new showValuesOnScreenSystem
+            {
+                statNameToShow = Nights.Out, showStatValueOnStart = true, valueText = count, addExtraString = true, addExtraStringAtStart = true,
+                extraString = "Night ", playerGameObject = player
+            }
+        };
     }
 
     protected override void OnStart()

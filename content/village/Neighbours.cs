@@ -55,7 +55,7 @@ static class Neighbours
         Finds.InVillage(site);
         WoodEyes.Put(site, (-45, -30, 90), (45, 8, 270), (20, 39, 180), (-47, 14, 90));
         Workplace(site.Of("Irma"), pain);
-        NightBell.Put(site.Of("Bell"), night);
+        NightBell.Put(site.Of("Bell"), night.missionID);
         Step(night, "Bell", site.Of("Bell"), 3);
         var gate = site.Of("Eastern gate").Turned(90);
         ByDay.Gate(gate, MillByDay.Name, WeavingMill.Map);
@@ -244,10 +244,21 @@ static class Neighbours
         var hide = Says("Out with your lamp, and into my wardrobe, round the corner! Take this bottle: where it breaks, they go and look.", Clips.Point)
             .Begins(street);
         Brings(at, hide, Spirit, 1);
+        Owed owed = new();
+        at.Put(new("Owed") { owed });
+        var favour = Says("For somebody who stays out for us? Always.", Clips.Nod).With(owed.Pay);
+        favour.isEndOfDialog = true;
+        Brings(at, favour, Bandage, 1);
+        // one for each night
+        var ready = Asks("Ring the bell whenever you feel ready. It gets easier, and they get angrier.", Clips.Nod,
+            ("Have you got a bandage for me?", 1), ("I'm on my way", 2));
+        var asks = ready.dialogLineInfoList[0];
+        asks.useStatToShowLine = asks.statIsAmount = true;
+        (asks.statName, asks.minStateValue) = (Nights.Favours, 1);
         var mind = Make(at, 3, Healer, Chain.old, Likeness.Irma,
         [
             Lesson(at, night, "Dashing", "You are still breathing, so you were faster than they are. Now learn to be fast at the right moment."),
-            new(() => night.objectiveComplete, Of(Says("Ring the bell whenever you feel ready. It gets easier, and they get angrier.", Clips.Nod))),
+            new(() => night.objectiveComplete, Of(ready, favour, Says("Don't stand still.", Clips.Nod))),
             new(() => night.objectiveInProcess, Of(Says("The bell hangs by the tree. Take the bandage along, and don't stand still.", Clips.Point))),
             new(() => missing.objectiveComplete, Of(
                 Says("Milo is back. You have friends here now.", Clips.Nod),

@@ -11,13 +11,14 @@ public class NightBell : Behaviour
     static readonly Sound ringing = new("night bell",
         () => Signals.Strings([196, 294, 392, 523], 3.2f, t => MathF.Min(1, t * 30) * MathF.Exp(-t * 1.1f)).InRoom(.3f, 2.4f).Loud(-17).Samples);
 
-    /// <summary>Over once somebody has rung.</summary>
-    public objectiveEventSystem errand;
+    /// <summary>Tells the errand that ends as somebody rings.</summary>
+    public setMissionSubObjectiveStateRemotelySystem rung;
 
     SceneObject ringer;
     bool rings;
 
-    public static void Put(Site at, objectiveEventSystem errand)
+    /// <param name="errand">By its number in the village.</param>
+    public static void Put(Site at, int errand)
     {
         foreach (int side in (int[])[-1, 1])
             at.Block(Stuffs.Oak, new(side * .7f, 1.3f, 0), new(.16f, 2.6f, .16f), Ground.Wood)
@@ -26,7 +27,8 @@ public class NightBell : Behaviour
             .Tube(brass, new(0, 2.05f, 0), new(0, 2.35f, 0), .24f, .15f, 16).Ball(brass, new(0, 2.36f, 0), new(.3f, .2f, .3f), 14)
             .Tube(brass, new(0, 2.0f, 0), new(0, 2.06f, 0), .27f, .24f, 16).Rod(Stuffs.Dark, new(0, 2.05f, 0), new(0, 1.3f, 0), .02f)
             .Ball(Stuffs.Dark, new(0, 1.98f, 0), new(.08f), 8);
-        NightBell bell = new() { errand = errand };
+        NightBell bell = new() { rung = new() { missionScene = Neighbours.Own, missionID = errand, subObjectiveName = "Bell" } };
+        at.Put(new("Rung") { bell.rung });
         at.Prepare(ringing).Device("Bell", "Stay out tonight", bell, bell.setCurrentPlayer, bell.Ring);
     }
 
@@ -49,7 +51,7 @@ public class NightBell : Behaviour
         rings = false;
         if (who.Get<playerController>().isDead) return;
 
-        errand.addSubObjectiveComplete("Bell");
+        rung.addSubObjectiveCompleteRemotely();
         Newcomer.EmptyBag(who);
         saves.saveGameWhenReturningHomeMenu();
         if (saves.Newest() is { } kept) MainMenu.StayOut(kept.saveNumber);

@@ -200,6 +200,14 @@ public class HalfHourTests : SceneTest
             Play(FormattableString.Invariant($"at {x} 0 {z} {faces}\nlook {lookX} 1.6 {lookZ}\nwait .8"));
             Listen();
         }
+        // and Irma owes him something for the night, once
+        int bandages = Has("Bandage");
+        Play("at 16.6 0 -2.4 90\nlook 18.3 1.6 -2.6\nwait .8");
+        Listen();
+        Assert.Equal(bandages + 1, Has("Bandage"));
+        Play("look 18.3 1.6 -2.6\nwait .8");
+        Listen();
+        Assert.Equal(bandages + 1, Has("Bandage"));
         Assert.Equal([], before.Select(one => one.Name).Except(Known.Select(one => one.Name)));
         Assert.True(Known.Count() >= 13 && KeysLearnt >= 15, $"{KeysLearnt} keys for {string.Join(", ", Known.Select(one => one.Name))}");
     }

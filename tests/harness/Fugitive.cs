@@ -13,7 +13,8 @@ public class Fugitive : Runner
     const float GlancesAgain = 2.5f;
 
     readonly NavPath tried = new(), theirs = new();
-    readonly List<Vector3> feared = [];
+    /// <summary>Where those are of whom he knows.</summary>
+    protected readonly List<Vector3> feared = [];
     float looksAgain, glancesAt;
     bool wasSilent;
 
