@@ -111,13 +111,21 @@ sealed partial class Loudness
             gun.Thing.Sounds.Use.Prepare();
             var recording = Record(gun.Thing.Name);
             recording.Run(.5f);
-            for (int i = 0; i < shots; i++)
+            // no two are alike
+            const int times = 8;
+            float loud = 0;
+            for (int time = 0; time < times; time++)
             {
-                Sounds.PlayAt(gun.Thing.Sounds.Use, new(.1f, -.1f, .6f));
-                recording.Run(each);
+                float began = recording.Seconds;
+                for (int i = 0; i < shots; i++)
+                {
+                    Sounds.PlayAt(gun.Thing.Sounds.Use, new(.1f, -.1f, .6f));
+                    recording.Run(each);
+                }
+                recording.Run(1.5f);
+                loud += recording.All.LoudestBetween(began, recording.Seconds) / times;
             }
-            recording.Run(1.5f);
-            Within($"one's own {gun.Thing.Name}", recording.All.Loudest(), least, most, "LUFS");
+            Within($"one's own {gun.Thing.Name}", loud, least, most, "LUFS");
             Save(recording);
         }
     }

@@ -76,14 +76,17 @@ public static class Gunfire
         return all.With(Slide(metal * 1.4f, seed + 3), .5f, drill.Lets - .01f).With(Clack(metal, .12f, seed), 1.4f, drill.Lets + .04f);
     }
 
-    /// <summary>A crack, a blast that sinks, and whatever stands around answers one after the other.</summary>
+    /// <summary>A crack, a blast that sinks, a push against the chest, and whatever stands around answers one after the other.</summary>
     static Wave Shot(float boom, float crack, float tail, int seed)
     {
         Random chance = new(seed);
+        // more powder burns longer
+        float burns = MathF.Sqrt(130 / boom);
         var edge = Wave.Noise(.012f, seed).High(crack * .5f).Struck(.01f).Normalized(1);
-        var blast = Wave.Noise(.2f, seed + 1).Low(t => crack * 2 * MathF.Exp(-t * 26) + boom * 4).High(boom).Struck(.16f).Normalized(1);
+        var blast = Wave.Noise(.2f * burns, seed + 1).Low(t => crack * 2 * MathF.Exp(-t * 26 / burns) + boom * 4).High(boom).Struck(.16f * burns).Normalized(1);
         var thump = Wave.Tone(.16f, t => boom * (.8f + 1.6f * MathF.Exp(-t * 40))).Struck(.13f);
-        var shot = edge.With(blast, 1.3f).With(thump, .8f).Drive(2.6f);
+        var push = Wave.Noise(.2f * burns, seed + 3).Band(t => boom * (4 + 3 * MathF.Exp(-t * 30)), .8f).Struck(.17f * burns).Normalized(1);
+        var shot = edge.With(blast, 1.1f).With(thump, .7f).With(push, 1.2f).Drive(3);
 
         var air = Wave.Noise(tail * 1.5f, seed + 2).Band(t => 330 + 1500 * MathF.Exp(-t * 5 / tail), .6f)
             .Shape(t => MathF.Min(1, t * 40) * MathF.Exp(-t * 4.5f / tail)).Normalized(1);

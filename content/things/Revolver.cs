@@ -18,7 +18,7 @@ public static class Revolver
         RightHand = new(new(.012f, -.024f, -.022f), new(0, -.2f, 1), new(1, 0, -.1f)),
         LeftHand = leftHand, Muzzle = new(0, .05f, .158f), Ejects = new(-.03f, .036f, .006f),
         Solid = [new(new(-.02f, .012f, -.03f), new(.02f, .068f, .158f)), new(new(-.016f, -.085f, -.055f), new(.016f, .012f, .01f))], Shell = Cartridges.Pistol,
-        Sounds = Gunfire.Of("revolver", boom: 85, crack: 2500, tail: 1.1f, metal: 1500, seed: 4, loud: -12) with { Reload = Gunfire.Cylinder }, Movements =
+        Sounds = Gunfire.Of("revolver", boom: 85, crack: 2500, tail: 1.1f, metal: 1500, seed: 4, loud: -10.7f) with { Reload = Gunfire.Cylinder }, Movements =
         [
             new("Fire", .3f)
             {

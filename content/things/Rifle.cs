@@ -227,7 +227,7 @@ public static class Rifle
             ["Side"] = new(-.0205f, .066f, .34f)
         },
         Shell = Cartridges.Rifle, Magazine = Magazine, Portrait = new(10, -74, 30),
-        Sounds = Gunfire.Of("rifle", boom: 100, crack: 3600, tail: 1.2f, metal: 2100, seed: 9, Drill.Rocked, loud: -17),
+        Sounds = Gunfire.Of("rifle", boom: 100, crack: 3600, tail: 1.2f, metal: 2100, seed: 9, Drill.Rocked, loud: -16),
         Movements =
         [
             new("Fire", .09f)

@@ -17,7 +17,7 @@ public static class Shotgun
         LeftHand = leftHand, Muzzle = new(0, .06f, .69f), Ejects = new(.02f, .056f, .085f),
         Solid = [new(new(-.022f, 0, -.03f), new(.022f, .075f, .69f)), new(new(-.02f, -.1f, -.37f), new(.02f, .03f, -.03f))], Shell = Cartridges.Shotgun,
         Portrait = new(10, -74, 36),
-        Sounds = Gunfire.Of("shotgun", boom: 62, crack: 2100, tail: 1.3f, metal: 1150, seed: 7, loud: -12) with
+        Sounds = Gunfire.Of("shotgun", boom: 62, crack: 2100, tail: 1.3f, metal: 1150, seed: 7, loud: -10.7f) with
         {
             Reload = Gunfire.Shells(6, pumps: true), Adding = [.. Enumerable.Range(1, 5).Select(count => Gunfire.Shells(count, pumps: false))],
             Filling = [.. Enumerable.Range(1, 5).Select(count => Gunfire.Shells(count, pumps: true))]

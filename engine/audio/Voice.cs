@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -218,9 +219,7 @@ sealed class Voice
     void Shade()
     {
         Array.Copy(heardRight, Part, heardRight, 0, Reach);
-        float last = dullRight;
-        for (int i = Reach; i < heardRight.Length; i++) heardRight[i] = last += (heardLeft[i] - last) * Bright;
-        dullRight = last;
+        dullRight = Dull(heardLeft.AsSpan(Reach), heardRight.AsSpan(Reach), dullRight, Bright);
     }
 
     void AddToEar(Span<float> ear, int delay, float from, float then, float shadedFrom, float shadedThen)
@@ -275,7 +274,6 @@ sealed class Voice
         var samples = Sound.Samples;
         int channels = Sound.Channels, frames = samples.Length / channels;
         double step = Math.Max(Step, 1e-6), at = At;
-        float last = dull, open = nowOpen;
         for (int i = 0; i < Part;)
         {
             if (at >= frames)
@@ -295,19 +293,40 @@ sealed class Voice
             {
                 int before = (int)at;
                 float a = Unsafe.Add(ref first, before * channels), b = Unsafe.Add(ref first, (before + 1) * channels);
-                sample = last += (a + (b - a) * (float)(at - before) - last) * open;
+                sample = a + (b - a) * (float)(at - before);
                 at += step;
             }
             i += safe;
             if (i == Part || at >= frames) continue;
 
             float ends = samples[(frames - 1) * channels + channel], begins = Loop ? samples[channel] : 0;
-            last += (ends + (begins - ends) * (float)(at - (int)at) - last) * open;
-            heard[Reach + i++] = last;
+            heard[Reach + i++] = ends + (begins - ends) * (float)(at - (int)at);
             at += step;
         }
+        var now = heard.AsSpan(Reach);
+        dull = Dull(now, now, dull, nowOpen);
         if (!Loop) CalmEdges(heard, frames, step);
-        (At, dull) = (at, last);
+        At = at;
+    }
+
+    /// <summary>Takes away what is bright, four samples at a time: one that waits for the last takes three times as long.</summary>
+    /// <param name="last">What came out before.</param>
+    /// <param name="open">How much nearer to the sound each sample comes.</param>
+    static float Dull(ReadOnlySpan<float> sound, Span<float> to, float last, float open)
+    {
+        float keep = 1 - open, two = keep * keep;
+        var keeps = Vector128.Create(keep, two, two * keep, two * two);
+        Vector128<float> one = Vector128.Create(0, keep, keep, keep), other = Vector128.Create(0, 0, two, two), before = Vector128.Create(last);
+        for (int i = 0; i < Part; i += 4)
+        {
+            var now = Vector128.Create(sound[i..]) * open;
+            now += Vector128.Shuffle(now, Vector128.Create(0, 0, 1, 2)) * one;
+            now += Vector128.Shuffle(now, Vector128.Create(0, 0, 0, 1)) * other;
+            now += before * keeps;
+            now.CopyTo(to[i..]);
+            before = Vector128.Shuffle(now, Vector128.Create(3));
+        }
+        return before[0];
     }
 
     void CalmEdges(float[] heard, int frames, double step)
