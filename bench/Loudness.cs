@@ -182,12 +182,21 @@ sealed partial class Loudness : Room
             loudest.Add(before - death);
         }
 
-        Within("nobody near", rest.Whole, -45, -30, "LUFS");
+        float alone = Usual(rest);
+        Within("nobody near", alone, -45, -30, "LUFS");
         Within("a chase", chase.Whole, -20, -16, "LUFS");
-        Within("a chase is louder than nobody by", chase.Whole - rest.Whole, 18, 30, "dB");
+        Within("a chase is louder than nobody by", chase.Whole - alone, 18, 30, "dB");
         Within("the faintest death, at its loudest second", deaths.Min(), -13, -8, "LUFS");
         Within("the loudest second before one, against it", loudest.Max(), -40, -6, "dB");
         Within("the shortest hush before one", hushes.Min(), .65, .8, "s");
+    }
+
+    /// <summary>Half of the time it is fainter: one door far away says nothing about a place.</summary>
+    static float Usual(LoudnessMeter heard)
+    {
+        const float moment = .4f;
+        var all = Enumerable.Range(0, (int)(heard.Seconds / moment)).Select(i => heard.LoudestBetween(i * moment, (i + 1) * moment)).Order().ToList();
+        return all.Count > 0 ? all[all.Count / 2] : LoudnessMeter.Silence;
     }
 
     /// <returns>The loudest second of the death, the one before it, and the seconds between them in which nothing is heard.</returns>
@@ -258,7 +267,8 @@ sealed partial class Loudness : Room
         source.Transform.Position = new(0, 0, 1);
         var ears = Scenes.FindObject("Ears").Transform;
         var recording = Record("Clicks");
-        recording.Run(.2f);
+        // until the last room has rung out
+        recording.Run(3);
         Jump("begins", source.Play);
         Jump("pauses", source.Pause);
         Jump("goes on", source.Resume);

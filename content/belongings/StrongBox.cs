@@ -41,7 +41,11 @@ public class StrongBox : Behaviour, IRememberedPlace
         SceneObject.Tag = "Untagged";
     }
 
-    public void Refuse() => user.checkShowObjectMessage("It is locked. There must be a key.", 3);
+    public void Refuse()
+    {
+        voice.PlayOnce(Hinges.Locked);
+        user.checkShowObjectMessage("It is locked. There must be a key.", 3);
+    }
 }
 
 static class StrongBoxes

@@ -30,6 +30,7 @@ sealed class Belongings : Capability
         if (character.SceneObject.Get<OwnHands>() is { } heard)
             foreach (var change in (EventList[])[bag.eventOnInventoryOpened, bag.eventOnInventoryClosed]) change.Add(heard.ReachIntoBag);
         bag.eventOnInventoryListChange.Add(load.updateInventoryWeight);
+        bag.eventOnObjectNotFound.AddListener(static () => AudioSystem.Play(Signals.Refused));
         bag.eventOnInventoryInitialized.Add(load.updateInventoryWeight);
 
         Armour.Give(character);

@@ -53,7 +53,7 @@ sealed class Guide : Capability
             new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false },
             new SceneObject("Words") { new Pane(), near },
         } });
-        player.Add(new SceneObject("All Keys") { new Canvas { Order = 33 }, all.Audible() });
+        player.Add(new SceneObject("All Keys") { new Canvas { Order = 33 }, all.Audible(rustles: true) });
     }
 
     static Label Words() => new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, Align = Align.TopLeft, TakesPointer = false };

@@ -14,9 +14,11 @@ public static class AudibleButtons
     {
         foreach (var control in screen.GetAllBelow<Control>(inactiveToo: true))
         {
-            control.SceneObject.Add(new ControlSound());
+            if (control.Get<ControlSound>() == null) control.SceneObject.Add(new ControlSound());
             if (control.Highlight == null && !control.OnlyForPointer) control.GetFrame();
         }
+        foreach (var way in screen.GetAllBelow<WayBack>(inactiveToo: true))
+            if (way.Get<LeavingSound>() == null) way.SceneObject.Add(new LeavingSound());
         screen.Add(new ButtonSound { buttonSound = Signals.Press });
         if (rustles) screen.Add(new Rustles());
         return screen;
@@ -29,10 +31,17 @@ public class ControlSound : Behaviour
     /// <summary>Seconds between two ticks of a slider that is drawn.</summary>
     const float Ticks = .05f;
 
+    /// <summary>Seconds in which one page takes the place of another.</summary>
+    const float Changes = .05f;
+
+    const float Opens = .2f;
+
     static Control chosen;
 
     Control control;
-    float next;
+    float next, openedAt;
+
+    protected override void OnEnable() => openedAt = Time.RealNow;
 
     protected override void OnStart()
     {
@@ -47,13 +56,25 @@ public class ControlSound : Behaviour
         if (control == chosen || !control.IsReachedByKeys) return;
 
         // a screen that opens has chosen for itself
-        if (chosen is { ActiveAndEnabled: true }) AudioSystem.Play(Signals.Hover);
+        if (chosen is { ActiveAndEnabled: true } || Time.RealNow > openedAt + Opens) Touch();
         chosen = control;
     }
 
     protected override void OnPointerEnter(Pointer pointer)
     {
-        if (Get<Control>() is { IsUsable: true }) AudioSystem.Play(Signals.Hover);
+        if (control is { IsUsable: true }) Touch();
+    }
+
+    /// <summary>What comes under the pointer because a page has changed was touched by nobody.</summary>
+    static void Touch()
+    {
+        if (AudioSystem.SincePlayed > Changes) AudioSystem.Play(Signals.Hover);
+    }
+
+    /// <summary>Who presses what can't be used now hears it.</summary>
+    protected override void OnPointerDown(Pointer pointer)
+    {
+        if (control is Button { ActiveAndEnabled: true, IsUsable: false } && pointer.Button == KeyCode.Mouse0) AudioSystem.Play(Signals.Refused);
     }
 
     /// <summary>By somebody, and not by the game.</summary>
@@ -66,15 +87,40 @@ public class ControlSound : Behaviour
     }
 }
 
+/// <summary>One step back, by Escape or on a gamepad.</summary>
+public class LeavingSound : Behaviour
+{
+    protected override void OnCreate() => Get<WayBack>().Taken.AddListener(static () =>
+    {
+        if (!Rustles.HasTurned) AudioSystem.Play(Signals.Back);
+    });
+}
+
 /// <summary>A page that is opened, and shut.</summary>
 public class Rustles : Behaviour
 {
+    /// <summary>Seconds in which one page takes the place of another.</summary>
+    const float Turns = .1f;
+
+    static float turnedAt;
+
+    public static bool HasTurned => MathF.Abs(Time.RealNow - turnedAt) < Turns;
+
     protected override void OnEnable() => Turn();
     protected override void OnDisable() => Turn();
 
     // a scene that begins or ends opens nothing
     void Turn()
     {
-        if (Time.Now > .5f && Transform.Parent is { SceneObject.ActiveInScene: true }) Sounds.Play(Gestures.Paper, .7f);
+        if (Time.Now > .5f && Transform.Parent is { SceneObject.ActiveInScene: true }) Rustle();
+    }
+
+    /// <summary>Once, when one page is turned over to the next.</summary>
+    public static void Rustle()
+    {
+        if (HasTurned) return;
+
+        turnedAt = Time.RealNow;
+        Sounds.Play(Gestures.Paper, .7f);
     }
 }

@@ -25,7 +25,7 @@ public static class WheelFace
                 Pane.At(Align.Center, 2 * Inner, 2 * Inner), new Image { Color = Look.Soot.WithAlpha(.6f), Radius = 999, TakesPointer = false },
                 new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = 999, Line = 2, TakesPointer = false } },
             },
-            slots, arrow, middle, besides,
+            slots, arrow, middle, besides, new WheelSound(),
         };
         whole.Active = false;
         return whole;
@@ -42,4 +42,18 @@ public static class WheelFace
         new SceneObject("Name") { Pane.At(Align.Center, 0, 74, 230, 40), name },
         new SceneObject("What it does") { Pane.At(Align.Center, 0, -20, 250, 140), says },
     };
+}
+
+/// <summary>A wheel snaps out. What it goes past ticks by itself.</summary>
+public class WheelSound : Behaviour
+{
+    bool isNew;
+
+    protected override void OnEnable() => isNew = true;
+
+    protected override void OnFrame()
+    {
+        if (isNew) AudioSystem.Play(Signals.Wheel);
+        isNew = false;
+    }
 }

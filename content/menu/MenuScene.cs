@@ -27,7 +27,10 @@ public static class MenuScene
         Camera camera = new() { Backdrop = Backdrop.Color, BackdropColor = Look.Soot };
         ScreenEffects curtain = new() { Vignette = .6f, Noise = .2f };
         SceneObject[] backdrops = [.. Gazetteer.Maps.Select(map => Behind(map, camera, curtain))];
-        yield return new("Menu") { new MainMenu { canvasGroup = black, pressToStart = prompt, pages = pages, maps = [.. backdrops] }, pages };
+        yield return new("Menu") { new MainMenu
+        {
+            canvasGroup = black, pressToStart = prompt, startSound = Signals.Heart, pages = pages, maps = [.. backdrops]
+        }, pages };
         yield return options.Audible();
         yield return new("Camera") { camera, curtain, new CameraDirector { BlendTime = 0 }, new SoundListener { Echo = .2f, EchoSeconds = 3 } };
         foreach (var backdrop in backdrops) yield return backdrop;

@@ -24,7 +24,7 @@ public class PauseMenu : Behaviour
         GamepadGone = "The gamepad is gone. Plug it in again, or go on with keys and mouse.";
 
     float sensitivity, turning;
-    bool hadGamepad;
+    bool hadGamepad, stoodStill;
 
     /// <summary>A player's menus, which belong among the player's parts.</summary>
     public static SceneObject Make(playerComponentsManager character)
@@ -115,6 +115,9 @@ public class PauseMenu : Behaviour
         (player.useCameraOrientation, player.verticalCameraOrientation) = (Settings.InvertedLook, -1);
         view.Get<Camera>().Wider = Settings.Wider;
         WaitForGamepad();
+        // both players' menus open at once
+        if (pause.gamePaused && !stoodStill && !pause.pauseCalledFromGameManager) AudioSystem.Play(Signals.Halted);
+        stoodStill = pause.gamePaused;
     }
 
     /// <summary>Whoever loses the gamepad that he plays with loses nothing else.</summary>

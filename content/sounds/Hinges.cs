@@ -14,6 +14,9 @@ public static class Hinges
             i => Treads.Creak(.26f, 70 + 11 * i, 760 + 80 * i, i + 8).With(Wave.Noise(.35f, i).Band(t => 300 + 900 * t, 1).Swell(.2f, .05f), .35f)),
         Shut = Of("door shuts", -23, i => Knocks.Panel.Struck(2600, i + 1).With(Knocks.Steel.Struck(3000, i + 5, .8f), .3f, .012f)
             .With(Knocks.Panel.Struck(900, i + 7, 1.15f), .35f, .05f + .01f * i)),
+        /// <summary>A handle is tried, and gives way no farther than the bolt.</summary>
+        Locked = Of("locked", -25, i => Hand(i).With(Knocks.Steel.Struck(1300, i + 2, .62f), .9f, .1f)
+            .With(Knocks.Steel.Struck(1500, i + 6, .66f), .7f, .19f + .01f * i).With(Knocks.Board.Struck(900, i + 1), .6f, .2f)),
         /// <summary>Something throws itself against it.</summary>
         Blow = Of("door is struck", -14, i => Knocks.Panel.Struck(3200, i + 2, .75f).With(Knocks.Board.Struck(4000, i + 4, .8f), .6f, .008f)
             .With(Knocks.Steel.Struck(2600, i + 6, .6f), .3f, .03f).With(Knocks.Steel.Struck(2600, i + 9, .65f), .16f, .11f).Drive(2)),

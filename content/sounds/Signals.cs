@@ -7,11 +7,25 @@ public static class Signals
     public static readonly Sound Hover = new("hover", () => Wave.Noise(.05f, 3).Band(1900, 6).Struck(.05f).Loud(-28).Samples);
     public static readonly Sound Press = new("press", () =>
         Knocks.Board.Struck(2500, 5, .9f).With(Wave.Tone(.12f, t => 130 + 90 * MathF.Exp(-t * 60)).Struck(.1f), .2f).Loud(-22).Samples);
+    /// <summary>One step back: softer than the one that led there.</summary>
+    public static readonly Sound Back = new("back", () =>
+        Knocks.Board.Struck(1400, 9, .75f).With(Wave.Tone(.12f, t => 95 + 60 * MathF.Exp(-t * 60)).Struck(.1f), .3f).Loud(-25).Samples);
+    /// <summary>The game stands still.</summary>
+    public static readonly Sound Halted = new("halted", () =>
+        Knocks.Panel.Struck(700, 5, .9f).With(Wave.Noise(.3f, 15).Band(t => 250 + 1400 * MathF.Exp(-t * 14), 1.2f).Struck(.26f), .8f)
+            .With(Wave.Tone(.3f, t => 62 + 130 * MathF.Exp(-t * 12)).Struck(.25f), .4f).Loud(-24).Samples);
     /// <summary>What was asked for can't be done here.</summary>
     public static readonly Sound Refused = new("refused", () =>
         Knocks.Board.Struck(700, 6, .8f).With(Wave.Tone(.16f, t => 84 + 40 * MathF.Exp(-t * 50)).Struck(.13f), .5f).Loud(-28).Samples);
     /// <summary>One picture of a draw rolls past.</summary>
     public static readonly Sound Roll = new("roll", 5, i => Knocks.Board.Struck(4200, i + 1, 1.9f + .12f * i).Loud(-31).Samples);
+    /// <summary>Something to choose from snaps out: a ratchet that is let go.</summary>
+    public static readonly Sound Wheel = new("wheel", () =>
+    {
+        var all = Wave.Silence(.24f);
+        for (int i = 0; i < 4; i++) all.With(Knocks.Board.Struck(3200, i + 21, 1.3f + .16f * i), .45f + .18f * i, .03f * i + .006f * i * i);
+        return all.Loud(-27).Samples;
+    });
     /// <summary>A button comes.</summary>
     public static readonly Sound Appear = new("appear", () =>
         Wave.Tone(.5f, 220).Struck(.45f).With(Wave.Tone(.5f, 331).Struck(.35f), .5f).InRoom(.15f, .6f).Loud(-28).Samples);

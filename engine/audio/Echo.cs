@@ -14,6 +14,8 @@ sealed class Echo
     /// <summary>How much of the highest tones air and walls swallow on each way, and what is too deep for a room to ring.</summary>
     const float Swallows = .35f, Deep = .016f;
 
+    const float Unheard = 1e-6f;
+
     readonly float[] ring = new float[Lines * Longest], heard = new float[Lines * Part];
     readonly float[] dull = new float[Lines], back = new float[Lines];
     readonly float[] scattered = new float[3 * Scattered];
@@ -26,9 +28,9 @@ sealed class Echo
     public void Add(ReadOnlySpan<float> sent, Span<float> left, Span<float> right, float seconds, float hall = 1)
     {
         seconds = MathF.Max(seconds, .05f);
-        // nothing was sent for so long that nothing rings any more
-        quiet = sent.ContainsAnyExcept(0) ? 0 : quiet + Part;
-        if (quiet > seconds * 2 * Sound.Rate) return;
+        if (sent.ContainsAnyExcept(0)) quiet = 0;
+        // all lines are empty: what is left in one would be heard as soon as something else sounds
+        else if (quiet > Longest) return;
 
         // somebody goes through a door; the ring follows within a second
         size += Math.Clamp(hall - size, -.01f, .01f);
@@ -41,6 +43,7 @@ sealed class Echo
             Read(i, keep);
         }
         float loud = MathF.Sqrt(1 - kept);
+        quiet = heard.ContainsAnyExceptInRange(-Unheard, Unheard) ? 0 : quiet + Part;
 
         for (int n = 0; n < Part; n++)
         {

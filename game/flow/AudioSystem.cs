@@ -9,9 +9,15 @@ public class AudioSystem : LastingService<AudioSystem>
         sfxSource ??= AddSource("Effects", SoundGroup.Interface);
     }
 
+    static float playedAt = float.NegativeInfinity;
+
+    /// <summary>Seconds since a menu answered somebody.</summary>
+    public static float SincePlayed => MathF.Abs(Time.RealNow - playedAt);
+
     /// <summary>Heard as well where nobody came from the title.</summary>
     public static void Play(Sound clip)
     {
+        playedAt = Time.RealNow;
         if (Instance is { } system) system.PlaySFX(clip);
         else Sounds.Play(clip);
     }

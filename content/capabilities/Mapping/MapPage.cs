@@ -298,6 +298,8 @@ public class MapSheet : Behaviour
     public Transform keys;
 
     bool wasOpen;
+    (int Building, int Floor, bool FromAbove) shown;
+    int marks;
 
     protected override void OnFrame()
     {
@@ -305,8 +307,11 @@ public class MapSheet : Behaviour
             || map.playerControllerManager?.isDead == true);
         window.Opacity = isCovered ? 0 : 1;
         strip.Opacity = isCovered || isOpen ? 0 : 1;
-        if (isOpen != wasOpen) Sounds.Play(Gestures.Paper);
-        wasOpen = isOpen;
+        var sheetNow = (map.currentBuildingIndex, map.currentFloorIndex, map.mapViewIn2dActive);
+        if (isOpen != wasOpen || isOpen && sheetNow != shown) Rustles.Rustle();
+        if (isOpen && wasOpen && map.markList.Count != marks) Sounds.Play(Gestures.Pencil);
+        (wasOpen, shown) = (isOpen, sheetNow);
+        marks = map.markList.Count;
         if (!isOpen) return;
 
         // from the side all are seen at once

@@ -17,7 +17,7 @@ static class Talk
                 Pane.At(Align.Bottom, 0, 204, 1200, 44), new CanvasGroup(), new OverTheWorld(), new Caption { pause = character.mainPauseManager, said = said },
                 said
             };
-        answer.Active = false;
+        answer.Audible().Active = false;
         var talks = character.Add(new dialogSystem
         {
             playerGameObject = character.SceneObject, regularAnswerColor = Look.Bone, notAvailableAnswerColor = Look.Ash, availableAnswerColor = Look.Ember,

@@ -1,4 +1,4 @@
-/// <summary>Gives a sound to every button below.</summary>
+/// <summary>Gives a sound to every button below that has none from a nearer one.</summary>
 public class ButtonSound : Behaviour
 {
     public Sound buttonSound;
@@ -10,7 +10,8 @@ public class ButtonSound : Behaviour
         if (addedSound) return;
 
         addedSound = true;
-        foreach (var button in GetAllBelow<Button>(inactiveToo: true)) button.Clicked.AddListener(PlayButtonSound);
+        foreach (var button in GetAllBelow<Button>(inactiveToo: true))
+            if (button.GetAbove<ButtonSound>() == this) button.Clicked.AddListener(PlayButtonSound);
     }
 
     public void PlayButtonSound() => AudioSystem.Play(buttonSound);

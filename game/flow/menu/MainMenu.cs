@@ -11,6 +11,8 @@ public class MainMenu : Behaviour
     /// <summary>One for each map, in the order of the catalogue.</summary>
     public List<SceneObject> maps = [];
     public BlinkingEffect pressToStart;
+    /// <summary>Answers whoever presses any key.</summary>
+    public Sound startSound;
     /// <summary>While one of them lies over the title, keys and clicks are meant for it.</summary>
     public homeMenu pages;
     /// <summary>Covers the whole screen at opacity 1.</summary>
@@ -66,6 +68,7 @@ public class MainMenu : Behaviour
             && pages is not { subMenuActive: true } && !ClicksControl() && takesKey?.Invoke() != true)
         {
             mainMenuState = MainMenuState.PrepareNewGame;
+            AudioSystem.Play(startSound);
             PopupManager.Instance.GetPopup<PopupMainLogo>()?.Close();
             PopupManager.Instance.ShowPopup<PopupFindRoom>();
         }

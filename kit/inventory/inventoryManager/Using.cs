@@ -6,6 +6,8 @@ namespace Qorvel;
 public partial class inventoryManager
 {
     public bool showMessageWhenObjectUsed = true;
+    /// <summary>Something wants what the character doesn't have.</summary>
+    public EventList eventOnObjectNotFound = new();
     public string unableToUseObjectMessage = "", nonNeededAmountAvaliable = "", objectNotFoundMessage = "", cantUseThisObjectHereMessage = "";
     /// <summary>A place that wants things gets exactly what it needs.</summary>
     public bool useOnlyWhenNeededAmountToUseObject;
@@ -219,6 +221,7 @@ public partial class inventoryManager
 
     void SayNotFound(useInventoryObject place)
     {
+        eventOnObjectNotFound.Call();
         if (notFoundMessage is not null)
         {
             if (objectNotFoundMessage != "") Tell(notFoundMessage);
