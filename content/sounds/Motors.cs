@@ -29,6 +29,21 @@ public static class Motors
             .Shape(t => .85f + .15f * MathF.Sin(t * 5.7f)).Seamless(.5f).Loud(-17).Samples),
         Turbine = new("turbine", () => Wave.Tone(3, t => 940 + 3 * MathF.Sin(t * 9), Wave.Saw).Band(1880, 4).With(Wave.Tone(3, 1410).Band(1410, 3), .3f)
             .With(Wave.Noise(3, 53).Low(620), 1.3f).With(Wave.Noise(3, 54).Band(2600, 1.2f), .4f).Seamless(.4f).Loud(Level + 9).Samples),
+        /// <summary>What it burns to get faster: it roars, and tears the air.</summary>
+        Burner = new("burner", () =>
+        {
+            Random chance = new(58);
+            float shock = 0;
+            var torn = Wave.Noise(3.5f, 59).Each((s, _) =>
+            {
+                if (chance.NextSingle() < 70f / Sound.Rate) shock = .4f + .6f * chance.NextSingle();
+                shock *= .9982f;
+                return s * shock;
+            }).Band(850, .6f).Normalized(1);
+            return Wave.Noise(3.5f, 60).Band(t => 210 + 40 * MathF.Sin(t * 3.6f), .6f).Normalized(1)
+                .With(Wave.Noise(3.5f, 61).Band(620, .7f).Normalized(1), .6f)
+                .With(torn, .9f).Drive(1.6f).Seamless(.5f).Loud(Level + 6).Samples;
+        }),
         Fans = new("fans", () => Wave.Tone(3, t => 196 + 2 * MathF.Sin(t * 8), Wave.Saw).Low(1100).With(Wave.Tone(3, 393, Wave.Saw).Band(1600, 2), .4f)
             .With(Wave.Noise(3, 57).Band(1500, .8f), .9f).Shape(t => .85f + .15f * MathF.Sin(t * 83)).Seamless(.4f).Loud(Level).Samples),
         TurbineStarts = new("turbine starts", () => Wave.Tone(2, t => 180 + 330 * t * t, Wave.Saw).Band(900, 1.2f)

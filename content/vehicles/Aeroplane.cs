@@ -35,6 +35,8 @@ public sealed class Aeroplane
     /// <summary>Its seat can be fired out, and the plane blow itself up.</summary>
     public bool FiresSeat { get; init; }
     public Sound Motor { get; init; } = Motors.Open;
+    /// <summary>What roars while it gets faster; null for a propeller.</summary>
+    public Sound Burner { get; init; }
     public Sound Starts { get; init; } = Motors.Starter;
     public Sound Stops { get; init; } = Motors.Dies;
 
@@ -177,7 +179,42 @@ public sealed class Aeroplane
                 new(.42f, .42f, .44f, .34f))] });
         chassis.Add(parts.exhausts);
 
+        if (Burner != null) plane.Add(new SceneObject("Burner") { Position = EngineAt, Parts = [new Thrust { drive = drive, burner = Burner }] });
+
         SoundSource Source(string name) => Outfit.Source(plane, name, 15, 320);
+    }
+}
+
+/// <summary>Roars while a jet gets faster, most of all as it takes off.</summary>
+sealed class Thrust : Behaviour
+{
+    /// <summary>Metres a second by which it gets faster each second, all burning; and seconds in which it lights up.</summary>
+    const float Most = 13, Lights = .25f;
+
+    public airCraftController drive;
+    public Sound burner;
+
+    readonly SoundSource roars = new() { Loop = true, Volume = 0, NearDistance = 14, FarDistance = 420 };
+    float before;
+
+    protected override void OnCreate()
+    {
+        roars.Sound = burner;
+        SceneObject.Add(roars);
+        if (Drawing.Painter != null) Background.Prepare(burner.Prepare);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.FrameTime <= 0) return;
+
+        float now = drive.currentSpeed, gains = (now - before) / Time.FrameTime / Most;
+        before = now;
+        float wanted = drive.enginesOn ? drive.usingBoost ? 1 : Math.Clamp(gains, 0, 1) : 0;
+        roars.Volume += (wanted - roars.Volume) * MathF.Min(1, Time.FrameTime / Lights);
+        roars.Pitch = .85f + .25f * roars.Volume;
+        if (roars.Volume > .02f && !roars.IsPlaying) roars.Play();
+        else if (roars.Volume < .01f && roars.IsPlaying) roars.Stop();
     }
 }
 

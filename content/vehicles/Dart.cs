@@ -117,7 +117,7 @@ public static class Dart
         Wheels = [new(new(-.85f, 0, -1), .22f) { Brakes = true }, new(new(.85f, 0, -1), .22f) { Brakes = true }, new(new(0, 0, 2.1f), .2f) { Steers = true }],
         Tips = [new(-3, Middle - .1f, -1.9f), new(3, Middle - .1f, -1.9f)], Pipes = [new(0, Middle, -3.1f)], EngineAt = new(0, Middle + .3f, -1.8f),
         Folds = [tipsUp], FoldsGear = wheelsUp, HasSight = true, FiresSeat = true,
-        Motor = Motors.Turbine, Starts = Motors.TurbineStarts, Stops = Motors.TurbineStops,
+        Motor = Motors.Turbine, Burner = Motors.Burner, Starts = Motors.TurbineStarts, Stops = Motors.TurbineStops,
         Flies = static drive =>
         {
             var move = drive.vehicleControllerSettings;
