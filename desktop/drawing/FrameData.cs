@@ -20,5 +20,5 @@ struct FrameData
 
 struct LampData
 {
-    public Vector4 Place, Color, Beam, More, Side, Head;
+    public Vector4 Place, Color, Beam, More, Side, Head, Cone, Packed;
 }

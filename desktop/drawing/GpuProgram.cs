@@ -15,6 +15,9 @@ sealed unsafe class GpuProgram
     static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0",
         $"PLASTER_LAYER {(int)SurfaceKind.Plaster}.0", $"SAWN_LAYER {(int)SurfaceKind.Sawn}.0", $"SAND_LAYER {(int)SurfaceKind.Sand}.0"];
 
+    /// <summary>Four pixels that are painted together can tell each other what they found, if the driver says exactly how they differ.</summary>
+    const string Version = "#version 330\n#extension GL_ARB_derivative_control : enable\n";
+
     readonly uint id;
     readonly Dictionary<string, int> places = [];
 
@@ -78,7 +81,7 @@ sealed unsafe class GpuProgram
     static uint Compile(uint kind, string file, string[] defines)
     {
         uint shader = Gl.CreateShader(kind);
-        string source = "#version 330\n" + string.Concat(layers.Concat(Gl.HasCard ? ["CARD"] : []).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
+        string source = Version + string.Concat(layers.Concat(Gl.HasCard ? ["CARD"] : []).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
         fixed (byte* text = Encoding.ASCII.GetBytes(source + "\0"))
         {
             byte* start = text;

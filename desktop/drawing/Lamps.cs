@@ -72,8 +72,10 @@ sealed unsafe class Lamps
         Array.Fill(lists, byte.MaxValue);
         var view = camera.View;
 
-        frame.Lights[FrameData.MostLights
-            - 1] = new() { Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX, Head = Vector4.One };
+        frame.Lights[FrameData.MostLights - 1] = new()
+        {
+            Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX, Head = Vector4.One, Cone = new(0, 1, 0, -9)
+        };
         for (int i = 0; i < Count; i++)
         {
             var light = chosen[i];
@@ -88,6 +90,8 @@ sealed unsafe class Lamps
             var ahead = Vector3.TransformNormal(light.Transform.Forward, view);
             float range = light.Range, brightness = Brightness(light), edge = MathF.Min(light.Angle / 2, 90) * Maths.Radians;
             bool isSpot = light.Kind == LightKind.Spot;
+            // wet floors show lamps that are too faint for others
+            float least = frame.Lights[i].Head.W / 8, size = frame.Lights[i].Head.X;
             var (sin, cos) = MathF.SinCos(edge);
             int first = Slice(center.Z - range, perSlice), last = Slice(center.Z + range, perSlice);
             for (int slice = first; slice <= last; slice++)
@@ -106,7 +110,7 @@ sealed unsafe class Lamps
                         var (left, right) = Span(column, Columns, nearSize.X, endSize.X);
                         float x = Outside(center.X, left, right);
                         float apart = x * x + y * y + z * z, faded = 1 - apart * apart / (range * range * range * range);
-                        if (faded < 0) continue;
+                        if (faded < 0 || faded * faded * 2 / (apart + size) < least) continue;
                         if (isSpot && edge < 1.5f)
                         {
                             // a ball around the part against the cone
@@ -160,6 +164,18 @@ sealed unsafe class Lamps
         data.Color = new(color.X, color.Y, color.Z, light.Haze);
         data.Beam = new(light.Transform.Forward, edge);
         data.More = new(1 / MathF.Max(middle - edge, 1e-3f), -1, 0, 0);
+        data.Cone = data.Beam * -data.More.X;
+        data.Packed = new(Halves(MathF.Sqrt(size) / 64, light.Focus), 0, data.Head.W, 0);
+    }
+
+    /// <summary>Two numbers from 0 to 1 in one.</summary>
+    static float Halves(float one, float other) =>
+        BitConverter.UInt32BitsToSingle((uint)(Math.Clamp(one, 0, 1) * 65535 + .5f) | (uint)(Math.Clamp(other, 0, 1) * 65535 + .5f) << 16);
+
+    /// <summary>Says briefly what is known of the lamps' shadows, once it is.</summary>
+    public void Pack(ref FrameData frame)
+    {
+        for (int i = 0; i < Count; i++) frame.Lights[i].Packed.Y = Halves((frame.Lights[i].More.Y + 1) / 65535, frame.Lights[i].Head.Y);
     }
 
     /// <summary>Where too many lamps meet, the weakest there is left out.</summary>

@@ -97,6 +97,7 @@ sealed unsafe class Painter : IPainter
         Gl.CullFace(Gl.Back);
         Gl.Enable(Gl.DepthTest);
         if (hasWorld) shadows.Draw(lamps.Chosen, camera, ref frame);
+        lamps.Pack(ref frame);
         Costs.After("shadows");
 
         Gl.BindBuffer(Gl.UniformBuffer, frameBuffer);

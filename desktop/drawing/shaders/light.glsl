@@ -15,7 +15,8 @@ vec2 raggedness()
     return vec2(cos(turn), sin(turn)) * (0.0018 + 0.0014 * fract(groundFog.w * 3.0));
 }
 
-float shadow(Light light, vec3 fromLight, vec2 ragged)
+// Is told one by one what a lamp is like, because a processor takes long to look up what nobody needs.
+float shadow(vec3 beam, vec4 side, int first, vec2 depths, vec3 fromLight, vec2 ragged)
 {
     // a lamp that shines to all sides has six maps
     vec3 f = fromLight, a = abs(f);
@@ -24,22 +25,26 @@ float shadow(Light light, vec3 fromLight, vec2 ragged)
     float face = (x ? 0.0 : y ? 2.0 : 4.0) + (ahead > 0.0 ? 0.0 : 1.0);
     vec2 p = x ? f.yz : y ? f.zx : f.xy;
 
-    bool around = light.side.w > 0.5;
-    vec3 up = cross(light.beam.xyz, light.side.xyz);
-    p = around ? p : vec2(dot(f, light.side.xyz), dot(f, up));
-    float far = around ? abs(ahead) : dot(f, light.beam.xyz);
+    bool around = side.w > 0.5;
+    vec3 up = cross(beam, side.xyz);
+    p = around ? p : vec2(dot(f, side.xyz), dot(f, up));
+    float far = around ? abs(ahead) : dot(f, beam);
     p /= far;
-    float depth = light.more.w - light.more.z / far;
-    float layer = max(light.more.y, 0.0) + (around ? face : 0.0);
+    float depth = depths.y - depths.x / far;
+    float layer = float(max(first, 0)) + (around ? face : 0.0);
     vec2 close = (p - finer.xy) * finer.z;
-    bool isClose = light.side.w < -0.5 && max(abs(close.x), abs(close.y)) < 0.98;
+    bool isClose = side.w < -0.5 && max(abs(close.x), abs(close.y)) < 0.98;
     p = isClose ? close : p;
     layer += isClose ? 1.0 : 0.0;
     vec2 on = p * 0.5 + 0.5;
 #ifdef IN_AIR
     float lit = texture(shadowMaps, vec4(on, layer, depth));
+#elif !defined(CARD)
+    // four pixels have the same shadow, see world.frag: a ragged edge would be coarse, so it is soft
+    float lit = (texture(shadowMaps, vec4(on + vec2(0.0017, 0.0), layer, depth)) + texture(shadowMaps, vec4(on + vec2(-0.0009, 0.0015), layer, depth))
+        + texture(shadowMaps, vec4(on + vec2(-0.0009, -0.0015), layer, depth))) / 3.0;
 #else
     float lit = 0.5 * (texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth)));
 #endif
-    return light.more.y < 0.0 || max(abs(p.x), abs(p.y)) > 1.0 ? 1.0 : lit;
+    return first < 0 || max(abs(p.x), abs(p.y)) > 1.0 ? 1.0 : lit;
 }

@@ -111,28 +111,51 @@ vec4 reflected(vec3 from, vec3 way)
 #endif
 
 #ifdef LIT
-// The light that arrives from the next lamp of the list that matters; 0 when there is none.
-float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to)
+// Two numbers of 16 bits, from 0 to 1.
+vec2 halves(float both) { return vec2(floatBitsToUint(both) & 65535u, floatBitsToUint(both) >> 16u) / 65535.0; }
+
+// How strongly the next lamp of the list shines, whichever way the surface's grain turns; 0 when nobody would see it.
+float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to, out vec3 fromLamp, out vec3 cone)
 {
-    float strength;
-    do
-    {
-        // the last lamp never shines: it stands for none
-        id = min(list.x & 255u, uint(MOST_LIGHTS - 1));
-        list = uvec2(list.x >> 8 | list.y << 24, list.y >> 8 | 0xff000000u);
-        to = lights[id].place.xyz - world;
-        float way = length(to);
-        to /= way;
-        float falls = dot(n, to);
-#ifdef SKIN
-        // light goes a little way through skin
-        falls = (falls + 0.25) / 1.25;
-#endif
-        strength = reach(lights[id], to, way) * max(falls, 0.0);
-        strength = strength > lights[id].head.w * least ? strength : 0.0;
-    } while (strength == 0.0 && (list.x & 255u) != 255u);
-    return strength;
+    // the last lamp never shines: it stands for none
+    id = min(list.x & 255u, uint(MOST_LIGHTS - 1));
+    list = uvec2(list.x >> 8 | list.y << 24, list.y >> 8 | 0xff000000u);
+    vec4 place = lights[id].place, inwards = lights[id].cone;
+    vec2 nature = halves(lights[id].brief.x);
+    fromLamp = world - place.xyz;
+    cone = inwards.xyz;
+    float square = dot(fromLamp, fromLamp), size = nature.x * 64.0;
+    to = fromLamp * -inversesqrt(square);
+    // as reach() in lamps.glsl
+    float share = square / (place.w * place.w), fade = max(1.0 - share * share, 0.0), lit = clamp(dot(to, cone) + inwards.w, 0.0, 1.0);
+    lit *= lit;
+    float strength = fade * fade * 2.0 / (square + size * size) * lit * (1.0 - nature.y + nature.y * lit * lit);
+    return strength * max(dot(n, to) + 0.25, 0.0) > lights[id].brief.z * least ? strength : 0.0;
 }
+
+// What a surface throws back of the light that comes from there.
+vec3 thrownBack(vec3 color, vec3 to, vec3 toEye, vec3 n, vec3 dull, vec3 mirrored, float sharper)
+{
+    float falls = dot(n, to);
+#ifdef SKIN
+    // light goes a little way through skin
+    falls = (falls + 0.25) / 1.25;
+#endif
+    // never quite opposite each other, or nothing would be left to make a direction of
+    vec3 between = to * 1.0001 + toEye;
+    float along = dot(n, between), square = dot(between, between), spot = square / (along * along * (sharper - 1.0) + square);
+    return color * max(falls, 0.0) * (dull + mirrored * min(spot * spot * sharper * 0.25, 60.0));
+}
+
+#ifndef CARD
+#ifdef GL_ARB_derivative_control
+#define ACROSS dFdxFine
+#define UP dFdyFine
+#else
+#define ACROSS dFdx
+#define UP dFdy
+#endif
+#endif
 #endif
 
 void main()
@@ -345,29 +368,56 @@ void main()
 #endif
 
     float sharp = rough * rough, sharper = sharp * sharp;
-    int slice = int(log2(max(dot(world - eye.xyz, ahead.xyz), 0.01)) * clusters.x + clusters.y);
-    ivec2 tile = ivec2(gl_FragCoord.xy * size.zw * vec2(16, 9));
+    float depth = dot(world - eye.xyz, ahead.xyz);
+    vec2 corner = gl_FragCoord.xy;
+#ifndef CARD
+    // Where a processor draws, four pixels share their lamps: each looks after every fourth, and learns of the others' by how much they differ.
+    // All four lie on one surface, so nothing strays over an edge; which way the grain turns is still asked for each.
+    vec2 odd = mod(floor(corner), 2.0), others = 1.0 - 2.0 * odd;
+    corner -= odd;
+    depth -= ACROSS(depth) * odd.x;
+    depth -= UP(depth) * odd.y;
+#endif
+    int slice = int(log2(max(depth, 0.01)) * clusters.x + clusters.y);
+    ivec2 tile = ivec2(corner * size.zw * vec2(16, 9));
     uvec2 list = texelFetch(lampLists, ivec2(tile.x + 16 * clamp(slice, 0, 15), tile.y), 0).xy;
+#ifndef CARD
+    uvec2 own = list >> uint(odd.x + odd.y * 2.0) * 8u & 255u;
+    list = uvec2(own.x | own.y << 8 | 0xffff0000u, 0xffffffffu);
+#endif
     vec2 ragged = raggedness();
     // the finer a map, the closer to a surface it can be looked up
     float off = far < 8.0 ? 0.25 : 1.0;
     // polished things show fainter lamps
     float least = 1.0 / (1.0 + max(mirrored.r, max(mirrored.g, mirrored.b)) * min(0.25 / sharper, 60.0));
-    // a processor spares itself only what comes after a loop that ended, so the next lamp that matters is found before anything else is asked
+    vec3 dullest = dull * (0.4 + 0.6 * open), brightest = mirrored * open, facingOut = normalize(outward);
     uint id;
-    vec3 to;
-    float strength = nextLamp(list, n, least, id, to);
+    vec3 to, fromLamp, cone;
+    float left;
     do
     {
-        Light lamp = lights[id];
-        strength *= shadow(lamp, world + outward * max(lamp.head.y * (lamp.side.w < -0.5 ? off : 1.0), 0.02) + to * 0.02 - lamp.place.xyz, ragged);
-        // never quite opposite each other, or nothing would be left to make a direction of
-        float between = dot(n, normalize(to * 1.0001 + toEye));
-        float spot = between * between * (sharper - 1.0) + 1.0;
-        spot = sharper / (spot * spot) * 0.25;
-        light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
-        strength = nextLamp(list, n, least, id, to);
-    } while (strength > 0.0);
+        float strength = nextLamp(list, facingOut, least, id, to, fromLamp, cone);
+        left = 255.0 - float(list.x & 255u);
+#ifdef CARD
+        if (strength == 0.0) continue;
+#else
+        // all four go on together
+        left += abs(ACROSS(left));
+        left += abs(UP(left));
+#endif
+        vec4 side = lights[id].side;
+        vec3 color = lights[id].color.rgb;
+        uint map = floatBitsToUint(lights[id].brief.y);
+        float before = max(float(map >> 16u) / 65535.0 * (side.w < -0.5 ? off : 1.0), 0.02);
+        color *= strength * shadow(-normalize(cone), side, int(map & 65535u) - 1, lights[id].more.zw, fromLamp + outward * before + to * 0.02, ragged);
+        light += thrownBack(color, to, toEye, n, dullest, brightest, sharper);
+#ifndef CARD
+        vec3 toNext = to + ACROSS(to) * others.x, next = max(color + ACROSS(color) * others.x, 0.0);
+        light += thrownBack(next, toNext, toEye, n, dullest, brightest, sharper);
+        light += thrownBack(max(color + UP(color) * others.y, 0.0), to + UP(to) * others.y, toEye, n, dullest, brightest, sharper);
+        light += thrownBack(max(next + UP(next) * others.y, 0.0), toNext + UP(toNext) * others.y, toEye, n, dullest, brightest, sharper);
+#endif
+    } while (left > 0.0);
 #ifdef MIRRORS
     vec3 level = normalize(mix(outward, n, 0.35));
     vec4 seen = reflected(world, reflect(-toEye, level));
