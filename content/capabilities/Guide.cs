@@ -137,7 +137,9 @@ public class GuidedTour : Behaviour
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
         int Fitting(inputManager.multiAxes page) => page.axesName == corner?.exhibit.Name ? int.MaxValue
             : page.axes.Count(action => action.During.Meets(now) && !action.During.Meets(While.Usual));
-        var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting).SelectMany(static page => page.axes)
+        var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting)
+            // what only belongs to this moment comes first
+            .SelectMany(static page => page.axes.OrderBy(static action => action.During.Meets(While.Usual)))
             .Where(action => IsTold(action) && !TellsItself(action));
         offered.AddRange(actions.Where(action => !learned.Contains(action.Name)).Take(Most - 1));
         if (Steering.Of(Get<playerController>(), table) is { } steers) text += Line(steers.Keys, steers.Words) + "<br>";

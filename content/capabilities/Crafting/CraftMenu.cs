@@ -24,6 +24,7 @@ static class CraftMenu
         };
         Notice said = new() { label = Pieces.Words("", Look.TextSize, Look.Texts, Look.Flame) };
         menu.eventOnObjectCreated.Add(said.SayDone);
+        character.mainCraftingSystem.eventOnNoSpaceOnInventory.Add(said.LiesOutside);
         menu.eventOnObjectRepaired.Add(said.SayDone);
         menu.eventOnObjectDisassembled.Add(said.SayDone);
         menu.eventOnObjectNotCreated.Add(said.SayFailed);
@@ -264,13 +265,22 @@ public class Notice : Behaviour
     public Label label;
 
     float until;
+    bool isOutside;
 
     protected override void OnFrame()
     {
         if (label.Text != "" && Time.RealNow > until) label.Text = "";
     }
 
-    public void SayDone(string text) => Say(text, done);
+    /// <summary>What is made next found no room in the bag.</summary>
+    public void LiesOutside() => isOutside = true;
+
+    public void SayDone(string text)
+    {
+        Say(isOutside ? $"{text}. {Translation.Of("It was too much for your bag, and lies before you.")}" : text, done);
+        isOutside = false;
+    }
+
     public void SayFailed(string text) => Say(text, failed);
 
     void Say(string text, Sound sound)

@@ -7,7 +7,7 @@ sealed class Crafting : Capability
 {
     public static readonly SceneRecipe Recipe = new("Workshop",
         () => Yard.Build(new Crafting(), new Belongings(), new Carrying(), new CloseCombat(), new FireWeapons { BeginsWithPistol = false },
-            new MeleeWeapons(), new Looks(), new Guide()));
+            new MeleeWeapons(), new Looks(), new SavedGames(), new Guide()));
 
     const int People = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
 
@@ -29,16 +29,16 @@ sealed class Crafting : Capability
         {
             During = While.ToPlace, Pressed = c => new() { Of(c).inputConfirmToPlaceObject }
         },
-        new("Take it back", KeyCode.Mouse1, joystickButtons.LeftTrigger)
-        {
-            During = While.ToPlace, Pressed = c => new() { Of(c).inputConfirmToTakeObjectBackToInventory }
-        },
+        new("Another thing", KeyCode.Tab, joystickButtons.Y) { During = While.ToPlace, Pressed = c => new() { Of(c).inputSelectNextObjectForPlacement } },
+        new("Lead a cable", KeyCode.K, joystickButtons.RightDPadX) { During = While.ToPlace, Pressed = c => new() { Of(c).inputCheckConnectStationInput } },
         new("Turn it", KeyCode.R, joystickButtons.RightBumper)
         {
             During = While.ToPlace, Pressed = c => new() { { Of(c).inputRotateObjectToRightOrLeft, true } }
         },
-        new("Another thing", KeyCode.Tab, joystickButtons.Y) { During = While.ToPlace, Pressed = c => new() { Of(c).inputSelectNextObjectForPlacement } },
-        new("Lead a cable", KeyCode.K, joystickButtons.RightDPadX) { During = While.ToPlace, Pressed = c => new() { Of(c).inputCheckConnectStationInput } },
+        new("Take it back", KeyCode.Mouse1, joystickButtons.LeftTrigger)
+        {
+            During = While.ToPlace, Pressed = c => new() { Of(c).inputConfirmToTakeObjectBackToInventory }
+        },
         new("Cut the cables", KeyCode.L, joystickButtons.LeftDPadX) { During = While.ToPlace, Pressed = c => new() { Of(c).inputCheckRemoveStationInput } },
     ];
 
@@ -65,7 +65,7 @@ sealed class Crafting : Capability
             eventOnEnablePlacement = { hands.PutWeaponsAway }, eventOnObjectDoesntFit = { hands.SayNoRoom },
             eventOnObjectIsStoodOn = { hands.SayStoodOn }, eventOnObjectShutsIn = { hands.SayShutIn },
             eventOnNothingLeftToPlace = { hands.SayNothingLeft }, eventOnStationsConnected = { hands.SayConnected },
-            eventOnStationsNotConnected = { hands.SayNotConnected },
+            eventOnStationsNotConnected = { hands.SayNotConnected }, eventOnLineTaken = { hands.SayLeadOn }, eventOnNoStationAhead = { hands.SayLookAtOne },
         };
         character.Add(placing);
         character.Add(new craftingSystem
@@ -110,6 +110,8 @@ public class BuildingHands : Behaviour
     public void SayNothingLeft() => Say("That was the last one.");
     public void SayConnected() => Say("Connected.");
     public void SayNotConnected() => Say("No cable leads from one to the other.");
+    public void SayLookAtOne() => Say("Look at a lamp or a generator first.");
+    public void SayLeadOn() => Say("Now look at where it leads, and press again.");
     public void SayShutIn() => Say("You would wall yourself in.");
 
     void Say(string text) => who.mainPickUpsScreenInfo?.recieveInfo(text);

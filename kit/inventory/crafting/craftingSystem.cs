@@ -25,6 +25,8 @@ public partial class craftingSystem : Behaviour
 
     public EventList eventOnOpenMenu = new(), eventOnCloseMenu = new();
     public EventList eventToStopUsingWorkbenchOnDamageReceived = new();
+    /// <summary>Some of what was made lies in the world.</summary>
+    public EventList eventOnNoSpaceOnInventory = new();
     public EventList eventOnOpenWorkbench = new(), eventOnCloseWorkbench = new();
 
     public inventoryManager mainInventorymanager;
@@ -160,12 +162,15 @@ public partial class craftingSystem : Behaviour
     {
         var bag = mainInventorymanager;
         bool wasPaused = bag is { equipWeaponsWhenPickedPaused: true };
+        int Held() => Math.Max(0, getInventoryObjectAmountByName(objectName));
+        int before = Held();
         bag?.setEquipWeaponsWhenPickedPausedState(wasPaused || !menuOpenedFromWorkbench || bag.isAnyInventoryWeaponEquipped());
         applyDamage.giveInventoryObjectToCharacter(SceneObject, objectName, objectAmount,
             positionToSpawnObjectsIfNotSpaceOnInventory is { IsDestroyed: false } place ? place : Transform,
             forceAmount: 0, maxRadiusToInstantiate: 0, ForceMode.Force, forceRadius: 0, spawnAllInventoryObjects: false,
             onlyRefillCertainAmountOfInventoryObjectAmount: false, spawnObjectIfNotEnoughSpaceOnInventory: true);
         bag?.setEquipWeaponsWhenPickedPausedState(wasPaused);
+        if (Held() < before + objectAmount) eventOnNoSpaceOnInventory.Call();
     }
 
     // what the menu and whoever places things ask of the character

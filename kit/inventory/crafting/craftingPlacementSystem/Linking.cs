@@ -9,13 +9,20 @@ public partial class craftingPlacementSystem
     [RunTime] public craftingStationSystem firstStationToConnectSelected;
 
     public EventList eventOnStationsConnected = new(), eventOnStationsNotConnected = new();
+    /// <summary>The line is in his hand; and he has looked at nothing that it could lead from or to.</summary>
+    public EventList eventOnLineTaken = new(), eventOnNoStationAhead = new();
 
     public bool connectingStationsActive => firstStationToConnectSelected != null;
 
     /// <summary>From one machine to another. What has energy gives it, at whichever end he begins.</summary>
     public void inputCheckConnectStationInput()
     {
-        if (!placementActive || StationAhead() is not { } station) return;
+        if (!placementActive) return;
+        if (StationAhead() is not { } station)
+        {
+            eventOnNoStationAhead.Call();
+            return;
+        }
 
         if (!connectingStationsActive)
         {
@@ -23,6 +30,7 @@ public partial class craftingPlacementSystem
 
             firstStationToConnectSelected = station;
             station.outputSocket.enableOrDisableLineRenderer(true);
+            eventOnLineTaken.Call();
             return;
         }
         var (gives, takes) = (firstStationToConnectSelected, station);

@@ -53,7 +53,9 @@ public partial class craftingPlacementSystem
         foreach (var placed in Scenes.FindAll<craftedObjectPlacedHelper>())
         {
             var way = placed.getObject().Transform.Position - eyes.Position;
-            if (placed.objectPlaced && Layers.Has(layers, placed.getObject().Layer) && way.Length() < maxRaycastDistance
+            // from his feet: the eyes that see him from behind are some metres farther away
+            if (placed.objectPlaced && Layers.Has(layers, placed.getObject().Layer)
+                && Vector3.Distance(placed.getObject().Transform.Position, Transform.Position) < maxRaycastDistance
                 && Vector3.Angle(way, eyes.Forward) is var off && off < least) (nearest, least) = (placed, off);
         }
         return nearest;
