@@ -12,6 +12,7 @@ public static class CouncilHall
         inside = new() { Surface = SurfaceKind.Plain, Color = new(.56f, .47f, .35f) },
         oak = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .21f, .11f), Shine = .5f, Size = 3.5f },
         chest = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .22f, .12f), Size = 2.4f, Shine = .4f },
+        gilt = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .38f, .14f), SecondColor = new(.3f, .17f, .07f), Metal = .3f, Shine = .5f, Wear = .6f },
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.33f, .2f, .11f), Size = 6, Shine = .55f },
         distemper = new() { Surface = SurfaceKind.Plaster, Color = new(.46f, .35f, .23f), SecondColor = new(.36f, .25f, .16f), Size = 4, Wear = .5f },
         tissue = new() { Surface = SurfaceKind.Plain, Color = new(.82f, .78f, .68f) },
@@ -51,7 +52,7 @@ public static class CouncilHall
         parlour = new()
         {
             Floor = parquet, Walls = distemper, Height = Top + Table, Wainscot = oak, WainscotHeight = 5.6f, Skirting = oak, SkirtingHeight = 1,
-            Joinery = new(oak) { Apart = 2.6f, Scale = 4 },
+            Joinery = new(oak) { Apart = 2.6f, Scale = 4, Frames = gilt },
             Underfoot = Ground.Wood, Left = ModelTown.InTheHall
         },
         drawer = new()

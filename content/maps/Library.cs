@@ -91,7 +91,8 @@ public static class Library
         +--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
-        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Rooms = new() { ['h'] = hall, ['k'] = aisle, ['g'] = books },
+        Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
+        Things = things, Rooms = new() { ['h'] = hall, ['k'] = aisle, ['g'] = books },
     };
 
     /// <summary>With a gallery on both sides of the hall.</summary>
@@ -117,7 +118,8 @@ public static class Library
         +  +  +  +  +  +  +  +  +  +  +  +
         """)
     {
-        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
+        Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
+        Things = things, Hatches = hatches,
         Rooms = new() { ['g'] = born, ['K'] = Hole(born), ['w'] = gallery },
     };
 
@@ -135,7 +137,8 @@ public static class Library
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
-        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
+        Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
+        Things = things, Hatches = hatches,
         Rooms = new() { ['g'] = taught, ['K'] = Hole(taught) },
     };
 
@@ -153,7 +156,8 @@ public static class Library
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
-        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
+        Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
+        Things = things, Hatches = hatches,
         Rooms = new() { ['g'] = wed, ['K'] = Hole(wed) },
     };
 
@@ -171,7 +175,8 @@ public static class Library
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
-        Storey = Storey, Steps = Stacks.Iron, Borders = borders, Things = things, Hatches = hatches,
+        Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
+        Things = things, Hatches = hatches,
         Rooms = new() { ['g'] = late, ['K'] = Hole(late) },
     };
 
@@ -196,8 +201,8 @@ public static class Library
                 ReadingLamps.Lamp(site.At(x + .9f, Storey * floor + 2.24f, -.1f).Turned(180), 2);
         foreach (int side in (int[])[-1, 1]) BookLift.Build(site.At(side * 8, 0, .3f), Floors, Storey);
         // a furnace is never far from where so much paper is
-        foreach (int x in (int[])[-14, 0, 14]) site.At(x, .15f, 10).Turned(pitch: -90).Lit(Lamps.Flame, 150, 21, 135, 60, haze: .7f);
-        foreach (int x in (int[])[-8, 8]) site.At(x, 0, -11).HangingLamp(5.4f, 10, Lamps.Warm, 75, 17);
+        foreach (int x in (int[])[-10, 10]) site.At(x, .15f, 10).Turned(pitch: -90).Lit(Lamps.Flame, 170, 20, 135, 60, haze: .7f);
+        site.At(0, 0, -10).HangingLamp(5.4f, 10, Lamps.Warm, 105, 19);
         Roof(site.At(0, Storey * Floors, 0));
         site.Put(new("Lamps") { new ReadingLamps(), new Hushes() });
         site.Prepare(Paperwork.Hush);

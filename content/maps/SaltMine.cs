@@ -27,7 +27,7 @@ public static class SaltMine
         Shape = Build,
     };
 
-    static readonly Material[] layers = [Salt.White, Salt.White, Salt.White, Salt.Rose, Salt.White, Salt.White, Salt.Grey, Salt.White, Salt.White];
+    static readonly Material[] layers = [Salt.White, Salt.Rose, Salt.White, Salt.Grey, Salt.White, Salt.Rose, Salt.Dark, Salt.White, Salt.Grey];
 
     static readonly Room
         gallery = new()
@@ -36,9 +36,9 @@ public static class SaltMine
         },
         // each quarter has a salt of its own, by which one knows where one is
         amber = gallery with { Layers = [Salt.Amber, Salt.Amber, Salt.White, Salt.Amber, Salt.Rose], Left = Salt.Arch },
-        rose = gallery with { Layers = [Salt.Rose, Salt.Rose, Salt.Rose, Salt.White], Left = Salt.Track },
+        rose = gallery with { Layers = [Salt.Rose, Salt.White, Salt.Rose, Salt.Dark, Salt.Rose, Salt.Grey], Left = Salt.Track },
         dark = gallery with { Layers = [Salt.Grey, Salt.Dark, Salt.Grey, Salt.White, Salt.Dark], Left = Salt.Frame },
-        room = gallery with { Height = 3.9f, Rough = .16f, Left = Traces.Of(.8f, Salt.Tins, Salt.Helmets, Salt.Picks, Salt.Heights, Salt.Hymns, Salt.Hands) },
+        room = gallery with { Height = 3.9f, Rough = .16f, Left = Traces.Of(1, Salt.Tins, Salt.Helmets, Salt.Picks, Salt.Heights, Salt.Hymns, Salt.Hands) },
         chapel = gallery with
         {
             Floor = slabs, Height = Nave, Ceiling = Salt.White, Over = new(RoofForm.Vault, 3.6f), Underfoot = Ground.Tiles, Rough = .09f,

@@ -130,7 +130,8 @@ public static class Theatre
         +--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
-        Storey = Storey, Frames = walnut, Steps = carpet, Openings = openings, Things = things, Borders = borders, Hatches = new() { ['T'] = new(1.5f, 1.5f,
+        Storey = Storey, Frames = walnut, Steps = carpet, Soffits = cream,
+        Openings = openings, Things = things, Borders = borders, Hatches = new() { ['T'] = new(1.5f, 1.5f,
             Below) },
         Rooms = new()
         {
@@ -173,7 +174,8 @@ public static class Theatre
         +--+--+--+                    +--+--+--+
         """)
     {
-        Storey = Storey, Frames = walnut, Steps = carpet, Openings = openings, Things = things, Borders = borders,
+        Storey = Storey, Frames = walnut, Steps = carpet, Soffits = cream,
+        Openings = openings, Things = things, Borders = borders,
         Rooms = new()
         {
             ['F'] = foyer, ['Y'] = foyer with { Floor = null }, ['R'] = ring,

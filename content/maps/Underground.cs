@@ -15,7 +15,7 @@ public static class Underground
         vault = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .49f, .44f), SecondColor = new(.4f, .38f, .33f), Wear = .8f },
         iron = new() { Surface = SurfaceKind.Metal, Color = new(.12f, .28f, .22f), SecondColor = new(.2f, .13f, .08f, .6f), Wear = .6f, Shine = .45f },
         glazed = new() { Surface = SurfaceKind.Bricks, Color = new(.6f, .55f, .42f), SecondColor = new(.2f, .19f, .17f), Shine = .7f, Wear = .7f },
-        soot = new() { Surface = SurfaceKind.Bricks, Color = new(.24f, .2f, .18f), SecondColor = new(.15f, .14f, .13f), Wear = .8f },
+        soot = new() { Surface = SurfaceKind.Bricks, Color = new(.36f, .3f, .26f), SecondColor = new(.2f, .185f, .17f), Wear = .8f },
         concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.25f, .25f, .23f) };
 
     static readonly Color amber = new(.85f, .52f, .13f);
@@ -45,7 +45,7 @@ public static class Underground
             Left = Traces.Of(.5f, Traces.Cases, Traces.Notices, Traces.Vigil)
         },
         tracks = new() { Floor = ballast, Walls = green, Level = Bed, Height = Storey - .25f - Bed, Underfoot = Ground.Gravel },
-        tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f },
+        tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f, Wainscot = glazed, WainscotHeight = 2.4f, Joinery = new(iron) { Apart = 0 } },
         passage = new()
         {
             Floor = concrete, Walls = soot, Ceiling = vault, Wainscot = glazed, WainscotHeight = 1.45f, Joinery = new(cove) { Apart = 0 }, Height = 2.6f,

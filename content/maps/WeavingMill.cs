@@ -21,7 +21,7 @@ public static class WeavingMill
         saffron = new() { Surface = SurfaceKind.Cloth, Color = new(.6f, .36f, .06f), Size = 1.5f },
         ultramarine = new() { Surface = SurfaceKind.Cloth, Color = new(.07f, .1f, .4f), Size = 1.5f },
         glazed = new() { Surface = SurfaceKind.Tiles, Color = new(.66f, .63f, .55f), SecondColor = new(.2f, .12f, .1f), Shine = .6f, Wear = .8f },
-        dyed = new() { Surface = SurfaceKind.Tiles, Color = new(.3f, .12f, .24f), SecondColor = new(.5f, .25f, .06f), Shine = .7f, Wear = .9f },
+        dyed = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .2f, .16f), SecondColor = new(.24f, .1f, .3f), Size = .8f, Shine = .7f, Wear = .9f },
         wet = new() { Surface = SurfaceKind.Tiles, Size = 1.6f, Color = new(.27f, .13f, .11f), SecondColor = new(.06f, .04f, .04f), Wear = .8f, Shine = .95f },
         black = new() { Surface = SurfaceKind.Plates, Color = new(.2f, .16f, .14f), SecondColor = new(.2f, .09f, .05f), Metal = .1f, Shine = .4f,
             Wear = .8f },

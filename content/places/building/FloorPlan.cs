@@ -40,6 +40,8 @@ public sealed partial class FloorPlan
     /// <summary>The wood or metal around openings.</summary>
     public Material Frames { get; init; }
     public Material Steps { get; init; }
+    /// <summary>Under the stairs, if it is of something else.</summary>
+    public Material Soffits { get; init; }
     /// <summary>Stairs of stone down to the ground; a single flight is no longer than it has to be, so that one gets past its foot.</summary>
     public bool Masonry { get; init; }
 
@@ -192,7 +194,7 @@ public sealed partial class FloorPlan
         float run = Masonry && length == 1 ? MathF.Min(Cell, rise / slope) : length * Cell;
         foot = foot.At(0, 0, length * Cell - run);
         for (int i = 0; i < length; i++) foot.At(0, rise * (i + .5f) / length, (i + .5f) * run / length).Way();
-        foot.Flight(Steps ?? room.Floor, Cell - .1f, rise, run, room.Underfoot);
+        foot.Flight(Steps ?? room.Floor, Cell - .1f, rise, run, room.Underfoot, Soffits);
         if (!Masonry) return;
 
         const int blocks = 6;

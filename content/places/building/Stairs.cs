@@ -3,7 +3,9 @@ namespace HollowHunt;
 public static class Stairs
 {
     /// <summary>Goes up ahead from the spot, as wide as told.</summary>
-    public static Site Flight(this Site at, Material material, float width, float rise, float run, Ground underfoot = Ground.Concrete)
+    /// <param name="soffit">What whoever stands under it sees between its beams.</param>
+    public static Site Flight(this Site at, Material material, float width, float rise, float run, Ground underfoot = Ground.Concrete,
+        Material soffit = null)
     {
         int steps = Math.Max(1, (int)MathF.Round(rise / .18f));
         float high = rise / steps, deep = run / steps;
@@ -13,6 +15,7 @@ public static class Stairs
         float slope = MathF.Atan2(rise, run) * Maths.Degrees, length = MathF.Sqrt(rise * rise + run * run);
         var below = at.Turned(pitch: -slope);
         below.Box(material, new(0, -.14f, length / 2), new(width - .06f, .26f, length));
+        if (soffit is not null) below.Box(soffit, new(0, -.273f, length / 2), new(width - .1f, .01f, length - .1f));
         // who stands under it sees beams, and not one large board
         foreach (int side in (int[])[-1, 0, 1])
             below.Box(material, new(side * (width / 2 - .09f), -.31f, length / 2), new(side == 0 ? .07f : .12f, side == 0 ? .08f : .1f, length - .2f));

@@ -9,6 +9,7 @@ public static class Freight
     static readonly Material
         kapok = new() { Surface = SurfaceKind.Cloth, Color = new(.62f, .25f, .07f), Size = 1.5f },
         soaked = new() { Surface = SurfaceKind.Cloth, Color = new(.3f, .09f, .02f), Size = 1.5f, Shine = .9f },
+        hemp = new() { Surface = SurfaceKind.Cloth, Color = new(.56f, .45f, .29f) },
         shadow = new() { Surface = SurfaceKind.Plates, Color = new(.06f, .075f, .09f) },
         puddle = new() { Surface = SurfaceKind.Plain, Color = new(.03f, .03f, .03f), Shine = 1 },
         red = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .14f, .09f), SecondColor = new(.22f, .1f, .06f), Wear = .7f, Shine = .35f };
@@ -94,6 +95,32 @@ public static class Freight
         for (int i = 0; i < 4; i++) at.Rod(i == 1 ? red : Stuffs.Dark, new(tray + (i - 1.5f) * .07f, height - .17f, 0),
             new(tray + (i - 1.5f) * .07f, height - .17f, length), .045f);
         return at.Pipe(red, .08f, new(-tray, height - .3f, 0), new(-tray, height - .3f, length));
+    }
+
+    /// <summary>Ropes on their pegs, each with the number of a place on deck, and hooks that still swing a little.</summary>
+    public static void Lashings(Site at)
+    {
+        const int parts = 14;
+        for (int i = 0; i < 4; i++)
+        {
+            var coil = at.At(i * .78f - 1.17f, at.Luck(1.15f, 1.4f, i), .1f);
+            coil.Rod(Stuffs.Iron, new(0, .3f, -.08f), new(0, .34f, .14f), .035f).Box(red, new(0, .52f, -.06f), new(.2f, .15f, .02f));
+            for (int stroke = 0; stroke <= i % 3; stroke++) coil.Plate(Stuffs.Paper, new(stroke * .05f - .05f, .52f, -.048f), .018f, .1f);
+            if (i == 2)
+            {
+                coil.Rod(Stuffs.Steel, new(0, .32f, .08f), new(0, -.3f, .08f), .025f).Rod(Stuffs.Steel, new(0, -.3f, .08f), new(.12f, -.42f, .08f), .04f)
+                    .Rod(Stuffs.Steel, new(.12f, -.42f, .08f), new(.2f, -.26f, .08f), .035f);
+                continue;
+            }
+            for (int turn = 0; turn < 3; turn++)
+                for (int k = 0; k < parts; k++)
+                {
+                    var (y, x) = MathF.SinCos(k * MathF.Tau / parts);
+                    var (nextY, nextX) = MathF.SinCos((k + 1.05f) * MathF.Tau / parts);
+                    float wide = .2f + turn * .025f, tall = .36f + turn * .03f, deep = turn * .03f - .02f;
+                    coil.Rod(hemp, new(x * wide, y * tall - .02f, deep), new(nextX * wide, nextY * tall - .02f, deep), .035f);
+                }
+        }
     }
 
     /// <summary>Life jackets side by side on three metres of floor, each with a name, like people who sleep.</summary>

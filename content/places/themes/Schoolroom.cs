@@ -14,8 +14,9 @@ public static class Schoolroom
     {
         for (int i = 0; i < 4; i++)
         {
-            var one = at.At(i % 2 * 2 - 1, 0, i / 2 * 2 - 1);
-            one = one.At(one.Luck(-.12f, .12f), 0, one.Luck(-.12f, .12f, 1)).Turned(one.Luck(-9, 9, 2));
+            // too near the wall for anybody to get stuck behind it
+            var one = at.At((i % 2 * 2 - 1) * 1.16f, 0, i / 2 * 2 - 1);
+            one = one.At(one.Luck(-.05f, .05f), 0, one.Luck(-.12f, .12f, 1)).Turned(one.Luck(-9, 9, 2));
             if (one.Luck(3) < .12f) continue;
 
             one.Table(wood, .7f, .5f, .72f);

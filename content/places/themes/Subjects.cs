@@ -156,4 +156,32 @@ public static class Subjects
         }
         return at.Solid(new(0, .9f, 0), new(1.4f, 1.8f, .3f), Ground.Wood);
     }
+
+    /// <summary>Who was best, year after year, in gold. The last name has been scratched out, and there is room for one.</summary>
+    public static void Honours(Site at)
+    {
+        at = at.At(0, 2.1f, .04f);
+        at.Box(Stuffs.Oak, default, new(2.3f, 1.2f, .05f)).Box(ring, new(0, .52f, .028f), new(1.5f, .07f, .01f));
+        for (int i = 0; i < 18; i++)
+        {
+            float x = .68f - i / 6 * .68f, y = .34f - i % 6 * .15f;
+            if (i == 17) at.At(x, y, .03f).Turned(roll: 3).Plate(lid, default, .5f, .05f);
+            else if (i < 16) at.Plate(ring, new(x + .2f, y, .027f), .1f, .03f).Plate(ring, new(x - .05f, y, .027f), at.Luck(.2f, .32f, i), .035f);
+        }
+    }
+
+    /// <summary>One for each house of the school. Five are hung; there were four.</summary>
+    public static void Shields(Site at)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            var one = at.At(i * .62f - 1.24f, 2.2f, .03f);
+            var paint = i == 3 ? lid : planets[i + 2];
+            one.Box(Stuffs.Oak, new(0, .05f, 0), new(.5f, .46f, .03f)).Plate(paint, new(0, .06f, .017f), .44f, .4f);
+            foreach (int side in (int[])[-1, 1])
+                one.Quad(paint, new(0, -.42f, .017f), new(side < 0 ? -.22f : 0, -.14f, .017f), new(side < 0 ? 0 : .22f, -.14f, .017f), new(0, -.42f, .017f));
+            one.Plate(ring, new(0, .02f, .02f), i % 2 == 0 ? .44f : .07f, i % 2 == 0 ? .07f : .4f);
+            if (i == 3) foreach (int side in (int[])[-1, 1]) one.Ball(bone, new(side * .08f, .1f, .02f), new(.06f, .04f, .01f), 7);
+        }
+    }
 }
