@@ -30,7 +30,26 @@ sealed class Grenades : Capability
         Actions.Add(character.SceneObject, "Throw", Clips.Swing.Length * .9f, onTheWay: true);
         GrenadeHand hand = new() { returns = AreBottles ? null : ThrowBack(character, player) };
         character.SceneObject.Add(hand);
+        if (AreBottles) hand.bottles = Bottles(character);
         character.SceneObject.Add(new throwGrenadeSystem { checkInventoryInfo = false, eventOnConfirmThrowGrenade = { hand.Throw } });
+    }
+
+    /// <summary>They end where he looks, if his arm is strong enough.</summary>
+    static throwObjectTrayectorySystem Bottles(playerComponentsManager character)
+    {
+        const float far = 26;
+        var body = character.SceneObject;
+        SceneObject palm = new("Neck of a bottle") { Position = new(0, -.06f, .08f) };
+        body.Transform.FindBelow(Skeleton.NameOf(Bone.RightHand)).SceneObject.Add(palm);
+        throwObjectTrayectorySystem throws = new()
+        {
+            objectToThrow = ThrownBottle.Make(), throwPosition = palm.Transform, mainCameraTransform = character.mainPlayerCamera.lookTransform,
+            playerControllerGameObject = body, playerCollider = body.Get<Collider>(), playerCameraGameObject = body.Transform,
+            layerToCheckThrowObject = GameLayers.Ground | 1 << GameLayers.Hunters, maxRaycastDistance = far,
+            useMaxDistanceWhenNoSurfaceFound = true, maxDistanceWhenNoSurfaceFound = far,
+        };
+        body.Add(throws);
+        return throws;
     }
 
     /// <summary>Whoever has one lying at his feet throws that one instead of his own.</summary>
@@ -112,6 +131,8 @@ public class GrenadeHand : Behaviour
 
     /// <summary>Throws what lies at his feet.</summary>
     public simpleWeaponSystem returns;
+    /// <summary>Who has bottles has no grenades.</summary>
+    public throwObjectTrayectorySystem bottles;
 
     Routine throwing;
 
@@ -142,14 +163,8 @@ public class GrenadeHand : Behaviour
         if (returns == null)
         {
             Bag.removeObjectAmountFromInventoryByName(Spirit.Thing.Name, 1);
-            var bottle = ThrownBottle.Make();
-            var way = Get<playerComponentsManager>().mainPlayerCamera.getCameraTransform()?.Forward ?? Transform.Forward;
-            bottle.Transform.Position = Get<Animator>().GetBone(Bone.RightHand).Position + way * .3f;
-            Scenes.Current.Add(bottle);
-            Physics.Ignore(bottle.Get<Collider>(), Get<Collider>());
-            var flies = bottle.Get<Body>();
-            flies.Velocity = way * Speed * 1.3f + new Vector3(0, Lift * 1.4f, 0);
-            flies.AngularVelocity = new(Chance.Range(-9f, 9f), 3, Chance.Range(-9f, 9f));
+            bottles.inputCalculateThrowDirection();
+            bottles.inputThrowObject();
             yield break;
         }
         if (returns.Get<getObjectFromInventorySystem>().extraInventoryObjectAmount > 0)

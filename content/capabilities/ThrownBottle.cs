@@ -13,6 +13,8 @@ public class ThrownBottle : Behaviour
         return bottle;
     }
 
+    protected override void OnStart() => Get<Body>().AngularVelocity = new(Chance.Range(-9f, 9f), 3, Chance.Range(-9f, 9f));
+
     protected override void OnContactEnter(Contact contact)
     {
         if (SceneObject.IsDestroyed) return;

@@ -77,6 +77,7 @@ public static class CharacterTemplate
     static void Walk(playerController who)
     {
         who.layer = GameLayers.Ground;
+        who.holdJumpSlowDownFallEnabled = false;
         who.rayDistance = 1.08f;
         who.useSphereRaycastForGroundDetection = true;
         who.sphereCastRadius = .25f;

@@ -104,6 +104,8 @@ static class Breakables
         {
             new MeshRenderer { Mesh = body.Build("Drum"), Material = drum }, new BoxCollider { Size = new(wide * 2, high, wide * 2) },
             new Body { Mass = 30 }, ImpactSurfaces.Of(Stuffing.Metal, moves: true), blows,
+            // whoever has shot at it has hurt those around it
+            new externalDamageProperties { eventToSetDamageOwner = { blows.setExplosiveBarrelOwner } },
             new health { healthAmount = 5, maxHealthAmount = 5, deadFuncionCall = { blows.waitToExplode } }
         }, high / 2);
     }

@@ -21,6 +21,13 @@ static class Atelier
         dais.At(.7f, .22f, .1f).Turned(172).Put(Sitter.Make(Pip.Creature));
         dais.At(-2.6f, 0, -1.4f).Turned(25).Lantern(Lamps.Warm, 5, 8);
         Tripod(at.At(.8f, 0, 3.6f));
+        SceneObject[] eyes = [Eye(-.6f, 1.5f, Deep - 2.6f), Eye(3, 2.2f, Deep - 1.4f)];
+        TwoScreens.Put(at.At(4.6f, 0, 5.2f).Turned(90), eyes, Filters.Make);
+
+        SceneObject Eye(float x, float y, float z) => at.Put(new("Eye")
+        {
+            Position = new(x, y, z), Angles = Quaternion.Look(new Vector3(.8f, 1.1f, Deep + .2f) - new Vector3(x, y, z)).Angles
+        });
         Wall(at.At(-5.4f, 0, 5.4f).Turned(-90));
         at.Prepare(Forces.Shutter);
     }

@@ -15,6 +15,7 @@ static class Filters
         Add(Glass(new(.72f, .88f, 1), (Saturation, .6f)));
         Add(Glass(new(1, .93f, .93f), (Blur, .12f), (Split, .6f)));
         Add(new pixelCameraEffect { BlockCount = 160 });
+        Add(new solidCameraEffect { mainTexture = stitch });
         holder.Add(all);
         return all;
 
@@ -24,6 +25,13 @@ static class Filters
             all.cameraEffectInfoList.Add(new() { mainCameraEffect = look });
         }
     }
+
+    /// <summary>A cross on cloth: the picture is stitched.</summary>
+    static readonly Texture stitch = Paintings.Row(8, static (p, _) =>
+    {
+        float thread = MathF.Abs(MathF.Abs(p.X) - MathF.Abs(p.Y)) < .3f ? 1 : .55f;
+        return new(thread, thread, thread, 1);
+    }, 1);
 
     static customCameraEffect Glass(Color tint, params (string Name, float Amount)[] amounts)
     {

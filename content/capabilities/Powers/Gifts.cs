@@ -22,6 +22,7 @@ static class Gifts
         OtherDown.TurnOver,
         Frost.Standstill,
         CuttingLook.Ability,
+        Feather.Ability,
     ];
 
     public static readonly Power[] Powers =

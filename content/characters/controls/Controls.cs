@@ -40,7 +40,8 @@ public static class Controls
             new("Jump", KeyCode.Space, joystickButtons.A)
             {
                 During = OnLand, HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputJump },
-                Released = c => new() { c.mainPlayerController.inputReleaseJumpButton },
+                Held = c => new() { c.mainPlayerController.inputStartSlowDownFall },
+                Released = c => new() { c.mainPlayerController.inputReleaseJumpButton, c.mainPlayerController.inputStopSlowDownFall },
             },
         ], While.OnHisOwn | While.ControllingAfar),
         new("Hands",
