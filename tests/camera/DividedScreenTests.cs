@@ -119,6 +119,24 @@ public class DividedScreenTests : SceneTest
         Assert.True(Scenes.Find<ApartTogether.BothPlates>().IsOpen);
     }
 
+    [Fact]
+    public void The_other_one_comes_round_the_hedges_when_he_is_called_and_waits_again()
+    {
+        var both = Open(ApartTogether.Alone).playerList;
+        Transform one = both[0].playerControllerGameObject.Transform, other = both[1].playerControllerGameObject.Transform;
+        both[0].mainPlayerComponentsManager.Arrive(new(-12, 0, -5), one.Rotation);
+        both[1].mainPlayerComponentsManager.Arrive(new(0, 0, 0), one.Rotation);
+        Run(.7f);
+        Tap(KeyCode.R);
+        RunUntil(() => Vector3.Distance(one.Position, other.Position) < 2.5f, 20);
+        Tap(KeyCode.R);
+        Run(.5f);
+        var left = other.Position;
+        both[0].mainPlayerComponentsManager.Arrive(new(0, 0, 0), one.Rotation);
+        Run(2);
+        Assert.True(Vector3.Distance(left, other.Position) < .3f);
+    }
+
     /// <summary>The line is upright between two on one street, and lies between one on a roof and one below him.</summary>
     [Theory]
     [InlineData(-9, 0, 9, 0, 90), InlineData(9, 0, -9, 0, -90), InlineData(0, 9, .1f, 0, 20), InlineData(-20, 0, 20, 0, 90)]

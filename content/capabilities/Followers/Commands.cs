@@ -35,12 +35,15 @@ static class Commands
         {
             characterOrderInfoList =
             [
-                Does(Follow, companion.Come), Does(Wait, companion.Wait), Does(Drive, companion.Drive), Does(Leave, companion.Leave),
+                To(Follow, companion.Come), To(Wait, companion.Wait), Does(Drive, companion.Drive), Does(Leave, companion.Leave),
                 new() { Name = Lend.Name }, Aimed(Attack, companion.Attack), Aimed(Use, companion.Use), Aimed(Hide, companion.Hide),
             ]
         };
         if (companion.burst != null) orders.characterOrderInfoList.Add(Aimed(Burst, companion.Burst));
         who.Add(orders);
+
+        characterToReceiveOrders.characterOrderInfo To(Command command, Action<Transform> act) =>
+            new() { Name = command.Name, useEventToSendTarget = true, eventToSendTarget = new() { act } };
 
         characterToReceiveOrders.characterOrderInfo Aimed(Command command, Action<Transform> act) => new()
         {
@@ -58,6 +61,8 @@ static class Commands
         Dictionary<Command, customOrderBehavior> aims = new()
         {
             [Attack] = AtSomebody(new customOrderBehaviorToAttack()), [Burst] = AtSomebody(new customOrderBehaviorToUseAbility()),
+            // to whoever says it
+            [Follow] = new customOrderBehaviorToFollow { ignoreToGetClosestEnemy = true }, [Wait] = new customOrderBehaviorToWait(),
             [Use] = new OrderToUse(), [Hide] = new customOrderBehaviorToHide(),
             [Lend] = new OrderToLend { useParableSpeed = true, pickWeaponDirectlyOnPlayer = true },
         };

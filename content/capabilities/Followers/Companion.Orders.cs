@@ -34,6 +34,19 @@ partial class Companion
         Do(Commands.Follow);
     }
 
+    public void Come(Transform whom)
+    {
+        if (whom.Get<playerController>() is { isDead: false } && whom.SceneObject != Leader) mind.addPlayerAsPartner(whom.SceneObject);
+        Come();
+    }
+
+    /// <summary>With an eye on who has told him.</summary>
+    public void Wait(Transform forWhom)
+    {
+        Wait();
+        asks = forWhom.SceneObject;
+    }
+
     public void Wait()
     {
         Stop();

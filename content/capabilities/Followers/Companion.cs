@@ -30,6 +30,11 @@ public partial class Companion : Behaviour
         // it is the player whom he follows
         mind.layerToCheckTargets |= 1 << GameLayers.Characters;
         mind.factionToFollowAsPartner = Factions.Survivors;
+        // he is told to fight somebody over there
+        mind.changeAttackModeBasedOnDistanceToTarget = true;
+        mind.mainDhangeAIAttackModeByDistance = who.Add<changeAIAttackModeByDistance>();
+        mind.mainDhangeAIAttackModeByDistance.useSprintBasedOnDistanceToTarget = true;
+        mind.mainDhangeAIAttackModeByDistance.minDistanceToTargetToSprint = 9;
         var legs = who.Get<AINavMesh>();
         legs.minDistanceToFriend = Heel;
         legs.currentDistanceToTargetOffset = .9f;
