@@ -27,7 +27,7 @@ sealed class Marsh : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        character.Add(new QorvelConditionSystem());
+        if (character.mainQorvelConditionSystem == null) character.Add(new QorvelConditionSystem());
 
         // what can be used in several ways has a prompt with a line for each
         var devices = character.mainUsingDevicesSystem;

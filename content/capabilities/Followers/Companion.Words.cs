@@ -5,6 +5,20 @@ partial class Companion
 {
     const float Stays = 2.2f;
 
+    /// <summary>Seconds in which one warning is enough.</summary>
+    const float Warned = 12;
+
+    float warnedAt = -Warned;
+
+    /// <summary>Once at the beginning of a fight, and to nobody but the one he goes with.</summary>
+    public void Warn(string line)
+    {
+        if (Leader == null || now != Commands.Follow || Time.Now < warnedAt + Warned) return;
+
+        warnedAt = Time.Now;
+        Say(line);
+    }
+
     public void Say(string line)
     {
         if (voice != null) Get<SoundSource>().PlayOnce(voice.Of(line));

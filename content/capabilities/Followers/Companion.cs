@@ -43,12 +43,22 @@ public partial class Companion : Behaviour
         // whoever asks for it can have it
         who.Get<playerComponentsManager>().mainPlayerWeaponsManager?.canDropWeapons = true;
         Climb(who, legs);
+        // whom he has found, by whose side that one is on
+        mind.useEventToSendCurrentTarget = true;
+        eventOnTargetDetectedFaction sees = new();
+        mind.eventToSendCurrentTarget.Add(sees.checkTargetDetected);
+        who.Add(sees);
         usingDevicesSystem hands = new() { canUseDevices = true, usedByAI = true, playerControllerManager = who.Get<playerController>() };
         who.Add(hands);
         mind.usingDevicesManager = hands;
 
         Companion companion = new() { voice = voice, finds = new() { mainFindObjectivesSystem = mind, useEventOnNoVehicleToPickFromScene = true } };
         companion.finds.eventOnNoVehicleToPickFromScene.Add(companion.FindNothing);
+        sees.eventOnTargetInfoList =
+        [
+            new() { Name = Factions.Challengers, eventOnAddTarget = { { companion.Warn, "Somebody's there!" } } },
+            new() { Name = Factions.Monsters, eventOnAddTarget = { { companion.Warn, "One of them!" } } },
+        ];
         if (ability?.Invoke(who) is { } brain)
             who.Add(companion.burst = new()
             {

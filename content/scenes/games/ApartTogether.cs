@@ -151,7 +151,10 @@ public static class ApartTogether
                 });
                 SceneObject goal = new("Goal of " + player.Name);
                 Scenes.Current.Add(goal);
-                playerNavMeshSystem way = new() { layerForGround = GameLayers.Ground, layerToFindGround = GameLayers.Ground, transformToFollow = goal.Transform };
+                playerNavMeshSystem way = new()
+                {
+                    layerForGround = GameLayers.Ground, layerToFindGround = GameLayers.Ground, transformToFollow = goal.Transform
+                };
                 way.setShowCursorPausedState(true);
                 hub.Add(way);
                 hub.SceneObject.Add(new remotePlayerNavmeshOverride { mainPlayerNavMeshSystem = way });
