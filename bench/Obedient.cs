@@ -6,7 +6,7 @@ namespace HollowHunt.Bench;
 sealed class Obedient : Fugitive
 {
     /// <summary>Metres to a hunter within which he does so.</summary>
-    const float Near = 6;
+    const float Near = 8;
 
     /// <summary>Seconds after which he trusts his eyes.</summary>
     const float Doubts = .5f;
@@ -15,7 +15,7 @@ sealed class Obedient : Fugitive
     Vector3? perch;
     List<doorSystem> doors;
     SceneObject place;
-    float since;
+    float since, pressAgain;
 
     Mind Hunter => SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
 
@@ -29,6 +29,7 @@ sealed class Obedient : Fugitive
     protected override void OnStart()
     {
         base.OnStart();
+        doors = Scenes.FindAll<doorSystem>();
         // rests only where no wall is near
         if (Hunter.creature.Name == "The Damp") places = [.. places.OrderByDescending(Room).Take(places.Count / 2)];
 
@@ -41,13 +42,18 @@ sealed class Obedient : Fugitive
         if (!Obeys()) base.OnFrame();
     }
 
-    /// <summary>Rather behind something than far away.</summary>
     protected override float Safety(Vector3 place, Vector3 here)
     {
         float safety = base.Safety(place, here);
-        if (Hunter.creature.Name != "Inchmeal" || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
+        bool isMeant = Hunter.creature.Name is "Inchmeal" or "Hither and Yon";
+        if (!isMeant || float.IsInfinity(safety) || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
 
-        const float shown = 2;
+        return Hunter.creature.Name == "Inchmeal" ? safety - InSight() * 2 : safety + DoorsOnTheWay() * 12;
+    }
+
+    /// <summary>Metres of his way: rather behind something than far away.</summary>
+    float InSight()
+    {
         float seen = 0;
         for (int i = 1; i < theWay.Count; i++)
         {
@@ -55,7 +61,28 @@ sealed class Obedient : Fugitive
             if (!Engine.Physics.Line(Hunter.Transform.Position + Vector3.Up * 1.5f, corner + Vector3.Up * 1.5f, GameLayers.Ground, triggers: false))
                 seen += Vector3.Distance(theWay[i - 1], corner);
         }
-        return safety - seen * shown;
+        return seen;
+    }
+
+    /// <summary>Those that he can shut behind him.</summary>
+    int DoorsOnTheWay()
+    {
+        const float within = .9f;
+        int passed = 0;
+        foreach (var door in doors)
+        {
+            var at = door.Transform.Position - Vector3.Up * Usable.High;
+            for (int i = 1; i < theWay.Count; i++)
+            {
+                var (from, way) = (theWay[i - 1], theWay[i] - theWay[i - 1]);
+                float share = Math.Clamp(Vector3.Dot(at - from, way) / MathF.Max(way.LengthSquared(), .01f), 0, 1);
+                if (Vector3.Distance(from + way * share, at) > within) continue;
+
+                passed++;
+                break;
+            }
+        }
+        return passed;
     }
 
     /// <returns>Whether he does nothing else meanwhile.</returns>
@@ -63,6 +90,7 @@ sealed class Obedient : Fugitive
     {
         "Tuft" => StepsUp(),
         "The Downbeat" => StandsOnTheBeat(),
+        "Wash Day" => Ducks(),
         _ => false,
     };
 
@@ -73,11 +101,13 @@ sealed class Obedient : Fugitive
         if (perch is { } top)
         {
             bool stays = Vector3.Distance(here, there) < Near + 3 && (Hunter.IsBlind || Time.Now < since + Doubts);
+            // he has climbed, and has no way on him any more
+            if (Time.Now < since + Doubts) player.Transform.Position = top;
             if (stays) player.playerInput.overrideInputValues(0, 0, true);
             else perch = null;
             return stays;
         }
-        if (Vector3.Distance(here, there) > Near || Hunter.IsBlind) return false;
+        if (Vector3.Distance(here, there) > Near || Hunter.IsBlind || Hunter.Prey == null) return false;
 
         for (int way = 0; way < 16; way++)
             for (float far = .6f; far < 1.9f; far += .4f)
@@ -92,6 +122,7 @@ sealed class Obedient : Fugitive
                 if (NavMesh.FindPath(here, found.Point, NavMesh.AllAreas, theWay) && found.Point.Y - theWay[theWay.Count - 1].Y < .46f) continue;
 
                 player.Transform.Position = found.Point + Vector3.Up * .02f;
+                Hold(KeyCode.LeftShift, false);
                 (perch, since) = (found.Point, Time.Now);
                 return true;
             }
@@ -102,7 +133,6 @@ sealed class Obedient : Fugitive
     void ShutDoor()
     {
         var here = player.Transform.Position;
-        doors ??= Scenes.FindAll<doorSystem>();
         if (Hunter.Distance < 3 || way.Count < 2) return;
 
         var door = doors.Find(door => door.isDoorOpened() && !door.moving && door.charactersInside
@@ -110,10 +140,25 @@ sealed class Obedient : Fugitive
         if (door != null) player.Get<usingDevicesSystem>().useCurrentDevice(door.SceneObject);
     }
 
+    /// <summary>Until she has gone over him, and not for long.</summary>
+    bool Ducks()
+    {
+        const float soon = 4, gone = 9, lasts = 8.5f, presses = .5f;
+        bool isDown = player.crouching, wants = Hunter.Prey != null && Hunter.Distance < (isDown ? gone : soon) && (!isDown || Time.Now < since + lasts);
+        bool isPressed = wants != isDown && Time.Now > pressAgain;
+        Hold(KeyCode.C, isPressed);
+        if (isPressed) pressAgain = Time.Now + presses;
+        if (isPressed && wants) since = Time.Now;
+        if (wants) player.playerInput.overrideInputValues(0, 0, true);
+        return wants;
+    }
+
     bool StandsOnTheBeat()
     {
-        const float stops = .3f;
-        if (Hunter.Distance > Hunter.Temper.Sight || Hunter.Get<Guise>().Shown.Get<Ticking>().Until > stops) return false;
+        const float stops = .36f;
+        Vector3 eyes = new(0, 1.5f, 0);
+        if (Hunter.Distance > Hunter.Temper.Sight || Hunter.Get<Guise>().Shown.Get<Ticking>().Until > stops
+            || Engine.Physics.Line(Hunter.Transform.Position + eyes, player.Transform.Position + eyes, GameLayers.Opaque, triggers: false)) return false;
 
         Hold(KeyCode.LeftShift, false);
         player.playerInput.overrideInputValues(0, 0, true);

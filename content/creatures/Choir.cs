@@ -74,7 +74,8 @@ public static class Choir
             var soft = skin with { SpotSize = .15f };
             Place[] faces = [head.Turned(yaw: -46), head.Turned(yaw: 46), head];
             foreach (var face in faces) face.Skull(soft, .8f);
-            foreach (var face in faces)
+            foreach (var face in faces) Sings(face);
+            void Sings(Place face)
             {
                 face.Nose(soft, .6f);
                 var mouth = face.Front(0, .06f);
@@ -88,13 +89,32 @@ public static class Choir
             head.BothSides(face => face.Eye(soft, ball, iris, open: .7f));
 
             // A ruff, as stiff as a plate.
-            var neck = body.At(Bone.Neck);
-            for (int i = 0; i < 44; i++)
+            void Ruff(Place neck, float size)
             {
-                float angle = i * MathF.Tau / 44;
-                Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
-                neck.Add(white with { Blend = .004f, Glow = .12f },
-                    Limb(way * .055f + new Vector3(0, .035f, 0), way * .23f + new Vector3(0, .03f + .022f * (i % 2), 0), .009f, .014f));
+                int folds = (int)(size * 191);
+                for (int i = 0; i < folds; i++)
+                {
+                    float angle = i * MathF.Tau / folds;
+                    Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
+                    neck.Add(white with { Blend = .004f, Glow = .2f }, Limb(way * (size > .2f ? .055f : .07f) + new Vector3(0, .035f, 0),
+                        way * size + new Vector3(0, .03f + .022f * (i % 2), 0), .009f, .014f));
+                }
+            }
+            Ruff(body.At(Bone.Neck), .23f);
+
+            // The descant has grown out of the collar on one side, and the bass hangs from it on the other.
+            foreach (var (aside, high, leans, sized) in (ReadOnlySpan<(float, float, float, float)>)[(-.34f, .4f, 12, .22f), (.37f, .16f, -24, .24f)])
+            {
+                var shoulders = body.At(Bone.UpperChest);
+                Vector3 collar = new(aside, high, .02f);
+                shoulders.Add(skin,
+                    Strand([new(aside * .3f, .1f, -.01f), new(aside * .75f, .16f, 0), new(aside * .98f, high * .6f, .01f), collar], .05f, .034f));
+                var singer = shoulders.From(collar).Turned(roll: leans);
+                Ruff(singer.From(new(0, -.05f, 0)), .16f);
+                var little = singer.In(sized);
+                little.Skull(soft, .9f);
+                Sings(little);
+                little.BothSides(face => face.Eye(soft, ball, iris, open: .3f));
             }
         },
     };

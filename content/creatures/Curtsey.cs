@@ -59,6 +59,18 @@ public static class Curtsey
                 body.Add(silk with { Blend = .03f }, Hold.Drapes,
                     Strand([Out(.09f, waist), Out(.28f, waist - .19f), Out(.43f, waist - .6f), Out(.52f, .05f)], .008f, .045f));
             }
+            // three rows of lace: one sees them come before one sees her
+            foreach (var (wide, high) in (ReadOnlySpan<(float, float)>)[(.35f, waist - .26f), (.47f, waist - .62f), (.545f, .13f)])
+            {
+                // gaps finer than that would tear
+                int points = (int)(wide * 84);
+                for (int i = 0; i < points; i++)
+                {
+                    float angle = i * MathF.Tau / points, low = high - .05f - .025f * (i % 2);
+                    Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
+                    body.Add(lace, Hold.Drapes, Limb((way * wide).WithY(high), (way * (wide + .02f)).WithY(low), .014f, .02f));
+                }
+            }
             body.Carve(new(new(.02f, .01f, .01f)) { Blend = .01f }, Cone(new(0, -.1f, 0), new(0, .2f, 0), .46f, .4f));
 
             // A high collar and a neat bun, and between them the face the wrong way up.

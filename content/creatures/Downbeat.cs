@@ -150,7 +150,7 @@ public static class Downbeat
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.7f,
         Face = new(Bone.Head, new(0, .12f, .11f), .31f),
-        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 5.9f },
+        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 6.6f },
         Kills =
         [
             new(Catch.Hidden, Stops("Slide Down", 4, 1.75f, new(0, 0, 24))) { Looks = new(-40, 0, 0), Ends = .68f },

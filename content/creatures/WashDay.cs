@@ -143,7 +143,7 @@ public static class WashDay
             Calls = "e2 E4", Stays = Nearby.Wrings, Hums = "E - D - C - D - E E E - -3", Beat = .32f, Cry = Screams.Wrung
         },
         Tread = Treads.Pulley,
-        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Prop", Speed = 5.5f },
-        Temper = new() { Sight = 28, Patience = 6, Rage = .2f, Touches = .4f, Vague = 6 },
+        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Prop", Speed = 5.1f },
+        Temper = new() { Sight = 28, Patience = 6, Rage = .22f, Touches = 0, Vague = 6 },
     };
 }

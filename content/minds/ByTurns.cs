@@ -16,8 +16,11 @@ public sealed class ByTurns : Bearing
     /// <summary>Metres within which each of them has somebody, and her eyes over her feet.</summary>
     const float Takes = .58f, Eyes = 1.4f;
 
-    /// <summary>Seconds for which a shut door holds their rope, and the share of their pace meanwhile.</summary>
-    const float Holds = 16, Held = .04f;
+    /// <summary>Seconds for which a shut door holds their rope, the share of that which the next one does, and of their pace meanwhile.</summary>
+    const float Holds = 22, Frays = .85f, Held = .04f;
+
+    /// <summary>Metres behind the first of them at which a door falls shut that she had to break open, and seconds after which it doesn't.</summary>
+    const float Behind = 1.3f, GivesUp = 3;
 
     static readonly string[] names = ["Hither", "Yon"];
 
@@ -25,9 +28,13 @@ public sealed class ByTurns : Bearing
     readonly Vector3[] feet = new Vector3[2];
     readonly float[] reached = new float[2], swing = new float[2], strength = new float[2];
     readonly Quaternion[] turns = [Quaternion.Identity, Quaternion.Identity];
+    /// <summary>Those that he has shut.</summary>
+    readonly HashSet<doorSystem> his = [];
+    List<doorSystem> doors;
+    doorSystem shuts;
     Vector3[] joints;
-    float gone, held;
-    int comes;
+    float gone, holds = Holds, stopsAt, since, until;
+    int comes, behind;
 
     protected override bool IsSolid => false;
 
@@ -65,6 +72,7 @@ public sealed class ByTurns : Bearing
         reached[comes] = Maths.MoveTowards(reached[comes], gone, speed * Time.FrameTime);
         if (gone - reached[comes] < .2f && reached[comes] - reached[1 - comes] > Change) comes = 1 - comes;
         for (int i = 0; i < 2; i++) reached[i] = MathF.Max(reached[i], gone - form.Length * .93f);
+        if (shuts != null) reached[behind] = MathF.Min(reached[behind], stopsAt);
     }
 
     void Stand(int i)
@@ -99,17 +107,51 @@ public sealed class ByTurns : Bearing
     {
         var eyes = feet[1 - comes] + new Vector3(0, Eyes, 0);
         Mind.IsBlind = Mind.Player is { } him && Physics.Line(eyes, him.Transform.Position + new Vector3(0, 1.2f, 0), GameLayers.Opaque, triggers: false);
+        Mind.Share = 1;
     }
 
+    /// <summary>What he has shut before them shuts on their rope, and so does what somebody shuts between them.</summary>
     void HoldUp()
     {
-        var door = DoorOnRope();
-        held = door != null ? held + Time.FrameTime : 0;
-        Mind.Share = door != null ? Held : 1;
-        if (held < Holds) return;
+        doors ??= Scenes.FindAll<doorSystem>();
+        foreach (var one in doors)
+            if (one.exit && Mind.Player is { } him && one.characterList.Contains(him.SceneObject)) his.Add(one);
+        if (shuts == null && doors.Find(IsBrokenOpen) is { } door) Stop(door, gone);
+        else if (shuts == null && DoorOnRope() is { } between)
+        {
+            Stop(between, reached.Min());
+            until = Time.Now + holds;
+        }
+        if (shuts == null) return;
 
-        door.currentPlayerTransform = Walker;
-        door.openDoors();
+        if (until == 0 && shuts.isDoorOpened() && (shuts.Transform.Position - Walker.Position).WithY(0).Length() > Behind)
+        {
+            shuts.closeDoors();
+            until = Time.Now + holds;
+        }
+        bool holdsThem = until > 0 && !shuts.isDoorOpened();
+        if (holdsThem) Mind.Share = Held;
+        if (until == 0 ? Time.Now < since + GivesUp : holdsThem && Time.Now < until) return;
+
+        if (holdsThem)
+        {
+            shuts.currentPlayerTransform = null;
+            shuts.openDoors();
+            holds *= Frays;
+        }
+        shuts = null;
+    }
+
+    /// <summary>By the one who walks for both.</summary>
+    bool IsBrokenOpen(doorSystem door) =>
+        door.enter && his.Remove(door) && door.currentPlayerTransform == Walker && door.characterList.Contains(Walker.SceneObject);
+
+    /// <param name="at">How far the one behind gets.</param>
+    void Stop(doorSystem door, float at)
+    {
+        (shuts, stopsAt) = (door, at);
+        (since, until) = (Time.Now, 0);
+        behind = reached[0] < reached[1] ? 0 : 1;
     }
 
     /// <summary>A shut one between them, on the way that they went: the rope goes round corners.</summary>

@@ -6,7 +6,10 @@ public sealed class Heaping : Bearing
     public Heaps form;
 
     /// <summary>Metres that it grows each time, and seconds from one time to the next while somebody stays up.</summary>
-    const float Hand = .09f, Again = 6;
+    const float Hand = .065f, Again = 7;
+
+    /// <summary>Seconds for which it looks elsewhere for somebody who was up there.</summary>
+    const float Forgets = 9;
 
     /// <summary>Seconds after which it feels again where his feet are, and metres from there to the floor on which it could come, aside and down.</summary>
     const float Feels = .15f, Beside = 2.2f, Storey = 1.75f;
@@ -69,6 +72,9 @@ public sealed class Heaping : Bearing
         }
         if (up && !wasUp) Mind.Senses.resetAITargets();
         Mind.IsBlind = wasUp = up;
+        // what went away upwards has gone somewhere else
+        if (up) Mind.LoseTrack(Forgets);
+        Walker.Get<Leaping>().staysDown = up;
     }
 
     /// <summary>Metres from his feet down to the floor on which it comes: stairs lead up to him.</summary>

@@ -84,6 +84,11 @@ public class Mind : Behaviour
     public bool IsBlind { get; set; }
     /// <summary>It isn't vague about him any more.</summary>
     public bool KnowsHim { get; set; }
+    /// <summary>Metres by which it is wrong about where he is, whatever it has been told.</summary>
+    public float Astray => Time.Now < findsAgain ? Elsewhere : 0;
+
+    /// <summary>For so many seconds it looks for him anywhere but there.</summary>
+    public void LoseTrack(float seconds) => findsAgain = Time.Now + seconds;
     /// <summary>Of its pace, while its body can't go faster.</summary>
     public float Share { get; set; } = 1;
     /// <summary>How many times as fast it goes as it did at first.</summary>
@@ -138,7 +143,10 @@ public class Mind : Behaviour
     /// <remarks>With each minute it gets more used to the dark.</remarks>
     const float LooksAgain = .2f, Lamp = 9, GetsUsed = .25f;
 
-    float looksAgain, bright, brightUntil, hunts;
+    /// <summary>Metres around him in which it looks for somebody of whom it has lost track.</summary>
+    const float Elsewhere = 34;
+
+    float looksAgain, bright, brightUntil, hunts, findsAgain;
 
     protected override void OnStart()
     {

@@ -10,6 +10,9 @@ public class Pursuit : Behaviour
     /// <summary>By how much faster its anger grows with each minute.</summary>
     const float Kindles = .2f;
 
+    /// <summary>How many times as fast as at first it gets: no floor holds what is faster.</summary>
+    const float Most = 3.2f;
+
     /// <summary>Seconds for which it comes when it has lost its patience, and metres from which on he leads it.</summary>
     const float Breaks = 2.5f, Led = 24;
 
@@ -41,7 +44,7 @@ public class Pursuit : Behaviour
         going = MathF.Max(going * Share() * mind.Share * (back is { IsCramped: true } ? Bent : 1), OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
         body.animSpeedMultiplier = state.IsStill ? 0
-            : pace * mind.Haste * MathF.Max(state.Pace, 1) * (1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)));
+            : pace * mind.Haste * MathF.Max(state.Pace, 1) * MathF.Min(1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)), Most);
     }
 
     /// <summary>The share that he leaves it by what he does.</summary>

@@ -17,11 +17,14 @@ public sealed class Spanning : Bearing
     /// <summary>Metres from its middle within which nobody can be who isn't in it.</summary>
     const float Corners = .45f;
 
-    /// <summary>Seconds for which one can stay down.</summary>
-    const float Endures = 9;
+    /// <summary>Seconds for which one can stay down at first, and minutes of a hunt after which the line sinks; after twice as many nobody can.</summary>
+    const float Endures = 9, Settles = 2.4f;
 
     /// <summary>Degrees for each metre a second by which cloths stay behind, and shares by which they come after in a second.</summary>
     const float Swings = 9, Late = 4;
+
+    /// <summary>Seconds for which it looks elsewhere for somebody who has ducked.</summary>
+    const float Forgets = 9;
 
     readonly Vector3[] feet = new Vector3[2], from = new Vector3[2];
     readonly float[] steps = [1, 1];
@@ -63,8 +66,12 @@ public sealed class Spanning : Bearing
     void Wait()
     {
         bool ducks = Mind.Prey is { crouching: true };
-        low = Math.Clamp(low + (ducks && Mind.Distance < Waits ? 1 : -1) * Time.FrameTime / Endures, 0, 1);
-        Mind.IsBlind = ducks && low < 1;
+        low = Math.Clamp(low + (ducks && Mind.Distance < Waits ? 1 : -1) * Time.FrameTime / Endures, Math.Clamp(Mind.Minutes / Settles - 1, 0, 1), 1);
+        bool gone = ducks && low < 1;
+        if (gone && !Mind.IsBlind) Mind.Senses.resetAITargets();
+        Mind.IsBlind = gone;
+        // she looks for him wherever people stand
+        if (gone) Mind.LoseTrack(Forgets);
     }
 
     void Hang(float speed)

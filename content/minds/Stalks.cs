@@ -37,7 +37,7 @@ public sealed class Stalks : MindState
         newsAt = Time.Now + News;
         var prey = mind.Prey.Transform.Position;
         if (since == 0 || Vector3.Distance(prey, stays) > Stays) (stays, since) = (prey, Time.Now);
-        float vague = MathF.Max(Vague * (1 - mind.Awake), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Temper.Clears));
+        float vague = MathF.Max(MathF.Max(Vague * (1 - mind.Awake), mind.Astray), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Temper.Clears));
         if (vague - Narrows * (Time.Now - since) is > Sure and var around) errand.GoThroughRooms(prey, around);
         else errand.GoTo(prey);
     }

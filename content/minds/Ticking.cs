@@ -65,7 +65,11 @@ public sealed class Ticking : Bearing
             || Physics.Line(Transform.Position + eyes, prey.Transform.Position + eyes, GameLayers.Opaque, triggers: false)) return;
 
         if (Mind.See(prey.SceneObject).Speed > float.Lerp(Moves, Trembles, fast)) knows = Time.Now + MathF.Max(Follows, beat * 1.3f);
-        else doubts = Time.Now + Doubts;
+        else
+        {
+            doubts = Time.Now + Doubts;
+            Mind.LoseTrack(Doubts);
+        }
     }
 
     protected override bool Touches(playerController somebody)

@@ -15,7 +15,7 @@ public class Fugitive : Runner
     readonly NavPath tried = new(), theirs = new();
     /// <summary>Where those are of whom he knows.</summary>
     protected readonly List<Vector3> feared = [];
-    float looksAgain, glancesAt;
+    float looksAgain, glancesAt, slipsUntil;
     bool wasSilent;
 
     /// <summary>Gets into the nearest place to hide, before anybody hunts.</summary>
@@ -47,6 +47,28 @@ public class Fugitive : Runner
         float best = Safety(goal, here) + 5;
         foreach (var place in places)
             if (Safety(place.Position, here) is var safe && safe > best) (best, goal) = (safe, place.Position);
+        if (Time.Now < slipsUntil || Vector3.Distance(goal, here) < 1) SlipPast(here);
+    }
+
+    /// <summary>Whoever stands in a corner waits until it is near, and then runs round it, if there is room.</summary>
+    void SlipPast(Vector3 here)
+    {
+        const float nearest = 3, near = 5.5f, aside = 2.3f, beyond = 4, lasts = .7f;
+        var hunter = feared.MinBy(hunter => Vector3.Distance(hunter, here));
+        var ahead = (hunter - here).WithY(0);
+        if (Time.Now >= slipsUntil && ahead.Length() is < nearest or > near || MathF.Abs(hunter.Y - here.Y) > 1) return;
+
+        ahead = ahead.Normalized;
+        foreach (int side in (int[])[-1, 1])
+        {
+            var by = hunter + Vector3.Cross(Vector3.UnitY, ahead) * (side * aside);
+            var behind = by + ahead * beyond;
+            if (NavMesh.Raycast(here, by, NavMesh.AllAreas, out _) || NavMesh.Raycast(by, behind, NavMesh.AllAreas, out _)) continue;
+
+            goal = Time.Now < slipsUntil ? behind : by;
+            if (Time.Now >= slipsUntil) slipsUntil = Time.Now + lasts;
+            return;
+        }
     }
 
     /// <summary>Whoever has nowhere to run looks at what comes.</summary>

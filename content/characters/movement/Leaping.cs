@@ -15,6 +15,8 @@ public class Leaping : Behaviour
     const float Speed = 4, Clearance = .4f;
 
     public AINavMesh legs;
+    /// <summary>It knows of nobody up there.</summary>
+    public bool staysDown;
 
     readonly NavPath way = new();
     Vector3 direction;
@@ -28,7 +30,7 @@ public class Leaping : Behaviour
         {
             looksAgain = Time.Now + Hesitation;
             var prey = legs.currentTarget.Position;
-            if (!legs.patrolling && !IsWithinReach(prey) && CanLeapTo(prey)) LeapTo(prey);
+            if (!legs.patrolling && !staysDown && !IsWithinReach(prey) && CanLeapTo(prey)) LeapTo(prey);
             else if (!legs.canReachCurrentTarget) LeapDownTowards(prey);
         }
     }
