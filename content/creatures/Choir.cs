@@ -39,7 +39,7 @@ public static class Choir
             Clay skin = new(new(.76f, .68f, .62f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .4f };
             Clay nail = new(new(.5f, .42f, .4f)) { Wet = .6f };
             Clay black = new(new(.055f, .05f, .06f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f };
-            Clay white = new(new(.52f, .5f, .46f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .03f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
+            Clay white = new(new(.64f, .62f, .57f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .09f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
 
             // A dark cassock to the ground and a white surplice over it.
             float hips = body.Joint(Bone.Hips).Y, waist = body.Joint(Bone.Spine).Y;

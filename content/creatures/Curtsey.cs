@@ -62,6 +62,8 @@ public static class Curtsey
             // three rows of lace: one sees them come before one sees her
             foreach (var (wide, high) in (ReadOnlySpan<(float, float)>)[(.35f, waist - .26f), (.47f, waist - .62f), (.545f, .13f)])
             {
+                // from afar there is only the band
+                body.Add(lace with { Glow = .22f }, Hold.Drapes, Tube(new(0, high + .015f, 0), new(0, high - .03f, 0), wide + .008f, wide + .014f, .014f));
                 // gaps finer than that would tear
                 int points = (int)(wide * 84);
                 for (int i = 0; i < points; i++)
