@@ -75,7 +75,7 @@ public class Rush : Behaviour
 
     playerController who;
     Vector3 way;
-    float since = float.PositiveInfinity;
+    float since = float.PositiveInfinity, before;
     bool turns;
 
     protected override void OnStart() => who = Get<playerController>();
@@ -92,6 +92,8 @@ public class Rush : Behaviour
     {
         way = Wanted(level: true);
         (since, turns) = (0, false);
+        // whoever runs comes out of it as fast as he went in
+        before = MathF.Max(0, Vector3.Dot(who.animator.Velocity, way));
         who.playerCrossFadeInFixedTime(movement);
         Tell();
         if (who.playerOnGround) Sprays.Dust.Throw(7, Transform.Position + Vector3.Up * .06f, Quaternion.Look(Vector3.Up * .5f - way));
@@ -129,7 +131,7 @@ public class Rush : Behaviour
             since = float.PositiveInfinity;
             return;
         }
-        float speed = Maths.Lerp(First, Last, since / Lasts);
+        float speed = Maths.Lerp(MathF.Max(First, before * 2.2f), MathF.Max(Last, before), since / Lasts);
         who.momentum = way * MathF.Max(0, speed - Vector3.Dot(who.animator.Velocity, way));
         if (turns) Transform.Rotation = Quaternion.RotateTowards(Transform.Rotation, Quaternion.Look(way, Transform.Up), Turns * Time.FrameTime);
     }

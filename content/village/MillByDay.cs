@@ -44,7 +44,7 @@ public static class MillByDay
         var place = site.At(-34, 0, 1.4f);
         SceneObject lamp = new("Has power")
         {
-            Position = new(1.5f, 2.2f, -.4f), Parts = [new Light { Color = new(.5f, 1, .45f), Intensity = 1.2f, Range = 2.6f }]
+            Position = new(1.5f, 2.2f, -.4f), Parts = [new Light { Color = new(.5f, 1, .45f), Intensity = .45f, Range = 2.6f }]
         };
         Hoist hoist = new() { errand = errand, platform = Platform(place), slot = Board(board), starts = starts, lamp = place.Put(lamp) };
         board.Prepare(clacks, starts).At(.62f, 0, 0).Device("Switchboard", "Switch it on", hoist, null, hoist.SwitchOn);
