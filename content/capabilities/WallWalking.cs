@@ -13,6 +13,7 @@ sealed class WallWalking : Capability
         trim = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .45f, .45f), Metal = .4f };
 
     public override string Name => "Walking on walls";
+    public override string Hint => "Carry a blue box into the light";
 
     public override While During => While.OnFoot | While.Flying;
 
@@ -122,8 +123,25 @@ sealed class WallWalking : Capability
             room.Box(trim, new(side * (size / 2 + thick / 2), size / 2, -size / 2 - .02f), new(thick + .04f, size, .06f));
         }
         room.Box(trim, new(0, size + thick / 2, -size / 2 - .02f), new(size + thick * 2, thick + .04f, .06f));
+        Shaft(room.At(2, 0, 1.6f), size);
         room.At(0, size / 2, 0).Put(new("Glow") { new Light { Color = new(.75f, .95f, 1), Intensity = 7, Range = 12 } });
     });
+
+    /// <summary>In it blue boxes fall upwards, and only they.</summary>
+    static void Shaft(Site at, float high)
+    {
+        Material blue = new() { Surface = SurfaceKind.Plain, Color = new(.1f, .35f, .8f), Glow = new(.05f, .2f, .6f) };
+        at.Tube(Stuffs.Glow(new Color(.3f, .6f, 1) * .7f), new(0, .045f, 0), new(0, .055f, 0), 1.05f, sides: 30);
+        at.Put(new("Shaft")
+        {
+            new BoxCollider { IsTrigger = true, Center = new(0, high / 2, 0), Size = new(1.9f, high, 1.9f) },
+            new setGravity { checkOnlyForArtificialGravitySystem = true, useCustomGravityDirection = true, customGravityDirection = Vector3.Up },
+            new setGravity { checkOnlyForArtificialGravitySystem = true, typeOfTrigger = setGravity.triggerType.exit, setRegularGravity = true }
+        });
+        for (int i = 0; i < 3; i++)
+            at.Loose(blue, new(-2.4f - i % 2 * .5f, .3f, -1.2f + i * .5f), new(.36f), 3).Add(new objectToUseArtificialGravitySystem());
+        at.Loose(Stuffs.Crate, new(-2.2f, .3f, -2), new(.36f), 3);
+    }
 }
 
 /// <summary>Turns its character onto the wall before it, or back to where all others stand.</summary>

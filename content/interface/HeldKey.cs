@@ -12,6 +12,7 @@ public class HeldKey : Behaviour
     /// <summary>With the key, and with the button, which only needs a press.</summary>
     public string hold, press;
 
+    readonly actionInputDelaySystem delay = new() { actionDelay = Seconds };
     float held;
 
     public static SceneObject Make(string hold, string press, Pane place, EventList taken)
@@ -29,16 +30,27 @@ public class HeldKey : Behaviour
         };
     }
 
-    protected override void OnDisable() => held = 0;
+    protected override void OnCreate()
+    {
+        delay.actionEvent = taken;
+        SceneObject.Add(delay);
+    }
+
+    protected override void OnDisable()
+    {
+        held = 0;
+        delay.inpuSetPressedUpState();
+    }
 
     protected override void OnFrame()
     {
         var seat = Seat.Of(Interface.PlayerOf(SceneObject));
         letter.Text = seat.GamepadInHand ? "B" : inputManager.Readable(Key.ToString());
         words.Text = seat.GamepadInHand ? press : hold;
-        float before = held;
-        held = Time.Scale != 0 && seat.HasKeyboard && Input.IsHeld(Key) ? held + Time.RealFrameTime : 0;
-        if (before != held) bar.AnchorMax = new(Math.Clamp(held / Seconds, 0, 1), 0);
-        if (before < Seconds && held >= Seconds) taken.Call();
+        bool isHeld = Time.Scale != 0 && seat.HasKeyboard && Input.IsHeld(Key);
+        held = isHeld ? held + Time.FrameTime : 0;
+        bar.AnchorMax = new(Math.Clamp(held / Seconds, 0, 1), 0);
+        if (isHeld) delay.inputSetPressedDownState();
+        else delay.inpuSetPressedUpState();
     }
 }

@@ -150,7 +150,8 @@ static class MapPage
         };
         var keys = KeyStrip.Make(Travel, "Set or remove a mark", Above, Below, "From above or from the side", "Where you are");
         looks.keys = keys.Transform;
-        return new("Over the map") { Pane.Fill(), new CanvasGroup(), new FadesIn(), looks.sheet, keys };
+        touchScreenPinchSystem fingers = new() { eventOnPinchOut = { map.inputZoomIn }, eventOnPinchIn = { map.inputZoomOut } };
+        return new("Over the map") { Pane.Fill(), new CanvasGroup(), new FadesIn(), fingers, looks.sheet, keys };
     }
 
     /// <summary>One line for each kind of stamp; a click hides them.</summary>
