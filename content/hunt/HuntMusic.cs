@@ -17,7 +17,7 @@ public class HuntMusic : Behaviour
     const float Touch = 1, Ahead = .7f;
 
     /// <summary>Seconds of a chase after which the next layer joins, and how loud each becomes.</summary>
-    const float Joins = 4, Loud = .9f;
+    const float Joins = 3, Loud = .9f;
 
     /// <summary>Seconds between two heartbeats, and how loud it is while one is only looked at.</summary>
     const float LongestBeat = 1.5f, ShortestBeat = .5f, Faint = .3f;
@@ -81,7 +81,7 @@ public class HuntMusic : Behaviour
         {
             if (begins) pursuit[i].Play();
             if (!lives) pursuit[i].Volume = 0;
-            Fade(pursuit[i], chased && (chasedFor > Joins * i || closeness > .35f * i) ? Loud : 0, BreaksOut);
+            Fade(pursuit[i], chased && (chasedFor > Joins * i || closeness > .3f * i) ? Loud : 0, BreaksOut);
         }
     }
 
