@@ -267,4 +267,30 @@ public class TravellingByMapTests : SceneTest
         Run(.4f);
         Assert.False(map.mapOpened || body.playerMenuActive);
     }
+
+    [Fact]
+    public void Two_fingers_that_part_draw_the_open_map_nearer()
+    {
+        Scenes.BuildList.Add(Mapping.Recipe);
+        Scenes.Load(Mapping.Recipe.Name);
+        Run(1);
+        var map = Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>().mainMapSystem;
+        Tap(KeyCode.M);
+        Run(1);
+        inputManager.Instance.setKeyboardControls(false);
+        Run(.1f);
+        float before = map.currentOrthographicSize;
+        Devices.Touch(1, TouchPhase.Began, new(600, 400));
+        Devices.Touch(2, TouchPhase.Began, new(700, 400));
+        RunFrame();
+        for (int x = 720; x < 900; x += 20)
+        {
+            Devices.Touch(2, TouchPhase.Moved, new(x, 400));
+            RunFrame();
+        }
+        Devices.Touch(1, TouchPhase.Ended, new(600, 400));
+        Devices.Touch(2, TouchPhase.Ended, new(880, 400));
+        Run(.3f);
+        Assert.InRange(map.currentOrthographicSize, 0, before * .9f);
+    }
 }
