@@ -394,6 +394,7 @@ void main()
     uint id;
     vec3 to, fromLamp, cone;
     float left;
+    // with another loop at the beginning of this one a driver was seen to leave out all lamps after the first four
     do
     {
         float strength = nextLamp(list, facingOut, least, id, to, fromLamp, cone);
