@@ -213,7 +213,8 @@ public static class Village
         at.Block(rock, new(0, .03f, .42f), new(1.7f, .12f, .8f)).Box(snow, new(-.62f, .1f, .6f), new(.4f, .05f, .4f));
         if (at.Luck() < .5f) return;
 
-        at.At(0, 2.42f, .1f).Turned(pitch: 24).Box(tarred, new(0, 0, .4f), new(1.8f, .05f, .9f)).Box(snow, new(0, .08f, .4f), new(1.84f, .12f, .94f));
+        at.At(0, 2.42f, .1f).Turned(pitch: 24).Solid(new(0, .04f, .43f), new(2, .24f, 1.06f)).Box(tarred, new(0, 0, .4f), new(1.8f, .05f, .9f))
+            .Box(snow, new(0, .08f, .4f), new(1.84f, .12f, .94f));
         foreach (int side in (int[])[-1, 1]) at.Rod(tarred, new(side * .78f, 1.85f, .04f), new(side * .78f, 2.2f, .66f), .06f);
     }
 
