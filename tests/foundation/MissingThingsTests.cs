@@ -38,6 +38,22 @@ public class MissingThingsTests : SceneTest
         Assert.True(thrown.Count == 0, string.Join('\n', thrown));
     }
 
+    [Fact]
+    public void Nothing_that_can_be_asked_of_what_a_pickup_gives_throws_without_the_pickup()
+    {
+        foreach (var thing in things) Add(thing);
+        foreach (var type in typeof(pickupType).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(pickupType))))
+            foreach (bool given in (bool[])[false, true])
+            {
+                var part = (Component)Activator.CreateInstance(type);
+                Add(new(type.Name) { part });
+                RunFrame();
+                CallAll(type, part, given);
+                RunFrame();
+            }
+        Assert.True(thrown.Count == 0, string.Join('\n', thrown));
+    }
+
     void CallAll(Type type, Component part, bool given)
     {
         foreach (var operation in type.GetMethods(BindingFlags.Public | BindingFlags.DeclaredOnly

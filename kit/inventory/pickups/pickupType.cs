@@ -29,12 +29,12 @@ public class pickupType : Behaviour
 
     protected bool isStored;
 
-    public bool finderIsPlayer => mainPickupObject.finderIsPlayer;
-    public bool finderIsVehicle => mainPickupObject.finderIsVehicle;
-    public bool finderIsCharacter => mainPickupObject.finderIsCharacter;
-    public SceneObject player => mainPickupObject.player;
-    public SceneObject vehicle => mainPickupObject.vehicle;
-    public SceneObject npc => mainPickupObject.npc;
+    public bool finderIsPlayer => mainPickupObject is { finderIsPlayer: true };
+    public bool finderIsVehicle => mainPickupObject is { finderIsVehicle: true };
+    public bool finderIsCharacter => mainPickupObject is { finderIsCharacter: true };
+    public SceneObject player => mainPickupObject?.player;
+    public SceneObject vehicle => mainPickupObject?.vehicle;
+    public SceneObject npc => mainPickupObject?.npc;
 
     /// <summary>Whoever is to get something of it; the thing itself without anybody.</summary>
     protected SceneObject Taker => finderIsCharacter ? npc : finderIsVehicle ? vehicle : finderIsPlayer ? player : SceneObject;
@@ -57,11 +57,11 @@ public class pickupType : Behaviour
     public virtual void confirmTakePickup() { }
 
     public virtual void showPickupTakenMessage(int amount) =>
-        mainPickupObject.showRecieveInfo(storePickupOnInventory ? objectTakenAsInventoryMessage : objectTakenAsPickupMessage, amount);
+        mainPickupObject?.showRecieveInfo(storePickupOnInventory ? objectTakenAsInventoryMessage : objectTakenAsPickupMessage, amount);
 
     public virtual void showPickupTakenMessage(string message)
     {
-        if (message != "") mainPickupObject.showRecieveInfo(message);
+        if (message != "") mainPickupObject?.showRecieveInfo(message);
     }
 
     public virtual void checkIfEnableAbilitiesOnTakePickup(SceneObject character)
@@ -102,7 +102,7 @@ public class pickupType : Behaviour
     protected bool TakeOff(float fitting)
     {
         amountTaken = (int)fitting;
-        mainPickupObject.amount -= amountTaken;
+        mainPickupObject?.amount -= amountTaken;
         return canPickCurrentObject = amountTaken > 0;
     }
 
@@ -115,13 +115,13 @@ public class pickupType : Behaviour
     /// <summary>It is used up, but for what found no room in an inventory.</summary>
     protected void Vanish() => End(isStored && mainPickupObject.amount > 0);
     /// <summary>The rest stays as well for those who use the button.</summary>
-    protected void VanishOrLeaveRest() => End(mainPickupObject.amount > 0 && (isStored || !mainPickupObject.takeWithTrigger));
+    protected void VanishOrLeaveRest() => End(mainPickupObject is { amount: > 0 } && (isStored || !mainPickupObject.takeWithTrigger));
 
     void End(bool leavesRest)
     {
-        mainPickupObject.playPickupSound();
+        mainPickupObject?.playPickupSound();
         if (leavesRest) mainPickupObject.checkEventOnRemainingAmount();
-        else mainPickupObject.removePickupFromLevel();
+        else mainPickupObject?.removePickupFromLevel();
     }
 
     bool CanBePicked()

@@ -12,7 +12,7 @@ public class generalPickup : pickupType
     {
         if (storePickupOnInventory) return Store();
 
-        mainPickupObject.amount = 0;
+        mainPickupObject?.amount = 0;
         return canPickCurrentObject = true;
     }
 
