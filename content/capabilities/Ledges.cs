@@ -57,6 +57,15 @@ sealed class Ledges : WayAbout
         tower.Block(brick, new(0, high / 2 - .06f, deep / 2), new(wide, high - .12f, deep))
             .Block(planks, new(0, high - .06f, deep / 2), new(wide, .12f, deep), Ground.Wood);
         tower.Block(cornice, new(0, first, -.06f), new(wide, .16f, .3f)).Block(cornice, new(0, first + 2 * apart, -.06f), new(wide, .16f, .3f));
+        // whoever walks over its edge in a hurry is left hanging there
+        tower.Put(new("Up there")
+        {
+            Position = new(0, high + .9f, deep / 2), Parts =
+            [
+                new BoxCollider { IsTrigger = true, Size = new(wide + .6f, 1.8f, deep + .6f) },
+                new ledgeZoneSystem { climbLedgeForwardRayDistance = 1, climbLedgeDownRayDistance = .7f, onlyHangFromLedgeIfPlayerIsNotMoving = false }
+            ]
+        });
         Bar(tower.At(0, first + apart + .08f, -.16f), .9f);
     }
 

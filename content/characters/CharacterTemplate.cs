@@ -78,6 +78,7 @@ public static class CharacterTemplate
     {
         who.layer = GameLayers.Ground;
         who.holdJumpSlowDownFallEnabled = false;
+        who.checkForStairAdherenceSystem = true;
         who.rayDistance = 1.08f;
         who.useSphereRaycastForGroundDetection = true;
         who.sphereCastRadius = .25f;

@@ -21,11 +21,12 @@ sealed class TrickShooters : Exhibit
             at.Tube(Stuffs.Oak, new(side * 5.9f, 0, Stands + 1), new(side * 5.9f, 3.4f, Stands + 1), .08f, sides: 8)
                 .Solid(new(side * 5.9f, 1.7f, Stands + 1), new(.16f, 3.4f, .16f), Ground.Wood);
             at.Box(curtain, new(side * 5.3f, 1.8f, Stands + 1), new(1.1f, 3.1f, .08f));
-            at.At(side * 5.2f, 0, 2.4f).Lantern(Lamps.Warm, 6, 9);
+            at.At(side * 6, 0, 3).Lantern(Lamps.Warm, 6, 9);
         }
         at.Box(curtain, new(0, 3.25f, Stands + 1), new(11.8f, .5f, .1f));
         at.Rod(curtain, new(-5.6f, .9f, 3.2f), new(5.6f, .9f, 3.2f), .04f);
 
+        Stand(at.At(4, 0, 2.3f));
         Show show = new();
         string[] arms = [BowMind.Bow, Firearms.Pistol.Thing.Name, Fighter.Sparks, WaveMind.Shock];
         for (int i = 0; i < arms.Length; i++)
@@ -56,6 +57,24 @@ sealed class TrickShooters : Exhibit
 
         BowTo(at.At(0, .2f, Stands));
     });
+
+    /// <summary>Rows for the audience. They are higher than any step, and one walks up all the same.</summary>
+    static void Stand(Site at)
+    {
+        const float wide = 3, deep = .7f, step = .4f;
+        // a mat comes first: whoever stands on it lifts his feet
+        for (int row = -1; row < 3; row++)
+        {
+            float high = MathF.Max(.02f, step * (row + 1));
+            Vector3 middle = new(0, high / 2, -row * deep);
+            at.Box(boards, middle, new(wide, high, deep));
+            at.Put(new("Row")
+            {
+                Position = middle, Parts = [new BoxCollider { Size = new(wide, high, deep) }, new footStepSurfaceSystem { surfaceName = nameof(Ground.Wood) },
+                    new stairAdherenceSystem { stairsMaxValue = step + .04f }]
+            });
+        }
+    }
 
     static simpleAIAction ActOf(string arm, SceneObject who)
     {

@@ -47,6 +47,20 @@ public class RockAndLedgesTests : SceneTest
         foreach (var limb in limbs) Assert.True(Off(limb) < .19f, $"{limb} is {Off(limb)} m off what it should hold");
     }
 
+    [Fact]
+    public void Whoever_walks_over_the_edge_of_the_tower_is_left_hanging_from_it()
+    {
+        Begin(new Ledges());
+        var top = Scenes.Find<ledgeZoneSystem>().Transform;
+        var at = top.Position - Vector3.Up * .85f;
+        Play(string.Create(CultureInfo.InvariantCulture, $"at {at.X} {at.Y} {at.Z} {top.Angles.Y + 180}\n wait .4"));
+        Devices.Press(KeyCode.W);
+        RunUntil(() => who.IsHeld, 4);
+        Devices.Release(KeyCode.W);
+        Run(1);
+        Assert.True(who.IsHeld && who.Transform.Position.Y > at.Y - 2.4f, $"is at {Place}");
+    }
+
     [Theory, InlineData(0, false), InlineData(0, true), InlineData(2, false), InlineData(2, true), InlineData(-2, false)]
     public void One_key_leads_up_the_rock_its_pillar_and_its_bulge_and_over_the_edge(float aside, bool fromWithin)
     {
