@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>One of them comes through the streets before it is night, and goes again when it has found nobody, or somebody.</summary>
+/// <summary>One of them comes through the streets before it is night, and comes again until it has found nobody.</summary>
 public class Prowler : Behaviour
 {
     /// <summary>Seconds from the church bell until it is there, for which it looks about, and after which it gives up whoever hides close by.</summary>
@@ -13,7 +13,7 @@ public class Prowler : Behaviour
     const float Dark = 7;
 
     /// <summary>Seconds for which one sees its face, and for which it takes its leave.</summary>
-    const float Stares = 2, Goes = 25;
+    const float Stares = 2, Goes = 25, Breath = 12;
 
     static readonly Sound bell = new("church bell", () => Signals.Strings([98, 147, 233, 294], 4.5f, t => MathF.Min(1, t * 40) * MathF.Exp(-t * .8f))
         .InRoom(.4f, 3).Loud(-16).Samples);
@@ -77,7 +77,8 @@ public class Prowler : Behaviour
             yield return Wait.Frame;
         }
 
-        if (prey.isDead)
+        bool found = prey.isDead;
+        if (found)
         {
             JumpScare scare = new();
             SceneObject last = new("Last sight") { scare };
@@ -101,7 +102,9 @@ public class Prowler : Behaviour
 
         foreach (var somebody in people) somebody.Active = true;
         people.Clear();
-        errand.addSubObjectiveComplete(step);
+        // whoever was found has a breath before the bell rings again
+        if (found) yield return Wait.Seconds(Breath);
+        else errand.addSubObjectiveComplete(step);
     }
 
     /// <summary>Whoever lives here is indoors before anybody has seen how.</summary>

@@ -167,7 +167,7 @@ public class OneLifeTests : SceneTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void One_comes_into_the_street_and_goes_again_whether_it_finds_him_or_not(bool hides)
+    public void One_comes_into_the_street_until_it_has_not_found_him(bool hides)
     {
         BeginInVillage();
         var errands = Scenes.FindAll<objectiveEventSystem>();
@@ -180,12 +180,20 @@ public class OneLifeTests : SceneTest
         errands.Find(one => one.generalObjectiveName == "Three lamps").addSubObjectiveComplete("Lamp in the street");
         var irma = Scenes.FindAll<PersonsMind>().Find(one => one.talk.dialogOwner.Name == "Irma").talk.dialogOwner;
         Play("wait 1.5\nclick \"Go on\"\nwait .4\nclick \"All right\"");
-        Play(hides ? "at 16.3 0 -9.7 180\nwait .5\nkey F\nkey E" : "at 26 0 -2 90");
+        const string Hide = "at 16.3 0 -9.7 180\nwait .5\nkey F\nkey E";
+        Play(hides ? Hide : "at 26 0 -2 90");
         RunUntil(() => Scenes.Find<Manners>() != null, 30);
         Assert.False(irma.Active);
+        if (!hides)
+        {
+            RunUntil(() => Player.Get<playerController>().isPlayerDead(), 100);
+            RunUntil(() => !Player.Get<playerController>().isPlayerDead() && irma.Active, 20);
+            Assert.InRange(Vector3.Distance(Player.Transform.Position, new(1.3f, 0, -10.5f)), 0, 3);
+            Assert.False(errands.Exists(one => one is { generalObjectiveName: "One in the street", objectiveComplete: true }));
+            Play(Hide);
+        }
         RunUntil(() => errands.Exists(one => one is { generalObjectiveName: "One in the street", objectiveComplete: true }), 120);
         Assert.True(irma.Active && Scenes.Find<Manners>() == null && !Player.Get<playerController>().isPlayerDead());
-        if (!hides) Assert.InRange(Vector3.Distance(Player.Transform.Position, new(1.3f, 0, -10.5f)), 0, 3);
     }
 
     [Fact]

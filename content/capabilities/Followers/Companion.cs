@@ -107,10 +107,13 @@ public partial class Companion : Behaviour
     /// <summary>Metres within which he turns to whoever speaks to him, and degrees to which he doesn't mind.</summary>
     const float InTalk = 3.2f, Aside = 40;
 
+    /// <summary>Degrees from him to where his leader looks who means him, and not what is beside him.</summary>
+    const float Meant = 25;
+
     deviceStringAction prompt;
     electronicDevice ear;
     SceneObject asks, company;
-    float stepsBack;
+    float stepsBack, usualAngle;
     bool passes;
 
     protected override void OnStart()
@@ -120,6 +123,7 @@ public partial class Companion : Behaviour
         body = Get<playerController>();
         prompt.deviceName = Name;
         stepsBack = legs.minDistanceToMoveBack;
+        usualAngle = prompt.customMinAngleToUseDevice;
     }
 
     protected override void OnFrame()
@@ -143,7 +147,10 @@ public partial class Companion : Behaviour
     /// <summary>Whoever wants to get in with him means the seat, and in a fight there are more urgent things at hand.</summary>
     void LendEar()
     {
-        bool listens = !body.driving && !mind.onSpotted;
+        // the angle is read as he comes into reach: so he is out of it for a moment
+        float angle = Leader == null ? usualAngle : Meant;
+        bool listens = !body.driving && !mind.onSpotted && prompt.customMinAngleToUseDevice == angle;
+        prompt.customMinAngleToUseDevice = angle;
         if (ear.SceneObject.Active == listens) return;
 
         if (!listens) Qorvel_Utils.findMainPlayerOnScene()?.Get<usingDevicesSystem>()?.removeDeviceFromList(ear.SceneObject);
