@@ -173,7 +173,7 @@ static class Neighbours
         // whoever looks into it is looked at from some metres before it: only along the street no house is in the way
         at.At(7.2f, 0, -1).Turned(-110).Mirror();
         Step(errand, Healer, at.At(2.3f, 0, -.6f), 2.2f, "Ask Irma for a rag");
-        Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall");
+        Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall (Medicine)");
         Step(errand, Bandage, at.At(0, 0, -1.4f), 2, "Make a bandage at her bench");
         at.Put(new("Wants " + Spirit) { new Owns { errand = errand, what = Spirit } });
         at.Put(new("Wants " + Bandage) { new Owns { errand = errand, what = Bandage, after = Healer } });
