@@ -51,8 +51,8 @@ public class ShedTests : SceneTest
     public void Money_that_lies_about_goes_into_the_purse()
     {
         // one takes what one looks at, and here that is all there is
-        foreach (var other in Scenes.FindAll<inventoryPickup>()) other.SceneObject.Destroy();
-        foreach (var gun in Scenes.FindAll<weaponPickup>()) gun.SceneObject.Destroy();
+        foreach (var other in Scenes.FindAll<pickUpObject>())
+            if (other.Get<moneyPickup>() == null) other.SceneObject.Destroy();
         var toBench = Quaternion.Euler(0, -90, 0);
         foreach (var notes in Scenes.FindAll<moneyPickup>())
         {

@@ -70,8 +70,8 @@ public class MovingTests : SceneTest
     public void What_a_jump_began_ends_with_the_landing_or_when_control_is_taken()
     {
         (who.useDelayOnGroundJump, who.delayOnGroundJump) = (true, .2f);
-        (who.holdJumpSlowDownFallEnabled, who.slowDownGravityMultiplier) = (true, .5f);
         Start(Block(new(0, -.5f, 0), new(100, 1, 100)));
+        (who.holdJumpSlowDownFallEnabled, who.slowDownGravityMultiplier) = (true, .5f);
         who.inputJump();
         Run(.1f);
         who.changeScriptState(false);

@@ -17,7 +17,8 @@ public abstract class PlayerOnGround : SceneTest
         body = new();
         var character = PlayerTemplate.Make(body);
         player = body.playerInput;
-        foreach (var action in player.multiAxesList.SelectMany(g => g.axes))
+        // whoever holds a jump may float, which is asked in every frame
+        foreach (var action in player.multiAxesList.SelectMany(g => g.axes).Where(a => (a.Name, a.buttonPressType) != ("Jump", inputManager.buttonType.getKey)))
             action.buttonEvent.AddListener(() => story.Add($"{action.Name} {action.buttonPressType}"));
         game = new();
         keys = KeyMenu.Make(player);
