@@ -138,8 +138,8 @@ public class GuidedTour : Behaviour
         int Fitting(inputManager.multiAxes page) => page.axesName == corner?.exhibit.Name ? int.MaxValue
             : page.axes.Count(action => action.During.Meets(now) && !action.During.Meets(While.Usual));
         var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting)
-            // what only belongs to this moment comes first
-            .SelectMany(static page => page.axes.OrderBy(static action => action.During.Meets(While.Usual)))
+            // whoever puts something up learns first what he can only do now
+            .SelectMany(page => page.axes.OrderBy(action => now.Meets(While.ToPlace) && action.During.Meets(While.Usual)))
             .Where(action => IsTold(action) && !TellsItself(action));
         offered.AddRange(actions.Where(action => !learned.Contains(action.Name)).Take(Most - 1));
         if (Steering.Of(Get<playerController>(), table) is { } steers) text += Line(steers.Keys, steers.Words) + "<br>";

@@ -34,7 +34,7 @@ public static class Waterworks
         Bed = Beds.Pipes, Strays = [Strays.Drop], Echo = .35f, EchoSeconds = 3.2f, Roof = 6.6f,
         Backdrop = (new(-43, 1.9f, 2.5f), new(-23.4f, .5f, -1)),
         Card = (new(-26, 1.6f, 9), new(-6.4f, -.1f, 5.5f)),
-        Unrest = .9f, UnrestAlone = 1.6f,
+        Unrest = .97f, UnrestAlone = 1.6f,
         Shape = Build,
     };
 

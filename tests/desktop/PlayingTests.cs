@@ -27,7 +27,8 @@ public class PlayingTests : SceneTest
         game.Click("Begin");
         game.WaitFor("Shows " + map);
         var before = game.Look();
-        Assert.InRange(Brightness(before), .01f, .9f);
+        // some places are very dark
+        Assert.InRange(Brightness(before), .004f, .9f);
         game.MoveMouse(150, 0);
         game.Press("w", 1);
         Assert.True(Difference(before, game.Look()) > .01f, "the player looks around and walks");

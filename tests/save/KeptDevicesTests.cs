@@ -7,7 +7,7 @@ public class KeptDevicesTests : SceneTest
     const float Near = .15f, Turned = .1f;
 
     /// <summary>They look at whoever is near or where he looks, or hang where somebody holds them.</summary>
-    static readonly string[] moveByThemselves = ["Sentry gun", "Over the Yard", "Place of its holder", "Bridge", "Looked at", "Gun on the counter"];
+    static readonly string[] moveByThemselves = ["Sentry gun", "Over the Yard", "Place of its holder", "Hands", "Bridge", "Looked at", "Gun on the counter"];
 
     static playerComponentsManager Player => Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
 
