@@ -396,9 +396,9 @@ void main()
     float left;
     // never more than the list holds: where one of four pixels was cut out, the others would wait for it for ever
 #ifdef CARD
-    int most = 8;
+    int rounds = 8;
 #else
-    int most = 2;
+    int rounds = 2;
 #endif
     // with another loop at the beginning of this one a driver was seen to leave out all lamps after the first four
     do
@@ -424,7 +424,7 @@ void main()
         light += thrownBack(max(color + UP(color) * others.y, 0.0), to + UP(to) * others.y, toEye, n, dullest, brightest, sharper);
         light += thrownBack(max(next + UP(next) * others.y, 0.0), toNext + UP(toNext) * others.y, toEye, n, dullest, brightest, sharper);
 #endif
-    } while (left > 0.0 && --most > 0);
+    } while (left > 0.0 && --rounds > 0);
 #ifdef MIRRORS
     vec3 level = normalize(mix(outward, n, 0.35));
     vec4 seen = reflected(world, reflect(-toEye, level));
