@@ -17,7 +17,7 @@ public class HuntMusic : Behaviour
     const float Touch = 1, Ahead = .7f;
 
     /// <summary>Seconds of a chase after which the next layer joins, and how loud each becomes.</summary>
-    const float Joins = 3, Loud = .9f;
+    const float Joins = 3, Loud = 1.04f;
 
     /// <summary>Seconds between two heartbeats, and how loud it is while one is only looked at.</summary>
     const float LongestBeat = 1.5f, ShortestBeat = .5f, Faint = .3f;
