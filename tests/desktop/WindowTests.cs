@@ -64,6 +64,15 @@ public class WindowTests : SceneTest
         }
     }
 
+    [Fact]
+    public void Water_is_dark_near_by_and_mirrors_the_sky_far_off()
+    {
+        var picture = PictureOf("Pond");
+        Color near = picture[300, 660], far = picture[300, 320], sky = picture[300, 100];
+        Assert.True(near.B > near.R * 1.2f && near.B < sky.B * .6f, $"near {near}, sky {sky}");
+        Assert.True(far.B > near.B * 1.3f, $"far {far}, near {near}");
+    }
+
     static Picture PictureOf(string scene)
     {
         string file = Path.Combine(UserFolders.Data, "picture.png"), program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");

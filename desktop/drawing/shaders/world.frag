@@ -431,9 +431,9 @@ void main()
 #ifdef DEEP
     // what lies in the water fades with the way to it, which the picture before this one tells
     vec4 earlier = toClipBefore * vec4(world, 1);
-    float way = max(earlier.w, 0.01), d = textureLod(depths, earlier.xy / way * 0.5 + 0.5, 0.0).x * 2.0 - 1.0, near = ahead.w, most = clusters.z;
+    float way = max(earlier.w, 0.01), d = textureLod(depths, earlier.xy / way * 0.5 + 0.5, 0.0).x * 2.0 - 1.0, near = ahead.w, farthest = clusters.z;
     // nothing is known of a place that wasn't ahead then
-    float through = earlier.w > 0.01 ? max(2.0 * near * most / (most + near - d * (most - near)) - way, 0.0) * far / way : 3.0;
+    float through = earlier.w > 0.01 ? max(2.0 * near * farthest / (farthest + near - d * (farthest - near)) - way, 0.0) * far / way : 3.0;
     vec3 back = reflect(-toEye, level);
     vec3 sky = mix(skyHorizon.rgb, skyTop.rgb, 1.0 - pow(1.0 - max(back.y, 0.0), 3.0));
     float mirrors = 0.03 + 0.9 * fresnel, hides = 1.0 - pow(1.0 - albedo.a, through);
