@@ -7,7 +7,7 @@ public static class FistFight
 
     static IEnumerable<SceneObject> Build()
     {
-        foreach (var part in Stage.Day()) yield return part;
+        foreach (var part in Marquee.Build(default)) yield return part;
         closeCombatSystem one = Make(-.6f, 90), other = Make(.6f, -90);
         yield return one.SceneObject;
         yield return other.SceneObject;

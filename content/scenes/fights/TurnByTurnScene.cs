@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>The player and two companions meet three opponents of different kinds, and everybody waits for his turn.</summary>
 public static class TurnByTurnScene
 {
-    public static readonly SceneRecipe Recipe = new("Turn by turn", () => [.. Stage.Day(), .. Build()]);
+    public static readonly SceneRecipe Recipe = new("Turn by turn", () => [.. Marquee.Build(new(0, 0, 4)), .. Build()]);
 
     static IEnumerable<SceneObject> Build()
     {
@@ -13,7 +13,6 @@ public static class TurnByTurnScene
         SceneObject[] friends = [Followers.MakeVera(new(-2, 0, -1.5f), 0), Followers.MakeMilo(new(2, 0, -1.5f), 0)];
         return
         [
-            new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(80, 1, 80) }] },
             .. Duel.Around(abilities), player, .. friends, .. Party.Make(new(0, 0, 10)),
             new("Company") { new Company { friends = [.. friends.Select(static friend => friend.GetBelow<Companion>())] } },
         ];

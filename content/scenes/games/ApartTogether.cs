@@ -81,10 +81,10 @@ public static class ApartTogether
         return stone;
     }
 
-    /// <summary>The plates lie out of sight of where one begins.</summary>
-    internal static SceneObject Task()
+    /// <summary>What two players have to do, over both their pictures. The plates lie out of sight of where one begins.</summary>
+    internal static SceneObject Task(string what = "At both ends of the path lies a plate. The gate wants weight on both.")
     {
-        var words = Pieces.Words("At both ends of the path lies a plate. The gate wants weight on both.", Look.TextSize, Look.Texts, Look.Bone);
+        var words = Pieces.Words(what, Look.TextSize, Look.Texts, Look.Bone);
         return new("Task")
         {
             new Canvas { Order = -1 },

@@ -1,33 +1,45 @@
 namespace HollowHunt;
 
-/// <summary>Two players at one screen: the left half belongs to keyboard and mouse, the right one to the first gamepad.</summary>
+/// <summary>Two players at one screen, in one ring: the left half belongs to keyboard and mouse, the right one to the first gamepad.</summary>
 public static class SideBySide
 {
     public static readonly SceneRecipe Recipe = new("Side by side", Build);
 
+    /// <summary>Metres from one corner to the other.</summary>
+    const float Apart = 7;
+
     static IEnumerable<SceneObject> Build()
     {
-        foreach (var part in Stage.Day()) yield return part;
-        for (int i = 0; i < 5; i++) yield return Stage.Part("Pillar", Stage.Floor, new(-4 + i * 2, 1.2f, 7 + i % 2), new(.5f, 2.4f, .5f));
-
-        Capability[] can = [new Photography(), new SlowMotion(), new CommandLine()];
+        var can = Capability.With(new CloseCombat { HasNoGun = true }, new Carrying(), new Photography(), new SlowMotion(), new CommandLine());
         playerCharactersManager players = new()
         {
             configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = 2, cameraStateNameOnAwake = "Halves",
-            extraPlayerPrefab = PlayerTemplate.Make(fromBehind: true, capabilities: can), newPlayerPositionOffset = new(2, 0, 0),
+            extraPlayerPrefab = PlayerTemplate.Make(fromBehind: true, capabilities: can), newPlayerPositionOffset = new(0, 0, Apart),
             splitReferenceResolution = new(1200, 1080),
             cameraStatesList =
             [
                 new() { Name = "Halves", numberfOfPlayers = 2, cameraInfoList = [new() { newW = .5f, newH = 1 }, new() { newX = .5f, newW = .5f, newH = 1 }] }
             ],
         };
-        yield return new("Players") { players, new KeyboardAlone { players = players } };
+        return
+        [
+            .. Marquee.Build(new(0, 0, Apart / 2)), .. Duel.Around(can), new("Players") { players, new Corners { players = players } },
+            ApartTogether.Task("Knock each other down. Who is down gets up again."),
+        ];
     }
 
-    sealed class KeyboardAlone : Behaviour
+    /// <summary>One has the keyboard, the other the gamepad, and each looks at the other.</summary>
+    sealed class Corners : Behaviour
     {
         public playerCharactersManager players;
 
-        protected override void OnStart() => players.toogleUseOnlyKeyboardGamepad("Player 1");
+        protected override void OnStart()
+        {
+            players.toogleUseOnlyKeyboardGamepad("Player 1");
+            foreach (var player in players.playerList) Yard.Revive(player.playerControllerGameObject);
+            var other = players.playerList[1];
+            foreach (var part in (SceneObject[])[other.playerControllerGameObject, other.playerCameraGameObject])
+                part.Transform.Rotation = Quaternion.Euler(0, 180, 0);
+        }
     }
 }
