@@ -16,8 +16,8 @@ public static class CouncilHall
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.33f, .2f, .11f), Size = 6, Shine = .55f },
         distemper = new() { Surface = SurfaceKind.Plaster, Color = new(.46f, .35f, .23f), SecondColor = new(.36f, .25f, .16f), Size = 4, Wear = .5f },
         tissue = new() { Surface = SurfaceKind.Plain, Color = new(.82f, .78f, .68f) },
-        lining = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .12f, .1f), Size = 3 },
-        paper = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .34f, .24f), SecondColor = new(.6f, .45f, .28f), Size = 5 },
+        lining = new() { Surface = SurfaceKind.Damask, Color = new(.5f, .14f, .11f), SecondColor = new(.72f, .46f, .24f), Size = 2 },
+        paper = new() { Surface = SurfaceKind.Damask, Color = new(.56f, .34f, .24f), SecondColor = new(.74f, .58f, .36f), Size = 1.6f },
         panes = Stuffs.Glow(new(1.1f, .68f, .3f));
 
     public static readonly Map Map = new("To Scale")
@@ -40,7 +40,8 @@ public static class CouncilHall
         house = new()
         {
             Floor = kraft, Walls = inside, Ceiling = card, Height = 2.7f, Underfoot = Ground.Wood, Outside = card, Windows = panes,
-            Over = new(RoofForm.Gable, 2) { Cover = ModelTown.Pink, Eaves = .3f }, Left = ModelTown.Left, Joinery = new(kraft) { Apart = 0 }
+            Over = new(RoofForm.Gable, 2) { Cover = ModelTown.Pink, Eaves = .3f }, Left = ModelTown.Left, Bare = ModelWalls.Bare, Nook = ModelWalls.Nook,
+            Joinery = new(kraft) { Apart = 0 }
         },
         // others live over these
         lower = house with { Ceiling = null, Over = null, Height = Storey - .25f },
@@ -53,11 +54,12 @@ public static class CouncilHall
         {
             Floor = parquet, Walls = distemper, Height = Top + Table, Wainscot = oak, WainscotHeight = 5.6f, Skirting = oak, SkirtingHeight = 1,
             Joinery = new(oak) { Apart = 2.6f, Scale = 4, Frames = gilt },
-            Underfoot = Ground.Wood, Left = ModelTown.InTheHall
+            Underfoot = Ground.Wood, Left = ModelTown.InTheHall, Bare = ModelWalls.Skirting
         },
         drawer = new()
         {
-            Floor = chest, Walls = card, Height = Table - .25f, Outside = chest, Underfoot = Ground.Wood, Left = ModelTown.Minutes
+            Floor = chest, Walls = card, Height = Table - .25f, Outside = chest, Underfoot = Ground.Wood, Left = ModelTown.Minutes,
+            Bare = ModelWalls.Bare, Nook = ModelWalls.Nook
         },
         workbox = drawer with { Walls = lining, Floor = ModelTown.Cork, Joinery = new(ModelTown.Cork) { Apart = .8f }, Underfoot = Ground.Carpet,
             Left = Traces.Of(.9f, ModelTown.Reels, ModelTown.Ink, ModelTown.Stamps) },
@@ -90,6 +92,9 @@ public static class CouncilHall
 
     static readonly Dictionary<char, Hatch> holes = new() { ['T'] = new(1.5f, 1.5f, Table) };
 
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234*LtYMeimWbBKSU";
+
     static readonly FloorPlan town = new("""
 
          s  s  s  sL s  s  s  s  s  sL s  s
@@ -118,6 +123,7 @@ public static class CouncilHall
                                    +--+ww+
         """)
     {
+        Amid = amid,
         Storey = Storey, Wall = .34f, Frames = kraft, Steps = kraft, Openings = openings, Things = things, Hatches = holes,
         Rooms = new()
         {
@@ -146,6 +152,7 @@ public static class CouncilHall
         +--+ww+ww+--+
         """)
     {
+        Amid = amid,
         Frames = kraft, Openings = openings, Things = things, Hatches = new() { ['T'] = new(1.5f, 1.5f, Storey) },
         Borders = new() { ['r'] = at => at.Railing(kraft, 4), ['v'] = ModelTown.Vitrine },
         Rooms = new()
@@ -173,6 +180,7 @@ public static class CouncilHall
         +--+--+--+aa+--+--+
         """)
     {
+        Amid = amid,
         Cell = 2, Wall = .12f, Openings = new() { ['a'] = new(1.1f, 0, 1.86f) }, Things = new() { ['L'] = at => at.TinyLamp() },
         Rooms = new() { ['n'] = alley, ['y'] = alley with { Floor = null, Ceiling = ModelTown.Pink, Height = 1.5f, Left = null } },
     };
@@ -213,6 +221,7 @@ public static class CouncilHall
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Storey = Table, Steps = card, Openings = openings,
         Things = new(things) { ['L'] = at => at.HangingLamp(1.95f, .5f, Lamps.Warm, 8, 10, at.Luck() < .3f) },
         Rooms = new() { ['o'] = parlour, ['u'] = drawer, ['w'] = workbox, ['k'] = workbox with { Left = ModelTown.Unpainted },

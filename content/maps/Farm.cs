@@ -39,8 +39,9 @@ public static class Farm
     static readonly Room
         barn = new()
         {
-            Floor = trodden, Walls = Harvest.Grey, Outside = Harvest.Red, Height = Storey - .25f, Underfoot = HollowHunt.Ground.Gravel, Left = Gleanings.Left,
-            Joinery = new(Harvest.Beam) { Apart = 0 }
+            Floor = trodden, Walls = Harvest.Grey, Outside = Harvest.Red, Height = Storey - .25f, Underfoot = HollowHunt.Ground.Gravel,
+                Left = Gleanings.Left, Bare = BarnWalls.Bare, Nook = BarnWalls.Nook,
+            Joinery = new(Harvest.Beam) { Apart = 0, HasBraces = true }, Beams = Harvest.Beam
         },
         shed = barn with { Floor = boards, Ceiling = boards, Underfoot = HollowHunt.Ground.Wood, Height = 2.7f,
             Over = new(RoofForm.Gable, 1.6f) { Cover = Harvest.Tin } },
@@ -57,6 +58,9 @@ public static class Farm
         ['d'] = new(1.3f, 0, 2.15f) { Leaf = Harvest.Beam }, ['D'] = new(2.2f, 0, 2.4f), ['G'] = new(3.3f, 0, 2.9f), ['w'] = new(1.3f, .95f, 2.1f, 2),
         ['W'] = new(2.4f, .3f, 1.8f, 3),
     };
+
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234fC";
 
     static readonly FloorPlan plan = new("""
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
@@ -104,6 +108,7 @@ public static class Farm
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
+        Amid = amid,
         Storey = Storey, Frames = Harvest.Beam, Steps = boards, Openings = openings, Borders = new() { ['r'] = Harvest.Fence },
         Rooms = new()
         {
@@ -135,6 +140,7 @@ public static class Farm
         +--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Frames = Harvest.Beam, Openings = openings, Borders = new() { ['h'] = at => at.Railing(Harvest.Beam, 4) },
         Things = new() { ['b'] = at => at.StrawBales(6) }, Rooms = new() { ['H'] = loft, ['o'] = loft with { Floor = null, Left = null } },
     };

@@ -48,7 +48,7 @@ public static class Freighter
         {
             Floor = gratings, Walls = grey, Ceiling = grey, Skirting = Stuffs.Iron, SkirtingHeight = .07f, Height = 4.5f, Underfoot = Ground.Metal,
             Wainscot = bottle, Joinery = new(yellow) { Apart = 0, HasPosts = false },
-            Left = Traces.Of(.5f, Traces.Hose, Traces.Coats),
+            Bare = ShipWalls.Bare, Nook = ShipWalls.Nook, Left = Traces.Or(ShipWalls.Bare, .5f, Traces.Hose, Traces.Coats),
             Amid = Traces.Of(.3f, Bay)
         },
         hold = new()
@@ -61,13 +61,14 @@ public static class Freighter
         passage = new()
         {
             Floor = plates, Walls = grey, Ceiling = grey, Skirting = Stuffs.Iron, SkirtingHeight = .07f, Height = 2.5f, Underfoot = Ground.Metal,
-            Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Shoes)
+            Bare = ShipWalls.Bare, Nook = ShipWalls.Nook, Left = Traces.Or(ShipWalls.Bare, .35f, Traces.Hose, Traces.Days, Traces.Shoes)
         },
         cabin = new()
         {
             Floor = lino, Walls = cream, Ceiling = cream, Skirting = mahogany, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood,
             Joinery = new(mahogany),
-            Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days), Amid = Traces.Of(.6f, Traces.Papers)
+            Bare = ShipWalls.Bare, Nook = ShipWalls.Nook, Left = Traces.Or(ShipWalls.Bare, .6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days),
+                Amid = Traces.Of(.6f, Traces.Papers)
         },
         deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Bulwark, Amid = Traces.Of(.3f, Bay) };
 
@@ -96,6 +97,9 @@ public static class Freighter
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234*HFGCSMPcfkz.";
+
     static readonly FloorPlan below = new("""
         +--+--+--+pp+--+pp+--+--+           +--+pp+--+pp+--+--+           +--+pp+--+--+--+
         |g  g oq  q  q* q  q op |           |u  u  u* u  u oq |           |p  p  p* p ou |
@@ -114,6 +118,7 @@ public static class Freighter
         +--+--+pp+--+pp+--+--+           +--+--+pp+pp+--+--+           +--+pp+--+pp+--+--+
         """)
     {
+        Amid = amid,
         Cell = 3, Columns = 32, Storey = Deck, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things,
         Rooms = new()
         {
@@ -142,6 +147,7 @@ public static class Freighter
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Cell = 3, Columns = 32, Storey = Bridge, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things, Borders = borders,
         Rooms = new()
         {
@@ -168,6 +174,7 @@ public static class Freighter
                  +rr+rr+rr+rr+rr+
         """)
     {
+        Amid = amid,
         Cell = 3, Columns = 32, Frames = Stuffs.Iron, Openings = openings, Things = things, Borders = borders,
         Rooms = new() { ['o'] = deck, ['r'] = deck, ['w'] = cabin },
     };

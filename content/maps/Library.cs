@@ -9,10 +9,10 @@ public static class Library
     static readonly Material
         carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .12f, .08f), SecondColor = new(.28f, .09f, .06f), Size = 2, Wear = .6f },
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .25f, .14f), Shine = .5f, Wear = .5f },
-        ochre = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .35f, .2f), SecondColor = new(.36f, .23f, .14f), Size = 2, Wear = .5f },
+        ochre = new() { Surface = SurfaceKind.Damask, Color = new(.46f, .3f, .17f), SecondColor = new(.6f, .45f, .24f), Size = 1.6f, Wear = .5f },
         milk = new() { Surface = SurfaceKind.Plaster, Color = new(.74f, .64f, .48f), SecondColor = new(.64f, .5f, .36f), Size = 2, Wear = .3f },
         brick = new() { Surface = SurfaceKind.Plaster, Color = new(.56f, .17f, .1f), SecondColor = new(.42f, .13f, .08f), Size = 2, Wear = .3f },
-        damask = new() { Surface = SurfaceKind.Cloth, Color = new(.66f, .45f, .12f), SecondColor = new(.78f, .6f, .26f), Size = 3 },
+        damask = new() { Surface = SurfaceKind.Damask, Color = new(.6f, .4f, .12f), SecondColor = new(.8f, .62f, .3f), Size = .8f },
         soot = new() { Surface = SurfaceKind.Plaster, Color = new(.17f, .14f, .13f), SecondColor = new(.3f, .26f, .23f), Size = 2, Wear = .7f },
         snowed = Stuffs.Glow(new(.2f, .175f, .15f));
 
@@ -36,7 +36,7 @@ public static class Library
         {
             Floor = parquet, Walls = ochre, Wainscot = Stacks.Walnut, WainscotHeight = 2.3f, Height = Storey * Floors, Underfoot = Ground.Carpet,
             Joinery = new(Stacks.Walnut) { Frames = Stacks.Brass },
-            Left = Stacks.Left
+            Left = Stacks.Left, Bare = StacksWalls.Bare, Nook = StacksWalls.Nook
         },
         aisle = hall with { Floor = carpet, Left = null },
         books = hall with { Height = Storey, Floor = parquet, Underfoot = Ground.Wood, Amid = Stacks.Amid },
@@ -67,6 +67,9 @@ public static class Library
     /// <summary>Where a plate is missing one drops to the floor below.</summary>
     static readonly Dictionary<char, Hatch> hatches = new() { ['x'] = new(1.3f, 1.3f, Storey) };
 
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234oTFCD";
+
     static readonly FloorPlan ground = new("""
         +--+--+--+--+--+--+--+--+--+--+--+
         |g  gc g  gw g  gF g  gw g  gc g1|
@@ -91,6 +94,7 @@ public static class Library
         +--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
         Things = things, Rooms = new() { ['h'] = hall, ['k'] = aisle, ['g'] = books },
     };
@@ -118,6 +122,7 @@ public static class Library
         +  +  +  +  +  +  +  +  +  +  +  +
         """)
     {
+        Amid = amid,
         Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
         Things = things, Hatches = hatches,
         Rooms = new() { ['g'] = born, ['K'] = Hole(born), ['w'] = gallery },
@@ -137,6 +142,7 @@ public static class Library
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
+        Amid = amid,
         Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
         Things = things, Hatches = hatches,
         Rooms = new() { ['g'] = taught, ['K'] = Hole(taught) },
@@ -156,6 +162,7 @@ public static class Library
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
+        Amid = amid,
         Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
         Things = things, Hatches = hatches,
         Rooms = new() { ['g'] = wed, ['K'] = Hole(wed) },
@@ -175,6 +182,7 @@ public static class Library
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
+        Amid = amid,
         Storey = Storey, Steps = Stacks.Iron, Soffits = Stacks.Walnut, Borders = borders,
         Things = things, Hatches = hatches,
         Rooms = new() { ['g'] = late, ['K'] = Hole(late) },

@@ -48,7 +48,8 @@ public static class Maze
     };
 
     static readonly Room
-        lane = new() { Floor = path, Walls = yew, Sprigs = sprigs, Height = 2.7f, Underfoot = Ground.Gravel, Left = YewQuarters.Clipped },
+        lane = new() { Floor = path, Walls = yew, Sprigs = sprigs, Height = 2.7f, Underfoot = Ground.Gravel, Left = YewQuarters.Clipped,
+            Bare = HedgeWalls.Bare },
         clearing = lane with { Floor = gravel, Wainscot = Stuffs.Stone, Left = null },
         mound = new() { Floor = Stuffs.Stone, Walls = Stuffs.Stone, Level = 1.2f, Height = 3 },
         wild = lane with { Floor = moss, Walls = dark, Sprigs = shoots, Height = 4.5f, Underfoot = Ground.Grass, Left = YewQuarters.Overhead(shoots) },
@@ -105,6 +106,7 @@ public static class Maze
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
+        Amid = "@1234L",
         Cell = 3.6f, Wall = 1, Frames = null, Steps = Stuffs.Stone,
         Rooms = new() { ['g'] = lane, ['c'] = clearing, ['m'] = mound, ['v'] = wild, ['w'] = glade, ['b'] = dead, ['f'] = flooded, ['o'] = pond, ['h'] = shed },
         Openings = new() { ['a'] = new(1.7f, 0, 2.25f), ['e'] = new(1.1f, 1.3f, 1.95f), ['d'] = new(1.4f, 0, 2.15f), ['D'] = new(2, 0, 2.25f) },

@@ -21,7 +21,7 @@ public static class SaltMine
             AmbientAbove = new(.56f, .54f, .52f), AmbientAround = new(.57f, .54f, .51f), AmbientBelow = new(.5f, .46f, .42f), EyeRange = .8f,
         },
         Bed = Beds.Pipes, Strays = [Strays.Drop, Strays.Creak], Echo = .38f, EchoSeconds = 4, Roof = 7,
-        Unrest = .35f, UnrestAlone = 1, MeetsFromAhead = false,
+        Unrest = .42f, UnrestAlone = 1, MeetsFromAhead = false,
         Backdrop = (new(-6, 2.2f, -13), new(2, 3, 8)),
         Card = (new(-2, 1.65f, -20), new(-1.8f, 3.5f, 6)),
         Shape = Build,
@@ -32,13 +32,15 @@ public static class SaltMine
     static readonly Room
         gallery = new()
         {
-            Floor = grit, Walls = Salt.White, Ceiling = Salt.Grey, Height = 3.3f, Rough = .3f, Layers = layers, Underfoot = Ground.Gravel, Left = Salt.Frame
+            Floor = grit, Walls = Salt.White, Ceiling = Salt.Grey, Height = 3.3f, Rough = .3f, Layers = layers, Underfoot = Ground.Gravel, Left = Salt.Frame,
+            Bare = Traces.Of(.55f, SaltWalls.Bare), Nook = SaltWalls.Nook
         },
         // each quarter has a salt of its own, by which one knows where one is
         amber = gallery with { Layers = [Salt.Amber, Salt.Amber, Salt.White, Salt.Amber, Salt.Rose], Left = Salt.Arch },
         rose = gallery with { Layers = [Salt.Rose, Salt.White, Salt.Rose, Salt.Dark, Salt.Rose, Salt.Grey], Left = Salt.Track },
         dark = gallery with { Layers = [Salt.Grey, Salt.Dark, Salt.Grey, Salt.White, Salt.Dark], Left = Salt.Frame },
-        room = gallery with { Height = 3.9f, Rough = .16f, Left = Traces.Of(1, Salt.Tins, Salt.Helmets, Salt.Picks, Salt.Heights, Salt.Hymns, Salt.Hands) },
+        room = gallery with { Height = 3.9f, Rough = .16f, Bare = SaltWalls.Bare, Left = Traces.Of(1, Salt.Tins, Salt.Helmets, Salt.Picks, Salt.Heights,
+            Salt.Hymns, Salt.Hands) },
         chapel = gallery with
         {
             Floor = slabs, Height = Nave, Ceiling = Salt.White, Over = new(RoofForm.Vault, 3.6f), Underfoot = Ground.Tiles, Rough = .09f,
@@ -62,6 +64,9 @@ public static class SaltMine
         ['D'] = at => at.Board(1.7f), ['q'] = at => at.SaltCart(), ['J'] = Jetty, ['O'] = at => at.Turned(180).Chair(Stuffs.Oak),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
+
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234ftwbnpikKqO";
 
     static readonly FloorPlan ground = new("""
               +--+--+--+--+--+--+     +--+--+--+--+--+--+
@@ -103,6 +108,7 @@ public static class SaltMine
 
         """)
     {
+        Amid = amid,
         Storey = Loft, Steps = Salt.Rose, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Iron, 4) },
         Hatches = new() { ['T'] = new(1.7f, 1.7f, Below - 2.1f) },
         Rooms = new()
@@ -127,6 +133,7 @@ public static class SaltMine
 
         """)
     {
+        Amid = amid,
         Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4) },
         Rooms = new() { ['C'] = new() { Floor = timber, Underfoot = Ground.Wood } },
     };
@@ -155,6 +162,7 @@ public static class SaltMine
               +--+--+--+
         """)
     {
+        Amid = amid,
         Storey = Below, Steps = Salt.Rose, Openings = openings, Things = things, Columns = 18,
         Rooms = new()
         {

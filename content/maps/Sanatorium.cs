@@ -16,6 +16,7 @@ public static class Sanatorium
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.72f, .67f, .57f), SecondColor = new(.42f, .3f, .2f), Size = .6f, Shine = .9f },
         checks = new() { Surface = SurfaceKind.Tiles, Color = new(.56f, .36f, .24f), SecondColor = new(.72f, .64f, .5f), Size = 1.2f, Shine = .8f },
         render = new() { Surface = SurfaceKind.Plaster, Color = new(.8f, .73f, .6f), SecondColor = new(.64f, .52f, .38f), Size = 2, Wear = .5f },
+        matchboard = new() { Surface = SurfaceKind.Planks, Color = new(.72f, .65f, .52f), Size = .7f, Shine = .3f, Wear = .4f },
         white = new() { Color = new(.72f, .66f, .55f), Shine = .4f, Wear = .4f },
         slate = new() { Surface = SurfaceKind.Planks, Color = new(.34f, .25f, .2f) },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.45f, .33f, .21f), Wear = .7f },
@@ -32,7 +33,7 @@ public static class Sanatorium
             AmbientAbove = new(.56f, .52f, .47f), AmbientAround = new(.52f, .46f, .38f), AmbientBelow = new(.54f, .43f, .31f), EyeRange = .8f,
         },
         Moon = new(15, 302), Moonlight = 2.6f, Moonshine = new(1, .76f, .48f),
-        Bed = Beds.Breeze, Strays = [Morning.Spoons, Morning.Wheels, Strays.Creak], Echo = .12f, EchoSeconds = 1.2f, Roof = 8.5f, Unrest = .7f,
+        Bed = Beds.Breeze, Strays = [Morning.Spoons, Morning.Wheels, Strays.Creak], Echo = .12f, EchoSeconds = 1.2f, Roof = 8.5f, Unrest = .66f,
         Backdrop = (new(-26, 2.6f, -4), new(0, 1.5f, -6)),
         Card = (new(-35, 1.7f, -4.2f), new(-10, 2.2f, -6.4f)),
         Shape = Build,
@@ -44,8 +45,8 @@ public static class Sanatorium
         hall = new()
         {
             Floor = checks, Walls = cream, Wainscot = mahogany, WainscotHeight = 1.1f, Height = Storey - .25f, Underfoot = Ground.Tiles, Outside = render,
-            Joinery = new(mahogany) { Frames = white },
-            Left = SickRoom.Left
+            Joinery = new(mahogany) { Frames = white }, Beams = mahogany,
+            Left = SickRoom.Left, Bare = SickRoom.Left
         },
         stairs = hall with { Wainscot = gloss, Floor = lino },
         shaft = hall with { Floor = null, Walls = mahogany, Wainscot = null, Left = null },
@@ -57,8 +58,8 @@ public static class Sanatorium
         sunny = ward with { Walls = straw, Floor = lino },
         loft = new()
         {
-            Floor = boards, Walls = white, Ceiling = boards, Height = 2.6f, Underfoot = Ground.Wood, Outside = render, Left = SickRoom.Left,
-            Joinery = new(mahogany) { Apart = 0 },
+            Floor = boards, Walls = matchboard, Ceiling = boards, Height = 2.6f, Underfoot = Ground.Wood, Outside = render, Left = SickRoom.Left,
+            Bare = SickRoom.Left, Joinery = new(mahogany) { Apart = 0, HasBraces = true },
             Over = new(RoofForm.Gable, 3) { Cover = slate, Eaves = .5f, Towards = 0 }
         },
         landing = loft with { Wainscot = gloss };
@@ -86,6 +87,9 @@ public static class Sanatorium
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234ALTWgmnboc";
+
     static readonly FloorPlan ground = new("""
         +--+--+--+ww+--+--+--+ww+--+--+--+--+ww+--+ww+--+--+--+--+
         |k  k deF eS eF eLdcT c |h  hR h |b  b* b  bndc  c dk  k |
@@ -100,6 +104,7 @@ public static class Sanatorium
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
+        Amid = amid,
         Storey = Storey, Frames = white, Steps = mahogany, Openings = openings, Things = things, Borders = borders,
         Rooms = new()
         {
@@ -120,6 +125,7 @@ public static class Sanatorium
         +rr+rr+rr+  +rr+rr+rr+  +rr+rr+rr+  +rr+rr+rr+  +rr+rr+rr+
         """)
     {
+        Amid = amid,
         Storey = Storey, Frames = white, Steps = mahogany, Openings = openings, Things = things, Borders = borders,
         Rooms = new()
         {
@@ -138,6 +144,7 @@ public static class Sanatorium
         +--+--+--+ww+--+ww+--+ww+--+ww+--+ww+--+ww+--+ww+--+--+--+
         """)
     {
+        Amid = amid,
         Storey = Storey, Frames = white, Steps = mahogany, Openings = openings, Borders = borders,
         Things = new(things) { ['*'] = SickRoom.Rack, ['h'] = at => at.Wardrobe(white, 1.88f) },
         Rooms = new() { ['l'] = loft, ['P'] = loft with { Floor = null, Left = null }, ['k'] = landing, ['K'] = landing with { Floor = null } },

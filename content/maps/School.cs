@@ -38,30 +38,34 @@ public static class School
         {
             Floor = lino, Walls = cream, Ceiling = ceiling, Skirting = skirting, WainscotHeight = 1.2f, Height = 3.1f, Underfoot = Ground.Tiles,
             Joinery = new(skirting) { Apart = 0 },
-            Left = Traces.Of(.6f, Lessons.Drawings, Lessons.Drawings, Traces.Coats)
+            Beams = skirting, Bare = SchoolWalls.Bare, Nook = SchoolWalls.Nook, Left = Traces.Or(SchoolWalls.Bare, .6f, Lessons.Drawings,
+                Lessons.Drawings, Traces.Coats)
         },
         corridor = new()
         {
             Floor = lino, Walls = cream, Ceiling = ceiling, Skirting = skirting, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f,
             Joinery = new(skirting) { Apart = 0 },
             Underfoot = Ground.Tiles,
-            Left = Traces.Of(.6f, Lessons.Drawings, Traces.Coats, Traces.Shoes)
+            Beams = skirting, Bare = SchoolWalls.Bare, Nook = SchoolWalls.Nook, Left = Traces.Or(SchoolWalls.Bare, .6f, Lessons.Drawings, Traces.Coats,
+                Traces.Shoes)
         },
         south = corridor with { Wainscot = new(cream) { Color = new(.5f, .3f, .13f), SecondColor = new(.43f, .25f, .11f) } },
         across = corridor with { Wainscot = new(cream) { Color = new(.26f, .33f, .46f), SecondColor = new(.22f, .28f, .4f) } },
         library = new()
         {
-            Floor = parquet, Skirting = skirting, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood, Joinery = new(Stuffs.Oak)
+            Floor = parquet, Skirting = skirting, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood, Joinery = new(Stuffs.Oak),
+            Beams = skirting, Bare = SchoolWalls.Bare, Nook = SchoolWalls.Nook
         },
-        washroom = new() { Floor = white, Walls = cream, Ceiling = ceiling, Wainscot = white, WainscotHeight = 2, Height = 3.1f, Underfoot = Ground.Tiles },
+        washroom = new() { Floor = white, Walls = cream, Ceiling = ceiling, Wainscot = white, WainscotHeight = 2, Height = 3.1f, Underfoot = Ground.Tiles,
+            Bare = SchoolWalls.Wash },
         hall = new()
         {
             Floor = parquet, Walls = cream, Ceiling = ceiling, Skirting = skirting, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f,
-            Joinery = new(Stuffs.Oak), Left = Traces.Of(.85f, Subjects.Honours, Subjects.Shields),
+            Joinery = new(Stuffs.Oak), Beams = Stuffs.Oak, Left = Traces.Of(.85f, Subjects.Honours, Subjects.Shields),
             Underfoot = Ground.Wood
         },
-        yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Underfoot = Ground.Grass },
-        alley = new() { Floor = slabs, Walls = brick, Height = 3.6f, Underfoot = Ground.Concrete },
+        yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Bare = SchoolWalls.Outdoors, Underfoot = Ground.Grass },
+        alley = new() { Floor = slabs, Walls = brick, Height = 3.6f, Bare = SchoolWalls.Outdoors, Underfoot = Ground.Concrete },
         // a hair lower than the floor above, through which its walls would show
         well = new() { Floor = lino, Walls = cream, Height = 3.594f, Underfoot = Ground.Tiles };
 
@@ -108,6 +112,9 @@ public static class School
     static Dictionary<char, Room> Classrooms() =>
         colors.ToDictionary(c => c.Key, c => classroom with { Wainscot = new(cream) { Color = c.Value, SecondColor = c.Value * .8f } });
 
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234*uSLtVGZUCemkanc";
+
     static readonly FloorPlan ground = new("""
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
         |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G  Gg GN GjW
@@ -134,6 +141,7 @@ public static class School
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Frames = Stuffs.Oak, Openings = openings, Things = things,
         Rooms = new(Classrooms())
         {
@@ -168,6 +176,7 @@ public static class School
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+              +
         """)
     {
+        Amid = amid,
         Frames = Stuffs.Oak, Openings = openings, Things = things,
         Borders = new()
         {
@@ -218,11 +227,35 @@ public static class School
         at.Box(Stuffs.RedRust, new(0, .98f, .17f), new(.17f, .2f, .07f)).Tube(Stuffs.Steel, new(0, 1.07f, .17f), new(0, 1.17f, .17f), .05f, sides: 8);
     }
 
+    /// <summary>Lines for three games, painted over each other.</summary>
+    static void Court(Site site, List<Vector2> outline)
+    {
+        Vector2 low = new(outline.Min(p => p.X), outline.Min(p => p.Y)), high = new(outline.Max(p => p.X), outline.Max(p => p.Y)), size = high - low;
+        var at = site.At((low.X + high.X) / 2, .003f, (low.Y + high.Y) / 2).Turned(size.X > size.Y ? 90 : 0);
+        if (size.X > size.Y) size = new(size.Y, size.X);
+        Frame(new(.75f, .74f, .68f), size.X - 2, size.Y - 2.4f, 0);
+        Frame(new(.2f, .34f, .55f), size.X - 5, size.Y - 6, .002f);
+        Frame(new(.6f, .13f, .08f), 3.6f, size.Y - 2.4f, .004f);
+        Material white = new() { Color = new(.75f, .74f, .68f) };
+        at.Box(white, default, new(size.X - 2, .002f, .06f));
+        for (int i = 0; i < 28; i++)
+            at.Turned(i * 360 / 28f).Box(white, new(0, .001f, 1.8f), new(.42f, .002f, .06f));
+
+        void Frame(Color color, float wide, float far, float lift)
+        {
+            Material paint = new() { Color = color };
+            foreach (int side in (int[])[-1, 1])
+                at.Box(paint, new(side * wide / 2, lift, 0), new(.06f, .002f, far)).Box(paint, new(0, lift, side * far / 2), new(wide, .002f, .06f));
+        }
+    }
+
     static void Build(Site site)
     {
         // with the alley beside it the yard isn't in the middle
         site = site.At(-2, 0, 0);
         ground.Build(site);
+        foreach (var (room, outline) in ground.Outlines())
+            if (room == 'H') Court(site, outline);
         upstairs.Build(site.At(0, ground.Storey, 0));
     }
 }

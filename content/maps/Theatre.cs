@@ -8,11 +8,11 @@ public static class Theatre
     static readonly Material
         carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.27f, .05f, .045f), Size = 3 },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.34f, .22f, .13f), Size = 1.4f, Wear = .7f, Shine = .3f },
-        flock = new() { Surface = SurfaceKind.Cloth, Color = new(.56f, .13f, .09f), SecondColor = new(.58f, .3f, .12f), Size = 4 },
-        cream = new() { Surface = SurfaceKind.Plaster, Color = new(.62f, .5f, .34f), SecondColor = new(.4f, .27f, .17f), Wear = .5f },
+        flock = new() { Surface = SurfaceKind.Damask, Color = new(.56f, .13f, .09f), SecondColor = new(.62f, .34f, .14f) },
+        cream = new() { Surface = SurfaceKind.Plaster, Color = new(.62f, .5f, .34f), SecondColor = new(.53f, .4f, .26f), Wear = .3f },
         walnut = new() { Surface = SurfaceKind.Wood, Color = new(.24f, .12f, .07f), Shine = .5f },
         sooty = new() { Surface = SurfaceKind.Bricks, Color = new(.25f, .15f, .11f), Wear = .7f },
-        limed = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .4f, .3f), SecondColor = new(.33f, .2f, .14f), Wear = .8f },
+        limed = new() { Surface = SurfaceKind.Plaster, Color = new(.54f, .43f, .32f), SecondColor = new(.44f, .32f, .23f), Wear = .7f },
         dust = new() { Surface = SurfaceKind.Planks, Color = new(.25f, .17f, .11f), Size = 1.1f, Wear = 1 },
         velvet = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .035f, .035f), Size = 2 },
         gilt = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .42f, .14f), SecondColor = new(.3f, .16f, .06f), Metal = .35f, Shine = .55f, Wear = .7f },
@@ -28,7 +28,7 @@ public static class Theatre
             AmbientAbove = new(.46f, .38f, .33f), AmbientAround = new(.44f, .35f, .3f), AmbientBelow = new(.36f, .27f, .22f),
         },
         Bed = Beds.Rooms, Strays = [Hall.Cough, Strays.Creak], Echo = .16f, EchoSeconds = 1.3f, Roof = 8,
-        Unrest = .6f,
+        Unrest = .7f,
         Backdrop = (new(2, 1.9f, -10), new(-1.5f, 1, 14)),
         Card = (new(0, 1.65f, -17), new(0, 1.3f, 4)),
         Shape = Build,
@@ -40,26 +40,29 @@ public static class Theatre
         foyer = new()
         {
             Floor = carpet, Walls = cream, Ceiling = cream, Wainscot = walnut, Skirting = walnut, Height = Storey - .3f, Underfoot = Ground.Carpet,
-            Joinery = new(walnut) { Frames = gilt },
-            Left = Traces.Of(.9f, Playhouse.Posters, Playhouse.Sconce, Playhouse.Hats), Amid = Traces.Of(.35f, Playhouse.Programmes)
+            Joinery = new(walnut) { Frames = gilt }, Beams = walnut,
+            Left = Traces.Of(.9f, Playhouse.Posters, Playhouse.Sconce, Playhouse.Hats),
+            Bare = Traces.Of(1, Playhouse.Sconce, Playhouse.Posters, Playhouse.Gloves), Amid = Traces.Of(.35f, Playhouse.Programmes)
         },
         ring = foyer with { Walls = flock, Left = Traces.Of(1, Playhouse.Posters, Playhouse.Sconce, Playhouse.Sconce, Playhouse.Gloves, Playhouse.Hats) },
-        box = ring with { Left = Playhouse.Sconce, Wainscot = null, Ceiling = null },
+        box = ring with { Left = Playhouse.Sconce, Bare = Playhouse.Sconce, Wainscot = null, Ceiling = null },
         hall = new()
         {
             Floor = carpet, Walls = flock, Skirting = walnut, Height = Storey - .25f, Underfoot = Ground.Carpet, Joinery = new(gilt) { Apart = 1.8f },
-            Left = Playhouse.Sconce, Amid = Traces.Of(.3f, Playhouse.Programmes)
+                Beams = gilt,
+            Left = Playhouse.Sconce, Bare = Playhouse.Sconce, Amid = Traces.Of(.3f, Playhouse.Programmes)
         },
         stage = new() { Floor = boards, Walls = sooty, Ceiling = dust, Height = Tower, Underfoot = Ground.Wood, Amid = Traces.Of(.25f, Playhouse.Bouquets) },
-        wings = new() { Floor = boards, Walls = sooty, Height = Storey - .25f, Underfoot = Ground.Wood, Left = Traces.Of(.8f, ropes) },
+        wings = new() { Floor = boards, Walls = sooty, Height = Storey - .25f, Underfoot = Ground.Wood, Bare = Playhouse.Props, Left = Traces.Of(.8f, ropes) },
         backstage = new()
         {
             Floor = dust, Walls = limed, Ceiling = limed, Skirting = walnut, Height = 3.2f, Underfoot = Ground.Wood, Joinery = new(walnut) { Apart = 0 },
-            Left = Traces.Of(.6f, ropes, Playhouse.Posters, Playhouse.Bouquets)
+                Beams = walnut,
+            Left = Traces.Of(.6f, ropes, Playhouse.Posters, Playhouse.Bouquets), Bare = Traces.Of(.9f, Playhouse.Posters, Playhouse.Hats, ropes)
         },
         understage = new()
         {
-            Floor = dust, Walls = sooty, Height = Below - .25f, Underfoot = Ground.Wood,
+            Floor = dust, Walls = sooty, Height = Below - .25f, Underfoot = Ground.Wood, Bare = Playhouse.Props,
             Left = Traces.Of(.6f, Playhouse.Lines(Below - .25f), Playhouse.Bouquets)
         };
 
@@ -93,6 +96,9 @@ public static class Theatre
         ['C'] = at => at.Capstan(Below - .25f), ['i'] = at => at.Crates(), ['q'] = at => ropes(at.At(0, 0, -1.86f)),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
+
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234*LlMWngefCi";
 
     static readonly FloorPlan ground = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+
@@ -130,6 +136,7 @@ public static class Theatre
         +--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Storey = Storey, Frames = walnut, Steps = carpet, Soffits = cream,
         Openings = openings, Things = things, Borders = borders, Hatches = new() { ['T'] = new(1.5f, 1.5f,
             Below) },
@@ -174,6 +181,7 @@ public static class Theatre
         +--+--+--+                    +--+--+--+
         """)
     {
+        Amid = amid,
         Storey = Storey, Frames = walnut, Steps = carpet, Soffits = cream,
         Openings = openings, Things = things, Borders = borders,
         Rooms = new()
@@ -198,6 +206,7 @@ public static class Theatre
            +--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Storey = Below, Frames = walnut, Steps = dust, Openings = openings, Things = things, Columns = 13,
         Rooms = new() { ['u'] = understage, ['v'] = understage },
     };

@@ -34,7 +34,7 @@ public static class TramDepot
         apron = yard with { Amid = TramYard.Amid },
         lost = new() { Floor = boards, Walls = buff, Ceiling = boards, Wainscot = Stuffs.Oak, Height = 3.4f, Underfoot = Ground.Wood, Outside = bricks,
             Windows = panes, Joinery = new(Stuffs.Oak),
-            Left = TramYard.Left },
+            Left = TramYard.Left, Bare = TramWalls.Bare, Nook = TramWalls.Nook },
         wash = lost with { Floor = tar, Walls = tiles, Wainscot = null, Height = 4.2f, Underfoot = Ground.Water, Left = null, Joinery = null },
         canteen = lost with { Floor = tiles, Walls = Trams.Cream, Underfoot = Ground.Tiles, Height = 3, Wainscot = tiles },
         office = lost with { Walls = plum, Height = 3 };
@@ -78,6 +78,7 @@ public static class TramDepot
         +  +  +  +  +  +  +--+--+--+  +  +  +  +  +--+--+--+--+--+--+--+--+  +  +  +
         """)
     {
+        Amid = "@1234isuqpPyztdT",
         Frames = Stuffs.Iron, Openings = openings, Borders = new() { ['r'] = TramYard.Fence, ['b'] = TramYard.Brushes },
         Things = new()
         {

@@ -42,27 +42,32 @@ public static class Underground
             Floor = paving, Walls = tiles, Wainscot = green, Skirting = cove, SkirtingHeight = .15f, WainscotHeight = 1, Height = Storey - .25f,
             Joinery = new(cove) { Apart = 0 },
             Underfoot = Ground.Tiles,
-            Left = Traces.Of(.5f, Traces.Cases, Traces.Notices, Traces.Vigil)
+            Beams = cove, Bare = StationWalls.Bare, Nook = StationWalls.Nook, Left = Traces.Or(StationWalls.Bare, .5f, Traces.Cases, Traces.Notices,
+                Traces.Vigil)
         },
         tracks = new() { Floor = ballast, Walls = green, Level = Bed, Height = Storey - .25f - Bed, Underfoot = Ground.Gravel },
         tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f, Wainscot = glazed, WainscotHeight = 2.4f, Joinery = new(iron) { Apart = 0 } },
         passage = new()
         {
             Floor = concrete, Walls = soot, Ceiling = vault, Wainscot = glazed, WainscotHeight = 1.45f, Joinery = new(cove) { Apart = 0 }, Height = 2.6f,
-            Left = Traces.Of(.35f, Traces.Days, Traces.Coats, Traces.Shoes)
+            Beams = cove, Bare = StationWalls.Bare, Nook = StationWalls.Nook, Left = Traces.Or(StationWalls.Bare, .35f, Traces.Days, Traces.Coats,
+                Traces.Shoes)
         },
         steps = passage with { Level = Bed, Height = 2.6f - Bed, WainscotHeight = 1.45f - Bed, Left = null },
         room = new()
         {
             Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Joinery = new(cove) { Apart = 0 },
-            Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes)
+            Beams = cove, Bare = StationWalls.Bare, Nook = StationWalls.Nook, Left = Traces.Or(StationWalls.Bare, .5f, Traces.Coats, Traces.Days,
+                Traces.Shoes)
         },
         waiting = room with { Floor = boards, Wainscot = Stuffs.Oak, Underfoot = Ground.Wood, Left = null, Joinery = new(Stuffs.Oak) },
         hall = new()
         {
             Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, Skirting = cove, SkirtingHeight = .15f,
             WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Joinery = new(cove) { Apart = 0 },
-            Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil),
+            Beams = cove, Bare = StationWalls.Bare, Nook = StationWalls.Nook, Left = Traces.Or(StationWalls.Bare, .6f, Traces.Cases, Traces.Notices,
+                Traces.Coats,
+                Traces.Vigil),
             Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers)
         };
 
@@ -89,6 +94,9 @@ public static class Underground
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234*ueWiINKtcMryLAoPQEDaf";
+
     static readonly FloorPlan below = new("""
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
               |k  kR k  kl k  k  k  ke k  kl k  k  kR k  k  k  k  ke k  kl k  k  kR k2|
@@ -111,6 +119,7 @@ public static class Underground
                  +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Columns = 28, Storey = Storey,
         Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = iron }, ['D'] = new(2.6f, 0, 2.6f), ['w'] = new(2.9f, .95f, 2.4f, 4) }, Frames = Stuffs.Iron,
         Steps = paving, Things = things,
@@ -143,6 +152,7 @@ public static class Underground
 
         """)
     {
+        Amid = amid,
         Columns = 28, Frames = Stuffs.Iron, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Iron, 4) },
         Rooms = new() { ['c'] = hall, ['x'] = hall with { Floor = null } },
     };

@@ -11,7 +11,7 @@ public static class Village
         ice = new() { Surface = SurfaceKind.Plaster, Color = new(.24f, .34f, .38f), SecondColor = new(.74f, .77f, .8f), Size = 2.5f, Shine = 1, Wear = .75f },
         icicles = new() { Surface = SurfaceKind.Plain, Color = new(.7f, .78f, .82f), Shine = 1 },
         stone = new() { Surface = SurfaceKind.Bricks, Size = .5f, Color = new(.5f, .5f, .48f), SecondColor = new(.36f, .36f, .35f), Wear = .7f },
-        rock = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .42f, .42f), Wear = .8f },
+        rock = new() { Surface = SurfaceKind.Hewn, Color = new(.54f, .53f, .52f), SecondColor = new(.8f, .84f, .9f), Size = 1.3f, Wear = .6f },
         lime = new() { Surface = SurfaceKind.Plaster, Color = new(.66f, .6f, .48f), SecondColor = new(.52f, .46f, .36f), Wear = .6f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .22f) },
         quilt = new() { Surface = SurfaceKind.Cloth, Color = new(.45f, .13f, .11f) },
@@ -38,7 +38,7 @@ public static class Village
         Air = () => new()
         {
             SkyTop = new(.045f, .055f, .08f), SkyHorizon = new(.19f, .19f, .21f), Stars = .3f,
-            Clouds = .7f, FogColor = new(.15f, .155f, .175f), FogDensity = .009f, AmbientAbove = new(.3f, .32f, .37f), AmbientAround = new(.24f, .25f, .28f),
+            Clouds = .7f, FogColor = new(.15f, .155f, .175f), FogDensity = .009f, AmbientAbove = new(.32f, .34f, .39f), AmbientAround = new(.3f, .31f, .35f),
             AmbientBelow = new(.22f, .22f, .23f), EyeRange = .6f,
         },
         Moon = new(38, 215), Moonlight = .75f,
@@ -50,13 +50,14 @@ public static class Village
     };
 
     static readonly Room
-        lane = new() { Floor = trodden, Walls = rock, Height = 3, Underfoot = Ground.Snow, Left = LongestNight.Beside(snow) },
+        lane = new() { Floor = trodden, Walls = rock, Height = 3, Underfoot = Ground.Snow, Left = LongestNight.Beside(snow), Bare = HomeWalls.Outdoors },
         garden = lane with { Floor = snow },
         house = new()
         {
             Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, Skirting = Stuffs.Oak, WainscotHeight = .9f, Height = Walls,
             Underfoot = Ground.Wood, Outside = red, Over = new(RoofForm.Gable, 2.6f) { Cover = snow },
-            Windows = candles, Left = Traces.Of(.5f, Houses.Portraits, Houses.Portraits, Houses.Herbs)
+            Windows = candles, Bare = HomeWalls.Bare, Nook = HomeWalls.Nook,
+            Left = Traces.Or(HomeWalls.Bare, .5f, Houses.Portraits, Houses.Herbs)
         },
         church = new()
         {
@@ -93,6 +94,9 @@ public static class Village
         // nothing may stand in the way there
         ['.'] = _ => { }, ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
+
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234*YpCTLSfaXwMB567890!).";
 
     static readonly FloorPlan plan = new("""
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
@@ -134,6 +138,7 @@ public static class Village
         +--+--+--+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+--+--+--+
         """)
     {
+        Amid = amid,
         Frames = painted, Steps = snow, Storey = Upper, Openings = openings, Things = things,
         Rooms = new()
         {
@@ -161,6 +166,7 @@ public static class Village
         +ww+ww+--+
         """)
     {
+        Amid = amid,
         Frames = painted, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4) },
         Rooms = new() { ['E'] = house with { Walls = pale, Height = 2.2f }, ['x'] = house with { Walls = pale, Height = 2.2f, Floor = null } },
     };

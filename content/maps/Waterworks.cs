@@ -29,12 +29,12 @@ public static class Waterworks
         Air = () => new()
         {
             FogColor = new(.1f, .135f, .14f), FogDensity = .016f, GroundFogDensity = .06f, GroundFogHeight = -2.6f, GroundFogFade = .7f,
-            AmbientAbove = new(.29f, .34f, .35f), AmbientAround = new(.3f, .335f, .335f), AmbientBelow = new(.2f, .23f, .23f)
+            AmbientAbove = new(.31f, .36f, .37f), AmbientAround = new(.33f, .365f, .365f), AmbientBelow = new(.29f, .33f, .33f)
         },
         Bed = Beds.Pipes, Strays = [Strays.Drop], Echo = .35f, EchoSeconds = 3.2f, Roof = 6.6f,
         Backdrop = (new(-43, 1.9f, 2.5f), new(-23.4f, .5f, -1)),
         Card = (new(-26, 1.6f, 9), new(-6.4f, -.1f, 5.5f)),
-        Unrest = .97f, UnrestAlone = 1.6f,
+        Unrest = .85f, UnrestAlone = 1.6f,
         Shape = Build,
     };
 
@@ -42,34 +42,37 @@ public static class Waterworks
         ring = new()
         {
             Floor = concrete, Walls = bricks, Wainscot = drowned, WainscotHeight = 1.5f, Joinery = tide, Ceiling = concrete, Height = 3.6f,
-            Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Coats)
+            Beams = concrete, Bare = WorksWalls.Bare, Nook = WorksWalls.Nook, Left = Traces.Or(WorksWalls.Bare, .35f, Traces.Hose, Traces.Days, Traces.Coats)
         },
-        basin = new() { Floor = wet, Walls = tiles, Ceiling = concrete, Level = -Depth, Height = Depth + 3.6f, Underfoot = Ground.Water },
+        basin = new() { Floor = wet, Walls = tiles, Ceiling = concrete, Level = -Depth, Height = Depth + 3.6f, Beams = concrete, Underfoot = Ground.Water },
         filter = new()
         {
             Floor = concrete, Walls = white, Ceiling = concrete, Skirting = cove, SkirtingHeight = .15f, Height = 4.2f, Underfoot = Ground.Tiles,
             Wainscot = tiles, WainscotHeight = 1.3f, Joinery = new(cove) { Apart = 0 },
-            Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Notices)
+            Beams = concrete, Bare = WorksWalls.Bare, Nook = WorksWalls.Nook, Left = Traces.Or(WorksWalls.Bare, .4f, Traces.Hose, Traces.Coats,
+                Traces.Notices)
         },
         bed = new() { Floor = sand, Walls = tiles, Ceiling = concrete, Level = -1.6f, Height = 5.8f, Underfoot = Ground.Gravel, Amid = Cistern.Graves(earth) },
         corridor = new()
         {
             Floor = concrete, Walls = plaster, Ceiling = concrete, Wainscot = tiles, Skirting = cove, SkirtingHeight = .15f, Height = 3,
             Joinery = new(cove) { Apart = 0 },
-            Left = Traces.Of(.45f, Traces.Notices, Traces.Coats, Traces.Hose, Traces.Shoes)
+            Beams = concrete, Bare = WorksWalls.Bare, Nook = WorksWalls.Nook, Left = Traces.Or(WorksWalls.Bare, .45f, Traces.Notices, Traces.Coats,
+                Traces.Hose, Traces.Shoes)
         },
         pumps = new()
         {
             Floor = worn, Walls = bricks, Ceiling = concrete, Wainscot = white, Skirting = cove, SkirtingHeight = .15f, WainscotHeight = 1.8f, Height = 6.2f,
             Joinery = new(paint) { Apart = 0 },
             Underfoot = Ground.Tiles,
-            Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Days), Amid = Traces.Of(.35f, Traces.Hung(6.2f))
+            Beams = concrete, Bare = WorksWalls.Bare, Nook = WorksWalls.Nook, Left = Traces.Or(WorksWalls.Bare, .4f, Traces.Hose, Traces.Coats, Traces.Days),
+                Amid = Traces.Of(.35f, Traces.Hung(6.2f))
         },
         pit = new() { Floor = wet, Walls = concrete, Ceiling = concrete, Level = -Depth, Height = Depth + 6.2f, Underfoot = Ground.Water },
         store = new()
         {
             Floor = concrete, Walls = bricks, Wainscot = drowned, WainscotHeight = 1.5f, Joinery = tide, Ceiling = concrete, Height = 3.4f,
-            Left = Traces.Of(.4f, Traces.Days, Traces.Cases, Traces.Shoes),
+            Beams = concrete, Bare = WorksWalls.Bare, Nook = WorksWalls.Nook, Left = Traces.Or(WorksWalls.Bare, .4f, Traces.Days, Traces.Cases, Traces.Shoes),
             Amid = Traces.Of(.5f, Traces.Hung(3.4f), Traces.Papers)
         },
         office = new()
@@ -77,12 +80,16 @@ public static class Waterworks
             Floor = boards, Walls = plaster, Outside = bricks, Ceiling = plaster, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1,
             Joinery = new(Stuffs.Oak),
             Height = 2.9f,
-            Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices)
+            Underfoot = Ground.Wood, Beams = concrete, Bare = WorksWalls.Bare, Nook = WorksWalls.Nook, Left = Traces.Or(WorksWalls.Bare, .5f,
+                Traces.Coats, Traces.Notices)
         },
         tunnel = new()
         {
             Floor = wet, Walls = bricks, Ceiling = bricks, Wainscot = drowned, WainscotHeight = 1.5f, Joinery = tide, Height = 2.45f, Underfoot = Ground.Water
         };
+
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234*LiOTBPMrc";
 
     static readonly FloorPlan plan = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
@@ -118,6 +125,7 @@ public static class Waterworks
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Frames = Stuffs.Iron, Steps = concrete,
         Rooms = new()
         {
@@ -159,6 +167,7 @@ public static class Waterworks
         +--+--+--+--+--+--+
         """)
     {
+        Amid = amid,
         Rooms = new() { ['t'] = tunnel },
         Things = new() { ['*'] = at => at.WallLamp(1.9f, 1.86f, Lamps.Red, 3, 10) },
     };
@@ -180,6 +189,7 @@ public static class Waterworks
         +--+
         """)
     {
+        Amid = amid,
         Rooms = new() { ['t'] = tunnel },
         Things = new() { ['*'] = at => at.North().At(0, 2.3f, 0).Turned(90).WallLamp(0, 1.9f, Lamps.Red, 3, 10) },
     };

@@ -25,7 +25,7 @@ public static class WeavingMill
         wet = new() { Surface = SurfaceKind.Tiles, Size = 1.6f, Color = new(.27f, .13f, .11f), SecondColor = new(.06f, .04f, .04f), Wear = .8f, Shine = .95f },
         black = new() { Surface = SurfaceKind.Plates, Color = new(.2f, .16f, .14f), SecondColor = new(.2f, .09f, .05f), Metal = .1f, Shine = .4f,
             Wear = .8f },
-        paper = new() { Surface = SurfaceKind.Cloth, Size = 4, Color = new(.44f, .25f, .2f), SecondColor = new(.58f, .42f, .28f), Wear = .8f },
+        paper = new() { Surface = SurfaceKind.Damask, Size = .8f, Color = new(.44f, .25f, .2f), SecondColor = new(.58f, .42f, .28f), Wear = .8f },
         white = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .56f, .48f), Wear = .7f },
         slate = new() { Surface = SurfaceKind.Tiles, Size = .8f, Color = new(.19f, .2f, .23f), SecondColor = new(.06f, .06f, .07f), Wear = .6f },
         ochre = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .34f, .16f), Wear = .7f },
@@ -39,7 +39,7 @@ public static class WeavingMill
         Air = () => new()
         {
             SkyTop = new(.06f, .07f, .12f), SkyHorizon = new(.2f, .17f, .17f), Stars = .4f, Clouds = .6f, FogColor = new(.11f, .12f, .14f), FogDensity = .015f,
-            AmbientAbove = new(.3f, .33f, .4f), AmbientAround = new(.26f, .28f, .34f), AmbientBelow = new(.2f, .2f, .21f),
+            AmbientAbove = new(.36f, .38f, .45f), AmbientAround = new(.34f, .34f, .4f), AmbientBelow = new(.29f, .26f, .25f),
         },
         Moon = new(36, 165), Moonlight = .6f,
         Unrest = .7f, Bed = Beds.Looms, Strays = [Strays.Creak], Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
@@ -53,36 +53,38 @@ public static class WeavingMill
         {
             Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
             Over = new(RoofForm.Slope, 2.6f, Bays: 4) { Towards = 0, Panes = dusk, Cover = slate, Eaves = .1f },
-            Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes)
+            Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .45f, Traces.Coats, Traces.Shoes)
         },
         // the floor above is the ceiling
         low = new()
         {
             Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
-            Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes, Traces.Notices)
+                Beams = Stuffs.Oak,
+            Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .45f, Traces.Coats, Traces.Shoes, Traces.Notices)
         },
         stone = low with { Floor = flags, Walls = white, Underfoot = Ground.Concrete },
         carding = low with { Walls = ochre, Skirting = Stuffs.Oak },
         dyeing = new()
         {
             Floor = wet, Walls = glazed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water, Wainscot = dyed, WainscotHeight = 1.5f,
-            Joinery = new(wet) { Apart = 0 },
+            Joinery = new(wet) { Apart = 0 }, Bare = MillWalls.Skeins,
             Over = new(RoofForm.Gable, 1.6f) { Cover = slate, Eaves = .1f }
         },
-        boilers = new() { Floor = black, Walls = black, Ceiling = black, Height = 4.4f, Underfoot = Ground.Metal, Over = new(RoofForm.Vault, 1.2f) },
+        boilers = new() { Floor = black, Walls = black, Ceiling = black, Height = 4.4f, Underfoot = Ground.Metal, Over = new(RoofForm.Vault, 1.2f),
+            Bare = MillWalls.Fires },
         store = low with { Left = null },
         office = low with
         {
             Walls = paper, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1, Joinery = new(Stuffs.Oak),
-            Left = Traces.Of(.5f, Houses.Portraits, Traces.Notices)
+            Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .5f, Houses.Portraits, Traces.Notices)
         },
         // what is woven here is no cloth for sale
         last = new() { Floor = floor, Walls = white, Ceiling = roof, Height = 4.2f, Underfoot = Ground.Wood, Outside = bricks },
         loft = new()
         {
-            Floor = floor, Walls = tarred, Ceiling = roof, Joinery = new(Stuffs.Oak) { Apart = 0 },
+            Floor = floor, Walls = tarred, Ceiling = roof, Joinery = new(Stuffs.Oak) { Apart = 0, HasBraces = true },
             Height = Eaves - Storey - 1.2f, Over = new(RoofForm.Gable, 2.6f) { Cover = slate, Eaves = .1f }, Underfoot = Ground.Wood, Outside = bricks,
-                Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil),
+                Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil),
             Amid = Traces.Of(.5f, Traces.Hung(4.2f), Traces.Hung(4.2f), Traces.Papers)
         },
         yard = new() { Floor = setts, Walls = bricks, Height = 3.4f, Underfoot = Ground.Concrete };
@@ -108,6 +110,9 @@ public static class WeavingMill
         ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
+
+    /// <summary>Letters of what leaves the walls free.</summary>
+    const string amid = "@1234*HGLlixfgWcspBka";
 
     static readonly FloorPlan ground = new("""
         +--+--+--+--+WW+WW+WW+WW+WW+WW+WW+WW+WW+WW+WW+WW+ww+--+ww+--+ww+--+
@@ -139,6 +144,7 @@ public static class WeavingMill
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+ww+--+ww+--+ww+--+ww+--+
         """)
     {
+        Amid = amid,
         Storey = Storey, Frames = Stuffs.Oak, Steps = floor, Openings = openings, Things = things,
         Rooms = new() { ['g'] = hall, ['s'] = store, ['E'] = stone, ['c'] = carding, ['o'] = office, ['Z'] = last, ['d'] = dyeing, ['b'] = boilers,
             ['y'] = yard },
@@ -174,6 +180,7 @@ public static class WeavingMill
                     +--+ww+--+--+ww+--+--+ww+--+--+ww+--+--+--+ww+--+ww+--+
         """)
     {
+        Amid = amid,
         Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Iron, 4) },
         Rooms = new() { ['v'] = hall with { Ceiling = null, Over = null, Height = 3 }, ['l'] = loft, ['m'] = loft, ['x'] = loft with { Floor = null } },
     };

@@ -85,7 +85,7 @@ sealed class Paint
         SurfaceKind.Hedge => Features.Leafy,
         SurfaceKind.Snow => Features.Grained,
         SurfaceKind.Wood => Features.Wooden | Features.Standing,
-        SurfaceKind.Metal or SurfaceKind.Rust => Features.Standing,
+        SurfaceKind.Metal or SurfaceKind.Rust or SurfaceKind.Damask => Features.Standing,
         _ => 0
     };
 

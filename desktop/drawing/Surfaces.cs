@@ -180,6 +180,8 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Is(SurfaceKind.Plates, 3, 4, new(.3f, .17f, .1f), pieces: new(2, 2, 0, 0));
         Is(SurfaceKind.Sawn, .5f, 3, new(.2f, .11f, .05f));
         Is(SurfaceKind.Sand, .23f, 2, Color.Black);
+        Is(SurfaceKind.Damask, 1.5f, 1.5f, new(.6f, .42f, .2f));
+        Is(SurfaceKind.Hewn, 2, 9, new(.95f, .93f, .9f));
         return all;
     }
 

@@ -15,6 +15,10 @@ public enum SurfaceKind
     Sawn,
     /// <summary>Fine grains; also what shows close by on plaster, stone and paint.</summary>
     Sand,
+    /// <summary>Flowers in a net of leaves, printed or woven in the second colour.</summary>
+    Damask,
+    /// <summary>Rock and salt as a pick leaves them.</summary>
+    Hewn,
 }
 
 /// <summary>A surface's look, with further properties by name.</summary>

@@ -13,6 +13,9 @@ public sealed record Joinery(Material Stuff)
     public float Scale { get; init; } = 1;
 
     public bool HasPosts { get; init; } = true;
+
+    /// <summary>Between two posts one beam rises from the foot of the first to the head of the next, as in barns.</summary>
+    public bool HasBraces { get; init; }
 }
 
 public sealed partial class FloorPlan
@@ -50,6 +53,13 @@ public sealed partial class FloorPlan
         void Fill(float begins, float ends)
         {
             float margin = joinery.HasPosts ? Wall / 2 + beyond + .12f : .15f, wide = ends - begins - margin * 2;
+            if (joinery.HasBraces && wide > 2.5f && low <= room.Level && high >= room.Top)
+            {
+                float tall = high - low - cornice - .1f, middle = (begins + ends) / 2;
+                bool isLeft = site.At(middle, 0, 0).Luck() < .5f;
+                site.At(middle, low + tall / 2, -Wall / 2 - .022f).Turned(roll: MathF.Atan2(isLeft ? wide : -wide, tall) * Maths.Degrees)
+                    .Box(joinery.Stuff, default, new(.15f, MathF.Sqrt(wide * wide + tall * tall), .044f));
+            }
             if (joinery.Apart <= 0 || wide < .3f) return;
 
             int count = (int)MathF.Max(1, MathF.Round(wide / joinery.Apart));

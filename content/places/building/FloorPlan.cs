@@ -47,6 +47,8 @@ public sealed partial class FloorPlan
 
     /// <summary>What a letter in a room stands for. It is built in the middle, with its back to the nearest wall.</summary>
     public Dictionary<char, Action<Site>> Things { get; init; } = [];
+    /// <summary>Letters of things that stand away from walls, or hang over one's head.</summary>
+    public string Amid { get; init; } = "@1234";
     /// <summary>Letters in rooms that stand for a hole in the floor.</summary>
     public Dictionary<char, Hatch> Hatches { get; init; } = [];
     /// <summary>What a letter on a border stands for. It is built across it, as wide as a room's part is long.</summary>
@@ -59,6 +61,7 @@ public sealed partial class FloorPlan
         Levels(site, room => room.Over is null ? room.Ceiling : null, room => room.Top + .125f, false);
         Roofs(site);
         for (int side = 0; side < 4; side++) Walls(site, side);
+        foreach (bool alongX in (bool[])[true, false]) Beams(site, alongX);
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
             {
@@ -80,7 +83,11 @@ public sealed partial class FloorPlan
                     continue;
                 }
 
-                if (room.Floor is not null) middle.Way();
+                if (room.Floor is not null)
+                {
+                    middle.Way();
+                    Dress(middle, room, column, row, thing == ' ' ? room.Left is not null : !Amid.Contains(thing));
+                }
                 if (Things.TryGetValue(thing, out var build)) build(middle.Turned(90 * BackOf(column, row)));
                 else if (thing != ' ') throw new InvalidOperationException($"Nobody knows what '{thing}' stands for");
                 else if (room.Floor is null) continue;
@@ -121,6 +128,52 @@ public sealed partial class FloorPlan
         for (int way = 0; way < 4; way++)
             if (Border(column, row, way) == '|') return way + 2;
         return 0;
+    }
+
+    /// <summary>Each as long as the room. Over stairs there are none.</summary>
+    void Beams(Site site, bool alongX)
+    {
+        int length = alongX ? columns : rows, lines = alongX ? rows : columns;
+        for (int line = 1; line < lines; line++)
+            for (int i = 0, next; i < length; i = next)
+            {
+                next = i + 1;
+                if (Carried(i) is not { } room) continue;
+
+                while (next < length && Carried(next) == room) next++;
+                // the main ones hang a little lower
+                float low = alongX ? .11f : .08f, middle = (i + next) / 2f;
+                var at = alongX ? site.At((middle - columns / 2f) * Cell, room.Top - low, (rows / 2f - line) * Cell)
+                    : site.At((line - columns / 2f) * Cell, room.Top - low, (rows / 2f - middle) * Cell);
+                float wide = Wall - .04f, far = (next - i) * Cell;
+                at.Box(room.Beams, default, alongX ? new(far, low * 2, wide) : new(wide - .06f, low * 2, far));
+
+                Room Carried(int along)
+                {
+                    var (column, row) = alongX ? (along, line) : (line, along);
+                    var (before, beyond) = (At(alongX ? column : column - 1, alongX ? row - 1 : row), At(column, row));
+                    bool isOpen = beyond is { Beams: not null, Over: null } && ReferenceEquals(before, beyond) && !HasWall(column, row, alongX ? 0 : 3)
+                        && !IsStair(column, row) && !IsStair(alongX ? column : column - 1, alongX ? row - 1 : row);
+                    return isOpen ? beyond : null;
+                }
+            }
+
+        bool IsStair(int column, int row) => Letter(column, row, 1) is '^' or 'v' or '<' or '>';
+    }
+
+    /// <summary>What hangs at walls where nothing stands, and what leans where two of them meet.</summary>
+    void Dress(Site middle, Room room, int column, int row, bool isBackTaken)
+    {
+        const float apart = .05f;
+        for (int way = 0; way < 4; way++)
+        {
+            if (Border(column, row, way) != '|') continue;
+
+            bool isBack = (BackOf(column, row) - way) % 4 == 2;
+            var wall = middle.Turned(90 * (way + 2)).At(0, 0, (Wall - Cell) / 2 + room.Rough / 2);
+            if (!isBack || !isBackTaken) room.Bare?.Invoke(wall);
+            if (Border(column, row, (way + 1) % 4) == '|') room.Nook?.Invoke(wall.At((Wall - Cell) / 2 + room.Rough / 2 + apart, 0, apart));
+        }
     }
 
     /// <summary>Floors or ceilings, in pieces as large as can be.</summary>

@@ -18,6 +18,9 @@ public sealed record Room
     /// <summary>What its ceiling does above its walls, if it isn't flat.</summary>
     public Roofline Over { get; init; }
 
+    /// <summary>Carries what is over it: a beam wherever two cells meet.</summary>
+    public Material Beams { get; init; }
+
     /// <summary>Metres by which its walls stand out, as if they had been hewn.</summary>
     public float Rough { get; init; }
     /// <summary>What such walls show from their foot up, one layer over the other, if they aren't all of one stuff.</summary>
@@ -44,6 +47,12 @@ public sealed record Room
 
     /// <summary>Built along its walls where the plan puts nothing; the wall is right behind the spot.</summary>
     public Action<Site> Left { get; init; }
+
+    /// <summary>Built at its other walls, which the plan leaves bare: flat enough to run past. The wall is right behind the spot.</summary>
+    public Action<Site> Bare { get; init; }
+
+    /// <summary>Built where two of its walls meet, no wider than half a metre. They are right behind the spot and to its left, where X is 0.</summary>
+    public Action<Site> Nook { get; init; }
 
     /// <summary>Built where the plan puts nothing and no wall is near; it has to leave the ground free.</summary>
     public Action<Site> Amid { get; init; }

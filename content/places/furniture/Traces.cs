@@ -17,6 +17,13 @@ public static class Traces
         if (at.Luck(70) < share) kinds[(int)(at.Luck(71) * kinds.Length)](at);
     };
 
+    /// <summary>One of these in so many of the places, and in all others the rest.</summary>
+    public static Action<Site> Or(Action<Site> rest, float share, params Action<Site>[] kinds)
+    {
+        var some = Of(1, kinds);
+        return at => (at.Luck(70) < share ? some : rest)(at);
+    }
+
     /// <summary>Packed for a journey.</summary>
     public static void Cases(Site at)
     {

@@ -29,11 +29,28 @@ public static class ClassPhotograph
         foreach (int side in (int[])[-1, 1])
             at.Rod(Stuffs.Iron, new(side * (Width / 2 + .2f), 0, back), new(side * (Width / 2 + .2f), High + .15f, back), .06f);
 
+        foreach (int side in (int[])[0, 180]) Burnt(at.At(0, 0, back).Turned(side));
+
         var sitters = at.Moving("Everybody", Everybody);
         sitters.Active = false;
         at.At(.5f, 0, 3.9f).Turned(180).Camera(sitters);
         return at;
     }
+
+    /// <summary>The flash has left those who stood there on the sheet, through which it shows, and stays that bright between them.</summary>
+    static void Burnt(Site at)
+    {
+        for (int row = Rows - 1; row >= 0; row--)
+            for (int i = 0; i < 9; i++)
+            {
+                var one = at.At((i - 4) * .55f + row % 2 * .24f - .1f, 1.55f + row * .42f + at.Luck(-.05f, .05f, i + row * 9), .0265f + (Rows - row) * .001f);
+                one.Bust(scorched[row], scorched[row], .78f);
+            }
+        for (int i = 0; i < 5; i++) at.Box(Stuffs.Oak, new((i - 2) * 1.25f, High + .02f, .04f), new(.12f, .1f, .05f));
+        at.Box(Stuffs.Oak, new(0, .14f, .03f), new(Width + .3f, .08f, .03f));
+    }
+
+    static readonly Material[] scorched = [.. ((float[])[.16f, .26f, .38f]).Select(grey => new Material { Color = new(grey * 1.05f, grey, grey * .88f) })];
 
     /// <summary>On three legs, with a cloth for the photographer, and beside it the lamp that flashes.</summary>
     static void Camera(this Site at, SceneObject sitters)

@@ -21,6 +21,9 @@ public static class LongestNight
         foreach (int side in (int[])[-1, 1])
             at.Block(timber, new(side * 1.42f, 1.15f, -.15f), new(.08f, 2.3f, 1.5f), Ground.Wood)
                 .Box(Stuffs.Oak, new(side * 1.42f, 1.15f, .98f), new(.1f, 2.3f, .1f));
+        // what it sells hangs outside, too
+        HomeWalls.Wares(at.At(0, 0, -.94f).Turned(180), 2.6f);
+        foreach (int side in (int[])[-1, 1]) HomeWalls.Wares(at.At(side * 1.46f, 0, -.15f).Turned(side * 90), 1.3f);
         at.At(0, 2.25f, .1f).Gable(snow, timber, 3, 2.5f, .8f, .25f).Box(Stuffs.Oak, default, new(3, .08f, 2.3f));
         for (int i = 0; i < 12; i++)
             at.Candle(new(at.Luck(-1.3f, 1.3f, i), 1.04f, at.Luck(.72f, 1.08f, i + 20)), at.Luck(.08f, .28f, i + 40), at.Luck(i + 60) < .5f,

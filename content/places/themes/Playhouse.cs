@@ -202,6 +202,42 @@ public static class Playhouse
         at.Ball(gilt, new(0, 1.75f, .04f), new(.2f, .46f, .1f), 8);
     }
 
+    /// <summary>On nails, each with its number in the play: a crown, a dagger, a mask, and a head that is no mask. A lamp for whoever changes there.</summary>
+    public static void Props(Site at)
+    {
+        at.Box(walnut, new(0, 1.75f, .03f), new(2.8f, .16f, .05f));
+        for (int i = 0; i < 5; i++)
+        {
+            var one = at.At(i * .56f - 1.12f, 1.6f, .09f);
+            one.Plate(kid, new(.1f, .17f, -.03f), .07f, .06f);
+            switch ((int)(at.Luck(i) * 5))
+            {
+                case 0:
+                    one.Tube(gilt, new(0, -.12f, 0), default, .13f, .15f, 10, false);
+                    for (int point = 0; point < 5; point++) one.Turned(point * 72).Rod(gilt, new(0, 0, .14f), new(0, .11f, .16f), .02f);
+                    break;
+                case 1:
+                    one.Turned(roll: 8).Box(Stuffs.Steel, new(0, -.38f, 0), new(.045f, .5f, .012f)).Box(gilt, new(0, -.12f, 0), new(.2f, .03f, .04f))
+                        .Rod(walnut, new(0, -.11f, 0), new(0, .03f, 0), .035f);
+                    break;
+                case 2:
+                case 3:
+                    one.Ball(kid, new(0, -.16f, 0), new(.22f, .3f, .13f), 10)
+                        .Rod(rose, new(-.05f, -.24f, .055f), new(.05f, at.Luck(i + 9) < .5f ? -.21f : -.27f,
+                        .055f), .02f);
+                    foreach (int side in (int[])[-1, 1]) one.Ball(Stuffs.Dark, new(side * .05f, -.13f, .05f), new(.05f, .03f, .03f), 6);
+                    break;
+                default:
+                    one.Tube(plush, new(0, -.9f, .02f), new(0, -.1f, .02f), .2f, .05f, 9).Tube(gilt, new(0, -.92f, .02f), new(0, -.88f, .02f), .205f, sides: 9);
+                    break;
+            }
+        }
+        if (at.Luck(20) > .5f) return;
+
+        at.Rod(gilt, new(1.6f, 2.1f, 0), new(1.6f, 2.05f, .2f), .025f).Flame(new(1.6f, 1.9f, .2f), .14f);
+        at.At(1.5f, 2, .5f).Glimmer(Lamps.Flame, 2.2f, 5);
+    }
+
     /// <summary>Thrown, caught by nobody, and dry for years.</summary>
     public static void Bouquets(Site at)
     {

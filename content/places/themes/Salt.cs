@@ -4,11 +4,11 @@ namespace HollowHunt;
 public static class Salt
 {
     public static readonly Material
-        White = new() { Surface = SurfaceKind.Sand, Color = new(.86f, .83f, .79f), Size = 3, Shine = .45f },
-        Rose = new() { Surface = SurfaceKind.Sand, Color = new(.78f, .64f, .57f), Size = 3, Shine = .45f },
-        Grey = new() { Surface = SurfaceKind.Sand, Color = new(.6f, .57f, .55f), Size = 3, Shine = .4f },
-        Dark = new() { Surface = SurfaceKind.Sand, Color = new(.4f, .36f, .35f), Size = 3, Shine = .6f },
-        Amber = new() { Surface = SurfaceKind.Sand, Color = new(.84f, .58f, .3f), Size = 3, Shine = .6f };
+        White = new() { Surface = SurfaceKind.Hewn, Color = new(.86f, .83f, .79f), Shine = .45f },
+        Rose = new() { Surface = SurfaceKind.Hewn, Color = new(.78f, .64f, .57f), Shine = .45f },
+        Grey = new() { Surface = SurfaceKind.Hewn, Color = new(.6f, .57f, .55f), Shine = .4f },
+        Dark = new() { Surface = SurfaceKind.Hewn, Color = new(.4f, .36f, .35f), Shine = .6f },
+        Amber = new() { Surface = SurfaceKind.Hewn, Color = new(.84f, .58f, .3f), Shine = .6f };
 
     static readonly Material
         timber = new() { Surface = SurfaceKind.Wood, Color = new(.4f, .27f, .16f), Shine = .1f, Wear = .8f },

@@ -34,6 +34,7 @@ public static class Station
                 at.Box(red, new(middle, .45f, z), new(wide, .9f, .12f)).Box(inside, new(middle, .45f, z - side * .07f), new(wide, .9f, .02f))
                     .Box(Stuffs.Iron, new(middle, .92f, z - side * .02f), new(wide, .05f, .2f)).Box(red, new(middle, 2.1f, z), new(wide, .5f, .12f))
                     .Solid(new(middle, height / 2, z), new(wide, height, .12f), Ground.Metal);
+                Outside(at.At(middle, 0, z + side * .062f).Turned(side > 0 ? 0 : 180), wide);
                 int panes = Math.Max(1, (int)(wide / 1.4f));
                 for (int i = 0; i <= panes; i++) at.Box(red, new(from + .05f + (wide - .1f) * i / panes, 1.35f, z), new(.1f, 1, .12f));
                 at.Box(seat, new(middle, .44f, z - side * .35f), new(wide - .5f, .12f, .5f)).Box(seat, new(middle, .75f, z - side * .14f),
@@ -55,6 +56,22 @@ public static class Station
         return at;
     }
 
+    /// <summary>Lines, rivets, a number, and a plate with rules for those who ride.</summary>
+    static void Outside(Site at, float wide)
+    {
+        at.Plate(inside, new(0, .8f, .001f), wide, .035f).Plate(inside, new(0, .12f, .001f), wide, .05f)
+            .Box(Stuffs.Iron, new(0, 0, .01f), new(wide, .06f, .05f));
+        for (float x = .25f - wide / 2; x < wide / 2; x += 1.05f)
+        {
+            at.Box(red, new(x, .46f, .003f), new(.06f, .86f, .012f));
+            for (int i = 0; i < 5; i++) at.Ball(Stuffs.Steel, new(x, .12f + i * .17f, .012f), new(.022f), 5);
+        }
+        for (int i = 0; i < 4; i++)
+            at.Plate(inside, new(i * .13f - .2f, .47f, .004f), i == 1 ? .03f : .085f, .17f).Plate(red, new(i * .13f - .2f, .5f, .006f), .03f, .05f);
+        at.Plate(Stuffs.Steel, new(.85f, .4f, .012f), .34f, .24f);
+        for (int i = 0; i < 5; i++) at.Plate(Stuffs.Dark, new(.85f, .33f + i * .035f, .014f), .28f, .012f);
+    }
+
     /// <summary>Iron, with leaves at its head, up to the ceiling.</summary>
     public static Site Column(this Site at, Material paint, float height)
     {
@@ -74,6 +91,7 @@ public static class Station
     /// <summary>A name in letters on enamel, on the wall behind the spot.</summary>
     public static Site NameSign(this Site at, string name, float wall, float height = 2.1f)
     {
+        StationWalls.Below(at.At(0, 0, -wall));
         at = at.At(0, height, -wall);
         at.Box(red, new(0, 0, .03f), new(3.2f, .62f, .06f)).Box(Stuffs.Paper, new(0, 0, .05f), new(3.05f, .47f, .04f));
         at.Put(new("Name")

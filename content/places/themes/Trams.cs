@@ -113,7 +113,13 @@ public static class Trams
             at.Box(Cream, new(x * (Half - .04f), (Belt + Glass) / 2, from + .04f + (wide - .08f) * i / panes), new(.08f, Glass - Belt, .1f));
         if (isOpen) at.Solid(new(x * (Half - .06f), Top / 2, middle), new(.12f, Top, wide), Ground.Metal);
         else at.Box(isLit ? lit : dark, new(x * (Half - .09f), (Belt + Glass) / 2, middle), new(.02f, Glass - Belt, wide));
-        if (isOpen || !isLit) return;
+        if (isOpen) return;
+
+        if (!isLit)
+        {
+            Misted(at, x, from, wide, panes);
+            return;
+        }
 
         // rows of empty seats, and straps that nobody holds
         for (int i = 0; i < panes; i++)
@@ -127,6 +133,29 @@ public static class Trams
                 .Box(shade, new(x * (Half - .076f), Glass - .27f, z - .2f), new(.008f, .07f, .1f));
         }
     }
+
+    /// <summary>Without a lamp one sees the street in the panes, seats behind it, and breath. Somebody has wiped a hole into that, from within.</summary>
+    static void Misted(Site at, int x, float from, float wide, int panes)
+    {
+        float each = wide / panes, outside = x * (Half - .077f);
+        for (int i = 0; i < panes; i++)
+        {
+            // backs of seats, and here and there somebody who got in before it was locked
+            var pane = at.At(outside, (Belt + Glass) / 2, from + each * (i + .5f)).Turned(x * 90);
+            pane.Plate(breath, new(0, -.02f, 0), each - .1f, .86f).Plate(dark, new(-.16f, -.3f, .002f), .46f, .32f)
+                .Plate(sheen, new(-.16f, -.15f, .003f), .46f, .025f);
+            if (at.Luck(i + 60 + x) < .16f) pane.At(-.16f, -.12f, .001f).Bust(dark, dark, .72f);
+            if (at.Luck(i + 40 + x) > .22f) continue;
+
+            // a hand, and no one behind it
+            var hand = pane.At(.24f, -.2f, .004f).Turned(roll: at.Luck(-25, 25, i));
+            hand.Plate(dark, default, .095f, .1f).At(.065f, -.01f, 0).Turned(roll: -48).Plate(dark, new(0, .03f, 0), .025f, .08f);
+            for (int finger = 0; finger < 4; finger++) hand.Plate(dark, new(finger * .026f - .039f, .085f - MathF.Abs(finger - 1.4f) * .008f, 0), .019f,
+                .085f);
+        }
+    }
+
+    static readonly Material sheen = Stuffs.Glow(new(.19f, .12f, .08f)), breath = Stuffs.Glow(new(.105f, .08f, .072f));
 
     /// <summary>One end, bent back at both sides; the spot is at its foremost point.</summary>
     static void Face(this Site at, Material paint, bool isLit)

@@ -4,7 +4,7 @@ namespace HollowHunt;
 public static class WreckersCoast
 {
     public static readonly Material
-        Rock = new() { Surface = SurfaceKind.Concrete, Color = new(.3f, .255f, .24f), Size = 3, Wear = .9f, Shine = .35f },
+        Rock = new() { Surface = SurfaceKind.Hewn, Color = new(.4f, .34f, .31f), SecondColor = new(.62f, .56f, .46f), Size = 2, Wear = .9f, Shine = .5f },
         Tar = new() { Surface = SurfaceKind.Planks, Color = new(.13f, .1f, .09f), Wear = .8f, Shine = .4f },
         Salted = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .29f, .23f), Wear = .9f };
 
@@ -142,6 +142,21 @@ public static class WreckersCoast
                 .Split(new(0, .2f, 0), new(at.Luck(1.6f, 3.6f, i + 12), high * 1.8f, at.Luck(1.2f, 2.2f, i + 16)));
         }
         at.Solid(new(0, 1, 0), new(4, 2, .5f));
+        if (at.Luck(30) < .3f) at.FalseLight();
+    }
+
+    /// <summary>Hung out over the rocks, so that ships take them for a harbour.</summary>
+    static Site FalseLight(this Site at)
+    {
+        // whichever way the edge runs, it stands on the side of the land
+        at = Vector3.Dot(at.Ahead, at.Origin) > 0 ? at.Turned(180) : at;
+        at = at.At(at.Luck(-1, 1, 31), 0, .9f).Turned(at.Luck(-40, 40, 32), roll: at.Luck(-7, 7, 33));
+        at.Rod(Salted, default, new(0, 2.5f, 0), .09f).Rod(Salted, new(0, 2.4f, 0), new(0, 2.55f, -.6f), .06f)
+            .Rod(rope, new(0, 2.5f, -.5f), new(0, 2.2f, -.5f), .02f)
+            .Tube(brass, new(0, 2.14f, -.5f), new(0, 2.22f, -.5f), .13f, .05f, 8)
+            .Tube(Stuffs.Glow(new(3.4f, 1.7f, .5f)), new(0, 1.9f, -.5f), new(0, 2.14f, -.5f), .09f, sides: 8)
+            .Tube(brass, new(0, 1.84f, -.5f), new(0, 1.9f, -.5f), .13f, sides: 8);
+        return at.At(0, 1.9f, .1f).Glimmer(Lamps.Flame, 3, 7);
     }
 
     /// <summary>Half a ship: ribs, and planks on one side of them.</summary>

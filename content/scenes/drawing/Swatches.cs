@@ -14,7 +14,7 @@ public static class Swatches
         [SurfaceKind.Wood] = new(.5f, .32f, .18f), [SurfaceKind.Planks] = new(.55f, .45f, .35f), [SurfaceKind.Rust] = new(.25f, .42f, .45f),
         [SurfaceKind.Cloth] = new(.45f, .12f, .12f), [SurfaceKind.Earth] = new(.4f, .3f, .2f), [SurfaceKind.Grass] = new(.25f, .4f, .12f),
         [SurfaceKind.Hedge] = new(.16f, .36f, .12f), [SurfaceKind.Bark] = new(.4f, .32f, .25f), [SurfaceKind.Snow] = new(.9f, .93f, 1),
-        [SurfaceKind.Water] = new(.06f, .1f, .1f),
+        [SurfaceKind.Water] = new(.06f, .1f, .1f), [SurfaceKind.Damask] = new(.45f, .1f, .08f), [SurfaceKind.Hewn] = new(.7f, .6f, .55f),
     };
 
     static IEnumerable<SceneObject> Build()

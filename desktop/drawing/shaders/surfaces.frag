@@ -16,6 +16,23 @@ float cracked(vec2 uv, float period, float width, float seed)
 
 float band(float low, float high, float x) { return smoothstep(low, high, x); }
 
+// A flower with five petals over two leaves, as printed on wallpaper; the middle of it is at 0.
+float flower(vec2 p)
+{
+    float far = length(p), turn = atan(p.x, p.y);
+    float petals = 0.15 + 0.055 * cos(turn * 5.0), heart = band(0.035, 0.045, far) * (1.0 - band(0.055, 0.065, far));
+    float vein = band(0.0, 0.07, abs(sin(turn * 2.5)));
+    float found = (1.0 - band(petals - 0.012, petals, far)) * band(0.02, 0.03, far) * max(vein, band(0.11, 0.1, far)) - heart;
+    for (int i = -1; i <= 1; i += 2)
+    {
+        vec2 leaf = p - vec2(float(i) * 0.13, -0.23);
+        leaf = vec2(leaf.x * 0.77 - leaf.y * float(i) * 0.64, leaf.y * 0.77 + leaf.x * float(i) * 0.64);
+        float wide = 0.045 * (1.0 - leaf.y * leaf.y * 70.0);
+        found = max(found, (1.0 - band(wide * 0.8, wide + 1e-4, abs(leaf.x))) * step(0.0, wide) * band(0.002, 0.007, abs(leaf.x)));
+    }
+    return max(found, (1.0 - band(0.006, 0.012, abs(p.x))) * step(p.y, -0.15) * step(-0.36, p.y));
+}
+
 void main()
 {
     vec2 uv = at;
@@ -272,6 +289,41 @@ void main()
         second = band(0.55, 0.8, smears) * 0.5;
         height = 0.5 + 0.03 * smears;
         rough = 0.05 + 0.3 * second;
+    }
+
+    else if (kind == DAMASK)
+    {
+        // every other column hangs half a flower lower; between them run two lines of leaves that meet above and below each
+        vec2 p = uv * vec2(4.0, 3.0), one = fract(p) - 0.5, other = fract(p + 0.5) - 0.5;
+        float net = abs(one.x) - 0.25 - 0.25 * cos(one.y * 6.2832), slant = 1.0 + 1.4 * abs(sin(one.y * 6.2832));
+        float leaves = 0.012 + 0.03 * abs(sin(one.y * 6.2832 * 3.0));
+        float print = max(max(flower(one), flower(other)), 1.0 - band(leaves * 0.85, leaves, abs(net) / slant));
+        float faded = band(0.35, 0.7, clouds(uv, 6.0, 5, 82.0)), weave = noise(uv * vec2(300.0, 40.0), vec2(300.0, 40.0), 83.0);
+        second = print * (0.55 + 0.35 * faded);
+        height = 0.5 + 0.1 * print + 0.04 * (weave - 0.5);
+        // its lengths are pasted edge to edge
+        float seam = 1.0 - band(0.0008, 0.002, abs(fract(uv.x * 2.0 + 0.5) - 0.5) * 0.5);
+        tint *= (0.86 + 0.1 * faded + 0.08 * (weave - 0.5)) * (1.0 - 0.3 * seam);
+        rough = 0.8 - 0.25 * print;
+    }
+    else if (kind == HEWN)
+    {
+        // faces that broke off, and over them the short strokes of a pick; here and there a crystal is left whole
+        vec3 faces = stones(uv + 0.03 * vec2(broad, grain), 9.0, 84.0), crystals = stones(uv, 44.0, 85.0);
+        float strokes = 0.0;
+        for (int i = 0; i < 2; i++)
+        {
+            vec2 p = uv * 16.0 + vec2(0.5, 0.31) * float(i), cell = floor(p), luck = lots(cell, vec2(16.0), 86.0 + float(i));
+            vec2 to = p - cell - 0.5 - (luck - 0.5) * 0.4;
+            float turn = 0.25 + 0.9 * luck.x, s = sin(turn), c = cos(turn);
+            to = vec2(c * to.x + s * to.y, c * to.y - s * to.x);
+            strokes = max(strokes, (1.0 - band(0.02, 0.1, abs(to.x))) * (1.0 - band(0.2, 0.36, abs(to.y))) * step(0.55, luck.y));
+        }
+        float crack = 1.0 - band(0.0, 0.05, faces.y), whole = step(0.95, crystals.z) * band(0.04, 0.1, crystals.y);
+        second = 0.8 * whole;
+        height = 0.35 + 0.3 * faces.z * band(0.0, 0.25, faces.y) + 0.16 * broad + 0.06 * (grain - 0.5) - 0.16 * strokes + 0.08 * whole;
+        tint *= (0.72 + 0.16 * faces.z + 0.16 * broad) * (1.0 - 0.22 * crack) * (1.0 - 0.2 * strokes) + 0.06 * (grain - 0.5);
+        rough = mix(0.75, 0.2, whole);
     }
 
     look = vec4(clamp(tint, 0.0, 1.0), clamp(second, 0.0, 1.0));
