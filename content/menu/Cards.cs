@@ -18,16 +18,18 @@ static class Cards
         rarity.Spacing = .2f;
         description.Align = Align.Top;
         var redraw = Redraw("Draw another", new ButtonChangeBot { index = index, popup = popup });
+        MonsterDisplaySlot slot = new()
+        {
+            imgDemo = picture, txtName = name, txtRare = rarity, txtDescription = description, buttonChange = redraw.Get<AppearEffect>()
+        };
+        CardVoice voice = new() { card = slot, below = redraw.Get<Button>() };
         return new("Monster card")
         {
-            new Pane { Size = new(MonsterWidth, MonsterHeight + 84) },
-            new MonsterDisplaySlot
-            {
-                imgDemo = picture, txtName = name, txtRare = rarity, txtDescription = description, buttonChange = redraw.Get<AppearEffect>()
-            },
+            new Pane { Size = new(MonsterWidth, MonsterHeight + 84) }, slot, voice,
             new SceneObject("Card")
             {
                 Pane.At(Align.Top, MonsterWidth, MonsterHeight), Board(), Edge(),
+                new UIMouseHoverEvent { eventOnTriggerEnter = { voice.TurnTo }, eventOnTriggerExit = { voice.TurnAway } },
                 new SceneObject("Mist") { Pane.Fill(10, 10, 10, 196), new Image { Color = mist, FadesTo = Direction.Down, TakesPointer = false } },
                 new SceneObject("Glow") { Pane.At(Align.Top, 0, 110, 130, 130), new Image { Color = mist, Softness = 110, Radius = 65, TakesPointer = false } },
                 new SceneObject("Picture") { Pane.Fill(10, 10, 10, 196), picture },

@@ -30,7 +30,7 @@ static class MenuScreens
             new("Counts") { Pane.At(Align.TopLeft, 48, 72, 400, 30), Left(Pieces.Words("One for each hunt.", Look.SmallSize, Look.Texts, Look.Ash)) },
             new("Version") { Pane.At(Align.BottomLeft, 48, 34, 400, 30), Left(Pieces.Words(GameVersion.Text, Look.SmallSize, Look.Texts, Look.Ash)) },
             new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Pieces.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), blinking },
-            LivesLink.Make(lives),
+            LivesLink.Make(lives), OwnTongue.Row(),
         ]);
     }
 

@@ -8,6 +8,11 @@ public class MonsterDisplaySlot : Behaviour
 
     MonsterId lastMonster;
 
+    public MonsterData monster { get; private set; }
+
+    /// <summary>While it rolls, all are shadows.</summary>
+    public bool IsDrawn => monster != null && imgDemo.Color != Color.Black;
+
     /// <summary>Never the same twice in a row, if there are others.</summary>
     public MonsterData DisplayRandomMonster()
     {
@@ -18,8 +23,9 @@ public class MonsterDisplaySlot : Behaviour
         return shown;
     }
 
-    public void Display(MonsterData monster)
+    public void Display(MonsterData shown)
     {
+        monster = shown;
         SceneObject.Active = monster != null;
         if (monster == null) return;
 

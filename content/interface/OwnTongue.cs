@@ -1,0 +1,31 @@
+namespace HollowHunt;
+
+/// <summary>What speakers of a language call it, in a corner of the screen: whoever clicks on it goes on in that language.</summary>
+public class OwnTongue : Behaviour
+{
+    public int language;
+    public Label name;
+
+    /// <summary>All languages in one line.</summary>
+    public static SceneObject Row()
+    {
+        simpleGameLanguageSelector choice = new();
+        return new("Languages")
+        {
+            Pane.At(Align.BottomRight, 40, 26, 900, 44), new Row { Gap = 8, Align = Align.Right }, choice,
+            Languages.All.Select((one, index) =>
+            {
+                var name = Pieces.Words(one.OwnName, Look.SmallSize, Look.Texts, Look.Ash);
+                (name.Wraps, name.TakesPointer) = (false, true);
+                return new SceneObject(one.OwnName)
+                {
+                    new Pane(), new Row { Left = 8, Right = 8 }, new Image { Color = Color.Clear }, new OwnTongue { language = index, name = name },
+                    new Button { Target = name, Hovered = new(1.4f, 1.3f, 1.2f), OnlyForPointer = true, Clicked = { { choice.setGameLanguage, one.Name } } },
+                    new SceneObject("Name") { new Pane(), name }
+                };
+            })
+        };
+    }
+
+    protected override void OnFrame() => name.Color = Languages.Current == language ? Look.Bone : Look.Ash;
+}
