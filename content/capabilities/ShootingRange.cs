@@ -58,7 +58,11 @@ sealed class ShootingRange : Capability
         PartsBench.Put(bench);
         bench.Put(new("Left on the bench")
         {
-            new LaidOut { things = [("Vertical Grip", 1, new(-.12f, .98f, .2f), 70), ("Laser Sight", 1, new(.74f, .95f, .25f), 30)] }
+            new LaidOut
+            {
+                things = [("Vertical Grip", 1, new(-.12f, .98f, .2f), 70), ("Laser Sight", 1, new(.74f, .95f, .25f), 30),
+                    ("Hidden Laser", 1, new(.5f, .95f, .12f), -20)]
+            }
         });
         at.At(0, 0, 1.6f).HangingLamp(2.45f, .6f, Lamps.Warm, 6, 9);
         at.At(0, 0, End).Turned(pitch: -38).Block(earth, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);

@@ -136,27 +136,9 @@ public static class Rifle
                     body.Carve(polymer.Clay with { Blend = .0012f }, Ring(new(0, -.024f - i * .0075f, -.0005f - i * .0003f), .0168f, .0017f).Wide(.95f, 1.1f));
             },
         },
-        Laser = new("Laser Sight")
-        {
-            Description = "A red dot, and then what it stands on.", Weight = .15f, Scale = .09f, Fits = "Side", Muzzle = new(-.0155f, .003f, .0395f),
-            Solid = [new(new(-.031f, -.015f, -.037f), new(0, .02f, .037f))],
-            Sounds = new() { Use = Blows.Metal("laser on", 2900, .05f, .3f), Hit = Blows.Metal("laser", 2100, .09f, .3f) }, Portrait = new(12, -48, 0),
-            Shape = laser =>
-            {
-                var body = laser.Piece("Body", alloy);
-                body.Add(alloy, Block(new(-.0035f, 0, 0), new(.0085f, .0215f, .052f), .0015f), Block(new(-.0165f, .001f, 0), new(.0235f, .0265f, .066f),
-                    .0035f), Cone(new(-.0155f, .003f, .026f), new(-.0155f, .003f, .0372f), .0108f, .0102f, .001f));
-                body.Carve(new(new(.02f, .02f, .02f)) { Blend = .0004f }, Cone(new(-.0155f, .003f, .034f), new(-.0155f, .003f, .05f), .0072f, .0078f, .0003f));
-                for (int i = 0; i < 7; i++) body.Carve(alloy, Block(new(-.0285f, .001f, -.0225f + i * .0062f), new(.0026f, .0185f, .0022f), .0004f));
-                body.Add(alloy, Cone(new(-.0165f, .0135f, -.018f), new(-.0165f, .0182f, -.018f), .0056f, .005f, .0007f),
-                    Cone(new(-.0165f, .001f, -.0325f), new(-.0165f, .001f, -.0365f), .0088f, .0082f, .0007f));
-                body.Carve(alloy, Block(new(-.0165f, .0186f, -.018f), new(.0085f, .0022f, .0013f), .0002f));
-                Material coated = new() { Surface = SurfaceKind.Glass, Color = new(.35f, .03f, .03f), Shine = .95f };
-                Finish lens = new(new(Color.White) { Blend = .0003f }, coated, Color.Clear, Color.Clear);
-                laser.Piece("Lens", lens, grain: .4f).Add(lens, Ball(new(-.0155f, .003f, .0335f), new Vector3(.0072f, .0072f, .0022f)));
-                laser.Piece("Switch", Finish.Rubber, grain: .5f).Add(Finish.Rubber, Block(new(-.0165f, .0148f, .007f), new(.0118f, .0032f, .0178f), .0012f));
-            },
-        },
+        Laser = AtTheSide("Laser Sight", "A red dot, and then what it stands on.", alloy, new(.35f, .03f, .03f)),
+        HiddenLaser = AtTheSide("Hidden Laser", "Nobody sees its light but you, however far away it falls.", Finish.Painted(new(.2f, .19f, .13f), .3f),
+            new(.05f, .02f, .09f)),
         GrenadeLauncher = new("Grenade Launcher")
         {
             Description = "One at a time, and not indoors.", Weight = 1.5f,
@@ -207,6 +189,29 @@ public static class Rifle
                     Strand([new(0, -.057f, -.089f), new(0, -.067f, -.0865f), new(0, -.0745f, -.0875f), new(0, -.0805f, -.084f)], .003f, .0021f));
             },
         };
+
+    /// <summary>A laser in a box beside the barrel.</summary>
+    static Thing AtTheSide(string name, string description, Finish box, Color glass) => new(name)
+    {
+        Description = description, Weight = .15f, Scale = .09f, Fits = "Side", Muzzle = new(-.0155f, .003f, .0395f),
+        Solid = [new(new(-.031f, -.015f, -.037f), new(0, .02f, .037f))],
+        Sounds = new() { Use = Blows.Metal("laser on", 2900, .05f, .3f), Hit = Blows.Metal("laser", 2100, .09f, .3f) }, Portrait = new(12, -48, 0),
+        Shape = laser =>
+        {
+            var body = laser.Piece("Body", box);
+            body.Add(box, Block(new(-.0035f, 0, 0), new(.0085f, .0215f, .052f), .0015f), Block(new(-.0165f, .001f, 0), new(.0235f, .0265f, .066f),
+                .0035f), Cone(new(-.0155f, .003f, .026f), new(-.0155f, .003f, .0372f), .0108f, .0102f, .001f));
+            body.Carve(new(new(.02f, .02f, .02f)) { Blend = .0004f }, Cone(new(-.0155f, .003f, .034f), new(-.0155f, .003f, .05f), .0072f, .0078f, .0003f));
+            for (int i = 0; i < 7; i++) body.Carve(box, Block(new(-.0285f, .001f, -.0225f + i * .0062f), new(.0026f, .0185f, .0022f), .0004f));
+            body.Add(box, Cone(new(-.0165f, .0135f, -.018f), new(-.0165f, .0182f, -.018f), .0056f, .005f, .0007f),
+                Cone(new(-.0165f, .001f, -.0325f), new(-.0165f, .001f, -.0365f), .0088f, .0082f, .0007f));
+            body.Carve(box, Block(new(-.0165f, .0186f, -.018f), new(.0085f, .0022f, .0013f), .0002f));
+            Material coated = new() { Surface = SurfaceKind.Glass, Color = glass, Shine = .95f };
+            Finish lens = new(new(Color.White) { Blend = .0003f }, coated, Color.Clear, Color.Clear);
+            laser.Piece("Lens", lens, grain: .4f).Add(lens, Ball(new(-.0155f, .003f, .0335f), new Vector3(.0072f, .0072f, .0022f)));
+            laser.Piece("Switch", Finish.Rubber, grain: .5f).Add(Finish.Rubber, Block(new(-.0165f, .0148f, .007f), new(.0118f, .0032f, .0178f), .0012f));
+        },
+    };
 
     /// <summary>Where a magazine hangs.</summary>
     static readonly Vector3 well = new(0, .018f, .085f);

@@ -124,6 +124,7 @@ static class Attachments
             one.deactivateEvent.Add(weapon.setWeaponHasRecoilState, true);
         }
         else if (thing == Rifle.Laser) Shine(one, part, weapon);
+        else if (thing == Rifle.HiddenLaser) ShineUnseen(one, part, weapon);
         else if (thing == Rifle.GrenadeLauncher) Load(one, part, weapon);
         if (thing.LeftHand != null) Hold(one, part, weapon, model);
         return one;
@@ -161,16 +162,31 @@ static class Attachments
             new SceneObject("Glow") { Position = new(0, 0, .05f), Parts = [new Light { Color = new(1, .08f, .05f), Intensity = .6f, Range = .45f }] },
         };
         dot.Active = false;
-        laserAttachment laser = new()
-        {
-            layer = GameLayers.Ground | 1 << GameLayers.Hunters, useLaserDot = true, laserDot = dot,
-            weaponsManager = weapon.weaponsManager, weaponManager = weapon.weaponSystemManager, IkWeaponManager = weapon,
-        };
+        var laser = LaserOn(one, weapon);
+        laser.laserDot = dot;
         part.Get<ThingParts>().Muzzle.SceneObject
             .Add(new SceneObject("Beam") { new LineRenderer { Material = beam, StartWidth = .0016f, EndWidth = .0016f }, laser, dot });
+    }
+
+    /// <summary>No beam, and no dot but on the screen of whoever aims.</summary>
+    static void ShineUnseen(attachmentInfo one, SceneObject part, IKWeaponSystem weapon)
+    {
+        var laser = LaserOn(one, weapon);
+        laser.useLaserDotIconOnScreen = true;
+        part.Get<ThingParts>().Muzzle.SceneObject.Add(new SceneObject("Beam") { laser });
+    }
+
+    static laserAttachment LaserOn(attachmentInfo one, IKWeaponSystem weapon)
+    {
+        laserAttachment laser = new()
+        {
+            layer = GameLayers.Ground | 1 << GameLayers.Hunters, useLaserDot = true,
+            weaponsManager = weapon.weaponsManager, weaponManager = weapon.weaponSystemManager, IkWeaponManager = weapon,
+        };
         one.onlyEnabledWhileCarrying = true;
         one.activateEvent.Add(laser.setLaserEnabledState, true);
         one.deactivateEvent.Add(laser.setLaserEnabledState, false);
+        return laser;
     }
 
     /// <summary>A barrel of its own, below the first.</summary>

@@ -27,7 +27,25 @@ public static class WeaponDisplay
             turn.Add(weapons.enableOrDisableGeneralWeaponCursor, state);
         }
         SceneObject middle = menus.dynamicUIElementsParent = new("Middle") { Pane.Fill(), Cursors(character) };
-        return new("Weapons") { new Canvas { Order = -1 }, middle, Corner(weapons) };
+        return new("Weapons") { new Canvas { Order = -1 }, LaserDot(character), middle, Corner(weapons) };
+    }
+
+    /// <summary>Where a light falls that nobody else sees.</summary>
+    static SceneObject LaserDot(playerComponentsManager character)
+    {
+        Pane place = new() { Size = new(26) };
+        SceneObject dot = new("Laser dot")
+        {
+            place, new Image { Color = Look.Soot.WithAlpha(.5f), Radius = 99, Line = 4.5f, TakesPointer = false },
+            new SceneObject("Ring") { Pane.Fill(1, 1, 1, 1), new Image { Color = Look.Flame, Radius = 99, Line = 2.5f, TakesPointer = false } },
+            new SceneObject("Middle") { Pane.At(Align.Center, 6, 6), new Image { Color = Look.Flame, Radius = 99, TakesPointer = false } },
+        };
+        dot.Active = false;
+        laserDotOnScreenSystem shown = new() { laserDotIcon = dot, laserDotIconRectTransform = place, mainPlayerCamera = character.mainPlayerCamera };
+        character.SceneObject.Add(shown);
+        foreach (var weapon in character.mainPlayerWeaponsManager.weaponsList)
+            foreach (var laser in weapon.SceneObject.GetAllBelow<laserAttachment>(inactiveToo: true)) laser.mainLaserDotOnScreenSystem = shown;
+        return dot;
     }
 
     static SceneObject Cursors(playerComponentsManager character)
