@@ -15,7 +15,7 @@ static class Attachments
 
     static readonly Spot[] spots =
     [
-        new("Muzzle", "Muzzle", -1.22f, Above), new("Side", "Side rail", -.5f, Above), new("Sight", "Sight", .22f, Above),
+        new("Muzzle", "Muzzle", -1.22f, Above), new("Side", "Side rail", -.54f, Above), new("Sight", "Sight", .27f, Above),
         new("Rail", "Lower rail", -.86f, Below), new("Magazine", "Magazine", .04f, Below),
     ];
 

@@ -33,12 +33,14 @@ public static class WeaponDisplay
     /// <summary>Where a light falls that nobody else sees.</summary>
     static SceneObject LaserDot(playerComponentsManager character)
     {
-        Pane place = new() { Size = new(26) };
+        // no target is green
+        Color light = new(.55f, .95f, .68f);
+        Pane place = new() { Size = new(22) };
         SceneObject dot = new("Laser dot")
         {
-            place, new Image { Color = Look.Soot.WithAlpha(.5f), Radius = 99, Line = 4.5f, TakesPointer = false },
-            new SceneObject("Ring") { Pane.Fill(1, 1, 1, 1), new Image { Color = Look.Flame, Radius = 99, Line = 2.5f, TakesPointer = false } },
-            new SceneObject("Middle") { Pane.At(Align.Center, 6, 6), new Image { Color = Look.Flame, Radius = 99, TakesPointer = false } },
+            place, new Image { Color = Look.Soot.WithAlpha(.55f), Radius = 99, Line = 4, TakesPointer = false },
+            new SceneObject("Ring") { Pane.Fill(1, 1, 1, 1), new Image { Color = light, Radius = 99, Line = 2, TakesPointer = false } },
+            new SceneObject("Middle") { Pane.At(Align.Center, 5, 5), new Image { Color = light, Radius = 99, TakesPointer = false } },
         };
         dot.Active = false;
         laserDotOnScreenSystem shown = new() { laserDotIcon = dot, laserDotIconRectTransform = place, mainPlayerCamera = character.mainPlayerCamera };

@@ -63,6 +63,25 @@ public class RifleWithEverythingTests : SceneTest
     }
 
     [Fact]
+    public void The_light_of_a_hidden_laser_is_on_his_screen_alone_while_he_aims_at_something()
+    {
+        attachments.setAttachmentState(true, 1, 0, "Hidden Laser");
+        var dot = Scenes.Find<laserDotOnScreenSystem>().laserDotIcon;
+        Run(.3f);
+        Assert.False(dot.Active);
+        Devices.Press(KeyCode.Mouse1);
+        Play("look 0 0 2\nwait .5");
+        Assert.True(dot.ActiveInScene);
+        Assert.InRange(Vector2.Distance(dot.Get<Pane>().Middle, new(640, 360)), 0, 12);
+        Play("look 0 8 2\nwait .3");
+        Assert.False(dot.Active);
+        Play("look 0 0 2\nwait .5");
+        Devices.Release(KeyCode.Mouse1);
+        Run(.5f);
+        Assert.False(dot.Active);
+    }
+
+    [Fact]
     public void With_a_gamepad_he_goes_from_choice_to_choice_until_he_is_done()
     {
         const int pad = 1;
