@@ -21,8 +21,9 @@ sealed class Customs : Capability
 
     static readonly Color red = new(2.6f, .2f, .12f), green = new(.3f, 2, .4f);
 
+    internal static readonly Sound Hum = new("bar of a customs post", () => Wave.Tone(.8f, t => 70 + 50 * t, Wave.Saw).Low(500).Swell(.1f, .3f).Loud(-24).Samples);
+
     static readonly Sound
-        hum = new("bar of a customs post", () => Wave.Tone(.8f, t => 70 + 50 * t, Wave.Saw).Low(500).Swell(.1f, .3f).Loud(-24).Samples),
         gong = new("customs loudspeaker", () => Wave.Tone(.5f, 660).Struck(.3f).With(Wave.Tone(.9f, 523).Struck(.5f), .9f, .32f).InRoom(.2f, .6f)
             .Loud(-20).Samples),
         siren = new("customs siren", () => Wave.Tone(2.4f, t => 480 + 170 * MathF.Sin(t * 5.2f), Wave.Saw).Low(1800).Swell(.15f, .4f).Loud(-17).Samples),
@@ -34,11 +35,12 @@ sealed class Customs : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         if (character.mainQorvelConditionSystem == null) character.Add(new QorvelConditionSystem());
+        VisitorsOnly.Give(character);
     }
 
     public override Corner Corner => new(11, 15, static at =>
     {
-        at.Prepare(hum, gong, siren, hiss);
+        at.Prepare(Hum, gong, siren, hiss);
         foreach (int side in (int[])[-1, 1])
         {
             at.Block(wall, new(side * (Half + .08f), High / 2, (First + Deep) / 2), new(.16f, High, Deep - First + .4f), Ground.Wood);
@@ -70,8 +72,10 @@ sealed class Customs : Capability
             {
                 Position = new(0, 1, z), Parts = [new BoxCollider { IsTrigger = true, Size = new(Half * 2, 2, 1.2f) }, new LetsOut { bar = bar }]
             });
-        at.Put(Purse.Notes(Toll, new(2.6f, .03f, 3.2f), 30));
+        at.Put(Purse.Notes(Toll, new(-2.4f, .03f, 3.5f), 30));
         Jets(at.At(0, 0, 6.6f));
+        VisitorsOnly.Put(at.At(0, 0, First + .3f), new(Half * 2, High, Deep - First - .4f));
+        Luggage.Put(at.At(3.75f, 0, First - .92f), 3);
         Pit(at.At(-3.6f, 0, 2.2f));
         at.At(0, 0, Deep - .9f).TreasureChest(("Medkit", 1, 1), ("Iron Bar", 1, 3), ("Tonic", 1, 2));
 
@@ -81,7 +85,7 @@ sealed class Customs : Capability
     /// <summary>Goes up for a while when it is told to, and sinks at an alarm.</summary>
     static SceneObject Bar(Site at, string name)
     {
-        RisingBar own = new() { sound = hum };
+        RisingBar own = new() { sound = Hum };
         var bar = at.Moving(name, bars =>
         {
             for (float x = -Half + .15f; x < Half; x += .3f) bars.Rod(Stuffs.Iron, new(x, 0, 0), new(x, 2.3f, 0), .035f);
