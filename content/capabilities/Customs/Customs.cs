@@ -21,7 +21,8 @@ sealed class Customs : Capability
 
     static readonly Color red = new(2.6f, .2f, .12f), green = new(.3f, 2, .4f);
 
-    internal static readonly Sound Hum = new("bar of a customs post", () => Wave.Tone(.8f, t => 70 + 50 * t, Wave.Saw).Low(500).Swell(.1f, .3f).Loud(-24).Samples);
+    internal static readonly Sound Hum = new("bar of a customs post",
+        () => Wave.Tone(.8f, t => 70 + 50 * t, Wave.Saw).Low(500).Swell(.1f, .3f).Loud(-24).Samples);
 
     static readonly Sound
         gong = new("customs loudspeaker", () => Wave.Tone(.5f, 660).Struck(.3f).With(Wave.Tone(.9f, 523).Struck(.5f), .9f, .32f).InRoom(.2f, .6f)

@@ -19,7 +19,8 @@ static class Luggage
     public static void Put(Site at, int cases)
     {
         float wide = cases * Apart + .3f;
-        at.Block(Stuffs.Steel, new(0, High - .03f, Deep / 2), new(wide, .06f, Deep), Ground.Metal).Box(Stuffs.Dark, new(0, High, Deep / 2), new(wide, .02f, .56f));
+        at.Block(Stuffs.Steel, new(0, High - .03f, Deep / 2), new(wide, .06f, Deep), Ground.Metal)
+            .Box(Stuffs.Dark, new(0, High, Deep / 2), new(wide, .02f, .56f));
         foreach (int side in (int[])[-1, 1])
             foreach (float z in (float[])[.06f, Deep - .06f])
                 at.Tube(Stuffs.Iron, new(side * (wide / 2 - .08f), 0, z), new(side * (wide / 2 - .08f), High, z), .03f, sides: 8);
@@ -142,7 +143,8 @@ public class Suitcase : Behaviour
     {
         if (isOpen) return;
 
-        (isOpen, openedAt, SceneObject.Tag) = (true, Time.Now, "Untagged");
+        (isOpen, openedAt) = (true, Time.Now);
+        SceneObject.Tag = "Untagged";
         shadow.Destroy();
         Sounds.PlayAt(Hinges.Opens, Transform.Position, nearDistance: 1, farDistance: 15);
         Qorvel_Utils.findMainPlayerOnScene()?.Get<usingDevicesSystem>().removeDeviceFromListExternalCall(SceneObject);

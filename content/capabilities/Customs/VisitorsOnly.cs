@@ -11,14 +11,18 @@ public class VisitorsOnly : WayVolume
     /// <summary>Seconds for which his hands have to have been empty.</summary>
     const float Calms = .5f;
 
+    static readonly string[] pages = ["Fire weapons", "Melee weapons", "Archery", "Quick hands", "Grenades", "Special weapons"];
+
     static readonly Material grease = new() { Surface = SurfaceKind.Plain, Color = new(.16f, .14f, .09f), Shine = .95f, Wear = .2f };
 
     internal static void Give(playerComponentsManager character)
     {
         var keys = character.Add(new playerInputPauseSystem
         {
-            inputCategoryInfoList = [new() { Name = Weapons, inputInfoList = [.. ((string[])["Fire weapons", "Melee weapons", "Archery", "Quick hands", "Grenades",
-                "Special weapons"]).Select(static page => new playerInputPauseSystem.inputInfo { inputName = page })] }]
+            inputCategoryInfoList =
+            [
+                new() { Name = Weapons, inputInfoList = [.. pages.Select(static page => new playerInputPauseSystem.inputInfo { inputName = page })] }
+            ]
         });
         Visitor visitor = new() { keys = keys };
         character.Add(visitor);
@@ -31,7 +35,8 @@ public class VisitorsOnly : WayVolume
     /// <param name="at">In the middle of its beginning.</param>
     internal static void Put(Site at, Vector3 size)
     {
-        foreach (int side in (int[])[-1, 1]) at.Box(grease, new(side * (size.X / 2 - .004f), size.Y * .6f, size.Z / 2), new(.012f, size.Y * .55f, size.Z - .3f));
+        foreach (int side in (int[])[-1, 1])
+            at.Box(grease, new(side * (size.X / 2 - .004f), size.Y * .6f, size.Z / 2), new(.012f, size.Y * .55f, size.Z - .3f));
         BoxCollider Within() => new() { IsTrigger = true, Center = new(0, size.Y / 2, size.Z / 2), Size = size };
         at.Put(new("Visitors only") { new VisitorsOnly(), Within() });
         at.Put(new("Greased walls") { new wallRunningZoneSystem { wallRunningEnabled = false }, Within() });
