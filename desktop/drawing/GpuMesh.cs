@@ -17,8 +17,29 @@ sealed unsafe class GpuMesh
     public int Version { get; private set; } = -1;
     public int IndexCount { get; private set; }
 
-    /// <summary>After each piece how many indices there are, the largest piece first; none where all of it stays.</summary>
-    (float Size, int End)[] pieces = [];
+    /// <summary>What faces one way: where its indices begin, and after each piece where they end, the largest piece first.</summary>
+    /// <param name="Edge">How far along its axis the first of it lies: nobody sees it who isn't beyond.</param>
+    readonly record struct Side(int First, (float Size, int End)[] Pieces, float Edge)
+    {
+        public int EndOf(float least)
+        {
+            int from = 0, until = Pieces.Length;
+            while (from < until)
+            {
+                int middle = (from + until) / 2;
+                if (Pieces[middle].Size >= least) from = middle + 1;
+                else until = middle;
+            }
+            return from == 0 ? First : Pieces[from - 1].End;
+        }
+    }
+
+    /// <summary>Beside what faces along an axis, there and back, there is what lies aslant.</summary>
+    const int Aslant = 0, SideCount = 7;
+    public const int AllSides = (1 << SideCount) - 1;
+
+    /// <summary>None where all is drawn in one go.</summary>
+    Side[] sides = [];
 
     GpuMesh()
     {
@@ -68,40 +89,97 @@ sealed unsafe class GpuMesh
         for (uint i = 0; i < 5; i++) Gl.VertexAttribPointer(6 + i, 4, Gl.Floats, 0, sizeof(Placed), first * sizeof(Placed) + (nint)i * 16);
     }
 
-    /// <summary>How many indices the pieces have that measure at least so many metres.</summary>
-    public int CountOf(float least)
+    /// <summary>The sides that can be seen from a place, one bit for each; as it is measured in the mesh.</summary>
+    public int SidesSeenFrom(Vector3 eye)
     {
-        if (pieces.Length == 0) return IndexCount;
-
-        int from = 0, until = pieces.Length;
-        while (from < until)
-        {
-            int middle = (from + until) / 2;
-            if (pieces[middle].Size >= least) from = middle + 1;
-            else until = middle;
-        }
-        return from == 0 ? 0 : pieces[from - 1].End;
+        int seen = 1 << Aslant;
+        for (int side = 1; side < sides.Length; side++)
+            if ((side <= 3 ? eye[side - 1] : -eye[side - 4]) > sides[side].Edge) seen |= 1 << side;
+        return seen;
     }
 
-    /// <summary>The triangles with the largest pieces first.</summary>
+    /// <summary>What is left of it when only some sides are seen, and pieces that measure at least so many metres.</summary>
+    /// <returns>How many there are.</returns>
+    public int RangesOf(int seen, float least, Span<(int First, int End)> ranges)
+    {
+        if (sides.Length == 0)
+        {
+            ranges[0] = (0, IndexCount);
+            return 1;
+        }
+
+        int count = 0;
+        for (int side = 0; side < sides.Length; side++)
+        {
+            if ((seen & 1 << side) == 0) continue;
+
+            int first = sides[side].First, end = sides[side].EndOf(least);
+            if (end == first) continue;
+
+            if (count > 0 && ranges[count - 1].End == first) ranges[count - 1].End = end;
+            else ranges[count++] = (first, end);
+        }
+        return count;
+    }
+
+    /// <summary>Which way a triangle faces.</summary>
+    static int SideOf(Vector3 normal)
+    {
+        var (away, least) = (Vector3.Abs(normal), .9999f * normal.Length());
+        int axis = away.X > least ? 0 : away.Y > least ? 1 : away.Z > least ? 2 : -1;
+        return axis < 0 ? Aslant : normal[axis] > 0 ? 1 + axis : 4 + axis;
+    }
+
+    /// <summary>The triangles sorted by the way they face, those of the largest pieces first.</summary>
     int[] Sorted(Mesh mesh)
     {
-        pieces = [];
+        sides = [];
         // few are drawn as quickly as fewer
-        if (mesh.Pieces.Length < 2 || mesh.Parts.Length > 0 || IndexCount < 300) return mesh.Triangles;
+        if (mesh.Parts.Length > 0 || mesh.Skin is not null || IndexCount < 300) return mesh.Triangles;
 
-        var order = new (float Size, int Piece)[mesh.Pieces.Length];
-        for (int i = 0; i < order.Length; i++) order[i] = (-mesh.Pieces[i].Size, i);
-        order.AsSpan().Sort();
-        var sorted = new int[IndexCount];
-        pieces = new (float, int)[order.Length];
-        int end = 0;
-        for (int i = 0; i < order.Length; i++)
+        int count = IndexCount / 3;
+        var order = new (int Side, float Size, int Triangle)[count];
+        Span<float> areas = stackalloc float[SideCount], edges = stackalloc float[SideCount];
+        edges.Fill(float.PositiveInfinity);
+        for (int piece = -1, at = 0; at < count; piece++)
         {
-            var (size, piece) = order[i];
-            int first = mesh.Pieces[piece].First, count = (piece + 1 < order.Length ? mesh.Pieces[piece + 1].First : IndexCount) - first;
-            mesh.Triangles.AsSpan(first, count).CopyTo(sorted.AsSpan(end));
-            pieces[i] = (-size, end += count);
+            int end = piece + 1 < mesh.Pieces.Length ? mesh.Pieces[piece + 1].First / 3 : count, first = at;
+            float size = piece < 0 ? float.PositiveInfinity : mesh.Pieces[piece].Size;
+            areas.Clear();
+            for (; at < end; at++)
+            {
+                var corners = mesh.Triangles.AsSpan(at * 3, 3);
+                Vector3 a = mesh.Positions[corners[0]], b = mesh.Positions[corners[1]], c = mesh.Positions[corners[2]];
+                var normal = Vector3.Cross(b - a, c - a);
+                int side = SideOf(normal);
+                order[at] = (side, 0, at);
+                areas[side] += normal.Length();
+                if (side == Aslant) continue;
+
+                float there = side <= 3 ? MathF.Min(a[side - 1], MathF.Min(b[side - 1], c[side - 1]))
+                    : -MathF.Max(a[side - 4], MathF.Max(b[side - 4], c[side - 4]));
+                edges[side] = MathF.Min(edges[side], there);
+            }
+            float most = 1e-12f;
+            foreach (float area in areas) most = MathF.Max(most, area);
+            // a board's edge is missed even less than the board
+            for (int i = first; i < end; i++)
+                order[i].Size = order[i].Side == Aslant || float.IsInfinity(size) ? -size : -size * MathF.Sqrt(areas[order[i].Side] / most);
+        }
+        order.AsSpan().Sort();
+
+        var sorted = new int[IndexCount];
+        sides = new Side[SideCount];
+        for (int side = 0, at = 0; side < SideCount; side++)
+        {
+            int first = at;
+            List<(float, int)> pieces = [];
+            for (; at < count && order[at].Side == side; at++)
+            {
+                mesh.Triangles.AsSpan(order[at].Triangle * 3, 3).CopyTo(sorted.AsSpan(at * 3));
+                if (at + 1 == count || order[at + 1].Side != side || order[at + 1].Size != order[at].Size) pieces.Add((-order[at].Size, at * 3 + 3));
+            }
+            sides[side] = new(first * 3, [.. pieces], edges[side]);
         }
         return sorted;
     }

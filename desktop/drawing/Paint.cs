@@ -38,6 +38,8 @@ sealed class Paint
         Leafy = 1 << 22,
         /// <summary>So smooth that it mirrors, where that is drawn.</summary>
         Gleaming = 1 << 23,
+        /// <summary>Its pattern goes with it, away from where it was built; bodies' always does.</summary>
+        Moved = 1 << 24,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>

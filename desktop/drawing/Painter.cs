@@ -55,7 +55,11 @@ sealed unsafe class Painter : IPainter
         foreach (var renderer in Drawing.Renderers)
             if (renderer is SkinnedMeshRenderer body) body.IsSeen = false;
         menus.Begin();
-        if (hasShown) surfaces.GoOn();
+        if (hasShown)
+        {
+            surfaces.GoOn();
+            Rehearsal.GoOn(this);
+        }
         hasShown = Drawing.Cameras.Length > 0;
         foreach (var camera in Drawing.Cameras) Draw(camera);
         menus.DrawOnScreen();

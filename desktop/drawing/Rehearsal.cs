@@ -3,6 +3,30 @@ namespace HollowHunt.Desktop;
 /// <summary>Has a processor draw a little of everything while it waits for a scene: it takes a hundredth of a second to learn each surface.</summary>
 static class Rehearsal
 {
+    /// <summary>Doors and what is carried are drawn another way once they have moved. Nobody should have to wait for that when one opens.</summary>
+    static readonly Queue<SurfaceKind> moved = new([SurfaceKind.Plain, SurfaceKind.Wood, SurfaceKind.Metal]);
+
+    /// <summary>To be called once a picture has been shown: what is learned later doesn't hold that up.</summary>
+    public static void GoOn(Painter painter)
+    {
+        if (Gl.HasCard || !moved.TryDequeue(out var kind)) return;
+
+        SceneObject thing = new("Surface")
+        {
+            Position = new(0, 0, 4),
+            Parts = [new MeshRenderer { Mesh = new MeshBuilder().Box(default, Vector3.One).Build("Rehearsed"), Material = new() { Surface = kind } }]
+        };
+        var eye = Eye();
+        SceneObject stage = new("Rehearsal") { new SceneObject("Eye") { eye }, thing };
+        Scenes.Current.Add(stage);
+        painter.Draw(eye);
+        thing.Transform.Position += new Vector3(.1f, 0, 0);
+        painter.Draw(eye);
+        stage.Destroy();
+    }
+
+    static Camera Eye() => new() { Enabled = false, Target = new(64, 36), Backdrop = Backdrop.Sky };
+
     public static void Play(Painter painter)
     {
         if (Gl.HasCard) return;
@@ -19,8 +43,7 @@ static class Rehearsal
             Skin = Array.ConvertAll(box.Positions, _ => new SkinWeight(0, 0, 0, 0, 1, 0, 0, 0))
         };
         body.Changed();
-        RenderTexture picture = new(64, 36);
-        Camera eye = new() { Enabled = false, Target = picture, Backdrop = Backdrop.Sky };
+        var eye = Eye();
         SceneObject stage = new("Rehearsal")
         {
             new SceneObject("Eye") { eye },

@@ -12,9 +12,14 @@ sealed unsafe class Scenery
         public bool IsFlat, HasDots;
         /// <summary>Scaled to its own mirror image, so that its triangles run the other way.</summary>
         public bool IsMirrored;
+        /// <summary>Away from where it was built, and its pattern with it.</summary>
+        public bool HasMoved;
         /// <summary>Hides too little to be worth being drawn beforehand.</summary>
         public bool IsSmall;
         public int FirstIndex, IndexCount;
+        /// <summary>Of a mesh without parts: see <see cref="GpuMesh.RangesOf"/>.</summary>
+        public int Sides;
+        public float Least;
     }
 
     /// <summary>How many metres a person measures from corner to corner.</summary>
@@ -34,6 +39,9 @@ sealed unsafe class Scenery
 
     /// <summary>Pixels that a piece of a mesh must cover to be drawn, counted along the side of a square.</summary>
     const float Grain = 1;
+
+    /// <summary>Of pieces so many times larger it is found out beforehand how far they are: they hide most.</summary>
+    const float Broad = 24;
 
     /// <summary>What is thinner than this share of its length is drawn as finely as it is thick.</summary>
     const float Thin = .15f;
@@ -120,7 +128,8 @@ sealed unsafe class Scenery
             // a shadow needs few corners
             int coarsest = !forShadows ? 0 : far < 4 ? 2 : far < 15 ? 3 : 4;
             if (renderer is MeshRenderer { Mesh: not null } still)
-                Add(renderer, Level(still, forLevel, coarsest), null, far, forShadows, pixels, Grain / metre);
+                Add(renderer, Level(still, forLevel, coarsest), null, far, forShadows, pixels, Grain / metre,
+                    isFlat || renderer.Material?.Surface == SurfaceKind.Water ? null : from);
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin)
                 Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, forShadows ? float.MaxValue : forLevel, coarsest)), skin, far, forShadows, pixels, 0);
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
@@ -199,12 +208,13 @@ sealed unsafe class Scenery
     /// <param name="forThings">Paints nothing, and what has no program is left out; without it everything is painted.</param>
     void Draw(int from, int until, GpuProgram forThings = null, GpuProgram forBodies = null, Paint.Features only = 0)
     {
-        bool depthOnly = forThings is not null;
+        bool depthOnly = forThings is not null, beforehand = depthOnly && forThings == thingDepth;
         if (from == until) return;
 
         Gl.BindBuffer(Gl.ArrayBuffer, GpuMesh.Placement);
         fixed (Placed* first = sorted) Gl.BufferData(Gl.ArrayBuffer, (nint)(until - from) * sizeof(Placed), first + from, Gl.StreamDraw);
 
+        Span<(int First, int End)> ranges = stackalloc (int, int)[8];
         GpuProgram program = null;
         Paint paint = null;
         GpuMesh mesh = null;
@@ -215,13 +225,13 @@ sealed unsafe class Scenery
             {
                 ref var other = ref items[order[next]];
                 if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.IndexCount != item.IndexCount
-                    || other.Paint != item.Paint || other.IsMirrored != item.IsMirrored) break;
+                    || other.Paint != item.Paint || other.Sides != item.Sides || other.HasMoved != item.HasMoved || other.IsMirrored != item.IsMirrored) break;
             }
 
             // what has holes would hide too much
-            if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (forThings == thingDepth ? Paint.Features.Stippled : 0)))
+            if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (beforehand ? Paint.Features.Stippled : 0)))
                 != 0) continue;
-            if (forThings == thingDepth && depthOnly && item.IsSmall) continue;
+            if (beforehand && item.IsSmall && item.Sides == 0) continue;
             if (only != 0 && (item.Paint.Needs & only) == 0) continue;
 
             var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item);
@@ -264,12 +274,15 @@ sealed unsafe class Scenery
             }
             if (item.IsMirrored) Gl.FrontFace(Gl.CounterClockwise);
             GpuMesh.Place(i - from);
-            Gl.DrawElementsInstanced(Gl.Triangles, item.IndexCount, Gl.Ints, item.FirstIndex * 4, next - i);
+            if (item.Sides == 0) Gl.DrawElementsInstanced(Gl.Triangles, item.IndexCount, Gl.Ints, item.FirstIndex * 4, next - i);
+            else
+                foreach (var (first, end) in ranges[..mesh.RangesOf(item.Sides, beforehand ? item.Least * Broad : item.Least, ranges)])
+                    Gl.DrawElementsInstanced(Gl.Triangles, end - first, Gl.Ints, first * 4, next - i);
             if (item.IsMirrored) Gl.FrontFace(Gl.Clockwise);
         }
     }
 
-    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, float pixels, float least)
+    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, float pixels, float least, Vector3? eye = null)
     {
         var drawn = GpuMesh.Of(mesh);
         bool isSmall = pixels < Small || pixels * pixels < Dense * drawn.IndexCount / 3;
@@ -277,10 +290,20 @@ sealed unsafe class Scenery
         Fingerprint += HashCode.Combine(renderer.Id, renderer.Transform.Version, mesh.Version, body is null ? 0 : Time.FrameCount);
         var place = PlaceOf(renderer);
         bool isMirrored = body is null && Vector3.Dot(Vector3.Cross(Vector(place.X), Vector(place.Y)), Vector(place.Z)) < 0;
+        bool hasMoved = !forShadows && (body is not null || place.PatternTurn != Quaternion.Identity || place.PatternStep != default);
         int parts = mesh.Parts.Length + 1;
+        int sides = body is not null || parts > 1 ? 0 : eye is { } there ? drawn.SidesSeenFrom(renderer.Transform.ToLocalPoint(there)) : GpuMesh.AllSides;
+        Span<(int First, int End)> ranges = stackalloc (int, int)[8];
         for (int part = 0; part < parts; part++)
         {
-            int first = part == 0 ? 0 : mesh.Parts[part - 1], end = part == parts - 1 ? drawn.CountOf(least) : mesh.Parts[part];
+            int first = part == 0 ? 0 : mesh.Parts[part - 1], end = part == parts - 1 ? drawn.IndexCount : mesh.Parts[part];
+            if (sides != 0)
+            {
+                // no more than their number, by which equal ones are known
+                int shown = 0;
+                foreach (var (one, last) in ranges[..drawn.RangesOf(sides, least, ranges)]) shown += last - one;
+                end = shown;
+            }
             if (end <= first) continue;
 
             var paint = Paint.Of(part < renderer.Materials.Length && renderer.Materials[part] is { } own ? own : renderer.Material);
@@ -290,13 +313,14 @@ sealed unsafe class Scenery
 
             items[count] = new()
             {
-                Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first
+                Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first,
+                Sides = sides, Least = least, HasMoved = hasMoved
             };
             places[count] = place;
             order[count] = count;
             // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
             // marks come before all that, in any order: they belong to what they lie on
-            ulong look = (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
+            ulong look = (hasMoved ? 1ul << 52 : 0) | (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
             keys[count] = paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look
                 : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, Farthest) / 2) + 1) << 56 | look;
             count++;
@@ -374,7 +398,8 @@ sealed unsafe class Scenery
 
     static GpuProgram ProgramFor(in Item item)
     {
-        var needs = item.Paint.Needs & ~Paint.Lines | (item.Body is null ? 0 : Paint.Features.Skinned) | (item.HasDots ? Paint.Features.Dots : 0);
+        var needs = item.Paint.Needs & ~Paint.Lines | (item.Body is null ? 0 : Paint.Features.Skinned) | (item.HasMoved ? Paint.Features.Moved : 0)
+            | (item.HasDots ? Paint.Features.Dots : 0);
         if ((needs & Paint.Features.Gleaming) != 0) needs = needs & ~Paint.Features.Gleaming | (FloorsMirror ? Paint.Features.Mirrors : 0);
         int key = item.IsFlat ? ~(int)needs : (int)needs;
         return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, item.IsFlat ? "flats" : "world");

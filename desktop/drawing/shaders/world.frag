@@ -2,10 +2,18 @@ in vec3 world;
 in vec3 outward;
 in vec4 tint;
 in vec2 place;
+#ifdef MOVED
 in vec3 pattern;
 in vec3 patternOutward;
 flat in vec3 patternX;
 flat in vec3 patternY;
+#else
+// most things stand where they were built, so that their pattern needn't be told
+#define pattern world
+#define patternOutward outward
+#define patternX vec3(1, 0, 0)
+#define patternY vec3(0, 1, 0)
+#endif
 
 #include "frame.glsl"
 #include "light.glsl"

@@ -24,10 +24,12 @@ out vec3 world;
 out vec3 outward;
 out vec4 tint;
 out vec2 place;
+#ifdef MOVED
 out vec3 pattern;
 out vec3 patternOutward;
 flat out vec3 patternX;
 flat out vec3 patternY;
+#endif
 
 invariant gl_Position;
 
@@ -97,7 +99,7 @@ void main()
     patternOutward = normal;
     patternX = vec3(x.x, y.x, z.x);
     patternY = vec3(x.y, y.y, z.y);
-#else
+#elif defined(MOVED)
     pattern = turned(patternTurn, world) + patternStep.xyz;
     patternOutward = turned(patternTurn, outward);
     vec4 back = vec4(-patternTurn.xyz, patternTurn.w);
