@@ -35,8 +35,8 @@ public class customAbilitySystem : abilityInfo
     public override void updateAbilityState()
     {
         if (useEventOnUpdateAbilityState) eventOnUpdateAbilityState.Call();
-        if (!mainPlayerAbilitiesSystem.checkAbilityUseEnergyInUpdate(useEnergyOnAbility, useEnergyWithRate, energyAmountUsed))
-            mainPlayerAbilitiesSystem.deactivateAbilityByName(Name);
+        if (mainPlayerAbilitiesSystem is { } all && !all.checkAbilityUseEnergyInUpdate(useEnergyOnAbility, useEnergyWithRate, energyAmountUsed))
+            all.deactivateAbilityByName(Name);
     }
 
     public override void enableAbility() => Call(useEventOnEnableAbility, eventOnEnableAbility);

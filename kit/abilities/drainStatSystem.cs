@@ -186,6 +186,8 @@ public class drainStatSystem : Behaviour
 
     public void moveObject(Transform objectToMove)
     {
+        if (playerTransform is null || objectToMove is null) return;
+
         var way = playerTransform.Position - objectToMove.Position;
         if (way.Length() > minDistanceToMove) objectToMove.Position += way * Math.Clamp(Time.FrameTime * moveObjectSpeed, 0, 1);
         // on his feet

@@ -43,15 +43,17 @@ public class grapplingHookEffect : Behaviour
 
     protected override void OnDisable() => deactivateGrapplingHookEffect();
 
-    public void activateGrapplingHookEffect() => activateGrapplingHookEffect(mainCameraTransform.Forward);
+    public void activateGrapplingHookEffect() => activateGrapplingHookEffect(mainCameraTransform?.Forward ?? default);
 
     public void activateGrapplingHookEffect(Vector3 direction)
     {
-        if (Physics.Ray(mainCameraTransform.Position, direction, out var hit, layers: layerMask, triggers: false)) DoGrapple(hit.Point);
+        if (mainCameraTransform is { } eyes && Physics.Ray(eyes.Position, direction, out var hit, layers: layerMask, triggers: false)) DoGrapple(hit.Point);
     }
 
     public void DoGrapple(Vector3 point)
     {
+        if (lineRenderer is null || lineRendererOriginPositionTransform is null) return;
+
         passed = waved = 0;
         began = Time.Now * 10;
         grapplingHookEffectActive = true;
@@ -71,6 +73,8 @@ public class grapplingHookEffect : Behaviour
 
     public void changeLineRendererOriginPositionParent(Transform newParent)
     {
+        if (lineRendererOriginPositionTransform is null) return;
+
         lineRendererOriginPositionTransform.SetParent(newParent);
         lineRendererOriginPositionTransform.LocalPosition = default;
     }

@@ -40,7 +40,7 @@ public class gravityBootsSystem : walksAnywhere
 
     public void setGravityBootsEnabledState(bool state)
     {
-        if (gravityBootsEnabled == state) return;
+        if (gravityBootsEnabled == state || mainGravitySystem is null) return;
 
         gravityBootsEnabled = state;
         if (state) Remember();

@@ -115,6 +115,8 @@ public class gravityWallRunSystem : walksAnywhere
     {
         setWalkWallEnabledState(state);
         var who = mainPlayerController;
+        if (who is null) return;
+
         if (state && activateRunAction && !who.running)
         {
             who.inputStartToRun();

@@ -34,7 +34,7 @@ public class laserVisionSystem : Behaviour
 
     protected override void OnAfterFrame()
     {
-        if (!laserVisionActive || !sliceWithLaserEnabled || Time.FrameTime <= 0) return;
+        if (!laserVisionActive || !sliceWithLaserEnabled || Time.FrameTime <= 0 || laserDirectionTransform is null || laserPositionTransform is null) return;
 
         var way = laserDirectionTransform.Forward;
         if (!Physics.Ray(laserPositionTransform.Position, way, out var hit, laserRaycastDistance, mainLayermask, triggers: false))

@@ -67,7 +67,7 @@ public class launchedObjects : Behaviour
 
     public void checkObjectDetected(Collider hit, float impactSpeed, Vector3 point, bool checkIfTrigger)
     {
-        if (!checkCollisionsEnabled || hit.IsTrigger && !checkIfTrigger) return;
+        if (!checkCollisionsEnabled || hit is null || hit.IsTrigger && !checkIfTrigger) return;
 
         var victim = hit.SceneObject;
         if (!applyDamage.objectCanBeDamaged(victim))

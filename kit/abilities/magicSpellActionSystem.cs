@@ -54,7 +54,7 @@ public class magicSpellActionSystem : Behaviour
 
     public void enableOrDisableMagicSystem(bool state)
     {
-        if (!magicSystemEnabled || state == magicSystemActive) return;
+        if (!magicSystemEnabled || state == magicSystemActive || mainPlayerController is null) return;
 
         magicSystemActive = state;
         if (useEventsOnEnableDisableMagicSystem) (state ? eventOnEnableMagicSystem : eventOnDisableMagicSystem).Call();
@@ -89,7 +89,7 @@ public class magicSpellActionSystem : Behaviour
     /// <param name="magicTypeName">Matters only to those with kinds.</param>
     public void useMagicSpell(string magicTypeName)
     {
-        if (!magicSystemActive || !canUseInput() || mainPlayerController.isDead) return;
+        if (!magicSystemActive || !canUseInput() || mainPlayerController is { isDead: true }) return;
         if (currentMagicSpellActionInfo is { } last && Time.Now < begun + last.minDelayBeforeNextAttack) return;
         if (attackInProcess && avoidActivateAbilityIfAnotherInProcessEnabled)
         {
@@ -177,8 +177,8 @@ public class magicSpellActionSystem : Behaviour
         if (magicSpellActionInfoList.Find(spell => spell.Name == magicName) is { } spell) spell.magicEnabled = state;
     }
 
-    public bool canUseInput() => !playerIsBusy();
-    public bool playerIsBusy() => mainPlayerController.playerIsBusy();
+    public bool canUseInput() => mainPlayerController is { } who && !who.playerIsBusy();
+    public bool playerIsBusy() => mainPlayerController?.playerIsBusy() == true;
 
     public void checkLookAtTargetActiveState()
     {

@@ -34,7 +34,7 @@ public class playerAbilitiesUIEditorSystem : Behaviour
 
     public void openOrCloseAbilitiesUIEditor(bool state)
     {
-        if (state == abilitiesUIEditorActive) return;
+        if (state == abilitiesUIEditorActive || mainPlayerAbilitiesUISystem is null) return;
         // whoever is just choosing from it goes on here
         if (state) mainPlayerAbilitiesUISystem.selectAbilitySlots(false);
         if (state && pauseManager?.MakeWayFor(MenuName) == false) return;
@@ -55,6 +55,8 @@ public class playerAbilitiesUIEditorSystem : Behaviour
 
     public void updateAbilitiesUIEditorValues()
     {
+        if (mainPlayerAbilitiesSystem is null) return;
+
         if (abilitySlotInfoList.Count == 0)
         {
             foreach (var ability in mainPlayerAbilitiesSystem.abilityInfoList) MakeEntry(ability);

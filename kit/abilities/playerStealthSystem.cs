@@ -17,7 +17,7 @@ public class playerStealthSystem : abilityInfo
 
     public override void useAbilityPressDown()
     {
-        if (!mainPlayerAbilitiesSystem.playerIsBusy()) setStealthModeState(!stealthModeActive);
+        if (mainPlayerAbilitiesSystem?.playerIsBusy() != true) setStealthModeState(!stealthModeActive);
         else if (stealthModeActive) setStealthModeState(false);
         else return;
 

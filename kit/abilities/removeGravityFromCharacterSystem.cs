@@ -24,7 +24,10 @@ public class removeGravityFromCharacterSystem : Behaviour
     // nobody is left without weight
     protected override void OnDisable() => GiveWeight();
 
-    public void activateRemoveGravity() => StartRoutine(ref removeGravityCoroutine, Drift());
+    public void activateRemoveGravity()
+    {
+        if (mainRagdollActivator is not null) StartRoutine(ref removeGravityCoroutine, Drift());
+    }
 
     IEnumerator<Wait> Drift()
     {

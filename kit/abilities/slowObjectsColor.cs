@@ -21,6 +21,8 @@ public class slowObjectsColor : Behaviour
 
     public void startSlowObject(bool useSlowObjectColor, Color newSlowColor, float newSlowValue, float newSlowDownDuration, slowObject newSlowObject)
     {
+        if (newSlowObject is null) return;
+
         // who stood and only goes slowly now has to be able to
         if (slows && Stands) Hold(false);
         isTinted = useSlowObjectColor;

@@ -77,6 +77,8 @@ public class throwObjectTrayectorySystem : Behaviour
     {
         throwPosition ??= Transform;
         currentObjectToThrow = newObject;
+        if (newObject is null) return;
+
         newObject.Transform.SetParent(throwPosition);
         newObject.Transform.Position = throwPosition.Position;
         newObject.Active = true;
@@ -88,6 +90,8 @@ public class throwObjectTrayectorySystem : Behaviour
     public void calculateThrowDirection()
     {
         bool isLocked = checkIfLockedCameraActive && mainPlayerCamera is { using2_5ViewActive: false } && !mainPlayerCamera.isCameraTypeFree();
+        if (!isLocked && mainCameraTransform is null) return;
+
         var look = isLocked ? mainPlayerCamera.getCameraRaycastDirection() : new(mainCameraTransform.Position, mainCameraTransform.Forward);
         float reach = useInfiniteRaycastDistance ? float.PositiveInfinity : maxRaycastDistance;
         currentTargetPosition = targetPositionTransform == null ? look.Origin + look.Direction * maxRaycastDistance : targetPositionTransform.Position;

@@ -44,6 +44,8 @@ public abstract class walksAnywhere : Behaviour
     protected void Adhere()
     {
         var (who, gravity) = (mainPlayerController, mainGravitySystem);
+        if (who is null || gravity is null) return;
+
         bool turns = gravity.isCharacterRotatingToSurface();
         if (turns && goesOnAt > 0) goesOnAt = Time.Now + Waits;
         if (!IsActive || Time.Now < goesOnAt)

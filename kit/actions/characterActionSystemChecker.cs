@@ -10,7 +10,7 @@ public class characterActionSystemChecker : Behaviour
 
     public void checkToPlayActionAutomatically()
     {
-        if (!actionSystemCheckerEnabled || mainPlayerActionSystem.isActionActive()) return;
+        if (!actionSystemCheckerEnabled || mainPlayerActionSystem?.isActionActive() != false) return;
 
         string name = mainPlayerActionSystem.currentActionName;
         if (string.IsNullOrEmpty(name) || !actionsToPlayAutomaticallyList.Contains(name)) return;

@@ -66,7 +66,7 @@ public class fieldOfViewMeshSystem : Behaviour
 
     public void setRegularColor() => setMaterialColor(originalColor);
     public void setAlertColor() => setMaterialColor(alertColor);
-    public void setMaterialColor(Color newColor) => mainMeshRenderer.OwnMaterial.Color = newColor;
+    public void setMaterialColor(Color newColor) => mainMeshRenderer?.OwnMaterial.Color = newColor;
 
     public viewCastInfo ViewCast(float globalAngle)
     {

@@ -58,6 +58,8 @@ public class cameraPerspectiveSystem : Behaviour
 
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
+        if (col is null) return;
+
         var who = col.SceneObject;
         if (!Layers.Has(layerForUsers, who.Layer)) return;
         if (!isEnter)
@@ -77,6 +79,8 @@ public class cameraPerspectiveSystem : Behaviour
     /// <summary>Somebody has taken a picture.</summary>
     public void checkCurrentPlayerPosition(Transform playerPosition, Transform cameraTransform, Camera deviceCamera)
     {
+        if (playerPosition is null || cameraTransform is null || positionToStay is null || positionToLook is null) return;
+
         if (captureTakenCorrectly || Vector3.Distance(playerPosition.Position, positionToStay.Position) > maxDistance
             || Vector3.Angle(cameraTransform.Forward, positionToLook.Position - cameraTransform.Position) >= maxAngle
             || !objectToLookList.TrueForAll(thing => IsOnPicture(deviceCamera, thing))) return;

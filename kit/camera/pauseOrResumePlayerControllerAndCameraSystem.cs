@@ -179,7 +179,7 @@ public class pauseOrResumePlayerControllerAndCameraSystem : Behaviour
     /// <summary>Shows him to whoever looks on; those who look out of his eyes see no more of him than before.</summary>
     public void checkCharacterMesh(bool state)
     {
-        if (!activatePlayerMeshModel) return;
+        if (!activatePlayerMeshModel || rig is null || controller is null) return;
 
         if (rig.isFirstPersonActive()) controller.setCharacterMeshGameObjectState(state);
         if (usingDevicePreviously && !controller.isFullBodyAwarenessActive()) controller.getGravityCenter()?.SceneObject.Active = state;

@@ -37,7 +37,7 @@ public class remoteEventOnCameraCaptureSystem : Behaviour
 
     public void checkObjectDetected(SceneObject objectToCheck)
     {
-        if (Whole(objectToCheck).Get<eventObjectFoundOnCaptureSystem>() is not { } found) return;
+        if (objectToCheck is null || Whole(objectToCheck).Get<eventObjectFoundOnCaptureSystem>() is not { } found) return;
 
         found.callEventOnCapture();
         if (sendObjectOnSurfaceDetected) found.callEventOnCaptureWithGameObject(objectToSendOnSurfaceDetected);

@@ -60,6 +60,8 @@ public class IKFootSystem : OnAnimatorIKComponent
 
     protected override void OnStart()
     {
+        if ((hips == null || legInfoList.Count == 0) && this.Lacks(mainAnimator)) return;
+
         if (hips == null) hips = mainAnimator.GetBone(Bone.Hips);
         if (legInfoList.Count == 0) legInfoList = [Leg(LimbGoal.LeftFoot, Bone.LeftLowerLeg), Leg(LimbGoal.RightFoot, Bone.RightLowerLeg)];
         // machines and beasts stand on other legs
@@ -119,7 +121,8 @@ public class IKFootSystem : OnAnimatorIKComponent
     bool CanUseFeet()
     {
         var who = playerControllerManager;
-        return !(who.isDead || who.driving || who.firstPersonActive || who.externalControlBehaviorForAirTypeActive || who.usingJetpack || who.flyModeActive
+        return who is not null
+            && !(who.isDead || who.driving || who.firstPersonActive || who.externalControlBehaviorForAirTypeActive || who.usingJetpack || who.flyModeActive
                 || who.swimModeActive)
             && (who.playerOnGround || !who.isPlayerOnFFOrZeroGravityModeOn());
     }

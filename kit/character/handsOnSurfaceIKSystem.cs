@@ -76,7 +76,7 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
 
     protected override void OnPhysicsStep()
     {
-        if (!adjustHandsToSurfacesEnabled) return;
+        if (!adjustHandsToSurfacesEnabled || playerControllerManager is null) return;
 
         var who = playerControllerManager;
         if (who.playerOnGround && !wasOnGround) lastTimeOnGround = Time.Now;
@@ -112,7 +112,7 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
 
     public override void updateOnAnimatorIKState()
     {
-        if (!adjustHandsToSurfacesEnabled || isBusy && !smoothBusyDisableActive) return;
+        if (!adjustHandsToSurfacesEnabled || playerControllerManager is null || isBusy && !smoothBusyDisableActive) return;
 
         var middle = playerControllerManager.playerTransform.ToWorldPoint(Vector3.UnitY);
         Vector3 reach = new(maxHandsDistance);

@@ -39,6 +39,8 @@ public class spriteAnimatorSystem : Behaviour
 
     protected override void OnStart()
     {
+        if (this.Lacks(mainPlayerController) || this.Lacks(playerSpriteGameObject) || this.Lacks(mainSpriteAnimator)) return;
+
         originalSpriteScale = playerSpriteGameObject.Transform.LocalScale;
         groundID = Animator.Hash(groundState);
         movingID = Animator.Hash(movingState);
@@ -76,7 +78,8 @@ public class spriteAnimatorSystem : Behaviour
 
     public void setSpriteAnimatorActiveState(bool state)
     {
-        if (!spriteAnimatorEnabled || state == spriteAnimatorActive) return;
+        if (!spriteAnimatorEnabled || state == spriteAnimatorActive
+            || mainPlayerController is null || mainAnimator is null || mainSpriteAnimator is null || playerSpriteGameObject is null) return;
 
         spriteAnimatorActive = state;
         BecomeFlat(state);
@@ -87,6 +90,8 @@ public class spriteAnimatorSystem : Behaviour
 
     public void updateAnimator()
     {
+        if (mainPlayerController is null || mainSpriteAnimator is null) return;
+
         var who = mainPlayerController;
         mainSpriteAnimator.SetBool(groundID, who.playerOnGround);
         mainSpriteAnimator.SetBool(movingID, playerIsMoving);

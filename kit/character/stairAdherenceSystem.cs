@@ -10,5 +10,5 @@ public class stairAdherenceSystem : Behaviour
     public float stairsGroundAdherence = 6.5f;
 
     public void setStairsValuesOnPlayer(playerController newPlayerController) =>
-        newPlayerController.setStairsValues(stairsMinValue, stairsMaxValue, stairsGroundAdherence);
+        newPlayerController?.setStairsValues(stairsMinValue, stairsMaxValue, stairsGroundAdherence);
 }

@@ -15,6 +15,8 @@ public class elevatorFloorsPanel : Behaviour
     protected override void OnStart()
     {
         deviceManager = Get<electronicDevice>();
+        if (this.Lacks(elevatorManager)) return;
+
         foreach (var floor in elevatorManager.floors)
         {
             var button = floorButton.Clone(floorListContent);
@@ -30,6 +32,6 @@ public class elevatorFloorsPanel : Behaviour
 
     public void goToFloor(Button button)
     {
-        if (elevatorManager.goToNumberFloor(floorButtonList.IndexOf(button.SceneObject))) deviceManager?.setDeviceState(false);
+        if (elevatorManager?.goToNumberFloor(floorButtonList.IndexOf(button?.SceneObject)) == true) deviceManager?.setDeviceState(false);
     }
 }

@@ -55,7 +55,7 @@ public class fallingPlatform : Behaviour, IUnderfoot
 
     public void StepOn(playerController character)
     {
-        if (platformFallen || character.SceneObject.Tag != Who || visitors.Contains(character)) return;
+        if (platformFallen || character is null || character.SceneObject.Tag != Who || visitors.Contains(character)) return;
 
         visitors.Add(character);
         if (!checkingToFallPlatform) timeOnPlatform = 0;

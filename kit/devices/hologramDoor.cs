@@ -48,6 +48,8 @@ public class hologramDoor : Threshold
     protected override void OnStart()
     {
         doorManager ??= doorToOpen?.Get<doorSystem>();
+        if (this.Lacks(doorManager)) return;
+
         foreach (var hologram in holograms)
         {
             foreach (var image in hologram.GetAllBelow<Image>(inactiveToo: true)) parts.Add((image, image.Color));
@@ -121,8 +123,8 @@ public class hologramDoor : Threshold
     /// <summary>Opens or shuts the door for a lift, which waits for it whatever the panel shows.</summary>
     public void openHologramDoorByExternalInput()
     {
-        if (doorManager.isDoorClosed()) Open();
-        else if (doorManager.isDoorOpened()) doorManager.changeDoorsStateByButton();
+        if (doorManager?.isDoorClosed() == true) Open();
+        else if (doorManager?.isDoorOpened() == true) doorManager.changeDoorsStateByButton();
     }
 
     public void lockHologram() => SetLocked(true);
@@ -135,6 +137,8 @@ public class hologramDoor : Threshold
 
     public void enteringDoor()
     {
+        if (doorManager is null) return;
+
         inside = true;
         if (!doorLocked) setHologramText(openText);
         if (openingDoor || !doorManager.isDoorClosed()) return;
@@ -145,6 +149,8 @@ public class hologramDoor : Threshold
 
     public void exitingDoor()
     {
+        if (doorManager is null) return;
+
         inside = false;
         if (doorManager.disableDoorOpenCloseAction) return;
 
@@ -190,7 +196,7 @@ public class hologramDoor : Threshold
 
     void Open()
     {
-        if (doorLocked || !doorManager.isDoorClosed() || Opens) return;
+        if (doorLocked || doorManager?.isDoorClosed() != true || Opens) return;
 
         playSound(openAudioElement);
         openingDoor = true;

@@ -76,6 +76,8 @@ public class teleportationPlatform : Threshold
     /// <summary>Sets somebody down here who has been sent from elsewhere.</summary>
     public void sendObject(SceneObject objectToMove)
     {
+        if (objectToMove is null) return;
+
         var place = Transform.Position + Transform.Up * .3f;
         if (Physics.Ray(Transform.Position + Transform.Up * 2, -Transform.Up, out var ground, layers: layermask, triggers: false))
             (place, objectInside) = (ground.Point, objectToMove);

@@ -25,7 +25,7 @@ public class vendingMachine : Behaviour
 
     public void spawnObject(SceneObject template)
     {
-        if (!vendingMachineEnabled || template == null || useSpawnLimitAmount && currentSpawnAmount >= spawnLimitAmount) return;
+        if (!vendingMachineEnabled || template == null || spawnPosition is null || useSpawnLimitAmount && currentSpawnAmount >= spawnLimitAmount) return;
 
         currentSpawnAmount++;
         var off = radiusToSpawn > 0 ? Chance.InCircle * radiusToSpawn : default;

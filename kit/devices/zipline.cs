@@ -55,6 +55,8 @@ public class zipline : Behaviour
         trigger ??= Get<Collider>();
         deviceManager ??= Get<electronicDevice>();
         originalSpeed = speed;
+        if (this.Lacks(movingTransform) || this.Lacks(initialPosition) || this.Lacks(finalPosition)) return;
+
         movingTransform.Angles = movingTransform.Angles with { Y = Quaternion.Look(finalPosition.Position - movingTransform.Position).Angles.Y };
         if (ziplineConnected) return;
 
@@ -111,8 +113,9 @@ public class zipline : Behaviour
 
     public void setZiplineConnectedState(bool state)
     {
-        ziplineConnected = trigger.Enabled = state;
-        if (state) StartRoutine(ref connectCoroutine, Connect());
+        ziplineConnected = state;
+        trigger?.Enabled = state;
+        if (state && middleLine is not null) StartRoutine(ref connectCoroutine, Connect());
     }
 
     void Begin()

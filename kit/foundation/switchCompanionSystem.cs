@@ -12,7 +12,7 @@ public class switchCompanionSystem : Behaviour
     public void inputSwitchToNextCharacter()
     {
         var character = playerControllerManager;
-        if (switchCompanionEnabled && character.canMove && !character.gamePaused && !character.playerMenuActive
+        if (switchCompanionEnabled && character is { canMove: true, gamePaused: false, playerMenuActive: false }
             && (!character.usingDevice || character.driving))
             mainPlayerCharactersManager.inputSetNextCharacterToControl();
     }

@@ -34,6 +34,8 @@ public class overrideCameraController : Behaviour
     protected override void OnCreate()
     {
         if (targetToFollow == null) targetToFollow = Transform.Parent;
+        if (this.Lacks(pivotTransform) || this.Lacks(cameraTransform)) return;
+
         distance = farthest = cameraTransform.LocalPosition.Length();
     }
 
@@ -83,7 +85,8 @@ public class overrideCameraController : Behaviour
         if (state) return;
 
         (lookAngle, yawStep) = (default, 0);
-        pivotTransform.LocalRotation = Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalRotation = Quaternion.Identity;
+        pivotTransform?.LocalRotation = Quaternion.Identity;
     }
 
     /// <summary>Takes the camera off the thing, to follow it freely, or hangs it back.</summary>

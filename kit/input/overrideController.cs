@@ -71,7 +71,7 @@ public class overrideController : Behaviour
 
     protected override void OnPhysicsStep()
     {
-        if (!controllerEnabled) return;
+        if (!controllerEnabled || overrideInput is null || overrideCameraTransform is null) return;
 
         var from = raycastPosition == null ? Transform.Position : raycastPosition.Position;
         onGround = TouchesGround(from, raycastPosition == null ? -overrideCameraTransform.Up : -raycastPosition.Up);
@@ -180,6 +180,8 @@ public class overrideController : Behaviour
     /// <summary>Takes up a thing, which others then find to be a part of this one.</summary>
     public void setControllerMesh(SceneObject newControllerMesh)
     {
+        if (newControllerMesh is null) return;
+
         controllerMesh = newControllerMesh;
         controllerMesh.Transform.SetParent(controllerMeshParent == null ? Transform : controllerMeshParent);
         var part = controllerMesh.Get<parentAssignedSystem>();

@@ -7,5 +7,5 @@ public class showPlayerInputValues : Behaviour
     public playerInputManager playerInput;
 
     protected override void OnFrame() =>
-        inputText.Text = playerInput.getPlayerMovementAxis().ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
+        inputText?.Text = playerInput?.getPlayerMovementAxis().ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
 }

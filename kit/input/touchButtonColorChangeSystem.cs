@@ -7,6 +7,6 @@ public class touchButtonColorChangeSystem : Behaviour
     public Color regularColor;
     public Color pressedColor;
 
-    public void setRegularColor() => mainImage.Color = regularColor;
-    public void setPressedColor() => mainImage.Color = pressedColor;
+    public void setRegularColor() => mainImage?.Color = regularColor;
+    public void setPressedColor() => mainImage?.Color = pressedColor;
 }

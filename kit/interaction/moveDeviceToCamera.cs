@@ -233,7 +233,7 @@ public class moveDeviceToCamera : attendedDevice
     IEnumerator<Wait> Travel()
     {
         var (from, fromTurn) = (thing.LocalPosition, thing.LocalRotation);
-        float speed = controller.isPlayerOnFirstPerson() ? cameraMovementSpeedFirstPerson : cameraMovementSpeedThirdPerson;
+        float speed = controller?.isPlayerOnFirstPerson() == true ? cameraMovementSpeedFirstPerson : cameraMovementSpeedThirdPerson;
         float seconds = useFixedLerpMovement ? 1 / MathF.Max(fixedLerpMovementSpeed, 1e-3f) : speed > 0 ? Vector3.Distance(from, goal) / speed : 0;
         float share = 0, passed = 0;
         do

@@ -106,6 +106,8 @@ public class GrippingLimbs : OnAnimatorIKComponent
         (HandsHigh, tired) = (handsHigh, Tired);
         tiredAt = Time.Now;
         find = finding;
+        if (animator is null) return;
+
         IsHolding = true;
         speed = default;
         feetAreLoose = drag = stay = false;
@@ -133,7 +135,7 @@ public class GrippingLimbs : OnAnimatorIKComponent
     public bool GoFor(LimbGoal goal, Vector3 near, float seconds)
     {
         var limb = limbs[(int)goal];
-        if (find(goal, near) is not { } hold)
+        if (find?.Invoke(goal, near) is not { } hold)
         {
             limb.Holds = false;
             limb.Share = 1;
@@ -151,6 +153,8 @@ public class GrippingLimbs : OnAnimatorIKComponent
     /// <summary>Both hands lie on an edge while the body goes over it, and the feet push.</summary>
     public void PushOff(Vector3 edge)
     {
+        if (animator is null) return;
+
         stay = feetAreLoose = true;
         foreach (var hand in (ReadOnlySpan<LimbGoal>)[LimbGoal.LeftHand, LimbGoal.RightHand])
             GoFor(hand, edge + animator.Transform.Right * (Side(hand) * .24f), .16f);

@@ -38,6 +38,8 @@ public class LadderClimber : externalControllerBehavior
 
     protected override void OnFrame()
     {
+        if (mainPlayerController is null || mainPlayerLadderSystem is null) return;
+
         // below he slows down first
         leadsDown &= behaviorCurrentlyActive ? mainPlayerController.rawAxisValues != default : mainPlayerController.currentMoveInput.Length() > .1f;
         if (behaviorCurrentlyActive || leadsDown || !mainPlayerLadderSystem.ladderLocated || Time.Now < letGoAt + Rests) return;
@@ -160,7 +162,7 @@ public class LadderClimber : externalControllerBehavior
 
     void LeapOff()
     {
-        if (!ladder.jumpOnThirdPersonEnabled || !mainPlayerLadderSystem.jumpOnThirdPersonEnabled || approach is not null && leaves) return;
+        if (ladder is not { jumpOnThirdPersonEnabled: true } || !mainPlayerLadderSystem.jumpOnThirdPersonEnabled || approach is not null && leaves) return;
 
         ladder.checkEventOnJump();
         var (away, upwards) = (-Ahead.OnPlane(mainPlayerController.currentNormal).Normalized, mainPlayerController.currentNormal);

@@ -71,7 +71,7 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
     public void checkIfSetBulletTimeFiringState()
     {
         var who = mainPlayerController;
-        if (!movementEnabled || activateGetUp || who.closeCombatAttackInProcess) return;
+        if (!movementEnabled || activateGetUp || who is not { closeCombatAttackInProcess: false }) return;
         if (movementActive)
         {
             if (who.playerOnGround) setMovementActiveState(false);
@@ -90,7 +90,7 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
 
     public void setMovementActiveState(bool state)
     {
-        if (!movementEnabled || state == movementActive) return;
+        if (!movementEnabled || state == movementActive || mainPlayerController is null) return;
         if (state) Leap();
         else GetUp();
     }
@@ -121,6 +121,8 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
 
     public void activateJumpForces()
     {
+        if (mainPlayerController is null) return;
+
         // one leap after the other makes nobody faster and faster
         float goes = Vector3.Dot(mainPlayerController.mainRigidbody.Velocity, way);
         mainPlayerController.externalForce(way * Math.Clamp(pushForce * Fastest - goes, 0, pushForce) + Up * jumpForce);

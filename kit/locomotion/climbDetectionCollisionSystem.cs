@@ -41,6 +41,8 @@ public class climbDetectionCollisionSystem : Behaviour
     /// <param name="place">Where it begins.</param>
     public void enableOrDisableClimbDetection(bool state, Vector3 place = default)
     {
+        if (mainCollider is null || mainRigidbody is null) return;
+
         climbDetectionActive = mainCollider.Enabled = state;
         mainRigidbody.IsKinematic = !state;
         groundContactCount = 1;
@@ -60,8 +62,8 @@ public class climbDetectionCollisionSystem : Behaviour
 
     public void updateObjectPosition(Vector3 newPosition) => Transform.Position = newPosition;
     public void setNewParent(Transform newParent) => Transform.SetParent(newParent);
-    public Vector3 getMainRigidbodyPosition() => mainRigidbody.Position;
-    public Vector3 getMainRigidbodyVelocity() => mainRigidbody.Velocity;
+    public Vector3 getMainRigidbodyPosition() => mainRigidbody?.Position ?? Transform.Position;
+    public Vector3 getMainRigidbodyVelocity() => mainRigidbody?.Velocity ?? default;
     public Vector3 getLastClimbNormal() => lastClimbNormal;
     public Vector3 getContactNormal() => contactNormal;
     public bool isOnGround() => groundContactCount > 0;

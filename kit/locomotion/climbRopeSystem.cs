@@ -66,7 +66,7 @@ public class climbRopeSystem : hurriedWay
 
     protected override void OnFrame()
     {
-        if (mainPlayerController.playerOnGround) dropped = false;
+        if (mainPlayerController is not { playerOnGround: false }) dropped = false;
         else if (!movementSystemActive && systemEnabled) ReachForRope();
     }
 
@@ -232,11 +232,7 @@ public class climbRopeSystem : hurriedWay
         setImpulseForce(push, false);
     }
 
-    public void setImpulseForce(Vector3 forceAmount, bool useCameraDirection)
-    {
-        var push = maxVelocityChangeOnJump > 0 ? (forceAmount - mainRigidbody.Velocity).ClampLength(maxVelocityChangeOnJump) : forceAmount;
-        mainPlayerController.externalForce(push);
-    }
+    public void setImpulseForce(Vector3 forceAmount, bool useCameraDirection) => Fling(forceAmount, maxVelocityChangeOnJump);
 
     public void setJumpActive(Vector3 newImpulseOnJumpAmount)
     {

@@ -27,6 +27,8 @@ public class climbRopeTriggerSystem : WayVolume
 
     public void GiveTo(climbRopeSystem climber)
     {
+        if (climber is null) return;
+
         playerParentTransform ??= Transform;
         climber.setCurrentClimbRopeTriggerSystem(this);
         climber.setSetPlayerAsChildStateState(setPlayerAsChild, playerParentTransform);

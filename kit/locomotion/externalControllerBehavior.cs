@@ -23,10 +23,10 @@ public class externalControllerBehavior : Behaviour
     /// <summary>It moves him; one that only looks for something to hold on to is his current one, but not active.</summary>
     [RunTime] public bool behaviorCurrentlyActive;
 
-    protected Transform playerTransform => mainPlayerController.playerTransform;
-    protected Body mainRigidbody => mainPlayerController.mainRigidbody;
-    protected Animator mainAnimator => mainPlayerController.animator;
-    protected Transform playerCameraTransform => mainPlayerController.playerCameraTransform;
+    protected Transform playerTransform => mainPlayerController?.playerTransform;
+    protected Body mainRigidbody => mainPlayerController?.mainRigidbody;
+    protected Animator mainAnimator => mainPlayerController?.animator;
+    protected Transform playerCameraTransform => mainPlayerController?.playerCameraTransform;
 
     /// <summary>Out of the scene or switched off, it holds nobody. Whoever has this step too calls it.</summary>
     protected override void OnDisable()
@@ -72,7 +72,7 @@ public class externalControllerBehavior : Behaviour
     /// <summary>Carries the character from now on, unless he can't be had. Whatever has to give way for it has then ended.</summary>
     protected bool Begin(Grasp hold)
     {
-        if (behaviorCurrentlyActive || !mainPlayerController.CanBeHeld || !Search()) return false;
+        if (behaviorCurrentlyActive || mainPlayerController is not { CanBeHeld: true } || !Search()) return false;
         // what isn't a way to move has hold of him, such as an edge; only who replaces all others replaces that too
         if (mainPlayerController.IsHeldFast && !disableAllOthersBehaviorsOnActive) return false;
 
@@ -94,12 +94,23 @@ public class externalControllerBehavior : Behaviour
     protected void End(bool searches = false)
     {
         var who = mainPlayerController;
+        if (who is null) return;
+
         if (behaviorCurrentlyActive)
         {
             SetActive(false);
             who.BeFree(this);
         }
         if (!searches && who.currentExternalControllerBehavior is { } current && current == this) SetCurrent(false);
+    }
+
+    /// <summary>Throws him off with this force.</summary>
+    /// <param name="mostChange">Metres a second by which his speed changes at most; 0 for as much as it is.</param>
+    protected void Fling(Vector3 force, float mostChange)
+    {
+        if (mainPlayerController is not { } who) return;
+
+        who.externalForce(mostChange > 0 ? (force - who.mainRigidbody.Velocity).ClampLength(mostChange) : force);
     }
 
     /// <summary>There is ground right below who is carried through the air and doesn't rise.</summary>
@@ -124,7 +135,7 @@ public class externalControllerBehavior : Behaviour
     protected bool MayBegin()
     {
         var who = mainPlayerController;
-        if (who.useExternalControllerBehaviorPaused || !who.IsOnHisFeet || !ActiveAndEnabled) return false;
+        if (who is null || who.useExternalControllerBehaviorPaused || !who.IsOnHisFeet || !ActiveAndEnabled) return false;
 
         var current = who.currentExternalControllerBehavior;
         if (current == this) return true;

@@ -100,7 +100,7 @@ public class flySystem : externalControllerBehavior
             disableExternalControllerState();
             return;
         }
-        bool stood = mainPlayerController.playerOnGround;
+        bool stood = mainPlayerController is { playerOnGround: true };
         if (!flyModeEnabled || !Begin(new()
         {
             KeepsSpeed = true, Faces = false, Air = flyingID, Movement = movementID, Meanwhile = While.Soaring,
@@ -141,7 +141,7 @@ public class flySystem : externalControllerBehavior
         if (state == turboActive) return;
 
         turboActive = state;
-        mainPlayerController.currentAirSpeed = state ? 2 : 1;
+        mainPlayerController?.currentAirSpeed = state ? 2 : 1;
         if (mainPlayerCamera == null) return;
 
         mainPlayerCamera.changeCameraFov(state);

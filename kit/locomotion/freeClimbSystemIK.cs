@@ -12,6 +12,8 @@ public class freeClimbSystemIK : GrippingLimbs
 
     public Hold? Find(LimbGoal limb, Vector3 near)
     {
+        if (animator is null) return null;
+
         var body = animator.Transform;
         Vector3 up = body.Up, ahead = body.Forward;
         if (!Physics.Ray(near - ahead * (raycastDistance / 2), ahead, out var face, raycastDistance, layerMask, triggers: false))

@@ -105,7 +105,7 @@ public class freeFallCharacterActivator : Behaviour
     public void setFreeFallState(bool state)
     {
         if (!state) checkingFreeFall = false;
-        if (state == freeFallActive) return;
+        if (state == freeFallActive || mainPlayerController is null) return;
 
         var who = mainPlayerController;
         freeFallActive = state;
@@ -138,6 +138,8 @@ public class freeFallCharacterActivator : Behaviour
     public void resetRegularPlayerValues()
     {
         var who = mainPlayerController;
+        if (who is null) return;
+
         if (who.currentAirID == freeFallID) who.currentAirID = regularAirID;
         who.setPlayerCapsuleColliderDirection(1);
         who.setOriginalPlayerColliderCapsuleScale();
@@ -161,7 +163,7 @@ public class freeFallCharacterActivator : Behaviour
     /// <summary>Head first, and faster.</summary>
     public void setTurboState(bool state)
     {
-        if (state == fallTurboActive) return;
+        if (state == fallTurboActive || mainPlayerController is null) return;
 
         var who = mainPlayerController;
         fallTurboActive = state;

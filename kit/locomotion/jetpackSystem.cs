@@ -160,7 +160,7 @@ public class jetpackSystem : externalControllerBehavior
             previousExternalControllerBehavior?.checkIfResumeExternalControllerState();
             return;
         }
-        previousExternalControllerBehavior = mainPlayerController.currentExternalControllerBehavior;
+        previousExternalControllerBehavior = mainPlayerController?.currentExternalControllerBehavior;
         if (!Begin(new()
         {
             KeepsSpeed = true, Faces = false, Air = jetpackID, Movement = movementID, Meanwhile = While.Soaring,
@@ -178,7 +178,7 @@ public class jetpackSystem : externalControllerBehavior
 
     public void inputStartOrStopJetpack(bool state)
     {
-        mainPlayerController.holdsJump = state;
+        mainPlayerController?.holdsJump = state;
         if (jetPackEquiped && (!state || canUseJetpack())) startOrStopJetpack(state);
     }
 
@@ -195,7 +195,7 @@ public class jetpackSystem : externalControllerBehavior
         if (state == turboActive) return;
 
         turboActive = state;
-        mainPlayerController.currentAirSpeed = state ? 2 : 1;
+        mainPlayerController?.currentAirSpeed = state ? 2 : 1;
         if (mainPlayerCamera == null) return;
 
         mainPlayerCamera.changeCameraFov(state);

@@ -52,6 +52,8 @@ public class playerLadderSystem : Behaviour
     public void setLadderFoundState(bool state, ladderSystem newLadderSystem)
     {
         var who = playerControllerManager;
+        if (who is null) return;
+
         // whoever is on one ladder passes others by
         if (state && (who.ignoreExternalActionsActiveState || ladderFoundFirstPerson) || !state && newLadderSystem != currentLadderSystem) return;
 
@@ -181,6 +183,8 @@ public class playerLadderSystem : Behaviour
     IEnumerator<Wait> TurnAway()
     {
         var who = playerControllerManager;
+        if (who is null) yield break;
+
         var turned = who.firstPersonActive || who.fullBodyAwarenessActive ? who.playerCameraTransform : who.playerTransform;
         var (from, goal) = (turned.Rotation, Quaternion.Look(-turned.Forward, turned.Up));
         float seconds = .5f / (who.firstPersonActive ? jumpRotationSpeedFirstPerson : jumpRotationSpeedThirdPerson);

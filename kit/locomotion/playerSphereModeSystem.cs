@@ -110,6 +110,8 @@ public class playerSphereModeSystem : Behaviour
     /// <summary>Finds what belongs to the present vehicle.</summary>
     public void getCurrentVehicleComponents()
     {
+        if (currentVehicleInfo is null) return;
+
         var (info, vehicle) = (currentVehicleInfo, currentVehicleInfo.currentVehicleObject);
         currentObjectToControl = vehicle;
         (currentRiderSystem, currentRiderSystemTransform) = (null, null);

@@ -22,7 +22,7 @@ public class portableClimbRopeTriggerSystem : PortableAnchor
 
     public void activateClimbRopeTrigger()
     {
-        if (!FindsHold()) return;
+        if (ropePivotTransform is null || mainClimbRopeTriggerSystem is null || !FindsHold()) return;
 
         Vector3 top = Transform.Position, way = useDownRaycastDirection || customRaycastDirection == null ? -Vector3.UnitY : customRaycastDirection.Forward,
             bottom = top - Vector3.UnitY * maxRaycastDistance;

@@ -19,7 +19,7 @@ public class portableWalkOnBalanceTriggerSystem : PortableAnchor
 
     public void activateWalkOnBalanceTrigger()
     {
-        if (!FindsHold()) return;
+        if (startTransform is null || endTransform is null || pivotTransform is null || !FindsHold()) return;
 
         FindWall();
         Vector3 start = Transform.Position, ahead = Transform.Forward,

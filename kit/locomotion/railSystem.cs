@@ -204,6 +204,8 @@ public class railSystem : hurriedWay
     /// <summary>Above 0 to the rail's end, below to its beginning; at 0 where he faces.</summary>
     public void calculateMovementDirection(float inputDirection)
     {
+        if (playerTransform is null || currentSpline is null) return;
+
         if (inputDirection == 0) inputDirection = Vector3.Dot(playerTransform.Forward, currentSpline.GetDirection(progress));
         movingForward = inputDirection > 0;
         changedAt = Time.Now;
@@ -220,6 +222,8 @@ public class railSystem : hurriedWay
 
     void Leave(Vector3 impulse, float most = 0)
     {
+        if (!railSystemActive) return;
+
         Vector3 up = mainPlayerController.currentNormal, ahead = Ahead, push = up * impulse.Y + ahead.OnPlane(up).Normalized * impulse.Z;
         if (most > 0) push = push.ClampLength(most);
         // no faster than that down into the ground
@@ -238,8 +242,7 @@ public class railSystem : hurriedWay
         return (playerTransform.Position + ahead * along + up * Ankle - aside * .05f, Quaternion.Look(toes, up));
     }
 
-    public void setImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(
-        maxVelocityChangeOnJump > 0 ? (forceAmount - mainRigidbody.Velocity).ClampLength(maxVelocityChangeOnJump) : forceAmount);
+    public void setImpulseForce(Vector3 forceAmount, bool useCameraDirection) => Fling(forceAmount, maxVelocityChangeOnJump);
 
     public override void setJumpActiveForExternalForce() => setJumpActive(impulseOnJump);
     public override void setExternalForceActiveState(bool state) => setRailSystemActivestate(state);

@@ -39,7 +39,8 @@ public class rollOnLandingSystem : Behaviour
         if (Time.Now <= lastTimeCancelCheckRoll + Forgets) return;
 
         var who = mainPlayerController;
-        if (!rollOnlandingEnabled || who.playerOnGround || Time.Now < lastTimeRollOnLandingInputActive + minWaitToActivateRollOnLandingInput) return;
+        if (!rollOnlandingEnabled || who is not { playerOnGround: false }
+            || Time.Now < lastTimeRollOnLandingInputActive + minWaitToActivateRollOnLandingInput) return;
 
         stopActivateRollOnLandingCoroutine();
         float fell = MathF.Abs(Time.Now - who.lastTimeFalling);
@@ -66,7 +67,7 @@ public class rollOnLandingSystem : Behaviour
 
     public void inputDeactivateRollOnLanding()
     {
-        if (rollOnlandingEnabled && !mainPlayerController.playerOnGround) stopActivateRollOnLandingCoroutine();
+        if (rollOnlandingEnabled && mainPlayerController is { playerOnGround: false }) stopActivateRollOnLandingCoroutine();
     }
 
     public void stopActivateRollOnLandingCoroutine()

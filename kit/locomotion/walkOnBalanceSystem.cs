@@ -269,8 +269,7 @@ public class walkOnBalanceSystem : hurriedWay
         if (jumpOnEndState && jumpOnEndStateEnabled && push != default) setImpulseForce(push, false);
     }
 
-    public void setImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(
-        maxVelocityChangeOnJump > 0 ? (forceAmount - mainRigidbody.Velocity).ClampLength(maxVelocityChangeOnJump) : forceAmount);
+    public void setImpulseForce(Vector3 forceAmount, bool useCameraDirection) => Fling(forceAmount, maxVelocityChangeOnJump);
 
     public void setJumpActive(Vector3 newImpulseOnJumpAmount)
     {

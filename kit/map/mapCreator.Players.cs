@@ -24,6 +24,8 @@ public partial class mapCreator
 
     public void addMapObject(mapMark mark)
     {
+        if (mark is null) return;
+
         marks.RemoveAll(known => known.Object == null || known.Object == mark.Object);
         marks.Add(mark);
         foreach (var one in mapSystemInfoList)

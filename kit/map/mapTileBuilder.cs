@@ -56,6 +56,8 @@ public class mapTileBuilder : Behaviour
 
     public void createMapTileElement()
     {
+        if (mapManager is null) return;
+
         if (mapTileRenderer == null)
         {
             flat = Make("Map Tile Renderer", mapManager.floorMaterial, FlatMesh());

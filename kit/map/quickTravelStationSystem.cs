@@ -56,6 +56,8 @@ public class quickTravelStationSystem : Behaviour
 
     public void travelToThisStation(Transform currentPlayer)
     {
+        if (currentPlayer is null) return;
+
         var arrival = quickTravelTransform is { IsDestroyed: false } place ? place : Transform;
         var point = Physics.Ray(arrival.Position, -Transform.Up, out var ground, maxDistanceToCheck, layer, triggers: false)
             ? ground.Point + Transform.Up * AboveGround : arrival.Position;

@@ -21,7 +21,7 @@ static class Throws
     public static SceneObject RootOf(SceneObject limb)
     {
         HashSet<SceneObject> seen = [];
-        while (seen.Add(limb) && limb.Get<CharacterJoint>()?.ConnectedBody is { } next) limb = next.SceneObject;
+        while (seen.Add(limb) && limb?.Get<CharacterJoint>()?.ConnectedBody is { } next) limb = next.SceneObject;
         return limb;
     }
 

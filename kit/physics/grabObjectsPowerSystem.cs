@@ -60,7 +60,7 @@ public class grabObjectsPowerSystem : Behaviour
     passedThings passed;
     Routine meeting;
 
-    bool CanBeUsed => grabObjectsManager.playerControllerManager is { canMove: true } who && !who.playerIsBusy();
+    bool CanBeUsed => grabObjectsManager?.playerControllerManager is { canMove: true } who && !who.playerIsBusy();
     bool IsFirm => Time.Now > lastTimeObjectsGrabbed + waitTimeToDropObjects;
 
     protected override void OnPhysicsStep()
@@ -110,7 +110,7 @@ public class grabObjectsPowerSystem : Behaviour
 
     public void grabCloseObjects()
     {
-        if (carryingObjects) return;
+        if (carryingObjects || carryObjectsTransform is null) return;
 
         found.Clear();
         Physics.OverlapSphere(carryObjectsTransform.Position + Transform.Up * Step, grabRadius, found, layerToDetectObjects);
@@ -128,8 +128,8 @@ public class grabObjectsPowerSystem : Behaviour
 
     public void checkObjectToGrab(Collider objectCollider, int ignoreRaycastLayer)
     {
-        var thing = objectCollider.SceneObject;
-        if (!ableToGrabTags.Contains(thing.Tag) || thing.Get<Body>() is not { } body || !Afloat.Free(thing)) return;
+        var thing = objectCollider?.SceneObject;
+        if (thing is null || !ableToGrabTags.Contains(thing.Tag) || thing.Get<Body>() is not { } body || !Afloat.Free(thing)) return;
 
         grabbedObject held = new()
         {
@@ -238,6 +238,9 @@ public class grabObjectsPowerSystem : Behaviour
 
     bool Look(out Hit hit)
     {
+        hit = default;
+        if (mainCameraTransform is null) return false;
+
         var ahead = mainCameraTransform.Forward;
         return Physics.Ray(mainCameraTransform.Position, ahead, out hit, layers: layerToDamage, triggers: false)
             && (hit.Collider != mainPlayerCollider || Physics.Ray(hit.Point + ahead * Step, ahead, out hit, layers: layerToDamage, triggers: false));

@@ -52,7 +52,7 @@ public class objectDistributorSystem : Behaviour
 
     public void spawnObject()
     {
-        if (!distributorEnabled || useSpawnLimit && currentUnitsAmount <= 0) return;
+        if (!distributorEnabled || objectToSpawn is null || positionToSpawn is null || useSpawnLimit && currentUnitsAmount <= 0) return;
 
         if (useSpawnLimit) currentUnitsAmount--;
         ShowUnits();

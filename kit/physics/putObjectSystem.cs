@@ -114,6 +114,8 @@ public class putObjectSystem : objectSlot
 
     public void moveObjectToPlace(bool objectPlacedPreviously)
     {
+        if (currentObjectPlaced is null || placeToPutObject is null) return;
+
         stopPausePutObjectCoroutine();
         StartRoutine(ref placeObjectCoroutine, MoveIn(tells: !objectPlacedPreviously && currentObjectToPlaceSystem is not { objectCanCallPlacedEvent: false }));
     }
@@ -276,5 +278,5 @@ public class putObjectSystem : objectSlot
         objectAdjustedToPlacePosition = true;
     }
 
-    static Body BodyOf(SceneObject thing) => thing.Get<Body>() ?? thing.GetBelow<grabPhysicalObjectSystem>()?.getMainRigidbody();
+    static Body BodyOf(SceneObject thing) => thing?.Get<Body>() ?? thing?.GetBelow<grabPhysicalObjectSystem>()?.getMainRigidbody();
 }

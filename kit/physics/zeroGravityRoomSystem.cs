@@ -95,6 +95,8 @@ public class zeroGravityRoomSystem : Behaviour
 
     public void checkObjectToAdd(SceneObject newObject)
     {
+        if (newObject is null) return;
+
         if (charactersTagList.Contains(newObject.Tag)) AddCharacter(newObject);
         // their controllers see to their weight
         if (newObject.Get<playerController>() != null || HasTag(newObject.Transform, nonAffectedObjectsTagList)
@@ -107,6 +109,8 @@ public class zeroGravityRoomSystem : Behaviour
     /// <summary>Whoever is still inside stays in the room.</summary>
     public void checkObjectToRemove(SceneObject newObject)
     {
+        if (newObject is null) return;
+
         if (charactersTagList.Contains(newObject.Tag))
         {
             if (charactersInsideList.Contains(newObject) && !HoldsCharacter(newObject)) RemoveCharacter(newObject);
@@ -126,7 +130,7 @@ public class zeroGravityRoomSystem : Behaviour
     /// <summary>Gives a thing the room's gravity.</summary>
     public void setObjectInsideState(SceneObject newObject)
     {
-        if (newObject.Get<Body>() is not { } body) return;
+        if (newObject?.Get<Body>() is not { } body) return;
         if (showDebugPrint) Log.Info(newObject.Name);
 
         // what is let go in here has passed no door
@@ -148,7 +152,7 @@ public class zeroGravityRoomSystem : Behaviour
     public void removeObjectFromRoom(SceneObject newObject)
     {
         objectsInsideList.Remove(newObject);
-        if (newObject.Get<grabbedObjectState>() is not { } state || state.currentZeroGravityRoom != this || newObject.Get<Body>() is not { } body) return;
+        if (newObject?.Get<grabbedObjectState>() is not { } state || state.currentZeroGravityRoom != this || newObject.Get<Body>() is not { } body) return;
 
         (state.currentZeroGravityRoom, state.insideZeroGravityRoom) = (null, false);
         var gravity = newObject.Get<artificialObjectGravity>();
@@ -179,7 +183,7 @@ public class zeroGravityRoomSystem : Behaviour
         return isInside;
     }
 
-    public bool checkInsideFarthestPosition(Vector3 position) => position.Y > lowestPointPosition.Position.Y && position.Y < highestPointPoisition.Position.Y;
+    public bool checkInsideFarthestPosition(Vector3 position) => position.Y > lowestPointPosition?.Position.Y && position.Y < highestPointPoisition?.Position.Y;
 
     public void setNewGravityForceValueForObjectsInsideRoom(float newValue) => setGravityForceValueForObjectsInsideRoom(false, newValue);
     public void setOriginalGravityForceValueForObjectsInsideRoom() => setGravityForceValueForObjectsInsideRoom(true, 0);
@@ -218,7 +222,7 @@ public class zeroGravityRoomSystem : Behaviour
         ChangeDirection(currentGravityDirection);
     }
 
-    public void setCustomGravityStateOnRoom(Transform newDirection) => ChangeDirection(newDirection.Up);
+    public void setCustomGravityStateOnRoom(Transform newDirection) => ChangeDirection((newDirection ?? Transform).Up);
     public void setOriginalGravityDirectionStateOnRoom() => ChangeDirection((gravityDirectionTransform ?? Transform).Up);
 
     public void updateObjectsAndCharactersGravityInsideRoom()
@@ -246,7 +250,7 @@ public class zeroGravityRoomSystem : Behaviour
         ForEachObject(thing => thing.Get<Body>()?.AddExplosion(initialForceToObjectsOnZeroGravity,
             (initialForcePositionToObjectsOnZeroGravity ?? Transform).Position, initialForceRadiusToObjectsOnZeroGravity));
 
-    public bool FindParentWithTag(SceneObject childObject, List<string> tagList) => HasTag(childObject.Transform.Parent, tagList);
+    public bool FindParentWithTag(SceneObject childObject, List<string> tagList) => HasTag(childObject?.Transform.Parent, tagList);
 
     public void playSound(AudioElement soundToPlay)
     {

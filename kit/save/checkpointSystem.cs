@@ -81,6 +81,8 @@ public class checkpointSystem : Behaviour
     /// <summary>A step ahead of the last one.</summary>
     public void addNewCheckpoint()
     {
+        if (checkPointPrefab is null) return;
+
         var place = checkPointList.Count == 0 ? Transform.Position : checkPointList[^1].Position + checkPointList[^1].Forward;
         var checkpoint = checkPointPrefab.Clone(place, Quaternion.Identity, Transform);
         checkpoint.Name = $"Checkpoint {checkPointList.Count + 1}";

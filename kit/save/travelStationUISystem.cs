@@ -50,6 +50,8 @@ public class travelStationUISystem : Behaviour
     /// <param name="settingPhysicalStation">The player stands at it, and so has found it.</param>
     public void setCurrentTravelStationSystem(travelStationSystem station, bool settingPhysicalStation)
     {
+        if (station is null) return;
+
         currentTravelStationSystem = station;
         currentTravelStationInfoList = station.travelStationInfoList;
         bool isNew = settingPhysicalStation && !HasFound(station.sceneNumberToLoad, station.levelManagerIDToLoad);

@@ -42,6 +42,8 @@ public class ingameMenuPanel : Behaviour
 
     public virtual void openOrCloseMenuPanel(bool state)
     {
+        if (menuPanelObject is null) return;
+
         if (state && !menuPanelOpened) pauseManager?.checkCloseIngameMenusIfOpened();
         menuPanelOpened = state;
         menuPanelObject.Active = state;
@@ -155,6 +157,8 @@ public class ingameMenuPanel : Behaviour
 
     void Follow(Vector2 finger)
     {
+        if (mainPanelToMoveTransform is null) return;
+
         Vector2 lower = new(screenLimitOffset), upper = Screen.Size - lower;
         if (useScreenLimitOffsets)
         {

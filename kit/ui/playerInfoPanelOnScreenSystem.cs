@@ -89,6 +89,8 @@ public class playerInfoPanelOnScreenSystem : Behaviour
 
     public void calculatePanelPosition()
     {
+        if (shown is null) return;
+
         var point = !shown.useSeparatedTransformForEveryView ? shown.objectToFollow
             : mainPlayerCamera is { } eyes && eyes.isFirstPersonActive() ? shown.transformForFirstPerson : shown.transformForThirdPerson;
         var place = point.Position + shown.panelOffset;
@@ -107,7 +109,7 @@ public class playerInfoPanelOnScreenSystem : Behaviour
         if (panel is null) return;
 
         if (panel.mainCanvasGroup != null && ActiveAndEnabled) StartRoutine(ref panel.fadePanelCoroutine, Fade(panel, hiding));
-        else if (hiding) panel.panelGameObject.Active = false;
+        else if (hiding) panel.panelGameObject?.Active = false;
     }
 
     void Fill(infoPanel panel, infoPanelOnScreenSystem info)

@@ -18,7 +18,7 @@ public class sceneLoadSystem : SceneChanger
 
     protected override void OnStart()
     {
-        if (!instantiateScenePanelsActivated) return;
+        if (!instantiateScenePanelsActivated || this.Lacks(sceneSlotPrefab)) return;
 
         int count = 0;
         for (int i = 0; i < sceneInfoList.Count; i++)
@@ -30,7 +30,7 @@ public class sceneLoadSystem : SceneChanger
     /// <summary>Goes to the scene behind a button.</summary>
     public void loadScene(Button buttonToCheck)
     {
-        mainMenuContent.Active = false;
+        mainMenuContent?.Active = false;
         if (sceneInfoList.Find(s => s.sceneButton != null && s.sceneButton == buttonToCheck) is { } scene) GoTo(scene.sceneNumber);
     }
 

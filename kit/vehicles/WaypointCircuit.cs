@@ -26,6 +26,8 @@ public class WaypointCircuit : Behaviour
 
     public void CachePositionsAndDistances()
     {
+        if (waypointList.Count == 0) return;
+
         points = [.. waypointList.Select(static point => point.Position), waypointList[0].Position];
         distances = new float[points.Length];
         for (int i = 1; i < points.Length; i++) distances[i] = distances[i - 1] + Vector3.Distance(points[i - 1], points[i]);

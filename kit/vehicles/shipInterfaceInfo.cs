@@ -45,6 +45,8 @@ public class shipInterfaceInfo : Behaviour
 
     protected override void OnStart()
     {
+        if (this.Lacks(vehicle)) return;
+
         vehicleTransform = vehicle.Transform;
         hasWeapons = weaponManager is { Enabled: true, weaponsEnabled: true };
         if (!hasWeapons) weaponContent?.Active = false;

@@ -28,7 +28,7 @@ public class vehicleInteractionPanelSystem : Behaviour
 
     protected override void OnPhysicsStep()
     {
-        if (!vehicleInteractionEnabled) return;
+        if (!vehicleInteractionEnabled || mainPlayerController is null || mainUsingDevicesSystem is null) return;
 
         if (mainPlayerController.driving || !mainUsingDevicesSystem.anyDeviceDetected())
         {
@@ -56,7 +56,7 @@ public class vehicleInteractionPanelSystem : Behaviour
 
         (currentVehicleGameObject, vehicleDetected) = (vehicle, false);
         currentIKDrivingSystem = null;
-        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true, this);
+        mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(true, this);
         if (vehicle == null || !applyDamage.isVehicle(vehicle)) return;
 
         vehicleDetected = true;
@@ -87,7 +87,7 @@ public class vehicleInteractionPanelSystem : Behaviour
     /// <summary>The same key leads out again.</summary>
     public void inputEnterOnVehicleAsPassenger()
     {
-        if (!vehicleInteractionEnabled) return;
+        if (!vehicleInteractionEnabled || mainPlayerController is null) return;
 
         if (TurnsBack()) return;
         if (mainPlayerController.driving) Use(mainPlayerController.getCurrentVehicle());
@@ -101,9 +101,9 @@ public class vehicleInteractionPanelSystem : Behaviour
     /// <summary>Whoever is still on his way in stays out.</summary>
     bool TurnsBack()
     {
-        if (!vehicleInteractionEnabled || mainPlayerController is { driving: true } or { currentTemporaVehicle: null }) return false;
+        if (!vehicleInteractionEnabled || mainPlayerController is not { driving: false, currentTemporaVehicle: { } vehicle }) return false;
 
-        Use(mainPlayerController.currentTemporaVehicle);
+        Use(vehicle);
         return true;
     }
 

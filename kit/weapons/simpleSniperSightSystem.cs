@@ -58,10 +58,10 @@ public class simpleSniperSightSystem : Behaviour
         sniperSightActivePreviously = false;
     }
 
-    bool inHead => mainPlayerCamera.isFullBodyAwarenessActive();
-    bool fromWithin => mainPlayerCamera.firstPersonActive || inHead;
+    bool inHead => mainPlayerCamera?.isFullBodyAwarenessActive() == true;
+    bool fromWithin => mainPlayerCamera is { firstPersonActive: true } || inHead;
 
-    bool mayLookThrough => (fromWithin ? sniperSightFirstPersonEnabled : sniperSightThirdPersonEnabled) && mainPlayerCamera.isCameraTypeFree() &&
+    bool mayLookThrough => (fromWithin ? sniperSightFirstPersonEnabled : sniperSightThirdPersonEnabled) && mainPlayerCamera?.isCameraTypeFree() == true &&
         !(inHead && mainPlayerWeaponsManager is { aimModeInputPressed: false });
 
     void LookThrough()

@@ -136,7 +136,7 @@ public class weaponListManager : selectionWheel
     public void updateSlotsInfo()
     {
         foreach (var slot in weaponSlotInfoList) slot.slotActive = slot.slot.Active = false;
-        if (weaponsManager.getNumberOfWeaponsAvailable() is not (> 0 and var number))
+        if (weaponsManager?.getNumberOfWeaponsAvailable() is not (> 0 and var number))
         {
             selectWeaponsSlots(false);
             return;
@@ -175,7 +175,7 @@ public class weaponListManager : selectionWheel
 
     public void selectWeapon(weaponSlotInfo slot)
     {
-        if (slot == null || weaponsManager.currentWeaponIsMoving() || weaponsManager.weaponsAreMoving()
+        if (slot == null || weaponsManager is null || weaponsManager.currentWeaponIsMoving() || weaponsManager.weaponsAreMoving()
             || usingDualWepaon && weaponsManager.checkIfWeaponsAvailable() && TakesPair()) return;
 
         // one weapon takes the place of two

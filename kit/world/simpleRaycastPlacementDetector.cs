@@ -12,7 +12,7 @@ public class simpleRaycastPlacementDetector : Behaviour
 
     public void activePlacement()
     {
-        if (placementEnabled
+        if (placementEnabled && raycastDirection is not null && mainTransform is not null
             && Physics.Ray(raycastDirection.Position, raycastDirection.Forward, out var surface, raycastDistance, raycastLayermask, triggers: false))
             mainTransform.SetPose(surface.Point + surface.Normal * AboveSurface, Quaternion.Look(surface.Normal));
     }

@@ -6,7 +6,7 @@ namespace HollowHunt.Tests;
 public class MissingThingsTests : SceneTest
 {
     readonly List<string> thrown = [];
-    readonly SceneObject[] things = [new("Thing") { new BoxCollider() }, new("Other Thing") { new BoxCollider() }];
+    SceneObject[] things = [new("Thing") { new BoxCollider() }, new("Other Thing") { new BoxCollider() }];
 
     [Theory, InlineData("player"), InlineData("monster"), InlineData("place")]
     public void Nothing_that_can_be_asked_of_a_character_or_a_place_throws(string kind)
@@ -45,8 +45,7 @@ public class MissingThingsTests : SceneTest
         foreach (var type in typeof(pickupType).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(pickupType))))
             foreach (bool given in (bool[])[false, true])
             {
-                var part = (Component)Activator.CreateInstance(type);
-                Add(new(type.Name) { part });
+                var part = Part(type);
                 RunFrame();
                 CallAll(type, part, given);
                 RunFrame();
@@ -54,12 +53,29 @@ public class MissingThingsTests : SceneTest
         Assert.True(thrown.Count == 0, string.Join('\n', thrown));
     }
 
+    [Fact]
+    public void Nothing_that_can_be_asked_of_a_part_that_stands_alone_throws()
+    {
+        foreach (var type in typeof(health).Assembly.GetTypes().Where(static type => type.IsVisible && CanBeMade(type)))
+            foreach (bool given in (bool[])[false, true])
+            {
+                things = [Add(new("Thing") { new BoxCollider() }), Add(new("Other Thing") { new BoxCollider() })];
+                var part = Part(type);
+                RunFrame();
+                CallAll(type, part, given);
+                RunFrame();
+                foreach (var root in Scenes.Current.RootObjects.ToArray()) root.DestroyNow();
+            }
+        // menus ask for the first one
+        AssertLoggedOften("There is no scene 0 in the build list");
+        Assert.True(thrown.Count == 0, string.Join('\n', thrown));
+    }
+
     void CallAll(Type type, Component part, bool given)
     {
-        foreach (var operation in type.GetMethods(BindingFlags.Public | BindingFlags.DeclaredOnly
-            | (part is null ? BindingFlags.Static : BindingFlags.Instance)))
+        foreach (var operation in type.GetMethods(BindingFlags.Public | (part is null ? BindingFlags.Static : BindingFlags.Instance)))
         {
-            if (operation.ContainsGenericParameters) continue;
+            if (operation.ContainsGenericParameters || operation.DeclaringType.Assembly != type.Assembly) continue;
 
             try
             {
@@ -72,6 +88,16 @@ public class MissingThingsTests : SceneTest
         }
     }
 
+    static bool CanBeMade(Type type) => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.GetConstructor([]) is not null;
+
+    /// <summary>It stands alone, too.</summary>
+    static Component Part(Type type)
+    {
+        var part = (Component)Activator.CreateInstance(type);
+        Add(new(type.Name) { part });
+        return part;
+    }
+
     static object Value(Type type, SceneObject given) =>
         type == typeof(bool) ? given is not null
         : type == typeof(Quaternion) ? Quaternion.Identity
@@ -81,6 +107,7 @@ public class MissingThingsTests : SceneTest
         : type == typeof(SceneObject) ? given
         : type == typeof(Transform) ? given?.Transform
         : type == typeof(Collider) ? given?.Get<Collider>()
+        : CanBeMade(type) ? given is null ? null : Part(type)
         : typeof(EngineObject).IsAssignableFrom(type) || type.GetConstructor([]) is null ? null
         : Activator.CreateInstance(type);
 }

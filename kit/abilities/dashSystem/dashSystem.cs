@@ -73,7 +73,8 @@ public partial class dashSystem : Behaviour
     public bool canUseDash()
     {
         var who = mainPlayerController;
-        if (dashActive || !who.canMove && !(canUseDashWhileActionActive && who.actionActive && checkIfActionToUseOnDashIsOnCategoryList())) return false;
+        if (dashActive || who is null) return false;
+        if (!who.canMove && !(canUseDashWhileActionActive && who.actionActive && checkIfActionToUseOnDashIsOnCategoryList())) return false;
         if (useDashCoolDown && Time.Now <= lastTimeDashActive + dashCoolDownTime) return false;
         if (who.firstPersonActive) return useDashOnFirstPerson && (who.playerOnGround || !onlyDashOnGround || checkGroundPaused);
 
@@ -81,7 +82,7 @@ public partial class dashSystem : Behaviour
             && (who.playerOnGround || checkGroundPaused);
     }
 
-    public bool checkIfActionToUseOnDashIsOnCategoryList() => actionCategoryToUseDash.Contains(mainPlayerController.getCurrentActionCategoryActive());
+    public bool checkIfActionToUseOnDashIsOnCategoryList() => actionCategoryToUseDash.Contains(mainPlayerController?.getCurrentActionCategoryActive());
 
     public void enableDashState() => Begin(Steered, toSide: false);
 
@@ -93,7 +94,7 @@ public partial class dashSystem : Behaviour
 
     void Begin(Vector2 steered, bool toSide)
     {
-        if (dashActive) return;
+        if (dashActive || mainPlayerController is null) return;
 
         (dashActive, lastTimeDashActive) = (true, Time.Now);
         dashMovementDirection = steered == default ? new(0, 1) : steered;
@@ -102,7 +103,7 @@ public partial class dashSystem : Behaviour
     }
 
     /// <summary>The character itself learns a step later of a key that is pressed together with this one.</summary>
-    Vector2 Steered => mainPlayerController.rawAxisValues is var steered && steered == default && playerInput != null
+    Vector2 Steered => mainPlayerController is null ? default : mainPlayerController.rawAxisValues is var steered && steered == default && playerInput != null
         && (mainPlayerController.canMove || canUseDashWhileActionActive) ? playerInput.getPlayerRawMovementAxis() : steered;
 
     void NoticeTaps()
@@ -124,7 +125,7 @@ public partial class dashSystem : Behaviour
 
     public void checkDoubleTapDash()
     {
-        bool counts = mainPlayerController.firstPersonActive ? useDoubleTapToDashOnFirstPersonEnabled
+        bool counts = mainPlayerController is { firstPersonActive: true } ? useDoubleTapToDashOnFirstPersonEnabled
             : currentDashInfo is { useDoubleTapToDashOnThirdPersonEnabled: true };
         if (counts) inputActivateDashState();
     }

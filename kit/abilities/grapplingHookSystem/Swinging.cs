@@ -64,11 +64,13 @@ public partial class grapplingHookSystem
     float ropeLength, lastTimeAutomaticPullActive, lastTimeSwingPassCenterChecked;
     bool windsByHand;
 
-    bool In3dWorld => mainPlayerController.isPlayerMovingOn3dWorld();
+    bool In3dWorld => mainPlayerController?.isPlayerMovingOn3dWorld() != false;
 
     /// <summary>Hangs him on a rope from there.</summary>
     public void addJoint(Vector3 point)
     {
+        if (playerTransform is null) return;
+
         if (swingJoint == null) playerTransform.SceneObject.Add(swingJoint = new() { Enabled = false });
         // from his middle, so that it doesn't turn him
         (swingJoint.Anchor, swingJoint.ConnectedAnchor) = (Vector3.UnitY, point);
@@ -262,6 +264,8 @@ public partial class grapplingHookSystem
         const int step = 5;
         float least = float.PositiveInfinity;
         nearest = default;
+        if (playerTransform is null) return false;
+
         bool found = false, isFree = In3dWorld;
         Vector3 along, about;
         if (isFree)

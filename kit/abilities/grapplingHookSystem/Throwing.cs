@@ -84,12 +84,14 @@ public partial class grapplingHookSystem
     }
 
     bool Meets(Vector3 direction, out Hit surface) =>
-        projectileSystem.Meets(currentRaycastPosition, direction, maxRaycastDistance, layerToCheckSurfaces, playerTransform.SceneObject, out surface)
+        projectileSystem.Meets(currentRaycastPosition, direction, maxRaycastDistance, layerToCheckSurfaces, playerTransform?.SceneObject, out surface)
             && !surface.Collider.IsTrigger;
 
     /// <summary>From where he throws, and which way.</summary>
     public void calculateRaycastValues()
     {
+        if (playerTransform is null) return;
+
         bool aims = mainPlayerCamera == null || mainPlayerCamera.isCameraTypeFree() || mainPlayerCamera.isPlayerAiming();
         var eyes = mainPlayerController.mainCameraTransform;
         (currentRaycastPosition, currentRaycastDirection) = aims && eyes != null ? (Specials.LookFrom(playerTransform.SceneObject, eyes), eyes.Forward)

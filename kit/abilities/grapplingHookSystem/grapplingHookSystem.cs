@@ -41,7 +41,7 @@ public partial class grapplingHookSystem : externalControllerBehavior
 
     Vector3 Up => mainPlayerController.currentNormal;
     /// <summary>The middle of his body.</summary>
-    Vector3 Middle => playerTransform.Position + playerTransform.Up;
+    Vector3 Middle => playerTransform is { } who ? who.Position + who.Up : Transform.Position;
     public Vector3 HookPoint => holdsOn != null ? holdsOn.ToWorldPoint(place) : grapplingHookTipTransform?.Position ?? Middle;
     float Distance => Vector3.Distance(Middle, HookPoint + offset);
 

@@ -31,6 +31,8 @@ public class changeObjectsPositionPower : Behaviour
     /// <summary>With whom or what he would change places now; null for nobody.</summary>
     public Transform Target()
     {
+        if (playerTransform is null || mainCameraTransform is null) return null;
+
         var (from, way) = (Specials.LookFrom(playerTransform.SceneObject, mainCameraTransform), mainCameraTransform.Forward);
         if (!Physics.Ray(from, way, out var hit, layers: layer, triggers: false)) return null;
 

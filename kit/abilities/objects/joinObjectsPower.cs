@@ -49,6 +49,9 @@ public class joinObjectsPower : Behaviour
     /// <summary>What would be the next end; null for nothing.</summary>
     public SceneObject Target(out Hit hit)
     {
+        hit = default;
+        if (mainCameraTransform is null) return null;
+
         var (from, way) = (Specials.LookFrom(playerGameObject, mainCameraTransform), mainCameraTransform.Forward);
         if (!Physics.Ray(from, way, out hit, layers: layer, triggers: false)) return null;
 
@@ -79,7 +82,7 @@ public class joinObjectsPower : Behaviour
 
     public void updateSystem()
     {
-        if (touched || !first.Exists || !second.Exists || Time.Now > lastTimeJoined + timeToRemoveJoin)
+        if (touched || first is not { Exists: true } || second is not { Exists: true } || Time.Now > lastTimeJoined + timeToRemoveJoin)
         {
             removeObjectsjoin();
             return;
@@ -95,7 +98,7 @@ public class joinObjectsPower : Behaviour
     }
 
     public void addForce(Vector3 force, Body body, ForceMode mode, bool isVehicle) =>
-        body.AddForce(isVehicle ? force * extraForceOnVehicles : force, useForceMode ? mode : ForceMode.Force);
+        body?.AddForce(isVehicle ? force * extraForceOnVehicles : force, useForceMode ? mode : ForceMode.Force);
 
     /// <summary>Each goes its own way again.</summary>
     public void removeObjectsjoin()

@@ -87,7 +87,7 @@ public class pushObjectsPower : Behaviour
     public void checkObjectToApplyForce(SceneObject found)
     {
         var self = playerGameObject ?? SceneObject;
-        if (found == self || found.Transform.IsBelow(self.Transform) || ignoreTagList.Contains(found.Tag)) return;
+        if (found is null || found == self || found.Transform.IsBelow(self.Transform) || ignoreTagList.Contains(found.Tag)) return;
         if (applyForceToFoundObjectsOnlyOnce)
         {
             if (gameObjectsFoundList.Contains(found)) return;

@@ -37,6 +37,8 @@ public class useDevicesAtDistancePower : Behaviour
     /// <summary>What he would use now; null for nothing.</summary>
     public SceneObject Target()
     {
+        if (mainCameraTransform is null) return null;
+
         var (from, way) = (Specials.LookFrom(playerCollider?.SceneObject, mainCameraTransform), mainCameraTransform.Forward);
         return Physics.Ray(from, way, out var hit, useInfiniteRaycastDistance ? float.PositiveInfinity : raycastDistance, layer) && hit.Collider.IsTrigger &&
             tagToCheck.Contains(hit.SceneObject.Tag) ? hit.SceneObject : null;

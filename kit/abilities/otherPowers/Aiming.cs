@@ -42,7 +42,7 @@ public partial class otherPowers
 
     internal bool LeadsShots => freeFireIsLed && !firstPersonActive && !aimModeInputPressed;
 
-    bool In3dWorld => playerControllerManager.isPlayerMovingOn3dWorld();
+    bool In3dWorld => playerControllerManager?.isPlayerMovingOn3dWorld() != false;
 
     public void inputSetAimPowerState(bool state)
     {
@@ -85,14 +85,14 @@ public partial class otherPowers
     public void aimOrKeepPowerInThirdPerson(bool state)
     {
         aimingInThirdPerson = state;
-        playerControllerManager.setAimingPowersState(state);
-        if (setNewAnimatorCrouchID) playerControllerManager.setCurrentCrouchIDValue(state ? newAnimatorCrouchID : 0);
+        playerControllerManager?.setAimingPowersState(state);
+        if (setNewAnimatorCrouchID) playerControllerManager?.setCurrentCrouchIDValue(state ? newAnimatorCrouchID : 0);
     }
 
     public void aimOrKeepPowerInFirstPerson(bool state)
     {
         aimingInFirstPerson = state;
-        playerControllerManager.setAimingPowersState(state);
+        playerControllerManager?.setAimingPowersState(state);
     }
 
     /// <summary>The other way in the view that he has.</summary>
@@ -131,7 +131,7 @@ public partial class otherPowers
         grabObjectsManager?.checkIfDropObjectIfPhysical();
         if (!(usingFreeFireMode && canFirePowersWithoutAiming) || useAimCameraOnFreeFireMode) playerCameraManager?.activateAiming();
         if (headLookWhenAiming) IKSystemManager?.setHeadLookState(true, headLookSpeed, headLookTarget);
-        playerControllerManager.enableOrDisableAiminig(true);
+        playerControllerManager?.enableOrDisableAiminig(true);
         setUsingPowersState(true);
         enableOrDisablePowerCursor(true);
         grabObjectsManager?.setAimingState(true);
@@ -151,7 +151,7 @@ public partial class otherPowers
     {
         if (headLookWhenAiming) IKSystemManager?.setHeadLookState(false, headLookSpeed, headLookTarget);
         if (cameraToo) playerCameraManager?.deactivateAiming();
-        playerControllerManager.enableOrDisableAiminig(false);
+        playerControllerManager?.enableOrDisableAiminig(false);
         setUsingPowersState(false);
         enableOrDisablePowerCursor(false);
         grabObjectsManager?.checkIfDropObjectIfNotPhysical(true);
@@ -173,7 +173,7 @@ public partial class otherPowers
     public void setUsingPowersState(bool state)
     {
         usingPowers = state;
-        playerControllerManager.setUsingPowersState(state);
+        playerControllerManager?.setUsingPowersState(state);
     }
 
     void TurnBody(bool state)
@@ -241,14 +241,14 @@ public partial class otherPowers
     void SetFreeFire(bool state)
     {
         usingFreeFireMode = state;
-        playerControllerManager.setUsingFreeFireModeState(state);
+        playerControllerManager?.setUsingFreeFireModeState(state);
         playerCameraManager?.setAimingFromShootingState(state);
     }
 
     void AimOnAfterFiring(bool state)
     {
         aimsOnAfterFiring = state;
-        playerControllerManager.setCheckToKeepWeaponAfterAimingWeaponFromShootingState(state);
+        playerControllerManager?.setCheckToKeepWeaponAfterAimingWeaponFromShootingState(state);
         playerCameraManager?.setCheckToKeepAfterAimingFromShootingState(state);
     }
 

@@ -84,7 +84,7 @@ public partial class otherPowers
     /// <summary>Gives back what a shot has cost that had no effect.</summary>
     public void TakeBack(string why)
     {
-        getEnergy(currentPower.amountPowerNeeded);
+        if (currentPower is { } power) getEnergy(power.amountPowerNeeded);
         eventOnRefused.Call(why);
     }
 

@@ -169,7 +169,7 @@ public partial class otherPowers
     }
 
     /// <summary>For powers that ask first whether there is anything to hit.</summary>
-    public void fireProjectiles() => lastAmountOfFiredProjectiles += shooter.Fire(currentPower);
+    public void fireProjectiles() => lastAmountOfFiredProjectiles += currentPower is { } power ? shooter.Fire(power) : 0;
 
     /// <summary>Whom a shot would hit now; null for nobody.</summary>
     public SceneObject getCharacterAimedAt() => shooter?.Meant();
@@ -253,7 +253,7 @@ public partial class otherPowers
     public void setLastTimeFired()
     {
         lastTimeFired = Time.Now;
-        playerControllerManager.setLastTimeFiring();
+        playerControllerManager?.setLastTimeFiring();
     }
 
     public float getLastTimeFired() => lastTimeFired;
@@ -272,7 +272,7 @@ public partial class otherPowers
 
     public void resetLastAmountOfFiredProjectiles() => lastAmountOfFiredProjectiles = 0;
     public int getLastAmountOfFiredProjectiles() => lastAmountOfFiredProjectiles;
-    public void createShootParticles() => shooter.ShowShot(currentPower);
+    public void createShootParticles() => shooter?.ShowShot(currentPower);
 
     public void setGeneralAttackDamageMultiplierValue(float newValue) => generalAttackDamageMultiplier = newValue;
     public void initializeGeneralAttackDamageMultiplierStatAmount(float newValue) => generalAttackDamageMultiplier = newValue;

@@ -31,7 +31,7 @@ public partial class otherPowers : Behaviour
 
     bool isDead, inputPaused;
 
-    bool canMove => !isDead && playerControllerManager.canMove;
+    bool canMove => !isDead && playerControllerManager is { canMove: true };
 
     protected override void OnStart()
     {
@@ -74,7 +74,7 @@ public partial class otherPowers : Behaviour
         StopAimingAfterFiring();
     }
 
-    bool IsBusy => playerControllerManager.playerIsBusy();
+    bool IsBusy => playerControllerManager?.playerIsBusy() != false;
     bool HearsKeys => !inputPaused && powersModeActive && !IsBusy && !playerControllerManager.closeCombatAttackInProcess;
 
     public void setPowersModeState(bool state)
@@ -123,7 +123,7 @@ public partial class otherPowers : Behaviour
     public void setActionActiveState(bool state) => actionActive = state;
     public void setUsedByAIState(bool state) => usedByAI = state;
     public void setShootEnabledState(bool state) => settings.shootEnabled = state;
-    public void setRunEnabledState(bool state) => playerControllerManager.sprintEnabled = state;
+    public void setRunEnabledState(bool state) => playerControllerManager?.sprintEnabled = state;
 
     public class powersSettings
     {

@@ -46,6 +46,8 @@ class powerShooter : firingWeapon
 
     internal void ShowShot(otherPowers.Powers power)
     {
+        if (power is null) return;
+
         Take(power);
         ShowMuzzle(powers.shootsettings.shootZone);
     }
@@ -92,8 +94,8 @@ class powerShooter : firingWeapon
     SceneObject Before(in Hit seen)
     {
         const float far = 14, aside = .4f, asideEachMetre = .05f, steep = 30;
-        bool seesOther = seen.SceneObject != shooter.SceneObject && (seen.Body != null || applyDamage.objectCanBeDamaged(seen.SceneObject));
-        if (!powers.LeadsShots || seesOther) return null;
+        bool seesOther = seen.SceneObject != shooter?.SceneObject && (seen.Body != null || applyDamage.objectCanBeDamaged(seen.SceneObject));
+        if (!powers.LeadsShots || seesOther || shooter is null) return null;
 
         var (body, muzzle) = (shooter.Transform, powers.shootsettings.shootZone.Position);
         var ahead = powers.mainCameraTransform.Forward;

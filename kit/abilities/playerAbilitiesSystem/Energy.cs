@@ -18,7 +18,7 @@ public partial class playerAbilitiesSystem
 
     /// <returns>True if there is as much as the chosen ability costs.</returns>
     public bool checkIfAbilityNeedsEnergy() =>
-        ignoreUseOfEnergy || !currentAbilityInfo.useEnergyOnAbility || Energy >= currentAbilityInfo.energyAmountUsed;
+        ignoreUseOfEnergy || currentAbilityInfo is not { useEnergyOnAbility: true } || Energy >= currentAbilityInfo.energyAmountUsed;
 
     public void checkAbilityUseEnergy()
     {

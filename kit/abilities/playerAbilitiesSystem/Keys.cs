@@ -18,7 +18,8 @@ public partial class playerAbilitiesSystem
     bool cancelled;
     bool menusDontCount;
 
-    bool Listens => abilitiesSystemEnabled && !mainPlayerController.isDead && !(disableAbilitySystemOnFirstPerson && mainPlayerController.firstPersonActive);
+    bool Listens => abilitiesSystemEnabled && mainPlayerController is { isDead: false } who
+        && !(disableAbilitySystemOnFirstPerson && who.firstPersonActive);
 
     public bool playerIsBusy() => mainPlayerController is { } who &&
         (who.usingDevice && !pauseCheckUsingDeviceOnAbilityInput ||
@@ -28,7 +29,7 @@ public partial class playerAbilitiesSystem
     public bool checkIfAbilityCanBeActivated() =>
         currentAbilityInfo is { } ability && (!ability.canBeUsedOnlyOnGround || mainPlayerController.playerOnGround);
 
-    public bool canUseInput() => !mainPlayerController.closeCombatAttackInProcess;
+    public bool canUseInput() => mainPlayerController is { closeCombatAttackInProcess: false };
     bool HearsKeys => !inputPaused && canUseInput();
 
     public void pressDownUseCurrentAbility()

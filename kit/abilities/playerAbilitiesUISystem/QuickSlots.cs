@@ -24,7 +24,7 @@ public partial class playerAbilitiesUISystem
     bool touchPressHoldActive;
     string shownKey;
 
-    List<abilityInfo> All => mainPlayerAbilitiesSystem.abilityInfoList;
+    List<abilityInfo> All => mainPlayerAbilitiesSystem?.abilityInfoList ?? [];
 
     /// <summary>At the beginning each gets the next ability that the character has.</summary>
     public void setDpadIconsInfo()
@@ -169,6 +169,8 @@ public partial class playerAbilitiesUISystem
     /// <summary>What came onto the wheel takes a free quick slot; what left it leaves its own.</summary>
     public void checkIfAssignActivatedAbilitiesToFreeDpadSlots(string abilityName, int abilityIndex, bool addingAbility)
     {
+        if (mainPlayerAbilitiesSystem is null) return;
+
         var has = dpadIconInfoList.Find(place => place.dpadAbilityIndex == abilityIndex);
         if (addingAbility && has == null && dpadIconInfoList.Find(static place => !place.IsAssigned) is { } free) setDpadIconInfo(free, abilityIndex);
         if (!addingAbility && has != null) setDpadIconInfo(has, -1);

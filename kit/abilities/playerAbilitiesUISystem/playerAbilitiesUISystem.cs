@@ -169,6 +169,8 @@ public partial class playerAbilitiesUISystem : selectionWheel
     public void updateSlotsInfo()
     {
         var hub = mainPlayerAbilitiesSystem;
+        if (hub is null) return;
+
         int places = showOnlyEnabledAbilitySlots ? hub.getNumberOfAbilitiesAvailable() : hub.getNumberOfAbilitiesCanBeShownOnWheelSelection(), shown = 0;
         places = Math.Min(places, numberOfAbilitySlots);
         foreach (var slot in abilitySlotInfoList)
@@ -213,6 +215,8 @@ public partial class playerAbilitiesUISystem : selectionWheel
 
     public void selectAbility(abilitySlotInfo slot)
     {
+        if (mainPlayerAbilitiesSystem is null) return;
+
         mainPlayerAbilitiesSystem.setCurrentAbilityByName(slot.Name);
         MarkCurrent();
         ShowCurrent();
@@ -241,18 +245,18 @@ public partial class playerAbilitiesUISystem : selectionWheel
         abilityDescriptionText?.SceneObject.Active = state;
     }
 
-    public int getAbilityIndexByName(string abilityName) => mainPlayerAbilitiesSystem.abilityInfoList.FindIndex(ability => ability.Name == abilityName);
+    public int getAbilityIndexByName(string abilityName) => All.FindIndex(ability => ability.Name == abilityName);
     public List<abilitySlotInfo> getAbilitySlotInfoList() => abilitySlotInfoList;
     public bool isUseWheelMenuActive() => useWheelMenu;
     public bool isSelectingAbilityActive() => selectingAbility;
-    public bool canUseInput() => !playerControllerManager.closeCombatAttackInProcess;
-    public bool playerIsBusy() => playerControllerManager.actionActive;
+    public bool canUseInput() => playerControllerManager is { closeCombatAttackInProcess: false };
+    public bool playerIsBusy() => playerControllerManager is { actionActive: true };
     public void setOpenMenuEnabled(bool state) => openMenuEnabled = state;
     public void setInputPausedState(bool state) => inputPaused = state;
     public void setPauseCheckUsingDeviceOnAbilityInputState(bool state) => pauseCheckUsingDeviceOnAbilityInput = state;
     public void togglePauseCheckUsingDeviceOnAbilityInputState() => pauseCheckUsingDeviceOnAbilityInput = !pauseCheckUsingDeviceOnAbilityInput;
     public void setNumberOfAbilitySlotsValue(int newValue) => numberOfAbilitySlots = newValue;
-    public void updateNumberOfAbilitySlotsWithAbilitiesAmount() => numberOfAbilitySlots = mainPlayerAbilitiesSystem.getNumberOfAbilitiesAvailable();
+    public void updateNumberOfAbilitySlotsWithAbilitiesAmount() => numberOfAbilitySlots = mainPlayerAbilitiesSystem?.getNumberOfAbilitiesAvailable() ?? 0;
 
     public class abilitySlotInfo : wheelSlot
     {

@@ -28,6 +28,8 @@ public partial class playerTeleportSystem
         bool useSmoothCameraFollowStateOnTeleportValue, float smoothCameraFollowDurationValue, float teleportDistanceOffsetValue, int layermaskToDetect,
         bool checkPlayerHeightToTeleportPosition)
     {
+        if (objectToMove is null) return;
+
         resumeIfTeleportActive();
         StartRoutine(ref teleportCoroutine, Go());
 

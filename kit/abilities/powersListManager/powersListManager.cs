@@ -38,7 +38,7 @@ public partial class powersListManager : selectionWheel
 
     private protected override playerInputManager Hands => powersManager.playerInput;
 
-    List<otherPowers.Powers> All => powersManager.shootsettings.powersList;
+    List<otherPowers.Powers> All => powersManager?.shootsettings.powersList ?? [];
     bool IsUsed => !usedByAI && powerListManagerEnabled;
 
     protected override void OnStart()
@@ -115,7 +115,7 @@ public partial class powersListManager : selectionWheel
     /// <summary>Shows what there is to choose from, and leaves him his hands: a stick that points at something opens it.</summary>
     public void showPowersWheel(bool state)
     {
-        if (selectingPower || editingPowers || state == completePowersWheel.Active || state && !canBeOpened()) return;
+        if (selectingPower || editingPowers || completePowersWheel is null || state == completePowersWheel.Active || state && !canBeOpened()) return;
 
         if (state) updateSlotsInfo(false);
         slotArrow.SceneObject.Active = false;
@@ -170,7 +170,7 @@ public partial class powersListManager : selectionWheel
 
     void MarkCurrent()
     {
-        var current = powersManager.currentPower;
+        var current = powersManager?.currentPower;
         foreach (var slot in powerSlotInfoList) slot.currentPowerSelectedIcon.Active = current != null && slot.powerInfo == current;
         currentPowerNameText?.Text = current?.Name ?? "";
     }
@@ -186,7 +186,7 @@ public partial class powersListManager : selectionWheel
     public void changeSlotSize(powerSlotInfo slot, bool setRegularSize, float sizeMultiplier, bool smoothSizeChange) =>
         Resize(slot, setRegularSize ? 1 : sizeMultiplier, changeCurrentSlotMultiplier, smoothSizeChange);
 
-    public int getPowerByNumberKeyIndex(int numberKey) => powersManager.getPowerIndexByNumberKey(numberKey);
+    public int getPowerByNumberKeyIndex(int numberKey) => powersManager?.getPowerIndexByNumberKey(numberKey) ?? -1;
     public void setPowerListManagerEnabledState(bool state) => powerListManagerEnabled = state;
 
     public class powerSlotInfo : wheelSlot

@@ -36,6 +36,8 @@ public class blackHoleProjectile : projectileSystem
 
     public void activateProjectileAbility()
     {
+        if (mainRigidbody is null) return;
+
         foreach (var other in Scenes.FindAll<blackHoleProjectile>())
             if (other != this && other.abilityActivated) other.destroyProjectile();
 
@@ -91,7 +93,7 @@ public class blackHoleProjectile : projectileSystem
     /// <summary>It stands still in the air, and begins.</summary>
     public void stopBlackHole()
     {
-        if (blackHoleActivated) return;
+        if (blackHoleActivated || mainRigidbody is null) return;
 
         setKinematicState(true);
         mainRigidbody.UseGravity = false;

@@ -147,7 +147,7 @@ public partial class playerActionSystem
     public void matchTarget(BodyPoint target, Vector3 matchPosition, Quaternion matchRotation, Vector3 positionWeight, float rotationWeight,
         float normalisedStartTime, float normalisedEndTime)
     {
-        if (mainAnimator.IsMatchingTarget || mainAnimator.IsInTransition(actionsLayerIndex)) return;
+        if (mainAnimator is null || mainAnimator.IsMatchingTarget || mainAnimator.IsInTransition(actionsLayerIndex)) return;
 
         if (Maths.Repeat(mainAnimator.CurrentState(actionsLayerIndex).Time, 1) <= normalisedEndTime)
             mainAnimator.MatchTarget(matchPosition, matchRotation, target, positionWeight, rotationWeight, normalisedStartTime, normalisedEndTime);

@@ -122,8 +122,8 @@ public partial class playerActionSystem : Behaviour
     public string getCurrentActionCategoryActive() => currentActionCategoryActive;
     public actionSystem getCurrentActionSystem() => currentActionSystem;
     public void setActionFoundState(bool state) => actionFound = state;
-    public bool isPlayerMovingOn3dWorld() => mainPlayerController.isPlayerMovingOn3dWorld();
-    public bool isPlayerAlive() => !mainPlayerController.isDead;
+    public bool isPlayerMovingOn3dWorld() => mainPlayerController?.isPlayerMovingOn3dWorld() == true;
+    public bool isPlayerAlive() => mainPlayerController is { isDead: false };
     public bool isSharedActionActive() => mainSharedActionSystem is { sharedActionActive: true };
     public sharedActionSystem getSharedActionSystem() => mainSharedActionSystem;
     public sharedActionButtonActivator getSharedActionButtonActivator() => mainSharedActionButtonActivator;
@@ -131,7 +131,7 @@ public partial class playerActionSystem : Behaviour
 
     public void checkChangeOfView(bool isFirstPerson)
     {
-        if (!isFirstPerson) mainPlayerController.resetAnimator();
+        if (!isFirstPerson) mainPlayerController?.resetAnimator();
     }
 
     void TakeInitialAction()

@@ -46,7 +46,7 @@ public partial class findObjectivesSystem
     public void setMeleeAttackModeAtDistanceState(bool state)
     {
         currentMeleeWeaponAtDistance = state;
-        AINavMeshManager.setDistanceToEnemy(state ? minDistanceToEnemyUsingMeleeAtDistance : minDistanceToEnemyUsingMelee);
+        AINavMeshManager?.setDistanceToEnemy(state ? minDistanceToEnemyUsingMeleeAtDistance : minDistanceToEnemyUsingMelee);
         minDistanceToMelee = MeleeReach;
     }
 
@@ -105,7 +105,7 @@ public partial class findObjectivesSystem
     {
         resetAttackState();
         attackType = type;
-        AINavMeshManager.setDistanceToEnemy(distanceToEnemy);
+        AINavMeshManager?.setDistanceToEnemy(distanceToEnemy);
         currentAIBehavior = BehaviorOf(type);
     }
 

@@ -61,21 +61,21 @@ public partial class findObjectivesSystem
         onSpotted && targetToAttack != null ? Vector3.Distance(AITransform.Position, targetToAttack.Transform.Position) : -1;
 
     public float getRemainingPathDistanceToTarget() =>
-        AINavMeshManager.getRemainingPathDistanceToTarget() is var distance and >= -1 ? distance : getDistanceToTarget();
+        AINavMeshManager?.getRemainingPathDistanceToTarget() is { } distance and >= -1 ? distance : getDistanceToTarget();
 
-    public float getCurrentDistanceToTarget() => AINavMeshManager.currentDistanceToTarget;
+    public float getCurrentDistanceToTarget() => AINavMeshManager?.currentDistanceToTarget ?? 0;
 
     public void updateCurrentPathDistanceToTargetValue()
     {
         if (onSpotted && targetToAttack != null) currentDistanceToTarget = getDistanceToTarget();
-        currentPathDistanceToTarget = AINavMeshManager.getRemainingPathDistanceToTarget();
+        currentPathDistanceToTarget = AINavMeshManager?.getRemainingPathDistanceToTarget() ?? -1;
         if (currentPathDistanceToTarget < 0) currentPathDistanceToTarget = currentDistanceToTarget;
     }
 
     public Vector3 getCurrentEnemyPosition() => currentEnemyPosition;
     public float getVerticalDistanceToCurrentEnemyPosition() =>
         currentEnemyPosition == default ? 0 : MathF.Abs(AITransform.Position.Y - currentEnemyPosition.Y);
-    public bool getCanReachCurrentTargetValue() => AINavMeshManager.canReachCurrentTarget;
+    public bool getCanReachCurrentTargetValue() => AINavMeshManager is { canReachCurrentTarget: true };
 
     public bool FightsFromAfar => attackType is AIAttackType.weapons or AIAttackType.powers;
     /// <summary>With whatever: a bow is held like a blade.</summary>

@@ -84,7 +84,9 @@ public partial class findObjectivesSystem
     {
         checkingNoiseActive = false;
         resetVerticalCameraRotationActive = true;
-        playerControllerManager.disableCharacterStateIcon();
+        playerControllerManager?.disableCharacterStateIcon();
+        if (AINavMeshManager is null) return;
+
         // a place that can't be reached remains the goal until then
         if (AINavMeshManager.getCurrentTarget() == emptyTargetPositionTransform) AINavMeshManager.removeTarget();
 

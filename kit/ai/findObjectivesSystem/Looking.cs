@@ -16,7 +16,7 @@ public partial class findObjectivesSystem
 
     public void lookAtTarget(Transform target)
     {
-        if (!pauseLookAtTargetDebug && target != null) TurnEyes(target.Position - rayCastPosition.Position);
+        if (!pauseLookAtTargetDebug && target != null && rayCastPosition is not null) TurnEyes(target.Position - rayCastPosition.Position);
     }
 
     public void lookAtCurrentPlaceToShoot() => lookAtTarget(placeToShoot);
@@ -30,10 +30,10 @@ public partial class findObjectivesSystem
     }
 
     public void resetRayCastPositionLocalRotation() =>
-        rayCastPosition.LocalRotation = Quaternion.Blend(rayCastPosition.LocalRotation, Quaternion.Identity, lookAtTargetSpeed * Time.FrameTime);
+        rayCastPosition?.LocalRotation = Quaternion.Blend(rayCastPosition.LocalRotation, Quaternion.Identity, lookAtTargetSpeed * Time.FrameTime);
 
     public void resetLookAtDirection() =>
-        rayCastPosition.Rotation = Quaternion.Blend(rayCastPosition.Rotation, Quaternion.Identity, lookAtTargetSpeed * Time.FrameTime);
+        rayCastPosition?.Rotation = Quaternion.Blend(rayCastPosition.Rotation, Quaternion.Identity, lookAtTargetSpeed * Time.FrameTime);
 
     public void setIgnoreLookAtDirectionActiveState(bool state) => ignoreLookAtDirectionActive = state;
 
@@ -43,7 +43,7 @@ public partial class findObjectivesSystem
     }
 
     /// <summary>How high the eyes are, such as those of somebody who ducks.</summary>
-    public void setRayCastPositionOffsetValue(float newValue) => rayCastPosition.LocalPosition = Vector3.Up * newValue;
+    public void setRayCastPositionOffsetValue(float newValue) => rayCastPosition?.LocalPosition = Vector3.Up * newValue;
     public void setOriginalRayCastPositionOffsetValue() => setRayCastPositionOffsetValue(originalRayCastPosition);
 
     void TurnEyes(Vector3 direction) =>

@@ -23,7 +23,7 @@ public partial class findObjectivesSystem
     float lastTimePartnerFound;
 
     public bool isPartnerFound() => partnerFound;
-    public Transform getCurrentPartner() => AINavMeshManager.getCurrentPartner();
+    public Transform getCurrentPartner() => AINavMeshManager?.getCurrentPartner();
 
     public void addPlayerAsPartner(SceneObject objectToCheck)
     {
@@ -48,7 +48,7 @@ public partial class findObjectivesSystem
         }
 
         partnerFound = false;
-        AINavMeshManager.removePartner();
+        AINavMeshManager?.removePartner();
         partner = null;
         playerControllerPartner = null;
         lastTimePartnerFound = 0;
@@ -73,7 +73,7 @@ public partial class findObjectivesSystem
     public void setRemovePartnerPausedState(bool state)
     {
         removePartnerPausedState = state;
-        AINavMeshManager.setRemovePartnerPausedState(state);
+        AINavMeshManager?.setRemovePartnerPausedState(state);
     }
 
     public void setIgnoreAttackTargetsIfFollowingPartnerState(bool state)

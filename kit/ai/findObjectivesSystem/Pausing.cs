@@ -22,7 +22,7 @@ public partial class findObjectivesSystem
     public void pauseAction(bool state)
     {
         AIPaused = state;
-        AIDead = playerControllerManager.checkIfPlayerDeadFromHealthComponent();
+        AIDead = playerControllerManager?.checkIfPlayerDeadFromHealthComponent() == true;
         if (AIDead)
         {
             if (AIPatrolManager is { paused: false })
@@ -71,13 +71,13 @@ public partial class findObjectivesSystem
         else AIPatrolManager?.resumePatrolStateOnAI();
     }
 
-    public bool isAIOnGround() => AINavMeshManager.onGround;
-    public bool isActionActive() => playerControllerManager.actionActive;
-    public void activateJumpExternally(float newJumpDistance) => AINavMeshManager.activateJumpExternally(newJumpDistance);
-    public void setJumpPower(float newValue) => AINavMeshManager.setJumpPower(newValue);
-    public void setOriginalJumpPower() => AINavMeshManager.setOriginalJumpPower();
-    public void placeAIOnNewPosition(Vector3 newPosition) => AINavMeshManager.placeAIOnNewPosition(newPosition);
-    public void setAINewRotation(Vector3 newRotation) => AINavMeshManager.setAINewRotation(newRotation);
+    public bool isAIOnGround() => AINavMeshManager is { onGround: true };
+    public bool isActionActive() => playerControllerManager is { actionActive: true };
+    public void activateJumpExternally(float newJumpDistance) => AINavMeshManager?.activateJumpExternally(newJumpDistance);
+    public void setJumpPower(float newValue) => AINavMeshManager?.setJumpPower(newValue);
+    public void setOriginalJumpPower() => AINavMeshManager?.setOriginalJumpPower();
+    public void placeAIOnNewPosition(Vector3 newPosition) => AINavMeshManager?.placeAIOnNewPosition(newPosition);
+    public void setAINewRotation(Vector3 newRotation) => AINavMeshManager?.setAINewRotation(newRotation);
 
     public void takeObject(SceneObject objectToTake)
     {

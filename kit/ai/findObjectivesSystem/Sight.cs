@@ -35,7 +35,7 @@ public partial class findObjectivesSystem
 
     public bool checkIfTargetIsPhysicallyVisible(SceneObject objectToCheck, bool checkingSuspect)
     {
-        if (objectToCheck == null || !hasBeenAttacked && notices?.Invoke(objectToCheck) == false) return false;
+        if (objectToCheck == null || rayCastPosition is null || !hasBeenAttacked && notices?.Invoke(objectToCheck) == false) return false;
 
         var aim = checkingSuspect || placeToShoot == null ? applyDamage.getPlaceToShoot(objectToCheck) : placeToShoot;
         var point = aim?.Position ?? objectToCheck.Transform.Position + objectToCheck.Transform.Up;

@@ -77,10 +77,10 @@ public partial class findObjectivesSystem
         ForgetStepAside();
         if (originalFOVRadius > 0) SetBall(originalFOVRadius);
         StartRoutine(ref viewTriggerCoroutine, EnableViewTrigger());
-        AINavMeshManager.removeTarget();
+        AINavMeshManager?.removeTarget();
         if (avoidEnemies)
         {
-            AINavMeshManager.setAvoidTargetState(false);
+            AINavMeshManager?.setAvoidTargetState(false);
             runningAway = false;
             if (disableAvoidEnemiesOnTargetLost) avoidEnemies = false;
         }
@@ -105,6 +105,8 @@ public partial class findObjectivesSystem
     /// <summary>Goes back to the partner or the patrol.</summary>
     public void resumeRegularActivity()
     {
+        if (AINavMeshManager is null) return;
+
         AINavMeshManager.lookAtTaget(false);
         AINavMeshManager.setPatrolPauseState(false);
         if (partnerFound) FollowPartner();

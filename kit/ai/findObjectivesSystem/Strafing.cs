@@ -21,7 +21,7 @@ public partial class findObjectivesSystem
     /// <summary>Goes to a random point so near; 0 sends the character back to its target.</summary>
     public void setRandomWalkPositionState(float newRadius)
     {
-        if (AIDead || AIPaused || playerControllerManager.isRagdollCurrentlyActive()) return;
+        if (AIDead || AIPaused || playerControllerManager?.isRagdollCurrentlyActive() != false) return;
 
         bool wasActive = randomWalkPositionActive;
         randomWalkPositionActive = newRadius != 0;
@@ -38,7 +38,8 @@ public partial class findObjectivesSystem
     /// <returns>False where no way leads there.</returns>
     public bool StepAsideTo(Vector3 place)
     {
-        if (AIDead || AIPaused || playerControllerManager.isRagdollCurrentlyActive() || !AINavMeshManager.updateCurrentNavMeshPath(place)) return false;
+        if (AIDead || AIPaused || playerControllerManager?.isRagdollCurrentlyActive() != false
+            || !AINavMeshManager.updateCurrentNavMeshPath(place)) return false;
 
         randomWalkPositionActive = true;
         AINavMeshManager.setCalculateMoveValueWithDirectionToTargetActiveState(true);

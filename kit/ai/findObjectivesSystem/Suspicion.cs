@@ -111,7 +111,7 @@ public partial class findObjectivesSystem
         if (patrolHeld) AINavMeshManager.setPatrolPauseState(false);
         patrolHeld = false;
         if (pauseMovementWhenCheckingThreats) AINavMeshManager.setPauseMoveNavMeshState(false);
-        playerControllerManager.disableCharacterStateIcon();
+        playerControllerManager?.disableCharacterStateIcon();
     }
 
     bool IsWatchingSomebody()

@@ -68,7 +68,7 @@ public partial class findObjectivesSystem
     /// <summary>It stands on its own feet again, whoever wanted that.</summary>
     public void leftVehicle()
     {
-        AINavMeshManager.pauseAI(false);
+        AINavMeshManager?.pauseAI(false);
         if (characterOnVehicle) removeStateOnVehicle();
     }
 
@@ -77,7 +77,7 @@ public partial class findObjectivesSystem
         setExtraMinDistanceState(false, 0);
         currentVehicle = null;
         characterOnVehicle = followingPartnerDrivingOnFoot = false;
-        AINavMeshManager.setExtraMinDistanceState(false, 0);
+        AINavMeshManager?.setExtraMinDistanceState(false, 0);
     }
 
     public void setAICharacterOnVehicle(SceneObject newVehicle)
@@ -85,7 +85,7 @@ public partial class findObjectivesSystem
         if (characterOnVehicle || newVehicle == null) return;
 
         MeetVehicle(newVehicle);
-        if (!currentVehicleFull && playerControllerManager.canCharacterGetOnVehicles()) enterOnVehicle(newVehicle);
+        if (!currentVehicleFull && playerControllerManager?.canCharacterGetOnVehicles() == true) enterOnVehicle(newVehicle);
         if (!characterOnVehicle) removeStateOnVehicle();
     }
 
@@ -136,6 +136,6 @@ public partial class findObjectivesSystem
         else if (vehicle.Get<QorvelSimpleRiderSystem>() is { } rider)
             (radius, currentVehicleFull) = (rider.vehicleRadius, rider.vehicleOnlyForOnePlayer || rider.isVehicleFull());
         setExtraMinDistanceState(true, radius);
-        AINavMeshManager.setExtraMinDistanceState(true, radius);
+        AINavMeshManager?.setExtraMinDistanceState(true, radius);
     }
 }

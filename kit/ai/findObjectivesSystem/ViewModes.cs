@@ -27,6 +27,8 @@ public partial class findObjectivesSystem
     public void enableOrDisable2_5ModeOnAI(bool state)
     {
         locked2_5dModeActive = state;
+        if (playerControllerManager is null) return;
+
         playerControllerManager.setLockedCameraState(state, false, true, false);
         playerControllerManager.set3dOr2_5dWorldType(!state);
         playerControllerManager.setMoveInXAxisOn2_5dState(moveInXAxisOn2_5dMode);
@@ -55,7 +57,7 @@ public partial class findObjectivesSystem
 
     public void enableOrDisable2_5ModeOnAIWithPivotPositionValues(bool state, Vector3 newPivotPosition, bool moveInXAxisOn2_5d)
     {
-        if (ignoreEnableOrDisable2_5dMode) return;
+        if (ignoreEnableOrDisable2_5dMode || playerControllerManager is null) return;
 
         moveInXAxisOn2_5dMode = moveInXAxisOn2_5d;
         enableOrDisable2_5ModeOnAI(state);
@@ -69,7 +71,7 @@ public partial class findObjectivesSystem
     /// <summary>The nearest point of the line along which everybody moves.</summary>
     public Vector3 clampPositionTo2_5dMode(Vector3 newPosition)
     {
-        if (!locked2_5dModeActive) return newPosition;
+        if (!locked2_5dModeActive || playerControllerManager is null) return newPosition;
 
         var pivot = playerControllerManager.getOriginalLockedCameraPivotPosition();
         return moveInXAxisOn2_5dMode ? newPosition with { Z = pivot.Z } : newPosition with { X = pivot.X };

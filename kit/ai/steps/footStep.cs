@@ -33,7 +33,7 @@ public class footStep : Behaviour
 
     public void StepOn(SceneObject ground)
     {
-        if (!footStepEnabled || !mainFootStepManager.stepsEnabled) return;
+        if (!footStepEnabled || mainFootStepManager is not { stepsEnabled: true }) return;
 
         float wait = playerControllerManager is { running: true } ? waitTimeBetwennRunSteps : waitTimeBetweenWalkSteps;
         if (Time.Now <= lastTimeStep + wait) return;
@@ -47,7 +47,7 @@ public class footStep : Behaviour
 
     public void playSound(AudioElement soundEffect) => AudioPlayer.PlayOneShot(soundEffect, SceneObject, Chance.Range(volumeRange));
     public void setStepVolumeRange(Vector2 newVolumeRange) => volumeRange = newVolumeRange;
-    public void setOriginalStepVolume() => volumeRange = mainFootStepManager.feetVolumeRangeClamps;
+    public void setOriginalStepVolume() => volumeRange = mainFootStepManager?.feetVolumeRangeClamps ?? volumeRange;
     public void enableOrDisableFootStep(bool state) => footStepEnabled = state;
 
     public void setFooStepStateWithDelay(bool state, float delayAmount)

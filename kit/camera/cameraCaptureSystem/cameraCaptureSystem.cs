@@ -43,6 +43,8 @@ public partial class cameraCaptureSystem : Behaviour
     /// <returns>False when there is no room for it.</returns>
     public bool Keep(Picture picture)
     {
+        if (picture is null) return false;
+
         checkSettings();
         string name = NewName();
         if (!Files.Write(currentSaveDataPath + name, picture.ToPng(opaque: true))) return false;

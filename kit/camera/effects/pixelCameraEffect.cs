@@ -10,6 +10,8 @@ public class pixelCameraEffect : cameraEffect
 
     public override void renderEffect(ScreenEffects picture, Camera mainCamera)
     {
+        if (picture is null) return;
+
         picture.Blocks = (int)BlockCount;
         if (useEffectColor) picture.Tint = effectColor;
     }

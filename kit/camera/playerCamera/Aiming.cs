@@ -59,7 +59,7 @@ public partial class playerCamera
 
     public void changeAimSide()
     {
-        if (changeCameraSideActive && playerControllerManager.aimingInThirdPerson && !checkToKeepAfterAimingFromShooting && !aimingFromShooting
+        if (changeCameraSideActive && playerControllerManager is { aimingInThirdPerson: true } && !checkToKeepAfterAimingFromShooting && !aimingFromShooting
             && !firstPersonActive && !fullBodyAwarenessActive)
             setAimModeSide(true);
     }
@@ -99,7 +99,8 @@ public partial class playerCamera
     /// <summary>Steps back for a wider view, or comes near again; a crouching character stands up first.</summary>
     public void moveAwayCamera()
     {
-        if (!isCameraTypeFree() || aimingInThirdPerson || firstPersonActive || fullBodyAwarenessActive || playerControllerManager.zeroGravityModeOn) return;
+        if (!isCameraTypeFree() || aimingInThirdPerson || firstPersonActive || fullBodyAwarenessActive
+            || playerControllerManager is not { zeroGravityModeOn: false }) return;
 
         if (playerControllerManager.crouching) playerControllerManager.crouch();
         if (playerControllerManager.crouching) return;

@@ -29,6 +29,8 @@ public partial class playerCamera
     /// <summary>The camera goes back to its place as far as the way from the pivot is free: in at once, out gradually.</summary>
     public void checkCameraPosition()
     {
+        if (playerControllerManager is null) return;
+
         float rate = currentState.useCustomMovementLerpSpeed ? currentState.movementLerpSpeed : movementLerpSpeed;
         bool was = aside != 0;
         var now = was ? Aside(aside).Inverted * mainCameraTransform.LocalPosition : mainCameraTransform.LocalPosition;

@@ -22,7 +22,7 @@ public partial class playerCamera
     /// <summary>Sees less, and turns more slowly.</summary>
     public void setZoom(bool state)
     {
-        if (playerControllerManager.aimingInFirstPerson) return;
+        if (playerControllerManager is { aimingInFirstPerson: true }) return;
 
         usingZoomOn = state;
         if (!state) setOriginalRotationSpeed();
@@ -71,7 +71,7 @@ public partial class playerCamera
 
     public override void changeCameraFov(bool state)
     {
-        if (pauseChangeCameraFovActive || !isCameraTypeFree() || !settings.enableMoveAwayInAir || playerControllerManager.aimingInFirstPerson
+        if (pauseChangeCameraFovActive || !isCameraTypeFree() || !settings.enableMoveAwayInAir || playerControllerManager is { aimingInFirstPerson: true }
             || weaponsManager is { playerRunningWithNewFov: true }) return;
 
         usingZoomOff = state;

@@ -41,11 +41,11 @@ public partial class playerCamera
     /// <summary>Hangs the character and the rig on something that carries them, or lets both stand upright by themselves again.</summary>
     public override void setPlayerAndCameraParent(Transform newParent)
     {
-        var home = playerControllerManager.getPlayerManagersParentGameObject();
+        var home = playerControllerManager?.getPlayerManagersParentGameObject();
         foreach (var part in (ReadOnlySpan<Transform>)[Character, playerCameraTransform])
         {
             part.SetParent(newParent != null ? newParent : home?.Transform);
-            if (newParent == null && playerControllerManager.getCurrentNormal().Same(Vector3.UnitY)) part.Angles = new(0, part.Angles.Y, 0);
+            if (newParent == null && playerControllerManager?.getCurrentNormal().Same(Vector3.UnitY) != false) part.Angles = new(0, part.Angles.Y, 0);
         }
     }
 
@@ -137,7 +137,7 @@ public partial class playerCamera
     {
         movingInsideVehicle = state;
         StopRoutine(ref standingUpright);
-        if (!state && Vector3.Angle(playerCameraTransform.Up, playerControllerManager.getCurrentNormal()) > .01f)
+        if (!state && Vector3.Angle(playerCameraTransform.Up, playerControllerManager?.getCurrentNormal() ?? Vector3.Up) > .01f)
             StartRoutine(ref standingUpright, StandUpright());
     }
 
@@ -155,7 +155,7 @@ public partial class playerCamera
         if (steps != null) vehicleCameraMovementCoroutine = StartRoutine(steps);
     }
 
-    Transform Character => playerControllerManager.playerTransform != null ? playerControllerManager.playerTransform : playerControllerManager.Transform;
+    Transform Character => playerControllerManager is not { } who ? Transform : who.playerTransform != null ? who.playerTransform : who.Transform;
 
     void Follow(float seconds)
     {

@@ -69,7 +69,7 @@ public partial class playerCamera
         enableOrDisableMainCamera(true);
         enableOrDisableCameraAudioListener(true);
         ChooseView();
-        if (previousCharacterControl == null || previousCharacterControl == playerControllerManager.SceneObject) return;
+        if (previousCharacterControl == null || previousCharacterControl == playerControllerManager?.SceneObject) return;
 
         if (adjustCameraToPreviousCharacterDirectionActive) adjustCameraToPreviousCharacter();
         if (useSmoothCameraTransitionBetweenCharacters) adjustCameraToPreviousCharacterSmoothly();

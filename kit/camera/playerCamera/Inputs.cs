@@ -15,7 +15,7 @@ public partial class playerCamera
     /// <summary>Changes the view; where that is forbidden, only the shoulder. In a view of the scene's it leads out of it, if that allows it.</summary>
     public void inputChangeCameraView()
     {
-        if (playerIsBusy() || !playerControllerManager.canMove || weaponsManager is { editingWeaponAttachments: true }) return;
+        if (playerIsBusy() || playerControllerManager is not { canMove: true } || weaponsManager is { editingWeaponAttachments: true }) return;
 
         bool isFree = isCameraTypeFree(), looksFromWithin = firstPersonActive || fullBodyAwarenessActive;
         if (isFree && !temporalCameraViewToLockedCameraActive)
@@ -93,7 +93,7 @@ public partial class playerCamera
     /// <summary>The free camera, which looks closer once it is as near as can be, or a view of the scene's that can come nearer.</summary>
     public void inputBringNearer(bool nearer)
     {
-        bool isInHead = firstPersonActive || playerControllerManager.fullBodyAwarenessActive;
+        bool isInHead = firstPersonActive || playerControllerManager is { fullBodyAwarenessActive: true };
         if (isCameraTypeFree() && isInHead && usingZoomOn != nearer) inputZoom();
         else if (isCameraTypeFree()) inputMoveCameraCloserOrFartherFromPlayer(!nearer);
         else inputMoveLockedCameraZoom(!nearer == (currentLockedCameraAxisInfo?.zoomByMovingCameraDirectlyProportional ?? true));

@@ -44,7 +44,7 @@ public partial class playerCamera
     public Transform getCurrentLookDirection2_5d() => lookCameraDirection;
     public Transform getCurrentLookDirectionTopDown() => lookCameraDirection;
 
-    public override void setMoveInXAxisOn2_5dState(bool state) => moveInXAxisOn2_5d = playerControllerManager.moveInXAxisOn2_5d = state;
+    public override void setMoveInXAxisOn2_5dState(bool state) => playerControllerManager?.moveInXAxisOn2_5d = moveInXAxisOn2_5d = state;
     public void setUsing2_5ViewActiveState(bool state) => using2_5ViewActive = state;
     public void setUseCustomOriginalLockedCameraPivotPositionTransformState(bool state) => useCustomOriginalLockedCameraPivotPositionTransform = state;
     public void setCustomOriginalLockedCameraPivotPosition(Vector3 newPosition) => customOriginalLockedCameraPivotPosition = newPosition;

@@ -55,7 +55,7 @@ public partial class playerCamera
         setMaxDistanceToCameraCenter(true, 100);
         if (state && !isCameraTypeFree()) searchingToTargetOnLockedCamera = true;
         setLookAtTargetState(state, null);
-        playerControllerManager.enableOrDisableAiminig(state);
+        playerControllerManager?.enableOrDisableAiminig(state);
     }
 
     public void setManualAimStateOnLockedCamera(bool state)

@@ -171,7 +171,7 @@ public partial class playerCamera
         if (currentLockedCameraAxisInfo is not { } view) return focusTargetPosition;
 
         var body = driving ? new(targetToFollow.Position - new Vector3(.4f, 0, .4f), targetToFollow.Position + new Vector3(.4f, 1.8f, .4f))
-            : playerControllerManager.mainCollider is { } collider ? collider.Bounds : new Box(targetToFollow.Position, targetToFollow.Position);
+            : playerControllerManager?.mainCollider is { } collider ? collider.Bounds : new Box(targetToFollow.Position, targetToFollow.Position);
         if (!calculateOnRunTime)
             focusArea = new(body, view.heightBoundTop, view.widthBoundRight, view.widthBoundLeft, view.depthBoundFront, view.depthBoundBackward);
         focusArea.Update(body);

@@ -35,7 +35,7 @@ public partial class playerCamera
     /// <param name="cameraInfo">The view that begins, or the one at whose place the free camera comes back.</param>
     public void setCameraToFreeOrLocked(typeOfCamera state, lockedCameraSystem.cameraAxis cameraInfo)
     {
-        if (cameraInfo == null || usedByAI || getMainCamera() == null) return;
+        if (cameraInfo == null || usedByAI || playerControllerManager is null || getMainCamera() == null) return;
 
         MakeLockedParts();
         if (state == typeOfCamera.locked) Lock(cameraInfo);

@@ -33,7 +33,7 @@ public partial class playerCamera
             || !strafeModeActivateFromNoTargetsFoundActive && targetToLook != null) return;
 
         strafeModeActivateFromNoTargetsFoundActive = !strafeModeActivateFromNoTargetsFoundActive;
-        playerControllerManager.activateOrDeactivateStrafeMode(strafeModeActivateFromNoTargetsFoundActive);
+        playerControllerManager?.activateOrDeactivateStrafeMode(strafeModeActivateFromNoTargetsFoundActive);
     }
 
     public void disableStrafeModeActivateFromNoTargetsFoundActive() => strafeModeActivateFromNoTargetsFoundActive = false;

@@ -343,7 +343,7 @@ public partial class playerCamera
             if (driving) playerCameraTransform.Turn(playerCameraTransform.Up, way * share);
             else playerCameraTransform.Rotation = Quaternion.Blend(playerCameraTransform.Rotation, character.Rotation, share);
         }
-        if (!resetingCameraActive || !playerControllerManager.isPlayerUsingInput()
+        if (!resetingCameraActive || playerControllerManager?.isPlayerUsingInput() != true
             && (MathF.Abs(lookAngle.Y - currentState.pivotRotationOffset) > 1 || MathF.Abs(way) > (driving ? 3 : 1))) return;
 
         resetingCameraActive = false;

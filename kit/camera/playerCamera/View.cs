@@ -45,7 +45,7 @@ public partial class playerCamera
     /// <summary>Changes the view, unless the character aims over its shoulder or looks through its scanner.</summary>
     public void changeCameraToThirdOrFirstView()
     {
-        if (!playerControllerManager.aimingInThirdPerson && scannerManager is not { scannerModeIsActivated: true }) changeCameraView();
+        if (playerControllerManager is not { aimingInThirdPerson: true } && scannerManager is not { scannerModeIsActivated: true }) changeCameraView();
     }
 
     public void changeCameraToThirdOrFirstView(bool state)
@@ -67,6 +67,8 @@ public partial class playerCamera
 
     public void changeCameraView()
     {
+        if (playerControllerManager is null) return;
+
         // the body may have changed to one that can't be looked out of
         bool losesHead = fullBodyAwarenessActive && !UsesFullBody;
         firstPersonActive = !UsesFullBody && !firstPersonActive && !losesHead;
@@ -108,6 +110,8 @@ public partial class playerCamera
     public void updatePlayerStatesToView()
     {
         var controller = playerControllerManager;
+        if (controller is null) return;
+
         controller.checkAnimatorIsEnabled(firstPersonActive);
         characterStateIconManager?.checkCharacterStateIconForViewChange();
         controller.setFootStepManagerState(firstPersonActive);

@@ -49,7 +49,8 @@ public partial class playerCamera : cameraControllerManager
     [RunTime] public Vector2 mainCanvasSizeDelta, halfMainCanvasSizeDelta;
     [RunTime] public bool usingScreenSpaceCamera;
 
-    internal Claims Claims => playerControllerManager.Claims;
+    Claims ownClaims;
+    internal Claims Claims => playerControllerManager?.Claims ?? (ownClaims ??= new(this));
 
     [RunTime] public bool cameraCanBeUsed => Claims.IsFree(Claim.View);
     [RunTime] public bool cameraCanRotate => Claims.IsFree(Claim.Turning);
@@ -57,12 +58,12 @@ public partial class playerCamera : cameraControllerManager
 
     protected override void OnCreate()
     {
-        usedByAI |= playerControllerManager.usedByAI;
+        usedByAI |= playerControllerManager is { usedByAI: true };
         FindParts();
         SaveOriginals();
         StartStates();
         setOriginalTargetToFollow();
-        playerControllerManager.checkAnimatorIsEnabled(firstPersonActive);
+        playerControllerManager?.checkAnimatorIsEnabled(firstPersonActive);
         checkCurrentRotationSpeed();
         setAimModeSide(false);
     }
@@ -94,6 +95,8 @@ public partial class playerCamera : cameraControllerManager
 
     protected override void OnFrame()
     {
+        if (playerControllerManager is null) return;
+
         if (usedByAI)
         {
             if (targetToFollow != null) playerCameraTransform.Position = targetToFollow.Position;
@@ -116,6 +119,8 @@ public partial class playerCamera : cameraControllerManager
 
     protected override void OnAfterFrame()
     {
+        if (playerControllerManager is null) return;
+
         float seconds = getCurrentDeltaTime();
         ReadLook(seconds);
         if (!isCameraTypeFree() && !usedByAI && currentLockedCameraAxisInfo != null)
@@ -172,7 +177,12 @@ public partial class playerCamera : cameraControllerManager
             if (camera is { Enabled: true }) (camera.Enabled, camera.Enabled) = (false, true);
     }
 
-    public void setMainCameraParent(Transform newParent) => getMainCamera()?.Transform.SetParent(newParent);
+    /// <summary>A camera that carries the rig stays where it is.</summary>
+    public void setMainCameraParent(Transform newParent)
+    {
+        if (getMainCamera()?.Transform is { } eye && newParent?.IsBelow(eye) != true) eye.SetParent(newParent);
+    }
+
     public void resetMainCameraLocalPositionRotation() => getMainCamera()?.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
     /// <summary>Whoever has borrowed the camera brings it back: to the rig, or to the view that he is in by now.</summary>
     public void setNewMainCameraOnMainParent()
@@ -215,8 +225,8 @@ public partial class playerCamera : cameraControllerManager
     }
 
     public bool cameraCanBeUsedActive() => cameraCanBeUsed;
-    public bool playerIsBusy() => playerControllerManager.playerIsBusy();
-    public bool isUsingRegularGravity() => playerControllerManager.isUsingRegularGravity();
+    public bool playerIsBusy() => playerControllerManager?.playerIsBusy() == true;
+    public bool isUsingRegularGravity() => playerControllerManager?.isUsingRegularGravity() != false;
     public void setUsedByAIState(bool state) => usedByAI = state;
     public void takeCapture() => mainCameraCaptureSystem?.takeCapture(getMainCamera());
 

@@ -45,7 +45,7 @@ public partial class vehicleCameraController
         resetCameraRotation();
     }
 
-    public void resetAxisCameraRotationToVehicleForwardDirection() => LookAlong(vehicle.Transform.Forward);
+    public void resetAxisCameraRotationToVehicleForwardDirection() => LookAlong((vehicle?.Transform ?? Transform).Forward);
 
     public void updateTo2_5dor3dWorld(bool state)
     {
@@ -57,7 +57,7 @@ public partial class vehicleCameraController
 
     public void setVehicleAndCameraParent(Transform newParent)
     {
-        vehicle.Transform.SetParent(newParent);
+        vehicle?.Transform.SetParent(newParent);
         Transform.SetParent(newParent);
     }
 

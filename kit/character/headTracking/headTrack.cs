@@ -48,7 +48,7 @@ public partial class headTrack : OnAnimatorIKComponent
 
     public override void updateOnAnimatorIKState()
     {
-        if (!headTrackEnabled) return;
+        if (!headTrackEnabled || playerControllerManager is null) return;
 
         if (lookInOppositeDirectionOutOfRange && !fullBodyAwarenessActive) TurnOppositeTarget();
         if (!headTrackPaused && !externalHeadTrackPauseActive && !playerControllerManager.firstPersonActive && playerCanLook())
@@ -87,7 +87,7 @@ public partial class headTrack : OnAnimatorIKComponent
     public bool playerCanLook()
     {
         var who = playerControllerManager;
-        if (!who.headTrackCanBeUsed || who.driving || Time.Now < looksAwayUntil) return false;
+        if (who is null || !who.headTrackCanBeUsed || who.driving || Time.Now < looksAwayUntil) return false;
 
         bool headIsFree = IKManager == null || IKManager.currentHeadWeight == 0, keepsWeapon = who.checkToKeepWeaponAfterAimingWeaponFromShooting;
         if (!who.playerIsAiming && (who.zeroGravityModeOn || headIsFree)) return !who.zeroGravityModeOn;

@@ -53,7 +53,9 @@ public partial class customCharacterControllerManager : Behaviour
 
     protected override void OnStart()
     {
-        mainAnimator ??= mainPlayerController.animator;
+        mainAnimator ??= mainPlayerController?.animator;
+        if (this.Lacks(mainAnimator)) return;
+
         originalAvatar ??= mainAnimator.Skeleton;
         originalAnimatorController ??= mainAnimator.Machine;
         originalRoot = mainAnimator.Root;

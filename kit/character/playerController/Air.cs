@@ -86,7 +86,8 @@ public partial class playerController
     public void setRigidbodyVelocityToZero()
     {
         ForgetMomentum();
-        mainRigidbody.Velocity = lastAirVelocity = Vector3.Zero;
+        lastAirVelocity = Vector3.Zero;
+        mainRigidbody?.Velocity = Vector3.Zero;
     }
 
     public void setPlayerVelocityToZero()
@@ -99,7 +100,7 @@ public partial class playerController
     public void setVelocityChangeValue(Vector3 newValue) => velocityChange = newValue;
     public void setPauseMainRigidbodyVelocityUpdateState(bool state) => pauseMainRigidbodyVelocityUpdate = state;
 
-    public float getVerticalSpeed() => Vector3.Dot(mainRigidbody.Velocity, playerTransform.Up);
+    public float getVerticalSpeed() => mainRigidbody is { } body ? Vector3.Dot(body.Velocity, playerTransform.Up) : 0;
     public float getLastTimeFalling() => lastTimeFalling;
     public void setLastTimeFalling() => lastTimeFalling = Time.Now;
 

@@ -13,12 +13,12 @@ public partial class playerController
 
     float moveInputPausedUntil;
 
-    public virtual void setMainAxisValues() => axisValues = playerInput.getPlayerMovementAxis();
-    public virtual void setMainRawAxisValues() => rawAxisValues = playerInput.getPlayerRawMovementAxis();
+    public virtual void setMainAxisValues() => axisValues = playerInput?.getPlayerMovementAxis() ?? default;
+    public virtual void setMainRawAxisValues() => rawAxisValues = playerInput?.getPlayerRawMovementAxis() ?? default;
     public virtual void setCustomAxisValues(Vector2 newValue) { }
-    public virtual void setAIMainAxisValues() => axisValues = playerInput.getPlayerMovementAxisWithoutCheckingEnabled();
-    public virtual void setMainAIRawAxisValues() => rawAxisValues = playerInput.getPlayerRawMovementAxisWithoutCheckingEnabled();
-    public virtual void updateOverrideInputValues(Vector2 inputValues, bool state) => playerInput.overrideInputValues(inputValues.X, inputValues.Y, state);
+    public virtual void setAIMainAxisValues() => axisValues = playerInput?.getPlayerMovementAxisWithoutCheckingEnabled() ?? default;
+    public virtual void setMainAIRawAxisValues() => rawAxisValues = playerInput?.getPlayerRawMovementAxisWithoutCheckingEnabled() ?? default;
+    public virtual void updateOverrideInputValues(Vector2 inputValues, bool state) => playerInput?.overrideInputValues(inputValues.X, inputValues.Y, state);
     public virtual void setNewMainCameraTransform(Transform newTransform) => mainCameraTransform = newTransform;
     public virtual void setNewPlayerCameraTransform(Transform newTransform) => playerCameraTransform = newTransform;
 

@@ -22,14 +22,14 @@ public partial class playerController
     [RunTime] public bool headTrackCanBeUsed = true;
 
     public Collider getMainCollider() => mainCollider;
-    public bool isMainColliderEnabled() => mainCollider.Enabled;
+    public bool isMainColliderEnabled() => mainCollider is { Enabled: true };
     /// <summary>Never switched on while limp limbs own the body.</summary>
-    public void setMainColliderState(bool state) => mainCollider.Enabled = state && canRagdollMove;
-    public void setMainColliderTriggerState(bool state) => mainCollider.IsTrigger = state;
+    public void setMainColliderState(bool state) => mainCollider?.Enabled = state && canRagdollMove;
+    public void setMainColliderTriggerState(bool state) => mainCollider?.IsTrigger = state;
     /// <summary>Makes everything that it touches notice it anew.</summary>
     public void reactivateColliderIfPossible()
     {
-        if (!mainCollider.Enabled) return;
+        if (mainCollider is not { Enabled: true }) return;
 
         mainCollider.Enabled = false;
         mainCollider.Enabled = true;

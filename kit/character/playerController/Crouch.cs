@@ -146,10 +146,10 @@ public partial class playerController
         if (capsule != null) (capsule.Height, capsule.Center) = (height, new(0, height / 2, 0));
     }
 
-    public void setPlayerColliderCapsuleCenter(Vector3 newValue) => capsule.Center = newValue;
-    public void setPlayerCapsuleColliderDirection(int newValue) => capsule.Axis = (Axis)newValue;
-    public void setPlayerCapsuleColliderRadius(float newValue) => capsule.Radius = newValue;
-    public void setOriginalPlayerCapsuleColliderRadius() => capsule.Radius = originalRadius;
+    public void setPlayerColliderCapsuleCenter(Vector3 newValue) => capsule?.Center = newValue;
+    public void setPlayerCapsuleColliderDirection(int newValue) => capsule?.Axis = (Axis)newValue;
+    public void setPlayerCapsuleColliderRadius(float newValue) => capsule?.Radius = newValue;
+    public void setOriginalPlayerCapsuleColliderRadius() => capsule?.Radius = originalRadius;
     public void setOriginalPlayerColliderCapsuleScale() => scaleCapsule(false);
     public void setOriginalPlayerColliderCapsuleScaleIfCrouchNotActive()
     {

@@ -46,6 +46,8 @@ public partial class playerController
 
     void HurtByFall()
     {
+        if (mainRigidbody is null) return;
+
         var impact = lastAirVelocity.LengthSquared() > mainRigidbody.Velocity.LengthSquared() ? lastAirVelocity : mainRigidbody.Velocity;
         lastAirVelocity = Vector3.Zero;
         // a run or a dash is no fall

@@ -70,6 +70,8 @@ public partial class playerController
 
     public void checkOnGround()
     {
+        if (mainRigidbody is null) return;
+
         if (checkOnGroungPaused)
         {
             ForgetSurface();
@@ -121,6 +123,8 @@ public partial class playerController
     /// <summary>Too fast upwards to touch the ground: a jump keeps the state that it has.</summary>
     bool Rises()
     {
+        if (mainRigidbody is null) return false;
+
         float fastest = halfJumpPower != 0 ? halfJumpPower : MathF.Abs(gravityForce) / 2;
         var speed = mainRigidbody.Velocity - surfaceVelocity;
         if (Vector3.Dot(speed, playerOnGround ? ground.Normal : playerTransformUp) < fastest) return false;
@@ -134,6 +138,8 @@ public partial class playerController
     bool FindGround(bool stood)
     {
         hitAngle = 0;
+        if (mainRigidbody is null) return false;
+
         Vector3 feet = mainRigidbody.Position, down = -playerTransformUp, from = feet - down;
         if (Physics.Ray(from, down, out ground, rayDistance, layer, triggers: false)) return true;
         if (!useSphereRaycastForGroundDetection) return false;

@@ -159,6 +159,8 @@ public partial class playerController
 
     public void useJumpPlatform(Vector3 direction, ForceMode forceMode)
     {
+        if (mainRigidbody is null) return;
+
         jumpInput = lastJumpActivatedExternally = true;
         if (forceMode == ForceMode.VelocityChange) mainRigidbody.Velocity = currentVelocity = Vector3.Zero;
         mainRigidbody.AddForce(direction, forceMode);

@@ -32,6 +32,8 @@ public partial class playerController
 
     public void addExternalForce(Vector3 forceDirection)
     {
+        if (mainRigidbody is null) return;
+
         mainRigidbody.AddForce(forceDirection * mainRigidbody.Mass, ForceMode.Impulse);
         // on the ground it is felt in the feet
         if (!playerOnGround) momentum += forceDirection.OnPlane(playerTransform.Up);

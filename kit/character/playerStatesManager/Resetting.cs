@@ -55,6 +55,8 @@ public partial class playerStatesManager
 
     public void resetAnimatorState()
     {
+        if (playerManager is null) return;
+
         playerManager.LetGo();
         playerManager.resetAnimatorState();
         if (playerManager.externalControllBehaviorActive) playerManager.currentExternalControllerBehavior?.disableExternalControllerState();
@@ -67,14 +69,14 @@ public partial class playerStatesManager
 
     public void disablePowers()
     {
-        if (playerManager.running) playerManager.stopRun();
+        if (playerManager is { running: true }) playerManager.stopRun();
         mainPlayerAbilitiesSystem?.deactivateAllAbilites();
     }
 
     public void disableVehicleDrivenRemotely()
     {
-        if (playerManager.drivingRemotely) usingDevicesManager?.useDevice();
-        if (playerManager.overridingElement) overrideElementManager?.stopOverride();
+        if (playerManager is { drivingRemotely: true }) usingDevicesManager?.useDevice();
+        if (playerManager is { overridingElement: true }) overrideElementManager?.stopOverride();
     }
 
     /// <summary>Wakes the character or leaves only its body, for cutscenes and other minds.</summary>
@@ -82,9 +84,9 @@ public partial class playerStatesManager
     {
         FindMissingParts();
 
-        playerManager.mainCollider.Enabled = state;
+        playerManager?.mainCollider?.Enabled = state;
         // nothing would stop a runner any more
-        if (!state) playerManager.mainRigidbody?.Velocity = Vector3.Zero;
+        if (!state) playerManager?.mainRigidbody?.Velocity = Vector3.Zero;
         foreach (Behaviour part in (Behaviour[])[playerManager, playerCameraManager, gravityManager, powersManager]) SetEnabled(part, state);
         Get<playerComponentsManager>()?.mainHealth?.checkIfEnabledStateCanChange(state);
         SetEnabled(usingDevicesManager, state);

@@ -44,7 +44,8 @@ public partial class playerStatesManager : Behaviour
     /// <summary>Whether a key may change the mode now.</summary>
     bool canUseInput()
     {
-        if (playerManager.driving || playerManager.playerIsBusy() || playerManager.actionActive || playerManager.closeCombatAttackInProcess) return false;
+        if (playerManager is not { driving: false } || playerManager.playerIsBusy() || playerManager.actionActive
+            || playerManager.closeCombatAttackInProcess) return false;
         return weaponsManager == null || !weaponsManager.currentWeaponIsMoving() && !weaponsManager.weaponsAreMoving();
     }
 

@@ -139,7 +139,7 @@ public partial class quickPlayerModeChangeSystem : Behaviour
     public bool canUseInput()
     {
         var who = mainPlayerController;
-        string why = !who.canMove ? "player can't move" : who.playerIsBusy() ? "player busy" : who.gamePaused ? "game paused" :
+        string why = who is not { canMove: true } ? "player can't move" : who.playerIsBusy() ? "player busy" : who.gamePaused ? "game paused" :
             !who.checkPlayerIsNotCarringWeapons() ? "not carrying weapons" : who.closeCombatAttackInProcess ? "close combat in progress" : null;
         if (why != null) Log.If(showDebugPrint, $"{why}, cancelling");
         return why == null;

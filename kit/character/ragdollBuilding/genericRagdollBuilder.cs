@@ -146,6 +146,8 @@ public class genericRagdollBuilder : Behaviour
     /// <summary>Takes up the bones that have weight already.</summary>
     public void getRagdollElementsOnBoneListManually()
     {
+        if (characterBody is null) return;
+
         bones.Clear();
         foreach (var body in characterBody.GetAllBelow<Body>())
             bones.Add(new() { name = $"Bone {bones.Count + 1}", anchor = body.Transform, joint = body.Get<CharacterJoint>() });

@@ -37,13 +37,15 @@ public class securityCamera : Behaviour
     {
         cam ??= GetBelow<Camera>();
         overrideInput ??= Get<overrideInputManager>();
+        if (this.Lacks(cam)) return;
+
         originalFov = cam.FieldOfView;
         cam.Enabled = activated;
     }
 
     protected override void OnFrame()
     {
-        if (activated)
+        if (activated && baseX is not null && baseY is not null)
         {
             lookAngle += axisValues * (sensitivity * Time.FrameTime * FramesASecond);
             lookAngle = new(Math.Clamp(lookAngle.X, -clampTiltY.X, clampTiltY.Y), Math.Clamp(lookAngle.Y, -clampTiltX.X, clampTiltX.Y));
@@ -63,7 +65,7 @@ public class securityCamera : Behaviour
     }
 
     /// <param name="zoomSign">-1 comes nearer.</param>
-    public void setZoom(float zoomSign) => cam.FieldOfView = Math.Clamp(cam.FieldOfView + Time.FrameTime * zoomSign * zoomSpeed, zoomLimit.X, zoomLimit.Y);
+    public void setZoom(float zoomSign) => cam?.FieldOfView = Math.Clamp(cam.FieldOfView + Time.FrameTime * zoomSign * zoomSpeed, zoomLimit.X, zoomLimit.Y);
     public void getLookValue(Vector2 currentAxisValues) => axisValues = currentAxisValues;
 
     public void startOverride() => overrideControlState(true);
@@ -71,6 +73,8 @@ public class securityCamera : Behaviour
 
     public void overrideControlState(bool state)
     {
+        if (baseX is null || baseY is null) return;
+
         controlOverriden = state;
         if (state) currentLookAngle = new(Maths.AngleBetween(0, baseX.Transform.LocalAngles.X), Maths.AngleBetween(0, baseY.Transform.LocalAngles.Y));
         else

@@ -12,6 +12,8 @@ public class setText : Behaviour
     protected override void OnStart()
     {
         textMesh ??= Get<WorldText>();
+        if (this.Lacks(textMesh)) return;
+
         textMesh.Text = text.Replace('|', '\n');
         textMesh.Enabled = Get<Collider>() == null;
     }

@@ -22,6 +22,8 @@ public class solarSystem : Behaviour
 
     protected override void OnFrame()
     {
+        if (sun is null) return;
+
         var middle = sun.Transform.Position;
         foreach (var planet in planets)
         {

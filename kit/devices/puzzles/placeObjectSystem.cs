@@ -69,7 +69,7 @@ public class placeObjectSystem : Behaviour
 
     public void checkIfCanBePlaced()
     {
-        if (needsOtherObjectPlacedBefore && currentNumberObjectsPlaced != numberOfObjectsToPlaceBefore) return;
+        if (objectToPlace is null || needsOtherObjectPlacedBefore && currentNumberObjectsPlaced != numberOfObjectsToPlaceBefore) return;
 
         Qorvel_Utils.checkDropObject(objectToPlace);
         puzzleManager?.checkIfObjectGrabbed(objectToPlace);
@@ -78,7 +78,10 @@ public class placeObjectSystem : Behaviour
         moveObjectToPlace();
     }
 
-    public void moveObjectToPlace() => StartRoutine(ref placing, MoveIn());
+    public void moveObjectToPlace()
+    {
+        if (objectToPlace is not null) StartRoutine(ref placing, MoveIn());
+    }
 
     public void increaseNumberObjectsPlaced() => currentNumberObjectsPlaced++;
 

@@ -180,7 +180,7 @@ public class radioSystem : Behaviour
 
     public void getSongsList()
     {
-        audioElements = mainSongsManager.getSongsList();
+        audioElements = mainSongsManager?.getSongsList() ?? [];
         if (songListElement == null || songListElementParent == null) return;
 
         foreach (var song in audioElements)

@@ -40,6 +40,8 @@ public class accessTerminal : terminalScreen
     protected override void OnStart()
     {
         base.OnStart();
+        if (this.Lacks(keys) || this.Lacks(currectCode)) return;
+
         hackTerminalManager ??= hackPanel?.Get<hackTerminal>();
         if (useMoveCameraToDevice) hackTerminalManager?.hasMoveCameraToDevice();
         foreach (var key in keys.GetAllBelow<Image>(inactiveToo: true))
@@ -119,6 +121,8 @@ public class accessTerminal : terminalScreen
     /// <summary>As if somebody had entered the code.</summary>
     public void unlockAccessTerminal()
     {
+        if (currectCode is null) return;
+
         (currectCode.Text, totalKeysPressed) = (code, code.Length);
         playSound(keyPressAudioElement);
         Compare();
@@ -133,13 +137,13 @@ public class accessTerminal : terminalScreen
     /// <summary>For a hack that has failed: the keys work again.</summary>
     public void endHack() => hackingTerminal = false;
     public void showPasswordOnHackPanel() => hackTerminalManager?.setTextContent(code);
-    public void activateHackButton() => hackActiveButton.Active = true;
+    public void activateHackButton() => hackActiveButton?.Active = true;
 
     /// <summary>A switch with two places.</summary>
     public void setLockState(Slider info)
     {
-        if (info.Value <= 0) deviceManager.lockObject();
-        else if (info.Value >= 1) deviceManager.unlockObject();
+        if (info is { Value: <= 0 }) deviceManager?.lockObject();
+        else if (info is { Value: >= 1 }) deviceManager?.unlockObject();
     }
 
     public void setLockedState(bool state)
@@ -202,7 +206,7 @@ public class accessTerminal : terminalScreen
         if (usingDevice) disableTerminal();
     }
 
-    void ClearDisplay() => currectCode.Text = new('0', code.Length);
+    void ClearDisplay() => currectCode?.Text = new('0', code.Length);
 
     void FollowPointer()
     {

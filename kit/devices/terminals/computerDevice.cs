@@ -42,6 +42,8 @@ public class computerDevice : terminalScreen
     protected override void OnStart()
     {
         base.OnStart();
+        if (this.Lacks(keyboard) || this.Lacks(currentCode)) return;
+
         foreach (var key in keyboard.GetAllBelow<Image>(inactiveToo: true))
         {
             keysList.Add(key);
@@ -172,7 +174,7 @@ public class computerDevice : terminalScreen
 
     void ShowContent()
     {
-        computerLockedContent.Active = false;
-        computerUnlockedContent.Active = true;
+        computerLockedContent?.Active = false;
+        computerUnlockedContent?.Active = true;
     }
 }

@@ -12,6 +12,8 @@ public class deviceScreen : Behaviour
     protected override void OnStart()
     {
         device ??= GetAbove<electronicDevice>();
+        if (this.Lacks(device)) return;
+
         canvas = Get<Canvas>();
         keys = Get<CanvasGroup>() ?? SceneObject.Add<CanvasGroup>();
         keys.Interactable = false;

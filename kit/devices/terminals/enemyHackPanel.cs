@@ -16,6 +16,8 @@ public class enemyHackPanel : Behaviour
 
     public void activateHackPanel(bool state)
     {
+        if (hackTerinalManager is null) return;
+
         usingDevice = state;
         if (!state)
         {

@@ -71,6 +71,8 @@ public class hackTerminal : Behaviour
     protected override void OnStart()
     {
         getCameraMovementManager();
+        if (this.Lacks(hackHud) || this.Lacks(content)) return;
+
         iconsImage.AddRange(hackHud.GetAllBelow<Image>(inactiveToo: true));
         hackHudAnimation = hackHud.Get<ClipPlayer>();
         hackHud.Active = content.Active = false;
@@ -198,7 +200,7 @@ public class hackTerminal : Behaviour
     /// <summary>It comes out once, and goes back for good.</summary>
     public void moveHackTerminal(bool state)
     {
-        if (state ? slidOut : !slidOut || panelClosed) return;
+        if (content is null || hackTerminalTargetTransform is null || (state ? slidOut : !slidOut || panelClosed)) return;
 
         if (state) slidOut = true;
         else panelClosed = true;
@@ -208,6 +210,8 @@ public class hackTerminal : Behaviour
 
     public void setHackText(string text)
     {
+        if (hackText is null) return;
+
         finalText = UIElementsLocalizationManager.Say(text);
         hackText.Text = "";
         (typed, typedAt) = (0, Time.Now);
@@ -276,8 +280,8 @@ public class hackTerminal : Behaviour
 
     void Empty()
     {
-        timeSlider.Value -= Emptying * Time.FrameTime;
-        if (timeSlider.Value > timeSlider.Least) return;
+        timeSlider?.Value -= Emptying * Time.FrameTime;
+        if (timeSlider is { } time && time.Value > time.Least) return;
 
         (emptying, closing) = (false, true);
         PlayHud(opens: false);

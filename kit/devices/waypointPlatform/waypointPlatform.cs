@@ -106,7 +106,8 @@ public partial class waypointPlatform : Carrier
 
     public void addObjectDetectedBelow(SceneObject objectToCheck)
     {
-        if (objectsDetectedBelowList.Contains(objectToCheck) || !tagToCheckBelow.Contains(objectToCheck.Tag) && objectToCheck.Get<Body>() == null) return;
+        if (objectToCheck is null || objectsDetectedBelowList.Contains(objectToCheck)
+            || !tagToCheckBelow.Contains(objectToCheck.Tag) && objectToCheck.Get<Body>() == null) return;
 
         objectsDetectedBelowList.Add(objectToCheck);
         currentPlatformIndex = 0;

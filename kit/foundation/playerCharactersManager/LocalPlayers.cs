@@ -120,6 +120,8 @@ public partial class playerCharactersManager
 
     bool AddToList(SceneObject newPlayer)
     {
+        if (newPlayer is null) return false;
+
         if (mainCharacter == null) mainCharacter = newPlayer;
         newPlayer.Transform.SetParent(Transform);
         if (newPlayer.GetBelow<playerController>() is not { } controller || isCharacterInList(controller.SceneObject)) return false;

@@ -59,6 +59,8 @@ public partial class playerCharactersManager : basicSingleManager<playerCharacte
 
     public void addPlayerToList(SceneObject newPlayerGameObject, int playerIndex)
     {
+        if (newPlayerGameObject is null) return;
+
         if (newPlayerGameObject.Get<playerComponentsManager>() is not { } hub)
         {
             Log.Warning($"WARNING: The player character {newPlayerGameObject.Name} has no hub for its parts, so it can't be played");

@@ -16,6 +16,8 @@ public class Qorvel_PoolingElementAI : Qorvel_PoolingElement
 
     public override void checkObjectStateAfterSpawn()
     {
+        if (mainHealth is null) return;
+
         bool wasDead = mainHealth.isDead();
         if (wasDead) Resurrect();
         if (mainHealth.isDead()) return;
@@ -48,6 +50,8 @@ public class Qorvel_PoolingElementAI : Qorvel_PoolingElement
 
     public override void checkObjectStateBeforeDespawn()
     {
+        if (mainAINavMesh is null) return;
+
         mainAINavMesh.pauseAI(true);
         mainRagdollActivator.setModelAndSkeletonParentInsideCharacter();
         mainGravitySystem?.removeParent();

@@ -13,7 +13,7 @@ public class damageOnScreenInfoSystem : basicSingleManager<damageOnScreenInfoSys
 
     public void addNewPlayer(playerDamageOnScreenInfoSystem newPlayer)
     {
-        if (!showDamageActive) return;
+        if (!showDamageActive || newPlayer is null) return;
 
         playerDamageOnScreenInfoSystemList.Add(newPlayer);
         foreach (var target in targetInfoList) newPlayer.addNewTarget(target);

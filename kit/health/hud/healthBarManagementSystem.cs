@@ -13,7 +13,7 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
 
     public void addNewPlayer(playerHealthBarManagementSystem newPlayer)
     {
-        if (!showSlidersActive) return;
+        if (!showSlidersActive || newPlayer is null) return;
 
         playerHealthBarManagementSystemList.Add(newPlayer);
         healthSliderInfoList.ForEach(newPlayer.addNewTargetSlider);
@@ -26,7 +26,7 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
         SceneObject sliderOwner, SceneObject sliderPrefab, string name, bool healthBarSliderActiveOnStart, bool useHealthSlideInfoOnScreen,
         bool useCircleHealthSlider, Vector3 sliderOffset, float healthAmount, float shieldAmount, Color textColor, Color sliderColor)
     {
-        if (!showSlidersActive) return -1;
+        if (!showSlidersActive || sliderOwner is null) return -1;
 
         healthSliderInfo bar = new()
         {

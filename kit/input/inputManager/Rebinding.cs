@@ -92,7 +92,7 @@ public partial class inputManager
     public void startEditingInput(SceneObject button)
     {
         // not the click or key that has pressed the button
-        if (!editingInput && !choseByClick && button.Get<editButtonInput>() is { } edited) StartRoutine(ref startEditing, StartEditing(edited));
+        if (!editingInput && !choseByClick && button?.Get<editButtonInput>() is { } edited) StartRoutine(ref startEditing, StartEditing(edited));
     }
 
     /// <summary>Back to the keys that the scene's table came with.</summary>

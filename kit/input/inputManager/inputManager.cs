@@ -132,6 +132,8 @@ public partial class inputManager : basicSingleManager<inputManager>
     /// <summary>The menu that changes keys belongs to a player's menus, and each player has his own.</summary>
     internal void TakeMenu(playerInputManager player)
     {
+        if (player is null) return;
+
         if (player.currentInputPanelListText != null) currentInputPanelListText = player.currentInputPanelListText.Get<Label>();
         if (player.editInputPanelPrefab != null && player.editInputPanelPrefab != editInputPanelPrefab)
         {

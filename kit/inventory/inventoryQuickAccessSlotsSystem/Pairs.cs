@@ -63,7 +63,7 @@ public partial class inventoryQuickAccessSlotsSystem
     /// <summary>Where the weapon's key leads.</summary>
     int SlotOf(string weaponName) =>
         mainPlayerWeaponsManager?.getIKWeaponSystem(weaponName) is { } weapon && weapon != null ? (weapon.getWeaponSystemKeyNumber() + 9) % 10 : -1;
-    inventoryInfo RecordOf(string weaponName) => mainInventoryManager.inventoryList.FindLast(thing => IsFireWeapon(thing) && thing.Name == weaponName);
+    inventoryInfo RecordOf(string weaponName) => mainInventoryManager?.inventoryList.FindLast(thing => IsFireWeapon(thing) && thing.Name == weaponName);
 
     void FillWithPair(int index, string right, string left)
     {

@@ -148,7 +148,7 @@ public partial class inventoryQuickAccessSlotsSystem
     IEnumerator<Wait> ShowAwhile(int number)
     {
         var slots = getCurrentQuickAccessList();
-        bool inTurns = mainInventoryManager.playerControllerManager is { turnBasedCombatActionActive: true };
+        bool inTurns = mainInventoryManager?.playerControllerManager is { turnBasedCombatActionActive: true };
         if (inTurns && !inventoryOpened) moveQuickAccessSlotsToInventory();
         yield return Wait.Seconds(Moment);
 

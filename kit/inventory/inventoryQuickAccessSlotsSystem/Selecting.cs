@@ -146,12 +146,12 @@ public partial class inventoryQuickAccessSlotsSystem
     public void setOverrideChangeToWeaponWithoutDoubleSelectionState(bool state) => changeToWeaponWithoutDoubleSelection = state;
 
     public bool canUseInput() =>
-        !mainInventoryManager.playerIsBusy() && mainInventoryManager.canUseInput() && mainInventoryManager.pauseManager?.isGamePaused() != true
-            && mainInventoryManager.playerControllerManager?.isActionActive() != true;
+        mainInventoryManager is { } bag && !bag.playerIsBusy() && bag.canUseInput() && bag.pauseManager?.isGamePaused() != true
+            && bag.playerControllerManager?.isActionActive() != true;
 
     public bool canSelectSlot()
     {
-        string why = mainInventoryManager.playerControllerManager?.isActionActive() == true ? "action active"
+        string why = mainInventoryManager?.playerControllerManager?.isActionActive() == true ? "action active"
             : mainPlayerWeaponsManager is not { } weapons ? null : weapons.currentWeaponIsMoving() ? "weapons are moving" : weapons.weaponsAreMoving()
                 ? "weapons are still moving" : null;
         if (why is not null) Log.If(showDebugPrint, $"{why}, cancelling quick access slot action");

@@ -44,12 +44,12 @@ public class pickupType : Behaviour
 
     public void takePickupByTrigger()
     {
-        if (CanBePicked()) mainPickupObject.confirmTakePickupByTrigger();
+        if (mainPickupObject is not null && CanBePicked()) mainPickupObject.confirmTakePickupByTrigger();
     }
 
     public void takePickupByButton()
     {
-        if (CanBePicked()) mainPickupObject.confirmTakePickupByButton();
+        if (mainPickupObject is not null && CanBePicked()) mainPickupObject.confirmTakePickupByButton();
     }
 
     /// <summary>Asked once before it is taken: what is stored is stored now, and what fits is kept free.</summary>

@@ -52,7 +52,9 @@ public partial class climbLedgeSystem : Behaviour
 
     protected override void OnStart()
     {
-        if (playerTransform == null) playerTransform = playerControllerManager.playerTransform;
+        if (playerTransform == null) playerTransform = playerControllerManager?.playerTransform;
+        if (this.Lacks(playerTransform)) return;
+
         originalForward = climbLedgeRayForwardDistance;
         originalDown = climbLedgeRayDownDistance;
         originalOnlyStill = onlyHangFromLedgeIfPlayerIsNotMoving;

@@ -67,7 +67,8 @@ public partial class freeClimbSystem
     /// <summary>Looks for a surface from now on, or no longer.</summary>
     public void setCheckIfDetectClimbActiveState(bool state)
     {
-        if (!climbEnabled || !climbCheckCanBeUsed || state == checkIfDetectClimbActive || mainPlayerController.useExternalControllerBehaviorPaused) return;
+        if (!climbEnabled || !climbCheckCanBeUsed || state == checkIfDetectClimbActive
+            || mainPlayerController is not { useExternalControllerBehaviorPaused: false }) return;
 
         if (state) eventBeforeCheckingForClimbStateActive.Call();
         checkIfDetectClimbActive = state;
@@ -93,7 +94,7 @@ public partial class freeClimbSystem
     /// <summary>Down from an edge from which he has hung, if the face goes on below it.</summary>
     public void GoOnFromEdge()
     {
-        if (Sees(playerTransform.Position + playerTransform.Up * .3f, playerTransform.Forward, Feels)) TakeHoldAtOnce(hung: true);
+        if (playerTransform is { } body && Sees(body.Position + body.Up * .3f, body.Forward, Feels)) TakeHoldAtOnce(hung: true);
     }
 
     /// <summary>Whether a surface was looked for or not.</summary>
@@ -200,6 +201,8 @@ public partial class freeClimbSystem
     {
         face = default;
         var who = mainPlayerController;
+        if (who is null) return false;
+
         bool stands = who.playerOnGround;
         if (stands && !canActivateClimbOnPlayerOnGround) return false;
 
@@ -243,7 +246,8 @@ public partial class freeClimbSystem
     public void inputGrabSurface()
     {
         var who = mainPlayerController;
-        if (!who.canMove || climbPaused || !climbActive && Time.Now < who.lastTimeActionActive + minWaitTimeSinceLastTimeActionActiveToClimb) return;
+        if (who is not { canMove: true } || climbPaused) return;
+        if (!climbActive && Time.Now < who.lastTimeActionActive + minWaitTimeSinceLastTimeActionActiveToClimb) return;
         if (!activateClimbStateDirectlyOnPressInput || checkIfDetectClimbActive)
         {
             activateGrabSurface();
@@ -316,8 +320,7 @@ public partial class freeClimbSystem
     public override void setExternalForceActiveState(bool state) => setClimbActiveState(state);
     public override void setExternalForceEnabledState(bool state) => setClimbEnabledState(state);
     public override void setExtraImpulseForce(Vector3 forceAmount, bool useCameraDirection) => setClimbImpulseForce(forceAmount, useCameraDirection);
-    public void setClimbImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(
-        maxVelocityChangeSlide > 0 ? (forceAmount - mainRigidbody.Velocity).ClampLength(maxVelocityChangeSlide) : forceAmount);
+    public void setClimbImpulseForce(Vector3 forceAmount, bool useCameraDirection) => Fling(forceAmount, maxVelocityChangeSlide);
 
     public void setClimbEnabledState(bool state)
     {

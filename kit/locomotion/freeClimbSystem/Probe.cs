@@ -14,7 +14,7 @@ public partial class freeClimbSystem
 
     bool FollowsProbe => !useRaycastDetectionToClimb && mainClimbDetectionCollisionSystem != null;
 
-    public Vector3 getCurrentNormal() => mainPlayerController.getCurrentNormal();
+    public Vector3 getCurrentNormal() => mainPlayerController?.getCurrentNormal() ?? Vector3.UnitY;
 
     /// <summary>What the ball has touched.</summary>
     internal void Feel(int contacts, Vector3 normal, Vector3 climbed)

@@ -142,6 +142,8 @@ public partial class playerNavMeshSystem
     /// <summary>Whatever lies below this point.</summary>
     public void checkRaycastPositionWithVector3(Vector3 raycastPosition)
     {
+        if (playerControllerManager is null) return;
+
         const float above = .5f;
         setPlayerTargetPosition(Physics.Ray(raycastPosition + Vector3.UnitY * above, -Vector3.UnitY, out var hit, float.PositiveInfinity,
             layerForGround == 0 ? playerControllerManager.layer : layerForGround, triggers: false) ? hit.Point : raycastPosition);
@@ -159,6 +161,8 @@ public partial class playerNavMeshSystem
     /// <param name="element">Friends and enemies are followed.</param>
     void GoTo(Vector3 place, pointAndClickElement element)
     {
+        if (agent is null) return;
+
         agent.Enabled = true;
         if (!agent.FindPath(place, tried) && !(agent.Map.Sample(place, 2, agent.AreaMask, out var near) && agent.FindPath(near.Position, tried)))
         {

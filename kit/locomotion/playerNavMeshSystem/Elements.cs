@@ -137,7 +137,7 @@ public partial class playerNavMeshSystem
 
     public void stopToUseDevice()
     {
-        if (devicesManager.hasDeviceToUse()) devicesManager.useDevice();
+        if (devicesManager?.hasDeviceToUse() == true) devicesManager.useDevice();
         setStartAndStopUseDeviceButtonsState(true, false);
     }
 

@@ -20,7 +20,7 @@ public partial class slideSystem
     /// <summary>Away from the surface that he holds on to, a little late.</summary>
     Vector3 holdsTo;
 
-    gravitySystem Gravity => mainPlayerController.SceneObject.Get<gravitySystem>();
+    gravitySystem Gravity => mainPlayerController?.SceneObject.Get<gravitySystem>();
 
     public void setAdhereToSurfacesActiveState(bool state)
     {
@@ -42,6 +42,8 @@ public partial class slideSystem
         {
             // what sees him goes round with him; out of his own eyes his body turns with it
             var eyes = playerCameraTransform;
+            if (eyes is null) return;
+
             eyes.Rotation = Quaternion.Normalize(Quaternion.Between(eyes.Up, holdsTo) * eyes.Rotation);
             return;
         }

@@ -201,6 +201,8 @@ public partial class slideSystem : externalControllerBehavior
     /// <summary>As fast as he is.</summary>
     void Leave(Vector3 impulse, float most = 0)
     {
+        if (mainPlayerController is null) return;
+
         Vector3 up = mainPlayerController.currentNormal, push = up * impulse.Y + heading.OnPlane(up).Normalized * impulse.Z, goes = heading.OnPlane(up) * speed;
         if (most > 0) push = push.ClampLength(most);
         setSlideActiveState(false);
@@ -209,8 +211,7 @@ public partial class slideSystem : externalControllerBehavior
         mainPlayerController.externalForce(push + goes);
     }
 
-    public void setSlideImpulseForce(Vector3 forceAmount, bool useCameraDirection) => mainPlayerController.externalForce(
-        maxVelocityChangeSlide > 0 ? (forceAmount - mainRigidbody.Velocity).ClampLength(maxVelocityChangeSlide) : forceAmount);
+    public void setSlideImpulseForce(Vector3 forceAmount, bool useCameraDirection) => Fling(forceAmount, maxVelocityChangeSlide);
 
     /// <summary>He begins to slide by himself, where no slope does so.</summary>
     public void enableCheckIfDetectSlideActiveStateExternally()

@@ -66,6 +66,8 @@ public partial class swimSystem
         }
 
         var who = mainPlayerController;
+        if (who is null) return;
+
         bool falls = !who.playerOnGround;
         float speed = -who.getVerticalSpeed();
         if (!Begin(new()
@@ -145,6 +147,8 @@ public partial class swimSystem
 
     void MeasureDepth()
     {
+        if (playerTransform is null) return;
+
         float level = currentWaterSurfaceSystem?.GetWaterLevel(playerTransform.Position) ?? -1;
         // which is the answer of water that doesn't know
         if (level == -1 && currentSwimZoneTransform != null) level = currentSwimZoneTransform.Position.Y;
@@ -153,6 +157,8 @@ public partial class swimSystem
 
     void LookUnderwater()
     {
+        if (mainPlayerController is null) return;
+
         var eye = mainPlayerCamera?.getMainCamera()?.Transform ?? mainPlayerController.head;
         bool isBelow = swimSystemActive && eye != null && !mainPlayerController.movingInsideVehicle
             && eye.Position.Y < playerTransform.Position.Y + currentDistanceToSurface

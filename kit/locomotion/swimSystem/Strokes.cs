@@ -55,7 +55,7 @@ public partial class swimSystem
         if (state == turboActive || state && canUseTurboPausedState) return;
 
         turboActive = state;
-        mainPlayerController.currentAirSpeed = state ? 2 : 1;
+        mainPlayerController?.currentAirSpeed = state ? 2 : 1;
         if (useEventUseTurboOnSwim) (state ? eventOnStarTurboOnSwim : eventOnEndTurboOnSwim).Call();
     }
 

@@ -88,6 +88,8 @@ public partial class swimSystem : externalControllerBehavior
     {
         bool was = behaviorCurrentlyActive;
         base.disableExternalControllerState();
+        if (mainPlayerController is null) return;
+
         floatsOn = was && keepSwimStateActiveOnDeath && mainPlayerController.checkIfPlayerDeadFromHealthComponent();
         if (was && !floatsOn) StopSwimming();
     }

@@ -33,7 +33,7 @@ public partial class wallRunningSystem
     public override void checkIfActivateExternalForce()
     {
         var who = mainPlayerController;
-        if (!wallRunningEnabled || !wallRunningCanBeUsed || wallRunningActive || who.useFirstPersonPhysicsInThirdPersonActive
+        if (who is null || !wallRunningEnabled || !wallRunningCanBeUsed || wallRunningActive || who.useFirstPersonPhysicsInThirdPersonActive
             || who.pauseAllPlayerDownForces || who.ignoreExternalActionsActiveState) return;
 
         int side = 0;

@@ -35,6 +35,8 @@ public partial class wallRunningSystem
 
     public void setWallRunningImpulseForce(Vector3 forceAmount, bool useCameraDirection)
     {
+        if (mainPlayerController is null) return;
+
         var seen = useCameraDirection && InSpace ? playerCameraTransform : playerTransform;
         var push = seen.Forward * forceAmount.Z + seen.Up * forceAmount.Y + seen.Right * (wallRunningOnRightSide ? -forceAmount.X : forceAmount.X);
         if (maxVelocityChangeWallRunning > 0) push = (push - mainRigidbody.Velocity).ClampLength(maxVelocityChangeWallRunning);

@@ -60,7 +60,7 @@ public partial class wallRunningSystem : externalControllerBehavior
     bool originalWallRunningEnabled;
     float since, rises;
 
-    bool InSpace => mainPlayerController.isPlayerMovingOn3dWorld();
+    bool InSpace => mainPlayerController?.isPlayerMovingOn3dWorld() != false;
     bool IsFirstPerson => mainPlayerController.firstPersonActive;
     Vector3 Up => playerTransform.Up;
     Vector3 Towards => wallRunningOnRightSide ? playerTransform.Right : -playerTransform.Right;
@@ -74,7 +74,7 @@ public partial class wallRunningSystem : externalControllerBehavior
 
     public void setWallRunningActiveState(bool state)
     {
-        if (!wallRunningEnabled || state == wallRunningActive) return;
+        if (mainPlayerController is null || !wallRunningEnabled || state == wallRunningActive) return;
 
         var who = mainPlayerController;
         // whoever rises goes on rising for a moment

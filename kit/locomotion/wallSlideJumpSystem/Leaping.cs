@@ -34,12 +34,14 @@ public partial class wallSlideJumpSystem
         eventOnLeap.Call();
     }
 
-    public void rotateCharacterOnJump() => StartRoutine(ref turnsRound,
-        mainPlayerController.TurnInAir(180, .5f / (FromWithin ? jumpRotationSpeedFirstPerson : jumpRotationSpeedThirdPerson)));
+    public void rotateCharacterOnJump()
+    {
+        if (mainPlayerController is not { } who) return;
+
+        StartRoutine(ref turnsRound, who.TurnInAir(180, .5f / (FromWithin ? jumpRotationSpeedFirstPerson : jumpRotationSpeedThirdPerson)));
+    }
 
     public void stopRotateCharacterOnJumpCoroutine() => StopRoutine(ref turnsRound);
 
-    public void setSlideImpulseForce(Vector3 forceAmount) =>
-        mainPlayerController.externalForce(
-            maxVelocityChangeSlide > 0 ? (forceAmount - mainRigidbody.Velocity).ClampLength(maxVelocityChangeSlide) : forceAmount);
+    public void setSlideImpulseForce(Vector3 forceAmount) => Fling(forceAmount, maxVelocityChangeSlide);
 }

@@ -60,8 +60,8 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
     /// <summary>To the end of a wall; he stands before he takes the next one.</summary>
     bool hasSlidDown;
 
-    bool InSpace => mainPlayerController.isPlayerMovingOn3dWorld();
-    bool FromWithin => mainPlayerController.fullBodyAwarenessActive || mainPlayerController.firstPersonActive;
+    bool InSpace => mainPlayerController?.isPlayerMovingOn3dWorld() != false;
+    bool FromWithin => mainPlayerController is { fullBodyAwarenessActive: true } or { firstPersonActive: true };
     Vector3 Up => mainPlayerController.currentNormal;
     Vector3 Feels => playerTransform.Position + Up * Middle;
 
@@ -153,6 +153,8 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
 
     Hit? FindWall()
     {
+        if (playerTransform is null) return null;
+
         float sees = raycastDistance + (FromWithin ? FeelsFarther : 0);
         // whoever has got so high that only his feet are still before it steps over its edge
         foreach (float high in (ReadOnlySpan<float>)[Middle, LowestEdge - .1f])

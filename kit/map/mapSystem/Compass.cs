@@ -48,6 +48,8 @@ public partial class mapSystem
 
     public compassIconInfo addCompassIcon(SceneObject objectToFollow, SceneObject newCompassIcon, float verticalOffset, bool useCompassClamp)
     {
+        if (objectToFollow is null || newCompassIcon is null) return null;
+
         compassIconInfo icon = new()
         {
             iconTargetTransform = objectToFollow.Transform, iconRectTransform = newCompassIcon.Get<Pane>(), verticalOffset = verticalOffset,

@@ -61,6 +61,8 @@ public partial class mapSystem
 
     public void PutMark(Vector3 place, int building, int floor)
     {
+        if (markPrefab is null) return;
+
         var mark = markPrefab.Clone(place, Quaternion.Identity);
         (mark.Name, mark.Active) = ($"Mark_{markList.Count + 1}", true);
         markList.Add(mark);
@@ -101,7 +103,7 @@ public partial class mapSystem
     }
 
     public void changeMapIndexWindowState() =>
-        mainMapUISystem.setMapIndexWindowActiveState(useMapIndexWindow && mainMapUISystem.mapIndexWindow is { Active: false });
+        mainMapUISystem?.setMapIndexWindowActiveState(useMapIndexWindow && mainMapUISystem.mapIndexWindow is { Active: false });
 
     public void enableOrDisableMapIconType(Slider slider)
     {
@@ -122,7 +124,7 @@ public partial class mapSystem
         glossaryList.Find(entry => entry.typeName == mapIconTypeName)?.slider?.SetQuietly(value ? 1 : 0);
     }
 
-    public void enableOrDisableTextInIcons(Slider slider) => useTextInIcons = slider.Value != 0;
+    public void enableOrDisableTextInIcons(Slider slider) => useTextInIcons = slider is { Value: not 0 };
 
     /// <summary>One entry for each kind of icon.</summary>
     void BeginLegend()

@@ -103,6 +103,8 @@ public partial class mapSystem
     /// <summary>From closest to farthest.</summary>
     public void setZoomByScrollBar(ScrollBar scrollbar)
     {
+        if (scrollbar is null) return;
+
         sizeGoal = null;
         if (mapViewIn2dActive) currentOrthographicSize = Maths.Lerp(minZoom, maxZoom, scrollbar.Value);
         else currentFieldOfView = Maths.Lerp(minZoom3d, maxZoom3d, scrollbar.Value);
@@ -119,7 +121,7 @@ public partial class mapSystem
         orientation = mapOrientationTransform == null ? null : mapOrientationTransform.Rotation;
     }
 
-    public void enableOrDisableMapRotation(Slider slider) => rotateMap = slider.Value != 0;
+    public void enableOrDisableMapRotation(Slider slider) => rotateMap = slider is { Value: not 0 };
 
     void FollowPlayer()
     {

@@ -69,6 +69,8 @@ public partial class dialogSystem : Behaviour
 
     public void setNewDialogContent(dialogContentSystem newDialogContent)
     {
+        if (newDialogContent is null) return;
+
         if (dialogActive)
         {
             if (newDialogContent != currentDialogContentSystem) currentDialogContentSystem?.activateEventOnDialogStopped();

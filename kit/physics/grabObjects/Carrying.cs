@@ -47,6 +47,8 @@ public partial class grabObjects
 
     public void grabPhysicalObject(grabPhysicalObjectInfo newGrabPhysicalObjectInfo)
     {
+        if (newGrabPhysicalObjectInfo?.objectToGrab is null || playerControllerManager is null) return;
+
         inHands = newGrabPhysicalObjectInfo;
         currentPhysicalObjectGrabbed = inHands.objectToGrab;
         carryingPhysicalObject = playerControllerManager.carryingPhysicalObject = true;
@@ -124,8 +126,13 @@ public partial class grabObjects
     }
 
     /// <summary>Lets it glide into the hands from where it is.</summary>
-    public void translatePhysicalObject(Vector3 worldPosition) =>
+    public void translatePhysicalObject(Vector3 worldPosition)
+    {
+        if (currentPhysicalObjectGrabbed is null) return;
+
         StartRoutine(ref translateGrabbedPhysicalObject, Glide(Vector3.Distance(currentPhysicalObjectGrabbed.Transform.Position, worldPosition)));
+    }
+
     public void stopTranslatePhysicalObject() => StopRoutine(ref translateGrabbedPhysicalObject);
 
     void Carry()

@@ -160,6 +160,6 @@ public partial class grabObjects
         LoseFocus();
         currentPhysicalObjectToGrabFound = null;
         checkBodyAimState(false);
-        playerControllerManager.carryingPhysicalObject = false;
+        playerControllerManager?.carryingPhysicalObject = false;
     }
 }

@@ -123,6 +123,8 @@ public partial class grabObjects
 
     public void addForceToThrownRigidbody(SceneObject objectToThrow, float force)
     {
+        if (objectToThrow is null) return;
+
         // what is put down from the hands falls before the feet, wherever one looks
         bool putDown = carryingPhysicalObjectPreviously && !isFirstPersonActive() && holdTimer <= minTimeToIncreaseThrowForce;
         carryingPhysicalObjectPreviously = false;

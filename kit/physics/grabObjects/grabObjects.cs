@@ -97,6 +97,6 @@ public partial class grabObjects : Behaviour
 
     /// <summary>Not during a blow; a body that isn't human needs a place to hold things.</summary>
     public bool canUseInput() =>
-        !playerControllerManager.closeCombatAttackInProcess
+        playerControllerManager is { closeCombatAttackInProcess: false }
         && (!playerControllerManager.usingGenericModelActive || currentGrabObjectGenericModeMountPointSystem is { grabObjectsEnabled: true });
 }

@@ -58,11 +58,11 @@ public partial class grabPhysicalObjectSystem : Behaviour
 
     public void grabObject(SceneObject currentPlayer)
     {
-        if (objectGrabed) return;
+        if (objectGrabed || currentPlayer?.Get<grabObjects>() is not { } hands) return;
 
         objectGrabed = true;
         currentUser = currentPlayer;
-        grabObjectsManager = currentPlayer.Get<grabObjects>();
+        grabObjectsManager = hands;
         setGrabObjectTriggerState(false);
         (lastPositionBeforeGrabbed, lastRotationBeforeGrabbed) = (objectToGrabParent.Transform.Position, objectToGrabParent.Transform.Rotation);
         grabObjectsManager.grabPhysicalObject(HowToCarry());

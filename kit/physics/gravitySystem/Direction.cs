@@ -39,6 +39,8 @@ public partial class gravitySystem
     /// <summary>Stands the character on another ground at once. Its middle stays where it is.</summary>
     public void setNormal(Vector3 normal)
     {
+        if (gravityCenter is null) return;
+
         var middle = gravityCenter.Position;
         Transform.Rotation = Standing(Transform, normal);
         Transform.Position += middle - gravityCenter.Position;
@@ -52,7 +54,7 @@ public partial class gravitySystem
     /// <summary>Turns the character to another up; ignored while it turns already.</summary>
     public void changeGravityDirectionDirectly(Vector3 newNormal, bool preserveVelocity)
     {
-        if (rotating) return;
+        if (rotating || mainRigidbody is null) return;
 
         if (preserveVelocity) PreserveVelocity(2);
         EndFlight();
@@ -106,7 +108,7 @@ public partial class gravitySystem
         StandUp(Maths.Approach(circumnavigateRotationSpeed, Time.FrameTime));
     }
 
-    void Settle(Vector3 normal) => currentNormal = currentRotatingNormal = playerControllerManager.currentNormal = normal;
+    void Settle(Vector3 normal) => playerControllerManager?.currentNormal = currentNormal = currentRotatingNormal = normal;
 
     /// <summary>How something stands upright on another ground, by the shortest turn; whoever is turned over nods, and doesn't roll.</summary>
     internal static Quaternion Standing(Transform who, Vector3 normal)

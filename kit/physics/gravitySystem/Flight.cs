@@ -31,7 +31,7 @@ public partial class gravitySystem
     {
         onGround = state;
         playerCameraManager?.onGroundOrOnAir(state);
-        if (!state) return;
+        if (!state || playerControllerManager is null) return;
 
         disableCameraShake();
         playerCameraManager?.changeCameraFov(false);
@@ -42,7 +42,7 @@ public partial class gravitySystem
         gravityPowerActive |= !isUsingRegularGravity();
     }
 
-    public void checkOnGroundOrAirState() => onGroundOrOnAir(playerControllerManager.playerOnGround);
+    public void checkOnGroundOrAirState() => onGroundOrOnAir(playerControllerManager is { playerOnGround: true });
 
     protected override void OnContactEnter(Contact contact)
     {

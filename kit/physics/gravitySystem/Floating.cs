@@ -56,7 +56,7 @@ public partial class gravitySystem
         freeFloatingModeOn = state;
         disableCameraShake();
         checkEventsOnFreeFloatingModeStateChange(state);
-        playerControllerManager.setfreeFloatingModeOnState(state);
+        playerControllerManager?.setfreeFloatingModeOnState(state);
         playerCameraManager?.setfreeFloatingModeOnState(state);
         stopSetfreeFloatingModeOnStateWithDelayCoroutine();
     }
@@ -102,7 +102,7 @@ public partial class gravitySystem
     }
 
     public void setCustomDirectionOnResetZeroGravityRotationValue(Vector3 newValue) => customDirectionOnResetZeroGravityRotation = newValue;
-    public void setCustomDirectionOnResetZeroGravityRotationValue(Transform newValue) => customDirectionOnResetZeroGravityRotation = newValue.Up;
+    public void setCustomDirectionOnResetZeroGravityRotationValue(Transform newValue) => customDirectionOnResetZeroGravityRotation = newValue?.Up ?? default;
 
     public void rotateCharacterInZeroGravityMode(Vector3 normal, float speed)
     {
@@ -121,14 +121,14 @@ public partial class gravitySystem
         if (currentZeroGravityRoom != null) currentZeroGravityRoom.addObjectToRoom(newObject);
     }
 
-    bool MayTurnInZeroGravity => !dead && !playerControllerManager.usingDevice && zeroGravityModeOn && !onGround && !rotating;
+    bool MayTurnInZeroGravity => !dead && playerControllerManager is { usingDevice: false } && zeroGravityModeOn && !onGround && !rotating;
 
     void ChangeZeroGravity(bool state)
     {
         disableFreeFloatingModeOnIfActive();
         zeroGravityModeOn = state;
         disableCameraShake();
-        playerControllerManager.setZeroGravityModeOnState(state);
+        playerControllerManager?.setZeroGravityModeOnState(state);
         playerCameraManager?.setZeroGravityModeOnState(state);
     }
 
@@ -143,6 +143,8 @@ public partial class gravitySystem
 
     IEnumerator<Wait> TurnFloating(Vector3 normal, float speed)
     {
+        if (externalGravityCenter is null || gravityCenter is null) yield break;
+
         TakePivot(Transform.Position + Transform.Up, CameraRig.Rotation);
         Quaternion from = externalGravityCenter.Rotation, to = Standing(CameraRig, normal), body = gravityCenter.LocalRotation;
         for (float share = 0; share < 1;)

@@ -35,6 +35,8 @@ public partial class gravitySystem
     {
         StopRoutine(ref rotateCharacterState);
         StopRoutine(ref zeroGravityModeRotateCharacterCoroutine);
+        if (externalGravityCenter is null) return;
+
         stopTeleporting();
         StartRoutine(ref teleportCoroutine, Glide(teleportPosition, teleportSpeed, normal, rotationSpeed));
     }
@@ -49,6 +51,8 @@ public partial class gravitySystem
     public void setPlayerControlState(bool state)
     {
         var who = playerControllerManager;
+        if (who is null) return;
+
         who.changeScriptState(state, this);
         PauseFall(!state);
         if (state) return;

@@ -59,6 +59,8 @@ public partial class gravitySystem
     /// <summary>One press of the power.</summary>
     public void activateGravityPower()
     {
+        if (playerControllerManager is null) return;
+
         gravityPowerActive = true;
         if (!liftToSearchEnabled)
         {
@@ -92,6 +94,8 @@ public partial class gravitySystem
     /// <summary>Flies off at once.</summary>
     public void changeOnTrigger(Vector3 direction, Vector3 rightAxis)
     {
+        if (playerControllerManager is null) return;
+
         LeaveGround();
         playerControllerManager.gravityMultiplier = normalGravityMultiplier;
         gravityPowerActive = true;
@@ -102,7 +106,7 @@ public partial class gravitySystem
     public void deactivateGravityPower()
     {
         bool turnedAway = !isUsingRegularGravity() || rotating && !currentRotatingNormal.Same(regularGravity);
-        if (!choosingDirection && !searchingSurface && !turnedAway || playerControllerManager.usingDevice && !dead) return;
+        if (!choosingDirection && !searchingSurface && !turnedAway || playerControllerManager is not { } who || who.usingDevice && !dead) return;
 
         if (turnedAway && preserveVelocityWhenDisableGravityPower) PreserveVelocity(1);
         EndPower();
@@ -117,6 +121,8 @@ public partial class gravitySystem
     /// <summary>Ends the power and stands upright at once.</summary>
     public void stopGravityPower()
     {
+        if (playerControllerManager is null || mainRigidbody is null) return;
+
         EndPower();
         Settle(regularGravity);
         Transform.Rotation = Standing(Transform, Vector3.Up);
@@ -132,7 +138,7 @@ public partial class gravitySystem
 
     public void changeMovementVelocity(bool value)
     {
-        if (choosingDirection || !powerActivated && (playerControllerManager.playerOnGround || isUsingRegularGravity())) return;
+        if (choosingDirection || !powerActivated && (playerControllerManager is not { playerOnGround: false } || isUsingRegularGravity())) return;
 
         accelerating = value;
         playerCameraManager?.changeCameraFov(value);
@@ -166,17 +172,17 @@ public partial class gravitySystem
             weaponsManager.checkIfKeepSingleOrDualWeapon();
     }
 
-    bool MayUsePower => !dead && !playerControllerManager.usingDevice && gravityPowerEnabled;
+    bool MayUsePower => !dead && playerControllerManager is { usingDevice: false } && gravityPowerEnabled;
 
     /// <summary>Where the character looks.</summary>
-    Transform View => playerControllerManager.mainCameraTransform != null ? playerControllerManager.mainCameraTransform : Transform;
+    Transform View => playerControllerManager?.mainCameraTransform is { } eyes && eyes != null ? eyes : Transform;
 
     void LeaveGround()
     {
         changeColor(true);
         removeParent();
         searchingNewSurfaceBelow = circumnavigableSurfaceFound = false;
-        playerControllerManager.gravityPowerActive = true;
+        playerControllerManager?.gravityPowerActive = true;
         playerCameraManager?.sethorizontalCameraLimitActiveOnAirState(false);
         setPowerActivateState(true);
     }
@@ -187,7 +193,7 @@ public partial class gravitySystem
         lifting = choosingDirection = hovering = searchingSurface = searchingNewSurfaceBelow = searchAround = false;
         liftLeft = SecondsOfLift;
         if (gravityCenterCollider != null) gravityCenterCollider.Enabled = playerCollider.IsTrigger = false;
-        playerControllerManager.gravityPowerActive = false;
+        playerControllerManager?.gravityPowerActive = false;
         playerCameraManager?.sethorizontalCameraLimitActiveOnAirState(true);
         setPowerActivateState(false);
     }

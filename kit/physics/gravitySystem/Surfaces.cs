@@ -50,6 +50,8 @@ public partial class gravitySystem
     /// <summary>Rides on an object from now on.</summary>
     public void addParent(SceneObject newParent)
     {
+        if (newParent is null) return;
+
         var carrier = newParent.Get<parentAssignedSystem>()?.getAssignedParent() ?? newParent;
         lastTimeParentFound = Time.Now;
         if (carrier == fatherDetected) return;
@@ -74,7 +76,7 @@ public partial class gravitySystem
     {
         get
         {
-            var above = (fatherDetected != null ? fatherDetected : playerControllerManager.getPlayerManagersParentGameObject())?.Transform;
+            var above = (fatherDetected != null ? fatherDetected : playerControllerManager?.getPlayerManagersParentGameObject())?.Transform;
             return above == externalGravityCenter ? null : above;
         }
     }

@@ -15,13 +15,15 @@ public partial class gravitySystem
     public bool isCharacterRotatingToSurface() => rotating;
     public void setRotatingToSurfaceState(bool state)
     {
-        rotating = playerControllerManager.characterRotatingToSurface = state;
+        playerControllerManager?.characterRotatingToSurface = rotating = state;
         playerCameraManager?.characterRotatingToSurface = state;
     }
 
     /// <param name="speed">Turns a second.</param>
     public void checkRotateToSurface(Vector3 normal, float speed)
     {
+        if (externalGravityCenter is null || gravityCenter is null) return;
+
         StopFloatingTurns();
         StopRoutine(ref rotateToSurfaceState);
         StartRoutine(ref rotateCharacterState, TurnTogether(normal, speed));
@@ -32,6 +34,8 @@ public partial class gravitySystem
     /// <summary>The same, character and camera each about itself.</summary>
     public void checkRotateToSurfaceWithoutParent(Vector3 normal, float speed)
     {
+        if (externalGravityCenter is null || gravityCenter is null) return;
+
         StopFloatingTurns();
         if (rotating) LetGoOfPivot();
         StartRoutine(ref rotateCharacterState, TurnApart(normal, speed));

@@ -19,10 +19,15 @@ public partial class gravitySystem : gravityObjectManager
     /// <summary>Of a character without a camera, the character itself.</summary>
     Transform CameraRig => playerCameraGameObject == null ? Transform : playerCameraGameObject.Transform;
 
-    protected override void OnCreate() => normalGravityMultiplier = playerControllerManager.gravityMultiplier;
+    protected override void OnCreate()
+    {
+        if (!this.Lacks(playerControllerManager)) normalGravityMultiplier = playerControllerManager.gravityMultiplier;
+    }
 
     protected override void OnStart()
     {
+        if (this.Lacks(mainRigidbody)) return;
+
         mainRigidbody.Locks |= Locks.Rotation;
         externalGravityCenter = new SceneObject("External Gravity Center").Transform;
         externalGravityCenter.SetParent(Transform, keepWorldPose: false);
@@ -90,7 +95,7 @@ public partial class gravitySystem : gravityObjectManager
         if (zeroGravityModeOn && (currentSetGravityManager != null || currentZeroGravityRoom != null)) setZeroGravityModeOnState(false);
         deactivateGravityPower();
         currentSetGravityManager = null;
-        playerControllerManager.setOriginalGravityForceValue();
+        playerControllerManager?.setOriginalGravityForceValue();
         hovering = turning = preservingVelocity = false;
         checkRotateCharacter(Vector3.Zero);
     }

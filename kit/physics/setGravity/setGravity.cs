@@ -94,6 +94,8 @@ public partial class setGravity : Behaviour
 
     public void checkObjectOnGravitySystem(SceneObject thing, bool isEnter)
     {
+        if (thing is null) return;
+
         Log.If(showDebugPrint, $"Checking gravity on {thing.Name}");
         if (IsCharacter(thing)) ChangeCharacter(thing, isEnter);
         else if (useWithVehicles && VehicleOf(thing) is { } vehicle) ChangeVehicle(thing, vehicle, isEnter);

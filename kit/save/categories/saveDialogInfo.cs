@@ -16,7 +16,7 @@ public class saveDialogInfo : saveSceneCategory<persistanceDialogContentListBySa
         if (mainDialogManager == null) mainDialogManager = Qorvel_Utils.Manager<dialogManager>();
     }
 
-    public override persistancePlayerDialogContentInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    public override persistancePlayerDialogContentInfo getPersistanceList(int playerID, bool showDebugInfo) => mainDialogManager is null ? null : new()
     {
         playerID = playerID,
         dialogContentList = mainDialogManager.All.ConvertAll(content => new persistanceDialogContentInfo

@@ -29,6 +29,8 @@ public class saveElementsOnSceneInfo
     public override persistancePlayerElementOnSceneInfo getPersistanceList(int playerID, bool showDebugInfo)
     {
         var manager = mainElementOnSceneManager;
+        if (manager is null) return null;
+
         manager.checkForInstantiatedElementsOnSceneOnSave();
         var entries = manager.elementOnSceneList.FindAll(e => e != null && e.saveElementEnabled).ConvertAll(Describe);
         foreach (var taken in manager.temporalElementOnSceneInfoList)

@@ -11,11 +11,11 @@ public class saveMapInfo : saveSceneCategory<persistanceMapListBySaveSlotInfo, p
     protected override bool MayLoad => mainMapSystem != null;
 
     public override persistancePlayerMapInfo getPersistanceList(int playerID, bool showDebugInfo) =>
-        new() { playerID = playerID, mapList = mainMapSystem.Known };
+        mainMapSystem is null ? null : new() { playerID = playerID, mapList = mainMapSystem.Known };
 
     protected override bool IsHere(persistanceMapInfo entry) => entry.scene == CurrentScene;
 
-    public override void loadInfoOnMainComponent() => mainMapSystem.Recall([.. persistanceInfoList]);
+    public override void loadInfoOnMainComponent() => mainMapSystem?.Recall([.. persistanceInfoList]);
 }
 
 public class persistanceMapListBySaveSlotInfo : ISlotRecord<persistancePlayerMapInfo>

@@ -14,6 +14,8 @@ public class saveMeleeWeaponsInfo : saveCategory<persistanceMeleeWeaponListBySav
     public override persistanceMeleeWeaponInfo getPersistanceList(int playerID, bool showDebugInfo)
     {
         var carries = mainMeleeWeaponsGrabbedManager;
+        if (carries is null) return null;
+
         return new()
         {
             playerID = playerID,
@@ -30,6 +32,8 @@ public class saveMeleeWeaponsInfo : saveCategory<persistanceMeleeWeaponListBySav
     public override void loadInfoOnMainComponent()
     {
         var carries = mainMeleeWeaponsGrabbedManager;
+        if (carries is null) return;
+
         carries.isLoadingGame = isSaved;
         if (!isSaved) return;
 

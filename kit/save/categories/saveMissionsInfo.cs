@@ -10,7 +10,7 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
     protected override bool MayLoad => mainObjectiveLogSystem is { objectiveMenuActive: true };
     protected override bool TakesSaved => mainObjectiveLogSystem.saveCurrentPlayerMissionsToSaveFile;
 
-    public override persistancePlayerMissionInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    public override persistancePlayerMissionInfo getPersistanceList(int playerID, bool showDebugInfo) => mainObjectiveLogSystem is null ? null : new()
     {
         playerID = playerID,
         missionsList = mainObjectiveLogSystem.objectiveSlotInfoList.ConvertAll(slot => new persistanceMissionInfo
@@ -28,6 +28,8 @@ public class saveMissionsInfo : saveCategory<persistancePlayerMissionsListBySave
 
     public override void loadInfoOnMainComponent()
     {
+        if (mainObjectiveLogSystem is null) return;
+
         initializeValues();
         foreach (var saved in persistanceInfoList)
         {

@@ -22,6 +22,8 @@ public class savePlayerBlendshapesInfo
     public override persistancePlayerBlendshapesInfo getPersistanceList(int playerID, bool showDebugInfo)
     {
         var looks = mainCharacterCustomizationBlendshapesHelper;
+        if (looks is null) return null;
+
         looks.storeBlendshapesCustomization();
         return new()
         {

@@ -26,6 +26,8 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
     public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo)
     {
         var bag = mainInventoryManager;
+        if (bag is null) return null;
+
         bag.updateDurabilityAmountStateOnAllInventoryObjects();
         persistanceInventoryListByPlayerInfo record = new()
         {
@@ -87,6 +89,8 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
 
     public override void loadInfoOnMainComponent()
     {
+        if (mainInventoryManager is null) return;
+
         mainInventoryManager.setIsLoadingGameState(isSaved);
         initializeValues();
         if (isSaved) mainInventoryManager.setNewInventoryListManagerList([.. persistanceInfoList, .. First.Since(began)]);

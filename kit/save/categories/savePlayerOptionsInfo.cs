@@ -14,7 +14,7 @@ public class savePlayerOptionsInfo : saveCategory<persistancePlayerOptionsListBy
     protected override bool MaySave => mainPlayerOptionsEditorSystem is { playerOptionsEditorEnabled: true, saveCurrentPlayerOptionsToSaveFile: true };
     protected override bool MayLoad => mainPlayerOptionsEditorSystem is { playerOptionsEditorEnabled: true };
 
-    public override persistancePlayerOptionsInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    public override persistancePlayerOptionsInfo getPersistanceList(int playerID, bool showDebugInfo) => mainPlayerOptionsEditorSystem is null ? null : new()
     {
         playerID = playerID,
         optionsList = mainPlayerOptionsEditorSystem.optionInfoList.ConvertAll(row => new persistanceOptionsInfo
@@ -74,6 +74,8 @@ public class savePlayerOptionsInfo : saveCategory<persistancePlayerOptionsListBy
     /// <summary>A copy that people can read: the rows after a save, saved and current values after a load.</summary>
     public void writeDetailedDebugInfo(bool loadingFile)
     {
+        if (mainPlayerOptionsEditorSystem is null) return;
+
         string text = loadingFile
             ? string.Concat(persistanceInfoList.Where(saved => RowOf(saved) is not null).Select(saved => Line(RowOf(saved), saved)))
             : string.Concat(mainPlayerOptionsEditorSystem.optionInfoList.Select(row => Line(row, null)));

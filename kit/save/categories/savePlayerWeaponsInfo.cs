@@ -16,6 +16,8 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
 
     public override persistanceWeaponListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo)
     {
+        if (mainPlayerWeaponsManager is null) return null;
+
         var weapons = mainPlayerWeaponsManager;
         persistanceWeaponListByPlayerInfo record = new() { playerID = playerID, playersModeName = Ways?.currentPlayersModeName ?? "" };
         for (int i = 0; i < weapons.weaponsList.Count; i++)

@@ -12,7 +12,7 @@ public class saveSkillsInfo : saveCategory<persistancePlayerSkillsListBySaveSlot
     protected override bool MayLoad => mainPlayerSkillsSystem is { playerSkillsActive: true };
     protected override bool TakesSaved => mainPlayerSkillsSystem.saveCurrentPlayerSkillsToSaveFile;
 
-    public override persistancePlayerCategorySkillInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    public override persistancePlayerCategorySkillInfo getPersistanceList(int playerID, bool showDebugInfo) => mainPlayerSkillsSystem is null ? null : new()
     {
         playerID = playerID,
         categorySkillsList = mainPlayerSkillsSystem.skillCategoryInfoList.ConvertAll(category => new persistanceCategorySkillInfo
@@ -29,6 +29,8 @@ public class saveSkillsInfo : saveCategory<persistancePlayerSkillsListBySaveSlot
     public override void loadInfoOnMainComponent()
     {
         var skills = mainPlayerSkillsSystem;
+        if (skills is null) return;
+
         for (int i = 0; i < persistanceInfoList.Count; i++)
         {
             var saved = persistanceInfoList[i];

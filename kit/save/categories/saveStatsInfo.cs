@@ -12,7 +12,7 @@ public class saveStatsInfo : saveCategory<persistancePlayerStatsListBySaveSlotIn
     protected override bool MayLoad => mainPlayerStatsSystem is { playerStatsActive: true };
     protected override bool TakesSaved => mainPlayerStatsSystem.saveCurrentPlayerStatsToSaveFile;
 
-    public override persistancePlayerStatInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    public override persistancePlayerStatInfo getPersistanceList(int playerID, bool showDebugInfo) => mainPlayerStatsSystem is null ? null : new()
     {
         playerID = playerID,
         statsList = mainPlayerStatsSystem.statInfoList.ConvertAll(stat => new persistanceStatInfo
@@ -32,6 +32,8 @@ public class saveStatsInfo : saveCategory<persistancePlayerStatsListBySaveSlotIn
     public override void loadInfoOnMainComponent()
     {
         var stats = mainPlayerStatsSystem;
+        if (stats is null) return;
+
         for (int i = 0; i < persistanceInfoList.Count; i++)
         {
             var saved = persistanceInfoList[i];

@@ -12,7 +12,7 @@ public abstract class saveStockInfo : saveCategory<persistanceInventoryListBySav
     Assortment first;
     List<string> began;
 
-    public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo) => !MayLoad ? null : new()
     {
         playerID = playerID, inventoryObjectList = Held.ConvertAll(thing => new persistanceInventoryObjectInfo(thing)), beganWithList = First.Names
     };

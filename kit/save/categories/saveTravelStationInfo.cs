@@ -12,7 +12,7 @@ public class saveTravelStationInfo : saveCategory<persistanceTravelStationListBy
     protected override bool MayLoad => mainTravelStationUISystem is { travelStationUIActive: true };
     protected override bool TakesSaved => mainTravelStationUISystem.saveCurrentTravelStationToSaveFile;
 
-    public override persistancePlayerTravelStationInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    public override persistancePlayerTravelStationInfo getPersistanceList(int playerID, bool showDebugInfo) => mainTravelStationUISystem is null ? null : new()
     {
         playerID = playerID,
         travelStationList = mainTravelStationUISystem.foundTravelStationInfoList.ConvertAll(
@@ -21,6 +21,8 @@ public class saveTravelStationInfo : saveCategory<persistanceTravelStationListBy
 
     public override void loadInfoOnMainComponent()
     {
+        if (mainTravelStationUISystem is null) return;
+
         initializeValues();
         mainTravelStationUISystem.foundTravelStationInfoList.AddRange(persistanceInfoList.ConvertAll(
             s => new travelStationUISystem.foundTravelStationInfo { sceneNumberToLoad = s.sceneNumberToLoad, levelManagerIDToLoad = s.levelManagerIDToLoad }));

@@ -13,7 +13,7 @@ public class saveWheelsInfo : saveCategory<persistanceWheelsListBySaveSlotInfo, 
     List<abilityInfo> Abilities => mainPlayerAbilitiesUISystem.mainPlayerAbilitiesSystem.abilityInfoList;
     List<otherPowers.Powers> Powers => mainPowersListManager.powersManager.shootsettings.powersList;
 
-    public override persistanceWheelsInfo getPersistanceList(int playerID, bool showDebugInfo) => new()
+    public override persistanceWheelsInfo getPersistanceList(int playerID, bool showDebugInfo) => !MayLoad ? null : new()
     {
         playerID = playerID,
         placeList =

@@ -55,6 +55,8 @@ public class WallWalker : spiderControllerInterface
 
     public override void turn(Vector3 goalForward)
     {
+        if (mainRigidbody is null) return;
+
         var (turn, up) = (mainRigidbody.Rotation, mainRigidbody.Rotation.Up);
         var ahead = goalForward.OnPlane(up);
         if (ahead.Length() < .05f) return;
@@ -73,6 +75,8 @@ public class WallWalker : spiderControllerInterface
 
     protected override void OnPhysicsStep()
     {
+        if (mainRigidbody is null) return;
+
         if (wantsToLeap) Leap();
         var (nearest, distance) = Feel();
         bool held = holds;

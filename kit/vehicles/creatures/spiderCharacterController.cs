@@ -18,12 +18,12 @@ public class spiderCharacterController : vehicleController
     {
         currentSpeed = getCurrentSpeed();
         vehicleUpdate();
-        if (!pauseSpiderInput) spider.setGroundcheck(!jumpInputActive);
+        if (!pauseSpiderInput) spider?.setGroundcheck(!jumpInputActive);
     }
 
     protected override void OnPhysicsStep()
     {
-        if (pauseSpiderInput) return;
+        if (pauseSpiderInput || spider is null) return;
 
         var goal = Goal();
         if (usingBoost) spider.run(goal);

@@ -32,6 +32,8 @@ public class wolfCharacterController : vehicleController
 
     protected override void OnStart()
     {
+        if (this.Lacks(mainPlayerController)) return;
+
         mainPlayerController.setCustomCharacterControllerActiveState(true, mainCustomCharacterControllerBase);
         // its driver may have chosen his view before
         setUseForwardDirectionForCameraDirectionState(useForwardDirectionForCameraDirection);
@@ -43,11 +45,13 @@ public class wolfCharacterController : vehicleController
         currentSpeed = getCurrentSpeed();
         vehicleUpdate();
         // out of breath, or without a rider
-        if (!usingBoost && mainPlayerController.running) mainPlayerController.forceStopRun();
+        if (!usingBoost && mainPlayerController is { running: true }) mainPlayerController.forceStopRun();
     }
 
     protected override void OnPhysicsStep()
     {
+        if (mainPlayerController is null || currentCameraPivotTransform is null || currentMainCameraTranform is null) return;
+
         mainPlayerController.setCustomAxisValues(new(horizontalAxis, verticalAxis));
         (currentForwardDirection, currentRightDirection) = (currentCameraPivotTransform.Forward, currentMainCameraTranform.Right);
         currentMoveInput = (currentForwardDirection * verticalAxis + currentRightDirection * horizontalAxis).ClampLength(1);
@@ -106,18 +110,18 @@ public class wolfCharacterController : vehicleController
     {
         base.setTurnOffState(previouslyTurnedOn);
         // the next step may never come
-        mainPlayerController.setCustomAxisValues(default);
+        mainPlayerController?.setCustomAxisValues(default);
     }
 
     public override void setNewMainCameraTransform(Transform newTransform)
     {
-        mainPlayerController.setNewMainCameraTransform(newTransform);
+        mainPlayerController?.setNewMainCameraTransform(newTransform);
         currentMainCameraTranform = newTransform;
     }
 
     public override void setNewPlayerCameraTransform(Transform newTransform)
     {
-        mainPlayerController.setNewPlayerCameraTransform(newTransform);
+        mainPlayerController?.setNewPlayerCameraTransform(newTransform);
         currentCameraPivotTransform = newTransform;
     }
 
@@ -136,12 +140,12 @@ public class wolfCharacterController : vehicleController
 
     public override void setAddExtraRotationPausedState(bool state)
     {
-        mainPlayerController.setAddExtraRotationPausedState(state);
+        mainPlayerController?.setAddExtraRotationPausedState(state);
         addExtraRotationPaused = state;
     }
 
     public override While DrivenWhile => While.OnBack;
-    public override bool isVehicleOnGround() => mainPlayerController.isPlayerOnGround();
+    public override bool isVehicleOnGround() => mainPlayerController?.isPlayerOnGround() == true;
     public override float getCurrentSpeed() => mainRigidbody == null ? 0 : mainRigidbody.Velocity.Length();
 
     void Lean()

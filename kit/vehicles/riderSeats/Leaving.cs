@@ -11,8 +11,8 @@ public abstract partial class riderSeats
     static readonly List<Hit> met = [];
 
     /// <summary>The place beside the seat, whether it is free or not.</summary>
-    public Vector3 getGetOffPosition(IKDrivingInformation seat) =>
-        Beside(seat.vehicleSeatInfo, seat.vehicleSeatInfo.getOffPlace)?.Position ?? seat.vehicleSeatInfo.seatTransform.Position;
+    public Vector3 getGetOffPosition(IKDrivingInformation seat) => seat?.vehicleSeatInfo is not { } info ? Transform.Position
+        : Beside(info, info.getOffPlace)?.Position ?? info.seatTransform?.Position ?? Transform.Position;
 
     protected virtual bool TriesSides => true;
     protected virtual bool TriesEnds(seatInfo seat) => false;

@@ -28,6 +28,8 @@ public partial class vehicleController
     /// <param name="least">Metres a second from which on a blow is heard.</param>
     protected void SoundBlow(Contact blow, float least, List<AudioElement> sounds)
     {
+        if (blow is null) return;
+
         float hard = blow.RelativeVelocity.Length() - least;
         if (blow.SceneObject?.Tag == "Player" || hard <= 0 || sounds.Count == 0 || Time.Now < nextBlow) return;
 

@@ -78,6 +78,8 @@ public partial class vehicleController
     IEnumerator<Wait> Ride()
     {
         var rail = wayPointsManager;
+        if (rail is not { wayPoints.Count: > 0 }) yield break;
+
         var marks = rail.wayPoints.ConvertAll(point => point.direction);
         int nearest = 0;
         for (int i = 1; i < marks.Count; i++)

@@ -35,6 +35,8 @@ public partial class vehicleGravityControl
     /// <summary>Rides on an object from now on.</summary>
     public void addParent(SceneObject obj)
     {
+        if (obj is null) return;
+
         fatherDetected = obj.Get<parentAssignedSystem>()?.getAssignedParent() ?? obj;
         lastTimeParentFound = Time.Now;
         setFatherDetectedAsParent();

@@ -47,6 +47,8 @@ public partial class vehicleGravityControl
 
     IEnumerator<Wait> Turn(Vector3 normal, bool lands)
     {
+        if (mainRigidbody is null) yield break;
+
         var before = mainRigidbody.Velocity;
         rotating = true;
         SetNormal(normal);

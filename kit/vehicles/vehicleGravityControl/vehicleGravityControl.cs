@@ -29,7 +29,7 @@ public partial class vehicleGravityControl : gravityObjectManager
     float originalGravityForce;
 
     Transform Rig => vehicleCameraManager == null ? null : vehicleCameraManager.Transform;
-    Vector3 Middle => settings.centerOfMass is { } mark ? mark.Position : mainRigidbody.WorldCenterOfMass;
+    Vector3 Middle => settings.centerOfMass is { } mark ? mark.Position : mainRigidbody?.WorldCenterOfMass ?? Transform.Position;
 
     protected override void OnStart()
     {

@@ -53,6 +53,8 @@ public class arrowProjectile : Behaviour
 
     protected override void OnPhysicsStep()
     {
+        if (mainProjectileSystem is null || mainRigidbody is null) return;
+
         // an arrow stays to be seen
         mainProjectileSystem.disableProjectileMeshOnImpact = false;
         if (!applyArrowForces || mainProjectileSystem.isProjectileUsed() || mainRigidbody.IsKinematic) return;
@@ -74,7 +76,7 @@ public class arrowProjectile : Behaviour
 
     public void checkObjectDetected(SceneObject met)
     {
-        if (met == null) return;
+        if (met == null || mainProjectileSystem is null) return;
 
         mainProjectileSystem.setProjectileUsedState(true);
         mainProjectileSystem.projectilePaused = true;

@@ -81,7 +81,11 @@ public class dragObjectSystem : Behaviour
         if (obstacleTrigger != null) obstacleTrigger.Transform.LocalPosition = triggersPlace;
     }
 
-    public void translateObjectToGrabPosition() => StartRoutine(ref objectMovement, ComeBefore());
+    public void translateObjectToGrabPosition()
+    {
+        if (currentPlayerTransform is not null) StartRoutine(ref objectMovement, ComeBefore());
+    }
+
     public void stopTranslateObjectToGrabPosition() => StopRoutine(ref objectMovement);
 
     /// <summary>Meanwhile it stands as fast as a wall.</summary>
@@ -104,6 +108,8 @@ public class dragObjectSystem : Behaviour
     Vector3 Goal()
     {
         var now = mainTransform.Position;
+        if (currentPlayerTransform is null) return now;
+
         var place = (currentPlayerTransform.Position + currentPlayerTransform.Forward * distanceToPlayer).WithY(now.Y);
         return place + Vector3.Clamp(now - place, new(-Beside, 0, -Beside), new(Beside, 0, Beside));
     }

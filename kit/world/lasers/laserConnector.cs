@@ -35,7 +35,7 @@ public class laserConnector : laser
 
     public void setCurrentLaser(SceneObject newLaser) => currentLaser = newLaser;
     public void setCubeRefractionLaser(SceneObject newCube) => cubeRefractionLaser = newCube;
-    public void setColor() => BeamColor = currentLaser.Get<laser>().BeamColor;
+    public void setColor() => BeamColor = currentLaser?.Get<laser>()?.BeamColor ?? BeamColor;
 
     /// <summary>Opens the circuit.</summary>
     public void disableRefractionState()

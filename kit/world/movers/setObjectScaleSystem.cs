@@ -28,6 +28,8 @@ public class setObjectScaleSystem : Behaviour
 
     public void changeScale(Vector3 newScale)
     {
+        if (objectToScale is null) return;
+
         growing?.Stop();
         var (state, from) = (currentScaleStateInfo, objectToScale.LocalScale);
         state?.eventOnStartChangeScale.Call();

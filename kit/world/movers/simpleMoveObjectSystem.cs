@@ -28,7 +28,7 @@ public class simpleMoveObjectSystem : Behaviour
 
     public void activateMovement()
     {
-        if (!movementEnabled) return;
+        if (!movementEnabled || objectToMove is null || targetPositionTransform is null) return;
 
         stopActivateMovement();
         wasMoved = true;

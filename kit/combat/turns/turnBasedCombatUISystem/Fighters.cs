@@ -32,7 +32,7 @@ public partial class turnBasedCombatUISystem
     public void setSingleCharacterTeamState(bool state, characterInfo singleCharacterInfo, bool isPlayerTeam, bool characterHasResurrected)
     {
         var fighter = singleCharacterInfo;
-        if (fighter.IsGone) return;
+        if (fighter is not { IsGone: false }) return;
 
         if (state) GetUp(fighter);
         TellOfTurns(state, fighter);

@@ -78,6 +78,8 @@ public partial class padlockSystem
 
     public void checkRotateWheel(int direction, wheelInfo wheel, int number)
     {
+        if (wheel?.wheelTransform is null) return;
+
         (currentWheelRotationDirection, wheel.currentNumber) = (direction, number);
         StartRoutine(ref wheel.turning, rotateCenter(wheel));
     }

@@ -19,6 +19,8 @@ public partial class inventoryBankUISystem
     /// <summary>Draws both lists as things are now.</summary>
     void Refresh(bool startsAtTop = false)
     {
+        if (playerInventoryManager is null) return;
+
         ownThings.Clear();
         ownThings.AddRange(playerInventoryManager.inventoryList);
         bankThings.Clear();

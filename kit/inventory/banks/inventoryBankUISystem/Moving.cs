@@ -21,7 +21,7 @@ public partial class inventoryBankUISystem
 
     public void confirmMoveFullPlayerInventoryToBankInventory()
     {
-        if (canDropObjectsToInventoryBank)
+        if (canDropObjectsToInventoryBank && playerInventoryManager is not null)
             foreach (var thing in playerInventoryManager.inventoryList.FindAll(thing => thing.amount > 0)) ToBank(thing, int.MaxValue, tells: false);
         cancelMoveObjects();
         Refresh();
@@ -44,7 +44,7 @@ public partial class inventoryBankUISystem
     /// <summary>For the buttons of the slots, as keys and gamepads press them. What a pointer presses may still be dragged.</summary>
     public void getPressedButton(Button button)
     {
-        if (touching || button.Get<inventoryMenuIconElement>() is not { } icon || ThingOf(icon) is not { amount: > 0 } thing
+        if (touching || button?.Get<inventoryMenuIconElement>() is not { } icon || ThingOf(icon) is not { amount: > 0 } thing
             || !canDropObjectsToInventoryBank && !currentBankInventoryList.Contains(thing)) return;
 
         Choose(thing);

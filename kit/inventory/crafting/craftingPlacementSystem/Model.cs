@@ -64,7 +64,7 @@ public partial class craftingPlacementSystem
 
     public void selectNextOrPreviousObjectForPlacement(bool next)
     {
-        if (!placementActive) return;
+        if (!placementActive || mainCraftingSystem is null) return;
 
         Hide();
         lastObjectTakenBackName = "";

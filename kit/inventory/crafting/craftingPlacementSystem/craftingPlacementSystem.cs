@@ -69,7 +69,7 @@ public partial class craftingPlacementSystem : Behaviour
     /// <summary>One step back: first the thing, then the whole mode.</summary>
     public void inputCancelPlaceObject()
     {
-        if (!placementActive) return;
+        if (!placementActive || mainCraftingSystem is null) return;
 
         if (currentObjectToPlaceMesh != null) Hide();
         else if (!ignoreDisablePlacementActiveOnCancelInputActionActive) mainCraftingSystem.setPlacementActiveState(false);
@@ -89,7 +89,7 @@ public partial class craftingPlacementSystem : Behaviour
             yield return Wait.Frame;
 
             // neither the dead nor whoever drives builds on
-            if (mainCraftingSystem.mainPlayerController is not ({ isDead: true } or { driving: true })) continue;
+            if (mainCraftingSystem?.mainPlayerController is not ({ isDead: true } or { driving: true })) continue;
 
             mainCraftingSystem.setPlacementActiveState(false);
             yield break;

@@ -15,7 +15,7 @@ public class pickUpManager : basicSingleManager<pickUpManager>, INamedManager
 
     public void addNewPlayer(playerPickupIconManager newPlayer)
     {
-        if (!showIconsActive) return;
+        if (!showIconsActive || newPlayer is null) return;
 
         playerPickupIconManagerList.Add(newPlayer);
         foreach (var icon in pickUpIconList) newPlayer.setPickUpIcon(icon.target, icon.iconTexture, icon.ID, icon.iconPrefab);

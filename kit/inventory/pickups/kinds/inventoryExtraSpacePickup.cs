@@ -4,5 +4,5 @@ namespace Qorvel;
 public class inventoryExtraSpacePickup : giftPickup
 {
     protected override string Message => $"+{amountTaken} slots added to inventory";
-    protected override void Give() => player.Get<playerComponentsManager>()?.mainInventoryManager?.addInventoryExtraSpace(amountTaken);
+    protected override void Give() => player?.Get<playerComponentsManager>()?.mainInventoryManager?.addInventoryExtraSpace(amountTaken);
 }

@@ -10,7 +10,8 @@ public abstract class refillPickup : pickupType
     protected abstract void Give(SceneObject taker, int amount);
     protected virtual string Message => $"{What} x {amountTaken}{Stored}";
 
-    public override bool checkIfCanBePicked() => storePickupOnInventory ? Store() : TakeOff(Room(Taker, mainPickupObject.amount));
+    public override bool checkIfCanBePicked() =>
+        mainPickupObject is { } thing && (storePickupOnInventory ? Store() : TakeOff(Room(Taker, thing.amount)));
 
     public override void confirmTakePickup()
     {
