@@ -82,6 +82,8 @@ sealed class ShootingRange : Capability
         Target(corner.At(0, 0, 9).Turned(180));
         Shield(corner.At(0, 0, 15), corner.ToWorld(new(0, 1.35f, 9)));
 
+        foreach (var (x, z) in ((float, float)[])[(2, 22), (-.1f, 26)]) Duellist.Put(at.At(x, 0, z));
+
         // two who can take it: one stands still, one goes to and fro
         at.At(-2, 0, 12).Turned(180).Put(StandIn.Make(Survivor.Creature, default));
         at.Put(StandIn.Make(Neighbour.Creature, new(2, 0, 17), new(-2, 0, 0), new(2, 0, 0)));
