@@ -44,6 +44,27 @@ public class TestTrackTests : SceneTest
     }
 
     [Fact]
+    public void A_car_that_stands_at_the_pump_is_filled_up_and_one_that_rolls_past_is_not()
+    {
+        var hub = GetOn("Estate");
+        hub.setRemainFuel(100);
+        var pump = Scenes.Find<PetrolPump>().Transform.Position;
+        Play($"at {pump.X} .1 {pump.Z - 14} 0\n wait .5\n down W");
+        RunUntil(() => hub.Transform.Position.Z > pump.Z + 6);
+        Devices.Release(KeyCode.W);
+        Assert.True(hub.fuelAmount < 100);
+
+        Play($"at {pump.X} .1 {pump.Z} 0\n wait 4");
+        Assert.InRange(hub.fuelAmount, 115, 290);
+        Hold(3, KeyCode.W);
+        float left = hub.fuelAmount;
+        Run(2);
+        Assert.True(hub.fuelAmount <= left);
+        Play($"at {pump.X} .1 {pump.Z} 0\n wait 12");
+        Assert.True(hub.checkIfMaxFuel());
+    }
+
+    [Fact]
     public void Who_wants_out_of_a_car_that_still_rolls_can_change_his_mind()
     {
         var hub = GetOn("Estate");

@@ -43,7 +43,11 @@ public static class TestTrack
         Airstrip.Build(site.At(runway));
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         Stop.Put(site.At(-7, 0, -15).Turned(180), "Test Track");
-        if (!race) site.Put(Map());
+        if (!race)
+        {
+            site.Put(Map());
+            PetrolPump.Put(site.At(9.4f, 0, 8).Turned(-90));
+        }
         site.Prepare(Beds.Breeze);
 
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
