@@ -19,6 +19,7 @@ static class Gust
                 mainCameraTransform = view,
             playerGameObject = character.SceneObject, forceToApply = 13, forceMode = ForceMode.Impulse, useMessageToPushCharactersFound = true,
             applyDamageOnFoundObjects = true, damageToApply = 4, checkIfObjectInFrontOfPlayer = true,
+            useRemoteEventOnObjectsFound = true, remoteEventNameList = [WindWheel.Blown],
         };
         character.Add(push);
         Blower blows = new() { middle = middle.Transform };

@@ -28,6 +28,7 @@ static class TestingGround
         RunUp.Zone(at.At(5.5f, 0, 41), new(7, 8, 8));
         foreach (float x in (float[])[-4, 4]) Hooking.Point(at.At(x, Beams - .35f, Near + 2.5f));
         BeyondTheGorge(at);
+        WindWheel.Put(at.At(-3.4f, 0, 7));
         Trials.Build(at);
     }
 
