@@ -22,6 +22,10 @@ sealed class Arena : Exhibit
         for (int side = 0; side < 4; side++) Ropes(ring.Turned(side * 90), isOpen: side == 2);
 
         ArenaFight fight = new();
+        ring.Put(new("Changing room")
+        {
+            new Qorvel_SimplePoolPreloadSystem { poolObjectPreloadInfoList = [new() { prefabObject = ArenaFight.Challenger(Fighter.Fists), objectAmount = 2 }] }
+        });
         ring.Prepare(ArenaFight.Tick, ArenaFight.Gong, ArenaFight.Won, ArenaFight.Lost).Put(new("Fight") { fight, Announcer(fight) });
         Board(ring.At(.3f - Half, 1.4f, 2.2f - Half).Turned(-90), fight);
     });
@@ -57,10 +61,11 @@ sealed class Arena : Exhibit
         [
             Screens.Field(new(.07f, .08f, .1f), 24), Screens.Frame(light * .5f, 24),
             Screens.Words(new() { Text = "Arena", Size = 96, Color = light }, new(0, 520), new(1000, 120)),
-            .. Row("Opponents", 330, fight.opponentsShown, fight.ChangeOpponents),
-            .. Row("Their weapons", 160, fight.theirsShown, fight.ChangeTheirWeapons),
-            .. Row("Friends", -60, fight.friendsShown, fight.ChangeFriends),
-            .. Row("Weapons of your friends", -230, fight.oursShown, fight.ChangeOurWeapons),
+            .. Row("Opponents", 370, fight.opponentsShown, fight.ChangeOpponents),
+            .. Row("Their weapons", 220, fight.theirsShown, fight.ChangeTheirWeapons),
+            .. Row("Waves", 70, fight.wavesShown, fight.ChangeWaves),
+            .. Row("Friends", -120, fight.friendsShown, fight.ChangeFriends),
+            .. Row("Weapons of your friends", -270, fight.oursShown, fight.ChangeOurWeapons),
             Begin(),
         ]);
 

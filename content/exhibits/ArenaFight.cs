@@ -1,13 +1,16 @@
 namespace HollowHunt;
 
-/// <summary>A fight in the arena: whom the player has chosen comes, they count, fight until one side is left, and go again.</summary>
+/// <summary>A fight in the arena: whom the player has chosen comes, as often as he wants; they count, fight until one side is left, and go again.</summary>
 public class ArenaFight : Behaviour
 {
-    const int Most = 10;
+    const int Most = 10, MostWaves = 5;
 
     /// <summary>Seconds of the count, and for which one can read how it ended.</summary>
     const int Counts = 3;
     const float Told = 3.5f;
+
+    /// <summary>Seconds from when the last of a wave has fallen until the next one stands there, and until those come.</summary>
+    const float Breathes = 3, StandsThere = 1;
 
     /// <summary>Metres from the middle to where each side begins, between two who stand side by side, and at which the player has left.</summary>
     const float Begins = 6, Apart = 1.5f, Left = 24;
@@ -18,7 +21,7 @@ public class ArenaFight : Behaviour
 
     public electronicDevice board;
     // what the board and the announcer show
-    public readonly Label opponentsShown = new(), theirsShown = new(), friendsShown = new(), oursShown = new(), called = new(), stands = new();
+    public readonly Label opponentsShown = new(), theirsShown = new(), wavesShown = new(), friendsShown = new(), oursShown = new(), called = new(), stands = new();
     public Label begins;
 
     static readonly string[] arms = [Mixed, .. Fighter.Arms.Keys];
@@ -26,7 +29,7 @@ public class ArenaFight : Behaviour
     readonly List<Fighter> fighters = [];
     /// <summary>Everything to strike with that was there before.</summary>
     readonly HashSet<SceneObject> before = [];
-    int opponents = 1, friends, theirs = 1, ours = 1;
+    int opponents = 1, waves = 1, wave, friends, theirs = 1, ours = 1;
     Routine fight;
 
     public bool IsOn => fight is { IsRunning: true };
@@ -41,6 +44,7 @@ public class ArenaFight : Behaviour
     }
 
     public void ChangeOpponents(int by) => Change(ref opponents, by, 1, Most);
+    public void ChangeWaves(int by) => Change(ref waves, by, 1, MostWaves);
     public void ChangeFriends(int by) => Change(ref friends, by, 0, Most);
     public void ChangeTheirWeapons(int by) => Turn(ref theirs, by);
     public void ChangeOurWeapons(int by) => Turn(ref ours, by);
@@ -59,7 +63,7 @@ public class ArenaFight : Behaviour
 
     void Show()
     {
-        (opponentsShown.Text, friendsShown.Text) = ($"{opponents}", $"{friends}");
+        (opponentsShown.Text, wavesShown.Text, friendsShown.Text) = ($"{opponents}", $"{waves}", $"{friends}");
         (theirsShown.Text, oursShown.Text) = (arms[theirs], arms[ours]);
         begins.Text = IsOn ? "End it" : "Begin";
     }
@@ -99,6 +103,7 @@ public class ArenaFight : Behaviour
     {
         // those of the fight before may still be there
         Clear();
+        wave = 1;
         foreach (var weapon in Weapons()) before.Add(weapon);
         for (int i = 0; i < Math.Max(opponents, friends); i++)
         {
@@ -122,14 +127,32 @@ public class ArenaFight : Behaviour
         called.Text = "Fight!";
         Sounds.Play(Gong, group: SoundGroup.Effects);
         Hold(false);
-        float begun = Time.Now, seen = Time.Now;
-        while (Standing(false) > 0 && !applyDamage.checkIfDead(Player) && Time.Now < seen + Waits)
+        float begun = Time.Now, seen = Time.Now, rested = 0;
+        while ((Standing(false) > 0 || wave < waves) && !applyDamage.checkIfDead(Player) && Time.Now < seen + Waits)
         {
             bool isAway = Player == null || Vector3.Distance(Player.Transform.Position, Transform.Position) > Left;
             if (!isAway) seen = Time.Now;
-            if (isAway || Time.Now > begun + 1) called.Text = isAway ? "Come back" : "";
+            if (isAway || rested == 0 && Time.Now > begun + 1) called.Text = isAway ? "Come back" : "";
+            if (Standing(false) == 0)
+            {
+                if (rested == 0) called.Text = $"{Translation.Of("Wave")} {wave + 1}";
+                if ((rested += Time.FrameTime) > Breathes)
+                {
+                    rested = 0;
+                    wave++;
+                    CallAgain();
+                    for (float until = Time.Now + StandsThere; Time.Now < until;)
+                    {
+                        Hold(true);
+                        yield return Wait.Frame;
+                    }
+                    called.Text = "";
+                    Hold(false);
+                    Sounds.Play(Gong, group: SoundGroup.Effects);
+                }
+            }
             bool hasFriends = friends > 0 || Standing(true) > 0;
-            stands.Text = $"{Translation.Of("Opponents")}: {Standing(false)}{(hasFriends ? $"   {Translation.Of("Friends")}: {Standing(true)}" : "")}";
+            stands.Text = $"{(waves > 1 ? $"{Translation.Of("Wave")}: {wave}/{waves}   " : "")}{Translation.Of("Opponents")}: {Standing(false)}{(hasFriends ? $"   {Translation.Of("Friends")}: {Standing(true)}" : "")}";
             yield return Wait.Frame;
         }
 
@@ -150,12 +173,52 @@ public class ArenaFight : Behaviour
         string weapon = arms[arm] == Mixed ? arms[1 + i % (arms.Length - 1)] : arms[arm];
         // the player stands among them
         var place = isFriend ? PlaceOf(i < of / 2 ? i : i + 1, of + 1, true) : PlaceOf(i, of, false);
-        SceneObject whole = Fighter.Make(weapon, isFriend, Transform.ToWorldPoint(place), Transform.Angles.Y + (isFriend ? 0 : 180));
-        var fighter = whole.GetBelow<Fighter>();
-        Yard.Reward(fighter.SceneObject);
-        if (!isFriend) Yielding.Give(fighter);
-        fighters.Add(fighter);
-        Scenes.Current.Add(whole);
+        var (there, turn) = (Transform.ToWorldPoint(place), Transform.Angles.Y + (isFriend ? 0 : 180));
+        SceneObject whole;
+        if (isFriend)
+        {
+            whole = Fighter.Make(weapon, isFriend, there, turn);
+            Yard.Reward(whole.GetBelow<Fighter>().SceneObject);
+            Scenes.Current.Add(whole);
+        }
+        else
+        {
+            whole = Qorvel_PoolingSystem.Spawn(Challenger(weapon), there, Quaternion.Euler(0, turn, 0));
+            whole.Get<Qorvel_PoolingElementAI>().spawnPoolObject();
+        }
+        fighters.Add(whole.GetBelow<Fighter>());
+    }
+
+    static readonly Dictionary<string, SceneObject> challengers = [];
+
+    /// <summary>Who comes with such a weapon, and can come again.</summary>
+    internal static SceneObject Challenger(string weapon)
+    {
+        if (challengers.TryGetValue(weapon, out var known)) return known;
+
+        var (whole, who) = Fighter.Make(weapon, isFriend: false, default);
+        Yard.Reward(who);
+        Yielding.Give(who.Get<Fighter>());
+        whole.Add(new Qorvel_PoolingElementAI
+        {
+            mainPoolGameObject = whole, mainPlayerController = who.Get<playerController>(), mainHealth = who.Get<health>(),
+            mainRagdollActivator = who.Get<ragdollActivator>(), mainFindObjectivesSystem = who.Get<findObjectivesSystem>(), mainAINavMesh = who.Get<AINavMesh>(),
+        });
+        return challengers[weapon] = whole;
+    }
+
+    /// <summary>Those who lie there are taken away, and as many stand at the far end: the same ones, if nothing of theirs lies about.</summary>
+    void CallAgain()
+    {
+        foreach (var one in fighters.FindAll(static one => one != null && !one.isFriend))
+        {
+            var whole = one.Transform.Parent.SceneObject;
+            if (Fighter.KeepsWeapon(one.weapon)) whole.Get<Qorvel_PoolingElementAI>().despawnPoolObject();
+            else whole.Destroy();
+            fighters.Remove(one);
+        }
+        Tidy();
+        for (int i = 0; i < opponents; i++) Call(theirs, false, i, opponents);
     }
 
     static Vector3 PlaceOf(int i, int of, bool isFriend) => new((i - (of - 1) / 2f) * Apart, .05f, isFriend ? -Begins : Begins);
@@ -178,11 +241,16 @@ public class ArenaFight : Behaviour
         called.Text = stands.Text = "";
         foreach (var one in fighters)
             if (one != null) one.Transform.Parent.SceneObject.Destroy();
-        if (fighters.Count > 0)
-            foreach (var weapon in Weapons())
-                if (!before.Contains(weapon) && !IsHis(weapon)) weapon.Destroy();
+        if (fighters.Count > 0) Tidy();
         fighters.Clear();
         before.Clear();
+    }
+
+    /// <summary>Takes away what lies about, and leaves what somebody has on him.</summary>
+    void Tidy()
+    {
+        foreach (var weapon in Weapons())
+            if (!before.Contains(weapon) && !IsHis(weapon) && weapon.GetAbove<Fighter>() == null) weapon.Destroy();
     }
 
     static bool IsHis(SceneObject weapon) => weapon.Get<grabPhysicalObjectMeleeAttackSystem>().currentCharacter == Player ||

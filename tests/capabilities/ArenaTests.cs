@@ -51,6 +51,32 @@ public class ArenaTests : SceneTest
         Assert.Equal(4, Fighters.Count);
     }
 
+    public static TheoryData<string> Arms => [.. Fighter.Arms.Keys];
+
+    [Theory, MemberData(nameof(Arms))]
+    public void Who_has_fallen_comes_again_in_the_next_wave_and_fights_as_before(string weapon)
+    {
+        for (int i = 0; i <= Fighter.Arms.Count && fight.theirsShown.Text != weapon; i++) fight.ChangeTheirWeapons(1);
+        fight.ChangeWaves(1);
+        Begin();
+        var life = player.Get<health>();
+        life.setInvincibleState(true);
+        for (int wave = 1; wave < 3; wave++)
+        {
+            var one = Fighters.Single(static one => one.SceneObject.ActiveInScene);
+            int struck = 0;
+            life.useEventOnDamageEnabled = true;
+            life.eventOnDamage.AddListener(() => struck++);
+            life.setInvincibleState(false);
+            RunUntil(() => { life.healthAmount = 100; return struck > 0; }, 25);
+            life.setInvincibleState(true);
+            applyDamage.killCharacter(one.SceneObject);
+            if (wave == 1) RunUntil(() => fight.stands.Text.Contains("2/2"), 6);
+        }
+        RunUntil(() => fight.called.Text == "Victory", 2);
+        IsClearedUp();
+    }
+
     [Fact]
     public void The_player_begins_whole_beside_his_friends_and_nobody_who_fights_them_waits_for_a_turn_at_him()
     {

@@ -17,6 +17,9 @@ public class Fighter : Behaviour
         [WaveMind.Shock] = WaveMind.Give, [BowMind.Bow] = BowMind.Give,
     };
 
+    /// <summary>Who falls with any other lets it drop.</summary>
+    public static bool KeepsWeapon(string weapon) => weapon is Fists or Sparks or WaveMind.Shock or BowMind.Bow;
+
     static Fighter()
     {
         foreach (var gun in Firearms.ForAll) Arms.Add(gun.Thing.Name, (who, skill) => GunMind.Give(who, skill, gun));

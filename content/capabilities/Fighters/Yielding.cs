@@ -8,8 +8,8 @@ public class Yielding : Behaviour
 
     const string Joins = "Change sides";
 
-    SceneObject offer;
-    brainwashAIState heart;
+    [Setting] SceneObject offer;
+    [Setting] brainwashAIState heart;
 
     bool IsWilling => Get<health>() is { dead: false } life && !Get<Fighter>().isFriend && life.healthAmount < life.maxHealthAmount * Listens
         && !Get<ragdollActivator>().isRagdollActive();
