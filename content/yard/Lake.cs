@@ -32,6 +32,8 @@ static class Lake
         // a raft beside the jetty, and casks that somebody has lost
         Floats(shore.Loose(planks, new(3, 0, -far + 1), new(3, .24f, 2.4f), 700), .45f);
         for (int i = 0; i < 4; i++) Floats(shore.Loose(Stuffs.Crate, new(i * 3.4f - 9, .3f, -9 - i % 2 * 3), new(.6f), 80), .37f);
+        // to get dry at
+        shore.At(-3.4f, 0, 1.6f).Brazier();
         shore.At(.7f, .16f, -far + 1.2f).Lantern(Lamps.Flame, 6, 10);
     }
 

@@ -16,12 +16,13 @@ public class SwimmersTrace : Behaviour
 
     public swimSystem swimmer;
     public oxygenSystem air;
+    public Drenched clothes;
 
     static readonly Quaternion up = Quaternion.Euler(-90, 0, 0);
 
     playerController who;
     Transform head;
-    bool wasInWater, wasBelow;
+    bool wasInWater, wasBelow, hasSwum;
     Vector3 lastStep;
     float belowSince, bubbles, foam, stroke;
 
@@ -44,6 +45,8 @@ public class SwimmersTrace : Behaviour
         var feet = who.playerTransform.Position;
         float level = feet.Y + swimmer.currentDistanceToSurface;
         if (isInWater && !wasInWater) FallIn(feet.WithY(level));
+        if (!isInWater && wasInWater) clothes?.Leave(hasSwum);
+        hasSwum &= isInWater;
         wasInWater = isInWater;
 
         if (swimmer.behaviorCurrentlyActive) Swim(level);
@@ -113,6 +116,7 @@ public class SwimmersTrace : Behaviour
     /// <summary>With each pull of his arms, and foam behind him.</summary>
     void Swim(float level)
     {
+        hasSwum = true;
         float before = stroke, speed = who.mainRigidbody.Velocity.Length();
         // two arms one after the other pull twice as often
         float pulls = swimmer.turboActive && swimmer.currentlyOnSurface ? 2 : 1;

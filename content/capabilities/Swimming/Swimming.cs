@@ -94,7 +94,7 @@ sealed class Swimming : WayAbout
             }],
         };
         character.Add(breath);
-        character.SceneObject.Add(new SwimmersTrace { swimmer = swimmer, air = breath });
+        character.SceneObject.Add(new SwimmersTrace { swimmer = swimmer, air = breath, clothes = Drenched.Give(character) });
         character.SceneObject.Add(KeptBreath.Of(character, breath));
     }
 

@@ -19,6 +19,19 @@ public static class Fires
             }]
         });
         at.At(0, 1.5f, 0).Turned(pitch: 90).Lit(Lamps.Flame, 16, 10, 170, 100);
+        at.Put(new("Warm place") { Position = new(0, 1, 0), Parts = [new SphereCollider { IsTrigger = true, Radius = 2.2f }, new DriesClothes()] });
         return at;
+    }
+}
+
+/// <summary>Whoever is wet and stands here is dry at once.</summary>
+public class DriesClothes : Behaviour
+{
+    /// <summary>Of those that a character can be in.</summary>
+    public const string Dry = "Dry";
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (other.SceneObject.Get<playerStateSystem>() is { currentStateName: not ("" or Dry) } wet) wet.setPlayerState(Dry);
     }
 }
