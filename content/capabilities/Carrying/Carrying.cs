@@ -108,6 +108,7 @@ sealed class Carrying : Capability
             extraTextEndActionKey = "", grabObjectActionName = Keys[0].Name, getClosestDeviceToCameraCenter = true,
         };
         body.Add(hands);
+        Gantry.Allow(character, hands);
         var afar = Pieces.KeyHint("", "Take");
         afar.Add(new CanvasGroup { Opacity = 0 });
         afar.Add(new PromptFromAfar { hands = hands, finder = character.mainUsingDevicesSystem, key = afar.GetBelow<Label>() });

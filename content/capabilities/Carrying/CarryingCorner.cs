@@ -29,6 +29,7 @@ static class CarryingCorner
         Slots(at.At(0, 0, 9));
         Machine(at.At(3.1f, 0, 3.4f));
         Tins(at.At(6, 0, 12));
+        Gantry.Put(at.At(-5.8f, 0, 13.4f));
         at.Put(Helpful.Gloves(new(-3, .03f, 3), 30));
     }
 
@@ -75,6 +76,7 @@ static class CarryingCorner
                 Parts =
                 [
                     new BoxCollider { IsTrigger = true, Center = new(0, 0, -.2f), Size = new(.5f, .7f, .9f) }, place,
+                    new SoundSource { NearDistance = 2, FarDistance = 20 },
                     new putObjectSystem
                     {
                         objectNameToPlace = name, placeToPutObject = place.Transform, placeObjectPositionSpeed = 1.6f, waitToObjectPlacedToCallEvent = true,
@@ -89,8 +91,8 @@ static class CarryingCorner
         }
     }
 
-    static void Light(SceneObject lamp) => lamp.Active = true;
-    static void Darken(SceneObject lamp) => lamp.Active = false;
+    internal static void Light(SceneObject lamp) => lamp.Active = true;
+    internal static void Darken(SceneObject lamp) => lamp.Active = false;
 
     /// <summary>Gives a ball to whoever presses its button, a dozen in all.</summary>
     static void Machine(Site at)
