@@ -28,6 +28,8 @@ sealed class TrickShooters : Exhibit
 
         Stand(at.At(4, 0, 2.3f));
         Show show = new();
+        Flowers flowers = new();
+        at.At(0, 3.3f, Stands).Put(new("Flowers") { flowers });
         string[] arms = [BowMind.Bow, Firearms.Pistol.Thing.Name, Fighter.Sparks, WaveMind.Shock];
         for (int i = 0; i < arms.Length; i++)
         {
@@ -39,6 +41,8 @@ sealed class TrickShooters : Exhibit
             var act = ActOf(arms[i], who);
             (act.useUpdateSystemCoroutine, act.useEventOnEndAction) = (true, true);
             who.Add(act);
+            // flowers fall as soon as they bow, and not when they are asked to
+            who.Add(new remoteAnimatorEventTriggerSystem { eventInfoList = [new() { Name = Actions.Greet, eventToActive = { flowers.Fall } }] });
             who.Get<playerComponentsManager>().Introduce(who);
             show.acts.Add((act, target));
         }
@@ -171,6 +175,37 @@ sealed class TrickShooters : Exhibit
                 yield return Wait.Seconds(Between);
             }
             all.activateActionOnCharacters(Actions.Greet);
+        }
+    }
+}
+
+/// <summary>Petals that come down on the stage, once for all who bow together.</summary>
+public class Flowers : Behaviour
+{
+    const float Again = 4, Falls = 1.2f, Half = 5;
+
+    static readonly Spray petals = new("Petals", static () => new()
+    {
+        Material = new(Shader.LitTransparent) { Texture = Paintings.Chips }, Frames = Paintings.Variants, Most = 260, Life = 4.2f, Speed = .3f, Angle = 60,
+        Drag = 2.2f, Size = .11f, EndSize = .11f, Gravity = .12f, Whirl = .5f, Spread = .4f, Color = new(.85f, .12f, .16f), EndColor = new(.7f, .08f, .1f, 0),
+    });
+
+    float last = float.NegativeInfinity;
+
+    public void Fall()
+    {
+        if (Time.Now < last + Again) return;
+
+        last = Time.Now;
+        StartRoutine(Come());
+
+        IEnumerator<Wait> Come()
+        {
+            while (Time.Now < last + Falls)
+            {
+                petals.Throw(4, Transform.ToWorldPoint(new(Chance.Range(-Half, Half), 0, Chance.Range(-1f, 1f))), Quaternion.Euler(90, 0, 0));
+                yield return Wait.Frame;
+            }
         }
     }
 }

@@ -101,7 +101,11 @@ static class WholeBody
     static State[] ByName(Creature who) =>
     [
         new("Idle", who.Stand), new("Walk", who.Walk), new("Run", who.Chase),
-        new("Greet", who.Greet) { Next = [over, new("Grounded", .25f) { After = .92f }] },
+        new("Greet", who.Greet)
+        {
+            Hooks = [new animatorTriggerEvent { useRemoteAnimatorTriggerEventSystem = true, RemoteAnimatorTriggerEventName = Actions.Greet }],
+            Next = [over, new("Grounded", .25f) { After = .92f }]
+        },
         .. who.Kills.Select(kill => new State(kill.State, who.Beast == null ? kill.Clip(who.Rhythm) : who.Attack) { Next = [over] }),
         new("Kneel", who.Kneels ?? Clips.Kneel) { Next = [over, new("Grounded", .45f, "Forward > 0.3")] },
         new("Ram", who.Rams) { Next = [over, new("Grounded", .12f) { After = .95f }] },
