@@ -21,7 +21,8 @@ public class ArenaFight : Behaviour
 
     public electronicDevice board;
     // what the board and the announcer show
-    public readonly Label opponentsShown = new(), theirsShown = new(), wavesShown = new(), friendsShown = new(), oursShown = new(), called = new(), stands = new();
+    public readonly Label opponentsShown = new(), theirsShown = new(), wavesShown = new(), friendsShown = new(), oursShown = new(),
+        called = new(), stands = new();
     public Label begins;
 
     static readonly string[] arms = [Mixed, .. Fighter.Arms.Keys];
@@ -63,7 +64,8 @@ public class ArenaFight : Behaviour
 
     void Show()
     {
-        (opponentsShown.Text, wavesShown.Text, friendsShown.Text) = ($"{opponents}", $"{waves}", $"{friends}");
+        (opponentsShown.Text, friendsShown.Text) = ($"{opponents}", $"{friends}");
+        wavesShown.Text = $"{waves}";
         (theirsShown.Text, oursShown.Text) = (arms[theirs], arms[ours]);
         begins.Text = IsOn ? "End it" : "Begin";
     }
@@ -152,7 +154,8 @@ public class ArenaFight : Behaviour
                 }
             }
             bool hasFriends = friends > 0 || Standing(true) > 0;
-            stands.Text = $"{(waves > 1 ? $"{Translation.Of("Wave")}: {wave}/{waves}   " : "")}{Translation.Of("Opponents")}: {Standing(false)}{(hasFriends ? $"   {Translation.Of("Friends")}: {Standing(true)}" : "")}";
+            stands.Text = (waves > 1 ? $"{Translation.Of("Wave")}: {wave}/{waves}   " : "") + $"{Translation.Of("Opponents")}: {Standing(false)}"
+                + (hasFriends ? $"   {Translation.Of("Friends")}: {Standing(true)}" : "");
             yield return Wait.Frame;
         }
 
@@ -202,7 +205,8 @@ public class ArenaFight : Behaviour
         whole.Add(new Qorvel_PoolingElementAI
         {
             mainPoolGameObject = whole, mainPlayerController = who.Get<playerController>(), mainHealth = who.Get<health>(),
-            mainRagdollActivator = who.Get<ragdollActivator>(), mainFindObjectivesSystem = who.Get<findObjectivesSystem>(), mainAINavMesh = who.Get<AINavMesh>(),
+            mainRagdollActivator = who.Get<ragdollActivator>(), mainFindObjectivesSystem = who.Get<findObjectivesSystem>(),
+            mainAINavMesh = who.Get<AINavMesh>(),
         });
         return challengers[weapon] = whole;
     }

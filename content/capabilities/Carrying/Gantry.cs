@@ -67,7 +67,8 @@ public class Gantry : Behaviour
         SceneObject place = new("Place") { Position = new(0, .47f + engine.Y / 2, 0) };
         cart.Put(new("Cart")
         {
-            new BoxCollider { IsTrigger = true, Center = new(0, .9f, 0), Size = new(1.3f, 1.3f, 1.5f) }, place, new SoundSource { NearDistance = 2, FarDistance = 20 },
+            new BoxCollider { IsTrigger = true, Center = new(0, .9f, 0), Size = new(1.3f, 1.3f, 1.5f) }, place,
+            new SoundSource { NearDistance = 2, FarDistance = 20 },
             new putObjectSystem
             {
                 objectNameToPlace = Engine, placeToPutObject = place.Transform, placeObjectPositionSpeed = 1.6f, waitToObjectPlacedToCallEvent = true,
@@ -79,9 +80,10 @@ public class Gantry : Behaviour
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (hands != null || other.SceneObject.Get<playerComponentsManager>() is not { mainGrabObjects: { } his } who || who.mainPlayerStatsSystem == null) return;
+        if (hands != null || other.SceneObject.Get<playerComponentsManager>() is not { mainGrabObjects: { } his, mainPlayerStatsSystem: { } known }) return;
 
-        (hands, own, stats.mainPlayerStatsSystem) = (his, his.strengthAmount, who.mainPlayerStatsSystem);
+        (hands, own) = (his, his.strengthAmount);
+        stats.mainPlayerStatsSystem = known;
         stats.updateStatValueExternally(his.strengthAmountStatName, Lifts);
         Sounds.PlayAt(chain, Transform.Position + Vector3.UnitY, .5f);
     }

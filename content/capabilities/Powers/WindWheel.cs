@@ -51,7 +51,8 @@ public class WindWheel : Behaviour
             new BoxCollider { Center = new(0, Tall / 2, 0), Size = new(Wide, Tall, Wide) }, ImpactSurfaces.Of(Stuffing.Metal));
         // a metre of it, which is drawn out
         var rope = at.At(Hangs, Beam, .25f).Moving("Rope", static own => own.Rod(Stuffs.Paper, default, new(0, -1, 0), .055f));
-        (own.wheel, own.cage, own.rope) = (wheel.Transform, cage.Transform, rope.Transform);
+        (own.wheel, own.cage) = (wheel.Transform, cage.Transform);
+        own.rope = rope.Transform;
         at.Box(timber, new(Hangs, .03f, .25f), new(1.3f, .06f, 1.3f)).Block(Stuffs.Stone, new(Hangs, .35f, .25f), new(.4f, .6f, .4f));
         at.At(Hangs, .75f, .25f).Put(new("Gleam") { Position = new(0, .3f, 0), Parts = [new Light { Color = new(.4f, .6f, 1), Intensity = 3, Range = 2.2f }] });
         at.At(Hangs, .65f, .25f).Put(new("Under the cage") { new Restocked { template = Tonics() } });

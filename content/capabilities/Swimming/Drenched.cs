@@ -43,9 +43,11 @@ public class Drenched : Behaviour
     void Drip(float seconds)
     {
         wet = Time.Now + seconds;
-        foreach (var ground in feet.footSteps)
-            if (IsHard(ground.Name))
-                (ground.useFootPrints, ground.leftFootPrint, ground.rightFootPrint) = (seconds > 0, Footprints.OfWetShoes[0], Footprints.OfWetShoes[1]);
+        foreach (var ground in feet.footSteps.Where(static one => IsHard(one.Name)))
+        {
+            ground.useFootPrints = seconds > 0;
+            (ground.leftFootPrint, ground.rightFootPrint) = (Footprints.OfWetShoes[0], Footprints.OfWetShoes[1]);
+        }
     }
 
     static bool IsHard(string ground) => ground is nameof(Ground.Concrete) or nameof(Ground.Wood) or nameof(Ground.Tiles) or nameof(Ground.Metal);

@@ -35,7 +35,8 @@ sealed class PetrolPump : Behaviour
         at.Box(apron, new(0, -.01f, 1.6f), new(9, .06f, 4.4f)).Block(apron, new(0, .08f, -.2f), new(2.4f, .2f, .9f));
         at.Block(red, new(0, .95f, -.2f), new(.8f, 1.6f, .5f), Ground.Metal).Box(cream, new(0, 1.45f, .06f), new(.62f, .4f, .03f))
             .Box(cream, new(0, 1.8f, -.2f), new(.9f, .12f, .6f)).Tube(Stuffs.Iron, new(0, 1.8f, -.2f), new(0, High, -.2f), .06f, sides: 10)
-            .Ball(Stuffs.Glow(new Color(1.5f, 1.2f, .7f)), new(0, High + .3f, -.2f), new(.46f), 18).Rod(cream, new(0, High, -.2f), new(0, High + .12f, -.2f), .2f);
+            .Ball(Stuffs.Glow(new Color(1.5f, 1.2f, .7f)), new(0, High + .3f, -.2f), new(.46f), 18)
+            .Rod(cream, new(0, High, -.2f), new(0, High + .12f, -.2f), .2f);
         PetrolPump own = new()
         {
             gauge = new() { Text = "0", Size = .26f, Color = Look.Soot },
@@ -65,7 +66,8 @@ sealed class PetrolPump : Behaviour
     {
         if (other.Body?.SceneObject.Get<vehicleHUDManager>() is not { vehicleUseFuel: true } car || car == taker) return;
 
-        (taker, given, stands.mainVehicleRigidbody) = (car, 0, car.mainRigidbody);
+        (taker, given) = (car, 0);
+        stands.mainVehicleRigidbody = car.mainRigidbody;
     }
 
     protected override void OnTriggerExit(Collider other)
