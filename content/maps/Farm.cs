@@ -33,7 +33,8 @@ public static class Farm
 
     static Room Ground(int steps) => new()
     {
-        Floor = soil, Walls = Harvest.Grey, Level = steps * Step, Height = 3, Underfoot = HollowHunt.Ground.Grass, Amid = Gleanings.Amid
+        Floor = soil, Walls = Harvest.Grey, Level = steps * Step, Height = 3, Underfoot = HollowHunt.Ground.Grass, Amid = Gleanings.Amid,
+        Facade = BarnWalls.Outdoors
     };
 
     static readonly Room

@@ -70,7 +70,8 @@ public static class Freighter
             Bare = ShipWalls.Bare, Nook = ShipWalls.Nook, Left = Traces.Or(ShipWalls.Bare, .6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days),
                 Amid = Traces.Of(.6f, Traces.Papers)
         },
-        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Bulwark, Amid = Traces.Of(.3f, Bay) };
+        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Bulwark, Facade = ShipWalls.Deck,
+            Amid = Traces.Of(.3f, Bay) };
 
     static readonly Dictionary<char, Opening> openings = new()
     {

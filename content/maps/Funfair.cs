@@ -28,8 +28,9 @@ public static class Funfair
     };
 
     static readonly Room
-        open = new() { Floor = ground, Walls = boards, Height = 2.6f, Underfoot = Ground.Grass },
-        tent = new() { Floor = ground, Walls = Fairground.Cream, Height = 4, Underfoot = Ground.Grass, Outside = Fairground.Red },
+        open = new() { Floor = ground, Walls = boards, Height = 2.6f, Underfoot = Ground.Grass, Facade = FairWalls.Outdoors },
+        tent = new() { Floor = ground, Walls = Fairground.Cream, Height = 4, Underfoot = Ground.Grass, Outside = Fairground.Red, Bare = FairWalls.Canvas,
+            Nook = FairWalls.Nook },
         haunted = new()
         {
             Floor = boards, Walls = black, Ceiling = black, Height = 2.8f, Underfoot = Ground.Wood, Outside = violet, Left = Fairground.PaintedEyes,

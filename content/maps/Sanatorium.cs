@@ -52,8 +52,9 @@ public static class Sanatorium
         shaft = hall with { Floor = null, Walls = mahogany, Wainscot = null, Left = null },
         corridor = hall with { Floor = lino, Wainscot = gloss, Walls = cream, Skirting = mahogany },
         dining = hall with { Floor = boards, Wainscot = white, Walls = salmon, Underfoot = Ground.Wood },
-        kitchen = hall with { Wainscot = tiles, WainscotHeight = 1.7f, Joinery = new(mahogany) { Apart = 0 } },
-        bath = hall with { Floor = tiles, Wainscot = tiles, WainscotHeight = 2.1f, Walls = straw, Joinery = new(white) { Apart = 0 } },
+        kitchen = hall with { Wainscot = tiles, WainscotHeight = 1.7f, Joinery = new(mahogany) { Apart = 0 }, Bare = CureWalls.Pans },
+        bath = hall with { Floor = tiles, Wainscot = tiles, WainscotHeight = 2.1f, Walls = straw, Joinery = new(white) { Apart = 0 },
+            Bare = CureWalls.Showers },
         ward = corridor with { Walls = salmon, Floor = buff },
         sunny = ward with { Walls = straw, Floor = lino },
         loft = new()

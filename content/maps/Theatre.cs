@@ -25,10 +25,10 @@ public static class Theatre
         Air = () => new()
         {
             SkyTop = new(.03f, .015f, .015f), SkyHorizon = new(.07f, .03f, .025f), FogColor = new(.1f, .048f, .032f), FogDensity = .011f,
-            AmbientAbove = new(.46f, .38f, .33f), AmbientAround = new(.44f, .35f, .3f), AmbientBelow = new(.36f, .27f, .22f),
+            AmbientAbove = new(.46f, .38f, .33f), AmbientAround = new(.5f, .4f, .34f), AmbientBelow = new(.36f, .27f, .22f),
         },
         Bed = Beds.Rooms, Strays = [Hall.Cough, Strays.Creak], Echo = .16f, EchoSeconds = 1.3f, Roof = 8,
-        Unrest = .7f,
+        Unrest = .85f,
         Backdrop = (new(2, 1.9f, -10), new(-1.5f, 1, 14)),
         Card = (new(0, 1.65f, -17), new(0, 1.3f, 4)),
         Shape = Build,

@@ -85,7 +85,7 @@ sealed class Paint
         SurfaceKind.Plaster or SurfaceKind.Concrete or SurfaceKind.WetConcrete => Features.Grained | Features.Standing,
         SurfaceKind.Planks => Features.Boarded | Features.Standing,
         SurfaceKind.Hedge => Features.Leafy,
-        SurfaceKind.Snow => Features.Grained,
+        SurfaceKind.Snow or SurfaceKind.Hewn => Features.Grained,
         SurfaceKind.Wood => Features.Wooden | Features.Standing,
         SurfaceKind.Metal or SurfaceKind.Rust or SurfaceKind.Damask => Features.Standing,
         _ => 0

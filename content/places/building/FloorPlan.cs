@@ -171,7 +171,8 @@ public sealed partial class FloorPlan
 
             bool isBack = (BackOf(column, row) - way) % 4 == 2;
             var wall = middle.Turned(90 * (way + 2)).At(0, 0, (Wall - Cell) / 2 + room.Rough / 2);
-            if (!isBack || !isBackTaken) room.Bare?.Invoke(wall);
+            bool isFacade = room.Ceiling is null && At(column + ways[way].X, row + ways[way].Y) is { Outside: not null };
+            if (!isBack || !isBackTaken) (isFacade && room.Facade is { } outdoors ? outdoors : room.Bare)?.Invoke(wall);
             if (Border(column, row, (way + 1) % 4) == '|') room.Nook?.Invoke(wall.At((Wall - Cell) / 2 + room.Rough / 2 + apart, 0, apart));
         }
     }

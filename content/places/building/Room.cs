@@ -51,6 +51,9 @@ public sealed record Room
     /// <summary>Built at its other walls, which the plan leaves bare: flat enough to run past. The wall is right behind the spot.</summary>
     public Action<Site> Bare { get; init; }
 
+    /// <summary>The same at the walls that houses show to it, if it lies in the open and they get something else.</summary>
+    public Action<Site> Facade { get; init; }
+
     /// <summary>Built where two of its walls meet, no wider than half a metre. They are right behind the spot and to its left, where X is 0.</summary>
     public Action<Site> Nook { get; init; }
 

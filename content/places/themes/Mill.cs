@@ -14,6 +14,27 @@ public static class Mill
         peeled = new() { Surface = SurfaceKind.Wood, Color = new(.5f, .37f, .22f), Shine = .25f },
         cast = new() { Surface = SurfaceKind.Metal, Color = new(.1f, .2f, .16f), Metal = .2f, Wear = .6f };
 
+    /// <summary>Works as far as one sees, along the spot's X: teeth of roofs with light in some, and smoke from no chimney.</summary>
+    public static Site Chimneys(this Site at, float length)
+    {
+        for (float x = -length / 2; x < length / 2; x += 13)
+        {
+            var works = at.At(x, 0, at.Luck(-7, 9, (int)x + 200));
+            float high = works.Luck(7, 11), stack = works.Luck(17, 27, 1), beside = works.Luck(-5, 5, 2);
+            works.Box(night, new(0, high / 2, 0), new(13, high, 8)).Tube(night, new(beside, 0, 3), new(beside, stack, 3), 1.1f, .75f, 8)
+                .Tube(night, new(beside, stack - 1, 3), new(beside, stack - .3f, 3), 1, sides: 8);
+            for (int bay = 0; bay < 3; bay++)
+                works.At(bay * 4.3f - 4.3f, high, 0).Turned(roll: 32).Box(night, default, new(4.6f, 1.6f, 8));
+            for (int i = 0; i < 10; i++)
+                if (works.Luck(i + 5) < .4f)
+                    works.Turned(180).Plate(works.Luck(i + 20) < .3f ? lit : dim, new(i % 5 * 2.4f - 4.8f, high * (i < 5 ? .78f : .5f), 4.05f), 1.5f, 1.5f);
+        }
+        return at;
+    }
+
+    static readonly Material night = new() { Surface = SurfaceKind.Bricks, Color = new(.13f, .11f, .13f) }, lit = Stuffs.Glow(new(1.5f, .85f, .36f)),
+        dim = Stuffs.Glow(new(.42f, .23f, .12f));
+
     /// <summary>A power loom with a piece half woven; its belt goes up to the shaft.</summary>
     public static Site Loom(this Site at, float shaft)
     {

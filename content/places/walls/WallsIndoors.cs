@@ -280,6 +280,25 @@ public static class ShipWalls
         }
     }
 
+    /// <summary>Outside on a deck: a hose in its box, a lamp, and a window from which somebody looks, whichever way one goes.</summary>
+    public static void Deck(Site at)
+    {
+        at.Tube(Stuffs.Steel, new(-1.75f, 1, .12f), new(1.75f, 1, .12f), .025f, sides: 6);
+        foreach (float x in (float[])[-1.4f, 0, 1.4f]) at.Rod(Stuffs.Steel, new(x, 1, .12f), new(x, .97f, 0), .03f);
+        float side = at.Luck(2) < .5f ? -1 : 1;
+        at.Box(red, new(side * .85f, 1.55f, .08f), new(.62f, .7f, .16f)).Plate(Stuffs.Paper, new(side * .85f, 1.7f, .162f), .42f, .08f)
+            .Tube(Stuffs.Steel, new(side * .85f, 1.42f, .16f), new(side * .85f, 1.42f, .18f), .12f, sides: 12);
+        var pane = at.At(-side * .6f, 1.62f, 0);
+        pane.Tube(Stuffs.Iron, new(0, 0, .01f), new(0, 0, .06f), .27f, sides: 16);
+        bool isLit = at.Luck(3) < .5f;
+        pane.Tube(isLit ? cabin : Stuffs.Dark, new(0, 0, .03f), new(0, 0, .065f), .2f, sides: 14);
+        if (isLit) pane.At(0, -.04f, .068f).Bust(Stuffs.Dark, Stuffs.Dark, .25f);
+        for (int i = 0; i < 8; i++) pane.Turned(roll: i * 45).Ball(Stuffs.Steel, new(0, .235f, .062f), new(.03f), 5);
+        if (isLit) pane.At(0, 0, .6f).Glimmer(Lamps.Warm, .8f, 4);
+    }
+
+    static readonly Material cabin = Stuffs.Glow(new(1.3f, .85f, .4f));
+
     public static void Nook(Site at)
     {
         at.Tube(red, new(.1f, 0, .1f), new(.1f, 2.4f, .1f), .05f, sides: 8);

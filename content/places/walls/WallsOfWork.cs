@@ -97,6 +97,27 @@ public static class MillWalls
 
     static readonly Material ember = Stuffs.Glow(new(2.6f, .7f, .14f));
 
+    /// <summary>A lamp on a bracket, and what has wheels.</summary>
+    public static void Outdoors(Site at)
+    {
+        if (at.Luck(2) < .55f)
+        {
+            at.Rod(Stuffs.Iron, new(0, 2.7f, 0), new(0, 2.75f, .4f), .04f).Tube(Stuffs.Iron, new(0, 2.62f, .38f), new(0, 2.75f, .38f), .17f, .04f, 8)
+                .Ball(Stuffs.Glow(Lamps.Flame * 4), new(0, 2.55f, .38f), new(.15f, .2f, .15f), 7);
+            at.At(0, 2.4f, .7f).Glimmer(Lamps.Flame, 5, 8);
+        }
+        if (at.Luck(3) < .5f) return;
+
+        var wheel = at.At(at.Luck(-.8f, .8f, 4), .5f, .16f).Turned(pitch: -9);
+        for (int i = 0; i < 12; i++)
+        {
+            var (from, to) = (MathF.SinCos(i * MathF.Tau / 12), MathF.SinCos((i + 1) * MathF.Tau / 12));
+            wheel.Rod(Stuffs.Oak, new(from.Cos * .48f, from.Sin * .48f, 0), new(to.Cos * .48f, to.Sin * .48f, 0), .07f);
+            if (i % 2 == 0) wheel.Rod(Stuffs.Oak, default, new(from.Cos * .46f, from.Sin * .46f, 0), .035f);
+        }
+        wheel.Tube(Stuffs.Iron, new(0, 0, -.06f), new(0, 0, .08f), .08f, sides: 8);
+    }
+
     /// <summary>Bolts of cloth, stood where two walls meet.</summary>
     public static void Nook(Site at)
     {
@@ -337,6 +358,36 @@ public static class BarnWalls
             at.Tube(i % 3 == 0 ? leather : Stuffs.Bark, new(x, 2.2f - high * .5f, .13f), new(x, 2.2f, .13f), .045f, .02f, 6)
                 .Ball(i % 3 == 0 ? Stuffs.Bark : straw, new(x, 2.2f - high * .7f, .13f), new(.2f, high * .45f, .16f), 7);
         }
+    }
+
+    /// <summary>Before a wall in the sun: what still has to be done, and a bench that faces the field.</summary>
+    public static void Outdoors(Site at)
+    {
+        switch ((int)(at.Luck(2) * 3))
+        {
+            case 0:
+                var ladder = at.At(at.Luck(-.8f, .8f, 3), 0, .42f).Turned(pitch: -9);
+                foreach (int side in (int[])[-1, 1]) ladder.Rod(Stuffs.Deal, new(side * .21f, 0, 0), new(side * .18f, 2.6f, 0), .05f);
+                for (int i = 0; i < 9; i++) ladder.Rod(Stuffs.Deal, new(-.2f, .25f + i * .28f, 0), new(.2f, .25f + i * .28f, 0), .035f);
+                break;
+            case 1:
+                at.Box(Harvest.Beam, new(0, .45f, .24f), new(1.7f, .05f, .32f)).Box(Harvest.Beam, new(0, .22f, .12f), new(1.4f, .4f, .05f));
+                foreach (int side in (int[])[-1, 1]) at.Box(Harvest.Beam, new(side * .7f, .22f, .24f), new(.07f, .44f, .3f));
+                // heads, cut off and laid out to dry with their faces up
+                for (int i = 0; i < 4; i++)
+                    at.At(i * .38f - .57f, .5f, .24f).Turned(at.Luck(0, 90, i)).Tube(straw, default, new(0, .03f, 0), .19f, .16f, 11)
+                        .Tube(leather, new(0, .02f, 0), new(0, .045f, 0), .11f, sides: 10);
+                break;
+            default:
+                at.Tube(Stuffs.Oak, new(-.7f, 0, .33f), new(-.7f, .45f, .33f), .25f, .3f, 11, false).Tube(Stuffs.Oak, new(-.7f, .45f, .33f),
+                    new(-.7f, .9f, .33f), .3f, .25f, 11, false).Tube(Stuffs.Dark, new(-.7f, .82f, .33f), new(-.7f, .83f, .33f), .25f, sides: 11);
+                foreach (float y in (float[])[.15f, .72f]) at.Tube(Stuffs.Iron, new(-.7f, y, .33f), new(-.7f, y + .05f, .33f), .295f, sides: 11);
+                at.Tube(Harvest.Tin, new(-.7f, .9f, .07f), new(-.7f, 2.9f, .07f), .045f, sides: 7);
+                break;
+        }
+        // swallows' nests under the eaves, and a price for what grows here
+        at.Ball(Stuffs.Bark, new(.9f, 2.45f, .04f), new(.24f, .2f, .2f), 8).Plate(rosette, new(1.3f, 1.5f, .015f), .36f, .26f)
+            .Plate(Stuffs.Paper, new(1.3f, 1.5f, .017f), .3f, .2f).Plate(Stuffs.Dark, new(1.3f, 1.53f, .019f), .22f, .04f);
     }
 
     /// <summary>Sacks, tied by the neck.</summary>
