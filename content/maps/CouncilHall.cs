@@ -28,7 +28,7 @@ public static class CouncilHall
             SkyTop = new(.06f, .045f, .03f), SkyHorizon = new(.12f, .09f, .055f), FogColor = new(.17f, .125f, .075f), FogDensity = .007f,
             AmbientAbove = new(.37f, .325f, .265f), AmbientAround = new(.37f, .32f, .25f), AmbientBelow = new(.27f, .21f, .155f),
         },
-        Bed = Beds.Pipes, Strays = [Strays.Creak, Strays.Rolls], Echo = .22f, EchoSeconds = 2.2f, Roof = 4.5f, Unrest = .78f, MeetsFromAhead = false,
+        Bed = Beds.Pipes, Strays = [Strays.Creak, Strays.Rolls], Echo = .22f, EchoSeconds = 2.2f, Roof = 4.5f, Unrest = .9f, MeetsFromAhead = false,
         Backdrop = (new(4.5f, 2.4f, -8), new(2.5f, 3, 14)),
         Card = (new(2, 1.65f, -17.5f), new(1.8f, 3.6f, 4)),
         Shape = Build,

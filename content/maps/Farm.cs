@@ -216,6 +216,13 @@ public static class Farm
         for (int i = 0; i < 21; i++) SunflowerField.Plant(site.At(50.6f, 0, 40 - i * 4), true);
         site.Box(soil, new(0, -.3f, 0), new(700, .1f, 700)).Box(soil, new(-60, .6f, 0), new(24, 1.7f, 110));
         foreach (int side in (int[])[-1, 1]) site.Box(soil, new(-42, .3f, side * 48), new(14, 2.2f, 12));
+        // they were bound and set up, too, and nobody has come to fetch them
+        for (int i = 0; i < 34; i++)
+        {
+            float far = 54 + i / 34f * 46 + site.Luck(-3, 3, i + 300);
+            var sheaves = site.At(-far, far < 72 ? 1.4f : -.3f, site.Luck(-62, 62, i + 340)).Turned(site.Luck(0, 90, i + 380));
+            sheaves.Tube(Harvest.Straw, default, new(0, 1.1f, 0), .8f, .28f, 7, false).Tube(Harvest.Straw, new(0, 1.1f, 0), new(0, 1.75f, 0), .28f, .5f, 7);
+        }
         Hills(site);
     }
 

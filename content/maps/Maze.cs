@@ -28,7 +28,7 @@ public static class Maze
         Air = () => new()
         {
             SkyTop = new(.07f, .1f, .16f), SkyHorizon = new(.17f, .21f, .26f), Stars = .6f, Clouds = .6f, FogColor = new(.15f, .185f, .21f), FogDensity = .021f,
-            GroundFogDensity = .07f, GroundFogHeight = .25f, GroundFogFade = .8f, AmbientAbove = new(.29f, .34f, .4f), AmbientAround = new(.26f, .3f, .345f),
+            GroundFogDensity = .07f, GroundFogHeight = .25f, GroundFogFade = .8f, AmbientAbove = new(.31f, .36f, .42f), AmbientAround = new(.32f, .36f, .4f),
             AmbientBelow = new(.15f, .165f, .18f),
         },
         Moon = new(38, 150), Moonlight = .3f,

@@ -46,7 +46,7 @@ public static class Sanatorium
         {
             Floor = checks, Walls = cream, Wainscot = mahogany, WainscotHeight = 1.1f, Height = Storey - .25f, Underfoot = Ground.Tiles, Outside = render,
             Joinery = new(mahogany) { Frames = white }, Beams = mahogany,
-            Left = SickRoom.Left, Bare = SickRoom.Left
+            Left = SickRoom.Left, Bare = SickRoom.Left, Nook = CureWalls.Palm
         },
         stairs = hall with { Wainscot = gloss, Floor = lino },
         shaft = hall with { Floor = null, Walls = mahogany, Wainscot = null, Left = null },
@@ -60,7 +60,7 @@ public static class Sanatorium
         loft = new()
         {
             Floor = boards, Walls = matchboard, Ceiling = boards, Height = 2.6f, Underfoot = Ground.Wood, Outside = render, Left = SickRoom.Left,
-            Bare = SickRoom.Left, Joinery = new(mahogany) { Apart = 0, HasBraces = true },
+            Bare = SickRoom.Left, Nook = CureWalls.Palm, Joinery = new(mahogany) { Apart = 0, HasBraces = true },
             Over = new(RoofForm.Gable, 3) { Cover = slate, Eaves = .5f, Towards = 0 }
         },
         landing = loft with { Wainscot = gloss };

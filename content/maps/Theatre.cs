@@ -6,7 +6,7 @@ public static class Theatre
     const float Storey = 3.6f, Below = 2.8f, Top = 9, Tower = 12;
 
     static readonly Material
-        carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.27f, .05f, .045f), Size = 3 },
+        carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .08f, .07f), Size = 3 },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.34f, .22f, .13f), Size = 1.4f, Wear = .7f, Shine = .3f },
         flock = new() { Surface = SurfaceKind.Damask, Color = new(.56f, .13f, .09f), SecondColor = new(.62f, .34f, .14f) },
         cream = new() { Surface = SurfaceKind.Plaster, Color = new(.62f, .5f, .34f), SecondColor = new(.53f, .4f, .26f), Wear = .3f },
@@ -25,7 +25,7 @@ public static class Theatre
         Air = () => new()
         {
             SkyTop = new(.03f, .015f, .015f), SkyHorizon = new(.07f, .03f, .025f), FogColor = new(.1f, .048f, .032f), FogDensity = .011f,
-            AmbientAbove = new(.46f, .38f, .33f), AmbientAround = new(.5f, .4f, .34f), AmbientBelow = new(.36f, .27f, .22f),
+            AmbientAbove = new(.52f, .43f, .37f), AmbientAround = new(.5f, .4f, .34f), AmbientBelow = new(.46f, .34f, .27f),
         },
         Bed = Beds.Rooms, Strays = [Hall.Cough, Strays.Creak], Echo = .16f, EchoSeconds = 1.3f, Roof = 8,
         Unrest = .85f,

@@ -292,13 +292,26 @@ public static class Harvest
         return at.Shine(2.4f, Lamps.Flame, strength, 12);
     }
 
-    /// <summary>Split rails, two and two, and a hat on some of the posts.</summary>
+    /// <summary>Split rails, two and two, and wire over them, so that one sees that nobody gets out. Some have tried.</summary>
     public static void Fence(Site at)
     {
         for (int i = 0; i < 3; i++)
         {
             var post = at.At(i * 1.33f - 1.33f, 0, at.Luck(-.05f, .05f, i)).Turned(0, at.Luck(-4, 4, i), at.Luck(-4, 4, i + 5));
-            post.Rod(Beam, new(0, -.2f, 0), new(0, 1.35f, 0), .13f);
+            post.Rod(Beam, new(0, -.2f, 0), new(0, i == 1 ? 2.35f : 1.35f, 0), .13f);
+        }
+        for (int i = 0; i < 3; i++)
+        {
+            float high = 1.5f + i * .34f;
+            at.Rod(Stuffs.Iron, new(-2, high, 0), new(0, high - .05f, 0), .008f).Rod(Stuffs.Iron, new(0, high - .05f, 0), new(2, high, 0), .008f);
+            for (int barb = 0; barb < 8; barb++) at.At(barb * .5f - 1.75f, high - .03f, 0).Turned(roll: 45 + barb * 30).Rod(Stuffs.Iron, new(0, -.05f, 0),
+                new(0, .05f, 0), .012f);
+        }
+        if (at.Luck(20) < .4f)
+        {
+            // a sleeve, torn off at the shoulder
+            var sleeve = at.At(at.Luck(-1.5f, 1.5f, 21), 1.84f, .02f).Turned(at.Luck(0, 360, 24), roll: at.Luck(-14, 14, 22));
+            sleeve.Tube(cloths[(int)(at.Luck(23) * cloths.Length)], new(0, -.42f, 0), default, .055f, .1f, 7, false);
         }
         foreach (float y in (float[])[.5f, 1.08f])
             at.Rod(Grey, new(-2.05f, y + at.Luck(-.08f, .08f, (int)(y * 9)), .07f), new(2.05f, y + at.Luck(-.08f, .08f, (int)(y * 9) + 1), .07f), .09f);

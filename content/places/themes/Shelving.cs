@@ -138,7 +138,7 @@ public static class Shelving
             doorState = isOpen ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed,
             openSound = Paperwork.Rolls, closeSound = Paperwork.Rolls
         };
-        var prompt = Usable.Prompt("Shelf on wheels", "Roll it back", "Roll it shut");
+        var prompt = Usable.Prompt("Shelf on wheels", "Roll it aside", "Roll it shut");
         door.deviceStringActionManager = prompt;
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = { door.changeDoorsStateByButton } };
         door.useEventOnOpenAndClose = true;

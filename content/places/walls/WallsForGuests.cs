@@ -123,6 +123,27 @@ public static class CureWalls
             if (which++ == 0) hook.Box(linen, new(0, -.4f, 0), new(.24f, .8f, .04f)).Plate(rust, new(0, -.68f, .022f), .1f, .09f);
     }
 
+    /// <summary>Watered every day, by whom nobody knows.</summary>
+    public static void Palm(Site at)
+    {
+        if (at.Luck(2) < .3f) return;
+
+        at = at.At(.3f, 0, .3f);
+        at.Tube(brass, default, new(0, .42f, 0), .16f, .22f, 11, false).Tube(rust, new(0, .36f, 0), new(0, .37f, 0), .2f, sides: 11)
+            .Tube(rust, new(0, .36f, 0), new(.03f, 1.05f, .02f), .05f, .03f, 6);
+        for (int i = 0; i < 9; i++)
+        {
+            var leaf = at.At(.03f, 1.05f, .02f).Turned(i * 40 + at.Luck(-12, 12, i));
+            float rises = at.Luck(.35f, .7f, i + 10);
+            Vector3 middle = new(0, rises, .26f), tip = new(0, rises * .75f, .52f);
+            foreach (int side in (int[])[-1, 1])
+                leaf.Quad(palm, new(.004f * side, 0, 0), middle + new Vector3(.085f * side, -.05f, 0), tip, middle)
+                    .Quad(palm, middle, tip, middle + new Vector3(.085f * side, -.05f, 0), new(.004f * side, 0, 0));
+        }
+    }
+
+    static readonly Material palm = new() { Color = new(.2f, .3f, .12f), Shine = .4f };
+
     /// <summary>From the largest to one for a single egg. They are kept hot.</summary>
     public static void Pans(Site at)
     {

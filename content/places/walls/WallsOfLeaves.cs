@@ -8,7 +8,7 @@ public static class HedgeWalls
             ribbon = new() { Color = new(.7f, .66f, .58f) },
         brass = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .4f, .18f), Metal = .5f, Shine = .5f };
 
-    public static readonly Action<Site> Bare = Traces.Of(.62f, Face, Cage, Ribbons, Shears, Face);
+    public static readonly Action<Site> Bare = Traces.Of(.85f, Face, Cage, Ribbons, Shears, Face);
 
     /// <summary>The leaves have been cut away around it, and it listens.</summary>
     static void Face(Site at)
