@@ -71,6 +71,9 @@ sealed unsafe class Scenery
     /// <summary>Differs whenever something else is seen, or the same thing elsewhere.</summary>
     public long Fingerprint { get; private set; }
 
+    /// <summary>The same of what stands where it was built.</summary>
+    public long StillFingerprint { get; private set; }
+
     static Scenery()
     {
         uint name;
@@ -105,7 +108,7 @@ sealed unsafe class Scenery
         count = 0;
         flats.Clear();
         flats.Ahead = ahead;
-        Fingerprint = 0;
+        Fingerprint = StillFingerprint = 0;
         Outlined = null;
         foreach (var renderer in Drawing.Renderers)
         {
@@ -176,7 +179,8 @@ sealed unsafe class Scenery
     }
 
     /// <summary>How far things are from a lamp.</summary>
-    public void DrawShadows(in Matrix4x4 toClip)
+    /// <param name="moved">Only what has moved, or only the rest.</param>
+    public void DrawShadows(in Matrix4x4 toClip, bool? moved = null)
     {
         thingShadow ??= new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP");
         bodyShadow ??= new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP", "SKINNED");
@@ -185,7 +189,7 @@ sealed unsafe class Scenery
             program.Use();
             program.Set("lampToClip", toClip);
         }
-        Draw(0, firstSeeThrough, thingShadow, bodyShadow);
+        Draw(0, firstSeeThrough, thingShadow, bodyShadow, moved: moved);
     }
 
     /// <summary>The shapes of what has a line around it, in the line's colour.</summary>
@@ -206,7 +210,7 @@ sealed unsafe class Scenery
 
     /// <param name="only">Leaves out what lacks it.</param>
     /// <param name="forThings">Paints nothing, and what has no program is left out; without it everything is painted.</param>
-    void Draw(int from, int until, GpuProgram forThings = null, GpuProgram forBodies = null, Paint.Features only = 0)
+    void Draw(int from, int until, GpuProgram forThings = null, GpuProgram forBodies = null, Paint.Features only = 0, bool? moved = null)
     {
         bool depthOnly = forThings is not null, beforehand = depthOnly && forThings == thingDepth;
         if (from == until) return;
@@ -232,7 +236,7 @@ sealed unsafe class Scenery
             if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (beforehand ? Paint.Features.Stippled : 0)))
                 != 0) continue;
             if (beforehand && item.IsSmall && item.Sides == 0) continue;
-            if (only != 0 && (item.Paint.Needs & only) == 0) continue;
+            if (only != 0 && (item.Paint.Needs & only) == 0 || moved is { } wants && item.HasMoved != wants) continue;
 
             var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item);
             if (wanted is null) continue;
@@ -287,10 +291,12 @@ sealed unsafe class Scenery
         var drawn = GpuMesh.Of(mesh);
         bool isSmall = pixels < Small || pixels * pixels < Dense * drawn.IndexCount / 3;
         // a body moves in every frame
-        Fingerprint += HashCode.Combine(renderer.Id, renderer.Transform.Version, mesh.Version, body is null ? 0 : Time.FrameCount);
+        int known = HashCode.Combine(renderer.Id, renderer.Transform.Version, mesh.Version, body is null ? 0 : Time.FrameCount);
+        Fingerprint += known;
         var place = PlaceOf(renderer);
         bool isMirrored = body is null && Vector3.Dot(Vector3.Cross(Vector(place.X), Vector(place.Y)), Vector(place.Z)) < 0;
-        bool hasMoved = !forShadows && (body is not null || place.PatternTurn != Quaternion.Identity || place.PatternStep != default);
+        bool hasMoved = body is not null || place.PatternTurn != Quaternion.Identity || place.PatternStep != default;
+        if (!hasMoved) StillFingerprint += known;
         int parts = mesh.Parts.Length + 1;
         int sides = body is not null || parts > 1 ? 0 : eye is { } there ? drawn.SidesSeenFrom(renderer.Transform.ToLocalPoint(there)) : GpuMesh.AllSides;
         Span<(int First, int End)> ranges = stackalloc (int, int)[8];

@@ -8,7 +8,7 @@ sealed unsafe class Shadows
     {
         public Light Light;
         public int Side, LastUsed, LookedAt;
-        public long Seen;
+        public long Seen, Kept;
         public Matrix4x4 ToClip;
     }
 
@@ -36,6 +36,8 @@ sealed unsafe class Shadows
     readonly Map[] maps = new Map[MostMaps];
     readonly Scenery scenery = new();
     readonly uint texture, frame;
+    /// <summary>What never moves before a lamp that hangs still; only what does is drawn anew. 0 where that isn't worth it.</summary>
+    readonly uint keptTexture, keptFrame;
     int thrown;
 
     public readonly int Size;
@@ -46,30 +48,37 @@ sealed unsafe class Shadows
     public Shadows(int size)
     {
         Size = size;
-        uint name;
-        Gl.GenTextures(1, &name);
-        texture = name;
+        (frame, texture) = Maps(size);
+        // a card draws all of it faster than memory for both is found
+        if (!Gl.HasCard && size <= 512) (keptFrame, keptTexture) = Maps(size);
+    }
+
+    static (uint Frame, uint Texture) Maps(int size)
+    {
+        uint texture, frame, none = 0;
+        Gl.GenTextures(1, &texture);
         Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("shadowMaps"));
         Gl.BindTexture(Gl.TextureArray, texture);
-        Gl.TexImage3D(Gl.TextureArray, 0, Gl.Depth24, size, size, maps.Length, 0, Gl.DepthComponent, Gl.Ints, null);
+        Gl.TexImage3D(Gl.TextureArray, 0, Gl.Depth24, size, size, MostMaps, 0, Gl.DepthComponent, Gl.Ints, null);
         Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, Gl.Linear);
         Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, Gl.Linear);
         Gl.TexParameteri(Gl.TextureArray, Gl.WrapS, Gl.ClampToEdge);
         Gl.TexParameteri(Gl.TextureArray, Gl.WrapT, Gl.ClampToEdge);
         Gl.TexParameteri(Gl.TextureArray, Gl.CompareMode, (int)Gl.CompareToTexture);
         Gl.TexParameteri(Gl.TextureArray, Gl.CompareFunc, (int)Gl.LessOrEqual);
-        Gl.GenFramebuffers(1, &name);
-        frame = name;
+        Gl.GenFramebuffers(1, &frame);
         Gl.BindFramebuffer(Gl.Frame, frame);
-        uint none = 0;
         Gl.DrawBuffers(1, &none);
         Gl.ReadBuffer(0);
+        return (frame, texture);
     }
 
     ~Shadows()
     {
         GpuTrash.Add(GpuTrash.Kind.Frame, frame);
         GpuTrash.Add(GpuTrash.Kind.Texture, texture);
+        GpuTrash.Add(GpuTrash.Kind.Frame, keptFrame);
+        GpuTrash.Add(GpuTrash.Kind.Texture, keptTexture);
     }
 
     /// <summary>Draws the maps that are out of date, and tells the lamps where theirs are.</summary>
@@ -141,17 +150,41 @@ sealed unsafe class Shadows
         if (hangsStill && scenery.Fingerprint == map.Seen) return;
 
         if (hangsStill) thrown++;
+        else map.Kept = 0;
         (map.Seen, map.ToClip) = (scenery.Fingerprint, toClip);
         scenery.Sort();
-        Gl.BindFramebuffer(Gl.Frame, frame);
-        Gl.FramebufferTextureLayer(Gl.Frame, Gl.DepthPart, texture, 0, layer);
         Gl.Viewport(0, 0, Size, Size);
-        Gl.Clear(Gl.Depth);
         Gl.Enable(Gl.DepthOffset);
         // the moon's pixels are so large that its light would come through ceilings
         Gl.PolygonOffset(lamp.Kind == LightKind.Directional ? .5f : 1.5f, 2);
-        scenery.DrawShadows(toClip);
+        bool keeps = hangsStill && keptFrame != 0 && scenery.StillFingerprint != scenery.Fingerprint;
+        if (keeps)
+        {
+            Use(keptFrame, keptTexture, layer);
+            if (map.Kept != scenery.StillFingerprint)
+            {
+                map.Kept = scenery.StillFingerprint;
+                Gl.Clear(Gl.Depth);
+                scenery.DrawShadows(toClip, moved: false);
+            }
+            Use(frame, texture, layer);
+            Gl.BindFramebuffer(Gl.ReadFrame, keptFrame);
+            Gl.BlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, Gl.Depth, Gl.Nearest);
+            scenery.DrawShadows(toClip, moved: true);
+        }
+        else
+        {
+            Use(frame, texture, layer);
+            Gl.Clear(Gl.Depth);
+            scenery.DrawShadows(toClip);
+        }
         Gl.Disable(Gl.DepthOffset);
+    }
+
+    static void Use(uint frame, uint texture, int layer)
+    {
+        Gl.BindFramebuffer(Gl.Frame, frame);
+        Gl.FramebufferTextureLayer(Gl.Frame, Gl.DepthPart, texture, 0, layer);
     }
 
     /// <summary>The part of the moon's map that lies before the camera, in steps of whole pixels as well.</summary>
