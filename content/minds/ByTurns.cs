@@ -17,7 +17,7 @@ public sealed class ByTurns : Bearing
     const float Takes = .58f, Eyes = 1.4f;
 
     /// <summary>Seconds for which a shut door holds their rope, the share of that which the next one does, and of their pace meanwhile.</summary>
-    const float Holds = 18, Frays = .8f, Held = .04f;
+    const float Holds = 18, Frays = .65f, Held = .04f;
 
     /// <summary>Metres behind the first of them at which a door falls shut that she had to break open, and seconds after which it doesn't.</summary>
     const float Behind = 1.3f, GivesUp = 3;
