@@ -23,12 +23,13 @@ public sealed class Spanning : Bearing
     /// <summary>Degrees for each metre a second by which cloths stay behind, and shares by which they come after in a second.</summary>
     const float Swings = 9, Late = 4;
 
-    /// <summary>Seconds for which it looks elsewhere for somebody who has ducked.</summary>
-    const float Forgets = 9;
+    /// <summary>Seconds for which it looks elsewhere for somebody who has ducked, and metres within which it has gone over him.</summary>
+    const float Forgets = 9, Over = .8f;
 
     readonly Vector3[] feet = new Vector3[2], from = new Vector3[2];
     readonly float[] steps = [1, 1];
     float low, swings, wind;
+    bool isOver;
 
     protected override bool IsSolid => false;
 
@@ -68,10 +69,19 @@ public sealed class Spanning : Bearing
         bool ducks = Mind.Prey is { crouching: true };
         low = Math.Clamp(low + (ducks && Mind.Distance < Waits ? 1 : -1) * Time.FrameTime / Endures, Math.Clamp(Mind.Minutes / Settles - 1, 0, 1), 1);
         bool gone = ducks && low < 1;
-        if (gone && !Mind.IsBlind) Mind.Senses.resetAITargets();
+        if (gone && !Mind.IsBlind)
+        {
+            Mind.Forget();
+            Mind.Senses.resetAITargets();
+            isOver = false;
+        }
         Mind.IsBlind = gone;
-        // she looks for him wherever people stand
-        if (gone) Mind.LoseTrack(Forgets);
+        if (!gone) return;
+
+        // on to where he stood, and then wherever people stand
+        Mind.LoseTrack(Forgets);
+        isOver |= Mind.Distance < Over;
+        if (isOver) Mind.Forget();
     }
 
     void Hang(float speed)
