@@ -25,7 +25,7 @@ public static class Lighthouse
             AmbientAbove = new(.42f, .36f, .355f), AmbientAround = new(.43f, .365f, .36f), AmbientBelow = new(.24f, .2f, .185f), EyeRange = .8f,
         },
         Moon = new(24, 62), Moonlight = .3f, Moonshine = new(1, .82f, .72f),
-        Bed = Beds.Night, Strays = [Storm.Horn, Storm.Breaker, Strays.Groan], Echo = .05f, EchoSeconds = 1, Roof = 11.5f, Unrest = .58f, UnrestAlone = 1,
+        Bed = Beds.Night, Strays = [Storm.Horn, Storm.Breaker, Strays.Groan], Echo = .05f, EchoSeconds = 1, Roof = 11.5f, Unrest = .58f, UnrestAlone = 1.3f,
         MeetsFromAhead = false,
         Backdrop = (new(9, 2.4f, -25), new(1, 9, 10)),
         Card = (new(2, 1.65f, -27), new(2, 12, 6)),

@@ -28,7 +28,7 @@ public static class Theatre
             AmbientAbove = new(.52f, .43f, .37f), AmbientAround = new(.5f, .4f, .34f), AmbientBelow = new(.46f, .34f, .27f),
         },
         Bed = Beds.Rooms, Strays = [Hall.Cough, Strays.Creak], Echo = .16f, EchoSeconds = 1.3f, Roof = 8,
-        Unrest = .85f,
+        Unrest = .85f, UnrestAlone = 1.7f,
         Backdrop = (new(2, 1.9f, -10), new(-1.5f, 1, 14)),
         Card = (new(0, 1.65f, -17), new(0, 1.3f, 4)),
         Shape = Build,

@@ -25,7 +25,7 @@ public static class TramDepot
         Bed = Beds.Night, Strays = [TramSounds.FarBell], Echo = .08f, EchoSeconds = .9f, Roof = 4.6f,
         Backdrop = (new(-38, 1.9f, -6), new(-24, 1.6f, 2)),
         Card = (new(-37, 1.6f, -3), new(-24, 1.8f, 1)),
-        Unrest = .86f, UnrestAlone = 1.35f,
+        Unrest = .86f, UnrestAlone = 1,
         Shape = Build,
     };
 
