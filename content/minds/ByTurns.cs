@@ -22,6 +22,9 @@ public sealed class ByTurns : Bearing
     /// <summary>Metres behind the first of them at which a door falls shut that she had to break open, and seconds after which it doesn't.</summary>
     const float Behind = 1.3f, GivesUp = 3;
 
+    /// <summary>Metres to a door that he can have shut.</summary>
+    const float Shuts = 3;
+
     static readonly string[] names = ["Hither", "Yon"];
 
     readonly List<Vector3> way = [];
@@ -115,7 +118,7 @@ public sealed class ByTurns : Bearing
     {
         doors ??= Scenes.FindAll<doorSystem>();
         foreach (var one in doors)
-            if (one.exit && Mind.Player is { } him && one.characterList.Contains(him.SceneObject)) his.Add(one);
+            if (one.exit && Mind.Player is { } him && Vector3.Distance(him.Transform.Position, one.Transform.Position) < Shuts) his.Add(one);
         if (shuts == null && doors.Find(IsBrokenOpen) is { } door) Stop(door, gone);
         else if (shuts == null && DoorOnRope() is { } between)
         {
@@ -129,7 +132,7 @@ public sealed class ByTurns : Bearing
             shuts.closeDoors();
             until = Time.Now + holds;
         }
-        bool holdsThem = until > 0 && !shuts.isDoorOpened();
+        bool holdsThem = until > 0 && (shuts.exit || !shuts.isDoorOpened());
         if (holdsThem) Mind.Share = Held;
         if (until == 0 ? Time.Now < since + GivesUp : holdsThem && Time.Now < until) return;
 

@@ -442,6 +442,40 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal(blind, hunter.Get<Mind>().IsBlind);
     }
 
+    [Theory, InlineData(false, 2, 8), InlineData(true, 15, 25)]
+    public void A_door_that_he_has_shut_behind_him_holds_the_rope_of_Hither_and_Yon(bool shuts, float atLeast, float atMost)
+    {
+        var (hunter, him) = Hunt("Hither and Yon", new(-12, 0, 2));
+        Play($"walk -4.2 -1.5\nlook -3 1 -1.5\nkey E\nwait 1{(shuts ? "\nkey E\nwait 1" : "")}\nwalk -15 2");
+        float isThere = 0;
+        for (float passed = 0; passed < 60 && !him.isPlayerDead(); passed += FrameTime)
+        {
+            RunFrame();
+            // past the door, and not yet near him
+            if (hunter.Transform.Position.X is > -9 and < -4.5f) isThere += FrameTime;
+        }
+        Assert.InRange(isThere, atLeast, atMost);
+    }
+
+    [Fact]
+    public void Tuft_stays_on_the_ground_and_looks_elsewhere_when_somebody_gets_on_a_table()
+    {
+        var (hunter, him) = Hunt("Tuft", new(-15, 0, 2));
+        Add(new("Table") { Position = new(-15, .4f, 4), Parts = [new BoxCollider { Size = new(1.6f, .8f, 1) }] });
+        var mind = hunter.Get<Mind>();
+        RunUntil(() => mind.Now is Comes && mind.Distance < 6, 90);
+        Play("look -15 1 4\ndown W\nkey Space .1\nwait .6\nup W");
+        float highest = 0;
+        for (int i = 0; i < 360; i++)
+        {
+            RunFrame();
+            highest = MathF.Max(highest, hunter.Transform.Position.Y);
+        }
+        Assert.InRange(him.Transform.Position.Y, .75f, .85f);
+        Assert.InRange(highest, 0, .2f);
+        Assert.True(mind.Distance > 4, $"it is {mind.Distance} m away");
+    }
+
     static (playerController Hunter, playerController Him) Hunt(string who, Vector3 him)
     {
         HuntScene.Wandering = .1f;
