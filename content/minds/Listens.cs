@@ -12,6 +12,12 @@ public sealed class Listens : MindState
     public override bool IsDue => senses.checkingNoiseActive;
     public override float Pace => MathF.Min(mind.FastestPace, Curious);
 
+    public override void Notice()
+    {
+        // nothing leads it astray any more
+        if (mind.IsInEarnest && IsDue) senses.resetCheckingNoiseState();
+    }
+
     public override void GoOn()
     {
         if (mind.IsSentOut && senses.currentTimeCheckingNoise > Stands) mind.State<Searches>().Around(Here);

@@ -68,6 +68,9 @@ public class Mind : Behaviour
     /// <summary>For how long it has been sent out; in restless places they pass faster.</summary>
     public float Minutes { get; private set; }
 
+    /// <summary>It has been sent out for so long that it only comes.</summary>
+    public bool IsInEarnest => hunts > Plays;
+
     /// <summary>From 0 to 1.</summary>
     public float Awake => isHunter ? MathF.Min(Minutes / Wakes, 1) : 1;
     /// <summary>The most that it does while it wakes up.</summary>
@@ -170,8 +173,7 @@ public class Mind : Behaviour
         }
         LookForPlayer();
         foreach (var state in states) state.Notice();
-        bool plays = hunts < Plays;
-        Become(Array.Find(states, state => (plays || !state.IsPlay) && state.IsDue));
+        Become(Array.Find(states, state => (!IsInEarnest || !state.IsPlay) && state.IsDue));
         Now.GoOn();
     }
 

@@ -40,8 +40,9 @@ public class Pursuit : Behaviour
 
         // stops at once
         if (legs.currentMovementDirection == default) going = 0;
-        going = MathF.Min(MathF.Min(state.Pace, 1), MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
-        going = MathF.Max(going * Share() * mind.Share * (back is { IsCramped: true } ? Bent : 1), OnTheSpot);
+        float share = Share() * mind.Share * (back is { IsCramped: true } ? Bent : 1);
+        going = MathF.Min(MathF.Min(state.Pace, 1) * share, MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
+        going = MathF.Max(going, OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
         body.animSpeedMultiplier = state.IsStill ? 0
             : pace * mind.Haste * MathF.Max(state.Pace, 1) * MathF.Min(1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)), Most);

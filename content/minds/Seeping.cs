@@ -9,7 +9,7 @@ public sealed class Seeping : Bearing
     const float Feels = 1.15f, High = 1.9f, Better = .5f;
 
     /// <summary>Seconds in which it runs down or up, metres a second by which it comes after its place, and the share of its pace on the ground.</summary>
-    const float Runs = .3f, Slides = 12, Slow = .92f;
+    const float Runs = .3f, Slides = 12, Slow = .62f;
 
     /// <summary>Metres along a wall within which somebody is before it, and to a puddle in which he stands.</summary>
     const float Before = .85f, Treads = .6f;

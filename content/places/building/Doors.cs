@@ -245,7 +245,8 @@ public class Pushed : Behaviour
     bool Pushes(AINavMesh legs)
     {
         var at = Transform.ToLocalPoint(legs.Transform.Position);
-        var way = Transform.ToLocalDirection(legs.currentMovementDirection);
+        // however slowly it goes
+        var way = Transform.ToLocalDirection(legs.currentMovementDirection).Normalized;
         return MathF.Abs(at.Z) < Touch && way.Z * -MathF.Sign(at.Z) > .35f;
     }
 }
