@@ -51,6 +51,17 @@ static class Scenery
         return [.. spots.Where((_, i) => !hidden[i])];
     }
 
+    /// <summary>Whether anything that is drawn stands before one of them; not all of that stops somebody.</summary>
+    public static bool Hides(IEnumerable<SceneObject> place, Vector3 eye, params Vector3[] points)
+    {
+        foreach (var part in place)
+            foreach (var (a, b, c) in Triangles(part))
+                foreach (var point in points)
+                    if (Crosses(eye, point, a, b, c)) return true;
+
+        return false;
+    }
+
     static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Triangles(SceneObject place)
     {
         foreach (var renderer in place.GetAllBelow<MeshRenderer>())
