@@ -36,8 +36,8 @@ static class BareBody
         var at = mesh.Positions[corner];
         var body = Survivor.Creature.Skeleton;
         var (bone, neck) = ((Bone)mesh.Skin[corner].Bone0, body.Position(Bone.Neck));
-        // down into the collar, all round
-        bool isThroat = at.Y > neck.Y - .06f && new Vector2(at.X - neck.X, at.Z - neck.Z).Length() < .072f;
+        // down into the collar, which ends higher behind
+        bool isThroat = at.Y > neck.Y - (at.Z < neck.Z ? .015f : .06f) && new Vector2(at.X - neck.X, at.Z - neck.Z).Length() < .072f;
         if (isThroat || Skeleton.Hangs(bone, Bone.Neck) || Near(Bone.Neck, .07f) && (at.Z > neck.Z + .02f || at.Y > neck.Y - .015f)) return "Head";
         if (Skeleton.Hangs(bone, Bone.LeftHand) || Skeleton.Hangs(bone, Bone.RightHand) || Near(Bone.LeftHand, .05f) || Near(Bone.RightHand, .05f))
             return "Hands";

@@ -10,6 +10,9 @@ static class Neighbours
     /// <summary>By which saved games tell their errands and talks from those of the Yard.</summary>
     internal const int Own = 1;
 
+    /// <summary>Dollars for which the stall sells a rag and spirit.</summary>
+    const int Dear = 11;
+
     /// <summary>Metres up to the boards, and from one end of them to the other.</summary>
     const float High = 3, Wide = 2.4f, Gap = 6;
 
@@ -172,8 +175,8 @@ static class Neighbours
         at.At(-2.4f, 0, -1.5f).Turned(180).Chest();
         // whoever looks into it is looked at from some metres before it: only along the street no house is in the way
         at.At(7.2f, 0, -1).Turned(-110).Mirror();
-        Step(errand, Healer, at.At(2.3f, 0, -.6f), 2.2f, "Ask Irma for a rag");
         Step(errand, Spirit, at.Of("Stall"), 2.8f, "Buy spirit at the stall (Medicine)");
+        Step(errand, Healer, at.At(2.3f, 0, -.6f), 2.2f, "Ask Irma for a rag");
         Step(errand, Bandage, at.At(0, 0, -1.4f), 2, "Make a bandage at her bench");
         at.Put(new("Wants " + Spirit) { new Owns { errand = errand, what = Spirit } });
         at.Put(new("Wants " + Bandage) { new Owns { errand = errand, what = Bandage, after = Healer } });
@@ -220,17 +223,29 @@ static class Neighbours
                 hurts), Calls: true),
             new(() => lamps.objectiveInProcess, Of(
                 Says("One stands beside the bridge. The others are up on the scaffold by the stream, at the eastern end. Take the ladder.", Clips.Point))),
-            new(() => !newcomer.missionAccepted, Of(Says("You're new. Mara at the gate wants a word with everybody first.", Clips.Point))),
-            new(() => true, Of(
-                Says("Mara sends you? Good. I'm Anton. My knees are as old as these lamps.", Clips.Shrug),
-                Says("Three of them are out. One is here by the bridge, two are up on the scaffold. Here is how one climbs a ladder.", Clips.Explain)
-                    .Begins(lamps)),
-                Calls: true),
+            new(() => !newcomer.missionAccepted, Of(
+                Says("You didn't let Mara finish, did you? Nobody does. I'm Anton, and my knees are as old as these lamps.", Clips.Shrug), Out())),
+            new(() => true, Of(Says("Mara sends you? Good. I'm Anton. My knees are as old as these lamps.", Clips.Shrug), Out()), Calls: true),
         ]);
         mind.talk.dialogContentScene = Own;
         mind.talk.useEventsOnStartEndDialog = true;
         // first one is done, and then the next begins
-        mind.talk.eventOnStartDialog.Add(newcomer.addSubObjectiveComplete, Lamplighter);
+        mind.talk.eventOnStartDialog.AddListener(Meet);
+
+        dialogInfo Out() => Says("Three of them are out. One is here by the bridge, two are up on the scaffold. Here is how one climbs a ladder.", Clips.Explain)
+            .Begins(lamps);
+
+        // whoever told Mara "Not now" has found him by himself
+        void Meet()
+        {
+            if (!newcomer.missionAccepted)
+            {
+                newcomer.setCurrentPlayer(mind.talk.currentPlayer);
+                newcomer.showMissionAcceptedPanel = false;
+                newcomer.startObjective();
+            }
+            newcomer.addSubObjectiveComplete(Lamplighter);
+        }
     }
 
     static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem street, objectiveEventSystem missing, objectiveEventSystem night)
@@ -239,6 +254,10 @@ static class Neighbours
         var gives = Says("Anton's hands or yours? Take these rags. With spirit they make a bandage, my bench is free.", Clips.Explain);
         gives.eventOnDialog.Add(pain.addSubObjectiveComplete, Healer);
         Brings(at, gives, Rag, 2);
+        bool IsPoor() => Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainInventoryManager: { } bag, mainCurrencySystem: { } purse }
+            && purse.currentMoneyAmount < Dear && (bag.getInventoryObjectAmountByName(Spirit) < 1 || bag.getInventoryObjectAmountByName(Rag) < 1);
+        var spares = Says("Spent it all? Here, take mine, and this time on your hands.", Clips.Shrug);
+        foreach (string thing in (string[])[Rag, Spirit]) Brings(at, spares, thing, 1);
         var bottles = Says("Then ring the bell by the tree. And take these two bottles: where one breaks, they go and look.", Clips.Point).Begins(night);
         Brings(at, bottles, Spirit, 2);
         var hide = Says("Out with your lamp, and into my wardrobe, round the corner! Take this bottle: where it breaks, they go and look.", Clips.Point)
@@ -277,6 +296,7 @@ static class Neighbours
                     ("I'll fetch him", 2), ("Not now", 3)),
                 Says("Two live there who want no visitors. Keep your fists up, like this.", Clips.Explain).Begins(missing),
                 Says("He can't wait for long.", Clips.Shrug)), Calls: true),
+            new(() => pain.objectiveInProcess && HasRags() && IsPoor(), Of(spares), Calls: true),
             new(() => pain.objectiveInProcess && HasRags(), Of(Says("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
             new(() => pain.objectiveInProcess, Of(gives), Calls: true),
             new(() => true, Of(Says("If nothing hurts, you are in the wrong place. Anton by the fire has work for you.", Clips.Point))),

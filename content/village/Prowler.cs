@@ -85,8 +85,11 @@ public class Prowler : Behaviour
             player.Transform.Parent.SceneObject.Add(last);
             yield return Wait.Frame;
             scare.DoJumpscare(body, hunter);
+            var marks = player.Get<playerComponentsManager>().mainPauseManager;
+            marks.pauseOrResumeShowObjectives(true);
             yield return Wait.Seconds(Stares);
 
+            marks.pauseOrResumeShowObjectives(false);
             (scare.camera.Enabled, scare.cameraEnemy.Enabled) = (true, false);
             last.Destroy();
         }

@@ -5,6 +5,7 @@ public class SpeaksFirst : Behaviour
 {
     public PersonsMind who;
 
+    readonly externalDialogTriggerSystem speaks = new();
     bool spoke;
 
     /// <param name="at">In the middle of the way.</param>
@@ -13,6 +14,8 @@ public class SpeaksFirst : Behaviour
         new SpeaksFirst { who = who }, new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(wide, 2, .6f) }
     });
 
+    protected override void OnCreate() => SceneObject.Add(speaks);
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (spoke || other.Get<playerController>() is not { } walker || other.SceneObject.Tag != "Player" || !who.Wants) return;
@@ -20,6 +23,7 @@ public class SpeaksFirst : Behaviour
         spoke = true;
         // as if he had turned round and asked
         walker.Transform.Rotation = Quaternion.Look((who.talk.dialogOwner.Transform.Position - walker.Transform.Position).WithY(0));
-        other.Get<usingDevicesSystem>().useCurrentDevice(who.SceneObject);
+        speaks.playerToConfigure = other.SceneObject;
+        speaks.activateDialogByCharacter(who.talk.dialogOwner);
     }
 }

@@ -62,8 +62,12 @@ public class HalfHourTests : SceneTest
         Arrive(VillageByDay.Name);
         Assert.Equal(0, KeysLearnt);
 
-        // he runs past Mara, who speaks to him
+        // he runs past Mara, who speaks to him; he doesn't listen, and walks on until he thinks better of it
         Play("wait 1\nkey W 2.4\nwait 1.2");
+        Assert.True(Hub.mainDialogSystem.dialogActive && Player.Get<playerController>().usingDevice);
+        Play("key Backspace 1.2\nwait 1\nkey W .3\nwait .5");
+        Assert.False(Hub.mainDialogSystem.dialogActive || Player.Get<playerController>().usingDevice);
+        Play("walk 0 -19.3\nlook -2.9 1.6 -21.4\nwait .5");
         Listen();
         Play("walk 0 -12\nwalk -2.4 -7.2\nlook -4 1.5 -6\nwait .5");
         Listen();

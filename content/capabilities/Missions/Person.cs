@@ -31,18 +31,20 @@ static class Person
         }
 
         SceneObject eyes = new("Eyes") { Position = new(.42f, 1.6f, 1.05f), Angles = new(6, 198, 0) };
+        electronicDevice device = new()
+        {
+            useMoveCameraToDevice = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { talk.setCurrentPlayer },
+            functionToUseDevice = { mind.Consider, talk.activateDialog }
+        };
+        who.Add(new characterDialogContentSystem { mainDialogContentSystem = talk, mainElectronicDevice = device });
         who.Add(new SceneObject("Talk")
         {
             Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Center = new(0, -.4f, .8f), Size = new(5, 2, 4.4f) }, talk, mind, mark, beckons,
-                Usable.Prompt(name, "Talk", "Goodbye").FromAfar(), new moveCameraToDevice { cameraPosition = eyes },
-                new electronicDevice
-                {
-                    useMoveCameraToDevice = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { talk.setCurrentPlayer },
-                    functionToUseDevice = { mind.Consider, talk.activateDialog }
-                },
+                // nobody talks to him from below a bridge
+                new BoxCollider { IsTrigger = true, Center = new(0, -.2f, .8f), Size = new(5, 1.6f, 4.4f) }, talk, mind, mark, beckons,
+                Usable.Prompt(name, "Talk", "Goodbye").FromAfar(), new moveCameraToDevice { cameraPosition = eyes }, device,
             ],
         });
         who.Add(eyes);

@@ -78,7 +78,7 @@ public static class Furniture
             at.At(at.Luck(-.6f, .5f, i), .755f + i * .002f, at.Luck(-.2f, .25f, i + 9)).Turned(at.Luck(-60, 60, i + 30))
                 .Box(Stuffs.Paper, default, new(.21f, .004f, .3f));
         at.At(.1f, 0, .75f).Turned(at.Luck(130, 230)).Chair(Stuffs.Oak);
-        at.Ribbon(new(-.3f, .74f, .42f));
+        at.Ribbon(new(-.72f, .74f, .42f));
         at.At(-.25f, 0, .65f).Hideout(new(0, .5f, -.6f));
         if (!lit) return at;
 

@@ -24,7 +24,10 @@ public partial class usingDevicesSystem
     public void inputActivateDevice()
     {
         // the key with which he spoke to somebody goes on with the talk
-        if (Get<playerComponentsManager>()?.mainDialogSystem is { } talks && talks.GoesOnByUse()) return;
+        var character = Get<playerComponentsManager>();
+        if (character?.mainDialogSystem is { } talks && talks.GoesOnByUse()) return;
+        // and with it he turns the pages of what is explained to him
+        if (character?.mainPlayerTutorialSystem is { tutorialOpened: true }) return;
 
         if (useDeviceButtonEnabled && (!currentDeviceIsPickup || !holdButtonToTakePickupsAround || CurrentSettings is { useHoldInteractionButton: true }))
             useDevice();

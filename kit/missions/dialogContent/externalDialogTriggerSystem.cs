@@ -55,6 +55,8 @@ public class externalDialogTriggerSystem : Behaviour
         else if (mainElectronicDevice != null)
         {
             mainElectronicDevice.setPlayerManually(playerToConfigure);
+            // as if he had used it: it takes his view along, and gives it back
+            if (playerToConfigure != null) mainElectronicDevice.setCurrentUser(playerToConfigure);
             mainElectronicDevice.activateDevice();
         }
     }

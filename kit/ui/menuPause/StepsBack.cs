@@ -19,6 +19,9 @@ public partial class menuPause
         if (character?.mainUsingDevicesSystem is not { } finder) return;
 
         if (finder.useDeviceButtonEnabled) finder.inputActivateDevice();
+        // whoever was spoken to hasn't used anybody
+        else if (character.mainDialogSystem is { dialogActive: true, currentDialogContentSystem: { } talk } && talk.Get<electronicDevice>() is { } somebody)
+            somebody.cancelUseElectronicDevice();
         // a keyboard that writes doesn't use anything meanwhile
         else finder.objectToUse?.Get<electronicDevice>()?.cancelUseElectronicDevice();
     }
