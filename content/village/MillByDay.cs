@@ -175,7 +175,8 @@ public class Hoist : Behaviour
         {
             Tell(MillByDay.Milo);
             Learning.Learn(leader, "Companions");
-            if (Vector3.Distance(leader.Transform.Position, gate.Position) < AtGate) Tell(MillByDay.Home);
+            // whoever was told to wait isn't as good as home
+            if (!milo.Waits && Vector3.Distance(leader.Transform.Position, gate.Position) < AtGate) Tell(MillByDay.Home);
         }
     }
 

@@ -26,6 +26,8 @@ static class Neighbours
         var pain = Errand(site, 2, "Something against pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
         var night = Errand(site, 3, "One night", "Ring the bell by the tree", "Somebody has to be out there, so that they don't come to the doors.", 30);
         var missing = Errand(site, 4, "Somebody is missing", "Bring Milo home", "He went to the mill for wool. The way there is through the eastern gate.", 50);
+        // nobody fetches him twice
+        missing.saveGameOnMissionComplete = true;
         // 5 is the mill's
         var street = Errand(site, 6, "One in the street", "Hide until it has gone", "When the church bell rings, one of them has come before it is night.", 30);
         var ice = Errand(site, 7, "A lamp for the ice", "Light the lamp over the frozen stream",
