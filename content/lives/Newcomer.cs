@@ -18,7 +18,10 @@ public static class Newcomer
     public static SceneObject[] ByDay(string place)
     {
         Capability[] kept = [new Missions(), new Belongings(), new Looks(), new Crafting(), new Followers(), new SavedGames(), new Climbing()];
-        return Make([new Guide { Leads = false }, new Life(), new Notices(), .. kept], place, new(), false);
+        var own = Make([new Guide { Leads = false }, new Life(), new Notices(), .. kept], place, new(), false);
+        // it is still light enough
+        own[0].GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
+        return own;
     }
 
     /// <summary>In a hunt, with all that he has learnt.</summary>

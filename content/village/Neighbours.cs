@@ -234,8 +234,8 @@ static class Neighbours
         // first one is done, and then the next begins
         mind.talk.eventOnStartDialog.AddListener(Meet);
 
-        dialogInfo Out() => Says("Three of them are out. One is here by the bridge, two are up on the scaffold. Here is how one climbs a ladder.", Clips.Explain)
-            .Begins(lamps);
+        dialogInfo Out() =>
+            Says("Three of them are out. One is here by the bridge, two are up on the scaffold. Here is how one climbs a ladder.", Clips.Explain).Begins(lamps);
 
         // whoever told Mara "Not now" has found him by himself
         void Meet()
@@ -256,13 +256,14 @@ static class Neighbours
         var gives = Says("Anton's hands or yours? Take these rags. With spirit they make a bandage, my bench is free.", Clips.Explain);
         gives.eventOnDialog.Add(pain.addSubObjectiveComplete, Healer);
         Brings(at, gives, Rag, 2);
-        bool IsPoor() => Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainInventoryManager: { } bag, mainCurrencySystem: { } purse }
+        bool IsPoor() =>
+            Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainInventoryManager: { } bag, mainCurrencySystem: { } purse }
             && purse.currentMoneyAmount < Dear && (bag.getInventoryObjectAmountByName(Spirit) < 1 || bag.getInventoryObjectAmountByName(Rag) < 1);
         var spares = Says("Spent it all? Here, take mine, and this time on your hands.", Clips.Shrug);
         foreach (string thing in (string[])[Rag, Spirit]) Brings(at, spares, thing, 1);
         var bottles = Says("Then ring the bell by the tree. And take these two bottles: where one breaks, they go and look.", Clips.Point).Begins(night);
         Brings(at, bottles, Spirit, 2);
-        var hide = Says("Out with your lamp, and into my wardrobe, round the corner! Take this bottle: where it breaks, they go and look.", Clips.Point)
+        var hide = Says("Into my wardrobe, round the corner, and no lamp! Take this bottle: where it breaks, they go and look.", Clips.Point)
             .Begins(street);
         Brings(at, hide, Spirit, 1);
         Owed owed = new();

@@ -137,7 +137,7 @@ public class HalfHourTests : SceneTest
         Play("key F11\nwait 1\nkey Return\nwait .5\nkey Return\nwait .5\nkey Escape\nwait .7\nwalk 16.6 -2.4\nlook 18.3 1.6 -2.6\nwait .5");
         Assert.Equal(0, Hub.mainPlayerExperienceSystem.totalExperiencePoints);
         Listen();
-        Play("key F\nwalk 12.6 -2.4\nwalk 12.8 -5.7\nlook 15 1.4 -6\nwait .4\nkey E\nwait 1\nwalk 16.2 -7.2\nwalk 16.2 -9.6\nlook 16 1.2 -11\nwait .4\nkey E");
+        Play("walk 12.6 -2.4\nwalk 12.8 -5.7\nlook 15 1.4 -6\nwait .4\nkey E\nwait 1\nwalk 16.2 -7.2\nwalk 16.2 -9.6\nlook 16 1.2 -11\nwait .4\nkey E");
         RunUntil(() => IsDone("One in the street"), 130);
         Run(3);
 
