@@ -27,8 +27,14 @@ public class Homecoming : Behaviour
     protected override void OnStart()
     {
         health = who.mainHealth.healthAmount;
-        // what he has used is gone, even if he gives up
-        who.mainPauseManager.eventOnReturnToHome.AddListener(Keep);
+        who.mainPauseManager.eventOnReturnToHome.AddListener(GiveUp);
+    }
+
+    /// <summary>What he has used is gone all the same, and home is the first thing that he finds in the menu.</summary>
+    void GiveUp()
+    {
+        Keep();
+        MainMenu.comesFromElsewhere = true;
     }
 
     public void GoHome()
