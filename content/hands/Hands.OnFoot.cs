@@ -32,8 +32,12 @@ partial class Hands
         {
             since += FrameTime;
             if (way.Length() < nearest - .1f) (nearest, since) = (way.Length(), 0);
-            if (since > Patience) throw now.Wrong($"he gets no further than {who.Tell()}");
-
+            if (since > Patience)
+            {
+                // whoever types tries something else, and stands meanwhile
+                LetGoOfSteps();
+                throw now.Wrong($"he gets no further than {who.Tell()}");
+            }
             if (StandingView is { } view)
             {
                 stepsAside = true;
