@@ -261,5 +261,5 @@ public class Whispers : Behaviour
         lots.callRandomEvent();
     }
 
-    public void Say(string words) => listener.Get<usingDevicesSystem>().checkShowObjectMessage(words, 4);
+    public void Say(string words) => listener?.Get<usingDevicesSystem>()?.checkShowObjectMessage(words, 4);
 }

@@ -30,7 +30,7 @@ sealed class Needles : Behaviour
     {
         if (!drive.driving && speed.LocalAngles.Z == Sweep) return;
 
-        Point(speed, drive.driving ? drive.getCurrentSpeed() / drive.getMaxForwardSpeed() : 0);
+        Point(speed, drive.driving ? Share(drive.getCurrentSpeed(), drive.getMaxForwardSpeed()) : 0);
         Point(motor, Works());
         Point(height, drive.Transform.Position.Y / High);
     }
@@ -38,9 +38,11 @@ sealed class Needles : Behaviour
     float Works() => drive switch
     {
         { isTurnedOn: false } or airCraftController { Works: false } => 0,
-        wheeledVehicleController car => car.currentRPM / fastestMotor,
+        wheeledVehicleController car => Share(car.currentRPM, fastestMotor),
         _ => .35f + .65f * MathF.Abs(drive.motorInput),
     };
+
+    static float Share(float now, float most) => most > 0 ? now / most : 0;
 
     static void Point(Transform needle, float share)
     {

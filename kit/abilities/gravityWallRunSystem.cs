@@ -76,7 +76,7 @@ public class gravityWallRunSystem : walksAnywhere
     /// <summary>Begins where he is now.</summary>
     public void activateWallWalk()
     {
-        if (!wallWalkEnabled || wallWalkActive) return;
+        if (!wallWalkEnabled || wallWalkActive || mainPlayerController is null || mainGravitySystem is null) return;
 
         wallWalkActive = true;
         Remember();

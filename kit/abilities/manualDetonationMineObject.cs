@@ -13,7 +13,7 @@ public class manualDetonationMineObject : Behaviour
     public void removeMine()
     {
         // he may have another by now
-        if (mainManualDetonationMineSystem?.currentManualDetonationMineObject == this) mainManualDetonationMineSystem.removeCurrentMine();
+        if (mainManualDetonationMineSystem is { } all && all.currentManualDetonationMineObject == this) all.removeCurrentMine();
     }
 
     public void setManualDetonationMineSystem(manualDetonationMineSystem newSystem) => mainManualDetonationMineSystem = newSystem;

@@ -57,7 +57,7 @@ public class playerAbilitiesUIEditorSystem : Behaviour
     {
         if (mainPlayerAbilitiesSystem is null) return;
 
-        if (abilitySlotInfoList.Count == 0)
+        if (abilitySlotInfoList.Count == 0 && abilityListElement != null)
         {
             foreach (var ability in mainPlayerAbilitiesSystem.abilityInfoList) MakeEntry(ability);
             abilityListElement.Active = false;

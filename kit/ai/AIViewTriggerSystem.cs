@@ -24,7 +24,7 @@ public class AIViewTriggerSystem : Behaviour
     public void checkTrigger(Collider col, bool isEnter)
     {
         // what surrounds somebody else is not yet himself
-        if (!checkTriggerEnabled || !(isEnter ? onTriggerEnter : onTriggerExit) || col.IsTrigger) return;
+        if (col is null || !checkTriggerEnabled || !(isEnter ? onTriggerEnter : onTriggerExit) || col.IsTrigger) return;
 
         var found = col.SceneObject;
         if (isEnter)

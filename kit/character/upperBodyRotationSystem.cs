@@ -234,7 +234,9 @@ public class upperBodyRotationSystem : Behaviour
 
     void updateFullRotationPoint(Transform source, Transform point, float speed)
     {
-        var angles = (point.Parent.Rotation.Inverted * Quaternion.Look(source.Forward)).Angles;
+        if (source is null || point is null) return;
+
+        var angles = ((point.Parent?.Rotation ?? Quaternion.Identity).Inverted * Quaternion.Look(source.Forward)).Angles;
         if (useFollowFullRotationClamp)
             angles = new(Held(angles.X, followFullRotationPointMultipliers.X, followFullRotationClampX),
                 Held(angles.Y, followFullRotationPointMultipliers.Y, followFullRotationClampY),

@@ -83,12 +83,14 @@ public class moveDeviceToCamera : attendedDevice
 
     public void changeDeviceZoom(bool zoomIn)
     {
+        if (thing is null) return;
+
         distanceFromCamera += Time.FrameTime * (zoomIn ? zoomSpeed : -zoomSpeed);
         distanceFromCamera = MathF.Max(MathF.Min(distanceFromCamera, maxZoomDistance), minZoomDistance);
         MoveTo(new(0, 0, distanceFromCamera), thing.LocalRotation);
     }
 
-    public void resetRotation() => MoveTo(thing.LocalPosition, Quaternion.Identity);
+    public void resetRotation() => MoveTo(thing?.LocalPosition ?? default, Quaternion.Identity);
     public void resetRotationAndPosition() => MoveTo(new(0, 0, distanceAtFirst), Quaternion.Identity);
     public void setIgnoreDeviceTriggerEnabledState(bool state) => ignoreDeviceTriggerEnabled = state;
 
@@ -198,6 +200,8 @@ public class moveDeviceToCamera : attendedDevice
 
     void MoveTo(Vector3 place, Quaternion turn)
     {
+        if (thing is null) return;
+
         (goal, goalTurn) = (place, turn);
         StartRoutine(ref moving, Travel());
     }

@@ -43,7 +43,8 @@ public class LadderClimber : externalControllerBehavior
         // below he slows down first
         leadsDown &= behaviorCurrentlyActive ? mainPlayerController.rawAxisValues != default : mainPlayerController.currentMoveInput.Length() > .1f;
         if (behaviorCurrentlyActive || leadsDown || !mainPlayerLadderSystem.ladderLocated || Time.Now < letGoAt + Rests) return;
-        if (mainPlayerLadderSystem.currentLadderSystem is not { ActiveAndEnabled: true } near) return;
+        if (mainPlayerLadderSystem.currentLadderSystem
+            is not { ActiveAndEnabled: true, ladderDirectionTransform: not null, ladderRaycastDirectionTransform: not null } near) return;
 
         var who = mainPlayerController;
         var seen = near.ladderDirectionTransform.ToLocalPoint(playerTransform.Position);
@@ -83,7 +84,7 @@ public class LadderClimber : externalControllerBehavior
 
     public override void updateControllerBehavior()
     {
-        if (!behaviorCurrentlyActive) return;
+        if (!behaviorCurrentlyActive || ladder is null) return;
 
         mainPlayerController.currentVelocity = Vector3.Zero;
         if (approach is { } way)

@@ -56,7 +56,7 @@ public abstract class WayVolume : Behaviour
     bool IsElsewhere(Collider other) => (own ??= Get<Collider>()) != null && other.Enabled && !own.Bounds.Grown(Far).Touches(other.Bounds);
 
     playerComponentsManager Who(Collider other) =>
-        tagToCheck == "" || other.SceneObject.Tag == tagToCheck ? other.Get<playerComponentsManager>() : null;
+        other is not null && (tagToCheck == "" || other.SceneObject.Tag == tagToCheck) ? other.Get<playerComponentsManager>() : null;
 
     public void checkTriggerInfo(Collider col, bool isEnter)
     {

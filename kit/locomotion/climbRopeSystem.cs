@@ -120,6 +120,8 @@ public class climbRopeSystem : hurriedWay
         if (FallsPast(currentClimbRopeTriggerSystem)) return;
 
         var who = mainPlayerController;
+        if (who is null) return;
+
         var speed = who.mainRigidbody.Velocity;
         if (!Begin(new()
         {

@@ -110,7 +110,7 @@ public class playerSphereModeSystem : Behaviour
     /// <summary>Finds what belongs to the present vehicle.</summary>
     public void getCurrentVehicleComponents()
     {
-        if (currentVehicleInfo is null) return;
+        if (currentVehicleInfo?.currentVehicleObject is null) return;
 
         var (info, vehicle) = (currentVehicleInfo, currentVehicleInfo.currentVehicleObject);
         currentObjectToControl = vehicle;

@@ -49,7 +49,7 @@ public class screenObjectivesSystem : basicSingleManager<screenObjectivesSystem>
 
     public void addNewPlayer(playerScreenObjectivesSystem newPlayer)
     {
-        if (!showObjectivesActive || playerScreenObjectivesList.Contains(newPlayer)) return;
+        if (newPlayer is null || !showObjectivesActive || playerScreenObjectivesList.Contains(newPlayer)) return;
 
         playerScreenObjectivesList.Add(newPlayer);
         foreach (var mark in objectiveList) newPlayer.addElementToList(mark);

@@ -40,21 +40,29 @@ public class setRigidbodyStateSystem : Behaviour
     /// <summary>Along the transform's up.</summary>
     public void addForce(Transform forceDirection)
     {
+        if (forceDirection is null) return;
+
         foreach (var body in Freed()) body.AddForce(forceDirection.Up * forceAmount, forceMode);
     }
 
     public void addExplosiveForce(Transform explosionCenter)
     {
+        if (explosionCenter is null) return;
+
         foreach (var body in Freed()) body.AddExplosion(forceAmount, explosionCenter.Position, explosionRadius, explosioUpwardAmount, forceMode);
     }
 
     public void addExplosiveForceUsingObjectsMass(Transform explosionCenter)
     {
+        if (explosionCenter is null) return;
+
         foreach (var body in Freed()) body.AddExplosion(forceAmount * body.Mass, explosionCenter.Position, explosionRadius, explosioUpwardAmount, forceMode);
     }
 
     public void addForceToThis(Transform forceDirection)
     {
+        if (forceDirection is null) return;
+
         var body = Get<Body>() ?? (checkToAddRigidbodyIfNotFound ? SceneObject.Add<Body>() : null);
         if (body == null) return;
 

@@ -93,6 +93,8 @@ public class playerInfoPanelOnScreenSystem : Behaviour
 
         var point = !shown.useSeparatedTransformForEveryView ? shown.objectToFollow
             : mainPlayerCamera is { } eyes && eyes.isFirstPersonActive() ? shown.transformForFirstPerson : shown.transformForThirdPerson;
+        if (point is null) return;
+
         var place = point.Position + shown.panelOffset;
         targetOnScreen = mainCamera != null && mainCamera.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
         if (targetOnScreen && currentInfoPanel.panelGameObject.GetAbove<Canvas>()?.PlaceOf(place, mainCamera) is { } at)

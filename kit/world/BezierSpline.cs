@@ -29,6 +29,7 @@ public class BezierSpline : Behaviour
             loop = value;
             if (!loop || points.Count == 0) return;
 
+            FillModes();
             modes[^1] = modes[0];
             SetControlPoint(0, points[0]);
         }
@@ -111,6 +112,7 @@ public class BezierSpline : Behaviour
     {
         if (!IsPoint(index)) return;
 
+        FillModes();
         if (index % 3 == 0)
         {
             var by = point - points[index];
@@ -129,6 +131,7 @@ public class BezierSpline : Behaviour
     {
         if (!IsPoint(index)) return;
 
+        FillModes();
         int end = (index + 1) / 3;
         modes[end] = mode;
         if (loop && end == 0) modes[^1] = mode;
@@ -151,6 +154,7 @@ public class BezierSpline : Behaviour
     {
         if (index < 4 || !IsPoint(index - 1)) return;
 
+        FillModes();
         var from = points[index - 1];
         for (int i = 3; i > 0; i--) points.Insert(index, from + new Vector3(0, 0, i * newPointOffset));
         modes.Add(modes[^1]);
@@ -175,9 +179,16 @@ public class BezierSpline : Behaviour
             return;
         }
 
+        FillModes();
         points.RemoveRange(index == 0 ? 0 : index == points.Count - 1 ? index - 2 : index - 1, 3);
         modes.RemoveAt(index / 3);
         if (points.Count == 4) Loop = false;
+    }
+
+    /// <summary>Ends of which nobody has said anything are like the first kind.</summary>
+    void FillModes()
+    {
+        while (modes.Count <= CurveCount) modes.Add(default);
     }
 
     bool IsPoint(int index) => index >= 0 && index < points.Count;

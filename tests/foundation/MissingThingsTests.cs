@@ -5,11 +5,15 @@ namespace HollowHunt.Tests;
 /// <summary>Designers bind events to whatever a character can do, and leave out what they don't need.</summary>
 public class MissingThingsTests : SceneTest
 {
+    const string Gifted = "player who can do everything", NoScene = "There is no scene 0 in the build list";
+
     readonly List<string> thrown = [];
     SceneObject[] things = [new("Thing") { new BoxCollider() }, new("Other Thing") { new BoxCollider() }];
 
-    [Theory, InlineData("player"), InlineData("monster"), InlineData("place")]
-    public void Nothing_that_can_be_asked_of_a_character_or_a_place_throws(string kind)
+    public static TheoryData<string> Wholes => [Gifted, "player", "monster", "place", .. Vehicles.All.Select(static vehicle => vehicle.Name)];
+
+    [Theory, MemberData(nameof(Wholes))]
+    public void Nothing_that_can_be_asked_of_a_character_a_place_or_a_vehicle_throws(string kind)
     {
         Add(new("Factions") { Factions.Make() });
         Hunter.AddGround();
@@ -17,12 +21,14 @@ public class MissingThingsTests : SceneTest
         var all = Add(kind switch
         {
             "player" => PlayerTemplate.Make(),
+            Gifted => PlayerTemplate.Make(capabilities: Capability.All),
             "monster" => AiTemplate.Make(Porter.Creature),
-            _ => new("Place")
+            "place" => new("Place")
             {
                 new SphereCollider { IsTrigger = true }, new applyDamageOnArea(), new applyHealOnArea(), new applyDissolveOnArea(),
                 new activateReactionSystem(), new damageOrHealTrigger(), new externalCameraShakeSystem()
             },
+            _ => Vehicles.Make(kind),
         });
         RunFrame();
         // a pause leads out of the scene
@@ -35,6 +41,7 @@ public class MissingThingsTests : SceneTest
         CallAll(typeof(applyDamage), null, given: false);
         CallAll(typeof(applyDamage), null, given: true);
         Run(1);
+        if (kind == Gifted) AssertLoggedOften(NoScene);
         Assert.True(thrown.Count == 0, string.Join('\n', thrown));
     }
 
@@ -61,13 +68,19 @@ public class MissingThingsTests : SceneTest
             {
                 things = [Add(new("Thing") { new BoxCollider() }), Add(new("Other Thing") { new BoxCollider() })];
                 var part = Part(type);
+                // before it has begun, at work, out of the scene for a while and gone for good
+                CallAll(type, part, given);
                 RunFrame();
                 CallAll(type, part, given);
                 RunFrame();
+                part.SceneObject.Active = false;
+                CallAll(type, part, given);
+                RunFrame();
                 foreach (var root in Scenes.Current.RootObjects.ToArray()) root.DestroyNow();
+                CallAll(type, part, given);
             }
         // menus ask for the first one
-        AssertLoggedOften("There is no scene 0 in the build list");
+        AssertLoggedOften(NoScene);
         Assert.True(thrown.Count == 0, string.Join('\n', thrown));
     }
 

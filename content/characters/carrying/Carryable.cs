@@ -71,6 +71,8 @@ public class TakenByItsSides : Behaviour
 
     public void TurnTo(SceneObject carrier)
     {
+        if (carrier is null) return;
+
         var way = carrier.Transform.ToLocalPoint(Transform.Position).WithY(0);
         var ahead = way.Length() < .1f ? carrier.Transform.Rotation : carrier.Transform.Rotation * Quaternion.Look(way);
         var lies = ahead.Inverted * Transform.Rotation;

@@ -79,6 +79,8 @@ public class pushObjectsPower : Behaviour
         initializeComponents();
         powersManager?.createShootParticles();
         pushed.Clear();
+        if (pushObjectsCenter is null) return;
+
         Physics.OverlapSphere(pushObjectsCenter.Position, pushCenterDistance, near, layer, triggers: false);
         foreach (var found in near)
             if (found != null) checkObjectToApplyForce(found.SceneObject);

@@ -148,6 +148,8 @@ public partial class otherPowers
     /// <summary>At everybody whom he has marked.</summary>
     public void fireHomingProjectiles()
     {
+        if (shooter is null) return;
+
         if (shooter.HasTargets) Fire(currentPower);
         else eventOnRefused.Call("Look at somebody while you hold it");
         removeLocatedEnemiesIcons();

@@ -36,6 +36,8 @@ class powerShooter : firingWeapon
     /// <returns>How many projectiles.</returns>
     internal int Fire(otherPowers.Powers power)
     {
+        if (powers.shootsettings.shootZone is null) return 0;
+
         Take(power);
         var muzzles = weaponSettings.projectilePosition;
         muzzles.Clear();

@@ -64,7 +64,7 @@ public partial class cameraCaptureSystem
 
     public void addCaptureSlot(int index, string fileName)
     {
-        if (captureSlotPrefab is null || captureList.Find(one => one.fileName == fileName) is not null) return;
+        if (captureSlotPrefab == null || captureList.Find(one => one.fileName == fileName) is not null) return;
 
         var slot = captureSlotPrefab.Clone(captureSlotPrefab.Transform.Parent);
         slot.Name = $"Capture Slot {index + 1}";

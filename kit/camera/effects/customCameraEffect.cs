@@ -7,7 +7,7 @@ public class customCameraEffect : cameraEffect
 
     public override void renderEffect(ScreenEffects picture, Camera mainCamera)
     {
-        if (mainMaterial is null) return;
+        if (picture is null || mainMaterial is null) return;
 
         picture.Tint = mainMaterial.Color;
         if (mainMaterial.Has("_Saturation")) picture.Saturation = mainMaterial.GetFloat("_Saturation");

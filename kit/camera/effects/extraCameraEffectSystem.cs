@@ -14,7 +14,7 @@ public class extraCameraEffectSystem : Behaviour
         mainCamera ??= Get<Camera>() ?? Camera.Main;
         look ??= new(SceneObject);
         look.Restore();
-        if (mainCamera is { Enabled: true }) maincameraEffectSystem.extraRenderImage(look.Picture, mainCamera);
+        if (mainCamera is { Enabled: true }) maincameraEffectSystem?.extraRenderImage(look.Picture, mainCamera);
     }
 
     protected override void OnDisable() => look?.Restore();

@@ -11,7 +11,7 @@ public class solidCameraEffect : cameraEffect
 
     public override void renderEffect(ScreenEffects picture, Camera mainCamera)
     {
-        if (mainTexture is not { Height: > 0 }) return;
+        if (picture is null || mainCamera is null || mainTexture is not { Height: > 0 }) return;
 
         picture.Blocks = Math.Max((int)(mainCamera.Area.Width / mainTexture.Height), 1);
         picture.Tile = mainTexture;

@@ -73,7 +73,7 @@ public class securityCamera : Behaviour
 
     public void overrideControlState(bool state)
     {
-        if (baseX is null || baseY is null) return;
+        if (baseX is null || baseY is null || overrideInput is null) return;
 
         controlOverriden = state;
         if (state) currentLookAngle = new(Maths.AngleBetween(0, baseX.Transform.LocalAngles.X), Maths.AngleBetween(0, baseY.Transform.LocalAngles.Y));

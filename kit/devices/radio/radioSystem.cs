@@ -144,7 +144,7 @@ public class radioSystem : Behaviour
     public void setRadioVolume()
     {
         radioVolume = volumeScrollbar?.Value ?? radioVolume;
-        source.Volume = radioVolume;
+        source?.Volume = radioVolume;
     }
 
     public void setPlaySongsRandomlyState(bool state) => playSongsRandomly = state;

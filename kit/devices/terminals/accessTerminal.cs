@@ -110,7 +110,7 @@ public class accessTerminal : terminalScreen
 
     public void checkNumber(string number)
     {
-        if (code.Length == 0 || totalKeysPressed >= code.Length) return;
+        if (currectCode is null || code.Length == 0 || totalKeysPressed >= code.Length) return;
 
         currectCode.Text = totalKeysPressed == 0 ? number : currectCode.Text + number;
         playSound(keyPressAudioElement);

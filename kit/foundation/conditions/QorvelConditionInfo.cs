@@ -85,7 +85,7 @@ public abstract class QorvelConditionInfo : Behaviour
 
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
-        if (!conditionCheckEnabled || checkConditionPaused || !Layers.Has(layermaskToCheck, col.SceneObject.Layer)) return;
+        if (col is null || !conditionCheckEnabled || checkConditionPaused || !Layers.Has(layermaskToCheck, col.SceneObject.Layer)) return;
 
         inside.Remove(col.SceneObject);
         if (isEnter)

@@ -67,7 +67,7 @@ public class playerDamageOnScreenInfoSystem : Behaviour
 
     public void addNewTarget(damageOnScreenInfoSystem.targetInfo newTarget)
     {
-        if (!showDamageActive || damageNumberTargetParent == null) return;
+        if (!showDamageActive || damageNumberTargetParent == null || newTarget?.target is null) return;
 
         if (!mainPanelParentChecked) panel = HudPanel.Find(damageNumberParent, player, mainPanelName, mainPlayerCamera, mainCamera);
         mainPanelParentChecked = true;

@@ -91,15 +91,14 @@ public partial class inputManager
 
     public void changeKeyValue(string keyName, int multiAxesIndex, int axesIndex)
     {
-        if (!Enum.TryParse(keyName, out KeyCode key)) return;
+        if (!Enum.TryParse(keyName, out KeyCode key) || ActionIn(multiAxesIndex, axesIndex) is not { } action) return;
 
-        var action = multiAxesList[multiAxesIndex].axes[axesIndex];
         (action.key, action.keyButton) = (key, keyName);
     }
 
     public void changeGamepadKeyValue(string buttonName, int multiAxesIndex, int axesIndex)
     {
-        if (Enum.TryParse(buttonName, out joystickButtons button)) multiAxesList[multiAxesIndex].axes[axesIndex].joystickButton = button;
+        if (Enum.TryParse(buttonName, out joystickButtons button)) ActionIn(multiAxesIndex, axesIndex)?.joystickButton = button;
     }
 
     /// <summary>By name, because the file may be older than the table or come from elsewhere: what it doesn't know keeps the scene's keys.</summary>

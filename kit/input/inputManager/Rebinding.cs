@@ -103,7 +103,8 @@ public partial class inputManager
 
         TakeKeys(standardKeys);
         foreach (var panel in multiAxesEditButtonInputList)
-            foreach (var button in panel.buttonsList) TakeKeysOf(button, multiAxesList[button.multiAxesIndex].axes[button.axesIndex]);
+            foreach (var button in panel.buttonsList)
+                if (ActionIn(button.multiAxesIndex, button.axesIndex) is { } action) TakeKeysOf(button, action);
         setKeyNamesInActionsList();
         newKeyAssigned = true;
     }

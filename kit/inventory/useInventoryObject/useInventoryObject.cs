@@ -175,7 +175,7 @@ public partial class useInventoryObject : Behaviour, IRememberedPlace
     void LetGo(inventoryManager bag)
     {
         // it may be at the next place already
-        if (bag?.currentUseInventoryObject != this) return;
+        if (bag is null || bag.currentUseInventoryObject != this) return;
 
         bag.removeCurrentUseInventoryObject();
         bag.removeCurrentInventoryObject();

@@ -143,7 +143,8 @@ public partial class swimSystem
     }
 
     bool HasGroundWithin(float metres) =>
-        Physics.Ray(playerTransform.Position + playerTransform.Up * .05f, -playerTransform.Up, metres + .05f, layerForGroundDetection, triggers: false);
+        playerTransform is { } body
+            && Physics.Ray(body.Position + body.Up * .05f, -body.Up, metres + .05f, layerForGroundDetection, triggers: false);
 
     void MeasureDepth()
     {

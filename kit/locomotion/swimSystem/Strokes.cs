@@ -87,6 +87,8 @@ public partial class swimSystem
     void Swim()
     {
         var who = mainPlayerController;
+        if (who is null) return;
+
         float seconds = Time.FrameTime, pace = 1;
         var wish = new Vector2(who.horizontalInput, who.verticalInput);
         bool moves = who.isPlayerMoving(.1f);

@@ -39,7 +39,7 @@ public partial class mapSystem
     /// <summary>An object that it knows already gets another icon.</summary>
     public void addMapObject(mapMark mark)
     {
-        if (!mainMapUISystemAssigned) return;
+        if (!mainMapUISystemAssigned || mark?.Object is null) return;
 
         var icon = mapObjects.Find(known => known.mapObject == mark.Object);
         if (icon is null) mapObjects.Add(icon = new() { mapObject = mark.Object });

@@ -112,7 +112,7 @@ public partial class mapSystem
 
     public void enableOrDisableAllMapIconType(Slider slider)
     {
-        foreach (var entry in glossaryList) enableOrDisableMapIconTypeByName(slider.Value != 0, entry.typeName);
+        foreach (var entry in glossaryList) enableOrDisableMapIconTypeByName(slider is { Value: not 0 }, entry.typeName);
     }
 
     public void enableOrDisableMapIconTypeByName(bool value, string mapIconTypeName)

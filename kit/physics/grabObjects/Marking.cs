@@ -89,7 +89,7 @@ public partial class grabObjects
     {
         if (!showCurrentObjectWeight) return;
 
-        currentObjectWeight = objectToCheck.Get<grabObjectProperties>()?.getObjectWeight() ?? 0;
+        currentObjectWeight = objectToCheck?.Get<grabObjectProperties>()?.getObjectWeight() ?? 0;
         if (currentObjectWeight <= 0)
         {
             checkDisableWeightPanel();

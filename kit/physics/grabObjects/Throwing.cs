@@ -144,7 +144,7 @@ public partial class grabObjects
 
     public void checkIfEnableNoiseOnCollision(SceneObject objectToCheck, float launchSpeed)
     {
-        if (launchedObjectsCanMakeNoise && launchSpeed >= minObjectSpeedToActivateNoise) objectToCheck.Get<noiseSystem>()?.setUseNoiseState(true);
+        if (launchedObjectsCanMakeNoise && launchSpeed >= minObjectSpeedToActivateNoise) objectToCheck?.Get<noiseSystem>()?.setUseNoiseState(true);
     }
 
     /// <summary>The fire button while something is held: lets it fall to where the camera looks or, without powers, throws it.</summary>

@@ -138,11 +138,11 @@ public partial class gravitySystem
 
     public void changeMovementVelocity(bool value)
     {
-        if (choosingDirection || !powerActivated && (playerControllerManager is not { playerOnGround: false } || isUsingRegularGravity())) return;
+        if (playerControllerManager is not { } who || choosingDirection || !powerActivated && (who.playerOnGround || isUsingRegularGravity())) return;
 
         accelerating = value;
         playerCameraManager?.changeCameraFov(value);
-        playerControllerManager.gravityMultiplier = value ? highGravityMultiplier : normalGravityMultiplier;
+        who.gravityMultiplier = value ? highGravityMultiplier : normalGravityMultiplier;
         if (!value || playerCameraManager is { settings.enableShakeCamera: true }) playerCameraManager?.accelerateShake(value);
     }
 

@@ -102,7 +102,7 @@ public partial class saveGameSystem
     }
 
     /// <summary>The category whose file it is; null for any other one.</summary>
-    public saveInfo CategoryIn(string path) => saveInfoList.Find(category => PathOf(category) == path);
+    public saveInfo CategoryIn(string path) => Game == null ? null : saveInfoList.Find(category => PathOf(category) == path);
 
     string PathOf(saveInfo category) => Game.getDataPath() + category.saveFileName + Game.FileSuffix;
 

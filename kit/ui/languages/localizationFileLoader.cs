@@ -30,6 +30,9 @@ public class localizationFileLoader
     static Dictionary<string, string> Column(IEnumerable<string> lines, int column)
     {
         Dictionary<string, string> texts = [];
+        // a language that the file doesn't have
+        if (column < 0) return texts;
+
         foreach (string line in lines)
             if (Cells(line) is var cells && cells.Count > column) texts.TryAdd(cells[0], cells[column]);
         return texts;

@@ -27,7 +27,7 @@ public abstract partial class firingWeapon
     protected (Vector3 From, Quaternion View) Eyes()
     {
         var looksFrom = eyes;
-        if (looksFrom == null) looksFrom = weaponSettings.projectilePosition.Count > 0 ? weaponSettings.projectilePosition[0] : Transform;
+        if (looksFrom == null) looksFrom = weaponSettings.projectilePosition.FirstOrDefault() ?? Transform;
         return (looksFrom.Position, looksFrom.Rotation);
     }
 

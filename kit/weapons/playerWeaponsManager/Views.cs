@@ -129,11 +129,11 @@ public partial class playerWeaponsManager
         updateWeaponHUDInfo();
         ForEachInUse(static weapon => weapon.quickDrawWeaponThirdPerson());
         if (!usingDualWeapon) IKManager?.quickDrawWeaponState(currentIKWeapon.thirdPersonWeaponInfo);
-        else
+        else if (currentRightIKWeapon is { } right && currentLeftIkWeapon is { } left)
         {
             IKManager?.setUsingDualWeaponState(true);
-            IKManager?.quickDrawWeaponStateDualWeapon(currentRightIKWeapon.thirdPersonWeaponInfo, true);
-            IKManager?.quickDrawWeaponStateDualWeapon(currentLeftIkWeapon.thirdPersonWeaponInfo, false);
+            IKManager?.quickDrawWeaponStateDualWeapon(right.thirdPersonWeaponInfo, true);
+            IKManager?.quickDrawWeaponStateDualWeapon(left.thirdPersonWeaponInfo, false);
         }
         enableOrDisableWeaponCursor(false);
     }

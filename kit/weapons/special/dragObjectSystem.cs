@@ -83,7 +83,7 @@ public class dragObjectSystem : Behaviour
 
     public void translateObjectToGrabPosition()
     {
-        if (currentPlayerTransform is not null) StartRoutine(ref objectMovement, ComeBefore());
+        if (currentPlayerTransform is not null && mainTransform is not null) StartRoutine(ref objectMovement, ComeBefore());
     }
 
     public void stopTranslateObjectToGrabPosition() => StopRoutine(ref objectMovement);

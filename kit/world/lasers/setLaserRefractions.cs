@@ -16,6 +16,8 @@ public class setLaserRefractions : Behaviour
 
     public void getSliderValue(Slider slider)
     {
+        if (slider is null) return;
+
         currentPlayerShieldSystem?.setLaserRefractionLimit((int)slider.Value);
         if (textValue != null) textValue.Text = slider.Value.ToString("0");
     }
