@@ -28,6 +28,7 @@ sealed class Acrobatics : Capability
         FromAny = [new(TurnsOver, .07f, TurnsOver), new(InPlace, .04f, InPlace), new(Moving, .07f, Moving)],
         States =
         [
+            new(Hurdle.Vault, Clips.Vault) { Next = [new("Grounded", .14f) { After = .94f }] },
             new("Sliding", Clips.Slide) { Next = [new("Airborne", .1f, "!OnGround")] },
             new("Dashing", Clips.Dash) { Next = [new("Grounded", .1f, "OnGround"), new("Airborne", .2f) { After = 1 }] },
             new(TurnsOver, Clips.Tuck)
@@ -103,12 +104,21 @@ sealed class Acrobatics : Capability
         who.eventOnCrouchSlidingThirdPersonEnd.Add(slide.End);
         character.SceneObject.Add(slide);
         character.SceneObject.Add(new Ducking());
+
+        // whoever runs at something low needs no key for it
+        var acts = character.SceneObject.Get<playerActionSystem>();
+        characterActionSystemChecker begins = new() { mainPlayerActionSystem = acts, actionsToPlayAutomaticallyList = [Hurdle.Vault] };
+        character.SceneObject.Add(begins);
+        acts.useEventOnActionDetected = true;
+        acts.eventOnActionDetected.Add(begins.checkToPlayActionAutomatically);
     }
 
     public override Corner Corner => new(13, 26, at =>
     {
         // under the bars on one's heels, or bent
         for (int i = 0; i < 3; i++) Bar(at.At(-3.5f, 0, 5 + i * 5));
+        // and over these without a thought
+        foreach (float z in (float[])[19.5f, 23]) Hurdle.Put(at.At(-3.5f, 0, z), 3.4f);
         // a wall that takes two jumps, and a gap that takes a dash
         const float high = 1.8f;
         at.Block(planks, new(3, high / 2, 7.5f), new(3, high, 6), Ground.Wood).Block(planks, new(3, high / 2, 19.5f), new(3, high, 4), Ground.Wood);
