@@ -36,6 +36,7 @@ sealed class HideAndSeek : Exhibit
             at.Block(Leaves, place + new Vector3(0, .95f, 0), new(3, 1.9f, .7f), Ground.Grass);
 
         foreach (int side in (int[])[-1, 1]) at.At(side * 4, 0, 3).TallGrass(3, 2.6f);
+        Shed(at.At(-4.2f, 0, 10.5f));
 
         // to throw: it goes to look where something falls
         Vector3 log = new(.2f, .2f, .34f);
@@ -56,6 +57,45 @@ sealed class HideAndSeek : Exhibit
                 new SoundSource { NearDistance = 4, FarDistance = 60 }],
         });
     });
+
+    /// <summary>Degrees to which the shed's door stands open, and goes.</summary>
+    const float Ajar = 70, Widest = 115;
+
+    /// <summary>How much farther it goes than the hand.</summary>
+    const float Draws = 2.5f;
+
+    /// <summary>Its door hangs loose: whoever takes hold of it draws it to, and isn't seen any more.</summary>
+    static void Shed(Site at)
+    {
+        const float half = .8f, high = 2.1f, thick = .08f;
+        foreach (int side in (int[])[-1, 1]) at.Block(boards, new(side * half, high / 2, 0), new(thick, high, half * 2), Ground.Wood);
+        at.Block(boards, new(0, high / 2, half), new(half * 2 + thick, high, thick), Ground.Wood)
+            .Block(Stuffs.Oak, new(0, high + .04f, -.05f), new(half * 2 + .3f, .08f, half * 2 + .4f), Ground.Wood);
+        const float wide = half * 2 - thick - .03f, tall = high - .08f;
+        Site shape = new();
+        shape.Box(boards, new(wide / 2, tall / 2, 0), new(wide, tall, .04f));
+        foreach (float y in (float[])[.3f, tall - .3f]) shape.Box(Stuffs.Oak, new(wide / 2, y, .035f), new(wide - .06f, .12f, .03f));
+        foreach (int side in (int[])[-1, 1]) shape.Ball(Stuffs.Iron, new(wide - .12f, 1.02f, side * .06f), new(.07f), 8);
+        SceneObject leaf = new("Shed door")
+        {
+            Angles = new(0, Ajar, 0), Parts =
+            [
+                new Body { Mass = 14, Smooth = true, Drag = .4f, AngularDrag = 4 },
+                new BoxCollider { Center = new(wide / 2, tall / 2, 0), Size = new(wide, tall, .04f) }, new ConfigurableJoint
+                {
+                    Axis = Vector3.UnitY * Draws, SecondAxis = Vector3.UnitX,
+                    MoveX = Freedom.Locked, MoveY = Freedom.Locked, MoveZ = Freedom.Locked,
+                    TurnX = Freedom.Limited, LowTurnX = -Ajar, HighTurnX = Widest - Ajar, TurnY = Freedom.Locked, TurnZ = Freedom.Locked,
+                },
+                new movableDoor { rotationSpeed = 40, limitXAxis = new(Widest, 360) }, ImpactSurfaces.Of(Stuffing.Wood, moves: true), .. shape.Finish(),
+            ],
+        };
+        // its angle counts from the frame
+        at.At(thick / 2 + .01f - half, .04f, -half).Put(new("Shed's frame") { leaf });
+        leaf.CanBeTaken(Crate.Thing.Sounds.Hit);
+    }
+
+    static readonly Material boards = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .27f, .19f), Wear = .7f };
 
     static readonly Material Leaves = new() { Surface = SurfaceKind.Hedge, Color = new(.24f, .36f, .15f) };
 
