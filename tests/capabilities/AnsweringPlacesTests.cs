@@ -88,4 +88,36 @@ public class AnsweringPlacesTests : SceneTest
         Play("at -3.4 0 -7.9 180\n wait .3");
         Assert.DoesNotContain(states.playerStateInfoList, static state => state.stateActive && state.Name != DriesClothes.Dry);
     }
+
+    [Fact]
+    public void Whoever_runs_at_a_low_wall_goes_over_it()
+    {
+        Open(Acrobatics.Recipe);
+        var wall = Scenes.FindAll<Hurdle>().MaxBy(static one => one.Transform.Position.X).Transform.Position;
+        Play($"at {wall.X + 2.8f} 0 {wall.Z} 270\n wait .3\n down W\n wait 1.2\n up W\n wait .5");
+        Assert.True(Player.Transform.Position.X < wall.X - .5f);
+        Assert.Equal(0, Player.Transform.Position.Y, .1f);
+    }
+
+    [Fact]
+    public void Whoever_takes_hold_of_the_sheds_door_draws_it_to_by_hand()
+    {
+        Open(HideAndSeek.Recipe);
+        var leaf = Scenes.Find<movableDoor>().Transform;
+        var (frame, opened) = (leaf.Parent, leaf.LocalAngles.Y);
+        Vector3 within = frame.ToWorldPoint(new(.7f, 0, .9f)), edge = leaf.ToWorldPoint(new(1, 1.1f, 0));
+        Play($"at {within.X} 0 {within.Z} 90\n wait .3\n look {edge.X} {edge.Y} {edge.Z}\n wait .4\n key Mouse1\n wait .6");
+        Assert.True(Player.Get<grabObjects>().usingDoor);
+        Assert.Equal(opened, leaf.LocalAngles.Y, 12f);
+        float Draw(int pixels)
+        {
+            Play($"mouse 0 {pixels} 1.2\n wait .2");
+            return Maths.AngleBetween(0, leaf.LocalAngles.Y);
+        }
+
+        float one = Draw(900), other = Draw(-900);
+        Assert.True(MathF.Abs(one - other) > 30 && MathF.Min(one, other) < 25 && MathF.Max(one, other) < 120, $"{one} {other}");
+        Play("key Mouse1\n wait .3");
+        Assert.False(Player.Get<grabObjects>().usingDoor);
+    }
 }
