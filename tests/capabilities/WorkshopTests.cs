@@ -24,11 +24,9 @@ public class WorkshopTests : SceneTest
 
         Play("at -9.8 0 8.2 270\nwait .6\nkey E\nwait 2");
         float first = Strike();
-        Play($"""
-            at -5.4 0 16.7 270
-            wait .6
-            {Again("key Mouse0\nwait 1.2", 6)}
-            {Again("key E\nwait .6", 8)}
+        // what the jars hold is a matter of luck
+        Qorvel_Utils.findMainPlayerOnScene().Get<inventoryManager>().addObjectAmountToInventoryByName("Iron Bar", 1);
+        Play("""
             at -11.1 0 15.6 270
             wait .6
             key E

@@ -136,8 +136,8 @@ public class YardTests : SceneTest
         List<string> used = [], holds = [];
         foreach (var prompt in Scenes.FindAll<deviceStringAction>())
         {
-            // some are gone by then, a gate leads away, and the bell calls somebody who strikes
-            if (prompt == null || prompt.deviceName == "Bell" || prompt.SceneObject.Tag != Usable.Tag
+            // some are gone by then, a gate leads away, the bell calls somebody who strikes, and there are grenades in suitcases
+            if (prompt == null || prompt.deviceName is "Bell" or "Suitcase" || prompt.SceneObject.Tag != Usable.Tag
                 || prompt.GetAbove<pickUpObject>() != null || prompt.GetAbove<Passage>() != null)
                 continue;
 

@@ -7,7 +7,8 @@ public class KeptDevicesTests : SceneTest
     const float Near = .15f, Turned = .1f;
 
     /// <summary>They look at whoever is near or where he looks, or hang where somebody holds them.</summary>
-    static readonly string[] moveByThemselves = ["Sentry gun", "Over the Yard", "Place of its holder", "Hands", "Bridge", "Looked at", "Gun on the counter"];
+    static readonly string[] moveByThemselves = ["Sentry gun", "Over the Yard", "Place of its holder", "Hands", "Bridge", "Looked at", "Gun on the counter",
+        "Suitcase"];
 
     static playerComponentsManager Player => Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
 
@@ -48,7 +49,9 @@ public class KeptDevicesTests : SceneTest
         foreach (var hint in Scenes.FindAll<deviceStringAction>())
         {
             if (hint == null || hint.SceneObject.Tag != Usable.Tag || hint.GetAbove<playerController>() != null || hint.Get<Passage>() != null
-                || hint.Get<travelStationSystem>() != null || hint.Get<pickUpObject>() != null || !used.Add(hint.deviceName)) continue;
+                || hint.Get<travelStationSystem>() != null || hint.Get<pickUpObject>() != null
+                // not each of them holds something that one survives
+                || hint.Get<Suitcase>() != null || !used.Add(hint.deviceName)) continue;
 
             var hands = Player.mainUsingDevicesSystem;
             Player.Transform.Position = hint.Transform.Position.WithY(0) - hint.Transform.Forward * 1.2f;
