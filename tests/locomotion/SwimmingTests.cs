@@ -182,6 +182,12 @@ public class SwimmingTests : SceneTest
         who.Get<oxygenSystem>().oxygenAmount = .2f;
         Run(2);
         Assert.InRange(who.Get<health>().healthAmount, 60, 95);
+
+        // nor does the lake take the breath of whoever is ashore again
+        var sinks = who.Get<vehiclePassengerUnderwater>();
+        Assert.True(sinks.vehiclePassengerUnderwaterActive);
+        Play("at 0 0 -4 0\n wait 3");
+        Assert.Equal((true, false, false), (who.driving, sinks.vehiclePassengerUnderwaterActive, who.Get<oxygenSystem>().usingOxygen));
     }
 
     [Fact]

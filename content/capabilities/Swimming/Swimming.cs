@@ -96,6 +96,7 @@ sealed class Swimming : WayAbout
         character.Add(breath);
         character.SceneObject.Add(new SwimmersTrace { swimmer = swimmer, air = breath, clothes = Drenched.Give(character) });
         character.SceneObject.Add(KeptBreath.Of(character, breath));
+        GoingDown.Give(character);
     }
 
     static readonly Color air = new(.55f, .82f, .92f);
