@@ -235,7 +235,8 @@ public class GuidedTour : Behaviour
 
     /// <summary>The vehicle that he drives has no such thing.</summary>
     bool IsMissing(inputManager.Axes action) => action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }
-        && (action.Name == "Switches" && vehicle.Get<vehicleHUDManager>() is { canUnlockCursor: false }
+        && (vehicle.Get<vehicleHUDManager>() == null && !action.During.Meets(While.OnFoot)
+            || action.Name == "Switches" && vehicle.Get<vehicleHUDManager>() is { canUnlockCursor: false }
             || Array.Exists(Outfit.OfSome, name => name == action.Name) && vehicle.Get<inputActionManager>() is { } keys
             && !keys.multiAxesList.Exists(page => page.axes.Exists(own => own.Name == action.Name)));
 

@@ -98,18 +98,20 @@ public static class Sitting
     static void Mount(SceneObject vehicle, IKDrivingInformation sits, float aside)
     {
         var seat = sits.vehicleSeatInfo;
-        EitherSide sides = new() { seat = seat, ways = [From("Left", -aside), From("Right", aside)] };
+        EitherSide sides = new() { seat = seat, ways = [Ways(vehicle, seat, "Left", -aside), Ways(vehicle, seat, "Right", aside)] };
         vehicle.Add(sides);
         seat.useActionSystemToEnterExitSeat = sits.useEventOnGetOnOff = true;
         (seat.actionSystemToEnterVehicle, seat.actionSystemToExitVehicle, seat.actionSystemToJumpOffFromVehicle) = sides.ways[0];
         sits.eventOnGetOn.Add(sides.Choose);
+    }
 
-        (actionSystem, actionSystem, actionSystem) From(string side, float x)
-        {
-            var spot = Mark(vehicle, side, new(x, .02f, seat.leftGetOffPosition.LocalPosition.Z));
-            return (Climb(vehicle, "Get On " + side, 1.3f, seat.seatTransform, wait: .35f, speed: .9f, from: spot),
-                Climb(vehicle, "Get Off " + side, 1.1f, spot, wait: .25f, speed: .9f), Climb(vehicle, "Jump Out " + side, .6f, spot, wait: 0, speed: 3));
-        }
+    /// <summary>How one swings a leg over it from one side, and how one gets down or jumps off there.</summary>
+    /// <param name="x">Metres to the right of the vehicle's middle.</param>
+    internal static (actionSystem On, actionSystem Off, actionSystem Jump) Ways(SceneObject vehicle, seatInfo seat, string side, float x, float low = .02f)
+    {
+        var spot = Mark(vehicle, side, new(x, low, seat.leftGetOffPosition.LocalPosition.Z));
+        return (Climb(vehicle, "Get On " + side, 1.3f, seat.seatTransform, wait: .35f, speed: .9f, from: spot),
+            Climb(vehicle, "Get Off " + side, 1.1f, spot, wait: .25f, speed: .9f), Climb(vehicle, "Jump Out " + side, .6f, spot, wait: 0, speed: 3));
     }
 
     static actionSystem Climb(SceneObject vehicle, string name, float seconds, Transform to, float wait, float speed, Transform from = null)

@@ -13,7 +13,8 @@ public class GoingDown : Behaviour
         character.Add(new vehiclePassengerUnderwater
         {
             mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, useEventsOnUnderwaterStateChange = true,
-            eventOnStartUnderWater = { own.Warn }, eventOnCameraUnderWaterStart = { { own.Close, true } }, eventOnCameraUnderWaterEnd = { { own.Close, false } },
+            eventOnStartUnderWater = { own.Warn },
+            eventOnCameraUnderWaterStart = { { own.Close, true } }, eventOnCameraUnderWaterEnd = { { own.Close, false } },
         });
     }
 

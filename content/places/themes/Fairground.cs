@@ -145,9 +145,24 @@ public static class Fairground
         return at;
     }
 
+    /// <summary>Metres from the middle of a carousel to its horses, and to the edge of its floor.</summary>
+    public const float ToHorses = 3.2f, ToEdge = 4.4f;
+
     static void Horses(Site at)
     {
-        const float radius = 4.4f;
+        at.Roundabout();
+        for (int i = 0; i < 8; i++)
+        {
+            float up = .95f + .25f * (i % 3);
+            var horse = at.Turned(i * 45).At(0, up, ToHorses).Turned(90);
+            horse.Tube(gold, new(0, .42f - up, 0), new(0, 3.5f - up, 0), .025f, sides: 6).At(0, .3f, 0).WoodenHorse();
+        }
+    }
+
+    /// <summary>Floor and roof of a carousel, without its horses.</summary>
+    public static Site Roundabout(this Site at)
+    {
+        const float radius = ToEdge;
         at.Tube(white, new(0, .3f, 0), new(0, .42f, 0), radius, sides: 32).Tube(gold, new(0, .4f, 0), new(0, 3.6f, 0), .9f, sides: 12);
         for (int i = 0; i < 16; i++)
         {
@@ -157,12 +172,8 @@ public static class Fairground
             Vector3 left = new(-half, 3.5f, radius + .3f), right = new(half, 3.5f, radius + .3f), top = new(0, 5.6f, 0);
             part.Quad(canvas, right, top, top, left).Quad(white, left, new(0, 3.55f, 0), new(0, 3.55f, 0), right)
                 .Box(canvas, new(0, 3.3f, radius + .28f), new(half * 2, .5f, .05f)).Ball(Stuffs.Glow(colors[i % 3]), new(0, 3.02f, radius + .3f), new(.12f), 6);
-            if (i % 2 == 1) continue;
-
-            float up = .95f + .25f * (i / 2 % 3);
-            var horse = part.At(0, up, 3.2f).Turned(90);
-            horse.Tube(gold, new(0, .42f - up, 0), new(0, 3.5f - up, 0), .025f, sides: 6).At(0, .3f, 0).WoodenHorse();
         }
+        return at;
     }
 
     /// <summary>Stands over everything; its plane lies along the spot's X.</summary>

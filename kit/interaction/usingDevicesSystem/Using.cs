@@ -76,7 +76,7 @@ public partial class usingDevicesSystem
     void BoardVehicle(SceneObject target)
     {
         if (target.Get<vehicleHUDManager>() is { } vehicle) (currentVehicle, vehicle.currentPassenger) = (target, SceneObject);
-        if (target.Get<mainRiderSystem>() is { vehicleOnlyForOnePlayer: false } seats) seats.setCurrentPassenger(SceneObject);
+        if (mainRiderSystem.Of(target) is { vehicleOnlyForOnePlayer: false } seats) seats.setCurrentPassenger(SceneObject);
     }
 
     void MarkAfterUse(SceneObject target)
