@@ -63,8 +63,9 @@ sealed class Carousel : Exhibit
         IKDrivingSystem.seatInfo seat = new()
         {
             seatTransform = place.Transform, isDriverSeat = true, getOffDistance = 2.5f, useGrabbingHandID = true,
-            rightGrabbingHandID = 2, leftGrabbingHandID = 2, leftGetOffPosition = Sitting.Mark(horse, "Left", new(outside, .3f, 0)), rightGetOffPosition = Sitting.Mark(horse, "Right", new(-outside, .3f, 0)),
-            useActionSystemToEnterExitSeat = true,
+            rightGrabbingHandID = 2, leftGrabbingHandID = 2, useActionSystemToEnterExitSeat = true,
+            leftGetOffPosition = Sitting.Mark(horse, "Left", new(outside, .3f, 0)),
+            rightGetOffPosition = Sitting.Mark(horse, "Right", new(-outside, .3f, 0)),
         };
         (seat.actionSystemToEnterVehicle, seat.actionSystemToExitVehicle, seat.actionSystemToJumpOffFromVehicle) =
             Sitting.Ways(horse, seat, "Left", outside);
