@@ -21,7 +21,7 @@ public sealed class Spanning : Bearing
     const float Endures = 9, Settles = 2.4f;
 
     /// <summary>Degrees for each metre a second by which cloths stay behind, and shares by which they come after in a second.</summary>
-    const float Swings = 9, Late = 4;
+    const float Swings = 5.5f, Late = 4;
 
     /// <summary>Seconds for which it looks elsewhere for somebody who has ducked, and metres within which it has gone over him.</summary>
     const float Forgets = 9, Over = .8f;
@@ -87,7 +87,7 @@ public sealed class Spanning : Bearing
     void Hang(float speed)
     {
         wind += Time.FrameTime;
-        swings = float.Lerp(swings, Math.Clamp(speed * Swings, -40, 55), Maths.Approach(Late, Time.FrameTime));
+        swings = float.Lerp(swings, Math.Clamp(speed * Swings, -30, 36), Maths.Approach(Late, Time.FrameTime));
         var (left, right) = (feet[0], feet[1]);
         var turn = Quaternion.Look(Vector3.Cross(right - left, Vector3.UnitY).WithY(0).Normalized);
         var up = new Vector3(0, form.High - Sinks * low * low, 0);
