@@ -6,7 +6,7 @@ namespace HollowHunt;
 public sealed record Ripples(string[] Spine, float Wide) : Lengthy(Spine)
 {
     /// <summary>Metres that rise from the ground at the most, how high its waves are, from one to the next, and how far each gets while it goes one.</summary>
-    public const float Rises = 2.1f, High = .25f, Wave = 1.45f, Runs = 1.7f;
+    public const float Rises = 2.1f, High = .25f, Wave = 2.3f, Runs = 2.2f;
 
     /// <summary>Where its joints are, from the front to the end of the last bone.</summary>
     /// <param name="ground">The place so many metres behind its front.</param>
@@ -18,7 +18,7 @@ public sealed record Ripples(string[] Spine, float Wide) : Lengthy(Spine)
         {
             if (behind >= up)
             {
-                float far = behind - up, wave = MathF.Max(0, MathF.Sin((behind + moved * Runs) / Wave * MathF.Tau));
+                float far = behind - up, wave = .5f + .5f * MathF.Sin((behind + moved * Runs) / Wave * MathF.Tau);
                 places[i] = ground(far) + new Vector3(0, .02f + High * wave * wave * MathF.Min(1, far / .4f + .2f), 0);
             }
             else
