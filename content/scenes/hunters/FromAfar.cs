@@ -5,7 +5,7 @@ namespace HollowHunt;
 /// <remarks><c>./play --scene "From afar" --hunters Heel</c></remarks>
 public static class FromAfar
 {
-    const float Far = 30, Near = 24, Goes = 3;
+    const float Far = 30, Near = 12, Goes = 3;
     const int Tried = 20;
 
     public static readonly SceneRecipe Recipe = new("From afar", Build);
@@ -35,7 +35,7 @@ public static class FromAfar
     {
         "Hindsight" or "Mrs Pardon" or "Hither and Yon" => "After the Bell",
         "Pip" or "Brolly" => "All Change",
-        "Next Door" or "Heel" or "Mothering" => "Candle Night",
+        "The Neighbour" or "Heel" or "Mothering" => "Candle Night",
         "The Porter" or "Inchmeal" => "Idle Hands",
         "The Damp" or "The Subtenant" => "Low Water",
         "Gaggle" or "Wash Day" => "Second Harvest",
