@@ -6,8 +6,8 @@ sealed unsafe class CameraPicture
     static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag", "IN_AIR"), soften = new("whole.vert", "soften.frag"),
         softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
     static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
-    static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSmooth = new("finish.vert", "finish.frag", "SMOOTH"),
-        finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
+    static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishTinted = new("finish.vert", "finish.frag", "TINTED"),
+        finishSmooth = new("finish.vert", "finish.frag", "SMOOTH", "TINTED"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL", "TINTED");
 
     static readonly GpuProgram join = new("whole.vert", "join.frag", Gl.HasCard ? ["WORN"] : []);
     static readonly GpuProgram edge = new("finish.vert", "edge.frag"), asGiven = new("finish.vert", "given.frag");
@@ -114,7 +114,8 @@ sealed unsafe class CameraPicture
         Bind("eyeLight", eyeNow);
 
         var air = Atmosphere.Current;
-        var program = effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : smooth ? finishSmooth : finish;
+        var program = effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : smooth ? finishSmooth
+            : effects.Tint == Color.White && effects.Saturation == 1 && effects.Fade.A == 0 ? finish : finishTinted;
         float blocks = effects.Blocks, aspect = area.Width / MathF.Max(area.Height, 1);
         program.Use();
         program.Set("effects",

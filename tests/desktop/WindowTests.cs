@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace HollowHunt.Tests;
 
@@ -73,18 +75,38 @@ public class WindowTests : SceneTest
         Assert.True(far.B > near.B * 1.3f, $"far {far}, near {near}");
     }
 
+    /// <summary>Snow, leaves with holes, water and lamps: whatever a processor takes long for is there.</summary>
+    [Fact]
+    public void A_place_is_drawn_in_a_moment()
+    {
+        string told = Show("Candle Night", "--from", "5.5 1.9 -11 -18.5 -4.5", "--measure", "--quality", "Plain");
+        var match = Regex.Match(told, @"costs ([\d.]+) fixed");
+        Assert.True(match.Success, told);
+        // today 13; one that holds up its pixels took hundreds
+        Assert.InRange(float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture), 1, 40);
+    }
+
     static Picture PictureOf(string scene)
     {
-        string file = Path.Combine(UserFolders.Data, "picture.png"), program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");
+        string file = Path.Combine(UserFolders.Data, "picture.png");
+        string told = Show(scene, "--picture", file);
+        Assert.True(File.Exists(file), told);
+        return Picture.FromPng(File.ReadAllBytes(file));
+    }
+
+    /// <returns>What the program said.</returns>
+    static string Show(string scene, params string[] more)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");
         using var process = Process.Start(new ProcessStartInfo("xvfb-run",
-            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", program, "--scene", scene, "--picture", file, "--after", ".3"])
+            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", program, "--scene", scene, "--after", ".3", .. more])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         });
         var said = process.StandardOutput.ReadToEndAsync();
         var complained = process.StandardError.ReadToEndAsync();
         if (!process.WaitForExit(TimeSpan.FromSeconds(300))) process.Kill(true);
-        Assert.True(process.ExitCode == 0 && File.Exists(file), $"the program ended with {process.ExitCode}:\n{said.Result}\n{complained.Result}");
-        return Picture.FromPng(File.ReadAllBytes(file));
+        Assert.True(process.ExitCode == 0, $"the program ended with {process.ExitCode}:\n{said.Result}\n{complained.Result}");
+        return said.Result;
     }
 }

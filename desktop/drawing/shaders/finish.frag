@@ -68,7 +68,9 @@ void main()
     color = color * (6.2 * color + 0.5) / (color * (6.2 * color + 1.7) + 0.06);
 
     float grey = dot(color, vec3(0.3, 0.59, 0.11));
+#ifdef TINTED
     color = mix(vec3(grey), color, SATURATION) * TINT;
+#endif
 
     // grain: strongest in the dark, and just enough elsewhere to hide steps between shades
     float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy + TIME, vec2(0.06711056, 0.00583715)))) - 0.5;
@@ -81,5 +83,8 @@ void main()
     color += (float(lot >> 16u) / 65535.0 - 0.5) * NOISE * NOISE * 0.5;
 #endif
     color += grain * (0.01 + 0.05 * NOISE * (1.0 - grey));
-    result = vec4(mix(color, FADE.rgb, FADE.a), seen.a);
+#ifdef TINTED
+    color = mix(color, FADE.rgb, FADE.a);
+#endif
+    result = vec4(color, seen.a);
 }
