@@ -21,7 +21,7 @@ public static class SaltMine
             AmbientAbove = new(.56f, .54f, .52f), AmbientAround = new(.57f, .54f, .51f), AmbientBelow = new(.5f, .46f, .42f), EyeRange = .8f,
         },
         Bed = Beds.Pipes, Strays = [Strays.Drop, Strays.Creak], Echo = .38f, EchoSeconds = 4, Roof = 7,
-        Unrest = .6f, UnrestAlone = 1.3f, MeetsFromAhead = false,
+        Unrest = .5f, UnrestAlone = 1.3f, MeetsFromAhead = false,
         Backdrop = (new(-6, 2.2f, -13), new(2, 3, 8)),
         Card = (new(-2, 1.65f, -20), new(-1.8f, 3.5f, 6)),
         Shape = Build,

@@ -45,12 +45,11 @@ public static class Theatre
             Bare = Traces.Of(1, Playhouse.Sconce, Playhouse.Posters, Playhouse.Gloves), Amid = Traces.Of(.35f, Playhouse.Programmes)
         },
         ring = foyer with { Walls = flock, Left = Traces.Of(1, Playhouse.Posters, Playhouse.Sconce, Playhouse.Sconce, Playhouse.Gloves, Playhouse.Hats) },
-        box = ring with { Left = Playhouse.Sconce, Bare = Playhouse.Sconce, Wainscot = null, Ceiling = null },
+        box = ring with { Left = Playhouse.Sconce, Bare = null, Wainscot = null, Ceiling = null },
         hall = new()
         {
             Floor = carpet, Walls = flock, Skirting = walnut, Height = Storey - .25f, Underfoot = Ground.Carpet, Joinery = new(gilt) { Apart = 1.8f },
-                Beams = gilt,
-            Left = Playhouse.Sconce, Bare = Playhouse.Sconce, Amid = Traces.Of(.3f, Playhouse.Programmes)
+            Left = Playhouse.Sconce, Amid = Traces.Of(.3f, Playhouse.Programmes)
         },
         stage = new() { Floor = boards, Walls = sooty, Ceiling = dust, Height = Tower, Underfoot = Ground.Wood, Amid = Traces.Of(.25f, Playhouse.Bouquets) },
         wings = new() { Floor = boards, Walls = sooty, Height = Storey - .25f, Underfoot = Ground.Wood, Bare = Playhouse.Props, Left = Traces.Of(.8f, ropes) },

@@ -51,9 +51,9 @@ public static class TramDepot
         |l  l  lP l  l GaiGw  wtbw  w  w  w  w  w bw  wtGa r
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
         |lh lr l  lr lp|a |w  w bw  wtbw  wnbw  wtbw  w |air
-        +--+--+dd+--+ww+  +--+ww+--+DD+--+ww+--+DD+--+--+  +rr+rr+rr+rr+rr+rr+rr+rr+
-              raq a  a  au y  y  y  y  y  y  y  au y  y  y  y  y  y  y  au a  ay a2r
-        +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
+        +dd+--+dd+--+ww+  +--+ww+--+DD+--+ww+--+DD+--+--+  +rr+rr+rr+rr+rr+rr+rr+rr+
+        ra  a  aq a  a  au y  y  y  y  y  y  y  au y  y  y  y  y  y  y  au a  ay a2r
+        +rr+rr+  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
               raz au a  ai y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  ai a  a r
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
               ras a  a  a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  az a  a  aWr

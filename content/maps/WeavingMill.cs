@@ -42,7 +42,7 @@ public static class WeavingMill
             AmbientAbove = new(.36f, .38f, .45f), AmbientAround = new(.34f, .34f, .4f), AmbientBelow = new(.29f, .26f, .25f),
         },
         Moon = new(36, 165), Moonlight = .6f,
-        Unrest = .7f, Bed = Beds.Looms, Strays = [Strays.Creak], Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
+        Unrest = .64f, Bed = Beds.Looms, Strays = [Strays.Creak], Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
         Backdrop = (new(-26, 6.5f, 22), new(-9.1f, 2.3f, 12.2f)),
         Card = (new(-37.5f, 1.6f, 3), new(-35.6f, 2.4f, 21)),
         Shape = Build, Storeys = static () => [("Ground floor", 0, ground), ("First floor", Storey, upstairs)],

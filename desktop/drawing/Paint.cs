@@ -87,7 +87,7 @@ sealed class Paint
         SurfaceKind.Hedge => Features.Leafy,
         SurfaceKind.Snow or SurfaceKind.Hewn => Features.Grained,
         SurfaceKind.Wood => Features.Wooden | Features.Standing,
-        SurfaceKind.Metal or SurfaceKind.Rust or SurfaceKind.Damask => Features.Standing,
+        SurfaceKind.Metal or SurfaceKind.Rust => Features.Standing,
         _ => 0
     };
 
