@@ -136,13 +136,16 @@ static class Goods
         canBeSetOnQuickSlots = good.IsUsedUp, canBeUsed = good.IsUsedUp || good.IsWanted, useNewBehaviorOnUse = good.IsUsedUp,
         newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = good.NotNow, useSoundOnUseObject = good.Thing.Sounds.Use != null,
         soundOnUseObject = good.Thing.Sounds.Use,
-        canBeCombined = good.IsFitted || good.For != null || good.Gun != null, useNewBehaviorOnCombine = good.IsFitted || good.For != null,
+        canBeCombined = good.IsFitted || good.For != null || good.Gun is { } gun && TakesAnything(gun),
+        useNewBehaviorOnCombine = good.IsFitted || good.For != null,
         useOneUnitOnNewBehaviourCombine = good.For != null,
         newBehaviorOnCombineMessage =
             good.IsFitted ? "It sits as if it had always been there." : good.For != null ? "Your pockets are full of cartridges." : "",
         vendorPrice = good.Worth, sellPrice = good.Worth / 2, sellMultiplierIfObjectIsBroken = .3f,
         useDurability = good.Lasts > 0, durabilityAmount = Wear(good), maxDurabilityAmount = Wear(good),
     };
+
+    static bool TakesAnything(Firearm gun) => Attachments.AnyFits(gun.Thing) || Ammunition.Boxes.Any(box => box.Gun == gun);
 
     /// <summary>What a thing has before it is worn out. What never is has some too, for whoever lets it wear.</summary>
     static float Wear(Good good) => good.Lasts > 0 ? good.Lasts : 100;
