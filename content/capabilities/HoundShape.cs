@@ -5,6 +5,8 @@ namespace HollowHunt;
 /// <summary>He goes on four legs: faster than any man, under whatever is too low for one, and with teeth.</summary>
 sealed class HoundShape : Capability
 {
+    public static readonly SceneRecipe Recipe = new("Hound shape", static () => Yard.Build(new HoundShape(), new Carrying(), new CloseCombat(), new Guide()));
+
     const string Hound = "Hound";
 
     /// <summary>His row of blows while he is one.</summary>
@@ -28,6 +30,11 @@ sealed class HoundShape : Capability
         {
             During = While.OnFoot | While.Teeth,
             Pressed = static c => c.SceneObject.Get<FightingHands>() is { } fights ? new() { fights.Strike } : new()
+        },
+        new("Take it in your teeth, let it go", KeyCode.Mouse1, joystickButtons.LeftTrigger)
+        {
+            During = While.Teeth, Pressed = static c => c.mainGrabObjects is { } mouth ? new() { mouth.inputGrabObject } : new(),
+            Released = static c => c.mainGrabObjects is { } mouth ? new() { mouth.inputReleaseToLaunchObject } : new(),
         },
     ];
 
@@ -83,7 +90,11 @@ sealed class HoundShape : Capability
             setNewCameraStates = true, newCameraStateThirdPerson = CameraRig.OnFourLegs, newCameraStateFirstPerson = "First Person Crouch",
             combatTypeID = Bites, playerModeName = new CloseCombat().Name, customRagdollInfoName = Hound,
         };
-        SceneObject model = new(Hound) { body, new genericRagdollBuilder { ragdollName = Hound }, new BeastBody { Kind = Lurcher.Beast }, skin };
+        SceneObject model = new(Hound)
+        {
+            body, new genericRagdollBuilder { ragdollName = Hound }, new BeastBody { Kind = Lurcher.Beast, Mouth = Lurcher.Mouth }, skin,
+            new grabObjectGenericModeMountPointSystem { objectPointInfoList = [new() { Name = "Mouth", usePointAsDefault = true }] }
+        };
         body.characterGameObject = model;
         return model;
     }
@@ -97,6 +108,7 @@ sealed class HoundShape : Capability
         wall.Block(stone, new(0, (gap + top) / 2, 0), new(2 * wide, top - gap, thick));
         Plate(at.At(0, 0, 1.6f), new() { customCharacterNameToConfigure = Hound }, rust);
         Plate(at.At(0, 0, 5.8f), new() { setRegularCharacter = true }, chalk);
+        BallThrower.Put(at.At(2.4f, 0, 1.7f));
     });
 
     /// <summary>Changes whoever steps on it.</summary>
@@ -120,10 +132,18 @@ sealed class HoundShape : Capability
 public class BeastBody : Behaviour
 {
     public Beast Kind;
+    /// <summary>Where it holds what it carries, on the body at rest.</summary>
+    public Vector3 Mouth;
 
     protected override void OnCreate()
     {
         var (first, limbs, _) = Carcass.Fill(SceneObject, Kind);
+        if (Get<grabObjectGenericModeMountPointSystem>() is { } holds && Transform.FindBelow("Jaw") is { } jaw)
+        {
+            SceneObject mouth = new("Mouth") { Position = Mouth - Kind.Skeleton.Position((Bone)Kind.Skeleton.Find("Jaw")) };
+            jaw.SceneObject.Add(mouth);
+            holds.objectPointInfoList[0].objectTransform = mouth.Transform;
+        }
         if (Get<genericRagdollBuilder>() is { } falls)
         {
             (falls.characterBody, falls.pelvis) = (SceneObject, first);

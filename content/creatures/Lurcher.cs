@@ -20,6 +20,9 @@ public static class Lurcher
         new("Left Forefoot", "Left Forearm", new(-.105f, .16f, .22f)), new("Left Forepaw", "Left Forefoot", new(-.105f, .035f, .245f), new(-.105f, .02f, .34f)),
     ]);
 
+    /// <summary>Between its teeth, where it carries things.</summary>
+    public static readonly Vector3 Mouth = new(0, .945f, .84f);
+
     static Vector3 High(float by) => bones.Position((Bone)bones.Find("Hips")) + new Vector3(0, by, 0);
 
     static IEnumerable<ObjectTrack> Stretched(string bone, float pitch) => new[] { "Left ", "Right " }.Select(side => new ObjectTrack(side + bone)
