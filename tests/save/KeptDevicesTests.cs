@@ -6,9 +6,9 @@ public class KeptDevicesTests : SceneTest
     /// <summary>Metres by which a thing may have settled, and what its turn may differ by.</summary>
     const float Near = .15f, Turned = .1f;
 
-    /// <summary>They look at whoever is near or where he looks, or hang where somebody holds them.</summary>
-    static readonly string[] moveByThemselves = ["Sentry gun", "Over the Yard", "Place of its holder", "Hands", "Bridge", "Looked at", "Gun on the counter",
-        "Suitcase"];
+    /// <summary>They look at whoever is near or where he looks, or hang where somebody holds or pushes them.</summary>
+    static readonly string[] moveByThemselves =
+        ["Sentry gun", "Over the Yard", "Place of its holder", "Hands", "Bridge", "Looked at", "Gun on the counter", "Suitcase", "Shed door"];
 
     static playerComponentsManager Player => Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
 
