@@ -354,6 +354,8 @@ public class StageShip : Behaviour
     /// <summary>Everything is back in its place.</summary>
     public void EndStorm()
     {
+        if (!IsInStorm) return;
+
         StopRoutine(ref storm);
         Calm();
         Stow();

@@ -62,4 +62,17 @@ public class CustomsTests : SceneTest
         Run(1.5f);
         Assert.InRange(Who.Get<health>().healthAmount, 0, 70);
     }
+
+    [Fact]
+    public void Whoever_presses_twice_at_the_till_pays_once()
+    {
+        var purse = Who.Get<playerComponentsManager>().mainCurrencySystem;
+        purse.increaseTotalMoneyAmount(12);
+        Stand(new(.2f, 0, 8.7f), new(1.45f, 1.25f, 8.4f));
+        Tap(KeyCode.E);
+        Run(.3f);
+        Tap(KeyCode.E);
+        Run(1);
+        Assert.Equal(7, purse.getCurrentMoneyAmount());
+    }
 }

@@ -44,4 +44,14 @@ public class WoodenSeaTests : SceneTest
         Assert.False(Ship.IsInStorm);
         Assert.True(Ship.deck.Up.Same(Vector3.UnitY));
     }
+
+    [Fact]
+    public void In_a_calm_the_bell_only_rings()
+    {
+        foreach (var part in Yard.Build(new WoodenSea(), new WallWalking(), new HollowHunt.Carrying())) Add(part);
+        Run(1);
+        Vector3[] lashed = [.. Ship.barrels.Select(barrel => barrel.Transform.Position)];
+        Play("at -7.2 0 12.2 0\nlook -6.9 1.4 12.2\nwait .4\nkey E\nwait .4\nkey E\nwait .4\nkey E\nwait 1");
+        Assert.Equal(lashed, Ship.barrels.Select(barrel => barrel.Transform.Position));
+    }
 }

@@ -73,7 +73,7 @@ sealed class Customs : Capability
             {
                 Position = new(0, 1, z), Parts = [new BoxCollider { IsTrigger = true, Size = new(Half * 2, 2, 1.2f) }, new LetsOut { bar = bar }]
             });
-        at.Put(Purse.Notes(Toll, new(-2.4f, .03f, 3.5f), 30));
+        at.Put(Purse.Notes(Toll, new(-2.1f, .03f, 1.3f), 30));
         Jets(at.At(0, 0, 6.6f));
         VisitorsOnly.Put(at.At(0, 0, First + .3f), new(Half * 2, High, Deep - First - .4f));
         Luggage.Put(at.At(3.75f, 0, First - .92f), 3);
@@ -146,6 +146,7 @@ sealed class Customs : Capability
             useInfiniteVendorAmount = true, vendorObjectPrice = Toll,
             eventOnConditionComplete = { opens.callEvent, thanks.PlayOneShot }, eventOnConditionNotComplete = { paid.Refuse },
         };
+        (paid.bar, paid.sells) = (bar.Get<RisingBar>(), sells);
         at.Put(new("Cashier")
         {
             Position = new(0, 1, -1.2f), Parts = [new BoxCollider { IsTrigger = true, Size = new(Half * 2, 2, 2) }, has, paid,
@@ -154,7 +155,7 @@ sealed class Customs : Capability
         at.Put(new("Till") { sells, opens, thanks });
         var till = at.At(Half - .05f, 0, -1).Turned(90);
         till.Box(Stuffs.Steel, new(0, 1.25f, 0), new(.4f, .5f, .1f)).Box(Stuffs.Dark, new(0, 1.3f, -.06f), new(.2f, .02f, .02f));
-        till.Device("Toll", $"Pay {Toll} $", null, sells.setCurrentPlayer, sells.checkIfConditionComplete);
+        till.Device("Toll", $"Pay {Toll} $", null, sells.setCurrentPlayer, paid.Pay);
     }
 
     /// <summary>Whoever comes from outside is blown off, and blinks.</summary>
@@ -215,6 +216,8 @@ public class RisingBar : Behaviour
 
     public void Fall() => until = 0;
 
+    public bool IsOpen => Time.Now < until;
+
     protected override void OnPhysicsStep()
     {
         float wanted = low + (Time.Now < until ? High : 0), now = Maths.MoveTowards(Transform.Position.Y, wanted, Speed * Time.FrameTime);
@@ -272,6 +275,14 @@ public class Searched : Behaviour
 public class Paid : Behaviour
 {
     public Light lamp;
+    public RisingBar bar;
+    public QorvelVendorConditionSystem sells;
+
+    /// <summary>Nobody pays twice for one way through.</summary>
+    public void Pay()
+    {
+        if (!bar.IsOpen) sells.checkIfConditionComplete();
+    }
 
     public void Light(bool state) => lamp.Color = state ? new(.2f, 1, .3f) : new(1, .2f, .12f);
     public void Refuse() => Qorvel_Utils.findMainPlayerOnScene()?.Get<usingDevicesSystem>().checkShowObjectMessage("You can't afford that.", 2.5f);
