@@ -43,7 +43,7 @@ public static class Village
         },
         Moon = new(38, 215), Moonlight = .75f,
         Bed = Beds.Snowfall, Echo = .03f, EchoSeconds = .5f, Roof = 9.5f,
-        Unrest = .42f, UnrestAlone = .8f, MeetsFromAhead = false,
+        Unrest = .39f, UnrestAlone = .8f, MeetsFromAhead = false,
         Backdrop = (new(5.5f, 1.9f, -11), new(-1, 3.5f, 8.4f)),
         Card = (new(.5f, 1.6f, -23), new(-1.6f, 3.2f, 0)),
         Shape = Build, Storeys = static () => [("Ground floor", 0, plan)],
