@@ -149,7 +149,7 @@ public static class Heel
         Clay fur = new(new(.8f, .77f, .7f))
         {
             Blend = .04f, Spots = new(.09f, .055f, .04f, .97f), SpotSize = .24f, Relief = .005f, Grain = new(.012f, .012f, .07f), Folds = .7f, Wet = .45f,
-                Glow = .03f
+                Glow = .1f
         };
         Clay flesh = new(new(.7f, .55f, .48f)) { Blend = .012f, Wet = .35f, Spots = new(.5f, .34f, .31f, .5f), SpotSize = .03f, Glow = .06f };
         Clay nail = new(new(.36f, .3f, .22f)) { Wet = .3f, Blend = .002f };
@@ -233,7 +233,8 @@ public static class Heel
     {
         var head = body.At("Head").From(new(0, -.09f, .04f)).In(.25f);
         Clay skin = flesh with { Blend = .06f, SpotSize = .09f, Wet = .5f };
-        Clay hair = fur with { Color = new(.52f, .47f, .41f), Wet = .3f, Blend = .05f, Relief = .02f, Grain = new(.05f, .25f, .05f), SpotSize = .3f };
+        Clay hair = fur with { Color = new(.52f, .47f, .41f), Wet = .3f, Blend = .05f, Relief = .02f, Grain = new(.05f, .25f, .05f), SpotSize = .3f,
+            Glow = .03f };
         head.Skull(skin, .2f);
         head.Nose(skin, 2.1f);
         head.Mouth(skin with { Color = new(.5f, .24f, .22f), Wet = .8f }, .2f, .03f, .1f, .06f, .07f, new(new(.8f, .72f, .52f)) { Wet = .9f });

@@ -76,6 +76,7 @@ public static class Tallow
             head.Skull(face, 0);
             head.Add(face with { Blend = .1f }, Limb(new(0, .9f, -.02f), new(0, 1.12f, -.02f), .25f, .2f));
             head.Nose(face, 1.1f);
+            Burns(head, new(0, 1.3f, -.02f));
             // Two small flames: all that is seen of him from afar.
             head.BothSides(side => side.Eye(face, new(new(.95f, .82f, .5f)) { Wet = 1, Glow = .4f }, new(new(.5f, .24f, .05f)) { Wet = 1, Glow = .2f }, .068f,
                 side.IsRight ? 1.25f : .8f, .36f));
@@ -94,4 +95,14 @@ public static class Tallow
                 [.. Strand([new(.01f, -.08f, .36f), new(.015f, -.25f, .38f), new(.01f, -.42f, .38f)], .05f, .018f), Ball(new(.01f, -.43f, .38f), .03f)]);
         },
     };
+
+    /// <summary>Whoever sees no more of him than this knows a candle, and how tall it is.</summary>
+    static void Burns(Place head, Vector3 wick)
+    {
+        Clay hot = new(new(1, .5f, .1f)) { Blend = .03f, Glow = 1 };
+        head.Add(new(new(.05f, .03f, .02f)) { Blend = .01f }, Limb(wick, wick + new Vector3(.02f, .14f, 0), .035f, .03f));
+        head.Add(hot, Ball(wick + new Vector3(.02f, .26f, 0), new Vector3(.16f, .2f, .16f)), Limb(wick + new Vector3(.02f, .32f, 0),
+            wick + new Vector3(.06f, .82f, -.03f), .13f, .02f));
+        head.Add(hot with { Color = new(1, .86f, .5f) }, Ball(wick + new Vector3(.02f, .22f, 0), new Vector3(.165f, .13f, .165f)));
+    }
 }
