@@ -29,4 +29,20 @@ public class PosingTests : SceneTest
         Play("key F9\n wait 1.5");
         Assert.Equal(wide, Camera.Main.FieldOfView, .5f);
     }
+
+    [Fact]
+    public void The_loose_picture_hangs_where_he_looks()
+    {
+        foreach (var part in Yard.Build(new Photography(), new SlowMotion(), new Guide())) Add(part);
+        Run(1);
+        var loose = Scenes.Find<LooseFrame>().Transform;
+        foreach (float aside in (float[])[.5f, -.4f])
+        {
+            var (wall, ahead) = (loose.Parent.Position, -loose.Parent.Forward);
+            var (stand, aim) = (wall + ahead * 1.5f, wall + loose.Parent.Right * aside + new Vector3(0, 1.7f, 0));
+            Play(FormattableString.Invariant($"at {stand.X} 0 {stand.Z} {loose.Parent.Angles.Y}\n wait .3\n look {aim.X} {aim.Y} {aim.Z}\n key E\n wait 1.5"));
+            Assert.InRange(Vector3.Distance(loose.Position, aim), .05f, .25f);
+            Assert.True(Vector3.Dot(loose.Forward, ahead) > .99f, "its back is seen");
+        }
+    }
 }

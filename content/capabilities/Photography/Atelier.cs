@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>A dais before a sheet, a camera on three legs to look through, and a wall on which the latest pictures hang.</summary>
+/// <summary>A dais before a sheet, a camera on three legs to look through, and walls on which the latest pictures hang.</summary>
 static class Atelier
 {
     const float Deep = 8.2f;
@@ -29,6 +29,7 @@ static class Atelier
             Position = new(x, y, z), Angles = Quaternion.Look(new Vector3(.8f, 1.1f, Deep + .2f) - new Vector3(x, y, z)).Angles
         });
         Wall(at.At(-5.4f, 0, 5.4f).Turned(-90));
+        WallForOne(at.At(-3.7f, 0, 9.9f));
         at.Prepare(Forces.Shutter);
     }
 
@@ -58,6 +59,20 @@ static class Atelier
         }
         at.Put(new("Latest pictures") { latest });
         at.At(0, 0, -1.6f).Says("Pictures", "-ACTION NAME- lets your eye fly off for one. The latest hang here.", 2.2f, 0, Photography.Leave);
+    }
+
+    /// <summary>The latest picture once more, for somebody to hang where he likes it best.</summary>
+    static void WallForOne(Site at)
+    {
+        const float wide = 3.4f, high = 2.7f;
+        at.Block(linen, new(0, high / 2, .05f), new(wide, high, .1f), Ground.Wood).Box(Stuffs.Oak, new(0, high + .04f, 0), new(wide + .2f, .07f, .3f));
+        var frame = LooseFrame.Make();
+        at.Put(new("Wall for one picture")
+        {
+            // no part of the frame hangs over an edge
+            Layer = GameLayers.Unseen, Parts = [new BoxCollider { Center = new(0, 1.4f, .05f), Size = new(wide - 1.4f, high - 1, .1f) }, frame.SceneObject]
+        });
+        at.At(0, 0, -.4f).Device("Framed picture", "Hang it where you look", null, frame.SetUser, frame.Hang);
     }
 
     /// <summary>From the lake one can look over the whole avenue.</summary>
@@ -93,6 +108,76 @@ public class Sitter : Behaviour
 
         var body = Get<Animator>();
         body.CrossFade(Clips.Welcome.Name, .25f, body.LayerIndex("Meanwhile"));
+    }
+}
+
+/// <summary>A frame that goes to the spot of a wall at which its user looks.</summary>
+public class LooseFrame : Behaviour
+{
+    const float Size = .75f, Thick = .04f;
+
+    /// <summary>The eye may be a few steps behind him.</summary>
+    const float FromEye = 7;
+
+    public simpleRaycastPlacementDetector nail;
+    public SoundSource knock;
+    /// <summary>Swings until it hangs straight.</summary>
+    public Transform frame;
+
+    Routine swinging;
+
+    [Kept] float Across { get => Transform.LocalPosition.X; set => Transform.LocalPosition = Transform.LocalPosition with { X = value }; }
+    [Kept] float High { get => Transform.LocalPosition.Y; set => Transform.LocalPosition = Transform.LocalPosition with { Y = value }; }
+
+    /// <summary>A wall has two sides.</summary>
+    [Kept] float Ahead
+    {
+        get => Transform.LocalPosition.Z;
+        set => Transform.SetLocalPose(Transform.LocalPosition with { Z = value }, Quaternion.Euler(0, value < 0 ? 180 : 0, 0));
+    }
+
+    /// <summary>Its front is that of the wall, as of all that hangs on one.</summary>
+    public static LooseFrame Make()
+    {
+        Site wood = new();
+        wood.Box(Stuffs.Oak, default, new(Hung.Size.X + .1f, Hung.Size.Y + .1f, Thick))
+            .Box(Stuffs.Dark, new(0, 0, -.005f), new(Hung.Size.X, Hung.Size.Y, Thick - .005f));
+        var print = Hung.Print();
+        Hung latest = new() { frames = [print] };
+        // back to the wall, from where the nail leaves it
+        SceneObject frame = new("Frame") { Position = new(0, 0, Thick / 2 - .1f / Size), Angles = new(0, 180, 0), Parts = [.. wood.Finish(), print] };
+        LooseFrame loose = new()
+        {
+            nail = new() { raycastLayermask = 1 << GameLayers.Unseen, raycastDistance = FromEye }, frame = frame.Transform,
+            knock = new() { Sound = Impacts.Wood, Volume = .6f, NearDistance = 1.5f, FarDistance = 16 }
+        };
+        SceneObject made = new("Loose picture")
+        {
+            Position = new(-.6f, 1.3f, -.1f), Angles = new(0, 180, 0), Scale = new(Size), Parts = [loose, loose.nail, loose.knock, latest, frame]
+        };
+        loose.nail.mainTransform = made.Transform;
+        return loose;
+    }
+
+    public void SetUser(SceneObject player) => nail.raycastDirection = player.Get<playerComponentsManager>().mainPlayerCamera.lookTransform;
+
+    public void Hang()
+    {
+        nail.activePlacement();
+        knock.Play();
+        StartRoutine(ref swinging, Swing());
+    }
+
+    IEnumerator<Wait> Swing()
+    {
+        const float seconds = .9f, widest = 5;
+        for (float gone = 0; gone < seconds; gone += Time.FrameTime)
+        {
+            float rest = 1 - gone / seconds;
+            frame.LocalRotation = Quaternion.Euler(0, 180, widest * rest * rest * MathF.Cos(gone * 16));
+            yield return Wait.Frame;
+        }
+        frame.LocalRotation = Quaternion.Euler(0, 180, 0);
     }
 }
 
