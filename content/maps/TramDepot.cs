@@ -25,7 +25,7 @@ public static class TramDepot
         Bed = Beds.Night, Strays = [TramSounds.FarBell], Echo = .08f, EchoSeconds = .9f, Roof = 4.6f,
         Backdrop = (new(-38, 1.9f, -6), new(-24, 1.6f, 2)),
         Card = (new(-37, 1.6f, -3), new(-24, 1.8f, 1)),
-        Unrest = .86f, UnrestAlone = 1,
+        Unrest = .7f, UnrestAlone = 1,
         Shape = Build,
     };
 
@@ -53,25 +53,25 @@ public static class TramDepot
         |lh lr l  lr lp|a |w  w bw  wtbw  wnbw  wtbw  w |air
         +dd+--+dd+--+ww+  +--+ww+--+DD+--+ww+--+DD+--+--+  +rr+rr+rr+rr+rr+rr+rr+rr+
         ra  a  aq a  a  au y  y  y  y  y  y  y  au y  y  y  y  y  y  y  au a  ay a2r
-        +rr+rr+  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              raz au a  ai y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  ai a  a r
+        +rr+  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
+           ra raz au a  ai y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  ai a  a r
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              ras a  a  a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  az a  a  aWr
+           rairas a  a  a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  az a  a  aWr
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              ra  a  a  ae y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  a  aq a r
+           ra ra  a  a  ae y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  a  aq a r
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              ra  a@ a  a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  au a  a r
+           ra ra  a@ a  a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  au a  a r
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              ra  a  au a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  a  ae asr
+           ra ra  a  au a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  a  ae asr
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              ras a  az ae y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  ay a  a r
+           ra ras a  az ae y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  ay a  a r
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              ra  a  ai a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  a  a  azr
+           raira  a  ai a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  a  a  azr
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              ray aH a  a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  ai a  a r
+           ra ray aH a  a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  ai a  a r
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-              ra  a  au ay y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  au az a  a3r
-        +  +  +rr+rr+rr+rr+--+dd+--+rr+rr+rr+rr+rr+--+DD+--+ww+ww+--+DD+--+rr+rr+rr+
+           ra  a  a  au ay y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  au az a  a3r
+        +  +rr+rr+rr+rr+rr+--+dd+--+rr+rr+rr+rr+rr+--+DD+--+ww+ww+--+DD+--+rr+rr+rr+
                           |ol o  oT|              |cT c  cT c  cT c  c  cT|
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
                           |o  ow oh|              |ch c  ck ck ck c  cT c4|
