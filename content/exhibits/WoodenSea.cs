@@ -120,7 +120,7 @@ sealed class WoodenSea : Exhibit
         checkObjectOnTrigger place = new() { useCertainObjectToPlace = true, certainObjectToPlace = gull, useEventOnObjectPlaced = true };
         deck.Add(new SceneObject("At the bow")
         {
-            Position = new(3.5f, .9f, 0), Parts = [new BoxCollider { IsTrigger = true, Size = new(1.5f, 1.6f, 1.6f) }, place, new TellsSlot()]
+            Position = new(3.4f, .9f, 0), Parts = [new BoxCollider { IsTrigger = true, Size = new(2, 1.6f, 2.2f) }, place, new TellsSlot()]
         });
         var (spray, over) = (Sea(new(Half, .4f, 0), 90), Sea(new(0, .5f, Beam), 0));
         deck.Add(spray);
