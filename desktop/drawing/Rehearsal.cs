@@ -22,6 +22,13 @@ static class Rehearsal
         painter.Draw(eye);
         thing.Transform.Position += new Vector3(.1f, 0, 0);
         painter.Draw(eye);
+        End(stage);
+    }
+
+    /// <summary>It is gone at the end of the frame only, and the picture is still to come.</summary>
+    static void End(SceneObject stage)
+    {
+        stage.Active = false;
         stage.Destroy();
     }
 
@@ -58,6 +65,6 @@ static class Rehearsal
             stage.Add(new SceneObject("Surface") { Position = new(0, 0, 4), Parts = [new MeshRenderer { Mesh = box, Material = material }] });
         Scenes.Current.Add(stage);
         painter.Draw(eye);
-        stage.Destroy();
+        End(stage);
     }
 }
