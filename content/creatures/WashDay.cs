@@ -132,7 +132,7 @@ public static class WashDay
         Face = new(Bone.Head, new(0, .12f, .1f), .34f),
         Kills =
         [
-            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 34), -10, 20)) { Looks = new(0, 160, 0), Over = 60, Ends = .75f },
+            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20)) { Looks = new(0, 160, 0), Over = 60, Ends = .75f },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hugs("Fold", new(-6, 0, 8), 24, -48)) { Over = 180 },
             new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), 8, 30)) { Looks = new(50, 0, 0) },
         ],
