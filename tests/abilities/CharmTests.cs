@@ -210,7 +210,7 @@ public class CharmTests : SceneTest
     static Transform PlaceSomebody()
     {
         var other = Scenes.FindAll<StandIn>()[0];
-        other.way = [new(-14, 0, 16)];
+        other.way = [new(-14, 0, 13)];
         other.Transform.Position = other.way[0];
         return other.Transform;
     }
@@ -220,13 +220,13 @@ public class CharmTests : SceneTest
     {
         Begin(power: "Blades");
         var other = PlaceSomebody();
-        Play("at -9 0 16 270\n down Mouse1\n wait .3\n look -14 1.1 16\n wait .1\n key Mouse0 .05\n wait .4");
+        Play("at -9 0 13 270\n down Mouse1\n wait .3\n look -14 1.1 13\n wait .1\n key Mouse0 .05\n wait .4");
         Assert.InRange(other.Get<health>().healthAmount, 1, 90);
         Assert.Contains(Scenes.FindAll<nanoBlade>(), blade => blade.Transform.IsBelow(other));
 
         int stuck = Scenes.FindAll<nanoBlade>().Count(blade => blade.Transform.IsBelow(other));
         applyDamage.killCharacter(other.SceneObject);
-        Play("wait 1\n look -14 .2 16\n wait .1\n key Mouse0 .05\n wait .4");
+        Play("wait 1\n look -14 .2 13\n wait .1\n key Mouse0 .05\n wait .4");
         Assert.True(Scenes.FindAll<nanoBlade>().Count(blade => blade.Transform.IsBelow(other)) <= stuck);
     }
 
@@ -235,9 +235,9 @@ public class CharmTests : SceneTest
     {
         Begin(power: "Change places");
         var other = PlaceSomebody();
-        Play("at -9 0 16 270\n down Mouse1\n wait .3\n look -14 1.1 16\n wait .1\n key Mouse0 .05\n wait .05");
-        Assert.InRange(Vector3.Distance(who.Transform.Position, new(-14, 0, 16)), 0, .6f);
-        Assert.InRange(Vector3.Distance(other.Position, new(-9, 0, 16)), 0, .6f);
+        Play("at -9 0 13 270\n down Mouse1\n wait .3\n look -14 1.1 13\n wait .1\n key Mouse0 .05\n wait .05");
+        Assert.InRange(Vector3.Distance(who.Transform.Position, new(-14, 0, 13)), 0, .6f);
+        Assert.InRange(Vector3.Distance(other.Position, new(-9, 0, 13)), 0, .6f);
     }
 
     [Fact]
