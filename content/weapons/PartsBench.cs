@@ -9,9 +9,7 @@ public class PartsBench : Behaviour
 
     public void Fit()
     {
-        var who = opener.currentPlayer.Get<playerComponentsManager>();
-        if (who.mainPlayerWeaponsManager is not { } weapons) return;
-
+        if (opener.currentPlayer?.Get<playerComponentsManager>() is not { mainPlayerWeaponsManager: { } weapons } who) return;
         if (Attachments.AreMissing(weapons)) return;
 
         bool hasGun = weapons.isPlayerCarringWeapon();

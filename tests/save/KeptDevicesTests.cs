@@ -63,6 +63,8 @@ public class KeptDevicesTests : SceneTest
             Run(2.5f);
             if (Player.mainPlayerController is { usingDevice: true } or { playerMenuActive: true }) Tap(KeyCode.Escape);
             if (Scenes.Find<gameManager>().gamePaused) Tap(KeyCode.Escape);
+            // off a horse
+            if (Player.mainPlayerController.driving) Play("key E\nwait 2");
             Run(.5f);
         }
         Player.Transform.Position = new(0, 0, -6);
