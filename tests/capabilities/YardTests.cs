@@ -155,6 +155,8 @@ public class YardTests : SceneTest
 
             used.Add(prompt.deviceName);
             Play("key E\n wait 1");
+            // it takes a moment until he sits
+            if (prompt.deviceName == "Wooden horse") Play("wait 2\n key E\n wait 2.5");
             if (body.usingDevice || body.playerMenuActive) Play("key Escape\n wait .8");
             // whoever hides rests there, and comes out by the other key
             if (body.gamePaused) Play("key Escape\n wait .2\n key E\n wait .8");

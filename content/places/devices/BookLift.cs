@@ -59,7 +59,9 @@ public sealed class BookLift : Behaviour
     protected override void OnStart()
     {
         inside = Scenes.FindAll<Hidden>().MinBy(place => Vector3.Distance(place.Before, Transform.Position));
-        lowest = inside.Before.Y;
+        // behind the title nobody hides
+        if (inside == null) Enabled = false;
+        else lowest = inside.Before.Y;
     }
 
     protected override void OnFrame()
