@@ -74,6 +74,12 @@ public class AnsweringPlacesTests : SceneTest
         Play($"walk {away.X} {away.Z}\n wait .3");
         Assert.Null(hands.objectHeld);
         Assert.Equal(40, hands.strengthAmount);
+
+        // as after loading a game that was saved below it
+        hands.strengthAmount = 400;
+        var below = hoist.ToWorldPoint(new(-1.4f, 0, -1));
+        Play($"at {below.X} 0 {below.Z}\n wait .3\n at {away.X} 0 {away.Z}\n wait .3");
+        Assert.Equal(40, hands.strengthAmount);
     }
 
     [Fact]

@@ -5,6 +5,9 @@ namespace HollowHunt;
 /// <summary>Things are taken from afar or in both hands, turned, stacked, put into slots, and thrown.</summary>
 sealed class Carrying : Capability
 {
+    /// <summary>Kilograms that somebody lifts.</summary>
+    public const float Strength = 40;
+
     public override string Name => "Carrying and throwing";
 
     public override KeyAction[] Keys =>
@@ -90,7 +93,7 @@ sealed class Carrying : Capability
             mainCollider = legs.mainCollider, mainCameraTransform = view.Transform, mainCamera = rig.mainCamera,
             maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9, enableTransparency = false,
             objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f, maxZoomDistance = 2.4f,
-            canGrabVehicles = false, useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true,
+            canGrabVehicles = false, useInfiniteStrength = false, strengthAmount = Strength, showCurrentObjectWeight = true,
             weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
             useObjectToGrabFoundShader = true, objectToGrabFoundShader = Shader.Outlined, shaderOutlineWidth = .012f, shaderOutlineColor = Look.Bone,
             foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,

@@ -82,7 +82,8 @@ public class Gantry : Behaviour
     {
         if (hands != null || other.SceneObject.Get<playerComponentsManager>() is not { mainGrabObjects: { } his, mainPlayerStatsSystem: { } known }) return;
 
-        (hands, own) = (his, his.strengthAmount);
+        // a game that was saved here has kept the hoist's
+        (hands, own) = (his, his.strengthAmount < Lifts ? his.strengthAmount : Carrying.Strength);
         stats.mainPlayerStatsSystem = known;
         stats.updateStatValueExternally(his.strengthAmountStatName, Lifts);
         Sounds.PlayAt(chain, Transform.Position + Vector3.UnitY, .5f);
