@@ -22,6 +22,9 @@ public sealed class Stares : MindState
     /// <summary>Seconds after which it comes when he looks away, half asleep and awake.</summary>
     const float Hesitates = 2, Unseen = .5f;
 
+    /// <summary>Metres within which it may touch him.</summary>
+    const float Beside = 1.5f;
+
     /// <summary>How quickly its head comes round.</summary>
     const float Snaps = 26;
 
@@ -75,6 +78,8 @@ public sealed class Stares : MindState
         bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && !looksOn
             && mind.Now is not Tails and not Scatters and not Seizes { HasLooked: false };
         mind.SceneObject.Tag = kills ? Passers.Hunter : Passers.Wanderer;
+        // two who have come to rest side by side wouldn't feel that its touch kills now
+        if (kills && mind.Distance < Beside) mind.Get<Body>()?.WakeUp();
     }
 
     /// <summary>With open eyes, while it comes itself.</summary>

@@ -165,6 +165,23 @@ public class EncounterTests : HuntToTheEnd
     }
 
     [Fact]
+    public void Whoever_stands_still_beside_one_that_only_then_gets_to_know_him_dies()
+    {
+        var player = Begin(School.Map, 1, "Heel");
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var here = player.Transform.Position;
+        var farthest = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(room => Vector3.Distance(room.Position, here)).Position;
+        for (int i = 0; i < Wandering + 45; i++)
+        {
+            hunter.Get<AINavMesh>().placeAIOnNewPosition(farthest);
+            Run(1);
+        }
+        hunter.Get<AINavMesh>().placeAIOnNewPosition(here + player.playerCameraTransform.Forward.WithY(0).Normalized * .5f);
+        // both come to rest before its touch kills
+        RunUntil(player.isPlayerDead, 12);
+    }
+
+    [Fact]
     public void While_one_holds_somebody_the_others_look_on_and_harm_him_not()
     {
         var player = Begin(School.Map, 1, "Porter", "Tallow");
