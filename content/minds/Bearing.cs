@@ -16,6 +16,9 @@ public abstract class Bearing : Behaviour
     /// <summary>Whoever runs into the unseen one is touched by it; else <see cref="Touches"/> says who is.</summary>
     protected virtual bool IsSolid => true;
 
+    /// <summary>Somebody turns round to it, and is to see its face.</summary>
+    protected bool IsFaced => Mind.Now is Seizes;
+
     public static void Give(Guise guise)
     {
         foreach (var body in guise.bodies)

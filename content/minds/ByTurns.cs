@@ -25,6 +25,9 @@ public sealed class ByTurns : Bearing
     /// <summary>Metres to a door that he can have shut.</summary>
     const float Shuts = 3;
 
+    /// <summary>Where the second one stands beside the first, when somebody turns round to them.</summary>
+    static readonly Vector3 beside = new(.8f, 0, -.3f);
+
     static readonly string[] names = ["Hither", "Yon"];
 
     readonly List<Vector3> way = [];
@@ -87,6 +90,7 @@ public sealed class ByTurns : Bearing
         var ahead = (way[Math.Max(mark - 3, 0)] - way[Math.Min(mark + 3, way.Count - 1)]).WithY(0).Normalized;
         if (ahead == default) ahead = Walker.Forward;
         feet[i] = Vector3.Lerp(way[mark], way[mark + 1], Math.Clamp(at - mark, 0, 1)) + Vector3.Cross(Vector3.UnitY, ahead) * (i * .5f - .25f);
+        if (IsFaced) feet[i] = Walker.Position + (i == 0 ? default : Quaternion.Look(ToHim(Walker.Position)) * beside);
 
         float went = MathF.Min(Vector3.Distance(last, feet[i]), 1), before = swing[i];
         swing[i] += went * Each;
@@ -94,8 +98,8 @@ public sealed class ByTurns : Bearing
         // each half swing the clapper strikes
         if ((int)(swing[i] * 2) != (int)(before * 2) && Mind.creature.Tread is { } tread) Get<SoundSource>().PlayOnce(tread);
 
-        bool looks = i != comes;
-        var faces = looks && Mind.IsHunting && Mind.Player != null ? (Mind.Player.Transform.Position - feet[i]).WithY(0).Normalized : ahead;
+        bool looks = i != comes || IsFaced;
+        var faces = looks && Mind.IsHunting && Mind.Player != null ? ToHim(feet[i]) : ahead;
         turns[i] = Quaternion.Blend(turns[i], Quaternion.Look(faces), Maths.Approach(7, Time.FrameTime));
         float swings = MathF.Sin(swing[i] * MathF.Tau) * Swings * strength[i];
         // a bell hangs from above
@@ -104,6 +108,8 @@ public sealed class ByTurns : Bearing
         var lids = Animator.GetBone($"{names[i]} Lids");
         lids.LocalPosition = Animator.Skeleton.Offset(Animator.Skeleton.Find($"{names[i]} Lids").Value) + (looks ? default : form.Lids[i]);
     }
+
+    Vector3 ToHim(Vector3 from) => (Mind.Player.Transform.Position - from).WithY(0).Normalized;
 
     /// <summary>By the eyes of the one who stands.</summary>
     void Look()

@@ -38,8 +38,7 @@ public sealed class Heaping : Bearing
         var goes = Walker.Get<Body>().Velocity.WithY(0);
         time += Time.FrameTime;
         // whoever turns round to it has it rise before him
-        bool rises = Mind.Now is Seizes;
-        grown = float.Lerp(grown, rises ? form.High * .9f : high, Maths.Approach(rises ? 9 : 4, Time.FrameTime));
+        grown = float.Lerp(grown, IsFaced ? form.High * .9f : high, Maths.Approach(IsFaced ? 9 : 4, Time.FrameTime));
         // falls together like a pudding when it stops
         float pull = (goes.Length() * Flattens - flat) * Heavy - sinks * Holds;
         sinks += pull * Time.FrameTime;

@@ -20,11 +20,14 @@ public sealed class Seeping : Bearing
     /// <summary>Degrees by which it lies down to where it slides, and metres from one knock to the next.</summary>
     const float Leans = 58, Knocks = 2.3f;
 
+    /// <summary>Seconds in which it comes off the wall before somebody who turns round to it.</summary>
+    const float Peels = .2f;
+
     const float Looks = .08f, Off = .02f;
     const int Ways = 16;
 
     Vector3 place, normal, onGround;
-    float up, leans, gone, next;
+    float up, leans, gone, next, peeled;
     bool hasWall;
 
     protected override bool IsSolid => false;
@@ -66,6 +69,11 @@ public sealed class Seeping : Bearing
             Vector3 onWall = middle - upright * new Vector3(0, 1.1f, 0), below = onGround + new Vector3(0, Off, 0) - ahead;
             Transform.SetPose(Vector3.Lerp(below, onWall, risen), Quaternion.Slerp(flat, upright, risen));
         }
+        peeled = Maths.MoveTowards(peeled, IsFaced ? 1 : 0, Time.FrameTime / Peels);
+        if (peeled == 0) return;
+
+        var facing = Quaternion.Look((Mind.Player.Transform.Position - Walker.Position).WithY(0).Normalized);
+        Transform.SetPose(Vector3.Lerp(Transform.Position, Walker.Position, peeled), Quaternion.Slerp(Transform.Rotation, facing, peeled));
     }
 
     void Knock(float far)

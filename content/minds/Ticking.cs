@@ -17,13 +17,16 @@ public sealed class Ticking : Bearing
     /// <summary>Seconds for which it goes more slowly when it has looked right at him and nothing moved, and the share of its pace.</summary>
     const float Doubts = 4, Hesitant = .5f;
 
+    /// <summary>Seconds in which its rod stands still before somebody who turns round to it.</summary>
+    const float Rests = .2f;
+
     /// <summary>Metres around it in which it takes somebody.</summary>
     const float Within = .62f;
 
     static readonly Vector3 eyes = new(0, 1.5f, 0);
 
     Vector3 from, to;
-    float passed, knows, doubts, fast;
+    float passed, knows, doubts, fast, rests;
     int side = 1;
 
     /// <summary>Seconds to the next beat.</summary>
@@ -37,7 +40,9 @@ public sealed class Ticking : Bearing
     {
         fast = Mind.IsSentOut ? MathF.Min(Mind.Minutes / Slides, 1) : 0;
         float beat = float.Lerp(form.Beat.X, form.Beat.Y, fast);
-        passed += Time.FrameTime / beat;
+        rests = Maths.MoveTowards(rests, IsFaced ? 1 : 0, Time.FrameTime / Rests);
+        if (!IsFaced) passed += Time.FrameTime / beat;
+        else (from, to) = (Walker.Position, Walker.Position);
         if (passed >= 1) Beat(beat);
         Until = (1 - passed) * beat;
 
@@ -49,7 +54,7 @@ public sealed class Ticking : Bearing
         Transform.Position = Vector3.Lerp(from, to, air) + new Vector3(0, Lift * far * MathF.Sin(air * MathF.PI), 0);
         Transform.Rotation *= Quaternion.Euler(far * 14 * MathF.Sin(air * MathF.Tau), 0, 0);
 
-        Animator.GetBone(form.Rod).LocalRotation = Quaternion.Euler(0, 0, side * Swings * MathF.Cos(passed * MathF.PI));
+        Animator.GetBone(form.Rod).LocalRotation = Quaternion.Euler(0, 0, side * Swings * (1 - rests) * MathF.Cos(passed * MathF.PI));
         Animator.GetBone(form.Weight).LocalPosition = new(0, float.Lerp(form.High.X, form.High.Y, fast), 0);
         Mind.IsBlind = Time.Now > knows;
         Mind.Haste = Mind.IsBlind && Time.Now < doubts ? Hesitant : 1;

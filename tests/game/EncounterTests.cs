@@ -138,7 +138,8 @@ public class EncounterTests : HuntToTheEnd
         });
     }
 
-    [Theory, InlineData("Porter"), InlineData("Bundle"), InlineData("Tallow"), InlineData("Heel")]
+    [Theory, InlineData("Porter"), InlineData("Bundle"), InlineData("Tallow"), InlineData("Heel"), InlineData("Damp"),
+        InlineData("Downbeat"), InlineData("Hither")]
     public void Whoever_is_caught_from_behind_turns_round_to_the_face_of_his_killer_first(string name)
     {
         var player = Begin(School.Map, 1, name);
