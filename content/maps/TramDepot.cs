@@ -71,11 +71,11 @@ public static class TramDepot
            ra ray aH a  a  y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  a  ai a  a r
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
            ra  a  a  au ay y  y  y  y  y  y  y  a  y  y  y  y  y  y  y  au az a  a3r
-        +  +rr+rr+rr+rr+rr+--+dd+--+rr+rr+rr+rr+rr+--+DD+--+ww+ww+--+DD+--+rr+rr+rr+
-                          |ol o  oT|              |cT c  cT c  cT c  c  cT|
+        +  +rr+rr+rr+rr+rr+--+dd+--+rr+rr+rr+rr+rr+--+DD+--+ww+ww+--+DD+--+rr+  +rr+
+                          |ol o  oT|az a  ai a  as|cT c  cT c  cT c  c  cT|as a  azr
         +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +  +
-                          |o  ow oh|              |ch c  ck ck ck c  cT c4|
-        +  +  +  +  +  +  +--+--+--+  +  +  +  +  +--+--+--+--+--+--+--+--+  +  +  +
+                          |o  ow ohda  a  a  a  a dch c  ck ck ck c  cT c4da  au air
+        +  +  +  +  +  +  +--+--+--+rr+rr+rr+rr+rr+--+--+--+--+--+--+--+--+rr+rr+rr+
         """)
     {
         Amid = "@1234isuqpPyztdT",

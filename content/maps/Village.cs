@@ -72,6 +72,7 @@ public static class Village
     {
         ['d'] = new(1.2f, 0, 2.1f) { Leaf = Stuffs.Oak, Outside = Porch }, ['D'] = new(1.2f, 0, 2.1f) { Outside = Porch }, ['a'] = new(1.4f, 0, 2.15f),
         ['w'] = new(1.2f, .95f, 2.05f, 2) { Outside = Shutters }, ['p'] = new(2, 0, 2.7f), ['c'] = new(1, 2, 5.4f, 2),
+        ['H'] = new(1.3f, 0, 2.05f) { Outside = Hoist },
     };
 
     static readonly Dictionary<char, Action<Site>> things = new()
@@ -160,7 +161,7 @@ public static class Village
 
     static readonly FloorPlan upstairs = new("""
         +--+--+--+
-        |E rx  E |
+        HE rx  E |
         +  +rr+  +
         wEb E* Eh|
         +ww+ww+--+
@@ -183,7 +184,9 @@ public static class Village
         site.At(1.5f, 0, -25.1f).Turned(270).Watchbox(red, snow);
         foreach (var (x, z, yaw) in ((float, float, float)[])[(-16, 18, 90), (20, 2, 0), (-16, -22, 90)]) site.At(x, 0, z).Turned(yaw).Dolls(4, 2.45f);
         // from the bank, where no house stands on it, one can jump onto the ice
-        foreach (float x in (float[])[-40, -24, -8, 8]) site.At(x, 0, -12).Drop(new(0, 0, .6f), new(0, Stream, -1));
+        foreach (float x in (float[])[-40, -24, -8, 8])
+            site.At(x, 0, -12).Drop(new(0, 0, .6f), new(0, Stream, -1)).At(0, 0, -8).Drop(new(0, 0, -.6f), new(0, Stream, 1));
+        site.At(18, 0, 18).Drop(new(.6f, Upper, 0), new(-1.3f, 0, 0));
         Woods(site);
         site.Put(new("Snow")
         {
@@ -222,6 +225,16 @@ public static class Village
         at.At(0, 2.42f, .1f).Turned(pitch: 24).Solid(new(0, .04f, .43f), new(2, .24f, 1.06f)).Box(tarred, new(0, 0, .4f), new(1.8f, .05f, .9f))
             .Box(snow, new(0, .08f, .4f), new(1.84f, .12f, .94f));
         foreach (int side in (int[])[-1, 1]) at.Rod(tarred, new(side * .78f, 1.85f, .04f), new(side * .78f, 2.2f, .66f), .06f);
+    }
+
+    /// <summary>Here barrels are hauled up to the guests' rooms; whoever is in a hurry jumps into the snow below.</summary>
+    static void Hoist(Site at, Room house)
+    {
+        at.Box(Stuffs.Oak, new(0, 2.5f, .45f), new(.14f, .16f, 1.1f)).Rod(Stuffs.Dark, new(0, 2.42f, .85f), new(0, 1.5f, .85f), .02f)
+            .Tube(Stuffs.Iron, new(-.05f, 2.34f, .85f), new(.05f, 2.34f, .85f), .09f);
+        foreach (int side in (int[])[-1, 1])
+            at.At(side * .68f, 0, .04f).Turned(side * -100).Box(shutters[house.Outside], new(side * .32f, 1.02f, 0), new(.62f, 2, .04f));
+        Heap(at.At(0, -Upper, 1.1f));
     }
 
     static void Shutters(Site at, Room house)
