@@ -25,13 +25,12 @@ public class HungUp : Behaviour
     {
         if (list == null || present != null || Time.Now < next) return;
 
-        int now = Count();
         if (present is not null)
         {
             present = null;
-            (taken, next) = (now, Time.Now + After);
+            (taken, next) = (Count(), Time.Now + After);
         }
-        else if (taken > 0 && now >= taken) next = Time.Now + Looks;
+        else if (taken > 0 && Count() >= taken) next = Time.Now + Looks;
         else
         {
             taken = 0;

@@ -54,7 +54,11 @@ public sealed class Map(string name)
     /// <param name="hour">When nobody hunts there; null for the night.</param>
     public IEnumerable<SceneObject> Build(Hour hour = null)
     {
-        var sound = Task.Run(() => Array.ForEach([Bed, .. Strays], s => s.Prepare()));
+        if (Drawing.Painter != null)
+        {
+            Background.Prepare(Bed.Prepare, soon: true);
+            foreach (var sound in Strays) Background.Prepare(sound.Prepare);
+        }
         Site site = new();
         Shape(site);
         hour?.Life(site);
@@ -85,7 +89,6 @@ public sealed class Map(string name)
             Parts = [new Light { Kind = LightKind.Directional, Color = Moonshine, Intensity = Moonlight, CastsShadows = true }]
         });
         all.AddRange(built);
-        sound.Wait();
         return all;
     }
 

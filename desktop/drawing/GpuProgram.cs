@@ -93,7 +93,8 @@ sealed unsafe class GpuProgram
         return done != 0 ? shader : throw new InvalidOperationException($"{file} ({string.Join(' ', defines)}): {Complaint(Gl.GetShaderInfoLog, shader)}");
     }
 
-    static string Read(string file)
+    /// <summary>What stands in a file, with all that it includes.</summary>
+    public static string Read(string file)
     {
         using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(file) ?? throw new FileNotFoundException(file);
         StringBuilder text = new();

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace HollowHunt.Desktop;
 
 /// <summary>The grain of every kind of surface, drawn once from noise and then laid on everything.</summary>
@@ -12,12 +15,18 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     static readonly Nature[] natures = Natures();
 
     uint looks, slopes, both, one;
-    GpuProgram draw, slope;
+    GpuProgram slope;
     Target shape, stains, overcast;
     int drawn;
 
-    /// <summary>A processor takes a second to draw them, so it keeps them. Every version of the game has its own.</summary>
-    static readonly string path = Path.Combine(UserFolders.Cache, "surfaces", $"{typeof(Surfaces).Module.ModuleVersionId:N}");
+    static readonly string[] names = Enum.GetNames<SurfaceKind>();
+
+    /// <summary>A processor takes a while to draw them, so it keeps them, under a name that tells what they were drawn from.</summary>
+    static readonly Lazy<string> path = new(() =>
+    {
+        string from = string.Join('\n', [GpuProgram.Read("surfaces.frag"), GpuProgram.Read("slopes.frag"), .. names, .. natures.Select(n => $"{n.Relief}")]);
+        return Path.Combine(UserFolders.Cache, "surfaces", Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(from)).AsSpan(0, 12)));
+    });
     /// <summary>All sizes of both, one after the other.</summary>
     static Task<byte[]> kept;
 
@@ -45,10 +54,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     void Begin()
     {
-        string[] names = Enum.GetNames<SurfaceKind>();
-        string[] kinds = [.. names.Select((n,
-            i) => $"{string.Concat(n.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()))} {i}")];
-        (draw, slope) = (new("whole.vert", "surfaces.frag", kinds), new("whole.vert", "slopes.frag"));
+        slope = new("whole.vert", "slopes.frag");
         (looks, slopes) = (Layers(null), Layers(null));
         uint* frames = stackalloc uint[2];
         Gl.GenFramebuffers(2, frames);
@@ -58,7 +64,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     }
 
     /// <summary>Reads what was drawn another time while the window opens.</summary>
-    public static void Fetch() => kept = Background.Run(() => Files.Read(path, all => all));
+    public static void Fetch() => kept = Background.Run(() => Files.Read(path.Value, all => all));
 
     /// <summary>Of one of the two, in all sizes.</summary>
     int Bytes
@@ -89,9 +95,9 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Background.Run(() =>
         {
             // nobody needs those of another version
-            if (Directory.Exists(Path.GetDirectoryName(path)))
-                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path))) File.Delete(old);
-            Files.Write(path, all);
+            if (Directory.Exists(Path.GetDirectoryName(path.Value)))
+                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path.Value))) File.Delete(old);
+            Files.Write(path.Value, all);
         });
     }
 
@@ -104,8 +110,8 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, looks, 0, kind);
         Gl.FramebufferTexture2D(Gl.Frame, Gl.Color0 + 1, Gl.Texture2D, shape.Color, 0);
         Gl.DrawBuffers(2, parts);
-        draw.Use();
-        draw.Set("kind", kind);
+        // a processor would draw all kinds of a program that knows several, and then take one
+        new GpuProgram("whole.vert", "surfaces.frag", [.. names.Select((name, i) => $"{Shouted(name)} {i}"), $"KIND {kind}"]).Use();
         Gl.DrawArrays(Gl.Triangles, 0, 3);
 
         Gl.BindFramebuffer(Gl.Frame, one);
@@ -117,9 +123,11 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Gl.DrawArrays(Gl.Triangles, 0, 3);
     }
 
+    static string Shouted(string name) => string.Concat(name.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()));
+
     void Complete()
     {
-        if (draw != null)
+        if (slope != null)
         {
             foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
             {
@@ -132,7 +140,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         }
         stains = Soft("stains.frag", 256, Gl.Rgba8);
         overcast = Soft("clouds.frag", 512, Gl.Rgba16F);
-        draw = slope = null;
+        slope = null;
         shape = null;
         kept = null;
     }

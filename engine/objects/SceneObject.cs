@@ -94,7 +94,7 @@ public sealed class SceneObject : EngineObject, IEnumerable
     public T Get<T>() where T : class
     {
         foreach (var component in components)
-            if (component is T found && !component.IsDestroyed) return found;
+            if (Fitting<T>.From(component) is { } found && !component.IsDestroyed) return found;
         return null;
     }
 
@@ -169,7 +169,7 @@ public sealed class SceneObject : EngineObject, IEnumerable
     List<T> Collect<T>(List<T> found) where T : class
     {
         foreach (var component in components)
-            if (component is T wanted && !component.IsDestroyed) found.Add(wanted);
+            if (Fitting<T>.From(component) is { } wanted && !component.IsDestroyed) found.Add(wanted);
         return found;
     }
 }

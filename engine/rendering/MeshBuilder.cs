@@ -3,12 +3,14 @@ namespace Engine;
 /// <summary>Puts meshes together from plain parts, in metres.</summary>
 public sealed class MeshBuilder
 {
-    readonly List<Vector3> positions = [], normals = [];
-    readonly List<Vector2> uvs = [];
-    readonly List<Color> colors = [];
-    readonly List<int> triangles = [], parts = [];
+    record struct Point(Vector3 Position, Vector3 Normal, Vector2 Uv, Color Color);
+
+    readonly Blocks<Point> corners = new();
+    readonly Blocks<int> triangles = new();
+    readonly List<int> parts = [];
     readonly List<Slab> slabs = [];
     readonly List<Piece> pieces = [];
+    bool isColored;
 
     /// <summary>Moves, turns and sizes what is added from now on.</summary>
     public Matrix4x4 At = Matrix4x4.Identity;
@@ -37,12 +39,12 @@ public sealed class MeshBuilder
     public MeshBuilder Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Vector3? lit = null)
     {
         var normal = lit ?? Vector3.Cross(upperLeft - lowerLeft, lowerRight - lowerLeft).Normalized;
-        int first = positions.Count;
+        int first = corners.Count;
         Corner(lowerLeft, normal, new(0, 0));
         Corner(upperLeft, normal, new(0, 1));
         Corner(upperRight, normal, new(1, 1));
         Corner(lowerRight, normal, new(1, 0));
-        triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+        triangles.AddAll([first, first + 1, first + 2, first, first + 2, first + 3]);
         return this;
     }
 
@@ -90,7 +92,7 @@ public sealed class MeshBuilder
         var turn = Quaternion.Look(to - from, MathF.Abs((to - from).Normalized.Y) > .9f ? Vector3.UnitZ : Vector3.UnitY);
         Vector3 right = turn.Right, up = turn.Up, along = turn.Forward;
         float slope = (radius - endRadius) / MathF.Max((to - from).Length(), 1e-5f);
-        int first = positions.Count;
+        int first = corners.Count;
         float wide = MathF.Max(radius, endRadius) * 2;
         Begin(new(wide, wide, (to - from).Length()));
         for (int i = 0; i <= sides; i++)
@@ -101,7 +103,7 @@ public sealed class MeshBuilder
             var normal = (outwards + along * slope).Normalized;
             Corner(from + outwards * radius, normal, new(share, 0));
             Corner(to + outwards * endRadius, normal, new(share, 1));
-            if (i < sides) triangles.AddRange([first + i * 2, first + i * 2 + 2, first + i * 2 + 1, first + i * 2 + 1, first + i * 2 + 2, first + i * 2 + 3]);
+            if (i < sides) triangles.AddAll([first + i * 2, first + i * 2 + 2, first + i * 2 + 1, first + i * 2 + 1, first + i * 2 + 2, first + i * 2 + 3]);
         }
         if (closed) Lid(from, -along, right, up, radius, sides, true);
         if (closed) Lid(to, along, right, up, endRadius, sides, false);
@@ -111,7 +113,7 @@ public sealed class MeshBuilder
 
     public MeshBuilder Ball(Vector3 center, Vector3 size, int sides = 24)
     {
-        int rings = sides / 2, first = positions.Count;
+        int rings = sides / 2, first = corners.Count;
         Begin(size);
         for (int ring = 0; ring <= rings; ring++)
             for (int i = 0; i <= sides; i++)
@@ -123,7 +125,7 @@ public sealed class MeshBuilder
                 if (ring == rings || i == sides) continue;
 
                 int at = first + ring * (sides + 1) + i, above = at + sides + 1;
-                triangles.AddRange([at, above, above + 1, at, above + 1, at + 1]);
+                triangles.AddAll([at, above, above + 1, at, above + 1, at + 1]);
             }
         Begin();
         return this;
@@ -147,9 +149,10 @@ public sealed class MeshBuilder
     {
         Mesh mesh = new()
         {
-            Name = name, Positions = [.. positions], Normals = [.. normals], Uvs = [.. uvs], Triangles = [.. triangles], Parts = [.. parts], Slabs = [.. slabs],
+            Name = name, Positions = corners.Each(static corner => corner.Position), Normals = corners.Each(static corner => corner.Normal),
+            Uvs = corners.Each(static corner => corner.Uv), Triangles = triangles.Each(static corner => corner), Parts = [.. parts], Slabs = [.. slabs],
             Pieces = pieces.Exists(static p => float.IsFinite(p.Size)) ? [.. pieces] : [],
-            Colors = colors.TrueForAll(static c => c == Color.White) ? null : [.. colors],
+            Colors = isColored ? corners.Each(static corner => corner.Color) : null,
         };
         mesh.Changed();
         return mesh;
@@ -169,21 +172,20 @@ public sealed class MeshBuilder
     {
         if (radius <= 0) return;
 
-        int first = positions.Count;
+        int first = corners.Count;
         Corner(center, normal, new(.5f, .5f));
         for (int i = 0; i <= sides; i++)
         {
             var (sin, cos) = MathF.SinCos((float)i / sides * MathF.Tau);
             Corner(center + (right * cos + up * sin) * radius, normal, new(.5f + cos / 2, .5f + sin / 2));
-            if (i < sides) triangles.AddRange(turned ? [first, first + i + 2, first + i + 1] : [first, first + i + 1, first + i + 2]);
+            if (i < sides) triangles.AddAll(turned ? [first, first + i + 2, first + i + 1] : [first, first + i + 1, first + i + 2]);
         }
     }
 
     void Corner(Vector3 position, Vector3 normal, Vector2 uv)
     {
-        positions.Add(Vector3.Transform(position, At));
-        normals.Add(Vector3.TransformNormal(normal, At).Normalized);
-        uvs.Add(cut ?? (Stands is { } wall ? new(Mark + position.Y - wall.Foot, Mark + wall.Top - position.Y) : uv));
-        colors.Add(Color);
+        corners.Add(new(Vector3.Transform(position, At), Vector3.TransformNormal(normal, At).Normalized,
+            cut ?? (Stands is { } wall ? new(Mark + position.Y - wall.Foot, Mark + wall.Top - position.Y) : uv), Color));
+        isColored |= Color != Color.White;
     }
 }

@@ -1,6 +1,6 @@
 // Draws the look of one kind of surface: its tint, and where its second colour shows; then its height and how rough it is.
 in vec2 at;
-uniform int kind;
+const int kind = KIND;
 layout(location = 0) out vec4 look;
 layout(location = 1) out vec4 shape;
 
