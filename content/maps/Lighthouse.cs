@@ -8,8 +8,6 @@ public static class Lighthouse
     static readonly Material
         shingle = new() { Surface = SurfaceKind.Earth, Color = new(.25f, .2f, .165f), Size = 1.5f, Shine = .45f },
         slab = new() { Surface = SurfaceKind.Tiles, Color = new(.24f, .2f, .18f), SecondColor = new(.09f, .075f, .07f), Size = 4.5f, Wear = 1, Shine = .45f },
-        weed = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .1f, .05f), Shine = .8f },
-        limpets = new() { Surface = SurfaceKind.Sand, Color = new(.56f, .48f, .4f), Size = 3, Wear = .7f },
         whitewash = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .61f, .53f), SecondColor = new(.5f, .43f, .36f), Wear = .6f },
         lime = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .48f, .33f), SecondColor = new(.43f, .31f, .2f), Wear = .6f },
         black = new() { Surface = SurfaceKind.Bricks, Color = new(.085f, .075f, .075f), SecondColor = new(.05f, .045f, .045f), Shine = .6f },
@@ -21,8 +19,8 @@ public static class Lighthouse
         Description = "It warns ships of the rocks. Nobody warned the ships of it.",
         Air = () => new()
         {
-            SkyTop = new(.09f, .075f, .085f), SkyHorizon = new(.34f, .24f, .2f), FogColor = new(.24f, .175f, .155f), FogDensity = .007f,
-            AmbientAbove = new(.42f, .36f, .355f), AmbientAround = new(.43f, .365f, .36f), AmbientBelow = new(.24f, .2f, .185f), EyeRange = .8f,
+            Clouds = .3f, SkyTop = new(.06f, .055f, .075f), SkyHorizon = new(.45f, .35f, .27f), FogColor = new(.25f, .195f, .175f), FogDensity = .007f,
+            AmbientAbove = new(.42f, .32f, .29f), AmbientAround = new(.43f, .35f, .33f), AmbientBelow = new(.24f, .2f, .185f), EyeRange = .8f,
         },
         Moon = new(24, 62), Moonlight = .3f, Moonshine = new(1, .82f, .72f),
         Bed = Beds.Night, Strays = [Storm.Horn, Storm.Breaker, Strays.Groan], Echo = .05f, EchoSeconds = 1, Roof = 11.5f, Unrest = .58f, UnrestAlone = 1.3f,
@@ -32,13 +30,11 @@ public static class Lighthouse
         Shape = Build,
     };
 
-    /// <summary>What the sea and the gulls have left on the rock, from its foot up.</summary>
-    static readonly Material[] strata = [weed, WreckersCoast.Rock, limpets, WreckersCoast.Rock, WreckersCoast.Rock];
-
     static Room Ledge(int step) => new()
     {
-        Floor = step == 0 ? shingle : slab, Walls = WreckersCoast.Rock, Level = step * Terrace, Height = 3, Rough = .35f, Layers = strata,
-        Underfoot = step == 0 ? Ground.Gravel : Ground.Concrete, Amid = WreckersCoast.Amid
+        Floor = step == 0 ? shingle : slab, Walls = WreckersCoast.Rock, Level = step * Terrace, Height = 3, Rough = .35f,
+        Underfoot = step == 0 ? Ground.Gravel : Ground.Concrete, Amid = WreckersCoast.Amid, Ledge = CoastWalls.Ledge(Terrace),
+        Bare = CoastWalls.House
     };
 
     static readonly Room

@@ -18,7 +18,7 @@ public static class SaltMine
         Air = () => new()
         {
             SkyTop = new(.1f, .09f, .08f), SkyHorizon = new(.2f, .18f, .16f), FogColor = new(.52f, .48f, .44f), FogDensity = .008f,
-            AmbientAbove = new(.56f, .54f, .52f), AmbientAround = new(.57f, .54f, .51f), AmbientBelow = new(.5f, .46f, .42f), EyeRange = .8f,
+            AmbientAbove = new(.4f, .39f, .4f), AmbientAround = new(.42f, .4f, .395f), AmbientBelow = new(.4f, .36f, .32f), EyeRange = .8f,
         },
         Bed = Beds.Pipes, Strays = [Strays.Drop, Strays.Creak], Echo = .38f, EchoSeconds = 4, Roof = 7,
         Unrest = .5f, UnrestAlone = 1.3f, MeetsFromAhead = false,
@@ -27,23 +27,21 @@ public static class SaltMine
         Shape = Build,
     };
 
-    static readonly Material[] layers = [Salt.White, Salt.Rose, Salt.White, Salt.Grey, Salt.White, Salt.Rose, Salt.Dark, Salt.White, Salt.Grey];
-
     static readonly Room
         gallery = new()
         {
-            Floor = grit, Walls = Salt.White, Ceiling = Salt.Grey, Height = 3.3f, Rough = .3f, Layers = layers, Underfoot = Ground.Gravel, Left = Salt.Frame,
+            Floor = grit, Walls = Salt.Grey, Ceiling = Salt.Grey, Height = 3.3f, Rough = .3f, Underfoot = Ground.Gravel, Left = Salt.Frame,
             Bare = Traces.Of(.55f, SaltWalls.Bare), Nook = SaltWalls.Nook
         },
         // each quarter has a salt of its own, by which one knows where one is
-        amber = gallery with { Layers = [Salt.Amber, Salt.Amber, Salt.White, Salt.Amber, Salt.Rose], Left = Salt.Arch },
-        rose = gallery with { Layers = [Salt.Rose, Salt.White, Salt.Rose, Salt.Dark, Salt.Rose, Salt.Grey], Left = Salt.Track },
-        dark = gallery with { Layers = [Salt.Grey, Salt.Dark, Salt.Grey, Salt.White, Salt.Dark], Left = Salt.Frame },
+        amber = gallery with { Walls = Salt.Amber, Ceiling = Salt.Amber, Left = Salt.Arch },
+        rose = gallery with { Walls = Salt.Rose, Ceiling = Salt.Rose, Left = Salt.Track },
+        dark = gallery with { Walls = Salt.Dark, Ceiling = Salt.Dark, Left = Salt.Frame },
         room = gallery with { Height = 3.9f, Rough = .16f, Bare = SaltWalls.Bare, Left = Traces.Of(1, Salt.Tins, Salt.Helmets, Salt.Picks, Salt.Heights,
             Salt.Hymns, Salt.Hands) },
         chapel = gallery with
         {
-            Floor = slabs, Height = Nave, Ceiling = Salt.White, Over = new(RoofForm.Vault, 3.6f), Underfoot = Ground.Tiles, Rough = .09f,
+            Floor = slabs, Walls = Salt.Rose, Height = Nave, Ceiling = Salt.White, Over = new(RoofForm.Vault, 3.6f), Underfoot = Ground.Tiles, Rough = .09f,
             Left = Traces.Of(.6f, Salt.Hands, Salt.Hymns)
         },
         lake = room with { Height = Below - .5f };

@@ -11,13 +11,13 @@ public static class Village
         ice = new() { Surface = SurfaceKind.Plaster, Color = new(.24f, .34f, .38f), SecondColor = new(.74f, .77f, .8f), Size = 2.5f, Shine = 1, Wear = .75f },
         icicles = new() { Surface = SurfaceKind.Plain, Color = new(.7f, .78f, .82f), Shine = 1 },
         stone = new() { Surface = SurfaceKind.Bricks, Size = .5f, Color = new(.5f, .5f, .48f), SecondColor = new(.36f, .36f, .35f), Wear = .7f },
-        rock = new() { Surface = SurfaceKind.Hewn, Color = new(.54f, .53f, .52f), SecondColor = new(.8f, .84f, .9f), Size = 1.3f, Wear = .6f },
+        rock = new() { Surface = SurfaceKind.Rubble, Color = new(.56f, .54f, .51f), SecondColor = new(.36f, .35f, .35f), Wear = .5f },
         lime = new() { Surface = SurfaceKind.Plaster, Color = new(.66f, .6f, .48f), SecondColor = new(.52f, .46f, .36f), Wear = .6f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .22f) },
         quilt = new() { Surface = SurfaceKind.Cloth, Color = new(.45f, .13f, .11f) },
         painted = new() { Surface = SurfaceKind.Wood, Color = new(.72f, .69f, .6f), Wear = .6f },
         candles = Stuffs.Glow(new(1.5f, .72f, .25f)),
-        needles = new() { Surface = SurfaceKind.Hedge, Color = new(.13f, .19f, .12f), Size = 1.5f };
+        needles = new() { Surface = SurfaceKind.Hedge, Color = new(.22f, .29f, .18f), Size = 1.5f }, woods = new() { Color = new(.2f, .23f, .24f) };
 
     // fronts, each with the colour of its shutters
     static readonly Material
@@ -331,19 +331,36 @@ public static class Village
                 .Box(snow, new(side * (wide + far / 2), -.1f, 0), new(far, .2f, deep * 2));
             for (int i = 0; i < 22; i++)
             {
-                var along = site.At((i - 10.5f) * 4.3f, 0, side * (deep + 2.6f + i * 7 % 5 * 1.7f));
-                along.Fir(needles, along.Luck(8, 15), snow, far: true);
+                var along = site.At((i - 10.5f) * 4.3f, 0, side * (deep + 4.4f + i * 7 % 5 * 1.7f));
+                along.Fir(needles, along.Luck(8, 15), snow, far: true, isSolid: false);
                 if (i > 18) continue;
 
-                var across = site.At(side * (wide + 2.6f + i * 7 % 5 * 1.7f), 0, (i - 9) * 4.2f);
-                across.Fir(needles, across.Luck(8, 15), snow, far: true);
+                var across = site.At(side * (wide + 4.4f + i * 7 % 5 * 1.7f), 0, (i - 9) * 4.2f);
+                across.Fir(needles, across.Luck(8, 15), snow, far: true, isSolid: false);
             }
+        }
+        // somebody went in among the trees, again and again, and left a light at every stop
+        for (int i = 0; i < 8; i++)
+        {
+            int side = i % 2 * 2 - 1;
+            var way = i < 4 ? site.At(i * 19 - 30, 0, side * (deep + 1)).Turned(side > 0 ? 0 : 180)
+                : site.At(side * (wide + 1), 0, i * 13 - 72).Turned(side * 90);
+            way.LightsInSnow(8);
+            if (i < 4) site.At((i / 2 * 2 - 1) * (wide + 1.5f), 0, side * (deep + 1.5f)).Turned((i / 2 * 2 - 1) * (side > 0 ? 45 : 135)).LightsInSnow(7);
         }
         // hills, and somebody up there who is still awake
         for (int i = 0; i < 9; i++)
         {
             var hill = site.Turned(i * 40 + 12).At(0, -6, 128);
-            hill.Ball(snow, default, new(hill.Luck(90, 130), hill.Luck(44, 76, 1), 60), 18);
+            Vector3 size = new(hill.Luck(90, 130), hill.Luck(44, 76, 1), 60);
+            hill.Ball(snow, default, size, 18);
+            // woods up to the top, and over it
+            for (int tree = 0; tree < 34; tree++)
+            {
+                float aside = hill.Luck(-.82f, .82f, tree + 9), near = hill.Luck(tree + 50) * hill.Luck(tree + 90) * .5f, tall = hill.Luck(5, 10, tree + 130);
+                var foot = new Vector3(aside, MathF.Sqrt(1 - aside * aside - near * near), -near) * size / 2;
+                hill.Tube(woods, foot - new Vector3(0, 1, 0), foot + new Vector3(0, tall, 0), tall * .24f, 0, 5, false);
+            }
         }
         Sleepless(site).Box(candles, default, new(.9f, 1.1f, .2f)).Box(tarred, new(0, -.9f, -1.9f), new(4.4f, 4.4f, 3.6f))
             .At(0, 1.3f, -1.9f).Gable(snow, tarred, 5.2f, 4.4f, 1.7f)

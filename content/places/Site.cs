@@ -102,6 +102,13 @@ public sealed class Site
         return this;
     }
 
+    /// <summary>Bends smoothly: see <see cref="MeshBuilder.Sheet"/>.</summary>
+    public Site Sheet(Material material, int wide, int tall, Func<int, int, Vector3> at)
+    {
+        Mesh(material, at(wide / 2, tall / 2)).Sheet(wide, tall, at);
+        return this;
+    }
+
     /// <summary>A strip of leaves that get fewer from where they grow to their tips, lit like the hedge behind them.</summary>
     /// <param name="along">To the right for whoever sees them grow upwards.</param>
     /// <param name="narrows">How long they are at its other end, as a share.</param>

@@ -40,6 +40,8 @@ sealed class Paint
         Gleaming = 1 << 23,
         /// <summary>Its pattern goes with it, away from where it was built; bodies' always does.</summary>
         Moved = 1 << 24,
+        /// <summary>Of two colours that lie over each other, through all of a rock.</summary>
+        Layered = 1 << 25,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>
@@ -85,7 +87,9 @@ sealed class Paint
         SurfaceKind.Plaster or SurfaceKind.Concrete or SurfaceKind.WetConcrete => Features.Grained | Features.Standing,
         SurfaceKind.Planks => Features.Boarded | Features.Standing,
         SurfaceKind.Hedge => Features.Leafy,
-        SurfaceKind.Snow or SurfaceKind.Hewn => Features.Grained,
+        SurfaceKind.Snow => Features.Grained,
+        SurfaceKind.Hewn => Features.Grained | Features.Layered,
+        SurfaceKind.Rubble => Features.Grained | Features.Standing,
         SurfaceKind.Wood => Features.Wooden | Features.Standing,
         SurfaceKind.Metal or SurfaceKind.Rust => Features.Standing,
         _ => 0

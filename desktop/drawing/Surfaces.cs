@@ -189,7 +189,8 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Is(SurfaceKind.Sawn, .5f, 3, new(.2f, .11f, .05f));
         Is(SurfaceKind.Sand, .23f, 2, Color.Black);
         Is(SurfaceKind.Damask, 1.5f, 1.5f, new(.6f, .42f, .2f));
-        Is(SurfaceKind.Hewn, 2, 9, new(.95f, .93f, .9f));
+        Is(SurfaceKind.Hewn, 2, 13, new(.5f, .48f, .45f));
+        Is(SurfaceKind.Rubble, 2, 9, new(.36f, .34f, .31f));
         return all;
     }
 

@@ -17,8 +17,10 @@ public enum SurfaceKind
     Sand,
     /// <summary>Flowers in a net of leaves, printed or woven in the second colour.</summary>
     Damask,
-    /// <summary>Rock and salt as a pick leaves them.</summary>
+    /// <summary>Rock and salt as they break, in layers of both colours.</summary>
     Hewn,
+    /// <summary>Field stones in mortar.</summary>
+    Rubble,
 }
 
 /// <summary>A surface's look, with further properties by name.</summary>

@@ -48,6 +48,23 @@ public sealed class MeshBuilder
         return this;
     }
 
+    /// <summary>A sheet that bends smoothly, of so many quads each way; its corners are asked from the lower left one on, seen from outside.</summary>
+    public MeshBuilder Sheet(int wide, int tall, Func<int, int, Vector3> at)
+    {
+        int first = corners.Count;
+        for (int k = 0; k <= tall; k++)
+            for (int i = 0; i <= wide; i++)
+            {
+                Vector3 right = at(Math.Min(i + 1, wide), k) - at(Math.Max(i - 1, 0), k), up = at(i, Math.Min(k + 1, tall)) - at(i, Math.Max(k - 1, 0));
+                Corner(at(i, k), Vector3.Cross(up, right).Normalized, new((float)i / wide, (float)k / tall));
+                if (i == wide || k == tall) continue;
+
+                int here = first + k * (wide + 1) + i, above = here + wide + 1;
+                triangles.AddAll([here, above, above + 1, here, above + 1, here + 1]);
+            }
+        return this;
+    }
+
     public MeshBuilder Box(Vector3 center, Vector3 size)
     {
         var half = size / 2;

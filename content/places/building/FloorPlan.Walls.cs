@@ -53,7 +53,7 @@ public sealed partial class FloorPlan
     {
         Room room = At(column, row), beyond = At(column + ways[way].X, row + ways[way].Y);
         if (room is { Ceiling: null, Outside: null } && beyond is { Outside: { } facade })
-            room = room with { Walls = facade, Wainscot = null, Height = beyond.Top - room.Level + (beyond.Over is null ? .3f : .1f) };
+            room = room with { Walls = facade, Wainscot = null, Rough = 0, Height = beyond.Top - room.Level + (beyond.Over is null ? .3f : .1f) };
         return new(room, beyond, room is null ? ' ' : Border(column, row, way), column, row);
     }
 
@@ -76,7 +76,10 @@ public sealed partial class FloorPlan
 
         float right = left + Cell;
         if (beyond is not null && beyond.Level > room.Level)
+        {
             Face(at, room, left - (Ends(side, way, 3) ? Wall / 2 : 0), right + (Ends(side, way, 1) ? Wall / 2 : 0), room.Level, beyond.Level);
+            if (!IsStair(side.Column, side.Row)) room.Ledge?.Invoke(at.At(left + Cell / 2, room.Level, -Wall / 2 - room.Rough / 2).Turned(180));
+        }
         // what differs by a rounding error only would flicker
         if (beyond is { Ceiling: not null } && beyond.Top < room.Top - .001f) Face(at, room, left, right, beyond.Top, room.Top);
         // what stands there belongs to both sides
@@ -124,30 +127,16 @@ public sealed partial class FloorPlan
             new(right - left + thick * 2, room.SkirtingHeight, thick));
     }
 
-    /// <summary>Metres from one layer of a hewn wall to the next.</summary>
-    const float Layer = .55f;
-
-    /// <summary>Lumps before a wall. They end where it does, so that openings keep their edges.</summary>
+    /// <summary>Lumps before a wall. They end where it does, so that openings keep their edges, and leave what hangs there free.</summary>
     void Hew(Site site, Room room, float left, float right, float low, float high)
     {
-        int wide = (int)MathF.Max(1, (right - left) / .8f), tall = (int)MathF.Max(1, (high - low) / Layer);
-        for (int i = 0; i < wide; i++)
-            for (int k = 0; k < tall; k++)
-            {
-                // layers lie level through all of a place
-                int layer = (int)MathF.Floor((low + (k + .5f) * (high - low) / tall) / Layer);
-                var stuff = room.Layers is { } layers ? layers[(layer % layers.Length + layers.Length) % layers.Length] : room.Walls;
-                site.Quad(stuff, Corner(i, k), Corner(i, k + 1), Corner(i + 1, k + 1), Corner(i + 1, k));
-            }
-
-        Vector3 Corner(int i, int k)
+        int wide = (int)MathF.Max(1, (right - left) / .8f), tall = (int)MathF.Max(1, (high - low) / .6f);
+        site.Sheet(room.Walls, wide, tall, (i, k) =>
         {
             Vector3 at = new(float.Lerp(left, right, i / (float)wide), float.Lerp(low, high, k / (float)tall), -Wall / 2 - .005f);
-            // layers bend a little, in one curve from wall to wall
-            var there = site.ToWorld(at);
-            if (room.Layers != null && k > 0 && k < tall) at.Y += Layer * .45f * MathF.Sin(there.X * .37f + there.Z * .29f + k);
-            return i == 0 || i == wide ? at : at - new Vector3(0, 0, room.Rough * site.At(at).Luck());
-        }
+            float stands = site.At(at).Luck(), up = at.Y - room.Level;
+            return i == 0 || i == wide ? at : at - new Vector3(0, 0, room.Rough * (up is > .6f and < 2.5f ? stands * .5f : stands));
+        });
     }
 
     /// <summary>Where a hedge ends it is ragged too.</summary>

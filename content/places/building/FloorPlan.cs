@@ -157,9 +157,9 @@ public sealed partial class FloorPlan
                     return isOpen ? beyond : null;
                 }
             }
-
-        bool IsStair(int column, int row) => Letter(column, row, 1) is '^' or 'v' or '<' or '>';
     }
+
+    bool IsStair(int column, int row) => Letter(column, row, 1) is '^' or 'v' or '<' or '>';
 
     /// <summary>What hangs at walls where nothing stands, and what leans where two of them meet.</summary>
     void Dress(Site middle, Room room, int column, int row, bool isBackTaken)

@@ -23,8 +23,6 @@ public sealed record Room
 
     /// <summary>Metres by which its walls stand out, as if they had been hewn.</summary>
     public float Rough { get; init; }
-    /// <summary>What such walls show from their foot up, one layer over the other, if they aren't all of one stuff.</summary>
-    public Material[] Layers { get; init; }
 
     /// <summary>The lower part of the walls, if it is of something else.</summary>
     public Material Wainscot { get; init; }
@@ -53,6 +51,9 @@ public sealed record Room
 
     /// <summary>The same at the walls that houses show to it, if it lies in the open and they get something else.</summary>
     public Action<Site> Facade { get; init; }
+
+    /// <summary>Built wherever the ground beside it lies higher, which is right behind the spot.</summary>
+    public Action<Site> Ledge { get; init; }
 
     /// <summary>Built where two of its walls meet, no wider than half a metre. They are right behind the spot and to its left, where X is 0.</summary>
     public Action<Site> Nook { get; init; }

@@ -33,72 +33,65 @@ public static class Trees
     /// <summary>Metres to the lowest boughs of a fir: nobody who runs past one has them before his eyes.</summary>
     const float Headroom = 2.3f;
 
-    /// <summary>A fir, boughs of twigs around a trunk; with snow on them if told. From far away nobody sees it from below.</summary>
+    /// <summary>A fir: boughs that hang over each other like scales; with snow on them if told. From far away nobody sees it from below.</summary>
     /// <param name="onBough">Builds something near the end of each bough.</param>
-    public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null, bool far = false, Action<Site> onBough = null)
+    /// <param name="isSolid">Not where nobody gets.</param>
+    public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null, bool far = false, Action<Site> onBough = null,
+        bool isSolid = true)
     {
         at = at.Turned(at.Luck(0, 360));
-        float lowest = far ? height * .1f : MathF.Max(height * .14f, Headroom), widest = height * .25f;
-        at.Tube(Stuffs.Bark, default, new(0, height * .96f, 0), height * .026f, .01f, far ? 4 : 7, false).Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
-        // what one doesn't see through
-        at.Tube(Shade(needles), new(0, lowest + height * .06f, 0), new(0, height * 1.02f, 0), widest * .3f, .02f, 5, false);
+        float lowest = far ? height * .07f : MathF.Max(height * .14f, Headroom), widest = height * .24f;
+        at.Tube(Stuffs.Bark, default, new(0, height * .9f, 0), height * .026f, .01f, far ? 4 : 7, false);
+        if (isSolid) at.Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
         if (!far) at.Put(new("Boughs")
         {
             Layer = GameLayers.Leaves, Position = new(0, lowest + height * .16f, 0),
             Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
         });
-        var (twigs, white) = (Twigs(needles), snow is null ? null : Twigs(snow));
-        int rings = far ? 7 : 9, boughs = far ? 5 : 6;
+        needles = Needles(needles);
+        int rings = far ? 11 : 12;
         for (int i = 0; i < rings; i++)
         {
-            // closer together towards the top, where they hang down less far
-            float share = 1 - MathF.Pow(1 - i / (float)rings, far ? 1.4f : 1.15f), length = widest * MathF.Pow(1 - share, .85f) + .14f;
+            // closer together towards the top, where they are shorter and steeper
+            float share = 1 - MathF.Pow(1 - i / (float)rings, 1.25f), length = widest * MathF.Pow(1 - share, .9f) + height * .03f;
+            int boughs = 6 + (int)(length * 3);
             for (int k = 0; k < boughs; k++)
             {
-                int which = i * boughs + k;
-                var bough = at.At(0, float.Lerp(lowest, height * .95f, share) + at.Luck(-.12f, .12f, which), 0)
-                    .Turned((k + at.Luck(-.2f, .2f, which + 99)) * 360f / boughs + i * 67).Turned(pitch: at.Luck(12, 26, which + 199) * (1 - share * .5f));
-                float reach = length * at.Luck(.85f, 1.15f, which + 299);
-                Bough(bough, twigs, reach, true, hangs: far ? 1.1f : .75f);
-                if (white != null) Bough(bough.At(0, .03f, 0), white, reach * .8f, true, .7f);
-                if (!far) Bough(bough, twigs, reach, false);
-                onBough?.Invoke(bough.At(0, 0, reach * .86f).North());
+                int which = i * 20 + k;
+                float reach = length * at.Luck(.7f, 1.12f, which + 299), falls = reach * at.Luck(.75f, 1, which + 199) * (1 + share * .5f);
+                var bough = at.At(0, float.Lerp(lowest, height * .95f, share) + falls, 0).Turned((k + at.Luck(-.3f, .3f, which + 99)) * 360f / boughs + i * 67);
+                Bough(bough, needles, reach, falls, 3.8f / boughs, far);
+                if (snow is not null && bough.Luck() < .8f)
+                    Bough(bough.At(0, .05f, .03f), snow, reach * bough.Luck(.5f, .9f, 1), falls * .7f, 2.8f / boughs, true);
+                onBough?.Invoke(bough.At(0, -falls * .74f, reach * .86f).North());
             }
         }
         return at;
     }
 
-    /// <summary>Grows ahead, with twigs that hang down on both sides; seen from above or from below.</summary>
-    static void Bough(Site at, Material twigs, float length, bool above, float share = 1, float hangs = .42f)
+    /// <summary>Falls ahead from the trunk, with a fold along its middle; close by it is bent, and has an underside.</summary>
+    static void Bough(Site at, Material stuff, float reach, float falls, float wide, bool far)
     {
-        const float narrows = .3f;
-        Vector3 tip = new(0, 0, length);
-        foreach (int side in (int[])[-1, 1])
+        Vector3 root = new(0, 0, reach * .04f), tip = new(0, -falls * .93f, reach), right = Edge(1), left = Edge(-1);
+        if (far)
         {
-            Vector3 wide = new Vector3(side * .38f, -hangs, .14f) * (length * share);
-            // from below there is as much light as between the boughs
-            var lit = above ? Vector3.UnitY : new(0, -.35f, .94f);
-            // which end one begins from tells which side is seen
-            if (side < 0 == above) at.Leaves(twigs, default, tip, wide, lit, narrows);
-            else at.Leaves(twigs, tip, -tip, wide * narrows, lit, 1 / narrows);
+            at.Quad(stuff, tip, right, root, left);
+            return;
         }
+
+        Vector3 ridge = new(0, -falls * .4f, reach * .56f);
+        at.Quad(stuff, tip, right, root, ridge).Quad(stuff, tip, ridge, root, left).Quad(stuff, tip, left, root, right);
+
+        Vector3 Edge(int side) => new(side * reach * wide, -falls * .8f, reach * at.Luck(.58f, .74f, side + 3));
     }
 
-    static readonly Dictionary<Material, Material> twigs = [], shades = [];
+    static readonly Dictionary<Material, Material> firs = [];
 
-    /// <summary>Deep between the boughs, where no light falls.</summary>
-    static Material Shade(Material needles)
+    /// <summary>The same green on thin needles.</summary>
+    static Material Needles(Material stuff)
     {
-        lock (shades)
-            return shades.TryGetValue(needles, out var known) ? known
-                : shades[needles] = new(needles) { Color = new(needles.Color.R * .3f, needles.Color.G * .3f, needles.Color.B * .3f) };
-    }
-
-    /// <summary>The same stuff, as it is between the leaves.</summary>
-    static Material Twigs(Material stuff)
-    {
-        lock (twigs)
-            return twigs.TryGetValue(stuff, out var known) ? known
-                : twigs[stuff] = new(stuff) { Shader = Shader.LitCutout, Surface = SurfaceKind.Hedge, Size = 1.2f };
+        lock (firs)
+            return firs.TryGetValue(stuff, out var known) ? known
+                : firs[stuff] = new(stuff) { Surface = SurfaceKind.Grass, Size = .8f, SecondColor = (stuff.Color * .8f).WithAlpha(1) };
     }
 }

@@ -119,12 +119,16 @@ public static class Houses
     /// <summary>Field stones with snow on them, chest high; nobody climbs over.</summary>
     public static Site StoneWall(this Site at, Material stone, Material snow, float width)
     {
-        int count = (int)(width / .8f);
-        for (int i = 0; i < count; i++)
-            for (int row = 0; row < 2; row++)
-                at.At((i + .5f + row * .4f) * width / count - width / 2, .3f + row * .62f, 0).Turned(at.Luck(-8, 8, i * 3 + row))
-                    .Box(stone, default, new(.9f, .64f, .5f + .12f * at.Luck(i + row)));
-        return at.Box(snow, new(0, 1.3f, 0), new(width + .1f, .14f, .62f)).Solid(new(0, 1.7f, 0), new(width, 3.4f, .5f));
+        at.Wall(stone, new(0, .62f, 0), new(width + .04f, 1.24f, .54f), 0, 1.4f).Wall(stone, new(0, .14f, 0), new(width + .1f, .3f, .68f), 0, 1.4f);
+        // snow as it fell: round, and nowhere as high as beside that
+        const int parts = 5;
+        at.Sheet(snow, parts, 4, (i, k) =>
+        {
+            float x = (i / (float)parts - .5f) * width, heap = at.At(x, 0, 0).Luck(.1f, .24f), edge = .33f + at.At(x, 0, k > 2 ? .3f : -.3f).Luck(-.03f, .05f);
+            return k switch { 0 => new(x, 1.17f, -edge), 1 => new(x, 1.22f + heap * .6f, -.29f), 2 => new(x, 1.24f + heap, 0),
+                3 => new(x, 1.22f + heap * .6f, .29f), _ => new(x, 1.17f, edge) };
+        });
+        return at.Solid(new(0, 1.7f, 0), new(width, 3.4f, .5f));
     }
 
     /// <summary>Three balls, a hat, and somebody else's scarf.</summary>

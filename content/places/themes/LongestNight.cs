@@ -13,6 +13,21 @@ public static class LongestNight
         return at;
     }
 
+    /// <summary>Steps that lead ahead through deep snow, and a candle in a jar at each halt. They don't come back.</summary>
+    public static Site LightsInSnow(this Site at, int halts)
+    {
+        for (int i = 0; i < halts; i++)
+        {
+            float z = i * 3.2f, bends = 1.4f * MathF.Sin(i * .8f + at.Luck(0, 6));
+            for (int step = 0; step < 4; step++)
+                at.At(bends + step % 2 * .26f, .012f, z + step * .8f).Turned(at.Luck(-12, 12, i * 4 + step), -90).Plate(trodden, default, .15f, .34f);
+            at.Tube(Stuffs.Iron, new(bends + .7f, 0, z), new(bends + .7f, .06f, z), .09f, sides: 7)
+                .Tube(Stuffs.Glow(Lamps.Flame * 4), new(bends + .7f, .06f, z), new(bends + .7f, .3f, z), .08f, sides: 7);
+        }
+        at.At(.8f, .8f, 3.2f).Glimmer(Lamps.Flame, 3.5f, 4);
+        return at;
+    }
+
     /// <summary>Sells candles, and dolls of straw that are called like the neighbours.</summary>
     public static Site Booth(this Site at, Material timber, Material snow)
     {
@@ -38,7 +53,8 @@ public static class LongestNight
         return at;
     }
 
-    static readonly Material straw = new() { Surface = SurfaceKind.Bark, Color = new(.62f, .48f, .22f), Size = .3f };
+    static readonly Material straw = new() { Surface = SurfaceKind.Bark, Color = new(.62f, .48f, .22f), Size = .3f },
+        trodden = new() { Surface = SurfaceKind.Snow, Color = new(.42f, .43f, .47f) };
 
     /// <summary>Laid for the whole village. They got up in the middle of it.</summary>
     public static Site Feast(this Site at, Material cloth, Material snow, float length = 7)

@@ -4,11 +4,11 @@ namespace HollowHunt;
 public static class Salt
 {
     public static readonly Material
-        White = new() { Surface = SurfaceKind.Hewn, Color = new(.86f, .83f, .79f), Shine = .45f },
-        Rose = new() { Surface = SurfaceKind.Hewn, Color = new(.78f, .64f, .57f), Shine = .45f },
-        Grey = new() { Surface = SurfaceKind.Hewn, Color = new(.6f, .57f, .55f), Shine = .4f },
-        Dark = new() { Surface = SurfaceKind.Hewn, Color = new(.4f, .36f, .35f), Shine = .6f },
-        Amber = new() { Surface = SurfaceKind.Hewn, Color = new(.84f, .58f, .3f), Shine = .6f };
+        White = new() { Surface = SurfaceKind.Hewn, Color = new(.9f, .87f, .82f), SecondColor = new(.82f, .76f, .7f), Shine = .5f },
+        Rose = new() { Surface = SurfaceKind.Hewn, Color = new(.84f, .73f, .67f), SecondColor = new(.66f, .41f, .35f), Shine = .5f },
+        Grey = new() { Surface = SurfaceKind.Hewn, Color = new(.88f, .85f, .8f), SecondColor = new(.46f, .46f, .52f), Shine = .5f },
+        Dark = new() { Surface = SurfaceKind.Hewn, Color = new(.62f, .58f, .57f), SecondColor = new(.32f, .28f, .29f), Shine = .6f },
+        Amber = new() { Surface = SurfaceKind.Hewn, Color = new(.88f, .77f, .6f), SecondColor = new(.76f, .46f, .2f), Shine = .6f };
 
     static readonly Material
         timber = new() { Surface = SurfaceKind.Wood, Color = new(.4f, .27f, .16f), Shine = .1f, Wear = .8f },
@@ -18,7 +18,10 @@ public static class Salt
         rope = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .4f, .26f) },
         scratch = new() { Color = new(.3f, .2f, .16f) };
 
-    static readonly Color light = new(1, .9f, .76f);
+    static readonly Color light = new(1, .78f, .5f);
+
+    /// <summary>Thin enough for candles to shine through.</summary>
+    static readonly Material shining = new(White) { Glow = new(.62f, .42f, .26f) };
 
     /// <summary>Stands on the ground, so that shadows come round corners before their owners.</summary>
     public static Site FloorLamp(this Site at, float wall, float strength = 17, float range = 15, float up = 8)
@@ -28,7 +31,8 @@ public static class Salt
             .Tube(brass, new(0, .27f, 0), new(0, .36f, 0), .13f, .03f, 10);
         for (int i = 0; i < 4; i++) at.Turned(i * 90 + 45).Rod(brass, new(0, .05f, .11f), new(0, .29f, .11f), .014f);
         at.At(0, .3f, .2f).Turned(pitch: -up).Lit(light, strength, range, 168, 120);
-        return at;
+        // the wall behind it glows, as salt does
+        return wall > 0 ? at.At(0, .55f, .22f).Glimmer(light, 2.6f, 5) : at;
     }
 
     /// <summary>Two props and a beam across a gallery, from the wall behind the spot to the other one.</summary>
@@ -117,14 +121,17 @@ public static class Salt
         }
     }
 
-    /// <summary>How tall everybody was who stayed, with the day.</summary>
+    /// <summary>How tall everybody was who stayed: a notch in the post, and a number beside it.</summary>
     public static void Heights(Site at)
     {
+        at.Box(timber, new(0, 1.02f, .05f), new(.2f, 2.04f, .07f)).Box(timber, new(0, 2.06f, .07f), new(.3f, .05f, .14f));
         for (int i = 0; i < 9; i++)
         {
-            float high = at.Luck(1.42f, 1.9f, i);
-            at.Plate(scratch, new(i * .17f - .7f, high, .02f), .15f, .014f).Plate(scratch, new(i * .17f - .7f, high + .05f, .02f), .1f, .03f)
-                .Plate(scratch, new(i * .17f - .7f, high / 2, .02f), .008f, high);
+            float high = at.Luck(1.3f, 1.95f, i);
+            int side = i % 2 * 2 - 1;
+            at.Plate(scratch, new(side * .03f, high, .088f), .13f, .012f)
+                .At(side * .2f, high, .055f).Turned(roll: at.Luck(-14, 14, i)).Box(brass, default, new(.15f, .07f, .012f))
+                .Plate(scratch, new(0, 0, .008f), .1f, .016f);
         }
     }
 
@@ -188,7 +195,7 @@ public static class Salt
         if (!isYours)
         {
             at.Tube(White, new(0, 1, -.1f), new(0, 1.5f, -.06f), .2f, .25f, 8).Ball(White, new(0, 1.5f, -.06f), new(.52f, .3f, .32f), 8)
-                .Ball(White, new(0, 1.76f, 0), new(.2f, .28f, .23f), 9);
+                .Ball(White, new(0, 1.76f, 0), new(.2f, .28f, .23f), 12);
             return at;
         }
 
@@ -223,15 +230,15 @@ public static class Salt
     /// <summary>Carved from one piece with the ceiling.</summary>
     public static Site SaltChandelier(this Site at, float height, float ceiling)
     {
-        at.Tube(White, new(0, height, 0), new(0, ceiling, 0), .07f, .16f, 7).Ball(White, new(0, height, 0), new(.7f, .9f, .7f), 10);
+        at.Tube(shining, new(0, height, 0), new(0, ceiling, 0), .07f, .16f, 7).Ball(shining, new(0, height, 0), new(.7f, .9f, .7f), 10);
         for (int i = 0; i < 12; i++)
         {
             var arm = at.Turned(i * 30);
-            arm.Tube(White, new(0, height - .1f, .2f), new(0, height + .15f, 1.7f), .05f, sides: 5)
-                .Tube(Rose, new(0, height + .15f, 1.7f), new(0, height - .55f, 1.7f), .07f, .01f, 5)
+            arm.Tube(shining, new(0, height - .1f, .2f), new(0, height + .15f, 1.7f), .05f, sides: 5)
+                .Tube(shining, new(0, height + .15f, 1.7f), new(0, height - .55f, 1.7f), .07f, .01f, 5)
                 .Candle(new(0, height + .15f, 1.7f), .2f);
         }
-        return at;
+        return at.At(0, height - .6f, 0).Glimmer(light, 16, 14);
     }
 
     /// <summary>A table for one shift, laid with tins that nobody has opened.</summary>

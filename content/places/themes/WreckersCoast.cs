@@ -4,7 +4,10 @@ namespace HollowHunt;
 public static class WreckersCoast
 {
     public static readonly Material
-        Rock = new() { Surface = SurfaceKind.Hewn, Color = new(.4f, .34f, .31f), SecondColor = new(.62f, .56f, .46f), Size = 2, Wear = .9f, Shine = .5f },
+        Rock = new()
+        {
+            Surface = SurfaceKind.Hewn, Color = new(.42f, .375f, .365f), SecondColor = new(.22f, .19f, .205f), Size = 1.2f, Wear = .9f, Shine = .6f
+        },
         Tar = new() { Surface = SurfaceKind.Planks, Color = new(.13f, .1f, .09f), Wear = .8f, Shine = .4f },
         Salted = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .29f, .23f), Wear = .9f };
 

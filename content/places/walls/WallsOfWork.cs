@@ -132,7 +132,8 @@ public static class MillWalls
 public static class SaltWalls
 {
     static readonly Material
-        brass = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .42f, .16f), Metal = .6f, Shine = .6f }, soot = new() { Color = new(.3f, .25f, .22f) },
+        brass = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .42f, .16f), Metal = .6f, Shine = .6f },
+        soot = new() { Surface = SurfaceKind.Hewn, Color = new(.3f, .25f, .22f), SecondColor = new(.2f, .16f, .14f) },
         timber = new() { Surface = SurfaceKind.Wood, Color = new(.4f, .27f, .16f), Shine = .1f, Wear = .8f };
 
     public static readonly Action<Site> Bare = Traces.Of(1, Niche, Tokens, Saint, Niche, Shifts);
@@ -177,12 +178,18 @@ public static class SaltWalls
     static void Saint(Site at)
     {
         at = at.At(at.Luck(-.7f, .7f, 2), 0, 0);
-        Arch(at.At(0, 1.35f, .02f), Salt.Dark, .9f, 1.7f, .01f);
-        at.Box(Salt.Grey, new(0, .5f, .1f), new(.7f, .12f, .22f)).Tube(Salt.White, new(0, .56f, .1f), new(0, 1.45f, .1f), .2f, .13f, 9)
-            .Tube(Salt.White, new(0, 1.45f, .1f), new(0, 1.6f, .1f), .14f, .05f, 9).Ball(Salt.White, new(0, 1.72f, .11f), new(.2f, .24f, .2f), 9);
-        foreach (int side in (int[])[-1, 1]) at.Tube(Salt.White, new(side * .15f, 1.42f, .1f), new(side * .03f, 1.2f, .22f), .05f, .04f, 7);
+        Arch(at.At(0, 1.35f, .02f), soot, .9f, 1.7f, .01f);
+        at.Box(Salt.Grey, new(0, .5f, .1f), new(.7f, .12f, .22f));
+        // a hood over a bowed head, a cloak that falls in folds, and hands laid together
+        at.Tube(Salt.White, new(0, .56f, .12f), new(0, 1.38f, .09f), .22f, .12f, 14).Ball(Salt.White, new(0, 1.38f, .09f), new(.38f, .26f, .24f), 14)
+            .Ball(Salt.White, new(0, 1.6f, .1f), new(.23f, .31f, .25f), 14).Ball(soot, new(0, 1.57f, .165f), new(.15f, .21f, .16f), 14);
+        for (int i = -3; i <= 3; i++)
+            at.Tube(Salt.White, new(i * .068f, .56f, .3f - i * i * .014f), new(i * .03f, 1.3f, .17f - i * i * .004f), .026f, .012f, 5, false);
+        foreach (int side in (int[])[-1, 1])
+            at.Tube(Salt.White, new(side * .16f, 1.36f, .1f), new(side * .13f, 1.12f, .22f), .055f, .05f, 8)
+                .Tube(Salt.White, new(side * .13f, 1.12f, .22f), new(side * .015f, 1.24f, .3f), .05f, .022f, 8);
         at.Candle(new(.26f, .56f, .15f), .12f).Candle(new(-.26f, .56f, .15f), .07f);
-        at.At(0, .9f, .5f).Glimmer(Lamps.Flame, .5f, 3);
+        at.At(0, .9f, .5f).Glimmer(Lamps.Flame, .9f, 3);
     }
 
     /// <summary>A pick for each man of a shift, with his lamp beside it. One lamp burns.</summary>

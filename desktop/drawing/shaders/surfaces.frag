@@ -308,22 +308,28 @@ void main()
     }
     else if (kind == HEWN)
     {
-        // faces that broke off, and over them the short strokes of a pick; here and there a crystal is left whole
-        vec3 faces = stones(uv + 0.03 * vec2(broad, grain), 9.0, 84.0), crystals = stones(uv, 44.0, 85.0);
-        float strokes = 0.0;
-        for (int i = 0; i < 2; i++)
-        {
-            vec2 p = uv * 16.0 + vec2(0.5, 0.31) * float(i), cell = floor(p), luck = lots(cell, vec2(16.0), 86.0 + float(i));
-            vec2 to = p - cell - 0.5 - (luck - 0.5) * 0.4;
-            float turn = 0.25 + 0.9 * luck.x, s = sin(turn), c = cos(turn);
-            to = vec2(c * to.x + s * to.y, c * to.y - s * to.x);
-            strokes = max(strokes, (1.0 - band(0.02, 0.1, abs(to.x))) * (1.0 - band(0.2, 0.36, abs(to.y))) * step(0.55, luck.y));
-        }
-        float crack = 1.0 - band(0.0, 0.05, faces.y), whole = step(0.95, crystals.z) * band(0.04, 0.1, crystals.y);
-        second = 0.8 * whole;
-        height = 0.35 + 0.3 * faces.z * band(0.0, 0.25, faces.y) + 0.16 * broad + 0.06 * (grain - 0.5) - 0.16 * strokes + 0.08 * whole;
-        tint *= (0.72 + 0.16 * faces.z + 0.16 * broad) * (1.0 - 0.22 * crack) * (1.0 - 0.2 * strokes) + 0.06 * (grain - 0.5);
-        rough = mix(0.75, 0.2, whole);
+        // knapped: each blow left a bowl, and where two of them meet there is an edge; a lamp glints in small crystals
+        vec2 bent = uv + 0.035 * vec2(broad, clouds(uv, 4.0, 4, 84.0));
+        vec3 blows = stones(bent, 7.0, 85.0), chips = stones(bent, 17.0, 86.0), splinters = stones(bent, 43.0, 87.0);
+        float bowls = 0.62 * blows.x * blows.x + 0.5 * chips.x * chips.x * (0.4 + 0.6 * blows.z) + 0.12 * splinters.x * splinters.x;
+        float crystal = step(0.955, lot(floor(uv * 256.0), vec2(256.0), 94.0));
+        height = 0.1 + bowls + 0.05 * (grain - 0.5);
+        tint *= 0.7 + 0.12 * chips.z + 0.45 * bowls + 0.08 * (grain - 0.5) + 0.15 * crystal;
+        // how far layers stray where they meet
+        second = bowls + 0.3 * grain;
+        rough = mix(0.8 - 0.25 * splinters.z, 0.2, crystal);
+    }
+    else if (kind == RUBBLE)
+    {
+        vec2 bent = uv + 0.012 * vec2(clouds(uv, 12.0, 3, 95.0), clouds(uv, 12.0, 3, 96.0));
+        vec3 large = stones(bent, 7.0, 97.0), small = stones(bent, 19.0, 98.0);
+        float worn = clouds(uv, 24.0, 4, 99.0), joint = 1.0 - band(0.03, 0.09, large.y + 0.06 * (worn - 0.5));
+        float chip = joint * band(0.05, 0.16, small.y) * step(0.45, small.z), lichen = band(0.62, 0.68, clouds(uv, 10.0, 5, 100.0)) * (1.0 - joint);
+        height = 0.2 + 0.5 * band(0.0, 0.3, large.y) * (1.0 - joint) + 0.2 * (worn - 0.5) + 0.12 * chip + 0.12 * large.z * (1.0 - joint);
+        second = joint * (1.0 - chip) * 0.9;
+        tint *= mix(0.5 + 0.5 * large.z, 0.9, joint) * (0.75 + 0.5 * worn * worn) * (1.0 - 0.4 * (1.0 - band(0.0, 0.05, abs(large.y - 0.06))));
+        tint *= mix(vec3(1), vec3(1.15, 1.1, 0.86), lichen);
+        rough = 0.85;
     }
 
     look = vec4(clamp(tint, 0.0, 1.0), clamp(second, 0.0, 1.0));

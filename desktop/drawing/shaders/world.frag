@@ -326,6 +326,13 @@ void main()
     albedo.rgb *= peels ? 1.0 - 0.3 * smoothstep(1.16, 1.24, loose) * (1.0 - bare) : 1.0;
     look.a = peels ? bare : look.a;
 #endif
+#ifdef LAYERED
+    // they lie through a whole rock, bend slowly round all its corners, and are ragged where they meet; thin dark ones run between
+    float lies = pattern.y + dot(waved(pattern.xz * 0.041 + pattern.zx * 0.017), vec2(1.1, 0.7)) + waved(pattern.xz * 0.13).x * 0.35 + (stain - 0.5) * 0.16 + (look.a - 0.6) * 0.05;
+    vec2 layers = textureLod(stains, vec2(0.31, lies * TILING * 0.2), 0.0).xz;
+    look.a = smoothstep(0.42, 0.56, layers.x);
+    look.rgb *= 1.0 - 0.45 * smoothstep(0.03, 0.0, abs(layers.y - 0.5));
+#endif
     albedo.rgb = mix(albedo.rgb, SECOND.rgb, look.a * SECOND.a) * look.rgb;
     albedo.rgb *= (1.0 - 0.16 * worn) * (1.0 - (0.4 + 0.6 * WEAR) * dirt);
 #if defined(SKIN) && defined(SKINNED)
@@ -362,6 +369,10 @@ void main()
     vec3 dull = albedo.rgb * (1.0 - METALNESS);
     float fresnel = 1.0 - facing;
     fresnel *= fresnel * fresnel * fresnel;
+#if defined(LEAFY) || defined(LAYERED)
+    // seen from the side, what is this rough hides most of what gleams on it
+    fresnel *= 0.12;
+#endif
 
     vec3 around = n.y > 0.0 ? mix(ambientAround.rgb, ambientAbove.rgb, n.y) : mix(ambientAround.rgb, ambientBelow.rgb, -n.y);
 #ifdef POLISHED
