@@ -11,9 +11,11 @@ public static class Theatre
         flock = new() { Surface = SurfaceKind.Damask, Color = new(.56f, .13f, .09f), SecondColor = new(.62f, .34f, .14f) },
         cream = new() { Surface = SurfaceKind.Plaster, Color = new(.62f, .5f, .34f), SecondColor = new(.53f, .4f, .26f), Wear = .3f },
         walnut = new() { Surface = SurfaceKind.Wood, Color = new(.24f, .12f, .07f), Shine = .5f },
-        sooty = new() { Surface = SurfaceKind.Bricks, Color = new(.25f, .15f, .11f), Wear = .7f },
+        sooty = new() { Surface = SurfaceKind.Bricks, Color = new(.3f, .19f, .15f), SecondColor = new(.13f, .09f, .08f), Wear = .7f },
         limed = new() { Surface = SurfaceKind.Plaster, Color = new(.54f, .43f, .32f), SecondColor = new(.44f, .32f, .23f), Wear = .7f },
         dust = new() { Surface = SurfaceKind.Planks, Color = new(.25f, .17f, .11f), Size = 1.1f, Wear = 1 },
+        trodden = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .21f, .115f), Size = 1.1f, Wear = .8f, Shine = .4f },
+        dado = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .11f, .08f), SecondColor = new(.22f, .1f, .07f), Size = .7f, Wear = .8f, Shine = .4f },
         velvet = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .035f, .035f), Size = 2 },
         gilt = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .42f, .14f), SecondColor = new(.3f, .16f, .06f), Metal = .35f, Shine = .55f, Wear = .7f },
         scarlet = new() { Surface = SurfaceKind.Wood, Color = new(.5f, .07f, .05f), Shine = .6f, Wear = .4f },
@@ -24,8 +26,8 @@ public static class Theatre
         Description = "Every seat is sold. So is your part.",
         Air = () => new()
         {
-            SkyTop = new(.03f, .015f, .015f), SkyHorizon = new(.07f, .03f, .025f), FogColor = new(.1f, .048f, .032f), FogDensity = .011f,
-            AmbientAbove = new(.52f, .43f, .37f), AmbientAround = new(.5f, .4f, .34f), AmbientBelow = new(.46f, .34f, .27f),
+            SkyTop = new(.03f, .015f, .015f), SkyHorizon = new(.07f, .03f, .025f), FogColor = new(.1f, .048f, .032f), FogDensity = .009f,
+            AmbientAbove = new(.44f, .36f, .36f), AmbientAround = new(.42f, .335f, .35f), AmbientBelow = new(.38f, .27f, .25f),
         },
         Bed = Beds.Rooms, Strays = [Hall.Cough, Strays.Creak], Echo = .16f, EchoSeconds = 1.3f, Roof = 8,
         Unrest = .85f, UnrestAlone = 1.7f,
@@ -55,14 +57,16 @@ public static class Theatre
         wings = new() { Floor = boards, Walls = sooty, Height = Storey - .25f, Underfoot = Ground.Wood, Bare = Playhouse.Props, Left = Traces.Of(.8f, ropes) },
         backstage = new()
         {
-            Floor = dust, Walls = limed, Ceiling = limed, Skirting = walnut, Height = 3.2f, Underfoot = Ground.Wood, Joinery = new(walnut) { Apart = 0 },
+            Floor = trodden, Walls = limed, Ceiling = limed, Skirting = walnut, Wainscot = dado, Height = 3.2f, Underfoot = Ground.Wood,
+                Joinery = new(walnut) { Apart = 0 },
                 Beams = walnut,
             Left = Traces.Of(.6f, ropes, Playhouse.Posters, Playhouse.Bouquets), Bare = Traces.Of(.9f, Playhouse.Posters, Playhouse.Hats, ropes)
         },
         understage = new()
         {
-            Floor = dust, Walls = sooty, Height = Below - .25f, Underfoot = Ground.Wood, Bare = Playhouse.Props,
-            Left = Traces.Of(.6f, Playhouse.Lines(Below - .25f), Playhouse.Bouquets)
+            Floor = trodden, Walls = sooty, Height = Below - .25f, Underfoot = Ground.Wood, Beams = walnut,
+            Bare = Traces.Of(1, Playhouse.Props, TrapRoom.Puppets(Below - .25f), TrapRoom.GreatFaces),
+            Left = Traces.Of(1, TrapRoom.Painted, TrapRoom.Painted, TrapRoom.Windlass(Below - .25f), TrapRoom.GreatFaces, TrapRoom.Puppets(Below - .25f))
         };
 
     /// <summary>Part of the raked floor, so much lower than the stage, under the hall's ceiling.</summary>
@@ -92,12 +96,12 @@ public static class Theatre
             .Chair(walnut).At(1, 0, .2f).Chair(walnut, at.Luck() < .3f),
         ['n'] = at => at.Crates(4), ['k'] = at => at.Costumes(1.88f), ['Z'] = at => at.Costumes(1.88f, isYours: true), ['m'] = at => at.Vanity(1.88f),
         ['g'] = at => at.North().Legs(3.3f).At(0, 0, 1.4f).Legs(3.3f), ['e'] = at => at.GhostLight(), ['f'] = at => at.Flats(),
-        ['C'] = at => at.Capstan(Below - .25f), ['i'] = at => at.Crates(), ['q'] = at => ropes(at.At(0, 0, -1.86f)),
+        ['%'] = TrapRoom.Cracks(Below - .25f), ['C'] = at => at.Capstan(Below - .25f), ['i'] = at => at.Crates(), ['q'] = at => ropes(at.At(0, 0, -1.86f)),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
     /// <summary>Letters of what leaves the walls free.</summary>
-    const string amid = "@1234*LlMWngefCi";
+    const string amid = "@1234*LlMWngefCi%";
 
     static readonly FloorPlan ground = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+
@@ -195,13 +199,13 @@ public static class Theatre
 
     static readonly FloorPlan below = new("""
            +--+--+--+--+--+--+--+--+--+--+--+
-           |v  vn v auL u  u  uk u av  vi v |
+           |v  vn v au% u  u  uk u av  vi v |
            +        +              +        +
-           |v^ v  v |u  u  uC u  u |vL v  v^|
+           |v^ v% v |u  u  uC u  u |v% v  v^|
            +        +              +        +
-           |v^ vw vL|u  u  u  u  u |v  v  v^|
+           |v^ vw v |u  u% u  u  u |v  v% v^|
            +        +              +        +
-           |v  v  v au  un uL u  uRav  vk v |
+           |v  v  v au  un u% u  uRav  vk v |
            +--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
@@ -222,6 +226,7 @@ public static class Theatre
         site.At(0, 0, -23.8f).Seascape(27, 9);
         site.At(0, 0, 3).Chandelier(6.6f, Top);
         site.Prepare(Hall.Rustle, Hall.Applause).Put(new("Audience") { new Audience() });
+        foreach (var trap in (Vector3[])[new(-12, 0, -10), new(-8, 0, -18), new(8, 0, -18)]) TrapRoom.Shaft(site.At(trap));
         // what holds the stage up
         foreach (float x in (float[])[-14, -8, -4, 4, 8, 14])
             foreach (float z in (float[])[-20, -16, -12]) site.At(x, -Below, z).Post(Below - .25f);

@@ -89,6 +89,16 @@ public sealed class Site
     /// <summary>Thin and square, for what there is much of: it has less than half the corners of a box.</summary>
     public Site Rod(Material material, Vector3 from, Vector3 to, float thick) => Tube(material, from, to, thick * .7f, sides: 4, closed: false);
 
+    /// <summary>A piece of timber, square and as thick as that, from one place to another.</summary>
+    public Site Beam(Material material, Vector3 from, Vector3 to, float thick)
+    {
+        var way = to - from;
+        Site along = new(yard, ToWorld((from + to) / 2), Quaternion.Normalize(turn * Quaternion.Look(way, MathF.Abs(way.Normalized.Y) > .9f ? Vector3.UnitZ
+            : Vector3.UnitY)));
+        along.Box(material, default, new(thick, thick, way.Length()));
+        return this;
+    }
+
     public Site Ball(Material material, Vector3 center, Vector3 size, int sides = 12)
     {
         Mesh(material, center).Ball(center, size, sides);
@@ -116,6 +126,15 @@ public sealed class Site
     {
         Mesh(material, root + (along + way) / 2).Begin(new(along.Length(), way.Length(), 0))
             .Quad(root, root + way, root + way * narrows + along, root + along, lit ?? -Vector3.UnitZ).Begin();
+        return this;
+    }
+
+    /// <summary>Many small quads that go together, and that nobody misses once the finest part of them is so small.</summary>
+    public Site Quads(Material material, Vector3 center, float finest, IEnumerable<(Vector3 A, Vector3 B, Vector3 C, Vector3 D)> all)
+    {
+        var mesh = Mesh(material, center).Begin(new(finest));
+        foreach (var (a, b, c, d) in all) mesh.Quad(a, b, c, d);
+        mesh.Begin();
         return this;
     }
 

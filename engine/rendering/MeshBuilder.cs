@@ -38,7 +38,8 @@ public sealed class MeshBuilder
     /// <param name="lit">The way that it faces for the light, if another.</param>
     public MeshBuilder Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Vector3? lit = null)
     {
-        var normal = lit ?? Vector3.Cross(upperLeft - lowerLeft, lowerRight - lowerLeft).Normalized;
+        // by its diagonals, since two of its corners may be one
+        var normal = lit ?? Vector3.Cross(upperRight - lowerLeft, lowerRight - upperLeft).Normalized;
         int first = corners.Count;
         Corner(lowerLeft, normal, new(0, 0));
         Corner(upperLeft, normal, new(0, 1));

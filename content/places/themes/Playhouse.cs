@@ -12,6 +12,9 @@ public static class Playhouse
         canvas = new() { Surface = SurfaceKind.Cloth, Color = new(.45f, .37f, .27f), Size = 3 },
         black = new() { Surface = SurfaceKind.Cloth, Color = new(.05f, .035f, .035f), Size = 2 },
         satin = new() { Surface = SurfaceKind.Cloth, Color = new(.62f, .4f, .1f), Size = 1.5f, Shine = .5f },
+        bill = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .07f, .05f), SecondColor = new(.62f, .5f, .36f), Size = .3f, Wear = .3f },
+        ochre = new() { Surface = SurfaceKind.Plaster, Color = new(.68f, .43f, .12f), SecondColor = new(.62f, .5f, .36f), Size = .3f, Wear = .3f },
+        midnight = new() { Surface = SurfaceKind.Plaster, Color = new(.08f, .08f, .16f), SecondColor = new(.62f, .5f, .36f), Size = .3f, Wear = .3f },
         kid = new() { Color = new(.8f, .76f, .68f) }, stem = new() { Color = new(.17f, .15f, .06f) }, rose = new() { Color = new(.32f, .04f, .05f) };
 
     /// <summary>Two rows of seats across the spot, for those who look south.</summary>
@@ -169,27 +172,40 @@ public static class Playhouse
         }
     };
 
-    /// <summary>One play, and each night somebody else in it: frames that hang in a row. The last is still empty.</summary>
+    static readonly string[] leads =
+    [
+        "E. Marsh", "Otto Quill", "Ida Voss", "R. Pell", "Nell Hark", "J. Tarn", "Ada Crewe", "Wim Sorrel", "T. Lunt", "May Orchard", "P. Wick", "Lou Farrow"
+    ];
+
+    /// <summary>One play, and each night somebody else in it: frames in a row. Nobody has played it twice, and some have no name yet.</summary>
     public static void Posters(Site at)
     {
         for (int i = 0; i < 3; i++)
         {
             var one = at.At((i - 1) * 1.15f, 1.6f, .03f);
-            one.Box(gilt, default, new(.9f, 1.3f, .05f)).Plate(canvas, new(0, 0, .027f), .78f, 1.18f).Plate(rose, new(0, .42f, .029f), .66f, .2f)
-                .Plate(rose, new(0, -.46f, .029f), .66f, .1f);
-            if (at.Luck(i + 3) < .18f) continue;
-
-            // who plays the lead: thin or stout, with or without a hat
-            float stout = at.Luck(.2f, .34f, i + 6);
-            one.Ball(Stuffs.Dark, new(0, -.3f, .025f), new(stout * 2, .5f, .02f), 12).Plate(kid, new(0, -.16f, .036f), .09f, .16f)
-                .Ball(Stuffs.Dark, new(0, .08f, .03f), new(.3f, .36f, .02f), 12).Ball(kid, new(0, .04f, .036f), new(.22f, .27f, .02f), 12);
+            int print = (int)(at.Luck(i + 20) * 3);
+            var (ground, rays, ink) = print switch { 0 => (bill, ochre, kid), 1 => (ochre, kid, bill), _ => (midnight, bill, kid) };
             foreach (int side in (int[])[-1, 1])
-                one.Ball(Stuffs.Dark, new(side * .048f, .06f, .046f), new(.034f, .022f, .006f), 6)
-                    .Plate(Stuffs.Dark, new(side * .05f, .1f, .045f), .05f, .01f);
-            one.Plate(rose, new(0, -.035f, .047f), .07f, .018f);
-            if (at.Luck(i + 9) < .5f) one.Plate(Stuffs.Dark, new(0, .19f, .048f), .42f, .035f).Plate(Stuffs.Dark, new(0, .27f, .048f), .24f, .15f);
-            // nobody has played it twice
-            one.At(0, .04f, .05f).Turned(roll: 38).Plate(rose, default, .5f, .035f);
+                one.Box(gilt, new(side * .435f, 0, 0), new(.07f, 1.33f, .06f)).Box(gilt, new(0, side * .63f, 0), new(.94f, .07f, .07f));
+            one.Plate(ground, new(0, 0, .012f), .82f, 1.22f);
+            // all light comes from the one in the middle
+            for (int ray = 0; ray < 11; ray++)
+                one.At(0, -.12f, .014f).Turned(roll: ray * 15 - 75)
+                    .Quad(rays, new(.01f, .2f, 0), new(.035f, .46f, 0), new(-.035f, .46f, 0), new(-.01f, .2f, 0));
+            var lead = one.At(0, -.1f, .016f);
+            float stout = at.Luck(.2f, .3f, i + 6);
+            lead.Quad(Stuffs.Dark, new(stout, -.32f, 0), new(stout * .55f, -.14f, 0), new(-stout * .55f, -.14f, 0), new(-stout, -.32f, 0))
+                .Quad(kid, new(.05f, -.32f, .002f), new(.05f, -.14f, .002f), new(-.05f, -.14f, .002f), new(-.05f, -.32f, .002f));
+            lead.At(0, .02f, .02f).Mask(.34f, at.Luck(i + 12) < .5f);
+            if (at.Luck(i + 9) < .5f)
+                lead.Quad(Stuffs.Dark, new(.2f, .15f, .075f), new(.2f, .175f, .075f), new(-.2f, .175f, .075f), new(-.2f, .15f, .075f))
+                    .Quad(Stuffs.Dark, new(.11f, .17f, .075f), new(.125f, .33f, .075f), new(-.125f, .33f, .075f), new(-.11f, .17f, .075f))
+                    .Quad(bill, new(.11f, .18f, .077f), new(.113f, .21f, .077f), new(-.113f, .21f, .077f), new(-.11f, .18f, .077f));
+            one.At(0, .5f, .018f).Written(ink, "NO RETURNS", .12f, .74f, .15f, 0);
+            if (at.Luck(i + 3) < .15f) continue;
+
+            one.At(0, -.5f, .018f).Written(ink, leads[(int)(at.Luck(i + 15) * leads.Length)], .085f, .7f, .14f)
+                .At(0, -.005f, .003f).Turned(roll: at.Luck(2, 7, i)).Plate(rays, default, .6f, .013f);
         }
     }
 
@@ -222,10 +238,8 @@ public static class Playhouse
                     break;
                 case 2:
                 case 3:
-                    one.Ball(kid, new(0, -.16f, 0), new(.22f, .3f, .13f), 10)
-                        .Rod(rose, new(-.05f, -.24f, .055f), new(.05f, at.Luck(i + 9) < .5f ? -.21f : -.27f,
-                        .055f), .02f);
-                    foreach (int side in (int[])[-1, 1]) one.Ball(Stuffs.Dark, new(side * .05f, -.13f, .05f), new(.05f, .03f, .03f), 6);
+                    one.At(0, -.17f, 0).Turned(roll: at.Luck(-7, 7, i + 30)).Mask(at.Luck(.34f, .42f, i + 40), at.Luck(i + 9) < .5f);
+                    one.Rod(plush, new(0, 0, 0), new(0, .03f, -.03f), .012f);
                     break;
                 default:
                     one.Tube(plush, new(0, -.9f, .02f), new(0, -.1f, .02f), .2f, .05f, 9).Tube(gilt, new(0, -.92f, .02f), new(0, -.88f, .02f), .205f, sides: 9);
@@ -356,7 +370,7 @@ public static class Playhouse
     {
         at.Tube(walnut, default, new(0, ceiling, 0), .16f, sides: 10).Tube(walnut, new(0, .3f, 0), new(0, 1.5f, 0), .5f, sides: 14)
             .Tube(hemp, new(0, .5f, 0), new(0, 1, 0), .56f, sides: 14);
-        for (int i = 0; i < 4; i++) at.Turned(i * 90 + 20).Rod(walnut, new(0, 1.25f, .4f), new(0, 1.25f, 1.5f), .08f);
+        for (int i = 0; i < 4; i++) at.Turned(i * 90 + 20).Beam(walnut, new(0, 1.25f, .4f), new(0, 1.25f, 1.5f), .1f);
         for (int i = 0; i < 3; i++) at.Turned(i * 120).Rod(hemp, new(0, .8f, .55f), new(0, ceiling, 3), .03f);
         return at.Solid(new(0, 1, 0), new(1.2f, 2, 1.2f), Ground.Wood);
     }
@@ -365,7 +379,7 @@ public static class Playhouse
     public static Site Post(this Site at, float ceiling)
     {
         at.Block(walnut, new(0, ceiling / 2, 0), new(.24f, ceiling, .24f), Ground.Wood).Box(walnut, new(0, ceiling - .12f, 0), new(4, .22f, .2f));
-        foreach (int side in (int[])[-1, 1]) at.Rod(walnut, new(side * .08f, ceiling - 1, 0), new(side * .9f, ceiling - .15f, 0), .13f);
+        foreach (int side in (int[])[-1, 1]) at.Beam(walnut, new(side * .08f, ceiling - 1, 0), new(side * .9f, ceiling - .15f, 0), .14f);
         if (at.Luck() < .5f) at.Rod(hemp, new(at.Luck(-1.6f, 1.6f, 1), ceiling, 0), new(at.Luck(-1.6f, 1.6f, 1), at.Luck(.9f, 1.7f, 2), 0), .03f);
         return at;
     }
