@@ -8,7 +8,10 @@ public static class CouncilHall
 
     static readonly Material
         card = ModelTown.White, kraft = ModelTown.Kraft,
-        street = new() { Surface = SurfaceKind.Sand, Color = new(.47f, .42f, .35f), Size = 6 },
+        // printed on paper, as all of the town
+        street = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .43f, .35f), SecondColor = new(.33f, .27f, .21f), Size = 1.3f, Wear = .3f },
+        lino = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .33f, .21f), SecondColor = new(.3f, .17f, .1f), Size = 3, Shine = .35f, Wear = .4f },
+        match = new() { Surface = SurfaceKind.Wood, Color = new(.6f, .43f, .25f) },
         inside = new() { Surface = SurfaceKind.Plain, Color = new(.56f, .47f, .35f) },
         oak = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .21f, .11f), Shine = .5f, Size = 3.5f },
         chest = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .22f, .12f), Size = 2.4f, Shine = .4f },
@@ -36,21 +39,23 @@ public static class CouncilHall
     };
 
     static readonly Room
-        road = new() { Floor = street, Walls = kraft, Height = 3, Underfoot = Ground.Carpet, Left = ModelTown.Left, Amid = ModelTown.Amid },
+        road = new() { Floor = street, Walls = kraft, Height = 3, Underfoot = Ground.Carpet, Bare = ModelTown.Left, Facade = LostThings.Front,
+            Amid = ModelTown.Amid },
         market = road with { Floor = ModelTown.Cork },
         house = new()
         {
             Floor = kraft, Walls = inside, Ceiling = card, Height = 2.7f, Underfoot = Ground.Wood, Outside = card, Windows = panes,
-            Over = new(RoofForm.Gable, 2) { Cover = ModelTown.Pink, Eaves = .3f }, Left = ModelTown.Left, Bare = ModelWalls.Bare, Nook = ModelWalls.Nook,
+            Over = new(RoofForm.Gable, 2) { Cover = ModelTown.Pink, Eaves = .3f, Rafters = match }, Bare = ModelWalls.Bare, Nook = ModelWalls.Nook,
+            Left = LostThings.Furnished(Traces.Or(ModelTown.Left, .4f, LostThings.Bed)), Amid = LostThings.Rug,
             Joinery = new(kraft) { Apart = 0 }
         },
         // others live over these
         lower = house with { Ceiling = null, Over = null, Height = Storey - .25f },
-        upper = house with { Height = 2.5f, Walls = paper, Wainscot = card, WainscotHeight = .9f,
+        upper = house with { Floor = lino, Height = 2.5f, Walls = paper, Wainscot = card, WainscotHeight = .9f,
             Joinery = new(card) { Apart = .42f },
-            Left = Traces.Of(.85f, ModelTown.Spares, ModelTown.Marks, ModelTown.Pins, ModelTown.Stamps) },
+            Left = LostThings.Furnished(Traces.Of(.9f, LostThings.Bed, LostThings.Bed, ModelTown.Spares, ModelTown.Marks, ModelTown.Stamps)) },
         townHall = lower with { Outside = ModelTown.Yellow, Floor = oak, Left = null },
-        gallery = upper with { Outside = ModelTown.Yellow, Height = 3.6f, Over = new(RoofForm.Gable, 2.6f) { Cover = kraft, Eaves = .4f } },
+        gallery = upper with { Outside = ModelTown.Yellow, Height = 3.6f, Over = new(RoofForm.Gable, 2.6f) { Cover = kraft, Eaves = .4f, Rafters = match } },
         parlour = new()
         {
             Floor = parquet, Walls = distemper, Height = Top + Table, Wainscot = oak, WainscotHeight = 5.6f, Skirting = oak, SkirtingHeight = 1,
@@ -59,7 +64,7 @@ public static class CouncilHall
         },
         drawer = new()
         {
-            Floor = chest, Walls = card, Height = Table - .25f, Outside = chest, Underfoot = Ground.Wood, Left = ModelTown.Minutes,
+            Floor = chest, Walls = card, Height = Table - .25f, Outside = chest, Underfoot = Ground.Wood, Left = LostThings.Minutes,
             Bare = ModelWalls.Bare, Nook = ModelWalls.Nook
         },
         workbox = drawer with { Walls = lining, Floor = ModelTown.Cork, Joinery = new(ModelTown.Cork) { Apart = .8f }, Underfoot = Ground.Carpet,
@@ -67,7 +72,7 @@ public static class CouncilHall
         alley = new()
         {
             Floor = street, Walls = card, Ceiling = ModelTown.Glass, Level = .05f, Height = 1.9f, Underfoot = Ground.Carpet, Outside = oak,
-            Left = ModelTown.TinyWindows
+            Left = ModelTown.TinyWindows, Bare = ModelTown.TinyWindows
         };
 
     static Room Shut(Room front) => front with { Floor = null, Left = null };
@@ -250,6 +255,10 @@ public static class CouncilHall
     {
         site.Block(distemper, new(0, Top + .2f, 0), new(64, .4f, 64));
         for (int i = -3; i <= 3; i++) site.Box(oak, new(0, Top - .3f, i * 9), new(64, .8f, .9f)).Box(oak, new(i * 9, Top - .2f, 0), new(.7f, .6f, 64));
+        // the wall's own mouldings are as thick as a man
+        for (int side = 0; side < 4; side++)
+            foreach (var (up, thick) in ((float, float)[])[(.12f, .13f), (1.06f, .1f), (1.32f, .05f)])
+                site.Turned(side * 90).Tube(up > 1.2f ? gilt : oak, new(-31.8f, up - Table, 31.85f), new(31.8f, up - Table, 31.85f), thick, sides: 10);
         site.At(2, -Table, 31.7f).Turned(180).GreatDoor(17);
         foreach (var (x, z) in ((float, float)[])[(7, -15), (-21, -17), (21, -2), (-19, 13), (4, 8), (14, 27)]) site.At(x, 13, z).HallLamp(Top - 13, 170);
         site.At(-31.6f, 8, -4).Turned(90).HallClock();

@@ -114,6 +114,12 @@ public sealed partial class FloorPlan
         }
         else pane.Box(room.Ceiling, new(0, Boards / 2, length / 2), new(width, Boards, length));
         pane.Solid(new(0, Boards / 2, length / 2), new(width, Boards, length));
+        if (form.Rafters is { } wood && !isUpright)
+        {
+            int rafters = (int)MathF.Max(1, MathF.Round(width / 1.35f));
+            for (int i = 0; i <= rafters; i++) pane.Box(wood, new((i / (float)rafters - .5f) * (width - .1f), -.07f, length / 2), new(.1f, .15f, length));
+            foreach (float across in (float[])[.33f, .67f]) pane.Box(wood, new(0, -.17f, length * across), new(width, .11f, .12f));
+        }
         if (form.Cover is null || isUpright) return;
 
         // over the edge below, and as far as the other side above

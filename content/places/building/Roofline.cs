@@ -14,6 +14,9 @@ public sealed record Roofline(RoofForm Form, float Rise, int Bays = 1)
     public Material Cover { get; init; }
     public float Eaves { get; init; } = .5f;
 
+    /// <summary>What carries it, to be seen from below.</summary>
+    public Material Rafters { get; init; }
+
     /// <summary>What its upright parts are made of: the windows of a saw.</summary>
     public Material Panes { get; init; }
 

@@ -102,9 +102,9 @@ public static class ModelTown
         return at;
     }
 
-    static readonly Action<Site>[] kinds = [Pins, Sponges, GlueDrops, Offcuts, Spares, Marks];
+    static readonly Action<Site>[] kinds = [Pins, Sponges, GlueDrops, Offcuts, Spares, Marks, LostThings.Card];
     /// <summary>What is left of the work along a wall.</summary>
-    public static readonly Action<Site> Left = Traces.Of(.62f, kinds);
+    public static readonly Action<Site> Left = Traces.Of(.75f, kinds);
 
     /// <summary>Each holds a note down: which house stays, and which goes.</summary>
     public static void Pins(Site at)
@@ -167,21 +167,6 @@ public static class ModelTown
         foreach (int side in (int[])[-1, 1])
             at.Plate(ink, new(side * .27f, .8f, .012f), .018f, 1.5f).Plate(ink, new(side * .12f, 1.72f, .012f), .018f, .24f);
         at.Plate(ink, new(0, 1.55f, .012f), .55f, .018f).Plate(ink, new(0, 1.84f, .012f), .24f, .018f).Plate(ink, new(0, 1.6f, .012f), .24f, .018f);
-    }
-
-    /// <summary>The minutes of every meeting, with which the drawers are lined. Some names have been cut out.</summary>
-    public static void Minutes(Site at)
-    {
-        for (int column = -1; column <= 1; column++)
-        {
-            at.Plate(ink, new(column * 1.2f, 2.1f, .013f), .95f, .09f);
-            for (int line = 0; line < 13; line++)
-            {
-                float wide = line % 5 == 4 ? at.Luck(.3f, .7f, line + column * 20 + 20) : 1;
-                if (at.Luck(line * 3 + column + 80) < .06f) at.Plate(hole, new(column * 1.2f, 1.9f - line * .13f, .014f), .5f, .1f);
-                else at.Plate(ink, new(column * 1.2f + (1 - wide) / 2, 1.9f - line * .13f, .013f), wide, .035f);
-            }
-        }
     }
 
     static readonly Material hole = new() { Color = new(.3f, .1f, .05f) };
@@ -277,19 +262,44 @@ public static class ModelTown
 
     static readonly Material stain = new() { Color = new(.27f, .15f, .07f) };
 
+    /// <summary>Somebody small is at home, behind the wall of the hall; one sees papered walls, a lamp, and who is standing under it.</summary>
+    public static void MouseHole(Site at)
+    {
+        const float half = .62f, foot = 1.1f;
+        const int parts = 12;
+        Vector3 Rim(int k, float far, float z) => new(-far * MathF.Cos(k * MathF.PI / parts), foot + far * MathF.Sin(k * MathF.PI / parts), z);
+        for (int i = 0; i < parts; i++)
+            at.Quad(wallpaper, Rim(i + 1, half, .02f), Rim(i, half, .02f), new(0, foot, .02f), new(0, foot, .02f)).Beam(oak, Rim(i, half + .05f, .07f),
+                Rim(i + 1, half + .05f, .07f), .14f);
+        foreach (int side in (int[])[-1, 1]) at.Box(oak, new(side * (half + .05f), foot / 2, .07f), new(.14f, foot, .14f));
+        at.Plate(wallpaper, new(0, foot / 2, .02f), half * 2, foot);
+        for (int i = -3; i <= 3; i++) at.Plate(stripe, new(i * .18f, 1, .022f), .07f, 1.24f - MathF.Abs(i) * .1f);
+        at.Quad(boards, new(half, 0, .1f), new(half * .8f, .3f, .024f), new(-half * .8f, .3f, .024f), new(-half, 0, .1f)).Plate(stripe, new(-.3f, 1.12f, .024f),
+                .26f, .32f).Plate(bright, new(-.3f, 1.12f, .026f), .19f, .25f).Plate(stripe, new(.02f, 1.5f, .026f), .014f, .34f)
+            .Quad(stripe, new(.15f, 1.24f, .028f), new(.05f, 1.36f, .028f), new(-.01f, 1.36f, .028f), new(-.11f, 1.24f, .028f))
+            .Plate(bright, new(.02f, 1.225f, .028f), .16f, .03f);
+        // a table with a cup, and the one who lives there
+        at.Plate(stripe, new(-.28f, .52f, .03f), .42f, .05f).Plate(stripe, new(-.28f, .34f, .03f), .05f, .34f).Plate(bright, new(-.2f, .585f, .03f), .07f, .08f)
+            .Quad(somebody, new(.46f, .16f, .034f), new(.34f, .8f, .034f), new(.16f, .8f, .034f), new(.04f, .16f, .034f))
+            .Tube(somebody, new(.25f, .9f, .03f), new(.25f, .9f, .036f), .15f, sides: 16);
+        foreach (int ear in (int[])[-1, 1]) at.Tube(somebody, new(.25f + ear * .15f, 1.05f, .03f), new(.25f + ear * .15f, 1.05f, .036f), .095f, sides: 12);
+        at.Box(red, new(0, .015f, .62f), new(1.1f, .03f, .6f)).At(0, .8f, .5f).Glimmer(lamp, 3.2f, 6);
+    }
+
+    static readonly Material
+        wallpaper = Stuffs.Glow(new(.5f, .23f, .08f)), stripe = Stuffs.Glow(new(.27f, .1f, .035f)), bright = Stuffs.Glow(new(2.2f, 1.4f, .6f)),
+        boards = Stuffs.Glow(new(.34f, .16f, .06f)), somebody = Stuffs.Glow(new(.035f, .02f, .02f));
+
     /// <summary>Around the table a drawer shows its front; along the hall's own walls lies what fell down behind something.</summary>
     public static void InTheHall(Site at)
     {
         if (MathF.Max(MathF.Abs(at.Origin.X), MathF.Abs(at.Origin.Z)) < 26)
         {
-            at.Box(oak, new(0, 1.35f, .03f), new(3.7f, 2.25f, .1f)).Box(brass, new(0, 1.72f, .1f), new(1.3f, .6f, .05f))
-                .Plate(White, new(0, 1.72f, .13f), 1.1f, .42f)
-                .Tube(brass, new(-.5f, 1.05f, .3f), new(.5f, 1.05f, .3f), .07f, sides: 8);
-            foreach (int side in (int[])[-1, 1]) at.Tube(brass, new(side * .5f, 1.05f, .06f), new(side * .5f, 1.05f, .32f), .07f, sides: 8);
-            for (int i = 0; i < 2; i++) at.Plate(ink, new(at.Luck(-.1f, .1f, i), 1.8f - i * .16f, .134f), at.Luck(.5f, .8f, i + 4), .05f);
+            LostThings.Drawer(at);
             return;
         }
 
+        LostThings.Scratched(at);
         switch ((int)(at.Luck(5) * 5))
         {
             case 0:
@@ -298,21 +308,7 @@ public static class ModelTown
                     .Tube(brass, new(0, 0, 7), new(0, 0, 7.4f), .21f, sides: 10).Tube(Pink, new(0, 0, 7.4f), new(0, 0, 7.8f), .2f, sides: 10);
                 break;
             case 1:
-                // somebody small is at home
-                at.Plate(lit, new(0, .62f, .14f), 1.2f, 1.24f).Tube(lit, new(0, 1.24f, .1f), new(0, 1.24f, .14f), .6f, sides: 20);
-                for (int i = -3; i <= 3; i++) at.Plate(paper, new(i * .16f, .85f, .143f), .08f, 1.4f - MathF.Abs(i) * .09f);
-                at.Plate(leather, new(0, .09f, .145f), 1.2f, .18f).Plate(leather, new(-.33f, 1.2f, .146f), .24f, .3f)
-                    .Plate(lit, new(-.33f, 1.2f, .148f), .17f, .22f)
-                    .Plate(leather, new(-.36f, .38f, .147f), .4f, .4f).Plate(leather, new(-.52f, .52f, .147f), .12f, .66f);
-                for (int i = 0; i < 9; i++)
-                {
-                    Vector3 Rim(int k) => new(-.64f * MathF.Cos(k * MathF.PI / 9), 1.24f + .64f * MathF.Sin(k * MathF.PI / 9), .14f);
-                    at.Tube(oak, Rim(i), Rim(i + 1), .06f, sides: 5);
-                }
-                foreach (int side in (int[])[-1, 1]) at.Rod(oak, new(side * .64f, 0, .14f), new(side * .64f, 1.24f, .14f), .1f);
-                at.Plate(ink, new(.2f, .45f, .15f), .34f, .9f).Tube(ink, new(.2f, .9f, .12f), new(.2f, .9f, .152f), .2f, sides: 12);
-                foreach (int ear in (int[])[-1, 1]) at.Tube(ink, new(.2f + ear * .19f, 1.1f, .12f), new(.2f + ear * .19f, 1.1f, .152f), .12f, sides: 10);
-                at.At(0, .7f, .2f).Turned(0, 16).Lit(lamp, 9, 8, 110, 60);
+                MouseHole(at.At(0, 0, .15f));
                 break;
             case 2:
                 at.Tube(White, new(0, 2.6f, .1f), new(0, 2.6f, .3f), .9f, sides: 20);
@@ -354,13 +350,20 @@ public static class ModelTown
 
     public static readonly Material Glass = new(Shader.LitTransparent) { Surface = SurfaceKind.Glass, Color = new(.6f, .6f, .5f, .1f), Shine = .9f };
 
-    /// <summary>Windows as small as hands, some still lit.</summary>
+    /// <summary>A house front as high as whoever passes, with windows as small as hands, some still lit.</summary>
     public static void TinyWindows(Site at)
     {
-        for (int i = 0; i < 4; i++)
-            at.Plate(at.Luck(i) < .4f ? lit : ink, new(i % 2 * .7f - .35f, .75f + i / 2 * .62f, .012f), .24f, .34f)
-                .Plate(White, new(i % 2 * .7f - .35f, .56f + i / 2 * .62f,
-                .014f), .32f, .035f);
+        var front = at.Luck(9) switch { < .3f => Pink, < .55f => Yellow, < .75f => Kraft, _ => White };
+        at.Box(front, new(0, .78f, .005f), new(1.78f, 1.56f, .03f)).Box(oak, new(0, 1.58f, .03f), new(1.84f, .06f, .1f))
+            .Plate(oak, new(.62f, .3f, .022f), .3f, .58f).Plate(brass, new(.54f, .3f, .024f), .025f, .025f);
+        for (int i = 0; i < 6; i++)
+        {
+            if (i == 0) continue;
+
+            float x = .62f - i % 3 * .56f, y = .42f + i / 3 * .68f;
+            at.Plate(at.Luck(i) < .5f ? lit : ink, new(x, y, .022f), .26f, .36f).Plate(White, new(x, y, .024f), .018f, .36f)
+                .Plate(White, new(x, y + .05f, .024f), .26f, .018f).Box(White, new(x, y - .2f, .03f), new(.34f, .035f, .05f));
+        }
     }
 
     static readonly Material lit = Stuffs.Glow(new(.95f, .56f, .25f)), paper = Stuffs.Glow(new(.8f, .4f, .17f));

@@ -226,26 +226,15 @@ public static class ModelWalls
         }
     }
 
-    /// <summary>Along the foot of the great hall's own walls: a socket, a letter that fell behind the table, and a hole with a light in it.</summary>
+    /// <summary>Along the foot of the great hall's own walls: a socket, what fell behind the table, and a hole with a light in it.</summary>
     public static void Skirting(Site at)
     {
+        LostThings.Scratched(at);
         at = at.At(at.Luck(-.5f, .5f, 2), 0, .06f);
-        switch ((int)(at.Luck(3) * 3))
+        switch ((int)(at.Luck(3) * 7))
         {
             case 0:
-                // somebody lives there, and has put out a mat
-                for (int i = 0; i < 7; i++)
-                {
-                    var (from, to) = (MathF.SinCos(i * MathF.PI / 7), MathF.SinCos((i + 1) * MathF.PI / 7));
-                    at.Rod(match, new(from.Cos * .62f, .9f + from.Sin * .62f, .05f), new(to.Cos * .62f, .9f + to.Sin * .62f, .05f), .1f)
-                        .Quad(den, new(from.Cos * .6f, .9f + from.Sin * .6f, .02f), new(to.Cos * .6f, .9f + to.Sin * .6f, .02f), new(0, .9f, .02f), new(0,
-                        .9f, .02f));
-                }
-                at.Plate(den, new(0, .45f, .02f), 1.2f, .9f).Box(head, new(0, .01f, .55f), new(1.1f, .03f, .6f));
-                foreach (int side in (int[])[-1, 1]) at.Rod(match, new(side * .62f, 0, .05f), new(side * .62f, .9f, .05f), .1f);
-                at.Plate(ink, new(.2f, .4f, .03f), .34f, .8f).Ball(ink, new(.2f, .92f, .03f), new(.3f, .34f, .04f), 9);
-                foreach (int side in (int[])[-1, 1]) at.Ball(ink, new(.2f + side * .16f, 1.08f, .03f), new(.19f, .19f, .03f), 8);
-                at.At(0, .8f, .7f).Glimmer(Lamps.Flame, 2.4f, 5);
+                ModelTown.MouseHole(at.At(0, 0, .09f));
                 break;
             case 1:
                 at.Box(shell, new(0, 1.3f, .08f), new(1.9f, 1.9f, .16f)).Tube(ink, new(0, 1.3f, .15f), new(0, 1.3f, .17f), .72f, sides: 20);
@@ -253,15 +242,21 @@ public static class ModelWalls
                     .Tube(Stuffs.Dark, new(side * .3f, 1.3f, .18f), new(side * .3f, 1.3f, .2f), .09f, sides: 12);
                 at.Tube(paper, new(.95f, 0, .2f), new(.95f, 3.4f, .2f), .11f, sides: 9);
                 break;
+            case 2:
+                LostThings.Letter(at);
+                break;
+            case 3:
+                LostThings.Watch(at);
+                break;
+            case 4:
+            case 5:
+                LostThings.Candle(at);
+                break;
             default:
-                var letter = at.At(0, 0, .5f).Turned(at.Luck(-8, 8), -15, at.Luck(-5, 5, 4));
-                letter.Box(paper, new(0, .95f, 0), new(2.7f, 1.9f, .03f)).Plate(head, new(1, 1.55f, .02f), .5f, .42f);
-                for (int i = 0; i < 4; i++) letter.Plate(ink, new(-.1f - i * .08f, 1.15f - i * .2f, .02f), 1.3f - i * .15f, .035f);
+                LostThings.Card(at);
                 break;
         }
     }
-
-    static readonly Material den = Stuffs.Glow(new(1.15f, .6f, .2f));
 
     /// <summary>Sugar, stacked; or a thimble with needles in it.</summary>
     public static void Nook(Site at)
