@@ -33,6 +33,8 @@ public sealed class Beast : DataAsset
     public Form Form { get; init; }
     /// <summary>How it holds its legs in the air; without one it never leaves the ground.</summary>
     public Clip Leap { get; init; }
+    /// <summary>What it does by itself while nobody wants anything of it, for one that is kept.</summary>
+    public Clip Grazes { get; init; }
     /// <summary>How it throws itself ahead, for one that can.</summary>
     public Clip Dash { get; init; }
     /// <summary>A new one for each body; one without legs has none.</summary>
@@ -41,6 +43,9 @@ public sealed class Beast : DataAsset
     public (string Bone, float Radius)[] Flesh { get; init; } = [];
     /// <summary>Kilograms.</summary>
     public float Weight { get; init; } = 40;
+
+    /// <summary>The state in which it does that, until somebody calls for another.</summary>
+    public const string Grazing = "Graze";
 
     readonly Lock making = new();
     Mesh[] meshes;
@@ -56,6 +61,7 @@ public sealed class Beast : DataAsset
                 new("Stand", Stand) { Next = [new("Attack", .12f, "Attack"), .. Leaps] },
                 new("Attack", Attack) { Next = [new("Stand", .25f) { After = .9f }] },
                 .. Dash == null ? (ReadOnlySpan<State>)[] : [new(Dash.Name, Dash) { Next = [new("Stand", .14f) { After = .9f }] }],
+                .. Grazes == null ? (ReadOnlySpan<State>)[] : [new(Grazing, Grazes) { Next = [new("Attack", .12f, "Attack"), .. Leaps] }],
                 .. Leap == null ? (ReadOnlySpan<State>)[] : [new("Leap", Leap) { Next = [new("Attack", .12f, "Attack"), new("Stand", .15f, "State < 2")] }],
             ]
         }],

@@ -52,6 +52,26 @@ public static class Moorhound
                 new("Jaw") { Angles = [(0, default), (.22f, new(44, 0, 0)), (.36f, new(48, 0, 0)), (.43f, default), (.9f, default)] },
             ],
         }.On(bones),
+        // its nose goes along the ground from side to side; now and then it tears at something
+        Grazes = new ObjectClip("Graze", 5)
+        {
+            Loops = true,
+            Tracks =
+            [
+                new("Spine") { Angles = [(0, new(9, 0, 0))] },
+                new("Chest") { Angles = [(0, new(17, 0, 0)), (1.2f, new(19, 3, 0)), (3, new(17, -3, 0)), (5, new(17, 0, 0))] },
+                new("Neck") { Angles = [(0, new(58, 0, 0)), (1.3f, new(62, 12, 0)), (2.9f, new(60, -12, 0)), (3.5f, new(64, -8, 0)), (5, new(58, 0, 0))] },
+                new("Head")
+                {
+                    Angles = [(0, new(-18, 0, 0)), (1.1f, new(-14, 8, 6)), (2.7f, new(-16, -8, -6)), (3.3f, new(-8, -6, 0)), (3.5f, new(-26, -4, 8)),
+                        (3.8f, new(-12, -4, -6)), (5, new(-18, 0, 0))]
+                },
+                new("Jaw") { Angles = [(0, new(4, 0, 0)), (2.9f, new(4, 0, 0)), (3.2f, new(20, 0, 0)), (3.4f, default), (3.9f, new(9, 0, 0)),
+                    (4.2f, default), (4.5f, new(8, 0, 0)), (5, new(4, 0, 0))] },
+                new("Tail 1") { Angles = [(0, new(-6, 6, 0)), (2.5f, new(-3, -6, 0)), (5, new(-6, 6, 0))] },
+                new("Tail 2") { Angles = [(0, new(0, 3, 0)), (1.4f, new(0, 12, 0)), (3.8f, new(0, -12, 0)), (5, new(0, 3, 0))] },
+            ],
+        }.On(bones),
         Leap = new ObjectClip("Leap", .5f)
         {
             Tracks =
@@ -213,8 +233,10 @@ public static class Moorhound
             side.Add(dark, Ring(seat + new Vector3(-.285f, -.56f, .12f), .055f, .012f).Turned(pitch: 90));
         });
         body.At("Chest").Add(rope, Ring(new(0, .05f, .3f), .235f, .017f).Turned(pitch: 62));
-        back.BothSides(side => side.Add(rope, Strand([seat + new Vector3(0, .17f, .34f), seat + new Vector3(-.1f, .15f, .42f),
-            seat + new Vector3(-.17f, .1f, .6f)], .013f, .013f)));
+        // it goes down with the neck
+        var hand = seat + bones.Position((Bone)bones.Find("Spine")) - bones.Position((Bone)bones.Find("Chest"));
+        body.At("Chest").BothSides(side => side.Add(rope, Strand([hand + new Vector3(0, .17f, .34f), hand + new Vector3(-.1f, .15f, .42f),
+            hand + new Vector3(-.17f, .1f, .6f)], .013f, .013f)));
         // what one hears of it in a fog
         body.At("Chest").Add(brass, Cone(new(0, -.31f, .42f), new(0, -.2f, .4f), .055f, .028f, .012f));
     }

@@ -79,6 +79,13 @@ public sealed class Mount
         made.Vehicle.Add(new FourLegs { drive = drive, body = legs });
         made.Vehicle.Add(new Paddles());
         Quicken(made, limbs);
+        NavAgent agent = new() { Speed = 1 };
+        animalAINavmesh way = new()
+        {
+            agent = agent, playerControllerManager = legs, mainInputActionManager = drive.mainInputActionManager, minDistanceToFriend = Heeds.Near,
+            minDistanceToObjects = 1, smoothSpeedWhenCloseToTarget = false,
+        };
+        foreach (var part in (Behaviour[])[agent, way, new Grazes { hub = made.Hub, ears = made.Vehicle.Get<Heeds>(), way = way }]) made.Vehicle.Add(part);
         Finish(made, drive.inputHoldOrReleaseTurbo, [Outfit.Key(Leap, buttonType.getKeyDown, new() { drive.inputJump })]);
         (drive.vehicleTransform, drive.vehicleCameraTransform) = (made.Vehicle.Transform, made.Hub.vehicleCameraManager.Transform);
         return made.Vehicle;

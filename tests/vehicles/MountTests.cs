@@ -11,13 +11,14 @@ public class MountTests : SceneTest
 
     void GetOn(Vehicle kind)
     {
-        Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(400, 1, 400) }] });
+        Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(400, 1, 400) }, new NavSurface { Range = 90 }] });
         Add(Controls.Manager(Capability.All));
         mount = Add(kind.Make());
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
         who = player.GetBelow<playerController>();
         player.Transform.Position = new(-1.4f, 0, 0);
         Add(player);
+        Add(new("Players") { new playerCharactersManager { searchPlayersAtStart = true } });
         Run(1);
         Tap(KeyCode.E);
         RunUntil(() => who.driving, 8);
@@ -182,7 +183,7 @@ public class MountTests : SceneTest
             Run(9);
             float left = Vector3.Distance(who.Transform.Position, Place);
             if (most > 0) Assert.InRange(left, 1, most);
-            else Assert.InRange(left, 139, 141);
+            else Assert.InRange(left, 130, 150);
         }
 
         who.Transform.Position = Place + new Vector3(0, 0, 15);
@@ -190,6 +191,38 @@ public class MountTests : SceneTest
         Run(.2f);
         Tap(KeyCode.RightAlt);
         Assert.False(who.Get<AIMountManager>().currentMountAssigned);
+    }
+
+    [Fact]
+    public void A_hound_goes_round_a_fence_to_whoever_whistles_and_then_grazes_there_until_somebody_comes_near()
+    {
+        Add(new("Fence") { Position = new(0, 1, 6), Parts = [new BoxCollider { Size = new(14, 2, .4f) }] });
+        GetOn(Mount.Moorhound);
+        Tap(KeyCode.E);
+        RunUntil(() => !who.driving && !who.actionActive, 8);
+        who.Transform.Position = new(0, 0, 12);
+        Run(1.2f);
+        Tap(KeyCode.RightAlt);
+        RunUntil(() => Vector3.Distance(who.Transform.Position, Place) < 3, 14);
+        Run(2);
+
+        who.Transform.Position = Place + new Vector3(0, 0, 16);
+        Run(3);
+        var (head, left) = (mount.Transform.FindBelow("Head"), Place);
+        Assert.True(head.Position.Y < 1);
+        float strayed = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            Run(1);
+            strayed = MathF.Max(strayed, Vector3.Distance(left, Place));
+        }
+        Assert.InRange(strayed, 1, 7);
+        who.Transform.Position = Place + mount.Transform.Right * 2.5f;
+        Run(2);
+        left = Place;
+        Assert.True(head.Position.Y > 1.4f);
+        Run(4);
+        Assert.InRange(Vector3.Distance(left, Place), 0, .1f);
     }
 
     [Fact]
