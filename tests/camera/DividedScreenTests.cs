@@ -137,6 +137,23 @@ public class DividedScreenTests : SceneTest
         Assert.True(Vector3.Distance(left, other.Position) < .3f);
     }
 
+    [Fact]
+    public void Whoever_is_alone_tells_the_other_one_on_a_page_to_follow_and_to_change_places_with_him()
+    {
+        var players = Open(ApartTogether.Alone);
+        Run(.7f);
+        foreach (var (order, follows, now) in new[] { ("Follow", "Following", 0), ("Change places", "Waiting", 1), ("Change places", "Waiting", 0) })
+        {
+            Play($"key Backspace\nwait .5\nclick \"{order}\"\nwait .7");
+            Assert.Same(players.playerList[now], players.currentPlayeraInfoActive);
+            Assert.Equal($"State: {follows}", players.currentPlayeraInfoActive.mainFriendListManager.friendsList[0].currentState.Text);
+        }
+        var left = players.playerList[1].playerControllerGameObject.Transform.Position;
+        Tap(KeyCode.S, 1.5f);
+        Assert.True(players.playerList[0].playerControllerGameObject.Transform.Position.Z < -1);
+        Assert.Equal(left, players.playerList[1].playerControllerGameObject.Transform.Position);
+    }
+
     /// <summary>The line is upright between two on one street, and lies between one on a roof and one below him.</summary>
     [Theory]
     [InlineData(-9, 0, 9, 0, 90), InlineData(9, 0, -9, 0, -90), InlineData(0, 9, .1f, 0, 20), InlineData(-20, 0, 20, 0, 90)]

@@ -23,10 +23,11 @@ static class Commands
         Drive = new("Drive", "Driving", "I'll take the wheel.", "I see nothing to drive."),
         Hide = new("Hide", "Hiding", "Not a sound.", "Hide where?"),
         Leave = new("Farewell", "Leaving", "Take care.") { Gesture = Clips.Welcome },
-        Burst = new(WaveMind.Shock, "Attacking", "Stand back!", "I see nobody.") { Gesture = Clips.Point };
+        Burst = new(WaveMind.Shock, "Attacking", "Stand back!", "I see nobody.") { Gesture = Clips.Point },
+        ChangePlaces = new("Change places", "Waiting", "");
 
     /// <summary>In the order of the buttons.</summary>
-    public static readonly Command[] All = [Follow, Wait, Attack, Use, Lend, Drive, Hide, Leave, Burst];
+    public static readonly Command[] All = [Follow, Wait, Attack, Use, Lend, Drive, Hide, Leave, Burst, ChangePlaces];
 
     /// <summary>Has a companion understand them.</summary>
     public static void Teach(SceneObject who, Companion companion)

@@ -60,7 +60,7 @@ public partial class menuPause
         checkLockCursorBetweenMenus = hidCursorForGamepad = false;
         lastTimeCursorDisabled = getTimeTime();
         if (state || locksSoon) setCursorVisibleState(state);
-        else setCursorLockState(true);
+        else if (!AnotherPlayerPoints()) setCursorLockState(true);
         cursorState.currentVisible = state;
         Log.If(showDebugPrint, $"show or hide cursor state: {state} {isCursorVisible()} {Screen.Cursor}");
     }
