@@ -7,10 +7,10 @@ sealed class HoundShape : Capability
 {
     public static readonly SceneRecipe Recipe = new("Hound shape", static () => Yard.Build(new HoundShape(), new Carrying(), new CloseCombat(), new Guide()));
 
-    const string Hound = "Hound";
+    public const string Hound = "Hound";
 
-    /// <summary>His row of blows while he is one.</summary>
-    const int Bites = 1;
+    /// <summary>His row of blows while he is one. Those of the AI have some of their own before it.</summary>
+    const int Bites = 3;
 
     static readonly Material
         stone = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .4f, .38f), Wear = .7f },
@@ -38,7 +38,26 @@ sealed class HoundShape : Capability
         },
     ];
 
-    public override void Give(playerComponentsManager character, SceneObject player)
+    public override void Give(playerComponentsManager character, SceneObject player) => Learn(character, Body());
+
+    /// <summary>Has somebody of the AI become one when he is told to, and bite as one.</summary>
+    public static void Teach(playerComponentsManager character)
+    {
+        var body = Body();
+        var mind = body.Get<basicAnimatorController>();
+        mind.setAIValues = true;
+        mind.setNewCameraStates = false;
+        mind.playerModeName = "";
+        (mind.minRandomTimeBetweenAttacks, mind.maxRandomTimeBetweenAttacks) = (.9f, 1.8f);
+        (mind.newMinDistanceToCloseCombat, mind.newMinDistanceToEnemyUsingCloseCombat) = (1.7f, 1.2f);
+        mind.raycastPositionOffset = .75f;
+        Learn(character, body);
+        var fists = character.Get<closeCombatSystem>();
+        fists.combatTypeInfoList.Add(Row(Fighting.Combo, inAir: false));
+        fists.udpateHitCombatInfo();
+    }
+
+    static void Learn(playerComponentsManager character, SceneObject body)
     {
         // the first time it is there at once, too
         if (Drawing.Painter != null) Background.Prepare(static () => _ = Lurcher.Beast.Meshes);
@@ -48,7 +67,7 @@ sealed class HoundShape : Capability
         character.SceneObject.Add(legs);
         Paws paws = character.Add(new Paws { legs = legs });
         customCharacterControllerManager bodies = new() { setCharacterModeOnRegularState = true };
-        bodies.addNewCustomCharacterControllerToSpawn(Body(), Hound);
+        bodies.addNewCustomCharacterControllerToSpawn(body, Hound);
         var state = bodies.characterControllerStateInfoList[0];
         state.eventOnStateStart.Add(paws.Walk, true);
         state.eventOnStateEnd.Add(paws.Walk, false);
@@ -61,20 +80,25 @@ sealed class HoundShape : Capability
 
         // standing, out of a run and in a leap
         foreach (var (name, inAir) in new[] { (Fighting.Combo, false), (Blow.Running.Name, false), (Blow.Rising.Name, true), (Blow.Falling.Name, true) })
-            combat.combatTypeInfoList.Add(new()
-            {
-                Name = name, combatTypeID = Bites, attacksUsedOnAir = inAir, placeTriggerInFrontOfCharacter = true,
-                combatAttackInfoList = [Bite()],
-            });
+            combat.combatTypeInfoList.Add(Row(name, inAir));
     }
+
+    static closeCombatSystem.combatTypeInfo Row(string name, bool inAir) =>
+        new() { Name = name, combatTypeID = Bites, attacksUsedOnAir = inAir, combatAttackInfoList = [Bite()] };
+
+    /// <summary>Metres from his middle to whom he bites.</summary>
+    const float Reach = .95f;
 
     static closeCombatSystem.combatAttackInfo Bite() => new()
     {
         Name = "Attack", attackDuration = Lurcher.Beast.Attack.Length, minTimeToPlayNextAttack = .62f, canMoveWhileAttackActive = true,
         limbForAttack = closeCombatSystem.colliderPlace.right_arm, useExtraDamageMultiplier = true, extraDamageMultiplier = 26,
-        damageReactionID = Fighting.ReactionTo(Blow.Fists[^1]), useDamageTriggerActiveInfo = true,
-        damageTriggerActiveInfoList = [new() { delayToActiveTrigger = .3f, useCastAllDamageDetection = true },
-            new() { delayToActiveTrigger = .5f, activateDamageTrigger = false }],
+        damageReactionID = Fighting.ReactionTo(Blow.Fists[^1]), matchPositionOffset = Reach, useDamageTriggerActiveInfo = true,
+        damageTriggerActiveInfoList =
+        [
+            new() { delayToActiveTrigger = .3f, useCastAllDamageDetection = true, setNewTriggerRadius = true, newTriggerRadius = .34f },
+            new() { delayToActiveTrigger = .5f, activateDamageTrigger = false }
+        ],
     };
 
     static SceneObject Body()
@@ -143,6 +167,8 @@ public class BeastBody : Behaviour
             SceneObject mouth = new("Mouth") { Position = Mouth - Kind.Skeleton.Position((Bone)Kind.Skeleton.Find("Jaw")) };
             jaw.SceneObject.Add(mouth);
             holds.objectPointInfoList[0].objectTransform = mouth.Transform;
+            // whatever strikes is where its teeth are
+            Get<customCharacterControllerBase>()?.parentForCombatDamageTriggers = mouth.Transform;
         }
         if (Get<genericRagdollBuilder>() is { } falls)
         {
@@ -164,6 +190,9 @@ public class Paws : Behaviour
     public LegWalk legs;
     public playerCamera view;
 
+    /// <summary>From his feet to his head.</summary>
+    const int Puffs = 6;
+
     bool lookedOut;
 
     /// <summary>Seconds in which his feet leave the ground for a dash, and find it again.</summary>
@@ -177,15 +206,28 @@ public class Paws : Behaviour
             Get<customCharacterControllerManager>().disableCustomCharacterControllerState();
     }
 
+    static readonly Sound changes = new("body changes", 3, i =>
+    {
+        var all = Wave.Noise(.6f, i).Band(170, 1.1f).Swell(.1f, .4f);
+        for (int k = 0; k < 6; k++) all = all.With(Wave.Noise(.05f, i * 9 + k).Band(900 + 260 * k, 2.5f).Struck(.03f), 1.6f, .05f + k * .055f);
+        return all.Loud(-21).Samples;
+    });
+
     public void Walk(bool state)
     {
         legs.Enabled = state;
+        Sounds.PlayAt(changes, Transform.Position + Transform.Up * .7f, nearDistance: 3);
+        // nobody sees one body become the other
+        for (int i = 0; i < Puffs; i++)
+            Sprays.Dust.Throw(6, Transform.ToWorldPoint(new(0, .25f + i * .3f, .1f)), Quaternion.About(Transform.Up, i * 137) * Transform.Rotation);
         StartRoutine(See());
 
         // once he has changed
         IEnumerator<Wait> See()
         {
             yield return Wait.Frame;
+            if (view == null) yield break;
+
             if (state) lookedOut = view.isFirstPersonActive();
             if (lookedOut && view.isFirstPersonActive() == state) view.changeCameraToThirdOrFirstView();
         }

@@ -35,6 +35,8 @@ public sealed class Beast : DataAsset
     public Clip Leap { get; init; }
     /// <summary>What it does by itself while nobody wants anything of it, for one that is kept.</summary>
     public Clip Grazes { get; init; }
+    /// <summary>How it takes blows, for one that fights as somebody else's body: each has the name of what people do then.</summary>
+    public Clip[] Answers { get; init; } = [];
     /// <summary>How it throws itself ahead, for one that can.</summary>
     public Clip Dash { get; init; }
     /// <summary>A new one for each body; one without legs has none.</summary>
@@ -61,6 +63,7 @@ public sealed class Beast : DataAsset
                 new("Stand", Stand) { Next = [new("Attack", .12f, "Attack"), .. Leaps] },
                 new("Attack", Attack) { Next = [new("Stand", .25f) { After = .9f }] },
                 .. Dash == null ? (ReadOnlySpan<State>)[] : [new(Dash.Name, Dash) { Next = [new("Stand", .14f) { After = .9f }] }],
+                .. Answers.Select(static blow => new State(blow.Name, blow) { Next = [new("Stand", .2f) { After = .9f }] }),
                 .. Grazes == null ? (ReadOnlySpan<State>)[] : [new(Grazing, Grazes) { Next = [new("Attack", .12f, "Attack"), .. Leaps] }],
                 .. Leap == null ? (ReadOnlySpan<State>)[] : [new("Leap", Leap) { Next = [new("Attack", .12f, "Attack"), new("Stand", .15f, "State < 2")] }],
             ]

@@ -30,6 +30,26 @@ public static class Lurcher
         Angles = [(0, default), (.05f, new(pitch * -.25f, 0, 0)), (.14f, new(pitch, 0, 0)), (.27f, new(pitch * .9f, 0, 0)), (.42f, default)]
     });
 
+    /// <summary>It shrinks from where it was struck, with its tail between its legs.</summary>
+    static Clip Struck(Clip like, float from, float hard) => new ObjectClip(like.Name, .5f + .2f * hard)
+    {
+        Tracks =
+        [
+            new("Hips")
+            {
+                Position = [(0, High(0)), (.09f, High(-.07f * hard)), (.3f, High(-.05f * hard)), (.5f + .2f * hard, High(0))],
+                Angles = [(0, default), (.08f, new(-7 * hard, -9 * from * hard, 7 * from * hard)), (.5f + .2f * hard, default)]
+            },
+            new("Chest") { Angles = [(0, default), (.07f, new(8 * hard, -8 * from, 0)), (.5f, default)] },
+            new("Neck") { Angles = [(0, default), (.07f, new(-16 * hard, -26 * from, 9 * from)), (.26f, new(14, -14 * from, 0)), (.5f, default)] },
+            new("Head") { Angles = [(0, default), (.09f, new(12, -18 * from, -16 * from)), (.28f, new(-6, 8 * from, 0)), (.5f, default)] },
+            new("Jaw") { Angles = [(0, default), (.08f, new(26, 0, 0)), (.3f, new(4, 0, 0)), (.5f, default)] },
+            new("Left Ear") { Angles = [(0, default), (.07f, new(-44, 0, 0)), (.4f, new(-38, 0, 0)), (.6f, default)] },
+            new("Tail 1") { Angles = [(0, default), (.12f, new(-38, 0, 0)), (.4f, new(-34, 0, 0)), (.6f, default)] },
+            new("Tail 2") { Angles = [(0, default), (.14f, new(-26, 0, 0)), (.42f, new(-22, 0, 0)), (.6f, default)] },
+        ],
+    }.On(bones);
+
     public static readonly Beast Beast = new("Lurcher")
     {
         Skeleton = bones,
@@ -49,6 +69,7 @@ public static class Lurcher
         }.On(bones),
         Attack = new ObjectClip("Bite", .9f)
         {
+            Events = Stances.Told("Attack", .74f),
             Tracks =
             [
                 new("Chest") { Angles = [(0, default), (.25f, new(-7, 0, 0)), (.42f, new(8, 0, 0)), (.9f, default)] },
@@ -79,6 +100,11 @@ public static class Lurcher
                 .. Stretched("Thigh", 62), .. Stretched("Shank", -6), .. Stretched("Hind Foot", 30),
             ],
         }.On(bones),
+        Answers =
+        [
+            Struck(Clips.HitHigh, 0, 1), Struck(Clips.HitLow, 0, 1), Struck(Clips.HitFromLeft, -1, 1), Struck(Clips.HitFromRight, 1, 1),
+            Struck(Clips.KnockedBack, 0, 2), Struck(Clips.KnockedRound, 1, 2)
+        ],
         // each hind foot follows the forefoot of its side
         Legs = () => new()
         {

@@ -148,7 +148,38 @@ public class FollowerTests : SceneTest
         Assert.InRange(Vector3.Distance(leader, companion.Transform.Position), .6f, 4);
     }
 
-    static Companion WinOn(Site site, params Capability[] others)
+    [Fact]
+    public void One_becomes_a_hound_when_he_is_told_to_runs_along_bites_and_is_himself_again()
+    {
+        Site site = new();
+        site.Block(Stage.Floor, new(0, -.5f, 0), new(60, 1, 60), Ground.Concrete);
+        var wren = WinOn(site, Followers.MakeWren(new(2, 0, -2), 180));
+        var orders = wren.Leader.Get<friendListManager>();
+        var body = wren.Get<playerController>();
+        orders.setGeneralOrderByName("Be a hound");
+        Run(.5f);
+        Assert.NotNull(body.animator.GetBone("Tail 1"));
+        Play("at 0 0 16 0");
+        RunUntil(() => Vector3.Distance(wren.Transform.Position, wren.Leader.Transform.Position) < 3.5f, 6);
+
+        var foe = Fighter.Make(Fighter.Fists, isFriend: false, new(0, 0, 25), 180);
+        Add(foe);
+        Run(.5f);
+        float whole = foe.Who.Get<health>().healthAmount;
+        orders.setGeneralOrderByName("Attack");
+        RunUntil(() => foe.Who.Get<health>().healthAmount < whole - 40, 15);
+        Assert.Equal("Attacking", wren.State);
+
+        foe.Who.Get<health>().killByButton();
+        Run(2);
+        orders.setGeneralOrderByName("Be yourself");
+        Run(.5f);
+        Assert.True(body.animator.Skeleton.IsHuman && wren.Get<FightMind>().Enabled);
+    }
+
+    static Companion WinOn(Site site, params Capability[] others) => WinOn(site, Companion.Make("Vera", null, Fighter.Fists, new(2, 0, -2), 180), others);
+
+    static Companion WinOn(Site site, SceneObject whom, params Capability[] others)
     {
         Capability[] skills = Capability.With([new Followers(), .. others]);
         foreach (var part in site.Finish()) Add(part);
@@ -157,7 +188,7 @@ public class FollowerTests : SceneTest
         Add(new("Players") { new playerCharactersManager { searchPlayersAtStart = true } });
         Add(Controls.Manager(skills));
         Add(PlayerTemplate.Make(fromBehind: true, capabilities: skills));
-        Add(Companion.Make("Vera", null, Fighter.Fists, new(2, 0, -2), 180));
+        Add(whom);
         Run(.5f);
         return Win();
     }

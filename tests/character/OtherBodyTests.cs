@@ -51,6 +51,22 @@ public class OtherBodyTests : SceneTest
     }
 
     [Fact]
+    public void What_stands_before_him_is_bitten_and_struck_once_he_is_himself_again()
+    {
+        Add(Controls.Manager(Capability.With(new HoundShape(), new CloseCombat())));
+        var victim = Add(StandIn.Make(Survivor.Creature, who.Transform.Position + who.Transform.Forward * 1.3f)).Get<health>();
+        foreach (bool isHound in (bool[])[true, false])
+        {
+            if (isHound != Bodies.customCharacterControllerActive) Turn();
+            float before = victim.healthAmount;
+            Tap(KeyCode.Mouse0);
+            Run(1.5f);
+            Assert.True(victim.healthAmount < before - 3, $"hound: {isHound}");
+            Run(1);
+        }
+    }
+
+    [Fact]
     public void Whoever_looked_out_of_his_own_eyes_sees_the_hound_and_does_so_again_afterwards()
     {
         var view = hub.mainPlayerCamera;

@@ -24,10 +24,12 @@ static class Commands
         Hide = new("Hide", "Hiding", "Not a sound.", "Hide where?"),
         Leave = new("Farewell", "Leaving", "Take care.") { Gesture = Clips.Welcome },
         Burst = new(WaveMind.Shock, "Attacking", "Stand back!", "I see nobody.") { Gesture = Clips.Point },
+        BeHound = new("Be a hound", "Following", "Mind your ankles.", "Not in here."),
+        BeYourself = new("Be yourself", "Following", "That's better."),
         ChangePlaces = new("Change places", "Waiting", "");
 
-    /// <summary>In the order of the buttons.</summary>
-    public static readonly Command[] All = [Follow, Wait, Attack, Use, Lend, Drive, Hide, Leave, Burst, ChangePlaces];
+    /// <summary>What companions can be told, in the order of the buttons.</summary>
+    public static readonly Command[] All = [Follow, Wait, Attack, Use, Lend, Drive, Hide, Leave, Burst, BeHound, BeYourself];
 
     /// <summary>Has a companion understand them.</summary>
     public static void Teach(SceneObject who, Companion companion)
@@ -41,6 +43,8 @@ static class Commands
             ]
         };
         if (companion.burst != null) orders.characterOrderInfoList.Add(Aimed(Burst, companion.Burst));
+        if (who.Get<customCharacterControllerManager>() != null)
+            orders.characterOrderInfoList.AddRange([Does(BeHound, companion.HearOfHound), Does(BeYourself, companion.HearOfHimself)]);
         who.Add(orders);
 
         characterToReceiveOrders.characterOrderInfo To(Command command, Action<Transform> act) =>
@@ -66,12 +70,15 @@ static class Commands
             [Follow] = new customOrderBehaviorToFollow { ignoreToGetClosestEnemy = true }, [Wait] = new customOrderBehaviorToWait(),
             [Use] = new OrderToUse(), [Hide] = new customOrderBehaviorToHide(),
             [Lend] = new OrderToLend { useParableSpeed = true, pickWeaponDirectlyOnPlayer = true },
+            [BeHound] = new customOrderBehaviorToShapeShiftCharacter { customCharacterNameToConfigure = HoundShape.Hound },
+            [BeYourself] = new customOrderBehaviorToShapeShiftCharacter { setRegularCharacter = true },
         };
         foreach (var aim in aims.Values) character.SceneObject.Add(aim);
         return [.. All.Select(command => new friendListManager.orderInfo
         {
             Name = command.Name, orderName = command.State, checkCharacterToReceiveOrdersComponent = true, closeMenuOnOrderSelected = true,
-            useCustomOrderBehavior = aims.ContainsKey(command), getCustomTargetFromBehavior = aims.ContainsKey(command) && command != Lend,
+            useCustomOrderBehavior = aims.ContainsKey(command),
+            getCustomTargetFromBehavior = aims.GetValueOrDefault(command) is not (null or OrderToLend or customOrderBehaviorToShapeShiftCharacter),
             sendPlayerOnOrder = command == Lend, mainCustomOrderBehavior = aims.GetValueOrDefault(command),
         })];
 

@@ -12,6 +12,7 @@ partial class Companion
     public void Drive()
     {
         Stop();
+        NeedHands();
         body.canDrive = mind.ignoreCheckPartnerOnVehicle = true;
         asked = false;
         Do(Commands.Drive);

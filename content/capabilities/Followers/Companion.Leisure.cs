@@ -17,7 +17,7 @@ partial class Companion
 
     void SitDownInTime()
     {
-        if (Time.Now > toldAt + Tires && !body.actionActive && !IsArmed) body.mainPlayerActionSystem.activateCustomAction(Clips.SitAtEase.Name);
+        if (Time.Now > toldAt + Tires && !body.actionActive && !IsArmed && !IsHound) body.mainPlayerActionSystem.activateCustomAction(Clips.SitAtEase.Name);
     }
 
     void GetUp()
@@ -29,7 +29,7 @@ partial class Companion
     /// <summary>Unless his hands have something better to do.</summary>
     void Gesture(Clip clip)
     {
-        if (mind.onSpotted || IsArmed || body.driving || Get<Animator>() is not { } animator) return;
+        if (mind.onSpotted || IsArmed || IsHound || body.driving || Get<Animator>() is not { } animator) return;
 
         animator.CrossFade(clip.Name, .25f, animator.LayerIndex("Meanwhile"));
     }

@@ -73,6 +73,7 @@ partial class Companion
     public void Use(Transform thing)
     {
         Stop();
+        NeedHands();
         GoTo(thing);
         Do(Commands.Use);
     }
@@ -187,7 +188,7 @@ partial class Companion
         }
         if (!legs.isCharacterWaiting()) legs.wait(null);
         if (now == Commands.Wait) SitDownInTime();
-        else if (!body.crouching) body.setCrouchState(true);
+        else if (!body.crouching && !IsHound) body.setCrouchState(true);
     }
 
     /// <summary>Nobody has to be told that it is over.</summary>

@@ -21,6 +21,11 @@ partial class Companion
 
     public void Say(string line)
     {
+        if (IsHound)
+        {
+            Bark();
+            return;
+        }
         if (voice != null) Get<SoundSource>().PlayOnce(voice.Of(line));
         (Leader ?? asks)?.Get<usingDevicesSystem>()?.checkShowObjectMessage($"{Name}: {Translation.Of(line)}", Stays);
     }

@@ -124,6 +124,7 @@ public partial class Companion : Behaviour
         prompt.deviceName = Name;
         stepsBack = legs.minDistanceToMoveBack;
         usualAngle = prompt.customMinAngleToUseDevice;
+        LearnShapes();
     }
 
     protected override void OnFrame()
@@ -139,7 +140,8 @@ public partial class Companion : Behaviour
         // from opponents only
         legs.minDistanceToMoveBack = mind.onSpotted ? stepsBack : 0;
 
-        if (!mind.onSpotted && !clearsView && !Sits) TurnTo(Leader ?? asks);
+        if (mind.onSpotted) FaceFoe();
+        else if (!clearsView && !Sits) TurnTo(Leader ?? asks);
         if (Leader is { } leader) Keep(leader);
         GoRoundVehicles();
     }

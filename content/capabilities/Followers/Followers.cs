@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>People who come along, keep up, fight beside the player and do what he says.</summary>
 sealed class Followers : Capability
 {
-    public static readonly Speech Vera = new(205, .08f, .86f), Milo = new(118, .16f);
+    public static readonly Speech Vera = new(205, .08f, .86f), Milo = new(118, .16f), Wren = new(136, .3f, .9f);
 
     public override string Name => "Companions";
     public override string Hint => "Ask one of them to come with you";
@@ -50,18 +50,26 @@ sealed class Followers : Capability
         });
         at.Put(MakeVera(new(-1.5f, 0, 3), 180));
         at.Put(MakeMilo(new(1.5f, 0, 3), 180));
+        at.Put(MakeWren(new(-3.6f, 0, 2.4f), 160));
     });
 
     /// <summary>Somebody who comes along into a scene that doesn't know him.</summary>
     public static Companion Make(string name)
     {
-        var whole = name switch { "Vera" => MakeVera(default, 0), "Milo" => MakeMilo(default, 0), _ => null };
+        var whole = name switch { "Vera" => MakeVera(default, 0), "Milo" => MakeMilo(default, 0), "Wren" => MakeWren(default, 0), _ => null };
         if (whole != null) Scenes.Current.Add(whole);
         return whole?.GetBelow<Companion>();
     }
 
     internal static SceneObject MakeVera(Vector3 place, float heading) =>
         Companion.Make("Vera", Vera, Firearms.Pistol.Thing.Name, place, heading, "Tied Back", "Leather Jacket", "Leather Trousers", "Work Boots");
+
+    /// <summary>He has no weapon, and needs none.</summary>
+    internal static SceneObject MakeWren(Vector3 place, float heading) => Companion.Make("Wren", Wren, Fighter.Fists, place, heading, static who =>
+    {
+        HoundShape.Teach(who.Get<playerComponentsManager>());
+        return null;
+    }, "Long Hair", "Full Beard", "Pullover", "Leather Trousers", "Work Boots");
 
     internal static SceneObject MakeMilo(Vector3 place, float heading)
     {

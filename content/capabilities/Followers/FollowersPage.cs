@@ -9,12 +9,12 @@ static class FollowersPage
     {
         Roster roster = new() { list = list, name = Page.Name() };
         SceneObject orders = new("Orders") { new Pane(), new Column() };
-        var all = Line(roster, orders, list.setGeneralOrder, list.orderButtonList, out var everybody, out _);
+        var all = Line(roster, orders, list, list.setGeneralOrder, list.orderButtonList, out var everybody, out _);
         everybody.Text = "Everybody";
         friendListElement element = new();
         var info = element.friendListElementInfo;
         // copied for each of them
-        var one = Line(roster, orders, list.setIndividualOrder, info.orderButtonList, out info.nameText, out info.currentState);
+        var one = Line(roster, orders, list, list.setIndividualOrder, info.orderButtonList, out info.nameText, out info.currentState);
         one.Add(element);
         var nobody = Page.Words(Pieces.Words("Nobody comes with you yet. Ask somebody.", Look.TextSize, Look.Texts, Look.Ash));
         (roster.all, roster.nobody) = (all.Get<FollowerLine>(), nobody);
@@ -35,12 +35,13 @@ static class FollowersPage
         return new("Companions") { new Canvas { Order = Order }, page.Audible(rustles: true) };
     }
 
-    static SceneObject Line(Roster roster, SceneObject told, Action<Button> order, List<Button> buttons, out Label who, out Label state)
+    static SceneObject Line(Roster roster, SceneObject told, friendListManager list, Action<Button> order, List<Button> buttons, out Label who,
+        out Label state)
     {
         Choice line = new(hasBelow: true);
         (who, state) = (line.Name, line.Below);
         SceneObject orders = new("Told") { new Pane(), new LayoutSize { IgnoredByLayout = true }, Page.ManyCommands() };
-        foreach (var command in Commands.All)
+        foreach (var command in list.orderInfoList)
         {
             var button = Page.Command(command.Name);
             var press = button.Get<Button>();

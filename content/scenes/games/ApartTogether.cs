@@ -188,7 +188,8 @@ public static class ApartTogether
             });
             customOrderBehaviorToSwitchCharacter changes = new()
             {
-                mainPlayerCharactersManager = players, useEventToSendTarget = true, eventToSendTarget = { players.setAsCurrentCharacterToControlByPlayerTransform }
+                mainPlayerCharactersManager = players, useEventToSendTarget = true,
+                eventToSendTarget = { players.setAsCurrentCharacterToControlByPlayerTransform }
             };
             hub.SceneObject.Add(changes);
             player.mainFriendListManager = hub.Add(new friendListManager

@@ -252,7 +252,7 @@ public partial class closeCombatSystem
             hurts.Transform.SetParent(newParent);
             hurts.Transform.LocalPosition = Vector3.Zero;
             if (hurts.Get<Body>() is { } body) body.IsKinematic = true;
-            else hurts.SceneObject.Add(new Body { IsKinematic = true });
+            else hurts.SceneObject.Add(limb.addedBody = new() { IsKinematic = true });
         }
     }
 
@@ -268,7 +268,8 @@ public partial class closeCombatSystem
             hurts.Transform.SetParent(limb.originalParent);
             hurts.Transform.LocalPosition = limb.originalLocalPosition;
             hurts.setNewSphereColliderTriggerRadius(limb.originalTriggerRadius);
-            hurts.Get<Body>()?.Destroy();
+            limb.addedBody?.Destroy();
+            limb.addedBody = null;
         }
     }
 

@@ -133,5 +133,7 @@ public partial class closeCombatSystem
 
         [RunTime] public Transform originalParent;
         [RunTime] public Vector3 originalLocalPosition;
+        /// <summary>Only while it belongs to another body.</summary>
+        [RunTime] public Body addedBody;
     }
 }
