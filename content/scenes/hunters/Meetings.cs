@@ -86,6 +86,8 @@ public static class Meetings
     {
         protected override IEnumerator<Wait> Steps()
         {
+            // the others of a flock, and whoever is long, still touch him
+            player.SceneObject.Get<health>().setInvincibleState(true);
             foreach (var creature in Chosen)
                 foreach (var kill in creature.Kills)
                 {
