@@ -2,46 +2,44 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A stain on the wallpaper that was shaped like a man, and one day wasn't where it had been.</summary>
+/// <summary>Where somebody lay, a line of salt was left, and black water within it. One morning he lay on the wall.</summary>
 public static class Damp
 {
     static readonly Skeleton bones = new("The Damp",
     [
-        new("Paper", null, new(0, 1, 0), new(0, 1.2f, 0)), new("Chest", "Paper", new(0, 1.12f, .01f), new(0, 1.5f, .02f)),
-        new("Head", "Chest", new(0, 1.56f, .02f), new(0, 1.88f, .02f)), new("Jaw", "Head", new(0, 1.63f, .05f), new(0, 1.57f, .13f)),
-        new("Left Arm", "Chest", new(-.2f, 1.44f, .01f)), new("Left Forearm", "Left Arm", new(-.46f, 1.3f, .02f)),
-        new("Left Hand", "Left Forearm", new(-.5f, 1.02f, .03f), new(-.5f, .9f, .03f)),
-        new("Left Thigh", "Paper", new(-.1f, .94f, 0)), new("Left Shin", "Left Thigh", new(-.17f, .52f, .01f), new(-.14f, .06f, 0)),
-        new("Left Curl", "Paper", new(-.36f, 1.95f, 0), new(-.36f, 1.5f, .02f)),
+        new("Hips", null, new(0, 1, 0), new(0, 1.2f, 0)), new("Chest", "Hips", new(0, 1.12f, .01f), new(0, 1.5f, .02f)),
+        new("Head", "Chest", new(0, 1.6f, .02f), new(0, 1.98f, .02f)), new("Jaw", "Head", new(0, 1.72f, .03f), new(0, 1.62f, .1f)),
+        new("Left Arm", "Chest", new(-.2f, 1.46f, .01f)), new("Left Forearm", "Left Arm", new(-.54f, 1.53f, .02f)),
+        new("Left Hand", "Left Forearm", new(-.7f, 1.84f, .03f), new(-.74f, 1.95f, .03f)),
+        new("Left Thigh", "Hips", new(-.11f, .94f, 0)), new("Left Shin", "Left Thigh", new(-.2f, .57f, .01f), new(-.2f, .2f, 0)),
     ]);
 
     /// <summary>Where its head is, seen from its chest.</summary>
-    static Vector3 Neck => new(0, .44f, .01f);
+    static Vector3 Neck => new(0, .48f, .01f);
 
-    /// <summary>It swims, for that is what walls are to it.</summary>
-    static ObjectTrack[] Swims(float seconds, float far) =>
-    [
-        new("Left Arm") { Angles = [(0, new(0, 0, far)), (seconds / 2, new(0, 0, -far)), (seconds, new(0, 0, far))] },
-        new("Right Arm") { Angles = [(0, new(0, 0, far)), (seconds / 2, new(0, 0, -far)), (seconds, new(0, 0, far))] },
-        new("Left Forearm") { Angles = [(0, new(0, 0, -far)), (seconds / 3, new(0, 0, far)), (seconds, new(0, 0, -far))] },
-        new("Right Forearm") { Angles = [(0, new(0, 0, -far)), (seconds / 3, new(0, 0, far)), (seconds, new(0, 0, -far))] },
-        new("Left Thigh") { Angles = [(0, new(0, 0, -8)), (seconds / 2, new(0, 0, 9)), (seconds, new(0, 0, -8))] },
-        new("Right Thigh") { Angles = [(0, new(0, 0, -8)), (seconds / 2, new(0, 0, 9)), (seconds, new(0, 0, -8))] },
-        new("Left Curl") { Angles = [(0, new(-16, 0, 0)), (seconds / 2, new(-28, 0, 0)), (seconds, new(-16, 0, 0))] },
-        new("Right Curl") { Angles = [(0, new(-30, 0, 0)), (seconds / 2, new(-14, 0, 0)), (seconds, new(-30, 0, 0))] },
-    ];
+    /// <summary>One arm up and one down, as he fell; it swims with them, for that is what walls are to it.</summary>
+    static ObjectTrack[] Swims(float seconds, float far)
+    {
+        return [Turns("Left Arm", 6), Turns("Right Arm", -84), Turns("Left Forearm", -10, -1), Turns("Right Forearm", -36, -1), Turns("Left Thigh", -4, .4f),
+            Turns("Right Thigh", 34, -.4f), Turns("Right Shin", -62, .6f), Turns("Head", 14, -.3f)];
+
+        ObjectTrack Turns(string bone, float degrees, float share = 1) => new(bone)
+        {
+            Angles = [(0, new(0, 0, degrees + far * share)), (seconds / 2, new(0, 0, degrees - far * share)), (seconds, new(0, 0, degrees + far * share))]
+        };
+    }
 
     static readonly Beast beast = new("The Damp")
     {
         Skeleton = bones, Weight = 20, Support = Support.Air, Form = new Seeps(.9f, 2.6f), Legs = static () => new() { Legs = [] },
-        Stand = new ObjectClip("Spread", 2.4f) { Loops = true, Tracks = Swims(2.4f, 26) }.On(bones),
+        Stand = new ObjectClip("Spread", 2.4f) { Loops = true, Tracks = Swims(2.4f, 16) }.On(bones),
         Greet = new ObjectClip("Press Out", 1.8f)
         {
             Tracks = [new("Head") { Position = [(0, Neck), (.5f, Neck + new Vector3(0, 0, .12f)), (1.4f, Neck + new Vector3(0, 0, .12f)), (1.8f, Neck)] },
                 .. Reaches(1.8f, 50)],
         }.On(bones),
         Attack = new ObjectClip("Reach Out", .8f) { Tracks = [.. Reaches(.8f, 84)] }.On(bones),
-        Shape = Paper,
+        Shape = Stain,
     };
 
     static IEnumerable<ObjectTrack> Reaches(float seconds, float degrees) =>
@@ -51,141 +49,71 @@ public static class Damp
             Angles = [(0, default), (seconds * .35f, new(0, side * -degrees, 0)), (seconds * .7f, new(0, side * -degrees, 0)), (seconds, default)]
         };
 
-    static void Paper(Sculpture body)
+    static void Stain(Sculpture body)
     {
-        Clay paper = new(new(.68f, .65f, .49f)) { Stuff = Stuff.Cloth, Blend = .004f, Wet = .3f, Glow = .03f, Spots = new(.42f, .38f, .22f, .5f),
-            SpotSize = .2f };
-        Clay wet = new(new(.075f, .085f, .07f)) { Blend = .05f, Wet = .5f, Spots = new(.13f, .13f, .09f, .6f), SpotSize = .1f };
-        Clay salt = new(new(.66f, .68f, .6f)) { Blend = .004f, Glow = .1f, Relief = .008f, Grain = new(.02f), Spots = new(.55f, .58f, .5f, .6f),
+        Clay salt = new(new(.86f, .88f, .8f)) { Blend = .006f, Glow = .42f, Relief = .007f, Grain = new(.014f), Spots = new(.55f, .6f, .52f, .7f),
             SpotSize = .03f };
-
-        // before the paper, since what melts far tears beside what is there already
-        Clay skin = paper with { Color = new(.36f, .38f, .3f), Blend = .09f, Wet = .8f, Spots = wet.Color.WithAlpha(.6f), SpotSize = .3f, Stuff = Stuff.Skin };
-        var head = body.At("Head").In(.3f);
-        head.Skull(skin, .1f);
-        head.Nose(skin, .8f);
-        Sheet(body, paper, salt);
-        Tongues(body, paper, salt);
-        Pattern(body);
-        Soaks(body);
-        Man(body, wet);
-        Face(head, skin);
+        Clay water = new(new(.012f, .016f, .014f)) { Blend = .012f, Wet = 1 };
+        // the line lies flat on the wall, and what is in it stands out
+        Man(body, salt, .036f, .02f);
+        Man(body, water, 0, .036f);
+        Face(body.At("Head"), salt, water);
     }
 
-    /// <summary>A length of wallpaper that has come off the wall with it, torn all round.</summary>
-    static void Sheet(Sculpture body, Clay paper, Clay salt)
+    static void Man(Sculpture body, Clay clay, float more, float high)
     {
-        const float half = .5f, low = .16f, top = 2.06f, thick = .056f;
-        var sheet = body.At("Paper").From(new(0, -1, 0));
-        Random chance = new(9);
-        sheet.Add(paper, Block(new(0, (low + top) / 2, -.018f), new(half * 2, top - low, thick), .02f));
-        Clay plaster = salt with { Relief = 0 };
-        for (float y = low; y < top; y += .1f)
-            foreach (int side in (int[])[-1, 1])
-                Tear(new(side * (half + .02f), y, 0));
-        for (float x = -half; x <= half; x += .1f)
-        {
-            Tear(new(x, low - .03f, 0));
-            Tear(new(x, top + .03f, 0));
-        }
-        for (int i = 0; i < 9; i++)
-        {
-            float x = -.36f + i * .09f, from = low + .1f;
-            sheet.Add(paper with { Wet = .9f }, Limb(new(x, from, -.008f), new(x + .01f, from - .1f - .09f * chance.NextSingle(), -.008f), .02f, .008f));
-        }
+        Shape Flat(Vector3 from, Vector3 to, float thick, float thin) => Limb(from, to, thick + more, thin + more).Wide(1, high / (thick + more));
 
-        void Tear(Vector3 at)
-        {
-            float deep = chance.NextSingle();
-            at.Y += .08f * chance.NextSingle() - .04f;
-            sheet.Carve(plaster, Ball(at, new Vector3(.03f + .11f * deep * deep, .03f + .08f * deep, .1f)));
-        }
-    }
-
-    /// <summary>How far the water has got around it, with the line where it dried.</summary>
-    static void Soaks(Sculpture body)
-    {
-        Clay line = new(new(.3f, .2f, .08f, .9f)) { Blend = .006f }, water = new(new(.24f, .22f, .13f, .62f)) { Blend = .03f, Wet = 1 };
-        Around(line, .03f);
-        Around(water, 0);
-
-        void Around(Clay clay, float more)
-        {
-            body.Paint(clay, Ball(new(0, 1.24f, 0), new Vector3(.33f + more, .36f + more, .4f)),
-                Ball(new(0, .62f, 0), new Vector3(.29f + more, .5f + more, .4f)));
-            body.BothSides(side => side.Paint(clay, Ball(new(-.36f, 1.3f, 0), new Vector3(.15f + more, .2f + more, .4f)),
-                Ball(new(-.22f, 1.68f, 0), new Vector3(.1f + more, .2f + more, .4f))));
-        }
-    }
-
-    /// <summary>Tongues of it hang down from the corners.</summary>
-    static void Tongues(Sculpture body, Clay paper, Clay salt)
-    {
+        body.At("Chest").Add(clay, Flat(new(0, .04f, 0), new(0, .27f, 0), .15f, .19f), Flat(new(-.14f, .34f, 0), new(.14f, .34f, 0), .09f, .09f),
+            Flat(new(0, .34f, 0), new(0, .52f, 0), .065f, .06f));
+        body.At("Hips").Add(clay, Flat(new(0, -.02f, 0), new(0, .16f, 0), .165f, .14f));
+        body.At("Head").Add(clay, Ball(new(0, .17f, 0), new Vector3(.165f + more, .205f + more, high * 1.6f)));
         body.BothSides(side =>
         {
-            for (int i = 0; i < 3; i += 2)
-                side.At("Left Curl").Add(i == 0 ? salt : paper, Strand([new(.04f + i * .06f, .02f, 0), new(.0f + i * .05f, -.16f, .05f),
-                    new(-.04f + i * .05f, -.3f - .05f * i, .15f), new(-.03f + i * .05f, -.27f - .05f * i, .23f)], .05f, .034f).Select(piece => piece.Wide(1,
-                        .42f)).ToArray());
-        });
-    }
-
-    static void Man(Sculpture body, Clay wet)
-    {
-        body.At("Chest").Add(wet, Ball(new(0, .14f, 0), new Vector3(.24f, .34f, .075f)), Ball(new(0, .3f, 0), new Vector3(.27f, .12f, .06f)));
-        body.At("Paper").Add(wet, Ball(new(0, -.03f, 0), new Vector3(.17f, .17f, .055f)));
-        for (int i = 0; i < 5; i++)
-            body.At("Chest").BothSides(side => side.Add(wet with { Blend = .02f }, Bow(new(-.02f, .26f - i * .065f, .075f), new(-.13f, .27f - i * .065f, .07f),
-                new(-.2f, .2f - i * .065f, .03f), .009f, .007f)));
-        body.BothSides(side =>
-        {
-            Limbs(side, wet, "Left Arm", .052f, .04f);
-            Limbs(side, wet, "Left Forearm", .041f, .03f);
-            Limbs(side, wet, "Left Thigh", .085f, .055f);
-            Limbs(side, wet, "Left Shin", .055f, .024f);
+            foreach (var (bone, from, to) in (ReadOnlySpan<(string, float, float)>)[("Left Arm", .07f, .055f), ("Left Forearm", .055f, .04f),
+                ("Left Thigh", .105f, .075f), ("Left Shin", .075f, .045f)])
+                side.At(bone).Add(clay, Hold.Bends, Flat(default, side.At(bone).Tip(bone), from, to));
             var hand = side.At("Left Hand");
-            hand.Add(wet with { Blend = .015f }, Ball(new(0, -.05f, 0), new Vector3(.045f, .055f, .02f)));
+            hand.Add(clay, Ball(new(-.01f, .04f, 0), new Vector3(.06f + more, .07f + more, high)));
             for (int i = 0; i < 5; i++)
             {
-                float aside = (i - 2) * .022f, far = i == 4 ? .11f : .2f - .018f * MathF.Abs(i - 1.5f);
-                hand.Add(wet with { Blend = .006f }, Strand([new(aside, -.07f, .004f), new(aside * 1.9f, -.07f - far * .55f, .02f), new(aside * 2.3f,
-                    -.07f - far, .004f)],
-                    .0125f, .008f));
+                var (sin, cos) = MathF.SinCos((i * 27 - 66) * Maths.Radians);
+                float far = i == 4 ? .15f : .25f;
+                hand.Add(clay, Flat(new(sin * .03f, .04f + cos * .03f, 0), new(sin * far, .05f + cos * far, 0), .022f, .012f));
             }
+            // it pointed its toes
+            var shin = side.At("Left Shin");
+            shin.Add(clay, Flat(shin.Tip("Left Shin"), shin.Tip("Left Shin") + new Vector3(-.1f, -.09f, 0), .05f, .03f));
         });
     }
 
-    static void Limbs(Place side, Clay wet, string name, float from, float to)
+    /// <summary>Somebody drew it with a finger, since there was none.</summary>
+    static void Face(Place head, Clay salt, Clay water)
     {
-        var place = side.At(name);
-        place.Add(wet with { Blend = .03f }, Hold.Bends, Limb(default, place.Tip(name), from, to).Wide(1, .6f));
-    }
-
-    /// <summary>The stripes and bouquets, as they were.</summary>
-    static void Pattern(Sculpture body)
-    {
-        Clay stripe = new(new(.46f, .42f, .24f, .55f)) { Blend = .008f }, rose = new(new(.46f, .17f, .13f, .7f)) { Blend = .012f },
-            leaf = rose with { Color = new(.2f, .3f, .14f, .7f) };
-        for (int i = -3; i < 4; i++)
-        {
-            body.Paint(stripe, Block(new(i * .15f, 1.1f, 0), new(.02f, 2.2f, .5f)), Block(new(i * .15f + .03f, 1.1f, 0), new(.007f, 2.2f, .5f)));
-            for (int row = 0; row < 6; row++)
-            {
-                Vector3 at = new(i * .15f + .085f, .15f + row * .34f + .17f * (i & 1), 0);
-                body.Paint(rose, Ball(at, new Vector3(.038f, .042f, .4f)));
-                body.Paint(leaf, Ball(at + new Vector3(.026f, -.034f, 0), new Vector3(.013f, .022f, .4f)), Ball(at + new Vector3(-.024f, -.036f, 0),
-                    new Vector3(.013f, .022f, .4f)));
-            }
-        }
-    }
-
-    static void Face(Place head, Clay skin)
-    {
-        head.Mouth(skin with { Color = new(.09f, .1f, .08f), Wet = 1 }, .15f, .028f, -.03f, .07f, .1f, new(new(.72f, .74f, .66f)) { Wet = .9f });
+        var chalk = salt with { Blend = .002f, Glow = .7f, Relief = 0 };
+        head.Add(water with { Blend = .04f }, Ball(new(0, .17f, .01f), new Vector3(.15f, .19f, .1f)));
+        head.Carve(new(new(.2f, .012f, .014f)) { Blend = .02f, Wet = 1 }, Ball(new(0, .075f, .1f), new Vector3(.085f, .05f, .09f)));
         head.BothSides(side =>
         {
-            side.Eye(skin, new(new(.9f, .93f, .86f)) { Wet = 1, Glow = .35f }, new(new(.2f, .26f, .16f)) { Wet = 1 }, .08f, 1.1f, .3f);
+            // round and round, as children do
+            Vector3[] round = new Vector3[20];
+            for (int i = 0; i < round.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * .72f);
+                float wide = .047f - i * .0017f;
+                round[i] = side.Front(-.066f + sin * wide, .225f + cos * wide * 1.15f) + new Vector3(0, 0, .002f);
+            }
+            side.Add(chalk, Strand(round, .0062f, .0062f));
         });
+        Vector3[] upper = new Vector3[11], lower = new Vector3[11];
+        for (int i = 0; i < upper.Length; i++)
+        {
+            float x = (i - 5) * .021f, deep = .1f - x * x * 4;
+            upper[i] = new(x, .118f - .034f * (i % 2) + x * x * 3, deep);
+            lower[i] = new(x, .034f + .034f * (i % 2) + x * x * 3, deep);
+        }
+        head.Add(chalk, Strand(upper, .0068f, .0068f));
+        head.On("Jaw").Add(chalk, Strand(lower, .0068f, .0068f));
     }
 
     /// <summary>Nothing but a stain, until it opens its mouth.</summary>
@@ -204,8 +132,8 @@ public static class Damp
                    Angles = [(0, default), (Rhythm.Hush, default), (.7f, new(0, side * -arms, side * 20)), (Rhythm.Length,
                        new(0, side * -arms * 1.2f, side * 30))]
                },
-            new("Jaw") { Angles = [(0, new(-14, 0, 0)), (Rhythm.Hush, new(-14, 0, 0)), (Rhythm.Hush + .15f, new(24, 0, 0)), (1.2f, new(6, 0, 0)),
-                (Rhythm.Length, new(30, 0, 0))] },
+            new("Jaw") { Angles = [(0, new(-20, 0, 0)), (Rhythm.Hush, new(-20, 0, 0)), (Rhythm.Hush + .15f, new(34, 0, 0)), (1.2f, new(6, 0, 0)),
+                (Rhythm.Length, new(40, 0, 0))] },
         ],
     }.On(bones);
 
@@ -215,12 +143,18 @@ public static class Damp
         Rarity = RareType.Legendary,
         Beast = beast, Portrait = 1.5f,
         Proportions = new() { Size = 1 },
-        Face = new(Bone.Head, new(0, .09f, .11f), .29f),
+        Face = new(Bone.Head, new(0, .16f, .1f), .36f),
         Kills =
         [
-            new(Catch.FromBehind, Opens("Draw In", .16f, new(0, 0, 20), 84)) { Looks = new(0, 170, 0), Over = 180 },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), 0)) { Over = 90, Ends = .55f },
-            new(Catch.Anywhere, Opens("Open Its Mouth", .08f, new(0, 0, 8), 30)) { Ends = .68f },
+            // both hands come out of the wall
+            new(Catch.FromBehind, Opens("Draw In", .16f, new(0, 0, 20), 84)) { Looks = new(0, 170, 0), Over = 180, Ends = 1 },
+            // nothing but two eyes
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), 0))
+            {
+                Shows = new(Bone.Head, new(0, .22f, .1f), .2f), Over = 70, Ends = .8f
+            },
+            // all of him, as he lay there
+            new(Catch.Anywhere, Opens("Open Its Mouth", .08f, new(0, 0, 26), 0)) { Shows = new(Bone.Head, new(0, 0, .1f), .8f), Ends = .8f },
         ],
         Rhythm = new() { Cocks = .6f, Comes = [.25f], Takes = 1.2f },
         Voice = new() { Pitch = 58, Length = 2.2f, Rough = .15f, Breath = .9f, Wet = 1, Seed = 6, Open = .05f, Runs = Chases.Leaking, Calls = "A3 E2 A6",
