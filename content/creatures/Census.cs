@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A mackintosh full of forms on legs like a heron's. She counts whoever is at home, and she has the number on her own brow.</summary>
+/// <summary>An ostrich of a woman: feathers of forms in three copies, and two pencils to walk on. She counts whoever is at home.</summary>
 public static class Census
 {
     public static readonly Creature Creature = new("The Census")
@@ -12,7 +12,7 @@ public static class Census
         Portrait = 1.25f,
         Proportions = new()
         {
-            Size = 1.02f, AnkleHeight = .09f, LowerLeg = .76f, UpperLeg = .74f, HipWidth = .2f, Foot = .15f, Torso = .5f, Neck = .24f, Head = .22f,
+            Size = 1.02f, AnkleHeight = .09f, LowerLeg = .76f, UpperLeg = .74f, HipWidth = .24f, Foot = .05f, Toes = .03f, Torso = .4f, Neck = .42f, Head = .2f,
             ShoulderWidth = .33f, UpperArm = .34f, LowerArm = .36f, Palm = .1f, Fingers = .13f
         },
         Stand = Clips.WriteDown, Walk = Prowls.Wade, Chase = Prowls.Wade with
@@ -23,8 +23,12 @@ public static class Census
         Hangs = [new(Bone.Neck, .5f, 14)],
         Kills =
         [
-            new(Catch.FromBehind, Clips.StampHim) { Looks = new(-50, 150, 0), Ends = .95f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne) { Looks = new(0, 60, 0), Over = 90, Ends = .8f },
+            new(Catch.FromBehind, Clips.StampHim) { Looks = new(-50, 150, 0), Ends = 1.3f },
+            // she needs it wet
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne)
+            {
+                Looks = new(0, 60, 0), Over = 90, Shows = new(Bone.Head, new(0, .02f, .1f), .12f), Ends = .9f
+            },
             new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180, Ends = .9f },
         ],
         Rhythm = new() { Cocks = .5f, Comes = [.7f, 1], Takes = .09f },
@@ -42,99 +46,106 @@ public static class Census
         Shape = Body,
     };
 
-    /// <summary>Metres from her hips to the hem.</summary>
-    const float Long = .5f;
-
     static void Body(Sculpture body)
     {
-        Clay rubber = Clothes.Cloth(new(.4f, .39f, .3f), .008f) with { Wet = .6f, Glow = .05f, Blend = .04f };
-        Clay skin = new(new(.72f, .67f, .62f)) { Blend = .03f, Spots = new(.5f, .42f, .44f, .4f), SpotSize = .05f, Wet = .3f };
-        Clay ink = new(new(.14f, .08f, .34f, .9f)) { Blend = .02f, Wet = .6f }, stocking = skin with { Color = new(.7f, .67f, .6f), Glow = .1f,
-            Stuff = Stuff.Cloth };
-        float hips = body.Joint(Bone.Hips).Y, neck = body.Joint(Bone.Neck).Y;
-
-        body.Shirt(rubber, 1.1f);
-        // as wide as a bell below, since so much is in it
-        body.On(Bone.Chest).Add(rubber, Cone(new(0, hips + .1f, 0), new(0, neck - .06f, -.01f), .24f, .11f, .04f).Wide(1.1f, .86f));
-        body.On(Bone.Hips).Add(rubber, Hold.Drapes, Cone(new(0, hips - Long, 0), new(0, hips + .16f, 0), .36f, .22f, .02f).Wide(1.1f, .9f));
-        body.On(Bone.Hips).Carve(new(new(.05f, .05f, .04f)) { Blend = .01f },
-            Cone(new(0, hips - Long - .1f, 0), new(0, hips - Long + .2f, 0), .35f, .28f).Wide(1.1f, .9f));
+        Clay serge = Clothes.Cloth(new(.07f, .08f, .13f), .005f) with { Wet = .2f, Blend = .04f };
+        Clay skin = new(new(.8f, .72f, .64f)) { Blend = .03f, Spots = new(.6f, .45f, .42f, .4f), SpotSize = .05f, Wet = .3f, Glow = .04f };
+        Clay ink = new(new(.2f, .08f, .42f)) { Blend = .01f, Wet = .8f };
+        body.Shirt(serge, .8f);
+        body.At(Bone.Hips).Add(serge, Ball(new(0, .05f, -.03f), new Vector3(.21f, .2f, .23f)));
         body.BothSides(side =>
         {
-            side.Leg(stocking, 0);
-            side.Hand(skin, ink with { Color = new(.14f, .08f, .34f) }, .2f);
-            side.Along(ink with { Color = new(.08f, .08f, .09f) }, Bone.LeftLowerLeg, 0, 0, .8f, .036f);
+            Pencil(side);
+            side.Hand(skin, ink, .2f);
+            // sleeves are held up, since ink doesn't wash out
+            side.At(Bone.LeftUpperArm).Add(ink with { Color = new(.5f, .04f, .06f), Glow = .1f }, Ring(side.At(Bone.LeftUpperArm).Tip(Bone.LeftUpperArm) * .7f,
+                .058f, .014f).Turned(roll: 8));
         });
-        body.Shoes(new(new(.06f, .05f, .05f)) { Wet = .8f }, 1.1f);
-        Forms(body, hips, neck);
-
+        Plumage(body);
+        Register(body);
         body.Throat(skin, .1f);
-        body.At(Bone.Neck).Add(rubber with { Blend = .008f }, Tube(new(0, -.03f, -.005f), new(0, .07f, .004f), .1f, .085f, .014f));
-        Head(body.At(Bone.Head).In(.22f), skin, ink);
+        body.At(Bone.Neck).Add(new(new(.9f, .89f, .84f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .2f }, Tube(new(0, -.02f, 0), new(0, .06f, .004f), .09f,
+            .075f, .014f));
+        Head(body.At(Bone.Head).In(.2f * 1.02f), skin, ink);
     }
 
-    /// <summary>They look out below the hem, from the pockets and between the buttons; every other one is carbon paper.</summary>
-    static void Forms(Sculpture body, float hips, float neck)
+    /// <summary>Each leg has been sharpened, and writes with every step.</summary>
+    static void Pencil(Place side)
     {
-        Clay paper = new(new(.74f, .72f, .63f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .07f }, carbon = new(new(.06f, .06f, .2f)) { Wet = .7f,
-            Blend = .002f };
-        Random chance = new(5);
-        for (int i = 0; i < 22; i++)
-        {
-            float turn = i * 360 / 22f, low = hips - Long + .06f - .1f * chance.NextSingle();
-            body.On(Bone.Hips).Turned(yaw: turn).Add(i % 3 == 2 ? carbon : paper, Hold.Drapes,
-                Block(new(0, low, .31f), new(.15f, .24f, .011f), .003f).Turned(pitch: -8, roll: chance.Next(-24, 25)));
-        }
-        for (int i = 0; i < 9; i++)
-        {
-            float high = float.Lerp(hips + .2f, neck - .1f, i / 8f);
-            var at = body.Front(.03f * (i % 2 * 2 - 1), high);
-            body.On(Bone.Chest).Add(i % 3 == 1 ? carbon : paper,
-                Block(at, new(.13f, .1f, .012f), .003f).Turned(pitch: -35, yaw: 30 * (i % 2 * 2 - 1), roll: chance.Next(-40, 41)));
-        }
-        // the register, and what she writes with
-        body.BothSides(side =>
-        {
-            var hand = side.At(Bone.LeftHand);
-            Vector3 along = Vector3.Normalize(hand.Tip(Bone.LeftHand)), down = new(-along.Y, along.X, 0);
-            if (side.IsRight)
-                hand.Add(new(new(.75f, .5f, .08f)) { Blend = .002f, Tip = new(.1f, .05f, .2f, 1), Glow = .08f },
-                    Limb(along * .1f - down * .03f - Vector3.UnitZ * .09f, along * .12f - down * .03f + Vector3.UnitZ * .12f, .009f, .005f));
-            else
-            {
-                hand.Add(new(new(.12f, .16f, .11f)) { Blend = .002f, Wet = .3f }, Block(along * .13f + down * .035f, new(.34f, .018f, .26f), .004f));
-                hand.Add(paper, Block(along * .13f + down * .05f, new(.3f, .012f, .23f), .003f));
-            }
-        });
+        Clay paint = new(new(.95f, .6f, .04f)) { Wet = .8f, Blend = .004f, Glow = .2f };
+        Clay brass = new(new(.75f, .55f, .22f)) { Wet = 1, Blend = .002f, Glow = .1f };
+        const float thick = .048f;
+        Place thigh = side.At(Bone.LeftUpperLeg), shin = side.At(Bone.LeftLowerLeg);
+        Vector3 knee = thigh.Tip(Bone.LeftUpperLeg), ankle = shin.Tip(Bone.LeftLowerLeg);
+        var down = ankle.Normalized;
+        float ground = side.Proportions.AnkleHeight * side.Proportions.Size;
+        thigh.Add(paint, Cone(default, knee * .96f, thick, thick, .004f));
+        thigh.Add(brass, Cone(knee * .9f, knee * .985f, thick * 1.14f, thick * 1.14f, .006f));
+        shin.Add(brass, Cone(down * .012f, down * .07f, thick * 1.14f, thick * 1.14f, .006f));
+        shin.Add(paint, Cone(down * .05f, ankle * .9f, thick, thick, .004f));
+        shin.Add(new(new(.82f, .6f, .38f)) { Blend = .002f, Glow = .1f }, Cone(ankle * .88f, ankle + down * ground * .55f, thick * .98f, .017f, .002f));
+        shin.Add(new(new(.03f, .03f, .035f)) { Blend = .002f, Wet = .7f }, Cone(ankle + down * ground * .4f, ankle + down * ground * .97f, .02f, .004f, .002f));
     }
 
+    /// <summary>One sheet for each household, and every third is carbon paper.</summary>
+    static void Plumage(Sculpture body)
+    {
+        Clay paper = new(new(.88f, .86f, .77f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .2f }, carbon = new(new(.07f, .06f, .26f)) { Wet = .7f,
+            Blend = .002f, Glow = .05f };
+        Random chance = new(6);
+        foreach (var (count, high, far, pitch) in
+            (ReadOnlySpan<(int, float, float, float)>)[(17, -.1f, .22f, -38), (16, .04f, .25f, -66), (13, .17f, .2f, -100)])
+            for (int i = 0; i < count; i++)
+                body.On(Bone.Hips).Turned(yaw: i * 360f / count + high * 90).Add(i % 3 == 2 ? carbon : paper,
+                    Block(new(0, body.Joint(Bone.Hips).Y + high, far + .03f), new(.17f, .3f, .02f), .005f)
+                        .Turned(pitch: pitch + chance.Next(-9, 10), roll: chance.Next(-14, 15)));
+        // and a tail that stands up
+        for (int i = 0; i < 7; i++)
+            body.On(Bone.Hips).Add(i % 3 == 1 ? carbon : paper,
+                Block(new((i - 3) * .055f, body.Joint(Bone.Hips).Y + .27f, -.34f), new(.15f, .34f, .02f), .005f).Turned(pitch: -34, roll: (3 - i) * 15));
+    }
+
+    /// <summary>Where she writes it down, and with what.</summary>
+    static void Register(Sculpture body) => body.BothSides(side =>
+    {
+        var hand = side.At(Bone.LeftHand);
+        Vector3 along = Vector3.Normalize(hand.Tip(Bone.LeftHand)), down = new(-along.Y, along.X, 0);
+        if (side.IsRight)
+            hand.Add(new(new(.95f, .6f, .04f)) { Blend = .002f, Tip = new(.1f, .05f, .2f, 1), Glow = .2f },
+                Limb(along * .1f - down * .03f - Vector3.UnitZ * .09f, along * .12f - down * .03f + Vector3.UnitZ * .12f, .009f, .005f));
+        else
+        {
+            hand.Add(new(new(.12f, .16f, .11f)) { Blend = .002f, Wet = .3f }, Block(along * .13f + down * .035f, new(.34f, .018f, .26f), .004f));
+            hand.Add(new(new(.88f, .86f, .77f)) { Blend = .002f, Glow = .15f }, Block(along * .13f + down * .05f, new(.3f, .012f, .23f), .003f));
+        }
+    });
+
+    /// <summary>Small, and with eyes at its sides, as an ostrich has it; and a tongue that has licked too many pencils.</summary>
     static void Head(Place head, Clay skin, Clay ink)
     {
-        var face = skin with { SpotSize = .14f, Glow = .04f };
+        var face = skin with { SpotSize = .14f };
         head.Skull(face, .1f);
-        head.Nose(face, 1.5f);
-        head.Mouth(face with { Color = new(.2f, .1f, .4f), Wet = .9f }, .1f, .028f, -.02f, .07f, .05f, new(new(.5f, .45f, .55f)) { Wet = .9f });
+        head.Nose(face, 1.9f);
+        head.Mouth(ink with { Blend = .03f }, .16f, .034f, .02f, .05f, .08f, new(new(.62f, .55f, .72f)) { Wet = .9f });
+        head.On(Bone.Jaw).Add(ink with { Color = new(.3f, .05f, .5f) }, Strand([new(0, .03f, .3f), new(0, .025f, .48f), new(.02f, -.08f, .56f),
+            new(.03f, -.2f, .55f)], .055f, .035f));
+        // five on each cheek, as prisoners count
         head.BothSides(side =>
         {
-            side.Eye(face, new(new(.9f, .9f, .86f)) { Wet = 1, Glow = .25f }, new(new(.12f, .08f, .3f)) { Wet = 1 }, .07f, .95f, .34f);
-            side.Ear(face, 1.2f);
+            side.Add(face with { Blend = .04f }, Ball(new(-.2f, .42f, .28f), new Vector3(.12f, .13f, .12f)));
+            side.Add(new(new(.02f, .012f, .01f)) { Wet = 1, Blend = .006f }, Ball(new(-.225f, .42f, .33f), new Vector3(.095f, .105f, .1f)));
+            for (int i = 0; i < 5; i++)
+                side.Add(new(new(.03f, .02f, .02f)) { Blend = .002f }, Limb(new(-.15f - i * .04f, .52f, .4f - i * .025f),
+                    new(-.13f - i * .07f, .6f, .5f - i * .03f), .011f, .004f));
+            for (int i = 0; i < 4; i++)
+                side.Paint(ink with { Blend = .006f }, Limb(side.Front(-.13f - i * .045f, .18f), side.Front(-.13f - i * .045f, .32f), .014f, .012f));
+            side.Paint(ink with { Blend = .006f }, Limb(side.Front(-.1f, .2f), side.Front(-.28f, .3f), .014f, .012f));
         });
-        // she licks it
-        head.Paint(ink with { Blend = .05f }, Ball(head.Front(.03f, -.02f), new Vector3(.05f, .08f, .06f)));
-        for (int i = 0; i < 4; i++)
-            head.Paint(ink with { Blend = .006f }, Limb(head.Front(-.15f + i * .1f, .62f), head.Front(-.16f + i * .1f, .86f), .02f, .017f));
-        head.Paint(ink with { Blend = .006f }, Limb(head.Front(-.25f, .66f), head.Front(0, .745f), .019f, .02f),
-            Limb(head.Front(0, .745f), head.Front(.25f, .83f), .02f, .019f));
-
-        Clay hair = new(new(.34f, .32f, .3f)) { Blend = .03f, Relief = .012f, Grain = new(.06f, .5f, .06f), Folds = .8f, Wet = .3f };
-        head.Add(hair, Ball(new(0, .7f, -.17f), new Vector3(.39f, .38f, .38f)), Ball(new(0, 1.1f, -.3f), new Vector3(.22f, .2f, .22f)));
-        // a new one for each street
-        for (int i = 0; i < 7; i++)
-        {
-            float turn = (i - 3) * .36f;
-            Vector3 way = new(MathF.Sin(turn), MathF.Cos(turn), -.1f), from = new(0, 1.08f, -.3f);
-            head.Add(new(new(.8f, .52f, .08f)) { Blend = .004f, Glow = .12f, Tip = new(.16f, .1f, .4f, 1) }, Limb(from + way * .1f, from + way * .62f, .03f,
-                .024f));
-        }
+        Clay shade = new(new(.02f, .4f, .16f)) { Wet = 1, Blend = .004f, Glow = .24f };
+        head.Add(shade, Ball(new(0, .6f, .26f), new Vector3(.46f, .035f, .46f)).Turned(pitch: -10), Ring(new(0, .6f, -.03f), .41f, .045f).Wide(1, 1.12f));
+        Clay hair = new(new(.42f, .4f, .38f)) { Blend = .03f, Relief = .008f, Grain = new(.04f, .5f, .04f), Folds = .8f, Wet = .2f };
+        head.Add(hair, Ball(new(0, .72f, -.1f), new Vector3(.38f, .36f, .42f)), Ball(new(0, 1.16f, -.2f), new Vector3(.2f, .18f, .2f)));
+        head.Add(new(new(.95f, .6f, .04f)) { Blend = .004f, Glow = .2f, Tip = new(.1f, .05f, .2f, 1) },
+            Limb(new(-.42f, 1.06f, -.2f), new(.42f, 1.26f, -.2f), .03f, .022f));
     }
 }
