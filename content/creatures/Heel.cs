@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A hound far too long, on four hands. He has no eyes: his nose, which is a man's, goes over the floor where somebody went.</summary>
+/// <summary>A hound in a jumper, on four hands. Where others have a head he has a nose, a man's, and it goes over the floor where somebody went.</summary>
 public static class Heel
 {
     const int Backs = 6;
@@ -12,7 +12,7 @@ public static class Heel
         new("Hips", null, new(0, .6f, -.72f)), .. Enumerable.Range(1, Backs).Select(i =>
             new SkeletonBone($"Back {i}", i == 1 ? "Hips" : $"Back {i - 1}", new(0, .6f + .035f * MathF.Sin(i * .5f), -.72f + i * .165f))),
         new("Chest", $"Back {Backs}", new(0, .6f, .42f)), new("Neck", "Chest", new(0, .64f, .6f)), new("Head", "Neck", new(0, .68f, .86f), new(0, .66f, 1.2f)),
-        new("Jaw", "Head", new(0, .64f, .9f), new(0, .6f, 1.14f)), new("Left Ear", "Head", new(-.085f, .77f, .88f), new(-.135f, .56f, .88f)),
+        new("Jaw", "Head", new(0, .64f, .9f), new(0, .6f, 1.14f)),
         // hangs free here, so that it is a thing of its own
         new("Shoe", "Chest", new(0, .16f, .1f), new(0, .16f, .2f)),
         new("Tail 1", "Hips", new(0, .64f, -.86f)), new("Tail 2", "Tail 1", new(0, .7f, -1)), new("Tail 3", "Tail 2", new(0, .8f, -1.1f), new(0, .94f, -1.16f)),
@@ -143,36 +143,26 @@ public static class Heel
 
     static void Body(Sculpture body)
     {
-        body.Hollows = new(.2f, .13f, .1f, .7f);
-        body.Ridges = new(.86f, .78f, .7f, .35f);
-        // a pointer's patches
-        Clay fur = new(new(.8f, .77f, .7f))
-        {
-            Blend = .04f, Spots = new(.09f, .055f, .04f, .97f), SpotSize = .24f, Relief = .005f, Grain = new(.012f, .012f, .07f), Folds = .7f, Wet = .45f,
-                Glow = .1f
-        };
-        Clay flesh = new(new(.7f, .55f, .48f)) { Blend = .012f, Wet = .35f, Spots = new(.5f, .34f, .31f, .5f), SpotSize = .03f, Glow = .06f };
+        body.Hollows = new(.3f, .1f, .08f, .6f);
+        Clay flesh = new(new(.72f, .55f, .47f)) { Blend = .012f, Wet = .35f, Spots = new(.55f, .33f, .28f, .5f), SpotSize = .03f, Glow = .06f };
         Clay nail = new(new(.36f, .3f, .22f)) { Wet = .3f, Blend = .002f };
+        // somebody knitted it for him, and has not been seen since
+        Clay wool = new(new(.78f, .74f, .62f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.016f, .016f, .05f), Folds = .5f, Glow = .13f };
+        Clay blue = wool with { Color = new(.04f, .09f, .3f), Glow = .05f };
 
-        body.At("Chest").Add(fur with { Blend = .06f }, Ball(new(0, -.06f, .02f), new Vector3(.135f, .18f, .22f)).Turned(pitch: -8));
-        body.At("Hips").Add(fur with { Blend = .06f }, Ball(new(0, -.02f, -.02f), new Vector3(.105f, .11f, .16f)));
+        body.At("Chest").Add(wool, Ball(new(0, -.06f, .02f), new Vector3(.145f, .2f, .22f)).Turned(pitch: -8));
+        body.At("Hips").Add(wool, Ball(new(0, -.02f, -.02f), new Vector3(.115f, .12f, .16f)));
         for (int i = 1; i <= Backs; i++)
         {
             var place = body.At($"Back {i}");
             var tip = place.Tip($"Back {i}");
-            float thick = .078f + .016f * MathF.Abs(i - 2.5f);
-            place.Add(fur with { Blend = .05f }, Hold.Bends, Limb(new Vector3(0, -.03f, 0) - tip * .3f, tip + new Vector3(0, -.03f, 0), thick,
-                thick + .006f).Wide(1, 1.2f));
-            // the bones of a spine that never ends
-            for (int k = 0; k < 4; k++)
-                place.Add(fur with { Blend = .012f, Relief = 0 }, Ball(place.Touch(tip * (k / 4f), Vector3.UnitY), new Vector3(.014f, .02f, .013f)));
+            float thick = .085f + .016f * MathF.Abs(i - 2.5f);
+            place.Add(wool, Hold.Bends, Limb(new Vector3(0, -.03f, 0) - tip * .3f, tip + new Vector3(0, -.03f, 0), thick, thick + .006f).Wide(1, 1.2f));
         }
-        body.At("Neck").Add(fur, Hold.Bends, Limb(new(0, -.03f, -.08f), body.At("Neck").Tip("Neck") + new Vector3(0, -.01f, 0), .105f, .068f).Wide(.85f));
-
-        // whoever held the lead let go long ago
-        Clay leather = new(new(.72f, .05f, .04f)) { Wet = .7f, Blend = .004f, Glow = .12f };
-        body.At("Neck").Add(leather, Ring(new(0, -.015f, .05f), .112f, .02f).Turned(pitch: 84).Wide(1, 1.1f));
-        body.At("Neck").Add(new(new(.9f, .7f, .3f)) { Wet = 1, Blend = .002f, Glow = .2f }, Ball(new(0, -.16f, .06f), new Vector3(.034f, .04f, .01f)));
+        // a stripe for each year
+        for (int i = 1; i <= Backs; i++) body.At($"Back {i}").Paint(blue with { Blend = .004f }, Block(new(0, 0, .04f), new(1, 1, .075f), .002f));
+        body.At("Neck").Add(blue, Hold.Bends, Limb(new(0, -.02f, -.08f), body.At("Neck").Tip("Neck") * .8f, .12f, .085f));
+        body.At("Neck").Add(wool with { Blend = .01f }, Ring(new(0, 0, .17f), .09f, .035f).Turned(pitch: 82));
 
         void Flesh(Place side, Clay clay, string bone, float from, float middle, float where, float to)
         {
@@ -182,73 +172,64 @@ public static class Heel
         }
         body.BothSides(side =>
         {
-            for (int i = 0; i < 8; i++)
-            {
-                var ribs = side.At("Chest");
-                var points = new Vector3[7];
-                for (int k = 0; k < points.Length; k++)
-                {
-                    var (sin, cos) = MathF.SinCos(1 - k * .32f);
-                    points[k] = ribs.Touch(new(0, -.05f, .13f - i * .048f - k * .01f), new(-cos, sin, 0));
-                }
-                ribs.Add(fur with { Blend = .014f, Relief = .002f }, Strand(points, .011f, .008f));
-            }
-            Flesh(side, fur, "Left Thigh", .095f, .075f, .4f, .04f);
-            Flesh(side, fur, "Left Upper Arm", .08f, .062f, .4f, .038f);
-            // skin shows where the fur ends, as below a sleeve
-            Flesh(side, flesh with { Blend = .03f }, "Left Shank", .041f, .038f, .3f, .024f);
-            Flesh(side, flesh with { Blend = .03f }, "Left Forearm", .039f, .037f, .3f, .024f);
-            side.Finely().Planted(flesh, nail, "Left Hand", "Left Fingers", 1.2f);
-            side.Finely().Planted(flesh, nail, "Left Hind Hand", "Left Hind Fingers", 1.2f);
-            Flesh(side, fur with { Blend = .02f }, "Left Ear", .022f, .042f, .7f, .03f);
+            Flesh(side, wool, "Left Thigh", .095f, .078f, .4f, .052f);
+            Flesh(side, wool, "Left Upper Arm", .085f, .068f, .4f, .05f);
+            Flesh(side, flesh with { Blend = .03f }, "Left Shank", .042f, .04f, .3f, .026f);
+            Flesh(side, flesh with { Blend = .03f }, "Left Forearm", .04f, .038f, .3f, .026f);
+            side.Finely().Planted(flesh, nail, "Left Hand", "Left Fingers", 1.3f);
+            side.Finely().Planted(flesh, nail, "Left Hind Hand", "Left Hind Fingers", 1.3f);
         });
         for (int i = 1; i <= 3; i++)
         {
             var place = body.At($"Tail {i}");
-            place.Add(fur with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .034f - i * .006f, .028f - i * .006f));
+            place.Add(wool with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .034f - i * .006f, .028f - i * .006f));
         }
-        Tufts(body, fur);
-        Head(body, fur, flesh);
+        Nose(body.At("Head"));
         Shoe(body.At("Shoe"));
     }
 
-    /// <summary>Wet hair stands together in points.</summary>
-    static void Tufts(Sculpture body, Clay fur)
+    /// <summary>Two nostrils that one takes for eyes, and under them a mouth that has been waiting.</summary>
+    static void Nose(Place head)
     {
-        Random chance = new(3);
-        var wet = fur with { Blend = .012f, Relief = 0, Wet = .3f, Tip = new(.36f, .3f, .26f, .5f) };
-        for (int i = 0; i < 190; i++)
+        Clay skin = new(new(.76f, .56f, .46f)) { Blend = .06f, Wet = .4f, Spots = new(.62f, .3f, .26f, .5f), SpotSize = .1f, Relief = .002f,
+            Grain = new(.014f), Glow = .08f };
+        // it has a cold
+        Clay red = skin with { Color = new(.76f, .36f, .3f), Wet = .7f }, bristle = new(new(.05f, .035f, .03f)) { Blend = .008f, Wet = .4f };
+        // from between the brows, where it is narrow, down to a tip that is far too wide
+        head.Add(skin, Strand([new(0, .34f, -.12f), new(0, .27f, -.02f), new(0, .14f, .1f), new(0, .02f, .2f)], .075f, .16f));
+        head.Add(skin, Ball(new(0, .06f, -.04f), new Vector3(.17f, .2f, .17f)));
+        head.Add(red, Ball(new(0, -.02f, .18f), new Vector3(.19f, .17f, .19f)));
+        head.Add(skin, Ball(new(0, -.24f, -.02f), new Vector3(.2f, .14f, .2f)));
+        head.On("Jaw").Add(skin, Ball(new(0, -.4f, .0f), new Vector3(.15f, .075f, .16f)));
+        head.BothSides(side =>
         {
-            float z = .5f - i / 190f * 1.3f, around = (chance.NextSingle() - .5f) * 2.6f;
-            var place = body.At(z > .36f ? "Chest" : z < -.6f ? "Hips" : $"Back {Math.Clamp((int)((z + .72f) / .165f), 1, Backs)}");
-            var (sin, cos) = MathF.SinCos(around);
-            var at = body.Touch(new(0, .56f, z), new(sin, cos, 0)) + place.Joint("Hips") - body.Joint("Hips");
-            place.Add(wet, Limb(at - new Vector3(sin, cos, 0) * .012f, at + new Vector3(sin * .018f, cos * .018f - .004f,
-                -.055f - .03f * chance.NextSingle()), .0125f, .0025f));
+            side.Add(red with { Blend = .05f }, Ball(new(-.2f, -.05f, .06f), new Vector3(.12f, .14f, .18f)));
+            side.Carve(new(new(.035f, .008f, .01f)) { Blend = .02f, Wet = .8f }, Ball(new(-.13f, -.09f, .26f), new Vector3(.075f, .085f, .17f)));
+            for (int i = 0; i < 13; i++)
+            {
+                Vector3 brow = new(-.05f - i * .015f, .35f - i * .006f, -.1f - i * .006f);
+                side.Add(bristle, Strand([brow, brow + new Vector3(-.015f, .05f, .04f), brow + new Vector3(-.05f, .09f - .03f * (i % 2), .05f)], .022f, .006f));
+            }
+            for (int i = 0; i < 9; i++)
+            {
+                Vector3 root = new(-.13f + .06f * MathF.Sin(i * 2.4f), -.09f + .055f * MathF.Cos(i * 2.4f), .2f);
+                side.Add(bristle, Strand([root, root + new Vector3(0, -.04f, .08f), root + new Vector3(.008f * (i - 4), -.11f, .1f)], .007f, .003f));
+            }
+        });
+        head.Carve(new(new(.12f, .015f, .02f)) { Blend = .02f, Wet = 1 }, Ball(new(0, -.335f, .13f), new Vector3(.15f, .055f, .16f)));
+        Clay ivory = new(new(.84f, .75f, .5f)) { Wet = .9f, Blend = .003f, Glow = .08f };
+        for (int i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i - 4) * .3f);
+            head.Add(ivory, Ball(new(sin * .14f, -.305f, .02f + cos * .14f), new Vector3(.019f, .034f, .014f)));
+            head.On("Jaw").Add(ivory, Ball(new(sin * .13f, -.37f, .01f + cos * .14f), new Vector3(.018f, .026f, .014f)));
         }
-    }
-
-    /// <summary>From the nose down he is a man; above it there is nothing but fur.</summary>
-    static void Head(Sculpture body, Clay fur, Clay flesh)
-    {
-        var head = body.At("Head").From(new(0, -.09f, .04f)).In(.25f);
-        Clay skin = flesh with { Blend = .06f, SpotSize = .09f, Wet = .5f };
-        Clay hair = fur with { Color = new(.52f, .47f, .41f), Wet = .3f, Blend = .05f, Relief = .02f, Grain = new(.05f, .25f, .05f), SpotSize = .3f,
-            Glow = .03f };
-        head.Skull(skin, .2f);
-        head.Nose(skin, 2.1f);
-        head.Mouth(skin with { Color = new(.5f, .24f, .22f), Wet = .8f }, .2f, .03f, .1f, .06f, .07f, new(new(.8f, .72f, .52f)) { Wet = .9f });
-        head.Add(hair, Ball(new(0, .62f, -.06f), new Vector3(.4f, .42f, .48f)), Ball(new(0, .44f, .28f), new Vector3(.29f, .13f, .19f)));
-        head.Add(hair, Ball(new(0, .2f, -.14f), new Vector3(.32f, .36f, .34f)));
-        Random chance = new(8);
-        var wet = hair with { Blend = .02f, Relief = 0, Tip = new(.3f, .25f, .21f, .5f), Wet = .3f };
-        for (int i = 0; i < 110; i++)
+        // it sweeps the floor before him
+        for (int i = 0; i < 25; i++)
         {
-            // it grows down over where his eyes would be
-            float x = (i % 22 - 10.5f) * .031f, from = .5f + .11f * (i / 22);
-            var root = head.Front(x, from);
-            head.Add(wet, Strand([root - new Vector3(0, 0, .02f), root + new Vector3(x * .1f, -.09f, .03f),
-                root + new Vector3(x * .25f, -.17f - .12f * chance.NextSingle() - .2f * MathF.Abs(x), .015f - MathF.Abs(x) * .2f)], .026f, .006f));
+            float x = (i - 12) * .018f, z = .19f - x * x * 2;
+            head.Add(bristle, Strand([new(x, -.19f, z - .03f), new(x * 1.15f, -.24f, z + .015f), new(x * 1.4f, -.3f - .012f * (i % 3), z)],
+                .015f, .006f));
         }
     }
 
@@ -268,12 +249,16 @@ public static class Heel
         Description = "He doesn't come to where you are. He goes where you went.",
         Beast = beast, Portrait = 1.1f,
         Proportions = new() { Size = .62f },
-        Face = new(Bone.Head, new(0, .005f, .13f), .25f),
+        Face = new(Bone.Head, new(0, -.14f, .22f), .56f),
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Gallop", Speed = 6.1f },
         Kills =
         [
-            new(Catch.FromBehind, jumpsUp) { Looks = new(0, 160, 0), Over = 180, Rears = true },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Brings("Fetch", -16, false)) { Over = 80, Ends = .6f },
+            new(Catch.FromBehind, jumpsUp) { Looks = new(0, 160, 0), Over = 180, Rears = true, Ends = 1.1f },
+            // one nostril
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Brings("Fetch", -16, false))
+            {
+                Shows = new(Bone.Head, new(-.13f, -.07f, .26f), .2f), Over = 30, Ends = .7f
+            },
             new(Catch.Anywhere, Brings("Lay Down", 12, true)) { Looks = new(50, 0, 0) },
         ],
         Rhythm = new() { Cocks = .25f, Comes = [.4f, 1], Takes = .16f },
