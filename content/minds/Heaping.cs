@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Pours itself along the ground. Whoever stands higher than it is isn't there for it, until it has grown.</summary>
+/// <summary>Swims through the floor. Whoever stands higher than it is isn't there for it, until it has come up farther.</summary>
 public sealed class Heaping : Bearing
 {
     public Heaps form;
@@ -17,15 +17,18 @@ public sealed class Heaping : Bearing
     /// <summary>Metres within which it takes an ankle, and those for each of its height in which it falls over whoever stands on something.</summary>
     const float Grasps = .5f, Falls = .8f;
 
-    /// <summary>How much lower and longer it gets for each metre a second, and the shares that it makes good in a second.</summary>
-    const float Flattens = .035f, Heavy = 60, Holds = 5;
+    /// <summary>Metres by which it sinks for each metre a second, and the shares that it makes good in a second.</summary>
+    const float Dives = .018f, Heavy = 60, Holds = 5;
+
+    /// <summary>Metres from one time at which it is heard to the next.</summary>
+    const float Heard = .9f;
 
     /// <summary>Degrees by which its hair stays behind for each metre a second.</summary>
     const float Late = 7, Most = 46;
 
     readonly NavPath way = new();
     Vector3 swings;
-    float high, grown, flat, sinks, above, feels, growsAt, time;
+    float high, grown, deep, sinks, above, feels, growsAt, time, gone;
     bool wasUp;
 
     protected override bool IsSolid => false;
@@ -39,12 +42,21 @@ public sealed class Heaping : Bearing
         time += Time.FrameTime;
         // whoever turns round to it has it rise before him
         grown = float.Lerp(grown, IsFaced ? form.High * .9f : high, Maths.Approach(IsFaced ? 9 : 4, Time.FrameTime));
-        // falls together like a pudding when it stops
-        float pull = (goes.Length() * Flattens - flat) * Heavy - sinks * Holds;
+        // bobs when it stops
+        float pull = (goes.Length() * Dives - deep) * Heavy - sinks * Holds;
         sinks += pull * Time.FrameTime;
-        flat = Math.Clamp(flat + sinks * Time.FrameTime, -.2f, .35f);
-        float up = grown / form.Low, wide = MathF.Pow(up, .35f);
-        Transform.LocalScale = new(wide * (1 + flat * .3f), up * (1 - flat), wide * (1 + flat));
+        deep += sinks * Time.FrameTime;
+        float size = MathF.Max(1, grown / form.Whole), up = grown - form.Low * size;
+        Transform.LocalScale = new(size);
+        Transform.Position += new Vector3(0, up - deep, 0);
+        Animator.GetBone("Neck").LocalPosition = Animator.Skeleton.Offset(Animator.Skeleton.Find("Neck").Value)
+            + new Vector3(0, MathF.Max(form.Neck - up, 0), 0);
+        gone += goes.Length() * Time.FrameTime;
+        if (gone > Heard)
+        {
+            gone = 0;
+            Get<SoundSource>().PlayOnce(Mind.creature.Tread);
+        }
 
         swings = Vector3.Lerp(swings, Quaternion.Inverse(Walker.Rotation) * goes, Maths.Approach(6, Time.FrameTime));
         for (int i = 0; i < form.Locks.Length; i++)

@@ -24,6 +24,8 @@ public class BestiaryTests
             Assert.DoesNotContain(edges, edge => edges.GetValueOrDefault((edge.Key.Item2, edge.Key.Item1)) != edge.Value);
             Assert.DoesNotContain(mesh.Normals, normal => !(MathF.Abs(normal.Length() - 1) < .01f));
             if (creature.Beast is { Support: Support.Air }) Assert.InRange(mesh.Bounds.Min.Y, .03f, 1);
+            // most of it is in the floor
+            else if (creature.Beast?.Form is Heaps heap) Assert.InRange(mesh.Bounds.Min.Y, heap.Low - heap.Whole - .05f, -.3f);
             else Assert.InRange(mesh.Bounds.Min.Y, -.03f, .03f);
         }
     }
