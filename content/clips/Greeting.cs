@@ -3,22 +3,28 @@ namespace HollowHunt;
 // what monsters do when they have seen somebody from afar; each lasts as long as a roar
 public static partial class Clips
 {
-    /// <summary>Waves goodbye, and stays.</summary>
+    /// <summary>Somebody who leaves. Then he bends over backwards, and waves.</summary>
     public static readonly Clip Farewell = new Movement("Farewell", 2.2f)
     {
         Life = new() { Depth = 0 },
         Keys =
         [
-            new(0, Leaving), new(.35f, Waving(4)), new(.6f, Waving(52)), new(.85f, Waving(4)), new(1.1f, Waving(52)),
-            new(1.35f, Waving(4)), new(1.6f, Waving(52)),
-            new(2.2f, Leaving),
+            new(0, Leaving), new(.5f, Leaving), new(.95f, Waving(20)), new(1.15f, Waving(70)), new(1.35f, Waving(20)), new(1.55f, Waving(70)),
+            new(1.75f, Waving(20)), new(2.2f, Prowls.Retreat.Posture),
         ],
     };
 
-    static Pose Leaving => Prowls.Retreat.Posture;
+    /// <summary>Upright, and the face where his belly is: a back like any other.</summary>
+    static Pose Leaving => Pose.Standing with
+    {
+        Hips = new(0, -.03f, 0), HipsTurn = new(-5, 0, 0), Waist = new(-4, 0, 0), Neck = new(0, 54, 0), Head = new(0, 126, 0), HeadSteady = 1,
+        Arms = new() { Out = 8, Forward = -6, Elbow = 6, Curl = .2f },
+    };
 
-    static Pose Waving(float elbow) =>
-        Leaving with { Head = new(2, 0, 16), RightArm = new() { Out = 146, Forward = -6, Elbow = elbow, Curl = .05f, Spread = 12, ShoulderUp = 14 } };
+    static Pose Waving(float elbow) => Prowls.Retreat.Posture with
+    {
+        RightArm = new() { Out = 70, Forward = 150, Elbow = elbow, Curl = .05f, Spread = 14, ShoulderUp = 14 }
+    };
 
     /// <summary>Up! Up!</summary>
     public static readonly Clip PickMeUp = new Movement("Pick me up", 2.2f)

@@ -64,9 +64,22 @@ public static partial class Clips
     public static readonly Ending Inspect = Last("Inspect", Over(Prowls.Tiptoe.Posture, 30, Prowls.Crane.Posture.LeftArm with { Out = 30 }),
         Over(Prowls.Tiptoe.Posture, 40, Prowls.Crane.Posture.LeftArm with { Out = 34 }) with { Neck = new(26, 0, 0), Jaw = 50 }, 40, .6f);
 
-    /// <summary>Smiles, with his back to you.</summary>
-    public static readonly Ending Smile = Last("Smile", Over(Prowls.Retreat.Posture, 0, Prowls.Flight.Posture.LeftArm),
-        Over(Prowls.Retreat.Posture, 8, Prowls.Flight.Posture.LeftArm) with { Jaw = 16 }, -46, .5f);
+    /// <summary>A back, until he bends over it and has you between his hands.</summary>
+    public static readonly Ending BendOver = Backwards("Bend over", Leaving,
+        Prowls.Retreat.Posture with { Arms = new() { Out = 44, Forward = 146, Elbow = 40, Claw = .5f, Spread = 18, ShoulderUp = 14 } }, 18);
+
+    static Ending Backwards(string name, Pose still, Pose screams, float aside) => rhythm =>
+    {
+        const float scream = Rhythm.Hush;
+        float cocked = scream + rhythm.Cocks;
+        var cocks = screams with { Head = Prowls.Hanging(aside), Jaw = 6 };
+        return new Movement(name, Rhythm.Length)
+        {
+            Loose = .15f, Life = new() { Depth = 0, Shiver = .6f },
+            Keys = [new(0, still), new(scream - .16f, still), new(scream + .06f, screams with { Jaw = 46 }), new(cocked, screams with { Jaw = 40 }),
+                new(cocked + .08f, cocks), new(2, cocks with { Head = Prowls.Hanging(aside * -.6f), Jaw = 30 })],
+        };
+    };
 
     /// <summary>Spreads the gown. What turns over is the world.</summary>
     public static readonly Ending Reverence = Last("Reverence", Over(Courtly, 10, Courtly.LeftArm), Over(Courtly, 22, Courtly.LeftArm with
@@ -118,25 +131,19 @@ public static partial class Clips
     public static readonly Ending Grace = Last("Grace", Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Head = new(70, 0, 0) },
         Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Jaw = 30 }, 10, .3f);
 
-    /// <summary>Wide sleeves close round somebody like the covers of a book.</summary>
-    public static readonly Ending Enfold = Last("Enfold", Over(Prowls.Procession.Posture, 14, new() { Out = 90, Forward = 40, Elbow = 20, Spread = 12 }),
-        Over(Prowls.Procession.Posture, 24, new() { Out = 26, Forward = 96, Elbow = 40, Spread = 12 }) with { Jaw = 34 }, 26, .6f);
+    /// <summary>Wide sleeves open like the covers of a book.</summary>
+    public static readonly Ending Enfold = Last("Enfold", Over(Prowls.Procession.Posture, 14, Prowls.Vespers.Posture.LeftArm),
+        Over(Prowls.Procession.Posture, 24, new() { Out = 70, Forward = 30, Elbow = 20, Spread = 12 }) with { Jaw = 34 }, 26, .6f);
 
     /// <summary>There is room for one more.</summary>
     public static readonly Ending TakeIn = Last("Take In", Over(Prowls.Trudge.Posture, 8, new() { Out = 100, Forward = 30, Elbow = 10, Spread = 18 }),
         Over(Prowls.Trudge.Posture, 26, new() { Out = 24, Forward = 90, Elbow = 50, Claw = .8f, Spread = 14 }), 0, 3);
 
-    /// <summary>The back of his head. Only that turns.</summary>
-    public static readonly Ending SecondLook = Last("Second Look", Turned(130), Turned(0) with { Jaw = 22 }, 30, .3f, Turned(180));
-
-    static Pose Turned(float away) => Over(Prowls.Retreat.Posture, 4, Prowls.Retreat.Posture.LeftArm) with
-    {
-        Neck = new(8, away * .3f, 0), Head = new(0, away * .7f, 0)
-    };
+    /// <summary>The top of a hat. Then it tips up.</summary>
+    public static readonly Ending TipHat = Backwards("Tip his hat", Prowls.Retreat.Posture with { Head = new(44, 0, 0) }, Prowls.Retreat.Posture, -44);
 
     /// <summary>Waves with one hand beside his face, and is already leaving.</summary>
-    public static readonly Ending TakeLeave = Last("Take Leave", Turned(0),
-        Turned(0) with { Jaw = 30, RightArm = new() { Out = 76, Forward = -6, Elbow = 116, Curl = .05f, Spread = 14 } }, 18, .3f);
+    public static readonly Ending TakeLeave = Backwards("Take leave", Prowls.Retreat.Posture, Waving(74), 24);
 
     /// <summary>She bowed first.</summary>
     public static readonly Ending Rise = Last("Rise", Sunken with { Head = new(10, 0, 0) },

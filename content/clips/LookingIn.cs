@@ -54,12 +54,11 @@ public static partial class Clips
         Neck = new(6, turn * .3f, 0), Head = new(0, turn * .7f, 0)
     };
 
-    /// <summary>The forehead on the door, and nothing moves but the eyes. Then he has understood.</summary>
+    /// <summary>The eyes before the slits, and the mouth above them. Then he turns his head to see it the right way up.</summary>
     public static readonly Clip Ponder = Look("Ponder", 0, new() { Depth = 0 },
-        new(0, Still(0)), new(.3f, Still(4)), new(1.5f, Still(4)), new(1.62f, Still(4) with { Head = new(0, 0, 38), Jaw = 16 }),
-        new(2.4f, Still(4) with { Head = new(0, 0, 40), Jaw = 18 }));
+        new(0, Still(180)), new(.3f, Still(176)), new(1.5f, Still(180)), new(1.7f, Still(30) with { Jaw = 16 }), new(2.4f, Still(18) with { Jaw = 18 }));
 
-    static Pose Still(float bend) => Over(Prowls.Retreat.Posture, bend, Prowls.Retreat.Posture.LeftArm);
+    static Pose Still(float over) => Over(Pose.Standing, 4, Prowls.Retreat.Posture.LeftArm) with { Head = new(0, 0, over) };
 
     /// <summary>Knocks, as one does. Then he looks with one glass, and with the other.</summary>
     public static readonly Clip KnockAndLook = Look("Knock and look", .2f, new() { Depth = 0 },

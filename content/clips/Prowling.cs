@@ -151,32 +151,34 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>An old man's walk, for one who was put together back to front: he seems to leave.</summary>
+    /// <summary>Turns a head that hangs from a neck so far bent until it looks straight ahead, upside down, and leans aside by so much.</summary>
+    internal static Vector3 Hanging(float aside = 0) => new(-Hung, 0, 180 - aside);
+    const float Hung = 46;
+
+    /// <summary>He leaves, bent over backwards until he sees whom he comes to; the arms hang beside his head.</summary>
     public static readonly Gait Retreat = new("Retreat")
     {
-        Speed = .95f, Cycle = 1.2f, Ground = .63f, Lift = .06f, HeelStrike = 14, PushOff = 16, Halting = .25f,
-        Bounce = .015f, Sway = .03f, HipSwing = 4, HipDrop = 4, ChestSwing = 6, Nod = 1, ArmSwing = 9, ElbowSwing = 0,
+        Speed = .95f, Cycle = 1.2f, Ground = .63f, Lift = .1f, HeelStrike = 14, PushOff = 16, Halting = .35f,
+        Bounce = .03f, Sway = .05f, HipSwing = 9, HipDrop = 7, ChestSwing = 12, Nod = 0, ArmSwing = 12, ElbowSwing = 6,
         Life = new() { Depth = 0 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.03f, 0), HipsTurn = new(-5, 0, 0), Waist = new(-6, 0, 0), Chest = new(-6, 0, 0), Neck = new(6, 0, 0),
-            Head = new(8, 0, 5), HeadSteady = .7f,
-            Arms = new() { Out = 6, Forward = -8, Elbow = 4, Palm = 20, Curl = .2f },
+            Hips = new(0, -.1f, -.2f), HipsTurn = new(34, 0, 0), Waist = new(40, 0, 0), Chest = new(26, 0, 0), Neck = new(Hung, 0, 0), Head = Hanging(),
+            HeadSteady = 1, Legs = new() { FootOut = 14, Foot = new(.05f, 0, 0) },
+            Arms = new() { Out = 14, Forward = 96, Elbow = 12, Curl = .12f, Spread = 6 },
         },
     };
 
-    /// <summary>The same man runs for his life, and the wrong way: upright, the fists behind the back.</summary>
+    /// <summary>The same man runs for his life, and the wrong way: the knees fly, and the arms are there before him.</summary>
     public static readonly Gait Flight = Frenzy with
     {
         Name = "Flight", Speed = 5.3f,
-        Ground = .3f, Lift = .3f, Bounce = -.04f, Sway = .01f, HipSwing = 9, HipDrop = 5, ChestSwing = 15, Nod = 2, ArmSwing = 44,
-        ElbowSwing = -14, Life = new() { Depth = 0 },
-        Posture = Pose.Standing with
+        Ground = .3f, Lift = .36f, Bounce = -.06f, Sway = .04f, HipSwing = 14, HipDrop = 8, ChestSwing = 18, Nod = 0, ArmSwing = 26,
+        ElbowSwing = -20, Life = new() { Depth = 0, Shiver = 1 },
+        Posture = Retreat.Posture with
         {
-            Hips = new(0, -.07f, 0), HipsTurn = new(-7, 0, 0), Waist = new(-7, 0, 0), Chest = new(-5, 0, 0), Neck = new(10, 0, 0), Head = new(8, 0, 4),
-            HeadSteady = .95f, Jaw = 30,
-            Legs = new() { FootOut = 4, Foot = new(-.02f, 0, -.04f) },
-            Arms = new() { Out = 16, Forward = -14, Twist = 165, Elbow = 96, Curl = .8f, ShoulderForward = -10 },
+            Hips = new(0, -.14f, -.16f), Jaw = 30, Legs = new() { FootOut = 10, Foot = new(.05f, 0, -.04f) },
+            Arms = new() { Out = 26, Forward = 140, Elbow = 26, Curl = .05f, Claw = .6f, Spread = 14, ShoulderUp = 12 },
         },
     };
 
@@ -232,24 +234,30 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>In procession, the hands before the breast.</summary>
+    /// <summary>In procession, the hands before the breast; they all sway to the same tune.</summary>
     public static readonly Gait Vespers = Drift with
     {
-        Name = "Vespers", Sway = .02f, HipSwing = 2,
+        Name = "Vespers", Sway = .06f, HipSwing = 2, Touch = static (pose, share) => Sways(pose, share, 7),
         Posture = Drift.Posture with
         {
             Neck = new(8, 0, 0), Head = new(8, 0, 0), Arms = new() { Out = 10, Forward = 28, Elbow = 96, Twist = 52, Palm = 0, Curl = .08f }
         },
     };
 
-    /// <summary>The hymn has found whom it is for: the arms go up, and nothing else moves.</summary>
+    static Pose Sways(Pose pose, float share, float far)
+    {
+        Vector3 sway = new(0, 0, far * MathF.Sin(share * MathF.Tau));
+        return pose with { Waist = pose.Waist + sway, Chest = pose.Chest + sway, Neck = pose.Neck - sway };
+    }
+
+    /// <summary>The hymn has found whom it is for: the sleeves open, and they swing like a censer.</summary>
     public static readonly Gait Procession = Drift with
     {
-        Name = "Procession", Speed = 5.35f, Cycle = 1.3f, Life = new() { Depth = 0, Shiver = .8f },
+        Name = "Procession", Speed = 5.35f, Cycle = 1.3f, Sway = .1f, Touch = static (pose, share) => Sways(pose, share, 13),
         Posture = Drift.Posture with
         {
             HipsTurn = new(7, 0, 0), Waist = new(2, 0, 0), Neck = new(-4, 0, 0), Head = new(-6, 0, 0),
-            Arms = new() { Out = 104, Forward = 24, Elbow = 42, Twist = -60, Palm = -20, Wrist = -16, Curl = .05f, Spread = 10, ShoulderUp = 8 },
+            Arms = new() { Out = 54, Forward = 26, Elbow = 14, Palm = -40, Wrist = -16, Curl = .05f, Spread = 10 },
         },
     };
 

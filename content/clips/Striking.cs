@@ -70,16 +70,15 @@ public static partial class Clips
         Prowls.Crane.Posture with { Waist = new(2, 0, 0), Chest = new(-4, 0, 0), Neck = new(-14, 0, 0), Head = new(12, 0, 16), Jaw = 4 },
         Prowls.Crane.Posture with { Waist = new(12, 0, 0), Chest = new(8, 0, 0), Neck = new(38, 0, 0), Head = new(-14, 0, -8), Jaw = 56 }, 0);
 
-    /// <summary>The arms come out from behind the back and over the head, the wrong way round.</summary>
+    /// <summary>He straightens up as if he went after all, and falls back with both arms.</summary>
     public static readonly Clip Overreach = Blow("Overreach", Prowls.Flight.Posture,
         Prowls.Flight.Posture with
         {
-            Waist = new(-12, 0, 0), Chest = new(-10, 0, 0), Arms = new() { Out = 30, Forward = -60, Elbow = 4, Curl = .1f, Spread = 12 }
+            HipsTurn = new(6, 0, 0), Waist = new(8, 0, 0), Chest = new(8, 0, 0), Arms = new() { Out = 40, Forward = 170, Elbow = 4, Curl = .1f, Spread = 12 }
         },
         Prowls.Flight.Posture with
         {
-            Waist = new(16, 0, 0), Chest = new(12, 0, 0), Jaw = 44,
-            Arms = new() { Out = 24, Forward = 150, Elbow = 60, Claw = .8f, Spread = 14, ShoulderUp = 18 }
+            HipsTurn = new(42, 0, 0), Jaw = 44, Arms = new() { Out = 14, Forward = 150, Elbow = 50, Claw = .8f, Spread = 14, ShoulderUp = 18 }
         }, .3f);
 
     /// <summary>Takes a face between two cold hands.</summary>
@@ -178,13 +177,9 @@ public static partial class Clips
         HeadSteady = 0, Legs = new() { FootOut = 8 },
     };
 
-    /// <summary>He falls against it with his back, or so it looks.</summary>
-    public static readonly Clip BackInto = Twice("Back into", .2f, Falling(-.2f, -12), Falling(.16f, 6));
-
-    static Pose Falling(float ahead, float lean) => Heaved(Prowls.Retreat.Posture, -.06f, ahead, lean, .01f) with
-    {
-        Arms = new() { Out = 24, Forward = -34, Elbow = 20, Curl = .3f, Spread = 8 },
-    };
+    /// <summary>He lets himself fall against it with his shoulders.</summary>
+    public static readonly Clip BackInto = Twice("Back into", .2f, Leaving with { Hips = new(0, -.03f, -.2f) },
+        Prowls.Retreat.Posture with { Hips = new(0, -.1f, -.14f), HipsTurn = new(20, 0, 0), Waist = new(20, 0, 0) });
 
     /// <summary>She bows to doors, too, and they give way.</summary>
     public static readonly Clip Insist = Twice("Insist", .4f, Courtly with { Hips = new(0, 0, -.16f), Chest = new(-12, 0, 0), Head = new(-10, 0, 0) },

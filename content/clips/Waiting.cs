@@ -114,12 +114,26 @@ public static partial class Clips
         ],
     };
 
-    static Pose Awaiting => Prowls.Retreat.Posture with
+    static Pose Awaiting => Pose.Standing with
     {
-        Hips = new(.02f, -.03f, 0), Head = new(8, 0, 4), LeftLeg = new() { FootOut = 10 }, RightLeg = new() { FootOut = 16, Foot = new(0, 0, -.05f) },
+        Hips = new(.02f, -.03f, 0), HipsTurn = new(-5, 0, 0), Waist = new(-6, 0, 0), Chest = new(-6, 0, 0), Neck = new(6, 0, 0), Head = new(8, 0, 4),
+        HeadSteady = .7f, LeftLeg = new() { FootOut = 10 }, RightLeg = new() { FootOut = 16, Foot = new(0, 0, -.05f) },
         // for him they are folded before the belly
         Arms = new() { Out = 10, Forward = -28, Elbow = 24, Twist = 60, Palm = 20, Curl = .4f },
     };
+
+    /// <summary>Bent over backwards, and quite at ease. Now and then his head says no.</summary>
+    public static readonly Clip HangBack = new Movement("Hang back", 6, Loops: true)
+    {
+        Loose = .6f, Life = new() { Breaths = 14, Depth = 3 },
+        Keys =
+        [
+            new(0, Prowls.Retreat.Posture), new(1.8f, Lolling(.03f, 14)), new(3.4f, Lolling(-.03f, -10)), new(3.52f, Lolling(-.03f, 32)),
+            new(3.66f, Lolling(-.03f, -32)), new(3.8f, Lolling(-.03f, 24)), new(3.95f, Lolling(-.03f, 0)),
+        ],
+    };
+
+    static Pose Lolling(float aside, float head) => Prowls.Retreat.Posture with { Hips = new(aside, -.12f, -.2f), Head = Prowls.Hanging(head) };
 
     /// <summary>Hands folded on the gown; she sways as if there were music.</summary>
     public static readonly Clip Receive = new Movement("Receive", 6.4f, Loops: true)

@@ -2,13 +2,23 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
+/// <summary>Three boys in one surplice, on necks like the arms of a candlestick. None has ever taken a breath of his own.</summary>
 public static class Choir
 {
+    /// <summary>Where those to either side have their heads, seen from the joint of the upper chest.</summary>
+    static Vector3 Beside(int side) => new(side * .4f, .31f, .03f);
+
+    const float Small = .25f;
+
     public static readonly Creature Creature = new("The Choir")
     {
         Description = "Three mouths, one breath. Worry when the song stops.",
-        Rarity = RareType.Legendary,
-        Proportions = new() { Size = 1.12f, Neck = .14f, Head = .27f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
+        Rarity = RareType.Legendary, Portrait = 1.15f,
+        Proportions = new()
+        {
+            Size = 1.08f, Neck = .4f, Head = Small, ShoulderWidth = .38f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f, EyesOn = Bone.UpperChest
+        },
+        Stirs = static () => [new Watching(Bone.LeftEye, Beside(-1), Vector3.UnitZ), new Watching(Bone.RightEye, Beside(1), Vector3.UnitZ)],
         Stand = Clips.Rest, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
         Attack = Clips.Close, Rams = Clips.Chant,
         // heavy cloth: it trails, and doesn't ring like a bell
@@ -16,14 +26,18 @@ public static class Choir
         LooksIn = Clips.ThreeLooks,
         Kills =
         [
-            // into the middle mouth
+            // into the mouth that never shuts
             new(Catch.FromBehind, Clips.Enfold)
             {
-                Looks = new(0, 180, 0), Over = 180, Shows = new(Bone.Head, new(0, .122f, .09f), .29f) { Mouth = -.039f }, Ends = .86f
+                Looks = new(0, 180, 0), Over = 180, Shows = new(Bone.UpperChest, Beside(1) + new Vector3(0, .03f, .1f), .2f), Ends = .8f
             },
-            // where two faces meet: one eye between two mouths
-            new(Catch.Hidden | Catch.AtWall, Clips.Grace) { Shows = new(Bone.Head, new(.035f, .09f, .081f), .29f) { Turn = new(0, 23, 0) } },
-            new(Catch.Anywhere, Clips.Amen),
+            // one of them has opened his eyes
+            new(Catch.Hidden | Catch.AtWall, Clips.Grace)
+            {
+                Shows = new(Bone.UpperChest, Beside(-1) + new Vector3(0, .1f, .08f), .27f) { Mouth = -.04f }, Over = 40
+            },
+            // all three of them
+            new(Catch.Anywhere, Clips.Amen) { Shows = new(Bone.Head, new(0, -.06f, .08f), .56f), Ends = 1 },
         ],
         // as long as the note lasts
         Rhythm = new() { Cocks = 1.15f, Comes = [.15f], Takes = 1.1f },
@@ -38,10 +52,10 @@ public static class Choir
         {
             Clay skin = new(new(.76f, .68f, .62f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .4f };
             Clay nail = new(new(.5f, .42f, .4f)) { Wet = .6f };
-            Clay black = new(new(.055f, .05f, .06f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f };
+            Clay red = new(new(.34f, .015f, .03f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f, Glow = .05f };
             Clay white = new(new(.64f, .62f, .57f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .09f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
 
-            // A dark cassock to the ground and a white surplice over it.
+            // A red cassock to the ground and a white surplice over it.
             float hips = body.Joint(Bone.Hips).Y, waist = body.Joint(Bone.Spine).Y;
             void Folded(Clay clay, float top, float bottom, float from, float to, int folds, float thick)
             {
@@ -54,7 +68,7 @@ public static class Choir
                     body.Add(clay with { Blend = .012f }, Hold.Drapes, Limb(Out(from - .01f, top), hem, thick * .3f, thick));
                 }
             }
-            Folded(black, hips - .15f, .02f, .2f, .3f, 17, .032f);
+            Folded(red, hips - .15f, .02f, .2f, .3f, 17, .032f);
             body.Shirt(white with { Relief = .012f, Grain = new(.04f, .3f, .04f), Folds = .8f }, 2);
             body.Throat(skin, .6f);
             Folded(white, waist, hips - .38f, .175f, .33f, 15, .026f);
@@ -66,55 +80,61 @@ public static class Choir
                 Vector3 wrist = elbow.Tip(Bone.LeftLowerArm);
                 elbow.Add(white with { Blend = .03f }, Cone(wrist * .05f, wrist * 1.02f, .06f, .125f, .012f));
                 elbow.Carve(new(new(.04f, .035f, .035f)) { Blend = .008f }, Cone(wrist * .7f, wrist * 1.1f, .06f, .115f));
-                side.At(Bone.LeftLowerArm).Add(black, Hold.Bends, Limb(wrist * .6f, wrist * .98f, .036f, .034f));
+                side.At(Bone.LeftLowerArm).Add(red, Hold.Bends, Limb(wrist * .6f, wrist * .98f, .036f, .034f));
             });
 
-            // Three faces have grown into one head. Neighbours share an eye.
-            var head = body.At(Bone.Head).In(.29f);
-            var soft = skin with { SpotSize = .15f };
-            Place[] faces = [head.Turned(yaw: -46), head.Turned(yaw: 46), head];
-            foreach (var face in faces) face.Skull(soft, .8f);
-            foreach (var face in faces) Sings(face);
-            void Sings(Place face)
+            var soft = skin with { SpotSize = .15f, Wet = .3f };
+            Clay hair = new(new(.3f, .15f, .06f)) { Blend = .015f, Relief = .003f, Grain = new(.014f, .9f, .014f), Folds = .9f, Wet = .15f, Glow = .07f };
+            Clay hollow = new(new(.03f, .01f, .01f)) { Blend = .015f };
+            var lip = soft with { Color = new(.72f, .1f, .1f), Blend = .03f, Wet = .7f, Glow = .1f };
+
+            // a bowl was put on each head, and what stood out was cut off
+            void Sings(Place head, float wide)
             {
-                face.Nose(soft, .6f);
-                var mouth = face.Front(0, .06f);
-                face.Add(soft with { Color = new(.72f, .1f, .1f), Blend = .03f, Wet = .7f, Glow = .08f },
-                    Ring(mouth - new Vector3(0, 0, .01f), .11f, .034f).Wide(.8f, 1.3f).Turned(pitch: 90));
-                face.Carve(new(new(.03f, .01f, .01f)) { Blend = .015f }, Ball(mouth, new Vector3(.078f, .13f, .16f)));
+                head.Skull(soft, 1.5f);
+                var mouth = head.Front(0, .08f);
+                head.Add(lip, Ring(mouth - new Vector3(0, 0, .02f), .115f * wide, .036f).Wide(.85f, 1.25f).Turned(pitch: 90));
+                head.Carve(hollow, Ball(mouth, new Vector3(.088f, .135f, .2f) * wide));
+                if (wide < 1.5f) head.Nose(soft, .5f);
+                head.Add(hair, Cone(new(0, .54f, -.05f), new(0, .8f, -.05f), .47f, .42f, .02f).Wide(1, 1.16f),
+                    Ball(new(0, .8f, -.05f), new Vector3(.42f, .29f, .49f)), Ball(new(0, .42f, -.24f), new Vector3(.4f, .34f, .3f)));
             }
-            Clay ball = new(new(.8f, .78f, .74f)) { Wet = 1 }, iris = new(new(.5f, .52f, .55f)) { Wet = 1 };
-            head.Turned(yaw: -46).Eye(soft, ball, iris, open: .7f);
-            head.Turned(yaw: 46).BothSides(face => { if (face.IsRight) face.Eye(soft, ball, iris, open: .7f); });
-            head.BothSides(face => face.Eye(soft, ball, iris, open: .7f));
 
             // A ruff, as stiff as a plate.
             void Ruff(Place neck, float size)
             {
-                int folds = (int)(size * 191);
+                int folds = (int)(size * 200);
+                neck.Add(white with { Blend = .004f, Glow = .2f }, Cone(new(0, 0, 0), new(0, .02f, 0), size * .9f, size * .94f, .008f));
                 for (int i = 0; i < folds; i++)
                 {
                     float angle = i * MathF.Tau / folds;
                     Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
-                    neck.Add(white with { Blend = .004f, Glow = .2f }, Limb(way * (size > .2f ? .055f : .07f) + new Vector3(0, .035f, 0),
-                        way * size + new Vector3(0, .03f + .022f * (i % 2), 0), .009f, .014f));
+                    neck.Add(white with { Blend = .004f, Glow = .24f }, Limb(way * .04f, way * size + new Vector3(0, .026f * (i % 2), 0), .008f, .013f));
                 }
             }
-            Ruff(body.At(Bone.Neck), .23f);
 
-            // The descant has grown out of the collar on one side, and the bass hangs from it on the other.
-            foreach (var (aside, high, leans, sized) in (ReadOnlySpan<(float, float, float, float)>)[(-.34f, .4f, 12, .22f), (.37f, .16f, -24, .24f)])
+            var middle = body.At(Bone.Head).In(Small);
+            Sings(middle, 1);
+            // he sings with his eyes shut, as one should
+            middle.BothSides(side =>
             {
-                var shoulders = body.At(Bone.UpperChest);
-                Vector3 collar = new(aside, high, .02f);
-                shoulders.Add(skin,
-                    Strand([new(aside * .3f, .1f, -.01f), new(aside * .75f, .16f, 0), new(aside * .98f, high * .6f, .01f), collar], .05f, .034f));
-                var singer = shoulders.From(collar).Turned(roll: leans);
-                Ruff(singer.From(new(0, -.05f, 0)), .16f);
-                var little = singer.In(sized);
-                little.Skull(soft, .9f);
-                Sings(little);
-                little.BothSides(face => face.Eye(soft, ball, iris, open: .3f));
+                side.Add(soft with { Blend = .02f }, Ball(side.Front(-.15f, .43f) - new Vector3(0, 0, .03f), .075f));
+                side.Paint(hair with { Color = new(.12f, .05f, .03f), Blend = .008f },
+                    Bow(side.Front(-.23f, .42f), side.Front(-.15f, .37f), side.Front(-.07f, .42f), .012f, .012f));
+            });
+            Ruff(body.At(Bone.Head).From(new(0, -.05f, 0)), .19f);
+            foreach (int side in (int[])[-1, 1])
+            {
+                var chest = body.At(Bone.UpperChest);
+                Vector3 collar = Beside(side);
+                chest.Add(skin, Strand([new(side * .06f, .1f, -.01f), new(side * .22f, .09f, 0), new(side * .36f, .1f, .01f), new(side * .4f, .2f, .02f),
+                    collar], .05f, .04f));
+                var head = chest.From(collar).Loose(side < 0 ? Bone.LeftEye : Bone.RightEye);
+                Ruff(head.From(new(0, -.05f, 0)), .17f);
+                Sings(head.In(Small), side < 0 ? .8f : 2);
+                if (side < 0)
+                    head.In(Small).BothSides(eye => eye.Add(new(new(.012f, .01f, .012f)) { Wet = 1, Blend = .006f },
+                        Ball(eye.Front(-.15f, .42f) - new Vector3(0, 0, .04f), .085f)));
             }
         },
     };

@@ -2,19 +2,20 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
+/// <summary>Whoever sees him leave is glad too early: he bends over backwards until he has seen you, and comes on like that.</summary>
 public static class Hindsight
 {
     public static readonly Creature Creature = new("Hindsight")
     {
         Description = "Walks away from you. Gets closer.",
         Rarity = RareType.Epic,
-        Stand = Clips.Await, Walk = Prowls.Retreat, Chase = Prowls.Flight, Greet = Clips.Farewell,
-        Attack = Clips.Overreach, Rams = Clips.BackInto, Hangs = [new(Bone.Head, .45f, 9)],
+        Stand = Clips.HangBack, Walk = Prowls.Retreat, Chase = Prowls.Flight, Greet = Clips.Farewell,
+        Attack = Clips.Overreach, Rams = Clips.BackInto, Hangs = [new(Bone.Head, .45f, 12)],
         LooksIn = Clips.Ponder,
         Kills =
         [
-            new(Catch.FromBehind, Clips.TakeLeave) { Looks = new(6, 170, 0), Ends = 2.1f },
-            new(Catch.Hidden | Catch.AtWall, Clips.SecondLook) { Over = 180 }, new(Catch.Anywhere, Clips.Smile),
+            new(Catch.FromBehind, Clips.TakeLeave) { Looks = new(6, 170, 0), Over = 180, Ends = 1.5f },
+            new(Catch.Hidden | Catch.AtWall, Clips.TipHat) { Over = 90 }, new(Catch.Anywhere, Clips.BendOver),
         ],
         // at the moment at which his cry is cut off
         Rhythm = new() { Cocks = .62f, Comes = [1], Takes = .05f },
@@ -46,42 +47,32 @@ public static class Hindsight
             body.Strap(braces, new(.08f, waist), new(-.02f, yoke - .2f));
             body.Strap(braces, new(0, yoke - .2f), new(-.1f, yoke - .02f));
             body.Strap(braces, new(0, yoke - .2f), new(.1f, yoke - .02f));
-            // somebody once had his fun with him
-            var pinned = body.At(Bone.Chest).From(body.Front(0, yoke - .3f) - body.Joint(Bone.Chest));
-            Clay paper = new(new(.93f, .91f, .8f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .16f }, ink = new(new(.1f, .1f, .3f)) { Blend = .002f };
-            pinned = pinned.Turned(roll: 7);
-            pinned.Add(paper, Block(new(0, 0, .012f), new(.19f, .25f, .012f), .003f));
-            for (int line = 0; line < 3; line++)
-            {
-                float y = .08f - line * .07f;
-                pinned.Paint(ink, Strand([new(-.07f, y, .018f), new(-.035f, y - .025f, .018f), new(0, y, .018f), new(.035f, y - .03f, .018f),
-                    new(.07f - .03f * line, y, .018f)], .009f, .009f));
-            }
-            // he has to see where he goes
-            float up = yoke - body.Joint(Bone.UpperChest).Y;
-            Clay chrome = new(new(.62f, .63f, .65f)) { Wet = 1, Blend = .004f }, glass = new(new(.62f, .74f, .84f)) { Wet = 1, Blend = .001f, Glow = .28f };
-            body.BothSides(side =>
-            {
-                var shoulder = side.At(Bone.UpperChest).From(new(0, up, 0));
-                Vector3 middle = new(-.43f, .16f, .02f);
-                shoulder.Add(chrome, Limb(new(-.13f, -.05f, -.02f), new(-.2f, .09f, -.04f), .012f, .009f), Limb(new(-.2f, .09f, -.04f), middle, .009f, .011f));
-                shoulder.Add(chrome, Ball(middle, new Vector3(.105f, .105f, .03f)), Ring(middle + new Vector3(0, 0, .018f), .1f, .01f).Turned(pitch: 90));
-                shoulder.Add(glass, Ball(middle + new Vector3(0, 0, .022f), new Vector3(.094f, .094f, .014f)));
-            });
+            // it hangs down beside his face
+            Clay silk = new(new(.5f, .03f, .04f)) { Stuff = Stuff.Cloth, Blend = .004f, Wet = .5f, Glow = .12f };
+            var knot = back.Front(0, yoke - .05f);
+            back.On(Bone.UpperChest).Add(silk, Ball(knot + new Vector3(0, 0, .01f), new Vector3(.024f, .026f, .016f)));
             body.Throat(skin, .3f);
             body.At(Bone.Neck).Add(shirt with { Blend = .008f, Relief = 0 }, Tube(new(0, -.03f, 0), new(0, .03f, .005f), .075f, .066f, .012f));
             body.BothSides(side => side.Hand(skin, nail, .2f));
 
             var head = body.At(Bone.Head).In(.21f * 1.03f);
-            var face = skin with { SpotSize = .15f };
-            head.Skull(face, .2f);
-            head.Nose(face);
-            head.Mouth(face with { Color = new(.5f, .33f, .3f) }, .18f, .018f, .05f, gap: .045f, teeth: new(new(.75f, .68f, .5f)) { Wet = .9f });
+            // all his blood has run into it
+            var face = skin with { Color = new(.72f, .34f, .3f), Spots = new(.5f, .12f, .16f, .6f), SpotSize = .2f, Wet = .6f, Glow = .05f };
+            head.Skull(face, 1.3f);
+            head.Nose(face with { Color = new(.7f, .2f, .2f) }, 1.3f);
+            head.Mouth(face with { Color = new(.4f, .08f, .1f) }, .17f, .02f, .05f, .06f, .06f, new(new(.86f, .8f, .62f)) { Wet = .9f });
+            Clay wax = new(new(.05f, .035f, .03f)) { Wet = .7f, Blend = .012f }, felt = new(new(.05f, .045f, .05f)) { Stuff = Stuff.Cloth, Blend = .02f };
             head.BothSides(side =>
             {
-                side.Ear(face);
-                side.Eye(face, new(new(.85f, .82f, .75f)) { Wet = 1, Glow = .2f }, new(new(.35f, .36f, .33f)) { Wet = 1 }, open: 1);
+                side.Ear(face, 1.1f);
+                side.Eye(face, new(new(.95f, .86f, .8f)) { Wet = 1, Glow = .2f }, new(new(.2f, .3f, .42f)) { Wet = 1 }, .07f, .5f, .5f);
+                side.Add(wax, Strand([side.Front(-.01f, .19f) + new Vector3(0, 0, .02f), side.Front(-.12f, .18f) + new Vector3(0, 0, .03f),
+                    new(-.27f, .15f, .46f), new(-.38f, .24f, .44f), new(-.36f, .33f, .44f)], .034f, .01f));
             });
+            // it stays on, whichever way up he is
+            head.Add(felt, Ball(new(0, .78f, -.02f), new Vector3(.62f, .035f, .68f)), Ball(new(0, .84f, -.03f), new Vector3(.42f, .42f, .49f)));
+            head.Add(new(new(.8f, .76f, .66f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .16f },
+                Cone(new(0, .81f, -.03f), new(0, .93f, -.03f), .435f, .43f, .01f).Wide(1, 1.16f));
         },
     };
 }
