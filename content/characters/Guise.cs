@@ -193,7 +193,16 @@ public class Guise : Behaviour
         var turn = ahead.LengthSquared() > .001f ? Quaternion.Look(ahead.Normalized) : one.Rotation;
         var place = way[at] + turn * new Vector3((i % 2 * 2 - 1) * Aside, 0, 0);
         float share = Vector3.Distance(one.Position, place) > Left ? 1 : Maths.Approach(Follows, Time.FrameTime);
-        one.SetPose(Vector3.Lerp(one.Position, place, share), Quaternion.Slerp(one.Rotation, turn, share));
+        one.SetPose(Beside(way[at], Vector3.Lerp(one.Position, place, share)), Quaternion.Slerp(one.Rotation, turn, share));
+    }
+
+    /// <summary>As far from their way as walls and door-posts leave room for one of several.</summary>
+    Vector3 Beside(Vector3 onTheWay, Vector3 place)
+    {
+        var aside = (place - onTheWay).WithY(0);
+        float far = aside.Length();
+        return far > .01f && Physics.SphereCast(onTheWay + new Vector3(0, Beast.Size.X / 2, 0), Beast.Size.Y / 2, aside / far, out var wall, far,
+            GameLayers.Ground, triggers: false) ? (onTheWay + aside / far * wall.Distance).WithY(place.Y) : place;
     }
 
     /// <param name="feet">Of the unseen one.</param>

@@ -43,12 +43,14 @@ public sealed class Spanning : Bearing
             var home = Home(side * 2 - 1, goes);
             if (Vector3.Distance(feet[side], home) > 5) (feet[side], steps[side]) = (home, 1);
             if (steps[side] >= 1 && steps[1 - side] >= 1 && Vector3.Distance(feet[side], home) > Behind) (from[side], steps[side]) = (feet[side], 0);
-            if (steps[side] >= 1) continue;
-
-            steps[side] += Time.FrameTime / Steps;
-            float lift = Lift * MathF.Sin(MathF.Min(steps[side], 1) * MathF.PI);
-            feet[side] = Vector3.Lerp(from[side], home, Maths.SmoothStep(steps[side])) + new Vector3(0, lift, 0);
-            if (steps[side] >= 1 && Mind.creature.Tread is { } tread) Get<SoundSource>().PlayOnce(tread);
+            if (steps[side] < 1)
+            {
+                steps[side] += Time.FrameTime / Steps;
+                float lift = Lift * MathF.Sin(MathF.Min(steps[side], 1) * MathF.PI);
+                feet[side] = Vector3.Lerp(from[side], home, Maths.SmoothStep(steps[side])) + new Vector3(0, lift, 0);
+                if (steps[side] >= 1 && Mind.creature.Tread is { } tread) Get<SoundSource>().PlayOnce(tread);
+            }
+            feet[side] = ThisSide(feet[side]);
         }
         Wait();
         Hang(Vector3.Dot(goes, Walker.Forward));
@@ -61,6 +63,16 @@ public sealed class Spanning : Bearing
 
         float Free(Vector3 place) =>
             Physics.Ray(place + new Vector3(0, Feels, 0), Walker.Right * side, out var wall, most, GameLayers.Ground, triggers: false) ? wall.Distance : most;
+    }
+
+    /// <summary>A post that is late at a door is drawn through it.</summary>
+    Vector3 ThisSide(Vector3 foot)
+    {
+        var way = (foot - Walker.Position).WithY(0);
+        float far = way.Length();
+        bool isBlocked = Physics.Ray(Walker.Position + new Vector3(0, Feels, 0), way / MathF.Max(far, .01f), out var wall, far + FromWalls,
+            GameLayers.Ground, triggers: false);
+        return far > Least && isBlocked ? (Walker.Position + way / far * MathF.Max(wall.Distance - FromWalls, 0)).WithY(foot.Y) : foot;
     }
 
     /// <summary>The longer he stays down, the lower it hangs.</summary>
@@ -91,13 +103,15 @@ public sealed class Spanning : Bearing
         var (left, right) = (feet[0], feet[1]);
         var turn = Quaternion.Look(Vector3.Cross(right - left, Vector3.UnitY).WithY(0).Normalized);
         var up = new Vector3(0, form.High - Sinks * low * low, 0);
+        // where it is narrow they are pushed together like a curtain
+        float folds = MathF.Acos(MathF.Min((right - left).WithY(0).Length() / form.Wide, 1)) / Maths.Radians;
         Animator.GetBone("Left Post").SetPose(left, turn * Quaternion.Euler(0, 0, -6));
         Animator.GetBone("Right Post").SetPose(right, turn * Quaternion.Euler(0, 0, 6));
         for (int i = 0; i < form.Hung.Length; i++)
         {
             float share = (i + .5f) / form.Hung.Length, sag = Sags * 4 * share * (1 - share);
             float late = swings * (.8f + .25f * MathF.Sin(i * 2.3f)), breeze = 4 * MathF.Sin(wind * 2.1f + i * 1.3f);
-            var sways = Quaternion.Euler(late + breeze, 7 * MathF.Sin(wind * 1.3f + i), 0);
+            var sways = Quaternion.Euler(late + breeze, 7 * MathF.Sin(wind * 1.3f + i) + (i % 2 * 2 - 1) * folds, 0);
             Animator.GetBone(form.Hung[i]).SetPose(Vector3.Lerp(left, right, share) + up - new Vector3(0, sag, 0), turn * sways);
         }
     }

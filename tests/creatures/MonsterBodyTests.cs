@@ -101,6 +101,39 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal([false, true, false], blind);
     }
 
+    [Theory, InlineData("Gaggle"), InlineData("Wash Day")]
+    public void Whatever_is_wide_or_follows_goes_through_a_door_and_not_through_the_wall(string who)
+    {
+        const float door = 8, half = .65f, thick = .2f, nearest = .4f, speed = 5.4f;
+        foreach (int side in (int[])[-1, 1])
+            Add(new("Wall") { Position = new(side * (half + 5), 1.5f, door), Parts = [new BoxCollider { Size = new(10, 3, thick) }] });
+        Add(new("Corridor") { Position = new(0, 1.5f, door + 2.5f), Parts = [new BoxCollider { Size = new(20, 3, thick) }] });
+        Hunter.AddGround();
+        Add(new("Eyes") { Tag = "MainCamera", Parts = [new Camera()] });
+        var creature = Bestiary.Monsters.First(monster => monster.Name == who);
+        var beast = creature.Beast;
+        SceneObject hunter = HollowHunt.Hunter.Make(creature);
+        Add(hunter);
+        var (body, guise) = (hunter.GetBelow<playerController>(), hunter.GetBelow<Guise>());
+        float wide = beast.Bodies > 1 ? beast.Size.Y / 2 : 0, deepest = 0;
+        // close to the post round which it turns
+        Vector3[] way =
+        [
+            new(-1.5f, 0, 3), new(half - nearest, 0, door - .2f), new(half - nearest, 0, door + .2f), new(1, 0, door + .8f), new(7, 0, door + 1.2f)
+        ];
+        for (int i = 1; i < way.Length; i++)
+            for (float gone = 0; gone < Vector3.Distance(way[i - 1], way[i]); gone += speed * FrameTime)
+            {
+                var towards = (way[i] - way[i - 1]).Normalized;
+                body.Transform.SetPose(way[i - 1] + towards * gone, Quaternion.Look(towards));
+                body.Get<Body>().Velocity = towards * speed;
+                RunFrame();
+                foreach (var part in beast.Form is Spans line ? line.Hung.Select(guise.Shown.GetBone) : guise.bodies.Select(one => one.Transform))
+                    if (MathF.Abs(part.Position.Z - door) < thick / 2) deepest = MathF.Max(deepest, MathF.Abs(part.Position.X) + wide - half);
+            }
+        Assert.True(deepest < .01f, $"{deepest} m in the wall");
+    }
+
     [Theory, InlineData(false, 7, true), InlineData(true, 7, false), InlineData(true, 16, true)]
     public void Washing_takes_whoever_stands_in_its_way_and_goes_over_whoever_ducks_but_not_for_ever(bool ducks, float seconds, bool dies)
     {
