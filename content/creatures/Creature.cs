@@ -31,6 +31,8 @@ public sealed class Creature : DataAsset
     public Hanging[] Hangs { get; init; } = [];
     /// <summary>What of it has a life of its own; made anew for each body.</summary>
     public Func<Stirring[]> Stirs { get; init; }
+    /// <summary>What else one with a human body has on one of its bones, such as a lamp; made anew for each body.</summary>
+    public (Bone Bone, Func<SceneObject> Make)? Wears { get; init; }
     /// <summary>Goes on light feet, as the player does.</summary>
     public bool IsPerson { get; init; }
     /// <summary>Leaves the prints of toes.</summary>

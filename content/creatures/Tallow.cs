@@ -16,6 +16,11 @@ public static class Tallow
         Stand = Clips.Gutter, Walk = Prowls.Stalk, Chase = Prowls.Frenzy, Attack = Clips.Reap, Rams = Clips.Pound,
         Hangs = [new(Bone.Head, .5f, 12), new(Bone.Jaw, .4f, 14)],
         LooksIn = Clips.RunDown,
+        // on walls it comes round a corner before him
+        Wears = (Bone.Head, static () => new("Flame")
+        {
+            Position = new(0, .6f, 0), Parts = [new Light { Color = new(1, .55f, .2f), Intensity = 1.5f, Range = 7 }]
+        }),
         Kills =
         [
             new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn) { Over = 75 },

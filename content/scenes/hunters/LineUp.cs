@@ -55,13 +55,12 @@ public static class LineUp
         return body;
     }
 
-    static SceneObject Human(Creature creature, Vector3 at) => new(creature.Name)
+    static SceneObject Human(Creature creature, Vector3 at)
     {
-        Position = at, Angles = new(0, Turned, 0),
-        Parts =
-        [
-            new Animator { Skeleton = creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", creature.Prowl)] }] } },
-            new SceneObject("Skin") { new SkinnedMeshRenderer { Meshes = creature.Meshes, Skeleton = creature.Skeleton, Material = Skin.Material } },
-        ],
-    };
+        Animator animator = new() { Skeleton = creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", creature.Prowl)] }] } };
+        SkinnedMeshRenderer skin = new() { Meshes = creature.Meshes, Skeleton = creature.Skeleton, Material = Skin.Material };
+        SceneObject body = new(creature.Name) { Position = at, Angles = new(0, Turned, 0), Parts = [animator, new SceneObject("Skin") { skin }] };
+        if (creature.Wears is { } worn) animator.GetBone(worn.Bone).SceneObject.Add(worn.Make());
+        return body;
+    }
 }
