@@ -6,8 +6,8 @@ public static class Freighter
     const float Deck = 5, Bridge = 3.2f;
 
     static readonly Material
-        grey = new() { Surface = SurfaceKind.Plates, Color = new(.42f, .47f, .44f), SecondColor = new(.33f, .17f, .09f), Wear = .5f, Shine = .3f },
-        hull = new() { Surface = SurfaceKind.Plates, Color = new(.42f, .2f, .15f), SecondColor = new(.2f, .09f, .05f), Wear = .6f, Shine = .2f },
+        grey = new() { Surface = SurfaceKind.Plates, Color = new(.42f, .47f, .44f), SecondColor = new(.42f, .17f, .06f), Wear = .7f, Shine = .4f },
+        hull = new() { Surface = SurfaceKind.Plates, Color = new(.42f, .2f, .15f), SecondColor = new(.42f, .16f, .05f), Wear = .7f, Shine = .3f },
         plates = new()
         {
             Surface = SurfaceKind.Plates, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f, .5f), Metal = .25f, Shine = .35f, Wear = .7f
@@ -19,7 +19,7 @@ public static class Freighter
         {
             Surface = SurfaceKind.Tiles, Size = .35f, Color = new(.1f, .1f, .09f), SecondColor = new(.04f, .04f, .04f), Shine = .15f, Wear = .8f
         },
-        cream = new() { Surface = SurfaceKind.Plates, Color = new(.62f, .62f, .52f), SecondColor = new(.5f, .47f, .37f, .5f), Wear = .6f, Shine = .35f },
+        cream = new() { Surface = SurfaceKind.Plates, Color = new(.62f, .62f, .52f), SecondColor = new(.46f, .22f, .09f, .8f), Wear = .6f, Shine = .4f },
         lino = new() { Surface = SurfaceKind.Tiles, Size = .5f, Color = new(.3f, .22f, .16f), SecondColor = new(.2f, .15f, .1f), Shine = .5f },
         wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
         mahogany = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .17f, .09f), Shine = .5f, Size = 1.5f },
@@ -48,20 +48,22 @@ public static class Freighter
         {
             Floor = gratings, Walls = grey, Ceiling = grey, Skirting = Stuffs.Iron, SkirtingHeight = .07f, Height = 4.5f, Underfoot = Ground.Metal,
             Wainscot = bottle, Joinery = new(yellow) { Apart = 0, HasPosts = false },
-            Bare = ShipWalls.Bare, Nook = ShipWalls.Nook, Left = Traces.Or(ShipWalls.Bare, .5f, Traces.Hose, Traces.Coats),
+            Bare = Traces.Or(ShipWalls.Bare, .5f, Stowage.Frame, Stowage.Warning), Nook = ShipWalls.Nook,
+            Left = Traces.Or(ShipWalls.Bare, .6f, Traces.Hose, Stowage.Frame, Stowage.Cages),
             Amid = Traces.Of(.3f, Bay)
         },
         hold = new()
         {
             Floor = boards, Walls = hull, Ceiling = hull, Skirting = Stuffs.Iron, Height = 4.5f, Underfoot = Ground.Wood, Wainscot = sparring,
             WainscotHeight = 2.1f, Joinery = new(Stuffs.Iron) { Apart = 0 },
-            Left = Traces.Of(.85f, Freight.Lashings, Freight.Lashings, Traces.Days, Traces.Vigil),
+            Bare = Stowage.Stencils, Nook = ShipWalls.Nook,
+            Left = Traces.Of(1, Freight.Lashings, Stowage.Stencils, Stowage.Clocks, Stowage.Mirrors, Stowage.Cages),
             Amid = Traces.Of(.4f, Bay)
         },
         passage = new()
         {
             Floor = plates, Walls = grey, Ceiling = grey, Skirting = Stuffs.Iron, SkirtingHeight = .07f, Height = 2.5f, Underfoot = Ground.Metal,
-            Bare = ShipWalls.Bare, Nook = ShipWalls.Nook, Left = Traces.Or(ShipWalls.Bare, .35f, Traces.Hose, Traces.Days, Traces.Shoes)
+            Bare = Side, Nook = ShipWalls.Nook, Left = Side
         },
         cabin = new()
         {
@@ -219,8 +221,21 @@ public static class Freighter
     {
         if (MathF.Abs(at.Origin.Z) < 10 && MathF.Abs(at.Origin.X) < 46) return;
 
-        if (at.Luck(70) < .3f) Traces.Ring(at);
+        switch ((int)(at.Luck(70) * 8))
+        {
+            case 0 or 1: Traces.Ring(at); break;
+            case 2: Stowage.Nets(at); break;
+            case 3 or 4: Stowage.Hawser(at); break;
+        }
         at.Stays(grey, 3, 1.25f);
+    }
+
+    /// <summary>In a passage: the ship's own side has portholes, and what is screwed or painted to all others.</summary>
+    static void Side(Site at)
+    {
+        if (MathF.Abs(at.Origin.Z) > 8.5f && at.Ahead.Z * at.Origin.Z < 0 && at.Luck(80) < .6f) Stowage.Porthole(at);
+        else if (at.Luck(80) < .45f) ShipWalls.Bare(at);
+        else Traces.Of(1, Stowage.Frame, Stowage.Warning)(at);
     }
 
     /// <summary>A number on the floor, as on ground for cargo: it grows towards the bow.</summary>

@@ -9,12 +9,14 @@ public static class Library
     static readonly Material
         carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .12f, .08f), SecondColor = new(.28f, .09f, .06f), Size = 2, Wear = .6f },
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .25f, .14f), Shine = .5f, Wear = .5f },
-        ochre = new() { Surface = SurfaceKind.Damask, Color = new(.46f, .3f, .17f), SecondColor = new(.6f, .45f, .24f), Size = 1.6f, Wear = .5f },
+        // drawers up to the roof, for all who ever lived
+        ochre = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .31f, .16f), SecondColor = new(.13f, .065f, .03f), Size = 1.4f, Shine = .4f, Wear = .5f },
+        hide = new() { Surface = SurfaceKind.Cloth, Color = new(.09f, .19f, .12f), SecondColor = new(.05f, .1f, .06f), Size = 1.4f, Shine = .5f, Wear = .6f },
         milk = new() { Surface = SurfaceKind.Plaster, Color = new(.74f, .64f, .48f), SecondColor = new(.64f, .5f, .36f), Size = 2, Wear = .3f },
         brick = new() { Surface = SurfaceKind.Plaster, Color = new(.56f, .17f, .1f), SecondColor = new(.42f, .13f, .08f), Size = 2, Wear = .3f },
         damask = new() { Surface = SurfaceKind.Damask, Color = new(.6f, .4f, .12f), SecondColor = new(.8f, .62f, .3f), Size = .8f },
         soot = new() { Surface = SurfaceKind.Plaster, Color = new(.17f, .14f, .13f), SecondColor = new(.3f, .26f, .23f), Size = 2, Wear = .7f },
-        snowed = Stuffs.Glow(new(.2f, .175f, .15f));
+        snowed = Stuffs.Glow(new(.13f, .16f, .175f));
 
     public static readonly Map Map = new("Overdue")
     {
@@ -22,7 +24,7 @@ public static class Library
         Air = () => new()
         {
             SkyTop = new(.03f, .025f, .02f), SkyHorizon = new(.08f, .065f, .05f), FogColor = new(.17f, .125f, .085f), FogDensity = .007f,
-            AmbientAbove = new(.54f, .46f, .37f), AmbientAround = new(.62f, .5f, .37f), AmbientBelow = new(.95f, .55f, .25f), EyeRange = .8f,
+            AmbientAbove = new(.42f, .47f, .43f), AmbientAround = new(.56f, .5f, .4f), AmbientBelow = new(.95f, .55f, .25f), EyeRange = .8f,
         },
         Bed = Beds.Rooms, Strays = [Paperwork.Page, Paperwork.Stamp, Paperwork.Trolley], Echo = .2f, EchoSeconds = 1.8f, Roof = Storey * Floors - 1.4f,
         Backdrop = (new(0, 2.2f, -17), new(0, 6, 0)),
@@ -34,18 +36,19 @@ public static class Library
     static readonly Room
         hall = new()
         {
-            Floor = parquet, Walls = ochre, Wainscot = Stacks.Walnut, WainscotHeight = 2.3f, Height = Storey * Floors, Underfoot = Ground.Carpet,
+            Floor = parquet, Walls = ochre, Wainscot = hide, WainscotHeight = 2.3f, Height = Storey * Floors, Underfoot = Ground.Carpet,
             Joinery = new(Stacks.Walnut) { Frames = Stacks.Brass },
-            Left = Stacks.Left, Bare = StacksWalls.Bare, Nook = StacksWalls.Nook
+            Left = Traces.Or(Stacks.Left, .45f, OnFile.Reader, OnFile.Search), Bare = Traces.Or(StacksWalls.Bare, .5f, OnFile.Search, OnFile.Reader),
+            Nook = StacksWalls.Nook, Amid = Traces.Of(.25f, OnFile.Dominoes)
         },
-        aisle = hall with { Floor = carpet, Left = null },
+        aisle = hall with { Floor = carpet, Left = null, Amid = null },
         books = hall with { Height = Storey, Floor = parquet, Underfoot = Ground.Wood, Amid = Stacks.Amid },
         grate = books with { Floor = Stacks.Iron, IsGrating = true, Underfoot = Ground.Metal },
         // an age of life on each, with a colour that is seen from the hall
-        born = grate with { Walls = milk, WainscotHeight = .9f, Left = Ages.Born, Amid = Ages.Bricks },
-        taught = grate with { Walls = brick, WainscotHeight = .9f, Left = Ages.Taught },
-        wed = grate with { Walls = damask, WainscotHeight = .9f, Left = Ages.Wed },
-        late = grate with { Walls = soot, WainscotHeight = .5f, Left = Ages.Late, Amid = Ages.Drift },
+        born = grate with { Walls = milk, WainscotHeight = .9f, Left = Ages.Born, Bare = Traces.Or(StacksWalls.Bare, .6f, OnFile.Born), Amid = Ages.Bricks },
+        taught = grate with { Walls = brick, WainscotHeight = .9f, Left = Ages.Taught, Bare = Traces.Or(StacksWalls.Bare, .6f, OnFile.Taught) },
+        wed = grate with { Walls = damask, WainscotHeight = .9f, Left = Ages.Wed, Bare = Traces.Or(StacksWalls.Bare, .6f, OnFile.Wed) },
+        late = grate with { Walls = soot, WainscotHeight = .5f, Left = Ages.Late, Bare = Traces.Or(StacksWalls.Bare, .6f, OnFile.Late), Amid = Ages.Drift },
         gallery = grate with { Floor = parquet, IsGrating = false, Underfoot = Ground.Carpet, Amid = null };
 
     static Room Hole(Room floor) => floor with { Floor = null, Left = null, Amid = null };
@@ -203,6 +206,11 @@ public static class Library
         site.Box(Stacks.Iron, new(0, Storey * Floors - .2f, 0), new(44, .34f, .16f));
         foreach (var (age, floor) in ((string, int)[])[("BORN", 1), ("TAUGHT", 2), ("WED", 3), ("LATE", 4)])
             foreach (int side in (int[])[-1, 1]) site.At(side * 21.85f, Storey * floor + 1.9f, 10).Turned(side * -90).Sign(age);
+        // over the galleries, and over whoever came in
+        for (int i = 0; i < 5; i++)
+            foreach (int side in (int[])[-1, 1])
+                OnFile.Initial(site.At(side * 21.8f, 8.4f, i * 4 - 18).Turned(side * -90), $"{(side < 0 ? "ABCDE"[i] : "ZYXWV"[i])}");
+        OnFile.Initial(site.At(0, 7, -19.8f), "RETURN YOURSELF");
         // from the hall one sees where somebody walks, though not who
         for (int floor = 0; floor < Floors; floor++)
             for (int x = -20; x <= 20; x += 4)

@@ -9,7 +9,7 @@ public static class WeavingMill
         bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.48f, .27f, .2f), Wear = .7f },
         limed = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .57f, .42f), SecondColor = new(.5f, .47f, .4f), Wear = .8f },
         floor = new() { Surface = SurfaceKind.Planks, Color = new(.44f, .32f, .2f), Size = 1.3f, Wear = .8f },
-        roof = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .25f, .2f), Size = 1.6f },
+        roof = new() { Surface = SurfaceKind.Planks, Color = new(.43f, .35f, .27f), Size = 1.6f },
         setts = new()
         {
             Surface = SurfaceKind.Bricks, Size = 1.2f, Color = new(.2f, .19f, .18f), SecondColor = new(.07f, .07f, .07f), Wear = .8f, Shine = .15f
@@ -30,6 +30,8 @@ public static class WeavingMill
         slate = new() { Surface = SurfaceKind.Tiles, Size = .8f, Color = new(.19f, .2f, .23f), SecondColor = new(.06f, .06f, .07f), Wear = .6f },
         ochre = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .34f, .16f), Wear = .7f },
         tarred = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .2f), Size = 1.4f, Wear = .6f },
+        gloss = new() { Surface = SurfaceKind.Planks, Color = new(.1f, .24f, .22f), SecondColor = new(.2f, .14f, .1f), Size = .8f, Shine = .6f, Wear = .7f },
+        soot = new() { Surface = SurfaceKind.Plaster, Color = new(.13f, .1f, .1f), SecondColor = new(.4f, .2f, .15f), Size = 2, Wear = .8f },
         dusk = Stuffs.Glow(new(.34f, .27f, .33f));
 
     public static readonly Map Map = new("Idle Hands")
@@ -52,15 +54,17 @@ public static class WeavingMill
         hall = new()
         {
             Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
-            Over = new(RoofForm.Slope, 2.6f, Bays: 4) { Towards = 0, Panes = dusk, Cover = slate, Eaves = .1f },
-            Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .45f, Traces.Coats, Traces.Shoes)
+            Wainscot = gloss, WainscotHeight = 2, Over = new(RoofForm.Slope, 2.6f, Bays: 4) { Towards = 0, Panes = dusk, Cover = slate, Eaves = .1f },
+            Bare = Traces.Or(MillWalls.Bare, .6f, Overtime.Hanging, Overtime.Hanging, Overtime.Rules), Nook = MillWalls.Nook,
+            Left = Traces.Or(MillWalls.Bare, .7f, Overtime.Hanging, Overtime.Tickets), Amid = Traces.Of(.35f, Overtime.Runner)
         },
         // the floor above is the ceiling
         low = new()
         {
             Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
                 Beams = Stuffs.Oak,
-            Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .45f, Traces.Coats, Traces.Shoes, Traces.Notices)
+            Bare = Traces.Or(MillWalls.Bare, .4f, Overtime.Rules), Nook = MillWalls.Nook,
+            Left = Traces.Or(MillWalls.Bare, .6f, Overtime.Tickets, Overtime.Hanging, Overtime.Rules)
         },
         stone = low with { Floor = flags, Walls = white, Underfoot = Ground.Concrete },
         carding = low with { Walls = ochre, Skirting = Stuffs.Oak },
@@ -84,10 +88,15 @@ public static class WeavingMill
         {
             Floor = floor, Walls = tarred, Ceiling = roof, Joinery = new(Stuffs.Oak) { Apart = 0, HasBraces = true },
             Height = Eaves - Storey - 1.2f, Over = new(RoofForm.Gable, 2.6f) { Cover = slate, Eaves = .1f }, Underfoot = Ground.Wood, Outside = bricks,
-                Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil),
-            Amid = Traces.Of(.5f, Traces.Hung(4.2f), Traces.Hung(4.2f), Traces.Papers)
+                Bare = Traces.Or(MillWalls.Bare, .5f, Overtime.Rules, Overtime.Tickets), Nook = MillWalls.Nook,
+            Left = Traces.Or(MillWalls.Bare, .7f, Overtime.Tickets, Overtime.Rules), Amid = Traces.Of(.75f, Overtime.Drying(4.1f), Overtime.Drying(4.1f),
+                Overtime.Runner)
         },
-        yard = new() { Floor = setts, Walls = bricks, Height = 3.4f, Underfoot = Ground.Concrete, Bare = MillWalls.Outdoors };
+        yard = new()
+        {
+            Floor = setts, Walls = bricks, Height = 3.4f, Underfoot = Ground.Concrete, Wainscot = soot, WainscotHeight = .8f,
+            Bare = Traces.Or(MillWalls.Outdoors, .65f, Overtime.Painted)
+        };
 
     static readonly Dictionary<char, Opening> openings = new()
     {

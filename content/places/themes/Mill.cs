@@ -98,6 +98,7 @@ public static class Mill
             int row = i < 3 ? 0 : 1;
             var one = at.At((i < 3 ? i - 1 : i - 3.5f) * 1.12f, row * .88f, at.Luck(-.12f, .12f, i)).Turned(at.Luck(-7, 7, i + 9));
             one.Box(jute, new(0, .43f, 0), new(1.06f, .84f, 1.5f));
+            Overtime.Mark(one.At(0, .43f, 0), new(1.06f, .84f, 1.5f));
             foreach (float z in (float[])[-.45f, 0, .45f]) one.Box(leather, new(0, .43f, z), new(1.08f, .86f, .03f));
         }
         return at.Solid(new(0, .45f, 0), new(3.4f, .9f, 1.5f), Ground.Wood).Solid(new(0, 1.3f, 0), new(2.2f, .9f, 1.5f), Ground.Wood);
@@ -211,6 +212,7 @@ public static class Mill
                 foreach (int side in (int[])[-1, 1])
                     one.Box(leather, i % 2 == 0 ? new(0, 0, side * depth * .28f) : new(side * width * .28f, 0, 0),
                         i % 2 == 0 ? new(size.X + .02f, size.Y + .02f, .05f) : new(.05f, size.Y + .02f, size.Z + .02f));
+                if (i == 1) Overtime.Mark(one, size);
             }
         }
         return at.Solid(new(0, height / 2, 0), new(width, height, depth), Ground.Wood);

@@ -20,7 +20,7 @@ public static class Ship
             var one = at.At(1.5f + at.Luck(-.12f, .12f, i), i * (height + .03f), at.Luck(-.06f, .06f, i + 5));
             var paint = colors[(int)(one.Luck(i) * colors.Length)];
             one.Block(paint, new(0, height / 2, 0), new(length, height - .1f, width - .1f), Ground.Metal);
-            Markings(one, length, width, height);
+            Markings(one, paint, length, width, height);
             // ribs and corner posts
             for (int k = 0; k < 15; k++) one.Box(paint, new((k - 7) * .385f, height / 2, 0), new(.19f, height - .3f, width));
             foreach (int x in (int[])[-1, 1])
@@ -38,8 +38,8 @@ public static class Ship
         return at;
     }
 
-    /// <summary>What is in it, and which way up it wants to stand. The holes at eye height are on no list.</summary>
-    static void Markings(Site at, float length, float width, float height)
+    /// <summary>What is in it, and which way up it wants to stand.</summary>
+    static void Markings(Site at, Material paint, float length, float width, float height)
     {
         foreach (int side in (int[])[0, 180])
         {
@@ -47,24 +47,25 @@ public static class Ship
             flank.Box(Stuffs.Paper, new(length / 2 - .95f, 1.45f, 0), new(.5f, .66f, .015f)).Plate(red, new(length / 2 - .95f, 1.68f, .009f), .42f, .08f);
             for (int line = 0; line < 5; line++)
                 flank.Plate(Stuffs.Dark, new(length / 2 - .92f + line % 2 * .03f, 1.55f - line * .075f, .009f), .32f - line % 3 * .05f, .02f);
-            for (int i = 0; i < 6; i++) flank.Tube(Stuffs.Dark, new(i * .12f - .3f, 1.62f, -.01f), new(i * .12f - .3f, 1.62f, .004f), .032f, sides: 7);
-            // from within, with whatever was at hand
-            for (int i = 0; i < 7; i++) flank.At(.6f + i * .05f, 1.25f, .002f).Turned(roll: i == 5 ? 62 : at.Luck(-8, 8, i + side))
-                .Plate(white, default, .014f, .2f);
+            Stowage.Flank(flank, paint, side);
             foreach (float x in (float[])[-length / 2 + .6f, -length / 2 + .95f])
                 flank.Plate(white, new(x, 1.2f, 0), .07f, .5f).Quad(white, new(x + .13f, 1.45f, 0), new(x + .005f, 1.64f, 0), new(x - .005f, 1.64f, 0),
                     new(x - .13f, 1.45f, 0));
             flank.Plate(white, new(-length / 2 + .78f, .85f, 0), .62f, .06f);
         }
+        at.Turned(-90).At(0, 1.3f, length / 2 + .04f).Written(white, "24", .95f, 1.9f, .2f, 0, 3).At(0, -.75f, 0)
+            .Written(red, "ONE TOO MANY", .17f, 1.8f, .17f, 0, 2);
         // the doors: their bars have handles, and one a lock
         var end = at.Turned(90).At(0, 0, length / 2 + .03f);
         foreach (float x in (float[])[-.75f, -.3f, .3f, .75f])
             end.Tube(Stuffs.Steel, new(x, .15f, 0), new(x, height - .15f, 0), .022f, sides: 6)
                 .Box(Stuffs.Steel, new(x + .12f, 1.1f, .03f), new(.28f, .04f, .03f));
-        end.Box(Stuffs.Dark, new(0, height / 2, -.02f), new(.025f, height - .3f, .02f)).Box(Stuffs.RedRust, new(.42f, 1.03f, .06f), new(.09f, .12f, .05f));
+        // somebody is in, or has left the light on
+        end.Box(at.Luck(90) < .45f ? within : Stuffs.Dark, new(0, height / 2, -.02f), new(.025f, height - .3f, .02f))
+            .Box(Stuffs.RedRust, new(.42f, 1.03f, .06f), new(.09f, .12f, .05f));
     }
 
-    static readonly Material red = new() { Color = new(.55f, .08f, .05f) };
+    static readonly Material red = new() { Color = new(.55f, .08f, .05f) }, within = Stuffs.Glow(new(2.6f, 1.25f, .4f));
 
     /// <summary>The rim of a hatch, across the spot.</summary>
     public static Site Coaming(this Site at, Material paint, float width)
