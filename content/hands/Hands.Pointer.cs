@@ -6,6 +6,16 @@ partial class Hands
     /// <summary>Seconds that a control may take to appear, and to come to rest.</summary>
     const float Patience = 5;
 
+    bool isLocked;
+
+    /// <summary>It comes out where a window lets go of it.</summary>
+    void FreePointer()
+    {
+        bool was = isLocked;
+        isLocked = Screen.Cursor == Cursor.Locked;
+        if (was && !isLocked) Devices.PointAt(Screen.Size / 2);
+    }
+
     static IEnumerable<float> MoveMouse(Vector2 by, float seconds)
     {
         by.Y = -by.Y;

@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 public static partial class Files
 {
-    const int MaxBytes = 64 << 20;
+    /// <summary>Every kind of surface, drawn without a graphics card, comes to 70 MB.</summary>
+    const int MaxBytes = 256 << 20;
 
     static readonly Lock writing = new();
     /// <summary>Files that couldn't be read, though they may be whole: nobody knows what a new one in their place would lose.</summary>
