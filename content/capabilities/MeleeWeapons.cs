@@ -35,7 +35,7 @@ sealed class MeleeWeapons : Capability
             OnPad = While.Playing & ~While.SeveralWays,
             During = While.Blade | While.BladeAtHand, Pressed = c => new() { c.mainMeleeWeaponsGrabbedManager.inputDrawOrKeepMeleeWeapon }
         },
-        new("Throw it or call it back", KeyCode.Mouse2, joystickButtons.RightBumper)
+        new(Swing.Art, KeyCode.Mouse2, joystickButtons.RightBumper)
         {
             Pressed = c => new()
             {

@@ -134,13 +134,26 @@ public class HungryHand : Behaviour
     public weaponAmmoUsingPlayerStat price;
     public playerComponentsManager who;
 
+    /// <summary>Seconds in which he reads what it can do.</summary>
+    const float Reads = 5;
+
     Routine stroke;
+    bool isKnown;
 
     /// <summary>Nobody throws it: the button is free for what else it can do.</summary>
     public void Take()
     {
         sends.setMeleeWeaponRangeAttackManagerActiveState(true);
         who.mainGrabbedObjectMeleeAttackSystem.setThrowWeaponActionPausedState(true);
+        if (!isKnown) StartRoutine(Learn());
+        isKnown = true;
+
+        // once it is in his hand
+        IEnumerator<Wait> Learn()
+        {
+            yield return Wait.Seconds(1);
+            Get<Swing>().TellWay(Reads);
+        }
     }
 
     public void Leave()

@@ -20,11 +20,18 @@ public class Swing : Behaviour
     const float Lower = .1f;
     static readonly Vector3 low = new(0, .45f, .65f), lowSize = new(.4f, .8f, .9f);
 
+    /// <summary>The key for what only some weapons can do; others are thrown with it.</summary>
+    public const string Art = "Throw it or call it back";
+
+    /// <summary>Seconds in which a blow is over.</summary>
+    const float Patience = 1.5f;
+
     public airAttackToLandSystem plunge;
 
+    playerComponentsManager hub;
     playerController who;
     grabbedObjectMeleeAttackSystem blades;
-    Routine falling;
+    Routine falling, changing;
     float hurtsSince;
     readonly List<Collider> below = [];
 
@@ -51,7 +58,7 @@ public class Swing : Behaviour
 
     protected override void OnStart()
     {
-        var hub = Get<playerComponentsManager>();
+        hub = Get<playerComponentsManager>();
         (who, blades) = (hub.mainPlayerController, hub.mainGrabbedObjectMeleeAttackSystem);
         plunge.mainPlayerController = who;
     }
@@ -91,14 +98,36 @@ public class Swing : Behaviour
     /// <summary>Some weapons can be used in several ways, each with an art of its own.</summary>
     public void ChangeWay()
     {
-        if (blades.attackInProcess) return;
+        if (changing is { IsRunning: true }) return;
 
-        int before = blades.currentAttackInfoTemplateIndex;
-        blades.inputSetNextMeleeWeaponAttackInfoTemplate();
-        blades.inputSetNextExtraActionOnMeleeWeapon();
-        int now = blades.currentAttackInfoTemplateIndex;
-        Get<playerComponentsManager>().mainUsingDevicesSystem?.checkShowObjectMessage(
-            now == before ? "There is only one way to use it" : blades.currentGrabbedWeaponInfo.meleeWeaponAttackInfoList[now].Name, 1.6f);
+        // a blow that has begun is his last one in the old way
+        StartRoutine(ref changing, AfterBlow());
+
+        IEnumerator<Wait> AfterBlow()
+        {
+            for (float until = Time.Now + Patience; blades.attackInProcess && Time.Now < until;) yield return Wait.Frame;
+            if (blades.attackInProcess || !blades.carryingObject) yield break;
+
+            int before = blades.currentAttackInfoTemplateIndex;
+            blades.inputSetNextMeleeWeaponAttackInfoTemplate();
+            blades.inputSetNextExtraActionOnMeleeWeapon();
+            int now = blades.currentAttackInfoTemplateIndex;
+            if (now == before) hub.mainUsingDevicesSystem?.checkShowObjectMessage("There is only one way to use it", 1.6f);
+            else TellWay(1.8f);
+        }
+    }
+
+    /// <summary>How he strikes with it now, and which key its art has.</summary>
+    /// <param name="stays">Seconds.</param>
+    public void TellWay(float stays)
+    {
+        if (blades.currentGrabbedWeaponInfo?.meleeWeaponAttackInfoList.ElementAtOrDefault(blades.currentAttackInfoTemplateIndex) is not { } way) return;
+
+        string text = Translation.Of(way.Name);
+        if (blades.currentMeleeWeapon is { useExtraActions: true } weapon)
+            text += $"   {inputManager.Readable(inputManager.Instance?.getButtonKey(Art) ?? "")}: "
+                + Translation.Of(weapon.extraActionMeleeWeaponInfoList[weapon.currentExtraActionIndex].Name);
+        hub.mainUsingDevicesSystem?.checkShowObjectMessage(text, stays);
     }
 
     /// <summary>From behind one looks past whom one fights, and would jump past him as well, or away from him.</summary>

@@ -73,7 +73,9 @@ sealed class Customs : Capability
             {
                 Position = new(0, 1, z), Parts = [new BoxCollider { IsTrigger = true, Size = new(Half * 2, 2, 1.2f) }, new LetsOut { bar = bar }]
             });
-        at.Put(Purse.Notes(Toll, new(-2.1f, .03f, 1.3f), 30));
+        // for whoever wants to come back
+        foreach (var (x, z, turn) in ((float, float, float)[])[(-2.1f, 1.3f, 30), (-1.5f, .8f, 75), (2.3f, 1.1f, -20)])
+            at.Put(Purse.Notes(Toll, new(x, .03f, z), turn));
         Jets(at.At(0, 0, 6.6f));
         VisitorsOnly.Put(at.At(0, 0, First + .3f), new(Half * 2, High, Deep - First - .4f));
         Luggage.Put(at.At(3.75f, 0, First - .92f), 3);

@@ -6,14 +6,14 @@ namespace HollowHunt;
 /// </summary>
 public class VisitorsOnly : WayVolume
 {
-    const string Weapons = "Weapons";
+    const string Weapons = "Weapons", Rule = "Your weapons stay where they are in here";
 
     /// <summary>Seconds for which his hands have to have been empty.</summary>
     const float Calms = .5f;
 
     static readonly string[] pages = ["Fire weapons", "Melee weapons", "Archery", "Quick hands", "Grenades", "Special weapons"];
 
-    static readonly Material grease = new() { Surface = SurfaceKind.Plain, Color = new(.16f, .14f, .09f), Shine = .95f, Wear = .2f };
+    static readonly Material grease = new() { Surface = SurfaceKind.Plain, Color = new(.055f, .045f, .03f), Shine = .95f, Wear = .2f };
 
     internal static void Give(playerComponentsManager character)
     {
@@ -35,11 +35,29 @@ public class VisitorsOnly : WayVolume
     /// <param name="at">In the middle of its beginning.</param>
     internal static void Put(Site at, Vector3 size)
     {
-        foreach (int side in (int[])[-1, 1])
-            at.Box(grease, new(side * (size.X / 2 - .004f), size.Y * .6f, size.Z / 2), new(.012f, size.Y * .55f, size.Z - .3f));
+        Smear(at, size);
         BoxCollider Within() => new() { IsTrigger = true, Center = new(0, size.Y / 2, size.Z / 2), Size = size };
         at.Put(new("Visitors only") { new VisitorsOnly(), Within() });
         at.Put(new("Greased walls") { new wallRunningZoneSystem { wallRunningEnabled = false }, Within() });
+    }
+
+    /// <summary>Put on with a broad brush, and run down since.</summary>
+    static void Smear(Site at, Vector3 size)
+    {
+        const float broad = .24f;
+        Random hand = new(4);
+        foreach (int side in (int[])[-1, 1])
+            for (float z = .3f; z < size.Z - .3f; z += broad)
+            {
+                float top = size.Y * (.8f + .07f * hand.NextSingle()), low = size.Y * (.42f + .12f * hand.NextSingle()), x = side * (size.X / 2 - .004f);
+                at.Box(grease, new(x, (top + low) / 2, z), new(.012f, top - low, broad * 1.1f));
+                // a run or two
+                for (int i = hand.Next(3); i > 0; i--)
+                {
+                    float run = .1f + .5f * hand.NextSingle();
+                    at.Box(grease, new(x, low - run / 2, z + broad * (hand.NextSingle() - .5f)), new(.016f, run, .012f + .02f * hand.NextSingle()));
+                }
+            }
     }
 
     protected override bool Enter(playerComponentsManager who)
@@ -64,7 +82,7 @@ public class VisitorsOnly : WayVolume
         {
             keys.pauseInputByCategory(Weapons);
             ByNumber(false);
-            Get<usingDevicesSystem>()?.checkShowObjectMessage("Your weapons stay where they are in here", 3);
+            Get<usingDevicesSystem>()?.checkShowObjectMessage(Rule, 3);
         }
 
         public void End()
@@ -72,6 +90,7 @@ public class VisitorsOnly : WayVolume
             hands.stopCheck();
             keys.resumeInputByCategory(Weapons);
             ByNumber(true);
+            if (Get<usingDevicesSystem>() is { } reads && reads.StillShows(Rule)) reads.stopShowObjectMessage();
         }
 
         void ByNumber(bool state)

@@ -92,6 +92,8 @@ public class SnareOfLight : Behaviour
         burns.owner = mine.currentProjectileInfo.owner;
         landed = beam.Active = true;
         Sounds.PlayAt(BeamTrap.Wakes, Transform.Position, nearDistance: 2, farDistance: 30);
+        // whoever it sticks to is the first
+        Hold(met, Transform.Position);
     }
 
     protected override void OnFrame()
@@ -103,12 +105,16 @@ public class SnareOfLight : Behaviour
         if (held is not null || !beam.Active || !mine.projectilePaused) return;
 
         var from = beam.Transform;
-        if (!Physics.Ray(from.Position, from.Forward, out var hit, laserDevice.Farthest, BeamTrap.Catches, triggers: false)) return;
-        if (applyDamage.getCharacterOrVehicle(hit.SceneObject)?.Get<playerComponentsManager>()?.mainCharacterPropertiesSystem is not { } victim) return;
+        if (Physics.Ray(from.Position, from.Forward, out var hit, laserDevice.Farthest, BeamTrap.Catches, triggers: false)) Hold(hit.SceneObject, hit.Point);
+    }
+
+    void Hold(SceneObject met, Vector3 place)
+    {
+        if (applyDamage.getCharacterOrVehicle(met)?.Get<playerComponentsManager>()?.mainCharacterPropertiesSystem is not { } victim) return;
 
         (held, since) = (victim, Time.Now);
         held.activateStateAffected(CharacterTemplate.HeldFast);
-        Sounds.PlayAt(BeamTrap.Holds, hit.Point, nearDistance: 2, farDistance: 40);
+        Sounds.PlayAt(BeamTrap.Holds, place, nearDistance: 2, farDistance: 40);
     }
 
     protected override void OnDisable()

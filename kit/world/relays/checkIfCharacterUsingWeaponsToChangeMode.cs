@@ -18,6 +18,7 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
 
     [RunTime] public bool carryingWeapons, coroutineActive;
 
+    Routine checking;
     float putAwayAt, busyUntil;
     bool isKnown, told;
 
@@ -32,6 +33,7 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
 
         Forget();
         coroutineActive = true;
+        StartRoutine(ref checking, Check());
         Log.If(showDebugPrint, "activate check weapons state coroutine");
     }
 
@@ -43,10 +45,17 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
         Log.If(showDebugPrint, "deactivate check weapons state coroutine");
     }
 
-    protected override void OnPhysicsStep()
+    IEnumerator<Wait> Check()
     {
-        if (!coroutineActive) return;
+        while (true)
+        {
+            yield return Wait.PhysicsStep;
+            Look();
+        }
+    }
 
+    void Look()
+    {
         var who = mainPlayerController;
         if (who.driving || who.playerIsBusy() || who.gamePaused || !who.canPlayerMove()) busyUntil = Time.Now + Rests;
         if (Time.Now < busyUntil) return;
@@ -67,5 +76,10 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
         eventOnNotCarryingWeapons.Call();
     }
 
-    void Forget() => coroutineActive = carryingWeapons = isKnown = told = false;
+    void Forget()
+    {
+        StopRoutine(ref checking);
+        coroutineActive = carryingWeapons = isKnown = told = false;
+        busyUntil = 0;
+    }
 }
