@@ -6,9 +6,9 @@ public static class SaltMine
     const float Below = 5, Loft = 4.5f, Nave = 11.5f;
 
     static readonly Material
-        grit = new() { Surface = SurfaceKind.Sand, Color = new(.66f, .62f, .57f), Size = 6, Wear = .6f },
         slabs = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .7f, .65f), SecondColor = new(.45f, .38f, .34f), Size = 4, Shine = .7f, Wear = .3f },
         timber = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .19f), Size = 1.3f, Wear = .8f },
+        smooth = new() { Surface = SurfaceKind.Snow, Color = new(.92f, .85f, .77f), Size = .6f, Shine = .4f },
         brine = new() { Surface = SurfaceKind.Water, Color = new(.03f, .028f, .026f), Shine = 1 },
         red = new() { Surface = SurfaceKind.Metal, Color = new(.45f, .12f, .07f), Wear = .8f };
 
@@ -30,21 +30,35 @@ public static class SaltMine
     static readonly Room
         gallery = new()
         {
-            Floor = grit, Walls = Salt.Grey, Ceiling = Salt.Grey, Height = 3.3f, Rough = .3f, Underfoot = Ground.Gravel, Left = Salt.Frame,
-            Bare = Traces.Of(.55f, SaltWalls.Bare), Nook = SaltWalls.Nook
+            Floor = Trodden(Salt.Grey), Walls = Salt.Grey, Ceiling = Salt.Grey, Height = 3.3f, Rough = .3f, Underfoot = Ground.Gravel, Left = Salt.Frame,
+            Bare = SaltWalls.Bare(Salt.Grey, .7f), Nook = SaltWalls.Nook
         },
         // each quarter has a salt of its own, by which one knows where one is
-        amber = gallery with { Walls = Salt.Amber, Ceiling = Salt.Amber, Left = Salt.Arch },
-        rose = gallery with { Walls = Salt.Rose, Ceiling = Salt.Rose, Left = Salt.Track },
-        dark = gallery with { Walls = Salt.Dark, Ceiling = Salt.Dark, Left = Salt.Frame },
-        room = gallery with { Height = 3.9f, Rough = .16f, Bare = SaltWalls.Bare, Left = Traces.Of(1, Salt.Tins, Salt.Helmets, Salt.Picks, Salt.Heights,
-            Salt.Hymns, Salt.Hands) },
+        amber = Of(Salt.Amber, Salt.Arch),
+        rose = Of(Salt.Rose, Salt.Track),
+        dark = Of(Salt.Dark, Salt.Frame),
+        room = gallery with
+        {
+            Height = 3.9f, Rough = .16f, Bare = SaltWalls.Bare(Salt.Grey),
+            Left = Traces.Of(1, Salt.Tins, Salt.Helmets, Salt.Picks, Salt.Heights, Salt.Hymns, Salt.Hands)
+        },
         chapel = gallery with
         {
-            Floor = slabs, Walls = Salt.Rose, Height = Nave, Ceiling = Salt.White, Over = new(RoofForm.Vault, 3.6f), Underfoot = Ground.Tiles, Rough = .09f,
-            Left = Traces.Of(.6f, Salt.Hands, Salt.Hymns)
+            Floor = slabs, Walls = Salt.Rose, Height = Nave, Ceiling = smooth, Over = new(RoofForm.Vault, 3.6f), Underfoot = Ground.Tiles, Rough = .09f,
+            Bare = SaltWalls.Bare(Salt.Rose, .7f), Left = Traces.Of(.6f, Salt.Hands, Salt.Hymns)
         },
-        lake = room with { Height = Below - .5f };
+        lake = room with { Height = Below - .5f, Ceiling = smooth };
+
+    static Room Of(Material salt, Action<Site> left) => gallery with
+    {
+        Floor = Trodden(salt), Walls = salt, Ceiling = salt, Left = left, Bare = SaltWalls.Bare(salt, .7f)
+    };
+
+    /// <summary>By many, and for long: all its layers are mixed.</summary>
+    static Material Trodden(Material salt) => new()
+    {
+        Surface = SurfaceKind.Snow, Color = Color.Lerp(salt.Color, salt.SecondColor, .4f) * new Color(1.1f, 1.04f, .94f), Size = 1.5f, Shine = .5f, Wear = .5f
+    };
 
     static readonly Dictionary<char, Opening> openings = new()
     {
@@ -57,14 +71,14 @@ public static class SaltMine
         ['f'] = at => at.FloorLamp(1.45f), ['t'] = at => at.Refectory(), ['w'] = at => at.Worshippers(), ['A'] = at => at.North().At(0, 0, .9f).Turned(180)
             .Organ(12),
         ['h'] = at => at.Lockers(red, 1.75f, 5), ['b'] = at => at.FloorLamp(1.6f, 22, 18), ['n'] = at => at.Crates(), ['p'] = at => at.Crates(4),
-        ['i'] = at => at.Pillar(3.9f), ['W'] = at => at.North().Turned(60).Wardrobe(Stuffs.Oak, .3f), ['k'] = at => at.Block(),
+        ['i'] = at => at.Pillar(3.9f), ['F'] = Foremen, ['W'] = at => at.North().Turned(60).Wardrobe(Stuffs.Oak, .3f), ['k'] = at => at.Block(),
             ['K'] = at => at.Block(isYours: true), ['j'] = at => at.Desk(1.75f), ['X'] = at => at.North().Turned(180).Cage(6),
         ['D'] = at => at.Board(1.7f), ['q'] = at => at.SaltCart(), ['J'] = Jetty, ['O'] = at => at.Turned(180).Chair(Stuffs.Oak),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
     /// <summary>Letters of what leaves the walls free.</summary>
-    const string amid = "@1234ftwbnpikKqO";
+    const string amid = "@1234ftwbnpikKqOF";
 
     static readonly FloorPlan ground = new("""
               +--+--+--+--+--+--+     +--+--+--+--+--+--+
@@ -119,13 +133,13 @@ public static class SaltMine
 
     static readonly FloorPlan loft = new("""
            +        +
-         C r        rC
+         CFr        rCF
            +        +
          C r        rCn
            +        +
          Cnr        rC
            +        +
-         C r        rC
+         CFr        rCF
            +rr+rr+rr+
          C  C  CO C  C
 
@@ -170,6 +184,16 @@ public static class SaltMine
             ['I'] = gallery with { Ceiling = null, Height = Below - .25f, Left = null }
         },
     };
+
+    /// <summary>Along the walls above the nave, as large as they felt.</summary>
+    static void Foremen(Site at)
+    {
+        at = at.North().Turned(at.Origin.X < -2 ? 90 : -90).At(0, 0, -1.55f);
+        at.Block(Salt.Rose, new(0, .5f, 0), new(3.3f, 1, .55f));
+        for (int i = 0; i < 3; i++)
+            at.At(i * 1.1f - 1.1f, 1, -.02f).HalfCarved(Salt.White).Candle(new(.42f, 0, .14f), at.Luck(.08f, .2f, i), i != 1, Salt.White);
+        at.At(0, 1.5f, .9f).Glimmer(Lamps.Flame, 1.6f, 4);
+    }
 
     static void Jetty(Site at)
     {

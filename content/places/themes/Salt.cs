@@ -32,7 +32,7 @@ public static class Salt
         for (int i = 0; i < 4; i++) at.Turned(i * 90 + 45).Rod(brass, new(0, .05f, .11f), new(0, .29f, .11f), .014f);
         at.At(0, .3f, .2f).Turned(pitch: -up).Lit(light, strength, range, 168, 120);
         // the wall behind it glows, as salt does
-        return wall > 0 ? at.At(0, .55f, .22f).Glimmer(light, 2.6f, 5) : at;
+        return wall > 0 ? at.At(0, .55f, .22f).Glimmer(light, 2.4f, 4) : at;
     }
 
     /// <summary>Two props and a beam across a gallery, from the wall behind the spot to the other one.</summary>
@@ -166,21 +166,16 @@ public static class Salt
             pew.Box(Grey, new(0, .22f, -.1f), new(3.4f, .44f, .45f)).Box(Grey, new(0, .5f, -.36f), new(3.4f, .5f, .1f))
                 .Solid(new(0, .5f, -.1f), new(3.4f, 1, .7f));
             for (int i = 0; i < 3; i++)
-                if (pew.Luck(i) < .86f) Carved(pew.At((i - 1) * 1.08f, 0, 0).Turned(pew.Luck(-7, 7, i + 4)), pew.Luck(.92f, 1.08f, i + 8));
+                if (pew.Luck(i) < .86f) Carved(pew.At((i - 1) * 1.08f, 0, 0).Turned(pew.Luck(-9, 9, i + 4)));
         }
         return at;
     }
 
-    static void Carved(Site at, float size)
+    static void Carved(Site at)
     {
-        at.Tube(White, new(0, .4f, -.1f), new(0, 1 * size, -.04f), .2f, .23f, 8, false).Ball(White, new(0, 1 * size, -.04f), new(.5f, .3f, .3f), 7)
-            .Ball(White, new(0, 1.23f * size, .07f), new(.19f, .26f, .22f), 8).Tube(White, new(0, 1 * size, -.02f), new(0, 1.15f * size, .03f), .08f, .06f,
-                6, false);
+        at.Worshipper(White);
         foreach (int side in (int[])[-1, 1])
-            at.Tube(White, new(side * .09f, .5f, -.05f), new(side * .1f, .5f, .36f), .1f, .08f, 6)
-                .Tube(White, new(side * .1f, .52f, .36f), new(side * .11f, .1f, .36f), .08f, .06f, 6, false)
-                .Tube(White, new(side * .23f, .95f * size, 0), new(side * .03f, .75f, .3f), .06f, .045f, 6, false)
-                .Box(leather, new(side * .11f, .05f, .42f), new(.1f, .1f, .27f)).Box(leather, new(side * .11f, .13f, .35f), new(.11f, .1f, .12f));
+            at.Box(leather, new(side * .11f, .05f, .42f), new(.1f, .1f, .27f)).Box(leather, new(side * .11f, .13f, .35f), new(.11f, .1f, .12f));
         at.At(.32f, 0, .4f).Turned(at.Luck(-25, 25, 3)).Tin();
     }
 
@@ -194,8 +189,7 @@ public static class Salt
         at.At(.4f, 1.12f, .2f).Turned(60).Rod(tin, default, new(0, 0, .24f), .025f).Rod(timber, new(.1f, .02f, 0), new(.1f, .02f, .3f), .05f);
         if (!isYours)
         {
-            at.Tube(White, new(0, 1, -.1f), new(0, 1.5f, -.06f), .2f, .25f, 8).Ball(White, new(0, 1.5f, -.06f), new(.52f, .3f, .32f), 8)
-                .Ball(White, new(0, 1.76f, 0), new(.2f, .28f, .23f), 12);
+            at.At(0, 1, -.1f).HalfCarved(White);
             return at;
         }
 
@@ -238,7 +232,7 @@ public static class Salt
                 .Tube(shining, new(0, height + .15f, 1.7f), new(0, height - .55f, 1.7f), .07f, .01f, 5)
                 .Candle(new(0, height + .15f, 1.7f), .2f);
         }
-        return at.At(0, height - .6f, 0).Glimmer(light, 16, 14);
+        return at.At(0, height - .6f, 0).Glimmer(light, 9, 7);
     }
 
     /// <summary>A table for one shift, laid with tins that nobody has opened.</summary>

@@ -134,9 +134,48 @@ public static class SaltWalls
     static readonly Material
         brass = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .42f, .16f), Metal = .6f, Shine = .6f },
         soot = new() { Surface = SurfaceKind.Hewn, Color = new(.3f, .25f, .22f), SecondColor = new(.2f, .16f, .14f) },
-        timber = new() { Surface = SurfaceKind.Wood, Color = new(.4f, .27f, .16f), Shine = .1f, Wear = .8f };
+        timber = new() { Surface = SurfaceKind.Wood, Color = new(.4f, .27f, .16f), Shine = .1f, Wear = .8f },
+        leather = new() { Surface = SurfaceKind.Cloth, Color = new(.2f, .11f, .06f), Shine = .4f };
 
-    public static readonly Action<Site> Bare = Traces.Of(1, Niche, Tokens, Saint, Niche, Shifts);
+    /// <summary>What there is at walls of one salt.</summary>
+    public static Action<Site> Bare(Material salt, float share = 1)
+    {
+        Material grown = new(salt) { Glow = salt.Color * .1f, Size = .5f, Shine = .9f };
+        return Traces.Of(share, at => Crystals(at, grown), Niche, at => Pushes(at, salt), Tokens, Saint,
+            at => Crystals(at, grown), at => Leaves(at, salt), Shifts, at => Pushes(at, salt));
+    }
+
+    /// <summary>They grow where nobody has worked for a while, and let the lamps through.</summary>
+    static void Crystals(Site at, Material salt)
+    {
+        at = at.At(at.Luck(-.8f, .8f, 2), at.Luck(.6f, 1.6f, 3), -.04f);
+        for (int i = 0; i < 11; i++)
+        {
+            // large in the middle, small around it
+            float far = .12f * MathF.Sqrt(i), way = i * 2.4f + at.Luck(-.4f, .4f, i);
+            at.At(MathF.Sin(way) * far * 1.25f, MathF.Cos(way) * far, 0).Turned(at.Luck(-30, 30, i + 20), at.Luck(-30, 30, i + 40), at.Luck(0, 90, i + 60))
+                .Box(salt, default, new(at.Luck(.24f, .36f, i + 80) * (1 - i * .06f)));
+        }
+    }
+
+    /// <summary>Whoever dug too far is still digging, from the other side.</summary>
+    static void Pushes(Site at, Material salt)
+    {
+        at = at.At(at.Luck(-.9f, .9f, 2), 0, 0);
+        at.Pushing(salt).Candle(new(.5f, 0, .35f), .13f, true, Salt.White)
+            .At(.5f, .4f, .6f).Glimmer(Lamps.Flame, .8f, 3);
+    }
+
+    /// <summary>He has got one leg out. Somebody has put his shoes ready.</summary>
+    static void Leaves(Site at, Material salt)
+    {
+        at = at.At(at.Luck(-.9f, .9f, 2), 0, 0);
+        at.Leaving(salt);
+        foreach (int side in (int[])[-1, 1])
+            at.At(side * .07f + .1f, 0, .62f).Turned(side * 5).Box(leather, new(0, .05f, 0), new(.1f, .1f, .27f))
+                .Box(leather, new(0, .13f, -.07f), new(.11f, .1f, .12f));
+        at.Candle(new(-.4f, 0, .35f), .16f, true, Salt.White).At(-.4f, .4f, .7f).Glimmer(Lamps.Flame, .8f, 3);
+    }
 
     /// <summary>Cut into the salt, with a light for somebody. The soot above it tells for how long.</summary>
     static void Niche(Site at)

@@ -328,7 +328,7 @@ void main()
 #endif
 #ifdef LAYERED
     // they lie through a whole rock, bend slowly round all its corners, and are ragged where they meet; thin dark ones run between
-    float lies = pattern.y + dot(waved(pattern.xz * 0.041 + pattern.zx * 0.017), vec2(1.1, 0.7)) + waved(pattern.xz * 0.13).x * 0.35 + (stain - 0.5) * 0.16 + (look.a - 0.6) * 0.05;
+    float lies = pattern.y + dot(waved(pattern.xz * 0.041 + pattern.zx * 0.017), vec2(1.1, 0.7)) + stain * 0.4 + look.a * 0.05;
     vec2 layers = textureLod(stains, vec2(0.31, lies * TILING * 0.2), 0.0).xz;
     look.a = smoothstep(0.42, 0.56, layers.x);
     look.rgb *= 1.0 - 0.45 * smoothstep(0.03, 0.0, abs(layers.y - 0.5));
