@@ -83,23 +83,4 @@ public static partial class Clips
         Keys = [new(0, Prowls.Vespers.Posture), new(.9f, Prowls.Procession.Posture with { Chest = new(-6, 0, 0), Head = new(-16, 0, 0) }),
             new(2.2f, Prowls.Procession.Posture)],
     };
-
-    /// <summary>One points here, another there; then they agree.</summary>
-    public static readonly Clip Quarrel = new Movement("Quarrel", 2.2f)
-    {
-        Loose = .8f, Life = new() { Depth = 0, Shiver = .8f },
-        Keys =
-        [
-            new(0, Prowls.Trudge.Posture), new(.3f, Rolling(14, 96, -10, 20, 40)), new(.65f, Rolling(-16, 20, 50, 100, -16)),
-            new(.95f, Rolling(14, 104, 0, 16, 60)), new(1.2f, Rolling(-10, 30, 40, 96, 0)),
-            new(1.4f, Rolling(0, 18, 94, 18, 94)), new(1.85f, Rolling(0, 16, 98, 16, 98)), new(2.2f, Prowls.Trudge.Posture),
-        ],
-    };
-
-    static Pose Rolling(float lean, float leftOut, float leftAhead, float rightOut, float rightAhead) => Prowls.Trudge.Posture with
-    {
-        Hips = new(lean * -.004f, -.12f, 0), HipsTurn = new(8, 0, lean), Waist = new(8, 0, lean * .6f),
-        LeftArm = new() { Out = leftOut, Forward = leftAhead, Elbow = 10, Spread = 10, Curl = .1f },
-        RightArm = new() { Out = rightOut, Forward = rightAhead, Elbow = 10, Spread = 10, Curl = .1f },
-    };
 }

@@ -45,11 +45,6 @@ public static partial class Clips
         Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Jaw = 50 }, 34,
         after: Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Head = new(0, 28, 16), Jaw = 8 });
 
-    /// <summary>All of them lean against the cloth at once.</summary>
-    public static readonly Ending Press = Last("Press", Over(Prowls.Trudge.Posture, 20, new() { Out = 50, Forward = 40, Elbow = 20 }),
-        Over(Prowls.Trudge.Posture, 30, new() { Out = 74, Forward = 60, Elbow = 30, Claw = .8f, Spread = 14 }), 0, 2,
-        after: Over(Prowls.Trudge.Posture, 34, new() { Out = 30, Forward = 80, Elbow = 60, Claw = .8f, Spread = 14 }) with { Chest = new(10, 0, 13) });
-
     /// <summary>Both arms rise, and three mouths have one note.</summary>
     public static readonly Ending Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm with { Out = 20, Elbow = 90 }),
         Over(Prowls.Procession.Posture, 20, Prowls.Procession.Posture.LeftArm) with { Jaw = 30 }, -14, .6f,
@@ -100,9 +95,10 @@ public static partial class Clips
 
     /// <summary>The hands before the face. Then there he is.</summary>
     public static readonly Ending Peekaboo = Last("Peekaboo", Covered,
-        Over(Prowls.Toddle.Posture, 8, new() { Out = 76, Forward = 60, Elbow = 70, Spread = 20 }) with { Jaw = 50 }, 24, 3);
+        Covered with { Jaw = 50, LeftArm = Prowls.Shut with { Out = 46 }, RightArm = Prowls.Open }, -12, 3,
+        after: Covered with { LeftArm = Prowls.Open, RightArm = Prowls.Open, Jaw = 60 });
 
-    static Pose Covered => Over(Prowls.Toddle.Posture, 4, new() { Out = 4, Forward = 84, Elbow = 84, Twist = 24, Palm = 10, Spread = 12 });
+    static Pose Covered => Over(Prowls.Toddle.Posture, 4, Prowls.Shut);
 
     /// <summary>Has jumped onto somebody's back and looks round his head.</summary>
     public static readonly Ending Piggyback = Last("Piggyback", Over(Prowls.Toddle.Posture, 16, new() { Out = 20, Forward = 100, Elbow = 30, Curl = .5f }),
@@ -134,10 +130,6 @@ public static partial class Clips
     /// <summary>Wide sleeves open like the covers of a book.</summary>
     public static readonly Ending Enfold = Last("Enfold", Over(Prowls.Procession.Posture, 14, Prowls.Vespers.Posture.LeftArm),
         Over(Prowls.Procession.Posture, 24, new() { Out = 70, Forward = 30, Elbow = 20, Spread = 12 }) with { Jaw = 34 }, 26, .6f);
-
-    /// <summary>There is room for one more.</summary>
-    public static readonly Ending TakeIn = Last("Take In", Over(Prowls.Trudge.Posture, 8, new() { Out = 100, Forward = 30, Elbow = 10, Spread = 18 }),
-        Over(Prowls.Trudge.Posture, 26, new() { Out = 24, Forward = 90, Elbow = 50, Claw = .8f, Spread = 14 }), 0, 3);
 
     /// <summary>The top of a hat. Then it tips up.</summary>
     public static readonly Ending TipHat = Backwards("Tip his hat", Prowls.Retreat.Posture with { Head = new(44, 0, 0) }, Prowls.Retreat.Posture, -44);

@@ -35,11 +35,6 @@ public static partial class Clips
         Neck = new(34, ear * .4f, 0), Head = new(14, ear, 0)
     };
 
-    /// <summary>One after the other comes to the front, and all of them lean on the door.</summary>
-    public static readonly Clip TakeTurns = Look("Take turns", .8f, new() { Depth = 0, Shiver = 1.6f },
-        new(0, Leaning(0, 6)), new(.35f, Leaning(24, 14)), new(.85f, Leaning(28, 16)), new(1.1f, Leaning(-22, 14)), new(1.5f, Leaning(-26, 16)),
-        new(1.75f, Leaning(0, 22)), new(2.4f, Leaning(0, 24)));
-
     static Pose Leaning(float turn, float bend) => Over(Prowls.Trudge.Posture, bend, new() { Out = 70, Forward = 66, Elbow = 40, Claw = .7f, Spread = 16 }) with
     {
         Waist = new(bend * .4f, turn * .5f, turn * .2f), Chest = new(bend * .3f, turn * .5f, 0)

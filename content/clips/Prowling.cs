@@ -196,20 +196,6 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>Several who can't agree: one of them reaches, one hauls the rest along, and all of them roll from side to side.</summary>
-    public static readonly Gait Wallow = Frenzy with
-    {
-        Name = "Wallow", Speed = 5.2f,
-        Ground = .36f, Lift = .2f, Bounce = -.04f, Sway = .1f, HipSwing = 20, HipDrop = -13, ChestSwing = 16, Nod = 3, ArmSwing = 34,
-        ElbowSwing = 30, Lame = .45f, Posture = Pose.Standing with
-        {
-            Hips = new(0, -.12f, 0), HipsTurn = new(12, 0, 0), Waist = new(6, 0, 0), Chest = new(4, 0, 0),
-            Legs = new() { FootOut = 24, Foot = new(.09f, 0, -.06f), Knee = 20 },
-            LeftArm = new() { Out = 118, Forward = 34, Elbow = 50, Wrist = -20, Palm = 20, Claw = .7f, Spread = 14 },
-            RightArm = new() { Out = 34, Forward = 78, Elbow = 22, Wrist = 10, Palm = 60, Claw = .9f, Spread = 14, ShoulderForward = 18 },
-        },
-    };
-
     /// <summary>For those whose feet nobody sees: the gown comes, and she in it.</summary>
     public static readonly Gait Drift = new("Drift")
     {
@@ -264,6 +250,7 @@ public static partial class Prowls
     /// <summary>Has only just learned it, and the head is too heavy.</summary>
     public static readonly Gait Toddle = new("Toddle")
     {
+        Touch = Peeps,
         Speed = .85f, Cycle = .76f, Ground = .6f, Lift = .12f, HeelStrike = -6, PushOff = 12,
         Bounce = .02f, Sway = .07f, HipSwing = 15, HipDrop = -8, ChestSwing = 8, Nod = 4, ArmSwing = 8, ElbowSwing = 18,
         Life = new() { Depth = 0, Shiver = .6f },
@@ -271,15 +258,31 @@ public static partial class Prowls
         {
             Hips = new(0, -.04f, 0), HipsTurn = new(6, 0, 0), Waist = new(-8, 0, 0), Neck = new(4, 0, 0), Head = new(4, 0, 10), HeadSteady = .3f,
             Legs = new() { FootOut = 18, Foot = new(.08f, 0, 0), Knee = 8 },
-            Arms = new() { Out = 62, Forward = 34, Elbow = 66, Twist = -46, Palm = -10, Curl = .3f, Spread = 8 },
+            Arms = Shut,
         },
+    };
+
+    /// <summary>Both hands before the face, and beside it.</summary>
+    internal static Arm Shut => new() { Out = 14, Forward = 76, Elbow = 92, Twist = 18, Palm = 95, Spread = 12 };
+    internal static Arm Open => new() { Out = 78, Forward = 58, Elbow = 72, Spread = 20 };
+
+    /// <summary>Looks out between two steps whether somebody is there.</summary>
+    static Pose Peeps(Pose pose, float share)
+    {
+        float open = Maths.SmoothStep(.5f - 1.6f * MathF.Cos(share * MathF.Tau));
+        return pose with { LeftArm = Opened(pose.LeftArm, open), RightArm = Opened(pose.RightArm, open) };
+    }
+
+    static Arm Opened(in Arm arm, float open) => arm with
+    {
+        Out = arm.Out + 74 * open, Forward = arm.Forward - 26 * open, Elbow = arm.Elbow - 12 * open, Twist = arm.Twist - 18 * open, Palm = arm.Palm - 95 * open
     };
 
     /// <summary>Wants to be picked up, and falls forward faster than its feet come after.</summary>
     public static readonly Gait Tumble = Toddle with
     {
-        Name = "Tumble", Speed = 4.4f, Cycle = .42f, Ground = .36f, Lift = .2f, PushOff = 40, Bounce = -.05f, HipSwing = 20, ChestSwing = 16, ArmSwing = 14,
-        Life = new() { Depth = 0, Shiver = 2 },
+        Name = "Tumble", Touch = null, Speed = 4.4f, Cycle = .42f, Ground = .36f, Lift = .2f, PushOff = 40, Bounce = -.05f, HipSwing = 20,
+        ChestSwing = 16, ArmSwing = 14, Life = new() { Depth = 0, Shiver = 2 },
         Posture = Toddle.Posture with
         {
             HipsTurn = new(24, 0, 0), Waist = new(6, 0, 0), Head = new(-6, 0, 8), HeadSteady = .7f, Jaw = 26,

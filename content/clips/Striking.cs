@@ -35,14 +35,6 @@ public static partial class Clips
 
     static Arm Strapped => new() { Out = 34, Forward = 96, Elbow = 128, Palm = 30, Curl = .9f, ShoulderUp = 10 };
 
-    /// <summary>Opens as wide as it can, and shuts round whoever is there.</summary>
-    public static readonly Clip Engulf = Blow("Engulf", Prowls.Wallow.Posture,
-        Prowls.Wallow.Posture with { Waist = new(-16, 0, 0), Chest = new(-10, 0, 0), Arms = new() { Out = 122, Forward = -10, Elbow = 14, Spread = 18 } },
-        Prowls.Wallow.Posture with
-        {
-            Waist = new(16, 0, 0), Chest = new(8, 0, 0), Arms = new() { Out = 22, Forward = 84, Elbow = 62, Claw = .9f, Spread = 10 }
-        }, .9f);
-
     /// <summary>The raised arms fall together like the covers of a book.</summary>
     public static readonly Clip Close = Blow("Close", Prowls.Procession.Posture,
         Prowls.Procession.Posture with
@@ -135,15 +127,6 @@ public static partial class Clips
     static Pose Sideways(float ahead, float lean) => Bearing(-.12f, 10, 0).After(new(default, 74)) with
     {
         Hips = new(0, -.14f, ahead), HipsTurn = new(10, 74, lean), Waist = new(8, 0, lean * .5f), Neck = new(14, -30, 0), Head = new(0, -30, 0)
-    };
-
-    /// <summary>All of them fall against it with the belly, the hands flat on the wood.</summary>
-    public static readonly Clip Throng = Twice("Throng", .7f, Against(-.28f, -14, 30), Against(.2f, 12, 62));
-
-    static Pose Against(float ahead, float lean, float reach) => Heaved(Huddled(0), -.14f, ahead, lean, .1f) with
-    {
-        Chest = new(lean * .5f, 0, 0),
-        Arms = new() { Out = 96 - reach * .4f, Forward = reach, Elbow = 84, Curl = .05f, Spread = 16, ShoulderUp = 12 },
     };
 
     /// <summary>Both forearms from high above, like the wings of a gate.</summary>

@@ -47,29 +47,6 @@ public static partial class Clips
         HeadSteady = .3f, Jaw = 42, Arms = Upright.LeftArm with { ShoulderUp = -10, ShoulderForward = 20, Wrist = 30 },
     };
 
-    /// <summary>They hold a hand to where an ear may be, and another at the other side. One of them heard something.</summary>
-    public static readonly Clip Eavesdrop = new Movement("Eavesdrop", 8, Loops: true)
-    {
-        Loose = .7f, Life = new() { Breaths = 30, Depth = 2.6f },
-        Keys =
-        [
-            new(0, Huddled(0)), new(.9f, Huddled(0)), new(1.25f, Hearkening), new(3.2f, Hearkening with { Waist = new(6, 0, 17) }), new(3.7f, Huddled(-8)),
-            new(4.4f, Huddled(-4)), new(4.75f, Hearkening.Mirrored), new(6.7f, Hearkening.Mirrored with { Waist = new(6, 0, -17) }), new(7.2f, Huddled(6)),
-        ],
-    };
-
-    static Pose Huddled(float lean) => Prowls.Trudge.Posture with
-    {
-        Hips = new(lean * -.004f, -.12f, 0), HipsTurn = new(5, 0, lean), Waist = new(6, 0, lean), Chest = new(6, 0, 0),
-        Legs = new() { FootOut = 24, Foot = new(.12f, 0, 0), Knee = 14 },
-        Arms = new() { Out = 18, Forward = 16, Elbow = 50, Palm = 60, Curl = .3f, Claw = .3f, Spread = 8 },
-    };
-
-    static Pose Hearkening => Huddled(12) with
-    {
-        LeftArm = new() { Out = 106, Forward = 14, Elbow = 122, Twist = -20, Curl = .25f, Spread = 3, ShoulderUp = 12 }
-    };
-
     /// <summary>Between two verses: the hands stay folded, and one face after the other has a look.</summary>
     public static readonly Clip Rest = new Movement("Rest", 9, Loops: true)
     {
@@ -91,16 +68,15 @@ public static partial class Clips
             new(0, Fidgeting(1)), new(.8f, Fidgeting(1) with { Head = new(4, 0, 16) }), new(1.3f, Fidgeting(-1)),
             new(2.3f, Fidgeting(-1) with { Head = new(4, 0, -20) }),
             new(2.8f, Fidgeting(1)), new(3.7f, Fidgeting(1) with { Head = new(8, 0, 24) }),
-            new(3.85f, Fidgeting(1) with { Head = new(-8, 0, 0), Jaw = 20 }), new(4.7f, Fidgeting(1) with { Head = new(-10, 0, 4), Jaw = 24 }),
+            new(3.85f, Fidgeting(1) with { Head = new(-8, 0, 0), Jaw = 20, Arms = Prowls.Open }),
+            new(4.7f, Fidgeting(1) with { Head = new(-10, 0, 4), Jaw = 24, Arms = Prowls.Open }),
         ],
     };
 
     static Pose Fidgeting(int side) => Prowls.Toddle.Posture with
     {
         Hips = new(.035f * side, -.05f, 0), HipsTurn = new(2, 0, -6 * side), Waist = new(-4, 0, 5 * side), Chest = new(2, 0, 4 * side),
-        Head = new(2, 0, 9 * side), HeadSteady = .6f, Jaw = 4,
-        LeftArm = new() { Out = 20, Forward = 6, Elbow = 30, Palm = 30, Curl = .3f, Limp = .4f },
-        RightArm = new() { Out = 12, Forward = 62, Elbow = 128, Twist = 30, Palm = 10, Curl = .7f },
+        Head = new(2, 0, 9 * side), HeadSteady = .6f, Jaw = 4
     };
 
     /// <summary>An old man at a stop, with his back to everybody. Now and then his head says no.</summary>

@@ -2,36 +2,159 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
+/// <summary>Nine who ran a race in one sack, and never found the way out. It rolls on their legs, and what they know is what they hear.</summary>
 public static class Bundle
 {
+    static readonly Cartwheels form = new(9, .93f, .24f, .345f, .066f);
+    static readonly float middle = form.Hip + 2 * form.Half + form.Sole;
+
+    static readonly Skeleton bones = new("The Bundle",
+    [
+        new("Frame", null, new(0, middle, 0), new(0, middle + .1f, 0)), new("Hub", "Frame", new(0, middle, .01f), new(0, middle + .1f, .01f)),
+        new("Head", "Frame", new(0, middle - .145f, .2f), new(0, middle + .205f, .2f)),
+        new("Jaw", "Head", new(0, middle - .08f, .24f), new(0, middle - .13f, .34f)),
+        new("Neck", "Frame", new(0, middle - .145f, -.2f), new(0, middle + .205f, -.2f)),
+        .. Enumerable.Range(0, form.Legs).SelectMany(Leg),
+    ]);
+
+    static IEnumerable<SkeletonBone> Leg(int i)
+    {
+        var (sin, cos) = MathF.SinCos(i * form.Apart * Maths.Radians);
+        // a left one and a right one by turns
+        Vector3 At(float far) => new(sin * far, middle - cos * far, i % 2 * .1f - .05f);
+        yield return new($"Thigh {i}", "Hub", At(form.Hip));
+        yield return new($"Shin {i}", $"Thigh {i}", At(form.Hip + form.Half));
+        yield return new($"Foot {i}", $"Shin {i}", At(form.Hip + form.Half * 2), At(form.Hip + form.Half * 2 + form.Sole));
+    }
+
+    static ObjectTrack Stays(float seconds) => new("Frame") { Position = [(0, new(0, form.Low, 0)), (seconds, new(0, form.Low, 0))] };
+
+    static ObjectClip Listens(string name, float seconds, float rolls, float shouts, params (float, Vector3)[] head) => new(name, seconds)
+    {
+        Loops = rolls == 0,
+        Tracks =
+        [
+            Stays(seconds), .. form.Tracks(seconds, time => rolls * MathF.Sin(time / seconds * MathF.Tau)), new("Head") { Angles = head },
+            new("Jaw") { Angles = [(0, default), (seconds * .3f, new(shouts, 0, 0)), (seconds * .7f, new(shouts, 0, 0)), (seconds, default)] },
+            new("Neck") { Angles = [(0, new(0, 0, 14)), (seconds * .4f, new(0, 0, -16)), (seconds, new(0, 0, 14))] },
+        ],
+    };
+
+    static readonly Beast beast = new("The Bundle")
+    {
+        Skeleton = bones, Weight = 160, Form = form, Legs = static () => new() { Legs = [] },
+        // an ear to either side
+        Stand = Listens("Listen", 3.2f, 0, 6, (0, new(0, 0, 16)), (1.2f, new(0, 30, 22)), (1.7f, new(0, -30, -20)), (2.8f, new(0, -24, -24)),
+            (3.2f, new(0, 0, 16))).On(bones),
+        Greet = Listens("Hush", 1.8f, .4f, 34, (0, default), (.3f, new(-12, 0, 24)), (1.3f, new(-12, 0, -24)), (1.8f, default)).On(bones),
+        Attack = Listens("Kick", .8f, .9f, 40, (0, default), (.3f, new(24, 0, 0)), (.8f, default)).On(bones),
+        Shape = Sack,
+    };
+
+    static void Sack(Sculpture body)
+    {
+        Clay canvas = new(new(.74f, .66f, .48f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.02f, .02f, .1f), Folds = .7f, Glow = .12f,
+            Spots = new(.42f, .34f, .2f, .5f), SpotSize = .16f };
+        Clay rope = new(new(.62f, .05f, .05f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .22f };
+        var hub = body.At("Hub").From(new(0, 0, -.01f));
+        hub.Add(canvas, Ball(default, new Vector3(.33f, .33f, .19f)));
+        for (int i = 0; i < form.Legs; i++) Leg(body, canvas, i);
+        foreach (int side in (int[])[-1, 1])
+        {
+            hub.Add(rope, Ring(new(0, 0, side * .15f), .235f, .019f).Turned(pitch: 90));
+            // where it was drawn together behind them
+            hub.Add(canvas with { Relief = 0 }, Cone(new(0, 0, side * .13f), new(0, 0, side * .2f), .2f, .25f, .01f));
+        }
+        Face(body.At("Head").In(.35f), rope, new(.86f, .66f, .54f), true);
+        Face(body.At("Neck").Turned(yaw: 180).Finely().In(.35f), rope, new(.62f, .42f, .32f), false);
+    }
+
+    static readonly Color white = new(.86f, .84f, .78f), red = new(.66f, .06f, .06f), black = new(.035f, .035f, .045f), blue = new(.1f, .26f, .5f),
+        yellow = new(.92f, .66f, .06f), pale = new(.84f, .64f, .53f), brown = new(.45f, .29f, .2f);
+
+    /// <summary>Each came as he was: what he has on his thigh, his shin and his foot.</summary>
+    static readonly (Color Thigh, Color Shin, Color Foot)[] dressed =
+    [
+        (black, black, black), (pale, white, red), (blue, blue, brown), (brown, yellow, yellow), (white, pale, pale), (pale, red, black), (red, red, white),
+        (black, pale, blue), (brown, brown, brown),
+    ];
+
+    static void Leg(Sculpture body, Clay canvas, int i)
+    {
+        Place Along(string part) => body.At($"{part} {i}").Turned(roll: i * form.Apart);
+        static Clay Wears(Color color) => new(color) { Blend = .012f, Wet = .25f, Glow = .07f, Spots = (color * .7f).WithAlpha(.4f), SpotSize = .05f };
+        var (thigh, shin, foot) = dressed[i];
+        Vector3 end = new(0, -form.Half, 0);
+        Along("Thigh").Add(canvas, Ball(new(0, -.01f, 0), new Vector3(.085f, .05f, .085f)));
+        Along("Thigh").Add(Wears(thigh), Hold.Bends, Limb(default, end * .35f, .07f, .068f), Limb(end * .35f, end, .068f, .048f));
+        Along("Shin").Add(Wears(shin), Hold.Bends, Limb(default, end * .3f, .048f, .054f).Moved(new(-.006f, 0, 0)), Limb(end * .3f, end, .054f, .033f));
+        // stripes, cuffs and garters
+        Clay band = Wears(shin == white ? red : white) with { Blend = .003f };
+        if (i % 3 == 1) for (int stripe = 1; stripe < 6; stripe++) Along("Shin").Paint(band, Block(end * (stripe * .17f), new(.3f, .026f, .3f), .002f));
+        else Along("Shin").Add(band, Ring(end * (i % 2 == 0 ? .16f : .84f), i % 2 == 0 ? .055f : .042f, .011f));
+        var sole = Along("Foot");
+        sole.Add(Wears(foot), Limb(new(-.03f, -.022f, 0), new(.05f, -.026f, 0), .037f, .034f), Limb(new(.05f, -.026f, 0), new(.135f, -.032f, 0), .035f, .029f)
+            .Wide(1, 1.25f));
+        if (foot == pale || foot == brown)
+            for (int toe = 0; toe < 5; toe++)
+                sole.Add(Wears(foot) with { Blend = .008f }, Ball(new(.172f - .008f * toe, -.045f, (toe - 2) * .017f * (i % 2 * 2 - 1)),
+                    new Vector3(.019f, .014f, .0125f)));
+        else sole.Add(new(black) { Blend = .005f }, Block(new(.05f, -.055f, 0), new(.236f, .022f, .084f), .01f));
+    }
+
+    /// <summary>Blind man's buff, and nobody has said that it is over.</summary>
+    static void Face(Place head, Clay rope, Color color, bool shouts)
+    {
+        Clay skin = new(color) { Blend = .06f, Wet = .4f, Glow = .06f, Spots = new(color.R * .8f, color.G * .5f, color.B * .5f, .5f), SpotSize = .14f };
+        head.Skull(skin, shouts ? 1.2f : .3f);
+        head.Nose(skin, shouts ? 1 : 1.7f);
+        if (shouts) head.Mouth(skin with { Color = new(.56f, .12f, .14f) }, .17f, .036f, .03f, .06f, .13f, new(new(.9f, .85f, .66f)) { Wet = .9f });
+        else head.Carve(new(new(.06f, .01f, .012f)) { Wet = .8f, Blend = .03f }, Ball(new(0, .05f, .42f), new Vector3(.07f, .085f, .12f)));
+        head.BothSides(side =>
+        {
+            // as large as one's hands behind them would make them
+            Clay ear = skin with { Color = new(color.R, color.G * .66f, color.B * .62f), Blend = .03f };
+            side.Add(ear, Ball(new(-.56f, .4f, -.02f), new Vector3(.25f, .34f, .06f)).Turned(yaw: -14, roll: 12));
+            side.Add(ear with { Blend = .015f }, Ring(new(-.58f, .41f, .03f), .25f, .045f).Wide(.82f, 1.2f).Turned(pitch: 90, roll: 0));
+            side.Carve(ear with { Color = ear.Color * .42f, Blend = .04f }, Ball(new(-.5f, .36f, .07f), new Vector3(.09f, .13f, .07f)));
+        });
+        var silk = rope with { Blend = .01f, Relief = .008f, Grain = new(.3f, .05f, .3f) };
+        head.Add(silk, Tube(new(0, .31f, 0), new(0, .56f, -.01f), .405f, .42f, .06f).Wide(1, 1.22f));
+        // it is tied above one ear
+        head.Add(silk, Ball(new(.42f, .52f, .2f), .075f), Limb(new(.42f, .54f, .2f), new(.62f, .86f, .16f), .05f, .09f).Wide(1, .5f),
+            Limb(new(.42f, .54f, .2f), new(.78f, .6f, .16f), .05f, .085f).Wide(1, .5f));
+    }
+
+    /// <summary>Its legs stand out like the petals of a flower, or close over somebody.</summary>
+    static Ending Spreads(string name, float closes, float turns, params (float, Vector3)[] head) => _ => new ObjectClip(name, Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Frame") { Position = [(0, new(0, 1.25f, 0)), (Rhythm.Length, new(0, 1.25f, 0))] },
+            .. form.Tracks(Rhythm.Length, time => turns * time, time => closes * Maths.SmoothStep((time - Rhythm.Hush) / 1.1f)),
+            new("Head") { Angles = head },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(36, 0, 0)), (1, new(10, 0, 0)), (1.3f, new(38, 0, 0)),
+                (Rhythm.Length, new(20, 0, 0))] },
+        ],
+    }.On(bones);
+
     public static readonly Creature Creature = new("The Bundle")
     {
-        IsBarefoot = true,
         Description = "They are all ears in there. Don't run near them.",
-        Portrait = 1.9f,
         Rarity = RareType.Epic,
-        Proportions = new()
-        {
-            Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f,
-            EyesOn = Bone.Chest
-        },
-        Stand = Clips.Eavesdrop, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel, Attack = Clips.Engulf,
-        Rams = Clips.Throng,
-        Hangs = [new(Bone.Chest, 1, 7, Fades: .6f), new(Bone.UpperChest, .8f, 9, Fades: .5f)],
-        Stirs = () =>
-        [
-            new Pressing(Bone.LeftEye, new(.12f, 0, .2f), new(.02f, 0, .045f), 5.3f),
-            new Pressing(Bone.RightEye, new(-.17f, .25f, .17f), new(-.02f, 0, .04f), 3.7f),
-        ],
-        LooksIn = Clips.TakeTurns, LooksFrom = .46f,
+        Beast = beast, Portrait = 1.9f,
+        Face = new(Bone.Head, new(0, .12f, .1f), .36f),
         Kills =
         [
-            new(Catch.FromBehind, Clips.TakeIn) { Looks = new(0, 150, 0), Over = 180 },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.TakeIn)
+            // into the midst of them
+            new(Catch.FromBehind, Spreads("Close", 1, .8f, (0, default), (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
             {
-                Shows = new(Bone.Chest, new(.25f, .03f, .24f), .32f) { Mouth = -.045f, Turn = new(0, 30, 0) }
+                Looks = new(0, 150, 0), Over = 180, Shows = new(Bone.Head, new(0, .12f, .1f), .62f)
             },
-            new(Catch.Anywhere, Clips.Press),
+            // an ear, until he has heard enough
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Spreads("Hear Him", 0, 0, (0, new(0, 84, 0)), (.85f, new(0, 76, 8)), (1, new(0, 0, -10)),
+                (Rhythm.Length, new(0, 0, -14)))) { Shows = new(Bone.Head, new(0, .13f, 0), .42f) { Turn = new(0, -80, 0) } },
+            new(Catch.Anywhere, Spreads("Whirl", 0, 2.6f, (0, default), (Rhythm.Length, new(0, 0, -20)))) { Shows = new(Bone.Head, new(0, .12f, .1f), 1.3f) },
         ],
         // whoever is behind pushes
         Rhythm = new() { Cocks = .1f, Comes = [.24f, .38f, .95f], Takes = .18f },
@@ -41,91 +164,12 @@ public static class Bundle
             Hums = "A G A B - G F A A - B A G - F A - c B A F G -3", Beat = .15f, Runs = Chases.Crowded, Calls = "A G F E D C", Stays = Nearby.Murmurs,
             Cry = Screams.Untied
         },
-        Tread = Treads.Sack,
-        Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .36f),
+        Tread = Treads.Odd,
+        Walk = Prowls.Glide with { Speed = 1.05f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 5.2f },
         Temper = new()
         {
             Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12,
             Notices = static him => him.Speed > 2.8f || him.Speed > .4f && him.Metres < 4,
-        },
-        Shape = body =>
-        {
-            body.Hollows = new(.13f, .1f, .08f, .7f);
-            Clay skin = new(new(.5f, .46f, .42f)) { Blend = .03f, Spots = new(.35f, .28f, .28f, .5f), SpotSize = .04f, Wet = .4f };
-            Clay nail = new(new(.2f, .16f, .14f)) { Wet = .5f };
-            Clay sheet = new(new(.6f, .58f, .53f)) { Stuff = Stuff.Cloth, Blend = .08f, Glow = .1f, Spots = new(.25f, .21f, .16f, .65f), SpotSize = .16f };
-            Clay rope = new(new(.22f, .16f, .1f)) { Stuff = Stuff.Cloth, Blend = .006f };
-
-            // One sheet, four corners, tied above their heads; its folds run from the knot over all of them.
-            Place hips = body.At(Bone.Hips), chest = body.At(Bone.Chest), tied = body.At(Bone.Head).On(Bone.UpperChest);
-            Vector3 knot = new(.03f, .52f, -.03f);
-            hips.Add(sheet, Ball(new(0, .07f, .01f), new Vector3(.33f, .3f, .3f)));
-            chest.Add(sheet with { Blend = .2f }, Ball(new(.01f, .12f, -.01f), new Vector3(.31f, .36f, .26f)));
-            tied.Add(sheet with { Blend = .2f }, Limb(new(0, -.05f, 0), new(.01f, .16f, 0), .23f, .17f), Limb(new(.01f, .16f, 0), knot, .17f, .05f));
-            for (int i = 0; i < 17; i++)
-            {
-                float angle = i * MathF.Tau / 17 + .15f * MathF.Sin(i * 9);
-                Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle));
-                Vector3 Down(float y) => chest.Touch(new(0, y, 0), away) - away * .006f;
-                chest.Add(sheet with { Blend = .035f }, Strand([knot + tied.Joint(Bone.Head) - tied.Joint(Bone.Chest) + away * .035f, Down(.72f), Down(.55f),
-                    Down(.36f), Down(.18f), Down(-.05f - .1f * MathF.Abs(MathF.Sin(i * 3)))], .012f, .012f));
-                tied.Add(sheet with { Blend = .03f }, Limb(knot + away * .02f,
-                    knot + away * (.1f + .05f * MathF.Sin(i * 4)) + new Vector3(0, .12f + .04f * MathF.Sin(i * 6), 0), .02f, .012f).Wide(1.8f, .6f));
-            }
-            tied.Add(rope, Ring(knot + new Vector3(0, -.004f, 0), .062f, .012f), Ring(knot + new Vector3(.003f, .018f, 0), .06f, .011f).Turned(roll: 6));
-
-            // Faces push at the cloth and never get through. They breathe it in.
-            void Face(Place on, float x, float y, float yaw, float roll, float size, float shout, Bone? stirs = null)
-            {
-                // so wet with breath that skin shines through
-                Clay cloth = sheet with
-                {
-                    Relief = 0, Color = new(.74f, .5f, .42f), Spots = new(.52f, .28f, .25f, .55f), SpotSize = .4f, Wet = .5f, Glow = .06f
-                };
-                var from = on.Touch(new(x, y, 0), new(MathF.Sin(yaw * MathF.PI / 180), 0, MathF.Cos(yaw * MathF.PI / 180)));
-                var face = on.Finely().From(from).Turned(yaw: yaw, roll: roll, pitch: 4).In(size).From(new(0, -.3f, -.22f));
-                if (stirs is { } bone) face = face.Loose(bone);
-                face.Add(cloth with { Blend = .3f }, Ball(new(0, .46f, .05f), new Vector3(.3f, .45f, .34f)),
-                    Ball(new(0, .12f, .14f), new Vector3(.2f, .22f, .26f)));
-                face.Add(cloth with { Blend = .08f }, Bow(new(-.24f, .5f, .25f), new(0, .59f, .5f), new(.24f, .5f, .25f), .035f, .035f));
-                face.Add(cloth with { Blend = .1f }, Ball(new(-.2f, .31f, .27f), .06f), Ball(new(.2f, .31f, .27f), .06f), Ball(new(0, -.06f, .3f), .08f));
-                face.Add(cloth with { Blend = .07f }, Limb(new(0, .46f, .4f), new(0, .27f, .49f), .03f, .05f));
-                Clay damp = new(new(.07f, .055f, .045f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .1f };
-                face.Carve(damp with { Color = new(.3f, .28f, .25f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)),
-                    Ball(new(.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)));
-                face.Carve(damp, Ball(new(0, .08f, .46f), new Vector3(.1f, .13f * shout, .15f)));
-            }
-            Face(tied, .01f, .08f, 0, 5, .35f, 1);
-            Face(chest, .12f, .0f, 24, 24, .32f, .8f, Bone.LeftEye);
-            Face(hips, -.15f, .12f, -42, -30, .34f, .7f);
-            Face(chest, .2f, .14f, 84, -18, .33f, .8f);
-            Face(chest, -.05f, .1f, 184, 12, .36f, 1);
-
-            // A hand, flat against the inside.
-            void Press(Place at, float size)
-            {
-                Clay cloth = sheet with { Relief = 0, Blend = .02f * size };
-                at.Add(cloth with { Blend = .05f }, Ball(default, new Vector3(.04f, .045f, .022f) * size));
-                for (int i = 0; i < 5; i++)
-                {
-                    float angle = -.75f + i * .36f, reach = i == 0 ? .075f : .105f;
-                    Vector3 way = new(MathF.Sin(angle), MathF.Cos(angle), 0);
-                    at.Add(cloth, Limb(way * .03f * size, (way * reach + new Vector3(0, 0, -.012f)) * size, .0105f * size, .0095f * size));
-                }
-            }
-            void PressAt(Place place, float x, float y, float roll, float size) =>
-                Press(place.From(place.Front(x, y) + new Vector3(0, 0, .004f)).Turned(yaw: x * 120, roll: roll), size);
-            PressAt(chest.Loose(Bone.RightEye), -.17f, .25f, 20, 1.15f);
-            PressAt(chest, -.02f, -.2f, -15, 1.1f);
-
-            // What found its way out.
-            body.BothSides(side =>
-            {
-                side.Leg(skin, .35f);
-                side.Foot(skin, nail, .6f);
-                side.Arm(skin, .35f);
-                side.Hand(skin, nail, .3f);
-            });
         },
     };
 }

@@ -2,6 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
+/// <summary>He plays peekaboo, and has grown nothing for it but his hands.</summary>
 public static class Pip
 {
     public static readonly Creature Creature = new("Pip")
@@ -14,8 +15,10 @@ public static class Pip
         LooksIn = Clips.CountToFour,
         Kills =
         [
-            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo) { Over = 90 }, new(Catch.FromBehind, Clips.Piggyback) { Looks = new(10, -150, 30) },
-            new(Catch.Anywhere, Clips.Hug),
+            // one eye, and a hand that is larger than the door
+            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo) { Shows = new(Bone.Head, new(.03f, .2f, .22f), .42f) },
+            new(Catch.FromBehind, Clips.Piggyback) { Looks = new(10, -150, 30), Over = 180 },
+            new(Catch.Anywhere, Clips.Hug) { Shows = new(Bone.Head, new(0, .08f, .2f), .95f) },
         ],
         // hop, hop, and hop
         Rhythm = new() { Cocks = .05f, Comes = [.17f, .31f, .75f], Takes = .09f },
@@ -33,69 +36,84 @@ public static class Pip
         Proportions = new()
         {
             Size = 1.25f, LowerLeg = .24f, UpperLeg = .24f, HipWidth = .23f, Foot = .11f, Torso = .46f, Neck = .035f, Head = .4f,
-            ShoulderWidth = .34f, UpperArm = .2f, LowerArm = .18f, Palm = .075f, Fingers = .055f,
+            ShoulderWidth = .36f, UpperArm = .21f, LowerArm = .2f, Palm = .27f, Fingers = .26f,
         },
         Shape = body =>
         {
-            Clay skin = new(new(.8f, .68f, .62f)) { Blend = .04f, Spots = new(.72f, .45f, .42f, .45f), SpotSize = .06f, Wet = .35f, Glow = .035f };
-            Clay nail = new(new(.85f, .75f, .7f)) { Wet = .6f };
-            var wool = new Clay(new(.42f, .44f, .44f)) { Stuff = Stuff.Cloth, Blend = .04f, Spots = new(.3f, .29f, .24f, .6f), SpotSize = .1f };
+            Clay skin = new(new(.86f, .64f, .56f)) { Blend = .04f, Spots = new(.8f, .4f, .36f, .45f), SpotSize = .06f, Wet = .35f, Glow = .06f };
+            Clay nail = new(new(.95f, .8f, .74f)) { Wet = .6f };
+            Clay wool = new(new(.2f, .42f, .56f)) { Stuff = Stuff.Cloth, Blend = .04f, Relief = .005f, Grain = new(.02f), Glow = .05f };
+            Clay lace = new(new(.9f, .88f, .82f)) { Stuff = Stuff.Cloth, Blend = .012f, Glow = .22f };
 
             body.BothSides(side =>
             {
-                side.Along(skin, Bone.LeftLowerLeg, .075f, .08f, .35f, .055f);
+                side.Along(wool, Bone.LeftLowerLeg, .09f, .085f, .35f, .075f);
                 side.Foot(skin, nail, 1.6f);
-                side.Along(skin, Bone.LeftLowerArm, .06f, .062f, .3f, .042f);
-                side.Hand(skin, nail, 1.7f);
                 side.Along(wool, Bone.LeftUpperLeg, .12f, .115f, .4f, .095f);
+                side.Along(wool, Bone.LeftLowerArm, .065f, .062f, .3f, .055f);
                 side.Along(wool, Bone.LeftUpperArm, .085f, .08f, .5f, .07f);
+                Palm(side, skin, nail, lace);
             });
             body.At(Bone.Hips).Add(wool with { Blend = .06f }, Ball(new(0, .02f, 0), new Vector3(.2f, .17f, .18f)));
             body.At(Bone.Spine).Add(wool with { Blend = .08f }, Ball(new(0, .06f, .05f), new Vector3(.2f, .19f, .19f)));
             body.At(Bone.Chest).Add(wool with { Blend = .08f }, Ball(new(0, .12f, 0), new Vector3(.19f, .19f, .15f)));
             body.Throat(skin, 2);
-            // A seam down the front with what is left of its buttons, and years of dinners.
-            Place belly = body.At(Bone.Spine), breast = body.At(Bone.Chest);
-            var thread = wool with { Color = new(.24f, .25f, .25f), Blend = .006f };
-            for (int i = 0; i < 9; i++)
-            {
-                float y = .2f - i * .05f;
-                belly.Add(thread, Ball(belly.Front(.004f * MathF.Sin(i * 4), y), new Vector3(.006f, .02f, .004f)));
-                if (i is not (0 or 3 or 4 or 7)) continue;
-
-                belly.Add(new(new(.5f, .42f, .3f)) { Blend = .002f, Wet = .7f }, Ball(belly.Front(.02f, y), new Vector3(.015f, .015f, .006f)));
-            }
-            Clay dinner = new(new(.2f, .09f, .05f, .85f)) { Blend = .03f, Relief = .004f, Grain = new(.02f), Wet = .6f };
-            breast.Paint(dinner, Ball(breast.Front(-.03f, .2f), new Vector3(.09f, .1f, .05f)), Ball(breast.Front(.05f, .08f), new Vector3(.03f, .09f, .05f)));
-            belly.Paint(dinner with { Color = new(.16f, .15f, .08f, .6f) }, Ball(belly.Front(-.1f, .02f), new Vector3(.07f, .05f, .05f)));
-
-            var head = body.At(Bone.Head).In(.4f * 1.25f);
-            var soft = skin with { Blend = .1f, SpotSize = .12f };
-            head.Add(soft, Ball(new(0, .57f, -.02f), new Vector3(.46f, .43f, .45f)));
-            head.Add(soft with { Blend = .2f }, Ball(new(0, .26f, .07f), new Vector3(.34f, .3f, .33f)));
-            head.BothSides(side => side.Add(soft with { Blend = .12f }, Ball(new(-.19f, .15f, .24f), new Vector3(.14f, .12f, .12f))));
-            head.On(Bone.Jaw).Add(soft with { Blend = .08f }, Ball(new(0, .03f, .13f), new Vector3(.23f, .12f, .28f)));
-            head.Add(soft with { Blend = .05f }, Ball(head.Front(0, .27f) - new Vector3(0, 0, .01f), new Vector3(.05f, .035f, .035f)));
-
-            // The cheeks are a baby's; the teeth, the stubble and the tired eyes are not.
-            head.Mouth(skin with { Color = new(.6f, .3f, .3f), Wet = .6f }, .12f, .015f, .03f, .12f, .05f, new(new(.66f, .58f, .4f)) { Wet = .9f });
-            head.BothSides(side =>
-            {
-                side.Ear(soft, .9f);
-                side.Add(soft with { Blend = .03f },
-                    Bow(side.Front(-.22f, .37f), side.Front(-.15f, .32f) + new Vector3(0, 0, .01f), side.Front(-.08f, .37f), .012f, .012f));
-                side.Eye(soft, new(new(.75f, .7f, .66f)) { Wet = 1, Spots = new(.6f, .25f, .2f, .3f), SpotSize = .02f },
-                    new(new(.25f, .36f, .45f)) { Wet = 1 }, .05f, .7f, .6f);
-            });
-            head.Paint(new(new(.3f, .27f, .27f, .5f)) { Blend = .07f, Relief = .02f, Grain = new(.06f) },
-                Ball(new(0, .06f, .2f), new Vector3(.33f, .16f, .3f)));
-            Clay hair = new(new(.25f, .2f, .16f)) { Blend = .01f, Wet = .4f };
-            for (int i = 0; i < 9; i++)
-            {
-                float x = -.16f + i * .045f, z = -.05f + .1f * MathF.Sin(i * 5);
-                Vector3 Over(float x, float z) => head.Touch(new(x, .6f, z), new(x * .5f, 1, z * .5f));
-                head.Add(hair, Strand([Over(x, z), Over(x + .07f, z + .08f), Over(x + .16f, z + .12f), Over(x + .25f, z + .1f)], .008f, .005f));
-            }
+            Place belly = body.At(Bone.Spine);
+            for (int i = 0; i < 4; i++)
+                belly.Add(lace with { Wet = .7f }, Ball(belly.Front(0, .24f - i * .09f), new Vector3(.026f, .026f, .014f)));
+            Face(body.At(Bone.Head).In(.4f * 1.25f), skin, lace);
         },
     };
+
+    /// <summary>Each hides all of his face, and all of somebody else's.</summary>
+    static void Palm(Place side, Clay skin, Clay nail, Clay lace)
+    {
+        var hand = side.At(Bone.LeftHand);
+        Vector3 palm = hand.Tip(Bone.LeftHand), along = palm.Normalized, back = new(along.Y, -along.X, 0);
+        // it has been in his mouth
+        Clay flesh = skin with { Blend = .02f, Wet = .6f, Spots = new(.85f, .34f, .3f, .5f), SpotSize = .12f, Glow = .18f };
+        hand.Add(flesh, Limb(along * .08f, palm * .8f, .066f, .076f).Wide(.62f, 1.85f));
+        hand.Add(flesh, Limb(new Vector3(0, 0, .06f) + along * .06f, hand.Joint(Bone.LeftThumb2), .054f, .042f));
+        hand.On(Bone.LeftLowerArm).Add(lace, Ring(along * -.03f, .066f, .026f));
+        for (var finger = Bone.LeftThumb1; finger <= Bone.LeftLittle1; finger += 3)
+        {
+            float thick = finger == Bone.LeftThumb1 ? .04f : .031f;
+            if (finger != Bone.LeftThumb1) hand.Add(flesh, Limb(palm * .6f + hand.Joint(finger) * .2f, hand.Joint(finger), .035f, thick));
+            for (var joint = finger; joint < finger + 3; joint++) side.Along(flesh with { Blend = .003f }, joint, thick, thick * 1.03f, .5f, thick * .96f);
+            var tip = hand.Tip(finger + 2);
+            var way = (tip - hand.Joint(finger + 2)).Normalized;
+            hand.On(finger + 2).Add(nail with { Blend = .002f }, Ball(tip - way * .012f + back * thick * .7f, new Vector3(.016f, .016f, .014f)));
+        }
+    }
+
+    /// <summary>All cheeks, and eyes that can hardly wait.</summary>
+    static void Face(Place head, Clay skin, Clay lace)
+    {
+        var soft = skin with { Blend = .1f, SpotSize = .12f };
+        head.Add(soft, Ball(new(0, .57f, -.02f), new Vector3(.46f, .43f, .45f)));
+        head.Add(soft with { Blend = .2f }, Ball(new(0, .26f, .07f), new Vector3(.36f, .3f, .33f)));
+        Clay cheek = soft with { Color = new(.86f, .3f, .26f), Blend = .12f };
+        head.BothSides(side => side.Add(cheek, Ball(new(-.23f, .18f, .26f), new Vector3(.14f, .13f, .13f))));
+        head.On(Bone.Jaw).Add(soft with { Blend = .08f }, Ball(new(0, .03f, .13f), new Vector3(.23f, .12f, .28f)));
+        head.Add(soft with { Blend = .05f, Color = cheek.Color }, Ball(head.Front(0, .28f), new Vector3(.05f, .04f, .045f)));
+        head.Mouth(skin with { Color = new(.72f, .2f, .22f), Wet = .8f }, .15f, .026f, .045f, .1f, .07f);
+        // the first two, and they are a man's
+        Clay tooth = new(new(.93f, .86f, .66f)) { Wet = .9f, Blend = .003f, Glow = .14f };
+        foreach (int way in (int[])[-1, 1])
+            head.Add(tooth, Block(head.Front(way * .032f, .16f) + new Vector3(0, -.035f, -.012f), new(.058f, .09f, .03f), .012f));
+        Clay white = new(new(.96f, .95f, .92f)) { Wet = 1, Glow = .3f };
+        head.BothSides(side => side.Eye(soft, white, new(new(.16f, .5f, .85f)) { Wet = 1, Glow = .1f }, .105f, 1.1f, .62f));
+
+        head.Add(lace with { Blend = .03f }, Ball(new(0, .56f, -.13f), new Vector3(.5f, .49f, .44f)));
+        for (int i = 0; i < 23; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i - 11) * .245f);
+            head.Add(lace, Ball(new(sin * .53f, .48f + cos * .53f, .1f + .02f * (i % 2)), new Vector3(.085f, .085f, .045f)));
+        }
+        Clay silk = new(new(.86f, .1f, .16f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .16f };
+        foreach (int way in (int[])[-1, 1])
+            head.On(Bone.Neck).Add(silk, Ball(new(way * .13f, -.14f, .3f), new Vector3(.13f, .08f, .05f)).Turned(roll: way * 14),
+                Limb(new(way * .03f, -.16f, .31f), new(way * .12f, -.4f, .31f), .03f, .05f).Wide(1, .4f));
+        head.On(Bone.Neck).Add(silk, Ball(new(0, -.14f, .33f), .05f));
+    }
 }

@@ -59,20 +59,3 @@ public sealed class Watching(Bone bone, Vector3 joint, Vector3 ahead) : Stirring
         return (default, turned = Quaternion.Blend(turned, wanted, time * Quick));
     }
 }
-
-/// <summary>Something under a cloth that pushes against it, gives in, and tries again.</summary>
-/// <param name="outwards">To where it pushes, as far as it gets.</param>
-public sealed class Pressing(Bone bone, Vector3 joint, Vector3 outwards, float beat) : Stirring(bone, joint)
-{
-    const float Rolls = 13;
-
-    float passed;
-
-    public override (Vector3, Quaternion) Move(Transform carrier, float time)
-    {
-        passed += time / beat;
-        // slowly out, longer than one can bear, and back at once
-        float push = MathF.Pow(MathF.Max(MathF.Sin(passed * MathF.Tau) + .4f * MathF.Sin(passed * 13.7f), -.4f), 3);
-        return (outwards * push, Quaternion.About(outwards.Normalized, Rolls * MathF.Sin(passed * 4.1f) * push));
-    }
-}

@@ -41,6 +41,7 @@ public abstract class Bearing : Behaviour
         Spans line => new Spanning { form = line },
         Ticks beat => new Ticking { form = beat },
         Heaps hair => new Heaping { form = hair },
+        Cartwheels legs => new Wheeling { form = legs },
         _ => null,
     };
 

@@ -125,12 +125,12 @@ public static class Treads
         Tape = Of("steel tape", i => Wave.Noise(.16f, i + 21).Band(t => 2600 + 130 * i + 17000 * t,
             3).Shape(t => (t * 240 % 1 < .5f ? 1 : .3f) * Cords.Hump(t, 0, .16f))
             .Normalized(1).Louder(.6f).With(Knocks.Steel.Struck(5600, i + 2, 2.2f), .9f, .15f)),
-        /// <summary>A sack with hard things in it that is pulled along.</summary>
-        Sack = Of("sack", i =>
+        /// <summary>Bare, in leather and in rubber: no two of them have the same on.</summary>
+        Odd = Of("odd shoes", i => (i % 3) switch
         {
-            var all = Knocks.Scrape(1500, .5f, i + 2, 1600).Louder(.7f);
-            for (int knock = 0; knock < 3; knock++) all.With(Knocks.Board.Struck(1400, i * 3 + knock, 1.3f + .2f * knock), .5f, .06f + .13f * knock + .02f * i);
-            return all;
+            0 => Wave.Noise(.05f, i + 4).Band(640, 1.2f).Struck(.04f),
+            1 => Knocks.Board.Struck(1500 + 90 * i, i + 2, 1.4f),
+            _ => Wave.Noise(.1f, i + 3).Band(t => 300 + 5000 * t, 1.6f).Struck(.08f),
         }),
         /// <summary>Something soft is pulled off the ground, and drips.</summary>
         Wax = Of("soft feet", i => Wave.Noise(.16f, i).Band(t => 700 + 5200 * t, 1.4f).Struck(.15f).Normalized(1).With(Throat.Bubbles(.5f, 22, i), .8f, .05f));
