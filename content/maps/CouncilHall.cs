@@ -19,8 +19,9 @@ public static class CouncilHall
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.33f, .2f, .11f), Size = 6, Shine = .55f },
         distemper = new() { Surface = SurfaceKind.Plaster, Color = new(.46f, .35f, .23f), SecondColor = new(.36f, .25f, .16f), Size = 4, Wear = .5f },
         tissue = new() { Surface = SurfaceKind.Plain, Color = new(.82f, .78f, .68f) },
-        lining = new() { Surface = SurfaceKind.Damask, Color = new(.5f, .14f, .11f), SecondColor = new(.72f, .46f, .24f), Size = 2 },
-        paper = new() { Surface = SurfaceKind.Damask, Color = new(.56f, .34f, .24f), SecondColor = new(.74f, .58f, .36f), Size = 1.6f },
+        // flowers as large as a face, as a sewing box has them
+        lining = new() { Surface = SurfaceKind.Damask, Color = new(.33f, .1f, .17f), SecondColor = new(.68f, .42f, .36f), Size = 4 },
+        paper = new() { Surface = SurfaceKind.Damask, Color = new(.2f, .34f, .31f), SecondColor = new(.68f, .6f, .42f), Size = .7f },
         panes = Stuffs.Glow(new(1.1f, .68f, .3f));
 
     public static readonly Map Map = new("To Scale")
@@ -65,6 +66,7 @@ public static class CouncilHall
         drawer = new()
         {
             Floor = chest, Walls = card, Height = Table - .25f, Outside = chest, Underfoot = Ground.Wood, Left = LostThings.Minutes,
+            Joinery = new(kraft) { Apart = .95f },
             Bare = ModelWalls.Bare, Nook = ModelWalls.Nook
         },
         workbox = drawer with { Walls = lining, Floor = ModelTown.Cork, Joinery = new(ModelTown.Cork) { Apart = .8f }, Underfoot = Ground.Carpet,

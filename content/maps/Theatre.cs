@@ -41,7 +41,8 @@ public static class Theatre
     static readonly Room
         foyer = new()
         {
-            Floor = carpet, Walls = cream, Ceiling = cream, Wainscot = walnut, Skirting = walnut, Height = Storey - .3f, Underfoot = Ground.Carpet,
+            Floor = carpet, Walls = cream, Ceiling = PaintedSkies.Heaven, Wainscot = walnut, Skirting = walnut, Height = Storey - .3f,
+                Underfoot = Ground.Carpet,
             Joinery = new(walnut) { Frames = gilt }, Beams = walnut,
             Left = Traces.Of(.9f, Playhouse.Posters, Playhouse.Sconce, Playhouse.Hats),
             Bare = Traces.Of(1, Playhouse.Sconce, Playhouse.Posters, Playhouse.Gloves), Amid = Traces.Of(.35f, Playhouse.Programmes)
@@ -54,7 +55,11 @@ public static class Theatre
             Left = Playhouse.Sconce, Amid = Traces.Of(.3f, Playhouse.Programmes)
         },
         stage = new() { Floor = boards, Walls = sooty, Ceiling = dust, Height = Tower, Underfoot = Ground.Wood, Amid = Traces.Of(.25f, Playhouse.Bouquets) },
-        wings = new() { Floor = boards, Walls = sooty, Height = Storey - .25f, Underfoot = Ground.Wood, Bare = Playhouse.Props, Left = Traces.Of(.8f, ropes) },
+        wings = new()
+        {
+            Floor = boards, Walls = sooty, Height = Storey - .25f, Underfoot = Ground.Wood, Wainscot = PaintedSkies.Day, WainscotHeight = 2.5f,
+            Bare = Traces.Or(PaintedSkies.Clouds, .35f, Playhouse.Props), Left = Traces.Or(PaintedSkies.Clouds, .45f, ropes)
+        },
         backstage = new()
         {
             Floor = trodden, Walls = limed, Ceiling = limed, Skirting = walnut, Wainscot = dado, Height = 3.2f, Underfoot = Ground.Wood,
@@ -64,16 +69,17 @@ public static class Theatre
         },
         understage = new()
         {
-            Floor = trodden, Walls = sooty, Height = Below - .25f, Underfoot = Ground.Wood, Beams = walnut,
-            Bare = Traces.Of(1, Playhouse.Props, TrapRoom.Puppets(Below - .25f), TrapRoom.GreatFaces),
+            Floor = trodden, Walls = sooty, Height = Below - .25f, Underfoot = Ground.Wood, Beams = walnut, Wainscot = PaintedSkies.Night,
+                WainscotHeight = 2.3f,
+            Bare = Traces.Of(1, PaintedSkies.Stars, PaintedSkies.Stars, TrapRoom.Puppets(Below - .25f), TrapRoom.GreatFaces),
             Left = Traces.Of(1, TrapRoom.Painted, TrapRoom.Painted, TrapRoom.Windlass(Below - .25f), TrapRoom.GreatFaces, TrapRoom.Puppets(Below - .25f))
         };
 
     /// <summary>Part of the raked floor, so much lower than the stage, under the hall's ceiling.</summary>
-    static Room Raked(float level) => hall with { Level = -level, Height = Top + level, Ceiling = cream };
+    static Room Raked(float level) => hall with { Level = -level, Height = Top + level, Ceiling = PaintedSkies.Heaven };
 
     /// <summary>Part of the circle, which goes down towards its edge.</summary>
-    static Room Circle(float level) => hall with { Level = -level, Height = Top - Storey + level, Ceiling = cream };
+    static Room Circle(float level) => hall with { Level = -level, Height = Top - Storey + level, Ceiling = PaintedSkies.Heaven };
 
     static readonly Dictionary<char, Opening> openings = new()
     {
@@ -145,7 +151,8 @@ public static class Theatre
             Below) },
         Rooms = new()
         {
-            ['f'] = foyer, ['F'] = foyer with { Ceiling = null }, ['r'] = ring, ['o'] = ring, ['p'] = ring, ['x'] = box, ['c'] = hall, ['h'] = Raked(.25f),
+            ['f'] = foyer, ['F'] = foyer with { Ceiling = null }, ['r'] = ring, ['o'] = ring, ['p'] = ring, ['x'] = box, ['c'] = hall with { Beams = gilt },
+                ['h'] = Raked(.25f),
                 ['i'] = Raked(.5f), ['j'] = Raked(.75f),
             ['k'] = Raked(1), ['l'] = Raked(1.25f), ['S'] = stage, ['w'] = wings, ['W'] = wings with { Floor = null }, ['q'] = wings, ['b'] = backstage,
             ['m'] = backstage, ['d'] = backstage, ['e'] = backstage
@@ -191,7 +198,8 @@ public static class Theatre
         {
             ['F'] = foyer, ['Y'] = foyer with { Floor = null }, ['R'] = ring,
             ['O'] = ring, ['P'] = ring, ['X'] = box with { Ceiling = cream, Height = Top - Storey },
-            ['C'] = Circle(0), ['B'] = Circle(.25f), ['A'] = Circle(.5f), ['G'] = wings with { Floor = dust, Ceiling = dust, Height = Tower - Storey },
+            ['C'] = Circle(0), ['B'] = Circle(.25f), ['A'] = Circle(.5f), ['G'] = wings with { Floor = dust, Ceiling = dust, Height = Tower - Storey,
+                Outside = flock },
             ['Z'] = wings with { Floor = null, Ceiling = dust, Height = Tower - Storey }, ['H'] = wings with { Floor = dust, Height = Tower - Storey,
                 Left = null }
         },
@@ -225,6 +233,7 @@ public static class Theatre
         curtain.Rope(site.At(11.5f, 0, -8.14f).Turned(180), hemp);
         site.At(0, 0, -23.8f).Seascape(27, 9);
         site.At(0, 0, 3).Chandelier(6.6f, Top);
+        PaintedSkies.Over(site.At(0, Top - .02f, 3), 38, 21);
         site.Prepare(Hall.Rustle, Hall.Applause).Put(new("Audience") { new Audience() });
         foreach (var trap in (Vector3[])[new(-12, 0, -10), new(-8, 0, -18), new(8, 0, -18)]) TrapRoom.Shaft(site.At(trap));
         // what holds the stage up

@@ -115,7 +115,7 @@ public sealed class Spectators : Behaviour
     public const float Apart = .64f, Behind = 2;
 
     static readonly Material linen = new() { Surface = SurfaceKind.Cloth, Size = 4, Shine = .3f };
-    static readonly Color ivory = new(.86f, .8f, .66f), sheet = new(.36f, .3f, .27f), hole = new(.03f, .02f, .02f);
+    static readonly Color ivory = new(.86f, .8f, .66f), sheet = new(.5f, .42f, .36f), hole = new(.03f, .02f, .02f);
 
     public int missing;
 
@@ -156,16 +156,15 @@ public sealed class Spectators : Behaviour
 
     static void Body(MeshBuilder all, int sides)
     {
-        if (sides == 3)
+        if (sides < 8)
         {
             all.Cylinder(new(0, .5f, 0), new(0, 1.12f, -.03f), .34f, .16f, 4, false);
             return;
         }
 
-        all.Cylinder(new(0, .42f, 0), new(0, .88f, -.03f), .28f, .25f, sides, false);
         // shoulders, a lap, and the sheet that falls from the knees
-        if (sides == 4) all.Cylinder(new(0, .88f, -.03f), new(0, 1.1f, -.03f), .25f, .1f, sides, false);
-        else all.Ball(new(0, .9f, -.03f), new(.53f, .42f, .36f), 8).Cylinder(new(0, .44f, .05f), new(0, .44f, .46f), .21f, .19f, 7)
+        all.Cylinder(new(0, .42f, 0), new(0, .88f, -.03f), .28f, .25f, sides, false).Ball(new(0, .9f, -.03f), new(.53f, .42f, .36f), 8)
+            .Cylinder(new(0, .44f, .05f), new(0, .44f, .46f), .21f, .19f, 7)
             .Cylinder(new(0, 0, .44f), new(0, .5f, .38f), .25f, .17f, 7, false);
     }
 
@@ -173,15 +172,15 @@ public sealed class Spectators : Behaviour
     {
         const float back = .095f, front = .14f;
         all.Color = ivory;
-        if (sides == 3)
+        if (sides < 8)
         {
-            all.Quad(new(.08f, -.12f, front), new(.08f, .11f, front), new(-.08f, .11f, front), new(-.08f, -.12f, front));
-            return;
+            all.Quad(new(.05f, -.13f, front), new(.085f, .11f, front), new(-.085f, .11f, front), new(-.05f, -.13f, front));
+            if (sides == 3) return;
         }
 
         // half of it each: narrow at the chin and round above
         Vector3 chin = new(0, -.14f, front), brow = new(0, .12f, front - .01f);
-        foreach (int side in (int[])[-1, 1])
+        foreach (int side in sides < 8 ? [] : (int[])[-1, 1])
         {
             Vector3 jaw = new(side * .06f, -.09f, back + .015f), cheek = new(side * .092f, .03f, back), temple = new(side * .06f, .11f, back);
             if (side > 0) all.Quad(jaw, cheek, brow, chin).Quad(cheek, temple, brow, brow);

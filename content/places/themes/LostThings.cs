@@ -59,9 +59,10 @@ public static class LostThings
     /// <summary>Cut into the panels of the hall with a pin, at the height of small people.</summary>
     public static void Scratched(Site at)
     {
-        if (at.Luck(40) < .7f)
-            at.At(at.Luck(-.5f, .5f, 41), at.Luck(1.65f, 2.1f, 42), .045f).Turned(roll: at.Luck(-7, 7, 43)).Written(cut,
-                scratched[(int)(at.Luck(44) * scratched.Length)], at.Luck(.2f, .3f, 45), 2.6f, .09f, steps: 2);
+        foreach (int side in (int[])[-1, 1])
+            if (at.Luck(side + 41) < .8f)
+                at.At(side * 1.05f, at.Luck(1.45f, 2.1f, side + 43), .045f).Turned(roll: at.Luck(-7, 7, side + 46)).Written(cut,
+                    scratched[(int)(at.Luck(side + 49) * scratched.Length)], at.Luck(.17f, .27f, side + 52), 1.8f, .09f, steps: 2);
     }
 
     static readonly Material cut = new() { Surface = SurfaceKind.Wood, Color = new(.66f, .42f, .22f) };
@@ -72,7 +73,7 @@ public static class LostThings
         int first = (int)(at.Luck(3) * minutes.Length);
         for (int line = 0; line < 7; line++)
         {
-            var one = at.At(at.Luck(-.06f, .06f, line), 2.15f - line * .3f, .013f);
+            var one = at.At(at.Luck(-.06f, .06f, line), 2.15f - line * .3f, .022f);
             one.Written(ink, minutes[(first + line) % minutes.Length], .19f, 3.3f, .17f, 0, 2);
             if (at.Luck(line + 10) < .12f) one.At(0, 0, .004f).Turned(roll: at.Luck(-2, 2, line)).Plate(red, default, 2.8f, .05f);
         }
@@ -165,10 +166,26 @@ public static class LostThings
     public static void Front(Site at)
     {
         float luck = at.Luck(2);
+        Pencilled(at);
         if (luck < .5f) Shop(at);
         else if (luck < .68f) Torn(at);
         else ModelTown.Left(at);
     }
+
+    static readonly string[] notes = ["cut here", "fold", "too tall", "3 mm", "ask Joe", "glue last", "no door!", "who is this?", "higher", "wrong street"];
+
+    /// <summary>Nobody has rubbed out how it was drawn: lines that run too far, a measure between arrows, and what somebody thought of it.</summary>
+    static void Pencilled(Site at)
+    {
+        float low = at.Luck(.9f, 1.2f, 30), high = low + at.Luck(.6f, .9f, 31), x = at.Luck(1.2f, 1.6f, 32);
+        foreach (float y in (float[])[low, high, 2.45f]) at.Plate(lead, new(0, y, .009f), 3.9f, .009f);
+        foreach (int side in (int[])[-1, 1])
+            at.Plate(lead, new(side * x, 1.4f, .009f), .009f, 2.7f).At(side * 1.45f, (low + high) / 2, .01f).Turned(roll: at.Luck(-3, 3, side + 34))
+                .Written(lead, notes[(int)(at.Luck(side + 37) * notes.Length)], .17f, 1, .12f, steps: 2);
+        for (int i = 0; i < 9; i++) at.Plate(lead, new(x + .03f, low + (high - low) * i / 8, .009f), i % 4 == 0 ? .12f : .06f, .007f);
+    }
+
+    static readonly Material lead = new() { Color = new(.2f, .18f, .18f), Shine = .5f };
 
     static void Shop(Site at)
     {
