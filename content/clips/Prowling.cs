@@ -215,10 +215,13 @@ public static partial class Prowls
         Name = "Swoop", Speed = 5.4f, Cycle = .9f, Bounce = .03f, HipSwing = 9, ChestSwing = 12, Life = new() { Depth = 0, Shiver = 1 },
         Posture = Drift.Posture with
         {
-            HipsTurn = new(16, 0, 0), Waist = new(8, 0, 0), Neck = new(2, 0, 0), Head = new(-4, 0, 8),
+            HipsTurn = new(16, 0, 0), Waist = new(8, 0, 0), Neck = new(-6, 0, 0), Head = new(-30, 0, 8),
             Arms = new() { Out = 62, Forward = 42, Elbow = 26, Palm = -20, Wrist = -24, Curl = .05f, Spread = 12, ShoulderForward = 14 },
         },
     };
+
+    /// <summary>Under a hat, and nobody sees her face.</summary>
+    public static readonly Gait Promenade = Drift with { Name = "Promenade", Posture = Drift.Posture with { Neck = new(16, 0, 0), Head = new(44, 0, 4) } };
 
     /// <summary>In procession, the hands before the breast; they all sway to the same tune.</summary>
     public static readonly Gait Vespers = Drift with

@@ -115,13 +115,15 @@ public static partial class Clips
     public static readonly Clip Receive = new Movement("Receive", 6.4f, Loops: true)
     {
         Loose = .4f, Life = new() { Depth = 0 },
-        Keys = [new(0, Receiving(1)), new(1.6f, Receiving(0)), new(3.2f, Receiving(-1)), new(4.8f, Receiving(0) with { Head = new(-6, 0, 12) })],
+        Keys = [new(0, Receiving(1)), new(1.6f, Receiving(0)), new(3.2f, Receiving(-1)), new(4.8f, Receiving(0)),
+            // has she heard something?
+            new(5.1f, Receiving(0) with { Neck = default, Head = new(-24, 0, 12) }), new(5.8f, Receiving(0) with { Neck = default, Head = new(-26, 0, 14) })],
     };
 
     static Pose Receiving(int side) => Courtly with
     {
         Hips = new(.02f * side, 0, 0), HipsTurn = new(0, 9 * side, 0), Waist = new(0, 4 * side, 3 * side), Chest = new(2, 0, -3 * side),
-        Head = new(0, 0, 9 * side),
+        Neck = new(16, 0, 0), Head = new(40, 0, 9 * side),
         Arms = new() { Out = 14, Forward = 26, Elbow = 72, Twist = 34, Palm = 20, Wrist = -10, Curl = .12f },
     };
 }

@@ -140,8 +140,11 @@ public static class Brolly
         [
             // eight fingers close around whoever stands there
             new(Catch.FromBehind, Opens("Gather In", new(0, 0, 16), .045f, .8f)) { Looks = new(0, 140, 0), Over = 90 },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", new(10, 0, 24), .02f, 1.3f)) { Over = 180, Ends = .7f },
-            new(Catch.Anywhere, Opens("Open", new(6, 0, 9), 0, 1)) { Looks = new(-50, 0, 0) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", new(10, 0, 24), .02f, 1.3f))
+            {
+                Over = 180, Shows = new(Bone.Head, new(0, .08f, .1f), .16f)
+            },
+            new(Catch.Anywhere, Opens("Open", new(6, 0, 9), 0, 1)) { Looks = new(-50, 0, 0), Shows = new(Bone.Head, new(0, .14f, .1f), 1), Ends = .66f },
         ],
         Rhythm = new() { Comes = [.5f, 1.1f], Takes = .3f },
         Voice = new()

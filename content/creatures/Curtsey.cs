@@ -2,6 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
+/// <summary>All that one sees of her is a hat, until she looks up.</summary>
 public static class Curtsey
 {
     public static readonly Creature Creature = new("Miss Curtsey")
@@ -9,15 +10,16 @@ public static class Curtsey
         Description = "She bows first. Be gone before she looks up.",
         Portrait = .85f,
         Rarity = RareType.Epic,
-        Stand = Clips.Receive, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
-        Attack = Clips.Caress, Rams = Clips.Insist, Hangs = Hanging.Gown(swings: 1.1f, most: 32, air: 1, fades: .25f),
+        Stand = Clips.Receive, Walk = Prowls.Promenade, Chase = Prowls.Swoop, Greet = Clips.Bow,
+        Attack = Clips.Caress, Rams = Clips.Insist, Hangs = [.. Hanging.Gown(swings: 1.1f, most: 32, air: 1, fades: .25f), new(Bone.Head, .9f, 9)],
         // upside down on her neck; in the end it is the world that turns over
         LooksIn = Clips.PayRespects, LooksFrom = .42f,
         Kills =
         [
-            new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 90 },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Looks = new(24, 0, 0) },
-            new(Catch.Anywhere, Clips.Reverence) { Turns = 180 },
+            new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 90, Shows = new(Bone.Head, new(0, .1f, .07f), .62f) },
+            // for once she is the right way up, and served on her hat
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Over = 180, Ends = .7f },
+            new(Catch.Anywhere, Clips.Reverence) { Shows = new(Bone.Head, new(0, .12f, .07f), .42f) },
         ],
         // with each word
         Rhythm = new() { Cocks = .2f, Comes = [.34f, .68f, 1.02f], Takes = .26f },
@@ -106,22 +108,54 @@ public static class Curtsey
             });
             var head = body.At(Bone.Head).In(.22f);
             head.Add(skin with { Blend = .1f }, Ball(new(0, .45f, 0), new Vector3(.33f, .52f, .4f)));
-            var face = head.From(new(0, .95f, .02f)).Turned(roll: 180);
-            var soft = skin with { SpotSize = .1f, Glow = .05f };
-            face.Skull(soft, .4f);
-            face.Nose(soft, .8f);
-            face.Mouth(soft with { Color = new(.36f, .08f, .1f), Wet = .8f }, .11f, .024f, .025f, gap: .035f, teeth: new(new(.7f, .66f, .55f)) { Wet = .9f });
-            face.BothSides(side => side.Eye(soft, new(new(.8f, .78f, .74f)) { Wet = 1 }, new(new(.15f, .1f, .08f)) { Wet = 1 }, open: .8f));
-            Clay hair = new(new(.09f, .07f, .06f)) { Blend = .03f, Relief = .012f, Grain = new(.08f, .6f, .08f), Folds = .8f, Wet = .5f };
-            head.Add(hair, Ball(new(0, .68f, -.12f), new Vector3(.42f, .4f, .42f)));
-            head.Add(hair, Ball(new(0, 1.16f, -.16f), new Vector3(.2f, .17f, .2f)));
-            // For her, up is down there.
-            for (int i = 0; i < 13; i++)
-            {
-                float angle = (i - 6) * .36f + MathF.PI, wave = .05f * MathF.Sin(i * 5), high = 1.75f + .3f * MathF.Sin(i * 3);
-                Vector3 At(float wide, float y) => new(MathF.Sin(angle) * wide + wave * (y - .8f), y, MathF.Cos(angle) * wide - .08f);
-                head.Add(hair with { Blend = .015f }, Strand([At(.4f, .75f), At(.44f, 1.1f), At(.38f, 1.45f), At(.46f, high)], .035f, .008f));
-            }
+            Face(head.From(new(0, .95f, .02f)).Turned(roll: 180), skin with { SpotSize = .1f, Glow = .1f });
+            Hat(head, lace);
         },
     };
+
+    /// <summary>Powdered and painted, and the wrong way up.</summary>
+    static void Face(Place face, Clay powder)
+    {
+        Clay rouge = new(new(.8f, .1f, .12f)) { Blend = .03f, Glow = .1f }, brow = new(new(.05f, .03f, .03f)) { Blend = .004f };
+        face.Skull(powder, .5f);
+        face.Nose(powder, .8f);
+        face.Mouth(rouge with { Wet = .8f }, .15f, .036f, .05f, gap: .075f, teeth: new(new(.78f, .72f, .5f)) { Wet = .9f, Glow = .1f });
+        face.BothSides(side =>
+        {
+            side.Paint(rouge, Ball(side.Front(-.2f, .23f), new Vector3(.065f, .065f, .1f)));
+            side.Eye(powder, new(new(.95f, .94f, .9f)) { Wet = 1, Glow = .2f }, new(new(.1f, .3f, .2f)) { Wet = 1 }, .082f, 1.05f, .5f);
+            side.Add(brow, Bow(side.Front(-.06f, .56f), side.Front(-.16f, .66f), side.Front(-.28f, .58f), .014f, .008f));
+        });
+        face.Paint(brow, Ball(face.Front(.13f, .1f), .017f));
+    }
+
+    /// <summary>As wide as her gown. Where it points she looks; when one sees its lining, she has looked up.</summary>
+    static void Hat(Place head, Clay lace)
+    {
+        Clay velvet = new(new(.1f, .02f, .05f)) { Stuff = Stuff.Cloth, Blend = .02f, Wet = .2f };
+        Clay lining = new(new(.95f, .62f, .12f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .26f };
+        const float wide = 2.3f, high = 1.2f;
+        head.Add(velvet, Cone(new(0, high, -.05f), new(0, high + .5f, -.05f), .55f, .45f, .08f),
+            Cone(new(0, high, 0), new(0, high + .1f, 0), wide, wide * .9f, .02f));
+        head.Add(lining, Cone(new(0, high - .07f, 0), new(0, high + .02f, 0), wide * .93f, wide * .96f, .01f));
+        for (int i = 0; i < 32; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 32);
+            head.Paint(lining with { Color = new(.72f, .2f, .04f) }, Limb(new(sin * .5f, high - .07f, cos * .5f), new(sin * wide, high - .07f, cos * wide),
+                .03f, .075f));
+        }
+        // it shines through from above
+        head.Add(lace with { Glow = .34f }, Ring(new(0, high + .03f, 0), wide, .075f));
+        for (int i = 0; i < 44; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 44);
+            head.Add(lace with { Glow = .34f }, Ball(new(sin * (wide + .09f), high + .03f, cos * (wide + .09f)), new Vector3(.14f, .05f, .14f)));
+        }
+        head.Add(lace with { Blend = .02f }, Tube(new(0, high + .1f, -.05f), new(0, high + .26f, -.05f), .56f, .52f, .06f));
+        // a plume that nods behind her
+        Vector3[] quill = [new(.5f, high + .2f, -.1f), new(.62f, high + .85f, -.5f), new(.6f, high + 1.05f, -1.2f), new(.5f, high + .8f, -1.9f),
+            new(.45f, high + .3f, -2.3f)];
+        for (int i = 1; i < quill.Length; i++)
+            head.Add(lace with { Blend = .04f }, Limb(quill[i - 1], quill[i], .1f + .05f * i, .15f + .05f * i).Wide(1, .7f));
+    }
 }

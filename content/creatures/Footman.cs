@@ -17,7 +17,8 @@ public static class Footman
         [
             new(Catch.FromBehind, Clips.Feel) { Looks = new(0, 160, 0) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Peekaboo) { Over = 180, Ends = .92f },
-            new(Catch.Anywhere, Clips.Inspect),
+            // nobody is in it
+            new(Catch.Anywhere, Clips.Inspect) { Shows = new(Bone.Head, new(0, -.2f, .1f), .95f), Ends = .7f },
         ],
         Rhythm = new() { Cocks = .12f, Comes = [.5f, 1], Takes = .1f },
         Voice = new()

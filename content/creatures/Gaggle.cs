@@ -121,7 +121,7 @@ public static class Gaggle
         [
             new(Catch.FromBehind, Opens("Tap", new(-10, 24, 0), new(0, 20, 24))) { Looks = new(0, 150, 0), Over = 90 },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Reach In", new(24, 0, 0), new(0, 0, -20))) { Over = 180 },
-            new(Catch.Anywhere, Opens("Open", new(-6, 0, 0), new(0, 0, 14))),
+            new(Catch.Anywhere, Opens("Open", new(-6, 0, 0), new(0, 0, 14))) { Shows = new(Bone.Head, new(0, 0, .07f), .55f) },
         ],
         Rhythm = new() { Cocks = .1f, Comes = [.2f, .34f, .9f], Takes = .08f },
         Voice = new()

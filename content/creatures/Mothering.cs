@@ -209,8 +209,14 @@ public static class Mothering
         Kills =
         [
             new(Catch.FromBehind, Draws("Draw The Curtains", 58, 0, new(0, 0, 16), 50)) { Looks = new(0, 150, 0), Over = 90, Ends = .6f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", -30, 34, new(0, 0, -12), 70)) { Over = 180, Ends = .9f },
-            new(Catch.Anywhere, Draws("Take In", 20, -24, new(-6, 0, 26), 30)) { Looks = new(-60, 0, 0), Ends = .75f },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", -30, 34, new(0, 0, -12), 70))
+            {
+                Over = 180, Shows = new(Bone.Head, new(-.06f, .13f, .1f), .15f)
+            },
+            new(Catch.Anywhere, Draws("Take In", 20, -24, new(-6, 0, 26), 30))
+            {
+                Looks = new(-60, 0, 0), Shows = new(Bone.Head, new(0, .1f, .08f), .95f), Ends = .6f
+            },
         ],
         Rhythm = new() { Cocks = .3f, Comes = [.6f], Takes = 1 },
         Voice = new()

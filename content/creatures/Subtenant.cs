@@ -185,9 +185,12 @@ public static class Subtenant
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Scuttle Sideways", Speed = 5.3f },
         Kills =
         [
-            new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f)) { Looks = new(-50, 0, 0), Ends = .62f },
+            new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f))
+            {
+                Looks = new(-50, 0, 0), Shows = new(Bone.Head, new(0, .05f, .11f), .16f)
+            },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Rises("Come Up", new(-78, 0, 14), new(0, 0, 30), .34f)) { Looks = new(0, 140, 0), Over = 90,
-                Ends = .74f },
+                Shows = new(Bone.Head, new(0, .11f, .1f), .85f) },
             new(Catch.Anywhere, Rises("Turn Over Him", new(-86, 0, -6), new(0, 0, 6), .42f)) { Over = 180, Ends = .7f },
         ],
         Rhythm = new() { Cocks = .4f, Comes = [.6f, 1.2f], Takes = .3f },

@@ -23,7 +23,8 @@ public static class Tallow
         }),
         Kills =
         [
-            new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180 }, new(Catch.Hidden | Catch.AtWall, Clips.StoopIn) { Over = 75 },
+            new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180, Shows = new(Bone.Head, new(0, .13f, .09f), .14f) },
+            new(Catch.Hidden | Catch.AtWall, Clips.StoopIn) { Over = 75 },
             new(Catch.Anywhere, Clips.Cradle),
         ],
         // he runs down to one

@@ -139,8 +139,14 @@ public static class Underfoot
         Face = new(Bone.Head, new(0, -.09f, -.26f), .46f) { Turn = new(90, 0, 0) },
         Kills =
         [
-            new(Catch.FromBehind, Rolls("Pull Away", 35)) { Looks = new(60, 0, 0), Turns = -180, Ends = .9f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 105)) { Over = 90, Ends = .7f },
+            new(Catch.FromBehind, Rolls("Pull Away", 35))
+            {
+                Looks = new(60, 0, 0), Turns = -180, Shows = new(Bone.Head, new(0, -.09f, -.26f), 1) { Turn = new(90, 0, 0) }
+            },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 105))
+            {
+                Over = 90, Shows = new(Bone.Head, new(0, -.09f, -.22f), .2f) { Turn = new(90, 0, 0) }
+            },
             new(Catch.Anywhere, Rolls("Roll Up", 70)) { Turns = 360 },
         ],
         Rhythm = new() { Comes = [.3f, .6f, .9f, 1.2f], Takes = .25f },

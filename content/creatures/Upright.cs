@@ -200,9 +200,9 @@ public static class Upright
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 6.3f },
         Kills =
         [
-            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .22f, true)) { Looks = new(0, 150, 0), Over = 180 },
+            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .22f, true)) { Looks = new(0, 150, 0), Shows = new(Bone.Head, new(0, .05f, .09f), 1) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Play Towards Him", new(0, 0, -30), .26f, true)) { Over = 75, Looks = new(40, 0, 0),
-                Ends = .68f },
+                Shows = new(Bone.Head, new(0, .14f, .1f), .16f) },
             new(Catch.Anywhere, Opens("Fall Open", new(0, 18, 8), .24f, false)) { Looks = new(30, 0, 0) },
         ],
         Rhythm = new() { Cocks = .2f, Comes = [.3f, .6f, .9f], Takes = .1f },

@@ -133,8 +133,11 @@ public static class WashDay
         Kills =
         [
             new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20)) { Looks = new(0, 160, 0), Over = 60, Ends = .75f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hugs("Fold", new(-6, 0, 8), 24, -48)) { Over = 180 },
-            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), 8, 30)) { Looks = new(50, 0, 0) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hugs("Fold", new(-6, 0, 8), 24, -48))
+            {
+                Over = 180, Shows = new(Bone.Head, new(0, .14f, .1f), .16f)
+            },
+            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), 8, 30)) { Looks = new(50, 0, 0), Shows = new(Bone.Head, new(0, 0, .1f), 1) },
         ],
         Rhythm = new() { Cocks = .16f, Comes = [.6f, 1.2f], Takes = .2f },
         Voice = new()

@@ -32,6 +32,9 @@ public class FaceToFace : Behaviour
     static readonly (Color Color, Vector3 From) cold = (new(.42f, .66f, 1), new(.42f, .3f, .1f)), red = (new(1, .2f, .1f), new(-.52f, .06f, .15f)),
         warm = (new(1, .86f, .7f), new(-.14f, -.3f, .05f));
 
+    /// <summary>How bright it is and how many metres it reaches, for a face that is so high; a larger one is farther away.</summary>
+    const float Bright = .42f, Reaches = 2.4f, Usual = .36f;
+
     /// <summary>Degrees from the lower to the upper edge, and how many times its height a face is away then.</summary>
     public const float View = 60;
     const float Nearness = 1.4f;
@@ -105,6 +108,8 @@ public class FaceToFace : Behaviour
         // whoever was held until he had turned round looks at it already
         elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
         (lamp.Color, lamp.Transform.LocalPosition) = Kill.Where.HasFlag(Catch.Hidden) ? cold : Kill.Where == Catch.Anywhere ? warm : red;
+        float larger = MathF.Max(1, Face.Height / Usual);
+        (lamp.Intensity, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f), Reaches * larger);
         side = Chance.Range(0, 2) * 2 - 1;
         elsewhere *= new Vector3(1, side, side);
         tilt = Chance.Range(tilts) * (Chance.Range(0, 2) * 2 - 1);

@@ -35,7 +35,7 @@ public static class Hunter
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());
         Camera eye = new() { FieldOfView = FaceToFace.View, Near = .02f, Enabled = false };
-        Light lamp = new() { Intensity = .42f, Size = .45f, Range = 2.4f, Enabled = false };
+        Light lamp = new() { Size = .45f, Enabled = false };
         var gap = Hideouts.Gap();
         gap.Active = false;
         hunter.Add(new SceneObject("Face")
