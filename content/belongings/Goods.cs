@@ -147,6 +147,19 @@ static class Goods
 
     static bool TakesAnything(Firearm gun) => Attachments.AnyFits(gun.Thing) || Ammunition.Boxes.Any(box => box.Gun == gun);
 
+    /// <summary>One of them is a part or rounds for the other, or something comes of both.</summary>
+    public static bool GoTogether(inventoryInfo one, inventoryInfo other)
+    {
+        var (first, second) = (Of(one), Of(other));
+        if (first == null || second == null) return false;
+
+        return Serves(first, second) || Serves(second, first) || one.objectToCombine != null && one.objectToCombine == other.inventoryGameObject;
+
+        static Good Of(inventoryInfo slot) => Array.Find(all, good => good.Thing.Name == slot.Name);
+        static bool Serves(Good part, Good good) =>
+            good.Gun is { } gun && (part.For == gun || part.IsFitted && part.Thing.Fits is { } place && gun.Thing.Mounts.ContainsKey(place));
+    }
+
     /// <summary>What a thing has before it is worn out. What never is has some too, for whoever lets it wear.</summary>
     static float Wear(Good good) => good.Lasts > 0 ? good.Lasts : 100;
 

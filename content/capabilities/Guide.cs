@@ -143,6 +143,7 @@ public class GuidedTour : Behaviour
             .Where(action => IsTold(action) && !TellsItself(action));
         offered.AddRange(actions.Where(action => !learned.Contains(action.Name)).Take(Most - 1));
         if (Steering.Of(Get<playerController>(), table) is { } steers) text += Line(steers.Keys, steers.Words) + "<br>";
+        if (Get<grabObjects>() is { usingDoor: true }) text += Line(shown.OnGamepad ? "Right Stick" : "Mouse", "Push the door away, draw it to you") + "<br>";
         return text + string.Concat(offered.Select(Offer)) + Line(table, "Show all keys");
 
         // from an edge the same key leads up
