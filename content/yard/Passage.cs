@@ -12,6 +12,8 @@ public sealed class Passage : Behaviour
         way.sceneNumberToLoad = Scenes.IndexOf(To);
         way.activateChangeOfLevel();
         if (way.currentSaveGameSystem == null) Scenes.Load(way.sceneNumberToLoad);
+        else if (way.savingFailed)
+            way.currentPlayer.Get<usingDevicesSystem>()?.checkShowObjectMessage("Your game couldn't be saved, so you can't leave. Is the disk full?", 5);
     }
 
     /// <summary>Stands here and is used from ahead.</summary>

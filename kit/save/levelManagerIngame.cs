@@ -21,6 +21,8 @@ public class levelManagerIngame : Behaviour
 
     [RunTime] public SceneObject currentPlayer;
     [RunTime] public saveGameSystem currentSaveGameSystem;
+    /// <summary>Nobody left, because nothing could be written.</summary>
+    [RunTime] public bool savingFailed;
 
     Routine leaving;
 
@@ -44,10 +46,11 @@ public class levelManagerIngame : Behaviour
         if (currentPlayer.Get<playerComponentsManager>() is not { } hub || inVehicle && hub.mainPlayerController is not { driving: true }) return;
 
         currentSaveGameSystem = hub.mainSaveGameSystem;
-        if (currentSaveGameSystem == null || !currentSaveGameSystem.saveGameCheckpoint(spawPlayerPositionTransform, levelManagerIDToLoad, sceneNumberToLoad,
-            overwriteThisCheckpointActive: true, savingGameToChangeScene: true, autoSaveGameOnSceneChangeEnabled)) return;
+        if (currentSaveGameSystem == null) return;
 
-        if (!changeSceneEnabled) return;
+        savingFailed = !currentSaveGameSystem.saveGameCheckpoint(spawPlayerPositionTransform, levelManagerIDToLoad, sceneNumberToLoad,
+            overwriteThisCheckpointActive: true, savingGameToChangeScene: true, autoSaveGameOnSceneChangeEnabled);
+        if (savingFailed || !changeSceneEnabled) return;
         if (changeLevelWithDelay) StartRoutine(ref leaving, LeaveLater());
         else currentSaveGameSystem.activateAutoLoad();
     }

@@ -80,6 +80,22 @@ public class TurnByTurnTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_falls_while_they_fight_freely_has_peace_and_they_go_home()
+    {
+        Open();
+        var party = Scenes.Find<Party>().members;
+        var home = party[0].Transform.Position;
+        foreach (var friend in Scenes.FindAll<Companion>()) friend.SceneObject.Get<health>().killByButton();
+        Meet();
+        Run(1.5f);
+        Play("click \"Leave\"\nclick \"Fight on freely\"\nwait 1");
+        player.Get<health>().killByButton();
+        Run(1);
+        Assert.All(party, static one => Assert.Equal(Factions.Peaceful, one.Get<characterFactionManager>().factionName));
+        RunUntil(() => Vector3.Distance(party[0].Transform.Position, home) < 2, 20);
+    }
+
+    [Fact]
     public void Whoever_runs_is_followed_and_drawn_in_again_unless_he_gets_away()
     {
         Open();

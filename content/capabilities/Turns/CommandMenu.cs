@@ -53,7 +53,8 @@ public class CommandMenu : Behaviour
 
         fight.currentCharacterIcon = new("Acts now")
         {
-            Pane.At(Align.Center, 130, 40), new Image { Color = Look.Bone.WithAlpha(.8f), Radius = 99, Line = 3, TakesPointer = false }
+            Scale = TargetMarks.Flat,
+            Parts = [Pane.At(Align.Center, 130, 130), new Image { Color = Look.Bone.WithAlpha(.8f), Radius = 99, Line = 5, TakesPointer = false }]
         };
         // shown where the fight says whose turn it is; the board keeps its corner
         fight.mainActionButtonsPanel = new("May choose") { Pane.At(Align.Center, 0, 0) };

@@ -75,8 +75,8 @@ public class Party : Behaviour
         var middle = homes.Aggregate(default(Vector3), static (sum, home) => sum + home.Position) / homes.Length;
         float far = Vector3.Distance(player.Transform.Position, middle);
         if (far > Gone) waitsForHimToGo = false;
-        // whoever only ran away is followed
-        bool isOver = hasFought && fight.combatFinished;
+        // whoever only ran away is followed; he may also have fallen while everybody fought freely
+        bool isOver = hasFought && (fight.combatFinished || player.Get<playerController>().isDead);
         if (wantsFight && (isOver || far > Gone)) MakePeace(isOver);
         else if (!wantsFight && !waitsForHimToGo && far < Near && player.Get<playerController>() is { isDead: false } && members.All(IsReady)) Challenge();
         else if (!wantsFight) GoHome();

@@ -11,12 +11,15 @@ public class TargetMarks : Behaviour
 
     readonly List<TargetMark> marks = [];
 
+    /// <summary>A ring that lies on the ground round somebody's feet.</summary>
+    internal static readonly Vector3 Flat = new(1, .3f, 1);
+
     internal static SceneObject Make(turnBasedCombatUISystem fight)
     {
         fight.layerToCheckCharacterTargetOnPress = 1 << GameLayers.Hunters | GameLayers.Ground;
         fight.currentCharacterTargetIcon = new("Chosen one")
         {
-            Pane.At(Align.Center, 150, 46), new Image { Color = Look.Flame, Radius = 99, Line = 4, TakesPointer = false }
+            Scale = Flat, Parts = [Pane.At(Align.Center, 150, 150), new Image { Color = Look.Flame, Radius = 99, Line = 6, TakesPointer = false }]
         };
         fight.currentCharacterTargetIcon.Active = false;
         SceneObject chooser = new("Choose one")
@@ -34,9 +37,9 @@ public class TargetMarks : Behaviour
             new SceneObject("Back")
             {
                 // for a mouse; keys have Escape
-                Pane.At(Align.BottomLeft, 40, 52, 204, 52), new Image { Color = Look.Ground, Radius = Look.Radius },
+                Pane.At(Align.BottomLeft, 48, 52, 204, 52), new Row { Margin = 8 }, new FitContent(), new Image { Color = Look.Ground, Radius = Look.Radius },
                 new Button { OnlyForPointer = true, Hovered = new(1.6f, 1.6f, 1.6f), Clicked = new() { fight.cancelCurrentCommand } },
-                Pieces.BackHint("Back", Pane.Fill(right: 16)),
+                Pieces.BackHint("Back", new()),
             },
         };
         chooser.Active = false;

@@ -41,11 +41,12 @@ sealed class TurnByTurn : Capability
         Deeds.Give(who, known);
         var stats = Stats.Of(who);
         var life = who.SceneObject.Get<health>();
-        if (!stats.Exists(static stat => stat.Name == HealthStat))
-            stats.Add(new()
-            {
-                Name = HealthStat, currentValue = life.healthAmount, initializeStatWithThisValue = false, useMaxAmount = true, maxAmount = life.maxHealthAmount
-            });
+        var lasts = stats.Find(static stat => stat.Name == HealthStat);
+        if (lasts == null) stats.Add(lasts = new() { Name = HealthStat, currentValue = life.healthAmount, initializeStatWithThisValue = false });
+        (lasts.useMaxAmount, lasts.maxAmount) = (true, life.maxHealthAmount);
+        // whoever can grow stronger has a number for it
+        lasts.useOtherStatAsMaxAmount = stats.Exists(stat => stat.Name == life.maxHealthStatName);
+        lasts.otherStatAsMaxAmountName = life.maxHealthStatName;
         var turns = who.SceneObject.Get<turnBasedCombatActionsSystem>();
         turns.characterStatsToShowList = [HealthStat, Deeds.EnergyStat];
         life.eventOnDamage.Add(turns.checkTurnBasedCombatOnDamageReceived);

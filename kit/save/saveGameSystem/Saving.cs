@@ -162,6 +162,8 @@ public partial class saveGameSystem
         var link = vehicle?.GetBelow<elementOnSceneHelper>();
         link?.setElementActiveState(false);
         (entry.currentVehicleElementScene, entry.currentVehicleElementID) = (link?.getElementScene() ?? -1, link?.getElementID() ?? -1);
+        // what belongs to its place, like a horse of a carousel, is neither found nor delivered later
+        entry.isPlayerDriving = link != null || Scenes.Find<prefabsManager>()?.getPrefabGameObject(entry.currentVehicleName) != null;
         return link;
     }
 }
