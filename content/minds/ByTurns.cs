@@ -161,6 +161,7 @@ public sealed class ByTurns : Bearing
         (shuts, stopsAt) = (door, at);
         (since, until) = (Time.Now, 0);
         behind = reached[0] < reached[1] ? 0 : 1;
+        Mind.PlayOn();
     }
 
     /// <summary>A shut one between them, on the way that they went: the rope goes round corners.</summary>

@@ -12,7 +12,12 @@ public sealed class Comes : MindState
     /// <summary>How it comes to whoever has nowhere to run: from how many metres, and how slow he is.</summary>
     const float Unhurried = .5f, Close = 10, Stands = .5f;
 
-    float lastContact;
+    /// <summary>Metres within which it reaches whoever stands in a corner into which it doesn't fit, and seconds until it does.</summary>
+    const float Reaches = 1, Stretches = .6f;
+
+    static readonly Vector3 breast = new(0, 1.2f, 0);
+
+    float lastContact, stoodBefore;
     bool knew;
 
     public Vector3 LastSeen { get; private set; }
@@ -24,6 +29,17 @@ public sealed class Comes : MindState
     bool IsAwaited => mind.Distance < Close && mind.IsSeen && mind.Player.Get<Body>().Velocity.Length() < Stands;
 
     public override void Begin() => mind.Forget();
+
+    public override void GoOn()
+    {
+        bool stands = mind.SceneObject.Tag == Passers.Hunter && mind.Distance < Reaches && mind.Get<Body>().Velocity.Length() < Stands;
+        stoodBefore = stands ? stoodBefore + Time.FrameTime : 0;
+        if (stoodBefore < Stretches || mind.Prey is not { } prey || Physics.Ignores(mind.Get<playerController>().capsule, prey.capsule)
+            || Physics.Line(Here + breast, prey.Transform.Position + breast, GameLayers.Ground, triggers: false)) return;
+
+        stoodBefore = 0;
+        prey.Get<JumpScare>()?.Seize(mind.SceneObject);
+    }
 
     public override void Notice()
     {

@@ -6,6 +6,9 @@ public sealed class Counts : MindState
     /// <summary>Seconds from one number to the next, and for which it goes to whom it has counted.</summary>
     const float Each = .8f, Knows = 9;
 
+    /// <summary>Seconds for which it looks elsewhere for whoever was behind a shut door.</summary>
+    const float Elsewhere = 12;
+
     /// <summary>How many times as fast as it runs it goes there.</summary>
     const float Hurries = 1.3f;
 
@@ -46,8 +49,10 @@ public sealed class Counts : MindState
 
         Number = Number % Temper.Counts + 1;
         Say(spoken[(Number - 1) % spoken.Length]);
-        if (Number == Temper.Counts && mind.IsSentOut && mind.Prey is { } prey && prey.isCharacterVisibleToAI()
-            && !IsShutOff(prey.Transform.Position)) Tell(prey);
+        if (Number < Temper.Counts || !mind.IsSentOut || mind.Prey is not { } prey) return;
+
+        if (prey.isCharacterVisibleToAI() && !IsShutOff(prey.Transform.Position)) Tell(prey);
+        else mind.LoseTrack(Elsewhere);
     }
 
     void Say(Sound number)

@@ -54,7 +54,11 @@ public sealed class Dotes : MindState
 
     public override void Forget() => until = 0;
 
-    public override void Begin() => errand.GoTo(below);
+    public override void Begin()
+    {
+        mind.PlayOn();
+        errand.GoTo(below);
+    }
 
     public override void GoOn()
     {

@@ -10,8 +10,7 @@ public sealed class GetsDown : MindState
 
     float until, next;
 
-    public override bool IsPlay => true;
-    public override bool IsDue => Time.Now < until;
+    public override bool IsDue => Time.Now < until && !mind.IsInEarnest;
     public override float Pace => Pursuit.OnTheSpot;
 
     public override void Notice()

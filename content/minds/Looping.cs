@@ -17,6 +17,9 @@ public sealed class Looping : Trailing
     /// <summary>Seconds for which it measures, the share of its pace that it keeps, and seconds without seeing him after which that is another time.</summary>
     const float Measures = .9f, Keeps = .02f, Again = 4;
 
+    /// <summary>Seconds for which it looks elsewhere for whoever has got out of its sight.</summary>
+    const float Forgets = 8;
+
     /// <summary>By how many times each measure makes it faster.</summary>
     const float Faster = 1.1f;
 
@@ -82,7 +85,13 @@ public sealed class Looping : Trailing
     void Look()
     {
         Mind.Share = Time.Now < until ? Keeps : 1;
-        if (!Mind.IsSentOut || Mind.Prey is not { } prey || !Sees(prey)) return;
+        if (!Mind.IsSentOut || Mind.Prey is not { } prey) return;
+        if (!Sees(prey))
+        {
+            // it has no measure for whoever is out of its sight
+            if (Taken < form.Pins.Length && Time.Now > sawAt + Again && Time.Now < sawAt + Again * 2) Mind.LoseTrack(Forgets);
+            return;
+        }
 
         if (Time.Now > sawAt + Again && Taken < form.Pins.Length)
         {

@@ -13,8 +13,14 @@ public class Mind : Behaviour
     /// <summary>Minutes of a hunt in which it wakes up: somebody gets to know the place first. Until then it doesn't run.</summary>
     const float Wakes = 1, Walks = .5f;
 
-    /// <summary>Seconds of a hunt after which it plays no more: it neither shows itself nor stands about, and only comes.</summary>
-    const float Plays = 190;
+    /// <summary>Seconds of a hunt after which no rule helps any more, and no noise elsewhere: nobody lasts for ever.</summary>
+    const float Ends = 190;
+
+    /// <summary>Seconds after which one that hunts alone neither shows itself nor stands about any more. Of several, one always comes meanwhile.</summary>
+    static readonly Vector2 plays = new(80, 130);
+
+    /// <summary>Seconds for which it goes on playing with whoever keeps to its rule.</summary>
+    const float Amused = 45;
 
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
@@ -68,8 +74,11 @@ public class Mind : Behaviour
     /// <summary>For how long it has been sent out; in restless places they pass faster.</summary>
     public float Minutes { get; private set; }
 
-    /// <summary>It has been sent out for so long that it only comes.</summary>
-    public bool IsInEarnest => hunts > Plays;
+    /// <summary>It has been sent out for so long that nobody escapes it by its rule any more.</summary>
+    public bool IsInEarnest => hunts > Ends;
+
+    /// <summary>It does nothing for effect any more.</summary>
+    bool HasPlayed => IsInEarnest || isTiring && hunts > tiresAt && SpawnManager.Instance is { monstersSpawned.Count: 1 };
 
     /// <summary>From 0 to 1.</summary>
     public float Awake => isHunter ? MathF.Min(Minutes / Wakes, 1) : 1;
@@ -84,14 +93,21 @@ public class Mind : Behaviour
             && !applyDamage.checkIfDead(character);
 
     /// <summary>Its eyes are shut by what its body does.</summary>
-    public bool IsBlind { get; set; }
+    public bool IsBlind { get => field && !IsInEarnest; set; }
     /// <summary>It isn't vague about him any more.</summary>
     public bool KnowsHim { get; set; }
     /// <summary>Metres by which it is wrong about where he is, whatever it has been told.</summary>
-    public float Astray => Time.Now < findsAgain ? Elsewhere : 0;
+    public float Astray => Time.Now < findsAgain && !IsInEarnest ? Elsewhere : 0;
 
     /// <summary>For so many seconds it looks for him anywhere but there.</summary>
-    public void LoseTrack(float seconds) => findsAgain = Time.Now + seconds;
+    public void LoseTrack(float seconds)
+    {
+        findsAgain = Time.Now + seconds;
+        PlayOn();
+    }
+
+    /// <summary>He has done what its card says, and it isn't tired of him for a while.</summary>
+    public void PlayOn() => tiresAt = MathF.Max(tiresAt, hunts + Amused);
     /// <summary>Of its pace, while its body can't go faster.</summary>
     public float Share { get; set; } = 1;
     /// <summary>How many times as fast it goes as it did at first.</summary>
@@ -102,7 +118,7 @@ public class Mind : Behaviour
     /// <summary>Whom it could see doesn't always matter to it.</summary>
     public bool Notices(SceneObject somebody)
     {
-        if (Temper.Notices == null && !IsBlind) return true;
+        if (Temper.Notices == null && !IsBlind || IsInEarnest) return true;
 
         var him = See(somebody);
         return IsTouched || him.Metres < Temper.Touches || !IsBlind && Temper.Notices?.Invoke(him) != false;
@@ -149,7 +165,8 @@ public class Mind : Behaviour
     /// <summary>Metres around him in which it looks for somebody of whom it has lost track.</summary>
     const float Elsewhere = 34;
 
-    float looksAgain, bright, brightUntil, hunts, findsAgain;
+    float looksAgain, bright, brightUntil, hunts, findsAgain, tiresAt;
+    bool isTiring;
 
     protected override void OnStart()
     {
@@ -170,10 +187,11 @@ public class Mind : Behaviour
         {
             Minutes += Time.FrameTime / 60 * Unrest;
             hunts += Time.FrameTime;
+            if (!isTiring && hunts > plays.X) (isTiring, tiresAt) = (true, MathF.Max(tiresAt, Chance.Range(plays)));
         }
         LookForPlayer();
         foreach (var state in states) state.Notice();
-        Become(Array.Find(states, state => (!IsInEarnest || !state.IsPlay) && state.IsDue));
+        Become(Array.Find(states, state => (!HasPlayed || !state.IsPlay) && state.IsDue));
         Now.GoOn();
     }
 

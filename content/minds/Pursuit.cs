@@ -10,8 +10,8 @@ public class Pursuit : Behaviour
     /// <summary>By how much faster its anger grows with each minute.</summary>
     const float Kindles = .2f;
 
-    /// <summary>How many times as fast as at first it gets: no floor holds what is faster.</summary>
-    const float Most = 3.2f;
+    /// <summary>How many times as fast as at first it gets: whoever is faster can't turn a corner.</summary>
+    const float Most = 2;
 
     /// <summary>Seconds for which it comes when it has lost its patience, and metres from which on he leads it.</summary>
     const float Breaks = 2.5f, Led = 24;
@@ -51,7 +51,7 @@ public class Pursuit : Behaviour
     /// <summary>The share that he leaves it by what he does.</summary>
     float Share()
     {
-        if (mind.Temper.Paced is not { } rule || !mind.IsSentOut || mind.Distance > Led || mind.Prey is not { } prey) return 1;
+        if (mind.Temper.Paced is not { } rule || !mind.IsSentOut || mind.IsInEarnest || mind.Distance > Led || mind.Prey is not { } prey) return 1;
 
         float share = rule(mind.See(prey.SceneObject));
         stood = share > 0 ? 0 : stood + Time.FrameTime;

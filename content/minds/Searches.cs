@@ -55,6 +55,7 @@ public sealed class Searches : MindState
     {
         var refuge = prey.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement?.currentFixedHideSystem?.Get<Hidden>();
         float within = refuge == null ? Cold : MathF.Max(Least, (refuge.WasFollowed ? Warm : Cold) - Narrows * refuge.SecondsOfSearch);
+        within = MathF.Max(within, mind.Astray);
         if (++goals % Temper.Opens != 0 || !mind.State<LooksInside>().Choose(prey.Transform.Position, within))
             errand.GoThroughRooms(prey.Transform.Position, within + Beyond);
     }

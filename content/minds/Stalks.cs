@@ -6,8 +6,8 @@ public sealed class Stalks : MindState
     /// <summary>Metres from its goal from which on it hurries, and within which it creeps.</summary>
     const float Hurries = 50, Creeps = 20;
 
-    /// <summary>Seconds after which it knows again where he is: so it comes after him, and rarely from ahead.</summary>
-    const float News = 6;
+    /// <summary>Seconds after which it knows again where he is: so it comes after him, and rarely from ahead. In earnest it does sooner.</summary>
+    const float News = 6, InEarnest = 1.5f;
 
     /// <summary>Metres by which its news is wrong at first: then it goes through the rooms there.</summary>
     const float Vague = 26, Sure = 2.5f;
@@ -20,7 +20,7 @@ public sealed class Stalks : MindState
 
     public override bool IsDue => mind.IsSentOut && mind.Prey != null;
 
-    public override float Pace =>
+    public override float Pace => mind.IsInEarnest ? 1 :
         MathF.Min(mind.FastestPace, legs.getCurrentTarget() is { } goal
             ? float.Lerp(Temper.Prowl, 1, Maths.Share(Creeps, Hurries, Vector3.Distance(goal.Position, Here))) : Temper.Prowl);
 
@@ -34,7 +34,7 @@ public sealed class Stalks : MindState
         senses.resetRayCastPositionLocalRotation();
         if (Time.Now < newsAt && !errand.HasArrived) return;
 
-        newsAt = Time.Now + News;
+        newsAt = Time.Now + (mind.IsInEarnest ? InEarnest : News);
         var prey = mind.Prey.Transform.Position;
         if (since == 0 || Vector3.Distance(prey, stays) > Stays) (stays, since) = (prey, Time.Now);
         float vague = MathF.Max(MathF.Max(Vague * (1 - mind.Awake), mind.Astray), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Temper.Clears));

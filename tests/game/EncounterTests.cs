@@ -165,10 +165,10 @@ public class EncounterTests : HuntToTheEnd
         Assert.InRange(sawIt, 1, 2.5f);
     }
 
-    [Fact]
-    public void Whoever_stands_still_beside_one_that_only_then_gets_to_know_him_dies()
+    [Theory, InlineData("After the Bell", "Heel", false), InlineData("The Yew Walk", "Gaggle", true)]
+    public void Whoever_stands_still_beside_one_that_only_then_gets_to_know_him_dies(string place, string who, bool isInCorner)
     {
-        var player = Begin(School.Map, 1, "Heel");
+        var player = Begin(Array.Find(Gazetteer.Maps, map => map.Name == place), 1, who);
         var hunter = SpawnManager.Instance.monstersSpawned[0];
         var here = player.Transform.Position;
         var farthest = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(room => Vector3.Distance(room.Position, here)).Position;
@@ -177,7 +177,10 @@ public class EncounterTests : HuntToTheEnd
             hunter.Get<AINavMesh>().placeAIOnNewPosition(farthest);
             Run(1);
         }
-        hunter.Get<AINavMesh>().placeAIOnNewPosition(here + player.playerCameraTransform.Forward.WithY(0).Normalized * .5f);
+        // a corner into which nobody gets who goes where the ground map leads
+        if (isInCorner) player.Transform.Position = new(36.1f, 0, 36.4f);
+        hunter.Get<AINavMesh>().placeAIOnNewPosition(
+            isInCorner ? new(35.9f, 0, 35.9f) : here + player.playerCameraTransform.Forward.WithY(0).Normalized * .5f);
         // both come to rest before its touch kills
         RunUntil(player.isPlayerDead, 12);
     }
