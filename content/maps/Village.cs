@@ -131,7 +131,7 @@ public static class Village
         +                                                              +
         fs  s  s  sL s  s  sa s  s  s  sL s6 s  s  r  r  rv r  r  r  r |
         +        +gg+  +     +--+dd+ww+  +ww+ww+--+              +gg+gg+
-        fs  s  s gvS v gs  s wSh S aSbws.|U  UhaUbds  s  s  s  s gvf vkf
+        fs  s  s gvS v gs  s wSh S aSbws.|U  UhaUbds  s  s  s  s  vf vkf
         +ww+dd+ww+     +     +     +  +  +     +  +        +gg+--+dd+ww+
         |Rh R  R |v  vfgs  s |St S*aS ws DU  UYaU |s  s  s  vS|Vt V  Vh|
         +        +  +gg+     +ww+dd+--+  +--+ww+ww+        +gg+        +
