@@ -18,7 +18,7 @@ public sealed class Looping : Trailing
     const float Measures = .9f, Keeps = .02f, Again = 4;
 
     /// <summary>Seconds for which it looks elsewhere for whoever has got out of its sight.</summary>
-    const float Forgets = 8;
+    const float Forgets = 12;
 
     /// <summary>By how many times each measure makes it faster.</summary>
     const float Faster = 1.1f;

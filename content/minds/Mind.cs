@@ -20,7 +20,7 @@ public class Mind : Behaviour
     static readonly Vector2 plays = new(80, 130);
 
     /// <summary>Seconds for which it goes on playing with whoever keeps to its rule.</summary>
-    const float Amused = 45;
+    const float Amused = 75;
 
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
