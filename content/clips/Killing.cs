@@ -36,9 +36,10 @@ public static partial class Clips
 
     static Arm Aside => new() { Out = 30, Forward = 30, Elbow = 60, Curl = .2f };
 
-    /// <summary>Long fingers come round the head from both sides.</summary>
-    public static readonly Ending Cradle = Last("Cradle", Over(Hunting, 44, Aside), Over(Hunting, 46, Seizing.LeftArm with { Out = 34 }) with { Jaw = 62 }, 26,
-        after: Over(Hunting, 46, Seizing.LeftArm with { Out = 24 }) with { Head = new(6, 0, 24), Jaw = 96 });
+    /// <summary>Holds a light to either side of somebody's face, and burns down over him.</summary>
+    public static readonly Ending Cradle = Last("Cradle", Over(Prowls.Bearer.Posture, 4, Prowls.Lit),
+        Over(Prowls.Bearer.Posture, 12, Prowls.Lit with { Out = 66 }) with { Jaw = 62 }, 22,
+        after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit with { Out = 58 }) with { Head = new(6, 0, 24), Jaw = 96 });
 
     /// <summary>The strap in both fists; he can't see, but he has heard.</summary>
     public static readonly Ending Listen = Last("Listen", Over(Prowls.Trudge.Posture, 30, Strapped with { Out = 50 }),

@@ -97,6 +97,28 @@ public static partial class Prowls
         },
     };
 
+    /// <summary>With a light in each hand, and none of them may go out.</summary>
+    public static readonly Gait Bearer = new("Bearer")
+    {
+        Speed = .8f, Cycle = 1.5f, Ground = .62f, Lift = .14f, HeelStrike = -14, PushOff = 30, Halting = .5f,
+        Bounce = .03f, Sway = .07f, HipSwing = 10, HipDrop = 6, ChestSwing = 4, Nod = 0, ArmSwing = 0, ElbowSwing = 0, Life = new() { Depth = 0, Shiver = .2f },
+        Posture = Pose.Standing with { Chest = new(-4, 0, 0), Neck = new(4, 0, 0), HeadSteady = 1, Legs = new() { FootOut = 10 }, Arms = Lit },
+    };
+
+    /// <summary>A fire that has got air: he leaps from one foot to the other, and leans back from his own flames.</summary>
+    public static readonly Gait Wildfire = Bearer with
+    {
+        Name = "Wildfire", Speed = 5.6f, Cycle = .62f, Ground = .27f, Lift = .42f, PushOff = 60, Halting = 0, Bounce = -.12f, Sway = .12f, HipSwing = 18,
+        HipDrop = 10, ChestSwing = 16, ArmSwing = 10, Life = new() { Depth = 0, Shiver = 1.4f },
+        Posture = Bearer.Posture with
+        {
+            HipsTurn = new(12, 0, 0), Waist = new(-8, 0, 0), Head = new(4, 0, 0), Jaw = 34, Arms = Lit with { Out = 98, Elbow = 74 }
+        },
+    };
+
+    /// <summary>An arm like that of a candlestick: aside, and then straight up.</summary>
+    internal static Arm Lit => new() { Out = 84, Forward = 8, Elbow = 88, Twist = -84, Curl = .6f };
+
     /// <summary>Too heavy to hurry; the ground feels each step.</summary>
     public static readonly Gait Trudge = new("Trudge")
     {

@@ -38,13 +38,13 @@ public static partial class Clips
     {
         Hips = new(0, -.02f, 0), HipsTurn = new(2, 0, 0), Waist = new(4, 0, 0), Chest = new(10, 0, 0), Neck = new(8, 0, 0), HeadSteady = .6f, Jaw = 4,
         LeftLeg = new() { FootOut = 6, Foot = new(.01f, 0, .04f) }, RightLeg = new() { FootOut = 14, Foot = new(.02f, 0, -.05f) },
-        Arms = new() { Out = 5, Forward = 4, Elbow = 10, Palm = 40, Wrist = 8, Limp = .9f, Curl = .08f, Spread = 5 },
+        Arms = Prowls.Lit,
     };
 
     static Pose Sunk => Upright with
     {
         Hips = new(.05f, -.24f, -.06f), HipsTurn = new(12, 0, 6), Waist = new(24, 0, 10), Chest = new(26, 0, 8), Neck = new(26, 0, 18), Head = new(16, 0, 30),
-        HeadSteady = .3f, Jaw = 42, Arms = Upright.LeftArm with { ShoulderUp = -10, ShoulderForward = 20, Wrist = 30 },
+        HeadSteady = .3f, Jaw = 42, Arms = Prowls.Lit with { Out = 62, Elbow = 104, ShoulderUp = -10 },
     };
 
     /// <summary>Between two verses: the hands stay folded, and one face after the other has a look.</summary>

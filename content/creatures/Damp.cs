@@ -147,7 +147,7 @@ public static class Damp
         Kills =
         [
             // both hands come out of the wall
-            new(Catch.FromBehind, Opens("Draw In", .16f, new(0, 0, 20), 84)) { Looks = new(0, 170, 0), Over = 180, Ends = 1 },
+            new(Catch.FromBehind, Opens("Draw In", .16f, new(0, 0, 20), 56)) { Looks = new(0, 170, 0), Over = 180, Ends = 1 },
             // nothing but two eyes
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), 0))
             {

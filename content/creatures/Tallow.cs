@@ -2,18 +2,18 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
+/// <summary>A candlestick with three flames, all of them his own fat.</summary>
 public static class Tallow
 {
     public static readonly Creature Creature = new("Tallow")
     {
-        IsBarefoot = true,
         Description = "If you can see his eyes burn, they can see you.",
         Proportions = new()
         {
-            Size = 1.08f, LowerLeg = .74f, UpperLeg = .7f, HipWidth = .16f, Foot = .16f, Torso = .56f, Neck = .2f,
-            ShoulderWidth = .34f, UpperArm = .48f, LowerArm = .52f, Palm = .12f, Fingers = .22f,
+            Size = 1.08f, LowerLeg = .54f, UpperLeg = .5f, HipWidth = .21f, Foot = .13f, Torso = .6f, Neck = .12f,
+            ShoulderWidth = .3f, UpperArm = .27f, LowerArm = .3f, Palm = .08f, Fingers = .06f,
         },
-        Stand = Clips.Gutter, Walk = Prowls.Stalk, Chase = Prowls.Frenzy, Attack = Clips.Reap, Rams = Clips.Pound,
+        Stand = Clips.Gutter, Walk = Prowls.Bearer, Chase = Prowls.Wildfire, Attack = Clips.Reap, Rams = Clips.Pound,
         Hangs = [new(Bone.Head, .5f, 12), new(Bone.Jaw, .4f, 14)],
         LooksIn = Clips.RunDown,
         // on walls it comes round a corner before him
@@ -25,7 +25,7 @@ public static class Tallow
         [
             new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180, Shows = new(Bone.Head, new(0, .13f, .09f), .14f) },
             new(Catch.Hidden | Catch.AtWall, Clips.StoopIn) { Over = 75 },
-            new(Catch.Anywhere, Clips.Cradle),
+            new(Catch.Anywhere, Clips.Cradle) { Shows = new(Bone.Head, new(0, .14f, .08f), .72f) },
         ],
         // he runs down to one
         Rhythm = new() { Cocks = .4f, Comes = [.55f], Takes = .9f },
@@ -39,42 +39,35 @@ public static class Tallow
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f },
         Shape = body =>
         {
-            body.Hollows = new(.24f, .15f, .07f, .7f);
-            Clay wax = new(new(.68f, .63f, .5f)) { Blend = .035f, Spots = new(.52f, .42f, .28f, .5f), SpotSize = .12f, Wet = .9f, Glow = .05f };
-            Clay drip = wax with { Blend = .012f };
-            body.Torso(wax, .1f);
-            body.Throat(wax, .1f);
-            body.BothSides(side =>
-            {
-                side.Arm(wax, .15f);
-                side.Hand(wax, wax, .1f);
-                side.Leg(wax, .1f);
-                side.Foot(wax, wax, .3f);
-            });
-
-            // What has run down and set.
+            Clay wax = new(new(.86f, .8f, .62f)) { Blend = .035f, Spots = new(.7f, .54f, .3f, .5f), SpotSize = .12f, Wet = .9f, Glow = .1f };
+            Clay drip = wax with { Blend = .016f };
+            Place hips = body.At(Bone.Hips), chest = body.At(Bone.Chest);
+            float high = body.Joint(Bone.Hips).Y;
+            // turned like a table's leg, and what has run down hangs around it
+            body.Add(wax, Hold.Drapes, Cone(new(0, high + .06f, 0), new(0, high - .3f, 0), .12f, .25f, .03f));
+            hips.Add(wax, Ball(new(0, .05f, 0), new Vector3(.15f, .12f, .14f)));
+            body.At(Bone.Spine).Add(wax with { Blend = .05f }, Limb(new(0, -.05f, 0), new(0, .2f, 0), .1f, .075f));
+            chest.Add(wax with { Blend = .06f }, Limb(default, new(0, .16f, 0), .085f, .15f), Limb(new(-.12f, .22f, 0), new(.12f, .22f, 0), .075f, .075f));
+            body.Throat(wax, .8f);
             Random chance = new(7);
             float Lot(float from, float to) => from + (to - from) * (float)chance.NextDouble();
-            void Run(Place place, Vector3 at, float length, float size) =>
-                place.Add(drip, [.. Strand([at, at + new Vector3(Lot(-.004f, .004f), -length * .6f, 0),
-                    at - new Vector3(0, length, 0)], size * .7f, size * .45f), Ball(at - new Vector3(0, length, 0), size * .8f)]);
-
-            var chest = body.At(Bone.Chest);
-            for (int i = 0; i < 16; i++) Run(chest, chest.Front(Lot(-.1f, .1f), Lot(-.05f, .2f)), Lot(.06f, .2f), Lot(.008f, .015f));
-            var hips = body.At(Bone.Hips);
-            for (int i = 0; i < 18; i++)
+            for (int i = 0; i < 19; i++)
             {
-                var at = hips.Touch(new(0, Lot(-.02f, .05f), 0), Vector3.Normalize(new(Lot(-1, 1), 0, Lot(-1, 1))));
-                Run(hips, at, Lot(.1f, .26f), Lot(.012f, .022f));
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 19);
+                float runs = Lot(.1f, .44f), far = .245f;
+                Vector3 from = new(sin * .14f, high - .02f, cos * .14f), edge = new(sin * far, high - .28f, cos * far), end = edge - new Vector3(0, runs, 0);
+                body.Add(drip, Hold.Drapes, [.. Strand([from, edge, end], .026f, .018f), Ball(end, .027f)]);
             }
             body.BothSides(side =>
             {
-                foreach (var bone in new[] { Bone.LeftUpperArm, Bone.LeftLowerArm })
-                    for (int i = 0; i < 5; i++)
-                        Run(side.At(bone), side.At(bone).Tip(bone) * Lot(.1f, .95f) - new Vector3(0, .02f, 0), Lot(.03f, .11f), Lot(.006f, .011f));
-                for (int i = 0; i < 4; i++)
-                    Run(side.At(Bone.LeftLowerLeg), side.At(Bone.LeftLowerLeg).Touch(new(0, Lot(-.5f, 0), 0), new(Lot(-1, 1), 0, 1)),
-                        Lot(.05f, .16f), Lot(.008f, .013f));
+                side.Along(wax, Bone.LeftUpperLeg, .075f, .065f, .4f, .045f);
+                side.Along(wax, Bone.LeftLowerLeg, .045f, .05f, .3f, .034f);
+                // each foot stands in what it has left
+                side.At(Bone.LeftFoot).Add(wax, Limb(default, new(0, -.04f, .03f), .04f, .06f),
+                    Ball(new(0, .03f - side.Proportions.AnkleHeight * side.Proportions.Size, .04f), new Vector3(.092f, .03f, .15f)));
+                side.Along(wax, Bone.LeftUpperArm, .06f, .055f, .5f, .045f);
+                side.Along(wax, Bone.LeftLowerArm, .045f, .05f, .5f, .04f);
+                Candle(side.At(Bone.LeftHand), wax, drip);
             });
 
             var head = body.At(Bone.Head).In(.215f);
@@ -82,10 +75,10 @@ public static class Tallow
             head.Skull(face, 0);
             head.Add(face with { Blend = .1f }, Limb(new(0, .9f, -.02f), new(0, 1.12f, -.02f), .25f, .2f));
             head.Nose(face, 1.1f);
-            Burns(head, new(0, 1.3f, -.02f));
+            Burns(head, new(0, 1.3f, -.02f), Vector3.UnitY, 1);
             // Two small flames: all that is seen of him from afar.
-            head.BothSides(side => side.Eye(face, new(new(.95f, .82f, .5f)) { Wet = 1, Glow = .4f }, new(new(.5f, .24f, .05f)) { Wet = 1, Glow = .2f }, .068f,
-                side.IsRight ? 1.25f : .8f, .36f));
+            head.BothSides(side => side.Eye(face, new(new(1, .7f, .2f)) { Wet = 1, Glow = 1 }, new(new(.8f, .16f, .02f)) { Wet = 1, Glow = .6f }, .088f,
+                side.IsRight ? 1.25f : .9f, .36f));
             head.Carve(new(new(.12f, .06f, .03f)) { Blend = .03f }, Ball(head.Front(.01f, .03f), new Vector3(.07f, .12f, .1f)));
             for (int i = 0; i < 15; i++)
             {
@@ -102,13 +95,27 @@ public static class Tallow
         },
     };
 
-    /// <summary>Whoever sees no more of him than this knows a candle, and how tall it is.</summary>
-    static void Burns(Place head, Vector3 wick)
+    /// <summary>He has no hands left: a saucer, a stump, and a flame.</summary>
+    static void Candle(Place hand, Clay wax, Clay drip)
     {
-        Clay hot = new(new(1, .5f, .1f)) { Blend = .03f, Glow = 1 };
-        head.Add(new(new(.05f, .03f, .02f)) { Blend = .01f }, Limb(wick, wick + new Vector3(.02f, .14f, 0), .035f, .03f));
-        head.Add(hot, Ball(wick + new Vector3(.02f, .26f, 0), new Vector3(.16f, .2f, .16f)), Limb(wick + new Vector3(.02f, .32f, 0),
-            wick + new Vector3(.06f, .82f, -.03f), .13f, .02f));
-        head.Add(hot with { Color = new(1, .86f, .5f) }, Ball(wick + new Vector3(.02f, .22f, 0), new Vector3(.165f, .13f, .165f)));
+        var up = hand.Tip(Bone.LeftHand).Normalized;
+        Clay brass = new(new(.8f, .52f, .14f)) { Wet = 1, Blend = .006f, Glow = .16f };
+        hand.Add(brass, Cone(up * .0f, up * .025f, .06f, .115f, .008f));
+        hand.Add(wax, Limb(up * .02f, up * .2f, .046f, .042f));
+        for (int i = 0; i < 5; i++)
+        {
+            var aside = Vector3.Transform(Vector3.Cross(up, Vector3.UnitZ), Quaternion.About(up, i * 72)) * .043f;
+            hand.Add(drip, Limb(aside + up * .2f, aside * 1.15f + up * (.06f + .02f * i), .014f, .017f));
+        }
+        Burns(hand, up * .22f, up, .2f);
+    }
+
+    /// <summary>Whoever sees no more of him than this knows a candlestick, and how tall it is.</summary>
+    static void Burns(Place place, Vector3 wick, Vector3 up, float unit)
+    {
+        Clay hot = new(new(1, .5f, .1f)) { Blend = .03f * unit, Glow = 1 };
+        place.Add(new(new(.05f, .03f, .02f)) { Blend = .01f * unit }, Limb(wick, wick + up * (.14f * unit), .035f * unit, .03f * unit));
+        place.Add(hot, Ball(wick + up * (.26f * unit), .17f * unit), Limb(wick + up * (.32f * unit), wick + up * (.86f * unit), .135f * unit, .02f * unit));
+        place.Add(hot with { Color = new(1, .86f, .5f) }, Ball(wick + up * (.2f * unit), .165f * unit));
     }
 }

@@ -144,7 +144,7 @@ public static class Tuft
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Pour", Speed = 5.1f },
         Kills =
         [
-            new(Catch.FromBehind, Surfaces("Surface", .1f, .5f, new(0, 0, 14), 16)) { Looks = new(60, 0, 0), Ends = 1.25f },
+            new(Catch.FromBehind, Surfaces("Surface", .1f, .57f, new(0, 0, 14), 16)) { Looks = new(60, 0, 0), Ends = 1.25f },
             // an eye as large as a hand
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Surfaces("Peep", .1f, .34f, new(0, 0, -8), 4))
             {

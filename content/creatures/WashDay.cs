@@ -135,7 +135,7 @@ public static class WashDay
             new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20)) { Looks = new(0, 160, 0), Over = 60, Ends = .75f },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hugs("Fold", new(-6, 0, 8), 24, -48))
             {
-                Over = 180, Shows = new(Bone.Head, new(0, .14f, .1f), .16f)
+                Over = 180, Shows = new(Bone.Head, new(0, .14f, .1f), .16f), Ends = 1
             },
             new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), 8, 30)) { Looks = new(50, 0, 0), Shows = new(Bone.Head, new(0, 0, .1f), 1) },
         ],
