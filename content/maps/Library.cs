@@ -11,11 +11,12 @@ public static class Library
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .25f, .14f), Shine = .5f, Wear = .5f },
         // drawers up to the roof, for all who ever lived
         ochre = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .31f, .16f), SecondColor = new(.13f, .065f, .03f), Size = 1.4f, Shine = .4f, Wear = .5f },
-        hide = new() { Surface = SurfaceKind.Cloth, Color = new(.09f, .19f, .12f), SecondColor = new(.05f, .1f, .06f), Size = 1.4f, Shine = .5f, Wear = .6f },
+        hide = new() { Surface = SurfaceKind.Tiles, Color = new(.085f, .2f, .125f), SecondColor = new(.03f, .07f, .045f), Size = .9f, Shine = .5f,
+            Wear = .6f },
         milk = new() { Surface = SurfaceKind.Plaster, Color = new(.74f, .64f, .48f), SecondColor = new(.64f, .5f, .36f), Size = 2, Wear = .3f },
         brick = new() { Surface = SurfaceKind.Plaster, Color = new(.56f, .17f, .1f), SecondColor = new(.42f, .13f, .08f), Size = 2, Wear = .3f },
         damask = new() { Surface = SurfaceKind.Damask, Color = new(.6f, .4f, .12f), SecondColor = new(.8f, .62f, .3f), Size = .8f },
-        soot = new() { Surface = SurfaceKind.Plaster, Color = new(.17f, .14f, .13f), SecondColor = new(.3f, .26f, .23f), Size = 2, Wear = .7f },
+        soot = new() { Surface = SurfaceKind.Plaster, Color = new(.22f, .19f, .2f), SecondColor = new(.38f, .33f, .29f), Size = 2, Wear = .7f },
         snowed = Stuffs.Glow(new(.13f, .16f, .175f));
 
     public static readonly Map Map = new("Overdue")
@@ -39,16 +40,20 @@ public static class Library
             Floor = parquet, Walls = ochre, Wainscot = hide, WainscotHeight = 2.3f, Height = Storey * Floors, Underfoot = Ground.Carpet,
             Joinery = new(Stacks.Walnut) { Frames = Stacks.Brass },
             Left = Traces.Or(Stacks.Left, .45f, OnFile.Reader, OnFile.Search), Bare = Traces.Or(StacksWalls.Bare, .5f, OnFile.Search, OnFile.Reader),
-            Nook = StacksWalls.Nook, Amid = Traces.Of(.25f, OnFile.Dominoes)
+            Nook = OnFile.Pile, Amid = Traces.Of(.15f, OnFile.Dominoes)
         },
         aisle = hall with { Floor = carpet, Left = null, Amid = null },
         books = hall with { Height = Storey, Floor = parquet, Underfoot = Ground.Wood, Amid = Stacks.Amid },
         grate = books with { Floor = Stacks.Iron, IsGrating = true, Underfoot = Ground.Metal },
         // an age of life on each, with a colour that is seen from the hall
-        born = grate with { Walls = milk, WainscotHeight = .9f, Left = Ages.Born, Bare = Traces.Or(StacksWalls.Bare, .6f, OnFile.Born), Amid = Ages.Bricks },
-        taught = grate with { Walls = brick, WainscotHeight = .9f, Left = Ages.Taught, Bare = Traces.Or(StacksWalls.Bare, .6f, OnFile.Taught) },
-        wed = grate with { Walls = damask, WainscotHeight = .9f, Left = Ages.Wed, Bare = Traces.Or(StacksWalls.Bare, .6f, OnFile.Wed) },
-        late = grate with { Walls = soot, WainscotHeight = .5f, Left = Ages.Late, Bare = Traces.Or(StacksWalls.Bare, .6f, OnFile.Late), Amid = Ages.Drift },
+        born = grate with { Walls = milk, WainscotHeight = .9f, Left = Traces.Or(Ages.Born, .3f, OnFile.Born), Bare = Traces.Or(StacksWalls.Bare, .8f,
+            OnFile.Born), Amid = Ages.Bricks },
+        taught = grate with { Walls = brick, WainscotHeight = .9f, Left = Traces.Or(Ages.Taught, .3f, OnFile.Taught), Bare = Traces.Or(StacksWalls.Bare,
+            .8f, OnFile.Taught) },
+        wed = grate with { Walls = damask, WainscotHeight = .9f, Left = Traces.Or(Ages.Wed, .3f, OnFile.Wed), Bare = Traces.Or(StacksWalls.Bare, .8f,
+            OnFile.Wed) },
+        late = grate with { Walls = soot, WainscotHeight = .5f, Left = Traces.Or(Ages.Late, .3f, OnFile.Late), Bare = Traces.Or(StacksWalls.Bare, .8f,
+            OnFile.Late), Amid = Ages.Drift },
         gallery = grate with { Floor = parquet, IsGrating = false, Underfoot = Ground.Carpet, Amid = null };
 
     static Room Hole(Room floor) => floor with { Floor = null, Left = null, Amid = null };

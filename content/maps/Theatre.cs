@@ -65,7 +65,9 @@ public static class Theatre
             Floor = trodden, Walls = limed, Ceiling = limed, Skirting = walnut, Wainscot = dado, Height = 3.2f, Underfoot = Ground.Wood,
                 Joinery = new(walnut) { Apart = 0 },
                 Beams = walnut,
-            Left = Traces.Of(.6f, ropes, Playhouse.Posters, Playhouse.Bouquets), Bare = Traces.Of(.9f, Playhouse.Posters, Playhouse.Hats, ropes)
+            Left = Traces.Of(.9f, ropes, Playhouse.Posters, PaintedSkies.Wishes), Bare = Traces.Of(1, PaintedSkies.Wishes, PaintedSkies.Wishes,
+                Playhouse.Posters,
+                Playhouse.Hats)
         },
         understage = new()
         {
@@ -233,6 +235,7 @@ public static class Theatre
         curtain.Rope(site.At(11.5f, 0, -8.14f).Turned(180), hemp);
         site.At(0, 0, -23.8f).Seascape(27, 9);
         site.At(0, 0, 3).Chandelier(6.6f, Top);
+        for (int row = 0; row < 3; row++) PaintedSkies.Bulbs(site.At(0, Storey - .14f - row * .25f, 22 - row * 4), 34);
         PaintedSkies.Over(site.At(0, Top - .02f, 3), 38, 21);
         site.Prepare(Hall.Rustle, Hall.Applause).Put(new("Audience") { new Audience() });
         foreach (var trap in (Vector3[])[new(-12, 0, -10), new(-8, 0, -18), new(8, 0, -18)]) TrapRoom.Shaft(site.At(trap));

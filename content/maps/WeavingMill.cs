@@ -6,6 +6,8 @@ public static class WeavingMill
     const float Storey = 4.8f, Eaves = 9;
 
     static readonly Material
+        boarded = new() { Surface = SurfaceKind.Planks, Color = new(.62f, .54f, .36f), SecondColor = new(.34f, .25f, .17f), Size = 1.2f, Shine = .35f,
+            Wear = .9f },
         bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.48f, .27f, .2f), Wear = .7f },
         limed = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .57f, .42f), SecondColor = new(.5f, .47f, .4f), Wear = .8f },
         floor = new() { Surface = SurfaceKind.Planks, Color = new(.44f, .32f, .2f), Size = 1.3f, Wear = .8f },
@@ -14,7 +16,7 @@ public static class WeavingMill
         {
             Surface = SurfaceKind.Bricks, Size = 1.2f, Color = new(.2f, .19f, .18f), SecondColor = new(.07f, .07f, .07f), Wear = .8f, Shine = .15f
         },
-        flags = new() { Surface = SurfaceKind.Tiles, Size = 2.5f, Color = new(.27f, .23f, .18f), SecondColor = new(.08f, .07f, .06f), Wear = .8f, Shine = .1f },
+        flags = new() { Surface = SurfaceKind.Tiles, Size = 2.5f, Color = new(.34f, .24f, .15f), SecondColor = new(.08f, .07f, .06f), Wear = .8f, Shine = .1f },
         indigo = new() { Surface = SurfaceKind.Plain, Color = new(.05f, .08f, .34f), Shine = .8f },
         madder = new() { Surface = SurfaceKind.Plain, Color = new(.36f, .12f, .04f), Shine = .8f },
         scarlet = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .06f, .04f), Size = 1.5f },
@@ -53,7 +55,7 @@ public static class WeavingMill
     static readonly Room
         hall = new()
         {
-            Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
+            Floor = floor, Walls = boarded, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
             Wainscot = gloss, WainscotHeight = 2, Over = new(RoofForm.Slope, 2.6f, Bays: 4) { Towards = 0, Panes = dusk, Cover = slate, Eaves = .1f },
             Bare = Traces.Or(MillWalls.Bare, .6f, Overtime.Hanging, Overtime.Hanging, Overtime.Rules), Nook = MillWalls.Nook,
             Left = Traces.Or(MillWalls.Bare, .7f, Overtime.Hanging, Overtime.Tickets), Amid = Traces.Of(.35f, Overtime.Runner)
@@ -64,7 +66,7 @@ public static class WeavingMill
             Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks, Joinery = new(Stuffs.Oak) { Apart = 0 },
                 Beams = Stuffs.Oak,
             Bare = Traces.Or(MillWalls.Bare, .4f, Overtime.Rules), Nook = MillWalls.Nook,
-            Left = Traces.Or(MillWalls.Bare, .6f, Overtime.Tickets, Overtime.Hanging, Overtime.Rules)
+            Left = Traces.Or(MillWalls.Bare, .6f, Overtime.Tickets, Overtime.Hanging, Overtime.Rules), Amid = Traces.Of(.35f, Overtime.Runner)
         },
         stone = low with { Floor = flags, Walls = white, Underfoot = Ground.Concrete },
         carding = low with { Walls = ochre, Skirting = Stuffs.Oak },
@@ -83,7 +85,7 @@ public static class WeavingMill
             Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .5f, Houses.Portraits, Traces.Notices)
         },
         // what is woven here is no cloth for sale
-        last = new() { Floor = floor, Walls = white, Ceiling = roof, Height = 4.2f, Underfoot = Ground.Wood, Outside = bricks },
+        last = new() { Floor = floor, Walls = white, Ceiling = roof, Height = 4.2f, Underfoot = Ground.Wood, Outside = bricks, Bare = Overtime.Hanging },
         loft = new()
         {
             Floor = floor, Walls = tarred, Ceiling = roof, Joinery = new(Stuffs.Oak) { Apart = 0, HasBraces = true },

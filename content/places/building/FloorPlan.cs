@@ -210,7 +210,7 @@ public sealed partial class FloorPlan
     /// <summary>Bars on edge, and what they lie on.</summary>
     static void Grating(Site at, Material material, float width, float length, Ground underfoot)
     {
-        const float top = .125f, apart = .26f, bar = .115f, low = .035f;
+        const float top = .125f, apart = .34f, bar = .15f, low = .035f;
         at.Solid(default, new(width, top * 2, length), underfoot, GameLayers.Gratings);
         int bars = (int)MathF.Round(width / apart);
         for (int i = 0; i < bars; i++)

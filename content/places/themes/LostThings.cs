@@ -71,6 +71,7 @@ public static class LostThings
     public static void Minutes(Site at)
     {
         int first = (int)(at.Luck(3) * minutes.Length);
+        at.Plate(paper, new(0, 1.22f, .018f), 3.5f, 2.3f);
         for (int line = 0; line < 7; line++)
         {
             var one = at.At(at.Luck(-.06f, .06f, line), 2.15f - line * .3f, .022f);

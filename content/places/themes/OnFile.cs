@@ -66,7 +66,19 @@ public static class OnFile
         for (int i = 0; i < 16; i++)
             at.At(i * .14f - 1.05f, 1.075f, .17f).Turned(roll: at.Luck(-6, 6, i)).Box(i % 5 == 2 ? red : card, new(0, .13f, 0), new(.1f, .26f, .26f));
         at.At(0, 2, .025f).Written(gilt, at.Luck(4) < .5f ? "still reading" : "not you yet", .17f, 2.4f, .13f);
-        at.At(0, 1.5f, .6f).Glimmer(new(.45f, 1, .5f), .8f, 4);
+        if (at.Luck(5) < .4f) at.At(0, 1.5f, .6f).Glimmer(new(.45f, 1, .5f), .9f, 4);
+    }
+
+    /// <summary>In a corner, read to the end and laid on each other, until somebody had to climb up to reach the next. His lamp stands on top.</summary>
+    public static void Pile(Site at)
+    {
+        at = at.At(.27f, 0, .27f);
+        int count = 9 + (int)at.Luck(0, 14);
+        for (int i = 0; i < count; i++)
+            at.At(at.Luck(-.025f, .025f, i), .045f + i * .086f, 0).Turned(at.Luck(-16, 16, i + 30))
+                .Box(Stacks.Leather((int)(at.Luck(i + 60) * 4)), default, new(.36f, .078f, .28f));
+        float top = count * .086f;
+        at.Tube(Stacks.Brass, new(0, top, 0), new(0, top + .22f, 0), .016f, sides: 5).Tube(shade, new(0, top + .2f, 0), new(0, top + .32f, 0), .15f, .06f, 9);
     }
 
     /// <summary>Somebody has stood books up in a row that winds over the floor. The first one is leaning.</summary>

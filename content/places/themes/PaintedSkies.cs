@@ -78,6 +78,37 @@ public static class PaintedSkies
         }
     }
 
+    static readonly string[] wishes =
+    [
+        "break a leg", "both", "he forgot my name", "louder", "not the third act", "who is in my chair?", "she is still on", "smile, dear", "bow LOW",
+            "it isn't paint"
+    ];
+
+    /// <summary>In greasepaint, round a mirror that has gone: what those wrote who went on next. Telegrams have been pinned beside it.</summary>
+    public static void Wishes(Site at)
+    {
+        for (int i = 0; i < 3; i++)
+            at.At(at.Luck(-.5f, .5f, i), 2.15f - i * .33f, .02f).Turned(roll: at.Luck(-8, 8, i + 4)).Written(paint,
+                wishes[(int)(at.Luck(i + 8) * wishes.Length)], at.Luck(.18f, .28f, i + 12), 2.4f, .15f);
+        for (int i = 0; i < 5; i++)
+        {
+            var one = at.At((i - 2) * .62f, at.Luck(1, 1.2f, i + 20), .03f).Turned(roll: at.Luck(-9, 9, i + 25));
+            one.Plate(wire, default, .46f, .3f).Plate(Stuffs.Dark, new(0, .1f, .002f), .4f, .035f)
+                .At(0, -.03f, .003f).Written(Stuffs.Dark, i == 3 ? "NO STOP" : "GOOD LUCK", .05f, .38f, .15f, 0, 1);
+        }
+    }
+
+    /// <summary>Two rows of bulbs in gilt roses, from left to right under a balcony.</summary>
+    public static void Bulbs(Site at, int wide)
+    {
+        for (int x = -wide / 2; x <= wide / 2; x += 2)
+            foreach (int z in (int[])[-1, 1])
+                at.Tube(gilt, new(x, -.04f, z), new(x, 0, z), .2f, sides: 8).Ball(Stuffs.Glow(Lamps.Warm * (at.Luck(x * 40 + z) < .2f ? .2f : 3)),
+                    new(x, -.08f, z), new(.13f), 6);
+    }
+
+    static readonly Material paint = new() { Color = new(.5f, .04f, .07f), Shine = .6f }, wire = new() { Color = new(.72f, .58f, .32f) };
+
     /// <summary>The same night every night: a moon that was cut out and put in again, and stars with their numbers beside them.</summary>
     public static void Stars(Site at)
     {

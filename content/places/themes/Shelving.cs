@@ -69,7 +69,7 @@ public static class Shelving
     static void Row(MeshBuilder mesh, Random chance, float half, float foot, float apart, int side, Color[] bound, int level)
     {
         float Between(float least, float most) => least + (most - least) * chance.NextSingle();
-        float least = (float[])[.035f, .05f, .16f, .5f] is var thin ? thin[level] : 0, most = least * 2.3f;
+        float least = (float[])[.035f, .055f, .21f, .7f] is var thin ? thin[level] : 0, most = least * 2.3f;
         for (float x = -half; x < half - least;)
         {
             float wide = MathF.Min(Between(least, most), half - x), high = apart * Between(.62f, .9f), front = Deep / 2 - Between(.015f, .07f);

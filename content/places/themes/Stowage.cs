@@ -169,7 +169,7 @@ public static class Stowage
         if (at.Luck(question + 2) < .55f)
             // two hands, again and again, at the same height
             for (int i = 0; i < 7; i++)
-                at.Ball(paint, new((i % 2 - .5f) * .42f + at.Luck(-.06f, .06f, question + i) - .2f, 1.2f + i / 2 * .15f, -.05f), new(.19f, .21f, .19f), 10);
+                at.Ball(paint, new((i % 2 - .5f) * .42f + at.Luck(-.06f, .06f, question + i) - .2f, 1.2f + i / 2 * .15f, -.05f), new(.18f, .2f, .15f), 10);
         else
         {
             // eaten through, and it is warm in there

@@ -305,11 +305,4 @@ public static class StacksWalls
         at.Tube(Stacks.Brass, new(0, 1.5f, .07f), new(0, 2.6f, .07f), .03f, sides: 7)
             .Tube(Stacks.Brass, new(0, 1.5f, .07f), new(0, 1.36f, .2f), .03f, .11f, 10)
             .Tube(ink, new(0, 1.363f, .197f), new(0, 1.36f, .2f), .09f, sides: 10).Plate(card, new(.3f, 1.6f, .045f), .26f, .1f);
-
-    /// <summary>Read to the end, and left there.</summary>
-    public static void Nook(Site at)
-    {
-        for (int i = 0; i < 7; i++)
-            at.At(.24f, .04f + i * .075f, .24f).Turned(at.Luck(-14, 14, i)).Box(Stacks.Leather((int)(at.Luck(i + 9) * 4)), default, new(.34f, .065f, .26f));
-    }
 }
