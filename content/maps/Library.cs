@@ -11,7 +11,7 @@ public static class Library
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .25f, .14f), Shine = .5f, Wear = .5f },
         // drawers up to the roof, for all who ever lived
         ochre = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .31f, .16f), SecondColor = new(.13f, .065f, .03f), Size = 1.4f, Shine = .4f, Wear = .5f },
-        hide = new() { Surface = SurfaceKind.Tiles, Color = new(.085f, .2f, .125f), SecondColor = new(.03f, .07f, .045f), Size = .9f, Shine = .5f,
+        hide = new() { Surface = SurfaceKind.Tiles, Color = new(.085f, .2f, .125f), SecondColor = new(.03f, .07f, .045f), Size = .9f, Shine = .4f,
             Wear = .6f },
         milk = new() { Surface = SurfaceKind.Plaster, Color = new(.74f, .64f, .48f), SecondColor = new(.64f, .5f, .36f), Size = 2, Wear = .3f },
         brick = new() { Surface = SurfaceKind.Plaster, Color = new(.56f, .17f, .1f), SecondColor = new(.42f, .13f, .08f), Size = 2, Wear = .3f },

@@ -32,7 +32,7 @@ public static class WeavingMill
         slate = new() { Surface = SurfaceKind.Tiles, Size = .8f, Color = new(.19f, .2f, .23f), SecondColor = new(.06f, .06f, .07f), Wear = .6f },
         ochre = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .34f, .16f), Wear = .7f },
         tarred = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .2f), Size = 1.4f, Wear = .6f },
-        gloss = new() { Surface = SurfaceKind.Planks, Color = new(.1f, .24f, .22f), SecondColor = new(.2f, .14f, .1f), Size = .8f, Shine = .6f, Wear = .7f },
+        gloss = new() { Surface = SurfaceKind.Planks, Color = new(.1f, .24f, .22f), SecondColor = new(.2f, .14f, .1f), Size = .8f, Shine = .4f, Wear = .7f },
         soot = new() { Surface = SurfaceKind.Plaster, Color = new(.13f, .1f, .1f), SecondColor = new(.4f, .2f, .15f), Size = 2, Wear = .8f },
         dusk = Stuffs.Glow(new(.34f, .27f, .33f));
 
