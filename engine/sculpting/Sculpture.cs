@@ -8,6 +8,9 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>Metres on a body; the deviation is how far a flat triangle may stay from the round surface.</summary>
     internal const float FinestCell = .0025f, CoarsestCell = .02f, Deviation = .0012f;
 
+    /// <summary>Metres above its lowest point within which it stands on the ground, and those between two corners that stay there at any distance.</summary>
+    const float Sole = .02f, Soles = .1f;
+
     /// <summary>The bones that the shapes hang on; without them it is a thing that does not bend.</summary>
     public readonly Skeleton Skeleton = skeleton;
 
@@ -102,11 +105,21 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
 
         var levels = new Mesh[Levels];
         levels[0] = finest;
-        var same = new float[finest.Positions.Length];
-        Array.Fill(same, 1);
-        simplifier = new(finest.Positions, finest.Colors, same, finest.Triangles);
+        simplifier = new(finest.Positions, finest.Colors, StandsOn(finest.Positions), finest.Triangles);
         for (int i = 1; i < Levels; i++) levels[i] = Coarser(finest, simplifier, (int)(finest.Positions.Length / MathF.Pow(2.5f, i)));
         return levels;
+    }
+
+    /// <summary>Thin legs end where they did from afar, too: their lowest corners never go.</summary>
+    float[] StandsOn(Vector3[] corners)
+    {
+        var care = new float[corners.Length];
+        Array.Fill(care, 1);
+        float low = corners.Min(static at => at.Y) + Sole * Scale, apart = Soles * Scale;
+        foreach (var square in Enumerable.Range(0, corners.Length).Where(i => corners[i].Y < low)
+            .GroupBy(i => (MathF.Floor(corners[i].X / apart), MathF.Floor(corners[i].Z / apart))))
+            care[square.MinBy(i => corners[i].Y)] = float.PositiveInfinity;
+        return care;
     }
 
     /// <summary>The levels of a thing with flat sides, from a net that is far too fine.</summary>

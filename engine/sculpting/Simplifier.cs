@@ -22,7 +22,7 @@ sealed class Simplifier
     /// <summary>The planes that each corner stands for, and how fine the mesh was around it.</summary>
     readonly Planes[] planes;
     readonly float[] fineness;
-    /// <summary>How much each corner matters to players, beside its shape.</summary>
+    /// <summary>How much each corner matters to players, beside its shape; without end for those that stay.</summary>
     readonly float[] care;
 
     /// <summary>Which corner each one went into; itself while it is there.</summary>
@@ -174,7 +174,7 @@ sealed class Simplifier
     (float Cost, int Goal) Cheapest(int corner, Neighbours neighbours)
     {
         var around = neighbours[corner];
-        if (around.IsEmpty) return (0, -1);
+        if (around.IsEmpty || care[corner] == float.PositiveInfinity) return (0, -1);
         if (unseen > 0) return CheapestCut(corner, neighbours);
 
         // What the neighbours would show in its place.

@@ -28,7 +28,7 @@ public class KeptCompanionTests : KeptGame
         Himself.Get<friendListManager>().setGeneralOrderByName("Lend weapon");
         RunUntil(() => Scenes.FindAll<Companion>().TrueForAll(one => one.Weapons.Count == 0), 12);
         string before = Everything;
-        Assert.Matches(@"^Milo: Waiting at .* 85 \[\], Vera: Following 85 \[\]$", before);
+        Assert.Matches(@"^Milo: Waiting at .* 85 \[\], Vera: Following 85 \[\], Wren: Following 85 \[\]$", before);
 
         var saves = Himself.Get<playerComponentsManager>().mainSaveGameSystem;
         saves.startGameSystem();
@@ -38,7 +38,7 @@ public class KeptCompanionTests : KeptGame
         IsAsBefore(before);
 
         Travel(1);
-        IsAsBefore("Vera: Following 85 []");
+        IsAsBefore("Vera: Following 85 [], Wren: Following 85 []");
         Travel(0);
         IsAsBefore(before);
         AssertLoggedOften("No place to arrive at");

@@ -8,7 +8,8 @@ public class KeptDevicesTests : SceneTest
 
     /// <summary>They look at whoever is near or where he looks, or hang where somebody holds or pushes them.</summary>
     static readonly string[] moveByThemselves =
-        ["Sentry gun", "Over the Yard", "Place of its holder", "Hands", "Bridge", "Looked at", "Gun on the counter", "Suitcase", "Shed door"];
+        ["Sentry gun", "Over the Yard", "Place of its holder", "Hands", "Bridge", "Looked at", "Gun on the counter", "Suitcase", "Shed door",
+            "Where it goes"];
 
     static playerComponentsManager Player => Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
 
@@ -29,7 +30,10 @@ public class KeptDevicesTests : SceneTest
         {
             var thing = at.SceneObject;
             if (thing.Get<playerController>() != null || thing.Get<Canvas>() != null || thing.Get<pickUpObject>() != null
-                || moveByThemselves.Contains(at.Name) || at.Children.Any(part => part.Get<playerController>() != null)) return;
+                || moveByThemselves.Contains(at.Name)
+                // a hound strays, and its rider's view with it
+                || thing.Get<vehicleCameraController>()?.vehicle.Get<playerController>() != null
+                || at.Children.Any(part => part.Get<playerController>() != null)) return;
 
             string name = path;
             for (int i = 2; all.ContainsKey(name); i++) name = $"{path} {i}";
