@@ -131,7 +131,8 @@ sealed class HoundShape : Capability
         foreach (int side in (int[])[-1, 1]) wall.Block(stone, new(side * (wide + half) / 2, top / 2, 0), new(half - wide, top, thick));
         wall.Block(stone, new(0, (gap + top) / 2, 0), new(2 * wide, top - gap, thick));
         Plate(at.At(0, 0, 1.6f), new() { customCharacterNameToConfigure = Hound }, rust);
-        Plate(at.At(0, 0, 5.8f), new() { setRegularCharacter = true }, chalk);
+        // beside the way to the ball
+        Plate(at.At(-2.2f, 0, 5.6f), new() { setRegularCharacter = true }, chalk);
         BallThrower.Put(at.At(2.4f, 0, 1.7f));
     });
 

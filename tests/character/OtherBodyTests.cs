@@ -152,8 +152,11 @@ public class OtherBodyTests : SceneTest
         Run(.3f);
         who.playerInput.overrideInputValues(0, 1, true);
         RunUntil(() => who.customCharacterControllerActive, 3);
-        RunUntil(() => !who.customCharacterControllerActive, 4);
-        Assert.True(who.Transform.Position.Z > 4);
+        RunUntil(() => who.Transform.Position.Z > 7, 4);
+        // the way to the ball leads past the other one
+        Assert.True(who.customCharacterControllerActive);
+        who.Transform.Position = new(17.8f, 0, 4.5f);
+        RunUntil(() => !who.customCharacterControllerActive, 2);
     }
 
     [Fact]

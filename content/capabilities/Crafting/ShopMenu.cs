@@ -127,8 +127,18 @@ public class OwnGoods : Behaviour
     public inventoryWeightManager load;
     public Label told;
 
-    protected override void OnFrame() => told.Text = shop.currentInventoryObject is not { } thing ? ""
-        : string.Create(CultureInfo.InvariantCulture, $"Weighs <b>{thing.weight:0.##} kg</b>     You have <b>{Has(thing)}</b>     You carry <b>{Load}</b>");
+    protected override void OnFrame()
+    {
+        // whoever walks over the lines by keys sees what they are about
+        foreach (var line in shop.objectSlotsParent.SceneObject.GetAllBelow<vendorObjectSlotPanel>())
+            if (line.mainVendorObjectSlotPanelInfo is { pressedIcon.Active: false, button: { IsReachedByKeys: true } press })
+            {
+                shop.getObjectPressedButton(press);
+                break;
+            }
+        told.Text = shop.currentInventoryObject is not { } thing ? "" : string.Create(CultureInfo.InvariantCulture,
+            $"Weighs <b>{thing.weight:0.##} kg</b>     You have <b>{Has(thing)}</b>     You carry <b>{Load}</b>");
+    }
 
     int Has(inventoryInfo thing) => Math.Max(0, shop.playerInventoryManager.getInventoryObjectAmountByName(thing.Name));
     string Load => load.totalInventoryWeightText.Text;

@@ -21,10 +21,12 @@ public static class SideBySide
                 new() { Name = "Halves", numberfOfPlayers = 2, cameraInfoList = [new() { newW = .5f, newH = 1 }, new() { newX = .5f, newW = .5f, newH = 1 }] }
             ],
         };
+        var task = ApartTogether.Task("Knock each other down. Who is down gets up again.");
+        task.Add(new FadesOut { after = 7, seconds = 1.5f });
         return
         [
             .. Marquee.Build(new(0, 0, Apart / 2)), .. Duel.Around(can), new("Players") { players, new Corners { players = players } },
-            ApartTogether.Task("Knock each other down. Who is down gets up again."),
+            task,
         ];
     }
 
@@ -38,6 +40,8 @@ public static class SideBySide
             players.toogleUseOnlyKeyboardGamepad("Player 1");
             foreach (var player in players.playerList) Yard.Revive(player.playerControllerGameObject);
             var other = players.playerList[1];
+            // one knows which of them one is
+            other.playerControllerGameObject.GetBelow<SkinnedMeshRenderer>()?.Meshes = Survivor.Friend.Meshes;
             foreach (var part in (SceneObject[])[other.playerControllerGameObject, other.playerCameraGameObject])
                 part.Transform.Rotation = Quaternion.Euler(0, 180, 0);
         }

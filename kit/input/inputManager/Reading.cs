@@ -126,12 +126,15 @@ public partial class inputManager
         multiAxesList.Exists(group => group.axes.Exists(action => action.Name == actionName && action.joystickButton != joystickButtons.None));
 
     /// <summary>The key or button of an action, as a hint shows it.</summary>
-    public string getButtonKey(string actionName)
+    public string getButtonKey(string actionName) => getButtonKey(actionName, ShowsGamepad);
+
+    /// <summary>For one of several at this screen, who has only a gamepad, or only keys.</summary>
+    public string getButtonKey(string actionName, bool onGamepad)
     {
         foreach (var group in multiAxesList)
             foreach (var action in group.axes)
                 if (action.Name == actionName)
-                    return !ShowsGamepad || action.joystickButton == joystickButtons.None ? action.keyButton
+                    return !onGamepad || action.joystickButton == joystickButtons.None ? action.keyButton
                         : (action.ButtonDuring & While.EitherRow) == While.WithBumper ? $"{secondRowButton} + {action.joystickButton}"
                         : action.joystickButton.ToString();
 

@@ -114,7 +114,10 @@ public partial class playerInputManager : ActionCaller
     public bool isUsingGamepad() => input != null && input.isUsingGamepad();
     public bool isGameManagerPaused() => input != null && input.isGameManagerPaused();
 
-    public string getButtonKey(string actionName) => input == null ? "" : input.getButtonKey(actionName);
+    /// <summary>He is told buttons, not keys.</summary>
+    public bool ShowsGamepad => !useOnlyKeyboard && input != null && (LeavesKeyboard || input.ShowsGamepad);
+
+    public string getButtonKey(string actionName) => input == null ? "" : input.getButtonKey(actionName, ShowsGamepad);
 
     IEnumerator<Wait> EnableInputLater()
     {
