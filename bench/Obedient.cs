@@ -48,7 +48,7 @@ sealed class Obedient : Fugitive
         bool isMeant = Hunter.creature.Name is "Inchmeal" or "Hither and Yon";
         if (!isMeant || float.IsInfinity(safety) || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
 
-        return Hunter.creature.Name == "Inchmeal" ? safety - InSight() * 2 : safety + DoorsOnTheWay() * 12;
+        return Hunter.creature.Name == "Inchmeal" ? safety - InSight() : safety + DoorsOnTheWay() * 12;
     }
 
     /// <summary>Metres of his way: rather behind something than far away.</summary>

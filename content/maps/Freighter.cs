@@ -39,7 +39,7 @@ public static class Freighter
         Bed = Beds.Hull, Strays = [Strays.Groan, Strays.Creak], Echo = .25f, EchoSeconds = 2.2f, Roof = 11,
         Backdrop = (new(-14, 9.8f, 2), new(5.4f, 6.4f, 5.4f)),
         Card = (new(42.5f, 6.9f, -1), new(22.6f, 8.3f, -1.7f)),
-        Unrest = .74f, UnrestAlone = 1.6f,
+        Unrest = .68f, UnrestAlone = 1.6f,
         Shape = Build,
     };
 

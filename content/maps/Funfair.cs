@@ -21,7 +21,7 @@ public static class Funfair
         },
         Moon = new(35, 130), Moonlight = .25f,
         Bed = Beds.Night, Strays = [Strays.Creak], Echo = .08f, EchoSeconds = .9f, Roof = 4.4f,
-        Unrest = .7f,
+        Unrest = .6f,
         Backdrop = (new(-2, 1.7f, -28), new(-2, 3, -8)),
         Card = (new(-12, 1.7f, -4), new(5, 3.4f, 6)),
         Shape = Build,

@@ -27,7 +27,7 @@ public static class School
             AmbientAbove = new(.23f, .26f, .33f), AmbientAround = new(.27f, .3f, .37f), AmbientBelow = new(.2f, .215f, .24f),
         },
         Moon = new(34, 205), Moonlight = .5f,
-        Bed = Beds.Halls, Echo = .3f, EchoSeconds = 1.6f, Roof = 6.8f, Unrest = .44f, UnrestAlone = 1.5f, MeetsFromAhead = false,
+        Bed = Beds.Halls, Echo = .3f, EchoSeconds = 1.6f, Roof = 6.8f, Unrest = .48f, UnrestAlone = 1.5f, MeetsFromAhead = false,
         Backdrop = (new(-14, 1.6f, -6), new(-4.1f, 4.4f, 11.2f)),
         Card = (new(-6, 1.6f, -12), new(-26, 1.6f, -12)),
         Shape = Build,
