@@ -9,6 +9,7 @@ namespace HollowHunt.Desktop;
 /// --from "x y z yaw pitch, ..." takes it from there, and from several places into as many numbered files; "-" leaves the eyes where the scene has them;
 /// --every SECONDS takes them so far apart, however long drawing takes: to see how something moves.
 /// --measure tells how long frames take and ends it. Both come --after so many SECONDS of the scene.
+/// --moves lets the eyes turn and walk to and fro meanwhile, the same way in each run.
 /// --tell writes to the log what is shown and where its buttons are; --wander SECONDS is how long hunters wander before they hunt.
 /// --hunters "Porter, Pip" sends these into the hunt that --scene names; without it nobody comes there.
 /// --shortcuts gives the keys back that only builders need: S shakes a trailer's camera.
@@ -18,7 +19,7 @@ namespace HollowHunt.Desktop;
 /// </remarks>
 sealed record Options(
     string Scene, int Width, int Height, bool IsSizeGiven, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every,
-    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live, bool HasShortcuts)
+    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live, bool HasShortcuts, bool Moves)
 {
     /// <summary>Whoever asks for a size, a scene or a picture wants a window.</summary>
     public bool StaysWindow => IsSizeGiven || Scene != null || Picture != null;
@@ -38,7 +39,7 @@ sealed record Options(
             Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, isSize, quality,
             Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander,
             (Value("--hunters") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), Value("--hands"),
-            arguments.Contains("--live"), arguments.Contains("--shortcuts"));
+            arguments.Contains("--live"), arguments.Contains("--shortcuts"), arguments.Contains("--moves"));
     }
 
     static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place => place.Trim() == "-" ? null :

@@ -19,7 +19,8 @@ sealed class Window(Options options)
     /// <summary>Drawn, but not on the screen yet.</summary>
     bool isDrawn;
     int failures;
-    int picture, counted;
+    int picture, counted, moved;
+    (Vector3 Position, Quaternion Rotation)? begun;
     readonly List<(float Milliseconds, long Allocated, double Worked)> frames = [];
 
     /// <summary>False where there is no screen to open it on.</summary>
@@ -142,6 +143,7 @@ sealed class Window(Options options)
 
         if (picture < options.From.Length && options.From[picture] is { } from && Camera.Main is { } eyes)
             eyes.Transform.SetPose(new(from), Quaternion.Euler(from[4], from[3], 0));
+        if (options.Moves && Camera.Main is { } moving) ToAndFro(moving.Transform);
         painter.DrawFrame();
         if (sceneShown == 0 && Scenes.Current.Index >= 0)
             Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
@@ -151,6 +153,16 @@ sealed class Window(Options options)
         isDrawn = true;
         // a processor paints on while the game takes its next step
         if (Gl.HasCard || Scenes.IsChanging) ShowDrawn();
+    }
+
+    /// <summary>As whoever looks around while he walks, at 25 frames a second, however long each takes.</summary>
+    void ToAndFro(Engine.Transform eyes)
+    {
+        begun ??= (eyes.Position, eyes.Rotation);
+        var (from, turn) = begun.Value;
+        float seconds = sceneShown == 0 ? 0 : moved++ / 25f;
+        turn = Quaternion.Euler(0, 25 * MathF.Sin(seconds * 2), 0) * turn * Quaternion.Euler(4 * MathF.Sin(seconds * 1.7f), 0, 0);
+        eyes.SetPose(from + turn.Forward with { Y = 0 } * MathF.Sin(seconds * 1.3f), turn);
     }
 
     void ShowDrawn()
