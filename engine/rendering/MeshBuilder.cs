@@ -143,7 +143,9 @@ public sealed class MeshBuilder
                 if (ring == rings || i == sides) continue;
 
                 int at = first + ring * (sides + 1) + i, above = at + sides + 1;
-                triangles.AddAll([at, above, above + 1, at, above + 1, at + 1]);
+                // at either end a ring is a single point
+                if (ring < rings - 1) triangles.AddAll([at, above, above + 1]);
+                if (ring > 0) triangles.AddAll([at, above + 1, at + 1]);
             }
         Begin();
         return this;

@@ -19,7 +19,7 @@ public class ShapeTests : SceneTest
             {
                 int a = mesh.Triangles[i], b = mesh.Triangles[i + 1], c = mesh.Triangles[i + 2];
                 var across = Vector3.Cross(mesh.Positions[b] - mesh.Positions[a], mesh.Positions[c] - mesh.Positions[a]);
-                Assert.True(across.Length() < 1e-6f || Vector3.Dot(across, mesh.Normals[a]) > 0);
+                Assert.True(Vector3.Dot(across, mesh.Normals[a]) > 0);
                 volume += Vector3.Dot(across, mesh.Positions[a] - mesh.Bounds.Center) / 6;
             }
             Assert.InRange(volume, .1f, 6.01f);

@@ -9,7 +9,7 @@ public static class Cistern
         bone = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .43f, .3f), SecondColor = new(.34f, .3f, .2f), Wear = .6f, Size = .7f },
         hull = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .2f, .13f), Size = .6f };
 
-    static readonly Lazy<Mesh> skull = new(() => Skull().Build()[0]);
+    static readonly Lazy<Mesh[]> skull = new(() => Skull().Build());
 
     /// <summary>Sections of a main that was never laid, three on a pile. Somebody has made a bed in the lowest.</summary>
     public static Site Mains(this Site at, Material stuff)
@@ -39,7 +39,7 @@ public static class Cistern
     {
         const int bones = 24;
         const float step = .68f;
-        at.Put(new("Skull") { Parts = [new MeshRenderer { Mesh = skull.Value, Material = bone }] });
+        at.Put(new("Skull") { Parts = [new MeshRenderer { Meshes = [skull.Value[0], .. skull.Value], Material = bone }] });
         at.Solid(new(0, .8f, .9f), new(1, 1.6f, 2.4f));
 
         Vector3 Spine(int i) =>
@@ -74,7 +74,7 @@ public static class Cistern
 
     static Sculpture Skull()
     {
-        Sculpture head = new() { Scale = 3, Corners = 9000, Levels = 1 };
+        Sculpture head = new() { Scale = 3, Corners = 9000, Levels = 4 };
         Clay rough = new(new(.9f, .88f, .8f)) { Blend = .12f, Relief = .02f, Grain = new(.12f) }, sharp = rough with { Blend = .03f, Relief = 0 };
         head.Add(rough, Limb(new(0, 1.2f, -.2f), new(0, 1.2f, .5f), .5f, .5f).Wide(1.15f), Limb(new(0, 1.2f, .5f), new(0, 1.2f, 2), .42f, .2f).Wide(1.25f));
         head.BothSides(side =>

@@ -9,21 +9,21 @@ public static class Garden
 
     static readonly Material stem = new() { Surface = SurfaceKind.Bark, Color = new(.36f, .23f, .15f) };
 
-    static readonly Lazy<Mesh> mourner = new(() => Mourner().Build()[0]);
+    static readonly Lazy<Mesh[]> mourner = new(() => Mourner().Build());
 
     /// <summary>Somebody in a veil, on a plinth.</summary>
     public static Site Statue(this Site at)
     {
         at.Box(Stuffs.Stone, new(0, .12f, 0), new(1.1f, .24f, 1.1f)).Box(Stuffs.Stone, new(0, .55f, 0), new(.8f, .7f, .8f))
             .Box(Stuffs.Stone, new(0, .94f, 0), new(.95f, .1f, .95f)).Solid(new(0, 1.2f, 0), new(.95f, 2.4f, .95f));
-        at.Put(new("Statue") { Position = new(0, .98f, 0), Parts = [new MeshRenderer { Mesh = mourner.Value, Material = marble }] });
+        at.Put(new("Statue") { Position = new(0, .98f, 0), Parts = [new MeshRenderer { Meshes = [mourner.Value[0], .. mourner.Value], Material = marble }] });
         return at;
     }
 
     static Sculpture Mourner()
     {
         // nobody looks at stone as closely as at a face
-        Sculpture body = new() { Scale = 2.5f, Corners = 5000, Levels = 1 };
+        Sculpture body = new() { Scale = 2.5f, Corners = 5000, Levels = 4 };
         Clay stone = new(new(.9f, .9f, .88f)) { Blend = .06f, Relief = .012f, Grain = new(.05f, .5f, .05f), Folds = .8f },
             smooth = stone with { Relief = 0, Blend = .03f };
         body.Add(stone, Cone(new(0, 0, 0), new(0, 1, .02f), .34f, .19f, .05f), Limb(new(0, .95f, .02f), new(0, 1.32f, 0), .19f, .17f).Wide(1.25f));
