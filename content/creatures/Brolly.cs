@@ -142,7 +142,7 @@ public static class Brolly
             new(Catch.FromBehind, Opens("Gather In", new(0, 0, 16), .045f, .8f)) { Looks = new(0, 140, 0), Over = 90 },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", new(10, 0, 24), .02f, 1.3f))
             {
-                Over = 180, Shows = new(Bone.Head, new(0, .08f, .1f), .16f)
+                Over = 180, Shows = new(Bone.Head, new(0, .08f, .1f), .16f), Ends = .96f
             },
             new(Catch.Anywhere, Opens("Open", new(6, 0, 9), 0, 1)) { Looks = new(-50, 0, 0), Shows = new(Bone.Head, new(0, .14f, .1f), 1), Ends = .66f },
         ],

@@ -153,7 +153,10 @@ public static class Downbeat
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 6.6f },
         Kills =
         [
-            new(Catch.Hidden, Stops("Slide Down", 4, 1.75f, new(0, 0, 24))) { Looks = new(-40, 0, 0), Shows = new(Bone.Head, new(-.05f, .15f, .12f), .16f) },
+            new(Catch.Hidden, Stops("Slide Down", 4, 1.75f, new(0, 0, 24)))
+            {
+                Looks = new(-40, 0, 0), Shows = new(Bone.Head, new(-.05f, .15f, .12f), .16f), Ends = .96f
+            },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Stops("Last Bar", 24, .9f, new(8, 0, -20))) { Looks = new(0, 140, 0), Over = 180 },
             new(Catch.Anywhere, Stops("Stay", 22, 1.2f, new(6, 0, 0))) { Looks = new(0, -50, 0), Shows = new(Bone.Head, new(0, -.15f, .11f), 1), Ends = .62f },
         ],

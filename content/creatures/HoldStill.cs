@@ -173,7 +173,7 @@ public static class HoldStill
             new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .4f, 118)) { Looks = new(0, 150, 0), Ends = .9f },
             // as he stands on the plate
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112)) { Over = 90, Ends = 1.1f },
-            new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112)) { Turns = 180, Shows = new(Bone.Head, new(0, .06f, .12f), .19f) },
+            new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112)) { Turns = 180, Shows = new(Bone.Head, new(0, .06f, .12f), .19f), Ends = .96f },
         ],
         Rhythm = new() { Cocks = .1f, Comes = [.4f, .8f], Takes = .1f },
         Voice = new()

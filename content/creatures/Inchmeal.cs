@@ -243,7 +243,10 @@ public static class Inchmeal
         Kills =
         [
             new(Catch.FromBehind, turns) { Looks = new(0, 150, 0), Over = 90, Ends = .9f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts) { Looks = new(40, 0, 0), Over = 180, Shows = new(Bone.Head, new(0, .05f, .1f), .16f) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts)
+            {
+                Looks = new(40, 0, 0), Over = 180, Shows = new(Bone.Head, new(0, .05f, .1f), .16f), Ends = .96f
+            },
             new(Catch.Anywhere, fits) { Looks = new(50, 0, 0), Ends = .72f },
         ],
         Rhythm = new() { Cocks = .7f, Comes = [.8f, 1.25f], Takes = .1f },

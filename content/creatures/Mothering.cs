@@ -211,7 +211,7 @@ public static class Mothering
             new(Catch.FromBehind, Draws("Draw The Curtains", 58, 0, new(0, 0, 16), 50)) { Looks = new(0, 150, 0), Over = 90, Ends = .6f },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", -30, 34, new(0, 0, -12), 70))
             {
-                Over = 180, Shows = new(Bone.Head, new(-.06f, .13f, .1f), .15f)
+                Over = 180, Shows = new(Bone.Head, new(-.06f, .13f, .1f), .15f), Ends = .96f
             },
             new(Catch.Anywhere, Draws("Take In", 20, -24, new(-6, 0, 26), 30))
             {

@@ -144,7 +144,7 @@ public static class MrsPardon
             new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22)) { Looks = new(0, 140, 0), Over = 180, Ends = .95f },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
-                Over = 55, Shows = new(Bone.Head, new(0, .27f, -.05f), .15f)
+                Over = 55, Shows = new(Bone.Head, new(0, .27f, -.05f), .15f), Ends = .96f
             },
             new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Looks = new(-30, 0, 0), Shows = new(Bone.Head, new(0, .25f, -.05f), .95f) },
         ],

@@ -153,7 +153,7 @@ public static class MrsWatt
             new(Catch.FromBehind, Unveils("Turn On", new(0, 0, 22))) { Looks = new(-60, 120, 0) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Unveils("Look In", new(0, 0, -30)))
             {
-                Over = 180, Shows = new(Bone.Head, new(-.04f, .17f, .06f), .15f)
+                Over = 180, Shows = new(Bone.Head, new(-.04f, .17f, .06f), .15f), Ends = .96f
             },
             new(Catch.Anywhere, Unveils("Unveil", default)) { Looks = new(-70, 0, 0), Shows = new(Bone.Head, new(0, .15f, .05f), .75f), Ends = .6f },
         ],

@@ -15,7 +15,7 @@ public static class Neighbour
         LooksIn = Clips.KnockAndLook, Feels = Hinges.Knock,
         Kills =
         [
-            new(Catch.Hidden | Catch.AtWall, Clips.LookIn) { Over = -70, Shows = new(Bone.Head, new(-.05f, .1f, .09f), .15f) },
+            new(Catch.Hidden | Catch.AtWall, Clips.LookIn) { Over = -70, Shows = new(Bone.Head, new(-.05f, .1f, .09f), .15f), Ends = .96f },
             new(Catch.FromBehind, Clips.Confide) { Looks = new(0, 110, 0) },
             new(Catch.Anywhere, Clips.Inspect) { Shows = new(Bone.Head, new(0, -.2f, .05f), .9f), Ends = .6f },
         ],

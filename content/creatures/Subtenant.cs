@@ -187,7 +187,7 @@ public static class Subtenant
         [
             new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f))
             {
-                Looks = new(-50, 0, 0), Shows = new(Bone.Head, new(0, .05f, .11f), .16f)
+                Looks = new(-50, 0, 0), Shows = new(Bone.Head, new(0, .05f, .11f), .16f), Ends = .96f
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Rises("Come Up", new(-78, 0, 14), new(0, 0, 30), .34f)) { Looks = new(0, 140, 0), Over = 90,
                 Shows = new(Bone.Head, new(0, .11f, .1f), .85f) },

@@ -23,7 +23,7 @@ public static class Tallow
         }),
         Kills =
         [
-            new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180, Shows = new(Bone.Head, new(0, .13f, .09f), .14f) },
+            new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180, Shows = new(Bone.Head, new(0, .13f, .09f), .14f), Ends = .96f },
             new(Catch.Hidden | Catch.AtWall, Clips.StoopIn) { Over = 75 },
             new(Catch.Anywhere, Clips.Cradle) { Shows = new(Bone.Head, new(0, .14f, .08f), .72f) },
         ],

@@ -145,7 +145,7 @@ public static class Underfoot
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 105))
             {
-                Over = 90, Shows = new(Bone.Head, new(0, -.09f, -.22f), .2f) { Turn = new(90, 0, 0) }
+                Over = 90, Shows = new(Bone.Head, new(0, -.09f, -.22f), .2f) { Turn = new(90, 0, 0) }, Ends = .96f
             },
             new(Catch.Anywhere, Rolls("Roll Up", 70)) { Turns = 360 },
         ],

@@ -202,7 +202,7 @@ public static class Upright
         [
             new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .22f, true)) { Looks = new(0, 150, 0), Shows = new(Bone.Head, new(0, .05f, .09f), 1) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Play Towards Him", new(0, 0, -30), .26f, true)) { Over = 75, Looks = new(40, 0, 0),
-                Shows = new(Bone.Head, new(0, .14f, .1f), .16f) },
+                Shows = new(Bone.Head, new(0, .14f, .1f), .16f), Ends = .96f },
             new(Catch.Anywhere, Opens("Fall Open", new(0, 18, 8), .24f, false)) { Looks = new(30, 0, 0) },
         ],
         Rhythm = new() { Cocks = .2f, Comes = [.3f, .6f, .9f], Takes = .1f },
