@@ -7,7 +7,8 @@ public static class Lighthouse
 
     static readonly Material
         shingle = new() { Surface = SurfaceKind.Earth, Color = new(.25f, .2f, .165f), Size = 1.5f, Shine = .45f },
-        slab = new() { Surface = SurfaceKind.Tiles, Color = new(.24f, .2f, .18f), SecondColor = new(.09f, .075f, .07f), Size = 4.5f, Wear = 1, Shine = .45f },
+        cobbles = new() { Surface = SurfaceKind.Rubble, Color = new(.33f, .29f, .285f), SecondColor = new(.1f, .085f, .085f), Shine = .85f },
+        boards = new() { Surface = SurfaceKind.Planks, Color = new(.4f, .29f, .2f), Size = 1.2f, Wear = .6f },
         whitewash = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .61f, .53f), SecondColor = new(.5f, .43f, .36f), Wear = .6f },
         lime = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .48f, .33f), SecondColor = new(.43f, .31f, .2f), Wear = .6f },
         black = new() { Surface = SurfaceKind.Bricks, Color = new(.085f, .075f, .075f), SecondColor = new(.05f, .045f, .045f), Shine = .6f },
@@ -19,8 +20,8 @@ public static class Lighthouse
         Description = "It warns ships of the rocks. Nobody warned the ships of it.",
         Air = () => new()
         {
-            Clouds = .3f, SkyTop = new(.06f, .055f, .075f), SkyHorizon = new(.45f, .35f, .27f), FogColor = new(.25f, .195f, .175f), FogDensity = .007f,
-            AmbientAbove = new(.42f, .32f, .29f), AmbientAround = new(.43f, .35f, .33f), AmbientBelow = new(.24f, .2f, .185f), EyeRange = .8f,
+            Clouds = .75f, SkyTop = new(.05f, .04f, .065f), SkyHorizon = new(.56f, .36f, .25f), FogColor = new(.24f, .17f, .165f), FogDensity = .006f,
+            AmbientAbove = new(.37f, .32f, .36f), AmbientAround = new(.4f, .34f, .35f), AmbientBelow = new(.25f, .2f, .2f), EyeRange = .8f,
         },
         Moon = new(24, 62), Moonlight = .3f, Moonshine = new(1, .82f, .72f),
         Bed = Beds.Night, Strays = [Storm.Horn, Storm.Breaker, Strays.Groan], Echo = .05f, EchoSeconds = 1, Roof = 11.5f, Unrest = .58f, UnrestAlone = 1.3f,
@@ -32,7 +33,7 @@ public static class Lighthouse
 
     static Room Ledge(int step) => new()
     {
-        Floor = step == 0 ? shingle : slab, Walls = WreckersCoast.Rock, Level = step * Terrace, Height = 3, Rough = .35f,
+        Floor = step == 0 ? shingle : cobbles, Walls = WreckersCoast.Rock, Level = step * Terrace, Height = 3, Rough = .35f,
         Underfoot = step == 0 ? Ground.Gravel : Ground.Concrete, Amid = WreckersCoast.Amid, Ledge = CoastWalls.Ledge(Terrace),
         Bare = CoastWalls.House
     };
@@ -43,9 +44,9 @@ public static class Lighthouse
             Floor = WreckersCoast.Salted, Walls = lime, Wainscot = WreckersCoast.Salted, Level = Summit, Height = Storey - .25f, Underfoot = Ground.Wood,
             Outside = whitewash, Windows = panes, Left = WreckersCoast.Thanks, Joinery = new(WreckersCoast.Salted)
         },
-        store = house with { Ceiling = WreckersCoast.Tar, Height = 2.6f, Outside = WreckersCoast.Tar, Windows = null,
+        store = house with { Ceiling = boards, Height = 2.6f, Outside = WreckersCoast.Tar, Windows = null,
             Over = new(RoofForm.Slope, 1) { Cover = slate } },
-        bunks = house with { Level = 0, Ceiling = WreckersCoast.Tar, Height = 2.6f };
+        bunks = house with { Level = 0, Ceiling = boards, Height = 2.6f };
 
     static readonly Dictionary<char, Opening> openings = new()
     {
@@ -57,8 +58,9 @@ public static class Lighthouse
         ['@'] = at => at.North().Put(new("PlayerStart")),
         ['R'] = at => at.Boulder(), ['W'] = at => at.Wreck(), ['M'] = at => at.Mast(at.Luck(8, 12)), ['U'] = at => at.UpturnedBoat(215),
         ['B'] = at => at.Crates(),
-        ['L'] = at => at.North().At(1.2f, 0, 1.2f).Lantern(Lamps.Flame, 13, 12), ['T'] = at => at.LogBook(), ['t'] = at => at.Canteen(WreckersCoast.Salted),
-        ['h'] = at => at.Wardrobe(WreckersCoast.Salted, 1.88f), ['s'] = at => at.Crates(4),
+        ['L'] = at => at.North().At(1.2f, 0, 1.2f).Lantern(Lamps.Flame, 13, 12), ['T'] = at => at.ShipsLamp(2.3f).LogBook(),
+        ['t'] = at => at.ShipsLamp(2.2f).Canteen(WreckersCoast.Salted),
+        ['h'] = at => at.Wardrobe(WreckersCoast.Salted, 1.88f), ['s'] = at => at.ShipsLamp(2.3f).Crates(4),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
@@ -94,7 +96,7 @@ public static class Lighthouse
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
         """)
     {
-        Storey = Storey + Summit, Frames = WreckersCoast.Salted, Steps = slab, Masonry = true, Openings = openings, Things = things,
+        Storey = Storey + Summit, Frames = WreckersCoast.Salted, Steps = WreckersCoast.Rock, Masonry = true, Openings = openings, Things = things,
         Borders = new() { ['r'] = WreckersCoast.Reef },
         Rooms = new()
         {
@@ -113,7 +115,7 @@ public static class Lighthouse
         """)
     {
         Frames = WreckersCoast.Salted, Openings = openings, Borders = new() { ['h'] = at => at.Railing(WreckersCoast.Salted, 4) },
-        Things = new() { ['B'] = at => at.Bunks(1.88f), ['T'] = _ => { }, ['C'] = at => at.Spot("Clockwork") },
+        Things = new() { ['B'] = at => at.ShipsLamp(2).Bunks(1.88f), ['T'] = _ => { }, ['C'] = at => at.Spot("Clockwork") },
         Rooms = new() { ['G'] = bunks, ['g'] = bunks with { Floor = null } },
     };
 
@@ -152,14 +154,20 @@ public static class Lighthouse
 
     static void Sea(Site site)
     {
-        site.Box(new() { Surface = SurfaceKind.Water, Color = new(.05f, .042f, .04f), Shine = 1 }, new(0, -1.6f, 0), new(400, .2f, 400));
-        site.Box(WreckersCoast.Rock, new(0, -1.2f, 0), new(74, 1.9f, 58));
+        site.Waters(74, 58).Box(WreckersCoast.Rock, new(0, -1.2f, 0), new(74, 1.9f, 58));
         for (int i = 0; i < 22; i++)
         {
-            float way = i * 16.4f;
-            var ship = site.Turned(way).At(0, -1.8f, site.Luck(46, 90, i));
-            ship.Mast(ship.Luck(12, 19));
-            if (i % 3 == 0) ship.At(2, 0, 1).Turned(40, 0, 24).Box(WreckersCoast.Tar, new(0, .6f, 0), new(3.4f, 3, 13));
+            var ship = site.Turned(i * 16.4f).At(0, -1.8f, site.Luck(46, 90, i));
+            if (i % 3 == 0) ship.OldWreck(WreckersCoast.Tar, ship.Luck(12, 19));
+            else ship.Mast(ship.Luck(12, 19));
+        }
+        site.Turned(128).At(0, OpenSea.Level, 88).BurningShip(WreckersCoast.Tar);
+        site.Turned(248).At(0, OpenSea.Level, 104).ComingShip(WreckersCoast.Tar);
+        site.Turned(12).At(0, OpenSea.Level, 112).ComingShip(WreckersCoast.Tar);
+        for (int i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / 10);
+            site.At(Math.Clamp(sin * 48, -37.5f, 37.5f), OpenSea.Level, Math.Clamp(cos * 40, -29.5f, 29.5f)).Spray(4 + i * 7 % 10 * .45f);
         }
         foreach (int side in (int[])[-1, 1]) site.At(side * 34, 0, -14).Hum(Storm.Surf, 1, 46).At(0, 0, 34).Hum(Storm.Surf, .8f, 46);
         site.RainFalls(72);

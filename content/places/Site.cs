@@ -138,6 +138,15 @@ public sealed class Site
         return this;
     }
 
+    /// <summary>A blade that bends once and narrows towards both ends, seen from ahead; from afar nobody misses it.</summary>
+    public Site Blade(Material material, Vector3 root, Vector3 bend, Vector3 tip, float half)
+    {
+        Vector3 side = new(half, 0, 0);
+        Mesh(material, bend).Begin(new(half * 2, (root - tip).Length(), 0)).Quad(bend + side, root + side * .4f, root - side * .4f, bend - side)
+            .Quad(tip + side * .2f, bend + side, bend - side, tip - side * .2f).Begin();
+        return this;
+    }
+
     /// <summary>A flat mark that is seen from ahead of the spot.</summary>
     public Site Plate(Material material, Vector3 center, float width, float height)
     {

@@ -89,7 +89,6 @@ sealed class Paint
         SurfaceKind.Hedge => Features.Leafy,
         SurfaceKind.Snow => Features.Grained,
         SurfaceKind.Hewn => Features.Grained | Features.Layered,
-        SurfaceKind.Rubble => Features.Grained | Features.Standing,
         SurfaceKind.Wood => Features.Wooden | Features.Standing,
         SurfaceKind.Metal or SurfaceKind.Rust => Features.Standing,
         _ => 0

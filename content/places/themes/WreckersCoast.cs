@@ -6,7 +6,7 @@ public static class WreckersCoast
     public static readonly Material
         Rock = new()
         {
-            Surface = SurfaceKind.Hewn, Color = new(.42f, .375f, .365f), SecondColor = new(.22f, .19f, .205f), Size = 1.2f, Wear = .9f, Shine = .6f
+            Surface = SurfaceKind.Hewn, Color = new(.5f, .44f, .43f), SecondColor = new(.29f, .25f, .27f), Size = 1.2f, Wear = .9f, Shine = .6f
         },
         Tar = new() { Surface = SurfaceKind.Planks, Color = new(.13f, .1f, .09f), Wear = .8f, Shine = .4f },
         Salted = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .29f, .23f), Wear = .9f };
@@ -15,6 +15,7 @@ public static class WreckersCoast
         brass = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .42f, .16f), Metal = .6f, Shine = .7f },
         rope = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .31f, .21f) },
         sail = new() { Surface = SurfaceKind.Cloth, Color = new(.45f, .38f, .31f), Size = 3 },
+        shell = new() { Surface = SurfaceKind.Sand, Color = new(.66f, .58f, .5f) },
         glass = new() { Color = new(.24f, .13f, .05f), Shine = 1 }, ink = new() { Color = new(.1f, .07f, .06f) },
         ochre = new() { Color = new(.55f, .36f, .13f) },
         red = new() { Color = new(.45f, .08f, .05f), Wear = .7f }, blanket = new() { Surface = SurfaceKind.Cloth, Color = new(.38f, .2f, .14f) };
@@ -87,9 +88,10 @@ public static class WreckersCoast
     }
 
     /// <summary>A rock as frost leaves it: flat faces that meet in edges.</summary>
-    static Site Split(this Site at, Vector3 center, Vector3 size)
+    /// <param name="limpets">How many sit together on one of its sides.</param>
+    static Site Split(this Site at, Vector3 center, Vector3 size, int limpets = 0)
     {
-        const int faces = 15, sides = 11, rings = 7;
+        const int faces = 15, sides = 11, rings = 6;
         var cuts = new (Vector3 Way, float Far)[faces];
         for (int i = 0; i < faces; i++)
         {
@@ -99,19 +101,28 @@ public static class WreckersCoast
             float wide = MathF.Sqrt(1 - y * y);
             cuts[i] = (new Vector3(cos * wide, y + at.Luck(-.3f, .3f, i + 320), sin * wide).Normalized, at.Luck(.66f, 1, i + 340));
         }
-        Vector3 Corner(int ring, int side)
+        // its foot is never seen
+        at.Sheet(Rock, sides, rings, (side, ring) =>
         {
-            var (high, wide) = MathF.SinCos((float)ring / rings * MathF.PI - MathF.PI / 2);
+            var (high, wide) = MathF.SinCos(ring * 2.4f / rings - .84f);
             var (sin, cos) = MathF.SinCos((float)side / sides * MathF.Tau);
-            Vector3 way = new(cos * wide, high, sin * wide);
+            return Surface(new(cos * wide, high, sin * wide));
+        });
+        for (int i = 0; i < limpets; i++)
+        {
+            var way = new Vector3(1, at.Luck(0, .6f, i + 400), at.Luck(-.5f, .5f, i + 420)).Normalized;
+            var here = Surface(way);
+            float large = at.Luck(.02f, .045f, i + 440);
+            at.Tube(shell, here - way * .03f, here + way * (large + .01f), large, large * .25f, 6, false);
+        }
+        return at;
+
+        Vector3 Surface(Vector3 way)
+        {
             float far = 1.25f;
             foreach (var cut in cuts) far = MathF.Min(far, cut.Far / MathF.Max(Vector3.Dot(cut.Way, way), .01f));
             return center + way * far * size / 2;
         }
-        for (int ring = 0; ring < rings; ring++)
-            for (int side = 0; side < sides; side++)
-                at.Quad(Rock, Corner(ring, side), Corner(ring + 1, side), Corner(ring + 1, side + 1), Corner(ring, side + 1));
-        return at;
     }
 
     /// <summary>As high as somebody who ducks a little: behind it one waits for the light to pass.</summary>
@@ -119,7 +130,7 @@ public static class WreckersCoast
     {
         at = at.North().At(at.Luck(-.5f, .5f), 0, at.Luck(-.5f, .5f, 1)).Turned(at.Luck(0, 360, 2));
         float high = at.Luck(1.7f, 2.5f, 3);
-        at.Split(new(0, high * .3f, 0), new(2.3f, high * 1.4f, 1.9f)).Turned(50, 24, 10).Split(new(.4f, high * .3f, .3f), new(1.6f, high, 2))
+        at.Split(new(0, high * .3f, 0), new(2.3f, high * 1.4f, 1.9f), 14).Turned(50, 24, 10).Split(new(.4f, high * .3f, .3f), new(1.6f, high, 2), 9)
             .Turned(70, 30).Split(new(-.5f, .4f, .4f), new(1.7f, 1.5f, 1.4f));
         at.North().Solid(new(0, high / 2, 0), new(1.5f, high, 1.5f));
         return at;
@@ -142,7 +153,7 @@ public static class WreckersCoast
             float high = at.Luck(i + 7) * at.Luck(i + 8) * 3.6f + 1.3f;
             at.At(i * 1.35f - 1.35f + at.Luck(-.3f, .3f, i + 3), 0, at.Luck(0, .9f, i))
                 .Turned(at.Luck(0, 360, i), at.Luck(-28, 28, i + 4), at.Luck(-20, 20, i + 5))
-                .Split(new(0, .2f, 0), new(at.Luck(1.6f, 3.6f, i + 12), high * 1.8f, at.Luck(1.2f, 2.2f, i + 16)));
+                .Split(new(0, .2f, 0), new(at.Luck(1.6f, 3.6f, i + 12), high * 1.8f, at.Luck(1.2f, 2.2f, i + 16)), i == 1 ? 11 : 0);
         }
         at.Solid(new(0, 1, 0), new(4, 2, .5f));
         if (at.Luck(30) < .3f) at.FalseLight();
@@ -160,6 +171,16 @@ public static class WreckersCoast
             .Tube(Stuffs.Glow(new(3.4f, 1.7f, .5f)), new(0, 1.9f, -.5f), new(0, 2.14f, -.5f), .09f, sides: 8)
             .Tube(brass, new(0, 1.84f, -.5f), new(0, 1.9f, -.5f), .13f, sides: 8);
         return at.At(0, 1.9f, .1f).Glimmer(Lamps.Flame, 3, 7);
+    }
+
+    /// <summary>From a ship that nobody remembers, over whatever is at the spot.</summary>
+    public static Site ShipsLamp(this Site at, float height)
+    {
+        at.Rod(Tar, new(0, height + .25f, 0), new(0, height + .7f, 0), .02f).Tube(brass, new(0, height - .02f, 0), new(0, height + .04f, 0), .12f, sides: 8)
+            .Tube(Stuffs.Glow(new(3.4f, 1.7f, .5f)), new(0, height + .04f, 0), new(0, height + .22f, 0), .08f, sides: 7)
+            .Tube(brass, new(0, height + .22f, 0), new(0, height + .3f, 0), .12f, .04f, 8);
+        at.At(0, height - .3f, 0).Glimmer(Lamps.Flame, 2.2f, 7);
+        return at;
     }
 
     /// <summary>Half a ship: ribs, and planks on one side of them.</summary>

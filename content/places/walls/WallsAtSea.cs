@@ -30,25 +30,22 @@ public static class CoastWalls
     /// <summary>Bladders and straps, in bunches, as long as the tide leaves them.</summary>
     static void Weed(Site at)
     {
-        for (int i = 0; i < 22; i++)
+        for (int i = 0; i < 18; i++)
         {
             float x = at.Luck(-.9f, .9f, i) * at.Luck(i + 30), top = 1.2f - MathF.Abs(x) * .5f - at.Luck(0, .35f, i + 60);
             float end = top - at.Luck(.35f, .95f, i + 90), wide = at.Luck(.025f, .06f, i + 120), leans = at.Luck(-.12f, .12f, i + 150);
             Vector3 root = new(x, top, .02f), bend = new(x + leans * .3f, (top + end) / 2, .1f), tip = new(x + leans, MathF.Max(end, .03f), .06f);
-            Vector3 side = new(wide, 0, 0);
-            var stuff = i % 3 == 0 ? wet : weed;
-            at.Quad(stuff, bend + side, root + side * .4f, root - side * .4f, bend - side)
-                .Quad(stuff, tip + side * .2f, bend + side, bend - side, tip - side * .2f);
+            at.Blade(i % 3 == 0 ? wet : weed, root, bend, tip, wide);
         }
     }
 
     static void Limpets(Site at)
     {
-        for (int i = 0; i < 26; i++)
+        for (int i = 0; i < 20; i++)
         {
             Vector3 here = new(at.Luck(-1, 1, i) * at.Luck(i + 90), at.Luck(.1f, 1.1f, i + 30), -.02f);
             float wide = at.Luck(.025f, .065f, i + 60);
-            at.Tube(shell, here, here + new Vector3(0, 0, wide + .03f), wide, wide * .25f, 6);
+            at.Tube(shell, here, here + new Vector3(0, 0, wide + .03f), wide, wide * .25f, 5, false);
         }
     }
 
@@ -73,7 +70,7 @@ public static class CoastWalls
         at.Box(kerb, new(0, .34f, .1f), new(.5f, .1f, .3f)).Tube(brass, new(0, .39f, .13f), new(0, .44f, .13f), .1f, sides: 8)
             .Tube(Stuffs.Glow(Lamps.Flame * 4), new(0, .44f, .13f), new(0, .62f, .13f), .06f, sides: 7)
             .Tube(brass, new(0, .62f, .13f), new(0, .71f, .13f), .1f, .03f, 8);
-        at.At(0, .6f, .35f).Glimmer(Lamps.Flame, 1.6f, 4.5f);
+        at.At(0, .6f, .3f).Glimmer(Lamps.Flame, 1.2f, 2.4f);
     }
 
     /// <summary>How high the sea stood, by year. The last mark is above your head.</summary>

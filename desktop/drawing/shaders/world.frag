@@ -328,10 +328,10 @@ void main()
 #endif
 #ifdef LAYERED
     // they lie through a whole rock, bend slowly round all its corners, and are ragged where they meet; thin dark ones run between
-    float lies = pattern.y + dot(waved(pattern.xz * 0.041 + pattern.zx * 0.017), vec2(1.1, 0.7)) + stain * 0.4 + look.a * 0.05;
-    vec2 layers = textureLod(stains, vec2(0.31, lies * TILING * 0.2), 0.0).xz;
-    look.a = smoothstep(0.42, 0.56, layers.x);
-    look.rgb *= 1.0 - 0.45 * smoothstep(0.03, 0.0, abs(layers.y - 0.5));
+    float lies = TILING * 0.75 * (pattern.y + dot(waved(pattern.xz * 0.041 + pattern.zx * 0.017), vec2(1.1, 0.7)) + stain * 0.4 + look.a * 0.05);
+    vec2 layers = waved(lies * vec2(0.63, 1.71)), lines = waved(lies * vec2(0.89, 0.47));
+    look.a = smoothstep(0.0, 0.16, layers.x + 0.6 * layers.y - 0.1);
+    look.rgb *= 1.0 - 0.45 * smoothstep(0.025, 0.0, min(abs(lines.x - 0.27), abs(lines.y + 0.1)));
 #endif
     albedo.rgb = mix(albedo.rgb, SECOND.rgb, look.a * SECOND.a) * look.rgb;
     albedo.rgb *= (1.0 - 0.16 * worn) * (1.0 - (0.4 + 0.6 * WEAR) * dirt);
