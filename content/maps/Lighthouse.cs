@@ -142,7 +142,7 @@ public static class Lighthouse
 
     static void Tower(Site at)
     {
-        const float foot = 11.2f, top = 26;
+        const float foot = 12.1f, top = 26;
         at.Box(slate, new(0, Summit + Storey + 2.95f, 0), new(12.8f, .3f, 12.8f)).Tube(black, new(0, foot, 0), new(0, top, 0), 3.9f, 2.3f, 20)
             .Tube(Stuffs.Iron, new(0, top, 0), new(0, top + .2f, 0), 2.8f, sides: 20).Tube(black, new(0, top + 2.7f, 0), new(0, top + 4.3f, 0), 2, .1f, 16)
             .Tube(Stuffs.Glow(new(3, 2.2f, 1.2f)), new(0, top + .3f, 0), new(0, top + 2.6f, 0), .75f, sides: 14);

@@ -20,6 +20,7 @@ public static class Sanatorium
         white = new() { Color = new(.72f, .66f, .55f), Shine = .4f, Wear = .4f },
         slate = new() { Surface = SurfaceKind.Planks, Color = new(.34f, .25f, .2f) },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.45f, .33f, .21f), Wear = .7f },
+        woods = new() { Color = new(.2f, .21f, .17f) },
         mahogany = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .15f, .08f), Shine = .7f },
         brass = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .42f, .16f), Metal = .6f, Shine = .7f };
 
@@ -28,9 +29,9 @@ public static class Sanatorium
         Description = "Silence until ten, please. It has been nine for years.",
         Air = () => new()
         {
-            SkyTop = new(.46f, .42f, .38f), SkyHorizon = new(.95f, .74f, .5f), FogColor = new(.82f, .66f, .47f), FogDensity = .0045f,
+            SkyTop = new(.36f, .43f, .52f), SkyHorizon = new(1, .78f, .54f), Clouds = .35f, FogColor = new(.82f, .68f, .52f), FogDensity = .0045f,
             GroundFogDensity = .12f, GroundFogHeight = -6, GroundFogFade = 1.6f,
-            AmbientAbove = new(.56f, .52f, .47f), AmbientAround = new(.52f, .46f, .38f), AmbientBelow = new(.54f, .43f, .31f), EyeRange = .8f,
+            AmbientAbove = new(.54f, .56f, .6f), AmbientAround = new(.51f, .5f, .5f), AmbientBelow = new(.54f, .43f, .31f), EyeRange = .8f,
         },
         Moon = new(15, 302), Moonlight = 2.6f, Moonshine = new(1, .76f, .48f),
         Bed = Beds.Breeze, Strays = [Morning.Spoons, Morning.Wheels, Strays.Creak], Echo = .12f, EchoSeconds = 1.2f, Roof = 8.5f, Unrest = .66f,
@@ -160,6 +161,28 @@ public static class Sanatorium
         // where a railing is missing one may jump down between the chairs
         foreach (float x in (float[])[-22.3f, -6.4f, 6.4f, 25.8f]) site.At(x, 0, -6).Drop(new(0, Storey, .6f), new(0, 0, -.9f));
         Sea(site);
+        Hill(site);
+    }
+
+    /// <summary>Behind the house, with a clock for all who look out there: it is nine.</summary>
+    static void Hill(Site site)
+    {
+        site.Ball(woods, new(0, -16, 78), new(230, 40, 84), 18);
+        for (int i = 0; i < 70; i++)
+        {
+            float x = site.Luck(-85, 85, i), z = site.Luck(44, 74, i + 90), up = 1 - MathF.Pow(x / 115, 2) - MathF.Pow((z - 78) / 42, 2);
+            if (up <= 0) continue;
+
+            float foot = 20 * MathF.Sqrt(up) - 17, tall = site.Luck(6, 11, i + 180);
+            site.Tube(woods, new(x, foot, z), new(x, foot + tall * .7f, z), tall * .19f, 0, 6, false)
+                .Tube(woods, new(x, foot + tall * .4f, z), new(x, foot + tall, z), tall * .13f, 0, 6, false);
+        }
+        var tower = site.At(9, -4, 52);
+        tower.Box(render, new(0, 9, 0), new(4.4f, 18, 4.4f)).Turned(45).Tube(slate, new(0, 18, 0), new(0, 23, 0), 3.7f, .05f, 4);
+        var dial = tower.At(0, 15.4f, -2.22f).Turned(180);
+        dial.Tube(white, default, new(0, 0, .08f), 1.6f, sides: 20).Box(mahogany, new(0, .62f, .1f), new(.12f, 1.3f, .04f))
+            .Box(mahogany, new(.42f, 0, .1f), new(.9f, .14f, .04f));
+        for (int hour = 0; hour < 12; hour++) dial.Turned(roll: hour * 30).Box(mahogany, new(0, 1.4f, .1f), new(.09f, .22f, .03f));
     }
 
     /// <summary>Fog, and masts that stand in it. The ships under them have waited as long as the breakfast.</summary>

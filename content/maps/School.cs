@@ -83,7 +83,7 @@ public static class School
         ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f).Chained(door, 1.88f),
         ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
         ['O'] = at => at.Lockers(locker, 1.88f, 8),
-        ['t'] = at => at.Desks(beech), ['T'] = at => Lessons.Drawings(at.Desks(beech).At(0, 0, -1.88f)), ['b'] = at => at.Blackboard(1.88f),
+        ['t'] = at => at.Desks(beech), ['T'] = at => Lessons.Drawings(at.Desks(beech).At(0, 0, -1.88f)), ['b'] = at => at.Blackboard(1.88f).BoardLamp(1.88f),
         ['l'] = at => at.Books(1.88f),
         ['w'] = at => at.Basins(1.88f), ['z'] = at => at.Cabins(locker, 1.88f),
         ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Turned(90).Seats(beech), ['C'] = at => at.North().Photograph(beech),
@@ -253,6 +253,7 @@ public static class School
     {
         // with the alley beside it the yard isn't in the middle
         site = site.At(-2, 0, 0);
+        site.Town(72, 44);
         ground.Build(site);
         foreach (var (room, outline) in ground.Outlines())
             if (room == 'H') Court(site, outline);

@@ -42,6 +42,16 @@ public static class Schoolroom
         return at;
     }
 
+    /// <summary>Somebody has left it on over the last line.</summary>
+    public static Site BoardLamp(this Site at, float wall)
+    {
+        var on = at.At(0, 2.3f, -wall);
+        on.Rod(Stuffs.Steel, default, new(0, .1f, .34f), .025f).Tube(Stuffs.Steel, new(-.7f, .1f, .34f), new(.7f, .1f, .34f), .06f, sides: 6)
+            .Box(Stuffs.Glow(Lamps.Warm * 4), new(0, .05f, .33f), new(1.3f, .03f, .05f));
+        on.At(0, -.2f, .75f).Glimmer(Lamps.Warm, 3.2f, 5);
+        return at;
+    }
+
     /// <summary>Basins with mirrors above them.</summary>
     public static Site Basins(this Site at, float wall)
     {
