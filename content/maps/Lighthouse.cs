@@ -24,7 +24,7 @@ public static class Lighthouse
             AmbientAbove = new(.37f, .32f, .36f), AmbientAround = new(.4f, .34f, .35f), AmbientBelow = new(.25f, .2f, .2f), EyeRange = .8f,
         },
         Moon = new(24, 62), Moonlight = .3f, Moonshine = new(1, .82f, .72f),
-        Bed = Beds.Night, Strays = [Storm.Horn, Storm.Breaker, Strays.Groan], Echo = .05f, EchoSeconds = 1, Roof = 11.5f, Unrest = .58f, UnrestAlone = 1.3f,
+        Bed = Beds.Night, Strays = [Storm.Horn, Storm.Breaker, Strays.Groan], Echo = .05f, EchoSeconds = 1, Roof = 11.5f, Unrest = .58f, UnrestAlone = 1.6f,
         MeetsFromAhead = false,
         Backdrop = (new(9, 2.4f, -25), new(1, 9, 10)),
         Card = (new(2, 1.65f, -27), new(2, 12, 6)),

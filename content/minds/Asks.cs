@@ -11,7 +11,7 @@ public sealed class Asks : MindState
 
     float since, until, next, knowsUntil;
 
-    public override bool IsDue => Time.Now < until;
+    public override bool IsDue => Time.Now < until && !mind.IsInEarnest;
     public override float Pace => Pursuit.OnTheSpot;
     public override bool IsStill => Time.Now > since + .5f;
 
