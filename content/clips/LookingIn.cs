@@ -71,8 +71,8 @@ public static partial class Clips
         new(0, Courtly), new(.45f, Dipped), new(.7f, Dipped),
         new(1.35f, Risen), new(2.4f, Risen with { Head = new(0, 0, 16), Jaw = 20 }));
 
-    // the hair on her head reaches far
-    static Pose Dipped => Risen with { Hips = new(0, -.26f, -.14f), Waist = new(2, 0, 0), Chest = default, Neck = default, Head = new(12, 0, 0) };
+    // her hat reaches far
+    static Pose Dipped => Risen with { Hips = new(0, -.26f, -.14f), Waist = new(2, 0, 0), Chest = default, Neck = default, Head = new(-16, 0, 0) };
 
     static Pose Risen => Over(Courtly, 14, Courtly.LeftArm with { Out = 66, Forward = 30 });
 }

@@ -13,7 +13,7 @@ public static class Curtsey
         Stand = Clips.Receive, Walk = Prowls.Promenade, Chase = Prowls.Swoop, Greet = Clips.Bow,
         Attack = Clips.Caress, Rams = Clips.Insist, Hangs = [.. Hanging.Gown(swings: 1.1f, most: 32, air: 1, fades: .25f), new(Bone.Head, .9f, 9)],
         // upside down on her neck; in the end it is the world that turns over
-        LooksIn = Clips.PayRespects, LooksFrom = .42f,
+        LooksIn = Clips.PayRespects, LooksFrom = .55f,
         Kills =
         [
             new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 90, Shows = new(Bone.Head, new(0, .1f, .07f), .62f) },
