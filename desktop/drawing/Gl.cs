@@ -46,6 +46,7 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexImage2D;
     public static delegate* unmanaged<uint, int, int, int, int, int, int, uint, uint, void*, void> TexImage3D;
     public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage2D;
+    public static delegate* unmanaged<uint, int, int, int, int, int, int, int, uint, uint, void*, void> TexSubImage3D;
     public static delegate* unmanaged<uint, uint, int, void> TexParameteri;
 
     public static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;

@@ -17,18 +17,20 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     uint looks, slopes, both, one;
     GpuProgram slope;
     Target shape, stains, overcast;
-    int drawn;
+    int made, stored;
 
     static readonly string[] names = Enum.GetNames<SurfaceKind>();
 
-    /// <summary>A processor takes a while to draw them, so it keeps them, under a name that tells what they were drawn from.</summary>
+    /// <summary>
+    /// A processor takes a while to draw them, so it keeps each kind in a file, under a name that tells what they were drawn from.
+    /// </summary>
     static readonly Lazy<string> path = new(() =>
     {
         string from = string.Join('\n', [GpuProgram.Read("surfaces.frag"), GpuProgram.Read("slopes.frag"), .. names, .. natures.Select(n => $"{n.Relief}")]);
         return Path.Combine(UserFolders.Cache, "surfaces", Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(from)).AsSpan(0, 12)));
     });
-    /// <summary>All sizes of both, one after the other.</summary>
-    static Task<byte[]> kept;
+    /// <summary>All sizes of a kind's look, then those of its slopes.</summary>
+    static Task<byte[]>[] kept;
 
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()
@@ -36,26 +38,89 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         while (stains == null) GoOn();
     }
 
-    /// <summary>Draws one kind more, so that a menu needn't wait for all.</summary>
+    /// <summary>Makes one kind more, so that a menu needn't wait for all, and then stores those that had to be drawn.</summary>
     public void GoOn()
     {
-        if (stains != null) return;
+        if (stains != null)
+        {
+            if (slope != null) Keep();
+            return;
+        }
 
         Gl.BindVertexArray(emptyArray);
-        if (drawn == 0 && !Gl.HasCard && kept?.Result is { } all && all.Length == Bytes * 2)
-        {
-            drawn = natures.Length;
-            fixed (byte* pixels = all) (looks, slopes) = (Layers(pixels), Layers(pixels + Bytes));
-        }
-        if (drawn == 0) Begin();
-        if (drawn < natures.Length) Draw(drawn++);
-        else Complete();
+        Gl.ActiveTexture(Gl.Texture0);
+        if (made == 0) (looks, slopes) = (Layers(), Layers());
+        if (made == natures.Length) Complete();
+        else if (kept?[made].Result is { } pixels && pixels.Length == Bytes) Take(made++, pixels);
+        else Draw(made++);
     }
 
-    void Begin()
+    /// <summary>Reads what was drawn another time while the window opens.</summary>
+    public static void Fetch() => kept = [.. natures.Select((_, kind) => Background.Run(() => Files.Read(PathOf(kind), all => all)))];
+
+    static string PathOf(int kind) => $"{path.Value}-{kind}";
+
+    /// <summary>Of one kind.</summary>
+    int Bytes
+    {
+        get
+        {
+            int bytes = 0;
+            for (int wide = size; wide > 0; wide /= 2) bytes += wide * wide * 4 * 2;
+            return bytes;
+        }
+    }
+
+    void Take(int kind, byte[] pixels)
+    {
+        fixed (byte* first = pixels)
+        {
+            var next = first;
+            foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
+            {
+                Gl.BindTexture(Gl.TextureArray, array);
+                for (int level = 0, wide = size; wide > 0; level++, next += wide * wide * 4, wide /= 2)
+                    Gl.TexSubImage3D(Gl.TextureArray, level, 0, 0, kind, wide, wide, 1, Gl.Rgba, Gl.Bytes, next);
+            }
+        }
+    }
+
+    void Keep()
+    {
+        if (stored == 0 && Directory.Exists(Path.GetDirectoryName(path.Value)))
+            Background.Run(() =>
+            {
+                // nobody needs those of another version
+                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path.Value)))
+                    if (!old.StartsWith(PathOf(0)[..^1])) File.Delete(old);
+            });
+        int kind = stored++;
+        var all = new byte[Bytes];
+        Gl.BindFramebuffer(Gl.Frame, one);
+        fixed (byte* pixels = all)
+        {
+            var next = pixels;
+            foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
+                for (int level = 0, wide = size; wide > 0; level++, next += wide * wide * 4, wide /= 2)
+                {
+                    Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, array, level, kind);
+                    Gl.ReadPixels(0, 0, wide, wide, Gl.Rgba, Gl.Bytes, next);
+                }
+        }
+        Background.Run(() => Files.WriteQuickly(PathOf(kind), all));
+        if (stored == natures.Length) EndDrawing();
+    }
+
+    void EndDrawing()
+    {
+        GpuTrash.Add(GpuTrash.Kind.Frame, both);
+        GpuTrash.Add(GpuTrash.Kind.Frame, one);
+        slope = null;
+    }
+
+    void BeginDrawing()
     {
         slope = new("whole.vert", "slopes.frag");
-        (looks, slopes) = (Layers(null), Layers(null));
         uint* frames = stackalloc uint[2];
         Gl.GenFramebuffers(2, frames);
         (both, one) = (frames[0], frames[1]);
@@ -63,47 +128,10 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         shape = new(size, size, Gl.Rgba16F);
     }
 
-    /// <summary>Reads what was drawn another time while the window opens.</summary>
-    public static void Fetch() => kept = Background.Run(() => Files.Read(path.Value, all => all));
-
-    /// <summary>Of one of the two, in all sizes.</summary>
-    int Bytes
-    {
-        get
-        {
-            int bytes = 0;
-            for (int wide = size; wide > 0; wide /= 2) bytes += wide * wide * 4 * natures.Length;
-            return bytes;
-        }
-    }
-
-    void Keep()
-    {
-        var all = new byte[Bytes * 2];
-        Gl.BindFramebuffer(Gl.Frame, one);
-        fixed (byte* pixels = all)
-        {
-            var next = pixels;
-            foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
-                for (int level = 0, wide = size; wide > 0; level++, wide /= 2)
-                    for (int kind = 0; kind < natures.Length; kind++, next += wide * wide * 4)
-                    {
-                        Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, array, level, kind);
-                        Gl.ReadPixels(0, 0, wide, wide, Gl.Rgba, Gl.Bytes, next);
-                    }
-        }
-        Background.Run(() =>
-        {
-            // nobody needs those of another version
-            if (Directory.Exists(Path.GetDirectoryName(path.Value)))
-                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path.Value))) File.Delete(old);
-            Files.Write(path.Value, all);
-        });
-    }
-
     /// <summary>First look and height, then the slopes from its heights.</summary>
     void Draw(int kind)
     {
+        if (slope == null) BeginDrawing();
         uint* parts = stackalloc uint[] { Gl.Color0, Gl.Color0 + 1 };
         Gl.Viewport(0, 0, size, size);
         Gl.BindFramebuffer(Gl.Frame, both);
@@ -128,21 +156,16 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     void Complete()
     {
         if (slope != null)
-        {
             foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
             {
                 Gl.BindTexture(Gl.TextureArray, array);
                 Gl.GenerateMipmap(Gl.TextureArray);
             }
-            if (!Gl.HasCard) Keep();
-            GpuTrash.Add(GpuTrash.Kind.Frame, both);
-            GpuTrash.Add(GpuTrash.Kind.Frame, one);
-        }
         stains = Soft("stains.frag", 256, Gl.Rgba8);
         overcast = Soft("clouds.frag", 512, Gl.Rgba16F);
-        slope = null;
         shape = null;
         kept = null;
+        if (slope != null && Gl.HasCard) EndDrawing();
     }
 
     public static Nature Of(SurfaceKind kind) => natures[(int)kind];
@@ -194,7 +217,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         return all;
     }
 
-    uint Layers(byte* pixels)
+    uint Layers()
     {
         uint name;
         Gl.GenTextures(1, &name);
@@ -203,12 +226,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         // said first, there is room for the smaller sizes from the beginning
         Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, Gl.HasCard ? Gl.LinearMipLinear : Gl.LinearMipNearest);
         for (int level = 0, wide = size; wide > 0; level++, wide /= 2)
-        {
-            Gl.TexImage3D(Gl.TextureArray, level, Gl.Rgba8, wide, wide, natures.Length, 0, Gl.Rgba, Gl.Bytes, pixels);
-            if (pixels == null) break;
-
-            pixels += wide * wide * 4 * natures.Length;
-        }
+            Gl.TexImage3D(Gl.TextureArray, level, Gl.Rgba8, wide, wide, natures.Length, 0, Gl.Rgba, Gl.Bytes, null);
         Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, Gl.Linear);
         if (Gl.HasCard) Gl.TexParameteri(Gl.TextureArray, Gl.MostSlanted, 8);
         return name;
