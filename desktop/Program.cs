@@ -14,21 +14,16 @@ if (played?.Read(options.Hands) == false) return 1;
 Log.Info($"Hollow Hunt {GameVersion.Text}");
 using SoleOwner owner = new();
 
-// the others take a while to find
-bool isOfGame = options.Scene == null || Array.Exists(SceneList.Played, scene => scene.Name == options.Scene);
-Scenes.BuildList.AddRange(isOfGame ? SceneList.Played : SceneList.All);
-if (options.Scene != null && Scenes.IndexOf(options.Scene) < 0)
-{
-    var names = Scenes.BuildList.Select(scene => scene.Name).Order();
-    Log.Error($"There is no scene called \"{options.Scene}\". These can be opened:\n  {string.Join("\n  ", names)}");
-    return 1;
-}
 Settings.Apply();
 Settings.TriesOut = options.Scene != null;
 FunctionTester.IsWanted = options.HasShortcuts;
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
 Window window = new(options);
-if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, because another one is running"))
+// other cores find the scenes, and make the first, while the window opens
+var finding = Background.Run(FindScenes);
+bool isOpen = window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, because another one is running");
+if (!finding.Result) return 1;
+if (!isOpen)
 {
     Log.Error("There is no screen to open a window on");
     return 1;
@@ -45,3 +40,19 @@ if (options.Scene != null && !isPlayed) window.GetReady();
 window.Run();
 Preferences.Save();
 return 0;
+
+bool FindScenes()
+{
+    // the others take a while to find
+    bool isOfGame = options.Scene == null || Array.Exists(SceneList.Played, scene => scene.Name == options.Scene);
+    Scenes.BuildList.AddRange(isOfGame ? SceneList.Played : SceneList.All);
+    if (options.Scene == null) Scenes.LoadInBackground(0);
+    else if (Scenes.IndexOf(options.Scene) < 0)
+    {
+        var names = Scenes.BuildList.Select(scene => scene.Name).Order();
+        Log.Error($"There is no scene called \"{options.Scene}\". These can be opened:\n  {string.Join("\n  ", names)}");
+        return false;
+    }
+    else if (options.Hands == null) Scenes.BeginAhead(options.Scene);
+    return true;
+}

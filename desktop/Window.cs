@@ -11,7 +11,8 @@ sealed class Window(Options options)
 
     readonly PlayerDevices devices = new();
     readonly Narrator narrator = options.Tells ? new() : null;
-    readonly Painter painter = new();
+    /// <summary>Whoever makes a scene from now on makes it to be seen.</summary>
+    readonly Painter painter = (Painter)(Drawing.Painter = new Painter());
     bool isFull, waitsForScreen = true;
     Vector2 sizeBefore;
     (int Width, int Height)? sizeGiven;
@@ -28,11 +29,7 @@ sealed class Window(Options options)
     {
         if (!ClickListener.HasScreen) return false;
 
-        Drawing.Painter = painter;
         Surfaces.Fetch();
-        // the first scene is made on other cores meanwhile
-        if (options.Scene == null) Scenes.LoadInBackground(0);
-        else if (options.Hands == null) Scenes.BeginAhead(options.Scene);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(options.Width, options.Height, title);

@@ -18,7 +18,7 @@ static unsafe class Gl
         ArrayBuffer = 0x8892, IndexBuffer = 0x8893, UniformBuffer = 0x8A11,
         VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82,
         Frame = 0x8D40, ReadFrame = 0x8CA8, DrawFrame = 0x8CA9, Color0 = 0x8CE0, DepthPart = 0x8D00, FrameComplete = 0x8CD5,
-        StaticDraw = 0x88E4, StreamDraw = 0x88E0, Vendor = 0x1F00, RendererName = 0x1F01, Version = 0x1F02;
+        StaticDraw = 0x88E4, StreamDraw = 0x88E0, MapToWrite = 0xA, Vendor = 0x1F00, RendererName = 0x1F01, Version = 0x1F02;
 
     public const int
         Nearest = 0x2600, Linear = 0x2601, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
@@ -51,6 +51,8 @@ static unsafe class Gl
 
     public static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
     public static delegate* unmanaged<uint, nint, nint, void*, void> BufferSubData;
+    public static delegate* unmanaged<uint, nint, nint, uint, void*> MapBufferRange;
+    public static delegate* unmanaged<uint, byte> UnmapBuffer;
     public static delegate* unmanaged<uint, uint, uint, void> BindBufferBase, UniformBlockBinding;
     public static delegate* unmanaged<uint, int, uint, byte, int, nint, void> VertexAttribPointer;
     public static delegate* unmanaged<uint, int, uint, int, nint, void> VertexAttribIPointer;

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>A mesh on the graphics card.</summary>
@@ -189,7 +187,11 @@ sealed unsafe class GpuMesh
         Version = mesh.Version;
         IndexCount = mesh.Triangles.Length;
         int count = mesh.Positions.Length;
-        byte* corners = (byte*)NativeMemory.AllocZeroed((nuint)Math.Max(count, 1), Stride);
+        Gl.BindVertexArray(Array);
+        Gl.BindBuffer(Gl.ArrayBuffer, vertices);
+        // written where it stays: large meshes would take as long to find memory for a copy
+        Gl.BufferData(Gl.ArrayBuffer, Math.Max(count, 1) * Stride, null, Gl.StaticDraw);
+        byte* corners = (byte*)Gl.MapBufferRange(Gl.ArrayBuffer, 0, Math.Max(count, 1) * Stride, Gl.MapToWrite);
         for (int i = 0; i < count; i++)
         {
             byte* at = corners + i * Stride;
@@ -200,24 +202,20 @@ sealed unsafe class GpuMesh
             n[1] = (short)(normal.Y * 32767);
             n[2] = (short)(normal.Z * 32767);
             *(uint*)(at + 20) = mesh.Colors is { } colors ? Packed(colors[i]) : uint.MaxValue;
-            if (mesh.Uvs is { } uvs) *(Vector2*)(at + 24) = uvs[i];
-            if (mesh.Skin is not { } skin) continue;
+            *(Vector2*)(at + 24) = mesh.Uvs is { } uvs ? uvs[i] : default;
+            if (mesh.Skin is not { } skin)
+            {
+                *(ulong*)(at + 32) = 0;
+                continue;
+            }
 
             var s = skin[i];
-            at[32] = s.Bone0;
-            at[33] = s.Bone1;
-            at[34] = s.Bone2;
-            at[35] = s.Bone3;
+            *(uint*)(at + 32) = s.Bone0 | (uint)s.Bone1 << 8 | (uint)s.Bone2 << 16 | (uint)s.Bone3 << 24;
             // they must add up exactly, or a corner far from the world's middle strays
-            at[37] = Share(s.Share1);
-            at[38] = Share(s.Share2);
-            at[39] = Share(s.Share3);
-            at[36] = (byte)(255 - at[37] - at[38] - at[39]);
+            uint second = Share(s.Share1), third = Share(s.Share2), fourth = Share(s.Share3);
+            *(uint*)(at + 36) = 255 - second - third - fourth & 255 | second << 8 | third << 16 | fourth << 24;
         }
-        Gl.BindVertexArray(Array);
-        Gl.BindBuffer(Gl.ArrayBuffer, vertices);
-        Gl.BufferData(Gl.ArrayBuffer, count * Stride, corners, Gl.StaticDraw);
-        NativeMemory.Free(corners);
+        Gl.UnmapBuffer(Gl.ArrayBuffer);
         fixed (int* first = Sorted(mesh)) Gl.BufferData(Gl.IndexBuffer, IndexCount * 4, first, Gl.StaticDraw);
     }
 
