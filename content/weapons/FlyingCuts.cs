@@ -152,7 +152,7 @@ public class HungryHand : Behaviour
         IEnumerator<Wait> Learn()
         {
             yield return Wait.Seconds(1);
-            Get<Swing>().TellWay(Reads);
+            Get<Swing>()?.TellWay(Reads);
         }
     }
 
