@@ -174,15 +174,15 @@ public static class Sanatorium
             if (up <= 0) continue;
 
             float foot = 20 * MathF.Sqrt(up) - 17, tall = site.Luck(6, 11, i + 180);
-            site.Tube(woods, new(x, foot, z), new(x, foot + tall * .7f, z), tall * .19f, 0, 6, false)
+            site.Tube(woods, new(x, foot - 2, z), new(x, foot + tall * .7f, z), tall * .19f, 0, 6, false)
                 .Tube(woods, new(x, foot + tall * .4f, z), new(x, foot + tall, z), tall * .13f, 0, 6, false);
         }
         var tower = site.At(9, -4, 52);
-        tower.Box(render, new(0, 9, 0), new(4.4f, 18, 4.4f)).Turned(45).Tube(slate, new(0, 18, 0), new(0, 23, 0), 3.7f, .05f, 4);
+        tower.Box(render, new(0, 3, 0), new(4.4f, 30, 4.4f)).Turned(45).Tube(slate, new(0, 18, 0), new(0, 23, 0), 3.7f, .05f, 4);
         var dial = tower.At(0, 15.4f, -2.22f).Turned(180);
-        dial.Tube(white, default, new(0, 0, .08f), 1.6f, sides: 20).Box(mahogany, new(0, .62f, .1f), new(.12f, 1.3f, .04f))
-            .Box(mahogany, new(.42f, 0, .1f), new(.9f, .14f, .04f));
-        for (int hour = 0; hour < 12; hour++) dial.Turned(roll: hour * 30).Box(mahogany, new(0, 1.4f, .1f), new(.09f, .22f, .03f));
+        dial.Tube(slate, default, new(0, 0, .08f), 1.8f, sides: 20).Box(white, new(0, .66f, .1f), new(.17f, 1.4f, .04f))
+            .Box(white, new(.42f, 0, .1f), new(.9f, .14f, .04f));
+        for (int hour = 0; hour < 12; hour++) dial.Turned(roll: hour * 30).Box(white, new(0, 1.52f, .1f), new(.13f, .3f, .03f));
     }
 
     /// <summary>Fog, and masts that stand in it. The ships under them have waited as long as the breakfast.</summary>
