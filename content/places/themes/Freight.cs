@@ -11,7 +11,7 @@ public static class Freight
         soaked = new() { Surface = SurfaceKind.Cloth, Color = new(.3f, .09f, .02f), Size = 1.5f, Shine = .9f },
         hemp = new() { Surface = SurfaceKind.Cloth, Color = new(.56f, .45f, .29f) },
         shadow = new() { Surface = SurfaceKind.Plates, Color = new(.06f, .075f, .09f) },
-        glitter = Stuffs.Glow(new(.5f, .58f, .66f)), puddle = new() { Surface = SurfaceKind.Plain, Color = new(.03f, .03f, .03f), Shine = 1 },
+        glitter = Stuffs.Glow(new(.27f, .33f, .4f)), puddle = new() { Surface = SurfaceKind.Plain, Color = new(.03f, .03f, .03f), Shine = 1 },
         red = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .14f, .09f), SecondColor = new(.22f, .1f, .06f), Wear = .7f, Shine = .35f };
 
     /// <summary>Built apart about the spot, and leaning the way she rolls, along the world's X.</summary>
@@ -29,11 +29,11 @@ public static class Freight
                     .Box(water, new(side * (far + half) / 2, 0, 0), new(far - half, .02f, beam * 2));
             foreach (var (x, z) in ((float, float)[])[(-34, 84), (46, 96), (8, -88), (-62, -104)]) own.At(x, 0, z).Turned(z > 0 ? 90 : 84).Sister();
             // the moon's way over the water, to whoever stands at the rail
-            for (int i = 0; i < 46; i++)
+            for (int i = 0; i < 60; i++)
             {
-                float away = 26 + i * 3.4f;
-                own.Turned(60).Box(glitter, new(own.At(i, 0, 0).Luck(-.09f, .09f) * away, .02f, away), new(own.At(i, 0, 0).Luck(1.5f, 7, 1), .01f,
-                    own.At(i, 0, 0).Luck(.12f, .5f, 2)));
+                var lot = own.At(i, 0, 0);
+                float away = 30 + i * 2.6f;
+                own.Turned(60).Box(glitter, new(lot.Luck(-.07f, .07f) * away, .02f, away), new(lot.Luck(.2f, 1, 1) * (1 + away * .03f), .01f, away * .0025f));
             }
             for (int i = 0; i < 9; i++) own.At(i * 13 - 50, 0, (i % 2 * 2 - 1) * (22 + i * 5 % 17)).Turned(70 + i * 5).Adrift();
         });

@@ -78,6 +78,7 @@ public static class OnFile
             at.At(at.Luck(-.025f, .025f, i), .045f + i * .086f, 0).Turned(at.Luck(-16, 16, i + 30))
                 .Box(Stacks.Leather((int)(at.Luck(i + 60) * 4)), default, new(.36f, .078f, .28f));
         float top = count * .086f;
+        at.Solid(new(0, top / 2, 0), new(.4f, top, .34f), Ground.Wood);
         at.Tube(Stacks.Brass, new(0, top, 0), new(0, top + .22f, 0), .016f, sides: 5).Tube(shade, new(0, top + .2f, 0), new(0, top + .32f, 0), .15f, .06f, 9);
     }
 

@@ -53,7 +53,7 @@ public static class Ship
                     new(x - .13f, 1.45f, 0));
             flank.Plate(white, new(-length / 2 + .78f, .85f, 0), .62f, .06f);
         }
-        at.Turned(-90).At(0, 1.3f, length / 2 + .04f).Written(white, "24", .95f, 1.9f, .2f, 0, 3).At(0, -.75f, 0)
+        at.Turned(-90).At(0, 1.3f, length / 2 + .012f).Written(white, "24", .95f, 1.9f, .2f, 0, 3).At(0, -.75f, 0)
             .Written(red, "ONE TOO MANY", .17f, 1.8f, .17f, 0, 2);
         // the doors: their bars have handles, and one a lock
         var end = at.Turned(90).At(0, 0, length / 2 + .03f);

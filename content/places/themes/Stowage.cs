@@ -103,6 +103,7 @@ public static class Stowage
             face.Turned(roll: at.Luck(0, 360, i + 12)).Plate(Stuffs.Dark, new(0, .05f, .007f), .018f, .11f).Turned(roll: at.Luck(40, 300, i + 16))
                 .Plate(Stuffs.Dark, new(0, .07f, .008f), .012f, .15f);
         }
+        at.Solid(new(0, 1, .18f), new(3, 2, .36f), Ground.Wood);
         foreach (float y in (float[])[.62f, 1.36f]) at.Rod(hemp, new(-1.75f, y, .02f), new(-1.4f, y, .37f), .035f).Rod(hemp, new(-1.4f, y, .37f),
             new(1.4f, y, .37f), .035f).Rod(hemp, new(1.4f, y, .37f), new(1.75f, y, .02f), .035f);
     }
@@ -110,6 +111,7 @@ public static class Stowage
     /// <summary>Mirrors in blankets, with their faces to the wall. One has slipped.</summary>
     public static void Mirrors(Site at)
     {
+        at.Solid(new(0, .9f, .2f), new(2.9f, 1.8f, .4f), Ground.Wood);
         for (int i = 0; i < 3; i++)
         {
             float tall = at.Luck(1.5f, 2, i);
@@ -140,7 +142,7 @@ public static class Stowage
             if (i is 1 or 3) one.Ball(lit, new(0, .24f, 0), new(.09f, .13f, .09f), 7);
             else one.Rod(walnut, new(-.24f, .26f, 0), new(.24f, .26f, 0), .02f);
         }
-        at.At(0, .7f, .9f).Glimmer(Lamps.Flame, 2.6f, 5);
+        at.Solid(new(0, .7f, .3f), new(2.1f, 1.4f, .58f), Ground.Metal).At(0, .7f, .9f).Glimmer(Lamps.Flame, 2.6f, 5);
     }
 
     /// <summary>Painted on the boards of a hold, as large as a man, for a crane. Some holds are upside down.</summary>
@@ -214,7 +216,8 @@ public static class Stowage
     public static void Hawser(Site at)
     {
         foreach (int side in (int[])[-1, 1])
-            at.Tube(Stuffs.Iron, new(side * .42f, 0, .42f), new(side * .42f, .62f, .42f), .13f, sides: 12)
+            at.Solid(new(side * .42f, .33f, .42f), new(.4f, .66f, .4f), Ground.Metal)
+                .Tube(Stuffs.Iron, new(side * .42f, 0, .42f), new(side * .42f, .62f, .42f), .13f, sides: 12)
                 .Tube(Stuffs.Iron, new(side * .42f, .6f, .42f), new(side * .42f, .67f, .42f), .2f, sides: 12);
         for (int turn = 0; turn < 5; turn++)
             for (int part = 0; part < 4; part++)
