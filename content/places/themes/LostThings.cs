@@ -179,11 +179,19 @@ public static class LostThings
     static void Pencilled(Site at)
     {
         float low = at.Luck(.9f, 1.2f, 30), high = low + at.Luck(.6f, .9f, 31), x = at.Luck(1.2f, 1.6f, 32);
-        foreach (float y in (float[])[low, high, 2.45f]) at.Plate(lead, new(0, y, .009f), 3.9f, .009f);
         foreach (int side in (int[])[-1, 1])
-            at.Plate(lead, new(side * x, 1.4f, .009f), .009f, 2.7f).At(side * 1.45f, (low + high) / 2, .01f).Turned(roll: at.Luck(-3, 3, side + 34))
+            at.At(side * 1.45f, (low + high) / 2, .01f).Turned(roll: at.Luck(-3, 3, side + 34))
                 .Written(lead, notes[(int)(at.Luck(side + 37) * notes.Length)], .17f, 1, .12f, steps: 2);
-        for (int i = 0; i < 9; i++) at.Plate(lead, new(x + .03f, low + (high - low) * i / 8, .009f), i % 4 == 0 ? .12f : .06f, .007f);
+        // so thin that nobody misses them from across the street
+        at.Quads(lead, default, .045f, [Line(0, low, 3.9f, .009f), Line(0, high, 3.9f, .009f), Line(0, 2.45f, 3.9f, .009f), Line(-x, 1.4f, .009f, 2.7f),
+            Line(x, 1.4f, .009f, 2.7f), .. Enumerable.Range(0, 9).Select(i => Line(x + .03f, low + (high - low) * i / 8, i % 4 == 0 ? .12f : .06f, .007f))]);
+
+        static (Vector3, Vector3, Vector3, Vector3) Line(float x, float y, float wide, float tall)
+        {
+            const float z = .009f;
+            float left = x + wide / 2, right = x - wide / 2, foot = y - tall / 2, top = y + tall / 2;
+            return (new(left, foot, z), new(left, top, z), new(right, top, z), new(right, foot, z));
+        }
     }
 
     static readonly Material lead = new() { Color = new(.2f, .18f, .18f), Shine = .5f };

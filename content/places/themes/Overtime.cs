@@ -129,7 +129,7 @@ public static class Overtime
         for (int turn = 0; turn < 4; turn++)
         {
             float wide = turn % 2 == 0 ? size.X : size.Z, deep = turn % 2 == 0 ? size.Z : size.X;
-            if (wide < .9f) continue;
+            if (wide < .9f || at.Luck(turn + 80) < .6f) continue;
 
             var face = at.Turned(turn * 90).At(0, 0, deep / 2 + .03f);
             face.At(0, .1f, 0).Written(Stuffs.Dark, lots[(int)(at.Luck(turn + 50) * lots.Length)], .3f, wide * .8f, .2f, 0, 1);

@@ -185,7 +185,7 @@ public static class Stowage
             }
             for (int i = 0; i < 3; i++) hole.Quad(rust, new(i * .06f - .05f, -.9f, .001f), new(i * .07f - .04f, -.1f, .001f), new(i * .07f - .1f, -.1f, .001f),
                 new(i * .06f - .07f, -.9f, .001f));
-            hole.Glimmers();
+            if (at.Luck(question + 5) < .35f) hole.At(0, 0, .5f).Glimmer(Lamps.Flame, 1.6f, 4);
 
             Vector3 Rim(int k)
             {
@@ -194,8 +194,6 @@ public static class Stowage
             }
         }
     }
-
-    static void Glimmers(this Site at) => at.At(0, 0, .5f).Glimmer(Lamps.Flame, 1.6f, 4);
 
     /// <summary>Along the bulwark: a net with glass floats, in which something small burns green, or a hawser that nobody cast off.</summary>
     public static void Nets(Site at)
