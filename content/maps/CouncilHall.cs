@@ -19,9 +19,10 @@ public static class CouncilHall
         parquet = new() { Surface = SurfaceKind.Planks, Color = new(.33f, .2f, .11f), Size = 6, Shine = .55f },
         distemper = new() { Surface = SurfaceKind.Plaster, Color = new(.46f, .35f, .23f), SecondColor = new(.36f, .25f, .16f), Size = 4, Wear = .5f },
         tissue = new() { Surface = SurfaceKind.Plain, Color = new(.82f, .78f, .68f) },
-        // flowers as large as a face, as a sewing box has them
-        lining = new() { Surface = SurfaceKind.Damask, Color = new(.33f, .1f, .17f), SecondColor = new(.68f, .42f, .36f), Size = 4 },
-        paper = new() { Surface = SurfaceKind.Damask, Color = new(.2f, .34f, .31f), SecondColor = new(.68f, .6f, .42f), Size = .7f },
+        // threads as thick as a finger, as a sewing box has them for whoever is so small
+        lining = new() { Surface = SurfaceKind.Cloth, Color = new(.13f, .25f, .36f), SecondColor = new(.05f, .1f, .16f), Size = 14 },
+        // squared, as the plans are drawn on it
+        paper = new() { Surface = SurfaceKind.Tiles, Color = new(.62f, .56f, .42f), SecondColor = new(.2f, .34f, .36f), Size = .8f, Shine = .1f, Wear = .2f },
         panes = Stuffs.Glow(new(1.1f, .68f, .3f));
 
     public static readonly Map Map = new("To Scale")

@@ -8,7 +8,7 @@ public static class Theatre
     static readonly Material
         carpet = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .08f, .07f), Size = 3 },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.34f, .22f, .13f), Size = 1.4f, Wear = .7f, Shine = .3f },
-        flock = new() { Surface = SurfaceKind.Damask, Color = new(.56f, .13f, .09f), SecondColor = new(.62f, .34f, .14f) },
+        plush = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .075f, .055f), SecondColor = new(.3f, .04f, .03f), Size = 4, Shine = .35f },
         cream = new() { Surface = SurfaceKind.Plaster, Color = new(.62f, .5f, .34f), SecondColor = new(.53f, .4f, .26f), Wear = .3f },
         walnut = new() { Surface = SurfaceKind.Wood, Color = new(.24f, .12f, .07f), Shine = .5f },
         sooty = new() { Surface = SurfaceKind.Bricks, Color = new(.3f, .19f, .15f), SecondColor = new(.13f, .09f, .08f), Wear = .7f },
@@ -47,11 +47,11 @@ public static class Theatre
             Left = Traces.Of(.9f, Playhouse.Posters, Playhouse.Sconce, Playhouse.Hats),
             Bare = Traces.Of(1, Playhouse.Sconce, Playhouse.Posters, Playhouse.Gloves), Amid = Traces.Of(.35f, Playhouse.Programmes)
         },
-        ring = foyer with { Walls = flock, Left = Traces.Of(1, Playhouse.Posters, Playhouse.Sconce, Playhouse.Sconce, Playhouse.Gloves, Playhouse.Hats) },
+        ring = foyer with { Walls = plush, Left = Traces.Of(1, Playhouse.Posters, Playhouse.Sconce, Playhouse.Sconce, Playhouse.Gloves, Playhouse.Hats) },
         box = ring with { Left = Playhouse.Sconce, Bare = null, Wainscot = null, Ceiling = null },
         hall = new()
         {
-            Floor = carpet, Walls = flock, Skirting = walnut, Height = Storey - .25f, Underfoot = Ground.Carpet, Joinery = new(gilt) { Apart = 1.8f },
+            Floor = carpet, Walls = plush, Skirting = walnut, Height = Storey - .25f, Underfoot = Ground.Carpet, Joinery = new(gilt) { Apart = 1.8f },
             Left = Playhouse.Sconce, Amid = Traces.Of(.3f, Playhouse.Programmes)
         },
         stage = new() { Floor = boards, Walls = sooty, Ceiling = dust, Height = Tower, Underfoot = Ground.Wood, Amid = Traces.Of(.25f, Playhouse.Bouquets) },
@@ -201,7 +201,7 @@ public static class Theatre
             ['F'] = foyer, ['Y'] = foyer with { Floor = null }, ['R'] = ring,
             ['O'] = ring, ['P'] = ring, ['X'] = box with { Ceiling = cream, Height = Top - Storey },
             ['C'] = Circle(0), ['B'] = Circle(.25f), ['A'] = Circle(.5f), ['G'] = wings with { Floor = dust, Ceiling = dust, Height = Tower - Storey,
-                Outside = flock },
+                Outside = plush },
             ['Z'] = wings with { Floor = null, Ceiling = dust, Height = Tower - Storey }, ['H'] = wings with { Floor = dust, Height = Tower - Storey,
                 Left = null }
         },

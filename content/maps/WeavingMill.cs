@@ -27,7 +27,8 @@ public static class WeavingMill
         wet = new() { Surface = SurfaceKind.Tiles, Size = 1.6f, Color = new(.27f, .13f, .11f), SecondColor = new(.06f, .04f, .04f), Wear = .8f, Shine = .95f },
         black = new() { Surface = SurfaceKind.Plates, Color = new(.2f, .16f, .14f), SecondColor = new(.2f, .09f, .05f), Metal = .1f, Shine = .4f,
             Wear = .8f },
-        paper = new() { Surface = SurfaceKind.Damask, Size = .8f, Color = new(.44f, .25f, .2f), SecondColor = new(.58f, .42f, .28f), Wear = .8f },
+        // the mill's own, for those who count what it earns
+        hessian = new() { Surface = SurfaceKind.Cloth, Size = 3, Color = new(.5f, .37f, .21f), SecondColor = new(.25f, .17f, .1f), Wear = .8f },
         white = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .56f, .48f), Wear = .7f },
         slate = new() { Surface = SurfaceKind.Tiles, Size = .8f, Color = new(.19f, .2f, .23f), SecondColor = new(.06f, .06f, .07f), Wear = .6f },
         ochre = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .34f, .16f), Wear = .7f },
@@ -81,7 +82,7 @@ public static class WeavingMill
         store = low with { Left = null },
         office = low with
         {
-            Walls = paper, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1, Joinery = new(Stuffs.Oak),
+            Walls = hessian, Wainscot = Stuffs.Oak, Skirting = Stuffs.Oak, WainscotHeight = 1, Joinery = new(Stuffs.Oak),
             Bare = MillWalls.Bare, Nook = MillWalls.Nook, Left = Traces.Or(MillWalls.Bare, .5f, Houses.Portraits, Traces.Notices)
         },
         // what is woven here is no cloth for sale

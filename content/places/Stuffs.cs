@@ -12,7 +12,7 @@ public static class Stuffs
         Mirror = new() { Surface = SurfaceKind.Plain, Color = new(.75f, .8f, .82f), Metal = 1, Shine = 1, Wear = .2f },
         Oak = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .25f, .16f), Shine = .35f },
         Crate = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .4f, .27f), Size = .6f },
-        Deal = new() { Surface = SurfaceKind.Wood, Color = new(.47f, .37f, .24f), Shine = .1f },
+        Deal = new() { Surface = SurfaceKind.Wood, Color = new(.47f, .37f, .24f), Size = .5f, Shine = .1f },
         Paper = new() { Surface = SurfaceKind.Plain, Color = new(.75f, .72f, .62f) },
         Dark = new() { Surface = SurfaceKind.Plain, Color = new(.05f, .05f, .055f) },
         Bark = new() { Surface = SurfaceKind.Bark, Color = new(.34f, .3f, .26f) },

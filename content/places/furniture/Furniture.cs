@@ -20,6 +20,8 @@ public static class Furniture
             one.Solid(new(0, size / 2, 0), new(size), Ground.Wood).Box(Stuffs.Dark, new(0, size / 2, 0), new(size - .03f));
             for (int board = 0; board < Slats; board++)
                 one.Box(Stuffs.Deal, new(0, size * (board + .5f) / Slats, 0), new(size, size / Slats - .006f, size));
+            float half = size / 2;
+            one.Quad(Stuffs.Crate, new(half, size, -half), new(-half, size, -half), new(-half, size, half), new(half, size, half));
             foreach (int side in (int[])[-1, 1]) one.Box(Stuffs.Oak, new(side * size * .42f, size / 2, 0), new(.08f, size + .03f, size + .03f));
         }
         return at;

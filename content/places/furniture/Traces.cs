@@ -59,7 +59,8 @@ public static class Traces
         for (int i = 0; i < days; i++)
         {
             int week = i / 5, day = i % 5;
-            var mark = at.At(.75f - week % 5 * .33f, 1.55f - week / 5 * .3f, .006f);
+            // over whatever rail the wall has, and before its panels
+            var mark = at.At(.75f - week % 5 * .33f, 1.94f - week / 5 * .29f, .024f);
             if (day < 4) mark.At(-day * .05f, 0, 0).Turned(roll: at.Luck(-7, 7, i)).Plate(chalk, default, .012f, .19f);
             else mark.At(-.075f, 0, .001f).Turned(roll: 62).Plate(chalk, default, .012f, .26f);
         }

@@ -122,7 +122,8 @@ public static class Ages
         for (int i = 0; i < 5; i++)
         {
             var one = at.At(i * .5f - 1, 2.08f, .14f).Turned(roll: at.Luck(-5, 5, i));
-            one.Rod(linen, default, new(0, -.14f, 0), .02f);
+            // tied round the rod
+            one.Rod(linen, new(0, .035f, -.02f), new(0, -.14f, 0), .026f);
             for (int stalk = 0; stalk < 7; stalk++)
             {
                 Vector3 head = new(at.Luck(-.13f, .13f, stalk + i * 7), -at.Luck(.5f, .66f, stalk + i), at.Luck(-.02f, .1f, stalk + 40));

@@ -265,12 +265,14 @@ public static class ModelTown
     /// <summary>Somebody small is at home, behind the wall of the hall; one sees papered walls, a lamp, and who is standing under it.</summary>
     public static void MouseHole(Site at)
     {
-        const float half = .62f, foot = 1.1f;
+        const float half = .62f, foot = 1.1f, inner = half - .02f, outer = half + .12f, deep = .14f;
         const int parts = 12;
         Vector3 Rim(int k, float far, float z) => new(-far * MathF.Cos(k * MathF.PI / parts), foot + far * MathF.Sin(k * MathF.PI / parts), z);
         for (int i = 0; i < parts; i++)
-            at.Quad(wallpaper, Rim(i + 1, half, .02f), Rim(i, half, .02f), new(0, foot, .02f), new(0, foot, .02f)).Beam(oak, Rim(i, half + .05f, .07f),
-                Rim(i + 1, half + .05f, .07f), .14f);
+            at.Quad(wallpaper, Rim(i + 1, half, .02f), Rim(i, half, .02f), new(0, foot, .02f), new(0, foot, .02f))
+                .Quad(oak, Rim(i + 1, inner, deep), Rim(i + 1, outer, deep), Rim(i, outer, deep), Rim(i, inner, deep))
+                .Quad(oak, Rim(i + 1, outer, deep), Rim(i + 1, outer, 0), Rim(i, outer, 0), Rim(i, outer, deep))
+                .Quad(oak, Rim(i, inner, deep), Rim(i, inner, 0), Rim(i + 1, inner, 0), Rim(i + 1, inner, deep));
         foreach (int side in (int[])[-1, 1]) at.Box(oak, new(side * (half + .05f), foot / 2, .07f), new(.14f, foot, .14f));
         at.Plate(wallpaper, new(0, foot / 2, .02f), half * 2, foot);
         for (int i = -3; i <= 3; i++) at.Plate(stripe, new(i * .18f, 1, .022f), .07f, 1.24f - MathF.Abs(i) * .1f);

@@ -149,9 +149,9 @@ public static class WorksWalls
     {
         at.Tube(green, new(-1.75f, 2.2f, .13f), new(1.75f, 2.2f, .13f), .075f, sides: 9);
         foreach (float x in (float[])[-1.7f, -.6f, .6f, 1.7f]) at.Tube(green, new(x - .025f, 2.2f, .13f), new(x + .025f, 2.2f, .13f), .115f, sides: 9);
-        at.Tube(green, new(0, 2.2f, .13f), new(0, 1.5f, .13f), .05f, sides: 8).Dial(new(0, 1.5f, .1f), .17f, Stuffs.Steel, enamel, at.Luck(60, 150));
+        at.Tube(green, new(0, 2.2f, .13f), new(0, 1.5f, .13f), .05f, sides: 8).Dial(new(0, 1.5f, .14f), .17f, Stuffs.Steel, enamel, at.Luck(60, 150));
         at.Tube(green, new(.95f, 2.2f, .13f), new(.95f, .35f, .13f), .04f, sides: 8)
-            .Dial(new(.95f, 1.65f, .1f), .11f, Stuffs.Steel, enamel, at.Luck(-90, 60));
+            .Dial(new(.95f, 1.65f, .14f), .11f, Stuffs.Steel, enamel, at.Luck(-90, 60));
         var wheel = at.At(.95f, 1.2f, .22f).Turned(roll: at.Luck(0, 60));
         for (int i = 0; i < 8; i++)
         {
@@ -166,11 +166,11 @@ public static class WorksWalls
     static void Basin(Site at)
     {
         at.Box(enamel, new(0, .82f, .16f), new(.62f, .2f, .32f)).Box(Stuffs.Dark, new(0, .905f, .17f), new(.52f, .04f, .24f))
-            .Plate(enamel, new(0, 1.25f, .035f), .8f, .55f).Plate(Stuffs.RedRust, new(.02f, 1.08f, .038f), .05f, .3f)
+            .Box(green, new(0, 1.22f, .03f), new(.8f, .5f, .06f)).Plate(Stuffs.RedRust, new(.02f, 1.08f, .062f), .05f, .22f)
             .Tube(Stuffs.Steel, new(0, 1.2f, .03f), new(0, 1.2f, .16f), .022f, sides: 7)
             .Tube(Stuffs.Steel, new(0, 1.2f, .16f), new(0, 1.12f, .17f), .02f, sides: 7)
-            .Tube(Stuffs.Steel, new(0, .72f, .14f), new(0, .1f, .1f), .03f, sides: 7).Plate(Stuffs.Mirror, new(0, 1.75f, .036f), .42f, .5f);
-        foreach (int side in (int[])[-1, 1]) at.Box(Stuffs.Iron, new(side * .23f, 1.75f, .04f), new(.025f, .54f, .03f));
+            .Tube(Stuffs.Steel, new(0, .72f, .14f), new(0, .1f, .1f), .03f, sides: 7);
+        at.Framed(new(0, 1.8f, 0), .42f, .5f, Stuffs.Iron, Stuffs.Mirror);
         int which = 0;
         foreach (var hook in at.At(1.1f, 0, 0).Hooks(Stuffs.Iron, Stuffs.Steel, 1.5f, 3, .26f))
             if (which++ != 1) hook.Box(Stuffs.Paper, new(0, -.3f, 0), new(.2f, .6f, .02f)).Box(red, new(0, -.52f, 0), new(.202f, .03f, .024f));
@@ -184,7 +184,7 @@ public static class WorksWalls
             at.Plate(i % 5 == 0 ? red : Stuffs.Dark, new(-.6f + (i % 5 == 0 ? 0 : .05f), .15f + i * .105f, .05f), i % 5 == 0 ? .18f : .08f, .022f);
         for (int i = 0; i < 4; i++)
             at.Plate(Stuffs.Dark, new(.35f, .5f + i * i * .17f, .034f), at.Luck(.9f, 1.5f, i), .014f)
-                .Plate(enamel, new(at.Luck(.2f, .9f, i), .57f + i * i * .17f,
+                .Plate(enamel, new(at.Luck(.2f, .9f, i), .55f + i * i * .17f,
                 .036f), .2f, .05f);
     }
 
