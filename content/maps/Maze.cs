@@ -55,7 +55,7 @@ public static class Maze
         wild = lane with { Floor = moss, Walls = dark, Sprigs = shoots, Height = 4.5f, Underfoot = Ground.Grass, Left = YewQuarters.Overhead(shoots) },
         glade = wild with { Floor = grass, Left = null },
         dead = lane with { Floor = litter, Walls = dry, Sprigs = null, Left = YewQuarters.Dead },
-        flooded = lane with { Floor = grass, Level = -.12f, Height = 1.32f, Underfoot = Ground.Water, Left = YewQuarters.Flooded },
+        flooded = lane with { Floor = grass, Level = -.12f, Height = 1.32f, Underfoot = Ground.Water, Left = YewQuarters.Flooded, Bare = HedgeWalls.Low },
         pond = flooded with { Amid = YewQuarters.Flooded },
         shed = new() { Floor = boards, Walls = bricks, Ceiling = boards, Height = 2.7f, Underfoot = Ground.Wood, Outside = bricks,
             Over = new(RoofForm.Gable, 1.5f) { Cover = slates, Eaves = .3f } };

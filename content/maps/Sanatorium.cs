@@ -56,12 +56,12 @@ public static class Sanatorium
         kitchen = hall with { Wainscot = tiles, WainscotHeight = 1.7f, Joinery = new(mahogany) { Apart = 0 }, Bare = CureWalls.Pans },
         bath = hall with { Floor = tiles, Wainscot = tiles, WainscotHeight = 2.1f, Walls = straw, Joinery = new(white) { Apart = 0 },
             Bare = CureWalls.Showers },
-        ward = corridor with { Walls = salmon, Floor = buff },
+        ward = corridor with { Walls = salmon, Floor = buff, Left = Vigils.Left, Bare = Vigils.Left },
         sunny = ward with { Walls = straw, Floor = lino },
         loft = new()
         {
-            Floor = boards, Walls = matchboard, Ceiling = boards, Height = 2.6f, Underfoot = Ground.Wood, Outside = render, Left = SickRoom.Left,
-            Bare = SickRoom.Left, Nook = CureWalls.Palm, Joinery = new(mahogany) { Apart = 0, HasBraces = true },
+            Floor = boards, Walls = matchboard, Ceiling = boards, Height = 2.6f, Underfoot = Ground.Wood, Outside = render, Left = Vigils.Loft,
+            Bare = Vigils.Loft, Nook = CureWalls.Palm, Joinery = new(mahogany) { Apart = 0 },
             Over = new(RoofForm.Gable, 3) { Cover = slate, Eaves = .5f, Towards = 0 }
         },
         landing = loft with { Wainscot = gloss };

@@ -137,7 +137,7 @@ public static class School
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
         |qBdE3 EQ ET|FM Ft FT|It IU IT|Jc Jd J |H  H< H< HL HYW
         +  +        +        +        +        +              +
-        |q wEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  H W
+        |q wEt Eb EtdFt Fb FT|It Ib ItdJ* Jh Jc|Hp H  H  H  H W
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+--+--+--+--+
         """)
     {
@@ -172,7 +172,7 @@ public static class School
         +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+  +rr+rr+rr+ss+
         |g dEM Et ET|FE F* FEdIt IG IT|JE J  J*|v
         +ee+        +        +        +        +rr+           +
-        |Q wEt Eb EtdF  FE Fc|It Ib ItdJh Jd Jh|
+        |Q wEt Eb EtdF  FE Fc|It Ib ItdJd Jh Jh|
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+              +
         """)
     {

@@ -20,7 +20,9 @@ public static class Paternoster
         {
             at.Block(wood, new(side * (2 - beside / 2), storey / 2, 0), new(beside, storey, .2f), Ground.Wood)
                 .Box(edge, new(side * Apart / 2, door, -.11f), new(Wide, .08f, .06f)).Box(edge, new(side * Apart / 2, .015f, 0), new(Wide, .03f, .3f))
-                .Rod(edge, new(side * (Apart / 2 - Wide / 2 + .07f), .7f, -.16f), new(side * (Apart / 2 - Wide / 2 + .07f), 1.5f, -.16f), .03f);
+                .Rod(edge, new(side * (Apart / 2 - Wide / 2 - .07f), .7f, -.17f), new(side * (Apart / 2 - Wide / 2 - .07f), 1.5f, -.17f), .03f);
+            foreach (float high in (float[])[.74f, 1.46f])
+                at.Rod(edge, new(side * (Apart / 2 - Wide / 2 - .07f), high, -.08f), new(side * (Apart / 2 - Wide / 2 - .07f), high, -.17f), .03f);
             // an arrow each
             for (int i = 0; i < 2; i++)
                 at.At(side * Apart / 2, 2.5f, -.115f).Turned(180).Turned(roll: (side < 0 ? 0 : 180) + (i * 2 - 1) * 40)
@@ -52,7 +54,13 @@ public static class Paternoster
                     .Box(wood, new(0, High / 2, Deep / 2 - .03f), new(Wide - .04f, High, .05f)).Ball(light, new(0, High - .06f, .2f), new(.16f, .08f, .16f), 8);
                 foreach (int side in (int[])[-1, 1])
                     own.Box(wood, new(side * (Wide / 2 - .05f), High / 2, 0), new(.05f, High, Deep)).Rod(Stuffs.Steel, new(side * (Wide / 2 - .1f), 1, -.3f),
-                        new(side * (Wide / 2 - .1f), 1, .4f), .03f);
+                        new(side * (Wide / 2 - .1f), 1, .4f), .03f)
+                        .Rod(Stuffs.Steel, new(side * (Wide / 2 - .06f), 1, -.27f), new(side * (Wide / 2 - .1f), 1, -.27f), .03f);
+                // somebody got out without it, and it goes round
+                var back = own.At(0, 0, Deep / 2 - .06f).Turned(180);
+                back.Framed(new(0, 1.62f, 0), .5f, .3f, Stuffs.Oak, Stuffs.Paper).Plate(Stuffs.Dark, new(0, .06f, 0), .38f, .05f)
+                    .Plate(Stuffs.Dark, new(0, -.03f, 0), .3f, .02f).Plate(Stuffs.Dark, new(0, -.08f, 0), .34f, .02f);
+                if (own.Luck(3) < .5f) back.At(.3f, 1.35f, .1f).Coat(.9f);
             }, cabin, new CabinSill { cabin = cabin, edge = -Deep / 2 + .4f },
                 new BoxCollider { Center = new(0, -.06f, 0), Size = new(Wide - .04f, .12f, Deep) },
                 new BoxCollider { Center = new(0, High / 2, Deep / 2 - .03f), Size = new(Wide, High, .05f) },

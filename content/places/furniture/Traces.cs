@@ -159,7 +159,7 @@ public static class Traces
     }
 
     /// <summary>Hangs down from the spot.</summary>
-    static Site Coat(this Site at, float length)
+    public static Site Coat(this Site at, float length)
     {
         at.Tube(coat, new(0, -length, 0), new(0, -.18f, 0), .15f, .13f, 9).Tube(coat, new(0, -.18f, 0), default, .13f, .04f, 9);
         foreach (int side in (int[])[-1, 1]) at.Tube(coat, new(side * .17f, -.74f, 0), new(side * .1f, -.14f, 0), .05f, .06f, 7);

@@ -10,6 +10,12 @@ public static class Salt
         Dark = new() { Surface = SurfaceKind.Hewn, Color = new(.62f, .58f, .57f), SecondColor = new(.32f, .28f, .29f), Shine = .6f },
         Amber = new() { Surface = SurfaceKind.Hewn, Color = new(.88f, .77f, .6f), SecondColor = new(.76f, .46f, .2f), Shine = .6f };
 
+    /// <summary>Cut stones, each from one layer.</summary>
+    static readonly Material
+        pale = Cut(new(.86f, .83f, .78f)), honey = Cut(new(.82f, .6f, .36f)), blush = Cut(new(.74f, .5f, .43f));
+
+    static Material Cut(Color color) => new() { Surface = SurfaceKind.Plaster, Color = color, SecondColor = color * .86f, Size = .8f, Shine = .5f, Wear = .3f };
+
     static readonly Material
         timber = new() { Surface = SurfaceKind.Wood, Color = new(.4f, .27f, .16f), Shine = .1f, Wear = .8f },
         leather = new() { Surface = SurfaceKind.Cloth, Color = new(.2f, .11f, .06f), Shine = .4f },
@@ -60,10 +66,10 @@ public static class Salt
         for (int i = 0; i < 8; i++)
         {
             Vector3 Bow(int k) => new(-half * MathF.Cos(k * MathF.PI / 8), foot + (high - foot) * MathF.Sin(k * MathF.PI / 8), 0);
-            across.Tube(i % 2 == 0 ? White : Amber, Bow(i), Bow(i + 1), .26f, sides: 7, closed: false);
+            across.Tube(i % 2 == 0 ? pale : honey, Bow(i), Bow(i + 1), .26f, sides: 7, closed: false);
         }
         foreach (int side in (int[])[-1, 1])
-            across.Tube(White, new(side * half, 0, 0), new(side * half, foot, 0), .3f, .26f, 7).Solid(new(side * half, foot / 2, 0), new(.4f, foot, .4f));
+            across.Tube(pale, new(side * half, 0, 0), new(side * half, foot, 0), .3f, .26f, 7).Solid(new(side * half, foot / 2, 0), new(.4f, foot, .4f));
         Kind(at);
     }
 
@@ -73,6 +79,16 @@ public static class Salt
         foreach (int side in (int[])[-1, 1]) at.Box(tin, new(0, .06f, 2 + side * .32f), new(4, .05f, .05f));
         for (int i = 0; i < 5; i++) at.Box(timber, new(i * .8f - 1.6f, .02f, 2), new(.16f, .05f, .95f));
         Kind(at);
+    }
+
+    /// <summary>Timber round a hole in the floor, so that carts stop before it; a lamp hangs over it for whoever comes up.</summary>
+    public static void Curb(this Site at, float hole)
+    {
+        at = at.North();
+        float middle = hole / 2 + .13f;
+        foreach (int side in (int[])[-1, 1])
+            at.Box(timber, new(side * middle, .15f, 0), new(.22f, .07f, hole + .5f)).Box(timber, new(0, .15f, side * middle), new(hole, .07f, .22f))
+                .Rod(tin, new(side * middle, .19f, -middle), new(side * middle, .19f, middle), .02f);
     }
 
     /// <summary>Full, and pushed this far.</summary>
@@ -215,8 +231,8 @@ public static class Salt
     /// <summary>Left standing, and narrower where everybody has leant on it.</summary>
     public static Site Pillar(this Site at, float ceiling)
     {
-        at.Tube(White, default, new(0, 1.2f, 0), 1, .66f, 9, false).Tube(Rose, new(0, 1.2f, 0), new(0, 1.9f, 0), .66f, .68f, 9, false)
-            .Tube(White, new(0, 1.9f, 0), new(0, ceiling, 0), .68f, 1.5f, 9, false).Solid(new(0, ceiling / 2, 0), new(1.3f, ceiling, 1.3f));
+        at.Tube(pale, default, new(0, 1.2f, 0), 1, .66f, 9, false).Tube(blush, new(0, 1.2f, 0), new(0, 1.9f, 0), .66f, .68f, 9, false)
+            .Tube(pale, new(0, 1.9f, 0), new(0, ceiling, 0), .68f, 1.5f, 9, false).Solid(new(0, ceiling / 2, 0), new(1.3f, ceiling, 1.3f));
         Heights(at.At(0, 0, .64f));
         return at;
     }
@@ -242,7 +258,8 @@ public static class Salt
         at.Box(White, new(0, .74f, 0), new(3.2f, .1f, .9f)).Solid(new(0, .4f, 0), new(3.2f, .8f, .9f));
         foreach (int side in (int[])[-1, 1])
         {
-            at.Box(Grey, new(side * 1.2f, .35f, 0), new(.3f, .7f, .6f)).Box(Grey, new(0, .4f, side * .85f), new(3, .08f, .34f))
+            at.Box(Grey, new(side * 1.2f, .35f, 0), new(.3f, .7f, .6f)).Box(pale, new(0, .4f, side * .85f), new(3, .08f, .34f))
+                .Box(pale, new(-1.1f, .18f, side * .85f), new(.26f, .36f, .28f)).Box(pale, new(1.1f, .18f, side * .85f), new(.26f, .36f, .28f))
                 .Solid(new(0, .22f, side * .85f), new(3, .44f, .34f));
             for (int i = 0; i < 4; i++) at.At(i * .75f - 1.1f, .79f, side * .25f).Turned(at.Luck(-20, 20, i + side)).Tin();
         }

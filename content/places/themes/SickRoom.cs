@@ -11,6 +11,8 @@ public static class SickRoom
     static readonly Material
         // the sun stands behind it
         sunny = new() { Surface = SurfaceKind.Cloth, Color = new(.82f, .74f, .6f), Size = 2, Glow = new(.2f, .145f, .08f) },
+        // a night light does, that nobody has put out
+        lit = new() { Surface = SurfaceKind.Cloth, Color = new(.82f, .66f, .42f), Size = 2, Glow = new(.62f, .34f, .1f) },
         blanket = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .2f, .13f), Size = 2 },
         stripe = new() { Surface = SurfaceKind.Cloth, Color = new(.62f, .5f, .36f), Size = 2 },
         chrome = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .52f, .47f), Metal = .7f, Shine = .8f },
@@ -199,14 +201,34 @@ public static class SickRoom
         foreach (int side in (int[])[-1, 1])
         {
             float low = at.Luck(.2f, .5f, side + 2);
+            bool hasShadow = at.Luck(side + 6) < .4f;
             at.At(side * .93f, top, 0).Swaying(new(0, 1 - top, 0), 1.05f, own =>
             {
                 for (int i = 0; i < 5; i++)
-                    own.At(i * .36f - .72f, 0, 0).Turned(i % 2 * 22 - 11).Box(sunny, new(0, (low - top) / 2, 0), new(.38f, top - low, .012f));
+                {
+                    var fold = own.At(i * .36f - .72f, 0, 0).Turned(i % 2 * 22 - 11);
+                    fold.Box(hasShadow ? lit : sunny, new(0, (low - top) / 2, 0), new(.38f, top - low, .012f));
+                    // the house's mark, so that nothing is taken home
+                    if (!hasShadow) fold.Box(blanket, new(0, low - top + .16f, 0), new(.382f, .035f, .016f));
+                }
                 for (int i = 0; i < 3; i++) own.Box(Cane, new(i * .8f - .8f, .02f, 0), new(.03f, .12f, .05f));
+                if (hasShadow) Waits(own);
             });
         }
         at.Put(new("Hides") { Layer = GameLayers.OpenDoors, Parts = [new BoxCollider { Center = new(0, 1.3f, 0), Size = new(3.8f, 1.7f, .06f) }] });
+    }
+
+    /// <summary>On a chair, bent over somebody who lies there: a shadow on both sides of a sheet that hangs from the spot.</summary>
+    static void Waits(Site sheet)
+    {
+        foreach (int face in (int[])[0, 180])
+        {
+            var seen = sheet.Turned(face);
+            float way = face == 0 ? 1 : -1;
+            seen.Ball(shade, new(way * .3f, -1.1f, .05f), new(.42f, .8f, .02f), 14).Ball(shade, new(way * .1f, -.64f, .053f), new(.25f, .3f, .02f), 12)
+                .Ball(shade, new(way * .2f, -.8f, .05f), new(.2f, .26f, .02f), 8).Ball(shade, new(way * .08f, -1.42f, .053f), new(.66f, .2f, .02f), 10)
+                .Plate(shade, new(way * .3f, -1.6f, .06f), .42f, .08f).Plate(shade, new(way * .52f, -1.25f, .06f), .04f, .8f);
+        }
     }
 
     /// <summary>Two chairs of cane that look at the sea, each with a blanket tucked round nobody.</summary>

@@ -17,6 +17,8 @@ public static class TramYard
         bristle = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .09f, .06f) },
             pale = new() { Surface = SurfaceKind.Cloth, Color = new(.68f, .58f, .44f) };
 
+    static readonly Material dry = new(Shader.LitTransparent) { Color = new(.02f, .015f, .015f, .3f) };
+
     static readonly Material[] cloths = [black, tweed, red, mustard, pale, plum];
 
     public static readonly Color Neon = new(1, .16f, .3f);
@@ -224,7 +226,10 @@ public static class TramYard
     /// <summary>An umbrella that stands open on the ground.</summary>
     public static void Open(this Site at, float yaw)
     {
-        at = at.At(0, .52f, 0).Turned(yaw, 58);
+        // the ground under it has stayed dry
+        foreach (float wide in (float[])[.3f, .42f, .54f]) at.Tube(dry, new(0, .004f, 0), new(0, .005f + wide * .01f, 0), wide, sides: 14);
+        // it rests on two ribs and its handle
+        at = at.At(0, .41f, 0).Turned(yaw, 49).Turned(22.5f);
         var cloth = cloths[(int)(at.Luck() * cloths.Length)];
         for (int i = 0; i < 8; i++)
         {

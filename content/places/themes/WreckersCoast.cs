@@ -64,7 +64,8 @@ public static class WreckersCoast
         }
     }
 
-    public static void Helm(Site at) => at.At(at.Luck(-.6f, .6f), .28f, 0).Turned(at.Luck(0, 180, 1), -64).Wheel(Salted, .75f);
+    /// <summary>It lies on its hub and one side.</summary>
+    public static void Helm(Site at) => at.At(at.Luck(-.6f, .6f), .22f, 0).Turned(at.Luck(0, 180, 1), -77).Wheel(Salted, .75f);
 
     /// <summary>She has looked ahead all the way, and still does.</summary>
     public static void Figurehead(Site at)

@@ -131,18 +131,35 @@ public static class CureWalls
         at = at.At(.3f, 0, .3f);
         at.Tube(brass, default, new(0, .42f, 0), .16f, .22f, 11, false).Tube(rust, new(0, .36f, 0), new(0, .37f, 0), .2f, sides: 11)
             .Tube(rust, new(0, .36f, 0), new(.03f, 1.05f, .02f), .05f, .03f, 6);
-        for (int i = 0; i < 9; i++)
+        at.Quads(palm, new(.03f, 1.3f, .02f), .07f, Leaves());
+
+        IEnumerable<(Vector3, Vector3, Vector3, Vector3)> Leaves()
         {
-            var leaf = at.At(.03f, 1.05f, .02f).Turned(i * 40 + at.Luck(-12, 12, i));
-            float rises = at.Luck(.35f, .7f, i + 10);
-            Vector3 middle = new(0, rises, .26f), tip = new(0, rises * .75f, .52f);
-            foreach (int side in (int[])[-1, 1])
-                leaf.Quad(palm, new(.004f * side, 0, 0), middle + new Vector3(.085f * side, -.05f, 0), tip, middle)
-                    .Quad(palm, middle, tip, middle + new Vector3(.085f * side, -.05f, 0), new(.004f * side, 0, 0));
+            const int parts = 4;
+            for (int i = 0; i < 17; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f + at.Luck(-.2f, .2f, i));
+                // towards the walls they grow upwards
+                float far = MathF.Min(at.Luck(.34f, .52f, i + 20), .25f / MathF.Max(.01f, MathF.Max(-sin, -cos))), rises = .85f - far + i * .012f;
+                Vector3 aside = new(cos, 0, -sin);
+                (Vector3 Left, Vector3 Right) Across(int part)
+                {
+                    float share = (float)part / parts, high = rises * (1.9f * share - 1.15f * share * share);
+                    var middle = new Vector3(.03f + sin * far * share, 1.02f + high, .02f + cos * far * share);
+                    var half = aside * (.036f * MathF.Sin(MathF.PI * (.12f + .87f * share)));
+                    return (middle - half, middle + half);
+                }
+                for (int part = 0; part < parts; part++)
+                {
+                    var (near, next) = (Across(part), Across(part + 1));
+                    yield return (near.Left, next.Left, next.Right, near.Right);
+                    yield return (near.Right, next.Right, next.Left, near.Left);
+                }
+            }
         }
     }
 
-    static readonly Material palm = new() { Color = new(.2f, .3f, .12f), Shine = .4f };
+    static readonly Material palm = new() { Color = new(.2f, .33f, .13f), Shine = .4f };
 
     /// <summary>From the largest to one for a single egg. They are kept hot.</summary>
     public static void Pans(Site at)

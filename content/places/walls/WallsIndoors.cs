@@ -8,6 +8,10 @@ public static class SchoolWalls
         lawn = new() { Color = new(.3f, .42f, .18f) }, canvas = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .34f, .2f) },
         gong = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .1f, .07f), Shine = .6f, Wear = .4f };
 
+    static readonly Material dusk = new() { Color = new(.09f, .1f, .2f) }, gold = new() { Color = new(.75f, .55f, .15f) };
+
+    static readonly Material[] walls = [brick, canvas, gold, new() { Color = new(.24f, .4f, .42f) }, new() { Color = new(.5f, .3f, .42f) }];
+
     public static readonly Action<Site> Bare = Traces.Of(1, Homes, Satchels, Bell, Places);
 
     /// <summary>"My house". In each of them somebody else stands at the window.</summary>
@@ -17,10 +21,19 @@ public static class SchoolWalls
         for (int i = 0; i < 5; i++)
         {
             var one = at.At(i * .58f - 1.16f, 1.7f, .055f).Turned(roll: at.Luck(-5, 5, i));
-            one.Plate(card, default, .46f, .36f).Plate(sky, new(0, .08f, .002f), .42f, .16f).Plate(lawn, new(0, -.13f, .002f), .42f, .06f);
-            one.Plate(i % 2 == 0 ? brick : canvas, new(0, -.03f, .004f), .2f, .16f).Plate(Stuffs.Dark, new(.05f, -.01f, .006f), .05f, .07f);
-            one.Quad(Stuffs.Dark, new(.13f, .05f, .006f), new(0, .14f, .006f), new(0, .14f, .006f), new(-.13f, .05f, .006f));
-            one.Plate(card, new(.05f, .005f, .008f), .018f, .022f);
+            bool isNight = at.Luck(i + 10) < .3f;
+            float wide = at.Luck(.09f, .24f, i + 20), high = at.Luck(.1f, .2f, i + 30), x = at.Luck(-.07f, .07f, i + 40), roof = at.Luck(.05f, .1f, i + 50);
+            one.Plate(card, default, .46f, .36f).Plate(isNight ? dusk : sky, new(0, .08f, .002f), .42f, .16f)
+                .Plate(lawn, new(0, -.13f, .002f), .42f, .06f).Plate(isNight ? card : gold, new(x > 0 ? -.16f : .16f, .12f, .003f), .045f, .045f);
+            var house = one.At(x, -.11f, .004f);
+            house.Plate(walls[(int)(at.Luck(i + 60) * walls.Length)], new(0, high / 2, 0), wide, high)
+                .Quad(Stuffs.Dark, new(wide * .62f, high, .002f), new(0, high + roof, .002f), new(0, high + roof, .002f), new(-wide * .62f, high, .002f));
+            // somebody is at the window, or has come out
+            float window = at.Luck(-.25f, .25f, i + 70) * wide;
+            house.Plate(isNight ? gold : Stuffs.Dark, new(window, high * .6f, .002f), .05f, .065f)
+                .Plate(isNight ? Stuffs.Dark : card, new(window, high * .6f - .012f, .004f), .018f, .03f);
+            if (at.Luck(i + 80) < .5f) one.Plate(Stuffs.Dark, new(x > 0 ? -.13f : .13f, -.02f, .006f), .016f, .2f)
+                .Plate(Stuffs.Dark, new(x > 0 ? -.13f : .13f, .09f, .006f), .03f, .035f);
         }
     }
 

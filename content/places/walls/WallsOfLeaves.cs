@@ -5,10 +5,14 @@ public static class HedgeWalls
 {
     static readonly Material
         marble = new() { Surface = SurfaceKind.Hewn, Color = new(.6f, .6f, .56f), SecondColor = new(.5f, .52f, .42f), Size = .8f },
-            ribbon = new() { Color = new(.7f, .66f, .58f) },
+            ribbon = new() { Surface = SurfaceKind.Cloth, Color = new(.62f, .44f, .2f) },
         brass = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .4f, .18f), Metal = .5f, Shine = .5f };
 
     public static readonly Action<Site> Bare = Traces.Of(.85f, Face, Cage, Ribbons, Shears, Face);
+
+    /// <summary>The same in hedges that one looks over.</summary>
+    public static readonly Action<Site> Low = Traces.Of(.85f, at => Face(at.At(0, -.85f, 0)), at => Ribbons(at.At(0, -.8f, 0)),
+        at => Shears(at.At(0, -.8f, 0)));
 
     /// <summary>The leaves have been cut away around it, and it listens.</summary>
     static void Face(Site at)
@@ -43,11 +47,13 @@ public static class HedgeWalls
         for (int i = 0; i < 5; i++)
         {
             var one = at.At(at.Luck(-1.5f, 1.5f, i), at.Luck(1.2f, 1.9f, i + 6), .24f).Turned(at.Luck(-30, 30, i + 12));
-            one.Ball(ribbon, default, new(.07f, .05f, .06f), 6);
+            one.Ball(ribbon, new(0, 0, .01f), new(.05f, .045f, .04f), 6);
             foreach (int side in (int[])[-1, 1])
-                one.Turned(roll: side * at.Luck(8, 30, i + 20)).Box(ribbon, new(0, -.17f, .01f), new(.035f, .32f, .006f))
-                    .Box(ribbon, new(side * .05f, .03f, 0),
-                    new(.1f, .03f, .012f));
+            {
+                Vector3 high = new(side * .12f, .075f, .02f), tip = new(side * .155f, .005f, .03f), low = new(side * .11f, -.06f, .01f);
+                one.Quad(ribbon, side > 0 ? low : default, side > 0 ? tip : high, side > 0 ? high : tip, side > 0 ? default : low)
+                    .Blade(ribbon, default, new(side * at.Luck(.03f, .09f, i + 20), -.14f, .03f), new(side * .05f, at.Luck(-.36f, -.24f, i + 30), 0), .022f);
+            }
         }
     }
 
