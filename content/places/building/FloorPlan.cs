@@ -80,6 +80,7 @@ public sealed partial class FloorPlan
                 {
                     // to both sides of it there is room to stand
                     foreach (int side in (int[])[-1, 1]) middle.Drop(new(side * (hatch.Width / 2 + .45f), 0, 0), new(0, -hatch.Falls, 0));
+                    if (Things.TryGetValue(thing, out var rim)) rim(middle);
                     continue;
                 }
 

@@ -23,11 +23,12 @@ public static class Paternoster
                 .Rod(edge, new(side * (Apart / 2 - Wide / 2 - .07f), .7f, -.17f), new(side * (Apart / 2 - Wide / 2 - .07f), 1.5f, -.17f), .03f);
             foreach (float high in (float[])[.74f, 1.46f])
                 at.Rod(edge, new(side * (Apart / 2 - Wide / 2 - .07f), high, -.08f), new(side * (Apart / 2 - Wide / 2 - .07f), high, -.17f), .03f);
-            // an arrow each
+            // an arrow each, and a lamp in the shaft
             for (int i = 0; i < 2; i++)
                 at.At(side * Apart / 2, 2.5f, -.115f).Turned(180).Turned(roll: (side < 0 ? 0 : 180) + (i * 2 - 1) * 40)
                     .Plate(edge, new(0, -.09f, 0), .05f, .26f);
         }
+        at.At(0, 1.6f, .35f).Glimmer(Lamps.Warm, 1.1f, 2.4f);
     };
 
     /// <summary>All cabins, between the spot and so many metres above it; a shaft's front is right behind the spot.</summary>
@@ -56,6 +57,8 @@ public static class Paternoster
                     own.Box(wood, new(side * (Wide / 2 - .05f), High / 2, 0), new(.05f, High, Deep)).Rod(Stuffs.Steel, new(side * (Wide / 2 - .1f), 1, -.3f),
                         new(side * (Wide / 2 - .1f), 1, .4f), .03f)
                         .Rod(Stuffs.Steel, new(side * (Wide / 2 - .06f), 1, -.27f), new(side * (Wide / 2 - .1f), 1, -.27f), .03f);
+                // their edges are painted, so that nobody trips
+                foreach (float high in (float[])[-.06f, High]) own.Box(Stuffs.Paper, new(0, high, -Deep / 2 - .004f), new(Wide - .06f, .05f, .01f));
                 // somebody got out without it, and it goes round
                 var back = own.At(0, 0, Deep / 2 - .06f).Turned(180);
                 back.Framed(new(0, 1.62f, 0), .5f, .3f, Stuffs.Oak, Stuffs.Paper).Plate(Stuffs.Dark, new(0, .06f, 0), .38f, .05f)

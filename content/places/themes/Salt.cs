@@ -69,7 +69,8 @@ public static class Salt
             across.Tube(i % 2 == 0 ? pale : honey, Bow(i), Bow(i + 1), .26f, sides: 7, closed: false);
         }
         foreach (int side in (int[])[-1, 1])
-            across.Tube(pale, new(side * half, 0, 0), new(side * half, foot, 0), .3f, .26f, 7).Solid(new(side * half, foot / 2, 0), new(.4f, foot, .4f));
+            across.Tube(pale, new(side * half, 0, 0), new(side * half, foot, 0), .3f, .26f, 7).Solid(new(side * half, foot / 2, 0), new(.4f, foot, .4f))
+                .Tube(pale, new(side * half, foot - .1f, 0), new(side * half, foot + .14f, 0), .33f, .37f, 8);
         Kind(at);
     }
 
@@ -81,14 +82,14 @@ public static class Salt
         Kind(at);
     }
 
-    /// <summary>Timber round a hole in the floor, so that carts stop before it; a lamp hangs over it for whoever comes up.</summary>
+    /// <summary>Timber round a hole in the floor, at which carts stop.</summary>
     public static void Curb(this Site at, float hole)
     {
         at = at.North();
         float middle = hole / 2 + .13f;
         foreach (int side in (int[])[-1, 1])
-            at.Box(timber, new(side * middle, .15f, 0), new(.22f, .07f, hole + .5f)).Box(timber, new(0, .15f, side * middle), new(hole, .07f, .22f))
-                .Rod(tin, new(side * middle, .19f, -middle), new(side * middle, .19f, middle), .02f);
+            at.Box(timber, new(side * middle, .03f, 0), new(.24f, .08f, hole + .5f)).Box(timber, new(0, .03f, side * middle), new(hole + .02f, .06f, .24f))
+                .Box(tin, new(side * hole / 2, .04f, 0), new(.03f, .08f, hole)).Box(tin, new(0, .04f, side * hole / 2), new(hole, .08f, .03f));
     }
 
     /// <summary>Full, and pushed this far.</summary>

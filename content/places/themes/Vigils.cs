@@ -63,7 +63,7 @@ public static class Vigils
             if (isPicture) one.Plate(card, new(0, -.01f, .002f), .25f, .17f).At(0, -.01f, .004f).Bust(felt, hide, .15f);
             else for (int line = 0; line < 4; line++) one.Plate(ink, new(line == 3 ? .05f : 0, .045f - line * .036f, .002f), line == 3 ? .12f : .23f, .007f);
         }
-        at.Written(red, "COME HOME", .82f, 1.5f, .045f);
+        at.At(0, 2.26f, .012f).Written(red, "COME HOME", .18f, 1.6f);
     }
 
     /// <summary>They only wanted to sit down for a moment.</summary>

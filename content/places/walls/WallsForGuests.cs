@@ -130,7 +130,7 @@ public static class CureWalls
 
         at = at.At(.3f, 0, .3f);
         at.Tube(brass, default, new(0, .42f, 0), .16f, .22f, 11, false).Tube(rust, new(0, .36f, 0), new(0, .37f, 0), .2f, sides: 11)
-            .Tube(rust, new(0, .36f, 0), new(.03f, 1.05f, .02f), .05f, .03f, 6);
+            .Tube(Stuffs.Oak, new(0, .36f, 0), new(.03f, 1.06f, .02f), .035f, .022f, 6);
         at.Quads(palm, new(.03f, 1.3f, .02f), .07f, Leaves());
 
         IEnumerable<(Vector3, Vector3, Vector3, Vector3)> Leaves()
@@ -141,12 +141,13 @@ public static class CureWalls
                 var (sin, cos) = MathF.SinCos(i * 2.4f + at.Luck(-.2f, .2f, i));
                 // towards the walls they grow upwards
                 float far = MathF.Min(at.Luck(.34f, .52f, i + 20), .25f / MathF.Max(.01f, MathF.Max(-sin, -cos))), rises = .85f - far + i * .012f;
-                Vector3 aside = new(cos, 0, -sin);
+                // each a little on edge, so that it is seen from everywhere
+                var aside = new Vector3(cos, i % 2 - .5f, -sin).Normalized;
                 (Vector3 Left, Vector3 Right) Across(int part)
                 {
                     float share = (float)part / parts, high = rises * (1.9f * share - 1.15f * share * share);
-                    var middle = new Vector3(.03f + sin * far * share, 1.02f + high, .02f + cos * far * share);
-                    var half = aside * (.036f * MathF.Sin(MathF.PI * (.12f + .87f * share)));
+                    var middle = new Vector3(.03f + sin * far * share, 1.04f - i % 4 * .06f + high, .02f + cos * far * share);
+                    var half = aside * (.042f * MathF.Sin(MathF.PI * (.07f + .92f * share)));
                     return (middle - half, middle + half);
                 }
                 for (int part = 0; part < parts; part++)

@@ -256,8 +256,14 @@ public static class SaltWalls
                     .Box(i == 1 ? Salt.Amber : i == 2 ? Salt.White : Salt.Rose, default, new(.42f, .3f, .36f));
             at.Candle(new(.3f, .6f, .3f), .14f, true, Salt.White).At(.4f, .9f, .5f).Glimmer(Lamps.Flame, .6f, 3.5f);
         }
-        else at.Leaning(3, (one, i) => one.Rod(timber, default, new(0, 1.3f - i * .1f, 0), .04f)
-            .Box(Stuffs.Steel, new(0, i == 1 ? .1f : 1.25f - i * .1f, 0), i == 1 ? new(.24f, .28f, .02f) : new(.5f, .05f, .05f)));
+        else
+        {
+            at.Leaning(3, (one, i) => one.Rod(timber, default, new(0, 1.3f - i * .1f, 0), .04f)
+                .Box(Stuffs.Steel, new(0, i == 1 ? .1f : 1.25f - i * .1f, 0), i == 1 ? new(.24f, .28f, .02f) : new(.5f, .05f, .05f)));
+            // a ledge above them for whoever works late
+            at.Box(timber, new(.14f, 1.5f, .14f), new(.36f, .04f, .36f)).Candle(new(.16f, 1.52f, .2f), .15f, true, Salt.White)
+                .Candle(new(.26f, 1.52f, .1f), .07f, true, Salt.White);
+        }
     }
 }
 
