@@ -64,16 +64,14 @@ public static partial class Clips
         Loose = .5f, Life = new() { Depth = 0, Shiver = .5f },
         Keys =
         [
-            new(0, Prowls.Trudge.Posture), new(.5f, Laden(0)), new(.75f, Laden(9)), new(.95f, Laden(-9)), new(1.15f, Laden(9)), new(1.35f, Laden(-9)),
-            new(1.6f, Laden(0)), new(2.2f, Prowls.Trudge.Posture),
+            new(0, Prowls.Haul.Posture), new(.5f, Laden(0)), new(.62f, Laden(11)), new(.74f, Laden(-11)), new(.86f, Laden(13)), new(.98f, Laden(-13)),
+            new(1.1f, Laden(9)), new(1.6f, Laden(0)), new(2.2f, Prowls.Haul.Posture),
         ],
     };
 
-    static Pose Laden(float turn) => Prowls.Trudge.Posture with
+    static Pose Laden(float turn) => Prowls.Haul.Posture with
     {
-        Hips = new(0, -.2f, -.12f), HipsTurn = new(30, 0, turn * .4f), Waist = new(22, turn, 0), Chest = new(20, turn * .5f, 0), Neck = new(-14, 0, 0),
-        Head = new(-18, 0, 0), HeadSteady = 0, Jaw = 24,
-        Arms = new() { Out = 22, Forward = 30, Elbow = 128, Palm = 20, Curl = .9f, ShoulderForward = 16 },
+        Hips = new(0, -.16f, -.1f), Waist = new(5, turn, 0), Chest = new(5, turn * .5f, turn * .4f),
     };
 
     /// <summary>The hands part, the heads go back: the first note.</summary>

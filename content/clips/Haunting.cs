@@ -26,7 +26,7 @@ public static partial class Clips
         LeftLeg = new() { Foot = new(.02f, 0, .2f), Knee = 6 }, RightLeg = new() { Foot = new(.03f, 0, -.46f), Heel = 62, Knee = 10 },
     };
 
-    /// <summary>As one gets down with a cupboard on his back: wide, and slowly.</summary>
+    /// <summary>As one gets down with a door in his arms: wide, and slowly.</summary>
     public static readonly Clip Squat = new Movement("Squat", 4, Loops: true)
     {
         Life = new() { Breaths = 14, Depth = 2 }, Keys = [new(0, Squatting), new(2, Squatting with { Hips = Squatting.Hips + new Vector3(-.02f, -.015f, 0) })],

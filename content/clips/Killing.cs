@@ -41,10 +41,8 @@ public static partial class Clips
         Over(Prowls.Bearer.Posture, 12, Prowls.Lit with { Out = 66 }) with { Jaw = 62 }, 22,
         after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit with { Out = 58 }) with { Head = new(6, 0, 24), Jaw = 96 });
 
-    /// <summary>The strap in both fists; he can't see, but he has heard.</summary>
-    public static readonly Ending Listen = Last("Listen", Over(Prowls.Trudge.Posture, 30, Strapped with { Out = 50 }),
-        Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Jaw = 50 }, 34,
-        after: Over(Prowls.Trudge.Posture, 36, Strapped with { Out = 56 }) with { Head = new(0, 28, 16), Jaw = 8 });
+    /// <summary>Sets it down before somebody, as one who has been told to deliver it.</summary>
+    public static readonly Ending Deliver = Last("Deliver", Delivered(-4, 0), Delivered(5, 0), 0, .5f, Delivered(-10, 0), Delivered(9, -7));
 
     /// <summary>Both arms rise, and three mouths have one note.</summary>
     public static readonly Ending Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm with { Out = 20, Elbow = 90 }),
@@ -116,13 +114,22 @@ public static partial class Clips
         Neck = new(16, 0, neck), Head = new(0, 0, head)
     };
 
-    /// <summary>Bows until his load lies over his head, and whoever is in there can see for himself.</summary>
-    public static readonly Ending Deliver = Last("Deliver", Over(Prowls.Trudge.Posture, 30, Strapped), Over(Prowls.Trudge.Posture, 62, Strapped), 0, .6f,
-        Over(Prowls.Trudge.Posture, 6, Strapped));
+    /// <summary>Holds it aslant, so that whoever is in there can see for himself.</summary>
+    public static readonly Ending Slant = Last("Slant", Delivered(0, -8), Delivered(6, 8), 0, .6f, Delivered(-6, -8), Delivered(10, 14));
 
     /// <summary>Feels with both hands whom he has there.</summary>
-    public static readonly Ending Feel = Last("Feel", Over(Prowls.Trudge.Posture, 34, Strapped with { Out = 46, Curl = .05f, Spread = 18 }),
-        Over(Prowls.Trudge.Posture, 40, Strapped with { Out = 40, Curl = .05f, Spread = 18 }) with { Jaw = 40 }, -40, 1);
+    public static readonly Ending Feel = Last("Feel", Over(Prowls.Trudge.Posture, 34, Feeling with { Out = 46 }),
+        Over(Prowls.Trudge.Posture, 40, Feeling with { Out = 40 }) with { Jaw = 40 }, -40, 1);
+
+    static Arm Feeling => new() { Forward = 96, Elbow = 128, Palm = 30, Curl = .05f, Spread = 18, ShoulderUp = 10 };
+
+    /// <summary>Leans it on somebody.</summary>
+    public static readonly Ending LeanOn = Last("Lean On", Delivered(0, 14), Delivered(12, 6), 0, 1, Delivered(-6, 16), Delivered(16, -6));
+
+    static Pose Delivered(float bend, float lean) => Prowls.Haul.Posture with
+    {
+        Waist = new(bend * .5f, 0, lean * .5f), Chest = new(bend * .5f, 0, lean * .5f)
+    };
 
     /// <summary>Bowed heads, folded hands; then all of them look up.</summary>
     public static readonly Ending Grace = Last("Grace", Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Head = new(70, 0, 0) },

@@ -27,13 +27,9 @@ public static partial class Clips
 
     /// <summary>Feels for the slits, and gets down until his load can see for itself. He only lays an ear to the door.</summary>
     public static readonly Clip HandOver = Look("Hand over", .3f, new() { Depth = 0, Shiver = .4f },
-        new(0, Laying(8, 60, 0)), new(.3f, Laying(14, 96, 0)), new(.6f, Laying(16, 74, 0)), new(.9f, Laying(18, 88, 50)), new(1.9f, Laying(18, 84, 56)),
-        new(2.05f, Laying(22, 84, -10) with { Jaw = 30 }), new(2.4f, Laying(22, 84, -12) with { Jaw = 34 }));
+        new(0, Laying(0)), new(.5f, Laying(0)), new(.7f, Laying(-7)), new(1.5f, Laying(-8)), new(1.62f, Laying(8)), new(2.4f, Laying(9)));
 
-    static Pose Laying(float bend, float reach, float ear) => Over(Prowls.Haul.Posture, bend, AgainstDoor with { Forward = reach, Spread = 18 }) with
-    {
-        Neck = new(34, ear * .4f, 0), Head = new(14, ear, 0)
-    };
+    static Pose Laying(float lean) => Prowls.Haul.Posture with { Waist = new(2, 0, lean * .5f), Chest = new(2, 0, lean * .5f) };
 
     static Pose Leaning(float turn, float bend) => Over(Prowls.Trudge.Posture, bend, new() { Out = 70, Forward = 66, Elbow = 40, Claw = .7f, Spread = 16 }) with
     {

@@ -134,15 +134,19 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>The same with a load on the back, and one hand on the strap that holds it.</summary>
+    /// <summary>With something before him that is as tall as he: first one corner of it comes, then the other.</summary>
     public static readonly Gait Haul = Trudge with
     {
-        Name = "Haul", ArmSwing = 9, ElbowSwing = 4, Sway = .1f,
+        Name = "Haul", ArmSwing = 0, ElbowSwing = 0, Sway = .12f, ChestSwing = 38, HipSwing = 6, HipDrop = 7, Nod = 0,
         Posture = Trudge.Posture with
         {
-            Waist = new(9, 0, 0), Chest = new(9, 0, 0), RightArm = new() { Out = 30, Forward = 84, Elbow = 138, Palm = 30, Curl = .95f, ShoulderUp = 12 }
+            Hips = new(0, -.05f, -.04f), HipsTurn = new(2, 0, 0), Waist = new(2, 0, 0), Chest = new(-2, 0, 0), Neck = default, Head = default,
+            HeadSteady = 0, Legs = new() { FootOut = 24, Foot = new(.07f, 0, -.02f), Knee = 14 }, Arms = Embracing
         },
     };
+
+    /// <summary>Both hands on the edges of what he carries.</summary>
+    internal static Arm Embracing => new() { Out = 38, Forward = 8, Elbow = 80, ShoulderForward = 6 };
 
     /// <summary>Comes without seeming to walk.</summary>
     public static readonly Gait Glide = new("Glide")

@@ -26,14 +26,9 @@ public static partial class Clips
         });
 
     /// <summary>Throws himself forward, and what he carries comes over his head.</summary>
-    public static readonly Clip Topple = Blow("Topple", Prowls.Trudge.Posture,
-        Prowls.Trudge.Posture with { Waist = new(-14, 0, 0), Chest = new(-8, 0, 0), Neck = new(-6, 0, 0), Arms = Strapped },
-        Prowls.Trudge.Posture with
-        {
-            Waist = new(36, 0, 0), Chest = new(24, 0, 0), Neck = new(-12, 0, 0), Jaw = 40, Arms = Strapped with { Elbow = 110 }
-        }, .2f);
-
-    static Arm Strapped => new() { Out = 34, Forward = 96, Elbow = 128, Palm = 30, Curl = .9f, ShoulderUp = 10 };
+    public static readonly Clip Topple = Blow("Topple", Prowls.Haul.Posture,
+        Prowls.Haul.Posture with { Waist = new(-12, 0, 0), Chest = new(-6, 0, 0) },
+        Prowls.Haul.Posture with { Waist = new(30, 0, 0), Chest = new(16, 0, 0) }, .2f);
 
     /// <summary>The raised arms fall together like the covers of a book.</summary>
     public static readonly Clip Close = Blow("Close", Prowls.Procession.Posture,
@@ -122,12 +117,9 @@ public static partial class Clips
     };
 
     /// <summary>He turns aside, and the corner of the cupboard does it.</summary>
-    public static readonly Clip Batter = Twice("Batter", .2f, Sideways(-.2f, -12), Sideways(.1f, 14));
+    public static readonly Clip Batter = Twice("Batter", .2f, Knocking(-.34f, -12), Knocking(-.14f, 6));
 
-    static Pose Sideways(float ahead, float lean) => Bearing(-.12f, 10, 0).After(new(default, 74)) with
-    {
-        Hips = new(0, -.14f, ahead), HipsTurn = new(10, 74, lean), Waist = new(8, 0, lean * .5f), Neck = new(14, -30, 0), Head = new(0, -30, 0)
-    };
+    static Pose Knocking(float ahead, float lean) => Bearing(-.1f, lean, 0) with { Hips = new(0, -.1f, ahead) };
 
     /// <summary>Both forearms from high above, like the wings of a gate.</summary>
     public static readonly Clip Pound = Twice("Pound", .3f, Hammering(-.22f, -14, 168, 60), Hammering(-.04f, 12, 92, 96));

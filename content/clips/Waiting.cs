@@ -9,17 +9,16 @@ public static partial class Clips
         Loose = .5f, Life = new() { Breaths = 14, Depth = 2 },
         Keys =
         [
-            new(0, Bearing(-.1f, 9, 0)), new(2.3f, Bearing(-.17f, 17, 0)), new(2.5f, Bearing(-.22f, 20, 0)), new(2.66f, Bearing(-.03f, 2, 0)),
-            new(2.95f, Bearing(-.12f, 10, 0)), new(3.6f, Bearing(-.1f, 9, 22)), new(4.9f, Bearing(-.1f, 9, 24)), new(5.3f, Bearing(-.1f, 9, -18)),
-            new(6.5f, Bearing(-.1f, 9, -20)),
+            new(0, Bearing(-.05f, 0, 0)), new(2.3f, Bearing(-.12f, 3, 0)), new(2.5f, Bearing(-.17f, 5, 0)), new(2.66f, Bearing(-.02f, -4, 0)),
+            new(2.95f, Bearing(-.06f, 0, 0)), new(3.6f, Bearing(-.05f, 0, 26)), new(4.9f, Bearing(-.05f, 0, 28)), new(5.3f, Bearing(-.05f, 0, -24)),
+            new(6.5f, Bearing(-.05f, 0, -26)),
         ],
     };
 
-    static Pose Bearing(float hips, float bend, float ear) => Prowls.Haul.Posture with
+    /// <summary>Whatever he carries looks to either side.</summary>
+    static Pose Bearing(float hips, float bend, float turn) => Prowls.Haul.Posture with
     {
-        Hips = new(0, hips, -.02f), Waist = new(bend, 0, 0), Chest = new(9, 0, ear * .2f), Neck = new(14, 0, ear * .4f), Head = new(-2, ear * .5f, ear),
-        LeftLeg = new() { FootOut = 16, Foot = new(.07f, 0, .08f), Knee = 8 }, RightLeg = new() { FootOut = 24, Foot = new(.09f, 0, -.08f), Knee = 8 },
-        LeftArm = Strapped with { Out = 40, Elbow = 134 }, RightArm = Strapped with { Out = 34 },
+        Hips = new(0, hips, -.04f), Waist = new(bend, turn * .6f, 0), Chest = new(2, turn * .4f, turn * .1f),
     };
 
     /// <summary>Burns down, and draws himself up again at once.</summary>

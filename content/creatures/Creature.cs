@@ -25,7 +25,7 @@ public sealed class Creature : DataAsset
     public Gait Chase { get; init; } = Prowls.Frenzy;
     /// <summary>How it goes while it looks for somebody.</summary>
     public Gait Prowl { get => field ??= Prowls.Searching(Walk, Chase, Temper.Prowl); init; }
-    /// <summary>The top of what it has on its back, seen from the joint of its upper chest; it bows until that fits through a door.</summary>
+    /// <summary>The top of what it carries, seen from the joint of its upper chest; it bows until that fits through a door.</summary>
     public Vector3 Load { get; init; }
     /// <summary>What of it comes late.</summary>
     public Hanging[] Hangs { get; init; } = [];

@@ -2,18 +2,22 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
+/// <summary>A door that stands where there was none, and stands ajar. Somebody has been sent to carry it to you.</summary>
 public static class Porter
 {
-    /// <summary>Degrees by which the cupboard leans back from him: he walks bent.</summary>
-    const float Leans = -8;
+    /// <summary>Metres from its middle to its edges, and how wide the gap is that nobody can shut.</summary>
+    const float Half = .4f, High = .84f, Gap = .2f;
 
-    // it stands on the small of his back, and nothing of it is inside him
-    static readonly Vector3 back = new(0, .36f, -.48f), hinge = new(-.33f, .02f, .22f), guest = new(-.165f, .27f, .03f);
-    static readonly Quaternion leans = Quaternion.Euler(Leans, 0, 0);
+    /// <summary>Degrees by which it stands ajar.</summary>
+    const float Ajar = 20;
 
-    static Vector3 InCupboard(Vector3 place) => back + Vector3.Transform(place, leans);
+    // he holds it before him, and his face against its back
+    static readonly Vector3 door = new(0, .11f, .42f), hinge = new(-Half + .06f, 0, .09f), eye = new(.17f, .36f, .05f);
 
-    static readonly Face guestsFace = new(Bone.UpperChest, InCupboard(guest + new Vector3(0, .09f, .07f)), .2f) { Turn = new(Leans, 0, 0) };
+    /// <summary>The pupils slide, as they turn about something far behind them.</summary>
+    static readonly Vector3 behind = new(0, eye.Y, -.45f);
+
+    static readonly Face whole = new(Bone.UpperChest, door + new Vector3(0, 0, .1f), 1.7f), peeps = new(Bone.UpperChest, door + eye, .2f);
 
     /// <summary>Short steps, as under any load.</summary>
     static readonly Gait charge = Prowls.Haul with { Name = "Charge", Speed = 4.6f, Cycle = .54f, Ground = .44f, Halting = 0 };
@@ -21,7 +25,7 @@ public static class Porter
     public static readonly Creature Creature = new("The Porter")
     {
         Description = "He can't see you. What he carries can, but only ahead.",
-        Portrait = 1.2f,
+        Portrait = 2.3f,
         Rarity = RareType.Legendary,
         Proportions = new()
         {
@@ -31,17 +35,24 @@ public static class Porter
         Stand = Clips.Bear, Walk = Prowls.Haul, Chase = charge,
         Prowl = Prowls.Searching(Prowls.Haul, charge, .75f) with { Speed = 2.32f, Cycle = .74f },
         Greet = Clips.Unload, Attack = Clips.Topple, Rams = Clips.Batter,
-        Hangs = [new(Bone.UpperChest, .9f, 7)],
-        Load = InCupboard(new(0, .7f, .15f)), LooksIn = Clips.HandOver, LooksWith = guestsFace, LooksFrom = .8f, Kneels = Clips.Squat,
+        // when he bows, the edge next to him is the highest
+        Load = door + new Vector3(0, High + .02f, -.1f), LooksIn = Clips.HandOver, LooksWith = peeps, LooksFrom = .8f, Kneels = Clips.Squat,
+        Face = whole,
         Kills =
         [
-            new(Catch.FromBehind, Clips.Feel) { Looks = new(0, -160, 0) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Deliver) { Shows = guestsFace },
-            new(Catch.Anywhere, Clips.Listen),
+            // two eyes, one above the other
+            new(Catch.FromBehind, Clips.LeanOn) { Looks = new(0, -160, 0), Shows = new(Bone.UpperChest, door + eye with { X = 0 }, .3f), Over = 76 },
+            // all that he sees of it is its mouth
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Slant)
+            {
+                Shows = new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .6f), Over = 180
+            },
+            // and whoever stood behind it is as tall as the door
+            new(Catch.Anywhere, Clips.Deliver) { Ends = .9f },
         ],
         // he listens for longer than one can hold one's breath
         Rhythm = new() { Cocks = .14f, Comes = [1.1f], Takes = .07f },
-        Stirs = () => [new Flapping(Bone.LeftEye, InCupboard(hinge), leans.Up, 34, 50), new Watching(Bone.RightEye, InCupboard(guest), leans.Forward)],
+        Stirs = () => [new Flapping(Bone.LeftEye, door + hinge, Vector3.UnitY, Ajar, 16), new Watching(Bone.RightEye, door + behind, Vector3.UnitZ, 5)],
         Voice = new()
         {
             Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f, Open = .3f, Front = 0,
@@ -52,56 +63,100 @@ public static class Porter
         Shape = body =>
         {
             body.Corners = 48000;
-            body.Hollows = new(.06f, .04f, .03f, .6f);
-            body.Ridges = new(.5f, .36f, .26f, .35f);
-            Clay skin = new(new(.6f, .5f, .42f)) { Blend = .03f, Spots = new(.42f, .3f, .26f, .5f), SpotSize = .03f, Wet = .35f };
-            Clay nail = new(new(.3f, .24f, .18f)) { Wet = .4f };
-            Clay leather = new(new(.2f, .11f, .06f)) { Blend = .012f, Wet = .4f, Spots = new(.1f, .05f, .03f, .6f), SpotSize = .05f };
-            var coat = Clothes.Cloth(new(.2f, .2f, .17f), .009f);
+            body.Hollows = new(.06f, .05f, .04f, .6f);
+            Clay skin = new(new(.66f, .62f, .54f)) { Blend = .03f, Spots = new(.34f, .28f, .24f, .5f), SpotSize = .09f, Wet = .15f };
+            Clay nail = new(new(.12f, .09f, .07f)) { Wet = .3f };
+            var black = Clothes.Cloth(new(.035f, .033f, .035f), .008f);
 
-            body.Shirt(coat, 2, .03f);
-            body.Trousers(Clothes.Cloth(new(.13f, .11f, .1f), .008f), 1.6f);
-            body.Shoes(leather, 1.25f);
-            body.Throat(skin, 1.2f);
-            body.BothSides(side => side.Hand(skin, nail, 1.3f));
+            // all of him that is meant to be seen are his shins and his fingers
+            body.Shirt(black, .6f);
+            body.At(Bone.Hips).Add(black, Ball(new(0, -.02f, -.01f), new Vector3(.17f, .13f, .13f)));
+            body.BothSides(side =>
+            {
+                side.Leg(skin, .5f);
+                side.Foot(skin, nail, .6f);
+                side.Along(black with { Blend = .012f }, Bone.LeftUpperLeg, .1f, .1f, .35f, .085f);
+            });
+            body.Throat(black, .9f);
+            body.At(Bone.Head).In(.2f).Skull(black, .5f);
 
-            var cupboard = body.At(Bone.UpperChest).From(back).Turned(pitch: Leans);
-            Clay wood = new(new(.27f, .16f, .09f)) { Stuff = Stuff.Wood, Blend = .012f, Wet = .1f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
-            cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f),
-                Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));
-            cupboard.Carve(new(new(.07f, .04f, .018f)) { Blend = .004f, Glow = .35f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
-            // Somebody is in there.
-            Clay pale = new(new(.62f, .6f, .56f)) { Blend = .02f, Wet = .5f };
-            var guest = cupboard.From(Porter.guest).Turned(yaw: 6, roll: -14).Finely().In(.2f).Loose(Bone.RightEye);
-            guest.Skull(pale with { Blend = .1f }, .1f);
-            guest.BothSides(side => side.Eye(pale, new(new(.95f, .9f, .7f)) { Wet = 1, Glow = .7f },
-                new(new(.9f, .8f, .5f)) { Wet = 1, Glow = .5f }, .07f, 1.2f, .4f));
-            guest.Mouth(pale, .17f, .012f, .04f);
-            Clay brass = new(new(.3f, .22f, .1f)) { Blend = .003f, Wet = .8f };
-            cupboard.Add(brass, Ball(new(.045f, .02f, .222f), .018f));
-            // One door stands ajar.
-            var door = cupboard.From(hinge).Turned(yaw: -34).Loose(Bone.LeftEye);
-            door.Add(wood, Block(new(.15f, 0, .0f), new Vector3(.3f, 1.1f, .04f), .016f));
-            door.Add(brass, Ball(new(.26f, 0, .03f), .018f));
-
-            for (int i = 0; i < 4; i++)
-                cupboard.Add(pale with { Blend = .004f }, Strand([new(-.08f, .1f - i * .028f, .12f), new(-.04f, .105f - i * .03f, .2f),
-                    new(-.025f, .1f - i * .031f, .245f), new(.035f, .09f - i * .033f, .248f)], .011f, .008f));
-
-            var head = body.At(Bone.Head).In(.21f);
-            var face = skin with { SpotSize = .14f };
-            head.Skull(face, .5f);
-            head.Nose(face, 1.25f);
-            head.BothSides(side => side.Ear(face, 1.3f));
-            head.Roughen(face with { Relief = .014f, Grain = new(.3f, .07f, .3f), Folds = .7f, Blend = .1f },
-                Ball(new(0, .72f, .35f), new Vector3(.25f, .12f, .2f)));
-            head.Mouth(face with { Color = new(.42f, .26f, .22f) }, .11f, .02f, -.05f, .07f, .07f, new(new(.5f, .42f, .25f)) { Wet = .8f });
-            // Stubble.
-            head.Paint(new(new(.3f, .26f, .23f, .45f)) { Blend = .08f }, Ball(new(0, .0f, .3f), new Vector3(.3f, .14f, .25f)));
-            // The strap that bears the weight lies across his eyes.
-            head.Add(leather with { Blend = .02f }, Tube(new(0, .38f, .02f), new(0, .56f, .0f), .41f, .405f, .05f).Wide(.93f, 1.13f));
-            head.BothSides(side => side.Add(leather with { Blend = .02f },
-                Strand([new(-.36f, .47f, -.1f), new(-.4f, .5f, -.4f), new(-.4f, .52f, -.75f)], .035f, .035f)));
+            Carried(body.At(Bone.UpperChest).From(door), skin, nail);
         },
     };
+
+    static void Carried(Place door, Clay skin, Clay nail)
+    {
+        Clay chalk = new(new(.74f, .72f, .64f))
+        {
+            Stuff = Stuff.Wood, Blend = .006f, Glow = .1f, Relief = .004f, Grain = new(.02f, .2f, .02f), Spots = new(.3f, .23f, .15f, .55f), SpotSize = .24f
+        };
+        Clay dark = new(new(.006f, .005f, .005f)) { Blend = .004f, Wet = 1 };
+        door.Add(chalk, Block(default, new Vector3(Half * 2, High * 2, .16f), .012f));
+        door.Carve(dark, Block(new(0, -.01f, .1f), new Vector3(Half * 2 - .13f, High * 2 - .13f, .3f)));
+        Filling(door);
+
+        // the leaf is too narrow for it
+        var leaf = door.From(hinge).Turned(yaw: -Ajar).Loose(Bone.LeftEye);
+        float wide = Half * 2 - .12f - Gap, high = High * 2 - .15f;
+        Clay paint = chalk with { Color = new(.13f, .17f, .15f), Glow = .03f, Spots = new(.05f, .06f, .05f, .7f), SpotSize = .2f };
+        leaf.Add(paint, Block(new(wide / 2, 0, 0), new Vector3(wide, high, .035f), .008f));
+        foreach (var (middle, tall) in (ReadOnlySpan<(float, float)>)[(.42f, .66f), (-.42f, .6f)])
+            leaf.Carve(paint with { Color = new(.07f, .09f, .08f), Blend = .012f },
+                Block(new(wide / 2, middle, .03f), new Vector3(wide - .16f, tall, .04f), .01f));
+        // somebody wanted to get out, or in
+        for (int i = 0; i < 9; i++)
+        {
+            float x = wide - .05f - i % 5 * .035f, top = -.02f - i * .045f;
+            leaf.Carve(chalk with { Blend = .003f, Glow = .05f },
+                Strand([new(x, top, .02f), new(x - .012f, top - .12f, .02f), new(x + .004f, top - .24f, .019f)], .006f, .002f));
+        }
+        Clay iron = new(new(.05f, .045f, .04f)) { Blend = .003f, Wet = .3f };
+        leaf.Add(iron, Ball(new(wide - .045f, -.04f, .045f), .03f), Limb(new(wide - .045f, -.04f, 0), new(wide - .045f, -.04f, .05f), .014f, .014f));
+
+        door.BothSides(side =>
+        {
+            side.Add(skin, Ball(new(-Half - .03f, -.2f, -.09f), new Vector3(.03f, .095f, .07f)));
+            for (int i = 0; i < 4; i++)
+            {
+                float y = -.13f - i * .05f, far = .13f - .02f * MathF.Abs(i - 1.3f);
+                side.Finely().Add(skin with { Blend = .004f, SpotSize = .02f }, Strand([new(-Half - .03f, y, -.1f), new(-Half - .026f, y + .004f, .06f),
+                    new(-Half + .01f, y + .006f, .105f), new(-Half + far * .6f, y, .1f), new(-Half + far, y - .012f, .088f)], .019f, .012f));
+                side.Add(nail with { Blend = .002f }, Ball(new(-Half + far, y - .012f, .097f), new Vector3(.016f, .01f, .006f)));
+            }
+        });
+    }
+
+    /// <summary>A face that fills a doorway from the lintel to the sill.</summary>
+    static void Filling(Place door)
+    {
+        Clay plaster = new(new(.7f, .67f, .58f))
+        {
+            Blend = .05f, Glow = .1f, Relief = .005f, Grain = new(.08f, .3f, .08f), Folds = .5f, Spots = new(.34f, .28f, .2f, .5f), SpotSize = .2f
+        };
+        Clay hollow = new(new(.008f, .005f, .005f)) { Blend = .03f, Wet = 1 };
+        door.Add(plaster, Ball(new(0, .28f, -.03f), new Vector3(.31f, .48f, .075f)),
+            Ball(new(0, -.28f, -.03f), new Vector3(.26f, .48f, .07f)));
+        // a nose like the edge of a plank
+        door.Add(plaster with { Blend = .03f }, Limb(new(0, .34f, .03f), new(0, .0f, .065f), .02f, .036f));
+        door.BothSides(side =>
+        {
+            side.Finely().Carve(hollow, Ball(new(-eye.X, eye.Y, .06f), new Vector3(.11f, .17f, .07f)).Turned(roll: -8));
+            // what has run down there has dried
+            foreach (var (x, down, wide) in (ReadOnlySpan<(float, float, float)>)[(.03f, .44f, .016f), (-.025f, .3f, .022f), (-.06f, .2f, .01f)])
+                side.Paint(new(new(.03f, .02f, .015f, .8f)) { Blend = .02f },
+                    Limb(new(-eye.X + x, eye.Y, .04f), new(-eye.X + x * .8f, eye.Y - down, .04f), wide, wide * .4f).Wide(1, 4));
+            side.Finely().Add(new(new(.8f, .74f, .54f)) { Wet = .5f, Blend = .003f, Glow = .55f },
+                Ball(new(-eye.X, eye.Y, 0), new Vector3(.068f, .078f, .045f)));
+            side.On(Bone.RightEye).Finely().Add(new(new(.006f, .005f, .005f)) { Wet = .8f, Blend = .002f },
+                Ball(new(-eye.X, eye.Y, .045f), new Vector3(.02f, .024f, .008f)));
+        });
+        door.Carve(hollow, Ball(new(0, -.43f, .06f), new Vector3(.215f, .27f, .085f)));
+        Clay tooth = new(new(.66f, .58f, .4f)) { Blend = .003f, Wet = .3f, Glow = .1f, Spots = new(.2f, .12f, .06f, .7f), SpotSize = .03f };
+        for (int i = 0; i < 9; i++)
+        {
+            float x = (i - 4) * .044f, edge = .25f * MathF.Sqrt(MathF.Max(0, 1 - x * x / .046f)), long_ = .1f + .05f * MathF.Sin(i * 5.3f);
+            door.Add(tooth, Limb(new(x, -.43f + edge, .01f), new(x * .96f, -.43f + edge - long_, .03f), .02f, .011f));
+            if (i % 3 != 1) door.Add(tooth, Limb(new(x, -.43f - edge, .01f), new(x * .94f, -.43f - edge + long_ * .8f, .03f), .019f, .01f));
+        }
+    }
 }

@@ -19,7 +19,7 @@ public abstract class Stirring(Bone bone, Vector3 joint)
 /// <param name="shuts">Degrees until it is shut, and to the other side until it is wide open.</param>
 public sealed class Flapping(Bone bone, Vector3 joint, Vector3 axis, float shuts, float opens) : Stirring(bone, joint)
 {
-    const float Springs = 30, Fades = 1.6f, Thrown = 260, Bounces = .45f, Wide = 100;
+    const float Springs = 30, Fades = 1.6f, Thrown = 260, Bounces = .45f, Wide = 128;
 
     public override Quaternion? Aside => Quaternion.About(axis, -Wide);
 
@@ -45,9 +45,10 @@ public sealed class Flapping(Bone bone, Vector3 joint, Vector3 axis, float shuts
 
 /// <summary>A head that turns to whoever looks at it.</summary>
 /// <param name="ahead">Where it looks at rest.</param>
-public sealed class Watching(Bone bone, Vector3 joint, Vector3 ahead) : Stirring(bone, joint)
+/// <param name="most">Degrees by which it turns.</param>
+public sealed class Watching(Bone bone, Vector3 joint, Vector3 ahead, float most = 34) : Stirring(bone, joint)
 {
-    const float Most = 34, Quick = 7;
+    const float Quick = 7;
 
     Quaternion turned = Quaternion.Identity;
 
@@ -55,7 +56,7 @@ public sealed class Watching(Bone bone, Vector3 joint, Vector3 ahead) : Stirring
     {
         var wanted = Quaternion.Identity;
         if (Camera.Main is { } eyes)
-            wanted = Quaternion.RotateTowards(Quaternion.Identity, Quaternion.Between(ahead, carrier.ToLocalPoint(eyes.Transform.Position) - Joint), Most);
+            wanted = Quaternion.RotateTowards(Quaternion.Identity, Quaternion.Between(ahead, carrier.ToLocalPoint(eyes.Transform.Position) - Joint), most);
         return (default, turned = Quaternion.Blend(turned, wanted, time * Quick));
     }
 }

@@ -64,7 +64,8 @@ public static class Tuft
     static void Body(Sculpture body)
     {
         Clay skin = new(new(.92f, .74f, .68f)) { Blend = .06f, Wet = .4f, Spots = new(.78f, .45f, .32f, .3f), SpotSize = .02f, Glow = .05f };
-        Clay hair = new(new(.62f, .2f, .035f)) { Blend = .03f, Wet = .5f, Glow = .14f };
+        // nobody has washed it since
+        Clay hair = new(new(.3f, .115f, .045f)) { Stuff = Stuff.Cloth, Blend = .014f, Glow = .05f, Spots = new(.1f, .05f, .03f, .75f), SpotSize = .11f };
         var head = body.At("Head").In(Size);
         head.Skull(skin, 1.6f);
         head.BothSides(side => side.Add(skin with { Blend = .1f }, Ball(new(-.2f, .2f, .22f), new Vector3(.12f, .12f, .13f))));
@@ -107,7 +108,7 @@ public static class Tuft
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
             Vector3 out_ = i == 8 ? default : aside * cos + Vector3.UnitZ * sin;
-            root.Add(hair with { Blend = .012f, Tip = new(.85f, .45f, .15f) }, Strand([along * -.03f, along * .08f + out_ * .02f, tip * .6f + out_ * .075f,
+            root.Add(hair with { Blend = .012f, Tip = new(.42f, .17f, .05f) }, Strand([along * -.03f, along * .08f + out_ * .02f, tip * .6f + out_ * .075f,
                 tip + out_ * .07f, tip * 1.2f + out_ * .12f - along * .03f], .042f, .012f));
         }
         Clay silk = new(new(.92f, .9f, .86f)) { Stuff = Stuff.Cloth, Blend = .008f, Glow = .4f };

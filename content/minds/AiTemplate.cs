@@ -26,7 +26,7 @@ public static class AiTemplate
         controller.animSpeedMultiplier = 1 / creature.Skeleton.Stride;
         float height = creature.Skeleton.Tip(Bone.Head).Y;
         float load = creature.Skeleton.Position(Bone.UpperChest).Y + creature.Load.Y;
-        character.Add(new Stooping { height = MathF.Max(height, load) });
+        character.Add(new Stooping { height = MathF.Max(height, load), ahead = MathF.Max(0, creature.Load.Z) });
         character.Get<Animator>().Load = creature.Load;
 
         NavAgent agent = new() { Speed = 1, AreaMask = WaysOnFoot.Walked };

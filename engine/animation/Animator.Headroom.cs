@@ -6,7 +6,7 @@ public sealed partial class Animator
     /// <summary>Metres from the ground to what hangs over the body.</summary>
     [RunTime] public float Headroom = float.PositiveInfinity;
 
-    /// <summary>The top of what it carries on its back, seen from the joint of its upper chest: that has to pass, too.</summary>
+    /// <summary>The top of what it carries, seen from the joint of its upper chest: that has to pass, too.</summary>
     public Vector3 Load;
 
     /// <summary>0 upright, 1 bowed so deep that a back is level.</summary>

@@ -217,7 +217,7 @@ public class MonsterBodyTests : SceneTest
     }
 
     [Fact]
-    public void Whoever_carries_a_cupboard_bows_until_it_fits_through_a_door()
+    public void Whoever_carries_a_door_bows_until_it_fits_through_another()
     {
         const float door = 6, high = 2.15f;
         Add(new("Lintel") { Position = new(0, high + .5f, door), Parts = [new BoxCollider { Size = new(8, 1, .2f) }] });

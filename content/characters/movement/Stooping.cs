@@ -13,6 +13,8 @@ public class Stooping : Behaviour
     const float Low = 1.96f, LooksUp = .2f;
 
     public float height;
+    /// <summary>Metres by which what it carries arrives before it.</summary>
+    public float ahead;
 
     /// <summary>It can't stand upright here.</summary>
     [RunTime] public bool IsCramped;
@@ -32,9 +34,9 @@ public class Stooping : Behaviour
         // its face is being shown, where there was room for all of it
         if (!Transform.IsSeenClosely() || Get<Body>().IsKinematic) return;
 
-        var ahead = Get<Body>().Velocity.WithY(0);
+        var way = Get<Body>().Velocity.WithY(0);
         var feet = Transform.Position;
-        float low = height > Door ? MathF.Min(Ceiling(feet), Lintel(feet, ahead.Normalized, .5f + ahead.Length() * Foresight)) : height;
+        float low = height > Door ? MathF.Min(Ceiling(feet), Lintel(feet, way.Normalized, .5f + ahead + way.Length() * Foresight)) : height;
         low = MathF.Min(low, bowsTo);
         bowsTo = float.PositiveInfinity;
         var animator = Get<Animator>();
