@@ -66,6 +66,8 @@ public sealed class Counts : MindState
         place = prey.Transform.Position;
         knowsUntil = Time.Now + Knows;
         applyDamage.sendNoiseSignal(Senses.Calls, place, 1 << GameLayers.Hunters, 1, true, Senses.Call);
+        // she knows better than to go by her own voice
+        senses.resetCheckingNoiseState();
     }
 
     /// <summary>A shut door lies between them; where somebody has no other way out, that is his own.</summary>

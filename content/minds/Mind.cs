@@ -22,6 +22,9 @@ public class Mind : Behaviour
     /// <summary>Seconds for which it goes on playing with whoever keeps to its rule.</summary>
     const float Amused = 75;
 
+    /// <summary>How many times as far as before nobody escapes its notice once it is tired of playing: so it doesn't trail at his heels for long.</summary>
+    const float Wide = 5;
+
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
 
@@ -121,7 +124,7 @@ public class Mind : Behaviour
         if (Temper.Notices == null && !IsBlind || IsInEarnest) return true;
 
         var him = See(somebody);
-        return IsTouched || him.Metres < Temper.Touches || !IsBlind && Temper.Notices?.Invoke(him) != false;
+        return IsTouched || him.Metres < Temper.Touches * (HasPlayed ? Wide : 1) || !IsBlind && Temper.Notices?.Invoke(him) != false;
     }
 
     public Glimpse See(SceneObject somebody)

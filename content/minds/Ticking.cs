@@ -17,6 +17,9 @@ public sealed class Ticking : Bearing
     /// <summary>Seconds for which it goes more slowly when it has looked right at him and nothing moved, and the share of its pace.</summary>
     const float Doubts = 4, Hesitant = .5f;
 
+    /// <summary>Metres to which it then looks for him elsewhere: whoever only rests far away hasn't fooled it.</summary>
+    const float Fooled = 14;
+
     /// <summary>Seconds in which its rod stands still before somebody who turns round to it.</summary>
     const float Rests = .2f;
 
@@ -73,7 +76,7 @@ public sealed class Ticking : Bearing
         else
         {
             doubts = Time.Now + Doubts;
-            Mind.LoseTrack(Doubts);
+            if (Mind.Distance < Fooled) Mind.LoseTrack(Doubts);
         }
     }
 

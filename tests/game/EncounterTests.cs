@@ -185,6 +185,30 @@ public class EncounterTests : HuntToTheEnd
         RunUntil(player.isPlayerDead, 12);
     }
 
+    [Theory, InlineData(65, false), InlineData(135, true)]
+    public void One_that_hunts_alone_finds_whoever_stands_right_before_it_once_it_is_tired_of_playing(float seconds, bool finds)
+    {
+        // it feels only who runs
+        var player = Begin(School.Map, 1, "Underfoot");
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var here = player.Transform.Position;
+        var farthest = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(room => Vector3.Distance(room.Position, here)).Position;
+        for (int i = 0; i < Wandering + seconds; i++)
+        {
+            hunter.Get<AINavMesh>().placeAIOnNewPosition(farthest);
+            Run(1);
+        }
+        var there = here + player.playerCameraTransform.Forward.WithY(0).Normalized * 4;
+        bool found = false;
+        for (int i = 0; i < 30; i++)
+        {
+            hunter.Get<AINavMesh>().placeAIOnNewPosition(there);
+            GameLoop.Frame(1 / 60f);
+            found |= hunter.Get<findObjectivesSystem>().isOnSpotted();
+        }
+        Assert.Equal(finds, found);
+    }
+
     [Fact]
     public void While_one_holds_somebody_the_others_look_on_and_harm_him_not()
     {
