@@ -124,7 +124,8 @@ public static class Farm
             ['l'] = at => at.HangingLamp(2.5f, .6f, Lamps.Flame, 12, 13), ['q'] = at => at.StrawBales(7), ['s'] = at => at.StrawBales(), ['y'] = at =>
                 at.StrawBales(6),
             ['m'] = ComeIn, ['h'] = at => at.Heap(), ['t'] = at => at.Canteen(Harvest.Beam).HangingLamp(1.95f, .6f, Lamps.Warm, 10, 9), ['w'] = at =>
-                at.Wardrobe(Harvest.Beam, 1.88f), ['B'] = at => at.Bed(Harvest.Linen, 1.88f), ['p'] = at => at.Shelf(1.88f), ['o'] = at => at.HayCart(12),
+                at.Wardrobe(Harvest.Beam, 1.88f), ['B'] = at => at.Bed(Harvest.Linen, 1.88f), ['p'] = at => at.Shelf(1.88f, BarnWalls.Kept, Harvest.Beam),
+                ['o'] = at => at.HayCart(12),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
     };

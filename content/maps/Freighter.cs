@@ -23,6 +23,7 @@ public static class Freighter
         lino = new() { Surface = SurfaceKind.Tiles, Size = .5f, Color = new(.3f, .22f, .16f), SecondColor = new(.2f, .15f, .1f), Shine = .5f },
         wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
         mahogany = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .17f, .09f), Shine = .5f, Size = 1.5f },
+        signal = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .27f, .07f), SecondColor = new(.25f, .12f, .07f), Wear = .8f, Shine = .4f },
         green = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .36f, .27f), SecondColor = new(.16f, .14f, .1f), Wear = .7f, Shine = .4f },
         yellow = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .44f, .1f), SecondColor = new(.2f, .2f, .17f), Wear = .9f },
         sea = new() { Surface = SurfaceKind.Water, Color = new(.03f, .06f, .075f) };
@@ -95,7 +96,8 @@ public static class Freighter
         ['A'] = at => at.North().At(1.5f, 0, 0).RudderGear(green, 4.5f),
         ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['T'] = Birthday, ['K'] = at => at.Turned(180).Helm(), ['n'] = at => at.North().Turned(90).Radar(),
         ['J'] = Chart, ['j'] = at => at.Desk(1.38f),
-        ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['l'] = at => at.Lockers(green, 1.38f, 5),
+        ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f, ShipWalls.Kept),
+        ['l'] = at => at.Lockers(signal, 1.38f, 5, mark: ShipWalls.Number),
         ['f'] = at => at.LooseDrum(), ['z'] = Freight.Sleepers, ['Y'] = Freight.Yours, ['.'] = _ => { },
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };

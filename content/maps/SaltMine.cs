@@ -70,7 +70,8 @@ public static class SaltMine
         ['@'] = at => at.North().Put(new("PlayerStart")),
         ['f'] = at => at.FloorLamp(1.45f), ['t'] = at => at.Refectory(), ['w'] = at => at.Worshippers(), ['A'] = at => at.North().At(0, 0, .9f).Turned(180)
             .Organ(12),
-        ['h'] = at => at.Lockers(red, 1.75f, 5), ['b'] = at => at.FloorLamp(1.6f, 22, 18), ['n'] = at => at.Crates(), ['p'] = at => at.Crates(4),
+        ['h'] = at => at.Lockers(red, 1.75f, 5, mark: SaltWalls.Hammers), ['b'] = at => at.FloorLamp(1.6f, 22, 18), ['n'] = at => at.Crates(),
+        ['p'] = at => at.Crates(4),
         ['i'] = at => at.Pillar(3.9f), ['F'] = Foremen, ['W'] = at => at.North().Turned(60).Wardrobe(Stuffs.Oak, .3f), ['k'] = at => at.Block(),
             ['K'] = at => at.Block(isYours: true), ['j'] = at => at.Desk(1.75f), ['X'] = at => at.North().Turned(180).Cage(6),
         ['D'] = at => at.Board(1.7f), ['q'] = at => at.SaltCart(), ['J'] = Jetty, ['O'] = at => at.Turned(180).Chair(Stuffs.Oak), ['T'] = at => at.Curb(1.7f),

@@ -90,7 +90,7 @@ public static class TramDepot
                 .Turned(90).TubeLamp(4, Trams.Glare, 12, 10, at.Luck() < .2f),
             ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['d'] = at => at.Drum(Stuffs.RedRust), ['n'] = at => at.Basins(1.88f), ['T'] = at => at.North()
                 .Canteen(Stuffs.Oak),
-            ['l'] = at => at.Lockers(Trams.Cream, 1.88f, 7), ['w'] = at => at.Desk(1.88f),
+            ['l'] = at => at.Lockers(Trams.Cream, 1.88f, 7, mark: TramWalls.Livery), ['w'] = at => at.Desk(1.88f),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
         Rooms = new() { ['y'] = yard, ['a'] = apron, ['l'] = lost, ['w'] = wash, ['c'] = canteen, ['o'] = office },

@@ -147,7 +147,8 @@ public static class Waterworks
             ['i'] = Column, ['P'] = at => at.Pump(paint, 6.2f), ['M'] = at => at.Pump(paint, 9),
             ['O'] = at => at.Valve(paint), ['T'] = at => at.Tank(paint), ['r'] = at => at.Drum(Stuffs.RedRust, at.Luck() < .4f),
             ['c'] = at => at.Crates(), ['Y'] = at => at.Mains(concrete),
-            ['h'] = at => at.Shelf(1.88f), ['d'] = at => at.Desk(1.88f), ['l'] = at => at.Lockers(paint, 1.88f),
+            ['h'] = at => at.Shelf(1.88f, WorksWalls.Kept, Stuffs.Rust), ['d'] = at => at.Desk(1.88f),
+            ['l'] = at => at.Lockers(paint, 1.88f, mark: WorksWalls.Tide),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
     };

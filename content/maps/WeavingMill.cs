@@ -118,7 +118,8 @@ public static class WeavingMill
         ['B'] = at => at.Bales(), ['x'] = at => at.Lengths(at.Luck() < .5f ? scarlet : saffron, 6.2f), ['f'] = at => at.Dummies(new(4, 0, -14)),
             ['g'] = at => at.North().Hands(), ['W'] = at => at.North().Turned(18).Wagon(),
         ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
-        ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f), ['r'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f),
+        ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f, MillWalls.Kept, Stuffs.Oak), ['r'] = at => at.Wardrobe(Stuffs.Oak, 1.88f),
+        ['t'] = at => at.Desk(1.88f),
         ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };

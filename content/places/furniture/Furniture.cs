@@ -92,23 +92,26 @@ public static class Furniture
         return at;
     }
 
-    /// <summary>Shelves with boxes and gaps, against a wall.</summary>
-    public static Site Shelf(this Site at, float wall, float width = 2.4f, float height = 2.1f)
+    /// <summary>Shelves with gaps, against a wall.</summary>
+    /// <param name="goods">Puts one thing onto its spot, less than half a metre wide and high; otherwise there are boxes.</param>
+    public static Site Shelf(this Site at, float wall, Action<Site> goods = null, Material boards = null)
     {
+        const float width = 2.4f, height = 2.1f;
         at = at.At(0, 0, -wall + .25f);
         foreach (int x in (int[])[-1, 1])
             foreach (int z in (int[])[-1, 1]) at.Box(Stuffs.Iron, new(x * width / 2, height / 2, z * .2f), new(.04f, height, .04f));
         for (int i = 0; i < 4; i++)
         {
             float y = .12f + i * (height - .2f) / 3;
-            at.Box(Stuffs.Steel, new(0, y, 0), new(width, .03f, .44f));
+            at.Box(boards ?? Stuffs.Steel, new(0, y, 0), new(width, .03f, .44f));
             for (int k = 0; k < 4 && i < 3; k++)
             {
                 if (at.Luck(i * 4 + k) < .3f) continue;
 
                 float size = at.Luck(.22f, .42f, i * 4 + k + 50);
-                var box = at.At((k - 1.5f) * width / 4.3f, y + .015f, 0).Turned(at.Luck(-15, 15, i * 4 + k));
-                if (at.Luck(i + k) < .5f) box.Box(Stuffs.Deal, new(0, size / 2, 0), new(size * 1.1f, size, .34f));
+                var box = at.At((k - 1.5f) * width / 4.3f + at.Luck(-.05f, .05f, i * 4 + k + 30), y + .015f, 0).Turned(at.Luck(-15, 15, i * 4 + k));
+                if (goods != null) goods(box);
+                else if (at.Luck(i + k) < .5f) box.Box(Stuffs.Deal, new(0, size / 2, 0), new(size * 1.1f, size, .34f));
                 else box.Box(cardboard, new(0, size / 2, 0), new(size * 1.1f, size, .34f))
                     .Box(cardboard, new(0, size - .03f, 0), new(size * 1.1f + .02f, .07f, .36f)).Plate(Stuffs.Paper, new(0, size * .45f, .172f), .13f, .08f);
             }
@@ -117,7 +120,8 @@ public static class Furniture
     }
 
     /// <summary>A row of narrow doors. One that stands open is empty, and wide enough to hide in.</summary>
-    public static Site Lockers(this Site at, Material paint, float wall, int count = 6, bool hides = true)
+    /// <param name="mark">Puts onto each door what this place has there; the spot is on its front, level with the floor.</param>
+    public static Site Lockers(this Site at, Material paint, float wall, int count = 6, bool hides = true, Action<Site, int> mark = null)
     {
         at = at.At(0, 0, -wall + .22f);
         for (int i = 0; i < count; i++)
@@ -130,8 +134,9 @@ public static class Furniture
             door.Box(paint, new(0, .95f, 0), new(.38f, 1.82f, .02f));
             for (int k = 0; k < 3; k++) door.Plate(Stuffs.Dark, new(0, 1.6f - k * .06f, .013f), .2f, .02f);
             door.Box(Stuffs.Steel, new(.13f, 1, .02f), new(.03f, .12f, .03f));
-            // seen from either side of the open door
-            if (open) door.At(.2f, 0, 0).Turned(45).Ribbon(new(0, 1.04f, 0));
+            mark?.Invoke(door.At(0, 0, .012f), i);
+            // tied round the open door, and seen from either side
+            if (open) door.Box(Hideouts.Silk, new(0, 1.08f, 0), new(.388f, .026f, .028f)).At(.2f, 0, 0).Turned(45).Ribbon(new(0, 1.08f, 0));
         }
         if (hides) at.At((count / 2 - (count - 1) / 2f) * .42f, 0, .4f).Hideout(new(0, 1.56f, -.15f), Hideouts.Slits());
         return at.Solid(new(0, .95f, 0), new(count * .42f, 1.9f, .42f), Ground.Metal);

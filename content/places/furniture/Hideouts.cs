@@ -7,7 +7,7 @@ public static class Hideouts
     public static readonly Material Black = Stuffs.Glow(new(.006f, .006f, .007f));
 
     /// <summary>White silk, which shows even in the dark.</summary>
-    static readonly Material ribbon = Stuffs.Glow(new(.36f, .35f, .31f));
+    public static readonly Material Silk = Stuffs.Glow(new(.36f, .35f, .31f));
 
     /// <summary>One can get in here; the spot is on the floor before it, with the back to it.</summary>
     /// <param name="eyes">Where the one inside looks out.</param>
@@ -63,10 +63,10 @@ public static class Hideouts
     public static Site Ribbon(this Site at, Vector3 knot)
     {
         at = at.At(knot);
-        at.Ball(ribbon, default, new(.05f, .04f, .03f), 6);
+        at.Ball(Silk, default, new(.05f, .04f, .03f), 6);
         foreach (int side in (int[])[-1, 1])
-            at.Turned(roll: side * at.Luck(7, 16, side + 1)).Box(ribbon, new(0, -.13f, .004f * side), new(.034f, .26f, .003f))
-                .At(0, .01f, 0).Turned(roll: side * 52).Box(ribbon, new(0, .04f, 0), new(.03f, .08f, .012f));
+            at.Turned(roll: side * at.Luck(7, 16, side + 1)).Box(Silk, new(0, -.13f, .004f * side), new(.034f, .26f, .003f))
+                .At(0, .01f, 0).Turned(roll: side * 52).Box(Silk, new(0, .04f, 0), new(.03f, .08f, .012f));
         return at;
     }
 

@@ -14,6 +14,28 @@ public static class SchoolWalls
 
     public static readonly Action<Site> Bare = Traces.Of(1, Homes, Satchels, Bell, Places);
 
+    /// <summary>On shelves.</summary>
+    public static readonly Action<Site> Kept = Traces.Of(1, Homework, Globe, Homework);
+
+    static void Homework(Site at)
+    {
+        for (int i = 0; i < 6; i++)
+            at.Turned(at.Luck(-14, 14, i)).Box(at.Luck(i + 9) < .4f ? brick : i % 2 == 0 ? sky : lawn, new(0, .02f + i * .035f, 0), new(.23f, .03f, .3f));
+    }
+
+    /// <summary>With one land too many.</summary>
+    static void Globe(Site at) => at.Tube(Stuffs.Oak, default, new(0, .05f, 0), .11f, .05f, 9).Ball(sky, new(0, .22f, 0), new(.32f), 10)
+        .Ball(lawn, new(.05f, .26f, .06f), new(.2f, .2f, .22f), 7).Ball(brick, new(-.07f, .17f, .07f), new(.16f, .15f, .17f), 7);
+
+    /// <summary>Stuck onto a locker's door, and never quite scratched off.</summary>
+    public static void Sticker(Site at, int which)
+    {
+        if (at.Luck(2) < .3f) return;
+
+        at.At(at.Luck(-.08f, .04f, 3), at.Luck(1.15f, 1.35f, 4), 0).Turned(roll: at.Luck(-20, 20, 5))
+            .Plate(which % 3 == 0 ? brick : card, default, .16f, .11f).Plate(which % 2 == 0 ? sky : lawn, new(0, .01f, .001f), .1f, .06f);
+    }
+
     /// <summary>"My house". In each of them somebody else stands at the window.</summary>
     static void Homes(Site at)
     {
@@ -157,6 +179,34 @@ public static class WorksWalls
 
     public static readonly Action<Site> Bare = Traces.Of(1, Gauges, Basin, Levels, Keys);
 
+    /// <summary>On shelves: what came out of the tap year by year, and what it came through.</summary>
+    public static readonly Action<Site> Kept = Traces.Of(1, Samples, Cut, Samples, Spare);
+
+    static readonly Material murk = new() { Color = new(.2f, .23f, .08f), Shine = .9f, Wear = .2f };
+
+    static void Samples(Site at)
+    {
+        for (int i = -1; i <= 1; i++)
+            at.Tube(murk, new(i * .15f, 0, 0), new(i * .15f, .22f, 0), .06f, sides: 8)
+                .Tube(Stuffs.Steel, new(i * .15f, .22f, 0), new(i * .15f, .25f, 0), .064f, sides: 8)
+                    .Plate(Stuffs.Paper, new(i * .15f, .11f, .062f), .07f, .08f);
+    }
+
+    static void Cut(Site at)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Vector3 end = new(i < 2 ? i * .17f - .085f : 0, i < 2 ? .085f : .23f, .18f);
+            at.Tube(green, end with { Z = -.16f }, end, .083f, sides: 9).Tube(Stuffs.Dark, end, end + new Vector3(0, 0, .003f), .062f, sides: 9);
+        }
+    }
+
+    static void Spare(Site at) => at.Tube(red, new(0, .02f, 0), new(0, .06f, 0), .18f, sides: 12).Tube(Stuffs.Steel, default, new(0, .13f, 0), .05f, sides: 8);
+
+    /// <summary>As high as the water stood, lockers have rusted.</summary>
+    public static void Tide(Site at, int which) =>
+        at.Plate(Stuffs.Rust, new(0, .46f, 0), .378f, .84f).Plate(enamel, new(0, .885f, .001f), .378f, .022f);
+
     /// <summary>A main along the wall, with a wheel, and dials that still tremble.</summary>
     static void Gauges(Site at)
     {
@@ -237,6 +287,26 @@ public static class ShipWalls
         yellow = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .44f, .1f), Wear = .5f };
 
     public static readonly Action<Site> Bare = Traces.Of(1, Extinguisher, Muster, Cables, Jackets);
+
+    /// <summary>On shelves: paint that has run, and rope.</summary>
+    public static readonly Action<Site> Kept = Traces.Of(1, Paint, Rope, Paint);
+
+    static void Paint(Site at)
+    {
+        var paint = at.Luck(2) < .5f ? red : yellow;
+        foreach (int side in (int[])[-1, 1])
+            at.Tube(Stuffs.Steel, new(side * .11f, 0, 0), new(side * .11f, .2f, 0), .1f, sides: 10)
+                .Tube(paint, new(side * .11f, .19f, 0), new(side * .11f, .21f, 0), .103f, sides: 10)
+                .Plate(paint, new(side * .11f + .02f, .15f, .101f), .04f, at.Luck(.07f, .14f, side + 5));
+    }
+
+    static void Rope(Site at)
+    {
+        for (int i = 0; i < 3; i++) at.Tube(Stuffs.Deal, new(0, i * .06f, 0), new(0, i * .06f + .055f, 0), .19f - i % 2 * .02f, sides: 11);
+    }
+
+    /// <summary>Everybody has a number on board.</summary>
+    public static void Number(Site at, int which) => at.At(0, 1.27f, .001f).Written(Stuffs.Dark, $"{which + 1}", .2f, .3f, .2f, 0, 1);
 
     static void Trunk(Site at)
     {
@@ -333,6 +403,24 @@ public static class StationWalls
         sand = new() { Color = new(.62f, .5f, .3f) };
 
     public static readonly Action<Site> Bare = Traces.Of(1, Holidays, Teeth, Lines, Call);
+
+    /// <summary>On shelves: what was left in trains. Each has a ticket with a day on it.</summary>
+    public static readonly Action<Site> Kept = Traces.Of(1, Case, Hat, Case);
+
+    static void Case(Site at)
+    {
+        float high = at.Luck(.24f, .34f, 2);
+        at.Box(at.Luck(3) < .5f ? rose : sea, new(0, high / 2, 0), new(.42f, high, .2f)).Box(Stuffs.Dark, new(0, high + .02f, 0), new(.12f, .03f, .03f))
+            .Plate(cream, new(.1f, high * .6f, .102f), .08f, .12f);
+    }
+
+    static void Hat(Site at) => at.Tube(Stuffs.Dark, default, new(0, .015f, 0), .18f, sides: 12)
+        .Tube(Stuffs.Dark, new(0, .015f, 0), new(0, .13f, 0), .11f, .1f, 12)
+        .Plate(cream, new(0, .06f, .115f), .07f, .1f);
+
+    /// <summary>The colours of the lines on which their owners drove.</summary>
+    public static void Stripes(Site at, int which) =>
+        at.Plate(which % 3 == 0 ? sea : sun, new(0, 1.27f, 0), .378f, .07f).Plate(cream, new(0, 1.19f, 0), .378f, .05f);
 
     /// <summary>Sun, sand and a deck chair. Only the footprints lead into the sea.</summary>
     static void Holidays(Site at)

@@ -12,6 +12,25 @@ public static class MillWalls
 
     public static readonly Action<Site> Bare = Traces.Of(1, Bobbins, Cards, Wheel, Samples);
 
+    /// <summary>On shelves: cones of yarn, and cloth on rolls.</summary>
+    public static readonly Action<Site> Kept = Traces.Of(1, Cones, Rolls);
+
+    static void Cones(Site at)
+    {
+        for (int i = 0; i < 3; i++)
+            at.Tube(threads[(int)(at.Luck(i) * 4)], new(i * .15f - .15f, 0, 0), new(i * .15f - .15f, .26f, 0), .07f, .03f, 9);
+    }
+
+    static void Rolls(Site at)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Vector3 end = new(i < 2 ? i * .2f - .1f : 0, i < 2 ? .1f : .27f, .19f);
+            at.Tube(threads[(int)(at.Luck(i) * 4)], end with { Z = -.19f }, end, .098f, sides: 9)
+                .Tube(card, end, end + new Vector3(0, 0, .004f), .03f, sides: 6);
+        }
+    }
+
     static void Bobbins(Site at)
     {
         at.Box(Stuffs.Oak, new(0, 1.5f, .03f), new(2.2f, 1, .03f));
@@ -136,6 +155,13 @@ public static class SaltWalls
         soot = new() { Surface = SurfaceKind.Hewn, Color = new(.3f, .25f, .22f), SecondColor = new(.2f, .16f, .14f) },
         timber = new() { Surface = SurfaceKind.Wood, Color = new(.4f, .27f, .16f), Shine = .1f, Wear = .8f },
         leather = new() { Surface = SurfaceKind.Cloth, Color = new(.2f, .11f, .06f), Shine = .4f };
+
+    /// <summary>Two hammers, on a locker's door.</summary>
+    public static void Hammers(Site at, int which)
+    {
+        foreach (int side in (int[])[-1, 1])
+            at.At(0, 1.24f, side * .001f + .001f).Turned(roll: side * 42).Plate(Salt.White, default, .022f, .3f).Plate(Salt.White, new(0, .13f, 0), .11f, .05f);
+    }
 
     /// <summary>What there is at walls of one salt.</summary>
     public static Action<Site> Bare(Material salt, float share = 1)
@@ -276,6 +302,9 @@ public static class TramWalls
 
     public static readonly Action<Site> Bare = Traces.Of(1, Rolls, Coats, Roster, Bells);
 
+    /// <summary>Lockers are painted as trams are.</summary>
+    public static void Livery(Site at, int which) => at.Plate(red, new(0, .42f, 0), .378f, .76f).Plate(Trams.Brass, new(0, .84f, 0), .378f, .025f);
+
     /// <summary>Where each tram says it goes. All rolls have been wound on to the same street.</summary>
     static void Rolls(Site at)
     {
@@ -348,6 +377,18 @@ public static class BarnWalls
         rosette = new() { Color = new(.6f, .1f, .07f) }, sack = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .38f, .22f), Size = 2 };
 
     public static readonly Action<Site> Bare = Traces.Of(1, Blades, Collars, Prizes, Dried);
+
+    /// <summary>On shelves: seeds in baskets, and last year's in jars.</summary>
+    public static readonly Action<Site> Kept = Traces.Of(1, Basket, Jars);
+
+    static void Basket(Site at) => at.Tube(sack, default, new(0, .22f, 0), .14f, .19f, 10).Ball(Stuffs.Dark, new(0, .22f, 0), new(.34f, .12f, .34f), 9);
+
+    static void Jars(Site at)
+    {
+        for (int i = -1; i <= 1; i++)
+            at.Tube(straw, new(i * .15f, 0, 0), new(i * .15f, .2f, 0), .065f, sides: 8)
+                .Tube(rosette, new(i * .15f, .2f, 0), new(i * .15f, .23f, 0), .075f, .06f, 8);
+    }
 
     static void Blades(Site at)
     {
