@@ -82,7 +82,7 @@ public static class Sanatorium
         ['@'] = at => at.North().Turned(90).Put(new("PlayerStart")),
         ['A'] = at => at.BreakfastTable(), ['F'] = at => at.Wardrobe(white, 1.88f), ['S'] = at => at.Shelf(1.88f), ['L'] = at => at.Trolley(),
         ['T'] = at => at.Trolley(), ['W'] = at => at.North().WheelChair(), ['R'] = at => at.Notice(1.88f), ['g'] = at => at.North().DinnerGong(),
-        ['*'] = at => at.NineOClock(1.88f), ['d'] = at => at.Desk(1.88f, false), ['h'] = at => at.Wardrobe(mahogany, 1.88f),
+        ['*'] = at => at.NineOClock(Storey - .25f), ['d'] = at => at.Desk(1.88f, false), ['h'] = at => at.Wardrobe(mahogany, 1.88f),
         ['u'] = at => at.Bath(1.88f), ['M'] = at => SickRoom.Medicines(at.At(0, 0, -1.86f)), ['q'] = at => at.Beds(1.88f), ['m'] = at => at.North().Mangle(),
         ['n'] = at => at.LaundryBasket(), ['b'] = at => at.LaundryBasket(), ['c'] = at => at.DeckChairs(), ['o'] = at => at.BreakfastTable(),
         ['H'] = at => at.HoodedChair(250), ['B'] = at => at.Beds(1.88f), ['Y'] = at => at.Beds(1.88f, true),

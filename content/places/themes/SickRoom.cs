@@ -109,14 +109,19 @@ public static class SickRoom
         }
     }
 
-    /// <summary>Wound up this morning, like every morning. It is nine.</summary>
-    public static Site NineOClock(this Site at, float wall)
+    /// <summary>Wound up this morning, like every morning; it hangs from the ceiling, so that everybody sees that it is nine.</summary>
+    public static Site NineOClock(this Site at, float ceiling)
     {
-        at = at.At(0, 2.45f, -wall + .05f);
-        at.Tube(Cane, default, new(0, 0, .07f), .34f, sides: 20).Tube(Enamel, new(0, 0, .07f), new(0, 0, .08f), .29f, sides: 20);
-        for (int hour = 0; hour < 12; hour++) at.At(0, 0, .083f).Turned(roll: hour * 30).Plate(ink, new(0, .24f, 0), .015f, .05f);
-        // seen from before, right is at -X
-        at.Plate(ink, new(.08f, 0, .085f), .17f, .026f).Plate(ink, new(0, .11f, .087f), .018f, .23f);
+        at = at.At(0, 2.42f, 0);
+        at.Rod(brass, new(0, .3f, 0), new(0, ceiling - 2.42f, 0), .03f).Tube(Cane, new(0, 0, -.07f), new(0, 0, .07f), .34f, sides: 20);
+        foreach (int side in (int[])[0, 180])
+        {
+            var face = at.Turned(side);
+            face.Tube(Enamel, new(0, 0, .07f), new(0, 0, .08f), .29f, sides: 20);
+            for (int hour = 0; hour < 12; hour++) face.At(0, 0, .083f).Turned(roll: hour * 30).Plate(ink, new(0, .24f, 0), .015f, .05f);
+            // seen from before, right is at -X
+            face.Plate(ink, new(.08f, 0, .085f), .17f, .026f).Plate(ink, new(0, .11f, .087f), .018f, .23f);
+        }
         return at.Hum(ticks, .35f, 9);
     }
 
