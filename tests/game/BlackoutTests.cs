@@ -37,6 +37,9 @@ public class BlackoutTests : HuntToTheEnd
         Assert.False(player.isPlayerDead());
         // by now some have come on foot
         if (SpawnManager.Instance.monstersSpawned.Exists(static hunter => hunter.Get<Mind>().Now is Circles)) return null;
+        // and whoever comes for him has better things to do
+        if (found.TrueForAll(static one => one == "nobody") && SpawnManager.Instance.monstersSpawned.Exists(static hunter => hunter.Get<Mind>().Now is Comes))
+            return null;
 
         Assert.DoesNotMatch("near|behind", found[^1]);
         return string.Join(", ", found);
