@@ -66,7 +66,10 @@ static class Sight
 
     static bool IsHead(Mesh mesh, int corner, Creature who, Face face) =>
         (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == Bones(who).Find(face.Bone) || bone == Bone.Jaw && face.Bone == Bone.Head
-            || bone is Bone.LeftEye or Bone.RightEye && who.Proportions.EyesOn == face.Bone);
+            || bone is Bone.LeftEye or Bone.RightEye && who.Proportions.EyesOn == face.Bone && !SwingsOpen(who, bone));
+
+    /// <summary>Like a door before a face, which shows nothing of it then.</summary>
+    static bool SwingsOpen(Creature who, Bone bone) => who.Stirs?.Invoke().Any(part => part.Bone == bone && part.Aside != null) == true;
 
     static Vector3[] Posed(SkinnedMeshRenderer body, Mesh mesh)
     {
