@@ -4,7 +4,7 @@ namespace HollowHunt.Bench;
 
 /// <summary>What can be heard, and how quiet it is when there is nothing to hear; in LUFS, and in brackets on speakers without anything below 200 Hz.</summary>
 /// <remarks>
-/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Dread, Warnings, Sides, Alike, Guns, Steps, Together, Hunt, Clicks or
+/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Dread, Warnings, Sides, Alike, Unseen, Guns, Steps, Together, Hunt, Clicks or
 /// Voices. With a folder, as in <c>bench/run Loudness Hunt /tmp</c>, wave files of all that was heard are written into it.
 /// </remarks>
 sealed partial class Loudness : Room
@@ -22,7 +22,7 @@ sealed partial class Loudness : Room
         Scenes.Current.Add(new("Spawner") { spawner });
         Scenes.BuildList.AddRange(SceneList.All);
         string[] rows = [.. Wishes.Where(wish => !wish.Contains('/'))];
-        foreach (Action row in (Action[])[Rest, Hunters, Dread, Warnings, Sides, Alike, Guns, Steps, Together, Hunt, Clicks, Voices])
+        foreach (Action row in (Action[])[Rest, Hunters, Dread, Warnings, Sides, Alike, Unseen, Guns, Steps, Together, Hunt, Clicks, Voices])
             if (rows.Length == 0 || rows.Contains(row.Method.Name, StringComparer.OrdinalIgnoreCase)) row();
     }
 
@@ -60,19 +60,8 @@ sealed partial class Loudness : Room
             List<(float Loud, float Small, string Name)> all = [];
             foreach (var creature in Bestiary.Monsters)
             {
-                Chance.Seed(1);
-                Open(new("Open ground", () => Ground(creature)));
-                var hunter = Scenes.Find<HunterVoice>().Transform;
-                var ears = Scenes.FindObject("Ears").Transform;
-                SceneObject wall = new("Wall") { Parts = [new BoxCollider { Size = new(12, 6, .2f) }] };
-                if (isBehindWall) Scenes.Current.Add(wall);
-                var recording = Record($"{creature.Name} at {metres} m{(isBehindWall ? " behind a wall" : "")}");
                 // some hold their breath for a while
-                recording.Run(14, () =>
-                {
-                    ears.SetPose(hunter.Position + new Vector3(0, 1.65f, metres), Quaternion.Identity);
-                    wall.Transform.Position = ears.Position - new Vector3(0, 0, 1.5f);
-                });
+                var recording = Passes(creature, metres, isBehindWall, 14);
                 all.Add((recording.All.Loudest(), recording.Small.Loudest(), creature.Name));
                 Save(recording);
             }
@@ -81,6 +70,25 @@ sealed partial class Loudness : Room
             Within($"{faint.Name} {where}: the faintest", faint.Loud, least, most, $"LUFS ({faint.Small:0.0})");
             Within($"{loud.Name} {where}: the loudest", loud.Loud, least, most, $"LUFS ({loud.Small:0.0})");
         }
+    }
+
+    /// <summary>The ears go along with somebody, always as far away.</summary>
+    static Recording Passes(Creature creature, float metres, bool isBehindWall, float seconds, Action<Recording> eachFrame = null)
+    {
+        Chance.Seed(1);
+        Open(new("Open ground", () => Ground(creature)));
+        var hunter = Scenes.Find<HunterVoice>().Transform;
+        var ears = Scenes.FindObject("Ears").Transform;
+        SceneObject wall = new("Wall") { Parts = [new BoxCollider { Size = new(12, 6, .2f) }] };
+        if (isBehindWall) Scenes.Current.Add(wall);
+        var recording = Record($"{creature.Name} at {metres} m{(isBehindWall ? " behind a wall" : "")}");
+        recording.Run(seconds, () =>
+        {
+            if (recording.Seconds > 0) eachFrame?.Invoke(recording);
+            ears.SetPose(hunter.Position + new Vector3(0, 1.65f, metres), Quaternion.Identity);
+            wall.Transform.Position = ears.Position - new Vector3(0, 0, 1.5f);
+        });
+        return recording;
     }
 
     /// <summary>It has a goal far away, and takes its time.</summary>

@@ -28,11 +28,10 @@ sealed partial class Loudness
 
             float Only(SoundGroup[] groups)
             {
-                // what is left of the others still tells the mixer how much gives way
-                foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, groups.Contains(group) ? 1 : .01f);
+                HearOnly(groups);
                 Spectrum heard = new();
                 Run(8, heard);
-                foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, 1);
+                HearOnly(Enum.GetValues<SoundGroup>());
                 return heard.Between(Voiced, Bright);
             }
 
@@ -47,6 +46,12 @@ sealed partial class Loudness
             }
         }
         foreach (var (above, name) in all.Order().Take(3)) Within($"{name} 6 to 9 m away, against all music", above, 3, 40, "dB");
+    }
+
+    /// <summary>What is left of the others still tells the mixer how much gives way.</summary>
+    static void HearOnly(params ReadOnlySpan<SoundGroup> groups)
+    {
+        foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, groups.Contains(group) ? 1 : .01f);
     }
 
     /// <summary>The same hiss before and behind somebody.</summary>
@@ -88,15 +93,58 @@ sealed partial class Loudness
         {
             var all = Bestiary.Monsters.Select(creature => (creature.Name, Colour: Colour(sound(creature.Voice)),
                 Rhythm: Rhythm(sound(creature.Voice)))).ToArray();
-            var pairs = all.SelectMany((one, i) => all.Take(i).Select(other => (Who: $"{other.Name} and {one.Name}",
-                Colour: Apart(one.Colour, other.Colour), Rhythm: Apart(one.Rhythm, other.Rhythm)))).ToArray();
-            float colour = Middle(pairs.Select(static pair => pair.Colour)), rhythm = Middle(pairs.Select(static pair => pair.Rhythm));
-            foreach (var (who, apart) in pairs.Select(pair => (pair.Who, Apart: MathF.Max(pair.Colour / colour, pair.Rhythm / rhythm)))
-                .OrderBy(static pair => pair.Apart).Take(2))
-                Within($"{what} of {who}, against the middle of all", apart, .5f, 1, "");
+            foreach (var (who, apart) in Nearest(all)) Within($"{what} of {who}, against the middle of all", apart, .5f, 1, "");
         }
+    }
+
+    /// <summary>The two pairs that are most alike, and how far apart they are, by their colour or by their rhythm.</summary>
+    static IEnumerable<(string Who, float Apart)> Nearest((string Name, float[] Colour, float[] Rhythm)[] all)
+    {
+        var pairs = all.SelectMany((one, i) => all.Take(i).Select(other => (Who: $"{other.Name} and {one.Name}",
+            Colour: Apart(one.Colour, other.Colour), Rhythm: Apart(one.Rhythm, other.Rhythm)))).ToArray();
+        float colour = Middle(pairs.Select(static pair => pair.Colour)), rhythm = Middle(pairs.Select(static pair => pair.Rhythm));
+        return pairs.Select(pair => (pair.Who, Apart: MathF.Max(pair.Colour / colour, pair.Rhythm / rhythm))).OrderBy(static pair => pair.Apart).Take(2);
 
         static float Middle(IEnumerable<float> all) => all.Order().ElementAt(all.Count() / 2);
+    }
+
+    /// <summary>Ten seconds of each who goes by behind a wall: which of them is it?</summary>
+    void Unseen()
+    {
+        const float metres = 15, seconds = 10;
+        HearOnly(SoundGroup.Danger);
+        var all = Array.ConvertAll(Bestiary.Monsters, creature =>
+        {
+            Spectrum heard = new();
+            List<float> loud = [];
+            Save(Passes(creature, metres, true, seconds, recording =>
+            {
+                heard.Add(recording.Heard);
+                float sum = 0;
+                foreach (float sample in recording.Heard) sum += sample * sample;
+                loud.Add(MathF.Sqrt(sum / recording.Heard.Length));
+            }));
+            return (creature.Name, Colour: heard.Thirds(), Rhythm: Beats(loud));
+        });
+        HearOnly(Enum.GetValues<SoundGroup>());
+        foreach (var (who, apart) in Nearest(all)) Within($"{who} behind a wall, against the middle of all", apart, .5f, 2, "");
+    }
+
+    /// <summary>How much it swells and fades so many times a second, a third of an octave each: from twice in three seconds to twelve times in one.</summary>
+    static float[] Beats(List<float> loud)
+    {
+        const float slowest = .66f;
+        float middle = loud.Average(), seconds = loud.Count * Recording.Frame;
+        var swells = new float[13];
+        for (int turns = (int)(slowest * seconds); turns / seconds < slowest * MathF.Pow(2, swells.Length / 3f); turns++)
+        {
+            var all = Complex.Zero;
+            for (int frame = 0; frame < loud.Count; frame++)
+                all += Complex.FromPolarCoordinates(loud[frame] - middle, -Math.Tau * turns * frame / loud.Count);
+            float share = (float)all.Magnitude / loud.Count / middle;
+            swells[Math.Clamp((int)(3 * MathF.Log2(turns / seconds / slowest)), 0, swells.Length - 1)] += share * share;
+        }
+        return Array.ConvertAll(swells, static swell => MathF.Max(10 * MathF.Log10(swell), -30));
     }
 
     /// <summary>Each as one fires it, from the smallest cartridge to the rocket.</summary>

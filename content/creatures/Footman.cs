@@ -23,10 +23,10 @@ public static class Footman
         Rhythm = new() { Cocks = .12f, Comes = [.5f, 1], Takes = .1f },
         Voice = new()
         {
-            Pitch = 150, Breath = 0, Plays = Throatless.Teeth, Open = .1f,
-            Calls = "c - - c2", Stays = Nearby.Counts, Hums = "C - C - E - C - - -3", Beat = .34f, Cry = Screams.Gasped
+            Pitch = 150, Breath = 0, Plays = Throatless.Gong, Open = .1f,
+            Calls = "c - - c2", Stays = Nearby.Counts, Hums = "g5 e9 -9", Beat = .2f, Cry = Screams.Gasped
         },
-        Tread = Treads.Leather,
+        Tread = Treads.Salver, IsPerson = true,
         Temper = new() { Sight = 30, Patience = 8, Gathers = .15f, Rage = .22f, Endures = 7, Paced = static him => him.Speed > .4f ? 1 : 0 },
         Shape = body =>
         {

@@ -265,7 +265,7 @@ public static class Heel
         Voice = new()
         {
             Pitch = 150, Length = .8f, Rough = .5f, Breath = .95f, Wet = .6f, Front = .8f, Open = .7f,
-            Pants = .5f, Calls = "c - - c - - c2", Stays = Nearby.Sniffs, Cry = Screams.Bayed
+            Second = 2.9f, Hums = "c2 g3 e6 -9", Beat = .13f, Pants = .5f, Calls = "c - - c - - c2", Stays = Nearby.Sniffs, Cry = Screams.Bayed
         },
         Tread = Treads.Palms,
         Temper = new() { Sight = 10, SureSight = 5, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = .6f, Rage = .2f, Trails = true,

@@ -153,7 +153,7 @@ public static class Underfoot
         Voice = new()
         {
             Pitch = 110, Breath = 0, Plays = Throatless.Wool, Length = 1.6f, Open = .12f,
-            Calls = "A2 - E5", Stays = Nearby.Settles, Hums = "A - - A - - -4", Beat = .5f, Cry = Screams.Beaten
+            Calls = "A - A - A - E - E7", Stays = Nearby.Settles, Hums = "A - - A - - -4", Beat = .5f, Cry = Screams.Beaten
         },
         Tread = Treads.Beaten,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Ripple", Speed = 5.6f },

@@ -9,9 +9,11 @@ public static class Throatless
     public static readonly Instrument Whistle = (seconds, hertz, seed) => Wave.Tone(seconds, t => hertz(t) * 8)
         .With(Wave.Noise(seconds, seed).Band(t => hertz(t) * 8, 9), 1.2f).With(Wave.Noise(seconds, seed + 1).Band(3400, 1), .06f);
 
-    /// <summary>Air between front teeth.</summary>
-    public static readonly Instrument Teeth = (seconds, hertz, seed) => Wave.Noise(seconds, seed).Band(t => hertz(t) * 42, 14).Normalized(1)
-        .With(Wave.Noise(seconds, seed + 1).Band(9000, 3), .25f);
+    /// <summary>A gong that calls to table; it trembles for as long as it rings.</summary>
+    public static readonly Instrument Gong = (seconds, hertz, _) => ((ReadOnlySpan<(float Part, float Loud, float Beats)>)
+        [(1, 1, 5.1f), (1.47f, .6f, 7.3f), (2.09f, .7f, 6.1f), (2.56f, .4f, 9.7f), (3.39f, .3f, 8.3f)]).ToArray()
+        .Aggregate(Wave.Silence(seconds), (all, one) => all.With(Wave.Tone(seconds, t => hertz(t) * one.Part)
+            .Shape(t => .6f + .4f * MathF.Sin(t * one.Beats * MathF.Tau)), one.Loud)).Normalized(1);
 
     /// <summary>A wire that glows, with dust on it.</summary>
     public static readonly Instrument Filament = (seconds, hertz, seed) => Wave.Tone(seconds, t => hertz(t) * 2, Wave.Saw).Low(900).Normalized(.7f)
@@ -24,11 +26,12 @@ public static class Throatless
 
     /// <summary>A comb of steel teeth, as in a box that plays when it is opened.</summary>
     public static readonly Instrument Comb = (seconds, hertz, seed) => Wave.Tone(seconds, t => hertz(t) * 16)
+        .With(Wave.Tone(seconds, t => hertz(t) * 4), .8f)
         .With(Wave.Tone(seconds, t => hertz(t) * 43), .35f).With(Wave.Noise(seconds, seed).High(5000).Shape(t => t * 9 % 1 < .03f ? 1 : 0), .8f);
 
     /// <summary>A wheel that nobody oils.</summary>
     public static readonly Instrument Pulley = (seconds, hertz, seed) =>
-        Wave.Tone(seconds, t => hertz(t) * 7 * (1 + .05f * MathF.Sin(t * 57)), Wave.Saw).Band(1700, 4).Normalized(1)
+        Wave.Tone(seconds, t => hertz(t) * 3 * (1 + .05f * MathF.Sin(t * 57)), Wave.Saw).Band(t => hertz(t) * 5, 2).Normalized(1)
             .With(Wave.Noise(seconds, seed).Band(1600, 6).Shape(t => t * 37 % 1 < .3f ? 1 : .2f).Normalized(1), .5f);
 
     /// <summary>Wind under tight silk.</summary>

@@ -22,6 +22,16 @@ public static class Treads
             .With(Wave.Noise(.2f, i + 3).Band(2600, 3), .4f).Shape(t => Cords.Hump(t, 0, .2f))),
         /// <summary>Good shoes on tiptoe.</summary>
         Leather = Of("leather shoes", i => Creak(.32f, 46 + 9 * i, 1250 + 110 * i, i)),
+        /// <summary>Glasses on a salver that nobody holds.</summary>
+        Salver = Of("salver", i =>
+        {
+            var all = Wave.Silence(1);
+            foreach (var (hertz, ring, loud) in (ReadOnlySpan<Partial>)[new(594, .9f, 1), new(611, .8f, .7f), new(1190, .5f, .5f), new(1740, .3f, .4f)])
+                all.With(Wave.Tone(ring, hertz * (1 + .006f * i)).Struck(ring), loud);
+            for (int glass = 0; glass < 3; glass++)
+                all.With(Wave.Tone(.3f, 2700 + 410 * ((glass + i) % 4)).Struck(.25f), .35f, .03f + glass * (.045f + .01f * i));
+            return all;
+        }),
         /// <summary>What he carries is tied with chains.</summary>
         Chains = Of("chains", i =>
         {
