@@ -3,27 +3,28 @@ namespace HollowHunt;
 // what monsters do when they have seen somebody from afar; each lasts as long as a roar
 public static partial class Clips
 {
-    /// <summary>Somebody who leaves. Then he bends over backwards, and waves.</summary>
+    /// <summary>Somebody who leaves. Then his knees part, and a hand waves between them.</summary>
     public static readonly Clip Farewell = new Movement("Farewell", 2.2f)
     {
         Life = new() { Depth = 0 },
         Keys =
         [
-            new(0, Leaving), new(.5f, Leaving), new(.95f, Waving(20)), new(1.15f, Waving(70)), new(1.35f, Waving(20)), new(1.55f, Waving(70)),
-            new(1.75f, Waving(20)), new(2.2f, Prowls.Retreat.Posture),
+            new(0, Compassed(.17f)), new(.3f, Compassed(-.06f)), new(.7f, Compassed(-.06f)), new(.85f, Waving(-24)), new(1.1f, Waving(24)),
+            new(1.3f, Waving(-24)), new(1.5f, Waving(24)), new(1.7f, Waving(-24)), new(2.2f, Prowls.Retreat.Posture),
         ],
     };
 
-    /// <summary>Upright, and the face where his belly is: a back like any other.</summary>
-    static Pose Leaving => Pose.Standing with
+    /// <summary>Bent double, with his feet so far from where they are when he stands.</summary>
+    static Pose Compassed(float apart) => Prowls.Retreat.Posture with { Legs = new() { FootOut = 12, Foot = new(apart, 0, 0) } };
+
+    static Pose Grasping(float forward, float elbow) => Compassed(.22f) with
     {
-        Hips = new(0, -.03f, 0), HipsTurn = new(-5, 0, 0), Waist = new(-4, 0, 0), Neck = new(0, 54, 0), Head = new(0, 126, 0), HeadSteady = 1,
-        Arms = new() { Out = 8, Forward = -6, Elbow = 6, Curl = .2f },
+        Arms = new() { Out = 16, Forward = forward, Elbow = elbow, Claw = .5f, Spread = 16, ShoulderUp = 14 }
     };
 
-    static Pose Waving(float elbow) => Prowls.Retreat.Posture with
+    static Pose Waving(float aside) => Compassed(.22f) with
     {
-        RightArm = new() { Out = 70, Forward = 150, Elbow = elbow, Curl = .05f, Spread = 14, ShoulderUp = 14 }
+        RightArm = new() { Out = -6, Forward = 226, Elbow = 60, Wrist = aside, Curl = .05f, Spread = 14, ShoulderUp = 14 }
     };
 
     /// <summary>Up! Up!</summary>

@@ -58,9 +58,8 @@ public static partial class Clips
     public static readonly Ending Inspect = Last("Inspect", Over(Prowls.Tiptoe.Posture, 30, Prowls.Crane.Posture.LeftArm with { Out = 30 }),
         Over(Prowls.Tiptoe.Posture, 40, Prowls.Crane.Posture.LeftArm with { Out = 34 }) with { Neck = new(26, 0, 0), Jaw = 50 }, 40, .6f);
 
-    /// <summary>A back, until he bends over it and has you between his hands.</summary>
-    public static readonly Ending BendOver = Backwards("Bend over", Leaving,
-        Prowls.Retreat.Posture with { Arms = new() { Out = 44, Forward = 146, Elbow = 40, Claw = .5f, Spread = 18, ShoulderUp = 14 } }, 18);
+    /// <summary>Two legs, side by side. Then there is somebody between them.</summary>
+    public static readonly Ending Part = Backwards("Part", Compassed(-.06f), Compassed(.26f), 14);
 
     static Ending Backwards(string name, Pose still, Pose screams, float aside) => rhythm =>
     {
@@ -139,11 +138,11 @@ public static partial class Clips
     public static readonly Ending Enfold = Last("Enfold", Over(Prowls.Procession.Posture, 14, Prowls.Vespers.Posture.LeftArm),
         Over(Prowls.Procession.Posture, 24, new() { Out = 70, Forward = 30, Elbow = 20, Spread = 12 }) with { Jaw = 34 }, 26, .6f);
 
-    /// <summary>The top of a hat. Then it tips up.</summary>
-    public static readonly Ending TipHat = Backwards("Tip his hat", Prowls.Retreat.Posture with { Head = new(44, 0, 0) }, Prowls.Retreat.Posture, -44);
+    /// <summary>Turns his head once round, until he has it as everybody has it.</summary>
+    public static readonly Ending Unscrew = Backwards("Unscrew", Compassed(.24f) with { Head = Prowls.Hanging(-150) }, Compassed(.24f), -30);
 
-    /// <summary>Waves with one hand beside his face, and is already leaving.</summary>
-    public static readonly Ending TakeLeave = Backwards("Take leave", Prowls.Retreat.Posture, Waving(74), 24);
+    /// <summary>Has somebody by the ears, and pulls him through.</summary>
+    public static readonly Ending PullThrough = Backwards("Pull Through", Compassed(.2f), Grasping(214, 20), 20);
 
     /// <summary>She bowed first.</summary>
     public static readonly Ending Rise = Last("Rise", Sunken with { Head = new(10, 0, 0) },

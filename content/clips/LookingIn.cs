@@ -45,11 +45,10 @@ public static partial class Clips
         Neck = new(6, turn * .3f, 0), Head = new(0, turn * .7f, 0)
     };
 
-    /// <summary>The eyes before the slits, and the mouth above them. Then he turns his head to see it the right way up.</summary>
+    /// <summary>Two buttons before the slits, and meanwhile his hands look for the handle.</summary>
     public static readonly Clip Ponder = Look("Ponder", 0, new() { Depth = 0 },
-        new(0, Still(180)), new(.3f, Still(176)), new(1.5f, Still(180)), new(1.7f, Still(30) with { Jaw = 16 }), new(2.4f, Still(18) with { Jaw = 18 }));
-
-    static Pose Still(float over) => Over(Pose.Standing, 4, Prowls.Retreat.Posture.LeftArm) with { Head = new(0, 0, over) };
+        new(0, Prowls.Retreat.Posture), new(.5f, Grasping(216, 10)), new(.9f, Grasping(236, 24)), new(1.3f, Grasping(220, 4)), new(1.7f, Grasping(240, 24)),
+        new(2.4f, Grasping(240, 24)));
 
     /// <summary>Knocks, as one does. Then he looks with one glass, and with the other.</summary>
     public static readonly Clip KnockAndLook = Look("Knock and look", .2f, new() { Depth = 0 },

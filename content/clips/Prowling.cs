@@ -177,34 +177,32 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>Turns a head that hangs from a neck so far bent until it looks straight ahead, upside down, and leans aside by so much.</summary>
-    internal static Vector3 Hanging(float aside = 0) => new(-Hung, 0, 180 - aside);
-    const float Hung = 46;
+    /// <summary>Turns a head that hangs between two knees until it looks straight ahead, upside down, and leans aside by so much.</summary>
+    internal static Vector3 Hanging(float aside = 0) => new(Hung, 0, 180 - aside);
+    const float Hung = 112;
 
-    /// <summary>He leaves, bent over backwards until he sees whom he comes to; the arms hang beside his head.</summary>
+    /// <summary>He leaves, bent double until he sees through his own legs whom he comes to. They are set like those of a pair of compasses.</summary>
     public static readonly Gait Retreat = new("Retreat")
     {
-        Speed = .95f, Cycle = 1.2f, Ground = .63f, Lift = .1f, HeelStrike = 14, PushOff = 16, Halting = .35f,
-        Bounce = .03f, Sway = .05f, HipSwing = 9, HipDrop = 7, ChestSwing = 12, Nod = 0, ArmSwing = 12, ElbowSwing = 6,
+        Speed = .95f, Cycle = 1.7f, Ground = .62f, Lift = .07f, HeelStrike = 10, PushOff = 12, Halting = .7f,
+        Bounce = .02f, Sway = .07f, HipSwing = 24, HipDrop = 9, ChestSwing = 3, Nod = 0, ArmSwing = 10, ElbowSwing = 8,
         Life = new() { Depth = 0 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.1f, -.2f), HipsTurn = new(34, 0, 0), Waist = new(40, 0, 0), Chest = new(26, 0, 0), Neck = new(Hung, 0, 0), Head = Hanging(),
-            HeadSteady = 1, Legs = new() { FootOut = 14, Foot = new(.05f, 0, 0) },
-            Arms = new() { Out = 14, Forward = 96, Elbow = 12, Curl = .12f, Spread = 6 },
+            HipsTurn = new(-44, 0, 0), Waist = new(-92, 0, 0), Chest = new(-24, 0, 0), Neck = new(-Hung, 0, 0), Head = Hanging(),
+            HeadSteady = 1, Legs = new() { FootOut = 12, Foot = new(.17f, 0, 0) }, Arms = new() { Out = 6, Forward = 182, Elbow = 10, Curl = .15f, Spread = 8 },
         },
     };
 
-    /// <summary>The same man runs for his life, and the wrong way: the knees fly, and the arms are there before him.</summary>
-    public static readonly Gait Flight = Frenzy with
+    /// <summary>The same man runs for his life, and the wrong way: whole legs fly, and his hands are there before him.</summary>
+    public static readonly Gait Flight = Retreat with
     {
-        Name = "Flight", Speed = 5.3f,
-        Ground = .3f, Lift = .36f, Bounce = -.06f, Sway = .04f, HipSwing = 14, HipDrop = 8, ChestSwing = 18, Nod = 0, ArmSwing = 26,
-        ElbowSwing = -20, Life = new() { Depth = 0, Shiver = 1 },
+        Name = "Flight", Speed = 5.3f, Cycle = .7f, Ground = .32f, Lift = .2f, HeelStrike = 0, PushOff = 40, Halting = 0, Bounce = -.05f, Sway = .05f,
+        HipSwing = 30, HipDrop = 12, ArmSwing = 22, ElbowSwing = -20, Life = new() { Depth = 0, Shiver = 1 },
         Posture = Retreat.Posture with
         {
-            Hips = new(0, -.14f, -.16f), Jaw = 30, Legs = new() { FootOut = 10, Foot = new(.05f, 0, -.04f) },
-            Arms = new() { Out = 26, Forward = 140, Elbow = 26, Curl = .05f, Claw = .6f, Spread = 14, ShoulderUp = 12 },
+            Hips = new(0, -.05f, 0), Jaw = 30, Legs = new() { FootOut = 10, Foot = new(.13f, 0, -.04f) },
+            Arms = new() { Out = 4, Forward = 226, Elbow = 14, Curl = .05f, Claw = .6f, Spread = 14, ShoulderUp = 12 },
         },
     };
 

@@ -57,16 +57,8 @@ public static partial class Clips
         Prowls.Crane.Posture with { Waist = new(2, 0, 0), Chest = new(-4, 0, 0), Neck = new(-14, 0, 0), Head = new(12, 0, 16), Jaw = 4 },
         Prowls.Crane.Posture with { Waist = new(12, 0, 0), Chest = new(8, 0, 0), Neck = new(38, 0, 0), Head = new(-14, 0, -8), Jaw = 56 }, 0);
 
-    /// <summary>He straightens up as if he went after all, and falls back with both arms.</summary>
-    public static readonly Clip Overreach = Blow("Overreach", Prowls.Flight.Posture,
-        Prowls.Flight.Posture with
-        {
-            HipsTurn = new(6, 0, 0), Waist = new(8, 0, 0), Chest = new(8, 0, 0), Arms = new() { Out = 40, Forward = 170, Elbow = 4, Curl = .1f, Spread = 12 }
-        },
-        Prowls.Flight.Posture with
-        {
-            HipsTurn = new(42, 0, 0), Jaw = 44, Arms = new() { Out = 14, Forward = 150, Elbow = 50, Claw = .8f, Spread = 14, ShoulderUp = 18 }
-        }, .3f);
+    /// <summary>Both hands come out between his legs, and shut.</summary>
+    public static readonly Clip Overreach = Blow("Overreach", Prowls.Flight.Posture, Grasping(190, 40), Grasping(238, 0) with { Jaw = 44 }, .3f);
 
     /// <summary>Takes a face between two cold hands.</summary>
     public static readonly Clip Caress = Blow("Caress", Prowls.Swoop.Posture,
@@ -152,9 +144,9 @@ public static partial class Clips
         HeadSteady = 0, Legs = new() { FootOut = 8 },
     };
 
-    /// <summary>He lets himself fall against it with his shoulders.</summary>
-    public static readonly Clip BackInto = Twice("Back into", .2f, Leaving with { Hips = new(0, -.03f, -.2f) },
-        Prowls.Retreat.Posture with { Hips = new(0, -.1f, -.14f), HipsTurn = new(20, 0, 0), Waist = new(20, 0, 0) });
+    /// <summary>He sits down on it.</summary>
+    public static readonly Clip BackInto = Twice("Back into", .2f, Compassed(.17f) with { Hips = new(0, -.1f, -.34f) },
+        Compassed(.17f) with { Hips = new(0, -.06f, -.06f), HipsTurn = new(-30, 0, 0) });
 
     /// <summary>She bows to doors, too, and they give way.</summary>
     public static readonly Clip Insist = Twice("Insist", .4f, Courtly with { Hips = new(0, 0, -.16f), Chest = new(-12, 0, 0), Head = new(-10, 0, 0) },

@@ -97,7 +97,7 @@ public static partial class Clips
         Arms = new() { Out = 10, Forward = -28, Elbow = 24, Twist = 60, Palm = 20, Curl = .4f },
     };
 
-    /// <summary>Bent over backwards, and quite at ease. Now and then his head says no.</summary>
+    /// <summary>Bent double, and quite at ease. Now and then his head says no.</summary>
     public static readonly Clip HangBack = new Movement("Hang back", 6, Loops: true)
     {
         Loose = .6f, Life = new() { Breaths = 14, Depth = 3 },
@@ -108,7 +108,7 @@ public static partial class Clips
         ],
     };
 
-    static Pose Lolling(float aside, float head) => Prowls.Retreat.Posture with { Hips = new(aside, -.12f, -.2f), Head = Prowls.Hanging(head) };
+    static Pose Lolling(float aside, float head) => Prowls.Retreat.Posture with { Hips = new(aside, 0, 0), Head = Prowls.Hanging(head) };
 
     /// <summary>Hands folded on the gown; she sways as if there were music.</summary>
     public static readonly Clip Receive = new Movement("Receive", 6.4f, Loops: true)

@@ -2,20 +2,25 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>Whoever sees him leave is glad too early: he bends over backwards until he has seen you, and comes on like that.</summary>
+/// <summary>Whoever sees him leave is glad too early: he is bent double, and has an eye on you between his own knees.</summary>
 public static class Hindsight
 {
+    const float Size = 1.03f, High = .25f;
+
     public static readonly Creature Creature = new("Hindsight")
     {
         Description = "Walks away from you. Gets closer.",
-        Rarity = RareType.Epic,
-        Stand = Clips.HangBack, Walk = Prowls.Retreat, Chase = Prowls.Flight, Greet = Clips.Farewell,
-        Attack = Clips.Overreach, Rams = Clips.BackInto, Hangs = [new(Bone.Head, .45f, 12)],
-        LooksIn = Clips.Ponder,
+        Rarity = RareType.Epic, Portrait = 1.7f,
+        Stand = Clips.HangBack, Walk = Prowls.Retreat, Chase = Prowls.Flight,
+        Prowl = Prowls.Searching(Prowls.Retreat, Prowls.Flight, .68f) with { Speed = 1.86f, Cycle = .83f }, Greet = Clips.Farewell,
+        Attack = Clips.Overreach, Rams = Clips.BackInto, Hangs = [new(Bone.Head, .9f, 16)],
+        // with a button at a time
+        LooksIn = Clips.Ponder, LooksWith = new(Bone.Hips, new(0, -.04f, .2f), .3f),
         Kills =
         [
-            new(Catch.FromBehind, Clips.TakeLeave) { Looks = new(6, 170, 0), Over = 180, Ends = 1.5f },
-            new(Catch.Hidden | Catch.AtWall, Clips.TipHat) { Over = 90 }, new(Catch.Anywhere, Clips.BendOver),
+            new(Catch.FromBehind, Clips.PullThrough) { Looks = new(6, 170, 0), Over = 180, Ends = 1.1f },
+            new(Catch.Hidden | Catch.AtWall, Clips.Unscrew) { Over = 90 },
+            new(Catch.Anywhere, Clips.Part) { Shows = new(Bone.Head, new(0, .06f, .08f), .6f), Ends = .8f },
         ],
         // at the moment at which his cry is cut off
         Rhythm = new() { Cocks = .62f, Comes = [1], Takes = .05f },
@@ -26,53 +31,79 @@ public static class Hindsight
         },
         Tread = Treads.Joints,
         Temper = new() { Lurks = true, View = 330, Patience = 5, Prowl = .68f, Lingers = new(5, 9) },
-        Proportions = new() { Size = 1.03f, KneesBack = true, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },
+        Proportions = new()
+        {
+            Size = Size, KneesBack = true, UpperLeg = .63f, LowerLeg = .62f, HipWidth = .24f, Torso = .6f, ShoulderWidth = .34f, Neck = .14f, Head = High,
+            UpperArm = .31f, LowerArm = .3f, Palm = .11f, Fingers = .15f
+        },
         Shape = body =>
         {
-            body.Hollows = new(.2f, .1f, .08f, .5f);
-            Clay skin = new(new(.74f, .68f, .6f)) { Blend = .03f, Spots = new(.55f, .42f, .4f, .4f), SpotSize = .04f, Wet = .35f };
-            Clay nail = new(new(.45f, .38f, .3f)) { Wet = .5f };
-            // a shirt in the dark, that is all there is of him from afar
-            var shirt = Clothes.Cloth(new(.5f, .49f, .45f), .006f) with { Glow = .045f };
-            var trousers = Clothes.Cloth(new(.13f, .12f, .12f));
+            // he was called out of bed
+            var flannel = Clothes.Cloth(new(.68f, .62f, .48f), .012f) with { Glow = .12f, Spots = new(.36f, .27f, .17f, .6f), SpotSize = .09f };
+            Clay thread = new(new(.1f, .03f, .03f)) { Stuff = Stuff.Cloth, Blend = .003f }, horn = new(new(.03f, .02f, .02f)) { Wet = .8f, Blend = .003f };
+            // all his blood has run into what hangs down
+            Clay skin = new(new(.52f, .12f, .1f)) { Blend = .03f, Spots = new(.22f, .03f, .1f, .7f), SpotSize = .03f, Wet = .1f, Glow = .04f };
+            Clay nail = new(new(.2f, .03f, .05f)) { Wet = .5f };
 
             // The whole man stands with his back to you.
             var back = body.Backwards();
-            back.Shirt(shirt);
-            back.Trousers(trousers);
-            back.Shoes(new(new(.1f, .07f, .05f)) { Wet = .5f });
-            Clay braces = new(new(.3f, .08f, .06f)) { Stuff = Stuff.Cloth };
-            float waist = body.Joint(Bone.Spine).Y, yoke = body.Joint(Bone.Neck).Y;
-            body.Strap(braces, new(-.08f, waist), new(.02f, yoke - .2f));
-            body.Strap(braces, new(.08f, waist), new(-.02f, yoke - .2f));
-            body.Strap(braces, new(0, yoke - .2f), new(-.1f, yoke - .02f));
-            body.Strap(braces, new(0, yoke - .2f), new(.1f, yoke - .02f));
-            // it hangs down beside his face
-            Clay silk = new(new(.5f, .03f, .04f)) { Stuff = Stuff.Cloth, Blend = .004f, Wet = .5f, Glow = .12f };
-            var knot = back.Front(0, yoke - .05f);
-            back.On(Bone.UpperChest).Add(silk, Ball(knot + new Vector3(0, 0, .01f), new Vector3(.024f, .026f, .016f)));
-            body.Throat(skin, .3f);
-            body.At(Bone.Neck).Add(shirt with { Blend = .008f, Relief = 0 }, Tube(new(0, -.03f, 0), new(0, .03f, .005f), .075f, .066f, .012f));
-            body.BothSides(side => side.Hand(skin, nail, .2f));
-
-            var head = body.At(Bone.Head).In(.21f * 1.03f);
-            // all his blood has run into it
-            var face = skin with { Color = new(.72f, .34f, .3f), Spots = new(.5f, .12f, .16f, .6f), SpotSize = .2f, Wet = .6f, Glow = .05f };
-            head.Skull(face, 1.3f);
-            head.Nose(face with { Color = new(.7f, .2f, .2f) }, 1.3f);
-            head.Mouth(face with { Color = new(.4f, .08f, .1f) }, .17f, .02f, .05f, .06f, .06f, new(new(.86f, .8f, .62f)) { Wet = .9f });
-            Clay wax = new(new(.05f, .035f, .03f)) { Wet = .7f, Blend = .012f }, felt = new(new(.05f, .045f, .05f)) { Stuff = Stuff.Cloth, Blend = .02f };
-            head.BothSides(side =>
+            back.Shirt(flannel, 1.4f);
+            back.Trousers(flannel, 2);
+            Seat(body, flannel, thread, horn);
+            back.Shoes(new(new(.3f, .05f, .05f)) { Stuff = Stuff.Cloth });
+            body.BothSides(side =>
             {
-                side.Ear(face, 1.1f);
-                side.Eye(face, new(new(.95f, .86f, .8f)) { Wet = 1, Glow = .2f }, new(new(.2f, .3f, .42f)) { Wet = 1 }, .07f, .5f, .5f);
-                side.Add(wax, Strand([side.Front(-.01f, .19f) + new Vector3(0, 0, .02f), side.Front(-.12f, .18f) + new Vector3(0, 0, .03f),
-                    new(-.27f, .15f, .46f), new(-.38f, .24f, .44f), new(-.36f, .33f, .44f)], .034f, .01f));
+                side.Hand(skin, nail, .2f);
+                // he was on his knees before, and went through the wet
+                Clay mud = new(new(.17f, .12f, .07f, .85f)) { Blend = .06f, Relief = .008f, Grain = new(.03f), Wet = .3f };
+                var shin = side.At(Bone.LeftLowerLeg);
+                shin.Paint(mud, Ball(shin.Tip(Bone.LeftLowerLeg), new Vector3(.14f, side.IsRight ? .26f : .18f, .14f)));
+                shin.Paint(mud, Ball(new(0, 0, -.07f), new Vector3(.07f, .1f, .07f)));
             });
-            // it stays on, whichever way up he is
-            head.Add(felt, Ball(new(0, .78f, -.02f), new Vector3(.62f, .035f, .68f)), Ball(new(0, .84f, -.03f), new Vector3(.42f, .42f, .49f)));
-            head.Add(new(new(.8f, .76f, .66f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .16f },
-                Cone(new(0, .81f, -.03f), new(0, .93f, -.03f), .435f, .43f, .01f).Wide(1, 1.16f));
+            body.Throat(skin, .3f);
+            Head(body.At(Bone.Head).In(High * Size), skin, flannel);
         },
     };
+
+    /// <summary>Two buttons and a seam: from afar he seems to smile.</summary>
+    static void Seat(Sculpture body, Clay flannel, Clay thread, Clay horn)
+    {
+        var hips = body.At(Bone.Hips).Finely();
+        hips.Add(flannel with { Blend = .05f }, Ball(new(0, -.05f, .05f), new Vector3(.19f, .18f, .16f)));
+        Vector3 On(float x, float y) => hips.Touch(new(x, y, 0), new(0, -.5f, 1));
+        hips.Paint(thread, Strand([.. Enumerable.Range(-5, 11).Select(i => On(i * .026f, -.15f + .0042f * i * i))], .014f, .014f));
+        for (int i = -4; i <= 4; i++)
+            hips.Paint(thread, Limb(On(i * .029f, -.128f + .0042f * i * i), On(i * .027f, -.172f + .0042f * i * i), .006f, .006f));
+        foreach (int side in (int[])[-1, 1]) hips.Add(horn, Ball(On(side * .085f, .015f), .032f));
+    }
+
+    /// <summary>Whatever can sag has sagged towards his brow, and the nightcap hangs to the ground like a plummet.</summary>
+    static void Head(Place head, Clay skin, Clay flannel)
+    {
+        var face = skin with { Color = new(.7f, .46f, .38f), Spots = new(.6f, .2f, .2f, .6f), SpotSize = .2f, Wet = .2f };
+        head.Skull(face, 1.3f);
+        head.BothSides(side => side.Add(face with { Blend = .09f }, Ball(new(-.24f, .24f, .3f), new Vector3(.13f, .15f, .13f))));
+        head.Nose(face, 1.5f);
+        head.Paint(new(new(.46f, .02f, .07f, .95f)) { Blend = .3f }, Ball(new(0, .66f, .1f), new Vector3(.6f, .42f, .7f)));
+        head.Mouth(face with { Color = new(.3f, .03f, .06f) }, .2f, .024f, .07f, .06f, .1f, new(new(.8f, .7f, .45f)) { Wet = .6f, Glow = .05f });
+        var swollen = face with { Color = new(.42f, .02f, .07f) };
+        head.BothSides(side =>
+        {
+            side.Ear(swollen, 1.3f);
+            side.Eye(swollen, new(new(.96f, .88f, .76f)) { Wet = 1, Glow = .34f }, new(new(.05f, .04f, .05f)) { Wet = 1 }, .1f, 1.05f, .3f);
+        });
+        const int rings = 9;
+        for (int i = 0; i < rings; i++)
+        {
+            float from = .62f + i * .2f, wide = .47f * MathF.Pow(.83f, i);
+            head.Add(flannel with { Blend = .03f, Relief = .012f, Color = i % 2 == 0 ? flannel.Color : new(.1f, .14f, .26f), Glow = i % 2 == 0 ? .13f : .02f },
+                Cone(new(0, from, -.05f), new(0, from + .21f, -.05f), wide, wide * .83f, .03f).Wide(1, 1.1f));
+        }
+        Clay tassel = new(new(.42f, .05f, .05f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .1f };
+        for (int i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
+            head.Add(tassel, Limb(new(0, 2.4f, -.05f), new(sin * .13f, 2.86f, cos * .13f - .05f), .04f, .035f));
+        }
+    }
 }

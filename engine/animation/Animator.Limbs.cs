@@ -178,7 +178,8 @@ public sealed partial class Animator
         if (lookHead > 0)
         {
             var head = figure.Turns[(int)headBone];
-            var wanted = Quaternion.Look(Ahead(target - figure.Positions[(int)headBone]));
+            // one that hangs upside down looks at it upside down
+            var wanted = Quaternion.Look(Ahead(target - figure.Positions[(int)headBone]), (head * Vector3.UnitY).Y < -.3f ? -Vector3.UnitY : Vector3.UnitY);
             var turn = Quaternion.Slerp(Quaternion.Identity, wanted * head.Inverted, lookWeight * lookHead);
             if (Skeleton.Find(Bone.Neck) is { } neck) figure.Turn(neck, Quaternion.Slerp(Quaternion.Identity, turn, .4f));
             figure.TurnTo(headBone, turn * head);
