@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>The grain of every kind of surface, drawn once from noise and then laid on everything.</summary>
@@ -21,16 +18,11 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     static readonly string[] names = Enum.GetNames<SurfaceKind>();
 
-    /// <summary>
-    /// A processor takes a while to draw them, so it keeps each kind in a file, under a name that tells what they were drawn from.
-    /// </summary>
-    static readonly Lazy<string> path = new(() =>
-    {
-        string from = string.Join('\n', [GpuProgram.Read("surfaces.frag"), GpuProgram.Read("slopes.frag"), .. names, .. natures.Select(n => $"{n.Relief}")]);
-        return Path.Combine(UserFolders.Cache, "surfaces", Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(from)).AsSpan(0, 12)));
-    });
+    /// <summary>A processor takes a while to draw them, so it keeps each kind in a file.</summary>
+    static readonly Lazy<MadeFiles> files = new(() => new("surfaces",
+        string.Join('\n', [GpuProgram.Read("surfaces.frag"), GpuProgram.Read("slopes.frag"), .. names, .. natures.Select(n => $"{n.Relief}")])));
     /// <summary>All sizes of a kind's look, then those of its slopes.</summary>
-    static Task<byte[]>[] kept;
+    static Task<Unpacking>[] kept;
 
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()
@@ -51,14 +43,14 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Gl.ActiveTexture(Gl.Texture0);
         if (made == 0) (looks, slopes) = (Layers(), Layers());
         if (made == natures.Length) Complete();
-        else if (kept?[made].Result is { } pixels && pixels.Length == Bytes) Take(made++, pixels);
+        else if (kept?[made].Result is { } pixels && pixels.Left == Bytes) Take(made++, pixels.Look<byte>(Bytes));
         else Draw(made++);
     }
 
     /// <summary>Reads what was drawn another time while the window opens.</summary>
-    public static void Fetch() => kept = [.. natures.Select((_, kind) => Background.Run(() => Files.Read(PathOf(kind), all => all)))];
+    public static void Fetch() => kept = [.. natures.Select((_, kind) => Background.Run(() => files.Value.Load(PathOf(kind), all => all)))];
 
-    static string PathOf(int kind) => $"{path.Value}-{kind}";
+    static string PathOf(int kind) => files.Value.PathFor([(byte)kind], default);
 
     /// <summary>Of one kind.</summary>
     int Bytes
@@ -71,7 +63,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         }
     }
 
-    void Take(int kind, byte[] pixels)
+    void Take(int kind, ReadOnlySpan<byte> pixels)
     {
         fixed (byte* first = pixels)
         {
@@ -87,13 +79,6 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     void Keep()
     {
-        if (stored == 0 && Directory.Exists(Path.GetDirectoryName(path.Value)))
-            Background.Run(() =>
-            {
-                // nobody needs those of another version
-                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path.Value)))
-                    if (!old.StartsWith(PathOf(0)[..^1])) File.Delete(old);
-            });
         int kind = stored++;
         var all = new byte[Bytes];
         Gl.BindFramebuffer(Gl.Frame, one);
@@ -107,7 +92,12 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
                     Gl.ReadPixels(0, 0, wide, wide, Gl.Rgba, Gl.Bytes, next);
                 }
         }
-        Background.Run(() => Files.WriteQuickly(PathOf(kind), all));
+        Background.Run(() =>
+        {
+            Packing packing = new();
+            packing.Add<byte>(all);
+            files.Value.Save(PathOf(kind), packing);
+        });
         if (stored == natures.Length) EndDrawing();
     }
 

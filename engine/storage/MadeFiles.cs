@@ -98,9 +98,15 @@ sealed class Unpacking
         if (end < 0 || Packing.Checksum(bytes.AsSpan(0, end)) != BitConverter.ToUInt32(bytes, end)) throw new InvalidDataException("it is not whole");
     }
 
-    public T[] Take<T>(int count) where T : unmanaged
+    /// <summary>In bytes.</summary>
+    public int Left => bytes.Length - sizeof(uint) - at;
+
+    public T[] Take<T>(int count) where T : unmanaged => Look<T>(count).ToArray();
+
+    /// <summary>The same without a copy.</summary>
+    public ReadOnlySpan<T> Look<T>(int count) where T : unmanaged
     {
-        var values = MemoryMarshal.Cast<byte, T>(bytes.AsSpan(at, count * Unsafe.SizeOf<T>())).ToArray();
+        var values = MemoryMarshal.Cast<byte, T>(bytes.AsSpan(at, count * Unsafe.SizeOf<T>()));
         at += count * Unsafe.SizeOf<T>();
         return values;
     }
