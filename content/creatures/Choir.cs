@@ -12,7 +12,7 @@ public static class Choir
 
     public static readonly Creature Creature = new("The Choir")
     {
-        Description = "Three mouths, one breath. Worry when the song stops.",
+        Description = "Three mouths, one breath. When the song stops, stand still.",
         Rarity = RareType.Legendary, Portrait = 1.15f,
         Proportions = new()
         {
@@ -47,7 +47,10 @@ public static class Choir
             Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f, Runs = Chases.DrawnIn, Calls = "A2 E2 A5", Stays = Nearby.Amens, Cry = Screams.Sung
         },
         Tread = Treads.Bell,
-        Temper = new() { Sight = 22, SureSight = 9, Hearing = 22, Patience = 9, Rage = .21f, Gathers = 1.2f },
+        Temper = new()
+        {
+            Sight = 22, SureSight = 9, Hearing = 22, Patience = 9, Rage = .32f, Gathers = 1.2f, Doubts = 1.6f, Notices = static him => him.Speed > .5f
+        },
         Shape = body =>
         {
             Clay skin = new(new(.76f, .68f, .62f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .4f };

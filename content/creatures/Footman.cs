@@ -27,7 +27,11 @@ public static class Footman
             Calls = "c - - c2", Stays = Nearby.Counts, Hums = "g5 e9 -9", Beat = .2f, Cry = Screams.Gasped
         },
         Tread = Treads.Salver, IsPerson = true,
-        Temper = new() { Sight = 30, Patience = 8, Gathers = .15f, Rage = .22f, Endures = 7, Paced = static him => him.Speed > .4f ? 1 : 0 },
+        Temper = new()
+        {
+            Sight = 30, Patience = 8, Gathers = .15f, Rage = .36f, Endures = 7, Doubts = 2.5f,
+            Notices = static him => him.Speed > .4f, Paced = static him => him.Speed > .4f ? 1 : 0
+        },
         Shape = body =>
         {
             Clay patent = new(new(.03f, .03f, .035f)) { Wet = 1, Blend = .01f }, brass = new(new(.7f, .55f, .2f)) { Wet = 1, Blend = .002f, Glow = .1f };

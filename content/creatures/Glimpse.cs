@@ -10,4 +10,6 @@ public readonly record struct Glimpse(float Metres, float Aside, float Speed, fl
 {
     /// <summary>How brightly he stands there, for one that loves light.</summary>
     public float Shines { get; init; }
+    /// <summary>He looks at it.</summary>
+    public bool Looks { get; init; }
 }

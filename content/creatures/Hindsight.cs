@@ -9,7 +9,7 @@ public static class Hindsight
 
     public static readonly Creature Creature = new("Hindsight")
     {
-        Description = "Walks away from you. Gets closer.",
+        Description = "Walks away from you. Gets closer, but never while you watch.",
         Rarity = RareType.Epic, Portrait = 1.7f,
         Stand = Clips.HangBack, Walk = Prowls.Retreat, Chase = Prowls.Flight,
         Prowl = Prowls.Searching(Prowls.Retreat, Prowls.Flight, .68f) with { Speed = 1.86f, Cycle = .83f }, Greet = Clips.Farewell,
@@ -30,7 +30,10 @@ public static class Hindsight
             Hums = "E2 c A2 - B G E2 -3", Beat = .44f, Calls = "E c4", Stays = Nearby.TakesBack, Pants = .62f, Cry = Screams.Backwards
         },
         Tread = Treads.Joints,
-        Temper = new() { Lurks = true, View = 330, Patience = 5, Prowl = .68f, Lingers = new(5, 9) },
+        Temper = new()
+        {
+            Lurks = true, View = 150, Patience = 5, Prowl = .68f, Lingers = new(5, 9), Doubts = 1.2f, Notices = static him => !him.Looks
+        },
         Proportions = new()
         {
             Size = Size, KneesBack = true, UpperLeg = .63f, LowerLeg = .62f, HipWidth = .24f, Torso = .6f, ShoulderWidth = .34f, Neck = .14f, Head = High,

@@ -7,7 +7,7 @@ public static class Neighbour
     public static readonly Creature Creature = new("The Neighbour")
     {
         Title = "Next Door",
-        Description = "Only wants to see whether you are in.",
+        Description = "Only wants to see whether you are in. Stand still, and look at him.",
         Portrait = 1.15f,
         Proportions = new() { Size = 1.02f, Neck = .62f, Torso = .5f, ShoulderWidth = .33f, UpperArm = .3f, LowerArm = .29f },
         Stand = Clips.Loom, Walk = Prowls.Tiptoe, Chase = Prowls.Crane, Greet = Clips.Peep,
@@ -27,7 +27,11 @@ public static class Neighbour
             Hums = "E A -5 E c -8", Beat = .34f, Calls = "E3 A - E4", Stays = Nearby.Swallows, Cry = Screams.Trumpeted
         },
         Tread = Treads.Leather,
-        Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .7f, Opens = 1 },
+        Temper = new()
+        {
+            Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .7f, Opens = 1, Doubts = 1.6f,
+            Notices = static him => !him.Looks || him.Speed > .4f
+        },
         Shape = body =>
         {
             Clay skin = new(new(.74f, .6f, .52f)) { Blend = .03f, Spots = new(.62f, .4f, .36f, .4f), SpotSize = .05f, Wet = .35f, Glow = .05f };

@@ -59,7 +59,10 @@ public static class Porter
             Hums = "A3 - G -2 A2 F3 -4", Runs = Chases.Hauled, Calls = "A3 -2 A4", Stays = Nearby.SetsDown, Cry = Screams.Doubled
         },
         Tread = Treads.Chains,
-        Temper = new() { Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 10, Patience = 5, Rage = .2f, Gathers = 1.3f, Arm = .8f },
+        Temper = new()
+        {
+            Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 10, Doubts = .8f, Patience = 5, Rage = .2f, Gathers = 1.3f, Arm = .8f
+        },
         Shape = body =>
         {
             body.Corners = 48000;

@@ -7,7 +7,7 @@ public static class Tallow
 {
     public static readonly Creature Creature = new("Tallow")
     {
-        Description = "If you can see his eyes burn, they can see you.",
+        Description = "If you can see his eyes burn, they can see you. Look away.",
         Proportions = new()
         {
             Size = 1.08f, LowerLeg = .54f, UpperLeg = .5f, HipWidth = .21f, Foot = .13f, Torso = .6f, Neck = .12f,
@@ -36,7 +36,7 @@ public static class Tallow
         },
         Tread = Treads.Wax,
         Kneels = Clips.Kneel,
-        Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f },
+        Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 3.2f, Notices = static him => him.Looks },
         Shape = body =>
         {
             Clay wax = new(new(.86f, .8f, .62f)) { Blend = .035f, Spots = new(.7f, .54f, .3f, .5f), SpotSize = .12f, Wet = .9f, Glow = .1f };

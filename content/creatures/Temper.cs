@@ -10,6 +10,8 @@ public sealed record Temper
     public float View { get; init; } = 110;
     /// <summary>What it takes to be noticed by it, where it could see somebody; whoever it touches always is. Without a rule it takes nothing.</summary>
     public Func<Glimpse, bool> Notices { get; init; }
+    /// <summary>Seconds for which somebody before its eyes has to escape its notice until it takes him for gone; 0 for one that doesn't.</summary>
+    public float Doubts { get; init; }
     /// <summary>Metres within which nobody escapes its notice.</summary>
     public float Touches { get; init; } = 1.7f;
     /// <summary>Metres by which it is wrong at first about where he is. With time it gets that right, so that nobody lasts for ever.</summary>
@@ -22,6 +24,8 @@ public sealed record Temper
     public Func<Glimpse, float> Paced { get; init; }
     /// <summary>Seconds for which it stands because of that; then it comes all the same for a moment.</summary>
     public float Endures { get; init; } = 7;
+    /// <summary>Seconds for which it bows to whom it comes to see, and doesn't look.</summary>
+    public float Bows { get; init; }
     /// <summary>Seconds for which it runs from whoever runs at it; each time it is one less.</summary>
     public float Scatters { get; init; }
     /// <summary>Metres to which it hears a step, and asks; it finds nobody who doesn't take another.</summary>

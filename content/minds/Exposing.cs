@@ -27,6 +27,9 @@ public sealed class Exposing : Bearing
     float since, known, waltz;
     bool whines;
 
+    /// <summary>Seconds to the next picture.</summary>
+    public float Until => form.Every - since;
+
     protected override void Begin()
     {
         Animator.GetBone(form.Lamp).SceneObject.Add(new SceneObject("Flash") { Position = new(0, .6f, .1f), Parts = [light] });
@@ -52,14 +55,22 @@ public sealed class Exposing : Bearing
     {
         (since, whines) = (0, false);
         Get<SoundSource>().PlayOnce(flash);
-        if (Mind.Prey is { } prey && IsInPicture(prey)) known = Time.Now + form.Knows;
+        if (Mind.Prey is not { } prey || !IsInPicture(prey)) return;
+
+        var looks = prey.Get<usingDevicesSystem>()?.mainCamera?.Transform.Forward ?? prey.Transform.Forward;
+        if (Vector3.Angle(looks.WithY(0), (Walker.Position - prey.Transform.Position).WithY(0)) < Faces) known = Time.Now + form.Knows;
+        // a back is nobody's
+        else
+        {
+            known = 0;
+            Mind.BelieveGone();
+        }
     }
 
     bool IsInPicture(playerController prey)
     {
         var way = prey.Transform.Position - Walker.Position;
-        var looks = prey.Get<usingDevicesSystem>()?.mainCamera?.Transform.Forward ?? prey.Transform.Forward;
-        return way.Length() < Mind.Temper.Sight && Vector3.Angle(Walker.Forward, way.WithY(0)) < Frame && Vector3.Angle(looks.WithY(0), -way.WithY(0)) < Faces
+        return way.Length() < Mind.Temper.Sight && Vector3.Angle(Walker.Forward, way.WithY(0)) < Frame
             && !Physics.Line(Walker.Position + eyes, prey.Transform.Position + eyes, GameLayers.Opaque, triggers: false);
     }
 }

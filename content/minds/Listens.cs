@@ -9,6 +9,11 @@ public sealed class Listens : MindState
     /// <summary>Seconds for which it stands there in a hunt; then it goes through the rooms around.</summary>
     const float Stands = 1.6f;
 
+    /// <summary>Seconds after which it isn't worth the way any more: what was overhead may be round three corners.</summary>
+    const float GivesUp = 7;
+
+    float since;
+
     public override bool IsDue => senses.checkingNoiseActive;
     public override float Pace => MathF.Min(mind.FastestPace, Curious);
 
@@ -18,8 +23,10 @@ public sealed class Listens : MindState
         if (mind.IsInEarnest && IsDue) senses.resetCheckingNoiseState();
     }
 
+    public override void Begin() => since = Time.Now;
+
     public override void GoOn()
     {
-        if (mind.IsSentOut && senses.currentTimeCheckingNoise > Stands) mind.State<Searches>().Around(Here);
+        if (mind.IsSentOut && (senses.currentTimeCheckingNoise > Stands || Time.Now > since + GivesUp)) mind.State<Searches>().Around(Here);
     }
 }

@@ -19,11 +19,17 @@ public class Mind : Behaviour
     /// <summary>Seconds after which one that hunts alone neither shows itself nor stands about any more. Of several, one always comes meanwhile.</summary>
     static readonly Vector2 plays = new(80, 130);
 
+    /// <summary>Minutes by which that changes its anger.</summary>
+    const float Provoked = .3f;
+
     /// <summary>Seconds for which it goes on playing with whoever keeps to its rule.</summary>
     const float Amused = 75;
 
     /// <summary>How many times as far as before nobody escapes its notice once it is tired of playing: so it doesn't trail at his heels for long.</summary>
     const float Wide = 5;
+
+    /// <summary>Metres within which whoever keeps to its rule takes it in; for how many seconds, the share of that each next time, and the least.</summary>
+    const float InFront = 15, Fooled = 14, Wiser = .88f, Least = 5;
 
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
@@ -34,9 +40,9 @@ public class Mind : Behaviour
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Circles(), new Stares(), new GetsDown(),
-            new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(), new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(),
-            new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
+            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Circles(), new Misses(), new Stares(),
+            new Curtsies(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(), new Suspects(), new SetsOut(), new Tracks(),
+            new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
 
@@ -77,11 +83,16 @@ public class Mind : Behaviour
     /// <summary>For how long it has been sent out; in restless places they pass faster.</summary>
     public float Minutes { get; private set; }
 
+    /// <summary>The same for its anger. One that hunts alone gets angrier each time that it comes for him, and calmer when he keeps to its rule.</summary>
+    public float Anger => MathF.Max(Minutes + provoked, 0);
+
     /// <summary>It has been sent out for so long that nobody escapes it by its rule any more.</summary>
     public bool IsInEarnest => hunts > Ends;
 
     /// <summary>It does nothing for effect any more.</summary>
-    bool HasPlayed => IsInEarnest || isTiring && hunts > tiresAt && SpawnManager.Instance is { monstersSpawned.Count: 1 };
+    bool HasPlayed => IsInEarnest || isTiring && hunts > tiresAt && IsAlone;
+
+    static bool IsAlone => SpawnManager.Instance is { monstersSpawned.Count: 1 };
 
     /// <summary>From 0 to 1.</summary>
     public float Awake => isHunter ? MathF.Min(Minutes / Wakes, 1) : 1;
@@ -100,7 +111,9 @@ public class Mind : Behaviour
     /// <summary>It isn't vague about him any more.</summary>
     public bool KnowsHim { get; set; }
     /// <summary>Metres by which it is wrong about where he is, whatever it has been told.</summary>
-    public float Astray => Time.Now < findsAgain && !IsInEarnest ? Elsewhere : 0;
+    public float Astray => HasLostTrack ? Elsewhere : 0;
+    /// <summary>He has done what its card says, and it believes him gone.</summary>
+    public bool HasLostTrack => Time.Now < findsAgain && !IsInEarnest;
 
     /// <summary>For so many seconds it looks for him anywhere but there.</summary>
     public void LoseTrack(float seconds)
@@ -131,7 +144,7 @@ public class Mind : Behaviour
     {
         var (way, goes) = (somebody.Transform.Position - Transform.Position, somebody.Get<Body>()?.Velocity.WithY(0) ?? default);
         return new(way.Length(), Vector3.Angle(Transform.Forward, way.WithY(0)), goes.Length(), Vector3.Dot(goes, way.WithY(0).Normalized),
-            Shines(somebody.Transform.Position + breast), Senses.isOnSpotted()) { Shines = Temper.Dotes > 0 ? HowBright(somebody) : 0 };
+            Shines(somebody.Transform.Position + breast), Senses.isOnSpotted()) { Shines = Temper.Dotes > 0 ? HowBright(somebody) : 0, Looks = IsSeen };
     }
 
     /// <summary>He holds a lamp that burns.</summary>
@@ -168,8 +181,9 @@ public class Mind : Behaviour
     /// <summary>Metres around him in which it looks for somebody of whom it has lost track.</summary>
     const float Elsewhere = 34;
 
-    float looksAgain, bright, brightUntil, hunts, findsAgain, tiresAt;
-    bool isTiring;
+    float looksAgain, bright, brightUntil, hunts, findsAgain, tiresAt, spared, provoked;
+    int fooled;
+    bool isTiring, chased;
 
     protected override void OnStart()
     {
@@ -193,12 +207,37 @@ public class Mind : Behaviour
             if (!isTiring && hunts > plays.X) (isTiring, tiresAt) = (true, MathF.Max(tiresAt, Chance.Range(plays)));
         }
         LookForPlayer();
+        Doubt();
+        if (Chases && !chased && IsAlone && IsSentOut) provoked += Provoked;
+        chased = Chases;
         foreach (var state in states) state.Notice();
         Become(Array.Find(states, state => (!HasPlayed || !state.IsPlay) && state.IsDue));
         Now.GoOn();
     }
 
-    float Unrest => unrest == null ? 1 : SpawnManager.Instance is { monstersSpawned.Count: 1 } ? unrest.alone : unrest.times;
+    float Unrest => unrest == null ? 1 : IsAlone ? unrest.alone : unrest.times;
+
+    /// <summary>Whoever stands before its eyes and doesn't exist by its rule isn't there for long.</summary>
+    void Doubt()
+    {
+        bool spares = Temper.Doubts > 0 && !IsInEarnest && IsSentOut && (!HasLostTrack || Senses.isOnSpotted()) && Distance < InFront
+            && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
+            && !Physics.Line(Transform.Position + breast, him.Transform.Position + breast, GameLayers.Opaque, triggers: false);
+        spared = spares ? spared + Time.FrameTime : 0;
+        if (spared > Temper.Doubts) BelieveGone();
+    }
+
+    /// <summary>He has done what its card says. Each time that helps for less long.</summary>
+    public void BelieveGone()
+    {
+        spared = 0;
+        if (IsInEarnest || !IsSentOut) return;
+
+        if (IsAlone) provoked -= Provoked;
+        LoseTrack(MathF.Max(Fooled * MathF.Pow(Wiser, fooled++), Least));
+        Senses.resetAITargets();
+        Forget();
+    }
 
     void Become(MindState next)
     {
@@ -226,8 +265,8 @@ public class Mind : Behaviour
     {
         if (Senses.AIDead || !IsPrey(lost)) return;
 
-        if (Temper.Believes > 0 && IsSentOut) State<Lingers>()?.For(Temper.Believes);
-        else State<Searches>()?.Around(State<Comes>().LastSeen);
+        if (Temper.Believes == 0 || !IsSentOut) State<Searches>()?.Around(State<Comes>().LastSeen);
+        else if (!HasLostTrack) BelieveGone();
     }
 
     public void Forget()

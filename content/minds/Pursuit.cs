@@ -45,13 +45,14 @@ public class Pursuit : Behaviour
         going = MathF.Max(going, OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
         body.animSpeedMultiplier = state.IsStill ? 0
-            : pace * mind.Haste * MathF.Max(state.Pace, 1) * MathF.Min(1 + mind.Temper.Rage * mind.Minutes * (1 + Kindles * (mind.Minutes - 1)), Most);
+            : pace * mind.Haste * MathF.Max(state.Pace, 1) * MathF.Min(1 + mind.Temper.Rage * mind.Anger * (1 + Kindles * (mind.Anger - 1)), Most);
     }
 
     /// <summary>The share that he leaves it by what he does.</summary>
     float Share()
     {
-        if (mind.Temper.Paced is not { } rule || !mind.IsSentOut || mind.IsInEarnest || mind.Distance > Led || mind.Prey is not { } prey) return 1;
+        if (mind.Temper.Paced is not { } rule || !mind.IsSentOut || mind.IsInEarnest || mind.Now is Misses || mind.Distance > Led
+            || mind.Prey is not { } prey) return 1;
 
         float share = rule(mind.See(prey.SceneObject));
         stood = share > 0 ? 0 : stood + Time.FrameTime;

@@ -47,5 +47,7 @@ public sealed class Rolls : MindState
     {
         next = Time.Now + Again;
         errand.LeaveToEyes();
+        // whoever is behind it now has let it come
+        if (mind.Prey is { } prey && Vector3.Dot(prey.Transform.Position - Here, mind.Transform.Forward) < 0) mind.BelieveGone();
     }
 }

@@ -12,11 +12,13 @@ public sealed class Scatters : MindState
     float until, next;
     int times;
 
-    public override bool IsDue => Time.Now < until;
+    public override bool IsDue => Time.Now < until && !mind.IsInEarnest;
+    /// <summary>Whoever runs at it now has it run.</summary>
+    public bool IsAfraid => Time.Now > next && !mind.IsInEarnest;
 
     public override void Notice()
     {
-        if (Temper.Scatters == 0 || Time.Now < next || !mind.IsSentOut || mind.Distance > Near || mind.Prey is not { } prey || !mind.IsFaced
+        if (Temper.Scatters == 0 || mind.IsInEarnest || Time.Now < next || !mind.IsSentOut || mind.Distance > Near || mind.Prey is not { } prey || !mind.IsFaced
             || mind.See(prey.SceneObject).Away > -AtIt) return;
 
         until = Time.Now + MathF.Max(Temper.Scatters - Less * times++, Least);
@@ -30,7 +32,7 @@ public sealed class Scatters : MindState
         if (errand.HasArrived) Run();
     }
 
-    public override void End() => errand.LeaveToEyes();
+    public override void End() => mind.BelieveGone();
 
     void Run()
     {

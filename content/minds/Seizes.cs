@@ -55,7 +55,7 @@ public sealed class Seizes : MindState
 
     public override void Notice()
     {
-        if (victim != null || mind.Now is not Comes || mind.SceneObject.Tag != Passers.Hunter || mind.Distance > Reach
+        if (victim != null || mind.Now is not Comes || !mind.State<Stares>().MayKill || mind.Distance > Reach
             || mind.Prey is not { } prey || HolderOf(prey) != null || mind.IsFaced || !prey.isPlayerOnGround()
             || Physics.Line(Here + breast, prey.Transform.Position + breast, GameLayers.Ground, triggers: false)) return;
 

@@ -91,9 +91,9 @@ public sealed class Spanning : Bearing
         if (!gone) return;
 
         // on to where he stood, and then wherever people stand
-        Mind.LoseTrack(Forgets);
         isOver |= Mind.Distance < Over;
-        if (isOver) Mind.Forget();
+        if (isOver) Mind.LoseTrack(Forgets);
+        else Mind.PlayOn();
     }
 
     void Hang(float speed)

@@ -35,6 +35,9 @@ public sealed class Stares : MindState
     float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled;
     bool hasFound, sees, looksOn;
 
+    /// <summary>It knows him, and nothing keeps it from him any more.</summary>
+    public bool MayKill { get; private set; }
+
     public bool IsDazed => mind.Hunt != null && sentFor < Dazed;
 
     bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
@@ -76,8 +79,10 @@ public sealed class Stares : MindState
         knowsFrom = MathF.Max(knowsFrom, until);
         looksOn = Seizes.HolderOf(mind.Player) is { } holder && holder != mind;
         bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && !looksOn
-            && mind.Now is not Tails and not Scatters and not Seizes { HasLooked: false };
-        mind.SceneObject.Tag = kills ? Passers.Hunter : Passers.Wanderer;
+            && mind.Now is not Tails and not Scatters and not Circles && mind.State<Seizes>() is not { IsDue: true, HasLooked: false };
+        // it may lay a hand on him first
+        mind.SceneObject.Tag = kills && MayKill ? Passers.Hunter : Passers.Wanderer;
+        MayKill = kills;
         // two who have come to rest side by side wouldn't feel that its touch kills now
         if (kills && mind.Distance < Beside) mind.Get<Body>()?.WakeUp();
     }

@@ -12,7 +12,7 @@ public sealed class Ticking : Bearing
     const float Swings = 34, Air = .42f, Lift = .3f;
 
     /// <summary>Metres a second from which on somebody moves, at first and at last, and seconds for which it follows him then.</summary>
-    const float Moves = 1.2f, Trembles = .35f, Follows = 1.9f;
+    const float Moves = 1.2f, Trembles = .35f, Follows = 5;
 
     /// <summary>Seconds for which it goes more slowly when it has looked right at him and nothing moved, and the share of its pace.</summary>
     const float Doubts = 4, Hesitant = .5f;
@@ -76,7 +76,7 @@ public sealed class Ticking : Bearing
         else
         {
             doubts = Time.Now + Doubts;
-            if (Mind.Distance < Fooled) Mind.LoseTrack(Doubts);
+            if (Mind.Distance < Fooled && !Mind.HasLostTrack) Mind.BelieveGone();
         }
     }
 

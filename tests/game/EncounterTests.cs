@@ -146,9 +146,9 @@ public class EncounterTests : HuntToTheEnd
         var eyes = player.Get<usingDevicesSystem>().mainCamera;
         Run(Wandering);
         var hunter = SpawnManager.Instance.monstersSpawned[0];
-        // it waits behind him for a while, and he never looks round
+        // it waits behind him for a while, and he never looks round; some mind nobody who only stands there, but not for ever
         float sawIt = 0;
-        for (int i = 0; i < 150 * 60 && !player.isPlayerDead(); i++)
+        for (int i = 0; i < 260 * 60 && !player.isPlayerDead(); i++)
         {
             if (hunter.Get<Mind>().Now is not Seizes)
             {

@@ -11,6 +11,8 @@ public abstract class Runner : Behaviour
     protected List<Transform> places;
     protected Vector3 goal;
     protected bool runs;
+    /// <summary>He goes without hurry.</summary>
+    protected bool walks;
     /// <summary>Where to look while he stands.</summary>
     protected Vector3? watched;
 
@@ -37,7 +39,7 @@ public abstract class Runner : Behaviour
         if (runs) NavMesh.FindPath(here, goal, NavMesh.AllAreas, way);
         bool goes = runs && way.Count > 1 && way.Length > .5f;
         player.playerInput.overrideInputValues(0, goes ? 1 : 0, true);
-        Hold(KeyCode.LeftShift, goes);
+        Hold(KeyCode.LeftShift, goes && !walks);
         Hold(KeyCode.E, goes && player.Get<usingDevicesSystem>().objectToUse?.Get<doorSystem>() is { } door && door.isDoorClosed());
         if (!goes)
         {
@@ -52,7 +54,7 @@ public abstract class Runner : Behaviour
     }
 
     /// <returns>Degrees that are missing.</returns>
-    float TurnTo(Vector3 direction)
+    protected float TurnTo(Vector3 direction)
     {
         var eyes = player.Get<playerComponentsManager>().mainPlayerCamera;
         if (!eyes.cameraCanRotate) return 0;

@@ -1,0 +1,137 @@
+namespace HollowHunt.Bench;
+
+/// <summary>What he does where he stands.</summary>
+sealed partial class Obedient
+{
+    /// <summary>Metres to a hunter within which he steps up, and seconds after which he trusts his eyes.</summary>
+    const float Near = 8, Doubts = .5f;
+
+    Vector3? perch;
+    SceneObject place;
+    float since, pressAgain;
+
+    /// <summary>On to whatever is as high as a knee, for as long as that helps.</summary>
+    bool StepsUp()
+    {
+        var (here, there) = (player.Transform.Position, Hunter.Transform.Position);
+        if (perch is { } top)
+        {
+            bool stays = Vector3.Distance(here, there) < Near + 3 && (Hunter.IsBlind || Time.Now < since + Doubts);
+            // he has climbed, and has no way on him any more
+            if (Time.Now < since + Doubts) player.Transform.Position = top;
+            if (stays) player.playerInput.overrideInputValues(0, 0, true);
+            else perch = null;
+            return stays;
+        }
+        if (Vector3.Distance(here, there) > Near || Hunter.IsBlind || Hunter.Prey == null) return false;
+
+        for (int way = 0; way < 16; way++)
+            for (float far = .6f; far < 1.9f; far += .4f)
+            {
+                var above = here + Quaternion.About(Vector3.Up, way * 22.5f) * new Vector3(0, 1.6f, far);
+                if (Engine.Physics.Line(here + Vector3.Up * 1.6f, above, GameLayers.Ground, triggers: false)
+                    || !Engine.Physics.Ray(above, -Vector3.Up, out var found, 1.2f, GameLayers.Ground, triggers: false) || found.Normal.Y < .9f
+                    || found.Point.Y - here.Y is < .46f or > 1.1f || Engine.Physics.TouchesSphere(found.Point + Vector3.Up * .5f, .3f, GameLayers.Ground,
+                        triggers: false)) continue;
+
+                // stairs lead up to others as well
+                if (NavMesh.FindPath(here, found.Point, NavMesh.AllAreas, theWay) && found.Point.Y - theWay[theWay.Count - 1].Y < .46f) continue;
+
+                player.Transform.Position = found.Point + Vector3.Up * .02f;
+                Hold(KeyCode.LeftShift, false);
+                (perch, since) = (found.Point, Time.Now);
+                return true;
+            }
+        return false;
+    }
+
+    /// <summary>Until she has gone over him, and not for long.</summary>
+    bool Ducks()
+    {
+        const float soon = 4, gone = 9, lasts = 8.5f, presses = .5f;
+        bool isDown = player.crouching, wants = Hunter.Prey != null && Hunter.Distance < (isDown ? gone : soon) && (!isDown || Time.Now < since + lasts);
+        bool isPressed = wants != isDown && Time.Now > pressAgain;
+        Hold(KeyCode.C, isPressed);
+        if (isPressed) pressAgain = Time.Now + presses;
+        if (isPressed && wants) since = Time.Now;
+        if (wants) player.playerInput.overrideInputValues(0, 0, true);
+        return wants;
+    }
+
+    bool StandsOnTheBeat()
+    {
+        const float stops = .36f;
+        return Hunter.Get<Guise>().Shown.Get<Ticking>().Until < stops && IsBefore(Hunter.Temper.Sight) && Stands();
+    }
+
+    bool LooksAtIt()
+    {
+        TurnTo(Hunter.Transform.Position - player.Transform.Position);
+        return Stands();
+    }
+
+    /// <summary>While it whines.</summary>
+    bool TurnsHisBack()
+    {
+        const float soon = .8f;
+        if (Hunter.Get<Guise>().Shown.Get<Exposing>().Until > soon || !IsBefore(Hunter.Temper.Sight)) return false;
+
+        Hold(KeyCode.X, false);
+        TurnTo(player.Transform.Position - Hunter.Transform.Position);
+        return Stands();
+    }
+
+    /// <summary>Neither over his shoulder nor from a corner.</summary>
+    void LookAway(Vector3 here)
+    {
+        Hold(KeyCode.X, false);
+        if (IsBefore(Hunter.Temper.Sight)) watched = here * 2 - Hunter.Transform.Position;
+    }
+
+    void PutOutLamp()
+    {
+        if (Hunter.IsLit(player.SceneObject)) player.Get<playerComponentsManager>().mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle();
+    }
+
+    /// <summary>The number from which on he looks for a door, and metres to her and to that at which there is time.</summary>
+    const int Late = 9;
+    const float Far = 9, Within = 16;
+
+    /// <summary>Behind the door of whatever stands near while she comes to twenty.</summary>
+    void HideFromCount(Vector3 here)
+    {
+        int number = Hunter.State<Counts>().Number;
+        bool hides = !player.isCharacterVisibleToAI();
+        if (hides && number < Late) player.Get<usingDevicesSystem>().useCurrentDevice(place);
+        if (!hides && number >= Late && Hunter.Distance > Far) GoInto(here, static _ => true);
+    }
+
+    /// <summary>Seconds for which he stays where he has hidden.</summary>
+    const float Stays = 22;
+
+    /// <summary>Where he has never been, and while it doesn't see him.</summary>
+    void HideAnew(Vector3 here)
+    {
+        if (!player.isCharacterVisibleToAI())
+        {
+            if (Time.Now > since + Stays && Hunter.Distance > Far) player.Get<usingDevicesSystem>().useCurrentDevice(place);
+            return;
+        }
+        since = Time.Now;
+        if (Hunter.Distance > Far && !IsBefore(Hunter.Temper.Sight)) GoInto(here, refuge => !Hunter.State<MovesIn>().LivesIn(refuge.Get<Hidden>()));
+    }
+
+    void GoInto(Vector3 here, Predicate<hideCharacterFixedPlaceSystem> isGood)
+    {
+        var nearest = Scenes.FindAll<hideCharacterFixedPlaceSystem>().FindAll(isGood)
+            .MinBy(refuge => Vector3.Distance(refuge.Transform.Position, here))?.Transform;
+        if (nearest is null) return;
+
+        var before = (nearest.Position + nearest.Forward * .7f).WithY(nearest.Position.Y - Usable.High);
+        if (Vector3.Distance(before, here) > Within) return;
+
+        (goal, runs) = (before, true);
+        place = nearest.SceneObject;
+        if (Vector3.Distance(before, here) < 1) player.Get<usingDevicesSystem>().useCurrentDevice(place);
+    }
+}

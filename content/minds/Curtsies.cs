@@ -1,0 +1,40 @@
+namespace HollowHunt;
+
+/// <summary>Bows to whom it comes to see, with its eyes on the ground. Whoever is out of its sight when it looks up has never been there.</summary>
+public sealed class Curtsies : MindState
+{
+    /// <summary>Seconds from one bow to the next, and metres from which on there is time for one.</summary>
+    const float Again = 10, Near = 3.5f;
+
+    static readonly Vector3 breast = new(0, 1.2f, 0);
+
+    /// <summary>Metres a second at which somebody is heard all the same.</summary>
+    const float Runs = 4.5f;
+
+    float until, next;
+    bool hears;
+
+    public override bool IsDue => Time.Now < until && !mind.IsInEarnest;
+    public override float Pace => Pursuit.OnTheSpot;
+    public override bool IsHushed => true;
+
+    public override void Notice()
+    {
+        if (Temper.Bows == 0 || Time.Now < next || mind.Now is not Comes || !mind.IsSentOut || mind.Distance < Near || !SeesHim()) return;
+
+        until = Time.Now + Temper.Bows;
+        next = until + Again;
+        hears = false;
+    }
+
+    bool SeesHim() => mind.Prey is { } prey && !Physics.Line(Here + breast, prey.Transform.Position + breast, GameLayers.Opaque, triggers: false);
+
+    public override void Begin() => mind.Get<playerActionSystem>().activateCustomAction(Actions.Greet);
+
+    public override void GoOn() => hears |= Time.Now > until - Temper.Bows / 2 && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs;
+
+    public override void End()
+    {
+        if (Time.Now >= until && !hears && !SeesHim()) mind.BelieveGone();
+    }
+}

@@ -1,0 +1,59 @@
+namespace HollowHunt;
+
+/// <summary>Somebody has done what its card says, and isn't there for it any more: it stops short, looks about, and goes away to look elsewhere.</summary>
+/// <remarks>Whoever breaks its rule before its eyes has it back at once.</remarks>
+public sealed class Misses : MindState
+{
+    /// <summary>Seconds for which it stands before it turns away.</summary>
+    const float Stands = 1.1f;
+
+    /// <summary>Metres to which it goes from him, and the share of its distance that it keeps on its way there.</summary>
+    const float Far = 24, Keeps = .75f;
+    const int Ways = 14;
+
+    /// <summary>Metres of its way by which he sees that it turns away, and how much more each of them counts.</summary>
+    const float First = 4, Turned = 6;
+
+    readonly NavPath way = new();
+    float since;
+
+    bool IsAtALoss => Time.Now < since + MathF.Max(Stands, Temper.Believes);
+
+    public override bool IsDue => mind.HasLostTrack && mind.IsSentOut && mind.Prey?.isCharacterVisibleToAI() == true && !senses.isOnSpotted();
+    public override float Pace => IsAtALoss ? Pursuit.OnTheSpot : MathF.Min(mind.FastestPace, Temper.Prowl);
+
+    public override void Begin()
+    {
+        since = Time.Now;
+        mind.TakeOver();
+        legs.removeTarget();
+    }
+
+    public override void End() => mind.LetGo();
+
+    public override void GoOn()
+    {
+        errand.LookAbout();
+        if (IsAtALoss || errand.IsOnItsWay) return;
+
+        if (mind.Distance < Far) errand.GoTo(WayOff());
+        else errand.GoThroughRooms(Here, Far);
+    }
+
+    /// <summary>A room far from him to which it gets without passing him; best if it turns its back to him for that.</summary>
+    Vector3 WayOff()
+    {
+        var (best, him) = (Here, mind.Player.Transform.Position);
+        float most = 0, clear = MathF.Min(mind.Distance, Far / 2) * Keeps;
+        var rooms = SpawnManager.Instance?.patrol?.patrolList[0].wayPoints ?? [];
+        for (int i = 0; i < Ways && rooms.Count > 0; i++)
+        {
+            var room = Chance.Pick(rooms).Position;
+            if (!NavMesh.FindPath(Here, room, NavMesh.AllAreas, way) || way.DistanceTo(him) < clear) continue;
+
+            float good = MathF.Min(Vector3.Distance(room, him), Far * 2) + (Vector3.Distance(way.At(First), him) - mind.Distance) * Turned;
+            if (good > most) (best, most) = (room, good);
+        }
+        return best;
+    }
+}

@@ -1,0 +1,42 @@
+namespace HollowHunt.Tests;
+
+/// <summary>What a card says is true: whoever does it sees that it helps.</summary>
+public class RuleTests : HuntToTheEnd
+{
+    /// <summary>Before one that has been after him for a while, with nothing in between.</summary>
+    static Mind Meet(string name, bool turnsHisBack)
+    {
+        var player = Begin(Funfair.Map, 1, name);
+        Run(Wandering + 45);
+        var (hunter, rooms) = (SpawnManager.Instance.monstersSpawned[0], SpawnManager.Instance.patrol.patrolList[0].wayPoints);
+        var (here, there) = rooms.SelectMany(a => rooms.Select(b => (a.Position, b.Position))).First(pair =>
+            Vector3.Distance(pair.Item1, pair.Item2) is > 9 and < 12 && !NavMesh.Raycast(pair.Item1, pair.Item2, NavMesh.AllAreas, out _)
+                && !Engine.Physics.Line(pair.Item1 + Vector3.UnitY, pair.Item2 + Vector3.UnitY, GameLayers.Opaque, triggers: false));
+        player.Transform.Position = here;
+        var looks = (there - here).WithY(0) * (turnsHisBack ? -1 : 1);
+        player.Get<playerComponentsManager>().mainPlayerCamera.setLookAngleValue(new(Vector3.SignedAngle(
+            player.Get<playerComponentsManager>().mainPlayerCamera.playerCameraTransform.Forward.OnPlane(Vector3.UnitY), looks, Vector3.UnitY), 0));
+        var mind = hunter.Get<Mind>();
+        RunUntil(() => !mind.HasLostTrack, 20);
+        hunter.Get<AINavMesh>().placeAIOnNewPosition(there);
+        hunter.Transform.Rotation = Quaternion.Look((here - there).WithY(0));
+        return mind;
+    }
+
+    [Theory, InlineData("The Footman"), InlineData("The Choir"), InlineData("The Neighbour"), InlineData("The Bundle"), InlineData("Hindsight")]
+    public void Whoever_stands_still_and_looks_at_one_that_minds_only_others_sees_it_turn_away(string name)
+    {
+        var mind = Meet(name, turnsHisBack: false);
+        RunUntil(() => mind.Now is Misses, 12);
+        float near = mind.Distance;
+        RunUntil(() => mind.Distance > near + 3, 8);
+        Assert.False(mind.Chases);
+    }
+
+    [Fact]
+    public void Whoever_turns_his_back_to_Hindsight_has_him_come()
+    {
+        var mind = Meet("Hindsight", turnsHisBack: true);
+        RunUntil(() => mind.Chases, 12);
+    }
+}
