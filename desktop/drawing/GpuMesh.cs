@@ -36,6 +36,9 @@ sealed unsafe class GpuMesh
     const int Aslant = 0, SideCount = 7;
     public const int AllSides = (1 << SideCount) - 1;
 
+    /// <summary>What none of its corners tells, so that no pixel need ask.</summary>
+    public Paint.Features Lacks { get; private set; }
+
     /// <summary>None where all is drawn in one go.</summary>
     Side[] sides = [];
 
@@ -216,6 +219,10 @@ sealed unsafe class GpuMesh
             *(uint*)(at + 36) = 255 - second - third - fourth & 255 | second << 8 | third << 16 | fourth << 24;
         }
         Gl.UnmapBuffer(Gl.ArrayBuffer);
+        // see MeshBuilder.Mark
+        float least = 0, most = 0;
+        foreach (var uv in mesh.Uvs ?? []) (least, most) = (MathF.Min(least, uv.X), MathF.Max(most, uv.X));
+        Lacks = (mesh.Colors is null ? Paint.Features.Tinted : 0) | (most < 9 ? Paint.Features.Standing : 0) | (least > -9 ? Paint.Features.Wooden : 0);
         fixed (int* first = Sorted(mesh)) Gl.BufferData(Gl.IndexBuffer, IndexCount * 4, first, Gl.StaticDraw);
     }
 

@@ -161,9 +161,9 @@ sealed unsafe class Lamps
         data.Head = new(size, .02f, light.Focus, Faint * Most(around) / MathF.Max(Most(color), 1e-6f));
         float edge = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.Angle / 2, 89) * Maths.Radians) : -2;
         float middle = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.InnerAngle, light.Angle * .98f) / 2 * Maths.Radians) : -1.9f;
-        data.Color = new(color.X, color.Y, color.Z, light.Haze);
+        data.Color = new(color.X, color.Y, color.Z, 0);
         data.Beam = new(light.Transform.Forward, edge);
-        data.More = new(1 / MathF.Max(middle - edge, 1e-3f), -1, 0, 0);
+        data.More = new(1 / MathF.Max(middle - edge, 1e-3f), -1, 0, light.Haze);
         data.Cone = data.Beam * -data.More.X;
         data.Packed = new(Halves(MathF.Sqrt(size) / 64, light.Focus), 0, data.Head.W, 0);
     }
@@ -175,7 +175,11 @@ sealed unsafe class Lamps
     /// <summary>Says briefly what is known of the lamps' shadows, once it is.</summary>
     public void Pack(ref FrameData frame)
     {
-        for (int i = 0; i < Count; i++) frame.Lights[i].Packed.Y = Halves((frame.Lights[i].More.Y + 1) / 65535, frame.Lights[i].Head.Y);
+        for (int i = 0; i < Count; i++)
+        {
+            ref var light = ref frame.Lights[i];
+            (light.Packed.Y, light.Packed.W) = (Halves((light.More.Y + 1) / 65535, light.Head.Y), light.More.Z);
+        }
     }
 
     /// <summary>Where too many lamps meet, the weakest there is left out.</summary>

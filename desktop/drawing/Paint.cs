@@ -42,6 +42,8 @@ sealed class Paint
         Moved = 1 << 24,
         /// <summary>Of two colours that lie over each other, through all of a rock.</summary>
         Layered = 1 << 25,
+        /// <summary>Some of its corners have a colour of their own, or lie in the dark.</summary>
+        Tinted = 1 << 26,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>

@@ -9,7 +9,9 @@ sealed unsafe class Painter : IPainter
     Surfaces surfaces;
     Scenery scenery;
     InterfacePainter menus;
-    uint frameBuffer, emptyArray;
+    /// <summary>The same numbers twice: see lampPart in world.frag.</summary>
+    uint frameBuffer, frameTexture;
+    uint emptyArray;
     Shadows shadows;
     /// <summary>What the first picture doesn't need can be made now.</summary>
     bool hasShown;
@@ -22,6 +24,8 @@ sealed unsafe class Painter : IPainter
         emptyArray = name;
         Gl.GenBuffers(1, &name);
         frameBuffer = name;
+        Gl.GenTextures(1, &name);
+        frameTexture = name;
         Gl.BindVertexArray(emptyArray);
         Gl.Disable(Gl.DepthTest);
         Gl.Disable(Gl.Blend);
@@ -107,6 +111,9 @@ sealed unsafe class Painter : IPainter
         Gl.BindBuffer(Gl.UniformBuffer, frameBuffer);
         Gl.BufferData(Gl.UniformBuffer, sizeof(FrameData), &frame, Gl.StreamDraw);
         Gl.BindBufferBase(Gl.UniformBuffer, 0, frameBuffer);
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("lamps"));
+        Gl.BindTexture(Gl.TextureBuffer, frameTexture);
+        Gl.TexBuffer(Gl.TextureBuffer, Gl.Rgba32F, frameBuffer);
         if (hasWorld)
         {
             shadows.Bind();

@@ -11,10 +11,11 @@ static class Rehearsal
     {
         if (Gl.HasCard || !moved.TryDequeue(out var kind)) return;
 
+        var box = new MeshBuilder { Timber = kind == SurfaceKind.Wood }.Box(default, Vector3.One);
         SceneObject thing = new("Surface")
         {
             Position = new(0, 0, 4),
-            Parts = [new MeshRenderer { Mesh = new MeshBuilder().Box(default, Vector3.One).Build("Rehearsed"), Material = new() { Surface = kind } }]
+            Parts = [new MeshRenderer { Mesh = box.Build("Rehearsed"), Material = new() { Surface = kind } }]
         };
         var eye = Eye();
         SceneObject stage = new("Rehearsal") { new SceneObject("Eye") { eye }, thing };
@@ -43,7 +44,8 @@ static class Rehearsal
             SurfaceKind.Plain, SurfaceKind.Bricks, SurfaceKind.Plaster, SurfaceKind.Wood, SurfaceKind.Planks,
             SurfaceKind.Tiles, SurfaceKind.Metal, SurfaceKind.Hedge,
         ];
-        var box = new MeshBuilder().Box(default, Vector3.One).Build("Rehearsed");
+        // part of a wall, as most of them are
+        var box = new MeshBuilder { Stands = (0, 3) }.Box(default, Vector3.One).Build("Rehearsed");
         Mesh body = new()
         {
             Positions = box.Positions, Normals = box.Normals, Uvs = box.Uvs, Triangles = box.Triangles,

@@ -20,6 +20,8 @@ sealed unsafe class Scenery
         /// <summary>Of a mesh without parts: see <see cref="GpuMesh.RangesOf"/>.</summary>
         public int Sides;
         public float Least;
+        /// <summary>What its material has, but nobody would see here.</summary>
+        public Paint.Features Lacks;
     }
 
     /// <summary>How many metres a person measures from corner to corner.</summary>
@@ -45,6 +47,9 @@ sealed unsafe class Scenery
 
     /// <summary>What is thinner than this share of its length is drawn as finely as it is thick.</summary>
     const float Thin = .15f;
+
+    /// <summary>Metres from which on the finest grain can't be seen: see world.frag.</summary>
+    const float Grainless = 4;
 
     /// <summary>Metres from which on distances no longer matter.</summary>
     const float Farthest = 1000;
@@ -229,7 +234,8 @@ sealed unsafe class Scenery
             {
                 ref var other = ref items[order[next]];
                 if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.IndexCount != item.IndexCount
-                    || other.Paint != item.Paint || other.Sides != item.Sides || other.HasMoved != item.HasMoved || other.IsMirrored != item.IsMirrored) break;
+                    || other.Paint != item.Paint || other.Sides != item.Sides || other.HasMoved != item.HasMoved || other.IsMirrored != item.IsMirrored
+                    || other.Lacks != item.Lacks) break;
             }
 
             // what has holes would hide too much
@@ -297,6 +303,7 @@ sealed unsafe class Scenery
         bool isMirrored = body is null && Vector3.Dot(Vector3.Cross(Vector(place.X), Vector(place.Y)), Vector(place.Z)) < 0;
         bool hasMoved = body is not null || place.PatternTurn != Quaternion.Identity || place.PatternStep != default;
         if (!hasMoved) StillFingerprint += known;
+        var lacks = (body is null ? drawn.Lacks : 0) | (far > Grainless ? Paint.Features.Grained : 0);
         int parts = mesh.Parts.Length + 1;
         int sides = body is not null || parts > 1 ? 0 : eye is { } there ? drawn.SidesSeenFrom(renderer.Transform.ToLocalPoint(there)) : GpuMesh.AllSides;
         Span<(int First, int End)> ranges = stackalloc (int, int)[8];
@@ -320,7 +327,7 @@ sealed unsafe class Scenery
             items[count] = new()
             {
                 Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first,
-                Sides = sides, Least = least, HasMoved = hasMoved
+                Sides = sides, Least = least, HasMoved = hasMoved, Lacks = lacks
             };
             places[count] = place;
             order[count] = count;
@@ -404,8 +411,8 @@ sealed unsafe class Scenery
 
     static GpuProgram ProgramFor(in Item item)
     {
-        var needs = item.Paint.Needs & ~Paint.Lines | (item.Body is null ? 0 : Paint.Features.Skinned) | (item.HasMoved ? Paint.Features.Moved : 0)
-            | (item.HasDots ? Paint.Features.Dots : 0);
+        var needs = (item.Paint.Needs | Paint.Features.Tinted) & ~(Paint.Lines | item.Lacks) | (item.Body is null ? 0 : Paint.Features.Skinned)
+            | (item.HasMoved ? Paint.Features.Moved : 0) | (item.HasDots ? Paint.Features.Dots : 0);
         if ((needs & Paint.Features.Gleaming) != 0) needs = needs & ~Paint.Features.Gleaming | (FloorsMirror ? Paint.Features.Mirrors : 0);
         int key = item.IsFlat ? ~(int)needs : (int)needs;
         return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, item.IsFlat ? "flats" : "world");

@@ -227,7 +227,7 @@ sealed unsafe class Shadows
         }
         data.Side = new(right * scale, lamp.Kind == LightKind.Point ? 1 : 0);
         data.More.Z = near * far / (far - near);
-        data.More.W = far / (far - near);
+        data.Color.W = far / (far - near);
 
         (right, up) = (right * scale, up * scale);
         float a = (far + near) / (far - near), b = -2 * far * near / (far - near);

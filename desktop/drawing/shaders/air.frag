@@ -97,9 +97,9 @@ void main()
         {
             vec3 fromLamp = eye.xyz + way * (part.x + (float(s) + dither) * each) - lamp.place.xyz;
             float gap = length(fromLamp);
-            sum += reach(lamp, -fromLamp / gap, gap) * shadow(lamp.beam.xyz, lamp.side, int(lamp.more.y), lamp.more.zw, fromLamp, vec2(0));
+            sum += reach(lamp, -fromLamp / gap, gap) * shadow(lamp.beam.xyz, lamp.side, int(lamp.more.y), vec2(lamp.more.z, lamp.color.w), fromLamp, vec2(0));
         }
-        beams += lamp.color.rgb * lamp.color.w * sum * each;
+        beams += lamp.color.rgb * lamp.more.w * sum * each;
         part = nextBeam(next, way, far);
     } while (part.y > 0.0);
     result = vec4(beams, open);

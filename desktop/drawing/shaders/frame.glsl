@@ -5,13 +5,13 @@ const int MOST_LIGHTS = 64;
 struct Light
 {
     vec4 place;  // position, range
-    vec4 color;  // colour times intensity, haze
+    vec4 color;  // colour times intensity, the second number of its maps' depth
     vec4 beam;   // direction, cosine of the cone's edge
-    vec4 more;   // 1 / (cosine of the middle - that of the edge), first shadow map or -1, the two numbers of its maps' depth
+    vec4 more;   // 1 / (cosine of the middle - that of the edge), first shadow map or -1, the first number of its maps' depth, haze
     vec4 side;   // to its right, as long as its map reaches one metre ahead; 1 for six maps, one on each side, -1 for a finer one close by
     vec4 head;   // the square of its size, how far before a surface its shadows are looked up, how hot its middle is, light so faint that nobody sees it
     vec4 cone;   // direction from the edge inwards, 0 there and 1 in the middle: what is asked most often comes in few numbers
-    vec4 brief;  // in halves of 16 bits: size and how hot its middle is; first shadow map (1 is the first, 0 none) and how far before a surface; then head.w
+    vec4 brief;  // in halves of 16 bits: size and how hot its middle is; first shadow map (1 is the first, 0 none) and how far before a surface; then head.w and more.z
 };
 
 layout(std140) uniform Frame

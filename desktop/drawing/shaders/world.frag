@@ -1,6 +1,10 @@
 in vec3 world;
 in vec3 outward;
+#ifdef TINTED
 in vec4 tint;
+#else
+#define tint vec4(1)
+#endif
 in vec2 place;
 #ifdef MOVED
 in vec3 pattern;
@@ -22,6 +26,7 @@ uniform vec4 material[8];
 uniform sampler2DArray looks;
 uniform sampler2DArray slopes;
 uniform usampler2D lampLists;
+uniform samplerBuffer lamps;
 uniform sampler2D stains;
 #ifdef TEXTURED
 uniform sampler2D picture;
@@ -122,14 +127,18 @@ vec4 reflected(vec3 from, vec3 way)
 // Two numbers of 16 bits, from 0 to 1.
 vec2 halves(float both) { return vec2(floatBitsToUint(both) & 65535u, floatBitsToUint(both) >> 16u) / 65535.0; }
 
+// Part of a lamp, in the order of Light. A processor finds it sooner on a picture than in a list, where it looks for each number by itself.
+vec4 lampPart(uint id, int part) { return texelFetch(lamps, FIRST_LAMP + int(id) * 8 + part); }
+
 // How strongly the next lamp of the list shines, whichever way the surface's grain turns; 0 when nobody would see it.
-float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to, out vec3 fromLamp, out vec3 cone)
+float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to, out vec3 fromLamp, out vec3 cone, out vec4 brief)
 {
     // the last lamp never shines: it stands for none
     id = min(list.x & 255u, uint(MOST_LIGHTS - 1));
     list = uvec2(list.x >> 8 | list.y << 24, list.y >> 8 | 0xff000000u);
-    vec4 place = lights[id].place, inwards = lights[id].cone;
-    vec2 nature = halves(lights[id].brief.x);
+    vec4 place = lampPart(id, 0), inwards = lampPart(id, 6);
+    brief = lampPart(id, 7);
+    vec2 nature = halves(brief.x);
     fromLamp = world - place.xyz;
     cone = inwards.xyz;
     float square = dot(fromLamp, fromLamp), size = nature.x * 64.0;
@@ -138,7 +147,7 @@ float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to, 
     float share = square / (place.w * place.w), fade = max(1.0 - share * share, 0.0), lit = clamp(dot(to, cone) + inwards.w, 0.0, 1.0);
     lit *= lit;
     float strength = fade * fade * 2.0 / (square + size * size) * lit * (1.0 - nature.y + nature.y * lit * lit);
-    return strength * max(dot(n, to) + 0.25, 0.0) > lights[id].brief.z * least ? strength : 0.0;
+    return strength * max(dot(n, to) + 0.25, 0.0) > brief.z * least ? strength : 0.0;
 }
 
 // What a surface throws back of the light that comes from there.
@@ -411,6 +420,7 @@ void main()
     float least = 1.0 / (1.0 + max(mirrored.r, max(mirrored.g, mirrored.b)) * min(0.25 / sharper, 60.0));
     vec3 dullest = dull * (0.4 + 0.6 * open), brightest = mirrored * open, facingOut = normalize(outward);
     uint id;
+    vec4 brief;
     vec3 to, fromLamp, cone;
     float left;
     // never more than the list holds: where one of four pixels was cut out, the others would wait for it for ever
@@ -422,7 +432,7 @@ void main()
     // with another loop at the beginning of this one a driver was seen to leave out all lamps after the first four
     do
     {
-        float strength = nextLamp(list, facingOut, least, id, to, fromLamp, cone);
+        float strength = nextLamp(list, facingOut, least, id, to, fromLamp, cone, brief);
         left = 255.0 - float(list.x & 255u);
 #ifdef CARD
         if (strength == 0.0) continue;
@@ -431,11 +441,11 @@ void main()
         left += abs(ACROSS(left));
         left += abs(UP(left));
 #endif
-        vec4 side = lights[id].side;
-        vec3 color = lights[id].color.rgb;
-        uint map = floatBitsToUint(lights[id].brief.y);
+        vec4 side = lampPart(id, 4), bright = lampPart(id, 1);
+        vec3 color = bright.rgb;
+        uint map = floatBitsToUint(brief.y);
         float before = max(float(map >> 16u) / 65535.0 * (side.w < -0.5 ? off : 1.0), 0.02);
-        color *= strength * shadow(-normalize(cone), side, int(map & 65535u) - 1, lights[id].more.zw, fromLamp + outward * before + to * 0.02, ragged);
+        color *= strength * shadow(-normalize(cone), side, int(map & 65535u) - 1, vec2(brief.w, bright.w), fromLamp + outward * before + to * 0.02, ragged);
         light += thrownBack(color, to, toEye, n, dullest, brightest, sharper);
 #ifndef CARD
         vec3 toNext = to + ACROSS(to) * others.x, next = max(color + ACROSS(color) * others.x, 0.0);

@@ -22,7 +22,9 @@ uniform mat4 lampToClip;
 
 out vec3 world;
 out vec3 outward;
+#ifdef TINTED
 out vec4 tint;
+#endif
 out vec2 place;
 #ifdef MOVED
 out vec3 pattern;
@@ -92,7 +94,9 @@ void main()
 #if defined(WAVES) && defined(TRANSPARENT)
     outward = normalize(vec3(-slope.x, 1, -slope.y)) * sign(outward.y);
 #endif
+#ifdef TINTED
     tint = vec4(color.rgb * color.rgb, color.a);
+#endif
     place = uv;
 #ifdef SKINNED
     pattern = position;
