@@ -53,6 +53,7 @@ bool FindScenes()
         Log.Error($"There is no scene called \"{options.Scene}\". These can be opened:\n  {string.Join("\n  ", names)}");
         return false;
     }
-    else if (options.Hands == null) Scenes.BeginAhead(options.Scene);
+    // a scene asks for them as it is made
+    else if (options is { Hands: null, Hunters: [] }) Scenes.BeginAhead(options.Scene);
     return true;
 }

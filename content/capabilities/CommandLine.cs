@@ -137,7 +137,7 @@ sealed class CommandLine : Capability
                 {
                     ("Crate", static () => Crate.Thing.MakeLoose().TakesBothHands(new(.52f, .42f, .68f), Crate.Thing.Sounds.Hit)),
                     ("Porter", static () => StandIn.Make(Porter.Creature, default)), ("Pip", static () => StandIn.Make(Pip.Creature, default)),
-                    ("Neighbour", static () => StandIn.Make(Neighbour.Creature, default)),
+                    ("Mr Long", static () => StandIn.Make(MrLong.Creature, default)),
                 }.Select(thing => new prefabsManager.prefabInfo { Name = thing.Name, prefabGameObject = thing.Make() })]
             }],
         },

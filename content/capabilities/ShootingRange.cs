@@ -86,7 +86,7 @@ sealed class ShootingRange : Capability
 
         // two who can take it: one stands still, one goes to and fro
         at.At(-2, 0, 12).Turned(180).Put(StandIn.Make(Survivor.Creature, default));
-        at.Put(StandIn.Make(Neighbour.Creature, new(2, 0, 17), new(-2, 0, 0), new(2, 0, 0)));
+        at.Put(StandIn.Make(MrLong.Creature, new(2, 0, 17), new(-2, 0, 0), new(2, 0, 0)));
 
         for (int i = 0; i < distances.Length; i++)
         {

@@ -25,7 +25,7 @@ sealed class Shoving : Capability
 
     public override Corner Corner => new(16, 12, at =>
     {
-        Creature[] partners = [Survivor.Creature, Neighbour.Creature, Pip.Creature];
+        Creature[] partners = [Survivor.Creature, MrLong.Creature, Pip.Creature];
         for (int i = 0; i < partners.Length; i++) at.Put(StandIn.Make(partners[i], new(i * 3 - 3, 0, 6)));
         at.Put(Hound.Make(new(-6, 0, 6)));
         for (int i = 0; i < 10; i++)

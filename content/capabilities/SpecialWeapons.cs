@@ -129,7 +129,7 @@ sealed class SpecialWeapons : Capability
     /// <summary>One who needs a lamp, and two who can do with a flight.</summary>
     static void Wounded(Site at)
     {
-        var hurt = StandIn.Make(Neighbour.Creature, default);
+        var hurt = StandIn.Make(MrLong.Creature, default);
         hurt.Transform.Rotation = Quaternion.Euler(0, 180, 0);
         hurt.Add(new Ailing());
         at.Turned(180).Put(hurt);

@@ -44,21 +44,6 @@ public static partial class Clips
         Arms = new() { Out = 24, Forward = 142, Elbow = 12, Palm = -20, Curl = grip, Spread = 14, ShoulderUp = 18 },
     };
 
-    /// <summary>Looks past an edge that isn't there, from one side and from the other, and has seen you.</summary>
-    public static readonly Clip Peep = new Movement("Peep", 2.2f)
-    {
-        Loose = .4f, Life = new() { Depth = 0 },
-        Keys =
-        [
-            new(0, Prowls.Tiptoe.Posture), new(.35f, Peeping(34)), new(.8f, Peeping(38)), new(.95f, Peeping(-34)), new(1.4f, Peeping(-38)),
-            new(1.52f, Peeping(0) with { Neck = new(34, 0, 0), Head = new(-24, 0, 0), Jaw = 40 }),
-            new(1.9f, Peeping(0) with { Neck = new(36, 0, 0), Head = new(-26, 0, 0), Jaw = 44 }), new(2.2f, Prowls.Tiptoe.Posture),
-        ],
-    };
-
-    static Pose Peeping(float lean) =>
-        Prowls.Tiptoe.Posture with { Chest = new(10, 0, lean * .4f), Neck = new(4, 0, lean), Head = new(-6, 0, -lean * .7f), HeadSteady = 0 };
-
     /// <summary>Bows under the cupboard, so that whoever is in there can see for himself, and shakes it.</summary>
     public static readonly Clip Unload = new Movement("Unload", 2.2f)
     {

@@ -102,17 +102,6 @@ public static partial class Clips
     public static readonly Ending Piggyback = Last("Piggyback", Over(Prowls.Toddle.Posture, 16, new() { Out = 20, Forward = 100, Elbow = 30, Curl = .5f }),
         Over(Prowls.Toddle.Posture, 20, new() { Out = 16, Forward = 106, Elbow = 40, Curl = .7f }) with { Jaw = 46 }, 48, 4);
 
-    /// <summary>The neck comes round the edge, and the rest of him stays where it was.</summary>
-    public static readonly Ending LookIn = Last("Look In", Craning(44, -20), Craning(8, 0) with { Jaw = 54 }, -44, .6f, Craning(96, -30));
-
-    /// <summary>Over a shoulder, sideways.</summary>
-    public static readonly Ending Confide = Last("Confide", Craning(-60, 20), Craning(-52, 20) with { Jaw = 30 }, -60, .4f, Craning(-90, 30));
-
-    static Pose Craning(float neck, float head) => Over(Prowls.Tiptoe.Posture, 26, Prowls.Crane.Posture.LeftArm) with
-    {
-        Neck = new(16, 0, neck), Head = new(0, 0, head)
-    };
-
     /// <summary>Holds it aslant, so that whoever is in there can see for himself.</summary>
     public static readonly Ending Slant = Last("Slant", Delivered(0, -8), Delivered(6, 8), 0, .6f, Delivered(-6, -8), Delivered(10, 14));
 

@@ -50,17 +50,6 @@ public static partial class Clips
         new(0, Prowls.Retreat.Posture), new(.5f, Grasping(216, 10)), new(.9f, Grasping(236, 24)), new(1.3f, Grasping(220, 4)), new(1.7f, Grasping(240, 24)),
         new(2.4f, Grasping(240, 24)));
 
-    /// <summary>Knocks, as one does. Then he looks with one glass, and with the other.</summary>
-    public static readonly Clip KnockAndLook = Look("Knock and look", .2f, new() { Depth = 0 },
-        new(0, Calling(0, 60)), new(.12f, Calling(0, 84)), new(.24f, Calling(0, 60)), new(.36f, Calling(0, 84)), new(.48f, Calling(0, 60)),
-        new(.6f, Calling(0, 84)), new(.75f, Calling(62, 50)), new(1.1f, Calling(66, 50)), new(1.2f, Calling(-62, 50)), new(1.5f, Calling(-66, 50)),
-        new(1.6f, Calling(0, 50) with { Jaw = 44 }), new(2.4f, Calling(0, 50) with { Jaw = 48 }));
-
-    static Pose Calling(float lean, float knuckles) => Over(Prowls.Tiptoe.Posture, 20, Prowls.Crane.Posture.LeftArm) with
-    {
-        Neck = new(12, 0, 0), Head = new(0, 0, lean), RightArm = new() { Out = 24, Forward = knuckles, Elbow = 60, Palm = 60, Curl = .9f }
-    };
-
     /// <summary>She curtsies to a locker too, with little more than her knees, and comes up with her eyes on whoever is in there.</summary>
     public static readonly Clip PayRespects = Look("Pay respects", .3f, new() { Depth = 0 },
         new(0, Courtly), new(.45f, Dipped), new(.7f, Dipped),

@@ -135,15 +135,6 @@ public static partial class Clips
         Arms = new() { Out = 34, Forward = -40, Elbow = 14, Spread = 14 },
     };
 
-    /// <summary>With the forehead, like a woodpecker, and the hands stay folded.</summary>
-    public static readonly Clip Rap = Twice("Rap", 0, Pecking(-34, 20), Pecking(26, 6));
-
-    static Pose Pecking(float neck, float head) => Prowls.Crane.Posture with
-    {
-        Hips = new(0, -.09f, -.16f), HipsTurn = new(6, 0, 0), Waist = new(6, 0, 0), Chest = new(4, 0, 0), Neck = new(neck, 0, 0), Head = new(head, 0, 0),
-        HeadSteady = 0, Legs = new() { FootOut = 8 },
-    };
-
     /// <summary>He sits down on it.</summary>
     public static readonly Clip BackInto = Twice("Back into", .2f, Compassed(.17f) with { Hips = new(0, -.1f, -.34f) },
         Compassed(.17f) with { Hips = new(0, -.06f, -.06f), HipsTurn = new(-30, 0, 0) });

@@ -2,22 +2,275 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
+/// <summary>He looks over a fence, wherever there is none. What carries his head up there is a trellis, and it has a long way to go.</summary>
 public static class Neighbour
 {
+    const float Hips = .52f;
+
+    static readonly Stretches form = new(4, .5f, new(0, .3f, 0), "Top");
+
+    /// <summary>All that crosses or touches is apart at rest, or it would be one.</summary>
+    static readonly Skeleton bones = new("The Neighbour",
+    [
+        new("Hips", null, new(0, Hips, 0), new(0, Hips + .2f, 0)),
+        new("Left Thigh", "Hips", new(-.1f, Hips - .02f, 0), IsLimb: true), new("Left Shin", "Left Thigh", new(-.11f, .29f, .04f)),
+        new("Left Slipper", "Left Shin", new(-.11f, .075f, 0), new(-.125f, .02f, .12f)),
+        .. Enumerable.Range(1, form.Joints).SelectMany(Crossed),
+        new("Top", $"Neck {form.Joints}", new(0, 1.5f, -1.5f)), new("Gaze", "Top", new(0, 1.5f, -1.5f)),
+        new("Head", "Gaze", new(0, 1.5f, -1.5f), new(0, 2.1f, -1.5f)), new("Jaw", "Head", new(0, 1.7f, -1.52f), new(0, 1.56f, -1.3f)),
+        new("Fence", "Gaze", new(0, 1.5f, -3), new(0, 1.9f, -3)),
+    ]);
+
+    static IEnumerable<SkeletonBone> Crossed(int joint)
+    {
+        Vector3 at = new(0, 1.5f, .7f + joint * .3f);
+        yield return new($"Neck {joint}", joint == 1 ? "Hips" : $"Neck {joint - 1}", at);
+        for (int lath = 1; lath <= 4; lath++)
+            yield return new($"Lath {joint}.{lath}", $"Neck {joint}", at + new Vector3((lath - 2.5f) * .2f, .4f, 0),
+                at + new Vector3((lath - 2.5f) * .2f, .65f, 0));
+    }
+
+    /// <summary>Where the fence stands before him, from where its hinges are.</summary>
+    static readonly Vector3 fence = new(0, -.04f, .3f);
+
+    /// <summary>Metres of neck while he is at ease.</summary>
+    const float Usual = .72f;
+
+    /// <summary>How he looks at a moment.</summary>
+    /// <param name="Up">Metres of neck beside the usual ones.</param>
+    /// <param name="Turned">Degrees, and the fence with him.</param>
+    /// <param name="Hides">How far he has ducked behind it, from 0 to 1.</param>
+    /// <param name="Falls">Degrees by which the fence has fallen.</param>
+    /// <param name="Opens">Degrees by which his jaw is down.</param>
+    readonly record struct Look(float Up, Vector3 Turned, float Hides, float Falls, float Opens);
+
+    static Clip Does(string name, float seconds, bool loops, Func<float, Look> looks)
+    {
+        const int keys = 24;
+        (float Time, Look Look)[] all = [.. Enumerable.Range(0, keys + 1).Select(i => (seconds * i / keys, looks(seconds * i / keys)))];
+        return new ObjectClip(name, seconds)
+        {
+            Loops = loops,
+            Tracks =
+            [
+                .. form.Tracks([.. all.Select(static key => (key.Time, Usual + key.Look.Up))]),
+                new("Gaze") { Position = [(0, default), (seconds, default)], Angles = Keys(static look => look.Turned) },
+                new("Head") { Position = Keys(static look => new(0, -.18f * look.Hides, 0)) },
+                new("Jaw") { Angles = Keys(static look => new(look.Opens, 0, 0)) },
+                new("Fence") { Position = [(0, fence), (seconds, fence)], Angles = Keys(static look => new(look.Falls, 0, 0)) },
+            ],
+        }.On(bones);
+
+        (float, Vector3)[] Keys(Func<Look, Vector3> value) => Array.ConvertAll(all, key => (key.Time, value(key.Look)));
+    }
+
+    /// <summary>From 0 to 1 around a moment, in so many seconds.</summary>
+    static float Past(float time, float moment, float takes = .12f) => Maths.SmoothStep((time - moment) / takes + .5f);
+
+    static readonly Beast beast = new("The Neighbour")
+    {
+        Skeleton = bones, Weight = 60, Form = form,
+        Legs = static () => new()
+        {
+            Legs = [new("Left Thigh", 0), new("Right Thigh", .5f)], Cycle = .62f, Stride = .86f, Ground = .52f, Lift = .1f, Roll = 34, Bounce = .03f, Lean = .4f
+        },
+        // to one side, to the other, and down for a moment, as if he had never looked
+        Stand = Does("Look Over", 4, true, static time => new()
+        {
+            Turned = new(0, 26 * (Past(time, .9f) - 2 * Past(time, 1.8f) + Past(time, 2.7f)), 0), Hides = Past(time, 3.1f) - Past(time, 3.7f)
+        }),
+        // down on somebody from below the ceiling
+        Greet = Does("Look Down", 1.6f, false, static time => new() { Turned = new(24 * (Past(time, .5f) - Past(time, 1.5f)), 0, 0) }),
+        Attack = Does("Peck", .7f, false, static time => new() { Opens = 20 * (Past(time, .2f) - Past(time, .5f)) }),
+        LooksIn = Does("Look In", 2.4f, true, static time => new()
+        {
+            Turned = new(0, 0, 16 * MathF.Sin(time / 2.4f * MathF.Tau)), Hides = Past(time, 1.9f) - Past(time, 2.2f)
+        }),
+        Shape = Body,
+    };
+
+    static void Body(Sculpture body)
+    {
+        body.Corners = 48000;
+        body.Hollows = new(.05f, .035f, .025f, .6f);
+        // whitewashed every spring, and rained on in between
+        Clay paint = new(new(.72f, .72f, .64f)) { Stuff = Stuff.Wood, Blend = .002f, Glow = .13f };
+        Clay rust = new(new(.3f, .11f, .04f)) { Wet = .3f, Blend = .004f };
+        for (int joint = 1; joint <= form.Joints; joint++)
+            for (int lath = 1; lath <= 4; lath++)
+            {
+                var wood = body.At($"Lath {joint}.{lath}");
+                bool isDeep = lath > 2;
+                Vector3 aside = isDeep ? new((lath - 3.5f) * .036f, 0, 0) : new(0, 0, (lath - 1.5f) * .036f);
+                wood.Add(paint, Block(aside, isDeep ? new(.018f, .54f, .05f) : new(.05f, .54f, .018f), .004f));
+                foreach (float end in (float[])[-.245f, .245f]) wood.Add(rust, Ball(aside + new Vector3(0, end, 0), .017f));
+            }
+        Below(body);
+        // and has come off where one leans on it
+        Fence(body.At("Fence"), paint with { Spots = new(.2f, .16f, .11f, .75f), SpotSize = .11f }, rust);
+        Face(body.At("Head"), paint);
+    }
+
+    static Clay Wool => Clothes.Cloth(new(.27f, .2f, .085f), .009f) with
+    {
+        Grain = new(.016f, .03f, .016f), Spots = new(.1f, .08f, .05f, .7f), SpotSize = .06f
+    };
+
+    /// <summary>A cardigan without anybody's chest in it, and slippers.</summary>
+    static void Below(Sculpture body)
+    {
+        var wool = Wool;
+        var cord = Clothes.Cloth(new(.16f, .13f, .1f), .004f) with { Grain = new(.012f, .3f, .012f) };
+        Clay mud = new(new(.1f, .075f, .045f, .85f)) { Blend = .04f, Relief = .005f, Grain = new(.02f), Wet = .5f };
+        var hips = body.At("Hips");
+        hips.Add(cord with { Blend = .04f }, Ball(new(0, -.02f, 0), new Vector3(.17f, .11f, .14f)));
+        hips.Add(wool with { Blend = .05f }, Ball(new(0, .12f, .01f), new Vector3(.2f, .17f, .18f)),
+            Cone(new(0, 0, 0), new(0, -.06f, 0), .19f, .2f, .02f).Wide(1, .88f));
+        hips.Add(wool with { Blend = .01f }, Ring(new(0, .28f, 0), .085f, .026f));
+        hips.Carve(new(new(.02f, .012f, .008f)) { Blend = .01f }, Ball(new(0, .3f, 0), new Vector3(.07f, .09f, .07f)));
+        Clay horn = new(new(.08f, .04f, .02f)) { Wet = .7f, Blend = .002f };
+        for (int i = 0; i < 3; i++) hips.Add(horn, Ball(hips.Front(.012f, .19f - i * .075f), new Vector3(.014f, .014f, .007f)));
+        body.BothSides(side =>
+        {
+            // nobody is in the sleeves either: they are tucked into its pockets
+            side.At("Hips").Add(wool with { Blend = .02f },
+                Strand([new(-.13f, .22f, 0), new(-.25f, .13f, -.02f), new(-.24f, .02f, .06f), new(-.15f, 0, .13f)], .058f, .045f));
+            Place thigh = side.At("Left Thigh"), shin = side.At("Left Shin"), foot = side.At("Left Slipper");
+            thigh.Add(cord, Hold.Bends, Limb(default, thigh.Tip("Left Thigh"), .088f, .07f));
+            shin.Add(cord, Hold.Bends, Limb(default, shin.Tip("Left Shin") * .8f, .07f, .064f));
+            shin.Paint(mud, Ball(new(0, side.IsRight ? -.02f : -.05f, .07f), new Vector3(.07f, .09f, .06f)));
+            Clay felt = new(new(.24f, .06f, .05f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.16f, .05f, .05f, .6f), SpotSize = .03f };
+            foot.Add(felt, Ball(new(0, -.03f, .0f), new Vector3(.05f, .045f, .07f)),
+                Limb(new(0, -.035f, .03f), new(-.006f, -.038f, .13f), .044f, .04f).Wide(1.15f, 1));
+            foot.Add(felt with { Color = new(.42f, .38f, .31f), Blend = .01f }, Ring(new(0, .0f, -.01f), .05f, .016f));
+            foot.Carve(new(felt.Color.WithAlpha(0)) { Blend = .004f }, Block(new(0, -.125f, 0), new(1, .1f, 1)));
+        });
+    }
+
+    /// <summary>Six pickets and a gap for his nose. His fingers have grown round them.</summary>
+    static void Fence(Place fence, Clay paint, Clay rust)
+    {
+        fence.Add(paint, Block(new(0, .07f, -.018f), new(.78f, .05f, .02f), .004f), Block(new(0, .27f, -.018f), new(.78f, .05f, .02f), .004f));
+        for (int i = 0; i < 6; i++)
+        {
+            float x = (i - 2.5f) * .135f, top = .37f - .02f * (i * 7 % 3), low = -.03f - .02f * (i * 5 % 3);
+            fence.Add(paint, Block(new(x, (top + low) / 2, .004f), new(.092f, top - low, .02f), .004f),
+                Block(new(x, top, .004f), new(.064f, .064f, .02f), .004f).Turned(roll: 45));
+            foreach (float high in (float[])[.07f, .27f]) fence.Add(rust, Ball(new(x, high, .016f), .007f));
+        }
+        Clay skin = new(new(.6f, .48f, .4f)) { Blend = .006f, Wet = .3f, Spots = new(.3f, .17f, .12f, .6f), SpotSize = .015f, Glow = .05f };
+        Clay nail = new(new(.16f, .11f, .06f)) { Wet = .5f, Blend = .002f };
+        fence.BothSides(side =>
+        {
+            side.Add(skin, Ball(new(-.27f, .36f, -.07f), new Vector3(.06f, .035f, .04f)));
+            side.Add(Wool, Limb(new(-.27f, .34f, -.09f), new(-.26f, .16f, -.1f), .045f, .03f));
+            for (int i = 0; i < 4; i++)
+            {
+                float x = -.33f + i * .038f, far = .2f - .025f * MathF.Abs(i - 1.4f);
+                Vector3 knuckle = new(x, .405f, .012f), joint = new(x - .004f, (far + .37f) / 2, .046f), tip = new(x + .004f, far, .034f);
+                side.Finely().Add(skin, Strand([new(x, .36f, -.06f), knuckle, joint, tip], .0155f, .0105f));
+                side.Add(skin, Ball(knuckle, .0178f), Ball(joint, .0158f));
+                side.Add(nail, Ball(tip + new Vector3(0, -.002f, .009f), new Vector3(.0085f, .015f, .005f)));
+            }
+        });
+    }
+
+    /// <summary>What one sees of him has two windows and a nose. Behind the fence he goes on, and there is another one.</summary>
+    static void Face(Place head, Clay paint)
+    {
+        Clay skin = new(new(.6f, .5f, .43f)) { Blend = .07f, Wet = .3f, Spots = new(.36f, .2f, .15f, .6f), SpotSize = .035f, Relief = .005f,
+            Grain = new(.09f, .014f, .09f), Folds = .5f, Glow = .04f };
+        Clay dark = new(new(.06f, .01f, .012f)) { Blend = .02f, Wet = .6f };
+        head.Add(skin, Ball(new(0, .48f, -.02f), new Vector3(.132f, .165f, .16f)));
+        head.Add(skin with { Blend = .2f }, Ball(new(0, .21f, -.01f), new Vector3(.225f, .19f, .185f)));
+        // a roll of it for each year that he has looked on
+        for (int i = 0; i < 4; i++)
+            head.Add(skin with { Blend = .02f }, Ring(new(0, .34f - i * .075f, -.02f), .172f + .022f * i, .017f).Wide(1, .9f).Turned(pitch: 12));
+        head.On("Jaw").Add(skin with { Blend = .05f }, Ball(new(0, .075f, .015f), new Vector3(.215f, .085f, .165f)));
+        head.Carve(dark, Ball(new(0, .165f, .17f), new Vector3(.205f, .085f, .14f)));
+        for (int i = 0; i < 7; i++)
+        {
+            float x = (i - 3) * .056f, deep = .165f - x * x * 1.5f;
+            head.Add(paint with { Glow = .1f }, Limb(new(x, .26f, deep - .01f), new(x, .185f + .008f * (i % 2), deep), .025f, .02f).Wide(1, .5f));
+            head.On("Jaw").Add(paint with { Glow = .1f },
+                Limb(new(x * .95f, .07f, deep - .015f), new(x * .95f, .13f - .008f * (i % 2), deep - .012f), .024f, .019f).Wide(1, .5f));
+        }
+        // it hangs over
+        Clay nose = skin with { Blend = .02f, Color = new(.6f, .36f, .3f), SpotSize = .015f };
+        head.Add(nose, Strand([new(0, .51f, .13f), new(0, .47f, .2f), new(0, .42f, .28f), new(.004f, .35f, .325f)], .017f, .026f));
+        head.Add(nose, Ball(new(.006f, .31f, .33f), new Vector3(.043f, .05f, .042f)));
+        head.BothSides(side =>
+        {
+            side.Add(nose, Ball(new(-.034f, .325f, .31f), new Vector3(.022f, .028f, .03f)));
+            side.Carve(dark, Ball(new(-.022f, .272f, .325f), new Vector3(.011f, .02f, .013f)));
+        });
+        head.BothSides(side =>
+        {
+            side.Add(skin with { Blend = .02f, Color = new(.5f, .3f, .25f) }, Ball(new(-.15f, .44f, -.02f), new Vector3(.022f, .07f, .045f)).Turned(yaw: 26));
+            Window(side.From(new(-.082f, .475f, .16f)));
+        });
+        Clay hair = new(new(.33f, .29f, .24f)) { Blend = .006f, Wet = .5f };
+        for (int i = 0; i < 7; i++)
+        {
+            // from one ear to the other
+            Vector3[] combed = new Vector3[6];
+            for (int at = 0; at < combed.Length; at++)
+                combed[at] = head.Touch(new(-.115f + at * .045f, .46f, .07f - i * .034f - .012f * MathF.Sin(at * 1.4f + i)), Vector3.UnitY);
+            head.Add(hair, Strand(combed, .0095f, .006f));
+        }
+        head.Add(hair with { Blend = .03f, Relief = .006f, Grain = new(.02f, .1f, .02f), Folds = .6f },
+            Strand([new(-.135f, .46f, -.03f), new(-.1f, .44f, -.13f), new(0, .43f, -.175f), new(.1f, .44f, -.13f), new(.135f, .46f, -.03f)], .034f, .034f));
+    }
+
+    /// <summary>Somebody is in, and has a light on.</summary>
+    static void Window(Place pane)
+    {
+        Clay frame = new(new(.1f, .06f, .035f)) { Stuff = Stuff.Wood, Blend = .002f, Wet = .4f };
+        const float half = .062f;
+        pane.Add(new(new(1, .72f, .32f)) { Blend = .001f, Glow = 1 }, Block(default, new(half * 2, half * 2, .014f), .002f));
+        foreach (int edge in (int[])[-1, 0, 1])
+        {
+            float thick = edge == 0 ? .007f : .014f;
+            pane.Finely().Add(frame, Block(new(edge * half, 0, .006f), new(thick, half * 2 + .014f, .02f), .002f),
+                Block(new(0, edge * half, .006f), new(half * 2 + .014f, thick, .02f), .002f));
+        }
+        if (pane.IsRight) return;
+
+        pane.Paint(new(new(.03f, .015f, .01f)) { Blend = .002f }, Ball(new(-.026f, -.006f, 0), new Vector3(.013f, .017f, .03f)),
+            Ball(new(-.026f, -.05f, 0), new Vector3(.026f, .03f, .03f)));
+    }
+
+    /// <param name="falls">Degrees by which the fence does.</param>
+    static Ending Falls(string name, float falls, Vector3 turned) => _ => Does(name, Rhythm.Length, false, time => new()
+    {
+        Up = .2f * Past(time, Rhythm.Hush), Turned = turned * Past(time, 1, .1f),
+        Falls = falls * Past(time, Rhythm.Hush + .05f, .16f) - falls * .09f * (Past(time, Rhythm.Hush + .16f, .1f) - Past(time, Rhythm.Hush + .3f, .1f)),
+        Opens = falls * (.23f * Past(time, Rhythm.Hush + .15f) - .16f * Past(time, 1.1f) + .21f * Past(time, 1.4f)),
+    });
+
     public static readonly Creature Creature = new("The Neighbour")
     {
         Title = "Next Door",
         Description = "Only wants to see whether you are in. Stand still, and look at him.",
-        Portrait = 1.15f,
-        Proportions = new() { Size = 1.02f, Neck = .62f, Torso = .5f, ShoulderWidth = .33f, UpperArm = .3f, LowerArm = .29f },
-        Stand = Clips.Loom, Walk = Prowls.Tiptoe, Chase = Prowls.Crane, Greet = Clips.Peep,
-        Attack = Clips.Peck, Rams = Clips.Rap, Hangs = [new(Bone.Neck, .8f, 20), new(Bone.Head, .4f, 12)],
-        LooksIn = Clips.KnockAndLook, Feels = Hinges.Knock,
+        Beast = beast, Portrait = 1.5f,
+        Proportions = new() { Size = .95f },
+        // his windows
+        Face = new(Bone.Head, new(0, .465f, .17f), .3f),
+        Walk = Prowls.Glide with { Speed = .9f }, Prowl = Prowls.Glide with { Name = "Toddle", Speed = 2 },
+        Chase = Prowls.Glide with { Name = "Trot", Speed = 5.25f },
+        Feels = Hinges.Knock,
         Kills =
         [
-            new(Catch.Hidden | Catch.AtWall, Clips.LookIn) { Over = -70, Shows = new(Bone.Head, new(-.05f, .1f, .09f), .15f), Ends = .96f },
-            new(Catch.FromBehind, Clips.Confide) { Looks = new(0, 110, 0) },
-            new(Catch.Anywhere, Clips.Inspect) { Shows = new(Bone.Head, new(0, -.2f, .05f), .9f), Ends = .6f },
+            // somebody is at home in there
+            new(Catch.Hidden | Catch.AtWall, Falls("Look In", 0, new(0, 0, 12)))
+            {
+                Shows = new(Bone.Head, new(-.082f, .475f, .17f), .17f), Ends = .96f
+            },
+            new(Catch.FromBehind, Falls("Hang Over", 0, new(0, 0, -16)))
+            {
+                Looks = new(0, 110, 0), Over = 180, Shows = new(Bone.Head, new(0, .52f, .17f), .3f) { Mouth = -.08f }, Ends = 1.9f
+            },
+            new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10))) { Shows = new(Bone.Head, new(0, .3f, .2f), .66f), Ends = .9f },
         ],
         // like a bird at a crumb
         Rhythm = new() { Cocks = .28f, Comes = [.6f, 1.2f], Takes = .06f },
@@ -26,70 +279,11 @@ public static class Neighbour
             Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f, Plays = Throatless.Whistle,
             Hums = "E A -5 E c -8", Beat = .34f, Calls = "E3 A - E4", Stays = Nearby.Swallows, Cry = Screams.Trumpeted
         },
-        Tread = Treads.Leather,
+        Tread = Treads.Laths,
         Temper = new()
         {
             Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Arm = .7f, Opens = 1, Doubts = 1.6f,
             Notices = static him => !him.Looks || him.Speed > .4f
-        },
-        Shape = body =>
-        {
-            Clay skin = new(new(.74f, .6f, .52f)) { Blend = .03f, Spots = new(.62f, .4f, .36f, .4f), SpotSize = .05f, Wet = .35f, Glow = .05f };
-            Clay nail = new(new(.8f, .7f, .62f)) { Wet = .6f };
-            var wool = Clothes.Cloth(new(.52f, .37f, .14f), .005f) with { Glow = .08f };
-            Clay white = new(new(.82f, .81f, .76f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .12f };
-
-            body.Shirt(wool, .8f);
-            body.Trousers(Clothes.Cloth(new(.42f, .4f, .36f)) with { Glow = .03f }, .7f);
-            body.Shoes(new(new(.13f, .08f, .05f)) { Wet = .6f });
-            body.BothSides(side => side.Hand(skin, nail, .6f));
-            // He came through the garden, on his knees.
-            Clay mud = new(new(.13f, .09f, .05f, .9f)) { Blend = .05f, Relief = .006f, Grain = new(.02f), Wet = .5f };
-            body.BothSides(side =>
-            {
-                var knee = side.At(Bone.LeftLowerLeg);
-                knee.Paint(mud, Ball(new(0, side.IsRight ? .01f : -.04f, .05f), new Vector3(.08f, .11f, .08f)));
-                knee.Paint(mud, Ball(knee.Tip(Bone.LeftLowerLeg), new Vector3(.12f, side.IsRight ? .16f : .1f, .12f)));
-                side.At(Bone.LeftLowerArm).Paint(mud, Ball(new(0, 0, -.03f), .06f));
-            });
-            float top = body.Joint(Bone.Neck).Y;
-            for (int i = 0; i < 5; i++)
-            {
-                var button = body.Front(.004f, top - .13f - i * .085f);
-                body.At(Bone.Chest).From(button - body.Joint(Bone.Chest))
-                    .Add(new(new(.1f, .05f, .03f)) { Wet = .8f, Blend = .002f }, Ball(default, new Vector3(.011f, .011f, .006f)));
-            }
-
-            // Far too much neck, with an apple in it that has been swallowed three times.
-            var neck = body.At(Bone.Neck);
-            var end = neck.Tip(Bone.Neck);
-            body.Along(skin, Bone.Neck, .056f, .037f, .45f, .042f);
-            body.BothSides(side => side.At(Bone.Neck).Add(skin with { Blend = .02f }, Hold.Bends,
-                Strand([new(-.012f, .02f, .045f), end * .5f + new Vector3(-.022f, 0, .025f), end + new Vector3(-.03f, 0, -.01f)], .009f, .009f)));
-            for (int i = 0; i < 3; i++)
-                neck.Add(skin with { Blend = .02f }, Hold.Bends, Ball(end * (.3f + i * .24f) + new Vector3(0, 0, .034f), new Vector3(.013f, .02f, .014f)));
-            body.At(Bone.UpperChest).From(body.At(Bone.UpperChest).Joint(Bone.Neck))
-                .Add(white, Tube(new(0, -.03f, 0), new(0, .035f, .004f), .075f, .064f, .012f));
-
-            var head = body.At(Bone.Head).In(.2f);
-            var face = skin with { SpotSize = .15f };
-            head.Skull(face, .8f);
-            head.Nose(face, .8f);
-            head.Mouth(face with { Color = new(.55f, .33f, .3f) }, .15f, .02f, .045f, gap: .035f, teeth: new(new(.7f, .66f, .55f)) { Wet = .9f });
-            Clay frame = new(new(.05f, .035f, .03f)) { Blend = .004f, Wet = .7f };
-            head.BothSides(side =>
-            {
-                side.Ear(face, 1.1f);
-                // There may be eyes behind the glasses. All that anybody sees is the light they throw back.
-                var at = new Vector3(-.165f, .43f, .47f);
-                side.Add(new(new(.5f, .55f, .5f)) { Blend = .003f, Wet = 1, Glow = .5f, Tip = new(.75f, .8f, .72f, 1) },
-                    Ball(at - new Vector3(0, 0, .02f), new Vector3(.118f, .108f, .03f)));
-                side.Add(frame, Ring(at, .125f, .013f).Turned(pitch: 90));
-                side.Add(frame, Limb(at + new Vector3(-.12f, .02f, 0), new(-.39f, .46f, -.02f), .011f, .011f));
-            });
-            head.Add(frame, Limb(new(-.05f, .46f, .5f), new(.05f, .46f, .5f), .012f, .012f));
-            Clay hair = new(new(.2f, .14f, .08f)) { Blend = .02f, Relief = .012f, Grain = new(.05f, .3f, .3f), Folds = .8f, Wet = .6f };
-            head.Add(hair, Ball(new(.02f, .72f, -.07f), new Vector3(.385f, .33f, .43f)));
         },
     };
 }

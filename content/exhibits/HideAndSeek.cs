@@ -15,16 +15,16 @@ sealed class HideAndSeek : Exhibit
 
     public override Corner Corner => new(12, 14, at =>
     {
-        var (seeker, character) = AiTemplate.Make(Neighbour.Creature);
-        LifeBar.Show(character, Neighbour.Creature.Title);
+        var (seeker, character) = AiTemplate.Make(MrLong.Creature);
+        LifeBar.Show(character, MrLong.Creature.Title);
         Thoughts.Show(character);
         Yard.Revive(character);
         Yard.Reward(character);
-        var temper = Neighbour.Creature.Temper;
+        var temper = MrLong.Creature.Temper;
         Seeker game = new() { view = ViewCone.Give(character, temper.SureSight, temper.View, 0), heard = NoiseRings.Make() };
         character.Add(game);
         at.Put(new("Noises") { game.heard });
-        character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
+        character.Get<Animator>().Machine = MrLong.Creature.AllStates;
         FistMind.Give(character, Skill.Clumsy);
         character.Get<findObjectivesSystem>().maxHearDistance = Listens;
         character.Transform.LocalPosition = new(0, 0, 10);

@@ -42,6 +42,7 @@ public abstract class Bearing : Behaviour
         Ticks beat => new Ticking { form = beat },
         Heaps hair => new Heaping { form = hair },
         Cartwheels legs => new Wheeling { form = legs },
+        Stretches neck => new Stretching { form = neck },
         _ => null,
     };
 

@@ -22,6 +22,15 @@ public static class Treads
             .With(Wave.Noise(.2f, i + 3).Band(2600, 3), .4f).Shape(t => Cords.Hump(t, 0, .2f))),
         /// <summary>Good shoes on tiptoe.</summary>
         Leather = Of("leather shoes", i => Creak(.32f, 46 + 9 * i, 1250 + 110 * i, i)),
+        /// <summary>Laths that fold and unfold between their pins.</summary>
+        Laths = Of("laths", i =>
+        {
+            var all = Wave.Silence(.4f);
+            for (int joint = 0; joint < 5; joint++)
+                all.With(Knocks.Board.Struck(1900 + 260 * joint, i * 5 + joint, .8f + .14f * (i % 2 == 0 ? joint : 4 - joint)), 1 - .12f * joint,
+                    joint * (.034f + .004f * i));
+            return all;
+        }),
         /// <summary>Glasses on a salver that nobody holds.</summary>
         Salver = Of("salver", i =>
         {

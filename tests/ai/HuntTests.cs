@@ -45,7 +45,7 @@ public class HuntTests : SceneTest
     {
         Add(NineRooms.Build());
         AddRoute(NineRooms.Middle(fromX, fromZ));
-        var hunter = AddMonster(Neighbour.Creature, NineRooms.Middle(fromX, fromZ));
+        var hunter = AddMonster(MrLong.Creature, NineRooms.Middle(fromX, fromZ));
         Run(.5f);
         hunter.Get<AIPatrolSystem>().pausePatrolStateOnAI();
         foreach (var place in new[] { NineRooms.Middle(toX, toZ), NineRooms.Loft, NineRooms.Middle(fromX, fromZ) })
@@ -102,9 +102,9 @@ public class HuntTests : SceneTest
         {
             Hunter.Wall(new(0, -.5f, 6), new(4, 1, 16)), Hunter.Wall(new(0, 3.1f, 6), new(4, 2, .24f)), new SceneObject("Ground") { new NavSurface() }
         });
-        var hunter = AddMonster(Neighbour.Creature, default);
+        var hunter = AddMonster(MrLong.Creature, default);
         hunter.setTarget(Add(new("Prey") { Position = new(0, 0, 12) }).Transform);
-        var (animator, skeleton) = (hunter.Get<Animator>(), Neighbour.Creature.Skeleton);
+        var (animator, skeleton) = (hunter.Get<Animator>(), MrLong.Creature.Skeleton);
         var skull = skeleton.Tip(Bone.Head) - skeleton.Position(Bone.Head);
         float Top() => animator.GetBone(Bone.Head).ToWorldPoint(skull).Y;
         Assert.True(skeleton.Tip(Bone.Head).Y > 2.3f);
@@ -147,7 +147,7 @@ public class HuntTests : SceneTest
         AddRoute(NineRooms.Middle(0, 0));
         playerController controller = new();
         var player = AddPlayer(NineRooms.Middle(2, 2), controller);
-        AINavMesh[] hunters = [.. new[] { Porter.Creature, Neighbour.Creature, Curtsey.Creature, Pip.Creature }.Select((c, i) => AddMonster(c,
+        AINavMesh[] hunters = [.. new[] { Porter.Creature, MrLong.Creature, Curtsey.Creature, Pip.Creature }.Select((c, i) => AddMonster(c,
             NineRooms.Middle(i % 2, 0) + new Vector3(i / 2, 0, 0)))];
         Run(.1f);
         foreach (var hunter in hunters)

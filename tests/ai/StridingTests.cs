@@ -39,7 +39,7 @@ public class StridingTests : SceneTest
         wall.At(0, 0, 5).Door(Stuffs.Steel, new(1.1f, 0, 2.1f));
         Add([.. wall.Finish()]);
         foreach (int side in (int[])[-1, 1]) Add(new("Wall") { Position = new(side * 15.55f, 1.5f, 5), Parts = [new BoxCollider { Size = new(30, 3, .2f) }] });
-        var legs = AddHunter(Neighbour.Creature, new(0, 0, 20));
+        var legs = AddHunter(MrLong.Creature, new(0, 0, 20));
         var door = Scenes.Find<doorSystem>();
         RunFrame();
         door.closeDoorsIfOpened();

@@ -17,8 +17,8 @@ public class TurnsTests : SceneTest
         Run(.3f);
         var fighters = Enumerable.Range(0, 3).Select(i =>
         {
-            var (whole, character) = AiTemplate.Make(Neighbour.Creature);
-            character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
+            var (whole, character) = AiTemplate.Make(MrLong.Creature);
+            character.Get<Animator>().Machine = MrLong.Creature.AllStates;
             FistMind.Give(character);
             character.Transform.SetLocalPose(new(i * 2 - 2, 0, 4), Quaternion.Euler(0, 180, 0));
             Add(whole);

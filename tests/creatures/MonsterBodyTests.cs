@@ -101,6 +101,35 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal([false, true, false], blind);
     }
 
+    [Fact]
+    public void The_neighbour_draws_his_neck_in_under_a_lintel_and_looks_over_everything_where_he_stands()
+    {
+        const float door = 6, high = 2.15f, speed = 5, crown = .65f;
+        Add(new("Lintel") { Position = new(0, high + .5f, door), Parts = [new BoxCollider { Size = new(8, 1, .2f) }] });
+        Hunter.AddGround();
+        Add(new("Eyes") { Tag = "MainCamera", Parts = [new Camera()] });
+        SceneObject hunter = HollowHunt.Hunter.Make(Neighbour.Creature);
+        var (body, head) = (hunter.GetBelow<playerController>(), hunter.GetBelow<Guise>().Shown.GetBone("Head"));
+        Add(hunter);
+        float below = 0;
+        for (float way = 0; way < door * 2; way += speed * FrameTime)
+        {
+            Go(way, speed);
+            if (MathF.Abs(head.Position.Z - door) < .3f) below = MathF.Max(below, head.Position.Y + crown);
+        }
+        Assert.InRange(below, 1, high);
+
+        for (float passed = 0; passed < 2; passed += FrameTime) Go(door * 2, 0);
+        Assert.True(head.Position.Y + crown > 2.8f, $"only {head.Position.Y + crown} m high");
+
+        void Go(float way, float fast)
+        {
+            body.Transform.SetPose(new(0, 0, way), Quaternion.Identity);
+            body.Get<Body>().Velocity = new(0, 0, fast);
+            RunFrame();
+        }
+    }
+
     [Theory, InlineData("Gaggle"), InlineData("Wash Day")]
     public void Whatever_is_wide_or_follows_goes_through_a_door_and_not_through_the_wall(string who)
     {

@@ -164,7 +164,7 @@ sealed class CloseCombat : Capability
 
     internal static SceneObject Opponent(Vector3 place, float heading, float reach, float aside = 0, Creature who = null, Skill skill = null)
     {
-        who ??= Neighbour.Creature;
+        who ??= MrLong.Creature;
         var (opponent, character) = AiTemplate.Make(who);
         LifeBar.Show(character, who.Title);
         Yard.Revive(character);

@@ -91,7 +91,7 @@ sealed class Cutting : Capability
         var post = at.At(-2.2f, 0, 1.4f).Block(Stuffs.Oak, new(0, .75f, 0), new(.2f, 1.5f, .1f), Ground.Wood);
         post.Put(new("On the post") { Position = new(0, .95f, -.12f), Angles = new(0, 90, 0), Parts = [new HungUp { thing = Axe.Thing }] });
 
-        var victim = StandIn.Make(Neighbour.Creature, new(-4.6f, 0, 4.4f));
+        var victim = StandIn.Make(MrLong.Creature, new(-4.6f, 0, 4.4f));
         victim.Transform.LocalAngles = new(0, 180, 0);
         Cuttable.Give(victim);
         at.Put(victim);
@@ -109,7 +109,7 @@ sealed class Cutting : Capability
         var gate = at.At(4, 0, 6.5f);
         foreach (int side in (int[])[-1, 1]) gate.Block(Stuffs.Oak, new(side * 1.9f, 1.8f, 0), new(.24f, 3.6f, .24f), Ground.Wood);
         gate.Block(Stuffs.Oak, new(0, 3.65f, 0), new(4.3f, .24f, .28f), Ground.Wood).Put(SwingingBlade.Make(new(0, 3.5f, 0)));
-        var careless = StandIn.Make(Neighbour.Creature, new(4, 0, 3.2f), new(0, 0, 0), new(0, 0, 6.4f));
+        var careless = StandIn.Make(MrLong.Creature, new(4, 0, 3.2f), new(0, 0, 0), new(0, 0, 6.4f));
         Cuttable.Give(careless);
         at.Put(careless);
     });

@@ -58,7 +58,7 @@ static class TestingGround
     {
         for (int i = 0; i < 4; i++) ShootingRange.Target(at.At(-12 + i * 1.9f, 0, 8 + i * 2.6f));
         foreach (var one in (SceneObject[])[StandIn.Make(Survivor.Creature, new(-2, 0, 12)), StandIn.Make(Pip.Creature, new(3.5f, 0, 10)),
-            StandIn.Make(Neighbour.Creature, new(1.5f, 0, 15), new(-2, 0, 0), new(2, 0, 0))])
+            StandIn.Make(MrLong.Creature, new(1.5f, 0, 15), new(-2, 0, 0), new(2, 0, 0))])
         {
             Siphon.Fill(one.Get<playerComponentsManager>(), 40);
             Cuttable.Give(one);

@@ -57,7 +57,7 @@ sealed class RemoteControl : Capability
         Course(at);
 
         // who lives here has a place of his own, and can be sent into the course as well
-        at.At(3, 0, 2.4f).Put(Puppet.Give(StandIn.Make(Neighbour.Creature, default)));
+        at.At(3, 0, 2.4f).Put(Puppet.Give(StandIn.Make(MrLong.Creature, default)));
         for (int i = 0; i < 3; i++) at.Loose(Stuffs.Crate, new(5.5f + i * .9f, .3f, 3.4f + i % 2), new(.6f), 9).Add(new objectToOverrideSystem());
 
         at.Tube(Stuffs.Iron, new(8, 0, 5), new(8, 1.2f, 5), .045f, sides: 10).Tube(Stuffs.Iron, new(8, 0, 5), new(8, .06f, 5), .4f, sides: 16);

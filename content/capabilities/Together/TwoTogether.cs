@@ -57,7 +57,7 @@ sealed class TwoTogether : Capability
         var hurt = Friend(new(-2.4f, 0, 4.4f), 180);
         Patient.Give(hurt);
         at.Put(hurt);
-        at.Put(StandIn.Make(Neighbour.Creature, new(2, 0, 6)));
+        at.Put(StandIn.Make(MrLong.Creature, new(2, 0, 6)));
         at.Put(StandIn.Make(Survivor.Creature, new(5, 0, 5), default, new(0, 0, 4), new(-3, 0, 4)));
     });
 

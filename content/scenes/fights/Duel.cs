@@ -56,9 +56,9 @@ public static class Duel
 
     public static SceneObject Foe(Vector3 place, Skill skill = null)
     {
-        var (opponent, character) = AiTemplate.Make(Neighbour.Creature);
-        LifeBar.Show(character, Neighbour.Creature.Title);
-        character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
+        var (opponent, character) = AiTemplate.Make(MrLong.Creature);
+        LifeBar.Show(character, MrLong.Creature.Title);
+        character.Get<Animator>().Machine = MrLong.Creature.AllStates;
         FistMind.Give(character, skill);
         Fighting.Offer(character);
         character.Transform.SetLocalPose(place, Quaternion.Euler(0, 180, 0));

@@ -19,7 +19,7 @@ public static class Chase
         // the route knows where there is ground to stand on
         var near = route.patrolList[0].wayPoints.Select(p => p.Position).Where(p => Vector3.Distance(p, start.Position) > 3)
             .OrderBy(p => Vector3.Distance(p, start.Position)).ToArray();
-        SceneObject[] hunters = [.. new[] { Neighbour.Creature, Tallow.Creature, Pip.Creature }.Select((who, i) => Hunter(who, near[i], runner))];
+        SceneObject[] hunters = [.. new[] { MrLong.Creature, Tallow.Creature, Pip.Creature }.Select((who, i) => Hunter(who, near[i], runner))];
         Onlooker eyes = new() { hunted = runner, hunters = [.. hunters.Select(h => h.Transform.Children[0])], throughHisEyes = throughHisEyes };
         return [.. place, runner.SceneObject, .. hunters, new("Factions") { factions },
             new("Eyes") { Tag = "MainCamera", Parts = [new Camera { FieldOfView = 65 }, new SoundListener(), eyes] }];

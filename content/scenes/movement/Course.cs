@@ -33,7 +33,7 @@ public static class Course
         for (int i = 0; i < 9; i++) yield return Part(rise, new(0, High * (9 - i) / 20, top + 2.15f + .3f * i), new(2.4f, High * (9 - i) / 10, .3f));
         for (int i = 0; i < 4; i++) yield return Part(floor, new(Lane, .05f, 3 + i * 3), new(2.4f, .1f, 1.2f));
 
-        Creature[] walkers = [Survivor.Creature, Hindsight.Creature, Neighbour.Creature, Porter.Creature, Bundle.Creature];
+        Creature[] walkers = [Survivor.Creature, Hindsight.Creature, MrLong.Creature, Porter.Creature, Bundle.Creature];
         for (int i = 0; i < walkers.Length; i++)
         {
             playerController controller = new() { usedByAI = true };

@@ -82,7 +82,7 @@ static class Airstrip
             spot.Block(tin, new(0, 1.2f, 0), new(1.6f, 2.4f, .12f)).Box(red, new(0, 1.4f, -.07f), new(.8f, .8f, .02f)).Box(white, new(0, 1.4f, -.085f),
                 new(.3f, .3f, .02f));
         }
-        for (int i = 0; i < 3; i++) at.Put(StandIn.Make(i == 1 ? Neighbour.Creature : Survivor.Creature, new(6, 0, 10 + i * 12)));
+        for (int i = 0; i < 3; i++) at.Put(StandIn.Make(i == 1 ? MrLong.Creature : Survivor.Creature, new(6, 0, 10 + i * 12)));
     }
 
     /// <summary>Meadows as far as one flies, with a tree here and there to see how fast.</summary>

@@ -10,8 +10,8 @@ public static class Race
 
     static readonly (Func<SceneObject> Make, Creature Who, float Fastest)[] field =
     [
-        (Cricket.Make, Survivor.Creature, 122), (Motorbike.Make, Neighbour.Creature, 94), (Estate.Make, Survivor.Creature, 112),
-        (Hovercraft.Make, Neighbour.Creature, 60), (Cricket.Make, Neighbour.Creature, 110), (Kart.Make, Survivor.Creature, 84),
+        (Cricket.Make, Survivor.Creature, 122), (Motorbike.Make, MrLong.Creature, 94), (Estate.Make, Survivor.Creature, 112),
+        (Hovercraft.Make, MrLong.Creature, 60), (Cricket.Make, MrLong.Creature, 110), (Kart.Make, Survivor.Creature, 84),
     ];
 
     /// <summary>The way round, and everybody at the start.</summary>

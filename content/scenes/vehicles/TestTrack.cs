@@ -198,7 +198,7 @@ public static class TestTrack
         });
 
         site.Block(white, new(14, .7f, 28), new(7, 1.4f, 1)).Box(red, new(14, 1.1f, 27.47f), new(7, .3f, .06f));
-        for (int i = 0; i < 3; i++) site.Put(StandIn.Make(i == 1 ? Neighbour.Creature : Survivor.Creature, new(-9 - i * .8f, 0, 20 + i * 5)));
+        for (int i = 0; i < 3; i++) site.Put(StandIn.Make(i == 1 ? MrLong.Creature : Survivor.Creature, new(-9 - i * .8f, 0, 20 + i * 5)));
     }
 
     static void Straights(Site site)

@@ -21,7 +21,7 @@ public static class CutsAtWork
         character.SceneObject.Add(new Cuts());
         yield return player;
 
-        var victim = StandIn.Make(Neighbour.Creature, new(0, 0, 1.7f));
+        var victim = StandIn.Make(MrLong.Creature, new(0, 0, 1.7f));
         victim.Transform.LocalAngles = new(0, 180, 0);
         Cuttable.Give(victim);
         yield return victim;

@@ -18,7 +18,7 @@ public static class ToolsAtWork
         float aside = fromBehind ? .45f : 0;
         player.Add(
             new Worker { aside = new(aside, 0, 0), things = [.. places.Select(static _ => Crate.Thing.MakeLoose().CanBeTaken(Crate.Thing.Sounds.Hit))] });
-        var patient = StandIn.Make(Neighbour.Creature, new(aside, 0, 7.7f));
+        var patient = StandIn.Make(MrLong.Creature, new(aside, 0, 7.7f));
         patient.Transform.Rotation = Quaternion.Euler(0, 180, 0);
         patient.Add(new Ailing());
         return
