@@ -129,13 +129,10 @@ public sealed partial class SkinnedMeshRenderer : Renderer
     {
         measured = Mesh;
         Array.Clear(reach);
-        if (measured?.Skin is not { } skin) return;
+        if (measured == null) return;
 
-        var places = Shaped(measured).Positions;
-        for (int i = 0; i < skin.Length; i++)
-        {
-            int bone = skin[i].Bone0;
-            reach[bone] = MathF.Max(reach[bone], Vector3.Distance(places[i], Skeleton.Position((Bone)bone)));
-        }
+        // the fewest corners tell nearly as well, also what a shape adds, and all others may still be on the disk
+        var far = Shaped(Meshes[^1]).ReachOn(Skeleton);
+        for (int i = 0; i < BoneCount; i++) reach[i] = MathF.Max(far[i], measured.Reach?[i] ?? 0);
     }
 }

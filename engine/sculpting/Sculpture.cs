@@ -31,7 +31,11 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     readonly List<(string Name, Stroke[] Strokes)> changes = [];
 
     /// <summary>The surface as it stands now.</summary>
-    internal Field Field => field?.Strokes.Length == Strokes.Count ? field : field = new([.. Strokes], Scale);
+    internal Field Field
+    {
+        get => field?.Strokes.Length == Strokes.Count ? field : field = new([.. Strokes], Scale);
+        private set;
+    }
 
     /// <summary>
     /// Another shape that the finished body can be blended towards: a belly, a jaw. What the work adds or carves leaves
@@ -47,15 +51,20 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         _ = Field;
     }
 
-    /// <summary>The mesh in several levels of detail, the finest first; kept in the cache folder for the next time.</summary>
+    /// <summary>The mesh in several levels of detail, the finest first; kept in the cache folder, from which each is read when it is first seen.</summary>
     public Mesh[] Build()
     {
         string file = CacheFile;
-        var meshes = MeshCache.Load(file);
-        if (meshes == null) MeshCache.Save(file, meshes = Make());
-        foreach (var mesh in meshes)
-            for (int i = 0; i < mesh.Shapes.Length; i++) mesh.Shapes[i] = mesh.Shapes[i] with { Name = changes[i].Name };
+        var meshes = MeshCache.Load(file, MakeAndKeep) ?? MakeAndKeep();
+        Field = null;
         return meshes;
+
+        Mesh[] MakeAndKeep()
+        {
+            var made = Make();
+            MeshCache.Save(file, made, Skeleton);
+            return MeshCache.Load(file, MakeAndKeep) ?? made;
+        }
     }
 
     internal string CacheFile =>

@@ -29,6 +29,26 @@ sealed class MadeFiles(string folder, string maker)
         return made;
     }
 
+    /// <summary>Only what was packed together at one place of the file.</summary>
+    public Unpacking Load(string path, long at, int size)
+    {
+        if (!File.Exists(path)) return null;
+        try
+        {
+            using var file = File.OpenHandle(path);
+            byte[] bytes = GC.AllocateUninitializedArray<byte>(size);
+            for (int read = 0, more; read < size; read += more)
+                if ((more = RandomAccess.Read(file, bytes.AsSpan(read), at + read)) == 0) throw new InvalidDataException("it ends too early");
+            if (at == 0) Renew(path);
+            return new(bytes);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"Could not read {path}, so it is made anew: {e.Message}");
+            return null;
+        }
+    }
+
     static void Renew(string path)
     {
         try
@@ -63,16 +83,34 @@ sealed class MadeFiles(string folder, string maker)
     }
 }
 
-/// <summary>Puts lists of plain values one after the other, and ends them with a checksum.</summary>
+/// <summary>Puts lists of plain values one after the other, and ends them with a checksum; or several parts, each with its own.</summary>
 sealed class Packing
 {
     readonly MemoryStream stream = new();
+    int begun;
 
     public void Add<T>(ReadOnlySpan<T> values) where T : unmanaged => stream.Write(MemoryMarshal.AsBytes(values));
 
+    /// <summary>Bytes that a part takes with its checksum.</summary>
+    public static int SizeOf(int content) => content + sizeof(uint);
+
+    /// <summary>Ends a part, which can be read without the others.</summary>
+    /// <param name="size">Its bytes, if more than there are in it.</param>
+    public void End(int size = 0)
+    {
+        if (size > 0)
+        {
+            if (stream.Length > begun + size - sizeof(uint)) throw new InvalidOperationException($"{stream.Length - begun} bytes don't fit into {size}");
+            stream.SetLength(begun + size - sizeof(uint));
+            stream.Position = stream.Length;
+        }
+        Add<uint>([Checksum(stream.GetBuffer().AsSpan(begun, (int)stream.Length - begun))]);
+        begun = (int)stream.Length;
+    }
+
     public byte[] ToArray()
     {
-        Add<uint>([Checksum(stream.GetBuffer().AsSpan(0, (int)stream.Length))]);
+        if (begun < stream.Length) End();
         return stream.ToArray();
     }
 

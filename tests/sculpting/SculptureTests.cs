@@ -68,6 +68,11 @@ public class SculptureTests
         AssertSame(first, Hand().Build());
         AssertSame(first, Hand().Build());
 
+        // somebody clears the folder while the game runs
+        var unread = Hand().Build();
+        File.Delete(file);
+        AssertSame(first, unread);
+
         static void AssertSame(Mesh[] expected, Mesh[] meshes)
         {
             Assert.Equal(expected.Length, meshes.Length);
