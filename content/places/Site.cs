@@ -4,11 +4,55 @@ namespace HollowHunt;
 /// <remarks>What has one material and lies close together becomes one mesh, so that little is drawn and all the rest is passed over.</remarks>
 public sealed class Site
 {
+    /// <summary>What has one material and lies in one square.</summary>
+    /// <remarks>Its boxes wait until all is built: only then it is known which of their sides something hides.</remarks>
+    sealed class Part(Material material)
+    {
+        readonly List<(Matrix4x4 At, Vector3 Center, Vector3 Size, (float Foot, float Top)? Stands)> boxes = [];
+
+        public readonly MeshBuilder Mesh = new() { Timber = IsTimber(material) };
+
+        public void Add(Vector3 center, Vector3 size, (float Foot, float Top)? stands) => boxes.Add((Mesh.At, center, size, stands));
+
+        /// <summary>Tells which of its boxes hide what lies against them.</summary>
+        public void Meet(Contacts contacts)
+        {
+            if (material.Shader != Shader.Lit || material.Surface == SurfaceKind.Water) return;
+
+            foreach (var (at, center, size, _) in boxes)
+                if (IsSquare(at)) contacts.Add(Around(center, size).Moved(at));
+        }
+
+        public Mesh Build(Contacts contacts)
+        {
+            foreach (var (at, center, size, stands) in boxes)
+            {
+                (Mesh.At, Mesh.Stands) = (at, stands);
+                Mesh.Timber = stands is null && IsTimber(material);
+                var box = Around(center, size).Moved(at);
+                Mesh.Box(center, size, IsSquare(at) ? side => !IsHidden(box, Vector3.TransformNormal(side, at)) : null);
+            }
+            return Mesh.Build();
+
+            bool IsHidden(in Box box, Vector3 facing)
+            {
+                int axis = MathF.Abs(facing.X) > .5f ? 0 : MathF.Abs(facing.Y) > .5f ? 1 : 2;
+                return contacts.Hide(box, axis, facing[axis] > 0);
+            }
+        }
+
+        static Box Around(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
+
+        static bool IsSquare(in Matrix4x4 at) => IsAlong(new(at.M11, at.M12, at.M13)) && IsAlong(new(at.M21, at.M22, at.M23));
+
+        static bool IsAlong(Vector3 way) => MathF.Max(MathF.Abs(way.X), MathF.Max(MathF.Abs(way.Y), MathF.Abs(way.Z))) > .99999f;
+    }
+
     /// <summary>All that has been built so far, from whatever spot.</summary>
     sealed class Yard(float square)
     {
         public readonly float Square = square;
-        public readonly Dictionary<(Material, int, int), MeshBuilder> Meshes = [];
+        public readonly Dictionary<(Material, int, int), Part> Parts = [];
         public readonly Dictionary<(Ground Underfoot, int Layer), SceneObject> Grounds = [];
         public readonly List<SceneObject> Objects = [];
         public readonly HashSet<Sound> Sounds = [];
@@ -62,17 +106,14 @@ public sealed class Site
     /// <summary>A box that is only seen.</summary>
     public Site Box(Material material, Vector3 center, Vector3 size)
     {
-        Mesh(material, center).Box(center, size);
+        PartOf(material, center).Add(center, size, null);
         return this;
     }
 
     /// <summary>A part of a wall that stands between two heights.</summary>
     public Site Wall(Material material, Vector3 center, Vector3 size, float foot, float top)
     {
-        var mesh = Mesh(material, center);
-        (mesh.Stands, mesh.Timber) = ((foot, top), false);
-        mesh.Box(center, size);
-        (mesh.Stands, mesh.Timber) = (null, IsTimber(material));
+        PartOf(material, center).Add(center, size, (foot, top));
         return this;
     }
 
@@ -279,9 +320,11 @@ public sealed class Site
     /// <summary>All that was built, ready for a scene.</summary>
     public IEnumerable<SceneObject> Finish()
     {
-        var parts = yard.Meshes.Select(part => (Material: part.Key.Item1, part.Value));
+        Contacts contacts = new();
+        foreach (var part in yard.Parts.Values) part.Meet(contacts);
+        var parts = yard.Parts.Select(part => (Material: part.Key.Item1, part.Value));
         // one thing has few, and is made before other cores have heard of it
-        var made = yard.Meshes.Count > 12 ? [.. parts.AsParallel().AsOrdered().Select(Built)] : parts.Select(Built).ToArray();
+        var made = yard.Parts.Count > 12 ? [.. parts.AsParallel().AsOrdered().Select(Built)] : parts.Select(Built).ToArray();
         // without a window nobody hears any steps
         if (Drawing.Painter != null)
             yard.Sounds.UnionWith(yard.Grounds.Keys.SelectMany(one => Steps.All(one.Underfoot).Concat(Steps.All(one.Underfoot, heavy: true))));
@@ -294,16 +337,18 @@ public sealed class Site
             });
         return [walls, .. yard.Grounds.Values, .. yard.Objects];
 
-        static (Material Material, Mesh Mesh) Built((Material Material, MeshBuilder Mesh) part) => (part.Material, part.Mesh.Build());
+        (Material Material, Mesh Mesh) Built((Material Material, Part Part) one) => (one.Material, one.Part.Build(contacts));
     }
 
-    MeshBuilder Mesh(Material material, Vector3 center)
+    MeshBuilder Mesh(Material material, Vector3 center) => PartOf(material, center).Mesh;
+
+    Part PartOf(Material material, Vector3 center)
     {
         var at = ToWorld(center);
         var key = (material, (int)MathF.Floor(at.X / yard.Square), (int)MathF.Floor(at.Z / yard.Square));
-        if (!yard.Meshes.TryGetValue(key, out var mesh)) yard.Meshes[key] = mesh = new() { Timber = IsTimber(material) };
-        mesh.At = Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin };
-        return mesh;
+        if (!yard.Parts.TryGetValue(key, out var part)) yard.Parts[key] = part = new(material);
+        part.Mesh.At = Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin };
+        return part;
     }
 
     static bool IsTimber(Material material) => material.Surface == SurfaceKind.Wood;

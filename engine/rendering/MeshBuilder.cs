@@ -66,13 +66,16 @@ public sealed class MeshBuilder
         return this;
     }
 
-    public MeshBuilder Box(Vector3 center, Vector3 size)
+    /// <param name="shows">Says of the way that a side faces whether anybody can ever see it; without it all are.</param>
+    public MeshBuilder Box(Vector3 center, Vector3 size, Predicate<Vector3> shows = null)
     {
         var half = size / 2;
         Begin(size);
         ReadOnlySpan<Vector3> sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
         foreach (var side in sides)
         {
+            if (shows?.Invoke(side) == false) continue;
+
             cut = Timber ? Cut(center, size, side) : null;
             var up = side.Y == 0 ? Vector3.UnitY : Vector3.UnitZ;
             var right = Vector3.Cross(side, up);
