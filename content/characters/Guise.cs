@@ -136,6 +136,9 @@ public class Guise : Behaviour
     /// <summary>For one frame its face is there, wherever the rest of it has to be for that.</summary>
     public void Bring(Vector3 face) => bringsTo = face;
 
+    /// <summary>Where its face is in this frame, for a body whose parts go by themselves.</summary>
+    [RunTime] public Vector3? BroughtTo { get; private set; }
+
     void Mirror()
     {
         int meanwhile = walker.LayerIndex("Meanwhile");
@@ -181,7 +184,7 @@ public class Guise : Behaviour
             var lacks = face - Shown.GetBone(creature.Face.Bone).ToWorldPoint(creature.Face.Middle);
             Shown.Transform.Position += lacks;
         }
-        bringsTo = null;
+        (BroughtTo, bringsTo) = (bringsTo, null);
     }
 
     int Marks => (int)(bodies.Count * Apart / Mark) + 4;

@@ -2,31 +2,48 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>They have rung the bell for sixty years, and have come to look like it. One of them always has an eye on you.</summary>
+/// <summary>A pair of mittens on a string, so that neither gets lost. Each has half a face, and one of them always has an eye on you.</summary>
 public static class HitherAndYon
 {
     const int Pieces = 24;
     const float Far = 3.4f, Piece = .25f;
 
+    /// <summary>Metres from the middle of each to where the other half of its face begins, and how high the wrist is.</summary>
+    const float Half = .34f, Wrist = .6f;
+
     static readonly string[] rope = [.. Enumerable.Range(1, Pieces).Select(i => $"Rope {i}")];
+
+    /// <summary>From the ground below each of them, on the side where the other belongs.</summary>
+    static readonly Vector3 eye = new(.09f, 1.3f, .1f), jaw = new(.2f, .98f, .1f), thumb = new(-.24f, .82f, 0);
+
+    /// <summary>In the cuff, where nobody sees them.</summary>
+    static readonly Vector3 lids = new(0, .26f, 0), shut = eye + new Vector3(0, 0, .065f) - lids, rest = lids - new Vector3(0, Wrist, 0);
+
+    static Vector3 Other(Vector3 at) => at with { X = -at.X };
+
+    static IEnumerable<SkeletonBone> Mitten(string name, string face, string ball, string chin, float at, Func<Vector3, Vector3> turned)
+    {
+        Vector3 here = new(at, 0, 0), looks = here + turned(eye);
+        yield return new(name, "Rope", here, here + Vector3.UnitY);
+        yield return new($"{name} Hand", name, here + new Vector3(0, Wrist, 0), here + new Vector3(0, 1.8f, 0));
+        yield return new(face, $"{name} Hand", looks, looks + new Vector3(0, .2f, 0));
+        yield return new(ball, face, looks, looks + new Vector3(0, 0, .1f));
+        yield return new(chin, $"{name} Hand", here + turned(jaw), here + turned(jaw) - new Vector3(0, .1f, 0));
+        yield return new($"{name} Thumb", $"{name} Hand", here + turned(thumb), here + turned(thumb + new Vector3(-.3f, .4f, 0)));
+        yield return new($"{name} Lids", $"{name} Hand", here + lids, here + lids + new Vector3(0, .1f, 0));
+    }
 
     static readonly Skeleton bones = new("Hither and Yon",
     [
-        new("Rope", null, new(0, .6f, 0), new(0, .8f, 0)),
-        new("Hither", "Rope", new(0, 0, 0), new(0, 1, 0)), new("Head", "Hither", new(0, 1.86f, .04f), new(0, 2.1f, .04f)),
-        new("Jaw", "Head", new(0, 1.9f, .07f), new(0, 1.85f, .15f)), new("Hither Lids", "Head", new(0, .36f, -.13f), new(0, .4f, -.13f)),
-        new("Hither Clapper", "Hither", new(0, .62f, 0), new(0, .05f, 0)),
-        new("Yon", "Rope", new(Far, 0, 0), new(Far, 1, 0)), new("Neck", "Yon", new(Far, 1.17f, .05f), new(Far, 1.43f, .05f)),
-        new("Yon Lids", "Neck", new(Far, .3f, -.22f), new(Far, .34f, -.22f)),
-        new("Yon Clapper", "Yon", new(Far, .5f, 0), new(Far, .05f, 0)),
+        new("Rope", null, new(0, .5f, 0), new(0, .7f, 0)),
+        .. Mitten("Hither", "Head", "Left Eye", "Jaw", 0, static at => at), .. Mitten("Yon", "Neck", "Right Eye", "Yon Jaw", Far, Other),
         .. rope.Select((name, i) => new SkeletonBone(name, "Rope", new(.85f + i * .08f, 1, 0), new(.85f + i * .08f, 1, Piece))),
     ]);
 
-    /// <summary>From there to her eyes.</summary>
-    static readonly Vector3 inBell = new(0, .36f - 1.86f, -.13f - .04f), shut = new(0, 1.86f + .11f - .36f, .04f + .118f + .13f), yonShut = new(0,
-        1.17f + .123f - .3f, .05f + .13f + .22f);
+    static readonly Tied form = new(rope, Pieces * (Piece - .01f), [new(0, Wrist - .03f, -.13f), new(0, Wrist - .03f, -.13f)], [shut, Other(shut)]);
 
-    static readonly Tied form = new(rope, Pieces * (Piece - .01f), [new(0, 1.36f, .4f), new(0, .86f, .5f)], [shut, yonShut]);
+    static ObjectTrack Nods(string hand, float seconds, params Vector3[] angles) =>
+        new(hand) { Angles = [.. angles.Select((angle, i) => (seconds * i / (angles.Length - 1), angle))] };
 
     static readonly Beast beast = new("Hither and Yon")
     {
@@ -36,129 +53,145 @@ public static class HitherAndYon
             Loops = true,
             Tracks =
             [
-                .. form.Tracks(bones, 3, static _ => new(1.15f, 0, -.1f)),
-                new("Hither") { Angles = [(0, new(0, 0, 4)), (1.5f, new(0, 0, -4)), (3, new(0, 0, 4))] },
-                new("Hither Clapper") { Angles = [(0, new(0, 0, -9)), (1.5f, new(0, 0, 9)), (3, new(0, 0, -9))] },
-                new("Neck") { Angles = [(0, new(0, -16, 0)), (1.2f, new(0, 20, 8)), (3, new(0, -16, 0))] },
+                .. form.Tracks(bones, 3, static _ => new(.74f, 0, -.04f)),
+                Nods("Hither Hand", 3, new(4, 0, 5), new(-2, 6, 2), new(4, 0, 5)), Nods("Yon Hand", 3, new(-3, -6, -4), new(6, 4, 0), new(-3, -6, -4)),
+                Nods("Hither Thumb", 3, new(0, 0, 8), new(0, 0, -14), new(0, 0, 8)), Nods("Yon Thumb", 3, new(0, 0, 8), new(0, 0, -10), new(0, 0, 8)),
             ],
         }.On(bones),
-        Attack = new ObjectClip("Pull", .8f) { Tracks = [new("Head") { Angles = [(0, default), (.3f, new(30, 0, 0)), (.8f, default)] }] }.On(bones),
-        Shape = Cast,
+        Attack = new ObjectClip("Clap", .8f) { Tracks = [Nods("Hither Hand", .8f, default, new(-24, 0, 0), new(50, 0, 0), default)] }.On(bones),
+        Shape = Knit,
     };
 
-    static void Cast(Sculpture body)
-    {
-        Clay bronze = new(new(.3f, .27f, .14f)) { Blend = .012f, Wet = .75f, Glow = .07f, Spots = new(.2f, .42f, .34f, .75f), SpotSize = .14f };
-        Clay skin = new(new(.75f, .63f, .55f)) { Blend = .012f, Wet = .3f, Spots = new(.56f, .36f, .36f, .5f), SpotSize = .03f };
-        Clay lace = new(new(.84f, .82f, .76f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .17f };
-        Clay hemp = new(new(.6f, .5f, .32f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .1f, Spots = new(.4f, .3f, .16f, .5f), SpotSize = .03f };
+    /// <summary>How the back of a hand is knitted, from the wrist up.</summary>
+    static readonly string[] chart =
+    [
+        "........", "o.o.o.o.", ".o.o.o.o", "........", "........", "........", "........", "........", "........", "........", "o.o.o.o.", ".o.o.o.o",
+        "........"
+    ];
 
-        // a hand bell and a church bell
-        Bell(body.At("Hither"), bronze, [(.17f, .36f), (.24f, .31f), (.6f, .25f), (1.2f, .205f), (1.6f, .19f), (1.74f, .1f)]);
-        Bell(body.At("Yon"), bronze, [(.12f, .62f), (.2f, .55f), (.42f, .46f), (.72f, .4f), (.94f, .35f), (1.07f, .15f)]);
-        Clapper(body.At("Hither Clapper"), skin, bronze, .045f, .62f);
-        Clapper(body.At("Yon Clapper"), skin, bronze, .065f, .5f);
-        Arms(body.At("Hither"), skin, lace, 1.52f, .19f, form.Hands[0], .034f);
-        Arms(body.At("Yon"), skin, lace, .88f, .35f, form.Hands[1], .052f);
-        body.At("Hither").Add(skin, Limb(new(0, 1.7f, 0), new(0, 1.92f, .03f), .05f, .045f));
-        Old(body.At("Head").In(.25f), .25f, "Hither Lids", skin, lace, thin: 1);
-        Old(body.At("Neck").Turned().In(.28f), .28f, "Yon Lids", skin, lace, thin: 0);
+    const float Stitch = .083f, Row = .078f;
+
+    static void Knit(Sculpture body)
+    {
+        Clay wool = new(new(.23f, .042f, .038f)) { Stuff = Stuff.Cloth, Blend = .05f, Glow = .1f, Spots = new(.09f, .022f, .024f, .7f), SpotSize = .14f };
+        Clay white = new(new(.62f, .57f, .46f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .13f, Spots = new(.3f, .24f, .17f, .7f), SpotSize = .09f };
+        Mitten(body.At("Hither"), "Hither", "Head", "Left Eye", "Jaw", 1, wool, white);
+        Mitten(body.At("Yon"), "Yon", "Neck", "Right Eye", "Yon Jaw", -1, wool, white);
         for (int i = 0; i < Pieces; i++)
-        {
-            var piece = body.At(rope[i]);
-            piece.Add(hemp, Limb(new(0, 0, .012f), new(0, 0, Piece - .012f), .017f, .017f));
-            for (int turn = 0; turn < 4; turn++)
-                piece.Add(hemp with { Color = new(.72f, .62f, .42f) }, Limb(new(-.01f, .009f, .02f + turn * .055f), new(.01f, .009f, .05f + turn * .055f),
-                    .009f, .009f));
-        }
-        // the red grip, where hands have been
-        foreach (int i in (int[])[1, Pieces - 2])
-            body.At(rope[i]).Add(hemp with { Color = new(.55f, .08f, .07f), Relief = .004f, Grain = new(.01f) }, Limb(new(0, 0, .02f),
-                new(0, 0, Piece - .02f), .034f, .034f));
+            for (int strand = 0; strand < 2; strand++)
+            {
+                Vector3 Turn(float at) => new(MathF.Cos(at * 25 + strand * MathF.PI) * .016f, MathF.Sin(at * 25 + strand * MathF.PI) * .016f, at);
+                body.At(rope[i]).Add(white with { Blend = .003f, Color = white.Color * (strand == 0 ? 1 : .6f) },
+                    Strand([.. Enumerable.Range(0, 7).Select(k => Turn(.014f + k * (Piece - .028f) / 6))], .02f, .02f));
+            }
     }
 
-    static void Bell(Place place, Clay bronze, (float High, float Wide)[] outline)
+    /// <param name="side">Where the other one belongs.</param>
+    static void Mitten(Place own, string name, string face, string ball, string jaw, int side, Clay wool, Clay white)
     {
-        for (int i = 1; i < outline.Length; i++)
-            place.Add(bronze with { Blend = .004f }, Cone(new(0, outline[i - 1].High, 0), new(0, outline[i].High, 0), outline[i - 1].Wide, outline[i].Wide,
-                .002f));
-        var (lip, wide) = outline[0];
-        place.Carve(new(new(.05f, .045f, .03f)) { Blend = .006f }, Cone(new(0, lip - .1f, 0), new(0, lip + .3f, 0), wide * .95f, wide * .55f, .02f));
-        place.Add(bronze, Ring(new(0, lip + .01f, 0), wide, .022f));
-        foreach (int band in (int[])[1, 2, 4])
-            place.Add(bronze with { Color = new(.46f, .4f, .2f) }, Ring(new(0, outline[band].High + .03f, 0), outline[band].Wide + .002f, .011f));
-        // somebody's name has been cast into it, and worn away
+        Place hand = own.Finely().On($"{name} Hand"), thumb = own.On($"{name} Thumb");
+        Vector3 At(float x, float y, float z = 0) => new(x * side, y, z);
+
+        // a cuff that has been trodden on
+        own.Add(white, Cone(new(0, .01f, 0), new(0, Wrist - .04f, 0), .33f, .25f, .02f).Wide(1, .68f));
         for (int i = 0; i < 26; i++)
         {
-            float turn = i * MathF.Tau / 26, high = float.Lerp(outline[2].High, outline[3].High, .3f), far = float.Lerp(outline[2].Wide, outline[3].Wide, .3f);
-            Vector3 at = new(MathF.Sin(turn) * far, high, MathF.Cos(turn) * far);
-            if (i % 7 != 3) place.Add(bronze with { Blend = .004f, Color = new(.42f, .37f, .18f) },
-                Limb(at, at + new Vector3(0, .03f + .03f * (i * 5 % 3), 0), .009f, .009f));
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 26);
+            own.Add(white, Limb(new(sin * .34f, .03f, cos * .232f), new(sin * .25f, Wrist - .05f, cos * .17f), .026f, .02f));
+        }
+        own.Carve(new(new(.03f, .01f, .01f)) { Blend = .01f }, Cone(new(0, -.1f, 0), new(0, .42f, 0), .28f, .2f, .02f).Wide(1, .62f));
+        own.Paint(new(new(.1f, .075f, .05f, .9f)) { Blend = .1f, Relief = .02f, Grain = new(.06f), Wet = .4f }, Block(new(0, 0, 0), new(1, .26f, 1)));
+
+        hand.Add(wool, Limb(new(0, Wrist + .02f, 0), new(0, .86f, 0), .25f, .32f).Wide(1, .56f),
+            Limb(new(0, .86f, 0), new(0, 1.46f, 0), .32f, .335f).Wide(1, .52f));
+        thumb.Add(wool, [.. Bow(At(-.2f, .8f), At(-.5f, .86f), At(-.56f, 1.24f), .13f, .115f)]);
+        Stitches(hand, thumb, side, wool, white);
+        Bell(own, side);
+        Peephole(hand, own.Finely().On(face), own.On(ball), own.On($"{name} Lids"), side);
+        Grin(hand, own.Finely().On(jaw), side);
+    }
+
+    static void Stitches(Place hand, Place thumb, int side, Clay wool, Clay white)
+    {
+        List<(Place, Clay, Shape[])> all = [];
+        void Knit(Place place, Clay clay, float x, float y, int face, float size = 1)
+        {
+            Vector3 On(float aside, float up) => place.Touch(new(x + aside * size, y + up * size, 0), new(0, 0, face)) - new Vector3(0, 0, face * .007f);
+            var low = On(0, -.02f);
+            all.Add((place, clay with { Blend = .006f }, [Leg(-.026f), Leg(.026f)]));
+            Shape Leg(float aside) => Limb(On(aside, Row * .8f), low, .019f * size, .015f * size);
+        }
+        foreach (int face in (int[])[-1, 1])
+        {
+            for (int row = 0; row < chart.Length; row++)
+                for (int i = 0; i < chart[row].Length; i++)
+                {
+                    float x = (i - (chart[row].Length - 1) / 2f) * Stitch, y = Wrist + .1f + row * Row;
+                    if (new Vector2(x, MathF.Max(y + Row - 1.48f, 0)).Length() < .29f) Knit(hand, chart[row][i] == 'o' ? white : wool, x, y, face);
+                }
+            for (int row = 0; row < 6; row++)
+                foreach (float x in (float[])[-.03f, .03f])
+                    Knit(thumb, row == 4 ? white : wool, side * (-.5f - .012f * row + x), .9f + row * .058f, face, .75f);
+        }
+        foreach (var (place, clay, legs) in all) place.Add(clay, legs);
+    }
+
+    static readonly Clay dark = new(new(.03f, .01f, .012f)) { Blend = .012f };
+    static readonly Clay skin = new(new(.7f, .54f, .44f)) { Blend = .03f, Wet = .2f, Glow = .05f, Spots = new(.5f, .27f, .25f, .6f), SpotSize = .03f };
+
+    /// <summary>Where the moth has been one sees who is inside.</summary>
+    static void Peephole(Place hand, Place face, Place ball, Place shutter, int side)
+    {
+        const float size = .068f;
+        var at = eye with { X = eye.X * side };
+        Vector3 From(float x, float y, float z) => at + new Vector3(x * side, y, z);
+        hand.Carve(dark, Ball(From(0, 0, .08f), new Vector3(.155f, .125f, .1f)), Ball(From(.11f, -.07f, .08f), new Vector3(.07f, .06f, .08f)),
+            Ball(From(-.1f, .08f, .08f), new Vector3(.06f, .07f, .08f)), Ball(From(-.06f, -.11f, .08f), new Vector3(.04f, .06f, .08f)));
+        face.Add(skin, Ball(at, new Vector3(.165f, .14f, .052f)));
+        face.Add(skin with { Blend = .02f }, Ball(From(0, 0, .01f), size * 1.2f));
+        // bags, and wrinkles on the outer side
+        face.Add(skin with { Blend = .02f, Color = new(.5f, .3f, .28f) }, Bow(From(-.075f, -.045f, .045f), From(0, -.115f, .07f),
+            From(.085f, -.04f, .045f), .014f, .012f));
+        for (int i = -1; i < 2; i++)
+            face.Carve(new(new(.34f, .19f, .17f)) { Blend = .008f }, Limb(From(-.09f, .01f + i * .022f, .056f),
+                From(-.145f, .01f + i * .05f, .045f), .006f, .004f));
+        Vector3 front = From(0, 0, .01f + size);
+        ball.Carve(skin with { Blend = .008f, Color = new(.45f, .14f, .12f) },
+            Ball(front, new Vector3(size * 1.12f, size * .78f, size * .9f)).Turned(roll: side * -8));
+        ball.Add(new(new(.88f, .82f, .7f)) { Wet = 1, Blend = .006f, Glow = .3f, Spots = new(.66f, .2f, .15f, .5f), SpotSize = .02f },
+            Ball(From(0, 0, .01f), size));
+        ball.Paint(new(new(.42f, .52f, .5f)) { Wet = 1, Blend = .004f }, Ball(front, size * .5f));
+        ball.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .003f }, Ball(front, size * .24f));
+        shutter.Add(skin with { Blend = .004f, Color = new(.5f, .34f, .3f) }, Ball(lids, new Vector3(.1f, .085f, .04f)));
+    }
+
+    static void Grin(Place hand, Place chin, int side)
+    {
+        // half of a grin: it goes on where she ends
+        Vector3[] grin = [.. Enumerable.Range(0, 7).Select(i => hand.Front(side * (Half - .01f - i * .058f), .9f + .005f * i * i) - new Vector3(0, 0, .01f))];
+        hand.Carve(dark, Strand(grin, .095f, .03f));
+        Clay lip = skin with { Color = new(.4f, .12f, .12f), Blend = .02f }, ivory = new(new(.66f, .56f, .34f)) { Wet = .5f, Blend = .003f, Glow = .08f,
+            Spots = new(.3f, .2f, .1f, .7f), SpotSize = .03f };
+        Vector3 Gap(int i, float up) => grin[i] + new Vector3(0, up * (.095f - .01f * i), -.03f);
+        hand.Add(lip, Strand([.. grin.Select((_, i) => Gap(i, .85f))], .022f, .014f));
+        chin.Add(lip, Strand([.. grin.Select((_, i) => Gap(i, -.85f))], .026f, .014f));
+        for (int i = 0; i < 6; i++)
+        {
+            float longer = .02f * (i * 7 % 3);
+            hand.Add(ivory, Limb(Gap(i, .8f), Gap(i, .25f) + new Vector3(side * .006f * (i & 1), -longer, .005f), .026f, .015f));
+            Vector3 aside = new(side * -.03f, 0, 0);
+            if (i != 2) chin.Add(ivory, Limb(Gap(i, -.8f) + aside, Gap(i, -.35f) + aside + new Vector3(0, longer * .5f, 0), .022f, .013f));
         }
     }
 
-    /// <summary>Two feet, tied together.</summary>
-    static void Clapper(Place place, Clay skin, Clay bronze, float thick, float high)
+    /// <summary>So that one hears where they are.</summary>
+    static void Bell(Place own, int side)
     {
-        float ground = -high;
-        foreach (int side in (int[])[-1, 1])
-        {
-            place.Add(skin, Limb(new(side * thick, 0, 0), new(side * thick * .9f, ground + .09f, 0), thick, thick * .7f));
-            place.Add(skin, Limb(new(side * thick, ground + .045f, -.02f), new(side * thick * 1.5f, ground + .03f, .14f), thick * .8f, thick * .62f).Wide(1,
-                .8f));
-            for (int toe = 0; toe < 4; toe++)
-                place.Add(skin with { Blend = .004f }, Ball(new(side * (thick * .7f + toe * thick * .45f), ground + .024f, .18f - toe * .012f), .014f));
-        }
-        place.Add(bronze, Ring(new(0, ground + .14f, 0), thick * 2, .012f));
-    }
-
-    static void Arms(Place place, Clay skin, Clay lace, float shoulder, float wide, Vector3 hands, float thick)
-    {
-        foreach (int side in (int[])[-1, 1])
-        {
-            Vector3 from = new(side * wide * .9f, shoulder, .02f), elbow = new(side * (wide + .1f), shoulder - .24f, .16f),
-                wrist = hands + new Vector3(side * .035f, .05f * side, -.07f);
-            place.Add(skin, Limb(from, elbow, thick * 1.2f, thick), Limb(elbow, wrist, thick, thick * .62f));
-            place.Add(lace, Ball(from, new Vector3(thick * 2, thick * 2.2f, thick * 2)));
-            // what hangs from an old arm
-            place.Add(skin with { Blend = .03f }, Ball(Vector3.Lerp(from, elbow, .6f) - new Vector3(0, thick, 0), new Vector3(thick * .8f, thick * 1.3f,
-                thick)));
-            for (int i = 0; i < 4; i++)
-            {
-                var knuckle = hands + new Vector3(side * .034f, .05f * side + .022f - i * .016f, -.03f);
-                place.Add(skin with { Blend = .003f }, Strand([wrist, knuckle, knuckle + new Vector3(-side * .03f, 0, .055f),
-                    knuckle + new Vector3(-side * .055f, 0, .02f)], .014f, .009f));
-            }
-        }
-    }
-
-    /// <remarks>Only one of them opens her mouth.</remarks>
-    /// <summary>Sisters: what one of them has too little of, the other has.</summary>
-    static void Old(Place head, float unit, string lids, Clay skin, Clay lace, float thin)
-    {
-        var soft = skin with { Blend = .08f, SpotSize = .12f };
-        head.Skull(soft, 1 - thin);
-        if (thin == 0) head.Add(soft with { Blend = .14f }, Ball(new(0, .14f, .1f), new Vector3(.4f, .26f, .3f)), Ball(new(0, .0f, .12f),
-            new Vector3(.34f, .15f, .26f)));
-        head.Nose(soft, thin == 0 ? .8f : 1.5f);
-        head.Mouth(soft with { Color = new(.55f, .22f, .25f) }, thin == 0 ? .09f : .13f, .018f, .04f, .06f, .05f);
-        head.BothSides(side =>
-        {
-            side.Eye(soft, new(new(.93f, .92f, .86f)) { Wet = 1, Glow = .3f }, new(new(.35f, .5f, .62f)) { Wet = 1 }, .072f, 1.05f, .36f);
-            side.Add(soft with { Blend = .03f }, [.. Bow(new(-.3f, .32f, .2f), new(-.2f, .26f, .36f), new(-.08f, .33f, .4f), .016f, .01f),
-                .. Bow(new(-.1f, .24f, .41f), new(-.2f, .12f, .38f), new(-.19f, -.02f, .3f), .016f, .012f)]);
-            side.Ear(soft, 1.3f);
-            // while her eyes are open, the lids hang inside the bell
-            side.At(lids).In(unit).Add(soft with { Color = new(.62f, .44f, .41f), Blend = .002f }, Ball(new(-.15f, 0, 0), new Vector3(.105f, .095f, .04f)));
-        });
-        // a cap with a frill, tied below the chin
-        head.Add(lace with { Blend = .03f }, Ball(new(0, .74f, -.14f), new Vector3(.42f, .4f, .42f)));
-        for (int i = 0; i < 19; i++)
-        {
-            float turn = (i - 9) * .2f;
-            Vector3 at = new(MathF.Sin(turn) * .4f, .52f + .42f * MathF.Cos(turn), .12f);
-            head.Add(lace, Ball(at, new Vector3(.055f, .055f, .05f + .03f * (i & 1))));
-        }
+        Clay brass = new(new(.4f, .3f, .1f)) { Wet = .6f, Blend = .003f, Glow = .06f, Spots = new(.16f, .24f, .16f, .7f), SpotSize = .04f };
+        Vector3 at = new(side * -.17f, Wrist - .1f, .19f);
+        own.Add(brass, Cone(at, at - new Vector3(0, .07f, -.01f), .03f, .05f, .02f),
+            Cone(at - new Vector3(0, .07f, -.01f), at - new Vector3(0, .14f, -.02f), .05f, .078f, .006f), Ball(at - new Vector3(0, .155f, -.02f), .024f));
+        own.Add(brass with { Color = new(.1f, .05f, .03f), Wet = .2f }, Ring(new(0, Wrist - .07f, 0), .27f, .016f).Wide(1, .7f));
     }
 
     static Vector3 Round(float share, float high, float wide, float times)
@@ -167,39 +200,52 @@ public static class HitherAndYon
         return new(sin * wide, high - .1f * share, .55f + cos * wide);
     }
 
-    /// <param name="yon">Where her sister is at last, and how she lays her head.</param>
-    static Ending Rings(string name, Vector3 yon, Vector3 tilt, Vector3 hither, float ropeHigh) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="yon">Where the other one is at last, and how both lean.</param>
+    /// <param name="gapes">Metres by which their jaw drops.</param>
+    static Ending Rings(string name, Vector3 yon, Vector3 tilt, Vector3 hither, float ropeHigh, float gapes) => _ => new ObjectClip(name, Rhythm.Length)
     {
         Tracks =
         [
-            .. form.Tracks(bones, Rhythm.Length, time => Vector3.Lerp(yon + new Vector3(1.2f, 0, -.4f), yon,
+            .. form.Tracks(bones, Rhythm.Length, time => Vector3.Lerp(yon + new Vector3(.9f, 0, -.2f), yon,
                 Maths.SmoothStep((time - Rhythm.Hush * .5f) / .3f)),
                 (time, share) => Round(share, ropeHigh, float.Lerp(.48f, .37f, Maths.SmoothStep(time / 1.4f)), 2)),
-            new("Head") { Angles = [(0, hither * .3f), (Rhythm.Hush, hither), (1.4f, hither), (1.7f, hither * .5f), (Rhythm.Length, hither)] },
-            new("Neck") { Angles = [(0, default), (Rhythm.Hush, tilt), (1, tilt), (1.2f, tilt * .4f), (Rhythm.Length, tilt)] },
-            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(34, 0, 0)), (1, new(8, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
-            new("Hither Lids") { Position = [(0, inBell + shut), (Rhythm.Hush, inBell + shut), (Rhythm.Hush + .08f, inBell), (Rhythm.Length, inBell)] },
+            new("Hither Hand") { Angles = [(0, hither * .3f), (Rhythm.Hush, hither), (1.4f, hither), (1.7f, hither * .5f), (Rhythm.Length, hither)] },
+            new("Yon Hand") { Angles = [(0, default), (Rhythm.Hush, tilt), (1, tilt), (1.2f, tilt * .4f), (Rhythm.Length, tilt)] },
+            new("Hither Lids") { Position = [(0, rest + shut), (Rhythm.Hush, rest + shut), (Rhythm.Hush + .08f, rest), (Rhythm.Length, rest)] },
+            Drops("Jaw", jaw, gapes), Drops("Yon Jaw", Other(jaw), gapes),
         ],
     }.On(bones);
+
+    static ObjectTrack Drops(string bone, Vector3 from, float far)
+    {
+        Vector3 at = from - new Vector3(0, Wrist, 0), low = at - new Vector3(0, far, 0);
+        return new(bone)
+        {
+            Position = [(0, at), (Rhythm.Hush, at), (Rhythm.Hush + .1f, low), (1.1f, low), (1.3f, Vector3.Lerp(at, low, .3f)), (Rhythm.Length, low)]
+        };
+    }
 
     public static readonly Creature Creature = new("Hither and Yon")
     {
         Description = "One looks while the other comes. Out of her sight, both wait. Shut a door on their rope.",
         Rarity = RareType.Epic,
-        Beast = beast, Portrait = 1.7f,
-        Face = new(Bone.Head, new(0, .1f, .09f), .3f),
+        Beast = beast, Portrait = 2.5f,
+        Face = new(Bone.Head, new(0, 0, .05f), .32f),
         Kills =
         [
-            new(Catch.FromBehind, Rings("Tie In", new(.34f, .7f, .03f), new(0, 0, 30), new(0, 0, -26), 1.72f))
+            // the whole of it
+            new(Catch.FromBehind, Rings("Bite", new(Half * 2, 0, 0), default, default, .5f, .12f))
             {
-                Looks = new(0, 160, 0), Over = 180, Shows = new(Bone.Head, new(.13f, .08f, .09f), .42f)
+                Looks = new(0, 160, 0), Shows = new(Bone.Jaw, new Vector3(Half, .92f, .14f) - jaw, .46f)
             },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rings("The Other Is Inside", new(.9f, .7f, .45f), new(0, 0, -18), new(0, 40, 0), 1.6f))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rings("The Other Is Inside", new(.9f, 0, .25f), new(0, 0, -18), new(0, 10, 0), 1.7f, 0))
             {
-                Looks = new(0, 80, 0), Ends = .6f, Shows = new(Bone.Neck, new(0, .12f, .1f), .32f)
+                Looks = new(0, 80, 0), Ends = .8f
             },
-            new(Catch.Anywhere, Rings("Ring Out", new(.31f, .72f, 0), new(0, -8, 12), new(0, 8, -12), 1.78f)) { Shows = new(Bone.Head, new(.15f, .1f, .09f),
-                .46f) },
+            new(Catch.Anywhere, Rings("Make A Pair", new(Half * 2, 0, 0), default, default, .5f, .05f))
+            {
+                Shows = new(Bone.Head, new Vector3(Half, 1.14f, .14f) - eye, 1.2f)
+            },
         ],
         Rhythm = new() { Cocks = .3f, Comes = [.4f, .9f, 1.4f], Takes = .3f },
         Voice = new() { Pitch = 300, Length = .85f, Rough = .2f, Breath = .4f, Second = .667f, Hums = "E D C G -2 C D E C -3", Beat = .36f, Open = .35f,

@@ -10,8 +10,8 @@ public sealed class ByTurns : Bearing
     /// <summary>Metres by which one gets ahead of the other before they change, how much faster than both she goes, and the least metres a second.</summary>
     const float Change = 2.6f, Faster = 2.1f, Least = 2.4f;
 
-    /// <summary>Degrees by which they swing like bells, swings for each metre, and seconds in which that comes to rest.</summary>
-    const float Swings = 13, Each = .42f, Rests = .7f;
+    /// <summary>Degrees by which they swing, swings for each metre, seconds in which that comes to rest, and metres by which they hop.</summary>
+    const float Swings = 13, Each = .42f, Rests = .7f, Hops = .09f;
 
     /// <summary>Metres within which each of them has somebody, and her eyes over her feet.</summary>
     const float Takes = .58f, Eyes = 1.4f;
@@ -25,13 +25,22 @@ public sealed class ByTurns : Bearing
     /// <summary>Metres to a door that he can have shut.</summary>
     const float Shuts = 3;
 
-    /// <summary>Where the second one stands beside the first, when somebody turns round to them.</summary>
-    static readonly Vector3 beside = new(.8f, 0, -.3f);
+    /// <summary>Where the second one stands beside the first, so that both halves are one face: when somebody turns round to them, and while they rest
+    /// where there is room for it.</summary>
+    static readonly Vector3 beside = new(.72f, 0, 0);
+    const float Room = 1.2f, StepsUp = 1.1f;
+
+    /// <summary>Where she stands while the first one looks into a hiding place.</summary>
+    static readonly Vector3 watches = new(.55f, 0, -1.3f);
 
     static readonly string[] names = ["Hither", "Yon"];
 
+    /// <summary>Degrees by which each waves as she goes.</summary>
+    const float Waves = 24;
+
     readonly List<Vector3> way = [];
-    readonly Vector3[] feet = new Vector3[2];
+    /// <summary>Where their way has led them, and where they are seen.</summary>
+    readonly Vector3[] feet = new Vector3[2], stands = new Vector3[2];
     readonly float[] reached = new float[2], swing = new float[2], strength = new float[2];
     readonly Quaternion[] turns = [Quaternion.Identity, Quaternion.Identity];
     /// <summary>Those that he has shut.</summary>
@@ -39,7 +48,7 @@ public sealed class ByTurns : Bearing
     List<doorSystem> doors;
     doorSystem shuts;
     Vector3[] joints;
-    float gone, holds = Holds, stopsAt, since, until;
+    float gone, holds = Holds, stopsAt, since, until, paired;
     int comes, behind;
 
     protected override bool IsSolid => false;
@@ -49,10 +58,17 @@ public sealed class ByTurns : Bearing
     protected override void Take()
     {
         Follow();
-        for (int i = 0; i < 2; i++) Stand(i);
+        if (guise.BroughtTo is { } slits) LookInto(slits);
+        else
+        {
+            bool rests = strength[0] + strength[1] == 0 && !Mind.IsHunting
+                && !Physics.Ray(feet[0] + Vector3.UnitY, turns[0] * beside, Room, GameLayers.Ground, triggers: false);
+            paired = Maths.MoveTowards(paired, rests ? 1 : 0, Time.FrameTime / StepsUp);
+            for (int i = 0; i < 2; i++) Stand(i);
+        }
         Look();
         HoldUp();
-        Vector3 from = feet[0] + turns[0] * form.Hands[0], to = feet[1] + turns[1] * form.Hands[1];
+        Vector3 from = stands[0] + turns[0] * form.Hands[0], to = stands[1] + turns[1] * form.Hands[1];
         form.Hang(from, to, MathF.Min(feet[0].Y, feet[1].Y), joints);
         for (int i = 0; i < form.Pieces.Length; i++)
             Animator.GetBone(form.Pieces[i]).SetPose(joints[i], Quaternion.Look((joints[i + 1] - joints[i]).Normalized));
@@ -102,9 +118,30 @@ public sealed class ByTurns : Bearing
         var faces = looks && Mind.IsHunting && Mind.Player != null ? ToHim(feet[i]) : ahead;
         turns[i] = Quaternion.Blend(turns[i], Quaternion.Look(faces), Maths.Approach(7, Time.FrameTime));
         float swings = MathF.Sin(swing[i] * MathF.Tau) * Swings * strength[i];
-        // a bell hangs from above
         var turn = turns[i] * Quaternion.Euler(strength[i] * 5, 0, swings);
-        Animator.GetBone(names[i]).SetPose(feet[i] + new Vector3(0, .03f * MathF.Abs(MathF.Sin(swing[i] * MathF.Tau)) * strength[i], 0), turn);
+        stands[i] = i == 0 ? feet[0] : Vector3.Lerp(feet[1], feet[0] + turns[0] * beside, Maths.SmoothStep(paired));
+        Animator.GetBone(names[i]).SetPose(stands[i] + new Vector3(0, Hops * MathF.Abs(MathF.Sin(swing[i] * MathF.Tau)) * strength[i], 0), turn);
+        Animator.GetBone($"{names[i]} Hand").LocalRotation *= Quaternion.About(Vector3.UnitZ, -swings / Swings * Waves);
+        Open(i, looks);
+    }
+
+    /// <summary>The first lays her eye to a place where somebody may hide, and the other keeps watch behind her.</summary>
+    void LookInto(Vector3 slits)
+    {
+        var turn = Quaternion.Look(Walker.Forward.WithY(0));
+        var skeleton = Animator.Skeleton;
+        var eye = skeleton.Position(skeleton.Find(Bone.Head).Value) - skeleton.Position(skeleton.Find(names[0]).Value) + guise.creature.Face.Middle;
+        (stands[0], stands[1]) = (slits - turn * eye, Walker.Position + turn * watches);
+        for (int i = 0; i < 2; i++)
+        {
+            turns[i] = turn;
+            Animator.GetBone(names[i]).SetPose(stands[i], turn);
+            Open(i, true);
+        }
+    }
+
+    void Open(int i, bool looks)
+    {
         var lids = Animator.GetBone($"{names[i]} Lids");
         lids.LocalPosition = Animator.Skeleton.Offset(Animator.Skeleton.Find($"{names[i]} Lids").Value) + (looks ? default : form.Lids[i]);
     }

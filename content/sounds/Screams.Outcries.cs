@@ -124,7 +124,7 @@ public static partial class Screams
             .Shape(t => (t is > .8f and < 1.05f ? .02f : 1) * Cords.Held(t, length, 90, 6)).Finish(3, 48, .4f);
     }
 
-    /// <summary>Both bells fall down the tower, and two old women with them.</summary>
+    /// <summary>Both bells are shaken, and two old women with them.</summary>
     public static Wave Pealed()
     {
         const float length = 2.4f;

@@ -127,7 +127,7 @@ public static class Treads
                     knock * (.15f + .02f * i));
             return all.Low(900).With(Throat.Bubbles(.8f, 7, i + 2), .35f, .1f);
         }),
-        /// <summary>Two old bells, out of tune with each other; a foot is no clapper.</summary>
+        /// <summary>Two old bells, out of tune with each other, on wet wool.</summary>
         Peal = Of("two bells", i =>
         {
             float hertz = i % 2 == 0 ? 587 : 349;
