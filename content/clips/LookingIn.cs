@@ -36,7 +36,7 @@ public static partial class Clips
         Waist = new(bend * .4f, turn * .5f, turn * .2f), Chest = new(bend * .3f, turn * .5f, 0)
     };
 
-    /// <summary>One face after the other passes by, and then all three have seen it. The hands stay folded.</summary>
+    /// <summary>They shake their heads, and then all three have seen it. The hands stay folded.</summary>
     public static readonly Clip ThreeLooks = Look("Three looks", .1f, new() { Depth = 0 },
         new(0, Praying(70)), new(.2f, Praying(70)), new(1.15f, Praying(-70)), new(1.27f, Praying(0)), new(2.4f, Praying(0)));
 

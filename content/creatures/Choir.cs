@@ -2,42 +2,43 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>Three boys in one surplice, on necks like the arms of a candlestick. None has ever taken a breath of his own.</summary>
+/// <summary>Three boys in one surplice, each on the head of the next, with a ruff between them like a plate. None has ever taken a breath of his own.</summary>
 public static class Choir
 {
-    /// <summary>Where those to either side have their heads, seen from the joint of the upper chest.</summary>
-    static Vector3 Beside(int side) => new(side * .4f, .31f, .03f);
+    /// <summary>How large each of them has his head, from below, and where it begins, seen from the joint of the neck that they share.</summary>
+    static readonly float[] sizes = [.34f, .3f, .26f], joints = [.05f, .46f, .82f];
 
-    const float Small = .25f;
+    static Vector3 Of(int boy) => new(0, joints[boy], .01f);
 
     public static readonly Creature Creature = new("The Choir")
     {
         Description = "Three mouths, one breath. When the song stops, stand still.",
-        Rarity = RareType.Legendary, Portrait = 1.15f,
+        Rarity = RareType.Legendary, Portrait = 1.5f,
         Proportions = new()
         {
-            Size = 1.08f, Neck = .4f, Head = Small, ShoulderWidth = .38f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f, EyesOn = Bone.UpperChest
+            UpperLeg = .33f, LowerLeg = .32f, Torso = .48f, Neck = joints[2], Head = sizes[2], ShoulderWidth = .38f, UpperArm = .3f, LowerArm = .27f,
+            Fingers = .1f, EyesOn = Bone.Neck
         },
-        Stirs = static () => [new Watching(Bone.LeftEye, Beside(-1), Vector3.UnitZ), new Watching(Bone.RightEye, Beside(1), Vector3.UnitZ)],
+        Stirs = static () => [new Watching(Bone.LeftEye, Of(0), Vector3.UnitZ), new Watching(Bone.RightEye, Of(1), Vector3.UnitZ)],
         Stand = Clips.Rest, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
         Attack = Clips.Close, Rams = Clips.Chant,
         // heavy cloth: it trails, and doesn't ring like a bell
-        Hangs = Hanging.Gown(swings: 1, most: 16, air: .3f, fades: .6f),
-        LooksIn = Clips.ThreeLooks,
+        Hangs = [.. Hanging.Gown(swings: 1, most: 16, air: .3f, fades: .6f), new(Bone.Neck, 1.3f, 17, Fades: .12f)],
+        LooksIn = Clips.ThreeLooks, LooksWith = new(Bone.Neck, Of(0) + new Vector3(0, .12f, .1f), sizes[0]),
         Kills =
         [
             // into the mouth that never shuts
             new(Catch.FromBehind, Clips.Enfold)
             {
-                Looks = new(0, 180, 0), Over = 180, Shows = new(Bone.UpperChest, Beside(1) + new Vector3(0, .03f, .1f), .2f), Ends = .8f
+                Looks = new(0, 180, 0), Over = 180, Shows = new(Bone.Neck, Of(0) + new Vector3(0, .035f, .12f), .24f), Ends = .8f
             },
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
-                Shows = new(Bone.UpperChest, Beside(-1) + new Vector3(0, .1f, .08f), .27f) { Mouth = -.04f }, Over = 40
+                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .32f) { Mouth = -.04f }, Over = 40
             },
-            // all three of them
-            new(Catch.Anywhere, Clips.Amen) { Shows = new(Bone.Head, new(0, -.06f, .08f), .56f), Ends = 1 },
+            // all three of them, in a row for once
+            new(Catch.Anywhere, Clips.Amen) { Over = 90, Shows = new(Bone.Neck, new(0, .56f, .1f), .72f), Ends = 1 },
         ],
         // as long as the note lasts
         Rhythm = new() { Cocks = 1.15f, Comes = [.15f], Takes = 1.1f },
@@ -53,7 +54,7 @@ public static class Choir
         },
         Shape = body =>
         {
-            Clay skin = new(new(.76f, .68f, .62f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .4f };
+            Clay skin = new(new(.72f, .63f, .56f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .2f, Glow = .06f };
             Clay nail = new(new(.5f, .42f, .4f)) { Wet = .6f };
             Clay red = new(new(.34f, .015f, .03f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f, Glow = .05f };
             Clay white = new(new(.64f, .62f, .57f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .09f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
@@ -87,9 +88,10 @@ public static class Choir
             });
 
             var soft = skin with { SpotSize = .15f, Wet = .3f };
-            Clay hair = new(new(.3f, .15f, .06f)) { Blend = .015f, Relief = .003f, Grain = new(.014f, .9f, .014f), Folds = .9f, Wet = .15f, Glow = .07f };
+            Clay hair = new(new(.26f, .13f, .055f)) { Blend = .015f, Relief = .02f, Grain = new(.05f, .9f, .05f), Folds = .9f,
+                Spots = new(.1f, .05f, .02f, .6f), Glow = .05f };
             Clay hollow = new(new(.03f, .01f, .01f)) { Blend = .015f };
-            var lip = soft with { Color = new(.72f, .1f, .1f), Blend = .03f, Wet = .7f, Glow = .1f };
+            var lip = soft with { Color = new(.56f, .09f, .09f), Blend = .03f, Wet = .7f, Glow = .1f };
 
             // a bowl was put on each head, and what stood out was cut off
             void Sings(Place head, float wide)
@@ -103,41 +105,39 @@ public static class Choir
                     Ball(new(0, .8f, -.05f), new Vector3(.42f, .29f, .49f)), Ball(new(0, .42f, -.24f), new Vector3(.4f, .34f, .3f)));
             }
 
-            // A ruff, as stiff as a plate.
+            // A ruff, as stiff as a plate, and the next one stands on it.
             void Ruff(Place neck, float size)
             {
-                int folds = (int)(size * 200);
-                neck.Add(white with { Blend = .004f, Glow = .2f }, Cone(new(0, 0, 0), new(0, .02f, 0), size * .9f, size * .94f, .008f));
+                int folds = (int)(size * 150);
+                neck.Add(white with { Blend = .004f, Glow = .2f }, Cone(new(0, 0, 0), new(0, .022f, 0), size * .9f, size * .94f, .008f));
                 for (int i = 0; i < folds; i++)
                 {
                     float angle = i * MathF.Tau / folds;
                     Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
-                    neck.Add(white with { Blend = .004f, Glow = .24f }, Limb(way * .04f, way * size + new Vector3(0, .026f * (i % 2), 0), .008f, .013f));
+                    neck.Add(white with { Blend = .004f, Glow = .26f }, Limb(way * .04f, way * size + new Vector3(0, .03f * (i % 2), 0), .009f, .015f));
                 }
             }
 
-            var middle = body.At(Bone.Head).In(Small);
-            Sings(middle, 1);
-            // he sings with his eyes shut, as one should
-            middle.BothSides(side =>
+            var column = body.At(Bone.Neck);
+            for (int boy = 0; boy < 3; boy++)
             {
-                side.Add(soft with { Blend = .02f }, Ball(side.Front(-.15f, .43f) - new Vector3(0, 0, .03f), .075f));
-                side.Paint(hair with { Color = new(.12f, .05f, .03f), Blend = .008f },
-                    Bow(side.Front(-.23f, .42f), side.Front(-.15f, .37f), side.Front(-.07f, .42f), .012f, .012f));
-            });
-            Ruff(body.At(Bone.Head).From(new(0, -.05f, 0)), .19f);
-            foreach (int side in (int[])[-1, 1])
-            {
-                var chest = body.At(Bone.UpperChest);
-                Vector3 collar = Beside(side);
-                chest.Add(skin, Strand([new(side * .06f, .1f, -.01f), new(side * .22f, .09f, 0), new(side * .36f, .1f, .01f), new(side * .4f, .2f, .02f),
-                    collar], .05f, .04f));
-                var head = chest.From(collar).Loose(side < 0 ? Bone.LeftEye : Bone.RightEye);
-                Ruff(head.From(new(0, -.05f, 0)), .17f);
-                Sings(head.In(Small), side < 0 ? .8f : 2);
-                if (side < 0)
-                    head.In(Small).BothSides(eye => eye.Add(new(new(.012f, .01f, .012f)) { Wet = 1, Blend = .006f },
-                        Ball(eye.Front(-.15f, .42f) - new Vector3(0, 0, .04f), .085f)));
+                var own = column.From(Of(boy));
+                var head = boy == 2 ? own.On(Bone.Head).In(sizes[2]) : own.Loose(boy == 0 ? Bone.LeftEye : Bone.RightEye).In(sizes[boy]);
+                Ruff(own.From(new(0, -.045f, 0)), sizes[boy] * .88f);
+                own.Add(skin, Limb(new(0, -.06f, 0), new(0, .03f, 0), .06f, .055f));
+                Sings(head, boy == 0 ? 1.7f : boy == 1 ? .8f : 1.1f);
+                // he sings with his eyes shut, as one should; but for one
+                head.BothSides(side =>
+                {
+                    if (boy == 1)
+                        side.Add(new(new(.012f, .01f, .012f)) { Wet = 1, Blend = .006f }, Ball(side.Front(-.15f, .42f) - new Vector3(0, 0, .04f), .085f));
+                    else
+                    {
+                        side.Add(soft with { Blend = .02f }, Ball(side.Front(-.15f, .43f) - new Vector3(0, 0, .03f), .075f));
+                        side.Paint(hair with { Color = new(.12f, .05f, .03f), Blend = .008f },
+                            Bow(side.Front(-.23f, .42f), side.Front(-.15f, .37f), side.Front(-.07f, .42f), .012f, .012f));
+                    }
+                });
             }
         },
     };

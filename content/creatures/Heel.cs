@@ -257,7 +257,7 @@ public static class Heel
             // one nostril
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Brings("Fetch", -16, false))
             {
-                Shows = new(Bone.Head, new(-.13f, -.07f, .26f), .2f), Over = 30, Ends = .7f
+                Shows = new(Bone.Head, new(-.13f, -.07f, .26f), .2f), Over = 30, Ends = .78f
             },
             new(Catch.Anywhere, Brings("Lay Down", 12, true)) { Looks = new(50, 0, 0) },
         ],

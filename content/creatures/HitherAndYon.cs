@@ -221,7 +221,7 @@ public static class HitherAndYon
         Vector3 at = from - new Vector3(0, Wrist, 0), low = at - new Vector3(0, far, 0);
         return new(bone)
         {
-            Position = [(0, at), (Rhythm.Hush, at), (Rhythm.Hush + .1f, low), (1.1f, low), (1.3f, Vector3.Lerp(at, low, .3f)), (Rhythm.Length, low)]
+            Position = [(0, at), (Rhythm.Hush, at), (Rhythm.Hush + .1f, low), (1.1f, low), (1.3f, Vector3.Lerp(at, low, .8f)), (Rhythm.Length, low)]
         };
     }
 
@@ -236,7 +236,7 @@ public static class HitherAndYon
             // the whole of it
             new(Catch.FromBehind, Rings("Bite", new(Half * 2, 0, 0), default, default, .5f, .12f))
             {
-                Looks = new(0, 160, 0), Shows = new(Bone.Jaw, new Vector3(Half, .92f, .14f) - jaw, .46f)
+                Looks = new(0, 160, 0), Shows = new(Bone.Head, new Vector3(Half, .95f, .14f) - eye, .58f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rings("The Other Is Inside", new(.9f, 0, .25f), new(0, 0, -18), new(0, 10, 0), 1.7f, 0))
             {
