@@ -4,7 +4,7 @@ namespace HollowHunt.Desktop;
 sealed unsafe class Lamps
 {
     // the space before the camera is cut into so many parts; each knows its eight strongest lamps
-    const int Columns = 16, Rows = 9, Slices = 16, MostInPart = 8, MostHazy = 8;
+    const int Columns = 16, Rows = 9, Slices = 32, MostInPart = 8, MostHazy = 8;
     const float FirstSlice = .5f;
 
     /// <summary>Beside the light that comes from everywhere, nobody sees this share of it.</summary>

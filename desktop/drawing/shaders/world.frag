@@ -408,7 +408,7 @@ void main()
 #endif
     int slice = int(log2(max(depth, 0.01)) * clusters.x + clusters.y);
     ivec2 tile = ivec2(corner * size.zw * vec2(16, 9));
-    uvec2 list = texelFetch(lampLists, ivec2(tile.x + 16 * clamp(slice, 0, 15), tile.y), 0).xy;
+    uvec2 list = texelFetch(lampLists, ivec2(tile.x + 16 * clamp(slice, 0, 31), tile.y), 0).xy;
 #ifndef CARD
     uvec2 own = list >> uint(odd.x + odd.y * 2.0) * 8u & 255u;
     list = uvec2(own.x | own.y << 8 | 0xffff0000u, 0xffffffffu);
