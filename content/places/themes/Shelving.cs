@@ -8,10 +8,11 @@ public static class Shelving
     /// <summary>Metres along a lane, and of those that make half of a way through.</summary>
     public const float Long = 3.96f, Short = 1.94f;
 
-    const int Kinds = 2, Levels = 4, Boards = 5;
-    const float Foot = .1f;
+    const int Kinds = 2, Levels = 2, Boards = 5;
+    const float Foot = .1f, Apart = (High - Foot - .04f) / Boards;
 
-    static readonly Material stuff = new() { Surface = SurfaceKind.Sand, Size = .35f, Shine = .25f, Wear = .3f };
+    /// <summary>How large a picture of one side is, in pixels.</summary>
+    const int Wide = 512, Tall = 128;
 
     static readonly Color iron = new(.13f, .115f, .1f), gilt = new(.75f, .55f, .22f), page = new(.66f, .56f, .4f);
 
@@ -26,7 +27,7 @@ public static class Shelving
         [new(.07f, .06f, .06f), new(.1f, .08f, .07f), new(.05f, .045f, .05f), new(.16f, .13f, .11f)],
     ];
 
-    static readonly Dictionary<(float Length, int Kind, int Floor), Mesh[]> made = [];
+    static readonly Dictionary<(float Length, int Kind, int Floor), (Mesh[] Meshes, Material Stuff)> made = [];
 
     /// <summary>Along the spot's X.</summary>
     public static Site Bookcase(this Site at, float length = Long)
@@ -42,12 +43,10 @@ public static class Shelving
     {
         lock (made)
         {
-            if (!made.TryGetValue((length, kind, floor), out var meshes))
-            {
-                meshes = [.. Enumerable.Range(0, Levels).Select(level => Build(length, kind, floor, level))];
-                made[(length, kind, floor)] = meshes;
-            }
-            return new("Bookcase") { new MeshRenderer { Meshes = meshes, Material = stuff, CastsShadows = false } };
+            if (!made.TryGetValue((length, kind, floor), out var one))
+                made[(length, kind, floor)] = one = ([.. Enumerable.Range(0, Levels).Select(level => Build(length, kind, floor, level)), Far(length)],
+                    new() { Surface = SurfaceKind.Sand, Size = .35f, Shine = .25f, Wear = .3f, Texture = new(Painted(length, kind, floor)) });
+            return new("Bookcase") { new MeshRenderer { Meshes = one.Meshes, Material = one.Stuff, CastsShadows = false } };
         }
     }
 
@@ -56,51 +55,97 @@ public static class Shelving
         MeshBuilder mesh = new() { Color = iron };
         mesh.Box(new(0, High / 2, 0), new(length - .02f, High - .04f, .03f));
         foreach (int end in (int[])[-1, 1]) mesh.Box(new(end * (length / 2 - .02f), High / 2, 0), new(.04f, High, Deep));
-        float apart = (High - Foot - .04f) / Boards;
-        for (int board = 0; board <= Boards; board++) mesh.Box(new(0, Foot + board * apart, 0), new(length - .06f, .025f, Deep - .02f));
-        Random chance = new(kind * 31 + (int)(length * 10));
-        foreach (int side in (int[])[-1, 1])
-            for (int board = 0; board < Boards; board++)
-                Row(mesh, chance, length / 2 - .07f, Foot + board * apart + .0125f, apart, side, bindings[floor], level);
-        return mesh.Build("Bookcase");
+        for (int board = 0; board <= Boards; board++) mesh.Box(new(0, Foot + board * Apart, 0), new(length - .06f, .025f, Deep - .02f));
+        foreach (var book in Books(length, kind, floor, level)) Add(mesh, book, level == 0);
+        var made = mesh.Build("Bookcase");
+        Array.Fill(made.Uvs, white);
+        return made;
     }
 
-    /// <summary>What stands on one board. From afar a few wide ones stand for all.</summary>
-    static void Row(MeshBuilder mesh, Random chance, float half, float foot, float apart, int side, Color[] bound, int level)
+    /// <summary>From afar a picture of the books stands for them, with as many corners as a box.</summary>
+    static Mesh Far(float length)
     {
-        float Between(float least, float most) => least + (most - least) * chance.NextSingle();
-        float least = (float[])[.035f, .055f, .21f, .7f] is var thin ? thin[level] : 0, most = least * 2.3f;
-        for (float x = -half; x < half - least;)
+        var mesh = new MeshBuilder().Box(new(0, High / 2, 0), new(length, High, Deep - .06f)).Build("Bookcase");
+        mesh.Colors = new Color[mesh.Positions.Length];
+        for (int i = 0; i < mesh.Positions.Length; i++)
         {
-            float wide = MathF.Min(Between(least, most), half - x), high = apart * Between(.62f, .9f), front = Deep / 2 - Between(.015f, .07f);
-            var color = bound[chance.Next(bound.Length)] * Between(.75f, 1.15f);
-            // somebody has it at home
-            if (chance.NextSingle() < .05f)
-            {
-                x += wide;
-                continue;
-            }
-
-            Vector3 low = new(x, foot, front * side), up = new(0, high, 0), along = new(wide - .003f, 0, 0), back = new(0, 0, -side * (front - .02f));
-            mesh.Color = color;
-            Face(low, up, along, new(0, 0, side));
-            if (level < 2)
-            {
-                // lit as if light fell between them
-                Face(low + up, back, along, Vector3.UnitY);
-                mesh.Color = color * .5f;
-                Face(low, up, back, -Vector3.UnitX);
-                Face(low + along, up, back, Vector3.UnitX);
-            }
-            if (level == 0)
-            {
-                mesh.Color = chance.NextSingle() < .6f ? gilt : page;
-                Vector3 out1 = new(0, 0, side * .0015f);
-                Face(low + up * .74f + out1, up * .09f, along, new(0, 0, side));
-                if (wide > .055f) Face(low + up * .16f + out1, up * .03f, along, new(0, 0, side));
-            }
-            x += wide;
+            var (at, side) = (mesh.Positions[i], mesh.Normals[i].Z);
+            // the picture has both sides, one over the other
+            mesh.Uvs[i] = side == 0 ? white : new(at.X / length + .5f, (at.Y / High + (side < 0 ? 1 : 0)) / 2);
+            mesh.Colors[i] = side == 0 ? iron : Color.White;
         }
+        return mesh;
+    }
+
+    /// <summary>What has no picture is seen through the white corner of it.</summary>
+    static readonly Vector2 white = new(2f / Wide, 1 - 1f / Tall);
+
+    /// <summary>Both sides as they look from straight ahead.</summary>
+    static Picture Painted(float length, int kind, int floor)
+    {
+        Picture picture = new(Wide, Tall * 2);
+        Fill(0, 0, length, High * 2, iron);
+        foreach (int side in (int[])[0, 1])
+            for (int board = 0; board <= Boards; board++) Fill(0, Foot + board * Apart - .0125f + side * High, length, .025f, iron * 1.3f);
+        foreach (var book in Books(length, kind, floor, Levels - 1))
+            Fill(book.Left + length / 2, book.Foot + (book.Side < 0 ? High : 0), book.Wide - .003f, book.High, book.Color);
+        for (int y = 0; y < 3; y++)
+            for (int x = 0; x < 5; x++) picture[x, y] = Color.White;
+        return picture;
+
+        void Fill(float left, float foot, float wide, float high, Color color)
+        {
+            int Across(float x) => Math.Clamp((int)MathF.Round(x / length * Wide), 0, Wide);
+            int Down(float y) => Math.Clamp((int)MathF.Round((2 - y / High) * Tall), 0, Tall * 2);
+            for (int y = Down(foot + high); y < Down(foot); y++)
+                for (int x = Across(left); x < Across(left + wide); x++) picture[x, y] = color.WithAlpha(1);
+        }
+    }
+
+    /// <param name="Side">1 or -1: the side of the case from which it is seen.</param>
+    /// <param name="Front">How far its back stands before the middle of the case.</param>
+    readonly record struct Book(float Left, float Foot, float Wide, float High, float Front, int Side, Color Color, Color Title);
+
+    /// <summary>What stands on the boards. From farther away a few wide ones stand for all.</summary>
+    static IEnumerable<Book> Books(float length, int kind, int floor, int level)
+    {
+        Random chance = new(kind * 31 + (int)(length * 10));
+        float Between(float least, float most) => least + (most - least) * chance.NextSingle();
+        float half = length / 2 - .07f, least = level == 0 ? .035f : .055f;
+        var bound = bindings[floor];
+        foreach (int side in (int[])[-1, 1])
+            for (int board = 0; board < Boards; board++)
+                for (float x = -half, wide; x < half - least; x += wide)
+                {
+                    wide = MathF.Min(Between(least, least * 2.3f), half - x);
+                    float high = Apart * Between(.62f, .9f), front = Deep / 2 - Between(.015f, .07f);
+                    var color = bound[chance.Next(bound.Length)] * Between(.75f, 1.15f);
+                    // somebody has it at home
+                    if (chance.NextSingle() < .05f) continue;
+
+                    var title = level > 0 ? default : chance.NextSingle() < .6f ? gilt : page;
+                    yield return new(x, Foot + board * Apart + .0125f, wide, high, front, side, color, title);
+                }
+    }
+
+    static void Add(MeshBuilder mesh, in Book book, bool hasTitle)
+    {
+        int side = book.Side;
+        Vector3 low = new(book.Left, book.Foot, book.Front * side), up = new(0, book.High, 0), along = new(book.Wide - .003f, 0, 0),
+            back = new(0, 0, -side * (book.Front - .02f));
+        mesh.Color = book.Color;
+        Face(low, up, along, new(0, 0, side));
+        // lit as if light fell between them
+        Face(low + up, back, along, Vector3.UnitY);
+        mesh.Color = book.Color * .5f;
+        Face(low, up, back, -Vector3.UnitX);
+        Face(low + along, up, back, Vector3.UnitX);
+        if (!hasTitle) return;
+
+        mesh.Color = book.Title;
+        Vector3 before = new(0, 0, side * .0015f);
+        Face(low + up * .74f + before, up * .09f, along, new(0, 0, side));
+        if (book.Wide > .055f) Face(low + up * .16f + before, up * .03f, along, new(0, 0, side));
 
         void Face(Vector3 corner, Vector3 up, Vector3 along, Vector3 towards)
         {
