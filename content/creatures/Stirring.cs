@@ -60,3 +60,31 @@ public sealed class Watching(Bone bone, Vector3 joint, Vector3 ahead, float most
         return (default, turned = Quaternion.Blend(turned, wanted, time * Quick));
     }
 }
+
+/// <summary>A cover that clatters as it is carried, and is lifted for whoever comes close.</summary>
+/// <param name="opens">Degrees by which that is.</param>
+public sealed class Lifting(Bone bone, Vector3 joint, float opens) : Stirring(bone, joint)
+{
+    /// <summary>Metres from which it begins to be lifted, and at which it is, and shares of what is left in a second.</summary>
+    const float From = 3.4f, Near = 1.5f, Quick = 5;
+
+    /// <summary>Degrees by which it jumps, and how often for each metre; metres a second at which it does most.</summary>
+    const float Jumps = 5, Each = 2.3f, Fast = 4;
+
+    const float Wide = 124;
+
+    public override Quaternion? Aside => Quaternion.About(Vector3.UnitX, -Wide);
+
+    float lifted, gone;
+    Vector3 place;
+
+    public override (Vector3, Quaternion) Move(Transform carrier, float time)
+    {
+        var now = carrier.ToWorldPoint(Joint);
+        float way = place == default ? 0 : Vector3.Distance(now, place), far = Camera.Main is { } eyes ? Vector3.Distance(now, eyes.Transform.Position) : From;
+        (place, gone) = (now, gone + way);
+        lifted = float.Lerp(lifted, opens * (1 - Maths.SmoothStep((far - Near) / (From - Near))), Maths.Approach(Quick, time));
+        float jumps = time > 0 ? Jumps * MathF.Min(way / time / Fast, 1) * MathF.Max(0, MathF.Sin(gone * Each * MathF.Tau)) : 0;
+        return (default, Quaternion.About(Vector3.UnitX, -lifted - jumps));
+    }
+}
