@@ -97,8 +97,11 @@ public static class Footman
     {
         // nobody has polished it since
         Clay silver = new(new(.5f, .49f, .45f)) { Wet = .6f, Blend = .004f, Glow = .1f, Spots = new(.2f, .18f, .14f, .45f), SpotSize = .14f };
-        dish.Add(silver, Cone(default, new(0, .012f, 0), .26f, .31f, .004f), Ring(new(0, .014f, 0), .305f, .011f));
-        dish.Add(new(new(.12f, .05f, .015f)) { Wet = 1, Blend = .02f }, Ball(new(.02f, .012f, .03f), new Vector3(.22f, .011f, .2f)));
+        // as plain as a table's
+        var plate = dish.Loose(Bone.Head);
+        plate.Add(silver, Cone(new(0, -.016f, 0), new(0, .014f, 0), .29f, .29f, .01f));
+        plate.Add(silver with { Blend = .016f }, Ring(new(0, .012f, 0), .285f, .017f));
+        plate.Add(new(new(.12f, .05f, .015f)) { Wet = 1, Blend = .02f }, Ball(new(.02f, .012f, .03f), new Vector3(.22f, .011f, .2f)));
         // a hand that has done this for ever, and its arm is anybody's guess
         dish.Add(linen, Ball(new(.13f, -.035f, -.02f), new Vector3(.052f, .024f, .056f)), Limb(new(.14f, -.05f, -.03f), new(.16f, -.13f, -.05f), .036f, .04f));
         for (int i = 0; i < 5; i++)
