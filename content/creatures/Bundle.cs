@@ -20,12 +20,17 @@ public static class Bundle
     static IEnumerable<SkeletonBone> Leg(int i)
     {
         var (sin, cos) = MathF.SinCos(i * form.Apart * Maths.Radians);
-        // a left one and a right one by turns
-        Vector3 At(float far) => new(sin * far, middle - cos * far, i % 2 * .1f - .05f);
+        Vector3 At(float far) => new(sin * far, middle - cos * far, Side(i) * (.05f + Straddles * (far - form.Hip)));
         yield return new($"Thigh {i}", "Hub", At(form.Hip));
         yield return new($"Shin {i}", $"Thigh {i}", At(form.Hip + form.Half));
         yield return new($"Foot {i}", $"Shin {i}", At(form.Hip + form.Half * 2), At(form.Hip + form.Half * 2 + form.Sole));
     }
+
+    /// <summary>Metres by which a leg stands out aside for each of its length, so that from ahead it isn't as thin as a coin.</summary>
+    const float Straddles = .24f;
+
+    /// <summary>A left one and a right one by turns.</summary>
+    static int Side(int leg) => leg % 2 * 2 - 1;
 
     static ObjectTrack Stays(float seconds) => new("Frame") { Position = [(0, new(0, form.Low, 0)), (seconds, new(0, form.Low, 0))] };
 
@@ -84,7 +89,7 @@ public static class Bundle
         Place Along(string part) => body.At($"{part} {i}").Turned(roll: i * form.Apart);
         static Clay Wears(Color color) => new(color) { Blend = .012f, Wet = .25f, Glow = .07f, Spots = (color * .7f).WithAlpha(.4f), SpotSize = .05f };
         var (thigh, shin, foot) = dressed[i];
-        Vector3 end = new(0, -form.Half, 0);
+        Vector3 end = new(0, -form.Half, Side(i) * Straddles * form.Half);
         Along("Thigh").Add(canvas, Ball(new(0, -.01f, 0), new Vector3(.085f, .05f, .085f)));
         Along("Thigh").Add(Wears(thigh), Hold.Bends, Limb(default, end * .35f, .07f, .068f), Limb(end * .35f, end, .068f, .048f));
         Along("Shin").Add(Wears(shin), Hold.Bends, Limb(default, end * .3f, .048f, .054f).Moved(new(-.006f, 0, 0)), Limb(end * .3f, end, .054f, .033f));

@@ -24,10 +24,10 @@ public static class Census
         Kills =
         [
             new(Catch.FromBehind, Clips.StampHim) { Looks = new(-50, 150, 0), Ends = 1.3f },
-            // she needs it wet
+            // an eye as black as ink, and beside it all whom she has counted
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne)
             {
-                Looks = new(0, 60, 0), Over = 90, Shows = new(Bone.Head, new(0, .02f, .1f), .12f), Ends = .9f
+                Looks = new(0, 60, 0), Over = 20, Shows = new(Bone.Head, new(-.045f, .07f, .07f), .1f) { Turn = new(0, -48, 0) }, Ends = .96f
             },
             new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180, Ends = .9f },
         ],
@@ -72,8 +72,8 @@ public static class Census
     /// <summary>Each leg has been sharpened, and writes with every step.</summary>
     static void Pencil(Place side)
     {
-        Clay paint = new(new(.95f, .6f, .04f)) { Wet = .8f, Blend = .004f, Glow = .2f };
-        Clay brass = new(new(.75f, .55f, .22f)) { Wet = 1, Blend = .002f, Glow = .1f };
+        Clay paint = new(new(.74f, .43f, .03f)) { Wet = .35f, Blend = .004f, Glow = .2f, Spots = new(.45f, .3f, .17f, .8f), SpotSize = .06f };
+        Clay brass = new(new(.5f, .37f, .16f)) { Wet = .5f, Blend = .002f, Glow = .08f };
         const float thick = .048f;
         Place thigh = side.At(Bone.LeftUpperLeg), shin = side.At(Bone.LeftLowerLeg);
         Vector3 knee = thigh.Tip(Bone.LeftUpperLeg), ankle = shin.Tip(Bone.LeftLowerLeg);
@@ -83,14 +83,22 @@ public static class Census
         thigh.Add(brass, Cone(knee * .9f, knee * .985f, thick * 1.14f, thick * 1.14f, .006f));
         shin.Add(brass, Cone(down * .012f, down * .07f, thick * 1.14f, thick * 1.14f, .006f));
         shin.Add(paint, Cone(down * .05f, ankle * .9f, thick, thick, .004f));
-        shin.Add(new(new(.82f, .6f, .38f)) { Blend = .002f, Glow = .1f }, Cone(ankle * .88f, ankle + down * ground * .55f, thick * .98f, .017f, .002f));
+        // she chews them while she thinks
+        for (int i = 0; i < 14; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            thigh.Carve(new(new(.6f, .42f, .25f)) { Blend = .004f }, Ball(knee * (.3f + .03f * i) + new Vector3(sin, 0, cos) * (thick + .004f),
+                new Vector3(.016f, .009f, .016f)));
+        }
+        shin.Add(new(new(.66f, .46f, .28f)) { Blend = .002f, Glow = .1f }, Cone(ankle * .88f, ankle + down * ground * .55f, thick * .98f, .017f, .002f));
         shin.Add(new(new(.03f, .03f, .035f)) { Blend = .002f, Wet = .7f }, Cone(ankle + down * ground * .4f, ankle + down * ground * .97f, .02f, .004f, .002f));
     }
 
     /// <summary>One sheet for each household, and every third is carbon paper.</summary>
     static void Plumage(Sculpture body)
     {
-        Clay paper = new(new(.88f, .86f, .77f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .2f }, carbon = new(new(.07f, .06f, .26f)) { Wet = .7f,
+        Clay paper = new(new(.77f, .72f, .57f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .2f,
+            Spots = new(.42f, .3f, .16f, .5f), SpotSize = .13f }, carbon = new(new(.07f, .06f, .26f)) { Wet = .7f,
             Blend = .002f, Glow = .05f };
         Random chance = new(6);
         foreach (var (count, high, far, pitch) in
@@ -141,7 +149,7 @@ public static class Census
                 side.Paint(ink with { Blend = .006f }, Limb(side.Front(-.13f - i * .045f, .18f), side.Front(-.13f - i * .045f, .32f), .014f, .012f));
             side.Paint(ink with { Blend = .006f }, Limb(side.Front(-.1f, .2f), side.Front(-.28f, .3f), .014f, .012f));
         });
-        Clay shade = new(new(.02f, .4f, .16f)) { Wet = 1, Blend = .004f, Glow = .24f };
+        Clay shade = new(new(.02f, .2f, .09f)) { Wet = .6f, Blend = .004f, Glow = .14f, Spots = new(.01f, .07f, .035f, .8f), SpotSize = .3f };
         head.Add(shade, Ball(new(0, .6f, .26f), new Vector3(.46f, .035f, .46f)).Turned(pitch: -10), Ring(new(0, .6f, -.03f), .41f, .045f).Wide(1, 1.12f));
         Clay hair = new(new(.42f, .4f, .38f)) { Blend = .03f, Relief = .008f, Grain = new(.04f, .5f, .04f), Folds = .8f, Wet = .2f };
         head.Add(hair, Ball(new(0, .72f, -.1f), new Vector3(.38f, .36f, .42f)), Ball(new(0, 1.16f, -.2f), new Vector3(.2f, .18f, .2f)));
