@@ -66,7 +66,8 @@ public sealed class Seizes : MindState
     {
         victim.Take(mind, Claim.Movement | Claim.Turning | Claim.Actions | Claim.Keys);
         var face = Guise.FaceOf(mind.SceneObject, mind.creature.Face) - Here;
-        (isLow, juts) = (face.Y < Low, MathF.Max(0, face.WithY(0).Length() - Upright));
+        // of two who go by turns, the first may still be on her way
+        (isLow, juts) = (face.Y < Low, mind.creature.Beast?.Form is Tied ? 0 : MathF.Max(0, face.WithY(0).Length() - Upright));
         var view = victim.Get<playerComponentsManager>().mainPlayerCamera.playerCameraTransform;
         hand = MostRoom(-view.Forward.OnPlane(Vector3.UnitY).Normalized * Stands);
         mind.Get<Guise>()?.StaysLow = true;
