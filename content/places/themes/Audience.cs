@@ -150,7 +150,10 @@ public sealed class Spectators : Behaviour
                 else all.Ball(default, new(.21f, .29f, .23f), 10);
                 Mask(all, sides);
             }
-            return all.Build("Spectators");
+            var made = all.Build("Spectators");
+            // drawn beforehand as a whole, since they hide all the seats behind them
+            made.Pieces = [];
+            return made;
         }
     }
 
