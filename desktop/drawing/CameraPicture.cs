@@ -12,6 +12,14 @@ sealed unsafe class CameraPicture
     static readonly GpuProgram join = new("whole.vert", "join.frag", Gl.HasCard ? ["WORN"] : []);
     static readonly GpuProgram edge = new("finish.vert", "edge.frag"), asGiven = new("finish.vert", "given.frag");
 
+    static readonly GpuProgram farthest = new("whole.vert", "farthest.frag");
+
+    /// <summary>So many pixels each way are one for what needn't be drawn: see farthest.frag.</summary>
+    const int Square = 4;
+
+    readonly BehindThings before = new();
+    Target squares;
+
     readonly Target[] levels = new Target[4];
     Target light, lightBefore, joined, joinedBefore, outlined, beams, softer, eyeNow, eyeBefore;
     float eyeTime = -1;
@@ -44,6 +52,29 @@ sealed unsafe class CameraPicture
         toClip.M32 += y * toClip.M34;
         toClip.M42 += y * toClip.M44;
         return toClip;
+    }
+
+    /// <summary>What needn't be drawn since the last picture didn't show it; null when that says nothing.</summary>
+    public BehindThings Recall(Camera camera)
+    {
+        if (!before.Knows(camera, out var depths)) return null;
+
+        Gl.BindFramebuffer(Gl.Frame, squares.Frame);
+        fixed (float* first = depths) Gl.ReadPixels(0, 0, squares.Width, squares.Height, Gl.Red, Gl.Floats, first);
+        before.Look(camera);
+        return before;
+    }
+
+    /// <summary>Keeps how far everything is for the next picture.</summary>
+    public void Remember(Camera camera)
+    {
+        Target.Fit(ref squares, (light.Width + Square - 1) / Square, (light.Height + Square - 1) / Square, Gl.R32F);
+        squares.Use();
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
+        Gl.BindTexture(Gl.Texture2D, light.Depth);
+        farthest.Use();
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+        before.Take(camera, ToClip, squares.Width, squares.Height);
     }
 
     /// <summary>Draws the world as it is lit.</summary>

@@ -23,7 +23,8 @@ static unsafe class Gl
     public const int
         Nearest = 0x2600, Linear = 0x2601, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
         Red = 0x1903, Rg = 0x8227, Rgb = 0x1907, Rgba = 0x1908, DepthComponent = 0x1902, RedInteger = 0x8D94, RgbaInteger = 0x8D99,
-        R8 = 0x8229, Rg32Ui = 0x823C, RgInteger = 0x8228, Rg8 = 0x822B, Rgba8 = 0x8058, Srgba8 = 0x8C43, R16F = 0x822D, Rgba16F = 0x881A, Rgba32F = 0x8814,
+        R8 = 0x8229, Rg32Ui = 0x823C, RgInteger = 0x8228, Rg8 = 0x822B, Rgba8 = 0x8058, Srgba8 = 0x8C43, R16F = 0x822D, R32F = 0x822E,
+        Rgba16F = 0x881A, Rgba32F = 0x8814,
         R11G11B10F = 0x8C3A, Rgba8Ui = 0x8D7C,
         Depth16 = 0x81A5, Depth24 = 0x81A6, Depth32F = 0x8CAC;
 

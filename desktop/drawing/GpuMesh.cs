@@ -39,6 +39,12 @@ sealed unsafe class GpuMesh
     /// <summary>What none of its corners tells, so that no pixel need ask.</summary>
     public Paint.Features Lacks { get; private set; }
 
+    /// <summary>Boxes around the parts of a large mesh, for most of the one around all of it may be empty; see <see cref="BehindThings"/>.</summary>
+    public Box[] Clumps { get; private set; } = [];
+
+    /// <summary>The last of them that was seen.</summary>
+    public int SeenClump;
+
     /// <summary>None where all is drawn in one go.</summary>
     Side[] sides = [];
 
@@ -223,7 +229,31 @@ sealed unsafe class GpuMesh
         float least = 0, most = 0;
         foreach (var uv in mesh.Uvs ?? []) (least, most) = (MathF.Min(least, uv.X), MathF.Max(most, uv.X));
         Lacks = (mesh.Colors is null ? Paint.Features.Tinted : 0) | (most < 9 ? Paint.Features.Standing : 0) | (least > -9 ? Paint.Features.Wooden : 0);
+        (Clumps, SeenClump) = (Gl.HasCard || mesh.Skin is not null ? [] : ClumpsOf(mesh), 0);
         fixed (int* first = Sorted(mesh)) Gl.BufferData(Gl.IndexBuffer, IndexCount * 4, first, Gl.StaticDraw);
+    }
+
+    static Box[] ClumpsOf(Mesh mesh)
+    {
+        const float wide = 2;
+        const int most = 8;
+        var size = mesh.Bounds.Size;
+        static int Count(float length) => Math.Clamp((int)(length / wide), 1, most);
+        int across = Count(size.X), up = Count(size.Y), deep = Count(size.Z);
+        if (across * up * deep == 1) return [];
+
+        var clumps = new Box[across * up * deep];
+        clumps.AsSpan().Fill(new(new(float.MaxValue), new(float.MinValue)));
+        var each = new Vector3(across, up, deep) / Vector3.Max(size, new(.001f)) / 3;
+        for (int i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            Vector3 a = mesh.Positions[mesh.Triangles[i]], b = mesh.Positions[mesh.Triangles[i + 1]], c = mesh.Positions[mesh.Triangles[i + 2]];
+            var place = (a + b + c - mesh.Bounds.Min * 3) * each;
+            int x = Math.Min((int)place.X, across - 1), y = Math.Min((int)place.Y, up - 1), z = Math.Min((int)place.Z, deep - 1);
+            ref var clump = ref clumps[x + across * (y + up * z)];
+            clump = clump.With(new Box(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))));
+        }
+        return [.. clumps.Where(clump => clump.Max.X >= clump.Min.X)];
     }
 
     public static uint Packed(Color c) => Share(c.R) | (uint)Share(c.G) << 8 | (uint)Share(c.B) << 16 | (uint)Share(c.A) << 24;

@@ -122,13 +122,16 @@ sealed unsafe class Painter : IPainter
 
         Scenery.FloorsMirror = quality.FloorsMirror;
         hidden.Look(camera, seen, toClip);
+        bool remembers = !Gl.HasCard && camera.Target == null && camera.Projection.M34 != 0;
+        var before = remembers ? picture.Recall(camera) : null;
         float perMetre = camera.Projection.M34 == 0 ? MathF.Abs(camera.Projection.M22) : 1 / SeenAhead(camera).Y;
-        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 * perMetre, camera, camera.Transform.Forward, hidden);
+        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 * perMetre, camera, camera.Transform.Forward, hidden, before);
         scenery.Sort();
         Costs.After("what is seen");
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
         Gl.BindVertexArray(emptyArray);
+        if (remembers) picture.Remember(camera);
         var target = camera.Target == null ? null : Target.Of(camera.Target);
         picture.Finish(camera, target?.Frame ?? 0, area, target is not null, quality.SmoothsEdges);
         picture.DrawLines(camera, scenery, toClip, target?.Frame ?? 0, area, target is not null);

@@ -104,9 +104,9 @@ sealed unsafe class Scenery
     }
 
     /// <summary>Gathers what is inside; a lamp wants only what throws shadows, and is no camera.</summary>
-    /// <param name="hidden">What is left out, as is whatever hangs on <paramref name="holder"/>.</param>
-    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Camera camera, Vector3 ahead = default, BehindWalls hidden = null,
-        Transform holder = null)
+    /// <param name="hidden">What is left out, as is what was hidden <paramref name="before"/>, and whatever hangs on <paramref name="holder"/>.</param>
+    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Camera camera, Vector3 ahead = default,
+        BehindWalls hidden = null, BehindThings before = null, Transform holder = null)
     {
         bool forShadows = camera is null, isFlat = camera?.Projection.M34 == 0;
         if (count > 0) Array.Clear(items, 0, count);
@@ -122,7 +122,7 @@ sealed unsafe class Scenery
             var bounds = renderer.Bounds;
             if (!seen.Sees(bounds) || holder is not null && renderer.Transform.IsBelow(holder)) continue;
             if (renderer is SkinnedMeshRenderer body) body.IsSeen = true;
-            if (hidden?.Hides(bounds) == true && !ShowsThrough(renderer)) continue;
+            if ((hidden?.Hides(bounds) == true || before?.Hides(renderer) == true) && !ShowsThrough(renderer)) continue;
 
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
             // how many pixels a metre measures there: as many everywhere for an eye that sees no farther away than near
