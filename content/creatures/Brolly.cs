@@ -50,8 +50,8 @@ public static class Brolly
     static void Sew(Sculpture body)
     {
         Clay silk = new(new(.05f, .07f, .1f)) { Stuff = Stuff.Cloth, Wet = .45f, Blend = .008f, Spots = new(.02f, .02f, .03f, .6f), SpotSize = .12f };
-        Clay hem = silk with { Color = new(.5f, .55f, .55f), Blend = .004f, Glow = .2f };
-        Clay skin = new(new(.7f, .7f, .64f)) { Wet = .9f, Blend = .008f, Spots = new(.42f, .4f, .46f, .55f), SpotSize = .035f, Glow = .09f };
+        Clay hem = silk with { Color = new(.5f, .55f, .55f), Blend = .004f, Glow = .38f };
+        Clay skin = new(new(.7f, .7f, .64f)) { Wet = .9f, Blend = .008f, Spots = new(.42f, .4f, .46f, .55f), SpotSize = .035f, Glow = .18f };
         Clay nail = new(new(.2f, .16f, .2f)) { Wet = 1, Blend = .002f };
 
         // before his spine, since what melts far tears beside what is there already
