@@ -22,7 +22,9 @@ public static class Ship
             one.Block(paint, new(0, height / 2, 0), new(length, height - .1f, width - .1f), Ground.Metal);
             Markings(one, paint, length, width, height);
             // ribs and corner posts
-            for (int k = 0; k < 15; k++) one.Box(paint, new((k - 7) * .385f, height / 2, 0), new(.19f, height - .3f, width));
+            foreach (int side in (int[])[-1, 1])
+                for (int k = 0; k < 15; k++)
+                    one.Box(paint, new((k - 7) * .385f, height / 2, side * (width / 2 - .025f)), new(.19f, height - .3f, .05f));
             foreach (int x in (int[])[-1, 1])
             {
                 foreach (int z in (int[])[-1, 1])
