@@ -94,7 +94,7 @@ public class GuidedTour : Behaviour
     List<CornerMark> corners;
     SecondRow row;
     playerInputManager own;
-    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsBusy, bool PullsUp) shown;
+    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsBusy, bool PullsUp, bool HasOnlyShield) shown;
     bool isWritten;
     float nextLook;
 
@@ -118,7 +118,7 @@ public class GuidedTour : Behaviour
 
         nextLook = Time.RealNow + LookEvery;
         var here = (Here, own.Now.Told & ~While.EitherRow, own.ShowsGamepad, Used, IsFought || Aims,
-            Get<climbLedgeSystem>() is { CanPullUp: true });
+            Get<climbLedgeSystem>() is { CanPullUp: true }, Get<grabbedObjectMeleeAttackSystem>() is { HoldsOnlyShield: true });
         // nobody sees it now, and it would still be there afterwards
         if ((here.Item2 & While.TakingPictures) != 0) return;
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
@@ -131,7 +131,7 @@ public class GuidedTour : Behaviour
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
-        var (corner, now, _, device, isBusy, pullsUp) = shown;
+        var (corner, now, _, device, isBusy, pullsUp, _) = shown;
         offered.Clear();
         if (isBusy) return Line("Show all keys");
         if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>"));
@@ -230,7 +230,8 @@ public class GuidedTour : Behaviour
     /// <summary>What has no button stands beside the wheel.</summary>
     bool IsTold(inputManager.Axes action) => (shown.OnGamepad
         ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now))
-        && !IsMissing(action) && !(Steering.IsWalking(action.Name) && Get<playerController>().driving);
+        && !IsMissing(action) && !(shown.HasOnlyShield && action.Name == MeleeWeapons.Strike)
+        && !(Steering.IsWalking(action.Name) && Get<playerController>().driving);
 
     /// <summary>A vehicle that one stands beside tells with which key one gets in.</summary>
     bool TellsItself(inputManager.Axes action) => (shown.Now & While.SeatsOfVehicle) != 0

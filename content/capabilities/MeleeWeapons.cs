@@ -15,13 +15,16 @@ sealed class MeleeWeapons : Capability
     public override string Name => "Melee weapons";
     public override string Hint => "Take a weapon from the wall";
 
+    /// <summary>Not with a shield alone.</summary>
+    public const string Strike = "Strike with it";
+
     const string Block = "Block with it";
 
     public override While During => While.Blade;
 
     public override KeyAction[] Keys =>
     [
-        new("Strike with it", KeyCode.Mouse0, joystickButtons.RightTrigger)
+        new(Strike, KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
             Pressed = c => new() { c.SceneObject.Get<Swing>().Strike }
         },

@@ -18,7 +18,7 @@ sealed class SavedGames : Capability
 
     public override KeyAction[] Keys => IsQuiet ? [] : [new("Save or load", KeyCode.F5)
     {
-        During = While.Anywhere | While.Playing | While.Pages, Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose }
+        During = While.Anywhere | While.Playing | While.Pages | While.InTurns, Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose }
     }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
@@ -262,6 +262,8 @@ public class SavedGamesMenu : ingameMenuPanel
     public Image picture;
     public Label place;
 
+    float pace;
+
     bool HoldsGame => saves.saveGameListElements.ElementAtOrDefault(saves.currentButtonIndex) is { infoAdded: true };
 
     public void Save()
@@ -276,13 +278,25 @@ public class SavedGamesMenu : ingameMenuPanel
         if (saves.canDelete) question.Ask("Erase this game?", "It can't be brought back.", "Erase it", "Keep it", saves.deleteGame);
     }
 
+    /// <summary>Nobody is hurt while he reads what he could save.</summary>
+    void HoldTime(bool state)
+    {
+        if (state) pace = Time.Scale;
+        pauseManager.setTimeScale(state ? 0 : pace);
+    }
+
+    public override void closeMenuPanelState() => HoldTime(false);
+
     public void OpenOrClose()
     {
-        if (menuPanelOpened || pauseManager.MakeWayFor(menuPanelName)) openOrCloseMenuPanel(!menuPanelOpened);
+        if ((saves.mainPlayerComponentsManager.Now & While.InTurns) != 0)
+            Get<usingDevicesSystem>().checkShowObjectMessage("You can save when the fight is over.", 3);
+        else if (menuPanelOpened || pauseManager.MakeWayFor(menuPanelName)) openOrCloseMenuPanel(!menuPanelOpened);
     }
 
     public override void openMenuPanelState()
     {
+        HoldTime(true);
         saves.openSaveGameMenu();
         Choose(saves.saveGameListElements.FindIndex(static slot => slot.slotObject is null or { Active: true }));
     }

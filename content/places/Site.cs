@@ -325,6 +325,8 @@ public sealed class Site
         var parts = yard.Parts.Select(part => (Material: part.Key.Item1, part.Value));
         // one thing has few, and is made before other cores have heard of it
         var made = yard.Parts.Count > 12 ? [.. parts.AsParallel().AsOrdered().Select(Built)] : parts.Select(Built).ToArray();
+        // what moves there may know its spot for as long as it lives
+        yard.Parts.Clear();
         // without a window nobody hears any steps
         if (Drawing.Painter != null)
             yard.Sounds.UnionWith(yard.Grounds.Keys.SelectMany(one => Steps.All(one.Underfoot).Concat(Steps.All(one.Underfoot, heavy: true))));

@@ -58,7 +58,6 @@ partial class Interface
 
     static void FindOnBoards(Vector2 pixel, List<SceneObject> found, bool onlyFirst, Seat seat = null)
     {
-        boards.Clear();
         foreach (var canvas in Canvases)
             if (canvas.Space == CanvasSpace.World && (seat is null || seat.Owns(canvas)) && canvas.SeenBy is { } camera
                 && camera.WorldToScreen(canvas.WorldPointOf(pixel, canvas.Transform)).Z > 0) boards.Add(canvas);
@@ -67,8 +66,10 @@ partial class Interface
         {
             var place = canvas.Transform.ToLocalPoint(canvas.WorldPointOf(pixel, canvas.Transform));
             canvas.FindAt(new(place.X, place.Y), found, onlyFirst);
-            if (onlyFirst && found.Count > 0) return;
+            if (onlyFirst && found.Count > 0) break;
         }
+        // or a scene that has ended would be kept by its last board
+        boards.Clear();
     }
 
     static void SortByDistance(Vector2 pixel) => boards.Sort((a, b) => DistanceOf(a, pixel).CompareTo(DistanceOf(b, pixel)));

@@ -115,7 +115,21 @@ static class ShopMenu
                 objectLevelText = line.Below, pressedIcon = line.Mark
             }
         });
+        line.Line.Add(new GoodsLine { shop = menu, press = line.Press, mark = line.Mark });
         return line.Line;
+    }
+}
+
+/// <summary>Whoever walks over the lines by keys sees what each is about.</summary>
+public class GoodsLine : Behaviour
+{
+    public vendorUISystem shop;
+    public Button press;
+    public SceneObject mark;
+
+    protected override void OnFrame()
+    {
+        if (!mark.Active && press.IsReachedByKeys) shop.getObjectPressedButton(press);
     }
 }
 
@@ -129,13 +143,6 @@ public class OwnGoods : Behaviour
 
     protected override void OnFrame()
     {
-        // whoever walks over the lines by keys sees what they are about
-        foreach (var line in shop.objectSlotsParent.SceneObject.GetAllBelow<vendorObjectSlotPanel>())
-            if (line.mainVendorObjectSlotPanelInfo is { pressedIcon.Active: false, button: { IsReachedByKeys: true } press })
-            {
-                shop.getObjectPressedButton(press);
-                break;
-            }
         told.Text = shop.currentInventoryObject is not { } thing ? "" : string.Create(CultureInfo.InvariantCulture,
             $"Weighs <b>{thing.weight:0.##} kg</b>     You have <b>{Has(thing)}</b>     You carry <b>{Load}</b>");
     }

@@ -44,7 +44,7 @@ public partial class grabbedObjectMeleeAttackSystem
         shieldMaxBlockRangeAngle = maxBlockRangeAngle;
     }
 
-    bool HoldsOnlyShield => currentGrabbedWeaponInfo is { isEmptyWeaponToUseOnlyShield: true };
+    public bool HoldsOnlyShield => currentGrabbedWeaponInfo is { isEmptyWeaponToUseOnlyShield: true };
 
     /// <summary>Takes it up beside the weapon, or in place of one.</summary>
     public void setShieldActiveState(bool state)
