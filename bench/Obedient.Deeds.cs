@@ -6,6 +6,8 @@ sealed partial class Obedient
     /// <summary>Metres to a hunter within which he steps up, and seconds after which he trusts his eyes.</summary>
     const float Near = 8, Doubts = .5f;
 
+    /// <summary>Where he has been.</summary>
+    readonly HashSet<SceneObject> left = [];
     Vector3? perch;
     SceneObject place;
     float since, pressAgain;
@@ -102,7 +104,7 @@ sealed partial class Obedient
     {
         int number = Hunter.State<Counts>().Number;
         bool hides = !player.isCharacterVisibleToAI();
-        if (hides && number < Late) player.Get<usingDevicesSystem>().useCurrentDevice(place);
+        if (hides && number < Late) Use(place);
         if (!hides && number >= Late && Hunter.Distance > Far) GoInto(here, static _ => true);
     }
 
@@ -112,13 +114,15 @@ sealed partial class Obedient
     /// <summary>Where he has never been, and while it doesn't see him.</summary>
     void HideAnew(Vector3 here)
     {
+        if (Hunter.Prey == null) return;
+
         if (!player.isCharacterVisibleToAI())
         {
-            if (Time.Now > since + Stays && Hunter.Distance > Far) player.Get<usingDevicesSystem>().useCurrentDevice(place);
+            if (Time.Now > since + Stays && Hunter.Distance > Far) Use(place);
             return;
         }
         since = Time.Now;
-        if (Hunter.Distance > Far && !IsBefore(Hunter.Temper.Sight)) GoInto(here, refuge => !Hunter.State<MovesIn>().LivesIn(refuge.Get<Hidden>()));
+        if (Hunter.Distance > Far && !IsBefore(Hunter.Temper.Sight)) GoInto(here, refuge => !left.Contains(refuge.SceneObject));
     }
 
     void GoInto(Vector3 here, Predicate<hideCharacterFixedPlaceSystem> isGood)
@@ -132,6 +136,17 @@ sealed partial class Obedient
 
         (goal, runs) = (before, true);
         place = nearest.SceneObject;
-        if (Vector3.Distance(before, here) < 1) player.Get<usingDevicesSystem>().useCurrentDevice(place);
+        if (Vector3.Distance(before, here) < 1) Use(place);
+    }
+
+    /// <summary>Once, and then he waits for what comes of it.</summary>
+    void Use(SceneObject refuge)
+    {
+        const float takes = 2;
+        if (Time.Now < pressAgain) return;
+
+        pressAgain = Time.Now + takes;
+        left.Add(refuge);
+        player.Get<usingDevicesSystem>().useCurrentDevice(refuge);
     }
 }

@@ -15,7 +15,7 @@ sealed partial class Obedient
         return Its switch
         {
             "Hither and Yon" or "Brolly" => safety + DoorsOnTheWay() * Worth,
-            "Heel" => safety + (CrossesHisWay() ? Worth * 2 : 0),
+            "Heel" => safety + (CrossesHisWay() ? Worth * 4 : 0),
             _ => safety - InSight(),
         };
     }
@@ -104,16 +104,47 @@ sealed partial class Obedient
         (goal, runs) = (Hunter.Transform.Position, true);
     }
 
-    /// <summary>Once it rolls.</summary>
+    /// <summary>To the middle of the room, and stays there until it has gone by.</summary>
+    bool KeepsOff()
+    {
+        const float near = 14, room = 1.9f;
+        if (!IsBefore(near)) return false;
+
+        var here = player.Transform.Position;
+        float best = FromWall(here);
+        if (best > room) return Hunter.IsBlind && Stands();
+
+        var middle = here;
+        for (int i = 0; i < 16; i++)
+            for (float far = 1.5f; far < 5; far += 1.5f)
+            {
+                var place = here + Quaternion.About(Vector3.Up, i * 22.5f) * Vector3.Forward * far;
+                if (!NavMesh.Raycast(here, place, NavMesh.AllAreas, out _) && FromWall(place) > best + .2f) (middle, best) = (place, FromWall(place));
+            }
+        if (best < room) return false;
+
+        if (TurnTo(middle - here) > 60) return Stands();
+
+        Hold(KeyCode.LeftShift, true);
+        player.playerInput.overrideInputValues(0, 1, true);
+        return true;
+
+        static float FromWall(Vector3 place) => NavMesh.NearestEdge(place, NavMesh.AllAreas, out var edge) ? edge.Distance : 0;
+    }
+
+    /// <summary>Lets it come, and goes aside once it can't turn any more.</summary>
     bool StepsAside()
     {
-        if (Hunter.Now is not Rolls || !IsBefore(13)) return false;
+        const float near = 4, far = 13, aside = 1.6f;
+        if (!IsBefore(far)) return false;
 
         var (here, ahead) = (player.Transform.Position, Hunter.Transform.Forward);
-        var side = Vector3.Cross(Vector3.UnitY, ahead);
+        var side = Vector3.Cross(Vector3.UnitY, ahead) * aside;
         // to where he is already, if there is room
         if (Vector3.Dot(here - Hunter.Transform.Position, side) < 0) side = -side;
-        if (NavMesh.Raycast(here, here + side * 1.5f, NavMesh.AllAreas, out _)) side = -side;
+        if (NavMesh.Raycast(here, here + side, NavMesh.AllAreas, out _)) side = -side;
+        if (NavMesh.Raycast(here, here + side, NavMesh.AllAreas, out _)) return false;
+        if (Hunter.Now is not Rolls) return Hunter.Now is Comes or Stares && Hunter.Distance > near && Hunter.State<Rolls>().IsReady && LooksAtIt();
         if (TurnTo(side) > 60) return Stands();
 
         Hold(KeyCode.LeftShift, true);

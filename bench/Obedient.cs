@@ -34,7 +34,6 @@ sealed partial class Obedient : Fugitive
             case "Mothering": PutOutLamp(); break;
             case "Gaggle": Charge(); break;
             case "Tallow": LookAway(here); break;
-            case "The Porter": StepOut(here, 40); break;
             case "Mrs Watt": StepOut(here, 34); break;
         }
     }
@@ -42,7 +41,7 @@ sealed partial class Obedient : Fugitive
     protected override void OnFrame()
     {
         if (Its == "Hither and Yon") ShutDoor();
-        walks = Its is "The Bundle" or "Underfoot" && IsBefore(Hunter.Temper.Sight);
+        walks = Its is "The Bundle" or "Underfoot" && Hunter.Distance < 18;
         if (!Obeys()) base.OnFrame();
     }
 
@@ -55,12 +54,13 @@ sealed partial class Obedient : Fugitive
         "The Bundle" => IsBefore(5) && Stands(),
         "The Footman" or "The Choir" => IsBefore(12) && Stands(),
         "Mrs Pardon" => Hunter.Now is Asks && Stands(),
-        "The Neighbour" => IsBefore(12) && LooksAtIt(),
-        "Hindsight" => IsBefore(14) && LooksAtIt(),
+        "The Neighbour" => IsBefore(18) && LooksAtIt(),
+        "Hindsight" => IsBefore(18) && LooksAtIt(),
         // out of her sight not a sound
         "Miss Curtsey" => Hunter.Now is Curtsies && !IsBefore(Hunter.Temper.Sight) && Stands(),
         "Hold Still" => TurnsHisBack(),
-        "The Upright" => StepsAside(),
+        "The Upright" or "The Porter" => StepsAside(),
+        "The Damp" => KeepsOff(),
         _ => false,
     };
 

@@ -154,6 +154,6 @@ public static class Brolly
         },
         Tread = Treads.Silk,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sail", Speed = 5.8f },
-        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Rage = .32f, Vague = 6, Doubts = .8f },
+        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Rage = .32f, Vague = 6, Doubts = .6f },
     };
 }

@@ -173,8 +173,8 @@ public static class Bundle
         Walk = Prowls.Glide with { Speed = 1.05f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 5.2f },
         Temper = new()
         {
-            Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12, Doubts = .9f,
-            Notices = static him => him.Speed > 2.8f || him.Speed > .4f && him.Metres < 4,
+            Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12, Rage = .18f, Doubts = .9f,
+            Notices = static him => him.Speed > 4.5f || him.Speed > .4f && him.Metres < 4,
         },
     };
 }

@@ -132,7 +132,7 @@ public static class Gaggle
         Tread = Treads.Webs,
         Temper = new()
         {
-            Sight = 26, Hearing = 10, Patience = 8, Gathers = .3f, Rage = .4f, Scatters = 5,
+            Sight = 26, Hearing = 10, Patience = 8, Gathers = .3f, Rage = .5f, Scatters = 5,
             Paced = static him => him.Away > 1.5f || him.Metres > 14 ? 1 : .8f,
         },
     };

@@ -31,7 +31,7 @@ public static class Pip
         Tread = Treads.Squeaks,
         Temper = new()
         {
-            SureSight = 10, Hearing = 12, Patience = .8f, Believes = 2.5f, Rage = .28f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35)
+            SureSight = 10, Hearing = 12, Patience = 1.6f, Believes = 2.5f, Rage = .42f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35)
         },
         Proportions = new()
         {

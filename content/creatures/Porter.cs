@@ -61,7 +61,8 @@ public static class Porter
         Tread = Treads.Chains,
         Temper = new()
         {
-            Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 10, Doubts = .8f, Patience = 5, Rage = .2f, Gathers = 1.3f, Arm = .8f
+            Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 10, Doubts = .8f, Patience = 5, Rage = .3f,
+            Gathers = 1.3f, Arm = .8f, Rolls = 1.4f
         },
         Shape = body =>
         {

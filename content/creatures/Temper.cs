@@ -12,6 +12,8 @@ public sealed record Temper
     public Func<Glimpse, bool> Notices { get; init; }
     /// <summary>Seconds for which somebody before its eyes has to escape its notice until it takes him for gone; 0 for one that doesn't.</summary>
     public float Doubts { get; init; }
+    /// <summary>Metres to which it comes for that at first, if it hasn't found him; each time it comes nearer.</summary>
+    public float Nears { get; init; } = 8;
     /// <summary>Metres within which nobody escapes its notice.</summary>
     public float Touches { get; init; } = 1.7f;
     /// <summary>Metres by which it is wrong at first about where he is. With time it gets that right, so that nobody lasts for ever.</summary>

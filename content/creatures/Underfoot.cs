@@ -160,7 +160,7 @@ public static class Underfoot
         Temper = new()
         {
             Sight = 12, SureSight = 10, View = 360, Hearing = 9, Patience = 4, Rage = .3f, Touches = 1.2f, Vague = 14, Doubts = .9f,
-            Notices = static him => him.Speed > 2.6f,
+            Notices = static him => him.Speed > 4.5f,
         },
     };
 }

@@ -11,6 +11,9 @@ public class HunterVoice : Behaviour
 
     const float CallAgain = 6;
 
+    /// <summary>Seconds without a sound of it when it has somebody no more.</summary>
+    const float AtALoss = 1.1f;
+
     /// <summary>How loud each is of several who run, beside the nearest: one can't tell where two voices come from at once.</summary>
     const float Others = .4f, Gives = 1.5f;
 
@@ -47,6 +50,12 @@ public class HunterVoice : Behaviour
         {
             does = state;
             if (state is Meets or Stares or SetsOut or Rolls or Asks) Call();
+            // it breaks off, and begins anew as it goes
+            else if (state is Misses)
+            {
+                throat.Stop();
+                callsUntil = Time.Now + AtALoss;
+            }
         }
         throat.Volume = Maths.MoveTowards(throat.Volume, !chases || running.TrueForAll(other => other.Away >= Away) ? 1 : Others, Time.FrameTime * Gives);
         bool now = mind is { Now: not null, Chases: true };

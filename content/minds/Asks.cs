@@ -47,4 +47,10 @@ public sealed class Asks : MindState
     }
 
     public override void Begin() => legs.removeTarget();
+
+    public override void End()
+    {
+        // nobody has answered
+        if (until > 0 && Time.Now >= until && !IsAnswered) mind.BelieveGone();
+    }
 }

@@ -4,12 +4,12 @@ namespace HollowHunt;
 public sealed class Curtsies : MindState
 {
     /// <summary>Seconds from one bow to the next, and metres from which on there is time for one.</summary>
-    const float Again = 10, Near = 3.5f;
+    const float Again = 12, Near = 3.5f;
 
     static readonly Vector3 breast = new(0, 1.2f, 0);
 
-    /// <summary>Metres a second at which somebody is heard all the same.</summary>
-    const float Runs = 4.5f;
+    /// <summary>Metres a second at which somebody is heard all the same as it looks up, and seconds that this takes.</summary>
+    const float Runs = 4.5f, LooksUp = .6f;
 
     float until, next;
     bool hears;
@@ -31,10 +31,13 @@ public sealed class Curtsies : MindState
 
     public override void Begin() => mind.Get<playerActionSystem>().activateCustomAction(Actions.Greet);
 
-    public override void GoOn() => hears |= Time.Now > until - Temper.Bows / 2 && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs;
+    public override void GoOn() => hears |= Time.Now > until - LooksUp && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs;
 
     public override void End()
     {
-        if (Time.Now >= until && !hears && !SeesHim()) mind.BelieveGone();
+        if (Time.Now < until) return;
+
+        if (hears || SeesHim()) mind.Provoke();
+        else mind.BelieveGone();
     }
 }

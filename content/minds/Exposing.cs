@@ -49,6 +49,7 @@ public sealed class Exposing : Bearing
         }
         if (since > form.Every) Expose();
         Mind.IsBlind = Time.Now > known;
+        Mind.KnowsHim = !Mind.IsBlind;
     }
 
     void Expose()

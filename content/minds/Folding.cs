@@ -20,7 +20,10 @@ public sealed class Folding : Bearing
     /// <summary>The share below which it is shut, and seconds after which it peeps out: nobody is safe in a narrow place for ever.</summary>
     const float Shut = .3f, Peeps = 4;
 
-    float open = 1, shut, beat, leans;
+    /// <summary>Seconds within which it has to shut twice for that, and metres within which it has him all the same.</summary>
+    const float Twice = 9, Near = 3.5f;
+
+    float open = 1, shut, beat, leans, squeezed = float.NegativeInfinity;
     bool wasBlind;
 
     protected override void Take()
@@ -31,6 +34,7 @@ public sealed class Folding : Bearing
         shut = open < Shut ? shut + Time.FrameTime : 0;
         Mind.IsBlind = shut > 0 && shut < Peeps;
         if (Mind.IsBlind != wasBlind) Get<SoundSource>().PlayOnce(Treads.Silk, 1.6f);
+        if (Mind.IsBlind && !wasBlind) Squeeze();
         wasBlind = Mind.IsBlind;
 
         float before = beat;
@@ -47,6 +51,13 @@ public sealed class Folding : Bearing
             Animator.GetBone(form.Ribs[i]).LocalRotation = form.Rib(Animator.Skeleton, i, now);
             Animator.GetBone(form.Ends[i]).LocalRotation = form.End(Animator.Skeleton, i, now);
         }
+    }
+
+    /// <summary>After the second door it doesn't know any more where he turned off.</summary>
+    void Squeeze()
+    {
+        if (Mind.Chases && Time.Now < squeezed + Twice && Mind.Distance > Near) Mind.BelieveGone();
+        squeezed = Time.Now;
     }
 
     /// <summary>Metres to the nearest wall on the narrower of both sides: what stands before it alone doesn't shut it.</summary>

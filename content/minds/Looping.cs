@@ -15,13 +15,10 @@ public sealed class Looping : Trailing
     const float Stands = .3f, Rises = .4f;
 
     /// <summary>Seconds for which it measures, the share of its pace that it keeps, and seconds without seeing him after which that is another time.</summary>
-    const float Measures = .9f, Keeps = .02f, Again = 4;
-
-    /// <summary>Seconds for which it looks elsewhere for whoever has got out of its sight.</summary>
-    const float Forgets = 12;
+    const float Measures = 1.5f, Keeps = .02f, Again = 4;
 
     /// <summary>By how many times each measure makes it faster.</summary>
-    const float Faster = 1.1f;
+    const float Faster = 1.16f;
 
     /// <summary>Degrees by which its arms go up when it stands, and aside with the tape, which hangs down until then.</summary>
     const float Raised = -50, Spread = 62, Hangs = -84, Drawn = 80;
@@ -32,6 +29,7 @@ public sealed class Looping : Trailing
     static readonly Sound[] spoken = [.. sizes.Select(static (size, i) => new Speech(205 * (1 + i * .06f), .1f, .8f).Of(size))];
 
     float[] behind;
+    bool measures;
     float phase, before, reared, sawAt = float.NegativeInfinity, until, spread;
 
     /// <summary>How many measures it has.</summary>
@@ -86,21 +84,32 @@ public sealed class Looping : Trailing
     {
         Mind.Share = Time.Now < until ? Keeps : 1;
         if (!Mind.IsSentOut || Mind.Prey is not { } prey) return;
-        if (!Sees(prey))
+        bool sees = Sees(prey);
+        if (measures)
         {
-            // it has no measure for whoever is out of its sight
-            if (Taken < form.Pins.Length && Time.Now > sawAt + Again && Time.Now < sawAt + Again * 2) Mind.LoseTrack(Forgets);
-            return;
+            // whoever is gone before the tape is round him has no size yet
+            if (!sees)
+            {
+                (measures, until) = (false, 0);
+                Mind.BelieveGone();
+            }
+            else if (Time.Now > until) NoteDown();
         }
-
-        if (Time.Now > sawAt + Again && Taken < form.Pins.Length)
+        else if (sees && Time.Now > sawAt + Again && Taken < form.Pins.Length)
         {
-            Get<SoundSource>().PlayOnce(spoken[Taken++]);
+            measures = true;
             until = Time.Now + Measures;
-            Mind.Haste *= Faster;
-            Mind.KnowsHim = Taken == form.Pins.Length;
+            Get<SoundSource>().PlayOnce(Mind.creature.Feels);
         }
-        sawAt = Time.Now;
+        if (sees) sawAt = Time.Now;
+    }
+
+    void NoteDown()
+    {
+        measures = false;
+        Get<SoundSource>().PlayOnce(spoken[Taken++]);
+        Mind.Haste *= Faster;
+        Mind.KnowsHim = Taken == form.Pins.Length;
     }
 
     bool Sees(playerController prey)

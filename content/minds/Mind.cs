@@ -20,16 +20,22 @@ public class Mind : Behaviour
     static readonly Vector2 plays = new(80, 130);
 
     /// <summary>Minutes by which that changes its anger.</summary>
-    const float Provoked = .3f;
+    const float Provoked = .45f;
+
+    /// <summary>Seconds without a chase after which another one begins.</summary>
+    const float Anew = 5;
 
     /// <summary>Seconds for which it goes on playing with whoever keeps to its rule.</summary>
-    const float Amused = 75;
+    const float Amused = 110;
 
     /// <summary>How many times as far as before nobody escapes its notice once it is tired of playing: so it doesn't trail at his heels for long.</summary>
     const float Wide = 5;
 
-    /// <summary>Metres within which whoever keeps to its rule takes it in; for how many seconds, the share of that each next time, and the least.</summary>
-    const float InFront = 15, Fooled = 14, Wiser = .88f, Least = 5;
+    /// <summary>Metres within which whoever keeps to its rule takes it in, if it runs at him.</summary>
+    const float Runs = 15;
+
+    /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
+    const float Fooled = 14, Least = 5, Wiser = .88f;
 
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
@@ -181,9 +187,9 @@ public class Mind : Behaviour
     /// <summary>Metres around him in which it looks for somebody of whom it has lost track.</summary>
     const float Elsewhere = 34;
 
-    float looksAgain, bright, brightUntil, hunts, findsAgain, tiresAt, spared, provoked;
+    float looksAgain, bright, brightUntil, hunts, findsAgain, tiresAt, spared, provoked, chasedAt;
     int fooled;
-    bool isTiring, chased;
+    bool isTiring;
 
     protected override void OnStart()
     {
@@ -208,8 +214,11 @@ public class Mind : Behaviour
         }
         LookForPlayer();
         Doubt();
-        if (Chases && !chased && IsAlone && IsSentOut) provoked += Provoked;
-        chased = Chases;
+        if (Chases)
+        {
+            if (Time.Now > chasedAt + Anew && State<Stares>()?.IsDazed == false) Provoke();
+            chasedAt = Time.Now;
+        }
         foreach (var state in states) state.Notice();
         Become(Array.Find(states, state => (!HasPlayed || !state.IsPlay) && state.IsDue));
         Now.GoOn();
@@ -218,10 +227,15 @@ public class Mind : Behaviour
     float Unrest => unrest == null ? 1 : IsAlone ? unrest.alone : unrest.times;
 
     /// <summary>Whoever stands before its eyes and doesn't exist by its rule isn't there for long.</summary>
+    /// <summary>Somebody stands before it whom it doesn't mind.</summary>
+    public bool IsInDoubt => spared > 0;
+
+    float Left => MathF.Pow(Wiser, fooled);
+
     void Doubt()
     {
-        bool spares = Temper.Doubts > 0 && !IsInEarnest && IsSentOut && (!HasLostTrack || Senses.isOnSpotted()) && Distance < InFront
-            && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
+        bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)
+            && Distance < (comes ? Runs : Temper.Nears * Left) && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
             && !Physics.Line(Transform.Position + breast, him.Transform.Position + breast, GameLayers.Opaque, triggers: false);
         spared = spares ? spared + Time.FrameTime : 0;
         if (spared > Temper.Doubts) BelieveGone();
@@ -233,10 +247,24 @@ public class Mind : Behaviour
         spared = 0;
         if (IsInEarnest || !IsSentOut) return;
 
-        if (IsAlone) provoked -= Provoked;
-        LoseTrack(MathF.Max(Fooled * MathF.Pow(Wiser, fooled++), Least));
+        Tire();
+        LoseTrack(MathF.Max(Fooled * Left, Least));
+        fooled++;
         Senses.resetAITargets();
         Forget();
+    }
+
+    /// <summary>It has been led by the nose.</summary>
+    public void Tire()
+    {
+        if (IsAlone) provoked -= Provoked;
+        PlayOn();
+    }
+
+    /// <summary>He has done what he shouldn't.</summary>
+    public void Provoke()
+    {
+        if (IsAlone) provoked += Provoked;
     }
 
     void Become(MindState next)

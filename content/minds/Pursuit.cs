@@ -16,6 +16,9 @@ public class Pursuit : Behaviour
     /// <summary>Seconds for which it comes when it has lost its patience, and metres from which on he leads it.</summary>
     const float Breaks = 2.5f, Led = 24;
 
+    /// <summary>The share of its pace that it keeps before whoever keeps to its rule: it stops short.</summary>
+    const float Doubtful = .1f;
+
     /// <summary>The share of its pace that a tall one keeps where it can't stand upright.</summary>
     const float Bent = .7f;
 
@@ -40,7 +43,7 @@ public class Pursuit : Behaviour
 
         // stops at once
         if (legs.currentMovementDirection == default) going = 0;
-        float share = Share() * mind.Share * (back is { IsCramped: true } ? Bent : 1);
+        float share = Share() * mind.Share * (mind.IsInDoubt ? Doubtful : 1) * (back is { IsCramped: true } ? Bent : 1);
         going = MathF.Min(MathF.Min(state.Pace, 1) * share, MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
         going = MathF.Max(going, OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);

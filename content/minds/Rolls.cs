@@ -12,6 +12,9 @@ public sealed class Rolls : MindState
     Vector3 end;
     float since, stops, next;
 
+    /// <summary>It throws itself at whoever stands before it now.</summary>
+    public bool IsReady => Time.Now > next && mind.State<Stares>().MayKill;
+
     bool IsAiming => Time.Now < since + Aims;
 
     public override bool IsDue => Time.Now < stops;
@@ -22,7 +25,7 @@ public sealed class Rolls : MindState
     public override void Notice()
     {
         if (Temper.Rolls == 0 || IsDue || Time.Now < next || mind.Now is not Comes || mind.SceneObject.Tag != Passers.Hunter
-            || mind.Distance is < Near or > Far || mind.Prey is not { } prey) return;
+            || mind.Distance is < Near or > Far || !mind.IsFaced || mind.Prey is not { } prey) return;
 
         var way = (prey.Transform.Position - Here).WithY(0);
         var goal = Here + way + way.Normalized * Beyond;

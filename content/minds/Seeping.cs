@@ -15,7 +15,10 @@ public sealed class Seeping : Bearing
     const float Before = .85f, Treads = .6f;
 
     /// <summary>Minutes of a hunt from which on it reaches farther, and metres for each one more: no room is wide enough for ever.</summary>
-    const float Patient = .5f, Grows = 1.5f;
+    const float Patient = .5f, Grows = .4f;
+
+    /// <summary>Metres beyond its reach to which it notices somebody, and from a wall to where one can walk.</summary>
+    const float Beyond = .4f, Edge = .4f;
 
     /// <summary>Degrees by which it lies down to where it slides, and metres from one knock to the next.</summary>
     const float Leans = 58, Knocks = 2.3f;
@@ -27,7 +30,7 @@ public sealed class Seeping : Bearing
     const int Ways = 16;
 
     Vector3 place, normal, onGround;
-    float up, leans, gone, next, peeled;
+    float up, leans, gone, next, peeled, fromWall;
     bool hasWall;
 
     protected override bool IsSolid => false;
@@ -42,10 +45,12 @@ public sealed class Seeping : Bearing
         {
             next = Time.Now + Looks;
             FindWall(here);
+            fromWall = Mind.Prey is { } him && NavMesh.NearestEdge(him.Transform.Position, NavMesh.AllAreas, out var edge) ? edge.Distance + Edge : 0;
         }
         bool climbs = hasWall && (place - here).WithY(0).Length() < form.Farthest + .3f;
         up = Maths.MoveTowards(up, climbs && Vector3.Distance(onGround, place.WithY(here.Y)) < 1 ? 1 : 0, Time.FrameTime / Runs);
         Mind.Share = float.Lerp(Slow, 1, up);
+        Mind.IsBlind = Mind.Prey is { } prey && fromWall > Reach + Beyond;
 
         var before = onGround;
         onGround = Vector3.Distance(onGround, here) > 6 ? here : Vector3.MoveTowards(onGround, climbs ? place.WithY(here.Y) : here, Time.FrameTime * Slides);

@@ -10,16 +10,20 @@ public sealed class Tracks : MindState
     /// <summary>Seconds without a new mark after which it gives the trail up, as where he has jumped down, and until it takes it up again.</summary>
     const float Puzzled = 4, Again = 7;
 
+    /// <summary>Marks of a detour that cools its anger, and seconds for which it stands where that begins.</summary>
+    const int Detour = 15;
+    const float Sniffs = 2.2f;
+
     /// <summary>Metres around the end of the trail in which he may hide.</summary>
     const float Ends = 3;
 
     Scent trail;
     /// <summary>Where it is on the trail, and the oldest mark from which on it knows it.</summary>
     int at = -1, from;
-    float smeltAt, next;
+    float smeltAt, next, sniffs;
 
     public override bool IsDue => at >= 0 && mind.IsSentOut && mind.Prey is { } prey && (prey.isCharacterVisibleToAI() || at < trail.Newest);
-    public override float Pace => mind.FastestPace;
+    public override float Pace => Time.Now < sniffs ? Pursuit.OnTheSpot : mind.FastestPace;
 
     public override void Notice()
     {
@@ -41,7 +45,16 @@ public sealed class Tracks : MindState
         at = Math.Max(at, trail.Oldest);
         for (int mark = Math.Min(at + Ahead, trail.Newest); mark > at; mark--)
             if (Vector3.Distance(Here, trail.At(mark)) < Smells) at = mark;
-        if (trail.Find(Here, Smells) is { } older && older < from) at = from = older;
+        if (trail.Find(Here, Smells) is { } older && older < from)
+        {
+            // two of him, and the wrong one smells better
+            if (from - older > Detour)
+            {
+                mind.Tire();
+                sniffs = Time.Now + Sniffs;
+            }
+            at = from = older;
+        }
         if (at != last) smeltAt = Time.Now;
         if (Time.Now > smeltAt + Puzzled)
         {

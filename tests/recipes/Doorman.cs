@@ -21,7 +21,7 @@ public static class Doorman
         Rhythm = new() { Cocks = .2f, Comes = [.7f, 1], Takes = .1f },
         Voice = new() { Pitch = 95, Breath = .3f, Calls = "e - c - -", Stays = Nearby.Counts, Hums = "E - C - G - - -3", Beat = .5f, Cry = Screams.Gasped },
         Tread = Treads.Leather,
-        Temper = new() { Sight = 34, Vague = 14, Rage = .2f, Notices = static him => him.Speed > 2.8f },
+        Temper = new() { Sight = 34, Vague = 14, Rage = .2f, Notices = static him => him.Speed > 4.5f },
         Shape = body =>
         {
             Clay skin = new(new(.62f, .56f, .48f)) { Wet = .4f, Blend = .012f }, patent = new(new(.03f, .03f, .035f)) { Wet = 1, Blend = .01f };
