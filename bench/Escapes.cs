@@ -7,7 +7,8 @@ namespace HollowHunt.Bench;
 /// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, <c>"Mercy Lane" 30 0 explorer</c> doesn't look,
 /// <c>"Mercy Lane" 30 0 bystander</c> only stands there, and <c>"Mercy Lane" 30 0 obedient Tuft</c> does what that card says;
 /// <c>"Mercy Lane" 30 0 runner Porter</c> meets one of them alone, and
-/// <c>runner one</c> whoever is drawn. <c>veteran</c> is a runner who has learnt in the village all that can be learnt.
+/// <c>runner one</c> whoever is drawn. <c>"Mercy Lane" 4 0 rules</c> plays four hunts against each of them alone for one who does what its card says, and four
+/// for one who doesn't; with <c>rules "Tuft, Pip"</c> only against these. <c>veteran</c> is a runner who has learnt in the village all that can be learnt.
 /// <c>Escapes "" 6</c> plays six hunts in each place.</remarks>
 sealed class Escapes : Room
 {
@@ -24,6 +25,7 @@ sealed class Escapes : Room
     string jam;
     float longestJam;
     int firstLot;
+    MonsterData single;
 
     public override void Measure()
     {
@@ -31,6 +33,12 @@ sealed class Escapes : Room
         Scenes.Current.Add(new("Spawner") { spawner });
         int hunts = Wishes.Length > 1 ? int.Parse(Wishes[1]) : 5;
         if (Wishes.Length > 2) firstLot = int.Parse(Wishes[2]);
+        if (Wishes.ElementAtOrDefault(3) == "rules")
+        {
+            CompareRules(hunts);
+            return;
+        }
+
         foreach (var map in Gazetteer.Maps)
             if (Wishes.Length > 0)
             {
@@ -51,6 +59,29 @@ sealed class Escapes : Room
 
         Figure($"of {held.Count} who were held, those who hardly saw a face", held.Count(h => h.IsMissed), 0, "");
         Figure("those who were killed by another", held.Count(h => !h.KillsHimself), 0, "");
+    }
+
+    void CompareRules(int hunts)
+    {
+        const float least = 90, most = 180, half = 1.5f;
+        string[] places = Wishes[0].Split(',', StringSplitOptions.TrimEntries), names = Wishes.ElementAtOrDefault(4)?.Split(',', StringSplitOptions.TrimEntries) ?? [""];
+        foreach (var monster in Catalogue.Monsters.Where(monster => names.Any(name => monster.Name.Contains(name, StringComparison.OrdinalIgnoreCase))))
+        {
+            single = monster;
+            List<double> obeying = [], ignoring = [];
+            foreach (var map in Gazetteer.Maps.Where(map => places.Any(place => map.Name.Contains(place, StringComparison.OrdinalIgnoreCase))))
+            {
+                obeying.AddRange(Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, Obey, false)));
+                ignoring.AddRange(Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, Run, false)));
+                Console.WriteLine($"  {monster.Name} in {map.Name}: obeying {Listed(obeying)}, ignoring {Listed(ignoring)}");
+            }
+            Within($"{monster.Name}: until one who ignores its card is dead", Middle(ignoring), least, most, "s");
+            Within("by how many times one who obeys it lasts longer", Middle(obeying) / Middle(ignoring), half, 9, "");
+
+            string Listed(List<double> all) => string.Join(' ', all.TakeLast(hunts).Select(seconds => $"{seconds:0}"));
+        }
+
+        static double Middle(List<double> all) => (all.Order().ElementAt(all.Count / 2) + all.Order().ElementAt((all.Count - 1) / 2)) / 2;
     }
 
     void Tell(Map map, int hunts, Action<playerController> tries)
@@ -98,7 +129,7 @@ sealed class Escapes : Room
     {
         // the same lots each time, so that two houses can be compared
         Chance.Seed(hunt);
-        var alone = Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.Name.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null;
+        var alone = single ?? (Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.Name.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null);
         spawner.monsters = alone != null ? [alone] : Wishes.ElementAtOrDefault(4) == "one" ? [Lots(hunt + 100 * Array.IndexOf(Gazetteer.Maps, map)).First()]
             : [.. Lots(hunt).Take(4)];
         if (MainMenu.takesAlong >= 0) new saveGameInfoHelper().storeSaveNumberOnPlayerPrefs(MainMenu.takesAlong);

@@ -20,7 +20,7 @@ public class Mind : Behaviour
     static readonly Vector2 plays = new(80, 130);
 
     /// <summary>Minutes by which that changes its anger.</summary>
-    const float Provoked = .45f;
+    const float Provoked = .7f;
 
     /// <summary>Seconds without a chase after which another one begins.</summary>
     const float Anew = 5;
