@@ -64,7 +64,8 @@ sealed class Escapes : Room
     void CompareRules(int hunts)
     {
         const float least = 90, most = 180, half = 1.5f;
-        string[] places = Wishes[0].Split(',', StringSplitOptions.TrimEntries), names = Wishes.ElementAtOrDefault(4)?.Split(',', StringSplitOptions.TrimEntries) ?? [""];
+        string[] places = Wishes[0].Split(',', StringSplitOptions.TrimEntries),
+            names = Wishes.ElementAtOrDefault(4)?.Split(',', StringSplitOptions.TrimEntries) ?? [""];
         foreach (var monster in Catalogue.Monsters.Where(monster => names.Any(name => monster.Name.Contains(name, StringComparison.OrdinalIgnoreCase))))
         {
             single = monster;

@@ -109,7 +109,7 @@ sealed partial class Obedient
     }
 
     /// <summary>Seconds for which he stays where he has hidden.</summary>
-    const float Stays = 22;
+    const float Stays = 34;
 
     /// <summary>Where he has never been, and while it doesn't see him.</summary>
     void HideAnew(Vector3 here)

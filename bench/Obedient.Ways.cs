@@ -14,7 +14,7 @@ sealed partial class Obedient
 
         return Its switch
         {
-            "Hither and Yon" or "Brolly" => safety + DoorsOnTheWay() * Worth,
+            "Hither and Yon" or "Brolly" => safety + DoorsOnTheWay() * (Its is "Brolly" ? Worth / 2 : Worth),
             "Heel" => safety + (CrossesHisWay() ? Worth * 4 : 0),
             _ => safety - InSight(),
         };
@@ -69,7 +69,7 @@ sealed partial class Obedient
     void StepOut(Vector3 here, float degrees)
     {
         const float near = 9, far = 3.5f, clear = 2.4f;
-        if (IsRidOfIt || !IsBefore(near)) return;
+        if (IsRidOfIt || Hunter.State<Stares>().IsDazed || !IsBefore(near)) return;
 
         var (there, ahead) = (Hunter.Transform.Position, Hunter.Transform.Forward);
         float best = Aside(here);

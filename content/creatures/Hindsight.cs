@@ -32,7 +32,7 @@ public static class Hindsight
         Tread = Treads.Joints,
         Temper = new()
         {
-            Lurks = true, View = 150, Patience = 5, Rage = .36f, Prowl = .68f, Lingers = new(5, 9), Doubts = 1.2f, Nears = 12, Endures = 60,
+            Lurks = true, View = 150, Patience = 5, Rage = .5f, Prowl = .68f, Lingers = new(5, 9), Doubts = 1.2f, Nears = 12, Endures = 60,
             Notices = static him => !him.Looks, Paced = static him => him.Looks ? 0 : 1
         },
         Proportions = new()

@@ -36,7 +36,7 @@ public static class Tallow
         },
         Tread = Treads.Wax,
         Kneels = Clips.Kneel,
-        Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 3.2f, Notices = static him => him.Looks },
+        Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks },
         Shape = body =>
         {
             Clay wax = new(new(.86f, .8f, .62f)) { Blend = .035f, Spots = new(.7f, .54f, .3f, .5f), SpotSize = .12f, Wet = .9f, Glow = .1f };

@@ -25,7 +25,7 @@ public static class Farm
         },
         Moon = new(8.5f, 97), Moonlight = 3.4f, Moonshine = new(1, .56f, .27f),
         Bed = Beds.Breeze, Strays = [Fields.Crickets, Strays.Creak], Echo = .04f, EchoSeconds = .8f, Roof = 8,
-        Unrest = .55f, UnrestAlone = .8f, MeetsFromAhead = false,
+        Unrest = .55f, UnrestAlone = 1.1f, MeetsFromAhead = false,
         Backdrop = (new(-42.4f, 3.3f, 37), new(-44.6f, 3.2f, 0)),
         Card = (new(-14, 1.65f, -12), new(-46, 4.2f, -11)),
         Shape = Build,

@@ -21,7 +21,7 @@ public sealed class Folding : Bearing
     const float Shut = .3f, Peeps = 4;
 
     /// <summary>Seconds within which it has to shut twice for that, and metres within which it has him all the same.</summary>
-    const float Twice = 9, Near = 3.5f;
+    const float Twice = 12, Near = 3.5f;
 
     float open = 1, shut, beat, leans, squeezed = float.NegativeInfinity;
     bool wasBlind;

@@ -81,7 +81,7 @@ public sealed class Heaping : Bearing
             growsAt = Time.Now + Again;
             Get<SoundSource>().PlayOnce(Treads.Comb, 2);
         }
-        if (up && !wasUp) Mind.Senses.resetAITargets();
+        if (up && !wasUp) Mind.BelieveGone();
         Mind.IsBlind = wasUp = up;
         // what went away upwards has gone somewhere else
         if (up) Mind.LoseTrack(Forgets);

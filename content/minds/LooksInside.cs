@@ -6,6 +6,9 @@ public sealed class LooksInside : MindState
     /// <summary>Seconds for which it stands and listens before it opens, and for which nobody looks there again.</summary>
     const float Listens = 2.2f, Again = 30;
 
+    /// <summary>Seconds for which one that lives in such places doesn't think of others.</summary>
+    const float Elsewhere = 40;
+
     /// <summary>Metres from which it reaches in, and at which it stops first: not all of them are thin.</summary>
     const float Reach = 1.4f, Stops = .6f;
 
@@ -41,7 +44,7 @@ public sealed class LooksInside : MindState
         hideouts ??= Scenes.FindAll<Hidden>();
         opens = null;
         foreach (var place in hideouts)
-            if (place != null && Time.Now > place.SearchedAt + Again && Vector3.Distance(place.Before, prey) < within
+            if (place != null && Time.Now > place.SearchedAt + Again && IsWorthIt(place) && Vector3.Distance(place.Before, prey) < within
                 && (opens is null || Vector3.DistanceSquared(place.Before, Here) < Vector3.DistanceSquared(opens.Before, Here))) opens = place;
         if (opens is null) return false;
 
@@ -49,6 +52,10 @@ public sealed class LooksInside : MindState
         errand.GoTo(opens.Before + opens.Transform.Forward * Stops);
         return true;
     }
+
+    /// <summary>Whoever lives in some of them looks into those first.</summary>
+    bool IsWorthIt(Hidden place) =>
+        !Temper.MovesIn || mind.IsInEarnest || place.SecondsOfSearch > Elsewhere || mind.State<MovesIn>().LivesIn(place);
 
     public override void Forget() => opens = null;
 

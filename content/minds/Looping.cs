@@ -85,6 +85,7 @@ public sealed class Looping : Trailing
         Mind.Share = Time.Now < until ? Keeps : 1;
         if (!Mind.IsSentOut || Mind.Prey is not { } prey) return;
         bool sees = Sees(prey);
+        if (Mind.IsInEarnest) (measures, until) = (false, 0);
         if (measures)
         {
             // whoever is gone before the tape is round him has no size yet
@@ -95,7 +96,7 @@ public sealed class Looping : Trailing
             }
             else if (Time.Now > until) NoteDown();
         }
-        else if (sees && Time.Now > sawAt + Again && Taken < form.Pins.Length)
+        else if (sees && !Mind.IsInEarnest && Time.Now > sawAt + Again && Taken < form.Pins.Length)
         {
             measures = true;
             until = Time.Now + Measures;

@@ -22,6 +22,9 @@ public class Mind : Behaviour
     /// <summary>Minutes by which that changes its anger.</summary>
     const float Provoked = .7f;
 
+    /// <summary>The same once it has lost its patience with him.</summary>
+    const float Tired = 1;
+
     /// <summary>Seconds without a chase after which another one begins.</summary>
     const float Anew = 5;
 
@@ -33,6 +36,9 @@ public class Mind : Behaviour
 
     /// <summary>Metres within which whoever keeps to its rule takes it in, if it runs at him.</summary>
     const float Runs = 15;
+
+    /// <summary>Seconds before it believes that in which one that runs at him stops short.</summary>
+    const float StopsShort = 1.2f;
 
     /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
     const float Fooled = 14, Least = 5, Wiser = .88f;
@@ -90,7 +96,7 @@ public class Mind : Behaviour
     public float Minutes { get; private set; }
 
     /// <summary>The same for its anger. One that hunts alone gets angrier each time that it comes for him, and calmer when he keeps to its rule.</summary>
-    public float Anger => MathF.Max(Minutes + provoked, 0);
+    public float Anger => MathF.Max(Minutes + provoked + (HasPlayed ? Tired : 0), 0);
 
     /// <summary>It has been sent out for so long that nobody escapes it by its rule any more.</summary>
     public bool IsInEarnest => hunts > Ends;
@@ -228,7 +234,7 @@ public class Mind : Behaviour
 
     /// <summary>Whoever stands before its eyes and doesn't exist by its rule isn't there for long.</summary>
     /// <summary>Somebody stands before it whom it doesn't mind.</summary>
-    public bool IsInDoubt => spared > 0;
+    public bool IsInDoubt => spared > (Senses.isOnSpotted() ? MathF.Max(Temper.Doubts - StopsShort, 0) : 0);
 
     float Left => MathF.Pow(Wiser, fooled);
 

@@ -18,11 +18,12 @@ public sealed class Tracks : MindState
     const float Ends = 3;
 
     Scent trail;
-    /// <summary>Where it is on the trail, and the oldest mark from which on it knows it.</summary>
-    int at = -1, from;
+    /// <summary>Where it is on the trail, and the mark up to which it has been led round.</summary>
+    int at = -1, passed;
     float smeltAt, next, sniffs;
 
-    public override bool IsDue => at >= 0 && mind.IsSentOut && mind.Prey is { } prey && (prey.isCharacterVisibleToAI() || at < trail.Newest);
+    public override bool IsDue => at >= 0 && mind.IsSentOut && !mind.IsInEarnest
+        && mind.Prey is { } prey && (prey.isCharacterVisibleToAI() || at < trail.Newest);
     public override float Pace => Time.Now < sniffs ? Pursuit.OnTheSpot : mind.FastestPace;
 
     public override void Notice()
@@ -33,7 +34,7 @@ public sealed class Tracks : MindState
         trail ??= Scent.Of(mind.Player.SceneObject);
         if (at >= 0 || !mind.IsSentOut || Time.Now < next || trail.Find(Here, Smells) is not { } mark) return;
 
-        at = from = mark;
+        at = mark;
         smeltAt = Time.Now;
     }
 
@@ -45,15 +46,12 @@ public sealed class Tracks : MindState
         at = Math.Max(at, trail.Oldest);
         for (int mark = Math.Min(at + Ahead, trail.Newest); mark > at; mark--)
             if (Vector3.Distance(Here, trail.At(mark)) < Smells) at = mark;
-        if (trail.Find(Here, Smells) is { } older && older < from)
+        if (at > passed && trail.Find(Here, Smells) is { } older && older < at - Detour)
         {
-            // two of him, and the wrong one smells better
-            if (from - older > Detour)
-            {
-                mind.Tire();
-                sniffs = Time.Now + Sniffs;
-            }
-            at = from = older;
+            // two of him, and the older one smells better
+            mind.Tire();
+            (passed, at) = (at + Ahead, older);
+            sniffs = Time.Now + Sniffs;
         }
         if (at != last) smeltAt = Time.Now;
         if (Time.Now > smeltAt + Puzzled)
