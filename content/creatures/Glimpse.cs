@@ -12,4 +12,6 @@ public readonly record struct Glimpse(float Metres, float Aside, float Speed, fl
     public float Shines { get; init; }
     /// <summary>He looks at it.</summary>
     public bool Looks { get; init; }
+    /// <summary>Others hunt him as well.</summary>
+    public bool IsShared { get; init; }
 }

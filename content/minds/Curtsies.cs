@@ -6,6 +6,9 @@ public sealed class Curtsies : MindState
     /// <summary>Seconds from one bow to the next, and metres from which on there is time for one.</summary>
     const float Again = 12, Near = 3.5f;
 
+    /// <summary>Metres a second below which somebody stands: while others hunt him as well there is no time to bow to him.</summary>
+    const float Stands = .5f;
+
     static readonly Vector3 breast = new(0, 1.2f, 0);
 
     /// <summary>Metres a second at which somebody is heard all the same as it looks up, and seconds that this takes.</summary>
@@ -20,7 +23,8 @@ public sealed class Curtsies : MindState
 
     public override void Notice()
     {
-        if (Temper.Bows == 0 || Time.Now < next || mind.Now is not Comes || !mind.IsSentOut || mind.Distance < Near || !SeesHim()) return;
+        if (Temper.Bows == 0 || Time.Now < next || mind.Now is not Comes || !mind.IsSentOut || mind.Distance < Near || !SeesHim()
+            || mind.See(mind.Prey.SceneObject) is { IsShared: true, Speed: < Stands }) return;
 
         until = Time.Now + Temper.Bows;
         next = until + Again;

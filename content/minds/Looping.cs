@@ -15,10 +15,10 @@ public sealed class Looping : Trailing
     const float Stands = .3f, Rises = .4f;
 
     /// <summary>Seconds for which it measures, the share of its pace that it keeps, and seconds without seeing him after which that is another time.</summary>
-    const float Measures = 1.5f, Keeps = .02f, Again = 4;
+    const float Measures = 1.3f, Keeps = .02f, Again = 4;
 
     /// <summary>By how many times each measure makes it faster.</summary>
-    const float Faster = 1.16f;
+    const float Faster = 1.1f;
 
     /// <summary>Degrees by which its arms go up when it stands, and aside with the tape, which hangs down until then.</summary>
     const float Raised = -50, Spread = 62, Hangs = -84, Drawn = 80;

@@ -96,7 +96,7 @@ public class Mind : Behaviour
     public float Minutes { get; private set; }
 
     /// <summary>The same for its anger. One that hunts alone gets angrier each time that it comes for him, and calmer when he keeps to its rule.</summary>
-    public float Anger => MathF.Max(Minutes + provoked + (HasPlayed ? Tired : 0), 0);
+    public float Anger => MathF.Max(Minutes + (IsInEarnest ? MathF.Max(provoked, 0) : provoked) + (HasPlayed ? Tired : 0), 0);
 
     /// <summary>It has been sent out for so long that nobody escapes it by its rule any more.</summary>
     public bool IsInEarnest => hunts > Ends;
@@ -156,7 +156,10 @@ public class Mind : Behaviour
     {
         var (way, goes) = (somebody.Transform.Position - Transform.Position, somebody.Get<Body>()?.Velocity.WithY(0) ?? default);
         return new(way.Length(), Vector3.Angle(Transform.Forward, way.WithY(0)), goes.Length(), Vector3.Dot(goes, way.WithY(0).Normalized),
-            Shines(somebody.Transform.Position + breast), Senses.isOnSpotted()) { Shines = Temper.Dotes > 0 ? HowBright(somebody) : 0, Looks = IsSeen };
+            Shines(somebody.Transform.Position + breast), Senses.isOnSpotted())
+        {
+            Shines = Temper.Dotes > 0 ? HowBright(somebody) : 0, Looks = IsSeen, IsShared = !IsAlone
+        };
     }
 
     /// <summary>He holds a lamp that burns.</summary>
@@ -241,7 +244,8 @@ public class Mind : Behaviour
     void Doubt()
     {
         bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)
-            && Distance < (comes ? Runs : Temper.Nears * Left) && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
+            // several of them aren't taken in by somebody who only stands there
+            && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : 0) && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
             && !Physics.Line(Transform.Position + breast, him.Transform.Position + breast, GameLayers.Opaque, triggers: false);
         spared = spares ? spared + Time.FrameTime : 0;
         if (spared > Temper.Doubts) BelieveGone();

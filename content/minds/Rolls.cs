@@ -25,7 +25,7 @@ public sealed class Rolls : MindState
     public override void Notice()
     {
         if (Temper.Rolls == 0 || IsDue || Time.Now < next || mind.Now is not Comes || mind.SceneObject.Tag != Passers.Hunter
-            || mind.Distance is < Near or > Far || !mind.IsFaced || mind.Prey is not { } prey) return;
+            || mind.Distance is < Near or > Far || Temper.Arm > 0 && !mind.IsFaced || mind.Prey is not { } prey) return;
 
         var way = (prey.Transform.Position - Here).WithY(0);
         var goal = Here + way + way.Normalized * Beyond;

@@ -81,7 +81,7 @@ public sealed class Stares : MindState
         bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && !looksOn
             && mind.Now is not Tails and not Scatters and not Circles && mind.State<Seizes>() is not { IsDue: true, HasLooked: false };
         // it may lay a hand on him first
-        mind.SceneObject.Tag = kills && MayKill ? Passers.Hunter : Passers.Wanderer;
+        mind.SceneObject.Tag = kills && (MayKill || mind.Hunt == null) ? Passers.Hunter : Passers.Wanderer;
         MayKill = kills;
         // two who have come to rest side by side wouldn't feel that its touch kills now
         if (kills && mind.Distance < Beside) mind.Get<Body>()?.WakeUp();

@@ -396,7 +396,8 @@ public class MonsterBodyTests : SceneTest
         foreach (bool answers in (bool[])[false, true])
         {
             hunter.Transform.Position = new(-6, 0, 2);
-            RunUntil(() => Steps() && mind.Now is Asks, 20);
+            // she has gone away before she comes back
+            RunUntil(() => Steps() && mind.Now is Asks, 45);
             Run(1);
             if (answers) RunUntil(() => Steps() && mind.State<Asks>().IsAnswered, 1);
             else
