@@ -18,7 +18,7 @@ sealed class SavedGames : Capability
 
     public override KeyAction[] Keys => IsQuiet ? [] : [new("Save or load", KeyCode.F5)
     {
-        During = While.Anywhere | While.Playing | While.Pages | While.InTurns, Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose }
+        During = While.Anywhere | While.Playing | While.Pages, Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose }
     }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
@@ -289,9 +289,7 @@ public class SavedGamesMenu : ingameMenuPanel
 
     public void OpenOrClose()
     {
-        if ((saves.mainPlayerComponentsManager.Now & While.InTurns) != 0)
-            Get<usingDevicesSystem>().checkShowObjectMessage("You can save when the fight is over.", 3);
-        else if (menuPanelOpened || pauseManager.MakeWayFor(menuPanelName)) openOrCloseMenuPanel(!menuPanelOpened);
+        if (menuPanelOpened || pauseManager.MakeWayFor(menuPanelName)) openOrCloseMenuPanel(!menuPanelOpened);
     }
 
     public override void openMenuPanelState()
