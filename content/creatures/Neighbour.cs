@@ -195,15 +195,10 @@ public static class Neighbour
             head.On("Jaw").Add(paint with { Glow = .1f },
                 Limb(new(x * .95f, .07f, deep - .015f), new(x * .95f, .13f - .008f * (i % 2), deep - .012f), .024f, .019f).Wide(1, .5f));
         }
-        // it hangs over
-        Clay nose = skin with { Blend = .02f, Color = new(.6f, .36f, .3f), SpotSize = .015f };
-        head.Add(nose, Strand([new(0, .51f, .13f), new(0, .47f, .2f), new(0, .42f, .28f), new(.004f, .35f, .325f)], .017f, .026f));
-        head.Add(nose, Ball(new(.006f, .31f, .33f), new Vector3(.043f, .05f, .042f)));
-        head.BothSides(side =>
-        {
-            side.Add(nose, Ball(new(-.034f, .325f, .31f), new Vector3(.022f, .028f, .03f)));
-            side.Carve(dark, Ball(new(-.022f, .272f, .325f), new Vector3(.011f, .02f, .013f)));
-        });
+        // flat and broad, from being pressed against panes
+        Clay nose = skin with { Blend = .03f, SpotSize = .015f };
+        head.Add(nose, Limb(new(0, .52f, .11f), new(0, .425f, .155f), .014f, .04f), Ball(new(0, .41f, .16f), new Vector3(.058f, .024f, .036f)));
+        head.BothSides(side => side.Carve(dark, Ball(new(-.026f, .4f, .196f), new Vector3(.013f, .009f, .012f))));
         head.BothSides(side =>
         {
             side.Add(skin with { Blend = .02f, Color = new(.5f, .3f, .25f) }, Ball(new(-.15f, .44f, -.02f), new Vector3(.022f, .07f, .045f)).Turned(yaw: 26));
