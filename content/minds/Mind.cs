@@ -235,12 +235,12 @@ public class Mind : Behaviour
 
     float Unrest => unrest == null ? 1 : IsAlone ? unrest.alone : unrest.times;
 
-    /// <summary>Whoever stands before its eyes and doesn't exist by its rule isn't there for long.</summary>
     /// <summary>Somebody stands before it whom it doesn't mind.</summary>
     public bool IsInDoubt => spared > (Senses.isOnSpotted() ? MathF.Max(Temper.Doubts - StopsShort, 0) : 0);
 
     float Left => MathF.Pow(Wiser, fooled);
 
+    /// <summary>Whoever stands before its eyes and doesn't exist by its rule isn't there for long.</summary>
     void Doubt()
     {
         bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)

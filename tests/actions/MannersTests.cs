@@ -3,7 +3,7 @@ namespace HollowHunt.Tests;
 public class MannersTests : SceneTest
 {
     readonly playerController player = new(), hunter;
-    readonly SceneObject monster = HollowHunt.Hunter.Make(Neighbour.Creature);
+    readonly SceneObject monster = HollowHunt.Hunter.Make(Pip.Creature);
     readonly JumpScare scare = new() { isJumpScareActive = true };
 
     public MannersTests()

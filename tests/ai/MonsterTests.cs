@@ -60,7 +60,7 @@ public class MonsterTests : SceneTest
         AddPlayer(new(0, 0, -6));
         for (float passed = 0; passed < 1; passed += 1 / 60f)
         {
-            if (runs) player.Get<Body>().Velocity = new(4, 0, 0);
+            if (runs) player.Get<Body>().Velocity = new(5, 0, 0);
             RunFrame();
         }
         Assert.Equal(found, monster.GetBelow<findObjectivesSystem>().isOnSpotted());
@@ -181,7 +181,7 @@ public class MonsterTests : SceneTest
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         AddPlayer(new(0, 0, -1));
         MakeKnown();
-        var monster = AddOne(Tallow.Creature, new(0, 0, -8), new(6, 0, -8), new(-6, 0, -8));
+        var monster = AddOne(Survivor.Creature, new(0, 0, -8), new(6, 0, -8), new(-6, 0, -8));
         if (sentOut) monster.AIPatrolManager.pausePatrolStateOnAI();
         monster.AITransform.Forward = Vector3.UnitZ;
         RunUntil(() => monster.isOnSpotted(), 1);
@@ -207,7 +207,7 @@ public class MonsterTests : SceneTest
         AddPlayer(new(7, 0, -11));
         MakeKnown();
         Add(Controls.Manager());
-        var monster = AddMonster(new(7, 0, away ? -14 : 2));
+        var monster = AddOne(Survivor.Creature, new(7, 0, away ? -14 : 2));
         var mind = monster.AITransform.Get<Mind>();
         mind.isHunter = true;
         monster.AITransform.Forward = away ? Vector3.UnitZ : -Vector3.UnitZ;
