@@ -30,7 +30,8 @@ public class BoxesOfPlacesTests
             var at = site.At(3, 3, 3).Turned(yaw);
             at.Box(stone, default, cube);
             build(at);
-            Assert.True(sides == Built(site).Triangles.Length / 6, $"{beside}: {Built(site).Triangles.Length / 6} sides");
+            int built = Built(site).Triangles.Length / 6;
+            Assert.True(sides == built, $"{beside}: {built} sides");
         }
     }
 
