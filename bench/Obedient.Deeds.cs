@@ -10,7 +10,7 @@ sealed partial class Obedient
     readonly HashSet<SceneObject> left = [];
     Vector3? perch;
     SceneObject place;
-    float since, pressAgain;
+    float since, pressAgain, seenAt;
 
     /// <summary>On to whatever is as high as a knee, for as long as that helps.</summary>
     bool StepsUp()
@@ -114,25 +114,37 @@ sealed partial class Obedient
     /// <summary>Where he has never been, and while it doesn't see him.</summary>
     void HideAnew(Vector3 here)
     {
-        if (Hunter.Prey == null) return;
+        const float close = 5, forgets = .4f, knows = 45;
+        if (Hunter.Prey == null || !player.isCharacterVisibleToAI()) return;
 
-        if (!player.isCharacterVisibleToAI())
-        {
-            if (Time.Now > since + Stays && Hunter.Distance > Far) Use(place);
-            return;
-        }
         since = Time.Now;
-        if (Hunter.Distance > Far && !IsBefore(Hunter.Temper.Sight)) GoInto(here, refuge => !left.Contains(refuge.SceneObject));
+        if (IsBefore(Hunter.Temper.Sight)) seenAt = Time.Now;
+        // not one to which it would be first
+        if (Hunter.Distance > close && Time.Now > seenAt + forgets) GoInto(here, refuge => IsNew(refuge)
+            && Vector3.Distance(refuge.Transform.Position, here) < Vector3.Distance(refuge.Transform.Position, Hunter.Transform.Position), knows);
     }
 
-    void GoInto(Vector3 here, Predicate<hideCharacterFixedPlaceSystem> isGood)
+    bool IsNew(hideCharacterFixedPlaceSystem refuge) => !left.Contains(refuge.SceneObject);
+
+    /// <summary>With his hands off the door, until it is time to be elsewhere: best while it is far away.</summary>
+    bool StaysHidden()
+    {
+        const float soon = 30, gone = 15, close = 6;
+        if (player.isCharacterVisibleToAI()) return false;
+
+        Hold(KeyCode.E, false);
+        if (Time.Now > since + soon && Hunter.Distance > (Time.Now > since + Stays ? close : gone)) Use(place);
+        return Stands();
+    }
+
+    void GoInto(Vector3 here, Predicate<hideCharacterFixedPlaceSystem> isGood, float within = Within)
     {
         var nearest = Scenes.FindAll<hideCharacterFixedPlaceSystem>().FindAll(isGood)
             .MinBy(refuge => Vector3.Distance(refuge.Transform.Position, here))?.Transform;
         if (nearest is null) return;
 
         var before = (nearest.Position + nearest.Forward * .7f).WithY(nearest.Position.Y - Usable.High);
-        if (Vector3.Distance(before, here) > Within) return;
+        if (Vector3.Distance(before, here) > within) return;
 
         (goal, runs) = (before, true);
         place = nearest.SceneObject;

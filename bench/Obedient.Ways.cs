@@ -9,13 +9,16 @@ sealed partial class Obedient
     protected override float Safety(Vector3 place, Vector3 here)
     {
         float safety = base.Safety(place, here);
-        if (float.IsInfinity(safety) || Its is not ("Inchmeal" or "Pip" or "Miss Curtsey" or "Hither and Yon" or "Brolly" or "Heel")
+        if (float.IsInfinity(safety) || Its is not ("Inchmeal" or "Pip" or "Miss Curtsey" or "Hither and Yon" or "Brolly" or "Heel"
+                or "The Subtenant")
             || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
 
         return Its switch
         {
             "Hither and Yon" or "Brolly" => safety + DoorsOnTheWay() * (Its is "Brolly" ? Worth / 2 : Worth),
             "Heel" => safety + (CrossesHisWay() ? Worth * 4 : 0),
+            "The Subtenant" => safety + (HidesNear(place) ? Worth * 2 : 0),
+            "Miss Curtsey" => safety + (IsSoonGone() ? Worth : 0),
             _ => safety - InSight(),
         };
     }
@@ -31,6 +34,17 @@ sealed partial class Obedient
                 seen += Vector3.Distance(theWay[i - 1], corner);
         }
         return seen;
+    }
+
+    /// <summary>Where he has never been.</summary>
+    bool HidesNear(Vector3 place) => refuges.Exists(refuge => IsNew(refuge) && Vector3.Distance(refuge.Transform.Position, place) < Worth / 2);
+
+    /// <summary>Before she looks up.</summary>
+    bool IsSoonGone()
+    {
+        const float meanwhile = 11;
+        Vector3 eyes = new(0, 1.4f, 0);
+        return Engine.Physics.Line(Hunter.Transform.Position + eyes, theWay.At(MathF.Min(meanwhile, theWay.Length)) + eyes, GameLayers.Opaque, triggers: false);
     }
 
     /// <summary>Those that he can shut behind him.</summary>

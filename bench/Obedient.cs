@@ -7,6 +7,7 @@ sealed partial class Obedient : Fugitive
 {
     readonly NavPath theWay = new();
     List<doorSystem> doors;
+    List<hideCharacterFixedPlaceSystem> refuges;
 
     Mind Hunter => SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
     string Its => Hunter.creature.Name;
@@ -18,6 +19,7 @@ sealed partial class Obedient : Fugitive
     {
         base.OnStart();
         doors = Scenes.FindAll<doorSystem>();
+        refuges = Scenes.FindAll<hideCharacterFixedPlaceSystem>();
         // rests only where no wall is near
         if (Its == "The Damp") places = [.. places.OrderByDescending(Room).Take(places.Count / 2)];
 
@@ -61,6 +63,7 @@ sealed partial class Obedient : Fugitive
         "Hold Still" => TurnsHisBack(),
         "The Upright" or "The Porter" => StepsAside(),
         "The Damp" => KeepsOff(),
+        "The Subtenant" => StaysHidden(),
         _ => false,
     };
 
