@@ -12,39 +12,61 @@ sealed partial class Obedient
     SceneObject place;
     float since, pressAgain, seenAt;
 
-    /// <summary>On to whatever is as high as a knee, for as long as that helps.</summary>
+    /// <summary>Metres above the floor of what he has stepped on to, and of what it has reached him on.</summary>
+    float up, tooLow;
+
+    /// <summary>On to whatever is as high as a knee, for as long as that helps; then only on to something higher.</summary>
     bool StepsUp()
     {
         var (here, there) = (player.Transform.Position, Hunter.Transform.Position);
         if (perch is { } top)
         {
-            bool stays = Vector3.Distance(here, there) < Near + 3 && (Hunter.IsBlind || Time.Now < since + Doubts);
+            bool helps = Hunter.IsBlind || Time.Now < since + Doubts, stays = Vector3.Distance(here, there) < Near + 3 && helps;
             // he has climbed, and has no way on him any more
             if (Time.Now < since + Doubts) player.Transform.Position = top;
             if (stays) player.playerInput.overrideInputValues(0, 0, true);
             else perch = null;
+            if (!helps) tooLow = up;
             return stays;
         }
-        if (Vector3.Distance(here, there) > Near || Hunter.IsBlind || Hunter.Prey == null) return false;
+        if (Vector3.Distance(here, there) > Near || Hunter.IsBlind || Hunter.Prey == null || FindStep(here, .6f, 1.9f) is not { } step) return false;
 
-        for (int way = 0; way < 16; way++)
-            for (float far = .6f; far < 1.9f; far += .4f)
+        player.Transform.Position = step.Top + Vector3.Up * .02f;
+        Hold(KeyCode.LeftShift, false);
+        (perch, since) = (step.Top, Time.Now);
+        up = step.Top.Y - step.Before.Y;
+        return true;
+    }
+
+    /// <summary>To something high enough before it is there.</summary>
+    void GoToStep(Vector3 here)
+    {
+        const float far = 9;
+        if (feared.Count == 0 || Hunter.IsBlind || perch != null || FindStep(here, .6f, far) is not { } step) return;
+        if (!NavMesh.FindPath(here, step.Before, NavMesh.AllAreas, theWay) || theWay.Length > Hunter.Distance
+            || theWay.Length > Vector3.Distance(Hunter.Transform.Position, step.Before)) return;
+
+        (goal, runs) = (step.Before, true);
+    }
+
+    /// <summary>The nearest thing that is high enough, and the floor before it.</summary>
+    (Vector3 Top, Vector3 Before)? FindStep(Vector3 here, float nearest, float farthest)
+    {
+        const float apart = .4f, least = .46f, most = 1.1f, eyes = 1.6f;
+        for (float far = nearest; far < farthest; far += apart)
+            for (int way = 0; way < 16; way++)
             {
-                var above = here + Quaternion.About(Vector3.Up, way * 22.5f) * new Vector3(0, 1.6f, far);
-                if (Engine.Physics.Line(here + Vector3.Up * 1.6f, above, GameLayers.Ground, triggers: false)
+                var above = here + Quaternion.About(Vector3.Up, way * 22.5f) * new Vector3(0, eyes, far);
+                if (Engine.Physics.Line(here + Vector3.Up * eyes, above, GameLayers.Ground, triggers: false)
                     || !Engine.Physics.Ray(above, -Vector3.Up, out var found, 1.2f, GameLayers.Ground, triggers: false) || found.Normal.Y < .9f
-                    || found.Point.Y - here.Y is < .46f or > 1.1f || Engine.Physics.TouchesSphere(found.Point + Vector3.Up * .5f, .3f, GameLayers.Ground,
-                        triggers: false)) continue;
+                    || found.Point.Y - here.Y < MathF.Max(least, tooLow + .1f) || found.Point.Y - here.Y > most
+                    || Engine.Physics.TouchesSphere(found.Point + Vector3.Up * .5f, .3f, GameLayers.Ground, triggers: false)
+                    // stairs lead up to others as well
+                    || !NavMesh.FindPath(here, found.Point, NavMesh.AllAreas, theWay) || found.Point.Y - theWay[theWay.Count - 1].Y < least) continue;
 
-                // stairs lead up to others as well
-                if (NavMesh.FindPath(here, found.Point, NavMesh.AllAreas, theWay) && found.Point.Y - theWay[theWay.Count - 1].Y < .46f) continue;
-
-                player.Transform.Position = found.Point + Vector3.Up * .02f;
-                Hold(KeyCode.LeftShift, false);
-                (perch, since) = (found.Point, Time.Now);
-                return true;
+                return (found.Point, theWay[theWay.Count - 1]);
             }
-        return false;
+        return null;
     }
 
     /// <summary>Until she has gone over him, and not for long.</summary>

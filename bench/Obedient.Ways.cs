@@ -6,8 +6,15 @@ sealed partial class Obedient
     /// <summary>Metres that a door or a crossing is worth.</summary>
     const float Worth = 12;
 
+    /// <summary>Metres from one that stands with its back to him at which he gets by.</summary>
+    const float Clear = 2.5f;
+
     protected override float Safety(Vector3 place, Vector3 here)
     {
+        // it can neither turn nor cut off anybody's way
+        if (Hunter.Now is Rolls && NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay) && theWay.DistanceTo(Hunter.Transform.Position) > Clear)
+            return Vector3.Distance(place, Hunter.Transform.Position) * 2;
+
         float safety = base.Safety(place, here);
         if (float.IsInfinity(safety) || Its is not ("Inchmeal" or "Pip" or "Miss Curtsey" or "Hither and Yon" or "Brolly" or "Heel"
                 or "The Subtenant")
@@ -146,23 +153,48 @@ sealed partial class Obedient
         static float FromWall(Vector3 place) => NavMesh.NearestEdge(place, NavMesh.AllAreas, out var edge) ? edge.Distance : 0;
     }
 
-    /// <summary>Lets it come, and goes aside once it can't turn any more.</summary>
+    /// <summary>Beside its way.</summary>
+    Vector3? beside;
+
+    /// <summary>Lets it come, goes aside once it can't turn any more, and away from behind it.</summary>
     bool StepsAside()
     {
-        const float near = 4, far = 13, aside = 1.6f;
-        if (!IsBefore(far)) return false;
+        const float near = 4, far = 13, arrived = .3f;
+        var (here, there) = (player.Transform.Position, Hunter.Transform.Position);
+        bool rolls = Hunter.Now is Rolls;
+        if (!rolls) beside = null;
+        if (!IsBefore(far) || rolls && Vector3.Dot(here - there, Hunter.Transform.Forward) < 0) return false;
 
-        var (here, ahead) = (player.Transform.Position, Hunter.Transform.Forward);
-        var side = Vector3.Cross(Vector3.UnitY, ahead) * aside;
-        // to where he is already, if there is room
-        if (Vector3.Dot(here - Hunter.Transform.Position, side) < 0) side = -side;
-        if (NavMesh.Raycast(here, here + side, NavMesh.AllAreas, out _)) side = -side;
-        if (NavMesh.Raycast(here, here + side, NavMesh.AllAreas, out _)) return false;
-        if (Hunter.Now is not Rolls) return Hunter.Now is Comes or Stares && Hunter.Distance > near && Hunter.State<Rolls>().IsReady && LooksAtIt();
-        if (TurnTo(side) > 60) return Stands();
+        if (!rolls)
+        {
+            // it has to come straight at him
+            if (Hunter.Now is not (Comes or Stares) || Hunter.Distance < near || !Hunter.State<Rolls>().IsReady
+                || NavMesh.Raycast(there, here, NavMesh.AllAreas, out _) || Beside() == null) return false;
+
+            Hold(KeyCode.X, false);
+            return LooksAtIt();
+        }
+        beside ??= Beside();
+        if (beside is not { } place) return false;
+
+        Hold(KeyCode.X, false);
+        var way = (place - here).WithY(0);
+        if (way.Length() < arrived) return LooksAtIt();
+        if (TurnTo(way) > 60) return Stands();
 
         Hold(KeyCode.LeftShift, true);
         player.playerInput.overrideInputValues(0, 1, true);
         return true;
+
+        // where there is more room
+        Vector3? Beside()
+        {
+            const float least = 1.4f, most = 2.6f;
+            var side = Vector3.Cross(Vector3.UnitY, (here - there).WithY(0).Normalized) * most;
+            Vector3 left = End(-side), right = End(side), best = Vector3.Distance(left, here) > Vector3.Distance(right, here) ? left : right;
+            return Vector3.Distance(best, here) < least ? null : best;
+        }
+
+        Vector3 End(Vector3 side) => NavMesh.Raycast(here, here + side, NavMesh.AllAreas, out var wall) ? wall.Position : here + side;
     }
 }

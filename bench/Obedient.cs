@@ -34,6 +34,7 @@ sealed partial class Obedient : Fugitive
             case "The Census": HideFromCount(here); break;
             case "The Subtenant": HideAnew(here); break;
             case "Mothering": PutOutLamp(); break;
+            case "Tuft": GoToStep(here); break;
             case "Gaggle": Charge(); break;
             case "Tallow": LookAway(here); break;
             case "Mrs Watt": StepOut(here, 34); break;

@@ -50,7 +50,7 @@ public static class Choir
         Tread = Treads.Bell,
         Temper = new()
         {
-            Sight = 22, SureSight = 9, Hearing = 22, Patience = 9, Rage = .36f, Gathers = 1.2f, Doubts = 1.1f, Notices = static him => him.Speed > .5f
+            Sight = 22, SureSight = 9, Hearing = 22, Patience = 9, Rage = .52f, Gathers = 1.2f, Doubts = 1.1f, Notices = static him => him.Speed > .5f
         },
         Shape = body =>
         {

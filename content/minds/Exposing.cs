@@ -59,7 +59,11 @@ public sealed class Exposing : Bearing
         if (Mind.Prey is not { } prey || !IsInPicture(prey)) return;
 
         var looks = prey.Get<usingDevicesSystem>()?.mainCamera?.Transform.Forward ?? prey.Transform.Forward;
-        if (Vector3.Angle(looks.WithY(0), (Walker.Position - prey.Transform.Position).WithY(0)) < Faces) known = Time.Now + form.Knows;
+        if (Vector3.Angle(looks.WithY(0), (Walker.Position - prey.Transform.Position).WithY(0)) < Faces)
+        {
+            known = Time.Now + form.Knows;
+            Mind.Provoke();
+        }
         // a back is nobody's
         else
         {

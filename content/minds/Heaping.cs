@@ -5,8 +5,8 @@ public sealed class Heaping : Bearing
 {
     public Heaps form;
 
-    /// <summary>Metres that it grows each time, and seconds from one time to the next while somebody stays up.</summary>
-    const float Hand = .065f, Again = 7;
+    /// <summary>Metres that it grows when somebody gets down again, and seconds after which it does while he stays up.</summary>
+    const float Hand = .065f, Again = 5;
 
     /// <summary>Seconds for which it looks elsewhere for somebody who was up there.</summary>
     const float Forgets = 9;
@@ -75,7 +75,9 @@ public sealed class Heaping : Bearing
         feels = Time.Now + Feels;
         above = Mind.Prey is { } prey ? Above(prey.Transform.Position) : 0;
         bool up = above >= high;
-        if (up && (!wasUp || Time.Now > growsAt))
+        // not at once: whoever has stepped up in time is out of its reach for a while
+        if (up && !wasUp) growsAt = Time.Now + Again;
+        if (wasUp && (up ? Time.Now > growsAt : above < form.Low))
         {
             high = MathF.Min(high + Hand, form.High);
             growsAt = Time.Now + Again;
