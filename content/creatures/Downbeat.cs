@@ -72,10 +72,10 @@ public static class Downbeat
 
     static void Body(Sculpture body)
     {
-        body.Hollows = new(.1f, .03f, .015f, .7f);
-        Clay cherry = new(new(.42f, .12f, .05f)) { Stuff = Stuff.Wood, Wet = .85f, Blend = .006f, Spots = new(.24f, .055f, .025f, .6f), SpotSize = .14f,
-            Glow = .05f };
-        Clay brass = new(new(.85f, .62f, .24f)) { Wet = 1, Blend = .003f, Glow = .2f }, linen = new(new(.9f, .89f, .84f)) { Stuff = Stuff.Cloth,
+        body.Hollows = new(.16f, .13f, .11f, .6f);
+        Clay walnut = new(new(.23f, .13f, .08f)) { Stuff = Stuff.Wood, Wet = .3f, Blend = .006f, Spots = new(.11f, .065f, .045f, .7f), SpotSize = .14f,
+            Glow = .04f };
+        Clay brass = new(new(.42f, .35f, .22f)) { Wet = .5f, Blend = .003f, Glow = .08f }, linen = new(new(.9f, .89f, .84f)) { Stuff = Stuff.Cloth,
             Blend = .006f, Glow = .2f };
         Clay patent = new(new(.015f, .015f, .02f)) { Wet = 1, Blend = .012f };
         var box = body.At("Case");
@@ -83,9 +83,9 @@ public static class Downbeat
         for (int i = 0; i < 30; i++)
         {
             float up = (i + .5f) / 30, wide = float.Lerp(.74f, .34f, up);
-            box.Add(cherry with { Blend = .05f }, Block(new(0, up * High, 0), new(wide, High / 30 + .03f, wide * .78f), .02f));
+            box.Add(walnut with { Blend = .05f }, Block(new(0, up * High, 0), new(wide, High / 30 + .03f, wide * .78f), .02f));
         }
-        box.Add(cherry, Block(new(0, .01f, 0), new(.86f, .09f, .7f), .025f), Block(new(0, .07f, 0), new(.8f, .05f, .64f), .02f),
+        box.Add(walnut, Block(new(0, .01f, 0), new(.86f, .09f, .7f), .025f), Block(new(0, .07f, 0), new(.8f, .05f, .64f), .02f),
             Block(new(0, High, 0), new(.4f, .05f, .32f), .015f), Ball(new(0, High + .07f, 0), new Vector3(.06f, .06f, .06f)));
         // he is dressed for the evening
         for (int i = 0; i < 5; i++)
@@ -103,12 +103,12 @@ public static class Downbeat
             Ring(new(.06f, .4f, -.43f), .05f, .014f).Turned(pitch: 90));
 
         var shoe = body.At("Shoe");
-        box.Add(cherry, Limb(new(0, 0, 0), new(0, -.08f, 0), .09f, .05f));
+        box.Add(walnut, Limb(new(0, 0, 0), new(0, -.08f, 0), .09f, .05f));
         box.Add(linen, Limb(new(0, -.08f, 0), new(0, -.19f, 0), .045f, .05f));
         shoe.Add(patent, Ball(new(0, -.035f, 0), new Vector3(.075f, .062f, .09f)), Limb(new(0, -.05f, .04f), new(0, -.055f, .2f), .06f, .044f).Wide(1.15f));
 
         var rod = body.At("Rod");
-        rod.Add(brass with { Glow = .3f }, Block(new(0, 1.02f, 0), new(.03f, 2.1f, .014f), .004f), Ball(default, new Vector3(.05f, .05f, .03f)),
+        rod.Add(brass with { Glow = .18f }, Block(new(0, 1.02f, 0), new(.03f, 2.1f, .014f), .004f), Ball(default, new Vector3(.05f, .05f, .03f)),
             Ball(new(0, 2.1f, 0), .03f));
         Conductor(body);
     }
@@ -117,30 +117,32 @@ public static class Downbeat
     static void Conductor(Sculpture body)
     {
         var head = body.At("Head").In(.28f);
-        Clay skin = new(new(.9f, .86f, .82f)) { Blend = .06f, Wet = .15f, Spots = new(.75f, .66f, .6f, .5f), SpotSize = .12f };
-        Clay wig = new(new(.86f, .85f, .82f)) { Stuff = Stuff.Cloth, Blend = .02f, Glow = .06f };
+        // chalk, which stays pale in any light
+        Clay skin = new(new(.76f, .75f, .7f)) { Stuff = Stuff.Cloth, Blend = .06f, Glow = .1f, Spots = new(.5f, .49f, .45f, .6f), SpotSize = .12f };
+        Clay wig = new(new(.5f, .49f, .45f)) { Stuff = Stuff.Cloth, Blend = .02f, Glow = .04f };
         head.Skull(skin, .7f);
         head.Nose(skin, 1.4f);
-        head.Mouth(skin with { Color = new(.55f, .03f, .05f), Wet = .8f }, .1f, .03f, .02f, .07f, .09f, new(new(.12f, .1f, .09f)) { Wet = 1 });
+        head.Mouth(skin with { Color = new(.42f, .34f, .33f), Glow = .08f }, .1f, .03f, .02f, .07f, .09f, new(new(.12f, .1f, .09f)) { Wet = 1 });
         head.BothSides(side =>
         {
             side.Eye(skin, new(new(.96f, .93f, .85f)) { Wet = 1, Glow = .3f }, new(new(.85f, .6f, .2f)) { Wet = 1, Glow = .35f }, .08f, 1.15f, .34f);
-            // rouge, a brow that is painted on far too high, and a patch
-            side.Paint(new(new(.85f, .2f, .22f, .75f)) { Blend = .05f }, Ball(side.Front(-.22f, .24f), .075f));
+            // old rouge, a brow that is painted on far too high, and a patch
+            side.Paint(new(new(.66f, .5f, .46f, .6f)) { Stuff = Stuff.Cloth, Glow = .12f, Blend = .05f }, Ball(side.Front(-.22f, .24f), .075f));
             side.Add(new(new(.02f, .015f, .015f)) { Blend = .006f }, Bow(side.Front(-.05f, .62f), side.Front(-.16f, .78f), side.Front(-.27f, .6f), .017f,
                 .008f));
             for (int row = 0; row < 3; row++)
             {
                 var curl = new Vector3(-.43f, .5f - row * .2f, .04f - row * .03f);
                 side.Add(wig, Limb(curl + new Vector3(0, 0, -.17f), curl + new Vector3(0, 0, .17f), .1f, .1f));
-                side.Carve(wig with { Color = new(.4f, .39f, .38f) }, Limb(curl + new Vector3(-.01f, 0, .1f), curl + new Vector3(-.01f, 0, .3f), .045f, .045f));
+                side.Carve(wig with { Color = new(.28f, .27f, .25f) }, Limb(curl + new Vector3(-.01f, 0, .1f), curl + new Vector3(-.01f, 0, .3f),
+            .045f, .045f));
             }
         });
         head.Add(wig, Ball(new(0, .78f, -.1f), new Vector3(.42f, .36f, .43f)));
         for (int i = 0; i < 7; i++) head.Add(wig, Limb(new(-.3f + i * .1f, .9f, .22f), new(-.27f + i * .09f, 1.14f, -.06f), .06f, .07f));
         head.Add(new(new(.02f, .02f, .03f)) { Stuff = Stuff.Cloth, Blend = .01f }, Ball(new(0, .25f, -.52f), new Vector3(.17f, .1f, .05f)));
         // two screws hold him
-        Clay brass = new(new(.85f, .62f, .24f)) { Wet = 1, Blend = .01f, Glow = .15f };
+        Clay brass = new(new(.42f, .35f, .22f)) { Wet = .5f, Blend = .01f, Glow = .08f };
         head.Add(brass, Cone(new(0, -.26f, .08f), new(0, -.13f, .08f), .15f, .24f, .02f));
     }
 
