@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A hound in a jumper, on four hands. Where others have a head he has a nose, a man's, and it goes over the floor where somebody went.</summary>
+/// <summary>A hound in a jumper, on four hands. Half of his head is muzzle, the rest a man's, and it goes over the floor where somebody went.</summary>
 public static class Heel
 {
     const int Backs = 6;
@@ -143,7 +143,7 @@ public static class Heel
 
     static void Body(Sculpture body)
     {
-        body.Hollows = new(.3f, .1f, .08f, .6f);
+        body.Hollows = new(.09f, .07f, .06f, .6f);
         Clay flesh = new(new(.72f, .55f, .47f)) { Blend = .012f, Wet = .35f, Spots = new(.55f, .33f, .28f, .5f), SpotSize = .03f, Glow = .06f };
         Clay nail = new(new(.36f, .3f, .22f)) { Wet = .3f, Blend = .002f };
         // somebody knitted it for him, and has not been seen since
@@ -184,40 +184,52 @@ public static class Heel
             var place = body.At($"Tail {i}");
             place.Add(wool with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .034f - i * .006f, .028f - i * .006f));
         }
-        Nose(body.At("Head"));
+        Snout(body.At("Head"));
         Shoe(body.At("Shoe"));
     }
 
-    /// <summary>Two nostrils that one takes for eyes, and under them a mouth that has been waiting.</summary>
-    static void Nose(Place head)
+    /// <summary>A hound's muzzle as broad as the head, and a man's eyes and mouth in it, which have been waiting.</summary>
+    static void Snout(Place head)
     {
-        Clay skin = new(new(.76f, .56f, .46f)) { Blend = .06f, Wet = .4f, Spots = new(.62f, .3f, .26f, .5f), SpotSize = .1f, Relief = .002f,
-            Grain = new(.014f), Glow = .08f };
-        // it has a cold
-        Clay red = skin with { Color = new(.76f, .36f, .3f), Wet = .7f }, bristle = new(new(.05f, .035f, .03f)) { Blend = .008f, Wet = .4f };
-        // from between the brows, where it is narrow, down to a tip that is far too wide
-        head.Add(skin, Strand([new(0, .34f, -.12f), new(0, .27f, -.02f), new(0, .14f, .1f), new(0, .02f, .2f)], .075f, .16f));
-        head.Add(skin, Ball(new(0, .06f, -.04f), new Vector3(.17f, .2f, .17f)));
-        head.Add(red, Ball(new(0, -.02f, .18f), new Vector3(.19f, .17f, .19f)));
-        head.Add(skin, Ball(new(0, -.24f, -.02f), new Vector3(.2f, .14f, .2f)));
-        head.On("Jaw").Add(skin, Ball(new(0, -.4f, .0f), new Vector3(.15f, .075f, .16f)));
+        Clay hide = new(new(.29f, .285f, .275f)) { Blend = .06f, Spots = new(.16f, .15f, .145f, .6f), SpotSize = .07f, Relief = .007f,
+            Grain = new(.12f, .018f, .05f), Folds = .8f, Glow = .04f };
+        Clay fold = hide with { Blend = .022f, Color = hide.Color * .85f, Relief = .002f };
+        Clay leather = new(new(.055f, .052f, .05f)) { Blend = .02f, Relief = .003f, Grain = new(.012f), Folds = .6f, Wet = .1f };
+        Clay bristle = new(new(.09f, .085f, .08f)) { Blend = .008f };
+        head.Add(hide, Ball(new(0, .16f, -.06f), new Vector3(.24f, .19f, .2f)), Ball(new(0, -.04f, .07f), new Vector3(.25f, .17f, .2f)),
+            Ball(new(0, -.22f, -.01f), new Vector3(.23f, .14f, .2f)));
+        head.On("Jaw").Add(hide, Ball(new(0, -.4f, .0f), new Vector3(.17f, .075f, .16f)));
+        // too much skin: it lies in folds across the bridge, and hangs from there to the corners of the mouth
+        for (int i = 0; i < 5; i++)
+        {
+            float y = .17f - i * .038f, wide = .08f + i * .022f;
+            head.Add(fold, Strand([Over(-wide, y - .035f), Over(-wide * .5f, y), Over(0, y - .012f), Over(wide * .5f, y), Over(wide, y - .035f)],
+                .014f, .014f));
+        }
         head.BothSides(side =>
         {
-            side.Add(red with { Blend = .05f }, Ball(new(-.2f, -.05f, .06f), new Vector3(.12f, .14f, .18f)));
-            side.Carve(new(new(.035f, .008f, .01f)) { Blend = .02f, Wet = .8f }, Ball(new(-.13f, -.09f, .26f), new Vector3(.075f, .085f, .17f)));
-            for (int i = 0; i < 13; i++)
+            for (int i = 0; i < 3; i++)
             {
-                Vector3 brow = new(-.05f - i * .015f, .35f - i * .006f, -.1f - i * .006f);
-                side.Add(bristle, Strand([brow, brow + new Vector3(-.015f, .05f, .04f), brow + new Vector3(-.05f, .09f - .03f * (i % 2), .05f)], .022f, .006f));
-            }
-            for (int i = 0; i < 9; i++)
-            {
-                Vector3 root = new(-.13f + .06f * MathF.Sin(i * 2.4f), -.09f + .055f * MathF.Cos(i * 2.4f), .2f);
-                side.Add(bristle, Strand([root, root + new Vector3(0, -.04f, .08f), root + new Vector3(.008f * (i - 4), -.11f, .1f)], .007f, .003f));
+                float x = -.13f - i * .035f;
+                side.Add(fold, Strand([Over(x, .04f - i * .02f), Over(x - .03f, -.07f), Over(x - .025f, -.17f), Over(x + .01f, -.25f)], .013f, .019f));
             }
         });
-        head.Carve(new(new(.12f, .015f, .02f)) { Blend = .02f, Wet = 1 }, Ball(new(0, -.335f, .13f), new Vector3(.15f, .055f, .16f)));
-        Clay ivory = new(new(.84f, .75f, .5f)) { Wet = .9f, Blend = .003f, Glow = .08f };
+        head.Add(leather, Ball(new(0, -.03f, .265f), new Vector3(.125f, .07f, .05f)));
+        head.BothSides(side =>
+        {
+            side.Carve(new(new(.012f, .011f, .01f)) { Blend = .01f }, Ball(new(-.06f, -.045f, .31f), new Vector3(.03f, .02f, .035f)).Turned(roll: 20));
+            side.From(new(0, -.13f, 0)).In(.8f).Eye(fold, new(new(.74f, .68f, .54f)) { Wet = .7f, Glow = .13f }, new(new(.13f, .1f, .06f)) { Wet = 1 },
+                .07f, .72f, .45f);
+            // a hound's ears, thin and dry
+            side.Add(fold, Ball(new(-.27f, .1f, -.08f), new Vector3(.028f, .21f, .1f)).Turned(roll: -14));
+            var brows = new Vector3[11];
+            for (int i = 0; i < brows.Length; i++) brows[i] = Over(-.04f - i * .014f, .31f - i * .003f);
+            for (int i = 0; i < brows.Length; i++)
+                side.Add(bristle, Strand([brows[i], brows[i] + new Vector3(-.008f, .03f, .015f),
+                    brows[i] + new Vector3(-.03f, .05f - .02f * (i % 2), .02f)], .011f, .004f));
+        });
+        head.Carve(new(new(.05f, .02f, .02f)) { Blend = .02f, Wet = .6f }, Ball(new(0, -.335f, .13f), new Vector3(.16f, .055f, .16f)));
+        Clay ivory = new(new(.74f, .65f, .43f)) { Wet = .7f, Blend = .003f, Glow = .08f };
         for (int i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos((i - 4) * .3f);
@@ -228,9 +240,11 @@ public static class Heel
         for (int i = 0; i < 25; i++)
         {
             float x = (i - 12) * .018f, z = .19f - x * x * 2;
-            head.Add(bristle, Strand([new(x, -.19f, z - .03f), new(x * 1.15f, -.24f, z + .015f), new(x * 1.4f, -.3f - .012f * (i % 3), z)],
-                .015f, .006f));
+            head.Add(bristle, Strand([new(x, -.19f, z - .03f), new(x * 1.15f, -.24f, z + .015f), new(x * 1.4f, -.29f - .012f * (i % 3), z)],
+                .012f, .004f));
         }
+
+        Vector3 Over(float x, float y) => head.Front(x, y) - new Vector3(0, 0, .004f);
     }
 
     static void Shoe(Place shoe)
@@ -249,16 +263,12 @@ public static class Heel
         Description = "He doesn't come to where you are. He goes where you went.",
         Beast = beast, Portrait = 1.1f,
         Proportions = new() { Size = .62f },
-        Face = new(Bone.Head, new(0, -.14f, .22f), .56f),
+        Face = new(Bone.Head, new(0, -.06f, .2f), .6f),
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Gallop", Speed = 6.1f },
         Kills =
         [
-            new(Catch.FromBehind, jumpsUp) { Looks = new(0, 160, 0), Over = 180, Rears = true, Ends = 1.1f },
-            // one nostril
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Brings("Fetch", -16, false))
-            {
-                Shows = new(Bone.Head, new(-.13f, -.07f, .26f), .2f), Over = 30, Ends = .78f
-            },
+            new(Catch.FromBehind, jumpsUp) { Looks = new(0, 160, 0), Over = 180, Rears = true, Ends = 1.1f, Light = new(.8f, .86f, .8f) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Brings("Fetch", -16, false)) { Over = 30, Ends = .78f },
             new(Catch.Anywhere, Brings("Lay Down", 12, true)) { Looks = new(50, 0, 0) },
         ],
         Rhythm = new() { Cocks = .25f, Comes = [.4f, 1], Takes = .16f },

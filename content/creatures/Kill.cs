@@ -32,4 +32,6 @@ public sealed record Kill(Catch Where, Ending Clip)
     public bool Rears { get; init; }
     /// <summary>Another face than the one by which it is known.</summary>
     public Face? Shows { get; init; }
+    /// <summary>Another colour of the last light than belongs to where it happens.</summary>
+    public Color? Light { get; init; }
 }

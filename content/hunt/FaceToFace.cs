@@ -108,6 +108,7 @@ public class FaceToFace : Behaviour
         // whoever was held until he had turned round looks at it already
         elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
         (lamp.Color, lamp.Transform.LocalPosition) = Kill.Where.HasFlag(Catch.Hidden) ? cold : Kill.Where == Catch.Anywhere ? warm : red;
+        if (Kill.Light is { } light) lamp.Color = light;
         float larger = MathF.Max(1, Face.Height / Usual);
         (lamp.Intensity, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f), Reaches * larger);
         side = Chance.Range(0, 2) * 2 - 1;
