@@ -8,7 +8,7 @@ public static class MrsPardon
     static readonly Skeleton bones = new("Mrs Pardon",
     [
         new("Hips", null, new(0, .42f, 0)), new("Chest", "Hips", new(0, .8f, -.02f)), new("Neck", "Chest", new(0, 1.16f, 0)),
-        new("Head", "Neck", new(0, 1.3f, .04f), new(0, 1.9f, .04f)), new("Jaw", "Head", new(0, 1.49f, -.03f), new(0, 1.46f, .06f)),
+        new("Head", "Neck", new(0, 1.3f, .04f), new(0, 1.9f, .04f)), new("Jaw", "Head", new(0, 1.51f, -.1f), new(0, 1.46f, .0f)),
         new("Left Arm", "Chest", new(-.25f, 1.1f, 0), IsLimb: true), new("Left Forearm", "Left Arm", new(-.56f, 1.02f, -.12f)),
         new("Left Cane", "Left Forearm", new(-.62f, .92f, .16f)), new("Left Ferrule", "Left Cane", new(-.62f, .02f, .22f), new(-.62f, .01f, .24f)),
     ]);
@@ -25,7 +25,7 @@ public static class MrsPardon
                 Angles = [(0, default), (Rhythm.Hush, default), (.8f, new(0, 0, turns)), (1.4f, new(0, 0, turns)), (1.55f, new(0, 0, -turns)),
                     (Rhythm.Length, new(0, 0, -turns))]
             },
-            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(26, 0, 0)), (.8f, new(8, 0, 0)), (1.1f, new(30, 0, 0)), (Rhythm.Length, new(20, 0, 0))] },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(13, 0, 0)), (.8f, new(4, 0, 0)), (1.1f, new(15, 0, 0)), (Rhythm.Length, new(10, 0, 0))] },
         ],
     }.On(bones);
 
@@ -103,33 +103,46 @@ public static class MrsPardon
     static void Ear(Sculpture body, Clay felt)
     {
         var ear = body.At("Head").From(new(0, .26f, .02f));
-        Clay edge = felt with { Blend = .035f }, dark = new(new(.05f, .015f, .018f)) { Stuff = Stuff.Cloth, Blend = .05f };
+        Clay edge = felt with { Blend = .035f }, dark = new(new(.035f, .035f, .04f)) { Stuff = Stuff.Cloth, Blend = .05f };
         // an ear lies on its side: so it is wider than high
-        ear.Add(felt with { Blend = .06f }, Ball(new(0, .02f, -.06f), new Vector3(.56f, .42f, .16f)),
+        ear.Add(felt with { Blend = .06f }, Ball(new(0, .02f, -.06f), new Vector3(.56f, .42f, .16f)), Ball(new(0, .02f, -.13f), new Vector3(.27f, .27f, .23f)),
             Ball(new(.34f, -.26f, -.03f), new Vector3(.17f, .16f, .1f)));
         ear.Carve(felt with { Blend = .05f, Color = felt.Color * .8f }, Ball(new(.02f, .03f, .14f), new Vector3(.47f, .33f, .2f)));
         Vector3[] rim = new Vector3[22], inner = new Vector3[14];
         for (int i = 0; i < rim.Length; i++)
         {
             float turn = -.75f + i * .245f;
-            rim[i] = new(MathF.Cos(turn) * .53f, .03f + MathF.Sin(turn) * .4f, .05f + .03f * MathF.Sin(turn * 2));
+            rim[i] = new(MathF.Cos(turn) * .53f, .03f + MathF.Sin(turn) * .4f, .05f + .03f * MathF.Sin(turn * 2) - Sinks(i, rim.Length));
         }
         for (int i = 0; i < inner.Length; i++)
         {
             float turn = .35f + i * .27f;
-            inner[i] = new(MathF.Cos(turn) * .34f, .04f + MathF.Sin(turn) * .25f, .015f);
+            inner[i] = new(MathF.Cos(turn) * .34f, .04f + MathF.Sin(turn) * .25f, .015f - Sinks(i, inner.Length));
         }
         ear.Add(edge, Strand(rim, .058f, .036f));
         ear.Add(edge, Strand(inner, .044f, .03f));
         // the way in, and who lies there
         ear.Carve(dark, Ball(new(0, 0, .02f), new Vector3(.185f, .2f, .17f)));
-        ear.Add(edge, Limb(new(.27f, -.17f, .04f), new(.2f, -.04f, .09f), .07f, .05f));
-        var head = body.At("Head").From(new(0, .14f, -.17f)).In(.29f);
-        Clay skin = new(new(.72f, .6f, .52f)) { Blend = .07f, Wet = .7f, Spots = new(.55f, .34f, .3f, .5f), SpotSize = .1f };
-        head.Skull(skin, .1f);
-        head.Nose(skin, .7f);
-        head.Mouth(skin with { Color = new(.5f, .16f, .16f), Wet = .9f }, .13f, .022f, -.02f, .08f, .06f, new(new(.82f, .75f, .58f)) { Wet = .9f });
-        head.BothSides(side => side.Eye(skin, new(new(.9f, .87f, .8f)) { Wet = 1, Glow = .2f }, new(new(.1f, .1f, .12f)) { Wet = 1 }, .07f, 1, .3f));
+        // hemmed with wool
+        Clay yarn = new(new(.06f, .09f, .17f)) { Stuff = Stuff.Cloth, Blend = .002f };
+        for (int i = 0; i < 18; i++)
+        {
+            float turn = i * MathF.Tau / 18;
+            ear.Add(yarn, Limb(Seam(turn), Seam(turn + .2f), .0075f, .0075f));
+        }
+        var head = body.At("Head").From(new(0, .12f, -.13f)).In(.3f);
+        Clay skin = new(new(.66f, .6f, .54f)) { Blend = .07f, Wet = .25f, Glow = .07f, Spots = new(.5f, .4f, .36f, .5f), SpotSize = .1f };
+        Clay hair = new(new(.4f, .4f, .41f)) { Stuff = Stuff.Cloth, Blend = .02f, Relief = .05f, Grain = new(.07f, .3f, .07f), Folds = .8f };
+        head.Add(hair, Ball(new(0, .52f, .02f), new Vector3(.54f, .5f, .32f)));
+        head.Skull(skin);
+        head.Add(skin, Ball(new(0, .16f, .13f), new Vector3(.27f, .22f, .2f)));
+        head.Nose(skin, .8f);
+        head.Mouth(skin with { Color = new(.36f, .16f, .16f), Wet = .5f }, .15f, .022f, -.02f, .08f, .06f, new(new(.82f, .75f, .58f)) { Wet = .9f });
+        head.BothSides(side => side.Eye(skin, new(new(.9f, .87f, .8f)) { Wet = 1, Glow = .2f }, new(new(.1f, .1f, .12f)) { Wet = 1 }, .075f, .9f, .5f));
+
+        // neither fold ends bluntly: they run out into the felt
+        static float Sinks(int i, int of) => .11f * MathF.Pow(MathF.Max(0, (i + 5f - of) / 4), 2);
+        Vector3 Seam(float turn) => ear.Front(MathF.Cos(turn) * .225f, MathF.Sin(turn) * .24f);
     }
 
     public static readonly Creature Creature = new("Mrs Pardon")
@@ -141,7 +154,7 @@ public static class MrsPardon
         Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Row", Speed = 6 },
         Kills =
         [
-            new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22)) { Looks = new(0, 140, 0), Over = 180, Ends = .95f },
+            new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22)) { Looks = new(0, 140, 0), Over = 180, Ends = .95f, Light = new(.86f, .9f, .82f) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
                 Over = 55, Shows = new(Bone.Head, new(0, .27f, -.05f), .15f), Ends = .96f
