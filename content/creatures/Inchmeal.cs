@@ -121,10 +121,10 @@ public static class Inchmeal
     static void Body(Sculpture body)
     {
         body.Hollows = new(.02f, .025f, .05f, .6f);
-        Clay worsted = new(new(.085f, .1f, .17f)) { Stuff = Stuff.Cloth, Blend = .012f, Wet = .12f };
+        Clay worsted = new(new(.1f, .088f, .075f)) { Stuff = Stuff.Cloth, Blend = .012f, Wet = .12f };
         Clay chalk = worsted with { Color = new(.8f, .8f, .78f), Blend = .003f, Glow = .22f };
-        Clay linen = worsted with { Color = new(.9f, .89f, .85f), Blend = .004f, Glow = .14f }, silk = linen with { Color = new(.6f, .04f, .06f), Wet = .7f,
-            Blend = .01f };
+        Clay linen = worsted with { Color = new(.9f, .89f, .85f), Blend = .004f, Glow = .14f }, silk = linen with { Color = new(.2f, .05f, .05f), Wet = .3f,
+            Blend = .01f, Glow = 0 };
         Clay horn = new(new(.05f, .03f, .025f)) { Wet = 1, Blend = .002f };
         for (int i = 1; i <= Pieces; i++)
         {
@@ -133,12 +133,15 @@ public static class Inchmeal
             // he has many waists
             piece.Add(worsted, Hold.Bends, Engine.Shape.Limb(default, new(0, 0, -Long / 2), Thick * .84f, Thick * 1.05f),
                 Engine.Shape.Limb(new(0, 0, -Long / 2), new(0, 0, -Long), Thick * 1.05f, Thick * .84f * ends));
-            for (int k = 0; k < 14; k++)
+            // tacked together, and never sewn
+            for (int k = 0; k < 11; k++)
             {
-                var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / 14);
+                var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / 11);
                 Vector3 Skin(float z, float wide) => new(sin * Thick * wide, cos * Thick * wide, z * Long);
-                piece.Add(chalk, Hold.Bends, Strand([Skin(0, .84f), Skin(-.25f, .95f), Skin(-.5f, 1.05f), Skin(-.75f, .95f), Skin(-1, .84f)], .0055f, .0055f));
+                piece.Add(chalk, Hold.Bends, k % 2 == 0 ? Strand([Skin(-.1f, .88f), Skin(-.3f, .97f), Skin(-.5f, 1.05f)], .006f, .004f)
+                    : Strand([Skin(-.55f, 1.04f), Skin(-.75f, .95f), Skin(-.95f, .86f)], .006f, .004f));
             }
+
             if (i > 4) continue;
 
             // below, he is dressed for the shop
@@ -196,33 +199,36 @@ public static class Inchmeal
     /// <summary>He speaks through his pins.</summary>
     static void Somebody(Place head, Clay skin)
     {
-        Clay face = skin with { Blend = .06f, SpotSize = .16f }, lips = face with { Color = new(.55f, .2f, .2f), Wet = .8f };
-        Clay hair = new(new(.06f, .04f, .03f)) { Blend = .02f, Wet = 1, Relief = .008f, Grain = new(.03f, .4f, .03f) };
-        Clay gold = new(new(.95f, .74f, .3f)) { Wet = 1, Blend = .002f, Glow = .3f };
+        Clay face = skin with { Blend = .06f, SpotSize = .16f }, lips = face with { Color = new(.4f, .27f, .23f), Blend = .02f };
+        Clay hair = new(new(.2f, .18f, .15f)) { Blend = .006f }, thread = new(new(.03f, .025f, .025f)) { Blend = .002f };
         head.Skull(face, .25f);
-        head.Nose(face, 1.7f);
-        head.Mouth(lips, .15f, .034f, -.02f, .07f, .05f);
+        head.Mouth(lips, .17f, .03f, -.03f, .07f, .04f);
         head.BothSides(side =>
         {
-            side.Eye(face, new(new(.96f, .94f, .88f)) { Wet = 1, Glow = .22f }, new(new(.2f, .42f, .2f)) { Wet = 1, Glow = .2f }, .074f, 1, .4f);
-            side.Ear(face, 1.25f);
-            // parted by a ruler
-            side.Add(hair, Ball(new(-.2f, .76f, -.04f), new Vector3(.19f, .29f, .43f)));
-            side.Add(hair, Strand([side.Front(-.03f, .11f) + new Vector3(0, .05f, .0f), side.Front(-.12f, .13f) + new Vector3(0, .03f, .02f),
-                new(-.27f, .24f, .46f)], .022f, .007f));
-            var glass = side.Front(-.15f, .43f) + new Vector3(0, 0, .035f);
-            side.Add(gold, Ring(glass, .105f, .011f).Turned(pitch: 90), Engine.Shape.Limb(glass + new Vector3(.1f, .02f, 0), new(0, .47f, glass.Z + .02f),
-                .01f, .01f));
+            side.Eye(face, new(new(.9f, .88f, .8f)) { Wet = 1, Glow = .2f }, new(new(.3f, .32f, .3f)) { Wet = 1, Glow = .1f }, .08f, 1, .34f);
+            side.Ear(face, .8f);
+            // he has taken his nose in
+            side.Carve(new(new(.12f, .04f, .04f)) { Blend = .012f }, Ball(side.Front(-.026f, .27f), new Vector3(.011f, .03f, .03f)).Turned(roll: -14));
         });
-        // what is left of it is laid over the rest
-        for (int i = 0; i < 7; i++)
+        // it's thin, and not his own
+        for (int i = 0; i < 13; i++)
         {
+            float x = (i - 6) * .046f, half = .4f * MathF.Sqrt(1 - x * x / .13f);
             var lock1 = new Vector3[7];
-            for (int k = 0; k < lock1.Length; k++) lock1[k] = head.Touch(new(-.2f + k * .066f, .5f, .37f - i * .07f - .008f * k), Vector3.UnitY);
-            head.Add(hair with { Blend = .008f, Relief = 0 }, Strand(lock1, .016f, .006f));
+            for (int k = 0; k < lock1.Length; k++)
+                lock1[k] = head.Touch(new(x + .012f * MathF.Sin(k * 1.3f + i * 2), .5f, -.03f + half * (.8f + .07f * (i % 3) - k * .27f)), Vector3.UnitY)
+                    + new Vector3(0, .012f, 0);
+            head.Add(hair, Strand(lock1, .021f, .012f));
         }
-        Color[] heads = [new(.9f, .1f, .1f), new(.95f, .95f, .9f), new(.1f, .3f, .85f), new(.95f, .8f, .1f), new(.1f, .6f, .25f), new(.95f, .95f, .9f),
-            new(.9f, .1f, .1f)];
+        // so that none falls out
+        for (int i = 0; i < 8; i++)
+        {
+            float x = (i - 3.5f) * .042f;
+            Vector3 above = head.Front(x, .15f), below = head.Front(x + .014f, -.015f);
+            head.Add(thread, Strand([above, Vector3.Lerp(above, below, .5f) + new Vector3(0, 0, .045f), below], .009f, .009f));
+        }
+        Color bone = new(.85f, .83f, .74f), jet = new(.03f, .03f, .035f);
+        Color[] heads = [bone, jet, bone, bone, new(.4f, .06f, .05f), jet, bone];
         for (int i = 0; i < heads.Length; i++)
         {
             float turn = (i - 3) * .3f;
