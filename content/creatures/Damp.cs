@@ -105,15 +105,15 @@ public static class Damp
             }
             side.Add(chalk, Strand(round, .0062f, .0062f));
         });
-        Vector3[] upper = new Vector3[11], lower = new Vector3[11];
-        for (int i = 0; i < upper.Length; i++)
+        // one line for a mouth, by an unsteady hand
+        ReadOnlySpan<float> shakes = [.012f, -.004f, .02f, -.03f, .008f, -.012f, .034f, -.026f, .002f, -.036f, .014f, .004f, .022f];
+        var mouth = new Vector3[shakes.Length];
+        for (int i = 0; i < mouth.Length; i++)
         {
-            float x = (i - 5) * .021f, deep = .1f - x * x * 4;
-            upper[i] = new(x, .118f - .034f * (i % 2) + x * x * 3, deep);
-            lower[i] = new(x, .034f + .034f * (i % 2) + x * x * 3, deep);
+            float x = (i - 6) * .0175f;
+            mouth[i] = new(x, .072f + shakes[i] + x * x * 2, .102f - x * x * 4);
         }
-        head.Add(chalk, Strand(upper, .0068f, .0068f));
-        head.On("Jaw").Add(chalk, Strand(lower, .0068f, .0068f));
+        head.On("Jaw").Add(chalk, Strand(mouth, .0074f, .0074f));
     }
 
     /// <summary>Nothing but a stain, until it opens its mouth.</summary>
@@ -132,8 +132,9 @@ public static class Damp
                    Angles = [(0, default), (Rhythm.Hush, default), (.7f, new(0, side * -arms, side * 20)), (Rhythm.Length,
                        new(0, side * -arms * 1.2f, side * 30))]
                },
-            new("Jaw") { Angles = [(0, new(-20, 0, 0)), (Rhythm.Hush, new(-20, 0, 0)), (Rhythm.Hush + .15f, new(34, 0, 0)), (1.2f, new(6, 0, 0)),
-                (Rhythm.Length, new(40, 0, 0))] },
+            // it goes awry, for there is nothing behind it that could open
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .15f, new(0, 0, 15)), (1.2f, new(0, 0, -9)),
+                (Rhythm.Length, new(0, 0, 17))] },
         ],
     }.On(bones);
 
