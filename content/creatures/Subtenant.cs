@@ -104,6 +104,8 @@ public static class Subtenant
         Clay iron = new(new(.2f, .17f, .15f)) { Wet = .4f, Blend = .012f, Spots = new(.36f, .16f, .06f, .6f), SpotSize = .05f };
         Clay flesh = new(new(.76f, .66f, .66f)) { Blend = .012f, Wet = .9f, Relief = .0016f, Grain = new(.008f, .008f, .03f), Glow = .05f,
             Spots = new(.56f, .42f, .5f, .5f), SpotSize = .05f };
+        // his arms have been in the water for longer
+        Clay soaked = flesh with { Color = new(.36f, .4f, .39f), Wet = .2f, Glow = 0, Spots = new(.22f, .26f, .25f, .6f) };
         Clay nail = new(new(.7f, .68f, .5f)) { Wet = .9f, Blend = .002f };
         var bath = body.At("Bath");
         bath.Add(enamel, Ball(new(0, -.02f, 0), new Vector3(Long, Deep, Wide)), Limb(new(-.5f, .16f, 0), new(.5f, .16f, 0), .3f, .3f));
@@ -133,10 +135,11 @@ public static class Subtenant
             {
                 Place arm = side.At($"Left Arm {i}"), fore = side.At($"Left Forearm {i}");
                 Vector3 elbow = arm.Tip($"Left Arm {i}"), wrist = fore.Tip($"Left Forearm {i}");
-                arm.Add(flesh, Hold.Bends, Limb(default, elbow, .05f, .036f));
-                fore.Add(flesh, Ball(new(0, .01f, 0), new Vector3(.04f, .036f, .042f)));
-                fore.Add(flesh, Hold.Bends, Limb(default, wrist * .35f, .036f, .041f), Limb(wrist * .35f, wrist, .041f, .025f));
-                side.Planted(flesh, nail, $"Left Hand {i}", $"Left Fingers {i}", 1.15f);
+                arm.Add(soaked, Hold.Bends, Limb(default, elbow * .5f, .024f, .046f), Limb(elbow * .5f, elbow, .046f, .03f));
+                // elbows that have walked
+                fore.Add(soaked, Ball(new(0, .012f, 0), new Vector3(.04f, .042f, .046f)));
+                fore.Add(soaked, Hold.Bends, Limb(default, wrist * .3f, .03f, .042f), Limb(wrist * .3f, wrist, .042f, .021f));
+                side.Planted(soaked, nail, $"Left Hand {i}", $"Left Fingers {i}", 1.3f);
             }
         });
         Somebody(body, flesh);
@@ -190,7 +193,7 @@ public static class Subtenant
                 Looks = new(-50, 0, 0), Shows = new(Bone.Head, new(0, .05f, .11f), .16f), Ends = .96f
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Rises("Come Up", new(-78, 0, 14), new(0, 0, 30), .34f)) { Looks = new(0, 140, 0), Over = 90,
-                Shows = new(Bone.Head, new(0, .11f, .1f), .85f) },
+                Shows = new(Bone.Head, new(0, .11f, .1f), .21f) },
             new(Catch.Anywhere, Rises("Turn Over Him", new(-86, 0, -6), new(0, 0, 6), .42f)) { Over = 180, Ends = .7f },
         ],
         Rhythm = new() { Cocks = .4f, Comes = [.6f, 1.2f], Takes = .3f },
