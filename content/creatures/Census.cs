@@ -135,8 +135,7 @@ public static class Census
         head.Skull(face, .1f);
         head.Nose(face, 1.9f);
         head.Mouth(ink with { Blend = .03f }, .16f, .034f, .02f, .05f, .08f, new(new(.62f, .55f, .72f)) { Wet = .9f });
-        head.On(Bone.Jaw).Add(ink with { Color = new(.3f, .05f, .5f) }, Strand([new(0, .03f, .3f), new(0, .025f, .48f), new(.02f, -.08f, .56f),
-            new(.03f, -.2f, .55f)], .055f, .035f));
+        head.On(Bone.Jaw).Add(ink with { Color = new(.3f, .05f, .5f) }, Ball(new(0, .012f, .35f), new Vector3(.1f, .02f, .1f)));
         // five on each cheek, as prisoners count
         head.BothSides(side =>
         {
