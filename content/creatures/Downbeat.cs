@@ -135,7 +135,7 @@ public static class Downbeat
                 var curl = new Vector3(-.43f, .5f - row * .2f, .04f - row * .03f);
                 side.Add(wig, Limb(curl + new Vector3(0, 0, -.17f), curl + new Vector3(0, 0, .17f), .1f, .1f));
                 side.Carve(wig with { Color = new(.28f, .27f, .25f) }, Limb(curl + new Vector3(-.01f, 0, .1f), curl + new Vector3(-.01f, 0, .3f),
-            .045f, .045f));
+                    .045f, .045f));
             }
         });
         head.Add(wig, Ball(new(0, .78f, -.1f), new Vector3(.42f, .36f, .43f)));
