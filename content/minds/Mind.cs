@@ -19,7 +19,7 @@ public class Mind : Behaviour
     /// <summary>Seconds after which one that hunts alone neither shows itself nor stands about any more. Of several, one always comes meanwhile.</summary>
     static readonly Vector2 plays = new(80, 130);
 
-    /// <summary>Minutes by which that changes its anger.</summary>
+    /// <summary>Minutes by which each chase adds to its anger, and whoever keeps to its rule takes from it.</summary>
     const float Provoked = .7f;
 
     /// <summary>The same once it has lost its patience with him.</summary>

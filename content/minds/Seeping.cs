@@ -50,7 +50,7 @@ public sealed class Seeping : Bearing
         bool climbs = hasWall && (place - here).WithY(0).Length() < form.Farthest + .3f;
         up = Maths.MoveTowards(up, climbs && Vector3.Distance(onGround, place.WithY(here.Y)) < 1 ? 1 : 0, Time.FrameTime / Runs);
         Mind.Share = float.Lerp(Slow, 1, up);
-        Mind.IsBlind = Mind.Prey is { } prey && fromWall > Reach + Beyond;
+        Mind.IsBlind = Mind.Prey != null && fromWall > Reach + Beyond;
 
         var before = onGround;
         onGround = Vector3.Distance(onGround, here) > 6 ? here : Vector3.MoveTowards(onGround, climbs ? place.WithY(here.Y) : here, Time.FrameTime * Slides);
