@@ -133,9 +133,9 @@ public static class Census
     {
         var face = skin with { SpotSize = .14f };
         head.Skull(face, .1f);
-        head.Nose(face, 1.9f);
+        head.Nose(face, 1.05f);
         head.Mouth(ink with { Blend = .03f }, .16f, .034f, .02f, .05f, .08f, new(new(.62f, .55f, .72f)) { Wet = .9f });
-        head.On(Bone.Jaw).Add(ink with { Color = new(.3f, .05f, .5f) }, Ball(new(0, .012f, .35f), new Vector3(.1f, .02f, .1f)));
+        head.On(Bone.Jaw).Add(ink with { Color = new(.3f, .05f, .5f) }, Ball(new(0, .012f, .3f), new Vector3(.08f, .02f, .08f)));
         // five on each cheek, as prisoners count
         head.BothSides(side =>
         {
