@@ -32,6 +32,13 @@ public sealed record Kill(Catch Where, Ending Clip)
     public bool Rears { get; init; }
     /// <summary>Another face than the one by which it is known.</summary>
     public Face? Shows { get; init; }
-    /// <summary>Another colour of the last light than belongs to where it happens.</summary>
+    /// <summary>Another colour of the last light than belongs to where it happens, and another place for it, seen from his eyes.</summary>
     public Color? Light { get; init; }
+    public Vector3? LitFrom { get; init; }
+    /// <summary>What closes in around both: its colour, and the share of light that a metre of it swallows.</summary>
+    public (Color Color, float Dense) Air { get; init; }
+    /// <summary>How many times as far away it is until the scream, where there is room for that.</summary>
+    public float Begins { get; init; } = 1.7f;
+    /// <summary>Degrees from the lower to the upper edge: the more, the closer the face is, and the larger what it holds out.</summary>
+    public float View { get; init; } = 60;
 }

@@ -13,8 +13,8 @@ public class FaceToFace : Behaviour
     /// <summary>Metres around the killer, and degrees from where its victim was, in which it may be shown.</summary>
     static readonly float[] steps = [.5f, 1, 1.6f, 2.4f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
 
-    /// <summary>While nothing is heard, the view keeps still. Then the face comes from so many times as far, in so many seconds.</summary>
-    const float Afar = 1.7f, Lunge = .13f;
+    /// <summary>While nothing is heard, the view keeps still. Then the face comes, in so many seconds.</summary>
+    const float Lunge = .13f;
 
     /// <summary>Seconds after the scream at which the view turns over, if it does, and for which it turns.</summary>
     const float Turns = .12f, Turning = .3f;
@@ -35,8 +35,7 @@ public class FaceToFace : Behaviour
     /// <summary>How bright it is and how many metres it reaches, for a face that is so high; a larger one is farther away.</summary>
     const float Bright = .42f, Reaches = 2.4f, Usual = .36f;
 
-    /// <summary>Degrees from the lower to the upper edge, and how many times its height a face is away then.</summary>
-    public const float View = 60;
+    /// <summary>How many times its height a face is away in a view of 60 degrees.</summary>
     const float Nearness = 1.4f;
 
     public Animator animator;
@@ -44,6 +43,8 @@ public class FaceToFace : Behaviour
     public Light lamp;
     /// <summary>Shown to whoever is found where he hid: he still stands in there.</summary>
     public SceneObject gap;
+    /// <summary>What is around both then, if it isn't the air of the place.</summary>
+    public Atmosphere air;
     public Creature creature;
 
     /// <summary>How it kills, by where it caught its victim.</summary>
@@ -59,7 +60,7 @@ public class FaceToFace : Behaviour
     Quaternion turn;
     float began, room, side = 1, tilt, pace = 1;
 
-    float Distance => Face.Height * Nearness;
+    float Distance => Face.Height * Nearness * MathF.Tan(30 * Maths.Radians) / MathF.Tan(Kill.View / 2 * Maths.Radians);
     Transform Head => Guise.Seen(animator.SceneObject).GetBone(Face.Bone);
 
     protected override void OnAfterFrame()
@@ -81,7 +82,7 @@ public class FaceToFace : Behaviour
         float passed = Time.Now - began;
         if (passed < 0) Play((1 + passed / Rhythm.Silence) * Rhythm.Hush);
         float comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed * pace);
-        float far = MathF.Min(Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
+        float far = MathF.Min(Distance * (1 + (Kill.Begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
         // what is left lies between the eyes and the mouth
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
         float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning);
@@ -109,6 +110,9 @@ public class FaceToFace : Behaviour
         elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
         (lamp.Color, lamp.Transform.LocalPosition) = Kill.Where.HasFlag(Catch.Hidden) ? cold : Kill.Where == Catch.Anywhere ? warm : red;
         if (Kill.Light is { } light) lamp.Color = light;
+        if (Kill.LitFrom is { } from) lamp.Transform.LocalPosition = from;
+        eye.FieldOfView = Kill.View;
+        if (Kill.Air.Dense > 0) CloseIn(Atmosphere.Current);
         float larger = MathF.Max(1, Face.Height / Usual);
         (lamp.Intensity, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f), Reaches * larger);
         side = Chance.Range(0, 2) * 2 - 1;
@@ -127,6 +131,17 @@ public class FaceToFace : Behaviour
         Play(0);
     }
 
+    void CloseIn(Atmosphere place)
+    {
+        air.SkyTop = air.SkyHorizon = air.FogColor = Kill.Air.Color;
+        air.FogDensity = Kill.Air.Dense;
+        air.AmbientAbove = place.AmbientAbove;
+        air.AmbientAround = place.AmbientAround;
+        air.AmbientBelow = place.AmbientBelow;
+        air.EyeRange = place.EyeRange;
+        air.SceneObject.Active = true;
+    }
+
     void Play(float seconds)
     {
         animator.Play(Kill.State, 0, seconds / Rhythm.Length);
@@ -137,7 +152,7 @@ public class FaceToFace : Behaviour
     void End()
     {
         Kill = null;
-        gap.Active = false;
+        gap.Active = air.SceneObject.Active = false;
         animator.Get<HunterVoice>().Relent();
         if (skin != null) skin.Layer = GameLayers.Hunters;
         guise?.SetLayer(GameLayers.Hunters);
@@ -151,7 +166,7 @@ public class FaceToFace : Behaviour
     {
         var middle = killer.ToLocalPoint(FaceOf(head));
         var looks = killer.ToLocalDirection(head.Rotation * Quaternion.Euler(Face.Turn) * Vector3.UnitZ);
-        looks = (looks with { Y = Math.Clamp(looks.Y, -.8f, .45f) }).Normalized;
+        looks = (looks with { Y = Math.Clamp(looks.Y, -.8f, Face.Turn.X < 0 ? .95f : .45f) }).Normalized;
         var victim = Qorvel_Utils.findMainPlayerTransformOnScene();
         var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
         var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
@@ -176,7 +191,7 @@ public class FaceToFace : Behaviour
                 turn = turned;
                 room = free;
             }
-            return free >= Distance * Afar;
+            return free >= Distance * Kill.Begins;
         }
     }
 
@@ -196,7 +211,7 @@ public class FaceToFace : Behaviour
         int full = GameLayers.Hides | GameLayers.Ground;
         if (Physics.TouchesSphere(middle, margin, full, triggers: false)) return 0;
 
-        float most = Distance * Afar;
+        float most = Distance * Kill.Begins;
         return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
     }
 

@@ -34,15 +34,16 @@ public static class Hunter
         character.Add(new Nearness());
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());
-        Camera eye = new() { FieldOfView = FaceToFace.View, Near = .02f, Enabled = false };
+        Camera eye = new() { Near = .02f, Enabled = false };
         Light lamp = new() { Size = .45f, Enabled = false };
         var gap = Hideouts.Gap();
         gap.Active = false;
+        Atmosphere air = new();
         hunter.Add(new SceneObject("Face")
         {
-            new FaceToFace { animator = character.Get<Animator>(), eye = eye, lamp = lamp, gap = gap, creature = creature },
+            new FaceToFace { animator = character.Get<Animator>(), eye = eye, lamp = lamp, gap = gap, air = air, creature = creature },
             new SceneObject("Eye") { eye, new ShakePosition { strength = .02f, vibrato = 30 }, gap },
-            new SceneObject("Lamp") { lamp },
+            new SceneObject("Lamp") { lamp }, new SceneObject("Air") { Active = false, Parts = [air] },
         });
         return new(hunter, character);
     }
