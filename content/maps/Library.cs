@@ -17,7 +17,10 @@ public static class Library
         brick = new() { Surface = SurfaceKind.Plaster, Color = new(.56f, .17f, .1f), SecondColor = new(.42f, .13f, .08f), Size = 2, Wear = .3f },
         damask = new() { Surface = SurfaceKind.Damask, Color = new(.6f, .4f, .12f), SecondColor = new(.8f, .62f, .3f), Size = .8f },
         soot = new() { Surface = SurfaceKind.Plaster, Color = new(.22f, .19f, .2f), SecondColor = new(.38f, .33f, .29f), Size = 2, Wear = .7f },
-        snowed = Stuffs.Glow(new(.13f, .16f, .175f));
+        snowed = new(Shader.Unlit) { Texture = new(Pane()) { Repeats = true }, TextureScale = new(44.4f / Bar, 1), TextureOffset = new(.9f, 0) };
+
+    /// <summary>Metres from one glazing bar of the roof to the next.</summary>
+    const int Bar = 2;
 
     public static readonly Map Map = new("Overdue")
     {
@@ -256,13 +259,22 @@ public static class Library
             var slope = at.Turned(side);
             slope.Quad(snowed, new(-22.2f, 0, half), new(-22.2f, rise, 0), new(22.2f, rise, 0), new(22.2f, 0, half))
                 .Quad(snowed, new(22.2f, 0, half), new(22.2f, rise, 0), new(-22.2f, rise, 0), new(-22.2f, 0, half));
-            for (int x = -22; x <= 22; x += 2) slope.Rod(Stacks.Iron, new(x, -.05f, half), new(x, rise - .05f, 0), x % 4 == 2 ? .14f : .06f);
-            for (int i = 1; i < 5; i++) slope.Rod(Stacks.Iron, new(-22, rise * (1 - i / 5f) - .04f, half * i / 5),
-                new(22, rise * (1 - i / 5f) - .04f, half * i / 5), .06f);
+            for (int x = 2; x <= 22; x += 2 * Bar) slope.Rod(Stacks.Iron, new(x, -.05f, half), new(x, rise - .05f, 0), .14f);
             slope.Turned(90).Quad(ochre, new(-half, 0, 22.1f), new(0, rise, 22.1f), new(0, rise, 22.1f), new(half, 0, 22.1f))
                 .Quad(ochre, new(half, 0, 22.1f), new(0, rise, 22.1f), new(0, rise, 22.1f), new(-half, 0, 22.1f));
         }
         for (int x = -18; x <= 18; x += 8) at.Rod(Stacks.Iron, new(x, 0, -half), new(x, 0, half), .16f);
+    }
+
+    /// <summary>One pane of the roof: nobody gets close enough to see that its bars are painted.</summary>
+    static Picture Pane()
+    {
+        const int size = 128;
+        Picture picture = new(size, size);
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+                picture[x, y] = Math.Min(x, size - 1 - x) < 2 ? new(.3f, .15f, .07f) : new(.13f, .16f, .175f);
+        return picture;
     }
 
     /// <summary>Books along the wall, and a lamp for whoever reads there.</summary>

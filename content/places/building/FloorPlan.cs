@@ -201,27 +201,11 @@ public sealed partial class FloorPlan
                     for (int x = 0; x < wide; x++) done[column + x, row + y] = true;
 
                 Vector3 center = new((column + wide / 2f - columns / 2f) * Cell, height(room), (rows / 2f - row - deep / 2f) * Cell);
-                if (isFloor && room.IsGrating) Grating(site.At(center), made, wide * Cell, deep * Cell, room.Underfoot);
+                if (isFloor && room.IsGrating) site.At(center).Grating(made, wide * Cell, deep * Cell, room.Underfoot);
                 else site.Block(made, center, new(wide * Cell, .25f, deep * Cell), isFloor ? room.Underfoot : Ground.Concrete);
 
                 bool Free(int x, int y) => At(x, y) == room && !done[x, y] && !(isFloor && Hatches.ContainsKey(Letter(x, y, 1)));
             }
-    }
-
-    /// <summary>Bars on edge, and what they lie on.</summary>
-    static void Grating(Site at, Material material, float width, float length, Ground underfoot)
-    {
-        const float top = .125f, apart = .34f, bar = .15f, low = .035f;
-        at.Solid(default, new(width, top * 2, length), underfoot, GameLayers.Gratings);
-        int bars = (int)MathF.Round(width / apart);
-        for (int i = 0; i < bars; i++)
-        {
-            float left = (i + .25f) * width / bars - width / 2, right = left + bar;
-            at.Quad(material, new(left, top, -length / 2), new(left, top, length / 2), new(right, top, length / 2), new(right, top, -length / 2))
-                .Quad(material, new(right, top - low, -length / 2), new(right, top - low, length / 2), new(left, top - low, length / 2),
-                    new(left, top - low, -length / 2));
-        }
-        for (float z = 1 - length / 2; z < length / 2; z += 1) at.Box(material, new(0, top - .04f, z), new(width, .05f, .05f));
     }
 
     /// <summary>The floor around a hole.</summary>
