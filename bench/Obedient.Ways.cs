@@ -54,6 +54,36 @@ sealed partial class Obedient
         return Engine.Physics.Line(Hunter.Transform.Position + eyes, theWay.At(MathF.Min(meanwhile, theWay.Length)) + eyes, GameLayers.Opaque, triggers: false);
     }
 
+    /// <summary>Behind whatever is nearest that hides him from it.</summary>
+    void GetOutOfSight(Vector3 here, float most)
+    {
+        const float deep = .7f;
+        Vector3 eyes = new(0, 1.3f, 0);
+        var there = Hunter.Transform.Position;
+        if (IsHidden(here)) return;
+
+        float best = most;
+        for (int i = 0; i < 16; i++)
+            for (float far = 1.5f; far < best; far += 1.5f)
+            {
+                var place = here + Quaternion.About(Vector3.Up, i * 22.5f) * Vector3.Forward * far;
+                if (!NavMesh.Sample(place, .5f, NavMesh.AllAreas, out var ground) || !IsHidden(ground.Position)
+                    || !NavMesh.FindPath(here, ground.Position, NavMesh.AllAreas, theWay) || theWay.Length > best || theWay.DistanceTo(there) < 2) continue;
+
+                (goal, best) = (ground.Position, theWay.Length);
+                runs = true;
+            }
+
+        // all of him
+        bool IsHidden(Vector3 place)
+        {
+            var aside = Vector3.Cross(Vector3.UnitY, place - there).Normalized * deep;
+            return IsBehind(place) && IsBehind(place + aside) && IsBehind(place - aside);
+        }
+
+        bool IsBehind(Vector3 place) => Engine.Physics.Line(there + eyes, place + eyes, GameLayers.Opaque, triggers: false);
+    }
+
     /// <summary>Those that he can shut behind him.</summary>
     int DoorsOnTheWay()
     {
@@ -125,24 +155,22 @@ sealed partial class Obedient
         (goal, runs) = (Hunter.Transform.Position, true);
     }
 
-    /// <summary>To the middle of the room, and stays there until it has gone by.</summary>
+    /// <summary>To the middle of the room, and stays there for as long as it stands at a loss.</summary>
     bool KeepsOff()
     {
-        const float near = 14, room = 1.9f;
+        const float near = 14, least = 1.2f, most = 3.2f;
         if (!IsBefore(near)) return false;
 
         var here = player.Transform.Position;
-        float best = FromWall(here);
-        if (best > room) return Hunter.IsBlind && Stands();
-
         var middle = here;
+        float best = MathF.Max(FromWall(here), least);
         for (int i = 0; i < 16; i++)
-            for (float far = 1.5f; far < 5; far += 1.5f)
+            for (float far = 1; far < 5; far += 1)
             {
                 var place = here + Quaternion.About(Vector3.Up, i * 22.5f) * Vector3.Forward * far;
                 if (!NavMesh.Raycast(here, place, NavMesh.AllAreas, out _) && FromWall(place) > best + .2f) (middle, best) = (place, FromWall(place));
             }
-        if (best < room) return false;
+        if (middle == here) return (Hunter.IsBlind || !Hunter.Chases) && best > least && Stands();
 
         if (TurnTo(middle - here) > 60) return Stands();
 
@@ -150,7 +178,7 @@ sealed partial class Obedient
         player.playerInput.overrideInputValues(0, 1, true);
         return true;
 
-        static float FromWall(Vector3 place) => NavMesh.NearestEdge(place, NavMesh.AllAreas, out var edge) ? edge.Distance : 0;
+        static float FromWall(Vector3 place) => Seeping.Walls(place, most).Select(static wall => wall.Distance).DefaultIfEmpty(most).Min();
     }
 
     /// <summary>Beside its way.</summary>

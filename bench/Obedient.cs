@@ -38,6 +38,7 @@ sealed partial class Obedient : Fugitive
             case "Gaggle": Charge(); break;
             case "Tallow": LookAway(here); break;
             case "Mrs Watt": StepOut(here, 34); break;
+            case "Miss Curtsey": if (Hunter.Now is Curtsies) GetOutOfSight(here, 10); break;
         }
     }
 
@@ -64,6 +65,7 @@ sealed partial class Obedient : Fugitive
         "Hold Still" => TurnsHisBack(),
         "The Upright" or "The Porter" => StepsAside(),
         "The Damp" => KeepsOff(),
+        "Mrs Watt" => IsBefore(14) && Hunter.Distance > 2.5f && Hunter.See(player.SceneObject).Light < .3f && LooksAtIt(),
         "The Subtenant" => StaysHidden(),
         _ => false,
     };

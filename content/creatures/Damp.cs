@@ -140,7 +140,7 @@ public static class Damp
 
     public static readonly Creature Creature = new("The Damp")
     {
-        Description = "Keep off the walls, and don't linger in doors. It reaches farther each minute.",
+        Description = "Keep off the walls, and stand still: then it can't find you. It reaches farther each minute.",
         Rarity = RareType.Legendary,
         Beast = beast, Portrait = 1.5f,
         Proportions = new() { Size = 1 },
@@ -163,6 +163,6 @@ public static class Damp
             Cry = Screams.Soaked },
         Tread = Treads.Pipes,
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Slide", Speed = 7.1f },
-        Temper = new() { Sight = 24, SureSight = 12, View = 360, Patience = 5, Gathers = .4f, Rage = .45f, Vague = 4, Doubts = .9f },
+        Temper = new() { Sight = 24, SureSight = 12, View = 360, Patience = 5, Gathers = .4f, Rage = .3f, Vague = 4, Doubts = .9f, Touches = 1 },
     };
 }

@@ -41,6 +41,7 @@ public abstract class Bearing : Behaviour
         Spans line => new Spanning { form = line },
         Ticks beat => new Ticking { form = beat },
         Heaps hair => new Heaping { form = hair },
+        Shines => new Shining(),
         Cartwheels legs => new Wheeling { form = legs },
         Stretches neck => new Stretching { form = neck },
         _ => null,

@@ -41,6 +41,9 @@ public sealed class Comes : MindState
         prey.Get<JumpScare>()?.Seize(mind.SceneObject);
     }
 
+    /// <summary>It has noticed him by something else than its eyes.</summary>
+    public void Hear() => lastContact = Time.Now;
+
     public override void Notice()
     {
         bool knows = senses.isOnSpotted(), finds = knows && !knew;

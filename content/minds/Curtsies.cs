@@ -23,7 +23,7 @@ public sealed class Curtsies : MindState
 
     public override void Notice()
     {
-        if (Temper.Bows == 0 || Time.Now < next || mind.Now is not Comes || !mind.IsSentOut || mind.Distance < Near || !SeesHim()
+        if (Temper.Bows == 0 || Time.Now < next || mind.Now is not (Comes or Stares) || !mind.IsSentOut || mind.Distance < Near || !SeesHim()
             || mind.See(mind.Prey.SceneObject) is { IsShared: true, Speed: < Stands }) return;
 
         until = Time.Now + Temper.Bows;
@@ -41,7 +41,12 @@ public sealed class Curtsies : MindState
     {
         if (Time.Now < until) return;
 
-        if (hears || SeesHim()) mind.Provoke();
-        else mind.BelieveGone();
+        if (!hears && !SeesHim())
+        {
+            mind.BelieveGone();
+            return;
+        }
+        mind.State<Comes>().Hear();
+        if (!mind.State<Stares>().IsDazed) mind.Provoke();
     }
 }

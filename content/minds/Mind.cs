@@ -14,7 +14,8 @@ public class Mind : Behaviour
     const float Wakes = 1, Walks = .5f;
 
     /// <summary>Seconds of a hunt after which no rule helps any more, and no noise elsewhere: nobody lasts for ever.</summary>
-    const float Ends = 190;
+    /// <remarks>Whoever stands or hides while he keeps to the rule of one that hunts alone puts that off by so many each time, and at most.</remarks>
+    const float Ends = 190, PutsOff = 10, Longest = 50;
 
     /// <summary>Seconds after which one that hunts alone neither shows itself nor stands about any more. Of several, one always comes meanwhile.</summary>
     static readonly Vector2 plays = new(80, 130);
@@ -43,6 +44,9 @@ public class Mind : Behaviour
     /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
     const float Fooled = 14, Least = 5, Wiser = .88f;
 
+    /// <summary>Metres a second below which nobody runs.</summary>
+    const float Steals = 4;
+
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
 
@@ -52,8 +56,8 @@ public class Mind : Behaviour
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Circles(), new Misses(), new Stares(),
-            new Curtsies(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(), new Suspects(), new SetsOut(), new Tracks(),
+            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Circles(), new Misses(), new Curtsies(),
+            new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(), new Suspects(), new SetsOut(), new Tracks(),
             new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
@@ -99,7 +103,7 @@ public class Mind : Behaviour
     public float Anger => MathF.Max(Minutes + (IsInEarnest ? MathF.Max(provoked, 0) : provoked) + (HasPlayed ? Tired : 0), 0);
 
     /// <summary>It has been sent out for so long that nobody escapes it by its rule any more.</summary>
-    public bool IsInEarnest => hunts > Ends;
+    public bool IsInEarnest => hunts > Ends + MathF.Min(putOff * PutsOff, Longest);
 
     /// <summary>It does nothing for effect any more.</summary>
     bool HasPlayed => IsInEarnest || isTiring && hunts > tiresAt && IsAlone;
@@ -197,7 +201,7 @@ public class Mind : Behaviour
     const float Elsewhere = 34;
 
     float looksAgain, bright, brightUntil, hunts, findsAgain, tiresAt, spared, provoked, chasedAt;
-    int fooled;
+    int fooled, putOff;
     bool isTiring;
 
     protected override void OnStart()
@@ -267,7 +271,11 @@ public class Mind : Behaviour
     /// <summary>It has been led by the nose.</summary>
     public void Tire()
     {
-        if (IsAlone) provoked -= Provoked;
+        if (IsAlone)
+        {
+            provoked -= Provoked;
+            if (Prey is { } him && (!him.isCharacterVisibleToAI() || See(him.SceneObject).Speed < Steals)) putOff++;
+        }
         PlayOn();
     }
 

@@ -19,7 +19,8 @@ public sealed class Misses : MindState
 
     bool IsAtALoss => Time.Now < since + MathF.Max(Stands, Temper.Believes);
 
-    public override bool IsDue => mind.HasLostTrack && mind.IsSentOut && mind.Prey?.isCharacterVisibleToAI() == true && !senses.isOnSpotted();
+    public override bool IsDue => mind.HasLostTrack && mind.IsSentOut && !senses.isOnSpotted()
+        && mind.Prey is { } prey && (Temper.MovesIn || prey.isCharacterVisibleToAI());
     public override float Pace => IsAtALoss ? Pursuit.OnTheSpot : MathF.Min(mind.FastestPace, Temper.Prowl);
 
     public override void Begin()

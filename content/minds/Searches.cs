@@ -20,7 +20,7 @@ public sealed class Searches : MindState
     float until;
     int goals;
 
-    bool HasLostSomebody => Time.Now < until && (errand.IsLedByIt || !legs.anyTargetToReach());
+    bool HasLostSomebody => Time.Now < until && !mind.IsInEarnest && (errand.IsLedByIt || !legs.anyTargetToReach());
 
     public override bool IsDue => HasLostSomebody || mind.IsSentOut && mind.Prey is { } prey && !prey.isCharacterVisibleToAI();
     public override float Pace => HasLostSomebody ? MathF.Min(mind.FastestPace, Slowly) : mind.State<Stalks>().Pace;
@@ -54,9 +54,11 @@ public sealed class Searches : MindState
     void LookForHidden(playerController prey)
     {
         var refuge = prey.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement?.currentFixedHideSystem?.Get<Hidden>();
-        float within = refuge == null ? Cold : MathF.Max(Least, (refuge.WasFollowed ? Warm : Cold) - Narrows * refuge.SecondsOfSearch);
+        float within = mind.IsInEarnest ? Least : refuge == null ? Cold
+            : MathF.Max(Least, (refuge.WasFollowed ? Warm : Cold) - Narrows * refuge.SecondsOfSearch);
         within = MathF.Max(within, mind.Astray);
-        if (++goals % Temper.Opens != 0 || !mind.State<LooksInside>().Choose(prey.Transform.Position, within))
+        // in the end it opens them all
+        if (++goals % Temper.Opens != 0 && !mind.IsInEarnest || !mind.State<LooksInside>().Choose(prey.Transform.Position, within))
             errand.GoThroughRooms(prey.Transform.Position, within + Beyond);
     }
 }

@@ -11,14 +11,17 @@ public sealed class Seeping : Bearing
     /// <summary>Seconds in which it runs down or up, metres a second by which it comes after its place, and the share of its pace on the ground.</summary>
     const float Runs = .3f, Slides = 12, Slow = .62f;
 
+    /// <summary>Metres a second at which it notices somebody wherever he is.</summary>
+    const float Steps = .5f;
+
     /// <summary>Metres along a wall within which somebody is before it, and to a puddle in which he stands.</summary>
     const float Before = .85f, Treads = .6f;
 
     /// <summary>Minutes of a hunt from which on it reaches farther, and metres for each one more: no room is wide enough for ever.</summary>
     const float Patient = .5f, Grows = .4f;
 
-    /// <summary>Metres beyond its reach to which it notices somebody, and from a wall to where one can walk.</summary>
-    const float Beyond = .4f, Edge = .4f;
+    /// <summary>Metres beyond its reach to which it notices somebody, and within which it comes down for whom it can't reach from there.</summary>
+    const float Beyond = .15f, Comes = 5;
 
     /// <summary>Degrees by which it lies down to where it slides, and metres from one knock to the next.</summary>
     const float Leans = 58, Knocks = 2.3f;
@@ -30,8 +33,8 @@ public sealed class Seeping : Bearing
     const int Ways = 16;
 
     Vector3 place, normal, onGround;
-    float up, leans, gone, next, peeled, fromWall;
-    bool hasWall;
+    float up, leans, gone, next, peeled;
+    bool hasWall, isInReach;
 
     protected override bool IsSolid => false;
 
@@ -45,12 +48,14 @@ public sealed class Seeping : Bearing
         {
             next = Time.Now + Looks;
             FindWall(here);
-            fromWall = Mind.Prey is { } him && NavMesh.NearestEdge(him.Transform.Position, NavMesh.AllAreas, out var edge) ? edge.Distance + Edge : 0;
+            isInReach = Mind.Prey is not { } him || Walls(him.Transform.Position, Reach + Beyond).Any();
         }
-        bool climbs = hasWall && (place - here).WithY(0).Length() < form.Farthest + .3f;
+        bool climbs = hasWall && (isInReach || !Mind.Chases || Mind.Distance > Comes) && (place - here).WithY(0).Length() < form.Farthest + .3f;
         up = Maths.MoveTowards(up, climbs && Vector3.Distance(onGround, place.WithY(here.Y)) < 1 ? 1 : 0, Time.FrameTime / Runs);
-        Mind.Share = float.Lerp(Slow, 1, up);
-        Mind.IsBlind = Mind.Prey != null && fromWall > Reach + Beyond;
+        // in the end no room is wide enough
+        Mind.Share = Mind.IsInEarnest ? 1 : float.Lerp(Slow, 1, up);
+        // it feels steps through the floor
+        Mind.IsBlind = !isInReach && Mind.Prey is { } prey && Mind.See(prey.SceneObject).Speed < Steps;
 
         var before = onGround;
         onGround = Vector3.Distance(onGround, here) > 6 ? here : Vector3.MoveTowards(onGround, climbs ? place.WithY(here.Y) : here, Time.FrameTime * Slides);
@@ -95,19 +100,26 @@ public sealed class Seeping : Bearing
     {
         float best = float.PositiveInfinity;
         var (found, facing) = (place, normal);
-        for (int i = 0; i < Ways; i++)
+        foreach (var wall in Walls(here, form.Farthest))
         {
-            var way = Quaternion.About(Vector3.UnitY, i * 360f / Ways) * Vector3.UnitZ;
-            if (!Physics.Ray(here + new Vector3(0, Feels, 0), way, out var wall, form.Farthest, GameLayers.Ground, triggers: false)
-                || MathF.Abs(wall.Normal.Y) > .3f
-                || !Physics.Ray(here + new Vector3(0, High, 0), way, wall.Distance + .2f, GameLayers.Ground, triggers: false)) continue;
-
             float far = wall.Distance - (Vector3.Dot(wall.Normal, normal) > .8f ? Better : 0);
             if (far < best) (best, found) = (far, wall.Point);
             if (far == best) facing = wall.Normal.WithY(0).Normalized;
         }
         hasWall = best < float.PositiveInfinity;
         (place, normal) = (found, facing);
+    }
+
+    /// <summary>Those around somebody that are high enough for it. A table is none.</summary>
+    public static IEnumerable<Hit> Walls(Vector3 feet, float within)
+    {
+        for (int i = 0; i < Ways; i++)
+        {
+            var way = Quaternion.About(Vector3.UnitY, i * 360f / Ways) * Vector3.UnitZ;
+            if (Physics.Ray(feet + new Vector3(0, Feels, 0), way, out var wall, within, GameLayers.Ground, triggers: false)
+                && MathF.Abs(wall.Normal.Y) <= .3f
+                && Physics.Ray(feet + new Vector3(0, High, 0), way, wall.Distance + .2f, GameLayers.Ground, triggers: false)) yield return wall;
+        }
     }
 
     protected override bool Touches(playerController somebody)

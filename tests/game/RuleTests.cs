@@ -23,7 +23,8 @@ public class RuleTests : HuntToTheEnd
         return mind;
     }
 
-    [Theory, InlineData("The Footman"), InlineData("The Choir"), InlineData("The Neighbour"), InlineData("Hindsight")]
+    [Theory, InlineData("The Footman"), InlineData("The Choir"), InlineData("The Neighbour"), InlineData("Hindsight"),
+        InlineData("The Damp"), InlineData("Mrs Watt")]
     public void Whoever_stands_still_and_looks_at_one_that_minds_only_others_sees_it_turn_away(string name)
     {
         var mind = Meet(name, turnsHisBack: false);
