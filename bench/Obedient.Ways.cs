@@ -16,7 +16,7 @@ sealed partial class Obedient
             return Vector3.Distance(place, Hunter.Transform.Position) * 2;
 
         float safety = base.Safety(place, here);
-        if (float.IsInfinity(safety) || Its is not ("Inchmeal" or "Pip" or "Miss Curtsey" or "Hither and Yon" or "Brolly" or "Heel"
+        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "Brolly" or "Heel"
                 or "The Subtenant")
             || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
 
@@ -26,21 +26,8 @@ sealed partial class Obedient
             "Heel" => safety + (CrossesHisWay() ? Worth * 4 : 0),
             "The Subtenant" => safety + (HidesNear(place) ? Worth * 2 : 0),
             "Miss Curtsey" => safety + (IsSoonGone() ? Worth : 0),
-            _ => safety - InSight(),
+            _ => safety,
         };
-    }
-
-    /// <summary>Metres of his way: rather behind something than far away.</summary>
-    float InSight()
-    {
-        float seen = 0;
-        for (int i = 1; i < theWay.Count; i++)
-        {
-            var corner = theWay[i];
-            if (!Engine.Physics.Line(Hunter.Transform.Position + Vector3.Up * 1.5f, corner + Vector3.Up * 1.5f, GameLayers.Ground, triggers: false))
-                seen += Vector3.Distance(theWay[i - 1], corner);
-        }
-        return seen;
     }
 
     /// <summary>Where he has never been.</summary>

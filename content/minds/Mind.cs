@@ -225,6 +225,8 @@ public class Mind : Behaviour
             hunts += Time.FrameTime;
             if (!isTiring && hunts > plays.X) (isTiring, tiresAt) = (true, MathF.Max(tiresAt, Chance.Range(plays)));
         }
+        // nobody is looked at twice any more
+        if (IsInEarnest) Senses.timeToCheckSuspect = 0;
         LookForPlayer();
         Doubt();
         if (Chases)
