@@ -23,11 +23,15 @@ public static class Census
         Hangs = [new(Bone.Neck, .5f, 14)],
         Kills =
         [
-            new(Catch.FromBehind, Clips.StampHim) { Looks = new(-50, 150, 0), Ends = 1.3f },
+            new(Catch.FromBehind, Clips.StampHim) 
+            {
+                Begins = 12, Ends = 1, Light = new(.9f, .86f, 1), LitFrom = new(.05f, -.4f, .1f), Air = (new(.035f, .012f, .1f), .55f)
+            },
             // an eye as black as ink, and beside it all whom she has counted
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne)
             {
-                Looks = new(0, 60, 0), Over = 20, Shows = new(Bone.Head, new(-.045f, .07f, .07f), .1f) { Turn = new(0, -48, 0) }, Ends = .96f
+                Shows = new(Bone.Head, new(-.054f, .08f, .066f), .045f) { Turn = new(0, -50, 0) }, Begins = 10, Ends = .9f, Light = new(.9f, .95f, 1),
+                LitFrom = new(-.3f, .1f, .05f), Air = (new(.004f, .004f, .008f), .6f)
             },
             new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180, Ends = .9f },
         ],
@@ -134,6 +138,8 @@ public static class Census
         var face = skin with { SpotSize = .14f };
         head.Skull(face, .1f);
         head.Nose(face, 1.05f);
+        // it stands on her face from the side as well
+        head.Add(face with { Blend = .05f }, Limb(new(0, .47f, .33f), new(0, .25f, .42f), .05f, .075f));
         head.Mouth(ink with { Blend = .03f }, .16f, .034f, .02f, .05f, .08f, new(new(.62f, .55f, .72f)) { Wet = .9f });
         head.On(Bone.Jaw).Add(ink with { Color = new(.3f, .05f, .5f) }, Ball(new(0, .012f, .3f), new Vector3(.08f, .02f, .08f)));
         // five on each cheek, as prisoners count

@@ -138,6 +138,23 @@ public static class Damp
         ],
     }.On(bones);
 
+    /// <summary>As one finds him in the morning, and he sits up.</summary>
+    static readonly Ending liesThere = static _ => new ObjectClip("Lie There", Rhythm.Length)
+    {
+        Tracks =
+        [
+            .. Swims(Rhythm.Length, 4).Where(static track => track.Path != "Head"),
+            new("Hips")
+            {
+                Position = [(0, new(0, .04f, 0)), (Rhythm.Length, new(0, .04f, 0))], Angles = [(0, new(-90, 0, 0)), (Rhythm.Length, new(-90, 0, 0))]
+            },
+            new("Chest") { Angles = [(0, default), (Rhythm.Hush, default), (.5f, new(16, 0, 0)), (Rhythm.Length, new(26, 0, 0))] },
+            new("Head") { Angles = [(0, new(0, 0, 14)), (Rhythm.Hush, new(0, 0, 14)), (.45f, new(0, 0, -10)), (Rhythm.Length, new(0, 0, -16))] },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .15f, new(0, 0, 15)), (1.2f, new(0, 0, -9)),
+                (Rhythm.Length, new(0, 0, 17))] },
+        ],
+    }.On(bones);
+
     public static readonly Creature Creature = new("The Damp")
     {
         Description = "Keep off the walls, and stand still: then it can't find you. It reaches farther each minute.",
@@ -147,15 +164,17 @@ public static class Damp
         Face = new(Bone.Head, new(0, .16f, .1f), .36f),
         Kills =
         [
-            // both hands come out of the wall
-            new(Catch.FromBehind, Opens("Draw In", .16f, new(0, 0, 20), 56)) { Looks = new(0, 170, 0), Over = 180, Ends = 1 },
+            new(Catch.FromBehind, liesThere)
+            {
+                Shows = new(Bone.Head, new(0, -.4f, .1f), 1.3f) { Turn = new(-1, 0, 0) }, View = 90, Begins = 1, Ends = .95f, Light = new(.7f, .8f, 1)
+            },
             // nothing but two eyes
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), 0))
             {
-                Shows = new(Bone.Head, new(0, .22f, .1f), .2f), Over = 70, Ends = .8f
+                Shows = new(Bone.Head, new(0, .225f, .1f), .15f), Begins = 5, Ends = .85f, Air = (new(0, .003f, .002f), 1)
             },
-            // all of him, as he lay there
-            new(Catch.Anywhere, Opens("Open Its Mouth", .08f, new(0, 0, 26), 0)) { Shows = new(Bone.Head, new(0, 0, .1f), .8f), Ends = .8f },
+            // both hands come out of the wall
+            new(Catch.Anywhere, Opens("Draw In", .16f, new(0, 0, 20), 56)) { View = 84, Begins = 2.2f, Ends = 1.05f },
         ],
         Rhythm = new() { Cocks = .6f, Comes = [.25f], Takes = 1.2f },
         Voice = new() { Pitch = 58, Length = 2.2f, Rough = .15f, Breath = .9f, Wet = 1, Seed = 6, Open = .05f, Runs = Chases.Leaking, Calls = "A3 E2 A6",

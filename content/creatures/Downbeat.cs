@@ -26,7 +26,8 @@ public static class Downbeat
     static IEnumerable<ObjectTrack> Whole() => [new("Rod") { Position = Stays(turns) }, new("Head") { Position = Stays(new(0, Weight, 0)) }];
 
     /// <summary>He goes past to the left, to the right, and then he stays.</summary>
-    static Ending Stops(string name, float swings, float slides, Vector3 head) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="stays">Degrees by which the rod leans at last, and how high he is on it.</param>
+    static Ending Stops(string name, float swings, float slides, Vector3 head, float stays = 0, float high = 1.2f) => _ => new ObjectClip(name, Rhythm.Length)
     {
         Tracks =
         [
@@ -34,15 +35,38 @@ public static class Downbeat
             {
                 Position = Stays(turns),
                 Angles = [(0, new(0, 0, -swings)), (.15f, new(0, 0, swings)), (Rhythm.Hush, new(0, 0, -swings * .7f)), (.55f, new(0, 0, swings * .6f)),
-                    (.8f, new(0, 0, -swings * .35f)), (1.05f, default), (Rhythm.Length, default)],
+                    (.8f, new(0, 0, -swings * .35f)), (1.05f, new(0, 0, stays)), (Rhythm.Length, new(0, 0, stays))],
             },
             new("Head")
             {
-                Position = [(0, new(0, slides, 0)), (Rhythm.Hush, new(0, slides, 0)), (.9f, new(0, 1.2f, 0)), (Rhythm.Length, new(0, 1.2f, 0))],
+                Position = [(0, new(0, slides, 0)), (Rhythm.Hush, new(0, slides, 0)), (.9f, new(0, high, 0)), (Rhythm.Length, new(0, high, 0))],
                 Angles = [(0, default), (1.05f, default), (1.12f, head), (Rhythm.Length, head)],
             },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(30, 0, 0)), (.55f, new(4, 0, 0)), (.6f, new(32, 0, 0)), (.8f, new(4, 0, 0)),
                 (.85f, new(34, 0, 0)), (Rhythm.Length, new(26, 0, 0))] },
+        ],
+    }.On(bones);
+
+    /// <summary>The lower he slides, the faster it goes, until it can't go any faster.</summary>
+    static readonly Ending presto = static _ => new ObjectClip("Presto", Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Rod")
+            {
+                Position = Stays(turns),
+                Angles = [(0, new(0, 0, -30)), .. new[] { .09f, .16f, .21f, .245f, .27f, .285f }.Select(static (beat, i) =>
+                    (beat, new Vector3(0, 0, i % 2 == 0 ? 30 - i * 2 : i * 2 - 30))), (Rhythm.Hush, default), (Rhythm.Length, default)],
+            },
+            new("Head")
+            {
+                Position = [(0, new(0, 1.7f, .05f)), (Rhythm.Hush, new(0, .55f, .09f)), (Rhythm.Length, new(0, .55f, .09f))],
+                Angles = [(0, default), (.9f, default), (1, new(0, 0, 18)), (1.3f, new(0, 0, 18)), (1.4f, new(0, 0, -18)), (Rhythm.Length, new(0, 0, -18))],
+            },
+            new("Jaw")
+            {
+                Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .08f, new(34, 0, 0)), (1, new(20, 0, 0)), (Rhythm.Length, new(30, 0, 0))]
+            },
         ],
     }.On(bones);
 
@@ -159,8 +183,11 @@ public static class Downbeat
             {
                 Looks = new(-40, 0, 0), Shows = new(Bone.Head, new(-.05f, .15f, .12f), .16f), Ends = .96f
             },
-            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Stops("Last Bar", 24, .9f, new(8, 0, -20))) { Looks = new(0, 140, 0), Over = 180 },
-            new(Catch.Anywhere, Stops("Stay", 22, 1.2f, new(6, 0, 0))) { Looks = new(0, -50, 0), Shows = new(Bone.Head, new(0, -.15f, .11f), 1), Ends = .62f },
+            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Stops("Last Bar", 24, .9f, new(8, 0, -20), 44, 1.35f))
+            {
+                Shows = new(Bone.Head, new(0, .06f, .11f), .5f), View = 84, Begins = 2, Ends = .9f, LitFrom = new(-.6f, 0, .2f)
+            },
+            new(Catch.Anywhere, presto) { Shows = new(Bone.Head, new(0, .04f, .11f), .9f), Ends = .8f },
         ],
         Rhythm = new() { Cocks = .8f, Comes = [.25f, .5f, .75f, 1], Takes = .06f },
         Voice = new()

@@ -24,7 +24,7 @@ public static class Heel
     ]);
 
     /// <summary>He has swallowed it, until he brings it.</summary>
-    static readonly Vector3 swallowed = new(0, -.05f, -.02f), brought = new(0, .235f, .62f), laid = new(0, -.5f, .8f);
+    static readonly Vector3 swallowed = new(0, -.05f, -.02f), brought = new(0, .085f, 1.02f);
 
     static readonly ObjectTrack keeps = new("Shoe") { Position = [(0, swallowed), (9, swallowed)] };
 
@@ -52,19 +52,39 @@ public static class Heel
         ],
     }.On(bones);
 
-    /// <summary>He looks up from what he has brought.</summary>
-    static Ending Brings(string name, float cocks, bool lays) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <summary>Down on his elbows, as a dog is who wants somebody to play; what he has brought lies before him.</summary>
+    static readonly Ending bows = static _ => new ObjectClip("Ask For More", Rhythm.Length)
     {
         Tracks =
         [
-            new("Neck") { Angles = [(0, new(40, 0, 0)), (Rhythm.Hush * .7f, new(40, 0, 0)), (Rhythm.Hush, new(-34, 0, 0)), (Rhythm.Length, new(-36, 0, 0))] },
+            Wags(Rhythm.Length, 30, 12), Pants(1.2f),
+            new("Hips")
+            {
+                Position = [(0, new(0, .56f, -.72f)), (Rhythm.Length, new(0, .56f, -.72f))],
+                Angles = [(0, new(16, 0, 0)), (Rhythm.Length, new(16, 0, 0))]
+            },
+            new("Neck") { Angles = [(0, new(10, 0, 0)), (Rhythm.Hush * .8f, new(10, 0, 0)), (Rhythm.Hush, new(-50, 0, 0)), (Rhythm.Length, new(-50, 0, 0))] },
             new("Head")
             {
-                Angles = [(0, new(24, 0, 0)), (Rhythm.Hush * .7f, new(24, 0, 0)), (Rhythm.Hush, new(4, 0, 0)), (.8f, new(2, 0, cocks)),
-                    (1.5f, new(2, 0, cocks)), (1.65f, new(2, 0, -cocks)), (Rhythm.Length, new(2, 0, -cocks))]
+                Angles = [(0, new(10, 0, 0)), (Rhythm.Hush * .8f, new(10, 0, 0)), (Rhythm.Hush, new(-20, 0, 0)), (1, new(-20, 0, 0)), (1.1f, new(-20, 0, 20)),
+                    (Rhythm.Length, new(-20, 0, 20))]
             },
-            Pants(lays ? 1 : Rhythm.Hush), Wags(Rhythm.Length, 30, 12),
-            !lays ? keeps : new("Shoe") { Position = [(0, brought), (.95f, brought), (1.25f, laid), (Rhythm.Length, laid)] },
+            new("Shoe") { Position = [(0, brought), (Rhythm.Length, brought)], Angles = [(0, new(-106, 0, 16)), (Rhythm.Length, new(-106, 0, 16))] },
+        ],
+    }.On(bones);
+
+    /// <summary>He breathes somebody in, and knows him.</summary>
+    static readonly Ending smells = static _ => new ObjectClip("Smell Him", Rhythm.Length)
+    {
+        Tracks =
+        [
+            keeps, Wags(Rhythm.Length, 30, 12), Pants(.8f),
+            new("Neck") { Angles = [(0, new(30, 0, 0)), (Rhythm.Hush * .7f, new(34, 0, 0)), (Rhythm.Hush, new(-30, 0, 0)), (Rhythm.Length, new(-32, 0, 0))] },
+            new("Head")
+            {
+                Angles = [(0, new(24, 0, 0)), (Rhythm.Hush, new(8, 0, 0)), .. Enumerable.Range(0, 9).Select(static i =>
+                    (.4f + i * .13f, new Vector3(i % 2 == 0 ? 2 : 9, (i % 3 - 1) * 5, 0))), (Rhythm.Length, new(4, 0, 14))]
+            },
         ],
     }.On(bones);
 
@@ -81,14 +101,14 @@ public static class Heel
             keeps, Pants(Rhythm.Hush), Wags(Rhythm.Length, 30, 12),
             new("Hips")
             {
-                Position = [(0, new(0, .6f, -.72f)), (Rhythm.Hush, new(0, .62f, -.4f)), (Rhythm.Length, new(0, .62f, -.4f))],
-                Angles = [(0, default), (Rhythm.Hush, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
+                Position = [(0, new(0, .6f, -1.1f)), (Rhythm.Hush, new(0, .62f, -.4f)), (Rhythm.Length, new(0, .62f, -.4f))],
+                Angles = [(0, new(-30, 0, 0)), (Rhythm.Hush * .5f, new(-36, 0, 0)), (Rhythm.Hush, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
             },
-            new("Neck") { Angles = [(0, default), (Rhythm.Hush, new(30, 0, 0)), (Rhythm.Length, new(34, 0, 0))] },
-            new("Head") { Angles = [(0, default), (Rhythm.Hush, new(30, 0, 0)), (.9f, new(30, 0, 22)), (1.4f, new(30, 0, 22)),
-                (Rhythm.Length, new(30, 0, -20))] },
-            new("Left Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(-42, 0, -24)), (Rhythm.Length, new(-42, 0, -24))] },
-            new("Right Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(-42, 0, 24)), (Rhythm.Length, new(-42, 0, 24))] },
+            new("Neck") { Angles = [(0, default), (Rhythm.Hush, new(46, 0, 0)), (Rhythm.Length, new(48, 0, 0))] },
+            new("Head") { Angles = [(0, default), (Rhythm.Hush, new(46, 0, 0)), (.9f, new(46, 0, 16)), (1.4f, new(46, 0, 16)),
+                (Rhythm.Length, new(46, 0, -14))] },
+            new("Left Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(4, 0, -27)), (Rhythm.Length, new(4, 0, -27))] },
+            new("Right Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(4, 0, 27)), (Rhythm.Length, new(4, 0, 27))] },
             new("Left Thigh") { Angles = [(0, default), (Rhythm.Hush, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
             new("Right Thigh") { Angles = [(0, default), (Rhythm.Hush, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
         ],
@@ -267,9 +287,22 @@ public static class Heel
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Gallop", Speed = 6.1f },
         Kills =
         [
-            new(Catch.FromBehind, jumpsUp) { Looks = new(0, 160, 0), Over = 180, Rears = true, Ends = 1.1f, Light = new(.8f, .86f, .8f) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Brings("Fetch", -16, false)) { Over = 30, Ends = .78f },
-            new(Catch.Anywhere, Brings("Lay Down", 12, true)) { Looks = new(50, 0, 0) },
+            // he has him down
+            new(Catch.FromBehind, jumpsUp)
+            {
+                Rears = true, View = 96, Ends = .85f, Light = new(.8f, .86f, .8f), LitFrom = new(.5f, -.2f, .1f), Air = (new(.03f, .034f, .03f), .7f)
+            },
+            // nothing but a nose
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, smells)
+            {
+                Shows = new(Bone.Head, new(0, -.03f, .25f), .2f), View = 100, Begins = 5, Ends = .75f, Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
+                Air = (new(.008f, .012f, .02f), .9f)
+            },
+            new(Catch.Anywhere, bows)
+            {
+                Shows = new(Bone.Head, new(0, -.2f, .2f), .5f) { Turn = new(-1, 0, 0) }, Begins = 1.8f, Ends = 1.45f, LitFrom = new(.5f, .1f, .2f),
+                Air = (new(.02f, .012f, .006f), .35f)
+            },
         ],
         Rhythm = new() { Cocks = .25f, Comes = [.4f, 1], Takes = .16f },
         Voice = new()

@@ -236,7 +236,8 @@ public static class HitherAndYon
             // the whole of it
             new(Catch.FromBehind, Rings("Bite", new(Half * 2, 0, 0), default, default, .5f, .12f))
             {
-                Looks = new(0, 160, 0), Over = 90, Shows = new(Bone.Head, new Vector3(Half, .95f, .14f) - eye, .58f)
+                Shows = new(Bone.Head, new Vector3(Half, .98f, .14f) - eye, .56f), View = 96, Begins = 1.2f, Ends = .8f, LitFrom = new(0, -.5f, .1f),
+                Air = (new(.03f, .006f, .005f), .8f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rings("The Other Is Inside", new(.9f, 0, .25f), new(0, 0, -18), new(0, 10, 0), 1.7f, 0))
             {

@@ -170,10 +170,18 @@ public static class HoldStill
         Face = new(Bone.Head, new(0, .13f, .11f), .36f),
         Kills =
         [
-            new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .4f, 118)) { Looks = new(0, 150, 0), Ends = .9f },
-            // as he stands on the plate
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112)) { Over = 90, Ends = 1.1f },
-            new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112)) { Turns = 180, Shows = new(Bone.Head, new(0, .06f, .12f), .19f), Ends = .96f },
+            new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .4f, 118)) { Ends = .9f },
+            // by the light in which plates are developed
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112)) 
+            {
+                Begins = 3, Ends = .8f, Light = new(1, .05f, .02f), Air = (new(.28f, .01f, .006f), 1.1f)
+            },
+            // and the flash
+            new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112))
+            {
+                Turns = 180, Shows = new(Bone.Head, new(0, .06f, .12f), .19f), Ends = .96f,
+                Light = new(9, 9, 10), LitFrom = new(-.2f, .3f, 0), Air = (new(0, 0, 0), 1)
+            },
         ],
         Rhythm = new() { Cocks = .1f, Comes = [.4f, .8f], Takes = .1f },
         Voice = new()

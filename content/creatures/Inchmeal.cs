@@ -91,7 +91,7 @@ public static class Inchmeal
 
     static ObjectTrack Snips(string side, int sign)
     {
-        Vector3 shut = new(0, 0, sign * 3), open = new(0, 0, sign * 42), up = new(0, -.17f, .24f);
+        Vector3 shut = new(0, 0, sign * 3), open = new(0, 0, sign * 42), up = new(0, -.06f, .23f);
         return new($"{side} Blade")
         {
             Position = [(0, hidden), (.1f, hidden), (Rhythm.Hush, up), (Rhythm.Length, up)],
@@ -102,8 +102,8 @@ public static class Inchmeal
 
     /// <summary>He looks at somebody from one side, and from the other.</summary>
     static readonly Ending turns = static _ => Clip("Turn Him Round", Rhythm.Length, false, static _ => .96f,
-        [.. Whole(true), says, new ObjectTrack("Head") { Angles = [(0, new(0, 60, 0)), (Rhythm.Hush, new(0, 16, 16)), (.9f, new(0, 16, 16)),
-            (1.05f, new(0, -16, -16)), (Rhythm.Length, new(0, -16, -16))] }]);
+        [.. Whole(true), says, new ObjectTrack("Head") { Angles = [(0, new(30, 0, 0)), (Rhythm.Hush, default), (1.1f, new(-4, 0, 0)),
+            (1.25f, new(0, 34, 0)), (Rhythm.Length, new(0, 40, 0))] }]);
 
     static readonly Beast beast = new("Inchmeal")
     {
@@ -248,12 +248,16 @@ public static class Inchmeal
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
         Kills =
         [
-            new(Catch.FromBehind, turns) { Looks = new(0, 150, 0), Over = 90, Ends = .9f },
+            new(Catch.FromBehind, turns)
+            {
+                Shows = new(Bone.Head, new(0, .1f, .04f), .34f) { Turn = new(0, 74, 0) }, Begins = 2, Ends = .9f, Light = new(1, .9f, .75f),
+                LitFrom = new(-.9f, .1f, .5f), Air = (new(.02f, .016f, .01f), .8f)
+            },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts)
             {
-                Looks = new(40, 0, 0), Over = 180, Shows = new(Bone.Head, new(0, .05f, .1f), .16f), Ends = .96f
+                Shows = new(Bone.Head, new(0, .1f, .1f), .3f), View = 84, Ends = 1, LitFrom = new(.4f, -.1f, 0), Air = (new(.004f, .006f, .01f), .7f)
             },
-            new(Catch.Anywhere, fits) { Looks = new(50, 0, 0), Ends = .72f },
+            new(Catch.Anywhere, fits) { Ends = .9f },
         ],
         Rhythm = new() { Cocks = .7f, Comes = [.8f, 1.25f], Takes = .1f },
         Voice = new()

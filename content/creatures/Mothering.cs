@@ -208,14 +208,18 @@ public static class Mothering
         Face = new(Bone.Head, new(0, .1f, .08f), .27f),
         Kills =
         [
-            new(Catch.FromBehind, Draws("Draw The Curtains", 58, 0, new(0, 0, 16), 50)) { Looks = new(0, 150, 0), Over = 90, Ends = .6f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", -30, 34, new(0, 0, -12), 70))
+            new(Catch.FromBehind, Draws("Draw The Curtains", -74, 0, new(0, 0, 16), 50))
             {
-                Over = 180, Shows = new(Bone.Head, new(-.06f, .13f, .1f), .15f), Ends = .96f
+                Shows = new(Bone.Head, new(0, .06f, .08f), .46f), View = 80, Ends = 1, LitFrom = new(-.6f, .1f, .3f), Air = (new(.05f, .03f, .012f), .9f)
+            },
+            // two lights in the dark, and both are his
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 0, 0, new(0, 0, -12), 30))
+            {
+                Shows = new(Bone.Head, new(0, .12f, .1f), .12f), View = 90, Begins = 14, Ends = .9f, Light = new(.1f, .07f, .03f), Air = (new(0, 0, 0), 1.6f)
             },
             new(Catch.Anywhere, Draws("Take In", 20, -24, new(-6, 0, 26), 30))
             {
-                Looks = new(-60, 0, 0), Shows = new(Bone.Head, new(0, .1f, .08f), .95f), Ends = .6f
+                Shows = new(Bone.Head, new(0, .1f, .08f), .95f), Ends = .7f, LitFrom = new(0, .6f, 2.4f), Air = (new(.01f, .01f, .012f), .4f)
             },
         ],
         Rhythm = new() { Cocks = .3f, Comes = [.6f], Takes = 1 },

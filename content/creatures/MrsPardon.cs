@@ -154,12 +154,15 @@ public static class MrsPardon
         Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Row", Speed = 6 },
         Kills =
         [
-            new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22)) { Looks = new(0, 140, 0), Over = 180, Ends = .95f, Light = new(.86f, .9f, .82f) },
+            new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22))
+            {
+                View = 100, Begins = 3, Ends = 1.1f, Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
+            },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
-                Over = 55, Shows = new(Bone.Head, new(0, .27f, -.05f), .15f), Ends = .96f
+                Shows = new(Bone.Head, new(0, .25f, -.05f), .55f), Ends = 1.1f, Light = new(1, .16f, .1f), Air = (new(.16f, .012f, .008f), .8f)
             },
-            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Looks = new(-30, 0, 0), Shows = new(Bone.Head, new(0, .25f, -.05f), .95f) },
+            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Shows = new(Bone.Head, new(0, .0f, -.05f), 1.1f), Ends = 1 },
         ],
         Rhythm = new() { Cocks = .15f, Comes = [.5f, .8f, 1.1f], Takes = .2f },
         Voice = new()

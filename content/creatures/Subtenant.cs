@@ -30,7 +30,7 @@ public static class Subtenant
     }
 
     /// <summary>Where he lies, from the middle of the rim, and the plug from his neck.</summary>
-    static readonly Vector3 lies = new(0, .24f, -.12f), plugged = new(0, .026f, .115f);
+    static readonly Vector3 lies = new(0, .24f, -.12f), plugged = new(0, .026f, .115f), swallowed = new(0, .1f, 0);
 
     static (float, Vector3)[] Stays(Vector3 place) => [(0, place), (Rhythm.Length * 2, place)];
 
@@ -60,6 +60,46 @@ public static class Subtenant
                 Angles = [(0, default), (unplugs, default), (unplugs + .12f, new(80, 0, 20)), (Rhythm.Length, new(84, 0, 10))],
             },
             new("Jaw") { Angles = [(0, default), (unplugs, default), (unplugs + .08f, new(32, 0, 0)), (1.4f, new(14, 0, 0)), (Rhythm.Length, new(30, 0, 0))] },
+        ],
+    }.On(bones);
+
+    /// <summary>Comes out from under the rim, as out of a shell.</summary>
+    static readonly Ending looksOut = static _ => new ObjectClip("Look Out", Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Bath")
+            {
+                Position = [(0, new(0, -.1f, 0)), (Rhythm.Hush * .8f, new(0, -.1f, 0)), (Rhythm.Hush, new(0, .14f, -.1f)), (Rhythm.Length, new(0, .16f, -.1f))],
+                Angles = [(0, default), (Rhythm.Hush * .8f, default), (Rhythm.Hush, new(-38, 0, 0)), (Rhythm.Length, new(-40, 0, 0))],
+            },
+            new("Head")
+            {
+                Position = [(0, lies), (Rhythm.Hush, lies), (.42f, new(0, -.14f, .1f)), (1, new(0, -.16f, .16f)), (Rhythm.Length, new(0, -.18f, .2f))],
+                Angles = [(0, new(90, 0, 0)), (Rhythm.Hush, new(90, 0, 0)), (.42f, new(38, 0, 0)), (1, new(36, 0, 0)),
+                    (1.1f, new(36, 0, 26)), (Rhythm.Length, new(36, 0, 26))],
+            },
+            new("Plug") { Position = Stays(swallowed) },
+        ],
+    }.On(bones);
+
+    /// <summary>The right way up for once: he was about to have a bath.</summary>
+    static readonly Ending bathes = static _ => new ObjectClip("Have A Bath", Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Bath")
+            {
+                Position = Stays(new(0, .3f, 0)),
+                Angles = [(0, new(0, 0, 180)), (.4f, new(3, 0, 180)), (1, new(-3, 0, 180)), (Rhythm.Length, new(2, 0, 180))]
+            },
+            new("Head")
+            {
+                Position = [(0, new(0, .4f, -.05f)), (Rhythm.Hush * .8f, new(0, .26f, 0)), (Rhythm.Hush, new(0, .12f, .05f)), (1, new(0, .125f, .08f)),
+                    (Rhythm.Length, new(0, .11f, .14f))],
+                Angles = [(0, new(0, 0, 180)), (1, new(0, 0, 180)), (1.1f, new(0, 0, 164)), (Rhythm.Length, new(0, 0, 164))],
+            },
+            new("Plug") { Position = Stays(swallowed) },
         ],
     }.On(bones);
 
@@ -188,13 +228,20 @@ public static class Subtenant
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Scuttle Sideways", Speed = 5.3f },
         Kills =
         [
+            // down in it with him
             new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f))
             {
-                Looks = new(-50, 0, 0), Shows = new(Bone.Head, new(0, .05f, .11f), .16f), Ends = .96f
+                Begins = 5, Ends = .9f, Light = new(.6f, 1, .8f), LitFrom = new(.3f, .4f, 0), Air = (new(.05f, .13f, .1f), 2.2f)
             },
-            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Rises("Come Up", new(-78, 0, 14), new(0, 0, 30), .34f)) { Looks = new(0, 140, 0), Over = 90,
-                Shows = new(Bone.Head, new(0, .11f, .1f), .21f) },
-            new(Catch.Anywhere, Rises("Turn Over Him", new(-86, 0, -6), new(0, 0, 6), .42f)) { Over = 180, Ends = .7f },
+            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, looksOut)
+            {
+                Shows = new(Bone.Head, new(0, .2f, .1f), .8f), Begins = 1.3f, Ends = .9f, Light = new(.8f, .9f, .86f)
+            },
+            new(Catch.Anywhere, bathes)
+            {
+                Shows = new(Bone.Head, new(0, .17f, .1f), .18f) { Turn = new(-30, 0, 0) }, Begins = 3, Ends = 1.7f, LitFrom = new(-.5f, .3f, .2f),
+                Air = (new(.02f, .02f, .016f), .6f)
+            },
         ],
         Rhythm = new() { Cocks = .4f, Comes = [.6f, 1.2f], Takes = .3f },
         Voice = new()

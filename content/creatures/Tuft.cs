@@ -11,7 +11,7 @@ public static class Tuft
     /// <summary>How large a head is that is this high.</summary>
     const float Size = .9f;
 
-    static readonly Vector3 heap = new(0, .1f, 0);
+    static readonly Vector3 heap = new(0, .1f, 0), low = new(0, .6f, 0);
 
     static readonly Skeleton bones = new("Tuft",
     [
@@ -24,16 +24,50 @@ public static class Tuft
     static (float, Vector3)[] Rests(float seconds, params (float At, float Up)[] heights) =>
         [(0, heap), .. heights.Select(static h => (h.At, heap + new Vector3(0, h.Up, 0))), (seconds, heap)];
 
-    /// <summary>She comes up. One hasn't known how much of her there is.</summary>
-    static Ending Surfaces(string name, float first, float then, Vector3 head, float jaw) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <summary>She comes up with her back to him, and there is more and more of her.</summary>
+    static readonly Ending surfaces = static _ => new ObjectClip("Surface", Rhythm.Length)
     {
         Tracks =
         [
-            new("Heap") { Position = [(0, heap + new Vector3(0, first, 0)), (Rhythm.Hush * .7f, heap + new Vector3(0, first, 0)),
-                (Rhythm.Hush, heap + new Vector3(0, then, 0)), (Rhythm.Length, heap + new Vector3(0, then * 1.05f, 0))] },
-            new("Head") { Angles = [(0, default), (Rhythm.Hush, default), (.6f, head), (1.3f, head), (1.42f, -head), (Rhythm.Length, -head)] },
-            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(jaw * .2f, 0, 0)), (.42f, new(jaw, 0, 0)), (1.1f, new(jaw * .3f, 0, 0)),
-                (Rhythm.Length, new(jaw, 0, 0))] },
+            new("Heap")
+            {
+                Position = [(0, heap), (Rhythm.Hush * .85f, heap + new Vector3(0, .57f, 0)), (Rhythm.Length, heap + new Vector3(0, .6f, 0))],
+                Angles = [(0, new(0, 180, 0)), (Rhythm.Hush * .9f, new(0, 180, 0)), (Rhythm.Hush + .03f, default), (Rhythm.Length, default)]
+            },
+            new("Head") { Angles = [(0, default), (.5f, default), (.6f, new(0, 0, 14)), (1.3f, new(0, 0, 14)), (1.42f, new(0, 0, -14)),
+                (Rhythm.Length, new(0, 0, -14))] },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(16, 0, 0)), (1.1f, new(5, 0, 0)), (Rhythm.Length, new(16, 0, 0))] },
+        ],
+    }.On(bones);
+
+    /// <summary>Up to her eyes in the floor, like something in a river.</summary>
+    static readonly Ending cruises = static _ => new ObjectClip("Cruise", Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Heap")
+            {
+                Position = [(0, new(.5f, -.2f, -1.3f)), (Rhythm.Hush * .5f, new(-.3f, -.17f, -.7f)), (Rhythm.Hush, new(0, -.18f, 0)), (.42f, new(0, .31f, 0)),
+                    (1.2f, new(0, .29f, 0)), (Rhythm.Length, new(0, .31f, 0))],
+                Angles = [(0, new(0, -30, 0)), (Rhythm.Hush * .5f, new(0, 20, 0)), (Rhythm.Hush, default), (Rhythm.Length, default)]
+            },
+        ],
+    }.On(bones);
+
+    /// <summary>Her head lies back, and there is nothing but teeth where he stands.</summary>
+    static readonly Ending gapes = static _ => new ObjectClip("Gape", Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Heap")
+            {
+                Position = [(0, heap - low), (Rhythm.Hush * .8f, heap - low), (Rhythm.Hush, heap + low * .16f), (Rhythm.Length, heap + low * .3f)],
+                Angles = [(0, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
+            },
+            // no collar: it goes on into the floor
+            new("Neck") { Position = [(0, new(0, .35f, -.1f)), (Rhythm.Length, new(0, .35f, -.1f))] },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(56, 0, 0)), (.9f, new(56, 0, 0)), (1, new(4, 0, 0)), (1.1f, new(56, 0, 0)),
+                (1.4f, new(56, 0, 0)), (1.5f, new(4, 0, 0)), (1.6f, new(56, 0, 0)), (Rhythm.Length, new(50, 0, 0))] },
         ],
     }.On(bones);
 
@@ -145,14 +179,22 @@ public static class Tuft
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Pour", Speed = 5.1f },
         Kills =
         [
-            new(Catch.FromBehind, Surfaces("Surface", .1f, .57f, new(0, 0, 14), 16)) { Looks = new(60, 0, 0), Ends = 1.25f },
-            // an eye as large as a hand
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Surfaces("Peep", .1f, .34f, new(0, 0, -8), 4))
+            new(Catch.FromBehind, surfaces)
             {
-                Shows = new(Bone.Head, new(-.135f, .4f, .4f), .3f), Looks = new(25, 30, 0)
+                Ends = 1.15f, LitFrom = new(-.8f, -.1f, .2f), Air = (new(.03f, .008f, .006f), .5f)
             },
-            // he has fallen
-            new(Catch.Anywhere, Surfaces("Bite", .2f, .5f, new(-14, 0, 6), 34)) { Shows = new(Bone.Head, new(0, .1f, .4f), .5f), Over = 84, Ends = .8f },
+            // two bows come over the floor like fins, and her eyes after them
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cruises)
+            {
+                Shows = new(Bone.Head, new(0, .47f, .4f), .36f), View = 70, Begins = 2.6f, Ends = .8f, Light = new(.6f, 1, .7f),
+                Air = (new(.01f, .03f, .02f), .5f)
+            },
+            // the floor has a mouth
+            new(Catch.Anywhere, gapes)
+            {
+                Shows = new(Bone.Head, new(0, .02f, .34f), .34f) { Turn = new(-1, 0, 0) }, View = 90, Begins = 3, Ends = .62f,
+                LitFrom = new(.3f, .1f, 0)
+            },
         ],
         Rhythm = new() { Cocks = .3f, Comes = [.45f, .75f], Takes = .16f },
         Voice = new()

@@ -51,6 +51,38 @@ public static class Upright
         ],
     }.On(bones);
 
+    /// <summary>A head lies on the keys, and plays with its cheek.</summary>
+    static readonly Ending rests = static _ => new ObjectClip("Rest On The Keys", Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Head")
+            {
+                Position = [(0, new(0, .62f, .34f)), (Rhythm.Hush, new(-.06f, .49f, .36f)), (Rhythm.Length, new(-.06f, .49f, .36f))],
+                Angles = [(0, new(-60, 0, 84)), (Rhythm.Hush * .8f, new(-60, 0, 84)), (Rhythm.Hush, new(0, 0, 84)), (Rhythm.Length, new(0, 0, 84))]
+            },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(26, 0, 0)), (1, new(6, 0, 0)), (1.2f, new(28, 0, 0)),
+                (Rhythm.Length, new(20, 0, 0))] },
+            .. Plays(Rhythm.Length, .11f, 7),
+        ],
+    }.On(bones);
+
+    /// <summary>The lid stands open, and somebody lies down there on his back.</summary>
+    static readonly Ending lies = static _ => new ObjectClip("Lie In It", Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Lid") { Angles = [(0, default), (Rhythm.Hush * .5f, new(-20, 0, 0)), (Rhythm.Hush, new(-100, 0, 0)), (Rhythm.Length, new(-104, 0, 0))] },
+            new("Head")
+            {
+                Position = [(0, new(0, .4f, .02f)), (Rhythm.Hush, new(0, .58f, .02f)), (Rhythm.Length, new(0, .76f, .02f))],
+                Angles = [(0, new(-88, 0, 0)), (Rhythm.Length, new(-88, 0, 0))]
+            },
+            new("Jaw") { Angles = [(0, default), (.4f, default), (.5f, new(30, 0, 0)), (1.1f, new(6, 0, 0)), (1.2f, new(28, 0, 0)), (Rhythm.Length, default)] },
+            .. Plays(Rhythm.Length, .19f, 7),
+        ],
+    }.On(bones);
+
     static readonly Beast beast = new("The Upright")
     {
         Skeleton = bones, Weight = 240, Wide = Half,
@@ -200,10 +232,9 @@ public static class Upright
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 6.3f },
         Kills =
         [
-            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .22f, true)) { Looks = new(0, 150, 0), Shows = new(Bone.Head, new(0, .05f, .09f), 1) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Play Towards Him", new(0, 0, -30), .26f, true)) { Over = 75, Looks = new(40, 0, 0),
-                Shows = new(Bone.Head, new(0, .14f, .1f), .16f), Ends = .96f },
-            new(Catch.Anywhere, Opens("Fall Open", new(0, 18, 8), .24f, false)) { Looks = new(30, 0, 0) },
+            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .3f, true)) { Begins = 1.2f, Shows = new(Bone.Head, new(0, .05f, .09f), 1) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests) { Shows = new(Bone.Head, new(0, .11f, .09f), .27f), View = 70, Ends = 1 },
+            new(Catch.Anywhere, lies) { Shows = new(Bone.Head, new(0, .11f, .09f), .34f) { Turn = new(-1, 0, 0) }, Ends = 1.1f },
         ],
         Rhythm = new() { Cocks = .2f, Comes = [.3f, .6f, .9f], Takes = .1f },
         Voice = new()

@@ -124,6 +124,27 @@ public static class WashDay
         ],
     }.On(bones);
 
+    /// <summary>On both sides there is wet linen, and at the end of it somebody.</summary>
+    static readonly Ending closesIn = static _ => new ObjectClip("Close In", Rhythm.Length)
+    {
+        Tracks =
+        [
+            .. from side in (int[])[-1, 1]
+               from far in (int[])[0, 1]
+               select Comes(side < 0 ? far == 0 ? "Sheet 2" : "Sheet 1" : far == 0 ? "Sheet 3" : "Sheet 4", new(side * .3f, -.1f, .36f + far * .47f), side),
+            new("Left Sleeve") { Angles = [(0, default), (.3f, default), (.5f, new(-84, 0, 0)), (Rhythm.Length, new(-90, 0, 0))] },
+            new("Right Sleeve") { Angles = [(0, default), (.3f, default), (.5f, new(-84, 0, 0)), (Rhythm.Length, new(-90, 0, 0))] },
+            new("Head") { Angles = [(0, new(60, 0, 0)), (.26f, new(60, 0, 0)), (.32f, default), (1.2f, default), (1.3f, new(0, 0, 16)), (3, new(0, 0, 16))] },
+            new("Jaw") { Angles = [(0, default), (.3f, new(24, 0, 0)), (1, new(6, 0, 0)), (3, new(26, 0, 0))] },
+        ],
+    }.On(bones);
+
+    static ObjectTrack Comes(string sheet, Vector3 to, int side) => new(sheet)
+    {
+        Position = [(0, to with { X = side * .9f }), (Rhythm.Hush, to), (1.3f, to), (Rhythm.Length, to with { X = side * .2f })],
+        Angles = [(0, new(0, 90, 0)), (.15f, new(0, 90 + side * 8, 0)), (Rhythm.Hush, new(0, 90 - side * 5, 0)), (Rhythm.Length, new(0, 90, 0))]
+    };
+
     public static readonly Creature Creature = new("Wash Day")
     {
         Description = "She takes whatever stands up. Duck, but don't stay down.",
@@ -132,12 +153,13 @@ public static class WashDay
         Face = new(Bone.Head, new(0, .12f, .1f), .34f),
         Kills =
         [
-            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20)) { Looks = new(0, 160, 0), Over = 60, Ends = .75f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hugs("Fold", new(-6, 0, 8), 24, -48))
+            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20)) { Over = 60, Ends = .75f },
+            // in the steam
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, closesIn)
             {
-                Over = 180, Shows = new(Bone.Head, new(0, .14f, .1f), .16f), Ends = 1
+                Begins = 2.4f, Ends = 1, Light = new(1, 1, 1), LitFrom = new(0, .5f, .2f), Air = (new(.56f, .58f, .56f), 1.3f)
             },
-            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), 8, 30)) { Looks = new(50, 0, 0), Shows = new(Bone.Head, new(0, 0, .1f), 1) },
+            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), -3, 30)) { Looks = new(50, 0, 0), Shows = new(Bone.Head, new(0, 0, .1f), 1) },
         ],
         Rhythm = new() { Cocks = .16f, Comes = [.6f, 1.2f], Takes = .2f },
         Voice = new()
