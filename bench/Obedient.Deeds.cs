@@ -29,6 +29,8 @@ sealed partial class Obedient
             if (!helps) tooLow = up;
             return stays;
         }
+        // he is still up there
+        if (Hunter.IsBlind && Vector3.Distance(here, there) < Near + 3) return Stands();
         if (Vector3.Distance(here, there) > Near || Hunter.IsBlind || Hunter.Prey == null || FindStep(here, .6f, 1.9f) is not { } step) return false;
 
         player.Transform.Position = step.Top + Vector3.Up * .02f;

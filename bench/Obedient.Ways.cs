@@ -12,7 +12,8 @@ sealed partial class Obedient
     protected override float Safety(Vector3 place, Vector3 here)
     {
         // it can neither turn nor cut off anybody's way
-        if (Hunter.Now is Rolls && NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay) && theWay.DistanceTo(Hunter.Transform.Position) > Clear)
+        if (Hunter.Now is Rolls && NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)
+            && theWay.DistanceTo(Hunter.Transform.Position) > MathF.Min(Clear, Hunter.Distance * .8f))
             return Vector3.Distance(place, Hunter.Transform.Position) * 2;
 
         float safety = base.Safety(place, here);
@@ -178,7 +179,8 @@ sealed partial class Obedient
         var (here, there) = (player.Transform.Position, Hunter.Transform.Position);
         bool rolls = Hunter.Now is Rolls;
         if (!rolls) beside = null;
-        if (!IsBefore(far) || rolls && Vector3.Dot(here - there, Hunter.Transform.Forward) < 0) return false;
+        bool isPast = rolls && (Hunter.State<Rolls>().HasPassed || Vector3.Dot(here - there, Hunter.Transform.Forward) < 0);
+        if (isPast || !IsBefore(far)) return false;
 
         if (!rolls)
         {

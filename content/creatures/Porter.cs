@@ -20,7 +20,7 @@ public static class Porter
     static readonly Face whole = new(Bone.UpperChest, door + new Vector3(0, 0, .1f), 1.7f), peeps = new(Bone.UpperChest, door + eye, .2f);
 
     /// <summary>Short steps, as under any load.</summary>
-    static readonly Gait charge = Prowls.Haul with { Name = "Charge", Speed = 4.6f, Cycle = .54f, Ground = .44f, Halting = 0 };
+    static readonly Gait charge = Prowls.Haul with { Name = "Charge", Speed = 4.9f, Cycle = .54f, Ground = .44f, Halting = 0 };
 
     public static readonly Creature Creature = new("The Porter")
     {
@@ -61,8 +61,8 @@ public static class Porter
         Tread = Treads.Chains,
         Temper = new()
         {
-            Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 10, Doubts = .8f, Patience = 5, Rage = .3f,
-            Gathers = 1.3f, Arm = .8f, Rolls = 1.4f
+            Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 4, Doubts = .8f, Patience = 6, Rage = .4f,
+            Gathers = 1, Arm = .8f, Rolls = 1.4f
         },
         Shape = body =>
         {

@@ -229,7 +229,7 @@ public static class Upright
         Beast = beast, Portrait = 1.3f,
         Proportions = new() { Size = .75f },
         Face = new(Bone.Head, new(0, .11f, .09f), .27f),
-        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 6.3f },
+        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 5.7f },
         Kills =
         [
             new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .3f, true)) { Begins = 1.2f, Shows = new(Bone.Head, new(0, .05f, .09f), 1) },
@@ -243,6 +243,6 @@ public static class Upright
             Calls = "E A3 E5", Stays = Nearby.Tunes, Hums = "A - E A2 - C - A -2", Beat = .35f, Cry = Screams.Snapped
         },
         Tread = Treads.Chords,
-        Temper = new() { Sight = 26, SureSight = 12, View = 70, Hearing = 6, Patience = 5, Gathers = .9f, Rage = .35f, Rolls = 1.75f },
+        Temper = new() { Sight = 26, SureSight = 12, View = 70, Hearing = 6, Patience = 5, Gathers = .9f, Rage = .27f, Rolls = 1.9f },
     };
 }

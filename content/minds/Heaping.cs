@@ -5,11 +5,11 @@ public sealed class Heaping : Bearing
 {
     public Heaps form;
 
-    /// <summary>Metres that it grows when somebody gets down again, and seconds after which it does while he stays up.</summary>
-    const float Hand = .065f, Again = 5;
+    /// <summary>Metres that it is taller each time it comes back, and seconds that this takes at least, at first and in earnest.</summary>
+    const float Hand = .08f, Again = 5, Hurries = 1;
 
-    /// <summary>Seconds for which it looks elsewhere for somebody who was up there.</summary>
-    const float Forgets = 9;
+    /// <summary>Metres to which it comes to whoever stands up there before it takes him for gone.</summary>
+    const float Comes = 4.5f;
 
     /// <summary>Seconds after which it feels again where his feet are, and metres from there to the floor on which it could come, aside and down.</summary>
     const float Feels = .15f, Beside = 2.2f, Storey = 1.75f;
@@ -29,7 +29,7 @@ public sealed class Heaping : Bearing
     readonly NavPath way = new();
     Vector3 swings;
     float high, grown, deep, sinks, above, feels, growsAt, time, gone;
-    bool wasUp;
+    bool isFooled;
 
     protected override bool IsSolid => false;
 
@@ -74,19 +74,20 @@ public sealed class Heaping : Bearing
 
         feels = Time.Now + Feels;
         above = Mind.Prey is { } prey ? Above(prey.Transform.Position) : 0;
-        bool up = above >= high;
-        // not at once: whoever has stepped up in time is out of its reach for a while
-        if (up && !wasUp) growsAt = Time.Now + Again;
-        if (wasUp && (up ? Time.Now > growsAt : above < form.Low))
+        if (isFooled && Time.Now > growsAt && !Mind.HasLostTrack)
         {
+            isFooled = false;
             high = MathF.Min(high + Hand, form.High);
-            growsAt = Time.Now + Again;
             Get<SoundSource>().PlayOnce(Treads.Comb, 2);
         }
-        if (up && !wasUp) Mind.BelieveGone();
-        Mind.IsBlind = wasUp = up;
-        // what went away upwards has gone somewhere else
-        if (up) Mind.LoseTrack(Forgets);
+        bool up = above >= high;
+        if (up && !isFooled && Mind.Distance < Comes)
+        {
+            // what went away upwards has gone somewhere else
+            Mind.BelieveGone();
+            (isFooled, growsAt) = (true, Time.Now + (Mind.IsInEarnest ? Hurries : Again));
+        }
+        Mind.IsBlind = up;
         Walker.Get<Leaping>().staysDown = up;
     }
 

@@ -249,7 +249,8 @@ public class Mind : Behaviour
     /// <summary>Whoever stands before its eyes and doesn't exist by its rule isn't there for long.</summary>
     void Doubt()
     {
-        bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)
+        // one that has thrown itself ahead can't stop short
+        bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && Now is not Rolls && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)
             // several of them aren't taken in by somebody who only stands there
             && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : 0) && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
             && !Physics.Line(Transform.Position + breast, him.Transform.Position + breast, GameLayers.Opaque, triggers: false);

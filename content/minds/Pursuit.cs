@@ -19,7 +19,7 @@ public class Pursuit : Behaviour
     /// <summary>The share of its pace that it keeps before whoever keeps to its rule: it stops short.</summary>
     const float Doubtful = .1f;
 
-    /// <summary>The share of its pace that a tall one keeps where it can't stand upright.</summary>
+    /// <summary>The share of its pace that a tall one keeps where it can't stand upright, until it is in earnest.</summary>
     const float Bent = .7f;
 
     playerController body;
@@ -43,7 +43,7 @@ public class Pursuit : Behaviour
 
         // stops at once
         if (legs.currentMovementDirection == default) going = 0;
-        float share = Share() * mind.Share * (mind.IsInDoubt ? Doubtful : 1) * (back is { IsCramped: true } ? Bent : 1);
+        float share = Share() * mind.Share * (mind.IsInDoubt ? Doubtful : 1) * (back is { IsCramped: true } && !mind.IsInEarnest ? Bent : 1);
         going = MathF.Min(MathF.Min(state.Pace, 1) * share, MathF.Max(going, Begins) + Time.FrameTime / mind.Temper.Gathers);
         going = MathF.Max(going, OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);

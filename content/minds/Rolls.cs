@@ -4,28 +4,35 @@ namespace HollowHunt;
 public sealed class Rolls : MindState
 {
     /// <summary>Metres from which it does so, and that it goes on beyond him.</summary>
-    const float Near = 4, Far = 12, Beyond = 6;
+    const float Near = 2.8f, Far = 13, Beyond = 14;
 
     /// <summary>Seconds for which it aims, can't turn afterwards, and does without this then.</summary>
-    const float Aims = .9f, Stands = 3, Again = 6;
+    const float Aims = .9f, Stands = 3, Again = 1.5f;
+
+    /// <summary>Metres within which it has to pass somebody who let it come, and degrees from straight ahead at which he is aside then.</summary>
+    const float Passes = 4, Aside = 40;
+
+    /// <summary>Metres a second at which somebody gets away: it runs after him instead.</summary>
+    const float Flees = 1.5f;
 
     Vector3 end;
-    float since, stops, next;
+    float since, stops, next, passed;
 
-    /// <summary>It throws itself at whoever stands before it now.</summary>
-    public bool IsReady => Time.Now > next && mind.State<Stares>().MayKill;
+    /// <summary>It stands where that has led it.</summary>
+    public bool HasPassed { get; private set; }
+
+    /// <summary>It throws itself at whoever lets it come now.</summary>
+    public bool IsReady => Time.Now > next && !mind.IsInEarnest && !mind.State<Stares>().IsDazed;
 
     bool IsAiming => Time.Now < since + Aims;
 
     public override bool IsDue => Time.Now < stops;
-    public override float Pace => IsAiming || HasArrived ? Pursuit.OnTheSpot : Temper.Rolls;
-
-    bool HasArrived => Vector3.Distance(Here, end) < 1 || errand.HasArrived && Time.Now > since + Aims + .5f;
+    public override float Pace => IsAiming || HasPassed ? Pursuit.OnTheSpot : Temper.Rolls;
 
     public override void Notice()
     {
-        if (Temper.Rolls == 0 || IsDue || Time.Now < next || mind.Now is not Comes || mind.SceneObject.Tag != Passers.Hunter
-            || mind.Distance is < Near or > Far || Temper.Arm > 0 && !mind.IsFaced || mind.Prey is not { } prey) return;
+        if (Temper.Rolls == 0 || IsDue || !IsReady || mind.Now is not Comes || mind.Distance is < Near or > Far
+            || !mind.IsFaced || mind.Prey is not { } prey || mind.See(prey.SceneObject).Away > Flees) return;
 
         var way = (prey.Transform.Position - Here).WithY(0);
         var goal = Here + way + way.Normalized * Beyond;
@@ -35,22 +42,43 @@ public sealed class Rolls : MindState
         end = NavMesh.Raycast(Here, goal, NavMesh.AllAreas, out var wall) ? wall.Position : goal;
         since = Time.Now;
         stops = since + Aims + Vector3.Distance(Here, end) / 6 + Stands;
+        (HasPassed, passed) = (false, float.PositiveInfinity);
     }
 
-    public override void Begin() => errand.GoTo(end);
+    public override void Begin()
+    {
+        mind.Get<playerActionSystem>().activateCustomAction(Actions.Strike);
+        errand.GoTo(end);
+    }
 
     public override void GoOn()
     {
+        if (HasPassed || IsAiming) return;
+
+        passed = MathF.Min(passed, mind.Distance);
+        if (Vector3.Distance(Here, end) < 1 || errand.HasArrived && Time.Now > since + Aims + .5f) Stop();
         // its eyes would lead it after him
-        if (!HasArrived && !errand.IsLedByIt) errand.GoTo(end);
-        if (HasArrived && !IsAiming) stops = MathF.Min(stops, Time.Now + Stands);
+        else if (!errand.IsLedByIt) errand.GoTo(end);
+    }
+
+    /// <summary>Whoever has let it come and isn't before it any more is gone.</summary>
+    void Stop()
+    {
+        HasPassed = true;
+        stops = Time.Now + Stands;
+        if (passed < Passes && mind.Prey is { } prey
+            && Vector3.Angle(mind.Transform.Forward, (prey.Transform.Position - Here).WithY(0)) > Aside)
+        {
+            mind.BelieveGone();
+            // it would have to turn for that
+            mind.IsBlind = true;
+        }
     }
 
     public override void End()
     {
         next = Time.Now + Again;
+        mind.IsBlind = false;
         errand.LeaveToEyes();
-        // whoever is behind it now has let it come
-        if (mind.Prey is { } prey && Vector3.Dot(prey.Transform.Position - Here, mind.Transform.Forward) < 0) mind.BelieveGone();
     }
 }
