@@ -92,7 +92,7 @@ public static class CouncilHall
         ['L'] = at => at.At(1.1f, 0, -1).StreetLamp(at.Luck() < .15f), ['t'] = at => at.Family(), ['Y'] = at => at.Family(true),
         ['h'] = at => at.Matchbox(1.88f), ['M'] = at => at.North().Turned(-90).Matchbox(.3f), ['e'] = at => at.Pegs(), ['i'] = at => at.Pegs(2),
         ['r'] = at => ModelTown.Reels(at.At(0, 0, -1.8f)), ['n'] = at => ModelTown.Ink(at.At(0, 0, -1.8f)), ['z'] = at => ModelTown.Stamps(at.At(0, 0, -1.8f)),
-        ['m'] = at => LittleTown.At(at, oak, town.Outlines(), room => town.Rooms[room].Outside), ['*'] = at => at.HangingLamp(1.9f, .6f, Lamps.Warm, 7, 9),
+        ['m'] = at => LittleTown.At(at, oak, town.Outlines(), room => town.Rooms[room].Outside), ['*'] = at => at.HangingLamp(1.9f, .6f, Lamps.Warm, 7.6f, 5),
         ['U'] = at => at.At(-4.9f, 0, 0).Umbrella(), ['P'] = at => at.At(0, 8.6f, -1.88f).Councillor(), ['C'] = at => at.Turned(180).CouncilChair(Table),
         ['S'] = at => at.GreatShoes(), ['K'] = at => at.Briefcase(), ['W'] = at => at.WasteBasket(), ['b'] = at => at.PaperBalls(),
             ['B'] = at => at.Turned(90).Briefcase(),
@@ -232,7 +232,7 @@ public static class CouncilHall
     {
         Amid = amid,
         Storey = Table, Steps = card, Openings = openings,
-        Things = new(things) { ['L'] = at => at.HangingLamp(1.95f, .5f, Lamps.Warm, 8, 10, at.Luck() < .3f) },
+        Things = new(things) { ['L'] = at => at.HangingLamp(1.95f, .5f, Lamps.Warm, 8.3f, 8, at.Luck() < .3f) },
         Rooms = new() { ['o'] = parlour, ['u'] = drawer, ['w'] = workbox, ['k'] = workbox with { Left = ModelTown.Unpainted },
             ['x'] = drawer with { Floor = null } },
     };

@@ -87,8 +87,8 @@ public static class Freighter
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
-        ['*'] = at => at.SwingingLamp(2.1f, .35f, Lamps.Warm, 6, 10, at.Luck() < .3f),
-        ['H'] = at => at.SwingingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 13, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
+        ['*'] = at => at.SwingingLamp(2.1f, .35f, Lamps.Warm, 6.3f, 6.5f, at.Luck() < .3f),
+        ['H'] = at => at.SwingingLamp(3.3f, 1.2f, Lamps.Sodium, 13.5f, 8, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3.2f, 6),
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
         ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(), ['U'] = at => at.North().Funnel(hull),

@@ -138,8 +138,10 @@ public static class Maze
     /// <summary>Its light creeps a little way into the leaves around it.</summary>
     static void Lit(Site at)
     {
-        at.At(0, 0, -Beside).Lantern(Lamps.Flame, 8, 12, at.Luck() < .25f)
-            .Put(new("Glimmer") { Position = new(0, 2.2f, .5f), Parts = [new Light { Color = Lamps.Flame, Intensity = 2.6f, Range = 9 }] });
+        // all around the pavilion is seen at once, and whatever reaches through hedges costs there
+        bool isInTheMiddle = at.Origin.Length() < 26;
+        at.At(0, 0, -Beside).Lantern(Lamps.Flame, 8, isInTheMiddle ? 8.5f : 12, at.Luck() < .25f)
+            .At(0, 2.2f, .5f).Glimmer(Lamps.Flame, 2.6f, isInTheMiddle ? 5.5f : 9);
     }
 
     /// <summary>Room for one; where hedges are low, a piece of them was left standing for it.</summary>

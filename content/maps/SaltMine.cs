@@ -68,9 +68,10 @@ public static class SaltMine
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Put(new("PlayerStart")),
-        ['f'] = at => at.FloorLamp(1.45f), ['t'] = at => at.Refectory(), ['w'] = at => at.Worshippers(), ['A'] = at => at.North().At(0, 0, .9f).Turned(180)
-            .Organ(12),
-        ['h'] = at => at.Lockers(red, 1.75f, 5, mark: SaltWalls.Hammers), ['b'] = at => at.FloorLamp(1.6f, 22, 18), ['n'] = at => at.Crates(),
+        ['f'] = at => at.FloorLamp(1.45f, range: IsByTheNave(at) ? 10 : 15), ['t'] = at => at.Refectory(), ['w'] = at => at.Worshippers(),
+        ['A'] = at => at.North().At(0, 0, .9f).Turned(180).Organ(12),
+        ['h'] = at => at.Lockers(red, 1.75f, 5, mark: SaltWalls.Hammers), ['n'] = at => at.Crates(),
+        ['b'] = at => at.FloorLamp(1.6f, 22, IsByTheNave(at) ? 10 : 18),
         ['p'] = at => at.Crates(4),
         ['i'] = at => at.Pillar(3.9f), ['F'] = Foremen, ['W'] = at => at.North().Turned(60).Wardrobe(Stuffs.Oak, .3f), ['k'] = at => at.Block(),
             ['K'] = at => at.Block(isYours: true), ['j'] = at => at.Desk(1.75f), ['X'] = at => at.North().Turned(180).Cage(6),
@@ -186,6 +187,9 @@ public static class SaltMine
         },
     };
 
+    /// <summary>Lamps there reach less far: through its walls they would be asked for in all of it.</summary>
+    static bool IsByTheNave(Site at) => MathF.Abs(at.Origin.X + 2) < 22 && MathF.Abs(at.Origin.Z) < 30;
+
     /// <summary>Along the walls above the nave, as large as they felt.</summary>
     static void Foremen(Site at)
     {
@@ -193,7 +197,7 @@ public static class SaltMine
         at.Block(Salt.Rose, new(0, .5f, 0), new(3.3f, 1, .55f));
         for (int i = 0; i < 3; i++)
             at.At(i * 1.1f - 1.1f, 1, -.02f).HalfCarved(Salt.White).Candle(new(.42f, 0, .14f), at.Luck(.08f, .2f, i), i != 1, Salt.White);
-        at.At(0, 1.5f, .9f).Glimmer(Lamps.Flame, 1.6f, 4);
+        at.At(0, 1.5f, .9f).Glimmer(Lamps.Flame, 1.7f, 3.2f);
     }
 
     static void Jetty(Site at)
@@ -214,8 +218,8 @@ public static class SaltMine
         foreach (float z in (float[])[8, -4]) site.At(-2, 0, z).SaltChandelier(8, Nave + 3.4f);
         // lamps at the foot of the walls light the vault
         foreach (int side in (int[])[-1, 1])
-            site.At(-2 + side * 9.2f, 0, -5).Turned(side * -90).FloorLamp(0, 60, 24, 45);
-        foreach (int side in (int[])[-1, 1]) site.At(-2 + side * 6.2f, 0, 13.4f).FloorLamp(0, 70, 26, 52);
+            site.At(-2 + side * 9.2f, 0, -5).Turned(side * -90).FloorLamp(0, 60, 20, 45);
+        foreach (int side in (int[])[-1, 1]) site.At(-2 + side * 6.2f, 0, 13.4f).FloorLamp(0, 70, 22, 52);
         site.Box(brine, new(-4, -Below - .06f, -22), new(24, .02f, 12));
         site.At(-14, -Below, -30).Turned(90).Slide(2.1f, 4.6f);
         site.At(30, -Below, -14).Turned(180).Slide(2.1f, 4.6f);

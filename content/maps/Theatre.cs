@@ -97,7 +97,7 @@ public static class Theatre
     {
         ['@'] = at => at.North().Put(new("PlayerStart")),
         ['s'] = at => at.Stalls(), ['Y'] = at => at.Stalls(isFree: true),
-        ['*'] = at => at.Globe(2.6f, 3.4f, failing: at.Luck() < .25f), ['R'] = at => at.WallLamp(2.1f, 1.86f, Lamps.Flame, 9, 12),
+        ['*'] = at => at.Globe(2.6f, 3.4f, failing: at.Luck() < .25f), ['R'] = at => at.WallLamp(2.1f, 1.86f, Lamps.Flame, 9.5f, 8.5f),
         ['L'] = at => at.HangingLamp(2.2f, .9f, Lamps.Warm, 12, 12, at.Luck() < .3f), ['l'] = at => at.North().FollowSpot(),
         ['b'] = at => at.BoxOffice(1.88f), ['o'] = at => at.Bench(walnut), ['h'] = at => Playhouse.Hats(at.At(0, 0, -1.86f)),
         ['w'] = at => at.Wardrobe(walnut, 1.88f), ['M'] = at => at.North().Turned(250).Wardrobe(scarlet, .3f), ['W'] = at => at.At(0, 0, .6f).Turned(180)

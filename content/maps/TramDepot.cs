@@ -87,7 +87,7 @@ public static class TramDepot
             ['u'] = at => at.Open(at.Luck(0, 360, 2)), ['q'] = at => at.Umbrellas("YOUR STREET", 1.1f),
             ['p'] = at => at.Umbrellas(stops[(int)(at.Luck(3) * stops.Length)], at.Luck(.5f, 1, 4)), ['P'] = at => at.Umbrellas("YOUR STREET", 2.9f),
             ['r'] = at => at.Rack(), ['y'] = at => at.Wheels(), ['z'] = at => at.Sleepers(), ['k'] = at => at.Counter(1.88f), ['t'] = at => at.North()
-                .Turned(90).TubeLamp(4, Trams.Glare, 12, 10, at.Luck() < .2f),
+                .Turned(90).TubeLamp(4, Trams.Glare, 12.5f, 8.5f, at.Luck() < .2f),
             ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['d'] = at => at.Drum(Stuffs.RedRust), ['n'] = at => at.Basins(1.88f), ['T'] = at => at.North()
                 .Canteen(Stuffs.Oak),
             ['l'] = at => at.Lockers(Trams.Cream, 1.88f, 7, mark: TramWalls.Livery), ['w'] = at => at.Desk(1.88f),

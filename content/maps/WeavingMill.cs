@@ -110,8 +110,8 @@ public static class WeavingMill
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.Put(new("PlayerStart")),
-        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 11, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 16, 14),
-        ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(1, .93f, .75f), 8, 10, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
+        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8.4f, 8, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 17, 10),
+        ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(1, .93f, .75f), 8, 10, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9.5f, 12),
         ['l'] = at => at.North().Loom(4.1f), ['i'] = at => at.Tube(Stuffs.Iron, default, new(0, Storey - .2f, 0), .13f, .11f, 12).Tube(Stuffs.Iron, new(0,
             Storey - .7f, 0), new(0, Storey - .2f, 0), .11f, .4f, 12).Solid(new(0, 2, 0), new(.26f, 4, .26f), Ground.Metal),
         ['V'] = Dyes, ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
@@ -212,7 +212,7 @@ public static class WeavingMill
         site.At(-38, 0, -24).Rails(41.8f);
         // the sight at the end of the yard
         site.At(-34, 3.6f, 19.2f).Turned(pitch: 50).Lit(Lamps.Warm, 44, 15, 150, 80);
-        site.At(-35, 3.2f, 25).Turned(180, 20).Lit(Lamps.Warm, 50, 26, 120, 60);
+        site.At(-35, 3.2f, 25).Turned(180, 20).Lit(Lamps.Warm, 52, 21, 120, 60);
         // what was to be sent off, and waits under the sky
         foreach (var (x, z, tall) in ((float, float, float)[])[(-33, 7.5f, 1.9f), (-42.4f, -2, 2.8f), (-32, -10, 1.9f), (-42.4f, 11, 1), (-33, -17, 2.8f)])
             site.At(x, 0, z).Stack(2.4f, 2.4f, tall);

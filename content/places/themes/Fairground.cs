@@ -84,7 +84,7 @@ public static class Fairground
             at.Ribbon(new(.42f, .86f, 1.09f));
             at.At(0, 0, 1.45f).Hideout(new(0, .55f, -.42f), Hideouts.Boards());
         }
-        at.At(0, 2.3f, .7f).Turned(pitch: 70).Lit(at.Luck(40) < .5f ? Lamps.Flame : Lamps.Sodium, 10, 7.5f, 160, 70, at.Luck(41) < .25f);
+        at.At(0, 2.3f, .7f).Turned(pitch: 70).Lit(at.Luck(40) < .5f ? Lamps.Flame : Lamps.Sodium, 10.3f, 6.5f, 160, 70, at.Luck(41) < .25f);
         return at;
     }
 
@@ -140,7 +140,7 @@ public static class Fairground
         const float radius = 4.4f;
         at.Tube(Stuffs.Oak, default, new(0, .3f, 0), radius + .3f, sides: 32).Hum(Corners.Organ, .9f, 46);
         at.Moving("Carousel", Horses, new Turning { Speed = new(0, 9, 0) });
-        at.At(0, 3.2f, 0).Shine(0, Lamps.Flame, 30, 19, angle: 165, haze: .25f);
+        at.At(0, 3.2f, 0).Shine(0, Lamps.Flame, 30, 16, angle: 165, haze: .25f);
         for (int i = 0; i < 2; i++) at.Turned(i * 45).Solid(new(0, 1.8f, 0), new(radius * 1.75f, 3.6f, radius * 1.75f), Ground.Wood);
         return at;
     }

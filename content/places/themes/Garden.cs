@@ -151,7 +151,7 @@ public static class Garden
         at.Tube(Stuffs.Iron, new(0, 3.3f, 0), new(0, 3.9f, 0), 2.75f, 2, 24, false).Tube(Stuffs.Iron, new(0, 3.9f, 0), new(0, 4.5f, 0), 2, .3f, 24, false)
             .Tube(Stuffs.Iron, new(0, 4.4f, 0), new(0, 5.4f, 0), .12f, .02f, 6);
         at.Tube(Stuffs.Dark, new(0, 3.32f, 0), new(0, 3.34f, 0), 2.7f, sides: 24);
-        return at.HangingLamp(2.5f, .8f, Lamps.Flame, 30, 22, haze: .7f);
+        return at.HangingLamp(2.5f, .8f, Lamps.Flame, 30, 18, haze: .7f);
     }
 
     /// <summary>A basin in which no water has been for years.</summary>

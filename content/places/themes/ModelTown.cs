@@ -68,7 +68,7 @@ public static class ModelTown
             else seat.Tube(ink, new(0, .45f, 0), new(0, .47f, 0), .2f, sides: 14).Tube(ink, new(0, .47f, 0), new(0, .6f, 0), .13f, .12f, 12)
                 .Tube(red, new(0, .475f, 0), new(0, .51f, 0), .134f, sides: 12, closed: false);
         }
-        return at.HangingLamp(1.9f, .8f, lamp, 7, 8);
+        return at.HangingLamp(1.9f, .8f, lamp, 7.6f, 5);
     }
 
     /// <summary>A pin with a bead that glows.</summary>
@@ -76,7 +76,7 @@ public static class ModelTown
     {
         at.Tube(steel, default, new(0, 3, 0), .035f, sides: 6).Ball(Stuffs.Glow(lamp * 3.5f), new(0, 3.06f, 0), new(.3f), 10)
             .Tube(glue, default, new(0, .06f, 0), .2f, .08f, 9).Solid(new(0, 1.5f, 0), new(.14f, 3, .14f), Ground.Metal);
-        return at.Shine(2.9f, lamp, 11, 11, failing);
+        return at.Shine(2.9f, lamp, 11.5f, 7.5f, failing);
     }
 
     /// <summary>The same, for people of the size of a hand.</summary>
@@ -531,7 +531,7 @@ public static class ModelTown
     {
         at.Rod(brass, default, new(0, cord, 0), .14f).Tube(enamel, default, new(0, 1.3f, 0), 2.5f, .4f, 20, false)
             .Ball(Stuffs.Glow(lamp * 4), new(0, .3f, 0), new(1.1f), 12);
-        at.At(0, -.2f, 0).Turned(pitch: 90).Lit(lamp, strength, 32, 112, 66, haze: .3f);
+        at.At(0, -.2f, 0).Turned(pitch: 90).Lit(lamp, strength, 27, 112, 66, haze: .3f);
         return at;
     }
 

@@ -415,7 +415,7 @@ public static class Playhouse
     }
 
     /// <summary>A globe on a gilt rod, from the ceiling.</summary>
-    public static Site Globe(this Site at, float height, float ceiling, float strength = 15, float range = 14, bool failing = false)
+    public static Site Globe(this Site at, float height, float ceiling, float strength = 16, float range = 9.5f, bool failing = false)
     {
         at.Rod(gilt, new(0, height, 0), new(0, ceiling, 0), .035f).Ball(Stuffs.Glow(new(2.4f, 1.5f, .75f)), new(0, height, 0), new(.36f), 12)
             .Tube(gilt, new(0, height + .14f, 0), new(0, height + .22f, 0), .14f, .05f, 10);

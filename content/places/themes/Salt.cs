@@ -38,7 +38,7 @@ public static class Salt
         for (int i = 0; i < 4; i++) at.Turned(i * 90 + 45).Rod(brass, new(0, .05f, .11f), new(0, .29f, .11f), .014f);
         at.At(0, .3f, .2f).Turned(pitch: -up).Lit(light, strength, range, 168, 120);
         // the wall behind it glows, as salt does
-        return wall > 0 ? at.At(0, .55f, .22f).Glimmer(light, 2.4f, 4) : at;
+        return wall > 0 ? at.At(0, .55f, .22f).Glimmer(light, 2.5f, 3.2f) : at;
     }
 
     /// <summary>Two props and a beam across a gallery, from the wall behind the spot to the other one.</summary>
@@ -249,7 +249,7 @@ public static class Salt
                 .Tube(shining, new(0, height + .15f, 1.7f), new(0, height - .55f, 1.7f), .07f, .01f, 5)
                 .Candle(new(0, height + .15f, 1.7f), .2f);
         }
-        return at.At(0, height - .6f, 0).Glimmer(light, 9, 7);
+        return at.At(0, height - .6f, 0).Glimmer(light, 9, 6);
     }
 
     /// <summary>A table for one shift, laid with tins that nobody has opened.</summary>

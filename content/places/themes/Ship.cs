@@ -137,7 +137,7 @@ public static class Ship
         for (int i = 0; i < 8; i++) at.Box(Stuffs.Iron, new(.2f, 1 + i * .9f, 0), new(.25f, .03f, .3f));
         at.Box(Stuffs.Iron, new(0, height, 0), new(1.6f, .08f, .08f)).Box(Stuffs.Iron, new(.6f, height - .16f, 0), new(.4f, .2f, .34f))
             .Box(Stuffs.Glow(color * 5), new(.6f, height - .27f, 0), new(.32f, .03f, .26f));
-        at.At(.6f, height - .35f, 0).Turned(pitch: 90).Lit(color, 70, 24, 130, 60, failing, .3f);
+        at.At(.6f, height - .35f, 0).Turned(pitch: 90).Lit(color, 70, 20, 130, 60, failing, .3f);
         return at;
     }
 

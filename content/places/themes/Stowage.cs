@@ -67,7 +67,7 @@ public static class Stowage
             pane.Quad(rust, new(beside + .006f, -radius - .08f - long1, .02f), new(beside + .03f, -radius, .02f), new(beside - .03f, -radius, .02f),
                 new(beside - .006f, -radius - .08f - long1, .02f));
         }
-        at.At(0, 1.5f, .5f).Glimmer(new(.45f, .65f, .9f), .9f, 4);
+        at.At(0, 1.5f, .5f).Glimmer(new(.45f, .65f, .9f), .95f, 3);
 
         static Vector2 Low(int k)
         {
@@ -142,7 +142,7 @@ public static class Stowage
             if (i is 1 or 3) one.Ball(lit, new(0, .24f, 0), new(.09f, .13f, .09f), 7);
             else one.Rod(walnut, new(-.24f, .26f, 0), new(.24f, .26f, 0), .02f);
         }
-        at.Solid(new(0, .7f, .3f), new(2.1f, 1.4f, .58f), Ground.Metal).At(0, .7f, .9f).Glimmer(Lamps.Flame, 2.6f, 5);
+        at.Solid(new(0, .7f, .3f), new(2.1f, 1.4f, .58f), Ground.Metal).At(0, .7f, .9f).Glimmer(Lamps.Flame, 2.7f, 3.8f);
     }
 
     /// <summary>Painted on the boards of a hold, as large as a man, for a crane. Some holds are upside down.</summary>
@@ -185,7 +185,7 @@ public static class Stowage
             }
             for (int i = 0; i < 3; i++) hole.Quad(rust, new(i * .06f - .05f, -.9f, .001f), new(i * .07f - .04f, -.1f, .001f), new(i * .07f - .1f, -.1f, .001f),
                 new(i * .06f - .07f, -.9f, .001f));
-            if (at.Luck(question + 5) < .35f) hole.At(0, 0, .5f).Glimmer(Lamps.Flame, 1.6f, 4);
+            if (at.Luck(question + 5) < .35f) hole.At(0, 0, .5f).Glimmer(Lamps.Flame, 1.7f, 3.2f);
 
             Vector3 Rim(int k)
             {

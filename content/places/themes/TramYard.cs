@@ -251,7 +251,7 @@ public static class TramYard
             .Rod(iron, new(0, 4.9f, 0), new(1.3f, 5.2f, 0), .06f).Solid(new(0, 1.5f, 0), new(.34f, 3, .34f), Ground.Metal);
         at.Tube(iron, new(1.3f, 4.95f, 0), new(1.3f, 5.2f, 0), .34f, .07f, 12, false)
             .Ball(Stuffs.Glow(strength > 0 ? Trams.Glare * 5 : new(.1f, .08f, .07f)), new(1.3f, 4.97f, 0), new(.2f), 8);
-        return strength > 0 ? at.At(1.3f, 0, 0).Shine(4.9f, Trams.Glare, strength, 12) : at;
+        return strength > 0 ? at.At(1.3f, 0, 0).Shine(4.9f, Trams.Glare, strength, 10) : at;
     }
 
     /// <summary>Round the yard: one looks through, and nobody climbs it.</summary>

@@ -76,7 +76,7 @@ public static class Trams
         {
             Position = new(0, 0, .1f), Angles = new(7, 0, 0), Parts = [new Light
             {
-                Kind = LightKind.Spot, Color = Glare, Intensity = strength, Range = 17, Angle = 74, InnerAngle = 20, CastsShadows = casts,
+                Kind = LightKind.Spot, Color = Glare, Intensity = strength, Range = casts ? 15 : 12, Angle = 74, InnerAngle = 20, CastsShadows = casts,
                 Haze = casts ? .3f / (strength * 17) : 0
             }]
         });
