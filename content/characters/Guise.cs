@@ -37,6 +37,7 @@ public class Guise : Behaviour
 
     readonly List<Vector3> way = [];
     Animator walker, shown;
+    float ring;
     Body body;
     string does = "Stand";
     float nextStep, high, hangs = 1, edgeways;
@@ -234,6 +235,7 @@ public class Guise : Behaviour
         edgeways = 0;
         shown.Transform.LocalScale = Vector3.One;
         shown.Get<LegWalk>().Weight = kill.Rears ? 0 : 1;
+        ring = kill.Ring;
         Stay();
     }
 
@@ -245,6 +247,13 @@ public class Guise : Behaviour
         foreach (var one in bodies)
         {
             if (one == shown) continue;
+
+            if (ring > 0)
+            {
+                var around = Transform.Rotation * Quaternion.About(Vector3.UnitY, ++others * 360f / bodies.Count);
+                Place(one.Transform, Transform.ToWorldPoint(new(0, 0, ring)) - around * new Vector3(0, 0, ring), around);
+                continue;
+            }
 
             // on either side of it, a little behind
             var (side, row) = (others % 2 * 2 - 1, others++ / 2 + 1);

@@ -41,6 +41,13 @@ public static partial class Clips
         Over(Prowls.Bearer.Posture, 12, Prowls.Lit with { Out = 66 }) with { Jaw = 62 }, 22,
         after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit with { Out = 58 }) with { Head = new(6, 0, 24), Jaw = 96 });
 
+    /// <summary>Opens his mouth as far as it runs.</summary>
+    public static readonly Ending Gape = Last("Gape", Over(Prowls.Bearer.Posture, 14, Prowls.Lit),
+        Over(Prowls.Bearer.Posture, 24, Prowls.Lit) with { Jaw = 66 }, 16, after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit) with { Jaw = 98 });
+
+    /// <summary>Has brought what was ordered.</summary>
+    public static readonly Ending Served = Last("Serve", Over(Prowls.Tiptoe.Posture, 4, Aside), Over(Prowls.Tiptoe.Posture, 8, Aside) with { Jaw = 30 }, 8);
+
     /// <summary>Sets it down before somebody, as one who has been told to deliver it.</summary>
     public static readonly Ending Deliver = Last("Deliver", Delivered(-4, 0), Delivered(5, 0), 0, .5f, Delivered(-10, 0), Delivered(9, -7));
 
@@ -60,6 +67,20 @@ public static partial class Clips
 
     /// <summary>Two legs, side by side. Then there is somebody between them.</summary>
     public static readonly Ending Part = Backwards("Part", Compassed(-.06f), Compassed(.26f), 14);
+
+    /// <summary>Draws himself up, and it is his back that one sees below his face.</summary>
+    public static readonly Ending Straighten = Last("Straighten", Unbent(.45f), Unbent(1) with { Jaw = 40 }, 14, .6f, Unbent(0));
+
+    static Pose Unbent(float upright)
+    {
+        var bent = Compassed(-.06f + .2f * upright);
+        float left = 1 - upright;
+        return bent with
+        {
+            HipsTurn = bent.HipsTurn * left, Waist = bent.Waist * left, Chest = bent.Chest * left, Neck = bent.Neck * left, Head = bent.Head * left,
+            Arms = new() { Out = 6 + 30 * upright, Forward = 182 - 110 * upright, Elbow = 10 + 30 * upright, Spread = 8 + 8 * upright }
+        };
+    }
 
     static Ending Backwards(string name, Pose still, Pose screams, float aside) => rhythm =>
     {
@@ -134,8 +155,11 @@ public static partial class Clips
     public static readonly Ending PullThrough = Backwards("Pull Through", Compassed(.2f), Grasping(214, 20), 20);
 
     /// <summary>She bowed first.</summary>
-    public static readonly Ending Rise = Last("Rise", Sunken with { Head = new(10, 0, 0) },
-        Over(Courtly, 26, Courtly.LeftArm with { Out = 70 }) with { Jaw = 30 }, 14, .8f, Sunken);
+    public static readonly Ending Rise = Last("Rise", Hatted with { Head = new(48, 0, 6) },
+        Over(Courtly, 26, Courtly.LeftArm with { Out = 70 }) with { Jaw = 30 }, 14, .8f, Hatted);
+
+    /// <summary>A brim is all that is seen of her.</summary>
+    static Pose Hatted => Over(Courtly, 26, Courtly.LeftArm) with { Neck = new(30, 0, 0), Head = new(56, 0, 0), HeadSteady = 0 };
 
     /// <summary>Both hands on somebody's shoulders, as if she fitted a dress.</summary>
     public static readonly Ending Fitting = Last("Fitting", Over(Courtly, 14, new() { Out = 30, Forward = 70, Elbow = 40, Spread = 10 }),

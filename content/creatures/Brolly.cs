@@ -119,17 +119,26 @@ public static class Brolly
         head.Mouth(soft with { Color = new(.3f, .25f, .36f) }, .1f, .025f, -.05f, .06f, .15f, new(new(.6f, .62f, .5f)) { Wet = 1 });
     }
 
-    /// <summary>Shut, it hangs before one's eyes; then it opens, and he is under it as well.</summary>
-    static Ending Opens(string name, Vector3 bows, float late, float most) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="open">How far each rib is open, by the second.</param>
+    /// <param name="leans">Degrees by which it hangs aslant, while he goes on looking straight ahead.</param>
+    static Ending Opens(string name, Vector3 leans, float cocks, Func<float, int, float> open) => _ =>
     {
-        Tracks =
-        [
-            .. form.Tracks(bones, Rhythm.Length, (time, rib) =>
-                most * Maths.SmoothStep((time - Rhythm.Hush * .7f - late * rib) / .12f) - .05f * MathF.Sin(time * 9 + rib)),
-            new("Head") { Angles = [(0, default), (Rhythm.Hush, bows), (1.2f, bows), (1.35f, bows with { Z = -bows.Z }), (3, bows with { Z = -bows.Z })] },
-            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(22, 0, 0)), (1, new(8, 0, 0)), (3, new(26, 0, 0))] },
-        ],
-    }.On(bones);
+        Vector3 still = new Vector3(0, 0, cocks) - leans, turned = new Vector3(0, 0, -cocks) - leans;
+        // it would be between him and whoever looks
+        var crook = leans == default ? default : new Vector3(180, 0, 0);
+        return new ObjectClip(name, Rhythm.Length)
+        {
+            Tracks =
+            [
+                .. form.Tracks(bones, Rhythm.Length, (time, rib) => open(time, rib) - .03f * MathF.Sin(time * 9 + rib)),
+                new("Stick") { Angles = [(0, leans), (Rhythm.Length, leans)] }, new("Crook") { Angles = [(0, crook), (Rhythm.Length, crook)] },
+                new("Head") { Angles = [(0, -leans), (Rhythm.Hush, still), (1.2f, still), (1.35f, turned), (Rhythm.Length, turned)] },
+                new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(22, 0, 0)), (1, new(8, 0, 0)), (Rhythm.Length, new(26, 0, 0))] },
+            ],
+        }.On(bones);
+    };
+
+    static float Snaps(float time) => Maths.SmoothStep((time - Rhythm.Hush * .7f) / .12f);
 
     public static readonly Creature Creature = new("Brolly")
     {
@@ -138,13 +147,21 @@ public static class Brolly
         Face = new(Bone.Head, new(0, .14f, .1f), .34f),
         Kills =
         [
-            // eight fingers close around whoever stands there
-            new(Catch.FromBehind, Opens("Gather In", new(0, 0, 16), .045f, .8f)) { Looks = new(0, 140, 0), Over = 90 },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", new(10, 0, 24), .02f, 1.3f))
+            // it opens towards him, and then eight fingers close
+            new(Catch.FromBehind, Opens("Gather In", new(-90, 0, 0), 9, static (time, _) => Snaps(time) - .5f * Maths.SmoothStep((time - .6f) / 1.2f)))
             {
-                Over = 180, Shows = new(Bone.Head, new(0, .08f, .1f), .16f), Ends = .96f
+                Dark = .4f, Light = new(.6f, .8f, 1), LitFrom = new(-.5f, .3f, .1f)
             },
-            new(Catch.Anywhere, Opens("Open", new(6, 0, 9), 0, 1)) { Looks = new(-50, 0, 0), Shows = new(Bone.Head, new(0, .14f, .1f), 1), Ends = .66f },
+            // one fold is lifted
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", default, 0, static (time, rib) => rib < 2 ? .05f + .75f * Snaps(time) : .1f))
+            {
+                Shows = new(Bone.Head, new(0, .14f, .1f), .3f), Dark = .3f, LitFrom = new(.5f, -.2f, .1f)
+            },
+            // the wind has turned it inside out
+            new(Catch.Anywhere, Opens("Open", new(0, 0, 180), 6, static (time, rib) => .2f + (rib < 2 ? .9f : .4f) * Snaps(time)))
+            {
+                Shows = new(Bone.Head, new(0, .14f, .1f), .6f), Dark = .4f, LitFrom = new(-.8f, -.3f, .3f)
+            },
         ],
         Rhythm = new() { Comes = [.5f, 1.1f], Takes = .3f },
         Voice = new()

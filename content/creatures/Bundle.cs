@@ -131,12 +131,12 @@ public static class Bundle
     }
 
     /// <summary>Its legs stand out like the petals of a flower, or close over somebody.</summary>
-    static Ending Spreads(string name, float closes, float turns, params (float, Vector3)[] head) => _ => new ObjectClip(name, Rhythm.Length)
+    static Ending Spreads(string name, float turns, Func<float, float> closes, params (float, Vector3)[] head) => _ => new ObjectClip(name, Rhythm.Length)
     {
         Tracks =
         [
             new("Frame") { Position = [(0, new(0, 1.25f, 0)), (Rhythm.Length, new(0, 1.25f, 0))] },
-            .. form.Tracks(Rhythm.Length, time => turns * time, time => closes * Maths.SmoothStep((time - Rhythm.Hush) / 1.1f)),
+            .. form.Tracks(Rhythm.Length, time => turns * time, closes),
             new("Head") { Angles = head },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(36, 0, 0)), (1, new(10, 0, 0)), (1.3f, new(38, 0, 0)),
                 (Rhythm.Length, new(20, 0, 0))] },
@@ -152,14 +152,21 @@ public static class Bundle
         Kills =
         [
             // into the midst of them
-            new(Catch.FromBehind, Spreads("Close", 1, .8f, (0, default), (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
+            new(Catch.FromBehind, Spreads("Close", .8f, static time => .5f + .4f * Maths.SmoothStep((time - Rhythm.Hush) / 1.1f), (0, default),
+                (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
             {
-                Looks = new(0, 150, 0), Over = 180, Shows = new(Bone.Head, new(0, .12f, .1f), .62f)
+                Shows = new(Bone.Head, new(0, .12f, .1f), .4f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0)
             },
             // an ear, until he has heard enough
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Spreads("Hear Him", 0, 0, (0, new(0, 84, 0)), (.85f, new(0, 76, 8)), (1, new(0, 0, -10)),
-                (Rhythm.Length, new(0, 0, -14)))) { Shows = new(Bone.Head, new(0, .13f, 0), .42f) { Turn = new(0, -80, 0) } },
-            new(Catch.Anywhere, Spreads("Whirl", 0, 2.6f, (0, default), (Rhythm.Length, new(0, 0, -20)))) { Shows = new(Bone.Head, new(0, .12f, .1f), 1.3f) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Spreads("Hear Him", 0, null, (0, new(0, 84, 0)), (Rhythm.Hush, new(0, 70, 0)),
+                (Rhythm.Hush + .08f, new(0, 0, -10)), (Rhythm.Length, new(0, 0, -14))))
+            {
+                Shows = new(Bone.Head, new(0, .08f, .1f), .2f), View = 80, Ends = .96f, Dark = .3f, LitFrom = new(.3f, .1f, .1f)
+            },
+            new(Catch.Anywhere, Spreads("Whirl", 2.6f, null, (0, default), (Rhythm.Length, new(0, 0, -20))))
+            {
+                Shows = new(Bone.Head, new(0, .12f, .1f), 1.3f), Begins = 4, Dark = .5f
+            },
         ],
         // whoever is behind pushes
         Rhythm = new() { Cocks = .1f, Comes = [.24f, .38f, .95f], Takes = .18f },

@@ -27,18 +27,18 @@ public static class Choir
         LooksIn = Clips.ThreeLooks, LooksWith = new(Bone.Neck, Of(0) + new Vector3(0, .12f, .1f), sizes[0]),
         Kills =
         [
-            // into the mouth that never shuts
+            // they sing to somebody behind him
             new(Catch.FromBehind, Clips.Enfold)
             {
-                Looks = new(0, 180, 0), Over = 180, Shows = new(Bone.Neck, Of(0) + new Vector3(0, .035f, .12f), .24f), Ends = .8f
+                Shows = new(Bone.Neck, new(0, .56f, .04f), .78f) { Turn = new(0, 64, 0) }, Dark = .25f, Light = new(1, .5f, .3f), LitFrom = new(-.7f, 0, .5f)
             },
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
-                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .32f) { Mouth = -.04f }, Over = 40
+                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .32f) { Mouth = -.04f }, Over = 40, Dark = .35f, LitFrom = new(.3f, .1f, .1f)
             },
             // all three of them, in a row for once
-            new(Catch.Anywhere, Clips.Amen) { Over = 90, Shows = new(Bone.Neck, new(0, .56f, .1f), .72f), Ends = 1 },
+            new(Catch.Anywhere, Clips.Amen) { Over = 90, Shows = new(Bone.Neck, new(0, .56f, .1f), .72f), Ends = 1, Dark = .4f },
         ],
         // as long as the note lasts
         Rhythm = new() { Cocks = 1.15f, Comes = [.15f], Takes = 1.1f },

@@ -16,10 +16,13 @@ public static class Curtsey
         LooksIn = Clips.PayRespects, LooksFrom = .55f,
         Kills =
         [
-            new(Catch.FromBehind, Clips.Fitting) { Looks = new(0, 160, 0), Over = 90, Shows = new(Bone.Head, new(0, .1f, .07f), .62f) },
+            new(Catch.FromBehind, Clips.Fitting)
+            {
+                Shows = new(Bone.Head, new(0, .13f, .08f), .17f) { Turn = new(26, 0, 0) }, View = 90, Dark = .3f, LitFrom = new(-.3f, -.1f, 0)
+            },
             // for once she is the right way up, and served on her hat
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Over = 180, Ends = .7f },
-            new(Catch.Anywhere, Clips.Reverence) { Shows = new(Bone.Head, new(0, .12f, .07f), .42f) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Over = 180, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0) },
+            new(Catch.Anywhere, Clips.Reverence) { Shows = new(Bone.Head, new(0, .12f, .07f), .5f), Begins = 4, Dark = .4f, LitFrom = new(.5f, -.4f, .1f) },
         ],
         // with each word
         Rhythm = new() { Cocks = .2f, Comes = [.34f, .68f, 1.02f], Takes = .26f },

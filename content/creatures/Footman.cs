@@ -26,14 +26,22 @@ public static class Footman
         Stirs = static () => [new Lifting(Bone.LeftEye, hinge, 40)],
         Kills =
         [
-            // from below, as one who lies there himself
-            new(Catch.FromBehind, Clips.Feel) { Looks = new(0, 160, 0), Over = 180, Shows = whole, Ends = 1.35f },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Peekaboo)
+            // from above, as whoever is served
+            new(Catch.FromBehind, Clips.Inspect)
             {
-                // it has gone white
-                Over = 90, Shows = new(Bone.Head, served + new Vector3(-.028f, .028f, 0), .06f), Ends = .96f
+                Shows = new(Bone.Head, served, .46f) { Turn = new(-52, 0, 0) }, Dark = .35f, Light = new(1, .7f, .4f), LitFrom = new(.3f, .3f, 0)
             },
-            new(Catch.Anywhere, Clips.Inspect) { Looks = new(50, 0, 0), Shows = new(Bone.Head, salver + new Vector3(0, .13f, .1f), .36f), Ends = .8f },
+            // the apple first
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Served)
+            {
+                Shows = new(Bone.Head, served + new Vector3(0, 0, .03f), .125f) { Turn = new(8, 0, 0) }, View = 84, Ends = .96f, Dark = .25f,
+                Light = new(1, .95f, .9f), LitFrom = new(.1f, .06f, 0)
+            },
+            // and the cover is a mouth
+            new(Catch.Anywhere, Clips.Served)
+            {
+                Shows = new(Bone.Head, served, .36f) { Turn = new(4, 66, 0) }, Begins = 4, Ends = .96f, Dark = .3f, LitFrom = new(-.4f, .2f, .2f)
+            },
         ],
         Rhythm = new() { Cocks = .12f, Comes = [.5f, 1], Takes = .1f },
         Voice = new()

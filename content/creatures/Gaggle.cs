@@ -15,12 +15,16 @@ public static class Gaggle
     ]);
 
     /// <summary>The hand closes over the view, and opens.</summary>
-    static Ending Opens(string name, Vector3 neck, Vector3 turned) => rhythm => new ObjectClip(name, Rhythm.Length)
+    static Ending Opens(string name, Vector3 neck, Vector3 turned, Vector3 bows) => rhythm => new ObjectClip(name, Rhythm.Length)
     {
         Tracks =
         [
             new("Neck") { Angles = [(0, neck * .3f), (Rhythm.Hush, neck), (Rhythm.Length, neck)] },
-            new("Head") { Angles = [(0, default), (Rhythm.Hush, turned * .4f), (1.1f, turned), (1.25f, turned * -.6f), (Rhythm.Length, turned * -.6f)] },
+            new("Head")
+            {
+                Angles = [(0, bows), (Rhythm.Hush, bows + turned * .4f), (1.1f, bows + turned), (1.25f, bows - turned * .6f),
+                    (Rhythm.Length, bows - turned * .6f)]
+            },
             new("Fingers") { Angles = [(0, default), (Rhythm.Hush * .7f, default), (Rhythm.Hush, new(-104, 0, 0)), (Rhythm.Length, new(-118, 0, 0))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush * .7f, default), (Rhythm.Hush, new(86, 0, 0)), (Rhythm.Length, new(92, 0, 0))] },
         ],
@@ -126,9 +130,16 @@ public static class Gaggle
         Face = new(Bone.Head, new(0, 0, .07f), .16f),
         Kills =
         [
-            new(Catch.FromBehind, Opens("Tap", new(-10, 24, 0), new(0, 20, 24))) { Looks = new(0, 150, 0), Over = 90 },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Reach In", new(24, 0, 0), new(0, 0, -20))) { Over = 180 },
-            new(Catch.Anywhere, Opens("Open", new(-6, 0, 0), new(0, 0, 14))) { Shows = new(Bone.Head, new(0, 0, .07f), .55f) },
+            // he lies there, and they have found him
+            new(Catch.FromBehind, Opens("Tap", new(36, 0, 0), new(0, 0, 14), new(40, 0, 0)))
+            {
+                Shows = new(Bone.Head, new(0, 0, .07f), .5f), Ring = .95f, View = 110, Aside = new(-30, 0, 0), Dark = .4f, LitFrom = new(0, 0, -.1f)
+            },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Reach In", default, new(0, 0, -10), default))
+            {
+                Shows = new(Bone.Head, new(0, 0, .07f), .18f), Ring = 3, View = 95, Dark = .12f, LitFrom = new(.1f, -.12f, .05f)
+            },
+            new(Catch.Anywhere, Opens("Open", new(-6, 0, 0), new(0, 0, 14), default)) { Shows = new(Bone.Head, new(0, 0, .07f), .55f), Dark = .5f },
         ],
         Rhythm = new() { Cocks = .1f, Comes = [.2f, .34f, .9f], Takes = .08f },
         Voice = new()

@@ -18,9 +18,13 @@ public static class Hindsight
         LooksIn = Clips.Ponder, LooksWith = new(Bone.Hips, new(0, -.04f, .2f), .3f),
         Kills =
         [
-            new(Catch.FromBehind, Clips.PullThrough) { Looks = new(6, 170, 0), Over = 180, Ends = 1.1f },
-            new(Catch.Hidden | Catch.AtWall, Clips.Unscrew) { Over = 90 },
-            new(Catch.Anywhere, Clips.Part) { Shows = new(Bone.Head, new(0, .06f, .08f), .6f), Ends = .8f },
+            new(Catch.FromBehind, Clips.PullThrough)
+            {
+                Shows = new(Bone.Head, new(0, .1f, .1f), .3f), Looks = new(-34, 0, 0), Over = 180, Dark = .3f, LitFrom = new(.4f, .1f, 0)
+            },
+            new(Catch.Hidden | Catch.AtWall, Clips.Unscrew) { Shows = new(Bone.Head, new(0, .1f, .1f), .18f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0) },
+            // he has straightened up at last
+            new(Catch.Anywhere, Clips.Straighten) { Shows = new(Bone.Head, new(0, .09f, .08f), .34f), Begins = 6, Dark = .4f, LitFrom = new(-.8f, .2f, .3f) },
         ],
         // at the moment at which his cry is cut off
         Rhythm = new() { Cocks = .62f, Comes = [1], Takes = .05f },

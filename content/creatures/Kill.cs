@@ -41,4 +41,10 @@ public sealed record Kill(Catch Where, Ending Clip)
     public float Begins { get; init; } = 1.7f;
     /// <summary>Degrees from the lower to the upper edge: the more, the closer the face is, and the larger what it holds out.</summary>
     public float View { get; init; } = 60;
+    /// <summary>The share of all other light that is left.</summary>
+    public float Dark { get; init; } = 1;
+    /// <summary>Degrees (up and down, sideways) by which he never gets it into the middle of his view.</summary>
+    public Vector3 Aside { get; init; }
+    /// <summary>Metres at which several stand around him; 0 while they look on from beside the one that shows its face.</summary>
+    public float Ring { get; init; }
 }

@@ -132,12 +132,11 @@ public static class MrsWatt
     };
 
     /// <summary>The shade is lifted like a veil, and the bulbs are eyes.</summary>
-    static Ending Unveils(string name, Vector3 bends) => _ => new ObjectClip(name, Rhythm.Length)
+    static Ending Unveils(string name, float high) => _ => new ObjectClip(name, Rhythm.Length)
     {
         Tracks =
         [
-            new("Shade") { Position = [(0, default), (Rhythm.Hush * .6f, default), (Rhythm.Hush, new(0, -.32f, 0)), (Rhythm.Length, new(0, -.32f, 0))] },
-            new("Flex 2") { Angles = [(0, default), (Rhythm.Hush, bends), (Rhythm.Length, bends)] },
+            new("Shade") { Position = [(0, default), (Rhythm.Hush * .6f, default), (Rhythm.Hush, new(0, -high, 0)), (Rhythm.Length, new(0, -high, 0))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(-34, 0, 0)), (Rhythm.Length, new(-20, 0, 0))] },
         ],
     }.On(bones);
@@ -150,12 +149,21 @@ public static class MrsWatt
         Face = new(Bone.Head, new(0, .15f, .05f), .22f),
         Kills =
         [
-            new(Catch.FromBehind, Unveils("Turn On", new(0, 0, 22))) { Looks = new(-60, 120, 0) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Unveils("Look In", new(0, 0, -30)))
+            // not far enough for her eyes
+            new(Catch.FromBehind, Unveils("Turn On", .1f))
             {
-                Over = 180, Shows = new(Bone.Head, new(-.04f, .17f, .06f), .15f), Ends = .96f
+                Shows = new(Bone.Head, new(0, .22f, .07f), .12f), Dark = .2f, Light = new(1, .85f, .6f), LitFrom = new(-.3f, -.2f, .1f)
             },
-            new(Catch.Anywhere, Unveils("Unveil", default)) { Looks = new(-70, 0, 0), Shows = new(Bone.Head, new(0, .15f, .05f), .75f), Ends = .6f },
+            // two headlights
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Unveils("Look In", .32f))
+            {
+                Shows = new(Bone.Head, new(0, .168f, .07f), .12f), Begins = 14, Dark = .05f, Light = new(.06f, .045f, .03f), LitFrom = new(0, -.3f, .1f)
+            },
+            // one lamp too many, and he stands below it
+            new(Catch.Anywhere, Unveils("Unveil", .34f))
+            {
+                Shows = new(Bone.Head, new(0, .15f, .05f), .4f) { Turn = new(-40, 0, 0) }, View = 95, Begins = 4, Dark = .5f
+            },
         ],
         Voice = new()
         {

@@ -236,9 +236,9 @@ public static class Neighbour
     }
 
     /// <param name="falls">Degrees by which the fence does.</param>
-    static Ending Falls(string name, float falls, Vector3 turned) => _ => Does(name, Rhythm.Length, false, time => new()
+    static Ending Falls(string name, float falls, Vector3 turned, float hides = 0) => _ => Does(name, Rhythm.Length, false, time => new()
     {
-        Up = .2f * Past(time, Rhythm.Hush), Turned = turned * Past(time, 1, .1f),
+        Up = .2f * Past(time, Rhythm.Hush), Hides = hides, Turned = turned * Past(time, 1, .1f),
         Falls = falls * Past(time, Rhythm.Hush + .05f, .16f) - falls * .09f * (Past(time, Rhythm.Hush + .16f, .1f) - Past(time, Rhythm.Hush + .3f, .1f)),
         Opens = falls * (.23f * Past(time, Rhythm.Hush + .15f) - .16f * Past(time, 1.1f) + .21f * Past(time, 1.4f)),
     });
@@ -259,13 +259,14 @@ public static class Neighbour
             // somebody is at home in there
             new(Catch.Hidden | Catch.AtWall, Falls("Look In", 0, new(0, 0, 12)))
             {
-                Shows = new(Bone.Head, new(-.082f, .475f, .17f), .17f), Ends = .96f
+                Shows = new(Bone.Head, new(-.082f, .475f, .17f), .13f), Ends = .96f, Dark = .3f
             },
-            new(Catch.FromBehind, Falls("Hang Over", 0, new(0, 0, -16)))
+            // and now he is on this side
+            new(Catch.FromBehind, Falls("Hang Over", 0, default, .3f))
             {
-                Looks = new(0, 110, 0), Over = 180, Shows = new(Bone.Head, new(0, .52f, .17f), .3f) { Mouth = -.08f }, Ends = 1.9f
+                Shows = new(Bone.Head, new(0, .465f, .17f), .3f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f)
             },
-            new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10))) { Shows = new(Bone.Head, new(0, .3f, .2f), .66f), Ends = .9f },
+            new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10))) { Shows = new(Bone.Head, new(0, .3f, .2f), .66f), Ends = .9f, Dark = .4f },
         ],
         // like a bird at a crumb
         Rhythm = new() { Cocks = .28f, Comes = [.6f, 1.2f], Takes = .06f },

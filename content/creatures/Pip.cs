@@ -15,10 +15,17 @@ public static class Pip
         LooksIn = Clips.CountToFour,
         Kills =
         [
-            // one eye, and a hand that is larger than the door
-            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo) { Shows = new(Bone.Head, new(.03f, .2f, .22f), .42f) },
-            new(Catch.FromBehind, Clips.Piggyback) { Looks = new(10, -150, 30), Over = 180 },
-            new(Catch.Anywhere, Clips.Hug) { Shows = new(Bone.Head, new(0, .08f, .2f), .95f) },
+            // one eye, between two fingers
+            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo) { Shows = new(Bone.Head, new(-.09f, .22f, .22f), .14f), Dark = .4f, LitFrom = new(.4f, .1f, 0) },
+            // cheek to cheek
+            new(Catch.FromBehind, Clips.Piggyback)
+            {
+                Shows = new(Bone.Head, new(-.13f, .19f, .2f), .34f), Over = 24, Dark = .2f, LitFrom = new(-.5f, .1f, .3f)
+            },
+            new(Catch.Anywhere, Clips.Hug)
+            {
+                Shows = new(Bone.Head, new(0, .08f, .2f), .7f), Begins = 5, Dark = .3f, LitFrom = new(.2f, -.8f, .3f)
+            },
         ],
         // hop, hop, and hop
         Rhythm = new() { Cocks = .05f, Comes = [.17f, .31f, .75f], Takes = .09f },

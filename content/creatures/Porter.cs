@@ -41,14 +41,17 @@ public static class Porter
         Kills =
         [
             // two eyes, one above the other
-            new(Catch.FromBehind, Clips.LeanOn) { Looks = new(0, -160, 0), Shows = new(Bone.UpperChest, door + eye with { X = 0 }, .3f), Over = 76 },
+            new(Catch.FromBehind, Clips.LeanOn)
+            {
+                Shows = new(Bone.UpperChest, door + eye with { X = 0 }, .3f), Over = 76, Dark = .3f, Light = new(1, .3f, .2f), LitFrom = new(-.3f, .1f, 0)
+            },
             // all that he sees of it is its mouth
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Slant)
             {
-                Shows = new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .6f), Over = 180
+                Shows = new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .6f), View = 86, Dark = .3f, LitFrom = new(.3f, -.1f, 0)
             },
             // and whoever stood behind it is as tall as the door
-            new(Catch.Anywhere, Clips.Deliver) { Ends = .9f },
+            new(Catch.Anywhere, Clips.Deliver) { Begins = 4, Ends = .9f, Dark = .4f },
         ],
         // he listens for longer than one can hold one's breath
         Rhythm = new() { Cocks = .14f, Comes = [1.1f], Takes = .07f },

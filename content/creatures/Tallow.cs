@@ -23,9 +23,18 @@ public static class Tallow
         }),
         Kills =
         [
-            new(Catch.FromBehind, Clips.Overhang) { Looks = new(130, 0, 0), Over = 180, Shows = new(Bone.Head, new(0, .13f, .09f), .14f), Ends = .96f },
-            new(Catch.Hidden | Catch.AtWall, Clips.StoopIn) { Over = 75 },
-            new(Catch.Anywhere, Clips.Cradle) { Shows = new(Bone.Head, new(0, .14f, .08f), .72f) },
+            // it burns
+            new(Catch.FromBehind, Clips.Cradle)
+            {
+                Shows = new(Bone.Head, new(.05f, .093f, .085f), .065f) { Turn = new(0, 42, 0) }, Begins = 4, Dark = .12f,
+                Light = new(1, .45f, .1f), LitFrom = new(.05f, -.1f, .03f)
+            },
+            // threads between his jaws
+            new(Catch.Hidden | Catch.AtWall, Clips.Gape)
+            {
+                Shows = new(Bone.Head, new(0, .05f, .1f), .15f), View = 75, Dark = .2f, Light = new(.8f, .8f, .7f), LitFrom = new(.2f, .1f, 0)
+            },
+            new(Catch.Anywhere, Clips.Cradle) { Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .3f, LitFrom = new(.9f, .3f, .3f) },
         ],
         // he runs down to one
         Rhythm = new() { Cocks = .4f, Comes = [.55f], Takes = .9f },

@@ -34,7 +34,7 @@ public static class Underfoot
     };
 
     /// <summary>It rolls whoever trod on it up, and in the pattern before his eyes somebody opens his mouth.</summary>
-    static Ending Rolls(string name, float folds) => _ => Clip(name, Rhythm.Length, false, time => (.94f + .02f * MathF.Sin(time * 5), 0),
+    static Ending Rolls(string name, float folds, float rears = .94f) => _ => Clip(name, Rhythm.Length, false, time => (rears + .02f * MathF.Sin(time * 5), 0),
         new("Jaw") { Angles = [(0, default), (.18f, default), (Rhythm.Hush + .1f, new(24, 0, 0)), (1.3f, new(14, 0, 0)), (3, new(30, 0, 0))] },
         new("Left Hem") { Angles = [(0, default), (Rhythm.Hush, new(0, 0, folds * .5f)), (1.2f, new(0, 0, folds)), (3, new(0, 0, folds * 1.1f))] },
         new("Right Hem") { Angles = [(0, default), (Rhythm.Hush, new(0, 0, -folds * .5f)), (1.4f, new(0, 0, -folds)), (3, new(0, 0, -folds * 1.1f))] },
@@ -139,15 +139,16 @@ public static class Underfoot
         Face = new(Bone.Head, new(0, -.09f, -.26f), .46f) { Turn = new(90, 0, 0) },
         Kills =
         [
+            // up to the ceiling
             new(Catch.FromBehind, Rolls("Pull Away", 35))
             {
-                Looks = new(60, 0, 0), Turns = -180, Shows = new(Bone.Head, new(0, -.09f, -.26f), 1) { Turn = new(90, 0, 0) }
+                Shows = new(Bone.Head, new(0, -.09f, -.26f), .5f) { Turn = new(60, 0, 0) }, View = 90, Dark = .3f, LitFrom = new(-.3f, -.1f, 0)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 105))
             {
-                Over = 90, Shows = new(Bone.Head, new(0, -.09f, -.22f), .2f) { Turn = new(90, 0, 0) }, Ends = .96f
+                Over = 90, Shows = new(Bone.Head, new(0, -.09f, -.22f), .2f) { Turn = new(90, 0, 0) }, Ends = .96f, Dark = .4f
             },
-            new(Catch.Anywhere, Rolls("Roll Up", 70)) { Turns = 360 },
+            new(Catch.Anywhere, Rolls("Roll Up", 70)) { Turns = 360, Dark = .4f },
         ],
         Rhythm = new() { Comes = [.3f, .6f, .9f, 1.2f], Takes = .25f },
         Voice = new()

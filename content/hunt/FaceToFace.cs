@@ -25,7 +25,8 @@ public class FaceToFace : Behaviour
     /// <summary>By how much farther away a face has to be for each degree, to stay whole.</summary>
     const float Wider = .008f;
 
-    const float FromWalls = .06f, LeastRoom = .3f;
+    /// <summary>Metres, and how many times its distance is room enough for any face.</summary>
+    const float FromWalls = .06f, LeastRoom = .3f, Enough = 1.7f;
 
     /// <summary>What his last light is like, and where it comes from, seen from his eyes: in a cupboard, from behind, and from below, as no face is ever
     /// seen.</summary>
@@ -87,7 +88,7 @@ public class FaceToFace : Behaviour
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
         float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning);
         Transform.SetPose(middle + ahead * float.Lerp(far, MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), near),
-            Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes)));
+            Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes) + Kill.Aside));
     }
 
     void Begin()
@@ -111,10 +112,10 @@ public class FaceToFace : Behaviour
         (lamp.Color, lamp.Transform.LocalPosition) = Kill.Where.HasFlag(Catch.Hidden) ? cold : Kill.Where == Catch.Anywhere ? warm : red;
         if (Kill.Light is { } light) lamp.Color = light;
         if (Kill.LitFrom is { } from) lamp.Transform.LocalPosition = from;
-        eye.FieldOfView = Kill.View;
         if (Kill.Air.Dense > 0) CloseIn(Atmosphere.Current);
         float larger = MathF.Max(1, Face.Height / Usual);
-        (lamp.Intensity, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f), Reaches * larger);
+        (lamp.Intensity, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f) / Kill.Dark, Reaches * larger);
+        (eye.FieldOfView, eye.Exposure) = (Kill.View, Kill.Dark);
         side = Chance.Range(0, 2) * 2 - 1;
         elsewhere *= new Vector3(1, side, side);
         tilt = Chance.Range(tilts) * (Chance.Range(0, 2) * 2 - 1);
@@ -166,7 +167,7 @@ public class FaceToFace : Behaviour
     {
         var middle = killer.ToLocalPoint(FaceOf(head));
         var looks = killer.ToLocalDirection(head.Rotation * Quaternion.Euler(Face.Turn) * Vector3.UnitZ);
-        looks = (looks with { Y = Math.Clamp(looks.Y, -.8f, Face.Turn.X < 0 ? .95f : .45f) }).Normalized;
+        looks = (looks with { Y = Math.Clamp(looks.Y, Kill.Ring > 0 ? -.95f : -.8f, Face.Turn.X < 0 ? .95f : .45f) }).Normalized;
         var victim = Qorvel_Utils.findMainPlayerTransformOnScene();
         var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
         var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
@@ -176,7 +177,8 @@ public class FaceToFace : Behaviour
         room = LeastRoom;
         var around = PlacesAround(stand);
         bool found = false;
-        for (int i = 0; i < margins.Length && !found; i++) found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i])));
+        for (int i = 0; i < margins.Length && !found; i++)
+            found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i]))) || room >= Distance * Enough;
         killer.SetPose(stand, turn);
         ahead = turn * looks;
 
@@ -211,7 +213,7 @@ public class FaceToFace : Behaviour
         int full = GameLayers.Hides | GameLayers.Ground;
         if (Physics.TouchesSphere(middle, margin, full, triggers: false)) return 0;
 
-        float most = Distance * Kill.Begins;
+        float most = Distance * MathF.Max(Enough, Kill.Begins);
         return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
     }
 

@@ -151,7 +151,7 @@ sealed unsafe class CameraPicture
         program.Use();
         program.Set("effects",
         [
-            new(air.Exposure * Screen.Brightness, air.EyeRange, 0, Time.FrameCount % 64 * 5.588238f),
+            new(air.Exposure * camera.Exposure * Screen.Brightness, air.EyeRange, 0, Time.FrameCount % 64 * 5.588238f),
             new(effects.Tint.R, effects.Tint.G, effects.Tint.B, effects.Saturation),
             new(effects.Fade.R, effects.Fade.G, effects.Fade.B, effects.Fade.A),
             new(0, effects.Noise, effects.Vignette, effects.Split),

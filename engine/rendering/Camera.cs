@@ -32,6 +32,9 @@ public sealed class Camera : Behaviour
     /// <summary>Canvases that lie over its picture are left away.</summary>
     public bool SeesOnlyWorld;
 
+    /// <summary>How bright its picture is, beside what the air says.</summary>
+    public float Exposure = 1;
+
     /// <summary>Colours come out as they were given, without air, glare, grain or a film's curve: for maps, and pictures of things.</summary>
     public bool TrueColors;
 
