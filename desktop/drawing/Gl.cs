@@ -108,6 +108,19 @@ static unsafe class Gl
         string renderer = Text(RendererName);
         HasCard = !((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
         Log.Info(HasCard ? $"Drawing with {renderer}" : $"There is no graphics card: the processor draws ({renderer})");
+        if (!HasCard) KeepMemory();
+    }
+
+    /// <summary>For every mesh the driver takes memory and gives it back. If the system had it again, a fifth of the time would go into clearing it.</summary>
+    static void KeepMemory()
+    {
+        const int largestKept = -1, leastFromSystem = -3;
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out nint library)
+            || !NativeLibrary.TryGetExport(library, "mallopt", out nint function)) return;
+
+        var set = (delegate* unmanaged<int, int, int>)function;
+        set(largestKept, 128 << 20);
+        set(leastFromSystem, 32 << 20);
     }
 
     /// <summary>Without a graphics card the processor draws.</summary>
