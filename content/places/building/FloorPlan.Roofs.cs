@@ -124,7 +124,23 @@ public sealed partial class FloorPlan
 
         // over the edge below, and as far as the other side above
         float low = from.Y < .01f && from.Y < to.Y ? form.Eaves : .1f, high = to.Y < .01f && to.Y < from.Y ? form.Eaves : .1f;
-        pane.Box(form.Cover, new(0, Boards + Cover / 2, (length + high - low) / 2), new(width + form.Eaves * 2, Cover, length + low + high));
+        Slate(pane, form.Cover, width / 2 + form.Eaves, -low, length + high, form.Eaves);
+    }
+
+    /// <summary>A box that lies on boards: of its lower side only the rim is there, which sticks out.</summary>
+    static void Slate(Site at, Material material, float right, float near, float far, float rim)
+    {
+        const float low = Boards, top = Boards + Cover;
+        at.Quad(material, new(-right, top, near), new(-right, top, far), new(right, top, far), new(right, top, near))
+            .Quad(material, new(-right, low, near), new(-right, top, near), new(right, top, near), new(right, low, near))
+            .Quad(material, new(right, low, far), new(right, top, far), new(-right, top, far), new(-right, low, far))
+            .Quad(material, new(-right, low, far), new(-right, top, far), new(-right, top, near), new(-right, low, near))
+            .Quad(material, new(right, low, near), new(right, top, near), new(right, top, far), new(right, low, far));
+        if (rim == 0) return;
+
+        foreach (var (left, end, from, to) in ((float, float, float, float)[])[(-right, right, near, near + rim), (-right, right, far - rim, far),
+            (-right, rim - right, near, far), (right - rim, right, near, far)])
+            at.Quad(material, new(end, low, from), new(end, low, to), new(left, low, to), new(left, low, from));
     }
 
     /// <summary>What stands on a wall up to the ceiling: the end of a gable, the high side of a slope.</summary>

@@ -127,16 +127,20 @@ public sealed partial class FloorPlan
             new(right - left + thick * 2, room.SkirtingHeight, thick));
     }
 
-    /// <summary>Lumps before a wall. They end where it does, so that openings keep their edges, and leave what hangs there free.</summary>
+    /// <summary>
+    /// Lumps before a wall, the larger the flatter they are. They end where it does, so that openings keep their edges, and leave what hangs there free.
+    /// </summary>
     void Hew(Site site, Room room, float left, float right, float low, float high)
     {
-        int wide = (int)MathF.Max(1, (right - left) / .8f), tall = (int)MathF.Max(1, (high - low) / .6f);
+        float lump = room.Rough < .1f ? 2 : .8f;
+        int wide = (int)MathF.Max(1, (right - left) / lump), tall = (int)MathF.Max(1, (high - low) / lump / .75f);
         site.Sheet(room.Walls, wide, tall, (i, k) =>
         {
             Vector3 at = new(float.Lerp(left, right, i / (float)wide), float.Lerp(low, high, k / (float)tall), -Wall / 2 - .005f);
             float stands = site.At(at).Luck(), up = at.Y - room.Level;
             return i == 0 || i == wide ? at : at - new Vector3(0, 0, room.Rough * (up is > .6f and < 2.5f ? stands * .5f : stands));
         });
+        site.Covered(new((left + right) / 2, (low + high) / 2, -Wall / 2 - .0025f), new(right - left, high - low, .005f));
     }
 
     /// <summary>Where a hedge ends it is ragged too.</summary>

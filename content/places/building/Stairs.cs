@@ -27,8 +27,8 @@ public static class Stairs
     /// <summary>Across the spot, along its X.</summary>
     public static Site Railing(this Site at, Material metal, float width, float height = 1.05f)
     {
-        at.Tube(metal, new(-width / 2, height, 0), new(width / 2, height, 0), .03f, sides: 6)
-            .Tube(metal, new(-width / 2, height * .55f, 0), new(width / 2, height * .55f, 0), .018f, sides: 5);
+        at.Tube(metal, new(-width / 2, height, 0), new(width / 2, height, 0), .03f, sides: 4)
+            .Tube(metal, new(-width / 2, height * .55f, 0), new(width / 2, height * .55f, 0), .018f, sides: 4);
         int posts = Math.Max(1, (int)MathF.Round(width / 1.6f));
         for (int i = 0; i <= posts; i++) at.Rod(metal, new(-width / 2 + width * i / posts, 0, 0), new(-width / 2 + width * i / posts, height, 0), .05f);
         return at.Solid(new(0, height / 2, 0), new(width, height, .08f), Ground.Metal);

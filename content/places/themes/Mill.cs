@@ -42,11 +42,11 @@ public static class Mill
         foreach (int x in (int[])[-1, 1])
         {
             at.Box(cast, new(x * 1.05f, .5f, 0), new(.1f, 1, 1.3f)).Box(cast, new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f))
-                .Tube(cast, new(x * 1.12f, .55f, .3f), new(x * 1.2f, .55f, .3f), .32f, sides: 14);
+                .Tube(cast, new(x * 1.12f, .55f, .3f), new(x * 1.2f, .55f, .3f), .32f, sides: 11);
         }
-        at.Tube(yarn, new(-.95f, .62f, -.62f), new(.95f, .62f, -.62f), .2f, sides: 12).Tube(jute, new(-.95f, .5f, .58f), new(.95f, .5f, .58f), .13f, sides: 10)
-            .Tube(cast, new(-1.05f, .92f, .55f), new(1.05f, .92f, .55f), .05f, sides: 8)
-            .Tube(cast, new(-1.05f, .92f, -.6f), new(1.05f, .92f, -.6f), .05f, sides: 8)
+        at.Tube(yarn, new(-.95f, .62f, -.62f), new(.95f, .62f, -.62f), .2f, sides: 9).Tube(jute, new(-.95f, .5f, .58f), new(.95f, .5f, .58f), .13f, sides: 7)
+            .Tube(cast, new(-1.05f, .92f, .55f), new(1.05f, .92f, .55f), .05f, sides: 4)
+            .Tube(cast, new(-1.05f, .92f, -.6f), new(1.05f, .92f, -.6f), .05f, sides: 4)
             .Box(Stuffs.Oak, new(0, 1.42f, -.1f), new(2.2f, .1f, .14f)).Box(Stuffs.Oak, new(0, 1, .12f), new(2, .22f, .08f));
         // the threads, and what has been woven of them
         at.Box(yarn, new(0, .95f, -.25f), new(1.85f, .008f, .7f)).Box(jute, new(0, .96f, .36f), new(1.85f, .012f, .42f));
@@ -60,9 +60,9 @@ public static class Mill
     /// <summary>Along the spot's X under the ceiling, turning all that hangs on it.</summary>
     public static Site Shaft(this Site at, float length, float height)
     {
-        at.Tube(Stuffs.Steel, new(-length / 2, height, 0), new(length / 2, height, 0), .05f, sides: 8);
+        at.Tube(Stuffs.Steel, new(-length / 2, height, 0), new(length / 2, height, 0), .05f, sides: 5);
         for (float x = -length / 2 + 2; x < length / 2; x += 4)
-            at.Tube(cast, new(x + 1.1f, height, 0), new(x + 1.24f, height, 0), .3f, sides: 14)
+            at.Tube(cast, new(x + 1.1f, height, 0), new(x + 1.24f, height, 0), .3f, sides: 10)
                 .Box(Stuffs.Iron, new(x - .8f, height + .25f, 0), new(.08f, .6f, .1f));
         return at;
     }
