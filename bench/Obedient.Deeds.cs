@@ -133,12 +133,12 @@ sealed partial class Obedient
     }
 
     /// <summary>Seconds for which he stays where he has hidden.</summary>
-    const float Stays = 34;
+    const float Stays = 38;
 
     /// <summary>Where he has never been, and while it doesn't see him.</summary>
     void HideAnew(Vector3 here)
     {
-        const float close = 5, forgets = .4f, knows = 45;
+        const float close = 5, forgets = .4f, knows = 70;
         if (Hunter.Prey == null || !player.isCharacterVisibleToAI()) return;
 
         since = Time.Now;
@@ -148,12 +148,12 @@ sealed partial class Obedient
             && Vector3.Distance(refuge.Transform.Position, here) < Vector3.Distance(refuge.Transform.Position, Hunter.Transform.Position), knows);
     }
 
-    bool IsNew(hideCharacterFixedPlaceSystem refuge) => !left.Contains(refuge.SceneObject);
+    bool IsNew(hideCharacterFixedPlaceSystem refuge) => Its != "The Subtenant" || !left.Contains(refuge.SceneObject);
 
     /// <summary>With his hands off the door, until it is time to be elsewhere: best while it is far away.</summary>
     bool StaysHidden()
     {
-        const float soon = 30, gone = 15, close = 6;
+        const float soon = 28, gone = 18, close = 10;
         if (player.isCharacterVisibleToAI()) return false;
 
         Hold(KeyCode.E, false);

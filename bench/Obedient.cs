@@ -32,7 +32,7 @@ sealed partial class Obedient : Fugitive
         switch (Its)
         {
             case "The Census": HideFromCount(here); break;
-            case "The Subtenant": HideAnew(here); break;
+            case "The Subtenant" or "Pip" or "Inchmeal": HideAnew(here); break;
             case "Mothering": PutOutLamp(); break;
             case "Tuft": GoToStep(here); break;
             case "Gaggle": Charge(); break;
@@ -66,7 +66,7 @@ sealed partial class Obedient : Fugitive
         "The Upright" or "The Porter" => StepsAside(),
         "The Damp" => KeepsOff(),
         "Mrs Watt" => IsBefore(14) && Hunter.Distance > 2.5f && Hunter.See(player.SceneObject).Light < .3f && LooksAtIt(),
-        "The Subtenant" => StaysHidden(),
+        "The Subtenant" or "Pip" or "Inchmeal" => StaysHidden(),
         _ => false,
     };
 

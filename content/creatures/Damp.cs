@@ -157,7 +157,7 @@ public static class Damp
 
     public static readonly Creature Creature = new("The Damp")
     {
-        Description = "Keep off the walls, and stand still: then it can't find you. It reaches farther each minute.",
+        Description = "Stand still, away from the walls, and it can't find you. It reaches farther each minute.",
         Rarity = RareType.Legendary,
         Beast = beast, Portrait = 1.5f,
         Proportions = new() { Size = 1 },

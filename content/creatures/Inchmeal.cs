@@ -241,7 +241,7 @@ public static class Inchmeal
 
     public static readonly Creature Creature = new("Inchmeal")
     {
-        Description = "Each time he sees you he takes a measure. With five he has your size.",
+        Description = "Each time he sees you he takes a measure. With five he finds you wherever you hide.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.2f,
         Face = new(Bone.Head, new(0, .1f, .1f), .32f),
@@ -266,6 +266,6 @@ public static class Inchmeal
             Pants = .6f, Giggles = 2, Stays = Nearby.Pins, Cry = Screams.Pinned
         },
         Tread = Treads.Tape,
-        Temper = new() { Sight = 28, View = 150, Hearing = 7, Patience = 4, Gathers = .5f, Rage = .07f, Vague = 36, Clears = 4 },
+        Temper = new() { Sight = 28, View = 150, Hearing = 7, Patience = 4, Gathers = .5f, Rage = .07f, Vague = 36, Clears = 4, Overlooks = 35 },
     };
 }

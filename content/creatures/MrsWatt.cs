@@ -174,8 +174,8 @@ public static class MrsWatt
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Swing", Speed = 6.7f },
         Temper = new()
         {
-            Sight = 14, SureSight = 12, View = 360, Hearing = .1f, Patience = 5, Rage = .12f, Vague = 6, Doubts = .8f,
-            Notices = static him => him.Light > .8f || him.IsFound && him.Aside < 70 && him.Speed > .5f,
+            Sight = 14, SureSight = 12, View = 360, Hearing = .1f, Patience = 5, Rage = .1f, Vague = 6, Doubts = .8f,
+            Notices = static him => him.Light > .8f || him.Speed > .5f && (him.IsFound ? him.Aside < 70 : him.Metres < 6),
         },
     };
 }

@@ -8,7 +8,7 @@ public static class Pip
     public static readonly Creature Creature = new("Pip")
     {
         IsBarefoot = true,
-        Description = "He believes that you are gone when he can't see you.",
+        Description = "He believes that you are gone when he can't see you. Hide, and he goes away.",
         Portrait = 1.05f,
         Stand = Clips.Fidget, Walk = Prowls.Toddle, Chase = Prowls.Bound, Greet = Clips.PickMeUp,
         Attack = Clips.Cling, Rams = Clips.Butt, Hangs = [new(Bone.Head, .75f, 14)],
@@ -38,7 +38,7 @@ public static class Pip
         Tread = Treads.Squeaks,
         Temper = new()
         {
-            SureSight = 10, Hearing = 12, Patience = 1.6f, Believes = 2.5f, Rage = .42f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35)
+            SureSight = 10, Hearing = 12, Patience = 1.6f, Believes = 2.5f, Overlooks = 35, Rage = .42f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35)
         },
         Proportions = new()
         {

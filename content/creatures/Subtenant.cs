@@ -250,6 +250,10 @@ public static class Subtenant
             Open = .25f, Runs = Chases.Slopping, Stays = Nearby.Gurgles, Cry = Screams.Drained,
         },
         Tread = Treads.Slops,
-        Temper = new() { Sight = 26, SureSight = 11, View = 120, Hearing = 8, Patience = 5, Gathers = .7f, Rage = .08f, MovesIn = true, Opens = 2 },
+        Temper = new()
+        {
+            Sight = 26, SureSight = 11, View = 120, Hearing = 8, Patience = 5, Gathers = .7f, Rage = .08f,
+            MovesIn = true, Overlooks = 40, Opens = 2
+        },
     };
 }

@@ -42,6 +42,8 @@ public sealed record Temper
     public float Rolls { get; init; }
     /// <summary>It lives in each place where somebody has hidden, once he has left it.</summary>
     public bool MovesIn { get; init; }
+    /// <summary>Seconds for which it thinks of no place where one can hide, if it didn't see him get in.</summary>
+    public float Overlooks { get; init; }
     /// <summary>It goes where he went, and takes no short cut.</summary>
     public bool Trails { get; init; }
     /// <summary>Metres to which it hears somebody run.</summary>

@@ -6,8 +6,8 @@ public sealed class LooksInside : MindState
     /// <summary>Seconds for which it stands and listens before it opens, and for which nobody looks there again.</summary>
     const float Listens = 2.2f, Again = 30;
 
-    /// <summary>Seconds for which one that lives in such places doesn't think of others.</summary>
-    const float Elsewhere = 40;
+    /// <summary>Seconds for which it remembers that it has just seen him.</summary>
+    const float Witnessed = .4f;
 
     /// <summary>Metres from which it reaches in, and at which it stops first: not all of them are thin.</summary>
     const float Reach = 1.4f, Stops = .6f;
@@ -33,7 +33,7 @@ public sealed class LooksInside : MindState
     List<Hidden> hideouts;
     Hidden opens;
     float listensSince;
-    bool peers;
+    bool peers, hid;
 
     public override bool IsDue => opens != null && mind.IsSentOut && mind.Prey is { } prey && !prey.isCharacterVisibleToAI();
     public override float Pace => mind.State<Stalks>().Pace;
@@ -55,7 +55,16 @@ public sealed class LooksInside : MindState
 
     /// <summary>Whoever lives in some of them looks into those first.</summary>
     bool IsWorthIt(Hidden place) =>
-        !Temper.MovesIn || mind.IsInEarnest || place.SecondsOfSearch > Elsewhere || mind.State<MovesIn>().LivesIn(place);
+        mind.IsInEarnest || mind.KnowsHim || place.SecondsOfSearch >= Temper.Overlooks || Temper.MovesIn && mind.State<MovesIn>().LivesIn(place);
+
+    public override void Notice()
+    {
+        if (Temper.Overlooks == 0 || !mind.IsHunting) return;
+
+        bool hides = mind.Prey?.isCharacterVisibleToAI() == false;
+        if (hides && !hid && !mind.KnowsHim && !mind.State<MovesIn>().IsDue && Time.Now > senses.lastTimeEnemyVisible + Witnessed) mind.BelieveGone();
+        hid = hides;
+    }
 
     public override void Forget() => opens = null;
 

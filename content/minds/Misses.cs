@@ -20,7 +20,7 @@ public sealed class Misses : MindState
     bool IsAtALoss => Time.Now < since + MathF.Max(Stands, Temper.Believes);
 
     public override bool IsDue => mind.HasLostTrack && mind.IsSentOut && !senses.isOnSpotted()
-        && mind.Prey is { } prey && (Temper.MovesIn || prey.isCharacterVisibleToAI());
+        && mind.Prey is { } prey && (Temper.Overlooks > 0 || prey.isCharacterVisibleToAI());
     public override float Pace => IsAtALoss ? Pursuit.OnTheSpot : MathF.Min(mind.FastestPace, Temper.Prowl);
 
     public override void Begin()

@@ -6,16 +6,13 @@ public sealed class MovesIn : MindState
     /// <summary>Seconds from the chain of the plug, which one hears in there, to its face; and metres from there to where it stands.</summary>
     const float Answers = 2.4f, Before = .6f;
 
-    /// <summary>Seconds for which it remembers that it has just seen him.</summary>
-    const float Witnessed = .4f;
-
     static readonly Material water = new() { Surface = SurfaceKind.Water, Color = new(.05f, .065f, .055f), Shine = 1 };
     static readonly Mesh puddle = new MeshBuilder().Cylinder(default, new(0, .008f, 0), .5f).Cylinder(new(.34f, 0, .3f), new(.34f, .007f, .3f), .3f)
         .Cylinder(new(-.42f, 0, .12f), new(-.42f, .006f, .12f), .24f).Cylinder(new(-.2f, 0, .55f), new(-.2f, .005f, .55f), .15f).Build("Puddle");
 
     readonly HashSet<Hidden> lets = [];
     List<Hidden> places;
-    Hidden home, anew;
+    Hidden home;
     float since;
 
     public override bool IsDue => home != null;
@@ -35,17 +32,9 @@ public sealed class MovesIn : MindState
             if (!place.place.hidingCharacter)
             {
                 if (place == home) home = null;
-                if (place == anew) anew = null;
                 continue;
             }
-            if (home != null || place.place.currentPlayer != mind.Player?.SceneObject) continue;
-            if (!lets.Contains(place))
-            {
-                // where he has never been it doesn't look for him, unless it saw him get in
-                if (place != anew && Time.Now > senses.lastTimeEnemyVisible + Witnessed) mind.BelieveGone();
-                anew = place;
-                continue;
-            }
+            if (home != null || place.place.currentPlayer != mind.Player?.SceneObject || !lets.Contains(place)) continue;
 
             (home, since) = (place, Time.Now);
             place.Get<SoundSource>().PlayOnce(Treads.Plug, 1.6f);

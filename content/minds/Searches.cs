@@ -55,7 +55,8 @@ public sealed class Searches : MindState
     {
         var refuge = prey.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement?.currentFixedHideSystem?.Get<Hidden>();
         float within = mind.IsInEarnest ? Least : refuge == null ? Cold
-            : MathF.Max(Least, (refuge.WasFollowed ? Warm : Cold) - Narrows * refuge.SecondsOfSearch);
+            : MathF.Max(Least, (refuge.WasFollowed && Temper.Overlooks == 0 ? Warm : Cold)
+                - Narrows * MathF.Max(refuge.SecondsOfSearch - Temper.Overlooks, 0));
         within = MathF.Max(within, mind.Astray);
         // in the end it opens them all
         if (++goals % Temper.Opens != 0 && !mind.IsInEarnest || !mind.State<LooksInside>().Choose(prey.Transform.Position, within))

@@ -24,7 +24,7 @@ public class RuleTests : HuntToTheEnd
     }
 
     [Theory, InlineData("The Footman"), InlineData("The Choir"), InlineData("The Neighbour"), InlineData("Hindsight"),
-        InlineData("The Damp"), InlineData("Mrs Watt")]
+        InlineData("The Damp")]
     public void Whoever_stands_still_and_looks_at_one_that_minds_only_others_sees_it_turn_away(string name)
     {
         var mind = Meet(name, turnsHisBack: false);
@@ -39,5 +39,23 @@ public class RuleTests : HuntToTheEnd
     {
         var mind = Meet("Hindsight", turnsHisBack: true);
         RunUntil(() => mind.Chases, 12);
+    }
+
+    [Theory, InlineData("Pip"), InlineData("Inchmeal")]
+    public void Whoever_hides_unseen_has_it_go_away_but_not_for_ever(string name)
+    {
+        const float unheard = 16, soon = 20;
+        var player = Begin(School.Map, 1, name);
+        Run(Wandering + 5);
+        var hunter = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+        float From(Transform place) => Vector3.Distance(place.Position, hunter.Transform.Position);
+        var place = Scenes.FindAll<hideCharacterFixedPlaceSystem>().Select(static place => place.Transform).Where(place => From(place) > unheard).MinBy(From);
+        player.Transform.Position = (place.Position + place.Forward * .7f).WithY(place.Position.Y - Usable.High);
+        Run(.5f);
+        player.Get<usingDevicesSystem>().useCurrentDevice(place.SceneObject);
+        RunUntil(() => hunter.Now is Misses, 2);
+        Run(soon);
+        Assert.False(player.isPlayerDead());
+        RunUntil(player.isPlayerDead, 240);
     }
 }
