@@ -65,8 +65,15 @@ public static partial class Clips
     public static readonly Ending Inspect = Last("Inspect", Over(Prowls.Tiptoe.Posture, 30, Prowls.Crane.Posture.LeftArm with { Out = 30 }),
         Over(Prowls.Tiptoe.Posture, 40, Prowls.Crane.Posture.LeftArm with { Out = 34 }) with { Neck = new(26, 0, 0), Jaw = 50 }, 40, .6f);
 
-    /// <summary>Two legs, side by side. Then there is somebody between them.</summary>
-    public static readonly Ending Part = Backwards("Part", Compassed(-.06f), Compassed(.26f), 14);
+    /// <summary>Cocks what one takes for his head.</summary>
+    public static readonly Ending Grins = static rhythm => new Movement("Grins", Rhythm.Length)
+    {
+        Loose = .15f, Life = new() { Depth = 0, Shiver = 1.4f },
+        Keys = [new(0, Grinning(0)), new(Rhythm.Hush + rhythm.Cocks - .1f, Grinning(0)), new(Rhythm.Hush + rhythm.Cocks, Grinning(20)), new(1.3f, Grinning(24)),
+            new(1.4f, Grinning(-18)), new(Rhythm.Length, Grinning(-22))],
+    };
+
+    static Pose Grinning(float aside) => Compassed(.1f) with { HipsTurn = new(-44, 0, aside) };
 
     /// <summary>Draws himself up, and it is his back that one sees below his face.</summary>
     public static readonly Ending Straighten = Last("Straighten", Unbent(.45f), Unbent(1) with { Jaw = 40 }, 14, .6f, Unbent(0));
@@ -103,15 +110,6 @@ public static partial class Clips
 
     // and where they catch somebody in another way
 
-    /// <summary>Too tall for what one hides in: first the chest is there, then all of him comes down to it.</summary>
-    public static readonly Ending StoopIn = Last("Stoop In", Over(Hunting, 24, Aside),
-        Over(Hunting, 50, Aside with { Out = 20, Forward = 60, Spread = 14 }) with { Jaw = 66 }, -38, 2, Over(Hunting, -14, Aside));
-
-    /// <summary>From behind and above, until one sees it upside down.</summary>
-    public static readonly Ending Overhang = Last("Overhang", Over(Hunting, 62, Seizing.LeftArm) with { Head = new(46, 0, 0) },
-        Over(Hunting, 66, Seizing.LeftArm with { Out = 30, Spread = 16 }) with { Head = new(50, 0, 0), Jaw = 60 }, 0, 1.4f,
-        after: Over(Hunting, 66, Seizing.LeftArm with { Out = 20, Spread = 16 }) with { Head = new(54, 0, 16), Jaw = 90 });
-
     /// <summary>The hands before the face. Then there he is.</summary>
     public static readonly Ending Peekaboo = Last("Peekaboo", Covered,
         Covered with { Jaw = 50, LeftArm = Prowls.Shut with { Out = 46 }, RightArm = Prowls.Open }, -12, 3,
@@ -144,15 +142,12 @@ public static partial class Clips
     public static readonly Ending Grace = Last("Grace", Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Head = new(70, 0, 0) },
         Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Jaw = 30 }, 10, .3f);
 
-    /// <summary>Wide sleeves open like the covers of a book.</summary>
-    public static readonly Ending Enfold = Last("Enfold", Over(Prowls.Procession.Posture, 14, Prowls.Vespers.Posture.LeftArm),
-        Over(Prowls.Procession.Posture, 24, new() { Out = 70, Forward = 30, Elbow = 20, Spread = 12 }) with { Jaw = 34 }, 26, .6f);
+    /// <summary>One of them has lost his place.</summary>
+    public static readonly Ending Breathe = Last("Breathe", Over(Prowls.Vespers.Posture, 4, Prowls.Vespers.Posture.LeftArm),
+        Over(Prowls.Procession.Posture, 4, Prowls.Procession.Posture.LeftArm) with { Head = new(0, 64, 0), Jaw = 34 }, 12, .3f);
 
     /// <summary>Turns his head once round, until he has it as everybody has it.</summary>
     public static readonly Ending Unscrew = Backwards("Unscrew", Compassed(.24f) with { Head = Prowls.Hanging(-150) }, Compassed(.24f), -30);
-
-    /// <summary>Has somebody by the ears, and pulls him through.</summary>
-    public static readonly Ending PullThrough = Backwards("Pull Through", Compassed(.2f), Grasping(214, 20), 20);
 
     /// <summary>She bowed first.</summary>
     public static readonly Ending Rise = Last("Rise", Hatted with { Head = new(48, 0, 6) },

@@ -152,15 +152,15 @@ public static class Brolly
             {
                 Dark = .4f, Light = new(.6f, .8f, 1), LitFrom = new(-.5f, .3f, .1f)
             },
-            // one fold is lifted
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", default, 0, static (time, rib) => rib < 2 ? .05f + .75f * Snaps(time) : .1f))
+            // one fold is lifted, and not as far as his eyes
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", default, 0, static (time, rib) => rib < 2 ? .05f + .4f * Snaps(time) : .1f))
             {
-                Shows = new(Bone.Head, new(0, .14f, .1f), .3f), Dark = .3f, LitFrom = new(.5f, -.2f, .1f)
+                Shows = new(Bone.Head, new(0, .05f, .1f), .13f), Begins = 6, Dark = .3f, Light = new(.8f, 1, .75f), LitFrom = new(.3f, -.1f, 0)
             },
             // the wind has turned it inside out
             new(Catch.Anywhere, Opens("Open", new(0, 0, 180), 6, static (time, rib) => .2f + (rib < 2 ? .9f : .4f) * Snaps(time)))
             {
-                Shows = new(Bone.Head, new(0, .14f, .1f), .6f), Dark = .4f, LitFrom = new(-.8f, -.3f, .3f)
+                Shows = new(Bone.Head, new(0, .14f, .1f), .6f), Begins = 3.5f, Dark = .35f, LitFrom = new(-.8f, -.3f, .3f)
             },
         ],
         Rhythm = new() { Comes = [.5f, 1.1f], Takes = .3f },

@@ -27,8 +27,8 @@ public static class Choir
         LooksIn = Clips.ThreeLooks, LooksWith = new(Bone.Neck, Of(0) + new Vector3(0, .12f, .1f), sizes[0]),
         Kills =
         [
-            // they sing to somebody behind him
-            new(Catch.FromBehind, Clips.Enfold)
+            // they sing to somebody behind him, but for one
+            new(Catch.FromBehind, Clips.Breathe)
             {
                 Shows = new(Bone.Neck, new(0, .56f, .04f), .78f) { Turn = new(0, 64, 0) }, Dark = .25f, Light = new(1, .5f, .3f), LitFrom = new(-.7f, 0, .5f)
             },

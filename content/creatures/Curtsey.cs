@@ -18,7 +18,8 @@ public static class Curtsey
         [
             new(Catch.FromBehind, Clips.Fitting)
             {
-                Shows = new(Bone.Head, new(0, .13f, .08f), .17f) { Turn = new(26, 0, 0) }, View = 90, Dark = .3f, LitFrom = new(-.3f, -.1f, 0)
+                Shows = new(Bone.Head, new(0, .13f, .08f), .17f) { Turn = new(26, 0, 0) }, View = 90, Dark = .3f,
+                Light = new(.7f, 1, .8f), LitFrom = new(-.3f, -.1f, 0)
             },
             // for once she is the right way up, and served on her hat
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Over = 180, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0) },

@@ -29,7 +29,7 @@ public static class Footman
             // from above, as whoever is served
             new(Catch.FromBehind, Clips.Inspect)
             {
-                Shows = new(Bone.Head, served, .46f) { Turn = new(-52, 0, 0) }, Dark = .35f, Light = new(1, .7f, .4f), LitFrom = new(.3f, .3f, 0)
+                Shows = new(Bone.Head, served, .42f) { Turn = new(-60, 0, 0) }, Dark = .35f, Light = new(1, .7f, .4f), LitFrom = new(.3f, .3f, 0)
             },
             // the apple first
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Served)

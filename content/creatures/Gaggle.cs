@@ -133,11 +133,12 @@ public static class Gaggle
             // he lies there, and they have found him
             new(Catch.FromBehind, Opens("Tap", new(36, 0, 0), new(0, 0, 14), new(40, 0, 0)))
             {
-                Shows = new(Bone.Head, new(0, 0, .07f), .5f), Ring = .95f, View = 110, Aside = new(-30, 0, 0), Dark = .4f, LitFrom = new(0, 0, -.1f)
+                Shows = new(Bone.Head, new(0, 0, .07f), .5f), Ring = .95f, View = 110, Aside = new(-30, 0, 0), Dark = .4f,
+                Light = new(.85f, .95f, 1), LitFrom = new(0, 0, -.1f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Reach In", default, new(0, 0, -10), default))
             {
-                Shows = new(Bone.Head, new(0, 0, .07f), .18f), Ring = 3, View = 95, Dark = .12f, LitFrom = new(.1f, -.12f, .05f)
+                Shows = new(Bone.Head, new(0, .02f, .07f), .17f), Ring = 3, View = 75, Dark = .12f, LitFrom = new(.1f, -.12f, .05f)
             },
             new(Catch.Anywhere, Opens("Open", new(-6, 0, 0), new(0, 0, 14), default)) { Shows = new(Bone.Head, new(0, 0, .07f), .55f), Dark = .5f },
         ],

@@ -18,9 +18,10 @@ public static class Hindsight
         LooksIn = Clips.Ponder, LooksWith = new(Bone.Hips, new(0, -.04f, .2f), .3f),
         Kills =
         [
-            new(Catch.FromBehind, Clips.PullThrough)
+            // what he takes for a face
+            new(Catch.FromBehind, Clips.Grins)
             {
-                Shows = new(Bone.Head, new(0, .1f, .1f), .3f), Looks = new(-34, 0, 0), Over = 180, Dark = .3f, LitFrom = new(.4f, .1f, 0)
+                Shows = new(Bone.Hips, new(0, -.03f, .2f), .27f), View = 70, Dark = .3f, Light = new(1, .85f, .65f), LitFrom = new(-.5f, .1f, .1f)
             },
             new(Catch.Hidden | Catch.AtWall, Clips.Unscrew) { Shows = new(Bone.Head, new(0, .1f, .1f), .18f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0) },
             // he has straightened up at last

@@ -16,7 +16,10 @@ public static class Pip
         Kills =
         [
             // one eye, between two fingers
-            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo) { Shows = new(Bone.Head, new(-.09f, .22f, .22f), .14f), Dark = .4f, LitFrom = new(.4f, .1f, 0) },
+            new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo)
+            {
+                Shows = new(Bone.Head, new(-.09f, .22f, .22f), .14f), Begins = 5, Dark = .4f, LitFrom = new(.4f, .1f, 0)
+            },
             // cheek to cheek
             new(Catch.FromBehind, Clips.Piggyback)
             {
@@ -24,7 +27,7 @@ public static class Pip
             },
             new(Catch.Anywhere, Clips.Hug)
             {
-                Shows = new(Bone.Head, new(0, .08f, .2f), .7f), Begins = 5, Dark = .3f, LitFrom = new(.2f, -.8f, .3f)
+                Shows = new(Bone.Head, new(0, .08f, .2f), .7f), Begins = 5, Dark = .25f, Light = new(.7f, .55f, .4f), LitFrom = new(-1.1f, .1f, .3f)
             },
         ],
         // hop, hop, and hop

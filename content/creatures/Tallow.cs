@@ -32,9 +32,12 @@ public static class Tallow
             // threads between his jaws
             new(Catch.Hidden | Catch.AtWall, Clips.Gape)
             {
-                Shows = new(Bone.Head, new(0, .05f, .1f), .15f), View = 75, Dark = .2f, Light = new(.8f, .8f, .7f), LitFrom = new(.2f, .1f, 0)
+                Shows = new(Bone.Head, new(0, .055f, .1f), .13f), View = 75, Dark = .2f, Light = new(.8f, .8f, .7f), LitFrom = new(.2f, .1f, 0)
             },
-            new(Catch.Anywhere, Clips.Cradle) { Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .3f, LitFrom = new(.9f, .3f, .3f) },
+            new(Catch.Anywhere, Clips.Cradle)
+            {
+                Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .14f, Light = new(.6f, .3f, .1f), LitFrom = new(0, .5f, .2f)
+            },
         ],
         // he runs down to one
         Rhythm = new() { Cocks = .4f, Comes = [.55f], Takes = .9f },
