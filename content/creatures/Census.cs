@@ -23,7 +23,7 @@ public static class Census
         Hangs = [new(Bone.Neck, .5f, 14)],
         Kills =
         [
-            new(Catch.FromBehind, Clips.StampHim) 
+            new(Catch.FromBehind, Clips.StampHim)
             {
                 Begins = 12, Ends = 1, Light = new(.9f, .86f, 1), LitFrom = new(.05f, -.4f, .1f), Air = (new(.035f, .012f, .1f), .55f)
             },

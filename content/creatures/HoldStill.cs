@@ -172,7 +172,7 @@ public static class HoldStill
         [
             new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .4f, 118)) { Ends = .9f },
             // by the light in which plates are developed
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112)) 
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112))
             {
                 Begins = 3, Ends = .8f, Light = new(1, .05f, .02f), Air = (new(.28f, .01f, .006f), 1.1f)
             },
