@@ -26,24 +26,25 @@ public static class Downbeat
     static IEnumerable<ObjectTrack> Whole() => [new("Rod") { Position = Stays(turns) }, new("Head") { Position = Stays(new(0, Weight, 0)) }];
 
     /// <summary>He goes past to the left, to the right, and then he stays.</summary>
-    /// <param name="stays">Degrees by which the rod leans at last, and how high he is on it.</param>
-    static Ending Stops(string name, float swings, float slides, Vector3 head, float stays = 0, float high = 1.2f) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="slides">How high he is on the rod at first and when he screams.</param>
+    /// <param name="stays">Degrees by which it leans then.</param>
+    static Ending Stops(string name, float swings, Vector2 slides, float stays, Vector3 head) => _ => new ObjectClip(name, Rhythm.Length)
     {
         Tracks =
         [
             new("Rod")
             {
                 Position = Stays(turns),
-                Angles = [(0, new(0, 0, -swings)), (.15f, new(0, 0, swings)), (Rhythm.Hush, new(0, 0, -swings * .7f)), (.55f, new(0, 0, swings * .6f)),
-                    (.8f, new(0, 0, -swings * .35f)), (1.05f, new(0, 0, stays)), (Rhythm.Length, new(0, 0, stays))],
+                Angles = [(0, new(0, 0, -swings)), (.1f, new(0, 0, swings)), (.2f, new(0, 0, -swings)), (Rhythm.Hush, new(0, 0, stays)),
+                    (Rhythm.Length, new(0, 0, stays))],
             },
             new("Head")
             {
-                Position = [(0, new(0, slides, 0)), (Rhythm.Hush, new(0, slides, 0)), (.9f, new(0, high, 0)), (Rhythm.Length, new(0, high, 0))],
+                Position = [(0, new(0, slides.X, 0)), (Rhythm.Hush, new(0, slides.Y, 0)), (Rhythm.Length, new(0, slides.Y, 0))],
                 Angles = [(0, default), (1.05f, default), (1.12f, head), (Rhythm.Length, head)],
             },
-            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(30, 0, 0)), (.55f, new(4, 0, 0)), (.6f, new(32, 0, 0)), (.8f, new(4, 0, 0)),
-                (.85f, new(34, 0, 0)), (Rhythm.Length, new(26, 0, 0))] },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush * .9f, default), (Rhythm.Hush, new(30, 0, 0)), (.55f, new(4, 0, 0)), (.6f, new(32, 0, 0)),
+                (.8f, new(4, 0, 0)), (.85f, new(34, 0, 0)), (Rhythm.Length, new(26, 0, 0))] },
         ],
     }.On(bones);
 
@@ -179,11 +180,11 @@ public static class Downbeat
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 6.6f },
         Kills =
         [
-            new(Catch.Hidden, Stops("Slide Down", 4, 1.75f, new(0, 0, 24)))
+            new(Catch.Hidden, Stops("Slide Down", 3, new(2.05f, 1.3f), 0, new(0, 0, 24)))
             {
-                Looks = new(-40, 0, 0), Shows = new(Bone.Head, new(-.05f, .15f, .12f), .16f), Ends = .96f
+                Shows = new(Bone.Head, new(-.05f, .15f, .12f), .16f), Begins = 2.6f, Ends = .96f
             },
-            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Stops("Last Bar", 24, .9f, new(8, 0, -20), 44, 1.35f))
+            new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Stops("Last Bar", 40, new(1.35f), 42, new(8, 0, -20)))
             {
                 Shows = new(Bone.Head, new(0, .06f, .11f), .5f), View = 84, Begins = 2, Ends = .9f, LitFrom = new(-.6f, 0, .2f)
             },

@@ -241,7 +241,7 @@ public static class HitherAndYon
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rings("The Other Is Inside", new(.9f, 0, .25f), new(0, 0, -18), new(0, 10, 0), 1.7f, 0))
             {
-                Looks = new(0, 80, 0), Ends = .8f
+                Begins = 6, Ends = .8f, Air = (new(.012f, .01f, .014f), .3f)
             },
             new(Catch.Anywhere, Rings("Make A Pair", new(Half * 2, 0, 0), default, default, .5f, .05f))
             {

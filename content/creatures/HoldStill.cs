@@ -170,7 +170,10 @@ public static class HoldStill
         Face = new(Bone.Head, new(0, .13f, .11f), .36f),
         Kills =
         [
-            new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .4f, 118)) { Ends = .9f },
+            new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .36f, 118))
+            {
+                Shows = new(Bone.Head, new(0, .13f, .13f), .26f) { Turn = new(22, 0, 0) }, View = 108, Begins = 4, Ends = .95f
+            },
             // by the light in which plates are developed
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112))
             {
@@ -180,7 +183,7 @@ public static class HoldStill
             new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112))
             {
                 Turns = 180, Shows = new(Bone.Head, new(0, .06f, .12f), .19f), Ends = .96f,
-                Light = new(9, 9, 10), LitFrom = new(-.2f, .3f, 0), Air = (new(0, 0, 0), 1)
+                Light = new(9, 9, 10), LitFrom = new(-.2f, .3f, 0), Flares = true, Air = (new(0, 0, 0), 1)
             },
         ],
         Rhythm = new() { Cocks = .1f, Comes = [.4f, .8f], Takes = .1f },

@@ -255,9 +255,10 @@ public static class Inchmeal
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts)
             {
-                Shows = new(Bone.Head, new(0, .1f, .1f), .3f), View = 84, Ends = 1, LitFrom = new(.4f, -.1f, 0), Air = (new(.004f, .006f, .01f), .7f)
+                Shows = new(Bone.Head, new(0, .1f, .1f), .3f), View = 84, Ends = 1, LitFrom = new(.4f, -.1f, 0), Flares = true,
+                Air = (new(.004f, .006f, .01f), .7f)
             },
-            new(Catch.Anywhere, fits) { Ends = .9f },
+            new(Catch.Anywhere, fits) { Shows = new(Bone.Head, new(0, -.14f, .1f), .6f), Begins = 1.4f, Ends = .9f },
         ],
         Rhythm = new() { Cocks = .7f, Comes = [.8f, 1.25f], Takes = .1f },
         Voice = new()

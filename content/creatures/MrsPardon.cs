@@ -18,7 +18,7 @@ public static class MrsPardon
     {
         Tracks =
         [
-            new("Neck") { Angles = [(0, new Vector3(0, 70, 0)), (Rhythm.Hush * .6f, new Vector3(0, 70, 0)), (Rhythm.Hush, neck),
+            new("Neck") { Angles = [(0, new Vector3(0, 180, 0)), (Rhythm.Hush * .86f, new Vector3(0, 172, 0)), (Rhythm.Hush, neck),
                 (Rhythm.Length, neck * 1.2f)] },
             new("Head")
             {
@@ -160,7 +160,7 @@ public static class MrsPardon
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
-                Shows = new(Bone.Head, new(0, .25f, -.05f), .55f), Ends = 1.1f, Light = new(1, .16f, .1f), Air = (new(.16f, .012f, .008f), .8f)
+                Shows = new(Bone.Head, new(0, .25f, -.05f), .55f), Ends = 1.1f, Light = new(.3f, .55f, 1), Air = (new(.006f, .016f, .05f), .7f)
             },
             new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Shows = new(Bone.Head, new(0, .0f, -.05f), 1.1f), Ends = 1 },
         ],

@@ -70,14 +70,14 @@ public static class Subtenant
         [
             new("Bath")
             {
-                Position = [(0, new(0, -.1f, 0)), (Rhythm.Hush * .8f, new(0, -.1f, 0)), (Rhythm.Hush, new(0, .14f, -.1f)), (Rhythm.Length, new(0, .16f, -.1f))],
-                Angles = [(0, default), (Rhythm.Hush * .8f, default), (Rhythm.Hush, new(-38, 0, 0)), (Rhythm.Length, new(-40, 0, 0))],
+                Position = [(0, new(0, -.1f, 0)), (Rhythm.Hush * .8f, new(0, -.1f, 0)), (Rhythm.Hush, new(0, .18f, -.1f)), (Rhythm.Length, new(0, .2f, -.1f))],
+                Angles = [(0, default), (Rhythm.Hush * .8f, default), (Rhythm.Hush, new(-48, 0, 0)), (Rhythm.Length, new(-50, 0, 0))],
             },
             new("Head")
             {
-                Position = [(0, lies), (Rhythm.Hush, lies), (.42f, new(0, -.14f, .1f)), (1, new(0, -.16f, .16f)), (Rhythm.Length, new(0, -.18f, .2f))],
-                Angles = [(0, new(90, 0, 0)), (Rhythm.Hush, new(90, 0, 0)), (.42f, new(38, 0, 0)), (1, new(36, 0, 0)),
-                    (1.1f, new(36, 0, 26)), (Rhythm.Length, new(36, 0, 26))],
+                Position = [(0, lies), (Rhythm.Hush, lies), (.42f, new(0, -.33f, .12f)), (1, new(0, -.35f, .14f)), (Rhythm.Length, new(0, -.37f, .16f))],
+                Angles = [(0, new(90, 0, 0)), (Rhythm.Hush, new(90, 0, 0)), (.42f, new(46, 0, 0)), (1, new(46, 0, 0)),
+                    (1.1f, new(46, 0, 26)), (Rhythm.Length, new(46, 0, 26))],
             },
             new("Plug") { Position = Stays(swallowed) },
         ],

@@ -11,7 +11,7 @@ public static class Tuft
     /// <summary>How large a head is that is this high.</summary>
     const float Size = .9f;
 
-    static readonly Vector3 heap = new(0, .1f, 0), low = new(0, .6f, 0);
+    static readonly Vector3 heap = new(0, .1f, 0), low = new(0, .4f, 0);
 
     static readonly Skeleton bones = new("Tuft",
     [
@@ -31,7 +31,8 @@ public static class Tuft
         [
             new("Heap")
             {
-                Position = [(0, heap), (Rhythm.Hush * .85f, heap + new Vector3(0, .57f, 0)), (Rhythm.Length, heap + new Vector3(0, .6f, 0))],
+                Position = [(0, heap), (Rhythm.Hush * .9f, heap + new Vector3(0, .3f, 0)), (Rhythm.Hush + .03f, heap + new Vector3(0, .57f, 0)),
+                    (Rhythm.Length, heap + new Vector3(0, .6f, 0))],
                 Angles = [(0, new(0, 180, 0)), (Rhythm.Hush * .9f, new(0, 180, 0)), (Rhythm.Hush + .03f, default), (Rhythm.Length, default)]
             },
             new("Head") { Angles = [(0, default), (.5f, default), (.6f, new(0, 0, 14)), (1.3f, new(0, 0, 14)), (1.42f, new(0, 0, -14)),
@@ -61,7 +62,7 @@ public static class Tuft
         [
             new("Heap")
             {
-                Position = [(0, heap - low), (Rhythm.Hush * .8f, heap - low), (Rhythm.Hush, heap + low * .16f), (Rhythm.Length, heap + low * .3f)],
+                Position = [(0, heap - low), (Rhythm.Hush * .8f, heap - low), (Rhythm.Hush, heap + low * .25f), (Rhythm.Length, heap + low * .45f)],
                 Angles = [(0, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
             },
             // no collar: it goes on into the floor
@@ -181,7 +182,7 @@ public static class Tuft
         [
             new(Catch.FromBehind, surfaces)
             {
-                Ends = 1.15f, LitFrom = new(-.8f, -.1f, .2f), Air = (new(.03f, .008f, .006f), .5f)
+                Ends = 1.15f, LitFrom = new(-.8f, -.1f, .2f), Flares = true, Air = (new(.03f, .008f, .006f), .5f)
             },
             // two bows come over the floor like fins, and her eyes after them
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cruises)
@@ -192,7 +193,7 @@ public static class Tuft
             // the floor has a mouth
             new(Catch.Anywhere, gapes)
             {
-                Shows = new(Bone.Head, new(0, .02f, .34f), .34f) { Turn = new(-1, 0, 0) }, View = 90, Begins = 3, Ends = .62f,
+                Shows = new(Bone.Head, new(0, .02f, .34f), .34f) { Turn = new(-1, 0, 0) }, View = 76, Begins = 3, Ends = .66f,
                 LitFrom = new(.3f, .1f, 0)
             },
         ],

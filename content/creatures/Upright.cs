@@ -75,10 +75,10 @@ public static class Upright
             new("Lid") { Angles = [(0, default), (Rhythm.Hush * .5f, new(-20, 0, 0)), (Rhythm.Hush, new(-100, 0, 0)), (Rhythm.Length, new(-104, 0, 0))] },
             new("Head")
             {
-                Position = [(0, new(0, .4f, .02f)), (Rhythm.Hush, new(0, .58f, .02f)), (Rhythm.Length, new(0, .76f, .02f))],
+                Position = [(0, new(0, .4f, .02f)), (Rhythm.Hush, new(0, .64f, .02f)), (Rhythm.Length, new(0, .76f, .02f))],
                 Angles = [(0, new(-88, 0, 0)), (Rhythm.Length, new(-88, 0, 0))]
             },
-            new("Jaw") { Angles = [(0, default), (.4f, default), (.5f, new(30, 0, 0)), (1.1f, new(6, 0, 0)), (1.2f, new(28, 0, 0)), (Rhythm.Length, default)] },
+            new("Jaw") { Angles = [(0, default), (.4f, default), (.5f, new(14, 0, 0)), (1.1f, new(4, 0, 0)), (1.2f, new(14, 0, 0)), (Rhythm.Length, default)] },
             .. Plays(Rhythm.Length, .19f, 7),
         ],
     }.On(bones);

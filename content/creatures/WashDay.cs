@@ -120,7 +120,7 @@ public static class WashDay
             new("Sheet 2") { Angles = [(0, new(-50, 0, 0)), (.24f, new(-60, 0, 0)), (.5f, new(sheets, 0, 0)), (3, new(sheets * .8f, 0, 0))] },
             new("Sheet 3") { Angles = [(0, new(-50, 0, 0)), (.24f, new(-60, 0, 0)), (.6f, new(sheets, 0, 0)), (3, new(sheets * .8f, 0, 0))] },
             new("Head") { Angles = [(0, new(50, 0, 0)), (.2f, new(50, 0, 0)), (.3f, head), (1.2f, head), (1.3f, head * -1), (3, head * -1)] },
-            new("Jaw") { Angles = [(0, default), (.3f, new(20, 0, 0)), (1, new(6, 0, 0)), (3, new(26, 0, 0))] },
+            new("Jaw") { Angles = [(0, default), (.3f, new(9, 0, 0)), (1, new(4, 0, 0)), (3, new(16, 0, 0))] },
         ],
     }.On(bones);
 
@@ -159,7 +159,7 @@ public static class WashDay
             {
                 Begins = 2.4f, Ends = 1, Light = new(1, 1, 1), LitFrom = new(0, .5f, .2f), Air = (new(.56f, .58f, .56f), 1.3f)
             },
-            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 10), -3, 30)) { Looks = new(50, 0, 0), Shows = new(Bone.Head, new(0, 0, .1f), 1) },
+            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 3), -3, 30)) { Looks = new(50, 0, 0), Shows = new(Bone.Head, new(0, 0, .1f), 1) },
         ],
         Rhythm = new() { Cocks = .16f, Comes = [.6f, 1.2f], Takes = .2f },
         Voice = new()

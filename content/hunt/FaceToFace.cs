@@ -59,7 +59,7 @@ public class FaceToFace : Behaviour
     Guise guise;
     Vector3 stand, ahead, elsewhere, screamsAt;
     Quaternion turn;
-    float began, room, side = 1, tilt, pace = 1;
+    float began, room, side = 1, tilt, pace = 1, bright;
 
     float Distance => Face.Height * Nearness * MathF.Tan(30 * Maths.Radians) / MathF.Tan(Kill.View / 2 * Maths.Radians);
     Transform Head => Guise.Seen(animator.SceneObject).GetBone(Face.Bone);
@@ -84,6 +84,7 @@ public class FaceToFace : Behaviour
         if (passed < 0) Play((1 + passed / Rhythm.Silence) * Rhythm.Hush);
         float comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed * pace);
         float far = MathF.Min(Distance * (1 + (Kill.Begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
+        lamp.Intensity = Kill.Flares ? bright * comes : bright;
         // what is left lies between the eyes and the mouth
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
         float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning);
@@ -114,7 +115,7 @@ public class FaceToFace : Behaviour
         if (Kill.LitFrom is { } from) lamp.Transform.LocalPosition = from;
         if (Kill.Air.Dense > 0) CloseIn(Atmosphere.Current);
         float larger = MathF.Max(1, Face.Height / Usual);
-        (lamp.Intensity, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f) / Kill.Dark, Reaches * larger);
+        (bright, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f) / Kill.Dark, Reaches * larger);
         (eye.FieldOfView, eye.Exposure) = (Kill.View, Kill.Dark);
         side = Chance.Range(0, 2) * 2 - 1;
         elsewhere *= new Vector3(1, side, side);
