@@ -60,7 +60,7 @@ public static class Trees
                 int which = i * 20 + k;
                 float reach = length * at.Luck(.7f, 1.12f, which + 299), falls = reach * at.Luck(.75f, 1, which + 199) * (1 + share * .5f);
                 var bough = at.At(0, float.Lerp(lowest, height * .95f, share) + falls, 0).Turned((k + at.Luck(-.3f, .3f, which + 99)) * 360f / boughs + i * 67);
-                Bough(bough, needles, reach, falls, 3.8f / boughs, far);
+                Bough(bough, needles, reach, falls, 3.8f / boughs, far, !far || k % 2 == 0 ? 0 : k % 4 == 1 ? .2f : .35f);
                 if (snow is not null && bough.Luck() < .8f)
                     Bough(bough.At(0, .05f, .03f), snow, reach * bough.Luck(.5f, .9f, 1), falls * .7f, 2.8f / boughs, true);
                 onBough?.Invoke(bough.At(0, -falls * .74f, reach * .86f).North());
@@ -70,12 +70,14 @@ public static class Trees
     }
 
     /// <summary>Falls ahead from the trunk, with a fold along its middle; close by it is bent, and has an underside.</summary>
-    static void Bough(Site at, Material stuff, float reach, float falls, float wide, bool far)
+    /// <param name="missed">Metres that have to show for it to be missed; 0 when it always is.</param>
+    static void Bough(Site at, Material stuff, float reach, float falls, float wide, bool far, float missed = 0)
     {
         Vector3 root = new(0, 0, reach * .04f), tip = new(0, -falls * .93f, reach), right = Edge(1), left = Edge(-1);
         if (far)
         {
-            at.Quad(stuff, tip, right, root, left);
+            if (missed == 0) at.Quad(stuff, tip, right, root, left);
+            else at.Quads(stuff, tip, missed, [(tip, right, root, left)]);
             return;
         }
 

@@ -41,8 +41,7 @@ float shadow(vec3 beam, vec4 side, int first, vec2 depths, vec3 fromLight, vec2 
     float lit = texture(shadowMaps, vec4(on, layer, depth));
 #elif !defined(CARD)
     // four pixels have the same shadow, see world.frag: a ragged edge would be coarse, so it is soft
-    float lit = (texture(shadowMaps, vec4(on + vec2(0.0017, 0.0), layer, depth)) + texture(shadowMaps, vec4(on + vec2(-0.0009, 0.0015), layer, depth))
-        + texture(shadowMaps, vec4(on + vec2(-0.0009, -0.0015), layer, depth))) / 3.0;
+    float lit = 0.5 * (texture(shadowMaps, vec4(on + vec2(0.0012, 0.0007), layer, depth)) + texture(shadowMaps, vec4(on - vec2(0.0012, 0.0007), layer, depth)));
 #else
     float lit = 0.5 * (texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth)));
 #endif
