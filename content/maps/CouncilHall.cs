@@ -37,7 +37,7 @@ public static class CouncilHall
         MeetsFromAhead = false,
         Backdrop = (new(4.5f, 2.4f, -8), new(2.5f, 3, 14)),
         Card = (new(2, 1.65f, -17.5f), new(1.8f, 3.6f, 4)),
-        Shape = Build,
+        Shape = Build, Square = 4,
     };
 
     static readonly Room

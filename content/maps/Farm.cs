@@ -215,7 +215,8 @@ public static class Farm
             foreach (int side in (int[])[-1, 1])
                 SunflowerField.Plant(site.At(i * 4 - 46, i < 2 ? 6 * Step : MathF.Max(0, 7 - i) * Step, side * 44.6f), true);
         for (int i = 0; i < 21; i++) SunflowerField.Plant(site.At(50.6f, 0, 40 - i * 4), true);
-        site.Box(soil, new(0, -.3f, 0), new(700, .1f, 700)).Box(soil, new(-60, .6f, 0), new(24, 1.7f, 110));
+        site.At(0, -.25f, 0).GoesOn(soil, new(46, 40), 300);
+        site.Box(soil, new(-60, .6f, 0), new(24, 1.7f, 110));
         foreach (int side in (int[])[-1, 1]) site.Box(soil, new(-42, .3f, side * 48), new(14, 2.2f, 12));
         // they were bound and set up, too, and nobody has come to fetch them
         for (int i = 0; i < 34; i++)

@@ -45,6 +45,8 @@ public sealed class Map(string name)
     public bool MeetsFromAhead { get; init; } = true;
 
     public Action<Site> Shape { get; init; }
+    /// <summary>Metres of the squares from which its meshes are put together: the smaller, the more do walls hide.</summary>
+    public float Square { get; init; } = 8;
     /// <summary>What a map of it shows: the name, height and plan of each storey, from the ground up.</summary>
     public Func<(string Name, float Level, FloorPlan Plan)[]> Storeys { get; init; } = static () => [];
     /// <summary>Nobody walks higher than this: roofs are no ground.</summary>
@@ -59,7 +61,7 @@ public sealed class Map(string name)
             Background.Prepare(Bed.Prepare, soon: true);
             foreach (var sound in Strays) Background.Prepare(sound.Prepare);
         }
-        Site site = new();
+        Site site = new(Square);
         Shape(site);
         hour?.Life(site);
         SceneObject[] built = [.. site.Finish()];

@@ -33,7 +33,7 @@ public static class Theatre
         Unrest = .85f, UnrestAlone = 1.7f,
         Backdrop = (new(2, 1.9f, -10), new(-1.5f, 1, 14)),
         Card = (new(0, 1.65f, -17), new(0, 1.3f, 4)),
-        Shape = Build,
+        Square = 4, Shape = Build,
     };
 
     static readonly Action<Site> ropes = Playhouse.Lines(3.2f);

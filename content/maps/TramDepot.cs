@@ -126,7 +126,7 @@ public static class TramDepot
         // their rails go on to the gate, and to where they would turn
         foreach (float z in (float[])[-14, -10, -6, -2, 2, 6, 10, 14]) site.At(-34, 0, z).Turned(90).Line(16);
         foreach (float z in (float[])[-12, -4, 4, 12]) site.At(42, 0, z).Turned(90).Line(16);
-        site.Box(setts, new(0, -.25f, 0), new(240, .1f, 180));
+        site.At(2, -.2f, -4).GoesOn(setts, new(48, 18), 76);
         site.At(-64, 0, 0).Turned(270).Street(72);
         site.At(72, 0, 0).Turned(90).Street(72);
         site.At(0, 0, -54).Turned(180).Street(110);

@@ -325,10 +325,9 @@ public static class Village
     static void Woods(Site site)
     {
         const float wide = 42, deep = 36, far = 70;
+        site.GoesOn(snow, new(wide, deep), far);
         foreach (int side in (int[])[-1, 1])
         {
-            site.Box(snow, new(0, -.1f, side * (deep + far / 2)), new((wide + far) * 2, .2f, far))
-                .Box(snow, new(side * (wide + far / 2), -.1f, 0), new(far, .2f, deep * 2));
             for (int i = 0; i < 22; i++)
             {
                 var along = site.At((i - 10.5f) * 4.3f, 0, side * (deep + 4.4f + i * 7 % 5 * 1.7f));
