@@ -83,7 +83,14 @@ sealed unsafe class CameraPicture
         // wet floors mirror the picture before this one
         (light, lightBefore) = (lightBefore, light);
         Target.Fit(ref light, width, height, Gl.Rgba16F, true);
-        Target.Fit(ref lightBefore, width, height, Gl.Rgba16F, true);
+        // the last picture stays as it is when the next one gets more pixels or fewer; before the first, all is far away
+        if (lightBefore is null)
+        {
+            Target.Fit(ref lightBefore, width, height, Gl.Rgba16F, true);
+            lightBefore.Use();
+            Gl.DepthMask(1);
+            Gl.Clear(Gl.ColorBit | Gl.Depth);
+        }
         Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
         Gl.BindTexture(Gl.Texture2D, lightBefore.Depth);
         Bind("before", levels[0] ?? lightBefore);
