@@ -2,7 +2,8 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A piano with both candles lit. She rolls where she has aimed, and can't turn before her chord has died away.</summary>
+/// <summary>A piano with both candles lit, and somebody holds up its lid from within. She rolls where she has aimed, and can't turn before her chord has
+/// died away.</summary>
 public static class Upright
 {
     const float Half = .74f, Deep = .3f, High = 1.28f;
@@ -12,7 +13,7 @@ public static class Upright
         new("Case", null, new(0, .3f, 0), new(0, 1.2f, 0)), new("Lid", "Case", new(0, High, -Deep + .03f), new(0, High, Deep)),
         new("Front", "Case", new(0, .8f, .2f), new(0, High, .2f)), // above her, so that it is a thing of its own
         new("Head", "Case", new(0, 2.2f, 0), new(0, 2.45f, 0)), new("Jaw", "Head", new(0, 2.23f, .02f), new(0, 2.2f, .11f)),
-           
+        new("Left Hold", "Case", new(-.36f, 3.6f, 0), new(-.36f, 2.8f, 0)),
         .. Enumerable.Range(0, 5).Select(i => new SkeletonBone($"Keys {i + 1}", "Case", new(-.52f + i * .26f, .7f, .2f), new(-.52f + i * .26f, .7f, .44f))),
         // four arms where there should be castors
         new("Left Arm", "Case", new(-.6f, .34f, .3f), IsLimb: true), new("Left Forearm", "Left Arm", new(-.72f, .22f, .34f)),
@@ -25,7 +26,36 @@ public static class Upright
     /// <summary>Behind the strings.</summary>
     static readonly Vector3 within = new(0, .6f, -.03f);
 
-    static readonly ObjectTrack hides = new("Head") { Position = [(0, within), (9, within)] };
+    /// <summary>All of her is in there.</summary>
+    static readonly ObjectTrack[] hides = [new("Head") { Position = [(0, within), (9, within)] }, .. LetsGo()];
+
+    /// <summary>Metres from the hinges of the lid to where she holds it.</summary>
+    const float Edge = .575f;
+
+    static ObjectTrack[] LetsGo() => Hands(static side => [(0, new(side * .36f, .52f, -.02f)), (9, new(side * .36f, .52f, -.02f))]);
+
+    static ObjectTrack[] Hands(Func<int, (float, Vector3)[]> places) =>
+        [new("Left Hold") { Position = places(-1) }, new("Right Hold") { Position = places(1) }];
+
+    /// <summary>Where the edge of the lid is, from the middle of her bottom.</summary>
+    static Vector3 Held(int side, float ajar)
+    {
+        var (sin, cos) = MathF.SinCos(-ajar * Maths.Radians);
+        return new(side * .36f, High - .3f + Edge * sin, .03f - Deep + Edge * cos);
+    }
+
+    /// <summary>Over the upper edge of the front, by candlelight.</summary>
+    static readonly Vector3 peeps = new(0, .965f, .035f);
+
+    /// <summary>Degrees by which the lid stands ajar for that.</summary>
+    const float Ajar = -41;
+
+    static ObjectTrack Peeps(float seconds) => new("Head")
+    {
+        Position = [(0, peeps), (seconds * .6f, peeps), (seconds * .68f, peeps - new Vector3(0, .05f, 0)), (seconds, peeps)],
+        Angles = [(0, new(6, -16, 5)), (seconds * .42f, new(6, -16, 5)), (seconds * .5f, new(6, 18, -7)), (seconds * .9f, new(6, 18, -7)),
+            (seconds, new(6, -16, 5))]
+    };
 
     /// <summary>Somebody plays, and nobody sits there.</summary>
     static IEnumerable<ObjectTrack> Plays(float length, float beat, float deep = 5) => Enumerable.Range(0, 5).Select(key => new ObjectTrack($"Keys {key + 1}")
@@ -47,7 +77,7 @@ public static class Upright
                 Angles = [(0, default), (falls + .3f, turned * .3f), (1, turned), (1.5f, turned), (1.62f, -turned), (Rhythm.Length, -turned)]
             },
             new("Jaw") { Angles = [(0, default), (falls, default), (falls + .15f, new(30, 0, 0)), (1.2f, new(16, 0, 0)), (Rhythm.Length, new(26, 0, 0))] },
-            .. Plays(Rhythm.Length, plays ? .07f : .19f, 7),
+            .. Plays(Rhythm.Length, plays ? .07f : .19f, 7), .. LetsGo(),
         ],
     }.On(bones);
 
@@ -93,33 +123,38 @@ public static class Upright
         Stand = new ObjectClip("Tinkle", 3.2f)
         {
             Loops = true,
-            Tracks = [hides, .. Plays(3.2f, .2f), new("Lid") { Angles = [(0, default), (1.4f, new(-7, 0, 0)), (1.6f, default), (3.2f, default)] }],
+            Tracks =
+            [
+                Peeps(3.2f), .. Plays(3.2f, .2f),
+                new("Lid") { Angles = [(0, new(Ajar, 0, 0)), (1.9f, new(Ajar, 0, 0)), (2.2f, new(Ajar + 5, 0, 0)), (3.2f, new(Ajar, 0, 0))] },
+                .. Hands(static side => [(0, Held(side, Ajar)), (1.9f, Held(side, Ajar)), (2.2f, Held(side, Ajar + 5)), (3.2f, Held(side, Ajar))]),
+            ],
         }.On(bones),
         // she aims, on her hind hands
         Greet = new ObjectClip("Strike A Chord", 1.2f)
         {
             Tracks =
             [
-                hides, new("Lid") { Angles = [(0, default), (.3f, new(-64, 0, 0)), (.9f, new(-58, 0, 0)), (1, default), (1.2f, default)] },
+                .. hides, new("Lid") { Angles = [(0, default), (.3f, new(-64, 0, 0)), (.9f, new(-58, 0, 0)), (1, default), (1.2f, default)] },
                 new("Case") { Angles = [(0, default), (.4f, new(-13, 0, 0)), (.9f, new(-13, 0, 0)), (1, new(5, 0, 0)), (1.2f, default)] },
             ],
         }.On(bones),
         Attack = new ObjectClip("Slam", .7f)
         {
-            Tracks = [hides, new("Lid") { Angles = [(0, default), (.2f, new(-80, 0, 0)), (.32f, default), (.7f, default)] }],
+            Tracks = [.. hides, new("Lid") { Angles = [(0, default), (.2f, new(-80, 0, 0)), (.32f, default), (.7f, default)] }],
         }.On(bones),
         Rams = new ObjectClip("Run Into It", .9f)
         {
             Tracks =
             [
-                hides, new("Case") { Position = [(0, new(0, .3f, 0)), (.28f, new(0, .3f, -.2f)), (.4f, new(0, .3f, .08f)), (.9f, new(0, .3f, 0))] },
+                .. hides, new("Case") { Position = [(0, new(0, .3f, 0)), (.28f, new(0, .3f, -.2f)), (.4f, new(0, .3f, .08f)), (.9f, new(0, .3f, 0))] },
                 new("Lid") { Angles = [(0, default), (.4f, default), (.48f, new(-30, 0, 0)), (.7f, default), (.9f, default)] },
             ],
         }.On(bones),
         LooksIn = new ObjectClip("Play Softly", 2)
         {
             Loops = true,
-            Tracks = [hides, .. Plays(2, .4f), new("Front") { Angles = [(0, default), (1, new(14, 0, 0)), (2, default)] }],
+            Tracks = [.. hides, .. Plays(2, .4f), new("Front") { Angles = [(0, default), (1, new(14, 0, 0)), (2, default)] }],
         }.On(bones),
         Legs = static () => new()
         {
@@ -133,8 +168,9 @@ public static class Upright
     {
         body.Hollows = new(.02f, .012f, .01f, .8f);
         body.Ridges = new(.5f, .3f, .16f, .6f);
-        Clay lacquer = new(new(.12f, .045f, .03f)) { Stuff = Stuff.Wood, Wet = .95f, Blend = .004f, Spots = new(.2f, .09f, .05f, .6f), SpotSize = .2f };
-        Clay felt = new(new(.33f, .03f, .045f)) { Stuff = Stuff.Cloth, Blend = .006f }, brass = new(new(.62f, .42f, .16f)) { Wet = .9f, Blend = .002f,
+        // nobody has polished it since
+        Clay lacquer = new(new(.085f, .05f, .035f)) { Stuff = Stuff.Wood, Blend = .004f, Spots = new(.2f, .155f, .11f, .55f), SpotSize = .22f };
+        Clay felt = new(new(.33f, .03f, .045f)) { Stuff = Stuff.Cloth, Blend = .006f }, brass = new(new(.42f, .31f, .15f)) { Wet = .35f, Blend = .002f,
             Glow = .05f };
         Clay flesh = new(new(.7f, .55f, .48f)) { Blend = .012f, Wet = .35f, Spots = new(.5f, .34f, .31f, .5f), SpotSize = .03f, Glow = .05f };
         Clay nail = new(new(.36f, .3f, .22f)) { Wet = .6f, Blend = .002f };
@@ -170,6 +206,7 @@ public static class Upright
 
         var lid = body.At("Lid");
         lid.Add(lacquer, Block(new(0, .02f, .27f), new(Half * 2 + .05f, .035f, .6f), .012f));
+        body.BothSides(side => Holds(side.At("Left Hold").Finely(), flesh with { Color = new(.7f, .64f, .55f), Glow = .12f }, nail));
         var front = body.At("Front");
         front.Add(lacquer, Block(new(0, .245f, .01f), new(Half * 2 - .14f, .43f, .03f), .008f));
         front.Carve(lacquer with { Color = new(.05f, .02f, .015f) }, Block(new(0, .25f, .035f), new(.52f, .3f, .025f), .006f));
@@ -195,21 +232,35 @@ public static class Upright
         Face(body, flesh, felt);
     }
 
+    /// <summary>Fingers over the edge, and an arm that goes down into the dark.</summary>
+    static void Holds(Place edge, Clay skin, Clay nail)
+    {
+        Vector3 palm = new(0, -.045f, -.035f);
+        edge.Add(skin, [.. Strand([new(.02f, -.66f, -.07f), new(.01f, -.3f, -.05f), palm], .036f, .025f), Ball(palm, new Vector3(.05f, .036f, .024f))]);
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i - 1.5f) * .028f, far = .05f - .008f * MathF.Abs(i - 1.4f);
+            edge.Add(skin with { Blend = .004f }, Strand([new(x, -.035f, -.02f), new(x, -.005f, .022f), new(x, .045f, .024f),
+                new(x, .052f, .01f - far * .6f), new(x, .036f, -.004f - far)], .0135f, .0095f));
+            edge.Add(nail, Ball(new(x, .046f, -.002f - far), new Vector3(.008f, .004f, .01f)));
+        }
+    }
+
     /// <summary>On each of its lids rests a hammer.</summary>
     static void Face(Sculpture body, Clay flesh, Clay felt)
     {
         var head = body.At("Head").In(.25f);
-        Clay skin = flesh with { Color = new(.74f, .68f, .58f), Blend = .07f, SpotSize = .1f, Wet = .5f };
+        Clay skin = flesh with { Color = new(.78f, .73f, .64f), Blend = .07f, SpotSize = .1f, Wet = .2f, Glow = .14f };
         head.Skull(skin, 0);
         head.Nose(skin, .8f);
         head.Mouth(skin with { Color = new(.4f, .12f, .12f), Wet = .9f }, .19f, .018f, -.04f, .08f, .07f, new(new(.9f, .86f, .74f)) { Wet = .9f });
-        Clay wire = new(new(.6f, .45f, .2f)) { Wet = .9f, Blend = .004f, Glow = .08f };
+        Clay wire = new(new(.3f, .22f, .12f)) { Wet = .4f, Blend = .004f };
         for (int i = 0; i < 7; i++)
         {
             // they have grown into it
             float x = -.3f + i * .1f;
             var cheek = head.Front(x, .3f);
-            head.Add(wire, Strand([new(x * 1.25f, 1.04f, .05f), head.Front(x, .72f), head.Front(x, .5f), cheek, new(x * .9f, -.14f, .26f)], .01f, .01f));
+            head.Add(wire, Strand([new(x * 1.25f, 1.04f, .05f), head.Front(x, .72f), head.Front(x, .5f), cheek, new(x * .9f, -.14f, .26f)], .006f, .006f));
         }
         head.BothSides(side =>
         {
