@@ -58,76 +58,97 @@ public static class Bundle
 
     static void Sack(Sculpture body)
     {
-        Clay canvas = new(new(.74f, .66f, .48f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.02f, .02f, .1f), Folds = .7f, Glow = .12f,
-            Spots = new(.42f, .34f, .2f, .5f), SpotSize = .16f };
-        Clay rope = new(new(.62f, .05f, .05f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .22f };
+        Clay canvas = new(new(.4f, .36f, .29f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.02f, .02f, .1f), Folds = .7f, Glow = .07f,
+            Spots = new(.16f, .13f, .1f, .7f), SpotSize = .14f };
+        Clay hemp = new(new(.56f, .47f, .33f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .1f, Spots = new(.2f, .15f, .1f, .6f), SpotSize = .06f };
+        // all that has a colour
+        Clay silk = new(new(.42f, .012f, .015f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .14f };
         var hub = body.At("Hub").From(new(0, 0, -.01f));
         hub.Add(canvas, Ball(default, new Vector3(.33f, .33f, .19f)));
-        for (int i = 0; i < form.Legs; i++) Leg(body, canvas, i);
+        for (int i = 0; i < form.Legs; i++) Leg(body, canvas, hemp, i);
         foreach (int side in (int[])[-1, 1])
         {
-            hub.Add(rope, Ring(new(0, 0, side * .15f), .235f, .019f).Turned(pitch: 90));
-            // where it was drawn together behind them
+            // where it was drawn together behind them, and then wound round and round
             hub.Add(canvas with { Relief = 0 }, Cone(new(0, 0, side * .13f), new(0, 0, side * .2f), .2f, .25f, .01f));
+            for (int coil = 0; coil < 3; coil++)
+                hub.Add(hemp with { Blend = .006f }, Ring(new(0, 0, side * (.125f + coil * .027f)), .26f - coil * .01f, .0175f).Turned(pitch: 90));
         }
-        Face(body.At("Head").In(.35f), rope, new(.86f, .66f, .54f), true);
-        Face(body.At("Neck").Turned(yaw: 180).Finely().In(.35f), rope, new(.62f, .42f, .32f), false);
+        for (int i = 0; i < form.Legs; i++) Other(hub, silk, i);
+        Face(body.At("Head").In(.35f), silk, new(.6f, .53f, .45f), true);
+        Face(body.At("Neck").Turned(yaw: 180).Finely().In(.35f), silk, new(.5f, .45f, .39f), false);
     }
 
-    static readonly Color white = new(.86f, .84f, .78f), red = new(.66f, .06f, .06f), black = new(.035f, .035f, .045f), blue = new(.1f, .26f, .5f),
-        yellow = new(.92f, .66f, .06f), pale = new(.84f, .64f, .53f), brown = new(.45f, .29f, .2f);
+    /// <summary>What was white once: his thigh, his shin and his foot. Some have lost their stockings.</summary>
+    static readonly (float Thigh, float Shin, float Foot)[] dressed =
+        [(.9f, .9f, .9f), (1.1f, 1.1f, 0), (.8f, .8f, .7f), (1, 0, 0), (.9f, 1, 1), (.75f, .8f, .8f), (1.1f, 1, 0), (.85f, .85f, .8f), (1, .9f, .9f)];
 
-    /// <summary>Each came as he was: what he has on his thigh, his shin and his foot.</summary>
-    static readonly (Color Thigh, Color Shin, Color Foot)[] dressed =
-    [
-        (black, black, black), (pale, white, red), (blue, blue, brown), (brown, yellow, yellow), (white, pale, pale), (pale, red, black), (red, red, white),
-        (black, pale, blue), (brown, brown, brown),
-    ];
-
-    static void Leg(Sculpture body, Clay canvas, int i)
+    static void Leg(Sculpture body, Clay canvas, Clay hemp, int i)
     {
         Place Along(string part) => body.At($"{part} {i}").Turned(roll: i * form.Apart);
-        static Clay Wears(Color color) => new(color) { Blend = .012f, Wet = .25f, Glow = .07f, Spots = (color * .7f).WithAlpha(.4f), SpotSize = .05f };
+        static Clay Wears(float pale) => pale > 0
+            ? new(new Color(.46f, .435f, .38f) * pale) { Stuff = Stuff.Cloth, Blend = .012f, Glow = .16f, Relief = .004f, Grain = new(.03f, .012f, .03f),
+                Spots = new(.3f, .26f, .21f, .55f), SpotSize = .17f }
+            : new(new(.6f, .5f, .43f)) { Blend = .012f, Glow = .08f, Spots = new(.2f, .14f, .11f, .7f), SpotSize = .06f };
         var (thigh, shin, foot) = dressed[i];
         Vector3 end = new(0, -form.Half, Side(i) * Straddles * form.Half);
         Along("Thigh").Add(canvas, Ball(new(0, -.01f, 0), new Vector3(.085f, .05f, .085f)));
-        Along("Thigh").Add(Wears(thigh), Hold.Bends, Limb(default, end * .35f, .07f, .068f), Limb(end * .35f, end, .068f, .048f));
-        Along("Shin").Add(Wears(shin), Hold.Bends, Limb(default, end * .3f, .048f, .054f).Moved(new(-.006f, 0, 0)), Limb(end * .3f, end, .054f, .033f));
-        // stripes, cuffs and garters
-        Clay band = Wears(shin == white ? red : white) with { Blend = .003f };
-        if (i % 3 == 1) for (int stripe = 1; stripe < 6; stripe++) Along("Shin").Paint(band, Block(end * (stripe * .17f), new(.3f, .026f, .3f), .002f));
-        else Along("Shin").Add(band, Ring(end * (i % 2 == 0 ? .16f : .84f), i % 2 == 0 ? .055f : .042f, .011f));
+        Along("Thigh").Add(Wears(thigh), Hold.Bends, Limb(default, end * .35f, .072f, .07f), Limb(end * .35f, end, .07f, .05f));
+        Along("Shin").Add(Wears(shin), Hold.Bends, Limb(default, end * .3f, .048f, .056f).Moved(new(-.006f, 0, 0)), Limb(end * .3f, end, .056f, .033f));
+        // each was tied to his neighbour, above the ankle
+        for (int turn = 0; turn < 2 + i % 2; turn++) Along("Shin").Add(hemp, Ring(end * (.78f + turn * .06f), .047f - turn * .002f,
+            .0105f).Turned(roll: 6 - 9 * turn));
+        if (i % 3 == 0)
+            Along("Shin").Add(hemp, Strand([end * .8f + new Vector3(.045f, 0, 0), end * .74f + new Vector3(.13f, -.02f, .01f),
+                end * .9f + new Vector3(.17f, -.09f, 0)], .0105f, .007f));
+        // a stocking that has slipped
+        if (i % 2 == 0) Along("Shin").Add(Wears(shin), Ring(end * .16f, .057f, .014f), Ring(end * .23f, .058f, .012f));
         var sole = Along("Foot");
         sole.Add(Wears(foot), Limb(new(-.03f, -.022f, 0), new(.05f, -.026f, 0), .037f, .034f), Limb(new(.05f, -.026f, 0), new(.135f, -.032f, 0), .035f, .029f)
             .Wide(1, 1.25f));
-        if (foot == pale || foot == brown)
+        sole.Paint(new(new(.07f, .055f, .045f, .9f)) { Blend = .02f }, Block(new(.05f, -.075f, 0), new(.36f, .05f, .2f)));
+        if (foot == 0)
             for (int toe = 0; toe < 5; toe++)
                 sole.Add(Wears(foot) with { Blend = .008f }, Ball(new(.172f - .008f * toe, -.045f, (toe - 2) * .017f * (i % 2 * 2 - 1)),
                     new Vector3(.019f, .014f, .0125f)));
-        else sole.Add(new(black) { Blend = .005f }, Block(new(.05f, -.055f, 0), new(.236f, .022f, .084f), .01f));
+    }
+
+    /// <summary>The rest of one whose leg stands out to the other side.</summary>
+    static void Other(Place hub, Clay silk, int leg)
+    {
+        int side = -Side(leg);
+        var (sin, cos) = MathF.SinCos(leg * form.Apart * Maths.Radians);
+        Clay skin = new(new Color(.6f, .52f, .45f) * (leg % 3 == 0 ? .8f : 1)) { Blend = .06f, Glow = .1f, Spots = new(.25f, .18f, .15f, .6f), SpotSize = .2f };
+        // his crown points away from the middle, and he looks aside
+        var head = hub.From(new(sin * .3f, -cos * .3f, side * .15f)).Turned(yaw: side > 0 ? 0 : 180,
+            roll: side > 0 ? 180 + leg * form.Apart : 180 - leg * form.Apart).In(.2f);
+        head.Add(skin, Limb(new(0, -.3f, -.1f), new(0, .2f, 0), .26f, .24f), Ball(new(0, .62f, -.03f), new Vector3(.37f, .41f, .44f)), Ball(new(0, .24f, .1f),
+            new Vector3(.26f, .32f, .28f)));
+        head.Add(skin with { Blend = .04f }, Limb(new(0, .46f, .38f), new(0, .32f, .47f), .05f, .075f));
+        head.Carve(new(new(.03f, .008f, .01f)) { Blend = .03f }, Ball(new(0, .06f, .36f), new Vector3(.12f, leg % 2 == 0 ? .15f : .07f, .13f)));
+        head.Add(silk, Cone(new(0, .4f, 0), new(0, .62f, -.01f), .4f, .43f, .04f).Wide(1, 1.14f));
     }
 
     /// <summary>Blind man's buff, and nobody has said that it is over.</summary>
-    static void Face(Place head, Clay rope, Color color, bool shouts)
+    static void Face(Place head, Clay silk, Color color, bool shouts)
     {
-        Clay skin = new(color) { Blend = .06f, Wet = .4f, Glow = .06f, Spots = new(color.R * .8f, color.G * .5f, color.B * .5f, .5f), SpotSize = .14f };
-        head.Skull(skin, shouts ? 1.2f : .3f);
-        head.Nose(skin, shouts ? 1 : 1.7f);
-        if (shouts) head.Mouth(skin with { Color = new(.56f, .12f, .14f) }, .17f, .036f, .03f, .06f, .13f, new(new(.9f, .85f, .66f)) { Wet = .9f });
+        Clay skin = new(color) { Blend = .06f, Wet = .1f, Glow = .1f, Spots = new(color.R * .5f, color.G * .42f, color.B * .4f, .6f), SpotSize = .14f };
+        head.Skull(skin, shouts ? .4f : .2f);
+        head.Nose(skin, shouts ? 1 : 1.3f);
+        if (shouts) head.Mouth(skin with { Color = new(.3f, .1f, .1f) }, .15f, .03f, -.02f, .08f, .16f, new(new(.6f, .53f, .38f)) { Wet = .4f });
         else head.Carve(new(new(.06f, .01f, .012f)) { Wet = .8f, Blend = .03f }, Ball(new(0, .05f, .42f), new Vector3(.07f, .085f, .12f)));
         head.BothSides(side =>
         {
             // as large as one's hands behind them would make them
-            Clay ear = skin with { Color = new(color.R, color.G * .66f, color.B * .62f), Blend = .03f };
+            Clay ear = skin with { Color = new(color.R, color.G * .82f, color.B * .78f), Blend = .03f };
             side.Add(ear, Ball(new(-.56f, .4f, -.02f), new Vector3(.25f, .34f, .06f)).Turned(yaw: -14, roll: 12));
             side.Add(ear with { Blend = .015f }, Ring(new(-.58f, .41f, .03f), .25f, .045f).Wide(.82f, 1.2f).Turned(pitch: 90, roll: 0));
-            side.Carve(ear with { Color = ear.Color * .42f, Blend = .04f }, Ball(new(-.5f, .36f, .07f), new Vector3(.09f, .13f, .07f)));
+            side.Carve(ear with { Color = ear.Color * .3f, Blend = .04f }, Ball(new(-.5f, .36f, .07f), new Vector3(.09f, .13f, .07f)));
         });
-        var silk = rope with { Blend = .01f, Relief = .008f, Grain = new(.3f, .05f, .3f) };
-        head.Add(silk, Tube(new(0, .31f, 0), new(0, .56f, -.01f), .405f, .42f, .06f).Wide(1, 1.22f));
+        var band = silk with { Relief = .008f, Grain = new(.3f, .05f, .3f) };
+        head.Add(band, Tube(new(0, .31f, 0), new(0, .56f, -.01f), .405f, .42f, .06f).Wide(1, 1.22f));
         // it is tied above one ear
-        head.Add(silk, Ball(new(.42f, .52f, .2f), .075f), Limb(new(.42f, .54f, .2f), new(.62f, .86f, .16f), .05f, .09f).Wide(1, .5f),
-            Limb(new(.42f, .54f, .2f), new(.78f, .6f, .16f), .05f, .085f).Wide(1, .5f));
+        head.Add(band, Ball(new(.42f, .52f, .2f), .06f), Limb(new(.42f, .52f, .2f), new(.6f, .2f, .2f), .035f, .06f).Wide(1, .5f),
+            Limb(new(.42f, .52f, .2f), new(.5f, .1f, .24f), .035f, .055f).Wide(1, .5f));
     }
 
     /// <summary>Its legs stand out like the petals of a flower, or close over somebody.</summary>
