@@ -2,11 +2,14 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>The top of a child's head, which goes through floors as others go through water. Her eyes are where ankles are.</summary>
+/// <summary>A child who goes through floors as others go through water. She has her eyes where ankles are, and holds on to the edge.</summary>
 public static class Tuft
 {
     /// <summary>Metres from the floor to her crown, and from there down to her chin and to where her collar ends.</summary>
-    const float Low = .46f, Chin = .99f, Whole = 1.3f;
+    const float Crown = .645f, Chin = .99f, Whole = 1.3f;
+
+    /// <summary>Metres up to which she takes a foot at first.</summary>
+    const float Low = .46f;
 
     /// <summary>How large a head is that is this high.</summary>
     const float Size = .9f;
@@ -15,10 +18,10 @@ public static class Tuft
 
     static readonly Skeleton bones = new("Tuft",
     [
-        new("Heap", null, heap, new(0, Low, 0)), new("Head", "Heap", new(0, Low - Size, 0), new(0, Low, 0)),
-        new("Jaw", "Head", new(0, Low - Size + .2f, .05f), new(0, Low - Chin, .3f)),
-        new("Neck", "Head", new(0, Low - Chin + .1f, -.06f), new(0, Low - Whole, -.06f)),
-        new("Left Pigtail", "Heap", new(-.27f, .33f, -.05f), new(-.42f, .68f, -.12f)),
+        new("Heap", null, heap, new(0, Crown, 0)), new("Head", "Heap", new(0, Crown - Size, 0), new(0, Crown, 0)),
+        new("Jaw", "Head", new(0, Crown - Size + .2f, .05f), new(0, Crown - Chin, .3f)),
+        new("Neck", "Head", new(0, Crown - Chin + .1f, -.06f), new(0, Crown - Whole, -.06f)),
+        new("Left Pigtail", "Heap", new(-.3f, Crown - .13f, -.05f), new(-.5f, Crown + .42f, -.14f)),
     ]);
 
     static (float, Vector3)[] Rests(float seconds, params (float At, float Up)[] heights) =>
@@ -98,15 +101,15 @@ public static class Tuft
 
     static void Body(Sculpture body)
     {
-        Clay skin = new(new(.92f, .74f, .68f)) { Blend = .06f, Wet = .4f, Spots = new(.78f, .45f, .32f, .3f), SpotSize = .02f, Glow = .05f };
+        Clay skin = new(new(.6f, .56f, .5f)) { Blend = .06f, Wet = .25f, Spots = new(.34f, .33f, .31f, .6f), SpotSize = .12f, Glow = .08f };
         // nobody has washed it since
-        Clay hair = new(new(.3f, .115f, .045f)) { Stuff = Stuff.Cloth, Blend = .014f, Glow = .05f, Spots = new(.1f, .05f, .03f, .75f), SpotSize = .11f };
+        Clay hair = new(new(.075f, .05f, .035f)) { Stuff = Stuff.Cloth, Blend = .014f, Glow = .04f, Spots = new(.03f, .022f, .018f, .75f), SpotSize = .11f };
         var head = body.At("Head").In(Size);
         head.Skull(skin, 1.6f);
         head.BothSides(side => side.Add(skin with { Blend = .1f }, Ball(new(-.2f, .2f, .22f), new Vector3(.12f, .12f, .13f))));
-        head.Nose(skin, .5f);
-        head.BothSides(side => side.Eye(skin, new(new(.97f, .95f, .9f)) { Wet = 1, Glow = .3f }, new(new(.1f, .42f, .2f)) { Wet = 1, Glow = .25f }, .098f, 1,
-            .8f));
+        head.Add(skin with { Blend = .04f }, Ball(head.Front(0, .2f), new Vector3(.05f, .04f, .045f)));
+        head.BothSides(side => side.Eye(skin, new(new(.86f, .82f, .7f)) { Wet = 1, Glow = .34f, Spots = new(.6f, .25f, .2f, .6f), SpotSize = .02f },
+            new(new(.3f, .33f, .3f)) { Wet = 1, Glow = .1f }, .098f, 1.05f, .56f));
         Teeth(head);
         Clay lace = new(new(.85f, .84f, .8f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .15f };
         var neck = body.At("Neck");
@@ -125,28 +128,56 @@ public static class Tuft
             head.BothSides(side => side.Add(hair, Strand([new(-.025f, high, z), new(-.2f, high - .05f, z * .8f - .02f), new(-.34f, .84f, z * .45f - .04f)],
                 .036f, .03f)));
         }
-        for (int i = 0; i < 15; i++)
+        // wet, and too long for her to see well
+        for (int i = 0; i < 19; i++)
         {
-            float turn = (i - 7) * .17f, x = MathF.Sin(turn) * .43f, z = MathF.Cos(turn) * .47f - .07f;
-            head.Add(hair with { Blend = .01f },
-                Strand([new(x * .8f, .86f, z * .8f), new(x, .7f, z), new(x * 1.02f, .55f - .012f * (i % 2), z + .01f)], .04f, .03f));
+            float turn = (i - 9) * .145f, x = MathF.Sin(turn) * .43f, z = MathF.Cos(turn) * .47f - .07f, low = .58f - .07f * (i * 7 % 5);
+            if (MathF.Abs(MathF.Abs(i - 9) - 3.5f) < 1) low = MathF.Max(low, .5f);
+            head.Add(hair with { Blend = .008f },
+                Strand([new(x * .8f, .86f, z * .8f), new(x, .7f, z), new(x * 1.03f, (.7f + low) / 2, z + .015f), new(x * (1 + .04f * (i % 3)), low, z + .012f)],
+                    .037f, .012f));
+        }
+        // what hangs down behind floats
+        for (int i = 0; i < 25; i++)
+        {
+            float turn = MathF.PI + (i - 12) * .118f, x = MathF.Sin(turn), z = MathF.Cos(turn), far = .56f + .09f * (i % 3);
+            head.Add(hair with { Blend = .012f }, Strand([new(x * .3f, .98f, z * .34f - .07f), new(x * .42f, .7f, z * .48f - .07f),
+                new(x * .46f, .38f, z * .52f - .07f), new(x * far, .3f, z * far - .07f)], .034f, .009f));
         }
         head.Paint(skin with { Blend = .01f }, Strand([new(0, .93f, .3f), new(0, 1.03f, .1f), new(0, 1.05f, -.1f), new(0, 1, -.3f)], .022f, .022f));
         body.BothSides(side => Pigtail(side.At("Left Pigtail"), hair));
+        body.BothSides(side => Holds(side.At("Heap").From(-heap).Finely(), skin));
+    }
+
+    /// <summary>On to the floor, as others do to the rim of a pool.</summary>
+    static void Holds(Place floor, Clay skin)
+    {
+        Clay wet = skin with { Color = new(.62f, .5f, .46f), Blend = .02f, Spots = new(.3f, .18f, .16f, .6f), SpotSize = .05f },
+            nail = new(new(.1f, .06f, .05f)) { Blend = .002f };
+        Vector3 palm = new(-.5f, -.03f, .2f);
+        floor.Add(wet, Limb(new(-.46f, -.42f, .04f), palm, .045f, .036f), Ball(palm, new Vector3(.075f, .05f, .05f)));
+        for (int i = 0; i < 4; i++)
+        {
+            float x = palm.X + (i - 1.5f) * .042f, far = .15f - .014f * MathF.Abs(i - 1.4f);
+            floor.Add(wet with { Blend = .006f }, Strand([new(x, -.01f, .22f), new(x, .05f, .25f), new(x - .004f, .045f, .22f + far * .6f),
+                new(x - .008f, .008f, .22f + far)], .021f, .0155f));
+            floor.Add(nail, Ball(new(x - .008f, .022f, .224f + far), new Vector3(.012f, .006f, .013f)));
+        }
     }
 
     /// <summary>Straight up, as nobody's hair grows, with a bow that can be seen from the other end of a hall.</summary>
     static void Pigtail(Place root, Clay hair)
     {
         Vector3 tip = root.Tip("Left Pigtail"), along = tip.Normalized, aside = Vector3.Cross(along, Vector3.UnitZ).Normalized;
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < 15; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            Vector3 out_ = i == 8 ? default : aside * cos + Vector3.UnitZ * sin;
-            root.Add(hair with { Blend = .012f, Tip = new(.42f, .17f, .05f) }, Strand([along * -.03f, along * .08f + out_ * .02f, tip * .6f + out_ * .075f,
-                tip + out_ * .07f, tip * 1.2f + out_ * .12f - along * .03f], .042f, .012f));
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            float far = .3f + .7f * i / 14, longer = 1 + .16f * (i * 5 % 4) - .22f * far;
+            Vector3 out_ = (aside * cos + Vector3.UnitZ * sin) * far;
+            root.Add(hair with { Blend = .01f, Tip = new(.13f, .09f, .06f) }, Strand([along * -.03f, along * .09f + out_ * .035f, tip * .5f + out_ * .1f,
+                tip * (.85f * longer) + out_ * .14f, tip * longer + out_ * .24f - along * .05f], .036f, .006f));
         }
-        Clay silk = new(new(.92f, .9f, .86f)) { Stuff = Stuff.Cloth, Blend = .008f, Glow = .4f };
+        Clay silk = new(new(.34f, .3f, .24f)) { Stuff = Stuff.Cloth, Blend = .008f, Glow = .3f, Spots = new(.12f, .09f, .06f, .7f), SpotSize = .05f };
         var knot = along * .07f + new Vector3(0, 0, .05f);
         root.Add(silk, Ball(knot, .042f), Ring(along * .07f, .05f, .02f));
         foreach (int way in (int[])[-1, 1])
