@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A hound in a jumper, on four hands. Half of his head is muzzle, the rest a man's, and it goes over the floor where somebody went.</summary>
+/// <summary>A hound in a jumper, on four hands. He holds his head high, until it goes over the floor where somebody went.</summary>
 public static class Heel
 {
     const int Backs = 6;
@@ -33,22 +33,26 @@ public static class Heel
         Angles = [.. Enumerable.Range(0, times * 2 + 1).Select(i => (i * length / (times * 2), new Vector3(0, i % 2 == 0 ? wide : -wide, 0)))]
     };
 
-    /// <summary>From side to side over the floor, and with every third breath a little higher.</summary>
-    static readonly Clip sniffs = new ObjectClip("Sniff", 1.8f)
+    /// <summary>How he carries his head: as high as it goes, and the muzzle down to whoever is below him.</summary>
+    static readonly Vector3 proudNeck = new(-48, 0, 0), proudHead = new(66, 0, 0);
+
+    /// <summary>Once to either side over the floor. Then he knows enough, and goes on as he is used to.</summary>
+    static readonly Clip sniffs = new ObjectClip("Sniff", 3.4f)
     {
         Loops = true,
         Tracks =
         [
-            keeps, new("Neck") { Angles = [(0, new(38, -12, 0)), (.45f, new(42, 6, 0)), (.9f, new(38, 14, 0)), (1.35f, new(42, -4, 0)),
-                (1.8f, new(38, -12, 0))] },
+            keeps, new("Neck") { Angles = [(0, proudNeck), (.4f, new(6, -14, 0)), (.8f, new(8, 2, 0)), (1.2f, new(6, 16, 0)), (1.6f, proudNeck),
+                (2.6f, proudNeck + new Vector3(0, -10, 0)), (3.4f, proudNeck)] },
             new("Head")
             {
-                Angles = [(0, new(26, -9, 4)), (.2f, new(20, -4, 0)), (.45f, new(28, 4, 0)), (.65f, new(20, 8, 0)), (.9f, new(26, 12, -4)),
-                    (1.35f, new(30, -2, 0)), (1.6f, new(16, -8, 0)), (1.8f, new(26, -9, 4))]
+                Angles = [(0, proudHead), (.4f, new(30, -9, 4)), (.55f, new(24, -4, 0)), (.7f, new(32, 0, 0)), (.85f, new(24, 4, 0)), (1, new(32, 8, 0)),
+                    (1.2f, new(26, 10, -4)), (1.6f, proudHead), (2.2f, proudHead + new Vector3(-8, -14, 0)), (2.9f, proudHead + new Vector3(-8, 14, 0)),
+                        (3.4f, proudHead)]
             },
-            new("Back 2") { Angles = [(0, new(0, 5, 0)), (.9f, new(0, -5, 0)), (1.8f, new(0, 5, 0))] },
-            new("Back 5") { Angles = [(0, new(0, -6, 0)), (.9f, new(0, 6, 0)), (1.8f, new(0, -6, 0))] },
-            Wags(1.8f, 14, 2),
+            new("Back 2") { Angles = [(0, new(0, 5, 0)), (1.7f, new(0, -5, 0)), (3.4f, new(0, 5, 0))] },
+            new("Back 5") { Angles = [(0, new(0, -6, 0)), (1.7f, new(0, 6, 0)), (3.4f, new(0, -6, 0))] },
+            Wags(3.4f, 5, 1),
         ],
     }.On(bones);
 
@@ -121,8 +125,8 @@ public static class Heel
         {
             Tracks =
             [
-                keeps, new("Neck") { Angles = [(0, new(38, 0, 0)), (.25f, new(-18, 0, 0)), (1.1f, new(-20, 0, 0)), (1.4f, new(38, 0, 0))] },
-                new("Head") { Angles = [(0, new(26, 0, 0)), (.3f, new(-12, 0, 0)), (.55f, new(-12, 0, 24)), (1.1f, new(-12, 0, 24)), (1.4f, new(26, 0, 0))] },
+                keeps, new("Neck") { Angles = [(0, proudNeck), (.25f, new(-22, 0, 0)), (1.1f, new(-24, 0, 0)), (1.4f, proudNeck)] },
+                new("Head") { Angles = [(0, proudHead), (.3f, new(14, 0, 0)), (.55f, new(14, 0, 24)), (1.1f, new(14, 0, 24)), (1.4f, proudHead)] },
                 new("Tail 1") { Angles = [(0, default), (.3f, new(40, 0, 0)), (1.1f, new(40, 0, 0)), (1.4f, default)] },
             ],
         }.On(bones),
@@ -164,11 +168,12 @@ public static class Heel
     static void Body(Sculpture body)
     {
         body.Hollows = new(.09f, .07f, .06f, .6f);
-        Clay flesh = new(new(.72f, .55f, .47f)) { Blend = .012f, Wet = .35f, Spots = new(.55f, .33f, .28f, .5f), SpotSize = .03f, Glow = .06f };
+        Clay flesh = new(new(.6f, .52f, .45f)) { Blend = .012f, Wet = .15f, Spots = new(.32f, .22f, .18f, .6f), SpotSize = .03f, Glow = .06f };
         Clay nail = new(new(.36f, .3f, .22f)) { Wet = .3f, Blend = .002f };
         // somebody knitted it for him, and has not been seen since
-        Clay wool = new(new(.78f, .74f, .62f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.016f, .016f, .05f), Folds = .5f, Glow = .13f };
-        Clay blue = wool with { Color = new(.04f, .09f, .3f), Glow = .05f };
+        Clay wool = new(new(.5f, .47f, .39f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.016f, .016f, .05f), Folds = .5f, Glow = .13f,
+            Spots = new(.2f, .16f, .11f, .65f), SpotSize = .16f };
+        Clay blue = wool with { Color = new(.045f, .05f, .065f), Glow = .02f };
 
         body.At("Chest").Add(wool, Ball(new(0, -.06f, .02f), new Vector3(.145f, .2f, .22f)).Turned(pitch: -8));
         body.At("Hips").Add(wool, Ball(new(0, -.02f, -.02f), new Vector3(.115f, .12f, .16f)));
@@ -204,67 +209,51 @@ public static class Heel
             var place = body.At($"Tail {i}");
             place.Add(wool with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .034f - i * .006f, .028f - i * .006f));
         }
-        Snout(body.At("Head"));
+        Snout(body.At("Head").Finely());
         Shoe(body.At("Shoe"));
     }
 
-    /// <summary>A hound's muzzle as broad as the head, and a man's eyes and mouth in it, which have been waiting.</summary>
-    static void Snout(Place head)
+    /// <summary>He has won prizes with it, and looks down along it at everybody. Only the eyes and the teeth are a man's.</summary>
+    static void Snout(Place neck)
     {
-        Clay hide = new(new(.29f, .285f, .275f)) { Blend = .06f, Spots = new(.16f, .15f, .145f, .6f), SpotSize = .07f, Relief = .007f,
-            Grain = new(.12f, .018f, .05f), Folds = .8f, Glow = .04f };
-        Clay fold = hide with { Blend = .022f, Color = hide.Color * .85f, Relief = .002f };
-        Clay leather = new(new(.055f, .052f, .05f)) { Blend = .02f, Relief = .003f, Grain = new(.012f), Folds = .6f, Wet = .1f };
-        Clay bristle = new(new(.09f, .085f, .08f)) { Blend = .008f };
-        head.Add(hide, Ball(new(0, .16f, -.06f), new Vector3(.24f, .19f, .2f)), Ball(new(0, -.04f, .07f), new Vector3(.25f, .17f, .2f)),
-            Ball(new(0, -.22f, -.01f), new Vector3(.23f, .14f, .2f)));
-        head.On("Jaw").Add(hide, Ball(new(0, -.4f, .0f), new Vector3(.17f, .075f, .16f)));
-        // too much skin: it lies in folds across the bridge, and hangs from there to the corners of the mouth
-        for (int i = 0; i < 5; i++)
-        {
-            float y = .17f - i * .038f, wide = .08f + i * .022f;
-            head.Add(fold, Strand([Over(-wide, y - .035f), Over(-wide * .5f, y), Over(0, y - .012f), Over(wide * .5f, y), Over(wide, y - .035f)],
-                .014f, .014f));
-        }
+        Clay hide = new(new(.25f, .235f, .22f)) { Blend = .05f, Spots = new(.12f, .11f, .1f, .6f), SpotSize = .07f, Relief = .0025f,
+            Grain = new(.02f, .006f, .03f),
+            Folds = .6f, Glow = .07f };
+        Clay soft = hide with { Blend = .02f }, cut = new(hide.Color.WithAlpha(0)) { Blend = .05f }, deep = new(new(.03f, .02f, .02f, .9f)) { Blend = .02f };
+        Clay leather = new(new(.03f, .028f, .028f)) { Blend = .01f, Relief = .002f, Grain = new(.01f), Folds = .6f };
+        var head = neck.In(1.4f);
+        head.Add(hide, Ball(new(0, .04f, -.02f), new Vector3(.088f, .095f, .14f)), Limb(new(0, .02f, .06f), new(0, -.045f, .37f), .072f, .034f));
+        head.On("Jaw").Add(hide, Limb(new(0, -.06f, .03f), new(0, -.092f, .33f), .046f, .021f));
+        head.Add(leather, Ball(new(0, -.032f, .398f), new Vector3(.026f, .022f, .018f)));
         head.BothSides(side =>
         {
-            for (int i = 0; i < 3; i++)
+            side.Carve(deep with { Blend = .004f }, Ball(new(-.017f, -.036f, .417f), new Vector3(.008f, .007f, .012f)));
+            // hollow cheeks, and bones above them
+            side.Carve(cut, Ball(new(-.1f, -.04f, .15f), new Vector3(.033f, .033f, .1f)), Ball(new(-.07f, .01f, .28f), new Vector3(.03f, .03f, .1f)));
+            side.Add(soft, Bow(new(-.04f, .02f, .2f), new(-.095f, .012f, .13f), new(-.09f, .035f, .0f), .011f, .012f));
+            side.Add(soft, Bow(new(-.016f, .078f, .13f), new(-.06f, .112f, .11f), new(-.092f, .07f, .045f), .012f, .009f));
+            side.Finely().Carve(deep, Ball(new(-.058f, .048f, .125f), new Vector3(.028f, .016f, .024f)).Turned(yaw: -32));
+            side.Finely().Add(new(new(.55f, .5f, .38f)) { Wet = 1, Glow = .3f, Blend = .002f }, Ball(new(-.055f, .046f, .104f), .0175f));
+            side.Finely().Paint(new(new(.02f, .018f, .016f)) { Wet = 1, Blend = .002f }, Ball(new(-.06f, .044f, .121f), .008f));
+            // half shut
+            side.Finely().Add(soft with { Blend = .003f }, Bow(new(-.03f, .056f, .122f), new(-.058f, .064f, .134f), new(-.084f, .051f, .098f), .0085f, .007f));
+            // black lips, all the way back to where the ears are
+            side.Add(leather with { Blend = .006f }, Strand([new(-.004f, -.066f, .392f), new(-.026f, -.07f, .36f), new(-.042f, -.066f, .27f),
+                new(-.058f, -.066f, .17f), new(-.07f, -.07f, .07f), new(-.076f, -.035f, .0f)], .0085f, .005f));
+            // ears that were cut to stand
+            side.Add(soft with { Blend = .012f }, Limb(new(-.06f, .1f, -.06f), new(-.088f, .28f, -.075f), .034f, .005f).Wide(1, .42f));
+            side.Carve(deep with { Blend = .006f }, Limb(new(-.066f, .125f, -.038f), new(-.086f, .24f, -.062f), .018f, .004f).Wide(1, .5f));
+        });
+        Clay ivory = new(new(.68f, .6f, .42f)) { Wet = .5f, Blend = .002f, Glow = .16f };
+        for (int i = 0; i < 11; i++)
+        {
+            float back = i * .027f, wide = .02f + .0036f * i;
+            head.BothSides(side =>
             {
-                float x = -.13f - i * .035f;
-                side.Add(fold, Strand([Over(x, .04f - i * .02f), Over(x - .03f, -.07f), Over(x - .025f, -.17f), Over(x + .01f, -.25f)], .013f, .019f));
-            }
-        });
-        head.Add(leather, Ball(new(0, -.03f, .265f), new Vector3(.125f, .07f, .05f)));
-        head.BothSides(side =>
-        {
-            side.Carve(new(new(.012f, .011f, .01f)) { Blend = .01f }, Ball(new(-.06f, -.045f, .31f), new Vector3(.03f, .02f, .035f)).Turned(roll: 20));
-            side.From(new(0, -.13f, 0)).In(.8f).Eye(fold, new(new(.74f, .68f, .54f)) { Wet = .7f, Glow = .13f }, new(new(.13f, .1f, .06f)) { Wet = 1 },
-                .07f, .72f, .45f);
-            // a hound's ears, thin and dry
-            side.Add(fold, Ball(new(-.27f, .1f, -.08f), new Vector3(.028f, .21f, .1f)).Turned(roll: -14));
-            var brows = new Vector3[11];
-            for (int i = 0; i < brows.Length; i++) brows[i] = Over(-.04f - i * .014f, .31f - i * .003f);
-            for (int i = 0; i < brows.Length; i++)
-                side.Add(bristle, Strand([brows[i], brows[i] + new Vector3(-.008f, .03f, .015f),
-                    brows[i] + new Vector3(-.03f, .05f - .02f * (i % 2), .02f)], .011f, .004f));
-        });
-        head.Carve(new(new(.05f, .02f, .02f)) { Blend = .02f, Wet = .6f }, Ball(new(0, -.335f, .13f), new Vector3(.16f, .055f, .16f)));
-        Clay ivory = new(new(.74f, .65f, .43f)) { Wet = .7f, Blend = .003f, Glow = .08f };
-        for (int i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos((i - 4) * .3f);
-            head.Add(ivory, Ball(new(sin * .14f, -.305f, .02f + cos * .14f), new Vector3(.019f, .034f, .014f)));
-            head.On("Jaw").Add(ivory, Ball(new(sin * .13f, -.37f, .01f + cos * .14f), new Vector3(.018f, .026f, .014f)));
+                side.Add(ivory, Limb(new(-wide * .7f, -.062f, .362f - back), new(-wide * .7f, -.08f, .364f - back), .0075f, .006f));
+                side.On("Jaw").Add(ivory, Limb(new(-wide * .62f, -.1f, .342f - back), new(-wide * .62f, -.085f, .344f - back), .007f, .0055f));
+            });
         }
-        // it sweeps the floor before him
-        for (int i = 0; i < 25; i++)
-        {
-            float x = (i - 12) * .018f, z = .19f - x * x * 2;
-            head.Add(bristle, Strand([new(x, -.19f, z - .03f), new(x * 1.15f, -.24f, z + .015f), new(x * 1.4f, -.29f - .012f * (i % 3), z)],
-                .012f, .004f));
-        }
-
-        Vector3 Over(float x, float y) => head.Front(x, y) - new Vector3(0, 0, .004f);
     }
 
     static void Shoe(Place shoe)
@@ -283,7 +272,7 @@ public static class Heel
         Description = "He doesn't come to where you are. He goes where you went.",
         Beast = beast, Portrait = 1.1f,
         Proportions = new() { Size = .62f },
-        Face = new(Bone.Head, new(0, -.06f, .2f), .6f),
+        Face = new(Bone.Head, new(0, .01f, .26f), .42f) { Turn = new(-14, 42, 0) },
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Gallop", Speed = 6.1f },
         Kills =
         [
