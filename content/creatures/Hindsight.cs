@@ -51,16 +51,16 @@ public static class Hindsight
             // he was called out of bed
             var flannel = Clothes.Cloth(new(.68f, .62f, .48f), .012f) with { Glow = .12f, Spots = new(.36f, .27f, .17f, .6f), SpotSize = .09f };
             Clay thread = new(new(.1f, .03f, .03f)) { Stuff = Stuff.Cloth, Blend = .003f }, horn = new(new(.03f, .02f, .02f)) { Wet = .8f, Blend = .003f };
-            // all his blood has run into what hangs down
-            Clay skin = new(new(.52f, .12f, .1f)) { Blend = .03f, Spots = new(.22f, .03f, .1f, .7f), SpotSize = .03f, Wet = .1f, Glow = .04f };
-            Clay nail = new(new(.2f, .03f, .05f)) { Wet = .5f };
+            // some of his blood has run into what hangs down
+            Clay skin = new(new(.56f, .47f, .43f)) { Blend = .03f, Spots = new(.38f, .25f, .26f, .6f), SpotSize = .03f, Wet = .1f, Glow = .07f };
+            Clay nail = new(new(.07f, .04f, .045f)) { Wet = .3f };
 
             // The whole man stands with his back to you.
             var back = body.Backwards();
             back.Shirt(flannel, 1.4f);
             back.Trousers(flannel, 2);
             Seat(body, flannel, thread, horn);
-            back.Shoes(new(new(.3f, .05f, .05f)) { Stuff = Stuff.Cloth });
+            back.Shoes(new(new(.13f, .07f, .06f)) { Stuff = Stuff.Cloth });
             body.BothSides(side =>
             {
                 side.Hand(skin, nail, .2f);
@@ -87,33 +87,34 @@ public static class Hindsight
         foreach (int side in (int[])[-1, 1]) hips.Add(horn, Ball(On(side * .085f, .015f), .032f));
     }
 
-    /// <summary>Whatever can sag has sagged towards his brow, and the nightcap hangs to the ground like a plummet.</summary>
+    /// <summary>Whatever can sag has sagged towards his brow, and his hair hangs to the ground.</summary>
     static void Head(Place head, Clay skin, Clay flannel)
     {
-        var face = skin with { Color = new(.7f, .46f, .38f), Spots = new(.6f, .2f, .2f, .6f), SpotSize = .2f, Wet = .2f };
+        var face = skin with { Color = new(.62f, .54f, .49f), Spots = new(.46f, .33f, .33f, .5f), SpotSize = .2f, Wet = .2f };
         head.Skull(face, 1.3f);
         head.BothSides(side => side.Add(face with { Blend = .09f }, Ball(new(-.24f, .24f, .3f), new Vector3(.13f, .15f, .13f))));
         head.Nose(face, 1.5f);
-        head.Paint(new(new(.46f, .02f, .07f, .95f)) { Blend = .3f }, Ball(new(0, .66f, .1f), new Vector3(.6f, .42f, .7f)));
-        head.Mouth(face with { Color = new(.3f, .03f, .06f) }, .2f, .024f, .07f, .06f, .1f, new(new(.8f, .7f, .45f)) { Wet = .6f, Glow = .05f });
-        var swollen = face with { Color = new(.42f, .02f, .07f) };
+        head.Paint(new(new(.56f, .42f, .4f, .5f)) { Blend = .3f }, Ball(new(0, .66f, .1f), new Vector3(.6f, .42f, .7f)));
+        head.Mouth(face with { Color = new(.38f, .22f, .2f) }, .2f, .024f, .07f, .06f, .1f, new(new(.8f, .7f, .45f)) { Wet = .6f, Glow = .05f });
+        var swollen = face with { Color = new(.45f, .27f, .27f) };
         head.BothSides(side =>
         {
             side.Ear(swollen, 1.3f);
             side.Eye(swollen, new(new(.96f, .88f, .76f)) { Wet = 1, Glow = .34f }, new(new(.05f, .04f, .05f)) { Wet = 1 }, .1f, 1.05f, .3f);
         });
-        const int rings = 9;
-        for (int i = 0; i < rings; i++)
+        // what is left of his hair sweeps the floor, as wide as he is
+        Clay hair = new(new(.3f, .28f, .25f)) { Stuff = Stuff.Cloth, Blend = .012f, Glow = .08f, Spots = new(.13f, .11f, .09f, .6f), SpotSize = .2f,
+            Tip = new(.09f, .07f, .05f, .9f) };
+        head.Add(hair with { Tip = default }, Ball(new(0, .64f, -.1f), new Vector3(.39f, .4f, .42f)));
+        for (int i = 0; i < 29; i++)
         {
-            float from = .62f + i * .2f, wide = .47f * MathF.Pow(.83f, i);
-            head.Add(flannel with { Blend = .03f, Relief = .012f, Color = i % 2 == 0 ? flannel.Color : new(.1f, .14f, .26f), Glow = i % 2 == 0 ? .13f : .02f },
-                Cone(new(0, from, -.05f), new(0, from + .21f, -.05f), wide, wide * .83f, .03f).Wide(1, 1.1f));
-        }
-        Clay tassel = new(new(.42f, .05f, .05f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .1f };
-        for (int i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-            head.Add(tassel, Limb(new(0, 2.4f, -.05f), new(sin * .13f, 2.86f, cos * .13f - .05f), .04f, .035f));
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 29);
+            // a parting before his face
+            if (cos > .86f) continue;
+
+            float longer = 2.05f + .22f * (i * 7 % 5), far = .46f + .07f * (i % 3);
+            head.Add(hair, Strand([new(sin * .37f, .5f, cos * .4f - .07f), new(sin * .42f, 1, cos * .43f - .07f), new(sin * far, 1.55f, cos * far - .07f),
+                new(sin * (far + .1f), longer, cos * (far + .05f) - .07f)], .055f, .012f));
         }
     }
 }
