@@ -20,6 +20,15 @@ public static partial class Clips
         Keys = [new(0, Kneeling), new(2, Kneeling with { Hips = Kneeling.Hips + new Vector3(.02f, .01f, 0) })],
     };
 
+    /// <summary>With a light in each hand.</summary>
+    public static readonly Clip KneelLit = new Movement("Kneel Lit", 4, Loops: true)
+    {
+        Life = new() { Breaths = 10, Depth = 2 }, Keys = [new(0, Kneeling with { Arms = Prowls.Lit }), new(2, Kneeling with
+        {
+            Hips = Kneeling.Hips + new Vector3(.02f, .01f, 0), Arms = Prowls.Lit
+        })],
+    };
+
     static Pose Kneeling => Pose.Standing with
     {
         Hips = new(0, -.44f, -.08f), HipsTurn = new(8, 0, 0), Waist = new(10, 0, 0), Chest = new(8, 0, 0), HeadSteady = .9f,

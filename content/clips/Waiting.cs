@@ -33,6 +33,20 @@ public static partial class Clips
         ],
     };
 
+    /// <summary>Low at first, and then all three of his flames have got air.</summary>
+    public static readonly Clip Flare = new Movement("Flare", 2.2f)
+    {
+        Loose = .6f, Life = new() { Depth = 0, Shiver = .8f },
+        Keys = [new(0, Upright), new(.36f, Sunk), new(.54f, Flaring(0)), new(.9f, Flaring(14)), new(1.25f, Flaring(-14)), new(1.6f, Flaring(6)),
+            new(2.2f, Upright)],
+    };
+
+    static Pose Flaring(float roll) => Upright with
+    {
+        Hips = new(0, .01f, .02f), Waist = new(-10, 0, roll * .3f), Chest = new(-8, 0, roll * .3f), Neck = new(-4, 0, 0), Head = new(-6, 0, roll), Jaw = 74,
+        Arms = Prowls.Lit with { Out = 104, Elbow = 70 },
+    };
+
     static Pose Upright => Pose.Standing with
     {
         Hips = new(0, -.02f, 0), HipsTurn = new(2, 0, 0), Waist = new(4, 0, 0), Chest = new(10, 0, 0), Neck = new(8, 0, 0), HeadSteady = .6f, Jaw = 4,

@@ -13,7 +13,7 @@ public static class Tallow
             Size = 1.08f, LowerLeg = .54f, UpperLeg = .5f, HipWidth = .21f, Foot = .13f, Torso = .6f, Neck = .12f,
             ShoulderWidth = .3f, UpperArm = .27f, LowerArm = .3f, Palm = .08f, Fingers = .06f,
         },
-        Stand = Clips.Gutter, Walk = Prowls.Bearer, Chase = Prowls.Wildfire, Attack = Clips.Reap, Rams = Clips.Pound,
+        Stand = Clips.Gutter, Walk = Prowls.Bearer, Chase = Prowls.Wildfire, Greet = Clips.Flare, Attack = Clips.Reap, Rams = Clips.Pound,
         Hangs = [new(Bone.Head, .5f, 12), new(Bone.Jaw, .4f, 14)],
         LooksIn = Clips.RunDown,
         // on walls it comes round a corner before him
@@ -47,11 +47,11 @@ public static class Tallow
             Hums = "c2 B A G F2 - E C7 -5", Beat = .34f, Runs = Chases.Boiling, Calls = "c2 F5", Stays = Nearby.Simmers, Cry = Screams.Drowned
         },
         Tread = Treads.Wax,
-        Kneels = Clips.Kneel,
+        Kneels = Clips.KneelLit,
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks },
         Shape = body =>
         {
-            Clay wax = new(new(.86f, .8f, .62f)) { Blend = .035f, Spots = new(.7f, .54f, .3f, .5f), SpotSize = .12f, Wet = .9f, Glow = .1f };
+            Clay wax = new(new(.74f, .68f, .52f)) { Blend = .035f, Spots = new(.46f, .34f, .2f, .6f), SpotSize = .14f, Wet = .4f, Glow = .12f };
             Clay drip = wax with { Blend = .016f };
             Place hips = body.At(Bone.Hips), chest = body.At(Bone.Chest);
             float high = body.Joint(Bone.Hips).Y;
@@ -60,7 +60,17 @@ public static class Tallow
             hips.Add(wax, Ball(new(0, .05f, 0), new Vector3(.15f, .12f, .14f)));
             body.At(Bone.Spine).Add(wax with { Blend = .05f }, Limb(new(0, -.05f, 0), new(0, .2f, 0), .1f, .075f));
             chest.Add(wax with { Blend = .06f }, Limb(default, new(0, .16f, 0), .085f, .15f), Limb(new(-.12f, .22f, 0), new(.12f, .22f, 0), .075f, .075f));
-            body.Throat(wax, .8f);
+            // he has run down from his own head
+            var neck = chest.Joint(Bone.Neck);
+            chest.Add(wax with { Blend = .05f }, Limb(neck - new Vector3(0, .13f, 0), neck + new Vector3(0, .03f, 0), .1f, .062f));
+            body.Along(wax, Bone.Neck, .064f, .058f, .5f, .066f);
+            for (int i = 0; i < 9; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9 + .2f);
+                float low = .05f + .035f * (i * 5 % 3);
+                chest.Add(drip, Strand([neck + new Vector3(sin * .05f, .08f, cos * .05f), neck + new Vector3(sin * .068f, 0, cos * .065f),
+                    neck + new Vector3(sin * (.09f + low * .5f), -low, cos * .088f)], .019f, .015f));
+            }
             Random chance = new(7);
             float Lot(float from, float to) => from + (to - from) * (float)chance.NextDouble();
             for (int i = 0; i < 19; i++)
@@ -111,7 +121,7 @@ public static class Tallow
     static void Candle(Place hand, Clay wax, Clay drip)
     {
         var up = hand.Tip(Bone.LeftHand).Normalized;
-        Clay brass = new(new(.8f, .52f, .14f)) { Wet = 1, Blend = .006f, Glow = .16f };
+        Clay brass = new(new(.34f, .24f, .1f)) { Wet = .35f, Blend = .006f, Glow = .1f, Spots = new(.12f, .15f, .09f, .6f), SpotSize = .04f };
         hand.Add(brass, Cone(up * .0f, up * .025f, .06f, .115f, .008f));
         hand.Add(wax, Limb(up * .02f, up * .2f, .046f, .042f));
         for (int i = 0; i < 5; i++)
