@@ -82,7 +82,11 @@ public static class Porter
             {
                 side.Leg(skin, .5f);
                 side.Foot(skin, nail, .6f);
-                side.Along(black with { Blend = .012f }, Bone.LeftUpperLeg, .1f, .1f, .35f, .085f);
+                // down to below the knee, and wide enough to bend in
+                side.At(Bone.LeftUpperLeg).Add(black with { Blend = .04f }, Ball(default, .108f));
+                side.Along(black with { Blend = .03f }, Bone.LeftUpperLeg, .105f, .098f, .4f, .074f);
+                var shin = side.At(Bone.LeftLowerLeg);
+                shin.Add(black with { Blend = .02f }, Hold.Bends, Limb(default, shin.Tip(Bone.LeftLowerLeg) * .34f, .074f, .07f));
             });
             body.Throat(black, .9f);
             body.At(Bone.Head).In(.2f).Skull(black, .5f);
