@@ -42,7 +42,7 @@ public static class LineUp
     }
 
     static SceneObject Part(Material material, Vector3 middle, Vector3 size) =>
-        new("Part") { Position = middle, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }] };
+        new("Part") { Position = middle, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }, new BoxCollider()] };
 
     static SceneObject Walker(Creature creature, Vector3 at)
     {

@@ -361,6 +361,10 @@ void main()
 #endif
 
     float rough = shape.w * (1.25 - SHINE);
+#ifdef SKIN
+    // wood that nobody polishes: else a lamp before a flat side of it is all that one sees there
+    if (stuff == 2.0) rough = max(rough, 0.85);
+#endif
 #ifdef WAVES
     float water = 1.0, calm = 0.6;
 #else
