@@ -98,11 +98,11 @@ public static class Downbeat
     static void Body(Sculpture body)
     {
         body.Hollows = new(.16f, .13f, .11f, .6f);
-        Clay walnut = new(new(.23f, .13f, .08f)) { Stuff = Stuff.Wood, Wet = .3f, Blend = .006f, Spots = new(.11f, .065f, .045f, .7f), SpotSize = .14f,
+        Clay walnut = new(new(.13f, .08f, .055f)) { Stuff = Stuff.Wood, Blend = .006f, Spots = new(.045f, .032f, .026f, .8f), SpotSize = .17f,
             Glow = .04f };
-        Clay brass = new(new(.42f, .35f, .22f)) { Wet = .5f, Blend = .003f, Glow = .08f }, linen = new(new(.9f, .89f, .84f)) { Stuff = Stuff.Cloth,
-            Blend = .006f, Glow = .2f };
-        Clay patent = new(new(.015f, .015f, .02f)) { Wet = 1, Blend = .012f };
+        Clay brass = new(new(.42f, .35f, .22f)) { Wet = .5f, Blend = .003f, Glow = .08f }, linen = new(new(.62f, .58f, .48f)) { Stuff = Stuff.Cloth,
+            Blend = .006f, Glow = .3f, Spots = new(.3f, .2f, .12f, .6f), SpotSize = .12f };
+        Clay patent = new(new(.018f, .017f, .018f)) { Wet = .25f, Blend = .012f };
         var box = body.At("Case");
         // four sides that lean towards each other, and what is between them
         for (int i = 0; i < 30; i++)
@@ -150,11 +150,15 @@ public static class Downbeat
         head.Mouth(skin with { Color = new(.42f, .34f, .33f), Glow = .08f }, .1f, .03f, .02f, .07f, .09f, new(new(.12f, .1f, .09f)) { Wet = 1 });
         head.BothSides(side =>
         {
-            side.Eye(skin, new(new(.96f, .93f, .85f)) { Wet = 1, Glow = .3f }, new(new(.85f, .6f, .2f)) { Wet = 1, Glow = .35f }, .08f, 1.15f, .34f);
-            // old rouge, a brow that is painted on far too high, and a patch
-            side.Paint(new(new(.66f, .5f, .46f, .6f)) { Stuff = Stuff.Cloth, Glow = .12f, Blend = .05f }, Ball(side.Front(-.22f, .24f), .075f));
-            side.Add(new(new(.02f, .015f, .015f)) { Blend = .006f }, Bow(side.Front(-.05f, .62f), side.Front(-.16f, .78f), side.Front(-.27f, .6f), .017f,
-                .008f));
+            side.Eye(skin, new(new(.82f, .77f, .62f)) { Wet = 1, Glow = .34f }, new(new(.07f, .06f, .05f)) { Wet = 1 }, .078f, .95f, .36f);
+            // he never shuts them, and it has run down over the chalk
+            foreach (var (x, low, wide) in (ReadOnlySpan<(float, float, float)>)[(-.12f, .02f, .02f), (-.17f, .12f, .028f), (-.2f, .2f, .014f)])
+                side.Paint(new(new(.06f, .05f, .045f, .85f)) { Blend = .02f }, Strand([side.Front(x, .42f), side.Front(x, (.4f + low) / 2),
+                    side.Front(x + .01f, low)],
+                    wide, wide * .4f));
+            side.Carve(new(new(.05f, .045f, .04f)) { Blend = .004f }, side.IsRight
+                ? Strand([side.Front(-.06f, .95f), side.Front(-.1f, .78f), side.Front(-.05f, .68f), side.Front(-.13f, .55f)], .009f, .005f)
+                : Strand([side.Front(-.3f, .5f), side.Front(-.25f, .3f), side.Front(-.28f, .16f), side.Front(-.2f, 0)], .008f, .005f));
             for (int row = 0; row < 3; row++)
             {
                 var curl = new Vector3(-.43f, .5f - row * .2f, .04f - row * .03f);

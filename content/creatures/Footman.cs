@@ -57,10 +57,10 @@ public static class Footman
         },
         Shape = body =>
         {
-            Clay leather = new(new(.05f, .045f, .04f)) { Wet = .5f, Blend = .01f, Spots = new(.12f, .09f, .06f, .6f), SpotSize = .04f };
+            Clay leather = new(new(.05f, .045f, .04f)) { Wet = .15f, Blend = .01f, Spots = new(.12f, .09f, .06f, .6f), SpotSize = .04f };
             Clay brass = new(new(.45f, .34f, .14f)) { Wet = .5f, Blend = .002f, Glow = .06f };
             // gravy, and what else one wipes off on the way
-            var linen = Clothes.Cloth(new(.76f, .74f, .67f), .002f) with { Glow = .12f, Blend = .012f, Spots = new(.42f, .3f, .17f, .4f), SpotSize = .16f };
+            var linen = Clothes.Cloth(new(.58f, .55f, .47f), .002f) with { Glow = .15f, Blend = .012f, Spots = new(.36f, .27f, .18f, .6f), SpotSize = .2f };
             body.Hollows = new(.1f, .06f, .03f, .7f);
             body.Shoes(leather, 1.2f);
             body.BothSides(side =>
@@ -104,7 +104,7 @@ public static class Footman
     static void Dish(Place dish, Clay linen)
     {
         // nobody has polished it since
-        Clay silver = new(new(.5f, .49f, .45f)) { Wet = .6f, Blend = .004f, Glow = .1f, Spots = new(.2f, .18f, .14f, .45f), SpotSize = .14f };
+        Clay silver = new(new(.36f, .35f, .31f)) { Wet = .4f, Blend = .004f, Glow = .12f, Spots = new(.1f, .085f, .065f, .7f), SpotSize = .1f };
         // as plain as a table's
         var plate = dish.Loose(Bone.Head);
         plate.Add(silver, Cone(new(0, -.016f, 0), new(0, .014f, 0), .29f, .29f, .01f));

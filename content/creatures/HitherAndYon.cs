@@ -73,7 +73,7 @@ public static class HitherAndYon
 
     static void Knit(Sculpture body)
     {
-        Clay wool = new(new(.23f, .042f, .038f)) { Stuff = Stuff.Cloth, Blend = .05f, Glow = .1f, Spots = new(.09f, .022f, .024f, .7f), SpotSize = .14f };
+        Clay wool = new(new(.15f, .034f, .032f)) { Stuff = Stuff.Cloth, Blend = .05f, Glow = .1f, Spots = new(.045f, .025f, .022f, .8f), SpotSize = .17f };
         Clay white = new(new(.62f, .57f, .46f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .13f, Spots = new(.3f, .24f, .17f, .7f), SpotSize = .09f };
         Mitten(body.At("Hither"), "Hither", "Head", "Left Eye", "Jaw", 1, wool, white);
         Mitten(body.At("Yon"), "Yon", "Neck", "Right Eye", "Yon Jaw", -1, wool, white);
@@ -105,7 +105,8 @@ public static class HitherAndYon
         hand.Add(wool, Limb(new(0, Wrist + .02f, 0), new(0, .86f, 0), .25f, .32f).Wide(1, .56f),
             Limb(new(0, .86f, 0), new(0, 1.46f, 0), .32f, .335f).Wide(1, .52f));
         thumb.Add(wool, [.. Bow(At(-.2f, .8f), At(-.5f, .86f), At(-.56f, 1.24f), .13f, .115f)]);
-        Stitches(hand, thumb, side, wool, white);
+        // one can hardly make out the pattern any more
+        Stitches(hand, thumb, side, wool, white with { Color = new(.26f, .2f, .155f), Glow = .07f });
         Bell(own, side);
         Peephole(hand, own.Finely().On(face), own.On(ball), own.On($"{name} Lids"), side);
         Grin(hand, own.Finely().On(jaw), side);
@@ -137,7 +138,7 @@ public static class HitherAndYon
     }
 
     static readonly Clay dark = new(new(.03f, .01f, .012f)) { Blend = .012f };
-    static readonly Clay skin = new(new(.7f, .54f, .44f)) { Blend = .03f, Wet = .2f, Glow = .05f, Spots = new(.5f, .27f, .25f, .6f), SpotSize = .03f };
+    static readonly Clay skin = new(new(.56f, .5f, .42f)) { Blend = .03f, Wet = .2f, Glow = .08f, Spots = new(.33f, .2f, .18f, .6f), SpotSize = .03f };
 
     /// <summary>Where the moth has been one sees who is inside.</summary>
     static void Peephole(Place hand, Place face, Place ball, Place shutter, int side)
@@ -170,7 +171,7 @@ public static class HitherAndYon
         // half of a grin: it goes on where she ends
         Vector3[] grin = [.. Enumerable.Range(0, 7).Select(i => hand.Front(side * (Half - .01f - i * .058f), .9f + .005f * i * i) - new Vector3(0, 0, .01f))];
         hand.Carve(dark, Strand(grin, .095f, .03f));
-        Clay lip = skin with { Color = new(.4f, .12f, .12f), Blend = .02f }, ivory = new(new(.66f, .56f, .34f)) { Wet = .5f, Blend = .003f, Glow = .08f,
+        Clay lip = skin with { Color = new(.2f, .1f, .09f), Blend = .02f }, ivory = new(new(.5f, .42f, .27f)) { Wet = .5f, Blend = .003f, Glow = .08f,
             Spots = new(.3f, .2f, .1f, .7f), SpotSize = .03f };
         Vector3 Gap(int i, float up) => grin[i] + new Vector3(0, up * (.095f - .01f * i), -.03f);
         hand.Add(lip, Strand([.. grin.Select((_, i) => Gap(i, .85f))], .022f, .014f));

@@ -44,10 +44,10 @@ public static class HoldStill
 
     static void Build(Sculpture body)
     {
-        Clay walnut = new(new(.3f, .14f, .06f)) { Stuff = Stuff.Wood, Wet = .8f, Blend = .004f, Spots = new(.16f, .07f, .03f, .6f), Glow = .03f };
-        Clay brass = new(new(.78f, .56f, .2f)) { Wet = 1, Blend = .002f, Glow = .18f };
-        Clay velvet = new(new(.05f, .01f, .02f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.1f, .02f, .03f, .5f), SpotSize = .1f };
-        Clay linen = new(new(.85f, .83f, .76f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .14f };
+        Clay walnut = new(new(.15f, .085f, .05f)) { Stuff = Stuff.Wood, Blend = .004f, Spots = new(.05f, .033f, .024f, .75f), SpotSize = .1f, Glow = .03f };
+        Clay brass = new(new(.36f, .28f, .14f)) { Wet = .35f, Blend = .002f, Glow = .2f, Spots = new(.12f, .16f, .11f, .6f), SpotSize = .04f };
+        Clay velvet = new(new(.035f, .026f, .028f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.13f, .11f, .095f, .5f), SpotSize = .16f };
+        Clay linen = new(new(.56f, .52f, .43f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .24f, Spots = new(.25f, .19f, .12f, .6f), SpotSize = .05f };
 
         var box = body.At("Body");
         // of boards and not hollowed out, or who sits in it would move with it
@@ -88,7 +88,7 @@ public static class HoldStill
 
     static void Lens(Place front, Clay walnut, Clay brass)
     {
-        Clay leather = new(new(.2f, .03f, .03f)) { Blend = .002f, Wet = .4f };
+        Clay leather = new(new(.1f, .03f, .028f)) { Blend = .002f, Wet = .1f, Spots = new(.04f, .025f, .022f, .6f), SpotSize = .05f };
         front.Add(walnut, Block(new(0, .23f, 0), new(.49f, .5f, .025f), .006f));
         for (int i = 0; i < 8; i++)
         {

@@ -121,9 +121,10 @@ public static class Inchmeal
     static void Body(Sculpture body)
     {
         body.Hollows = new(.02f, .025f, .05f, .6f);
-        Clay worsted = new(new(.1f, .088f, .075f)) { Stuff = Stuff.Cloth, Blend = .012f, Wet = .12f };
-        Clay chalk = worsted with { Color = new(.8f, .8f, .78f), Blend = .003f, Glow = .22f };
-        Clay linen = worsted with { Color = new(.9f, .89f, .85f), Blend = .004f, Glow = .14f }, silk = linen with { Color = new(.2f, .05f, .05f), Wet = .3f,
+        Clay worsted = new(new(.085f, .078f, .068f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.2f, .18f, .15f, .45f), SpotSize = .13f };
+        Clay chalk = worsted with { Color = new(.5f, .48f, .42f), Blend = .003f, Glow = .16f };
+        Clay linen = worsted with { Color = new(.62f, .57f, .46f), Blend = .004f, Glow = .2f, Spots = new(.3f, .2f, .1f, .6f), SpotSize = .07f },
+            silk = linen with { Color = new(.2f, .05f, .05f), Wet = .3f,
             Blend = .01f, Glow = 0 };
         Clay horn = new(new(.05f, .03f, .025f)) { Wet = 1, Blend = .002f };
         for (int i = 1; i <= Pieces; i++)
@@ -152,7 +153,7 @@ public static class Inchmeal
         collar.Add(linen, Cone(new(0, 0, -First - .03f), new(0, .01f, -.02f), Thick * .8f, .085f, .01f));
         collar.Add(silk, Ball(new(0, -.112f, -.12f), new Vector3(.022f, .02f, .02f)));
         collar.BothSides(side => side.Add(silk, Cone(new(0, -.112f, -.12f), new(-.085f, -.112f, -.12f), .012f, .035f, .008f)));
-        Clay skin = new(new(.83f, .79f, .66f)) { Blend = .012f, Wet = .35f, Spots = new(.62f, .6f, .44f, .5f), SpotSize = .03f, Glow = .06f };
+        Clay skin = new(new(.64f, .6f, .5f)) { Blend = .012f, Wet = .15f, Spots = new(.38f, .34f, .27f, .6f), SpotSize = .03f, Glow = .09f };
         Clay nail = skin with { Color = new(.5f, .44f, .3f), Wet = 1, Blend = .002f };
         body.BothSides(side =>
         {
@@ -184,7 +185,8 @@ public static class Inchmeal
     /// <summary>Sixty inches, and none of them is the same.</summary>
     static void Tape(Place end)
     {
-        Clay oilcloth = new(new(.93f, .74f, .12f)) { Wet = .5f, Blend = .002f, Glow = .25f }, ink = new(new(.05f, .03f, .02f)) { Blend = .001f };
+        Clay oilcloth = new(new(.5f, .4f, .2f)) { Wet = .1f, Blend = .002f, Glow = .3f, Spots = new(.2f, .13f, .07f, .6f), SpotSize = .08f },
+            ink = new(new(.05f, .03f, .02f)) { Blend = .001f };
         end.Add(oilcloth, Block(new(0, 0, -.3f), new(.012f, .05f, .62f), .004f));
         for (int i = 0; i < 20; i++) end.Paint(ink, Block(new(0, -.02f, -.02f - i * .03f), new(.03f, i % 5 == 0 ? .05f : .022f, .005f)));
     }
@@ -205,7 +207,7 @@ public static class Inchmeal
         head.Mouth(lips, .17f, .03f, -.03f, .07f, .04f);
         head.BothSides(side =>
         {
-            side.Eye(face, new(new(.9f, .88f, .8f)) { Wet = 1, Glow = .2f }, new(new(.3f, .32f, .3f)) { Wet = 1, Glow = .1f }, .08f, 1, .34f);
+            side.Eye(face, new(new(.74f, .7f, .56f)) { Wet = 1, Glow = .2f }, new(new(.16f, .16f, .15f)) { Wet = 1, Glow = .05f }, .072f, .62f, .42f);
             side.Ear(face, .8f);
             // he has taken his nose in
             side.Carve(new(new(.12f, .04f, .04f)) { Blend = .012f }, Ball(side.Front(-.026f, .27f), new Vector3(.011f, .03f, .03f)).Turned(roll: -14));

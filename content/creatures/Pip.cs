@@ -50,10 +50,12 @@ public static class Pip
         },
         Shape = body =>
         {
-            Clay skin = new(new(.86f, .64f, .56f)) { Blend = .04f, Spots = new(.8f, .4f, .36f, .45f), SpotSize = .06f, Wet = .35f, Glow = .06f };
-            Clay nail = new(new(.95f, .8f, .74f)) { Wet = .6f };
-            Clay wool = new(new(.2f, .42f, .56f)) { Stuff = Stuff.Cloth, Blend = .04f, Relief = .005f, Grain = new(.02f), Glow = .05f };
-            Clay lace = new(new(.9f, .88f, .82f)) { Stuff = Stuff.Cloth, Blend = .012f, Glow = .22f };
+            Clay skin = new(new(.56f, .51f, .45f)) { Blend = .04f, Spots = new(.34f, .28f, .26f, .6f), SpotSize = .09f, Wet = .2f, Glow = .08f };
+            Clay nail = new(new(.12f, .09f, .07f)) { Wet = .2f };
+            Clay wool = new(new(.2f, .22f, .215f)) { Stuff = Stuff.Cloth, Blend = .04f, Relief = .005f, Grain = new(.02f), Glow = .07f,
+                Spots = new(.12f, .095f, .07f, .7f),
+                SpotSize = .16f };
+            Clay lace = new(new(.55f, .51f, .42f)) { Stuff = Stuff.Cloth, Blend = .012f, Glow = .26f, Spots = new(.3f, .23f, .14f, .55f), SpotSize = .1f };
 
             body.BothSides(side =>
             {
@@ -81,9 +83,12 @@ public static class Pip
         var hand = side.At(Bone.LeftHand);
         Vector3 palm = hand.Tip(Bone.LeftHand), along = palm.Normalized, back = new(along.Y, -along.X, 0);
         // it has been in his mouth
-        Clay flesh = skin with { Blend = .02f, Wet = .6f, Spots = new(.85f, .34f, .3f, .5f), SpotSize = .12f, Glow = .18f };
+        Clay flesh = skin with { Blend = .02f, Wet = .4f, Spots = new(.36f, .25f, .21f, .6f), SpotSize = .12f, Glow = .2f };
         hand.Add(flesh, Limb(along * .08f, palm * .8f, .066f, .076f).Wide(.62f, 1.85f));
         hand.Add(flesh, Limb(new Vector3(0, 0, .06f) + along * .06f, hand.Joint(Bone.LeftThumb2), .054f, .042f));
+        // whoever toddles falls down
+        hand.Paint(new(new(.16f, .115f, .08f, .8f)) { Blend = .05f, Relief = .012f, Grain = new(.03f) },
+            Ball(palm * .75f - back * .06f, new Vector3(.07f, .1f, .11f)));
         hand.On(Bone.LeftLowerArm).Add(lace, Ring(along * -.03f, .066f, .026f));
         for (var finger = Bone.LeftThumb1; finger <= Bone.LeftLittle1; finger += 3)
         {
@@ -102,17 +107,18 @@ public static class Pip
         var soft = skin with { Blend = .1f, SpotSize = .12f };
         head.Add(soft, Ball(new(0, .57f, -.02f), new Vector3(.46f, .43f, .45f)));
         head.Add(soft with { Blend = .2f }, Ball(new(0, .26f, .07f), new Vector3(.36f, .3f, .33f)));
-        Clay cheek = soft with { Color = new(.86f, .3f, .26f), Blend = .12f };
+        Clay cheek = soft with { Color = new(.5f, .38f, .34f), Blend = .12f };
         head.BothSides(side => side.Add(cheek, Ball(new(-.23f, .18f, .26f), new Vector3(.14f, .13f, .13f))));
         head.On(Bone.Jaw).Add(soft with { Blend = .08f }, Ball(new(0, .03f, .13f), new Vector3(.23f, .12f, .28f)));
-        head.Add(soft with { Blend = .05f, Color = cheek.Color }, Ball(head.Front(0, .28f), new Vector3(.05f, .04f, .045f)));
-        head.Mouth(skin with { Color = new(.72f, .2f, .22f), Wet = .8f }, .15f, .026f, .045f, .1f, .07f);
+        head.Add(soft with { Blend = .05f, SpotSize = .05f }, Ball(head.Front(0, .28f), new Vector3(.05f, .04f, .045f)));
+        head.Mouth(skin with { Color = new(.36f, .2f, .18f), Wet = .5f }, .15f, .026f, .045f, .1f, .07f);
         // the first two, and they are a man's
-        Clay tooth = new(new(.93f, .86f, .66f)) { Wet = .9f, Blend = .003f, Glow = .14f };
+        Clay tooth = new(new(.66f, .57f, .38f)) { Wet = .6f, Blend = .003f, Glow = .12f };
         foreach (int way in (int[])[-1, 1])
             head.Add(tooth, Block(head.Front(way * .032f, .16f) + new Vector3(0, -.035f, -.012f), new(.058f, .09f, .03f), .012f));
-        Clay white = new(new(.96f, .95f, .92f)) { Wet = 1, Glow = .3f };
-        head.BothSides(side => side.Eye(soft, white, new(new(.16f, .5f, .85f)) { Wet = 1, Glow = .1f }, .105f, 1.1f, .62f));
+        Clay white = new(new(.8f, .74f, .62f)) { Wet = 1, Glow = .3f, Spots = new(.55f, .2f, .15f, .6f), SpotSize = .03f };
+        head.BothSides(side => side.Eye(soft with { Color = new(.26f, .19f, .19f) }, white, new(new(.36f, .42f, .42f)) { Wet = 1, Glow = .12f }, .092f, .9f,
+            .4f));
 
         head.Add(lace with { Blend = .03f }, Ball(new(0, .56f, -.13f), new Vector3(.5f, .49f, .44f)));
         for (int i = 0; i < 23; i++)
@@ -120,7 +126,7 @@ public static class Pip
             var (sin, cos) = MathF.SinCos((i - 11) * .245f);
             head.Add(lace, Ball(new(sin * .53f, .48f + cos * .53f, .1f + .02f * (i % 2)), new Vector3(.085f, .085f, .045f)));
         }
-        Clay silk = new(new(.86f, .1f, .16f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .16f };
+        Clay silk = new(new(.2f, .045f, .045f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .1f };
         foreach (int way in (int[])[-1, 1])
             head.On(Bone.Neck).Add(silk, Ball(new(way * .13f, -.14f, .3f), new Vector3(.13f, .08f, .05f)).Turned(roll: way * 14),
                 Limb(new(way * .03f, -.16f, .31f), new(way * .12f, -.4f, .31f), .03f, .05f).Wide(1, .4f));

@@ -140,8 +140,8 @@ public static class Subtenant
     static void Body(Sculpture body)
     {
         body.Hollows = new(.2f, .12f, .07f, .7f);
-        Clay enamel = new(new(.8f, .8f, .72f)) { Wet = .8f, Blend = .02f, Spots = new(.5f, .36f, .24f, .4f), SpotSize = .3f, Glow = .08f };
-        Clay iron = new(new(.2f, .17f, .15f)) { Wet = .4f, Blend = .012f, Spots = new(.36f, .16f, .06f, .6f), SpotSize = .05f };
+        Clay enamel = new(new(.5f, .49f, .42f)) { Wet = .3f, Blend = .02f, Spots = new(.27f, .2f, .13f, .65f), SpotSize = .26f, Glow = .12f };
+        Clay iron = new(new(.1f, .075f, .06f)) { Blend = .012f, Spots = new(.2f, .08f, .035f, .7f), SpotSize = .05f };
         Clay flesh = new(new(.76f, .66f, .66f)) { Blend = .012f, Wet = .9f, Relief = .0016f, Grain = new(.008f, .008f, .03f), Glow = .05f,
             Spots = new(.56f, .42f, .5f, .5f), SpotSize = .05f };
         // his arms have been in the water for longer
@@ -163,6 +163,29 @@ public static class Subtenant
                 for (int toe = -1; toe < 2; toe++) side.Add(iron, Ball(paw + new Vector3(-.045f, .02f, toe * .037f), new Vector3(.032f, .03f, .021f)));
             }
         });
+        // rust has run down from there, and a line tells how high the water stands
+        Clay rust = new(new(.16f, .065f, .025f, .85f)) { Blend = .03f, Relief = .012f, Grain = new(.03f, .1f, .03f) };
+        Random chance = new(5);
+        float Lot(float from, float to) => from + (to - from) * (float)chance.NextDouble();
+        for (int i = 0; i < 22; i++)
+        {
+            float x = i < 12 ? (i % 2 * 2 - 1) * Lot(.36f, .6f) : Lot(-.7f, .7f), low = Lot(.03f, .24f), wide = Lot(.02f, .045f);
+            Vector3 On(float high) => bath.Touch(new(x * (1.06f - .2f * high), high, 0), new(0, 0, i / 2 % 2 * 2 - 1));
+            bath.Paint(rust, Strand([On(.36f), On((.36f + low) / 2), On(low)], wide, wide * .3f));
+        }
+        bath.Paint(new(new(.07f, .06f, .04f, .8f)) { Blend = .03f, Relief = .01f, Grain = new(.05f) }, Block(new(0, .045f, 0), new(2, .06f, 1.2f)));
+        // what a drain holds back hangs out from under the rim
+        Clay hair = new(new(.05f, .043f, .035f)) { Blend = .008f, Wet = .6f };
+        for (int i = 0; i < 48; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 48 + Lot(-.05f, .05f));
+            // nothing before his face when he stands up
+            if (MathF.Abs(sin) < .5f) continue;
+
+            float hangs = Lot(.07f, .2f) + (i % 7 < 3 ? Lot(.06f, .16f) : 0);
+            Vector3 rim = new(sin * Long, .01f, cos * Wide), end = rim * .97f - new Vector3(Lot(-.02f, .02f), hangs, 0);
+            bath.Add(hair, Strand([rim * .95f, rim * .985f - new Vector3(0, hangs * .4f, 0), end], .021f, .005f));
+        }
         // the waste, and a chain that has lost its plug
         bath.Add(iron with { Color = new(.5f, .4f, .2f), Wet = 1 }, Cone(new(.62f, .28f, 0), new(.64f, .38f, 0), .045f, .04f));
         for (int i = 0; i < 12; i++)
