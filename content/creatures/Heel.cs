@@ -272,7 +272,7 @@ public static class Heel
         Description = "He doesn't come to where you are. He goes where you went.",
         Beast = beast, Portrait = 1.1f,
         Proportions = new() { Size = .62f },
-        Face = new(Bone.Head, new(0, .01f, .26f), .42f) { Turn = new(-14, 42, 0) },
+        Face = new(Bone.Head, new(0, .01f, .24f), .5f) { Turn = new(-14, 32, 0) },
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Gallop", Speed = 6.1f },
         Kills =
         [
@@ -284,7 +284,7 @@ public static class Heel
             // nothing but a nose
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, smells)
             {
-                Shows = new(Bone.Head, new(0, -.03f, .25f), .2f), View = 100, Begins = 5, Ends = .75f, Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
+                Shows = new(Bone.Head, new(0, -.045f, .5f), .22f), View = 100, Begins = 5, Ends = .75f, Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
                 Air = (new(.008f, .012f, .02f), .9f)
             },
             new(Catch.Anywhere, bows)
