@@ -60,7 +60,7 @@ public static class Footman
             Clay leather = new(new(.05f, .045f, .04f)) { Wet = .15f, Blend = .01f, Spots = new(.12f, .09f, .06f, .6f), SpotSize = .04f };
             Clay brass = new(new(.45f, .34f, .14f)) { Wet = .5f, Blend = .002f, Glow = .06f };
             // gravy, and what else one wipes off on the way
-            var linen = Clothes.Cloth(new(.58f, .55f, .47f), .002f) with { Glow = .15f, Blend = .012f, Spots = new(.36f, .27f, .18f, .6f), SpotSize = .2f };
+            var linen = Clothes.Cloth(new(.58f, .55f, .47f), .002f) with { Glow = .22f, Blend = .012f, Spots = new(.36f, .27f, .18f, .6f), SpotSize = .2f };
             body.Hollows = new(.1f, .06f, .03f, .7f);
             body.Shoes(leather, 1.2f);
             body.BothSides(side =>

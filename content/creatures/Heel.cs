@@ -171,7 +171,7 @@ public static class Heel
         Clay flesh = new(new(.6f, .52f, .45f)) { Blend = .012f, Wet = .15f, Spots = new(.32f, .22f, .18f, .6f), SpotSize = .03f, Glow = .06f };
         Clay nail = new(new(.36f, .3f, .22f)) { Wet = .3f, Blend = .002f };
         // somebody knitted it for him, and has not been seen since
-        Clay wool = new(new(.5f, .47f, .39f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.016f, .016f, .05f), Folds = .5f, Glow = .13f,
+        Clay wool = new(new(.5f, .47f, .39f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.016f, .016f, .05f), Folds = .5f, Glow = .24f,
             Spots = new(.2f, .16f, .11f, .65f), SpotSize = .16f };
         Clay blue = wool with { Color = new(.045f, .05f, .065f), Glow = .02f };
 
@@ -279,12 +279,13 @@ public static class Heel
             // he has him down
             new(Catch.FromBehind, jumpsUp)
             {
-                Rears = true, View = 96, Ends = .85f, Light = new(.8f, .86f, .8f), LitFrom = new(.5f, -.2f, .1f), Air = (new(.03f, .034f, .03f), .7f)
+                Shows = new(Bone.Head, new(0, .01f, .31f), .68f) { Turn = new(-14, 40, 0) }, Rears = true, View = 96, Ends = .85f,
+                Light = new(.8f, .86f, .8f), LitFrom = new(.5f, -.2f, .1f), Air = (new(.03f, .034f, .03f), .7f)
             },
             // nothing but a nose
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, smells)
             {
-                Shows = new(Bone.Head, new(0, -.045f, .5f), .22f), View = 100, Begins = 5, Ends = .75f, Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
+                Shows = new(Bone.Head, new(0, -.045f, .5f), .22f), View = 100, Begins = 5, Ends = 1.05f, Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
                 Air = (new(.008f, .012f, .02f), .9f)
             },
             new(Catch.Anywhere, bows)

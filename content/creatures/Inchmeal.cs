@@ -122,7 +122,7 @@ public static class Inchmeal
     {
         body.Hollows = new(.02f, .025f, .05f, .6f);
         Clay worsted = new(new(.085f, .078f, .068f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.2f, .18f, .15f, .45f), SpotSize = .13f };
-        Clay chalk = worsted with { Color = new(.5f, .48f, .42f), Blend = .003f, Glow = .16f };
+        Clay chalk = worsted with { Color = new(.5f, .48f, .42f), Blend = .003f, Glow = .24f };
         Clay linen = worsted with { Color = new(.62f, .57f, .46f), Blend = .004f, Glow = .2f, Spots = new(.3f, .2f, .1f, .6f), SpotSize = .07f },
             silk = linen with { Color = new(.2f, .05f, .05f), Wet = .3f,
             Blend = .01f, Glow = 0 };

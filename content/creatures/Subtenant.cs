@@ -140,7 +140,7 @@ public static class Subtenant
     static void Body(Sculpture body)
     {
         body.Hollows = new(.2f, .12f, .07f, .7f);
-        Clay enamel = new(new(.5f, .49f, .42f)) { Wet = .3f, Blend = .02f, Spots = new(.27f, .2f, .13f, .65f), SpotSize = .26f, Glow = .12f };
+        Clay enamel = new(new(.5f, .49f, .42f)) { Wet = .3f, Blend = .02f, Spots = new(.27f, .2f, .13f, .65f), SpotSize = .26f, Glow = .22f };
         Clay iron = new(new(.1f, .075f, .06f)) { Blend = .012f, Spots = new(.2f, .08f, .035f, .7f), SpotSize = .05f };
         Clay flesh = new(new(.76f, .66f, .66f)) { Blend = .012f, Wet = .9f, Relief = .0016f, Grain = new(.008f, .008f, .03f), Glow = .05f,
             Spots = new(.56f, .42f, .5f, .5f), SpotSize = .05f };
