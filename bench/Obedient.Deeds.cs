@@ -90,6 +90,16 @@ sealed partial class Obedient
         return Hunter.Get<Guise>().Shown.Get<Ticking>().Until < stops && IsBefore(Hunter.Temper.Sight) && Stands();
     }
 
+    /// <summary>Stands still while it is shut, and steals away when it comes near.</summary>
+    bool LetsItGrope()
+    {
+        const float far = 15, near = 4;
+        if (!Hunter.Get<Guise>().Shown.Get<Folding>().IsShut || !IsBefore(far)) return false;
+
+        walks = Hunter.Distance < near;
+        return !walks && Stands();
+    }
+
     bool LooksAtIt()
     {
         TurnTo(Hunter.Transform.Position - player.Transform.Position);

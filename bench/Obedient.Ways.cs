@@ -17,13 +17,13 @@ sealed partial class Obedient
             return Vector3.Distance(place, Hunter.Transform.Position) * 2;
 
         float safety = base.Safety(place, here);
-        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "Brolly" or "Heel"
+        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "Heel"
                 or "The Subtenant")
             || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
 
         return Its switch
         {
-            "Hither and Yon" or "Brolly" => safety + DoorsOnTheWay() * (Its is "Brolly" ? Worth / 2 : Worth),
+            "Hither and Yon" => safety + DoorsOnTheWay() * Worth,
             "Heel" => safety + (CrossesHisWay() ? Worth * 4 : 0),
             "The Subtenant" => safety + (HidesNear(place) ? Worth * 2 : 0),
             "Miss Curtsey" => safety + (IsSoonGone() ? Worth : 0),

@@ -67,6 +67,7 @@ sealed partial class Obedient : Fugitive
         "The Damp" => KeepsOff(),
         "Mrs Watt" => IsBefore(14) && Hunter.Distance > 2.5f && Hunter.See(player.SceneObject).Light < .3f && LooksAtIt(),
         "The Subtenant" or "Pip" or "Inchmeal" => StaysHidden(),
+        "Brolly" => LetsItGrope(),
         _ => false,
     };
 

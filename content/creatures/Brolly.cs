@@ -142,7 +142,7 @@ public static class Brolly
 
     public static readonly Creature Creature = new("Brolly")
     {
-        Description = "Open, it can't pass a door. Closed, it can't see.",
+        Description = "Open, it can't pass a door. Closed, it can't see: then don't run.",
         Beast = beast, Portrait = 1.5f,
         Face = new(Bone.Head, new(0, .14f, .1f), .34f),
         Kills =
@@ -171,6 +171,6 @@ public static class Brolly
         },
         Tread = Treads.Silk,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sail", Speed = 5.8f },
-        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Rage = .32f, Vague = 6, Doubts = .6f },
+        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Rage = .32f, Vague = 6 },
     };
 }

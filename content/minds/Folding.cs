@@ -20,22 +20,41 @@ public sealed class Folding : Bearing
     /// <summary>The share below which it is shut, and seconds after which it peeps out: nobody is safe in a narrow place for ever.</summary>
     const float Shut = .3f, Peeps = 4;
 
-    /// <summary>Seconds within which it has to shut twice for that, and metres within which it has him all the same.</summary>
-    const float Twice = 12, Near = 3.5f;
+    /// <summary>Metres from which on it shuts, to open over him, and the share of them that is left for each time that this was in vain.</summary>
+    const float Strikes = 9, Nearer = .88f;
 
-    float open = 1, shut, beat, leans, squeezed = float.NegativeInfinity;
-    bool wasBlind;
+    /// <summary>Seconds for which it stays so, and until it does that again.</summary>
+    const float Lasts = 2, Again = 5;
+
+    /// <summary>Metres to which it hears somebody run meanwhile, and how fast he is.</summary>
+    const float Hears = 16, Runs = 4.5f;
+
+    /// <summary>Seconds for which it gropes for whom it doesn't hear, and then crawls away, and the share of its pace while it gropes.</summary>
+    const float Gropes = 2, Crawls = 5, Slowly = .35f;
+
+    float open = 1, shut, beat, leans, shutUntil, strikesAgain, near = Strikes, silent;
+    Vector3 heard;
+    bool wasShut, strikes;
+
+    /// <summary>It sees nobody.</summary>
+    public bool IsShut => shut > 0 && (shut < Peeps || Time.Now < shutUntil);
+
+    bool IsComing => Mind.Now is Comes && Mind.Prey != null && !Mind.IsInEarnest;
+
+    bool HearsHim => Mind.Prey is { } prey && Mind.Distance < Hears && prey.Get<Body>().Velocity.Length() > Runs;
 
     protected override void Take()
     {
         var goes = Walker.Get<Body>().Velocity.WithY(0);
         float speed = goes.Length(), room = MathF.Min(Room(Walker.Position), Room(Walker.Position + goes * Ahead));
-        open = Maths.MoveTowards(open, room < Sees ? 0 : MathF.Min(1, .25f + .75f * room / form.Wide), Time.FrameTime * Opens);
+        if (!strikes && IsComing && Time.Now > strikesAgain && (Mind.Distance < near || room < Sees)) (strikes, shutUntil) = (true, Time.Now + Lasts);
+        if (strikes) Strike();
+        open = Maths.MoveTowards(open, room < Sees || Time.Now < shutUntil ? 0 : MathF.Min(1, .25f + .75f * room / form.Wide), Time.FrameTime * Opens);
         shut = open < Shut ? shut + Time.FrameTime : 0;
-        Mind.IsBlind = shut > 0 && shut < Peeps;
-        if (Mind.IsBlind != wasBlind) Get<SoundSource>().PlayOnce(Treads.Silk, 1.6f);
-        if (Mind.IsBlind && !wasBlind) Squeeze();
-        wasBlind = Mind.IsBlind;
+        if (IsShut != wasShut) Get<SoundSource>().PlayOnce(Treads.Silk, 1.6f);
+        wasShut = IsShut;
+        Mind.IsBlind = IsShut && !HearsHim;
+        Mind.Share = silent > 0 ? Slowly : 1;
 
         float before = beat;
         beat += Time.FrameTime * (Rests + Each * speed);
@@ -53,11 +72,32 @@ public sealed class Folding : Bearing
         }
     }
 
-    /// <summary>After the second door it doesn't know any more where he turned off.</summary>
-    void Squeeze()
+    /// <summary>Shut, it goes to where it has heard him last, and opens over whoever runs; whoever doesn't is gone.</summary>
+    void Strike()
     {
-        if (Mind.Chases && Time.Now < squeezed + Twice && Mind.Distance > Near) Mind.BelieveGone();
-        squeezed = Time.Now;
+        if (HearsHim) silent = 0;
+        else
+        {
+            if (silent == 0) heard = Mind.Player.Transform.Position;
+            silent += Time.FrameTime;
+            shutUntil = Time.Now + Lasts;
+        }
+        if (IsComing && silent < Gropes && Time.Now < shutUntil)
+        {
+            if (silent > 0 && !Mind.Errand.IsLedByIt) Mind.Errand.GoTo(heard);
+            return;
+        }
+
+        if (silent >= Gropes)
+        {
+            Mind.BelieveGone();
+            shutUntil = Time.Now + Crawls;
+            near *= Nearer;
+        }
+        strikes = false;
+        silent = 0;
+        strikesAgain = Time.Now + Again;
+        Mind.Errand.LeaveToEyes();
     }
 
     /// <summary>Metres to the nearest wall on the narrower of both sides: what stands before it alone doesn't shut it.</summary>

@@ -315,6 +315,7 @@ public class MonsterBodyTests : SceneTest
         }, 8);
         Assert.False(him.isPlayerDead());
         Assert.True(most > way.Length(), $"only {most} of {way.Length()} m");
+        Assert.True(hunter.Get<Mind>().HasLostTrack);
     }
 
     [Fact]

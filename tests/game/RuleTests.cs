@@ -24,7 +24,7 @@ public class RuleTests : HuntToTheEnd
     }
 
     [Theory, InlineData("The Footman"), InlineData("The Choir"), InlineData("The Neighbour"), InlineData("Hindsight"),
-        InlineData("The Damp")]
+        InlineData("The Damp"), InlineData("Brolly")]
     public void Whoever_stands_still_and_looks_at_one_that_minds_only_others_sees_it_turn_away(string name)
     {
         var mind = Meet(name, turnsHisBack: false);
