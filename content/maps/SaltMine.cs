@@ -188,7 +188,7 @@ public static class SaltMine
     };
 
     /// <summary>Lamps there reach less far: through its walls they would be asked for in all of it.</summary>
-    static bool IsByTheNave(Site at) => MathF.Abs(at.Origin.X + 2) < 22 && MathF.Abs(at.Origin.Z) < 30;
+    static bool IsByTheNave(Site at) => at.Origin.Y > -1 && MathF.Abs(at.Origin.X + 2) < 22 && MathF.Abs(at.Origin.Z) < 30;
 
     /// <summary>Along the walls above the nave, as large as they felt.</summary>
     static void Foremen(Site at)

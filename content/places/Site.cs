@@ -61,8 +61,6 @@ public sealed class Site
         public readonly Outline Outline = new();
         /// <summary>What stands upright and stops bodies.</summary>
         public readonly List<Box> Solids = [];
-        /// <summary>What hides the sides of boxes that lie against it, though it is none.</summary>
-        public readonly List<Box> Covers = [];
     }
 
     readonly Yard yard;
@@ -109,13 +107,6 @@ public sealed class Site
     public Site Box(Material material, Vector3 center, Vector3 size)
     {
         PartOf(material, center).Add(center, size, null);
-        return this;
-    }
-
-    /// <summary>What has just been built hides all that lies behind a sheet as large as that. Only where the spot stands square to the world.</summary>
-    public Site Covered(Vector3 center, Vector3 size)
-    {
-        yard.Covers.Add(new Box(center - size / 2, center + size / 2).Moved(Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin }));
         return this;
     }
 
@@ -330,7 +321,6 @@ public sealed class Site
     public IEnumerable<SceneObject> Finish()
     {
         Contacts contacts = new();
-        foreach (var cover in yard.Covers) contacts.Add(cover);
         foreach (var part in yard.Parts.Values) part.Meet(contacts);
         var parts = yard.Parts.Select(part => (Material: part.Key.Item1, part.Value));
         // one thing has few, and is made before other cores have heard of it

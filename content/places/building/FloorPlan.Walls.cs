@@ -140,7 +140,6 @@ public sealed partial class FloorPlan
             float stands = site.At(at).Luck(), up = at.Y - room.Level;
             return i == 0 || i == wide ? at : at - new Vector3(0, 0, room.Rough * (up is > .6f and < 2.5f ? stands * .5f : stands));
         });
-        site.Covered(new((left + right) / 2, (low + high) / 2, -Wall / 2 - .0025f), new(right - left, high - low, .005f));
     }
 
     /// <summary>Where a hedge ends it is ragged too.</summary>
