@@ -146,7 +146,8 @@ public sealed class Spectators : Behaviour
                 Body(all, sides);
                 all.At = Matrix4x4.CreateRotationX(i * 4 % 5 * .04f) * Matrix4x4.CreateRotationY(turned / Maths.Degrees)
                     * Matrix4x4.CreateTranslation(seat + new Vector3(0, 1.24f, -.02f));
-                if (sides < 8) all.Cylinder(new(0, -.13f, 0), new(0, .15f, 0), .11f, .05f, sides, false);
+                if (sides < 8)
+                    all.Cylinder(new(0, -.12f, 0), new(0, .06f, 0), .1f, .12f, sides, false).Cylinder(new(0, .06f, 0), new(0, .14f, 0), .12f, .07f, sides);
                 else all.Ball(default, new(.21f, .29f, .23f), 10);
                 Mask(all, sides);
             }
@@ -161,7 +162,8 @@ public sealed class Spectators : Behaviour
     {
         if (sides < 8)
         {
-            all.Cylinder(new(0, .5f, 0), new(0, 1.12f, -.03f), .34f, .16f, 4, false);
+            // round shoulders from afar as well
+            all.Cylinder(new(0, .5f, 0), new(0, .96f, -.03f), .34f, .31f, 4, false).Cylinder(new(0, .96f, -.03f), new(0, 1.13f, -.03f), .31f, .1f, 4, false);
             return;
         }
 
