@@ -155,7 +155,7 @@ public static class Brolly
             // one fold is lifted, and not as far as his eyes
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", default, 0, static (time, rib) => rib < 2 ? .05f + .4f * Snaps(time) : .1f))
             {
-                Shows = new(Bone.Head, new(0, .05f, .1f), .13f), Begins = 6, Dark = .3f, Light = new(.8f, 1, .75f), LitFrom = new(.3f, -.1f, 0)
+                Shows = new(Bone.Head, new(0, .05f, .1f), .13f), Begins = 6, Ends = .94f, Dark = .3f, Light = new(.8f, 1, .75f), LitFrom = new(.3f, -.1f, 0)
             },
             // the wind has turned it inside out
             new(Catch.Anywhere, Opens("Open", new(0, 0, 180), 6, static (time, rib) => .2f + (rib < 2 ? .9f : .4f) * Snaps(time)))

@@ -173,7 +173,7 @@ public static class Bundle
         Kills =
         [
             // into the midst of them
-            new(Catch.FromBehind, Spreads("Close", .8f, static time => .5f + .4f * Maths.SmoothStep((time - Rhythm.Hush) / 1.1f), (0, default),
+            new(Catch.FromBehind, Spreads("Close", .8f, static time => .5f + .22f * Maths.SmoothStep((time - Rhythm.Hush) / 1.1f), (0, default),
                 (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
             {
                 Shows = new(Bone.Head, new(0, .12f, .1f), .4f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0)

@@ -18,7 +18,7 @@ public static class Curtsey
         [
             new(Catch.FromBehind, Clips.Fitting)
             {
-                Shows = new(Bone.Head, new(0, .13f, .08f), .17f) { Turn = new(26, 0, 0) }, View = 90, Dark = .3f,
+                Shows = new(Bone.Head, new(0, .14f, .08f), .17f) { Turn = new(8, 0, 0) }, View = 90, Dark = .3f,
                 Light = new(.7f, 1, .8f), LitFrom = new(-.3f, -.1f, 0)
             },
             // for once she is the right way up, and served on her hat

@@ -51,7 +51,7 @@ public static class Porter
                 Shows = new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .6f), View = 86, Dark = .3f, LitFrom = new(.3f, -.1f, 0)
             },
             // and whoever stood behind it is as tall as the door
-            new(Catch.Anywhere, Clips.Deliver) { Begins = 4, Ends = .9f, Dark = .25f, LitFrom = new(-1.4f, .4f, .7f) },
+            new(Catch.Anywhere, Clips.Deliver) { Begins = 2, Ends = .9f, Dark = .25f, LitFrom = new(-1.4f, .4f, .7f) },
         ],
         // he listens for longer than one can hold one's breath
         Rhythm = new() { Cocks = .14f, Comes = [1.1f], Takes = .07f },
