@@ -120,13 +120,13 @@ public static class Curtsey
     /// <summary>Powdered and painted, and the wrong way up.</summary>
     static void Face(Place face, Clay powder)
     {
-        Clay rouge = new(new(.8f, .1f, .12f)) { Blend = .03f, Glow = .1f }, brow = new(new(.05f, .03f, .03f)) { Blend = .004f };
+        Clay rouge = new(new(.2f, .075f, .12f)) { Blend = .03f, Glow = .04f }, brow = new(new(.05f, .03f, .03f)) { Blend = .004f };
         face.Skull(powder, .5f);
         face.Nose(powder, .8f);
         face.Mouth(rouge with { Wet = .8f }, .15f, .036f, .05f, gap: .075f, teeth: new(new(.78f, .72f, .5f)) { Wet = .9f, Glow = .1f });
         face.BothSides(side =>
         {
-            side.Paint(rouge, Ball(side.Front(-.2f, .23f), new Vector3(.065f, .065f, .1f)));
+            side.Paint(rouge with { Color = new(.36f, .33f, .38f, .75f), Blend = .12f }, Ball(side.Front(-.24f, .2f), new Vector3(.06f, .13f, .1f)));
             side.Eye(powder, new(new(.95f, .94f, .9f)) { Wet = 1, Glow = .2f }, new(new(.1f, .3f, .2f)) { Wet = 1 }, .082f, 1.05f, .5f);
             side.Add(brow, Bow(side.Front(-.06f, .56f), side.Front(-.16f, .66f), side.Front(-.28f, .58f), .014f, .008f));
         });
@@ -137,16 +137,20 @@ public static class Curtsey
     static void Hat(Place head, Clay lace)
     {
         Clay velvet = new(new(.1f, .02f, .05f)) { Stuff = Stuff.Cloth, Blend = .02f, Wet = .2f };
-        Clay lining = new(new(.95f, .62f, .12f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .26f };
+        Clay lining = new(new(.6f, .66f, .5f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .26f };
         const float wide = 2.3f, high = 1.2f;
         head.Add(velvet, Cone(new(0, high, -.05f), new(0, high + .5f, -.05f), .55f, .45f, .08f),
             Cone(new(0, high, 0), new(0, high + .1f, 0), wide, wide * .9f, .02f));
         head.Add(lining, Cone(new(0, high - .07f, 0), new(0, high + .02f, 0), wide * .93f, wide * .96f, .01f));
-        for (int i = 0; i < 32; i++)
+        // frill upon frill, each in the shadow of the one before
+        foreach (var (far, count) in (ReadOnlySpan<(float, int)>)[(.85f, 13), (1.38f, 21), (1.91f, 29)])
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 32);
-            head.Paint(lining with { Color = new(.72f, .2f, .04f) }, Limb(new(sin * .5f, high - .07f, cos * .5f), new(sin * wide, high - .07f, cos * wide),
-                .03f, .075f));
+            head.Paint(lining with { Color = new(.05f, .06f, .065f), Glow = .02f }, Ring(new(0, high - .07f, 0), far, .17f));
+            for (int i = 0; i < count; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + far) * MathF.Tau / count);
+                head.Paint(lining, Ball(new(sin * (far - .16f), high - .07f, cos * (far - .16f)), new Vector3(.17f, .1f, .17f)));
+            }
         }
         // it shines through from above
         head.Add(lace with { Glow = .34f }, Ring(new(0, high + .03f, 0), wide, .075f));

@@ -40,7 +40,7 @@ public static class Footman
             // and the cover is a mouth
             new(Catch.Anywhere, Clips.Served)
             {
-                Shows = new(Bone.Head, served, .36f) { Turn = new(4, 66, 0) }, Begins = 4, Ends = .96f, Dark = .3f, LitFrom = new(-.4f, .2f, .2f)
+                Shows = new(Bone.Head, served, .34f) { Turn = new(-16, 58, 0) }, Begins = 1.3f, Ends = .96f, Dark = .3f, LitFrom = new(-.4f, .2f, .2f)
             },
         ],
         Rhythm = new() { Cocks = .12f, Comes = [.5f, 1], Takes = .1f },
@@ -93,6 +93,13 @@ public static class Footman
         }
         var hips = body.At(Bone.Hips);
         hips.Add(linen, Ring(new(0, .12f, 0), .155f, .013f).Wide(1.1f, .85f));
+        // it has a bib, and that is all there is of his chest
+        foreach (var (bone, wide) in (ReadOnlySpan<(Bone, float)>)[(Bone.Spine, .25f), (Bone.Chest, .23f), (Bone.UpperChest, .21f)])
+        {
+            var part = body.At(bone);
+            float up = part.Tip(bone).Y;
+            part.Add(cloth with { Blend = .012f }, Hold.Bends, Block(new(0, up / 2, .125f), new(wide, up + .03f, .014f), .006f));
+        }
         // tied behind nobody's back
         hips.BothSides(side =>
         {
@@ -148,12 +155,12 @@ public static class Footman
             Ball(new(0, low + high + .04f, 0), new Vector3(.032f, .026f, .032f)));
     }
 
-    /// <summary>Studded with cloves, basted, and not quite done.</summary>
+    /// <summary>Studded with cloves, boiled, and as grey as the water.</summary>
     static void Roast(Place head)
     {
-        Clay crust = new(new(.42f, .19f, .07f))
+        Clay crust = new(new(.52f, .55f, .44f))
         {
-            Blend = .06f, Wet = .8f, Spots = new(.16f, .06f, .02f, .7f), SpotSize = .1f, Relief = .004f, Grain = new(.03f)
+            Blend = .06f, Wet = .35f, Spots = new(.29f, .34f, .28f, .6f), SpotSize = .1f, Relief = .004f, Grain = new(.03f)
         };
         head.Skull(crust, .9f);
         head.Nose(crust, .9f);
@@ -175,8 +182,8 @@ public static class Footman
         // he isn't to say anything
         Clay apple = new(new(.45f, .05f, .03f)) { Blend = .012f, Wet = .7f, Spots = new(.5f, .4f, .08f, .7f), SpotSize = .12f };
         var mouth = head.Front(0, .07f) - new Vector3(0, 0, .06f);
-        head.Carve(new(new(.05f, .01f, .01f)) { Blend = .03f }, Ball(mouth, new Vector3(.19f, .15f, .12f)));
-        head.Add(crust with { Blend = .03f }, Ring(mouth + new Vector3(0, 0, .03f), .175f, .035f).Turned(pitch: 90));
+        head.Carve(new(new(.05f, .01f, .01f)) { Blend = .03f }, Ball(mouth, new Vector3(.16f, .14f, .12f)));
+        head.Add(crust with { Blend = .03f }, Ring(mouth + new Vector3(0, 0, .03f), .15f, .016f).Turned(pitch: 90));
         head.Add(apple, Ball(mouth + new Vector3(0, 0, .07f), new Vector3(.14f, .13f, .14f)));
         head.Add(clove, Limb(mouth + new Vector3(.02f, .1f, .12f), mouth + new Vector3(.05f, .2f, .19f), .012f, .01f));
     }

@@ -21,11 +21,15 @@ public static class Hindsight
             // what he takes for a face
             new(Catch.FromBehind, Clips.Grins)
             {
-                Shows = new(Bone.Hips, new(0, -.03f, .2f), .27f), View = 70, Dark = .3f, Light = new(1, .85f, .65f), LitFrom = new(-.5f, .1f, .1f)
+                Shows = new(Bone.Hips, new(0, -.085f, .2f), .25f), View = 76, Begins = 1.25f,
+                Dark = .3f, Light = new(1, .85f, .65f), LitFrom = new(-.5f, .1f, .1f)
             },
             new(Catch.Hidden | Catch.AtWall, Clips.Unscrew) { Shows = new(Bone.Head, new(0, .1f, .1f), .18f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0) },
             // he has straightened up at last
-            new(Catch.Anywhere, Clips.Straighten) { Shows = new(Bone.Head, new(0, .09f, .08f), .34f), Begins = 6, Dark = .4f, LitFrom = new(-.8f, .2f, .3f) },
+            new(Catch.Anywhere, Clips.Straighten)
+            {
+                Shows = new(Bone.Head, new(0, .09f, .08f), .34f), Begins = 1.4f, Dark = .4f, LitFrom = new(-.8f, .2f, .3f)
+            },
         ],
         // at the moment at which his cry is cut off
         Rhythm = new() { Cocks = .62f, Comes = [1], Takes = .05f },
@@ -51,8 +55,8 @@ public static class Hindsight
             // he was called out of bed
             var flannel = Clothes.Cloth(new(.68f, .62f, .48f), .012f) with { Glow = .12f, Spots = new(.36f, .27f, .17f, .6f), SpotSize = .09f };
             Clay thread = new(new(.1f, .03f, .03f)) { Stuff = Stuff.Cloth, Blend = .003f }, horn = new(new(.03f, .02f, .02f)) { Wet = .8f, Blend = .003f };
-            // some of his blood has run into what hangs down
-            Clay skin = new(new(.56f, .47f, .43f)) { Blend = .03f, Spots = new(.38f, .25f, .26f, .6f), SpotSize = .03f, Wet = .1f, Glow = .07f };
+            // no blood has come so far down for a long time
+            Clay skin = new(new(.47f, .51f, .52f)) { Blend = .03f, Spots = new(.27f, .3f, .35f, .6f), SpotSize = .03f, Wet = .1f, Glow = .07f };
             Clay nail = new(new(.07f, .04f, .045f)) { Wet = .3f };
 
             // The whole man stands with his back to you.
@@ -90,13 +94,13 @@ public static class Hindsight
     /// <summary>Whatever can sag has sagged towards his brow, and his hair hangs to the ground.</summary>
     static void Head(Place head, Clay skin, Clay flannel)
     {
-        var face = skin with { Color = new(.62f, .54f, .49f), Spots = new(.46f, .33f, .33f, .5f), SpotSize = .2f, Wet = .2f };
+        var face = skin with { Color = new(.54f, .58f, .58f), Spots = new(.36f, .39f, .44f, .5f), SpotSize = .2f, Wet = .2f };
         head.Skull(face, 1.3f);
         head.BothSides(side => side.Add(face with { Blend = .09f }, Ball(new(-.24f, .24f, .3f), new Vector3(.13f, .15f, .13f))));
-        head.Nose(face, 1.5f);
-        head.Paint(new(new(.56f, .42f, .4f, .5f)) { Blend = .3f }, Ball(new(0, .66f, .1f), new Vector3(.6f, .42f, .7f)));
-        head.Mouth(face with { Color = new(.38f, .22f, .2f) }, .2f, .024f, .07f, .06f, .1f, new(new(.8f, .7f, .45f)) { Wet = .6f, Glow = .05f });
-        var swollen = face with { Color = new(.45f, .27f, .27f) };
+        head.Nose(face, .7f);
+        head.Paint(new(new(.42f, .45f, .5f, .5f)) { Blend = .3f }, Ball(new(0, .66f, .1f), new Vector3(.6f, .42f, .7f)));
+        head.Mouth(face with { Color = new(.24f, .25f, .3f) }, .2f, .024f, .07f, .06f, .1f, new(new(.8f, .7f, .45f)) { Wet = .6f, Glow = .05f });
+        var swollen = face with { Color = new(.3f, .32f, .39f) };
         head.BothSides(side =>
         {
             side.Ear(swollen, 1.3f);

@@ -84,17 +84,23 @@ public static class Pip
         Vector3 palm = hand.Tip(Bone.LeftHand), along = palm.Normalized, back = new(along.Y, -along.X, 0);
         // it has been in his mouth
         Clay flesh = skin with { Blend = .02f, Wet = .4f, Spots = new(.36f, .25f, .21f, .6f), SpotSize = .12f, Glow = .2f };
-        hand.Add(flesh, Limb(along * .08f, palm * .8f, .066f, .076f).Wide(.62f, 1.85f));
-        hand.Add(flesh, Limb(new Vector3(0, 0, .06f) + along * .06f, hand.Joint(Bone.LeftThumb2), .054f, .042f));
+        // somebody has knitted him mittens, and his fingers have grown out of them
+        Clay mitten = lace with { Color = new(.46f, .43f, .36f), Blend = .02f, Relief = .006f, Grain = new(.014f), Glow = .2f };
+        hand.Add(mitten, Limb(along * .08f, palm * .8f, .066f, .076f).Wide(.62f, 1.85f));
+        hand.Add(mitten, Limb(new Vector3(0, 0, .06f) + along * .06f, hand.Joint(Bone.LeftThumb2), .05f, .036f));
         // whoever toddles falls down
-        hand.Paint(new(new(.16f, .115f, .08f, .8f)) { Blend = .05f, Relief = .012f, Grain = new(.03f) },
+        hand.Paint(mitten with { Color = new(.16f, .115f, .08f, .8f), Blend = .05f, Glow = 0 },
             Ball(palm * .75f - back * .06f, new Vector3(.07f, .1f, .11f)));
         hand.On(Bone.LeftLowerArm).Add(lace, Ring(along * -.03f, .066f, .026f));
         for (var finger = Bone.LeftThumb1; finger <= Bone.LeftLittle1; finger += 3)
         {
-            float thick = finger == Bone.LeftThumb1 ? .04f : .031f;
-            if (finger != Bone.LeftThumb1) hand.Add(flesh, Limb(palm * .6f + hand.Joint(finger) * .2f, hand.Joint(finger), .035f, thick));
-            for (var joint = finger; joint < finger + 3; joint++) side.Along(flesh with { Blend = .003f }, joint, thick, thick * 1.03f, .5f, thick * .96f);
+            bool isThumb = finger == Bone.LeftThumb1;
+            float thick = isThumb ? .034f : .031f;
+            if (!isThumb) hand.Add(mitten, Limb(palm * .6f + hand.Joint(finger) * .2f, hand.Joint(finger), .035f, thick));
+            for (var joint = finger; joint < finger + 3; joint++)
+                side.Along((isThumb || joint == finger ? mitten : flesh) with { Blend = .003f }, joint, thick, thick * 1.03f, .5f, thick * .96f);
+            if (isThumb) continue;
+
             var tip = hand.Tip(finger + 2);
             var way = (tip - hand.Joint(finger + 2)).Normalized;
             hand.On(finger + 2).Add(nail with { Blend = .002f }, Ball(tip - way * .012f + back * thick * .7f, new Vector3(.016f, .016f, .014f)));

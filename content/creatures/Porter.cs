@@ -40,10 +40,11 @@ public static class Porter
         Face = whole,
         Kills =
         [
-            // two eyes, one above the other
+            // he has set it down against somebody, and it looks down on him
             new(Catch.FromBehind, Clips.LeanOn)
             {
-                Shows = new(Bone.UpperChest, door + eye with { X = 0 }, .3f), Over = 76, Dark = .3f, Light = new(1, .3f, .2f), LitFrom = new(-.3f, .1f, 0)
+                Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.15f) { Turn = new(40, 0, 0) }, View = 100, Ends = .72f, Dark = .3f,
+                Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f)
             },
             // all that he sees of it is its mouth
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Slant)

@@ -36,7 +36,7 @@ public static class Tallow
             },
             new(Catch.Anywhere, Clips.Cradle)
             {
-                Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .14f, Light = new(.6f, .3f, .1f), LitFrom = new(0, .5f, .2f)
+                Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .14f, Light = new(.55f, .45f, .28f), LitFrom = new(0, .5f, .2f)
             },
         ],
         // he runs down to one
@@ -73,6 +73,15 @@ public static class Tallow
             }
             Random chance = new(7);
             float Lot(float from, float to) => from + (to - from) * (float)chance.NextDouble();
+            // and over his shoulders, so that nobody can tell what he was
+            for (int i = 0; i < 26; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / 26);
+                // under his arms there is less of it
+                float runs = .05f + (.1f + .05f * (i * 7 % 5)) * MathF.Abs(cos);
+                Vector3 Hangs(float far, float low) => neck + new Vector3(sin * far * 1.15f, -low, cos * far);
+                chest.Add(drip with { Blend = .024f }, Strand([Hangs(.06f, 0), Hangs(.12f, .07f), Hangs(.165f, .19f), Hangs(.172f, .21f + runs)], .03f, .013f));
+            }
             for (int i = 0; i < 19; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 19);

@@ -9,7 +9,7 @@ public static class Underfoot
     const float First = .56f, Long = .29f, Wide = .76f;
 
     /// <summary>Metres that it lies on its own face, until a clip or its way tells otherwise.</summary>
-    const float High = .17f;
+    const float High = .12f;
 
     static readonly string[] spine = ["Head", .. Enumerable.Range(1, Pieces).Select(i => $"Piece {i}")];
 
@@ -118,8 +118,15 @@ public static class Underfoot
     /// <summary>Drawn out of the same threads, but for what is wet.</summary>
     static void Somebody(Place face, Clay skin, Clay thread)
     {
-        face.BothSides(side => side.Eye(skin, new(new(.93f, .88f, .74f)) { Wet = 1, Glow = .3f }, new(new(.4f, .02f, .02f)) { Wet = 1 }, .075f, 1, .3f));
-        face.Nose(skin, 1.1f);
+        face.BothSides(side =>
+        {
+            side.Carve(skin with { Color = new(.13f, .08f, .06f), Blend = .03f },
+                Ball(side.Front(-.155f, .45f), new Vector3(.125f, .1f, .085f)).Turned(roll: -10));
+            side.Eye(skin with { Color = new(.24f, .15f, .1f) }, new(new(.93f, .88f, .74f)) { Wet = 1, Glow = .3f }, new(new(.4f, .02f, .02f)) { Wet = 1 },
+                .062f, .9f, .3f);
+            // worn down to two holes
+            side.Carve(new(new(.06f, .03f, .025f)) { Blend = .02f }, Ball(side.Front(-.036f, .25f), new Vector3(.022f, .045f, .04f)).Turned(roll: -16));
+        });
         face.Mouth(skin with { Color = new(.3f, .05f, .05f) }, .17f, .03f, .05f, .07f, .09f, new(new(.7f, .68f, .62f)) { Wet = 1 });
         // warp and weft go on over him
         for (int i = -4; i < 5; i++)
