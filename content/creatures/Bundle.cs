@@ -73,7 +73,7 @@ public static class Bundle
             for (int coil = 0; coil < 3; coil++)
                 hub.Add(hemp with { Blend = .006f }, Ring(new(0, 0, side * (.125f + coil * .027f)), .26f - coil * .01f, .0175f).Turned(pitch: 90));
         }
-        for (int i = 0; i < form.Legs; i++) Other(hub, silk, i);
+        for (int i = 0; i < form.Legs; i++) Other(hub, hemp with { Blend = .01f }, i);
         Face(body.At("Head").In(.35f), silk, new(.6f, .53f, .45f), true);
         Face(body.At("Neck").Turned(yaw: 180).Finely().In(.35f), silk, new(.5f, .45f, .39f), false);
     }
@@ -102,7 +102,7 @@ public static class Bundle
                 end * .9f + new Vector3(.17f, -.09f, 0)], .0105f, .007f));
         // a stocking that has slipped
         if (i % 2 == 0) Along("Shin").Add(Wears(shin), Ring(end * .16f, .057f, .014f), Ring(end * .23f, .058f, .012f));
-        var sole = Along("Foot");
+        var sole = Along("Foot").Turned(yaw: Side(i) < 0 ? 0 : 180);
         sole.Add(Wears(foot), Limb(new(-.03f, -.022f, 0), new(.05f, -.026f, 0), .037f, .034f), Limb(new(.05f, -.026f, 0), new(.135f, -.032f, 0), .035f, .029f)
             .Wide(1, 1.25f));
         sole.Paint(new(new(.07f, .055f, .045f, .9f)) { Blend = .02f }, Block(new(.05f, -.075f, 0), new(.36f, .05f, .2f)));
@@ -113,7 +113,7 @@ public static class Bundle
     }
 
     /// <summary>The rest of one whose leg stands out to the other side.</summary>
-    static void Other(Place hub, Clay silk, int leg)
+    static void Other(Place hub, Clay linen, int leg)
     {
         int side = -Side(leg);
         var (sin, cos) = MathF.SinCos(leg * form.Apart * Maths.Radians);
@@ -123,9 +123,25 @@ public static class Bundle
             roll: side > 0 ? 180 + leg * form.Apart : 180 - leg * form.Apart).In(.2f);
         head.Add(skin, Limb(new(0, -.3f, -.1f), new(0, .2f, 0), .26f, .24f), Ball(new(0, .62f, -.03f), new Vector3(.37f, .41f, .44f)), Ball(new(0, .24f, .1f),
             new Vector3(.26f, .32f, .28f)));
-        head.Add(skin with { Blend = .04f }, Limb(new(0, .46f, .38f), new(0, .32f, .47f), .05f, .075f));
-        head.Carve(new(new(.03f, .008f, .01f)) { Blend = .03f }, Ball(new(0, .06f, .36f), new Vector3(.12f, leg % 2 == 0 ? .15f : .07f, .13f)));
-        head.Add(silk, Cone(new(0, .4f, 0), new(0, .62f, -.01f), .4f, .43f, .04f).Wide(1, 1.14f));
+        // he grits his teeth, all of them
+        var face = head.Finely();
+        face.Carve(new(new(.02f, .008f, .008f)) { Blend = .012f }, Ball(new(0, .12f, .38f), new Vector3(.19f, leg % 2 == 0 ? .095f : .07f, .13f)));
+        for (int i = 0; i < 7; i++)
+            foreach (int way in (int[])[-1, 1])
+                face.Add(new(new(.78f, .74f, .6f)) { Blend = .002f, Glow = .2f },
+                    Ball(new((i - 3) * .05f, .12f + way * .045f, .36f - .008f * (i - 3) * (i - 3)), new Vector3(.024f, .042f, .03f)));
+        head.BothSides(side => side.Add(skin with { Blend = .02f }, Ball(new(-.4f, .36f, 0), new Vector3(.07f, .13f, .06f)).Turned(yaw: 20)));
+        head.Add(linen, Tube(new(0, .32f, 0), new(0, .6f, -.01f), .33f, .4f, .06f).Wide(1, 1.2f));
+        // whatever hair a sack leaves them
+        Clay hair = new(new Color(.1f, .075f, .055f) * (1 + leg % 3)) { Stuff = Stuff.Cloth, Blend = .02f, Relief = .04f, Grain = new(.06f, .3f, .06f) };
+        head.Add(hair, Ball(new(0, .76f, -.08f), new Vector3(.4f, .33f, .46f)));
+        for (int i = 0; i < 9; i++)
+        {
+            var (x, z) = MathF.SinCos(i * 2.4f + leg);
+            head.Add(hair, Strand([new(x * .2f, .98f, z * .22f - .08f), new(x * .42f, 1.08f, z * .46f - .08f),
+                new(x * .62f, .96f - .04f * (i % 4), z * .66f - .08f)],
+                .075f, .02f));
+        }
     }
 
     /// <summary>Blind man's buff, and nobody has said that it is over.</summary>
@@ -133,7 +149,7 @@ public static class Bundle
     {
         Clay skin = new(color) { Blend = .06f, Wet = .1f, Glow = .1f, Spots = new(color.R * .5f, color.G * .42f, color.B * .4f, .6f), SpotSize = .14f };
         head.Skull(skin, shouts ? .4f : .2f);
-        head.Nose(skin, shouts ? 1 : 1.3f);
+        head.Nose(skin, .25f);
         if (shouts) head.Mouth(skin with { Color = new(.3f, .1f, .1f) }, .15f, .03f, -.02f, .08f, .16f, new(new(.6f, .53f, .38f)) { Wet = .4f });
         else head.Carve(new(new(.06f, .01f, .012f)) { Wet = .8f, Blend = .03f }, Ball(new(0, .05f, .42f), new Vector3(.07f, .085f, .12f)));
         head.BothSides(side =>
@@ -157,7 +173,7 @@ public static class Bundle
         Tracks =
         [
             new("Frame") { Position = [(0, new(0, 1.25f, 0)), (Rhythm.Length, new(0, 1.25f, 0))] },
-            .. form.Tracks(Rhythm.Length, time => turns * time, closes),
+            .. form.Tracks(Rhythm.Length, time => turns * time, closes, true),
             new("Head") { Angles = head },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(36, 0, 0)), (1, new(10, 0, 0)), (1.3f, new(38, 0, 0)),
                 (Rhythm.Length, new(20, 0, 0))] },

@@ -37,7 +37,8 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
     }
 
     /// <summary>For clips: how it has rolled by the second, and by how much its legs close over whatever is before it, from 0 to 1.</summary>
-    public IEnumerable<ObjectTrack> Tracks(float seconds, Func<float, float> rolled, Func<float, float> closes = null)
+    /// <param name="atOdds">Every other leg bends the other way, as if no two neighbours wanted to go the same one.</param>
+    public IEnumerable<ObjectTrack> Tracks(float seconds, Func<float, float> rolled, Func<float, float> closes = null, bool atOdds = false)
     {
         const int keys = 12;
         Dictionary<string, (float, Vector3)[]> angles = [];
@@ -46,7 +47,7 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
             float time = seconds * key / keys, shut = closes?.Invoke(time) ?? 0;
             foreach (var (bone, degrees) in Lie(rolled(time)))
             {
-                var turn = Quaternion.Euler(0, 0, degrees);
+                var turn = Quaternion.Euler(0, 0, atOdds && bone != "Hub" && int.Parse(bone.Split(' ')[1]) % 2 > 0 ? -degrees : degrees);
                 if (closes != null && bone != "Hub")
                 {
                     // over the edge of the hub, and the knees stay straight for that

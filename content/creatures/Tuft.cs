@@ -21,11 +21,21 @@ public static class Tuft
         new("Heap", null, heap, new(0, Crown, 0)), new("Head", "Heap", new(0, Crown - Size, 0), new(0, Crown, 0)),
         new("Jaw", "Head", new(0, Crown - Size + .2f, .05f), new(0, Crown - Chin, .3f)),
         new("Neck", "Head", new(0, Crown - Chin + .1f, -.06f), new(0, Crown - Whole, -.06f)),
-        new("Left Pigtail", "Heap", new(-.3f, Crown - .13f, -.05f), new(-.5f, Crown + .42f, -.14f)),
+        new("Grip", "Heap", heap), new("Left Pigtail", "Heap", new(-.3f, Crown - .13f, -.05f), new(-.5f, Crown + .42f, -.14f)),
     ]);
 
     static (float, Vector3)[] Rests(float seconds, params (float At, float Up)[] heights) =>
         [(0, heap), .. heights.Select(static h => (h.At, heap + new Vector3(0, h.Up, 0))), (seconds, heap)];
+
+    /// <summary>Her hands stay on the edge, however far the rest of her has come up, and however it is tilted.</summary>
+    static ObjectTrack Grips(float tilt, params (float At, float Up)[] heights)
+    {
+        var back = Quaternion.Inverse(Quaternion.Euler(new(tilt, 0, 0)));
+        return new("Grip")
+        {
+            Position = [.. heights.Select(h => (h.At, back * new Vector3(0, -h.Up, 0)))], Angles = [(0, new(-tilt, 0, 0)), (Rhythm.Length, new(-tilt, 0, 0))]
+        };
+    }
 
     /// <summary>She comes up with her back to him, and there is more and more of her.</summary>
     static readonly Ending surfaces = static _ => new ObjectClip("Surface", Rhythm.Length)
@@ -38,6 +48,7 @@ public static class Tuft
                     (Rhythm.Length, heap + new Vector3(0, .6f, 0))],
                 Angles = [(0, new(0, 180, 0)), (Rhythm.Hush * .9f, new(0, 180, 0)), (Rhythm.Hush + .03f, default), (Rhythm.Length, default)]
             },
+            Grips(0, (0, 0), (Rhythm.Hush * .9f, .3f), (Rhythm.Hush + .03f, .57f), (Rhythm.Length, .6f)),
             new("Head") { Angles = [(0, default), (.5f, default), (.6f, new(0, 0, 14)), (1.3f, new(0, 0, 14)), (1.42f, new(0, 0, -14)),
                 (Rhythm.Length, new(0, 0, -14))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(16, 0, 0)), (1.1f, new(5, 0, 0)), (Rhythm.Length, new(16, 0, 0))] },
@@ -68,6 +79,7 @@ public static class Tuft
                 Position = [(0, heap - low), (Rhythm.Hush * .8f, heap - low), (Rhythm.Hush, heap + low * .25f), (Rhythm.Length, heap + low * .45f)],
                 Angles = [(0, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
             },
+            Grips(-66, (0, -low.Y), (Rhythm.Hush * .8f, -low.Y), (Rhythm.Hush, low.Y * .25f), (Rhythm.Length, low.Y * .45f)),
             // no collar: it goes on into the floor
             new("Neck") { Position = [(0, new(0, .35f, -.1f)), (Rhythm.Length, new(0, .35f, -.1f))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(56, 0, 0)), (.9f, new(56, 0, 0)), (1, new(4, 0, 0)), (1.1f, new(56, 0, 0)),
@@ -146,7 +158,7 @@ public static class Tuft
         }
         head.Paint(skin with { Blend = .01f }, Strand([new(0, .93f, .3f), new(0, 1.03f, .1f), new(0, 1.05f, -.1f), new(0, 1, -.3f)], .022f, .022f));
         body.BothSides(side => Pigtail(side.At("Left Pigtail"), hair));
-        body.BothSides(side => Holds(side.At("Heap").From(-heap).Finely(), skin));
+        body.BothSides(side => Holds(side.At("Grip").From(-heap).Finely(), skin));
     }
 
     /// <summary>On to the floor, as others do to the rim of a pool.</summary>
