@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>Where somebody lay, a line of salt was left, and black water within it. One morning he lay on the wall.</summary>
+/// <summary>Where somebody lay, a line of salt was left, and the wallpaper came off within it. One morning he lay on the wall.</summary>
 public static class Damp
 {
     static readonly Skeleton bones = new("The Damp",
@@ -53,11 +53,13 @@ public static class Damp
     {
         Clay salt = new(new(.86f, .88f, .8f)) { Blend = .006f, Glow = .42f, Relief = .007f, Grain = new(.014f), Spots = new(.55f, .6f, .52f, .7f),
             SpotSize = .03f };
-        Clay water = new(new(.012f, .016f, .014f)) { Blend = .012f, Wet = 1 };
+        Clay plaster = new(new(.36f, .39f, .32f)) { Blend = .012f, Wet = .12f, Relief = .006f, Grain = new(.03f), Folds = .5f,
+            Spots = new(.24f, .22f, .14f, .7f), SpotSize = .11f };
         // the line lies flat on the wall, and what is in it stands out
         Man(body, salt, .036f, .02f);
-        Man(body, water, 0, .036f);
-        Face(body.At("Head"), salt, water);
+        Man(body, plaster, 0, .036f);
+        Paper(body);
+        Face(body.At("Head"), plaster);
     }
 
     static void Man(Sculpture body, Clay clay, float more, float high)
@@ -87,34 +89,61 @@ public static class Damp
         });
     }
 
-    /// <summary>Somebody drew it with a finger, since there was none.</summary>
-    static void Face(Place head, Clay salt, Clay water)
+    /// <summary>Sprigs in rows, as far as they haven't come off.</summary>
+    static void Paper(Sculpture body)
     {
-        var chalk = salt with { Blend = .002f, Glow = .7f, Relief = 0 };
-        head.Add(water with { Blend = .04f }, Ball(new(0, .17f, .01f), new Vector3(.15f, .19f, .1f)));
-        head.Carve(new(new(.2f, .012f, .014f)) { Blend = .02f, Wet = 1 }, Ball(new(0, .075f, .1f), new Vector3(.085f, .05f, .09f)));
+        Clay print = new(new(.14f, .2f, .15f, .9f)) { Blend = .004f }, bare = new(new(.2f, .13f, .08f, .9f)) { Blend = .012f };
+        Random chance = new(3);
+        foreach (var (bone, low, high, wide) in (ReadOnlySpan<(string, float, float, float)>)[("Hips", -.08f, .16f, .12f), ("Chest", .0f, .36f, .17f),
+            ("Head", .05f, .34f, .12f)])
+        {
+            var place = body.At(bone);
+            for (int row = 0; low + row * .066f < high; row++)
+                for (float x = -wide + row % 2 * .04f; x <= wide; x += .08f)
+                {
+                    Vector3 at = new(x, low + row * .066f, .06f);
+                    if (chance.Next(4) == 0) place.Paint(bare, Ball(at, new Vector3(.035f, .045f, .12f)).Turned(roll: chance.Next(90)));
+                    else
+                        place.Paint(print, Limb(at - new Vector3(0, .02f, 0), at + new Vector3(0, .012f, 0), .003f, .003f).Wide(1, 30),
+                            Ball(at + new Vector3(0, .018f, 0), new Vector3(.009f, .011f, .12f)),
+                            Ball(at + new Vector3(-.013f, .002f, 0), new Vector3(.009f, .006f, .12f)),
+                            Ball(at + new Vector3(.013f, .002f, 0), new Vector3(.009f, .006f, .12f)));
+                }
+        }
+    }
+
+    /// <summary>Where the wall gave way: two holes that run, and one that goes on tearing.</summary>
+    static void Face(Place head, Clay plaster)
+    {
+        Clay hole = new(new(.02f, .016f, .012f)) { Blend = .012f, Wet = .4f }, runs = new(new(.08f, .06f, .035f, .9f)) { Blend = .008f, Wet = .6f };
+        head.Add(plaster with { Blend = .04f }, Ball(new(0, .17f, .01f), new Vector3(.15f, .19f, .1f)));
+        // a brow, cheeks, and what is left of a nose press through the paper
+        head.Add(plaster with { Blend = .03f }, Bow(new(-.1f, .25f, .075f), new(0, .27f, .115f), new(.1f, .25f, .075f), .016f, .016f));
+        head.Add(plaster with { Blend = .03f }, Limb(new(0, .24f, .1f), new(0, .175f, .118f), .011f, .016f));
         head.BothSides(side =>
         {
-            // round and round, as children do
-            Vector3[] round = new Vector3[20];
-            for (int i = 0; i < round.Length; i++)
+            side.Add(plaster with { Blend = .03f }, Limb(new(-.045f, .155f, .1f), new(-.105f, .18f, .07f), .016f, .014f));
+            float deeper = side.IsRight ? .012f : 0;
+            side.Carve(hole, Ball(new(-.058f, .218f - deeper, .105f), new Vector3(.031f, .027f + deeper, .05f)));
+            for (int i = 0; i < 3; i++)
             {
-                var (sin, cos) = MathF.SinCos(i * .72f);
-                float wide = .047f - i * .0017f;
-                round[i] = side.Front(-.066f + sin * wide, .225f + cos * wide * 1.15f) + new Vector3(0, 0, .002f);
+                float low = .11f - (i * 5 + (side.IsRight ? 2 : 0)) % 4 * .022f;
+                side.Paint(runs, Limb(new(-.04f - i * .017f, .205f, .09f), new(-.042f - i * .02f, low, .09f), .0075f, .004f).Wide(1, 12));
             }
-            side.Add(chalk, Strand(round, .0062f, .0062f));
         });
-        // one line for a mouth, by an unsteady hand
-        ReadOnlySpan<float> shakes = [.012f, -.004f, .02f, -.03f, .008f, -.012f, .034f, -.026f, .002f, -.036f, .014f, .004f, .022f];
-        var mouth = new Vector3[shakes.Length];
-        for (int i = 0; i < mouth.Length; i++)
+        head.Carve(hole, Ball(new(-.004f, .07f, .1f), new Vector3(.056f, .058f, .09f)), Ball(new(.022f, .035f, .1f), new Vector3(.034f, .05f, .09f)));
+        // strips of paper still hold it together
+        for (int i = 0; i < 4; i++)
         {
-            float x = (i - 6) * .0175f;
-            mouth[i] = new(x, .072f + shakes[i] + x * x * 2, .102f - x * x * 4);
+            float x = -.036f + i * .025f, low = .07f + .016f * (i * 3 % 4);
+            head.Add(plaster with { Blend = .004f, Relief = 0 },
+                Strand([new(x, .13f, .096f), new(x + .004f, .105f, .1f), new(x - .003f, low, .094f)], .0075f, .003f));
         }
-        head.On("Jaw").Add(chalk, Strand(mouth, .0074f, .0074f));
+        head.On("Jaw").Add(plaster with { Blend = .02f }, Bow(new(-.065f, .045f, .07f), new(0, -.035f, .1f), new(.07f, .04f, .07f), .016f, .016f));
     }
+
+    /// <summary>Degrees by which its arms hang down.</summary>
+    const float Hangs = 74;
 
     /// <summary>Nothing but a stain, until it opens its mouth.</summary>
     static Ending Opens(string name, float comes, Vector3 head, float arms) => _ => new ObjectClip(name, Rhythm.Length)
@@ -129,8 +158,14 @@ public static class Damp
             .. from side in (int[])[-1, 1]
                select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Arm")
                {
-                   Angles = [(0, default), (Rhythm.Hush, default), (.7f, new(0, side * -arms, side * 20)), (Rhythm.Length,
-                       new(0, side * -arms * 1.2f, side * 30))]
+                   // they hang, until they come out
+                   Angles = [(0, new(0, 0, side * -Hangs)), (Rhythm.Hush, new(0, 0, side * -Hangs)), (.7f, new(0, side * -arms, side * -Hangs * .8f)),
+                       (Rhythm.Length, new(0, side * -arms * 1.2f, side * -Hangs * .7f))]
+               },
+            .. from side in (int[])[-1, 1]
+               select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Forearm")
+               {
+                   Angles = [(0, new(0, 0, side * -40)), (Rhythm.Length, new(0, 0, side * -52))]
                },
             // it goes awry, for there is nothing behind it that could open
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .15f, new(0, 0, 15)), (1.2f, new(0, 0, -9)),
@@ -143,7 +178,9 @@ public static class Damp
     {
         Tracks =
         [
-            .. Swims(Rhythm.Length, 4).Where(static track => track.Path != "Head"),
+            .. Swims(Rhythm.Length, 0).Where(static track => track.Path is not ("Head" or "Left Arm" or "Left Forearm")),
+            new("Left Arm") { Angles = [(0, new(0, 0, 52)), (Rhythm.Length, new(0, 0, 52))] },
+            new("Left Forearm") { Angles = [(0, new(0, 0, 70)), (Rhythm.Length, new(0, 0, 70))] },
             new("Hips")
             {
                 Position = [(0, new(0, .04f, 0)), (Rhythm.Length, new(0, .04f, 0))], Angles = [(0, new(-90, 0, 0)), (Rhythm.Length, new(-90, 0, 0))]
@@ -168,10 +205,10 @@ public static class Damp
             {
                 Shows = new(Bone.Head, new(0, -.4f, .1f), 1.3f) { Turn = new(-1, 0, 0) }, View = 90, Begins = 1, Ends = .95f, Light = new(.7f, .8f, 1)
             },
-            // nothing but two eyes
+            // nothing but a face, and no wall behind it
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), 0))
             {
-                Shows = new(Bone.Head, new(0, .225f, .1f), .15f), Begins = 5, Ends = .85f, Air = (new(0, .003f, .002f), 1)
+                Shows = new(Bone.Head, new(0, .15f, .1f), .27f), Begins = 5, Ends = .85f, Air = (new(0, .003f, .002f), 1)
             },
             // both hands come out of the wall
             new(Catch.Anywhere, Opens("Draw In", .16f, new(0, 0, 20), 56)) { View = 84, Begins = 2.2f, Ends = 1.05f },

@@ -26,7 +26,7 @@ public static class Heel
     /// <summary>He has swallowed it, until he brings it.</summary>
     static readonly Vector3 swallowed = new(0, -.05f, -.02f), brought = new(0, .085f, 1.02f);
 
-    static readonly ObjectTrack keeps = new("Shoe") { Position = [(0, swallowed), (9, swallowed)] };
+    static readonly ObjectTrack keeps = new("Shoe") { Position = [(0, swallowed), (9, swallowed)], Angles = [(0, new(0, 90, 0)), (9, new(0, 90, 0))] };
 
     static ObjectTrack Wags(float length, float wide, int times) => new("Tail 1")
     {
@@ -67,13 +67,13 @@ public static class Heel
                 Position = [(0, new(0, .56f, -.72f)), (Rhythm.Length, new(0, .56f, -.72f))],
                 Angles = [(0, new(16, 0, 0)), (Rhythm.Length, new(16, 0, 0))]
             },
-            new("Neck") { Angles = [(0, new(10, 0, 0)), (Rhythm.Hush * .8f, new(10, 0, 0)), (Rhythm.Hush, new(-50, 0, 0)), (Rhythm.Length, new(-50, 0, 0))] },
+            new("Neck") { Angles = [(0, new(0, 44, 0)), (Rhythm.Hush * .8f, new(0, 44, 0)), (Rhythm.Hush, new(-50, 0, 0)), (Rhythm.Length, new(-50, 0, 0))] },
             new("Head")
             {
-                Angles = [(0, new(10, 0, 0)), (Rhythm.Hush * .8f, new(10, 0, 0)), (Rhythm.Hush, new(-20, 0, 0)), (1, new(-20, 0, 0)), (1.1f, new(-20, 0, 20)),
-                    (Rhythm.Length, new(-20, 0, 20))]
+                Angles = [(0, new(0, 40, 0)), (Rhythm.Hush * .8f, new(0, 40, 0)), (Rhythm.Hush, new(-20, 0, 0)), (1, new(-20, 0, 0)),
+                    (1.1f, new(-20, 0, 20)), (Rhythm.Length, new(-20, 0, 20))]
             },
-            new("Shoe") { Position = [(0, brought), (Rhythm.Length, brought)], Angles = [(0, new(-106, 0, 16)), (Rhythm.Length, new(-106, 0, 16))] },
+            new("Shoe") { Position = [(0, brought), (Rhythm.Length, brought)], Angles = [(0, new(-16, 24, 0)), (Rhythm.Length, new(-16, 24, 0))] },
         ],
     }.On(bones);
 
@@ -216,7 +216,7 @@ public static class Heel
     /// <summary>He has won prizes with it, and looks down along it at everybody. Only the eyes and the teeth are a man's.</summary>
     static void Snout(Place neck)
     {
-        Clay hide = new(new(.25f, .235f, .22f)) { Blend = .05f, Spots = new(.12f, .11f, .1f, .6f), SpotSize = .07f, Relief = .0025f,
+        Clay hide = new(new(.42f, .43f, .45f)) { Blend = .05f, Spots = new(.25f, .26f, .28f, .6f), SpotSize = .07f, Relief = .0025f,
             Grain = new(.02f, .006f, .03f),
             Folds = .6f, Glow = .07f };
         Clay soft = hide with { Blend = .02f }, cut = new(hide.Color.WithAlpha(0)) { Blend = .05f }, deep = new(new(.03f, .02f, .02f, .9f)) { Blend = .02f };
@@ -256,15 +256,27 @@ public static class Heel
         }
     }
 
-    static void Shoe(Place shoe)
+    /// <summary>Of canvas, laced up, and not his.</summary>
+    static void Shoe(Place thing)
     {
-        Clay leather = new(new(.23f, .1f, .05f)) { Wet = .7f, Blend = .012f, Spots = new(.1f, .05f, .03f, .6f), SpotSize = .03f };
-        shoe.Add(leather, Limb(new(-.1f, 0, 0), new(.1f, -.008f, 0), .034f, .036f).Wide(1, 1), Ball(new(-.085f, .03f, 0), new Vector3(.038f, .04f, .034f)));
-        shoe.Carve(new(new(.03f, .02f, .02f)) { Blend = .004f }, Ball(new(-.085f, .066f, 0), new Vector3(.026f, .03f, .022f)));
-        shoe.Add(leather with { Color = new(.06f, .05f, .045f), Blend = .002f }, Block(new(.005f, -.038f, 0), new(.245f, .012f, .066f), .005f));
-        for (int i = 0; i < 3; i++)
-            shoe.Add(new(new(.7f, .66f, .56f)) { Blend = .001f }, Limb(new(-.04f + i * .024f, .034f, -.016f), new(-.034f + i * .024f, .034f, .016f), .0035f,
-                .0035f));
+        var shoe = thing.Finely().In(1.3f);
+        Clay canvas = new(new(.07f, .11f, .2f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.05f, .06f, .08f, .6f), SpotSize = .03f };
+        Clay rubber = new(new(.72f, .7f, .62f)) { Blend = .004f, Glow = .1f, Spots = new(.4f, .35f, .26f, .6f), SpotSize = .04f };
+        shoe.Add(canvas, Limb(new(-.085f, .008f, 0), new(.085f, -.008f, 0), .034f, .032f), Ball(new(-.075f, .03f, 0), new Vector3(.045f, .038f, .034f)));
+        shoe.Carve(new(new(.02f, .018f, .018f)) { Blend = .003f }, Ball(new(-.072f, .066f, 0), new Vector3(.034f, .042f, .023f)));
+        // the sole stands out all round, and a cap is on the toes
+        shoe.Add(rubber, Limb(new(-.085f, -.03f, 0), new(.09f, -.03f, 0), .038f, .041f).Wide(1, .3f),
+            Ball(new(.1f, -.014f, 0), new Vector3(.03f, .022f, .032f)));
+        for (int i = 0; i < 4; i++)
+        {
+            float x = -.022f + i * .024f, high = .043f - i * .0055f;
+            foreach (int way in (int[])[-1, 1])
+                shoe.Add(rubber with { Blend = .001f, Glow = .2f },
+                    Limb(new(x, high - .008f, way * .02f), new(x + .018f, high - .002f, way * -.018f), .004f, .004f));
+        }
+        // one end has come undone
+        shoe.Add(rubber with { Blend = .001f, Glow = .2f },
+            Strand([new(-.024f, .04f, .018f), new(-.03f, .028f, .045f), new(.0f, -.02f, .062f), new(.03f, -.036f, .08f)], .004f, .003f));
     }
 
     public static readonly Creature Creature = new("Heel")
@@ -282,15 +294,16 @@ public static class Heel
                 Shows = new(Bone.Head, new(0, .01f, .31f), .68f) { Turn = new(-14, 40, 0) }, Rears = true, View = 96, Ends = .85f,
                 Light = new(.8f, .86f, .8f), LitFrom = new(.5f, -.2f, .1f), Air = (new(.03f, .034f, .03f), .7f)
             },
-            // nothing but a nose
+            // along his nose
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, smells)
             {
-                Shows = new(Bone.Head, new(0, -.045f, .5f), .22f), View = 100, Begins = 5, Ends = 1.05f, Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
+                Shows = new(Bone.Head, new(0, -.01f, .3f), .5f) { Turn = new(-6, 38, 0) }, View = 78, Begins = 4, Ends = .9f,
+                Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
                 Air = (new(.008f, .012f, .02f), .9f)
             },
             new(Catch.Anywhere, bows)
             {
-                Shows = new(Bone.Head, new(0, -.2f, .2f), .5f) { Turn = new(-1, 0, 0) }, Begins = 1.8f, Ends = 1.45f, LitFrom = new(.5f, .1f, .2f),
+                Shows = new(Bone.Head, new(0, -.12f, .24f), .56f) { Turn = new(-1, 48, 0) }, Begins = 1.8f, Ends = 1.45f, LitFrom = new(.5f, .1f, .2f),
                 Air = (new(.02f, .012f, .006f), .35f)
             },
         ],

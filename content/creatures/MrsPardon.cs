@@ -8,7 +8,7 @@ public static class MrsPardon
     static readonly Skeleton bones = new("Mrs Pardon",
     [
         new("Hips", null, new(0, .42f, 0)), new("Chest", "Hips", new(0, .8f, -.02f)), new("Neck", "Chest", new(0, 1.16f, 0)),
-        new("Head", "Neck", new(0, 1.3f, .04f), new(0, 1.9f, .04f)), new("Jaw", "Head", new(0, 1.51f, -.1f), new(0, 1.46f, .0f)),
+        new("Head", "Neck", new(0, 1.3f, .04f), new(0, 1.9f, .04f)), new("Jaw", "Head", new(0, 1.49f, -.11f), new(0, 1.42f, .03f)),
         new("Left Arm", "Chest", new(-.25f, 1.1f, 0), IsLimb: true), new("Left Forearm", "Left Arm", new(-.56f, 1.02f, -.12f)),
         new("Left Cane", "Left Forearm", new(-.62f, .92f, .16f)), new("Left Ferrule", "Left Cane", new(-.62f, .02f, .22f), new(-.62f, .01f, .24f)),
     ]);
@@ -68,8 +68,8 @@ public static class MrsPardon
     static void Body(Sculpture body)
     {
         body.Hollows = new(.12f, .09f, .08f, .7f);
-        Clay felt = new(new(.58f, .55f, .53f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .002f, Grain = new(.012f), Glow = .06f,
-            Spots = new(.4f, .36f, .35f, .5f), SpotSize = .09f };
+        Clay felt = new(new(.43f, .45f, .46f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .002f, Grain = new(.012f), Glow = .1f,
+            Spots = new(.3f, .31f, .32f, .5f), SpotSize = .09f };
         Clay tweed = Clothes.Cloth(new(.25f, .24f, .19f), .012f) with { Spots = new(.13f, .15f, .1f, .6f), SpotSize = .03f };
         Clay wood = new(new(.2f, .09f, .04f)) { Stuff = Stuff.Wood, Wet = .8f, Blend = .004f }, rubber = new(new(.05f, .05f, .05f)) { Blend = .004f };
         Clay glove = new(new(.16f, .13f, .12f)) { Wet = .4f, Blend = .008f }, pearl = new(new(.85f, .82f, .74f)) { Wet = 1, Blend = .001f, Glow = .12f };
@@ -97,13 +97,13 @@ public static class MrsPardon
             for (int i = 0; i < 4; i++) cane.Add(glove, Strand([new(.02f, .045f, -.045f + i * .024f), new(-.03f, .035f, -.045f + i * .024f),
                 new(-.02f, -.004f, -.043f + i * .024f)], .0125f, .011f));
         });
-        Ear(body, felt);
+        Ear(body, felt, tweed);
     }
 
-    static void Ear(Sculpture body, Clay felt)
+    static void Ear(Sculpture body, Clay felt, Clay tweed)
     {
         var ear = body.At("Head").From(new(0, .26f, .02f));
-        Clay edge = felt with { Blend = .035f }, dark = new(new(.035f, .035f, .04f)) { Stuff = Stuff.Cloth, Blend = .05f };
+        Clay edge = felt with { Blend = .035f }, dark = new(new(.13f, .125f, .12f)) { Stuff = Stuff.Cloth, Blend = .02f };
         // an ear lies on its side: so it is wider than high
         ear.Add(felt with { Blend = .06f }, Ball(new(0, .02f, -.06f), new Vector3(.56f, .42f, .16f)), Ball(new(0, .02f, -.13f), new Vector3(.27f, .27f, .23f)),
             Ball(new(.34f, -.26f, -.03f), new Vector3(.17f, .16f, .1f)));
@@ -116,13 +116,20 @@ public static class MrsPardon
         }
         for (int i = 0; i < inner.Length; i++)
         {
-            float turn = .35f + i * .27f;
-            inner[i] = new(MathF.Cos(turn) * .34f, .04f + MathF.Sin(turn) * .25f, .015f - Sinks(i, inner.Length));
+            float turn = -.85f + i * .16f;
+            inner[i] = new(MathF.Cos(turn) * .385f, .04f + MathF.Sin(turn) * .29f, .015f - Sinks(i, inner.Length));
         }
-        ear.Add(edge, Strand(rim, .058f, .036f));
+        ear.Add(tweed with { Blend = .02f, Glow = .12f, Color = new(.3f, .28f, .2f) }, Strand(rim, .058f, .036f));
         ear.Add(edge, Strand(inner, .044f, .03f));
         // the way in, and who lies there
-        ear.Carve(dark, Ball(new(0, 0, .02f), new Vector3(.185f, .2f, .17f)));
+        ear.Carve(dark, Ball(new(0, 0, .04f), new Vector3(.22f, .25f, .15f)));
+        // a button in its lobe, as others wear a pearl
+        Clay horn = new(new(.1f, .06f, .035f)) { Wet = .5f, Blend = .003f };
+        Clay thread = new(new(.5f, .46f, .34f)) { Stuff = Stuff.Cloth, Blend = .001f, Glow = .15f };
+        var at = ear.Front(.36f, -.27f);
+        ear.Add(horn, Ball(at, new Vector3(.075f, .075f, .018f)), Ring(at + new Vector3(0, 0, .01f), .066f, .013f).Turned(pitch: 90));
+        foreach (int way in (int[])[-1, 1])
+            ear.Add(thread, Limb(at + new Vector3(-.024f, way * .017f, .02f), at + new Vector3(.024f, way * .017f, .02f), .006f, .006f));
         // hemmed with wool
         Clay yarn = new(new(.06f, .09f, .17f)) { Stuff = Stuff.Cloth, Blend = .002f };
         for (int i = 0; i < 18; i++)
@@ -130,7 +137,7 @@ public static class MrsPardon
             float turn = i * MathF.Tau / 18;
             ear.Add(yarn, Limb(Seam(turn), Seam(turn + .2f), .0075f, .0075f));
         }
-        var head = body.At("Head").From(new(0, .12f, -.13f)).In(.3f);
+        var head = body.At("Head").From(new(0, .065f, -.14f)).In(.42f);
         Clay skin = new(new(.66f, .6f, .54f)) { Blend = .07f, Wet = .25f, Glow = .07f, Spots = new(.5f, .4f, .36f, .5f), SpotSize = .1f };
         Clay hair = new(new(.4f, .4f, .41f)) { Stuff = Stuff.Cloth, Blend = .02f, Relief = .05f, Grain = new(.07f, .3f, .07f), Folds = .8f };
         head.Add(hair, Ball(new(0, .52f, .02f), new Vector3(.54f, .5f, .32f)));
@@ -142,7 +149,7 @@ public static class MrsPardon
 
         // neither fold ends bluntly: they run out into the felt
         static float Sinks(int i, int of) => .11f * MathF.Pow(MathF.Max(0, (i + 5f - of) / 4), 2);
-        Vector3 Seam(float turn) => ear.Front(MathF.Cos(turn) * .225f, MathF.Sin(turn) * .24f);
+        Vector3 Seam(float turn) => ear.Front(MathF.Cos(turn) * .262f, MathF.Sin(turn) * .288f);
     }
 
     public static readonly Creature Creature = new("Mrs Pardon")
@@ -150,7 +157,7 @@ public static class MrsPardon
         Description = "She asks only once. Don't answer: stand still.",
         Beast = beast, Portrait = 1.4f,
         Proportions = new() { Size = .95f },
-        Face = new(Bone.Head, new(0, .25f, -.05f), .3f),
+        Face = new(Bone.Head, new(0, .25f, .02f), .44f),
         Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Row", Speed = 6 },
         Kills =
         [
@@ -160,7 +167,7 @@ public static class MrsPardon
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
-                Shows = new(Bone.Head, new(0, .25f, -.05f), .55f), Ends = 1.1f, Light = new(.3f, .55f, 1), Air = (new(.006f, .016f, .05f), .7f)
+                Shows = new(Bone.Head, new(0, .25f, .02f), .55f), Ends = 1.1f, Light = new(.6f, .72f, .85f), Air = (new(.006f, .012f, .03f), .7f)
             },
             new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Shows = new(Bone.Head, new(0, .0f, -.05f), 1.1f), Ends = 1 },
         ],
