@@ -27,10 +27,10 @@ public static class Census
             {
                 Begins = 12, Ends = 1, Light = new(.9f, .86f, 1), LitFrom = new(.05f, -.4f, .1f), Air = (new(.035f, .012f, .1f), .55f)
             },
-            // an eye as black as ink, and beside it all whom she has counted
+            // from aside, as a bird looks at what it will pick up
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne)
             {
-                Shows = new(Bone.Head, new(-.054f, .08f, .066f), .045f) { Turn = new(0, -50, 0) }, Begins = 10, Ends = .9f, Light = new(.9f, .95f, 1),
+                Shows = new(Bone.Head, new(-.01f, .075f, .066f), .2f) { Turn = new(0, -38, 0) }, Begins = 10, Ends = .9f, Light = new(.9f, .95f, 1),
                 LitFrom = new(-.3f, .1f, .05f), Air = (new(.004f, .004f, .008f), .6f)
             },
             new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180, Ends = .9f },

@@ -84,7 +84,7 @@ public static class Choir
                 Vector3 wrist = elbow.Tip(Bone.LeftLowerArm);
                 elbow.Add(white with { Blend = .03f }, Cone(wrist * .05f, wrist * 1.02f, .06f, .125f, .012f));
                 elbow.Carve(new(new(.04f, .035f, .035f)) { Blend = .008f }, Cone(wrist * .7f, wrist * 1.1f, .06f, .115f));
-                side.At(Bone.LeftLowerArm).Add(red, Hold.Bends, Limb(wrist * .6f, wrist * .98f, .036f, .034f));
+                side.At(Bone.LeftLowerArm).Add(white, Hold.Bends, Limb(wrist * .6f, wrist * .98f, .036f, .034f));
             });
 
             var soft = skin with { SpotSize = .15f, Wet = .3f };

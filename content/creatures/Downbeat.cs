@@ -129,7 +129,9 @@ public static class Downbeat
 
         var shoe = body.At("Shoe");
         box.Add(walnut, Limb(new(0, 0, 0), new(0, -.08f, 0), .09f, .05f));
-        box.Add(linen, Limb(new(0, -.08f, 0), new(0, -.19f, 0), .045f, .05f));
+        // turned, as the legs of a table are
+        box.Add(walnut, Limb(new(0, -.08f, 0), new(0, -.19f, 0), .05f, .04f), Ring(new(0, -.11f, 0), .05f, .018f), Ring(new(0, -.165f, 0), .045f, .014f));
+        shoe.Add(brass, Block(new(0, .002f, .09f), new(.075f, .03f, .05f), .006f));
         shoe.Add(patent, Ball(new(0, -.035f, 0), new Vector3(.075f, .062f, .09f)), Limb(new(0, -.05f, .04f), new(0, -.055f, .2f), .06f, .044f).Wide(1.15f));
 
         var rod = body.At("Rod");

@@ -151,6 +151,9 @@ public static class Inchmeal
         }
         var collar = body.At("Collar");
         collar.Add(linen, Cone(new(0, 0, -First - .03f), new(0, .01f, -.02f), Thick * .8f, .085f, .01f));
+        // turned up, and it would do for two
+        collar.Add(worsted with { Blend = .008f }, Cone(new(0, -.01f, -.12f), new(0, -.005f, -.045f), .115f, .135f, .012f),
+            Ring(new(0, -.005f, -.05f), .128f, .016f).Turned(pitch: 90));
         collar.Add(silk, Ball(new(0, -.112f, -.12f), new Vector3(.022f, .02f, .02f)));
         collar.BothSides(side => side.Add(silk, Cone(new(0, -.112f, -.12f), new(-.085f, -.112f, -.12f), .012f, .035f, .008f)));
         Clay skin = new(new(.64f, .6f, .5f)) { Blend = .012f, Wet = .15f, Spots = new(.38f, .34f, .27f, .6f), SpotSize = .03f, Glow = .09f };
@@ -185,7 +188,7 @@ public static class Inchmeal
     /// <summary>Sixty inches, and none of them is the same.</summary>
     static void Tape(Place end)
     {
-        Clay oilcloth = new(new(.5f, .4f, .2f)) { Wet = .1f, Blend = .002f, Glow = .3f, Spots = new(.2f, .13f, .07f, .6f), SpotSize = .08f },
+        Clay oilcloth = new(new(.48f, .5f, .46f)) { Wet = .1f, Blend = .002f, Glow = .3f, Spots = new(.18f, .16f, .12f, .6f), SpotSize = .08f },
             ink = new(new(.05f, .03f, .02f)) { Blend = .001f };
         end.Add(oilcloth, Block(new(0, 0, -.3f), new(.012f, .05f, .62f), .004f));
         for (int i = 0; i < 20; i++) end.Paint(ink, Block(new(0, -.02f, -.02f - i * .03f), new(.03f, i % 5 == 0 ? .05f : .022f, .005f)));
@@ -202,8 +205,9 @@ public static class Inchmeal
     static void Somebody(Place head, Clay skin)
     {
         Clay face = skin with { Blend = .06f, SpotSize = .16f }, lips = face with { Color = new(.4f, .27f, .23f), Blend = .02f };
-        Clay hair = new(new(.2f, .18f, .15f)) { Blend = .006f }, thread = new(new(.03f, .025f, .025f)) { Blend = .002f };
-        head.Skull(face, .25f);
+        Clay hair = new(new(.095f, .08f, .07f)) { Blend = .012f, Relief = .006f, Grain = new(.025f, .025f, .6f), Folds = .8f, Wet = .3f };
+        Clay thread = new(new(.03f, .025f, .025f)) { Blend = .002f };
+        head.Skull(face, 1);
         head.Mouth(lips, .17f, .03f, -.03f, .07f, .04f);
         head.BothSides(side =>
         {
@@ -212,16 +216,9 @@ public static class Inchmeal
             // he has taken his nose in
             side.Carve(new(new(.12f, .04f, .04f)) { Blend = .012f }, Ball(side.Front(-.026f, .27f), new Vector3(.011f, .03f, .03f)).Turned(roll: -14));
         });
-        // it's thin, and not his own
-        for (int i = 0; i < 13; i++)
-        {
-            float x = (i - 6) * .046f, half = .4f * MathF.Sqrt(1 - x * x / .13f);
-            var lock1 = new Vector3[7];
-            for (int k = 0; k < lock1.Length; k++)
-                lock1[k] = head.Touch(new(x + .012f * MathF.Sin(k * 1.3f + i * 2), .5f, -.03f + half * (.8f + .07f * (i % 3) - k * .27f)), Vector3.UnitY)
-                    + new Vector3(0, .012f, 0);
-            head.Add(hair, Strand(lock1, .021f, .012f));
-        }
+        // it's combed flat, and not his own
+        head.Add(hair, Ball(new(0, .735f, -.12f), new Vector3(.4f, .36f, .47f)), Ball(new(.09f, .9f, .16f), new Vector3(.26f, .13f, .2f)));
+        head.Paint(face with { Blend = .006f }, Strand([new(-.17f, .95f, .3f), new(-.18f, 1.05f, .1f), new(-.17f, 1.06f, -.15f)], .016f, .01f));
         // so that none falls out
         for (int i = 0; i < 8; i++)
         {

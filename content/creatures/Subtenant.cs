@@ -95,10 +95,12 @@ public static class Subtenant
             },
             new("Head")
             {
-                Position = [(0, new(0, .4f, -.05f)), (Rhythm.Hush * .8f, new(0, .26f, 0)), (Rhythm.Hush, new(0, .12f, .05f)), (1, new(0, .125f, .08f)),
-                    (Rhythm.Length, new(0, .11f, .14f))],
+                Position = [(0, new(0, .4f, -.05f)), (Rhythm.Hush * .8f, new(0, .26f, 0)), (Rhythm.Hush, new(0, .0f, .05f)), (1, new(0, .005f, .08f)),
+                    (Rhythm.Length, new(0, -.01f, .14f))],
                 Angles = [(0, new(0, 0, 180)), (1, new(0, 0, 180)), (1.1f, new(0, 0, 164)), (Rhythm.Length, new(0, 0, 164))],
             },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(30, 0, 0)), (1, new(12, 0, 0)), (1.1f, new(32, 0, 0)),
+                (Rhythm.Length, new(24, 0, 0))] },
             new("Plug") { Position = Stays(swallowed) },
         ],
     }.On(bones);
@@ -213,7 +215,7 @@ public static class Subtenant
         var head = body.At("Head").In(.26f);
         Clay skin = flesh with { Color = new(.72f, .7f, .68f), Blend = .06f, Relief = .004f, Grain = new(.03f, .09f, .03f), SpotSize = .14f };
         head.Skull(skin, 1.2f);
-        head.Nose(skin, 1.15f);
+        head.Nose(skin, .55f);
         // a lip that holds the plug
         head.Carve(new(new(.06f, .02f, .025f)) { Wet = 1, Blend = .02f }, Ball(new(0, .08f, .42f), new Vector3(.095f, .075f, .14f)));
         head.BothSides(side =>
@@ -226,12 +228,18 @@ public static class Subtenant
                 .03f, .03f));
         });
         // a bathing cap with a strap
-        Clay rubber = new(new(.62f, .12f, .1f)) { Wet = .7f, Blend = .012f, Glow = .05f };
+        Clay rubber = new(new(.16f, .3f, .33f)) { Wet = .5f, Blend = .012f, Glow = .05f, Spots = new(.05f, .08f, .07f, .7f), SpotSize = .12f };
         head.Add(rubber, Ball(new(0, .68f, -.06f), new Vector3(.41f, .37f, .47f)));
-        for (int i = 0; i < 16; i++)
+        // its ribs run from his brow to his neck
+        for (int i = -3; i < 4; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
-            head.Add(rubber with { Color = new(.85f, .8f, .7f) }, Ball(new(sin * .34f, .86f + .03f * cos, -.05f + cos * .36f), .045f));
+            var rib = new Vector3[9];
+            for (int k = 0; k < rib.Length; k++)
+            {
+                var (sin, cos) = MathF.SinCos((k - 4) * .33f);
+                rib[k] = new(i * .11f * (.45f + .55f * cos), .68f + .375f * cos * MathF.Sqrt(1 - i * i * .072f), -.06f + .475f * sin);
+            }
+            head.Add(rubber with { Color = new(.2f, .35f, .37f), Blend = .03f }, Strand(rib, .016f, .016f));
         }
         head.BothSides(side => side.Add(rubber, Strand([new(-.4f, .6f, .02f), new(-.37f, .2f, .06f), new(-.2f, -.1f, .16f)], .018f, .018f)));
 
@@ -262,7 +270,7 @@ public static class Subtenant
             },
             new(Catch.Anywhere, bathes)
             {
-                Shows = new(Bone.Head, new(0, .17f, .1f), .18f) { Turn = new(-30, 0, 0) }, Begins = 3, Ends = 1.7f, LitFrom = new(-.5f, .3f, .2f),
+                Shows = new(Bone.Head, new(0, .12f, .1f), .32f) { Turn = new(-12, 0, 0) }, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f),
                 Air = (new(.02f, .02f, .016f), .6f)
             },
         ],
