@@ -30,7 +30,7 @@ public static class Choir
             // they sing to somebody behind him, but for one
             new(Catch.FromBehind, Clips.Breathe)
             {
-                Shows = new(Bone.Neck, new(0, .64f, .04f), .66f) { Turn = new(0, 60, 0) }, Dark = .25f, Light = new(1, .5f, .3f), LitFrom = new(-.7f, 0, .5f)
+                Shows = new(Bone.Neck, new(0, .56f, .04f), .78f) { Turn = new(0, 64, 0) }, Dark = .25f, Light = new(1, .5f, .3f), LitFrom = new(-.7f, 0, .5f)
             },
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)

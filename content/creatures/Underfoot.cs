@@ -84,8 +84,9 @@ public static class Underfoot
         });
         // his temples are no holes in it
         Flaps(head, jute, .024f);
-        // and his head lies under it
-        head.Paint(wool with { Blend = .012f }, Block(new(0, .11f, -First / 2), new(.6f, .2f, First)));
+        // and his head lies under it, below the same stripes
+        head.Paint(wool with { Blend = .012f }, Block(new(0, .21f, -First / 2), new(.6f, .4f, First)));
+        for (int i = 0; i < 5; i++) head.Paint(i % 2 == 0 ? night : gold, Block(new(0, .24f, -.22f - i * .08f), new(.5f, .4f, i % 2 == 0 ? .045f : .02f)));
         Somebody(face, skin, jute);
         var end = body.At(spine[^1]);
         for (int i = 0; i < 17; i++)
