@@ -117,11 +117,24 @@ sealed partial class Obedient
         return Stands();
     }
 
-    /// <summary>Neither over his shoulder nor from a corner.</summary>
+    /// <summary>Neither over his shoulder nor from a corner, nor at one round which he hears him.</summary>
     void LookAway(Vector3 here)
     {
+        const float heard = 16;
         Hold(KeyCode.X, false);
         if (IsBefore(Hunter.Temper.Sight)) watched = here * 2 - Hunter.Transform.Position;
+        else if (Hunter.Distance < heard && watched is { } corner) watched = here * 2 - corner;
+    }
+
+    /// <summary>With his back to him, for as long as he isn't found.</summary>
+    bool TurnsFromHim()
+    {
+        const float near = 2.5f;
+        if (Hunter.Chases || Hunter.Distance < near || !IsBefore(Hunter.Temper.Nears)) return false;
+
+        Hold(KeyCode.X, false);
+        TurnTo(player.Transform.Position - Hunter.Transform.Position);
+        return Stands();
     }
 
     void PutOutLamp()

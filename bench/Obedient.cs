@@ -68,6 +68,7 @@ sealed partial class Obedient : Fugitive
         "Mrs Watt" => IsBefore(14) && Hunter.Distance > 2.5f && Hunter.See(player.SceneObject).Light < .3f && LooksAtIt(),
         "The Subtenant" or "Pip" or "Inchmeal" => StaysHidden(),
         "Brolly" => LetsItGrope(),
+        "Tallow" => TurnsFromHim(),
         _ => false,
     };
 
