@@ -19,6 +19,9 @@ public sealed class ByTurns : Bearing
     /// <summary>Seconds for which a shut door holds their rope, the share of that which the next one does, and of their pace meanwhile.</summary>
     const float Holds = 18, Frays = .65f, Held = .04f;
 
+    /// <summary>How many times that makes them calmer.</summary>
+    const int Calms = 2;
+
     /// <summary>Metres behind the first of them at which a door falls shut that she had to break open, and seconds after which it doesn't.</summary>
     const float Behind = 1.3f, GivesUp = 3;
 
@@ -49,7 +52,7 @@ public sealed class ByTurns : Bearing
     doorSystem shuts;
     Vector3[] joints;
     float gone, holds = Holds, stopsAt, since, until, paired;
-    int comes, behind;
+    int comes, behind, caught;
 
     protected override bool IsSolid => false;
 
@@ -162,22 +165,27 @@ public sealed class ByTurns : Bearing
         doors ??= Scenes.FindAll<doorSystem>();
         foreach (var one in doors)
             if (one.exit && Mind.Player is { } him && Vector3.Distance(him.Transform.Position, one.Transform.Position) < Shuts) his.Add(one);
+        // in the end no door holds them
+        if (shuts == null && Mind.IsInEarnest) return;
+
         if (shuts == null && doors.Find(IsBrokenOpen) is { } door) Stop(door, gone);
         else if (shuts == null && DoorOnRope() is { } between)
         {
             Stop(between, reached.Min());
-            until = Time.Now + holds;
+            Catch();
         }
         if (shuts == null) return;
 
+        // whoever stands there at a loss still has to come through
+        if (until == 0 && Mind.Now is Misses) since += Time.FrameTime;
         if (until == 0 && shuts.isDoorOpened() && (shuts.Transform.Position - Walker.Position).WithY(0).Length() > Behind)
         {
             shuts.closeDoors();
-            until = Time.Now + holds;
+            Catch();
         }
         bool holdsThem = until > 0 && (shuts.exit || !shuts.isDoorOpened());
         if (holdsThem) Mind.Share = Held;
-        if (until == 0 ? Time.Now < since + GivesUp : holdsThem && Time.Now < until) return;
+        if (!Mind.IsInEarnest && (until == 0 ? Time.Now < since + GivesUp : holdsThem && Time.Now < until)) return;
 
         if (holdsThem)
         {
@@ -199,6 +207,13 @@ public sealed class ByTurns : Bearing
         (since, until) = (Time.Now, 0);
         behind = reached[0] < reached[1] ? 0 : 1;
         Mind.PlayOn();
+    }
+
+    /// <summary>Their rope is in the door, as their card wants it.</summary>
+    void Catch()
+    {
+        until = Time.Now + holds;
+        if (caught++ < Calms) Mind.Tire();
     }
 
     /// <summary>A shut one between them, on the way that they went: the rope goes round corners.</summary>
