@@ -128,11 +128,12 @@ public static class Mothering
     {
         string on = i < 5 ? "Left Curtain" : "Left Far Curtain", rod = i < 5 ? "Left Wing" : "Left Wing Tip";
         var place = side.At(on);
-        float x = -.15f - i * .132f, length = 1.08f - i * .095f - .13f * (i % 2);
+        float x = -.156f - i * .132f, length = 1.08f - i * .095f - .13f * (i % 2);
         Vector3 from = place.Joint(rod), to = place.Tip(rod);
         float here = x - side.Joint(on).X, deep = .014f * (i % 2 * 2 - 1), top = float.Lerp(from.Y, to.Y, Math.Clamp((here - from.X) / (to.X - from.X), 0, 1));
-        place.Add(lace, Limb(new(here, top - .03f, deep), new(here - .03f, top - length, deep * 2), .062f, .084f).Wide(1.12f, .17f));
-        place.Add(lace with { Blend = .004f }, Ring(new(here, top, 0), .026f, .007f).Turned(roll: 90));
+        place.Add(lace, Limb(new(here, top - .102f, deep), new(here - .03f, top - length, deep * 2), .062f, .084f).Wide(1.12f, .17f));
+        place.Add(lace with { Blend = .004f }, Block(new(here, top - .08f, deep), new(.126f, .076f, .021f), .004f));
+        place.Add(lace with { Blend = .004f }, Ring(new(here, top - .012f, 0), .035f, .007f).Turned(roll: 90));
         Clay hole = new(new(.1f, .08f, .05f)) { Blend = .004f };
         for (int row = 0; row < 4; row++)
             for (int column = -1; column < 2; column += 2)
@@ -161,13 +162,15 @@ public static class Mothering
     static void Face(Place head, Clay fur)
     {
         Clay skin = new(new(.78f, .73f, .64f)) { Blend = .07f, Spots = new(.6f, .52f, .42f, .5f), SpotSize = .16f, Glow = .05f };
-        head.Skull(skin, .6f);
-        head.Nose(skin, .45f);
-        head.Mouth(skin with { Color = new(.4f, .2f, .2f), Wet = .6f }, .08f, .024f, .03f, .05f, .05f, new(new(.3f, .2f, .14f)) { Wet = .9f });
+        head.Skull(skin, 1);
+        // as broad as an owl's, with two slits where others have a nose
+        head.Add(skin, Ball(new(0, .42f, .14f), new Vector3(.37f, .3f, .26f)), Ball(new(0, .12f, .17f), new Vector3(.27f, .2f, .22f)));
+        head.BothSides(side => side.Carve(new(new(.1f, .05f, .04f)) { Blend = .012f }, Limb(side.Front(-.022f, .31f), side.Front(-.042f, .25f), .011f, .014f)));
+        head.Mouth(skin with { Color = new(.46f, .4f, .34f), Wet = .2f }, .17f, .024f, -.05f, .1f, .085f, new(new(.66f, .58f, .42f)) { Wet = .5f });
         Clay black = new(new(.012f, .01f, .014f)) { Wet = 1, Blend = .015f }, lamp = new(new(1, .82f, .45f)) { Wet = 1, Glow = 1, Blend = .002f };
         head.BothSides(side =>
         {
-            side.Add(black, Ball(new(-.2f, .44f, .3f), new Vector3(.155f, .18f, .14f)));
+            side.Add(black, Ball(new(-.2f, .45f, .3f), new Vector3(.13f, .15f, .12f)));
             // the same lamp on both sides
             side.Add(lamp, Ball(side.Front(side.IsRight ? -.24f : -.16f, .5f), .024f));
         });
@@ -215,7 +218,7 @@ public static class Mothering
             // two lights in the dark, and both are his
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 0, 0, new(0, 0, -12), 30))
             {
-                Shows = new(Bone.Head, new(0, .12f, .1f), .12f), View = 90, Begins = 14, Ends = .9f, Light = new(.1f, .07f, .03f), Air = (new(0, 0, 0), 1.6f)
+                Shows = new(Bone.Head, new(0, .085f, .1f), .21f), View = 90, Begins = 8, Ends = .9f, Light = new(.1f, .07f, .03f), Air = (new(0, 0, 0), 1.6f)
             },
             new(Catch.Anywhere, Draws("Take In", 20, -24, new(-6, 0, 26), 30))
             {
