@@ -17,10 +17,10 @@ public static class Damp
     /// <summary>Where its head is, seen from its chest.</summary>
     static Vector3 Neck => new(0, .48f, .01f);
 
-    /// <summary>One arm up and one down, as he fell; it swims with them, for that is what walls are to it.</summary>
+    /// <summary>Both arms down, as he fell; it swims with them, for that is what walls are to it.</summary>
     static ObjectTrack[] Swims(float seconds, float far)
     {
-        return [Turns("Left Arm", 6), Turns("Right Arm", -84), Turns("Left Forearm", -10, -1), Turns("Right Forearm", -36, -1), Turns("Left Thigh", -4, .4f),
+        return [Turns("Left Arm", 46), Turns("Right Arm", -84), Turns("Left Forearm", 62, -.6f), Turns("Right Forearm", -36, -1), Turns("Left Thigh", -4, .4f),
             Turns("Right Thigh", 34, -.4f), Turns("Right Shin", -62, .6f), Turns("Head", 14, -.3f)];
 
         ObjectTrack Turns(string bone, float degrees, float share = 1) => new(bone)
@@ -46,7 +46,8 @@ public static class Damp
         from side in (int[])[-1, 1]
         select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Arm")
         {
-            Angles = [(0, default), (seconds * .35f, new(0, side * -degrees, 0)), (seconds * .7f, new(0, side * -degrees, 0)), (seconds, default)]
+            Angles = [(0, new(0, 0, side * -46)), (seconds * .35f, new(0, side * -degrees, side * -30)), (seconds * .7f, new(0, side * -degrees, side * -30)),
+                (seconds, new(0, 0, side * -46))]
         };
 
     static void Stain(Sculpture body)
@@ -178,9 +179,7 @@ public static class Damp
     {
         Tracks =
         [
-            .. Swims(Rhythm.Length, 0).Where(static track => track.Path is not ("Head" or "Left Arm" or "Left Forearm")),
-            new("Left Arm") { Angles = [(0, new(0, 0, 52)), (Rhythm.Length, new(0, 0, 52))] },
-            new("Left Forearm") { Angles = [(0, new(0, 0, 70)), (Rhythm.Length, new(0, 0, 70))] },
+            .. Swims(Rhythm.Length, 0).Where(static track => track.Path != "Head"),
             new("Hips")
             {
                 Position = [(0, new(0, .04f, 0)), (Rhythm.Length, new(0, .04f, 0))], Angles = [(0, new(-90, 0, 0)), (Rhythm.Length, new(-90, 0, 0))]
