@@ -11,6 +11,8 @@ public enum Hold
     Drapes,
     /// <summary>Stretched between the bones that hang on its own, as a sail is.</summary>
     Spans,
+    /// <summary>The same all along the bone, as a carpet bends.</summary>
+    Flows,
 }
 
 /// <summary>Where a sculptor works: shapes are measured from here and move with this bone. On the right side all is mirrored.</summary>

@@ -92,12 +92,13 @@ sealed class Skinning(Skeleton skeleton, Field field)
         }
 
         int bone = (int)stroke.Bone;
-        if (stroke.Hold == Hold.Bends)
+        if (stroke.Hold is Hold.Bends or Hold.Flows)
         {
             Vector3 joint = skeleton.Position(stroke.Bone), way = skeleton.Tip(stroke.Bone) - joint;
             float length = way.Length(), along = Vector3.Dot(corner - joint, way) / length;
             // A thick limb bends softly, a thin one sharply.
-            float bend = MathF.Min(length * .3f, MathF.Max(stroke.Shape.Radius0, stroke.Shape.Radius1) * 1.2f);
+            float bend = stroke.Hold == Hold.Flows ? length * .5f
+                : MathF.Min(length * .3f, MathF.Max(stroke.Shape.Radius0, stroke.Shape.Radius1) * 1.2f);
             float before = skeleton.ParentOf(stroke.Bone) == null ? 0 : Ease(.5f - along / bend / 2);
             float after = next[bone] == null ? 0 : Ease(.5f + (along - length) / bend / 2);
             if (before > 0) shares[(int)skeleton.ParentOf(stroke.Bone)] += part * before;
