@@ -146,8 +146,8 @@ public sealed class Spectators : Behaviour
                 Body(all, sides);
                 all.At = Matrix4x4.CreateRotationX(i * 4 % 5 * .04f) * Matrix4x4.CreateRotationY(turned / Maths.Degrees)
                     * Matrix4x4.CreateTranslation(seat + new Vector3(0, 1.24f, -.02f));
-                if (sides < 8)
-                    all.Cylinder(new(0, -.12f, 0), new(0, .06f, 0), .1f, .12f, sides, false).Cylinder(new(0, .06f, 0), new(0, .14f, 0), .12f, .07f, sides);
+                if (sides == 3) Wedge(all, .1f, (-.12f, .1f, 0), (.13f, .095f, 0));
+                else if (sides < 8) Wedge(all, .1f, (-.12f, .09f, 0), (.06f, .115f, 0), (.14f, .07f, -.01f));
                 else all.Ball(default, new(.21f, .29f, .23f), 10);
                 Mask(all, sides);
             }
@@ -163,7 +163,7 @@ public sealed class Spectators : Behaviour
         if (sides < 8)
         {
             // round shoulders from afar as well
-            all.Cylinder(new(0, .5f, 0), new(0, .96f, -.03f), .34f, .31f, 4, false).Cylinder(new(0, .96f, -.03f), new(0, 1.13f, -.03f), .31f, .1f, 4, false);
+            Wedge(all, .15f, (.5f, .33f, 0), (.96f, .3f, -.03f), (1.13f, .1f, -.05f));
             return;
         }
 
@@ -172,6 +172,14 @@ public sealed class Spectators : Behaviour
             .Cylinder(new(0, .44f, .05f), new(0, .44f, .46f), .21f, .19f, 7)
             .Cylinder(new(0, 0, .44f), new(0, .5f, .38f), .25f, .17f, 7, false);
     }
+
+    /// <summary>Upright and lit as if it were round, but with a single side towards the stage: many narrow ones beside each other are dear.</summary>
+    /// <param name="rings">From its foot up, how high each lies, half its width, and how far behind the others.</param>
+    static void Wedge(MeshBuilder all, float front, params (float Up, float Half, float Back)[] rings) => all.Sheet(3, rings.Length - 1, (i, k) =>
+    {
+        var (up, half, back) = rings[k];
+        return i % 3 == 0 ? new(0, up, back - half) : new(i == 1 ? half : -half, up, back + front * half / rings[0].Half);
+    });
 
     static void Mask(MeshBuilder all, int sides)
     {

@@ -15,6 +15,7 @@ public static class Playhouse
         bill = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .07f, .05f), SecondColor = new(.62f, .5f, .36f), Size = .3f, Wear = .3f },
         ochre = new() { Surface = SurfaceKind.Plaster, Color = new(.68f, .43f, .12f), SecondColor = new(.62f, .5f, .36f), Size = .3f, Wear = .3f },
         midnight = new() { Surface = SurfaceKind.Plaster, Color = new(.08f, .08f, .16f), SecondColor = new(.62f, .5f, .36f), Size = .3f, Wear = .3f },
+        covered = new() { Surface = SurfaceKind.Cloth, Size = 1.5f },
         kid = new() { Color = new(.8f, .76f, .68f) }, stem = new() { Color = new(.17f, .15f, .06f) }, rose = new() { Color = new(.32f, .04f, .05f) };
 
     /// <summary>Two rows of seats across the spot, for those who look south.</summary>
@@ -26,9 +27,11 @@ public static class Playhouse
         foreach (int row in (int[])[-1, 1])
         {
             var seats = at.At(0, 0, row);
-            seats.Box(plush, new(0, .66f, -.3f), new(3.86f, .66f, .09f)).Box(walnut, new(0, 1, -.31f), new(3.9f, .05f, .13f))
-                .Box(plush, new(0, .4f, 0), new(3.86f, .1f, .52f)).Box(walnut, new(0, .17f, -.1f), new(3.8f, .34f, .1f));
-            foreach (int end in (int[])[-1, 1]) seats.Box(walnut, new(end * 1.94f, .42f, -.04f), new(.06f, .84f, .6f));
+            seats.Put(new("Bench")
+            {
+                new MeshRenderer { Meshes = benches.Value, Materials = [plush, walnut, covered], CastsShadows = false },
+                new MeshRenderer { Mesh = benches.Value[0], Material = walnut, ShownTo = nobody }
+            });
             bool kept = isFree && row == 1;
             for (int i = kept ? 1 : 0; i < 6; i++)
                 if (seats.Luck(i) < .22f) seats.At((i - 2.5f) * .64f, 0, 0).Flame(new(.03f, .6f, .4f), seats.Luck(.08f, .17f, i + 6));
@@ -40,6 +43,41 @@ public static class Playhouse
         }
         return at;
     }
+
+    /// <summary>Sees what only throws shadows: those of the plain shapes would let light through.</summary>
+    static readonly Camera nobody = new();
+
+    /// <summary>Close by, across the hall, and from its other end, where those who sit there hide most of it.</summary>
+    static readonly Lazy<Mesh[]> benches = new(static () =>
+    {
+        const float half = 1.93f, top = 1.02f, back = -.345f, front = -.255f, lap = .26f;
+        MeshBuilder near = new();
+        near.Box(new(0, .66f, -.3f), new(3.86f, .66f, .09f)).Box(new(0, .4f, 0), new(3.86f, .1f, .52f)).NextPart()
+            .Box(new(0, 1, -.31f), new(3.9f, .05f, .13f)).Box(new(0, .17f, -.1f), new(3.8f, .34f, .1f));
+        foreach (int end in (int[])[-1, 1]) near.Box(new(end * 1.94f, .42f, -.04f), new(.06f, .84f, .6f));
+        var fine = near.Build("Bench");
+        return [fine, fine, Plain(false), Plain(true)];
+
+        static Mesh Plain(bool isFar)
+        {
+            MeshBuilder mesh = new() { Color = plush.Color };
+            mesh.NextPart().NextPart();
+            Ahead(.45f, top, front);
+            mesh.Quad(new(-half, .33f, back), new(-half, top, back), new(half, top, back), new(half, .33f, back));
+            if (!isFar)
+            {
+                Ahead(.35f, .45f, lap);
+                mesh.Quad(new(half, .45f, lap), new(half, .45f, front), new(-half, .45f, front), new(-half, .45f, lap));
+            }
+            mesh.Color = walnut.Color;
+            mesh.Box(new(0, 1, -.31f), new(3.9f, .05f, .13f), side => side.Y > 0 || side.Z != 0 && !isFar);
+            Ahead(0, isFar ? .45f : .34f, isFar ? lap : -.05f);
+            foreach (int end in (int[])[-1, 1]) mesh.Box(new(end * 1.94f, .42f, -.04f), new(.06f, .84f, .6f), side => side.X == end || side.Z > 0 || !isFar);
+            return mesh.Build("Bench");
+
+            void Ahead(float low, float high, float z) => mesh.Quad(new(half, low, z), new(half, high, z), new(-half, high, z), new(-half, low, z));
+        }
+    });
 
     /// <summary>A candle of the fewest corners: there are a hundred.</summary>
     static void Flame(this Site at, Vector3 foot, float tall) =>
