@@ -27,6 +27,9 @@ sealed class BehindThings
     int takenAt = -2;
     bool isKnown;
 
+    /// <summary>The part of the picture, from 0 to 1, in which the sky may be seen: all of it, unless the last picture tells more.</summary>
+    public Rect Sky { get; private set; } = Rect.Whole;
+
     /// <summary>Where the last picture ends for what is seen now: nowhere on a side where nothing new comes into sight.</summary>
     Vector2 least, most;
 
@@ -57,6 +60,7 @@ sealed class BehindThings
     {
         // 1 through the metres ahead grows evenly with the depth
         float each = 2 / projection.M43, begin = (-1 - projection.M33) / projection.M43;
+        Sky = SkySeen(camera);
         foreach (ref float place in seen.AsSpan()) place = begin + place * each;
 
         const float slack = .5f;
@@ -75,6 +79,30 @@ sealed class BehindThings
         }
         least = new(low.X < -slack ? 0 : float.MinValue, low.Y < -slack ? 0 : float.MinValue);
         most = new(high.X > columns + slack ? columns : float.MaxValue, high.Y > rows + slack ? rows : float.MaxValue);
+    }
+
+    /// <summary>Where nothing at all was seen, with room for what has come into sight since.</summary>
+    Rect SkySeen(Camera camera)
+    {
+        const float aside = .06f, still = .02f;
+        // things move faster at the edges of a picture than in its middle
+        var turned = new Vector2(2 * Vector3.Distance(camera.Transform.Forward, ahead)) / (2 * camera.SeenAt(1).Half);
+        int left = columns, right = -1, low = rows, high = -1;
+        for (int row = 0; row < rows; row++)
+        {
+            var squares = seen.AsSpan(row * columns, columns);
+            int first = squares.IndexOf(1f);
+            if (first < 0) continue;
+
+            (left, right) = (Math.Min(left, first), Math.Max(right, squares.LastIndexOf(1f)));
+            (low, high) = (Math.Min(low, row), row);
+        }
+        if (right < 0) return turned.X > still ? Rect.Whole : default;
+
+        Vector2 size = new(columns, rows), room = new Vector2(aside) + turned;
+        var from = Vector2.Max(new Vector2(left, low) / size - room, Vector2.Zero);
+        var to = Vector2.Min(new Vector2(right + 1, high + 1) / size + room, Vector2.One);
+        return new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
     }
 
     /// <summary>Whether something stood before all of it.</summary>

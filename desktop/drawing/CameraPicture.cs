@@ -18,6 +18,8 @@ sealed unsafe class CameraPicture
     const int Square = 4;
 
     readonly BehindThings before = new();
+    /// <summary>Where the sky may be seen.</summary>
+    Rect skyPart = Rect.Whole;
     Target squares;
 
     readonly Target[] levels = new Target[4];
@@ -57,11 +59,13 @@ sealed unsafe class CameraPicture
     /// <summary>What needn't be drawn since the last picture didn't show it; null when that says nothing.</summary>
     public BehindThings Recall(Camera camera)
     {
+        skyPart = Rect.Whole;
         if (!before.Knows(camera, out var depths)) return null;
 
         Gl.BindFramebuffer(Gl.Frame, squares.Frame);
         fixed (float* first = depths) Gl.ReadPixels(0, 0, squares.Width, squares.Height, Gl.Red, Gl.Floats, first);
         before.Look(camera);
+        skyPart = before.Sky;
         return before;
     }
 
@@ -109,18 +113,23 @@ sealed unsafe class CameraPicture
         Gl.DepthFunc(Gl.LessOrEqual);
         scenery.DrawOpaque();
         Costs.After("things");
-        if (camera.Backdrop == Backdrop.Sky)
-        {
-            Gl.Disable(Gl.CullFaces);
-            sky.Use();
-            Gl.DrawArrays(Gl.Triangles, 0, 3);
-            Gl.Enable(Gl.CullFaces);
-        }
+        if (camera.Backdrop == Backdrop.Sky && skyPart.Width > 0) DrawSky(width, height);
         Costs.After("sky");
         scenery.DrawSeeThrough();
         texts.DrawInWorld(camera, toClip, new(0, 0, width, height));
         Gl.Disable(Gl.DepthTest);
         Costs.After("see-through things");
+    }
+
+    void DrawSky(int width, int height)
+    {
+        Gl.Disable(Gl.CullFaces);
+        Gl.Enable(Gl.ScissorTest);
+        Gl.Scissor((int)(skyPart.X * width), (int)(skyPart.Y * height), (int)(skyPart.Width * width) + 1, (int)(skyPart.Height * height) + 1);
+        sky.Use();
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+        Gl.Disable(Gl.ScissorTest);
+        Gl.Enable(Gl.CullFaces);
     }
 
     /// <summary>Brings it to the screen or the camera's target, with all that lies between: air, glare, the eye, effects.</summary>

@@ -54,6 +54,11 @@ sealed unsafe class Scenery
     /// <summary>Metres from which on distances no longer matter.</summary>
     const float Farthest = 1000;
 
+    /// <summary>Where a processor draws, one core places corners. So that the others needn't wait for all, they begin after each of so many parts.</summary>
+    const int Parts = 4;
+    /// <summary>Things from which on that pays.</summary>
+    const int Much = 150;
+
     static readonly Dictionary<int, GpuProgram> programs = [];
     static GpuProgram thingDepth, thingShadow, bodyShadow, thingLine, bodyLine;
     static uint boneBuffer;
@@ -66,6 +71,8 @@ sealed unsafe class Scenery
     int[] order = new int[1024];
     Placed[] places = new Placed[1024], sorted = new Placed[1024];
     int count, firstSeeThrough;
+
+    bool IsMuch => !Gl.HasCard && firstSeeThrough >= Much;
 
     /// <summary>Polished floors show what stands on them.</summary>
     public static bool FloorsMirror;
@@ -162,7 +169,16 @@ sealed unsafe class Scenery
         while (firstSeeThrough < count && keys[firstSeeThrough] >> 63 == 0) firstSeeThrough++;
     }
 
-    public void DrawOpaque() => Draw(0, firstSeeThrough);
+    public void DrawOpaque()
+    {
+        int parts = IsMuch ? Parts : 1;
+        for (int i = 0; i < parts; i++)
+        {
+            Draw(firstSeeThrough * i / parts, firstSeeThrough * (i + 1) / parts);
+            if (i < parts - 1) Gl.Flush();
+        }
+    }
+
 
     public void DrawSeeThrough()
     {
@@ -181,6 +197,7 @@ sealed unsafe class Scenery
     {
         thingDepth ??= new("world.vert", "shadow.frag", "DEPTH_ONLY");
         Draw(0, firstSeeThrough, thingDepth, null);
+        if (IsMuch) Gl.Flush();
     }
 
     /// <summary>How far things are from a lamp.</summary>

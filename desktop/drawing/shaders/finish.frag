@@ -6,17 +6,17 @@ out vec4 result;
 uniform sampler2D picture;
 uniform sampler2D air;
 uniform sampler2D shape;
-uniform vec4 effects[5];
+flat in vec4 effect[5];
 
-#define TIME effects[0].w
-#define TINT effects[1].rgb
-#define SATURATION effects[1].w
-#define FADE effects[2]
-#define NOISE effects[3].y
-#define VIGNETTE effects[3].z
-#define SPLIT effects[3].w
-#define BLOCKS effects[4].xy
-#define TURNED effects[4].z
+#define TIME effect[0].w
+#define TINT effect[1].rgb
+#define SATURATION effect[1].w
+#define FADE effect[2]
+#define NOISE effect[3].y
+#define VIGNETTE effect[3].z
+#define SPLIT effect[3].w
+#define BLOCKS effect[4].xy
+#define TURNED effect[4].z
 
 #ifdef SMOOTH
 float bright(vec3 c)

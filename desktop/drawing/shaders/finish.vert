@@ -1,12 +1,15 @@
 // The whole picture, and how wide open the eye is: the same for all pixels, so it is found out once.
 out vec2 at;
 flat out float sensitivity;
+// a processor would look up each number for each pixel
+flat out vec4 effect[5];
 
 uniform sampler2D eyeLight;
 uniform vec4 effects[5];
 
 void main()
 {
+    for (int i = 0; i < 5; i++) effect[i] = effects[i];
     at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
     gl_Position = vec4(at * 2.0 - 1.0, 0, 1);
     vec2 seen = texelFetch(eyeLight, ivec2(0), 0).xy;
