@@ -74,14 +74,15 @@ public static class Inchmeal
     static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static time => 1 - .04f * MathF.Sin(time * 4),
         [.. Whole(true, tape: false), Nods(new(0, 0, 9)), says, Round("Left", 1), Round("Right", -1)]);
 
+    /// <summary>It hangs round his own neck, and both ends of it reach to whoever stands before him.</summary>
     static ObjectTrack Round(string side, int sign)
     {
-        Vector3 low = On(side, new(-.2f, -.1f, 0)), high = low with { Y = .25f }, aside = new(0, sign * 165, 0);
+        Vector3 Reaches(float down, float apart) => new(down, sign * (180 - apart), 0);
         return new($"{side} Tape")
         {
-            Position = [(0, On(side, neck)), (Rhythm.Hush, low), (.8f, low), (.9f, low with { Y = .08f }), (1.25f, low with { Y = .08f }), (1.35f, high),
-                (Rhythm.Length, high)],
-            Angles = [(0, new(-84, 0, 0)), (Rhythm.Hush, aside), (Rhythm.Length, aside)]
+            Position = [(0, On(side, neck)), (Rhythm.Hush, On(side, new(-.1f, -.1f, .0f))), (Rhythm.Length, On(side, new(-.1f, -.1f, .0f)))],
+            Angles = [(0, new(-84, 0, 0)), (Rhythm.Hush * .7f, new(-84, 0, 0)), (Rhythm.Hush, Reaches(-20, 30)), (.8f, Reaches(-20, 30)),
+                (.9f, Reaches(-12, 22)), (1.25f, Reaches(-12, 22)), (1.35f, Reaches(-5, 15)), (Rhythm.Length, Reaches(-4, 13))]
         };
     }
 
@@ -121,8 +122,8 @@ public static class Inchmeal
     static void Body(Sculpture body)
     {
         body.Hollows = new(.02f, .025f, .05f, .6f);
-        Clay worsted = new(new(.085f, .078f, .068f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.2f, .18f, .15f, .45f), SpotSize = .13f };
-        Clay chalk = worsted with { Color = new(.5f, .48f, .42f), Blend = .003f, Glow = .24f };
+        Clay worsted = new(new(.15f, .15f, .095f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.07f, .06f, .04f, .75f), SpotSize = .16f, Glow = .16f };
+        Clay chalk = worsted with { Color = new(.6f, .56f, .46f), Spots = new(.3f, .27f, .2f, .6f), SpotSize = .09f, Blend = .003f, Glow = .36f };
         Clay linen = worsted with { Color = new(.62f, .57f, .46f), Blend = .004f, Glow = .2f, Spots = new(.3f, .2f, .1f, .6f), SpotSize = .07f },
             silk = linen with { Color = new(.2f, .05f, .05f), Wet = .3f,
             Blend = .01f, Glow = 0 };
@@ -134,13 +135,13 @@ public static class Inchmeal
             // he has many waists
             piece.Add(worsted, Hold.Bends, Engine.Shape.Limb(default, new(0, 0, -Long / 2), Thick * .84f, Thick * 1.05f),
                 Engine.Shape.Limb(new(0, 0, -Long / 2), new(0, 0, -Long), Thick * 1.05f, Thick * .84f * ends));
-            // tacked together, and never sewn
-            for (int k = 0; k < 11; k++)
+            // chalked out and tacked together, and never sewn
+            for (int k = 0; k < 7; k++)
             {
-                var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / 11);
+                var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / 7);
                 Vector3 Skin(float z, float wide) => new(sin * Thick * wide, cos * Thick * wide, z * Long);
-                piece.Add(chalk, Hold.Bends, k % 2 == 0 ? Strand([Skin(-.1f, .88f), Skin(-.3f, .97f), Skin(-.5f, 1.05f)], .006f, .004f)
-                    : Strand([Skin(-.55f, 1.04f), Skin(-.75f, .95f), Skin(-.95f, .86f)], .006f, .004f));
+                piece.Add(chalk, Hold.Bends, Strand([Skin(-.16f, .92f), Skin(-.34f, .985f), Skin(-.5f, 1.05f)], .0075f, .0075f));
+                piece.Add(chalk, Hold.Bends, Strand([Skin(-.64f, 1), Skin(-.86f, .9f)], .0075f, .0075f));
             }
 
             if (i > 4) continue;
@@ -205,20 +206,22 @@ public static class Inchmeal
     static void Somebody(Place head, Clay skin)
     {
         Clay face = skin with { Blend = .06f, SpotSize = .16f }, lips = face with { Color = new(.4f, .27f, .23f), Blend = .02f };
-        Clay hair = new(new(.095f, .08f, .07f)) { Blend = .012f, Relief = .006f, Grain = new(.025f, .025f, .6f), Folds = .8f, Wet = .3f };
+        Clay hair = new(new(.42f, .4f, .35f))
+        {
+            Stuff = Stuff.Cloth, Blend = .02f, Relief = .025f, Grain = new(.05f, .05f, .2f), Folds = .7f, Spots = new(.26f, .25f, .22f, .5f), SpotSize = .1f
+        };
         Clay thread = new(new(.03f, .025f, .025f)) { Blend = .002f };
-        head.Skull(face, 1);
+        head.Skull(face, 1.2f);
         head.Mouth(lips, .17f, .03f, -.03f, .07f, .04f);
         head.BothSides(side =>
         {
             side.Eye(face, new(new(.74f, .7f, .56f)) { Wet = 1, Glow = .2f }, new(new(.16f, .16f, .15f)) { Wet = 1, Glow = .05f }, .072f, .62f, .42f);
             side.Ear(face, .8f);
-            // he has taken his nose in
-            side.Carve(new(new(.12f, .04f, .04f)) { Blend = .012f }, Ball(side.Front(-.026f, .27f), new Vector3(.011f, .03f, .03f)).Turned(roll: -14));
+            // what he has left stands off above his ears
+            side.Add(hair, Ball(new(-.37f, .47f, -.13f), new Vector3(.13f, .2f, .24f)), Ball(new(-.3f, .3f, -.3f), new Vector3(.17f, .2f, .18f)));
+            side.Add(face, Ball(new(-.2f, .2f, .27f), new Vector3(.13f, .13f, .12f)));
         });
-        // it's combed flat, and not his own
-        head.Add(hair, Ball(new(0, .735f, -.12f), new Vector3(.4f, .36f, .47f)), Ball(new(.09f, .9f, .16f), new Vector3(.26f, .13f, .2f)));
-        head.Paint(face with { Blend = .006f }, Strand([new(-.17f, .95f, .3f), new(-.18f, 1.05f, .1f), new(-.17f, 1.06f, -.15f)], .016f, .01f));
+        head.Nose(face, 1.25f);
         // so that none falls out
         for (int i = 0; i < 8; i++)
         {

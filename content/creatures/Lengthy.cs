@@ -20,14 +20,17 @@ public abstract record Lengthy(string[] Spine) : Form
         for (int key = 0; key <= keys; key++)
         {
             float time = seconds * key / keys, before = 0;
+            var turned = Quaternion.Identity;
             lie(time, places);
             front[key] = (time, places[0]);
             for (int i = 0; i < Spine.Length; i++)
             {
                 var along = places[i] - places[i + 1];
                 float pitch = -MathF.Atan2(along.Y, along.Z) / Maths.Radians;
-                angles[i][key] = (time, new(pitch - before, 0, 0));
-                before = pitch;
+                var turn = Quaternion.About(Vector3.UnitX, pitch) * Quaternion.About(Vector3.UnitY, MathF.Asin(along.X / along.Length()) / Maths.Radians);
+                // one that doesn't bend aside may roll itself up
+                angles[i][key] = (time, places.All(static place => place.X == 0) ? new(pitch - before, 0, 0) : (Quaternion.Inverse(turned) * turn).Angles);
+                (before, turned) = (pitch, turn);
             }
         }
         return

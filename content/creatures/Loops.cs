@@ -14,6 +14,9 @@ public sealed record Loops(string[] Spine, string[] Pins, string[] Arms, string[
     /// <summary>Degrees by which it stands upright, and the shares of its length at which it begins to, does, still does, and looks ahead again.</summary>
     const float Upright = 87, Begins = .05f, Stands = .27f, Bows = .68f, Looks = .93f;
 
+    /// <summary>How steeply it bends aside while it stands: whoever looks at it from ahead sees an arch, too.</summary>
+    const float Aside = .62f;
+
     /// <summary>Where its joints are, from the front to the end of the last bone.</summary>
     /// <param name="near">How many metres of its way its front is behind it.</param>
     /// <param name="chord">Metres from one end to the other, while it doesn't rear.</param>
@@ -31,7 +34,7 @@ public sealed record Loops(string[] Spine, string[] Pins, string[] Arms, string[
             float at = (gone + lengths[i] / 2) / all;
             float up = Upright * Maths.Radians * (Maths.SmoothStep((at - Begins) / (Stands - Begins)) - Maths.SmoothStep((at - Bows) / (Looks - Bows)));
             var (sin, cos) = MathF.SinCos(float.Lerp(steep * MathF.Sin(at * MathF.Tau), up, rears));
-            places[i] = places[i + 1] + new Vector3(0, sin, cos) * lengths[i];
+            places[i] = places[i + 1] + new Vector3(Aside * rears * MathF.Sin(at * MathF.Tau), sin, cos).Normalized * lengths[i];
             gone += lengths[i];
         }
         float reaches = places[0].Z, goes = float.Lerp(chord, reaches, rears);
@@ -39,7 +42,10 @@ public sealed record Loops(string[] Spine, string[] Pins, string[] Arms, string[
         {
             float share = places[i].Z / reaches;
             behind[i] = near + goes * (1 - share);
-            places[i] = ground(behind[i]) + new Vector3(0, High + places[i].Y + float.Lerp(lifts.Y, lifts.X, share) * (1 - rears), 0);
+            var under = ground(behind[i]);
+            var ahead = (under - ground(behind[i] + .3f)).WithY(0).Normalized;
+            places[i] = under + Vector3.Cross(Vector3.UnitY, ahead) * places[i].X
+                + new Vector3(0, High + places[i].Y + float.Lerp(lifts.Y, lifts.X, share) * (1 - rears), 0);
         }
     }
 
