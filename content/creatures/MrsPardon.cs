@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>One ear, as wide as a door, in a coat of tweed. She has no legs: she rows herself ahead on two canes, and asks only once.</summary>
+/// <summary>One ear, as wide as a door, in a coat of tweed. She has no legs: she rows herself ahead with two oars, and asks only once.</summary>
 public static class MrsPardon
 {
     static readonly Skeleton bones = new("Mrs Pardon",
@@ -10,7 +10,7 @@ public static class MrsPardon
         new("Hips", null, new(0, .42f, 0)), new("Chest", "Hips", new(0, .8f, -.02f)), new("Neck", "Chest", new(0, 1.16f, 0)),
         new("Head", "Neck", new(0, 1.3f, .04f), new(0, 1.9f, .04f)), new("Jaw", "Head", new(0, 1.49f, -.11f), new(0, 1.42f, .03f)),
         new("Left Arm", "Chest", new(-.25f, 1.1f, 0), IsLimb: true), new("Left Forearm", "Left Arm", new(-.56f, 1.02f, -.12f)),
-        new("Left Cane", "Left Forearm", new(-.62f, .92f, .16f)), new("Left Ferrule", "Left Cane", new(-.62f, .02f, .22f), new(-.62f, .01f, .24f)),
+        new("Left Oar", "Left Forearm", new(-.62f, .92f, .16f)), new("Left Blade", "Left Oar", new(-.62f, .02f, .22f), new(-.62f, .01f, .24f)),
     ]);
 
     /// <summary>Her ear comes down over somebody's head. Far down in it lies a face.</summary>
@@ -56,7 +56,7 @@ public static class MrsPardon
             Loops = true,
             Tracks = [new("Neck") { Angles = [(0, new(0, 0, 10)), (1.3f, new(0, 8, 18)), (2.6f, new(0, 0, 10))] }],
         }.On(bones),
-        // both canes at once, as oars
+        // both at once, as in a boat
         Legs = static () => new()
         {
             Legs = [new("Left Arm", 0), new("Right Arm", .07f)], Cycle = .95f, Stride = 1.5f, Ground = .56f, Lift = .16f, Roll = 42, Bounce = .05f, Rocks = 9,
@@ -67,89 +67,115 @@ public static class MrsPardon
 
     static void Body(Sculpture body)
     {
-        body.Hollows = new(.12f, .09f, .08f, .7f);
-        Clay felt = new(new(.43f, .45f, .46f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .002f, Grain = new(.012f), Glow = .1f,
-            Spots = new(.3f, .31f, .32f, .5f), SpotSize = .09f };
-        Clay tweed = Clothes.Cloth(new(.25f, .24f, .19f), .012f) with { Spots = new(.13f, .15f, .1f, .6f), SpotSize = .03f };
-        Clay wood = new(new(.2f, .09f, .04f)) { Stuff = Stuff.Wood, Wet = .8f, Blend = .004f }, rubber = new(new(.05f, .05f, .05f)) { Blend = .004f };
-        Clay glove = new(new(.16f, .13f, .12f)) { Wet = .4f, Blend = .008f }, pearl = new(new(.85f, .82f, .74f)) { Wet = 1, Blend = .001f, Glow = .12f };
+        body.Hollows = new(.13f, .06f, .045f, .8f);
+        // as pale as whatever is always under a hat
+        Clay flesh = new(new(.62f, .54f, .45f))
+        {
+            Blend = .05f, Relief = .002f, Grain = new(.05f), Wet = .12f, Glow = .12f, Spots = new(.44f, .3f, .25f, .5f), SpotSize = .16f
+        };
+        Clay tweed = Clothes.Cloth(new(.17f, .165f, .14f), .01f) with { Spots = new(.1f, .1f, .085f, .5f), SpotSize = .12f, Glow = .05f };
+        Clay wood = new(new(.34f, .3f, .24f)) { Stuff = Stuff.Wood, Blend = .004f, Glow = .12f, Spots = new(.16f, .13f, .1f, .7f), SpotSize = .07f };
+        Clay paint = wood with { Color = new(.3f, .07f, .045f) }, glove = new(new(.16f, .13f, .12f)) { Wet = .2f, Blend = .008f };
 
         // the coat goes on below her to the ground, and is empty there
         body.At("Hips").Add(tweed with { Blend = .04f }, Cone(new(0, -.4f, -.08f), new(0, .3f, 0), .34f, .2f, .03f).Wide(1, .9f));
         body.At("Hips").Carve(new(new(.04f, .03f, .03f)) { Blend = .02f }, Cone(new(0, -.46f, -.08f), new(0, -.2f, -.05f), .31f, .2f, .02f).Wide(1, .9f));
         body.At("Chest").Add(tweed with { Blend = .06f }, Ball(new(0, .08f, 0), new Vector3(.25f, .34f, .19f)),
             Ball(new(0, .25f, -.03f), new Vector3(.29f, .13f, .16f)));
-        for (int i = 0; i < 4; i++) body.At("Chest").Add(wood, Ball(body.At("Chest").Front(.02f, .2f - i * .13f), new Vector3(.017f, .017f, .009f)));
-        for (int i = 0; i < 13; i++)
-        {
-            float turn = (i - 6) * .2f;
-            body.Finely().At("Chest").Add(pearl, Ball(new(MathF.Sin(turn) * .15f, .3f - .07f * MathF.Cos(turn * 1.2f), .02f + .17f * MathF.Cos(turn)), .021f));
-        }
-        body.At("Neck").Add(felt, Hold.Bends, Limb(new(0, -.06f, -.01f), new(0, .2f, .0f), .085f, .1f));
+        body.At("Neck").Add(tweed, Hold.Bends, Limb(new(0, -.06f, -.01f), new(0, .2f, .0f), .13f, .11f));
         body.BothSides(side =>
         {
-            Place arm = side.At("Left Arm"), fore = side.At("Left Forearm"), cane = side.Finely().At("Left Cane");
+            Place arm = side.At("Left Arm"), fore = side.At("Left Forearm"), oar = side.Finely().At("Left Oar");
             arm.Add(tweed, Hold.Bends, Limb(default, arm.Tip("Left Arm"), .085f, .062f));
             fore.Add(tweed, Hold.Bends, Limb(default, fore.Tip("Left Forearm") * .8f, .062f, .056f));
-            cane.Add(wood, Limb(new(0, -.02f, 0), cane.Tip("Left Cane"), .021f, .016f), Limb(new(0, .03f, -.075f), new(0, .012f, .075f), .019f, .016f));
-            cane.Add(rubber, Limb(cane.Tip("Left Cane") + new Vector3(0, .05f, 0), cane.Tip("Left Cane"), .021f, .026f));
-            cane.Add(glove, Ball(new(0, .025f, -.02f), new Vector3(.036f, .034f, .05f)));
-            for (int i = 0; i < 4; i++) cane.Add(glove, Strand([new(.02f, .045f, -.045f + i * .024f), new(-.03f, .035f, -.045f + i * .024f),
-                new(-.02f, -.004f, -.043f + i * .024f)], .0125f, .011f));
+            var tip = oar.Tip("Left Oar");
+            var along = tip.Normalized;
+            oar.Add(wood, Limb(along * -.34f, tip * .7f, .019f, .024f), Limb(along * -.36f, along * -.22f, .024f, .022f));
+            // worn down by all the floors between the water and here
+            oar.Add(wood, Cone(tip * .5f, tip * .68f, .026f, .082f, .004f).Wide(1, .2f), Cone(tip * .67f, tip, .082f, .094f, .004f).Wide(1, .17f));
+            oar.Add(paint, Cone(tip * .74f, tip * .83f, .0855f, .0885f, .003f).Wide(1, .21f));
+            oar.Add(glove, Ball(new(0, .025f, -.02f), new Vector3(.04f, .04f, .05f)));
+            for (int i = 0; i < 4; i++) oar.Add(glove, Strand([new(.02f, .045f - i * .024f, -.035f), new(-.034f, .04f - i * .024f, -.02f),
+                new(-.03f, .036f - i * .024f, .03f), new(.012f, .036f - i * .024f, .034f)], .0135f, .0115f));
         });
-        Ear(body, felt, tweed);
+        Ear(body, flesh);
     }
 
-    static void Ear(Sculpture body, Clay felt, Clay tweed)
+    /// <summary>Where the ear's middle is, seen from the joint of her head, and how much smaller than its own measures it is.</summary>
+    static readonly Vector3 ear = new(0, .36f, .02f);
+    const float Size = .88f;
+
+    /// <summary>What lies deep in it, measured from there.</summary>
+    static readonly Vector3 canal = new(.03f, -.1f, -.06f);
+
+    static void Ear(Sculpture body, Clay flesh)
     {
-        var ear = body.At("Head").From(new(0, .26f, .02f));
-        Clay edge = felt with { Blend = .035f }, dark = new(new(.13f, .125f, .12f)) { Stuff = Stuff.Cloth, Blend = .02f };
-        // an ear lies on its side: so it is wider than high
-        ear.Add(felt with { Blend = .06f }, Ball(new(0, .02f, -.06f), new Vector3(.56f, .42f, .16f)), Ball(new(0, .02f, -.13f), new Vector3(.27f, .27f, .23f)),
-            Ball(new(.34f, -.26f, -.03f), new Vector3(.17f, .16f, .1f)));
-        ear.Carve(felt with { Blend = .05f, Color = felt.Color * .8f }, Ball(new(.02f, .03f, .14f), new Vector3(.47f, .33f, .2f)));
-        Vector3[] rim = new Vector3[22], inner = new Vector3[14];
-        for (int i = 0; i < rim.Length; i++)
+        var at = body.At("Head").From(ear).In(Size);
+        Clay dark = new(new(.02f, .01f, .008f)) { Blend = .05f }, soft = flesh with { Blend = .045f };
+        at.Add(flesh with { Blend = .08f }, Ball(new(.05f, .13f, -.03f), new Vector3(.39f, .5f, .09f)),
+            Ball(new(-.02f, -.02f, -.16f), new Vector3(.24f, .3f, .17f)));
+        // behind it she has done her hair
+        Clay hair = new(new(.3f, .29f, .27f))
         {
-            float turn = -.75f + i * .245f;
-            rim[i] = new(MathF.Cos(turn) * .53f, .03f + MathF.Sin(turn) * .4f, .05f + .03f * MathF.Sin(turn * 2) - Sinks(i, rim.Length));
-        }
-        for (int i = 0; i < inner.Length; i++)
-        {
-            float turn = -.85f + i * .16f;
-            inner[i] = new(MathF.Cos(turn) * .385f, .04f + MathF.Sin(turn) * .29f, .015f - Sinks(i, inner.Length));
-        }
-        ear.Add(tweed with { Blend = .02f, Glow = .12f, Color = new(.3f, .28f, .2f) }, Strand(rim, .058f, .036f));
-        ear.Add(edge, Strand(inner, .044f, .03f));
+            Stuff = Stuff.Cloth, Blend = .02f, Relief = .014f, Grain = new(.03f, .3f, .03f), Folds = .8f, Glow = .06f, Spots = new(.2f, .19f, .18f, .5f)
+        };
+        at.Add(hair, Ball(new(0, .06f, -.2f), new Vector3(.33f, .42f, .14f)), Ball(new(.04f, -.04f, -.34f), new Vector3(.19f, .18f, .14f)));
+        at.Add(new(new(.1f, .06f, .035f)) { Wet = .5f, Blend = .003f }, Limb(new(-.24f, -.13f, -.36f), new(.31f, .08f, -.36f), .013f, .009f));
+        // the lobe hangs
+        at.Add(soft, Ball(new(-.04f, -.46f, .0f), new Vector3(.17f, .21f, .07f)).Turned(roll: -10));
+        at.Carve(flesh with { Blend = .06f, Color = flesh.Color * .75f }, Ball(new(.05f, .12f, .15f), new Vector3(.3f, .4f, .14f)));
+        // round the whole of it, and down to the lobe
+        at.Add(soft, Strand(Curve([new(.06f, -.01f, -.05f), new(-.1f, .03f, .03f), new(-.24f, .12f, .08f), new(-.31f, .26f, .09f), new(-.27f, .42f, .09f),
+            new(-.14f, .54f, .09f), new(.04f, .58f, .09f), new(.22f, .53f, .09f), new(.35f, .4f, .09f), new(.4f, .22f, .08f), new(.38f, .03f, .07f),
+            new(.31f, -.15f, .05f), new(.2f, -.31f, .03f), new(.07f, -.43f, .01f)]), .04f, .056f));
+        // a second fold within, which parts above
+        at.Add(soft, Strand(Curve([new(.08f, -.28f, .05f), new(.18f, -.2f, .06f), new(.23f, -.04f, .06f), new(.22f, .12f, .06f), new(.13f, .25f, .05f),
+            new(.0f, .36f, .03f), new(-.12f, .42f, .0f)]), .06f, .03f));
+        at.Add(soft, Strand(Curve([new(.19f, .16f, .04f), new(.06f, .23f, .03f), new(-.1f, .25f, -.01f)]), .045f, .03f));
         // the way in, and who lies there
-        ear.Carve(dark, Ball(new(0, 0, .04f), new Vector3(.22f, .25f, .15f)));
-        // a button in its lobe, as others wear a pearl
-        Clay horn = new(new(.1f, .06f, .035f)) { Wet = .5f, Blend = .003f };
-        Clay thread = new(new(.5f, .46f, .34f)) { Stuff = Stuff.Cloth, Blend = .001f, Glow = .15f };
-        var at = ear.Front(.36f, -.27f);
-        ear.Add(horn, Ball(at, new Vector3(.075f, .075f, .018f)), Ring(at + new Vector3(0, 0, .01f), .066f, .013f).Turned(pitch: 90));
-        foreach (int way in (int[])[-1, 1])
-            ear.Add(thread, Limb(at + new Vector3(-.024f, way * .017f, .02f), at + new Vector3(.024f, way * .017f, .02f), .006f, .006f));
-        // hemmed with wool
-        Clay yarn = new(new(.06f, .09f, .17f)) { Stuff = Stuff.Cloth, Blend = .002f };
-        for (int i = 0; i < 18; i++)
+        at.Carve(dark, Ball(canal + new Vector3(.02f, .0f, .06f), new Vector3(.17f, .15f, .2f)),
+            Ball(canal + new Vector3(0, -.07f, .02f), new Vector3(.13f, .13f, .2f)));
+        Somebody(at.From(canal + new Vector3(.01f, -.15f, -.14f)).In(.3f));
+        // half of him is behind the knob before it
+        at.Add(soft, Limb(new(-.24f, -.06f, .02f), new(-.14f, -.13f, .09f), .06f, .05f), Limb(new(-.23f, -.27f, .02f), new(-.14f, -.16f, .09f), .07f, .05f));
+        at.Add(soft, Ball(new(.04f, -.32f, .05f), new Vector3(.09f, .05f, .05f)));
+        at.Add(flesh with { Blend = .05f }, Limb(new(-.26f, -.12f, .0f), new(-.22f, -.38f, -.02f), .09f, .07f));
+        // and holds on to it
+        Clay skin = new(new(.56f, .5f, .43f)) { Blend = .003f, Wet = .2f, Glow = .14f };
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 4; i++)
+            {
+                float x = .035f + side * (.045f + .021f * i), low = -.235f - .006f * i;
+                at.Finely().Add(skin, Strand([new(x, low + .02f, .0f), new(x, low + .012f, .085f), new(x + side * .003f, low - .03f, .108f),
+                    new(x + side * .004f, low - .062f, .1f)], .0115f, .009f));
+            }
+        // of the pair she has one left
+        var lobe = at.Front(-.06f, -.5f);
+        at.Add(new(new(.6f, .56f, .46f)) { Wet = .8f, Blend = .002f, Glow = .15f, Spots = new(.3f, .26f, .2f, .5f), SpotSize = .05f }, Ball(lobe, .046f));
+    }
+
+    /// <summary>The same way without corners.</summary>
+    static Vector3[] Curve(Vector3[] by)
+    {
+        const int pieces = 4;
+        Vector3 By(int i) => by[Math.Clamp(i, 0, by.Length - 1)];
+        return [.. Enumerable.Range(0, (by.Length - 1) * pieces + 1).Select(k =>
         {
-            float turn = i * MathF.Tau / 18;
-            ear.Add(yarn, Limb(Seam(turn), Seam(turn + .2f), .0075f, .0075f));
-        }
-        var head = body.At("Head").From(new(0, .065f, -.14f)).In(.42f);
-        Clay skin = new(new(.66f, .6f, .54f)) { Blend = .07f, Wet = .25f, Glow = .07f, Spots = new(.5f, .4f, .36f, .5f), SpotSize = .1f };
-        Clay hair = new(new(.4f, .4f, .41f)) { Stuff = Stuff.Cloth, Blend = .02f, Relief = .05f, Grain = new(.07f, .3f, .07f), Folds = .8f };
-        head.Add(hair, Ball(new(0, .52f, .02f), new Vector3(.54f, .5f, .32f)));
+            int i = Math.Min(k / pieces, by.Length - 2);
+            float t = (float)k / pieces - i;
+            Vector3 from = by[i], to = by[i + 1], leaves = (to - By(i - 1)) / 2, comes = (By(i + 2) - from) / 2;
+            return from + t * (leaves + t * (3 * (to - from) - 2 * leaves - comes + t * (2 * (from - to) + leaves + comes)));
+        })];
+    }
+
+    static void Somebody(Place head)
+    {
+        Clay skin = new(new(.6f, .55f, .48f)) { Blend = .07f, Wet = .25f, Glow = .16f, Spots = new(.45f, .36f, .32f, .5f), SpotSize = .1f };
         head.Skull(skin);
         head.Add(skin, Ball(new(0, .16f, .13f), new Vector3(.27f, .22f, .2f)));
         head.Nose(skin, .8f);
         head.Mouth(skin with { Color = new(.36f, .16f, .16f), Wet = .5f }, .15f, .022f, -.02f, .08f, .06f, new(new(.82f, .75f, .58f)) { Wet = .9f });
-        head.BothSides(side => side.Eye(skin, new(new(.9f, .87f, .8f)) { Wet = 1, Glow = .2f }, new(new(.1f, .1f, .12f)) { Wet = 1 }, .075f, .9f, .5f));
-
-        // neither fold ends bluntly: they run out into the felt
-        static float Sinks(int i, int of) => .11f * MathF.Pow(MathF.Max(0, (i + 5f - of) / 4), 2);
-        Vector3 Seam(float turn) => ear.Front(MathF.Cos(turn) * .262f, MathF.Sin(turn) * .288f);
+        head.BothSides(side => side.Eye(skin, new(new(.9f, .87f, .8f)) { Wet = 1, Glow = .35f }, new(new(.1f, .1f, .12f)) { Wet = 1 }, .075f, .9f, .5f));
     }
 
     public static readonly Creature Creature = new("Mrs Pardon")
@@ -157,7 +183,7 @@ public static class MrsPardon
         Description = "She asks only once. Don't answer: stand still.",
         Beast = beast, Portrait = 1.4f,
         Proportions = new() { Size = .95f },
-        Face = new(Bone.Head, new(0, .25f, .02f), .44f),
+        Face = new(Bone.Head, ear + canal * Size, .44f),
         Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Row", Speed = 6 },
         Kills =
         [
@@ -167,9 +193,11 @@ public static class MrsPardon
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
-                Shows = new(Bone.Head, new(0, .25f, .02f), .55f), Ends = 1.1f, Light = new(.6f, .72f, .85f), Air = (new(.006f, .012f, .03f), .7f)
+                // it asks from so near that nothing else is left of it
+                Shows = new(Bone.Head, ear + (canal + new Vector3(.01f, -.12f, .0f)) * Size, .17f), Begins = 4, Ends = .9f, Dark = .5f,
+                Light = new(1, .6f, .45f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f)
             },
-            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Shows = new(Bone.Head, new(0, .0f, -.05f), 1.1f), Ends = 1 },
+            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Shows = new(Bone.Head, new(0, .1f, -.05f), 1.25f), Ends = 1 },
         ],
         Rhythm = new() { Cocks = .15f, Comes = [.5f, .8f, 1.1f], Takes = .2f },
         Voice = new()
