@@ -14,7 +14,7 @@ public static class Hindsight
         Stand = Clips.HangBack, Walk = Prowls.Retreat, Chase = Prowls.Flight,
         Prowl = Prowls.Searching(Prowls.Retreat, Prowls.Flight, .68f) with { Speed = 1.86f, Cycle = .83f }, Greet = Clips.Farewell,
         Attack = Clips.Overreach, Rams = Clips.BackInto, Hangs = [new(Bone.Head, .9f, 16)],
-        // with a button at a time
+        // with one damp patch at a time
         LooksIn = Clips.Ponder, LooksWith = new(Bone.Hips, new(0, -.04f, .2f), .3f),
         Kills =
         [
@@ -54,7 +54,7 @@ public static class Hindsight
         {
             // he was called out of bed
             var flannel = Clothes.Cloth(new(.68f, .62f, .48f), .012f) with { Glow = .12f, Spots = new(.36f, .27f, .17f, .6f), SpotSize = .09f };
-            Clay thread = new(new(.1f, .03f, .03f)) { Stuff = Stuff.Cloth, Blend = .003f }, horn = new(new(.03f, .02f, .02f)) { Wet = .8f, Blend = .003f };
+            var wool = Clothes.Cloth(new(.42f, .38f, .29f), .01f) with { Glow = .2f, Spots = new(.27f, .23f, .16f, .6f), SpotSize = .12f };
             // no blood has come so far down for a long time
             Clay skin = new(new(.47f, .51f, .52f)) { Blend = .03f, Spots = new(.27f, .3f, .35f, .6f), SpotSize = .03f, Wet = .1f, Glow = .07f };
             Clay nail = new(new(.07f, .04f, .045f)) { Wet = .3f };
@@ -62,33 +62,52 @@ public static class Hindsight
             // The whole man stands with his back to you.
             var back = body.Backwards();
             back.Shirt(flannel, 1.4f);
-            back.Trousers(flannel, 2);
-            Seat(body, flannel, thread, horn);
-            back.Shoes(new(new(.13f, .07f, .06f)) { Stuff = Stuff.Cloth });
-            body.BothSides(side =>
-            {
-                side.Hand(skin, nail, .2f);
-                // he was on his knees before, and went through the wet
-                Clay mud = new(new(.17f, .12f, .07f, .85f)) { Blend = .06f, Relief = .008f, Grain = new(.03f), Wet = .3f };
-                var shin = side.At(Bone.LeftLowerLeg);
-                shin.Paint(mud, Ball(shin.Tip(Bone.LeftLowerLeg), new Vector3(.14f, side.IsRight ? .26f : .18f, .14f)));
-                shin.Paint(mud, Ball(new(0, 0, -.07f), new Vector3(.07f, .1f, .07f)));
-            });
+            back.Trousers(wool, 2);
+            Seat(body, wool);
+            Braces(body);
+            // he went through the wet
+            back.Shoes(new(new(.12f, .085f, .055f)) { Stuff = Stuff.Cloth, Spots = new(.2f, .15f, .09f, .8f), SpotSize = .05f, Wet = .2f });
+            body.BothSides(side => side.Hand(skin, nail, .2f));
             body.Throat(skin, .3f);
             Head(body.At(Bone.Head).In(High * Size), skin, flannel);
         },
     };
 
-    /// <summary>Two buttons and a seam: from afar he seems to smile.</summary>
-    static void Seat(Sculpture body, Clay flannel, Clay thread, Clay horn)
+    /// <summary>Where he has sat for years the cloth is worn, damp and creased. It only looks like somebody.</summary>
+    static void Seat(Sculpture body, Clay wool)
     {
         var hips = body.At(Bone.Hips).Finely();
-        hips.Add(flannel with { Blend = .05f }, Ball(new(0, -.05f, .05f), new Vector3(.19f, .18f, .16f)));
+        hips.Add(wool with { Blend = .05f }, Ball(new(0, -.05f, .05f), new Vector3(.19f, .18f, .16f)));
         Vector3 On(float x, float y) => hips.Touch(new(x, y, 0), new(0, -.5f, 1));
-        hips.Paint(thread, Strand([.. Enumerable.Range(-5, 11).Select(i => On(i * .026f, -.15f + .0042f * i * i))], .014f, .014f));
-        for (int i = -4; i <= 4; i++)
-            hips.Paint(thread, Limb(On(i * .029f, -.128f + .0042f * i * i), On(i * .027f, -.172f + .0042f * i * i), .006f, .006f));
-        foreach (int side in (int[])[-1, 1]) hips.Add(horn, Ball(On(side * .085f, .015f), .032f));
+        Clay damp = new(new(.06f, .048f, .035f, .9f)) { Stuff = Stuff.Cloth, Blend = .035f, Relief = .016f, Grain = new(.035f) };
+        Clay fold = wool with { Blend = .014f }, thread = new(new(.2f, .17f, .12f)) { Stuff = Stuff.Cloth, Blend = .002f };
+        // one is larger, and hangs
+        hips.Paint(damp, Ball(On(-.08f, .012f), new Vector3(.04f, .034f, .06f)), Ball(On(.088f, -.006f), new Vector3(.046f, .05f, .06f)),
+            Ball(On(.094f, -.05f), new Vector3(.02f, .045f, .05f)));
+        hips.Add(fold, Bow(On(-.15f, .03f), On(-.08f, .085f), On(-.025f, .02f), .011f, .006f));
+        hips.Add(fold, Bow(On(.03f, .02f), On(.09f, .08f), On(.16f, .0f), .007f, .012f));
+        // below the seam it gapes
+        Vector3[] crease = [.. Enumerable.Range(0, 9).Select(i => On(-.1f + i * .026f, -.128f - .022f * MathF.Sin(i * .55f) - .004f * i))];
+        hips.Carve(damp with { Blend = .016f, Relief = 0, Color = new(.11f, .09f, .065f, .9f) }, Strand(crease, .003f, .01f));
+        hips.Add(fold, Strand([.. crease.Select(static at => at + new Vector3(0, .03f, .002f))], .01f, .012f));
+        // sewn twice, as all he wears
+        foreach (float x in (float[])[-.008f, .008f])
+            for (int i = 0; i < 15; i++) hips.Paint(thread, Limb(On(x, .15f - i * .016f), On(x, .141f - i * .016f), .0028f, .0028f));
+    }
+
+    /// <summary>They hold the trousers up, and cross where nobody can reach.</summary>
+    static void Braces(Sculpture body)
+    {
+        Clay web = new(new(.12f, .035f, .03f)) { Stuff = Stuff.Cloth, Blend = .003f }, leather = new(new(.06f, .04f, .03f)) { Wet = .3f, Blend = .003f };
+        float waist = body.Joint(Bone.Hips).Y + .1f, neck = body.Joint(Bone.Neck).Y;
+        foreach (int side in (int[])[-1, 1])
+        {
+            Vector2 low = new(side * .09f, waist), middle = new(side * .01f, float.Lerp(waist, neck, .55f)), high = new(side * -.12f, neck - .02f);
+            body.On(Bone.Hips).Strap(leather, low - new Vector2(0, .05f), low + new Vector2(0, .03f), .05f, .008f);
+            body.On(Bone.Spine).Strap(web, low + new Vector2(0, .02f), Vector2.Lerp(low, middle, .5f), .035f);
+            body.On(Bone.Chest).Strap(web, Vector2.Lerp(low, middle, .48f), middle, .035f);
+            body.On(Bone.UpperChest).Strap(web, Vector2.Lerp(low, middle, .98f), high, .035f);
+        }
     }
 
     /// <summary>Whatever can sag has sagged towards his brow, and his hair hangs to the ground.</summary>
