@@ -48,6 +48,15 @@ public static partial class Clips
     /// <summary>Has brought what was ordered.</summary>
     public static readonly Ending Served = Last("Serve", Over(Prowls.Tiptoe.Posture, 4, Aside), Over(Prowls.Tiptoe.Posture, 8, Aside) with { Jaw = 30 }, 8);
 
+    /// <summary>Takes somebody by the head, with both hands, as one takes a dish.</summary>
+    public static readonly Ending ClearAway = Last("Clear Away", Over(Prowls.March.Posture, 0, new() { Out = 8, Elbow = 8, Curl = .6f }),
+        Over(Prowls.March.Posture, 6, Taking(44, 10)), 9, .6f, after: Over(Prowls.March.Posture, 10, Taking(28, 34)));
+
+    static Arm Taking(float apart, float inwards) => new()
+    {
+        Out = apart, Forward = 74, Elbow = 58, Twist = inwards, Palm = 10, Curl = .1f, Claw = .3f, Spread = 14, ShoulderForward = 12, ShoulderUp = 10
+    };
+
     /// <summary>Sets it down before somebody, as one who has been told to deliver it.</summary>
     public static readonly Ending Deliver = Last("Deliver", Delivered(-4, 0), Delivered(5, 0), 0, .5f, Delivered(-10, 0), Delivered(9, -7));
 

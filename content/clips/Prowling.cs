@@ -363,6 +363,11 @@ public static partial class Prowls
         return leg with { Foot = leg.Foot + new Vector3(0, .34f, .2f) * high, Heel = leg.Heel - 10 * high };
     }
 
+    /// <summary>The same with a cloth over the arm, which is held still.</summary>
+    public static readonly Gait Attend = March with { Name = "Attend", Touch = static (pose, share) => March.Touch(pose, share) with { LeftArm = Offered } };
+
+    internal static Arm Offered => new() { Out = 14, Forward = 16, Elbow = 88, Twist = 44, Curl = .7f };
+
     /// <summary>Knees high, shoulders up, fingers counting: the joke of a thief, in earnest.</summary>
     public static readonly Gait Tiptoe = new("Tiptoe")
     {

@@ -111,6 +111,20 @@ public static partial class Clips
         Arms = new() { Out = 10, Forward = -28, Elbow = 24, Twist = 60, Palm = 20, Curl = .4f },
     };
 
+    /// <summary>One foot is in the air already. It comes down when somebody else's does.</summary>
+    public static readonly Clip Attend = new Movement("Attend Standing", 5, Loops: true)
+    {
+        Life = new() { Depth = 0, Shiver = .3f },
+        Keys = [new(0, Attending(0)), new(1.6f, Attending(2)), new(2.1f, Attending(-1)), new(3.9f, Attending(1)), new(5, Attending(0))],
+    };
+
+    static Pose Attending(float sways) => Prowls.March.Posture with
+    {
+        Hips = new(-.05f, 0, 0), HipsTurn = new(-4, 0, -3 + sways), Waist = new(0, 0, 3 - sways), LeftArm = Prowls.Offered,
+        RightLeg = new() { Free = 1, Raise = 78, Bend = 82 + sways * 2, Point = 12 },
+        RightArm = new() { Out = 6, Forward = -24, Elbow = 10, Curl = .8f },
+    };
+
     /// <summary>Bent double, and quite at ease. Now and then his head says no.</summary>
     public static readonly Clip HangBack = new Movement("Hang back", 6, Loops: true)
     {
